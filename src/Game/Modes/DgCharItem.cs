@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A hero with the health that is left.</summary>
+/// <summary>The card of a hero, with a bar of the health that is left.</summary>
 public class DgCharItem : HeroCard
 {
     readonly Bar prgHp = new() { Left = 8, Right = 8, Bottom = 8, Height = 14 };
@@ -21,7 +21,7 @@ public class DgCharItem : HeroCard
         SetHp(health);
     }
 
-    /// <param name="fhp">Of the full health, 0 to 1; without any the hero is out.</param>
+    /// <param name="fhp">Share of health that is left, 0 to 1. At 0 the hero is shown as out.</param>
     public void SetHp(float fhp)
     {
         (prgHp.Value, prgHp.Color, goRetire.Active) = (fhp, fhp > 0.5f ? Tone.Gain : fhp > 0.25f ? Tone.Amber : Tone.Alarm, fhp <= 0);

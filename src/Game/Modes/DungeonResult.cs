@@ -3,9 +3,9 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A reward of the dungeon: its picture, how much of it there is, and the light it carries.</summary>
-/// <param name="Most">Pieces that fly, if there are so many.</param>
-/// <param name="Atlas">Where its picture is; that of the screens when missing.</param>
+/// <summary>A reward of a dungeon: its picture, its amount, and the colour in which it glows.</summary>
+/// <param name="Most">Upper limit of the pieces that fly.</param>
+/// <param name="Atlas">Atlas that has the picture. Without one it is that of the screens.</param>
 public sealed record Loot(string Name, long Amount, SKColor Light, int Most, Atlas? Atlas = null)
 {
     readonly Image? picture = (Atlas ?? Sprite.UsualAtlas)?[Name];
@@ -20,21 +20,20 @@ public sealed record Loot(string Name, long Amount, SKColor Light, int Most, Atl
 }
 
 /// <summary>
-/// A dungeon is cleared. Its hexagonal gate gives back what it held: everything flies into the lampwright's bag, which swallows, swells and
-/// snaps shut.
+/// The animation that plays when a dungeon is cleared. The rewards fly out of a hexagonal gate into a bag, which swells with each and snaps shut at the end.
 /// </summary>
 public sealed class DungeonResult(string place, string level, string word, params Loot[] loot) : IMoment
 {
     const float X = 360, GateY = 396, BagY = 902, Mouth = BagY - 118;
 
-    /// <summary>The gate opens; the first thing leaves; the bag shuts.</summary>
+    /// <summary>Seconds: when the gate opens, when the first reward leaves it, how long each one flies, and when the bag shuts.</summary>
     const float Open = 0.16f, First = 0.24f, Flight = 0.5f, Shut = 1.34f;
 
     public string Sound => "bag";
     public float End => 1.8f;
     public float[] Firsts => [0, Open, First + 0.2f, First + Flight, Shut - 0.08f, Shut - 0.02f, Shut + 0.1f];
 
-    /// <summary>What was special about the place.</summary>
+    /// <summary>Text that says to which attacks the enemies were immune; empty for none.</summary>
     public string Note { get; init; } = "";
 
     readonly int pieces = loot.Sum(one => one.Pieces);
@@ -50,7 +49,7 @@ public sealed class DungeonResult(string place, string level, string word, param
         var bump = Bag(canvas, t);
         Plates(canvas, t, bump);
         var fall = Gleam.Part(t, Open - 0.1f, 0.1f);
-        var up = Note == "" ? 0 : 14; // or the gate's upper stone lies over it
+        var up = Note == "" ? 0 : 14; // with a note the lines stand higher, or the gate's upper stone would cover it
         Tally.Word(canvas, word, X, 108 - up, 92 * (1.5f - 0.5f * Ease.In(fall)), Stuff.Gold, Ease.Clip(fall * 3), 900);
         canvas.Text(where, X, 182 - up, TextStyle.Hud with { Size = 26 }, Tone.C(0xBFF0FF).Fade(Ease.Out(Gleam.Part(t, Open, 0.2f))), Align.Centre, 640);
         canvas.Text(Note, X, 216 - up, TextStyle.Hud with { Size = 21 }, Tone.Gold.Fade(Ease.Out(Gleam.Part(t, Open, 0.2f))), Align.Centre, 640);
@@ -61,7 +60,7 @@ public sealed class DungeonResult(string place, string level, string word, param
     static void Cellar(SKCanvas canvas, SKRect r)
     {
         canvas.Fill(r, Ink.Spot(r.MidX, GateY + 20, 1000, Tone.C(0x3FC0C4), Tone.C(0x2477A8), Tone.C(0x1F3F8E), Tone.C(0x1A1F62), Tone.C(0x0E0D38)));
-        // Courses of stone that lean towards the gate, and the floor the bag stands on.
+        // Rings of stones around the gate, and the floor on which the bag stands.
         for (var i = 0; i < 7; i++)
         {
             using var ring = Form.Hexagon(r.MidX, GateY + 20, 520 + i * 190, 8);
@@ -101,7 +100,7 @@ public sealed class DungeonResult(string place, string level, string word, param
                 canvas.Fill(stud, Ink.Down(stud.Bounds, Tone.C(0xFFF3B0), Tone.C(0xF0A432), Tone.C(0xA2501A)));
             }
         });
-        // rings of light come out of its depth
+        // Rings of light that grow out of the gate.
         for (var i = 0; i < 4; i++)
         {
             var near = (i / 4f + t * 1.1f) % 1;
@@ -111,7 +110,7 @@ public sealed class DungeonResult(string place, string level, string word, param
         canvas.Restore();
     }
 
-    /// <summary>Draws the bag with all that flies into it; returns how hard it was just hit.</summary>
+    /// <summary>Draws the bag and the rewards that fly into it. Returns how strongly it still bounces from those that have landed.</summary>
     float Bag(SKCanvas canvas, float t)
     {
         var (landed, bump) = (0f, 0f);
@@ -157,7 +156,7 @@ public sealed class DungeonResult(string place, string level, string word, param
 
     float Start(int i) => First + (Shut - 0.1f - Flight - First) * i / Math.Max(1, pieces - 1);
 
-    /// <summary>Out of the gate to the sides, then down into the mouth: what is near the bag hides in it.</summary>
+    /// <summary>Draws the rewards that fly: out of the gate to the sides, then down into the bag. The front of the bag is drawn over them afterwards.</summary>
     void Pieces(SKCanvas canvas, float t)
     {
         for (var i = 0; i < pieces; i++)
@@ -184,13 +183,13 @@ public sealed class DungeonResult(string place, string level, string word, param
 
         static (float X, float Y) Place(float fly, float side)
         {
-            // Thrown out and up, then drawn in: the arcs make a heart.
+            // First out and up, then in and down. The paths of both sides together look like a heart.
             var swing = MathF.Sin(MathF.PI * MathF.Pow(fly, 0.75f));
             return (X + side * swing, GateY + (Mouth + 50 - GateY) * MathF.Pow(fly, 1.9f) - 110 * MathF.Sin(MathF.PI * MathF.Min(1, fly * 1.25f)));
         }
     }
 
-    /// <summary>The rarest come last.</summary>
+    /// <summary>The reward to which the piece with this number belongs. Pieces fly in the order of the rewards, the rarest of which stand last.</summary>
     Loot Of(int i)
     {
         foreach (var one in loot)
@@ -199,7 +198,7 @@ public sealed class DungeonResult(string place, string level, string word, param
         return loot[^1];
     }
 
-    /// <summary>How many pieces of this reward are in the bag.</summary>
+    /// <summary>Number of pieces of a reward that are in the bag.</summary>
     int Landed(int kind, float t)
     {
         var (first, landed) = (0, 0);

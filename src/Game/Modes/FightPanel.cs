@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Below the fight of a mode: what it is about, who fights and how well they are, the time, and the way out.</summary>
+/// <summary>The panel below the fight of a mode: title, fighters with their health, clock, gains, and the button that leaves the fight.</summary>
 public sealed class FightPanel : Cover
 {
-    /// <summary>Of a fighter's card.</summary>
+    /// <summary>Height of a fighter's card.</summary>
     public const float High = 224;
 
     const float Aside = 132;
@@ -19,11 +19,11 @@ public sealed class FightPanel : Cover
     readonly Column gains;
     readonly DgCharItem[] fighters;
 
-    /// <param name="leave">Asks whether the player wants to.</param>
-    /// <param name="gains">What the run brings, and what else counts in it.</param>
+    /// <param name="leave">Called by the button that leaves the fight. It asks the player first.</param>
+    /// <param name="gains">Shown beside the cards: what the run brings, and what else is counted in it.</param>
     public FightPanel(Action leave, params Node[] gains) : this(leave, [.. Enumerable.Range(0, PartyChar.Size).Select(_ => new DgCharItem(High))], gains) { }
 
-    /// <param name="fighters">A card for each place, where these show more than health.</param>
+    /// <param name="fighters">The cards of the party's places, for modes that show more than health on them.</param>
     public FightPanel(Action leave, DgCharItem[] fighters, params Node[] gains)
     {
         this.fighters = fighters;
@@ -49,7 +49,9 @@ public sealed class FightPanel : Cover
         OnReshaped();
     }
 
-    /// <summary>The cards stand in the middle of what is free: in a wide window what is beside them moves along, as there is room.</summary>
+    /// <summary>
+    /// Centres the page. In a wider window it moves to the right, until the cards alone stand in the middle and the column beside them has its own room.
+    /// </summary>
     protected override void OnReshaped()
     {
         Top = GameUIMgr.MenuTop;
@@ -58,10 +60,10 @@ public sealed class FightPanel : Cover
         (cards.Top, gains.Top) = (84 + lower, 92 + lower);
     }
 
-    /// <summary>Empty where time doesn't count.</summary>
+    /// <summary>The time that is left. Empty in fights without a limit.</summary>
     public Label Clock { get; }
 
-    /// <summary>Of whom the party fights alone, in place of a second line.</summary>
+    /// <summary>Health of the boss in modes that have only one, 0 to 1. Shows it as a bar in place of the note below the title.</summary>
     public float Health
     {
         set

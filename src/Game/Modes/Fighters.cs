@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>Heroes as a mode lets them fight: copies of a level that all share. What the player's own are worth stays as it is.</summary>
+/// <summary>Copies of heroes for the battle modes, which set their level. The player's own heroes don't change.</summary>
 static class Fighters
 {
-    /// <summary>Dungeons ask what a hero has learned, not how high he was raised.</summary>
+    /// <summary>A copy at level 1, for dungeons: the hero's own level doesn't count there.</summary>
     public static sCharData Novice(sCharData who) => Of(who, 1);
 
-    /// <summary>As high as the stars allow.</summary>
+    /// <summary>A copy at the highest level that the hero's stars allow.</summary>
     public static sCharData Master(sCharData who) => Of(who, DataMgr.constData.ar_CharMaxLevel[who.CurStar]);
 
-    /// <summary>As he was when he came; only his stars count.</summary>
+    /// <summary>A copy at level 1 with the stats with which the hero came. Only his stars add to them.</summary>
     public static sCharData Bare(sCharData who)
     {
         var fighter = Copy.To<sCharData>(who);

@@ -3,8 +3,8 @@ using static Game.eErrorCode;
 namespace Game;
 
 /// <summary>
-/// An exchange of a battle mode: it covers the screen, and a request that the server finds senseless has its own words. What a mode says
-/// besides is added to them.
+/// A request of a battle mode. It covers the screen, and has its own text for a request that the server calls invalid. A mode adds its other texts to
+/// <c>Says</c>.
 /// </summary>
 public sealed class ModeRequest<T> : Request<T> where T : class
 {

@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The lampwright's bag, 380 wide, its middle at (0, 0). What falls in is drawn between <see cref="Back"/> and <see cref="Front"/>.</summary>
+/// <summary>Draws a bag, 380 wide, with its middle at (0, 0). Things that fall into it are drawn between <see cref="Back"/> and <see cref="Front"/>.</summary>
 public static class Satchel
 {
     static readonly SKRect Room = new(-260, -320, 260, 230);
     static readonly Stuff Leather = new(Tone.C(0xFFC67E), Tone.C(0xC8722E), Tone.C(0x6A2B22)), Lining = new(Tone.C(0xE06A7E), Tone.C(0x8E2F55), Tone.C(0x431738));
 
-    /// <param name="shut">0 open, 1 closed: the flap comes over from behind.</param>
+    /// <param name="shut">0 open, 1 closed. Up to 0.5 the flap folds up behind the bag; from there on <see cref="Flap"/> draws it in front.</param>
     public static void Back(SKCanvas canvas, float shut = 0)
     {
         canvas.Prop("satchel strap", Room, 1.3f, 1, static (canvas, _) => Strap(canvas));

@@ -2,11 +2,11 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A step of the rewards.</summary>
-/// <param name="Places">"1" to "3" are medals, "4 ~ 20" or "51% ~ 100%" words.</param>
+/// <summary>A tier of rewards: the places or the score that earn it, and its goods.</summary>
+/// <param name="Places">"1" to "3" are shown as medals, others such as "4 ~ 20" or "51% ~ 100%" as text.</param>
 public sealed record TierView(string Places, GoodsGet[] Goods)
 {
-    /// <summary>Beside a score, in place of the medals.</summary>
+    /// <summary>Picture beside <see cref="Places"/>. Set if they are a score, which has no medal.</summary>
     public string Sign { get; init; } = "";
 
     public static string PlacesOf(int first, int last, bool isShare)
@@ -16,10 +16,10 @@ public sealed record TierView(string Places, GoodsGet[] Goods)
     }
 }
 
-/// <summary>A line of a list of rewards: for what, which goods, and perhaps a button that takes them.</summary>
+/// <summary>A line in a list of rewards: the places or the score that earn them, the goods, and perhaps a button that claims them.</summary>
 public sealed class TierRow : Panel
 {
-    /// <param name="title">The key of what stands above, and below it that of what stands under.</param>
+    /// <param name="title">Key of the text above the places. The text of <paramref name="note"/> stands below them.</param>
     public TierRow(TierView tier, Surface surface, float height, string? title = null, string? note = null, Button? take = null)
     {
         (Width, Height, Surface) = (640, height, surface);

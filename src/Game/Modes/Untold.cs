@@ -19,7 +19,7 @@ static class Untold
         IsBack = isBack,
     });
 
-    /// <summary>Sends what is left. To be done before the player's state is fetched, which has to contain what a run has brought.</summary>
+    /// <summary>Sends all requests that are kept. This has to happen before the player's state is fetched, which must contain what a run has brought.</summary>
     public static IEnumerator Tell(RequestWords words, Action<End>? ended = null)
     {
         foreach (var kept in ConnectDBMgr.GetUntold())
@@ -36,7 +36,7 @@ static class Untold
             Headers = kept.IsBack ? [(Global.HEADER_Back, "1")] : [],
             Tries = 3,
             TakesRefusals = true,
-            HasCodedErrors = kept.Path is Global.URL_DgClear or Global.URL_DgFail, // otherwise the ciphered error can't be read, and counts as success
+            HasCodedErrors = kept.Path is Global.URL_DgClear or Global.URL_DgFail, // otherwise the encrypted error can't be read, and counts as success
             Words = words with { Code = "" },
             Done = _ => isAnswered = true,
             Failed = code => isAnswered = code is not (eErrorCode.NONE or eErrorCode.ERROR_503_GENERAL), // a refusal is an answer too; a server with a full disk has none

@@ -4,19 +4,19 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// After a fight in the arena. The rank is a ladder of lanterns over the old bridge: the player's own rises past the others, and each one
-/// it passes begins to burn. After a defeat it sinks, and they go out.
+/// The animation after a fight in the arena. The player's lantern rises past a row of others, and each one that it passes lights up. After a defeat it sinks,
+/// and they go out.
 /// </summary>
 public sealed class ArenaResult(Champion hero, string word, string name, (int Before, int Now) rank, (int Before, int Now) score, bool isWon) : IMoment
 {
     const float X = 360, Y = 560, Glass = 520, Step = 330;
 
-    /// <summary>The word falls, the lantern travels, and catches.</summary>
+    /// <summary>Seconds: when the word lands, and when the lantern begins and ends its way.</summary>
     const float Blow = 0.2f, From = 0.3f, Till = 1.2f;
 
     readonly Image? ranking = Sprite.UsualAtlas?["menu_ranking"], trophy = Sprite.UsualAtlas?["menu_achieve"];
 
-    /// <summary>Places won. Who wasn't ranked yet has won none.</summary>
+    /// <summary>Places that the player has climbed; below 0 if he fell, and 0 if he wasn't ranked before.</summary>
     readonly int climbed = rank is { Before: > 0, Now: > 0 } ? rank.Before - rank.Now : 0;
 
     public string Sound => isWon ? "rankup" : "rankdown";
@@ -25,7 +25,7 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
 
     public void Leave() => hero.Leave();
 
-    /// <summary>The hero stands in the lantern and rises out of it, with what he holds beside him.</summary>
+    /// <summary>Clips the hero at the lower half of the lantern only, so that his head and what he holds can reach out of it.</summary>
     static readonly SKPath Opening = Frame().Fixed();
 
     static SKPath Frame()
@@ -38,7 +38,7 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
     public void Draw(SKCanvas canvas, float t)
     {
         var way = Ease.Both(Gleam.Part(t, From, Till - From));
-        way += 0.012f * MathF.Sin(MathF.Min(MathF.PI, MathF.Max(0, t - Till + 0.12f) * 14)); // a little too far, and back
+        way += 0.012f * MathF.Sin(MathF.Min(MathF.PI, MathF.Max(0, t - Till + 0.12f) * 14)); // goes a little too far, and swings back
         var (steps, side) = (Math.Clamp(Math.Abs(climbed), 3, 12), isWon ? 1 : -1);
         var shake = Gleam.Shake(t, Blow, 12);
         canvas.Save();
@@ -49,7 +49,7 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
             Gleam.Streak(canvas, 720 * Gleam.Dice(i, 1), (Gleam.Dice(i, 2) + t * 2.4f * side + 9) % 1 * 1700 - 100, isWon ? 90 : -90, 330, 8, Tone.Lilac, 0.5f * speed);
         for (var i = -3; i <= steps + 3; i++)
         {
-            // The others hang left and right of the way.
+            // The other lanterns hang left and right of the player's.
             var y = Y + (way * steps - i) * Step * side + 60;
             if (y is < -160 or > 1440)
                 continue;
@@ -67,7 +67,7 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
             Gleam.Glow(canvas, X, 150, 700, Tone.Cream, 0.7f * (1 - Gleam.Part(t, Blow, 0.2f)));
     }
 
-    /// <summary>The sky is twice as high as the screen: town lights below, stars above.</summary>
+    /// <summary>Draws the sky, which is twice as high as the screen and moves with the lantern: town lights below, stars above.</summary>
     static void Sky(SKCanvas canvas, float way)
     {
         canvas.Save();
@@ -87,7 +87,7 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
         for (var row = 0; row < 3; row++)
             for (var i = -1; i < 9; i++)
             {
-                // roofs behind the bridge
+                // Roofs behind the bridge.
                 var (wide, x) = (96 + 40 * Gleam.Dice(i + 9, row), i * 92 + row * 40f);
                 var top = r.Bottom - 420 + row * 120 - 110 * Gleam.Dice(i + 9, row + 5);
                 var color = Tone.C(0x8E3E86).Mix(Tone.C(0x2A1650), row * 0.42f + 0.1f);
@@ -124,7 +124,7 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
         Gleam.Shards(canvas, X, Y + 120, 560, 44, isWon ? Gleam.Part(t, Till, 0.9f) : 0, Tone.Lemon, Tone.Rose);
     }
 
-    /// <summary>Glass, rim and cap behind the hero.</summary>
+    /// <summary>Glass, rim and cap of the lantern, behind the hero.</summary>
     static void Back(SKCanvas canvas, SKRect r, bool isWon)
     {
         using var glass = Form.Hexagon(r.MidX, r.MidY, r.Height - 16, 8);
@@ -144,7 +144,7 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
         Rim(canvas, r, isWon);
     }
 
-    /// <summary>The lower part of the rim again: above it the hero leans out.</summary>
+    /// <summary>The lower part of the rim once more, in front of the hero.</summary>
     static void Front(SKCanvas canvas, SKRect r, bool isWon)
     {
         canvas.Save();
@@ -204,7 +204,7 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
         Change(canvas, X + 112, 1166, score.Now - score.Before, line, 36);
     }
 
-    /// <summary>What the number beside it counts.</summary>
+    /// <summary>Draws the icon beside a number, which tells what is counted.</summary>
     static void Mark(SKCanvas canvas, Image? picture, float y, float share)
     {
         if (picture != null)

@@ -2,11 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A reward and whether it can be taken.</summary>
-/// <param name="State">0 not earned, 1 to take, 2 taken.</param>
+/// <summary>A tier and whether its reward can be claimed.</summary>
+/// <param name="State">0 not earned, 1 can be claimed, 2 claimed.</param>
 public sealed record RewardView(TierView Tier, int State);
 
-/// <summary>What the arena pays, in four lists. Of the season, the day and the week there is one reward, which stands above; scores are paid one by one.</summary>
+/// <summary>
+/// The window of the arena's rewards, in four lists. Season, day and week have one reward each for the player, shown above the list. Each score has its own.
+/// </summary>
 public sealed class ArenaRewards : Window
 {
     const float Long = Head + 134, Short = Long + 148;
@@ -28,13 +30,13 @@ public sealed class ArenaRewards : Window
         Children = [new Row { Top = Head, Gap = 8, Children = tabs }, help, own, view];
     }
 
-    /// <summary>Gets the number of the list that was pressed.</summary>
+    /// <summary>Called with the index of the list that was pressed.</summary>
     public Action<int>? OnList { get; set; }
 
-    /// <summary>Takes the reward of the shown list that stands above.</summary>
+    /// <summary>Claims the reward above the shown list.</summary>
     public Action? OnTakeOwn { get; set; }
 
-    /// <summary>Gets the number of the score that was pressed.</summary>
+    /// <summary>Claims the reward of a score. Called with its index.</summary>
     public Action<int>? OnTake { get; set; }
 
     public void ToStart() => view.ToStart();
@@ -45,8 +47,8 @@ public sealed class ArenaRewards : Window
             badges[i].Active = waiting[i];
     }
 
-    /// <param name="help">The key of its rule.</param>
-    /// <param name="own">Null for scores: each of them has a button.</param>
+    /// <param name="help">Key of the text that explains the list.</param>
+    /// <param name="own">The reward above the list. Null for scores, each of which has its own button.</param>
     public void Show(int list, string help, RewardView? own, RewardView[] prizes)
     {
         if (!tabs[list].IsChosen)

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>One of a party as others see it.</summary>
+/// <summary>A hero of somebody's party as lists and windows show him.</summary>
 public sealed record FighterView(string Path, int PType, int Stars);
 
-/// <summary>Players of the arena and their parties, ready for lists and windows.</summary>
+/// <summary>Makes the views of players and parties that the arena's lists and windows show.</summary>
 static class ArenaViews
 {
-    /// <summary>For a player whose hero this game doesn't know.</summary>
+    /// <summary>The face for a player whose hero this version of the game doesn't have.</summary>
     public const string StandIn = "114283";
 
     public static RankView Of(jPvpRank player)
@@ -15,7 +15,7 @@ static class ArenaViews
     public static RankView Of(jPvpMatch player)
         => Of(player.Rank, player.OperatorLevel, player.PlayerName, FaceOf(player.CharID), player.Score, player.Point, isPlace: false);
 
-    /// <param name="isPlace">The place is told also while nobody has it.</param>
+    /// <param name="isPlace">Whether the place is shown even if no player has reached it yet.</param>
     static RankView Of(int rank, int level, string name, string face, int score, int point, bool isPlace)
     {
         var place = rank >= 1 && (score >= 1 || isPlace) ? $"{rank}" : "-";
@@ -29,7 +29,7 @@ static class ArenaViews
 
     public static string FaceOf(int id, string other = StandIn) => DataMgr.CharOf(id)?.Path ?? other;
 
-    /// <summary>A place for each, also where lists are shorter.</summary>
+    /// <summary>The party with all its places. Empty ones are null, also where the lists are shorter.</summary>
     public static FighterView?[] PartyOf(int[] ids, int[] stars) => [.. Enumerable.Range(0, PartyChar.Size).Select(place =>
         place < ids.Length && DataMgr.CharOf(ids[place]) is { } who ? new FighterView(who.Path, who.PType, stars.ElementAtOrDefault(place)) : null)];
 

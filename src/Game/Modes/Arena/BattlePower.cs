@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What a party is worth in the arena. The server counts it in the same way for the players whom it makes up.</summary>
+/// <summary>The battle power of a party in the arena. The server counts it in the same way for the opponents that it makes up.</summary>
 public static class BattlePower
 {
     /// <param name="factor"><c>BattlePowConstPvp</c> of the balance numbers.</param>

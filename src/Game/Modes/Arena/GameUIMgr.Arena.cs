@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The arena: opponents, records and results.</summary>
+/// <summary>Popups and panels of the arena.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>Lies over the screen until the fight stands.</summary>
+    /// <summary>The card that names both sides of a fight. It covers the screen until the battle is set up.</summary>
     internal Popup<Spectacle> goPopupPvpVersus => field ??= Place(() => new Spectacle(() => PvpMgr.curMgr!.CloseCard()) { Passes = true });
     public Popup<Spectacle> goPopupPvpResult => field ??= Place(() => new Spectacle(ClosePopupPvpResult), Closing.BeforeStory | Closing.Stays, back: ClosePopupPvpResult);
     public Popup<RecordsWindow> goPopupPvpRecordList => field ??= Place(() => new RecordsWindow(ClosePopupPvpRecordList));
@@ -12,7 +12,7 @@ public partial class GameUIMgr
     public Popup<ArenaRewards> goPopupPvpRew => field ??= Place(() => new ArenaRewards(ClosePopupPvpRew));
     public Popup<RivalWindow> goPopupEnemyParty => field ??= Place(() => new RivalWindow(ClosePopupEnemyParty, () => PvpMgr.curMgr!.BtnPvpBattle()));
 
-    /// <summary>Its buttons at home say what opens it.</summary>
+    /// <summary>Whether the arena is still locked. Its buttons at home then show what unlocks it.</summary>
     internal bool IsArenaLocked { set => homeMenu.IsArenaLocked = value; }
 
     public void OpenPopupPvpResult() => Show(goPopupPvpResult);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The rankings.</summary>
+/// <summary>Popups of the rankings.</summary>
 public partial class GameUIMgr
 {
     public Popup goPopupRankingList => field ??= Place(() => new Window { Key = "all_ranking", Width = 600, Height = 700, OnClose = ClosePopupRankingList });

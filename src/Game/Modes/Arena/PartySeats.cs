@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Another player's party: eight places, some of them perhaps empty.</summary>
+/// <summary>A party in the arena: a grid of eight places, some of which may be empty.</summary>
 public sealed class PartySeats : Grid
 {
     readonly float high;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>One of the party in the arena, with the skills he has: a ready one shines, the others count their seconds.</summary>
+/// <summary>The card of a hero in an arena fight, with his skills. Those that aren't ready are dark and count down their seconds.</summary>
 public sealed class PvpCharItem : DgCharItem
 {
     const float Size = 38;
@@ -12,7 +12,7 @@ public sealed class PvpCharItem : DgCharItem
     public PvpCharItem() : base(FightPanel.High, 62)
         => Face.Add(new Row { Bottom = 26, Height = Size, Gap = 3, Children = [sprSkillActv, sprSkillPasv, sprSkillKano] });
 
-    /// <summary>Names of their pictures; empty for a skill that he doesn't have.</summary>
+    /// <summary>Sets the pictures of the three skills; empty for one that the hero doesn't have.</summary>
     public void SetSkillInfo(string stractv, string strpasv, string strkano)
         => (sprSkillActv.Picture, sprSkillPasv.Picture, sprSkillKano.Picture) = (stractv, strpasv, strkano);
 
@@ -34,7 +34,9 @@ public sealed class PvpCharItem : DgCharItem
 
         public string Picture { set => (picture.Picture, Active) = (value, value != ""); }
 
-        /// <summary>Seconds until it is ready. PERF: told five times a second for each of 24 skills, so only a new number makes a text.</summary>
+        /// <summary>
+        /// Seconds until the skill is ready. PERF: set five times a second for each of 24 skills, so the text is made only when the number changes.
+        /// </summary>
         public float Seconds
         {
             set

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A fight: the entry, the clock, what the cards of the party show, and its one end.</summary>
+/// <summary>A fight in the arena: its start, its clock, and what the cards of the party show.</summary>
 public partial class PvpMgr
 {
     readonly PvpCharItem[] arPvpCharItem = [.. Enumerable.Range(0, PartyChar.Size).Select(_ => new PvpCharItem())];
@@ -11,10 +11,10 @@ public partial class PvpMgr
     Routine? clock;
     int iPvpTime;
 
-    /// <summary>A fight is on, and nobody has told its end yet.</summary>
+    /// <summary>A fight goes on, and its end hasn't been reported yet.</summary>
     bool bPvp;
 
-    /// <summary>Who is being fought, or was last.</summary>
+    /// <summary>The opponent of the current fight, or of the last one.</summary>
     jPvpMatch? enemy;
 
     FightPanel fight => field ??= Screen.groupPanelPvpPlay.Add(new FightPanel(Screen.AskToLeave, arPvpCharItem));
@@ -44,7 +44,7 @@ public partial class PvpMgr
         if (!IsOpen)
             ClosePvp(false);
         else if (!Purse.IsOnline())
-            return; // he may try again at once
+            return; // the opponent's window stays open, so the player can try again at once
         else if (Selected is { BattleAvail: true } rival)
         {
             PlayCard(rival);
@@ -68,7 +68,7 @@ public partial class PvpMgr
             {
                 GameMgr.SetGoods(reply);
                 if (isLate)
-                    return; // nobody has paid or fought
+                    return; // a late answer: the server has undone the entry meanwhile
                 rival.BattleAvail = false;
                 InitMatch();
                 if (IsOpen)
@@ -112,7 +112,7 @@ public partial class PvpMgr
             clock = Run(LoopPvpTime());
     }
 
-    /// <summary>A second of the clock is one of the player's.</summary>
+    /// <summary>Counts down the fight in real seconds, as the game runs faster by the same factor.</summary>
     IEnumerator LoopPvpTime()
     {
         var second = new WaitForSeconds(DataMgr.pvpData.TimeScale);
@@ -123,7 +123,7 @@ public partial class PvpMgr
 
     void ShowTime(int seconds) => fight.Clock.Text = StringMgr.GetTimeStringMin(iPvpTime = seconds);
 
-    /// <summary>Pictures and first cooldowns, as the battle gives them to its units.</summary>
+    /// <summary>Shows the skills of a fighter with the cooldowns that his unit has at the start of the battle.</summary>
     void ShowSkills(int place)
     {
         var (who, row) = (battleCharFriendly[place], arPvpCharItem[place]);
@@ -160,7 +160,7 @@ public partial class PvpMgr
         row.SetHp(fhp);
     }
 
-    /// <summary>The hardest blow of each side is told with the result.</summary>
+    /// <summary>Keeps the hardest hit of each side, which is reported with the result.</summary>
     void AddDeal(int iteam, BigInteger bidam)
     {
         ref var best = ref iteam == BattleMgr.TEAM_FRIENDLY ? ref biBestDamFriendly : ref biBestDamEnemy;

@@ -2,20 +2,20 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Five opponents to choose from. They are good for a day, on which the server hears of the player's party too.</summary>
+/// <summary>The list of opponents. It is fetched when the player first opens it, and again on each new day. Before that his party is uploaded.</summary>
 public partial class PvpMgr
 {
     jPvpMatch[]? pvpMatches;
 
-    /// <summary>The ID of whom the player has looked at last.</summary>
+    /// <summary><c>ID</c> of the opponent whose window was opened last.</summary>
     int iSelectedMatch = -1;
 
-    /// <summary>From then on new opponents are free.</summary>
+    /// <summary>The time from which new opponents are free.</summary>
     static sLimitTimeData ltMatchRefresh => DataMgr.GetLimitTime(Global.LT_PVP, Global.LT_PVP_MatchRefresh);
 
     static bool IsRefreshFree => ltMatchRefresh.LimitTime <= TimeUtils.DT_Now;
 
-    /// <summary>Who is fought; nobody when a late answer has put others in the list since.</summary>
+    /// <summary>The opponent whose window was opened last. Null if a late answer has replaced the list since.</summary>
     jPvpMatch? Selected => pvpMatches?.FirstOrDefault(rival => rival.ID == iSelectedMatch);
 
     ArenaMatches match => field ??= Screen.groupPanelPvpMatch.Add(new ArenaMatches(Screen.OpenPvpMain, BtnPvpParty, BtnPvpRecord, BtnPvpRefresh) { OnRival = OpenMatchInfo });
@@ -40,7 +40,7 @@ public partial class PvpMgr
         ReInitTime();
     }
 
-    /// <summary>Each second, also when the game comes back from a pause: a new day has brought tickets.</summary>
+    /// <summary>Shows the tickets and the time until new opponents are free. Called each second, as a new day brings tickets.</summary>
     void ReInitTime()
     {
         if (!Screen.IsOpenPvpMatch())
@@ -57,7 +57,7 @@ public partial class PvpMgr
 
     IEnumerator SvGetPvpMatch()
     {
-        var hold = CoverMgr.Take(); // also between the two exchanges
+        var hold = CoverMgr.Take(); // covers the screen also between the two requests
         try
         {
             if (CalcFriendlyBattlePow() > 0)
@@ -77,7 +77,7 @@ public partial class PvpMgr
 
     internal void SetMatches(JsonPvpMatch reply)
     {
-        // A newer game may have heroes of whom this one doesn't know. Against nobody a fight would never end.
+        // Leaves out opponents of whose heroes this version of the game knows none: a fight against an empty party would never end.
         pvpMatches = [.. reply.items!.Where(rival => rival.BattleCharInfoEnemy.Any(one => DataMgr.CharIDToIndex(one.ID) >= 0))];
         ltMatchRefresh.LimitTime = reply.leftTimeData!.LimitTime;
         InitMatch();
@@ -93,7 +93,7 @@ public partial class PvpMgr
             Screen.OpenPopupUseDiaMsg(LocalizationText.GetText("msg_usedia_refresh"), LocalizationText.GetText("all_usedia"), DataMgr.constData.ReInitPvpPrice, ActionMatchRefresh);
     }
 
-    /// <summary>Time has passed since the question: nobody pays for what is free or gone by now, or gets for nothing what isn't free yet.</summary>
+    /// <summary>Checks once more whether new opponents are free, and the season is open, as time has passed since the question.</summary>
     void ActionMatchRefresh()
     {
         if (!IsOpen)
@@ -125,7 +125,7 @@ public partial class PvpMgr
         ExpectFight(rival);
     }
 
-    /// <param name="canFight">Null for somebody one only looks at.</param>
+    /// <param name="canFight">Whether the opponent can still be fought. Null for a player of the ranking, who can only be looked at.</param>
     static void ShowParty(RankView player, FighterView?[] party, bool? canFight)
     {
         Screen.goPopupEnemyParty.Window.Show(DataMgr.pvpData.BgName, player, party, canFight);

@@ -2,13 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Who fights for the player: one of two parties, with the strength that counts in the arena. Others meet it as it was sent last.</summary>
+/// <summary>The player's party in the arena, one of two presets, with the stats that count there. Other players fight it as it was uploaded last.</summary>
 public partial class PvpMgr
 {
-    /// <summary>The party as it fights now.</summary>
+    /// <summary>The current party with its stats.</summary>
     readonly sBattleCharInfo[] battleCharFriendly = sBattleCharInfo.CreateBaseData(PartyChar.Size);
 
-    /// <summary>Sent today already.</summary>
+    /// <summary>The party was uploaded today already.</summary>
     bool bUpdatePartyDone = Preferences.GetInt(Global.PREFS_UpdatedPvpParty) == 1;
 
     void SetPartyUpdateState(bool bdone)
@@ -78,7 +78,7 @@ public partial class PvpMgr
         Run(Upload(Global.URL_PvpPresetSelect, ipreset, () => Screen.OpenPopup1Button(LocalizationText.GetText("msg_presetselected", ipreset + 1))).Send());
     }
 
-    /// <summary>The party as it fights now becomes a preset, here and on the server.</summary>
+    /// <summary>Makes the current party a preset, here and on the server.</summary>
     ModeRequest<ErrorCodeMsg> Upload(string path, int ipreset, Action? done = null)
     {
         battleCharFriendly.Select(one => one.ID).ToArray().CopyTo(Preset(ipreset), 0);

@@ -2,16 +2,16 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Who stands where in this season.</summary>
+/// <summary>The ranking of the season.</summary>
 public partial class PvpMgr
 {
-    /// <summary>Places of the ranking and opponents that are shown.</summary>
+    /// <summary>Number of places in the ranking, and of opponents, that are shown.</summary>
     const int I_RANK_MAX = 10, I_MATCH_MAX = 5;
 
     jPvpRank[]? pvpRanks;
     int iMyRank = -1, iTotalRank = I_RANK_MAX, iMaxRank = I_RANK_MAX;
 
-    /// <summary>When the ranking is worth asking for again.</summary>
+    /// <summary>The time from which the ranking is fetched again.</summary>
     DateTime dtRankInit;
 
     OwnPlace OwnPlace => new(iMyRank, iTotalRank, iMaxRank);
@@ -48,7 +48,7 @@ public partial class PvpMgr
 
     IEnumerator SvGetPvpRank()
     {
-        WaitForRanking(); // also after a failure
+        WaitForRanking(); // set before the request, so that it isn't repeated at once after a failure
         return new ModeRequest<JsonPvpRank>(Global.URL_PvpRank) { Done = SetRanking }.Send();
     }
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The player's last fights, as the server tells them with each ranking.</summary>
+/// <summary>The player's last fights. The server sends them with each ranking.</summary>
 public partial class PvpMgr
 {
     jPvpRecord[] pvpRecords = [];

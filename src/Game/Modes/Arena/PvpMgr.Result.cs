@@ -3,13 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A fight ends once, whoever ends it, and its result is told once. A player who left it has lost.</summary>
+/// <summary>The end of a fight. Several callers may end it, but only the first one reports the result. Who leaves a fight has lost it.</summary>
 public partial class PvpMgr
 {
-    /// <summary>Seconds of the game in which the end is seen.</summary>
+    /// <summary>Seconds of game time for which the field is still shown after the end.</summary>
     const float EndTime = 1.5f;
 
-    /// <summary>The battle has decided, or the clock.</summary>
+    /// <summary>Ends the fight when the battle is decided or the time is up.</summary>
     void FinishPvp(bool bwin)
     {
         if (!IsOpen)
@@ -18,7 +18,7 @@ public partial class PvpMgr
             Run(SvPostBattleEnd(bwin, seen: EndTime));
     }
 
-    /// <summary>Somebody else needs the field at once.</summary>
+    /// <summary>Ends the fight as lost, because another mode needs the field at once.</summary>
     void LeavePvp()
     {
         var isOn = EndFight();
@@ -27,6 +27,7 @@ public partial class PvpMgr
             Run(SvPostBattleEnd(false, seen: 0));
     }
 
+    /// <returns>Whether a fight went on until now.</returns>
     bool EndFight()
     {
         clock?.Stop();
@@ -35,7 +36,7 @@ public partial class PvpMgr
         return isOn;
     }
 
-    /// <summary>Gives the field back, once.</summary>
+    /// <summary>Gives the field back to the stages. A second call does nothing.</summary>
     void PvpFinish()
     {
         if (GameMgr.curMgr is not { Mode: BattleMode.Pvp } stages)
@@ -89,7 +90,7 @@ public partial class PvpMgr
         Screen.goPopupPvpResult.Window.Expect(result);
         yield return new WaitForSeconds(seen);
         PvpFinish();
-        if (!IsRemoved) // he may have signed out before he left the field
+        if (!IsRemoved) // the player may have signed out meanwhile
             Screen.goPopupPvpResult.Window.Play(result);
     }
 }

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>What the arena pays: for the place at the season's end, and for the best scores of a season, a day and a week.</summary>
+/// <summary>The arena's rewards: for the place at the season's end, and for the best scores of a season, a day and a week.</summary>
 public partial class PvpMgr
 {
     const int OfSeason = 0, OfScore = 1, OfDay = 2, OfWeek = 3;
 
-    /// <summary>The rules of the lists.</summary>
+    /// <summary>Keys of the texts that explain the lists.</summary>
     static readonly string[] Rules = ["arena_seasonrewhelptext", "arena_bestscorerewhelptext", "arena_dailyrewhelptext", "arena_weeklyrewhelptext"];
 
     rRewData[][]? pvpRewards;
@@ -34,7 +34,7 @@ public partial class PvpMgr
         pvpRewards = [.. lists.Select(list => (rRewData[])[.. (list ?? []).Select((tier, i) => new rRewData(i, tier))])];
         iMaxRank = pvpRewards[OfSeason].TakeWhile(tier => !tier.IsRankPer).Select(tier => tier.CondMax).DefaultIfEmpty(1).Max();
         ReachScores();
-        InitRank(); // now it is known which places are told as shares
+        InitRank(); // the tiers tell beyond which place the ranking shows percent
         SetRewGroup(iRewardTab);
     }
 
@@ -46,7 +46,7 @@ public partial class PvpMgr
         SetRewBadge();
     }
 
-    /// <summary>Whether the one reward of a list can be taken.</summary>
+    /// <summary>State of the single reward of a list (<c>Global.IHAVE_...</c>). In the list of scores each tier has its own.</summary>
     static ref int StateOf(int list)
     {
         if (list == OfSeason)
@@ -64,7 +64,7 @@ public partial class PvpMgr
             Screen.goPopupPvpRew.Window.ShowBadges(waiting);
     }
 
-    /// <summary>Of the season the one for the player's place, of the others the highest that was reached.</summary>
+    /// <summary>The tier that the player has reached: in the list of the season the one of his place, in the others that of his best score.</summary>
     rRewData? OwnTier(int list)
     {
         var (own, best) = (OwnPlace, list == OfDay ? Own.DailyBestScore : Own.WeeklyBestScore);
@@ -101,7 +101,9 @@ public partial class PvpMgr
             Run(SvPostRewGet(iRewardTab, tier));
     }
 
-    /// <summary>A day has ended since, or the place is another one. The player sees what he can take now; until it comes he can read on.</summary>
+    /// <summary>
+    /// Fetches season and rewards anew. The server has refused a reward, as a day has ended or the player's place has changed since they were shown.
+    /// </summary>
     IEnumerator RenewRewards()
     {
         dtRankInit = default;

@@ -2,26 +2,26 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The season: whether one runs, how long, where it is held, and what the player has of it.</summary>
+/// <summary>The season: whether one runs and how long, its background, and the player's results in it.</summary>
 public partial class PvpMgr
 {
-    /// <summary>With this land the arena opens.</summary>
+    /// <summary>The land (<c>Worldmap</c>) that unlocks the arena.</summary>
     internal const int FirstLand = 3;
 
-    /// <summary>A season was found, and the end of it hasn't been noticed yet.</summary>
+    /// <summary>A season runs, and <see cref="ClosePvp"/> hasn't handled its end yet.</summary>
     bool isSeason;
 
-    /// <summary>When the server has to be asked again.</summary>
+    /// <summary>The time from which the season is fetched again.</summary>
     DateTime dtInfoInit;
 
-    /// <summary>The picture of the place, which is held.</summary>
+    /// <summary>Name of the background that is loaded; empty for none.</summary>
     string strBgPath = "";
 
     internal static bool IsUnlocked => DataMgr.constData.PvpAvailable && Player.MaxWorldmap >= FirstLand;
 
     internal static bool IsOpen => DataMgr.pvpData is { ID: >= 0 } season && season.EndAt > TimeUtils.DT_Now;
 
-    /// <summary>Built when the player first comes here.</summary>
+    /// <summary>Created when the player opens the arena for the first time.</summary>
     ArenaRanking main => field ??= Screen.groupPanelPvpMain.Add(new ArenaRanking(Screen.ClosePanelPvp, Screen.OpenPopupPvpHelp, BtnPvpShop, BtnPvpReward, BtnPvpMatch) { OnPlayer = OpenRankInfo });
 
     void SetHomeBtn() => Screen.IsArenaLocked = !IsUnlocked;
@@ -93,10 +93,10 @@ public partial class PvpMgr
         dtInfoInit = reply.RefreshTime;
     }
 
-    /// <summary>Rivals, places and rewards of another season are worth nothing.</summary>
+    /// <summary>Forgets opponents, ranking and rewards of another season.</summary>
     void ForgetSeason() => (pvpRanks, pvpMatches, pvpRewards, dtRankInit, dtInfoInit) = (null, null, null, default, default);
 
-    /// <summary>One season follows the other with a day: who looks at the last one needn't leave and come back.</summary>
+    /// <summary>Fetches the next season if the player is still on the arena's screen. A season ends with a day, and the next one begins at once.</summary>
     internal static void OnNewDay(JsonAttendData reply)
     {
         if (curMgr is not { } arena || IsOpen || !Screen.IsOpenPvp())
@@ -127,10 +127,10 @@ public partial class PvpMgr
 
     void SetHaveGoods() => main.Coins = Player.ArenaCoin;
 
-    /// <summary>Its stall hasn't opened yet.</summary>
+    /// <summary>The arena has no shop yet, and says so.</summary>
     public void BtnPvpShop() => Tell(IsOpen ? "arena_shoplater" : "msg_prepareseason");
 
-    /// <summary>Each second.</summary>
+    /// <summary>Called each second.</summary>
     void LoopShopEvent()
     {
         if (isSeason)
@@ -138,7 +138,7 @@ public partial class PvpMgr
         ReInitTime();
     }
 
-    /// <summary>The season is over, once. A fight that is on ends without a result.</summary>
+    /// <summary>Handles the end of the season; a second call does nothing. A fight that goes on ends without a result.</summary>
     void ClosePvp(bool bmsgpopup)
     {
         main.Match.Active = false;
@@ -146,7 +146,7 @@ public partial class PvpMgr
         if (!isSeason)
             return;
         isSeason = false;
-        if (bmsgpopup || bPvp) // nobody is taken out of a fight without a word
+        if (bmsgpopup || bPvp) // a fight is never broken off without a message
             Tell("msg_prepareopen");
         bPvp = false;
         LeavePvp();
@@ -157,7 +157,7 @@ public partial class PvpMgr
             Screen.ClosePopupEnemyParty();
             Screen.OpenPvpMain();
         }
-        Screen.ClosePopupPvpRew(); // its lists go with the season
+        Screen.ClosePopupPvpRew(); // its lists belong to the season
         ForgetSeason();
     }
 }

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The card that names both sides. It covers the screen from the button until the battle stands.</summary>
+/// <summary>The card that names both sides of a fight. It covers the screen from the press of the button until the battle is set up.</summary>
 public partial class PvpMgr
 {
     readonly Speaker asGo = new();
@@ -11,7 +11,7 @@ public partial class PvpMgr
 
     static Spectacle versus => Screen.goPopupPvpVersus.Window;
 
-    /// <summary>The player looks at an opponent, and may want to fight: all that the fight shows first is read meanwhile.</summary>
+    /// <summary>Preloads all that a fight shows first, while the player still looks at the opponent.</summary>
     void ExpectFight(jPvpMatch rival)
     {
         var store = DataMgr.Instance;
@@ -36,7 +36,9 @@ public partial class PvpMgr
     IEnumerable<string> FightersAgainst(jPvpMatch rival) => battleCharFriendly.Select(one => one.ID)
         .Concat(rival.BattleCharInfoEnemy.Select(one => one.ID)).Select(DataMgr.CharIDToIndex).Where(index => index >= 0).Select(index => DataMgr.charDataList![index].Path);
 
-    /// <summary>PERF: who takes a figure that is still being read reads it once more, and holds up the card.</summary>
+    /// <summary>
+    /// Waits until the figures of all fighters are preloaded. PERF: a figure that is taken before is read a second time, and the card stalls.
+    /// </summary>
     IEnumerator AwaitFighters()
     {
         while (enemy != null && FightersAgainst(enemy).Any(DataMgr.Instance.IsCharAnimExpected))
@@ -63,7 +65,7 @@ public partial class PvpMgr
         versus.Play(card!);
     }
 
-    /// <summary>What it covers is ready: the halves part, but not before they were seen.</summary>
+    /// <summary>Lets the halves of the card part, as the battle behind it is ready, and waits until they do. The card is shown for a minimum time.</summary>
     IEnumerator OpenCard()
     {
         card?.Open(versus.Time);
@@ -72,7 +74,7 @@ public partial class PvpMgr
         asGo.Play();
     }
 
-    /// <summary>The player has looked, and doesn't fight.</summary>
+    /// <summary>Releases the card that was prepared, if the player closes the opponent's window without a fight.</summary>
     internal void ForgetCard()
     {
         if (!Screen.goPopupPvpVersus.Active)

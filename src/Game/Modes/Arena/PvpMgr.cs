@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The arena: a season, its players, and fights against their parties. What the other areas call stands here.</summary>
+/// <summary>The arena: a season, its players, and fights against their parties. This file has the operations that other areas call.</summary>
 public partial class PvpMgr : Node, IScreenMgr
 {
-    /// <summary>How a fight ended, for the server and in the records.</summary>
+    /// <summary>Results of a fight, as the server and the records have them.</summary>
     internal const int RECORD_WIN = 2, RECORD_LOSE = 1;
 
     public static PvpMgr? curMgr { get => field.Alive(); private set; }
@@ -19,7 +19,7 @@ public partial class PvpMgr : Node, IScreenMgr
     public static void SSetHomeBtn() => curMgr?.SetHomeBtn();
     public static void SUnloadResources() => curMgr?.UnloadResources();
 
-    // From the party screen
+    // Called by the party screen
 
     public static void SSetPartyUpdateState(bool done) => curMgr?.SetPartyUpdateState(done);
     public static void SSetParty(int[] charids) => curMgr?.SetParty(charids);
@@ -28,17 +28,17 @@ public partial class PvpMgr : Node, IScreenMgr
     public static void SSavePreset(int ipreset) => curMgr?.SavePreset(ipreset);
     public static void SSelectPreset(int ipreset) => curMgr?.SelectPreset(ipreset);
 
-    /// <summary>How strong the player's party is.</summary>
+    /// <summary>The battle power of the player's party.</summary>
     public static int SCalcFriendlyBattlePow() => curMgr?.CalcFriendlyBattlePow() ?? 0;
 
-    // From the battle
+    // Called by the battle
 
     public static void SPvpJoinSuccess() => curMgr?.PvpJoinSuccess();
 
     /// <inheritdoc cref="AwaitFighters"/>
     public static IEnumerator? SAwaitFighters() => curMgr?.AwaitFighters();
 
-    /// <summary>Both parties stand on the field, and are seen when this is over.</summary>
+    /// <summary>Opens the card over the field and starts the clock. To be called when both parties stand there.</summary>
     public static IEnumerator? SShowField() => curMgr?.ShowField();
 
     public static void SFinishPvp(bool bwin) => curMgr?.FinishPvp(bwin);
@@ -47,7 +47,7 @@ public partial class PvpMgr : Node, IScreenMgr
     public static void SUpdateTeamHp(int iteam, int index, long ihpbattle, float fhp) => curMgr?.UpdateTeamHp(iteam, index, ihpbattle, fhp);
     public static void SUpdateCharSkill(int index, int iskilltype, float ftick, float ftime) => curMgr?.UpdateCharSkill(index, iskilltype, ftick);
 
-    /// <summary>Both parties of the match, a record for each place.</summary>
+    /// <summary>Both parties of the fight, a record for each place.</summary>
     public static sBattleCharInfo[] SGetFriendlyData() => curMgr?.battleCharFriendly ?? [];
     public static sBattleCharInfo[] SGetEnemyData() => curMgr?.GetEnemyData() ?? [];
 
@@ -64,7 +64,7 @@ public partial class PvpMgr : Node, IScreenMgr
     protected override void OnStarted()
     {
         asGo.Track = DataMgr.GetSound("versusgo");
-        GTimeMgr.Instance.SetPvp(false, 1); // the last game screen may have closed over a fight
+        GTimeMgr.Instance.SetPvp(false, 1); // the last game screen may have been closed during a fight
         SetHomeBtn();
     }
 

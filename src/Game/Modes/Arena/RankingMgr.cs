@@ -2,15 +2,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Four rankings of players who are made up on the spot. No button leads here: who really plays stands in the arena.</summary>
+/// <summary>Four rankings with random players. No button opens them: the ranking of real players is that of the arena.</summary>
 public sealed class RankingMgr : Node, IScreenMgr
 {
     const int I_TOP_RANK = 50, I_MY_RANK = 12;
 
-    /// <summary>Where the player stands in his own list.</summary>
+    /// <summary>Index of the player in the list around him.</summary>
     const int OwnLine = 6;
 
-    /// <summary>The last kind has no players yet.</summary>
+    /// <summary>Titles of the rankings. The last one has no players yet.</summary>
     static readonly string[] Kinds = ["PVP", "Daily Clear", "Stage Clear", "PVE"];
 
     (int Mode, bool IsTop)? shown;
@@ -18,7 +18,7 @@ public sealed class RankingMgr : Node, IScreenMgr
 
     public static RankingMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>The best, and those around the player, of each kind.</summary>
+    /// <summary>The best players, and those around the player, for each ranking.</summary>
     (sRankData[] Top, sRankData[] My)[] Lists => field ??= [.. Kinds[..^1].Select(_ => (Create(0, I_TOP_RANK, own: -1), Create(Chance.Range(0, 999), I_MY_RANK, OwnLine))), ([], [])];
 
     static RankingWindow Window => GameUIMgr.curMgr!.goPopupRanking.Window;

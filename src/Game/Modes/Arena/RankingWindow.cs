@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A long ranking: the best, or those around the player.</summary>
+/// <summary>The window of a ranking, with the best players or those around the player.</summary>
 public sealed class RankingWindow : Window
 {
     readonly RecycledList<Line> lines = new() { Make = () => new(), Gap = 4 };

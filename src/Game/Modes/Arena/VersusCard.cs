@@ -4,23 +4,23 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>One side of a fight in the arena.</summary>
-/// <param name="Team">Their faces.</param>
+/// <param name="Team">Faces of the party.</param>
 public sealed record Contender(string Name, string Power, Champion Hero, Image[] Team);
 
 /// <summary>
-/// Before a fight in the arena: the screen breaks along the hexagon's slope, and two lights meet. The cool one above is the opponent's,
-/// the warm one below the player's own. It covers the set-up of the battle and stays until that is ready.
+/// The animation before a fight in the arena. The screen splits along a slanted line, the seam: the half above is the opponent's, in cool light, the half
+/// below the player's, in warm light. It covers the set-up of the battle and stays until that is ready.
 /// </summary>
 public sealed class VersusCard(Contender enemy, Contender own) : IMoment
 {
     /// <summary>The seam runs through the middle of the screen, 30 degrees up to the right.</summary>
     const float X = 360, Y = 640, Slope = 0.57735f;
 
-    /// <summary>When the halves meet; everything else counts from here.</summary>
+    /// <summary>The second at which the halves meet. The other movements follow it.</summary>
     const float Blow = 0.42f;
-    /// <summary>Not shorter than this, however fast the battle is ready.</summary>
+    /// <summary>The card is shown for at least this time, even if the battle is ready earlier.</summary>
     const float Least = 1.2f;
-    /// <summary>From here on the fighters move: before, all else does.</summary>
+    /// <summary>The fighters are animated from here on. Before, they are still pictures, as everything else moves.</summary>
     const float Stands = 1.1f;
     const float Leaving = 0.3f;
 
@@ -31,7 +31,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     public float Opens => leaves;
     public float[] Firsts => [0, 0.2f, 0.34f, Blow, Blow + 0.05f, Blow + 0.2f, 1.1f];
 
-    /// <summary>Each half ends in the seam and in an edge at right angles to it, which comes first and stops beyond the screen.</summary>
+    /// <summary>The outline of a half. It slides in along the seam; its front edge is at right angles to that, and ends up outside the screen.</summary>
     static SKPath Outline(bool isEnemy)
     {
         var x = Zone.Screen.Left - 100;
@@ -48,8 +48,8 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         own.Hero.Leave();
     }
 
-    /// <summary>The battle is ready.</summary>
-    /// <param name="t">Now.</param>
+    /// <summary>Lets the halves part, as the battle is ready.</summary>
+    /// <param name="t">The current time of the animation.</param>
     public void Open(float t) => leaves = MathF.Max(t, Least);
 
     public void Draw(SKCanvas canvas, float t)
@@ -61,7 +61,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         if (left <= 0)
             canvas.Fill(Zone.Screen.Grow(30), Tone.Abyss.Fade(0.8f * Ease.Out(t / 0.16f)));
         var (come, go) = (Ease.Out(Gleam.Part(t, 0.14f, Blow - 0.14f)), Ease.In(left / Leaving));
-        // In along the seam, out away from it.
+        // The halves come in along the seam, and leave at right angles to it.
         if (come > 0)
         {
             var (dx, dy) = ((1 - come) * Reach * 0.866f - go * 560 * 0.5f, (1 - come) * -Reach * 0.5f - go * 560 * 0.866f);
@@ -86,7 +86,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         var (after, way) = (MathF.Max(0, t - Blow), isEnemy ? 1 : -1);
         for (var i = 0; i < 12; i++)
         {
-            // lanterns of the onlookers, far away
+            // Blurred lanterns in the background.
             var (x, y) = (720 * Gleam.Dice(i, 3), isEnemy ? 560 * Gleam.Dice(i, 4) : 1280 - 560 * Gleam.Dice(i, 4));
             Gleam.Hex(canvas, x + way * after * 9, y, 34 + 70 * Gleam.Dice(i, 5), 0, (isEnemy ? Tone.Sky : Tone.Amber).Fade(0.08f + 0.08f * MathF.Abs(MathF.Sin(t * 1.3f + i))));
         }
@@ -96,7 +96,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
             var (x, y) = (way * (1100 * ((Gleam.Dice(i, 6) + t * 3.4f) % 1) - 550), 620 * Gleam.Dice(i, 7));
             Gleam.Streak(canvas, X - x + y * 0.5f * way, Y + x * Slope - way * y, isEnemy ? 150 : -30, 420, 10 + 16 * Gleam.Dice(i, 8), SKColors.White, 0.5f * rush);
         }
-        // The fighter arrives a little later than his light, and keeps drifting.
+        // The fighter arrives a little later than the background, and keeps drifting.
         var late = (1 - Ease.Out(Gleam.Part(t, 0.2f, 0.34f))) * 420 * way + way * (16 - 16 / (1 + after));
         var (headX, headY, scale) = isEnemy ? (226f, 306f, 3.4f) : (492f, 904f, 3.5f);
         var (faceX, faceY, size, faces) = (headX + late, headY - late * Slope, scale / 2.6f, isEnemy ? 1 : -1);
@@ -110,7 +110,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         canvas.Restore();
     }
 
-    /// <summary>Where a figure fades into his colour, and where his name stands.</summary>
+    /// <summary><c>Low</c> is where the fighter fades into the background, <c>Corner</c> where his name stands.</summary>
     static SKRect Low(bool isEnemy) => Zone.Screen.Grow(40) is var all && isEnemy ? all with { Top = 420, Bottom = 640 + 260 * Zone.Near } : all with { Top = 1080 };
     static SKRect Corner(bool isEnemy) => isEnemy ? new(376, 24, 740, 296) : new(-20, 962, 344, 1234);
 
@@ -128,19 +128,21 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         }
     }
 
-    /// <summary>Name, power and the eight who fight, in the free corner.</summary>
+    /// <summary>Draws name, power and the faces of the party in the free corner.</summary>
     static void Plate(SKCanvas canvas, Contender side, bool isEnemy, float t, float go)
     {
         var (x, y) = isEnemy ? (566f, 74f) : (154f, 1012f);
         var come = Ease.Out(Gleam.Part(t, Blow + 0.08f, 0.2f));
         if (come <= 0)
             return;
-        var slide = (1 - come + 2 * go) * (isEnemy ? 320 : -320) + (isEnemy ? Zone.Screen.Right - Theme.Width : Zone.Screen.Left); // the window's corner
+        // Follows the corner of a wider window.
+        var slide = (1 - come + 2 * go) * (isEnemy ? 320 : -320) + (isEnemy ? Zone.Screen.Right - Theme.Width : Zone.Screen.Left);
         canvas.Save();
         canvas.Translate(slide, 0);
         canvas.Prop(("versus plate", isEnemy), Corner(isEnemy).Grow(12), 1, 1, static (canvas, what) => Ground(canvas, Corner(what.isEnemy), what.isEnemy));
         canvas.Restore();
-        canvas.Text(side.Name, x + slide, y, TextStyle.Display with { Size = 42 }, Tone.White, Align.Centre, 250); // the plate is slanted
+        // The name has less room than the power below it, as the plate is slanted.
+        canvas.Text(side.Name, x + slide, y, TextStyle.Display with { Size = 42 }, Tone.White, Align.Centre, 250);
         canvas.Text(side.Power, x + slide, y + 44, TextStyle.Hud with { Size = 26 }, isEnemy ? Tone.Cyan : Tone.Lemon, Align.Centre, 290);
         for (var i = 0; i < side.Team.Length; i++)
         {
@@ -151,7 +153,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         }
     }
 
-    /// <summary>A dark pane that leans like the seam.</summary>
+    /// <summary>Draws a dark pane whose side leans like the seam.</summary>
     static void Ground(SKCanvas canvas, SKRect r, bool isEnemy)
     {
         var cut = 62f;
@@ -162,7 +164,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         canvas.Line(pane, 3, (isEnemy ? Tone.Cyan : Tone.Gold).Fade(0.85f));
     }
 
-    /// <summary>A spark runs up the seam and tears it open; then it stays as a line of light.</summary>
+    /// <summary>Draws the seam: first a spark that runs up along it, then a line of light.</summary>
     static void Seam(SKCanvas canvas, float t, float left)
     {
         var run = Ease.Both(Gleam.Part(t, 0, 0.2f));
@@ -191,7 +193,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         Gleam.Shards(canvas, X, Y, 620, 46, Gleam.Part(t, Blow, 0.75f), Tone.Lemon, Tone.Sky, 0.8f);
     }
 
-    /// <summary>The letters fall, ring, and leave with the halves: the seam goes between them too.</summary>
+    /// <summary>Draws the two letters. They fall, bounce, and leave with the halves, one with each.</summary>
     static void Letters(SKCanvas canvas, float t, float go)
     {
         var fall = Gleam.Part(t, Blow - 0.08f, 0.08f);
@@ -210,7 +212,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         }
     }
 
-    /// <summary>Letters of one even stroke whose corners are cut like the hexagon; the seam goes through them too.</summary>
+    /// <summary>Draws a letter as a stroke of even width with cut corners.</summary>
     static void Strike(SKCanvas canvas, int which)
     {
         using var letter = which == 0

@@ -2,13 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A stronger party for an advertisement: how much stronger is luck, and only the last try counts.</summary>
+/// <summary>The attack bonus for the next run that the player gets for an advertisement. Its size is random, and each one replaces the previous one.</summary>
 public partial class BossChallengeMgr
 {
-    /// <summary>Seconds until the next advertisement may be asked for.</summary>
+    /// <summary>Seconds until the next advertisement can be asked for.</summary>
     const float AdsPause = 7;
 
-    /// <summary>Tries left until the next run.</summary>
+    /// <summary>Advertisements that are left until the next run.</summary>
     static int iChallengeAds
     {
         get => Preferences.GetInt(Global.PREFS_BsChAds, DataMgr.bossChallenge.BsChAdsLimit);

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>A new day of the boss challenge, or another one.</summary>
+/// <summary>Changes of a new day in the boss challenge: new entries, or a new challenge.</summary>
 public partial class BossChallengeMgr
 {
     internal static void OnNewDay(JsonAttendData reply)
     {
         if (ConnectDBMgr.IsOther(DataMgr.bossChallenge.ID, reply.bossChallengeData?.ID))
         {
-            curMgr?.CloseBossChallenge(false); // a run can't go on in a night that is over
+            curMgr?.CloseBossChallenge(false); // a run can't go on in a challenge that is over
             DataMgr.LoadBossChallenge(reply);
             curMgr?.ForgetRanking();
             SSetBossChallenge();

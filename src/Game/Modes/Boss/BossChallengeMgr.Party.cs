@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Who fights in a run, and how much each has dealt.</summary>
+/// <summary>The party of a run, and the damage that each hero has dealt.</summary>
 public partial class BossChallengeMgr
 {
     readonly List<sCharData> bossCharList = [];
     readonly List<BigInteger> biDealList = [];
 
-    /// <summary>Up to the first empty place, each as high as his stars allow.</summary>
+    /// <summary>Takes the heroes up to the first empty place, as copies at the highest level that their stars allow.</summary>
     void SetParty(int[] charids)
     {
         bossCharList.Clear();
@@ -29,7 +29,7 @@ public partial class BossChallengeMgr
             biDealList[index] += bideal;
     }
 
-    /// <summary>The best first; who dealt the same keeps the order of the party.</summary>
+    /// <summary>The party by the damage dealt, the best first. Equal ones keep the order of the party.</summary>
     IEnumerable<(sCharData Who, BigInteger Deal, float Share)> Dealers
     {
         get

@@ -2,16 +2,16 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Who did best in this night, and what the places bring at its end.</summary>
+/// <summary>The ranking of the boss challenge, and the rewards for its places.</summary>
 public partial class BossChallengeMgr
 {
-    /// <summary>Seconds for which a ranking is good.</summary>
+    /// <summary>Seconds until the ranking is fetched again.</summary>
     const int I_RANK_TIME = 300;
 
-    /// <summary>Lines that are shown also when fewer players are ranked.</summary>
+    /// <summary>The list has at least so many lines, even if fewer players are ranked.</summary>
     const int FewestLines = 10;
 
-    /// <summary>When the ranking is worth asking for again.</summary>
+    /// <summary>The time from which the ranking is fetched again.</summary>
     DateTime dtRankInit;
 
     static OwnPlace OwnPlace => new(DataMgr.bsChMyRank, DataMgr.bsChTotalRank, DataMgr.bsChMaxRank);
@@ -35,7 +35,7 @@ public partial class BossChallengeMgr
             InitRank();
     }
 
-    /// <summary>The places of another night are worth nothing.</summary>
+    /// <summary>Forgets the ranking of another boss challenge.</summary>
     void ForgetRanking()
     {
         DataMgr.LoadRankBsChData(0, -1, null);
@@ -44,7 +44,7 @@ public partial class BossChallengeMgr
 
     IEnumerator SvGetBsChRank()
     {
-        dtRankInit = TimeUtils.DT_Now.AddSeconds(I_RANK_TIME); // also after a failure
+        dtRankInit = TimeUtils.DT_Now.AddSeconds(I_RANK_TIME); // set before the request, so that it isn't repeated at once after a failure
         return new ModeRequest<JsonBsChRankData>(Global.URL_BsChRank) { Done = SetRanking }.Send();
     }
 

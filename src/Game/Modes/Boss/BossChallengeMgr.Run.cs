@@ -4,13 +4,16 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>A run: one boss after another against the clock. Each that falls counts whole, the last one by the health it lost.</summary>
+/// <summary>
+/// A run of the boss challenge: one boss after another against the clock. A defeated boss gives the full score, the last one a share by the health that it
+/// lost.
+/// </summary>
 public partial class BossChallengeMgr
 {
-    /// <summary>What a fallen boss counts.</summary>
+    /// <summary>Score for a defeated boss.</summary>
     public const int BSCH_SCORE_TRANS = 10000;
 
-    /// <summary>Below so many seconds nobody comes any more.</summary>
+    /// <summary>With fewer seconds left no other boss comes.</summary>
     const int LastCall = 2;
 
     readonly Label lblPlayBossWave = new() { Style = TextStyle.Strong, Room = 130 }, lblPlayBossReward = new() { Style = TextStyle.Strong, Room = 84 };
@@ -18,10 +21,10 @@ public partial class BossChallengeMgr
 
     int iChallengeScore, iChallengeWave, iChallengeTime;
 
-    /// <summary>Coins won in the run; -1 while there is none.</summary>
+    /// <summary>Coins won in the run; -1 without a run.</summary>
     int iChallengeReward = -1;
 
-    /// <summary>The boss stands, and hasn't been counted yet.</summary>
+    /// <summary>The current boss hasn't been counted yet.</summary>
     bool bChallengeCalc;
 
     FightPanel fight => field ??= Screen.groupPanelBossPlay.Add(new FightPanel(Screen.AskToLeave,
@@ -49,7 +52,7 @@ public partial class BossChallengeMgr
             act();
     });
 
-    /// <summary>The party was chosen meanwhile: whether he may enter is asked once more.</summary>
+    /// <summary>Starts the run with a party. The entries are checked once more, as time has passed while it was chosen.</summary>
     void StartChallenge(int[] charids) => IfThereAreEntries(() =>
     {
         if (!Network.IsReachable)
@@ -81,15 +84,15 @@ public partial class BossChallengeMgr
         clock = Run(LoopChallengeTime());
     });
 
-    /// <summary>With its difficulty.</summary>
+    /// <summary>Name and difficulty of the boss challenge, for the animations.</summary>
     static string NightName => $"{LocalizationText.GetText("all_bsch")} · {SGetStageName()}";
 
-    /// <summary>A great moment will show him soon, and must not wait for his pictures.</summary>
+    /// <summary>Preloads the large figure of the first boss, which the animations show soon.</summary>
     static void ExpectBoss() => DataMgr.Instance.ExpectCharAnim(BossOf(0).Path, blarge: true);
 
     void ChallengeJoinFail() => Screen.OpenBossMain();
 
-    /// <summary>Bonuses make the fight faster, and the clock with it: each run has the same game time.</summary>
+    /// <summary>Counts down the run. Bonuses that speed up the game also speed up this clock, so each run has the same game time.</summary>
     IEnumerator LoopChallengeTime()
     {
         var second = new WaitForSeconds(Group!.TimeScale);
@@ -132,7 +135,7 @@ public partial class BossChallengeMgr
 
     void UpdateBossHp(float fhp) => fight.Health = fhp;
 
-    /// <summary>A boss pays for each tenth of its health. Beyond the highest score nothing is paid, and nothing is counted.</summary>
+    /// <summary>Adds coins for tenths of a boss's health. The number on the screen stops at the coins of the highest score that counts.</summary>
     void AddReward(int irewunit)
     {
         if (iChallengeReward < 0)
@@ -150,7 +153,7 @@ public partial class BossChallengeMgr
         iChallengeScore += (int)((1 - fhp) * BSCH_SCORE_TRANS);
     }
 
-    /// <summary>Whoever ends the run calls this; the second call finds nothing left to end.</summary>
+    /// <summary>Ends the run and reports its score. A second call reports nothing.</summary>
     public void FinishChallenge()
     {
         if (!IsOpen)
@@ -175,7 +178,7 @@ public partial class BossChallengeMgr
         }, score));
     }
 
-    /// <summary>Who closes the window leaves the run as well: the next start tells what was dealt until then.</summary>
+    /// <summary>Ends the run if the game screen closes, also at the end of the program. The next start then sends the report.</summary>
     protected override void OnHidden()
     {
         if (iChallengeReward >= 0)
@@ -183,8 +186,8 @@ public partial class BossChallengeMgr
     }
 
     /// <summary>Stops the clock and gives the field back.</summary>
-    /// <param name="counts">Also what the last boss has lost.</param>
-    /// <returns>Whether a run was on.</returns>
+    /// <param name="counts">Whether the damage to the last boss is still added to the score.</param>
+    /// <returns>Whether a run went on until now.</returns>
     bool EndRun(bool counts)
     {
         var isOn = iChallengeReward >= 0;
@@ -199,7 +202,7 @@ public partial class BossChallengeMgr
         return isOn;
     }
 
-    /// <summary>The best score once more, without a fight.</summary>
+    /// <summary>Gets the rewards of the best score once more, without a fight.</summary>
     public void BtnSkipChallenge() => IfThereAreEntries(() =>
     {
         ResetBossChallengeAds();
@@ -228,7 +231,7 @@ public partial class BossChallengeMgr
         },
     }.Send();
 
-    /// <param name="best">Until now: whoever reaches it lights all lanterns.</param>
+    /// <param name="best">The best score before this run. The animation lights all lanterns if it is reached.</param>
     void ShowResult(int score, int best, int coins)
     {
         Screen.ClosePopupChallengeStart();

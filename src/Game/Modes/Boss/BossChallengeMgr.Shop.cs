@@ -3,10 +3,12 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>The stall that takes the coins of the Long Night. It is filled anew each week.</summary>
+/// <summary>The shop that takes the coins of the boss challenge. Its goods change each week.</summary>
 public partial class BossChallengeMgr
 {
-    /// <summary>Seconds until a server that couldn't fill the stall is asked again. It is asked under a cover: without the pause nobody could leave.</summary>
+    /// <summary>
+    /// Seconds until a server that had no new goods is asked again. The request covers the screen: without the pause the player couldn't leave.
+    /// </summary>
     const int StallPause = 60;
 
     DateTime nextGoods;
@@ -29,7 +31,7 @@ public partial class BossChallengeMgr
         LoopShop();
     }
 
-    /// <summary>Each second while it is open.</summary>
+    /// <summary>Called each second. Shows how long the goods are for sale, and fetches new ones afterwards.</summary>
     void LoopShop()
     {
         if (!Screen.IsOpenCoinShop())
@@ -47,13 +49,13 @@ public partial class BossChallengeMgr
         IsOwned(item) ? LocalizationText.GetText("all_have") : item.BuyMulti > 0 ? LocalizationText.GetText("all_buyxcnt", Math.Max(0, item.BuyMulti - item.BuyCount), item.BuyMulti) : "",
         item.BuyMulti > 0 && item.BuyCount >= item.BuyMulti || IsOwned(item)))]);
 
-    /// <summary>A choice among relics that the player all has.</summary>
+    /// <summary>Whether the item is a choice among relics that the player all has.</summary>
     static bool IsOwned(dCoinShopData item)
         => item.ItemType == Global.TYPE_CBOOTY && DataMgr.bootyDataList!.All(relic => relic.BaseStar != item.SubType || relic.Level > 0);
 
     static string NameOf(dCoinShopData item) => item.Name != "" ? LocalizationText.GetText(item.Name) : StringMgr.GetItemName(item.ItemType, item.SubType);
 
-    /// <summary>The same goods as before keep the counts that are here.</summary>
+    /// <summary>Takes over the shop's goods. If they are the same as before, the number of purchases stays as it is here.</summary>
     void ReInitShopItems(dCoinShopData[] rows, jShopData[] bought)
     {
         DataMgr.ReloadCoinShopData(rows, bought);
@@ -75,7 +77,7 @@ public partial class BossChallengeMgr
                 onYes: () => ActionCoinShopBuy(id));
     }
 
-    /// <summary>The stall may have been filled anew while the question was open.</summary>
+    /// <summary>Looks up the item once more, as the goods may have changed while the question was open.</summary>
     void ActionCoinShopBuy(int id)
     {
         if (Ware(id) is { } item)
@@ -96,7 +98,7 @@ public partial class BossChallengeMgr
         {
             GameMgr.SetGoods(reply.goods);
             GameMgr.SetEquipBox(reply.equipData);
-            Ware(item.ID)?.BuyCount += 1; // the stall may have been filled anew meanwhile
+            Ware(item.ID)?.BuyCount += 1; // the goods may have changed meanwhile
             ReInitShopItems();
             GameUIMgr.SOpenPopupGoodsGet([new(item.ItemType, item.SubType, item.ItemCount)], GoodsWays.ComeByMail(item.ItemType, item.SubType) ? Global.MOVE_BSCH_SHOP : -1);
         },

@@ -2,7 +2,9 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The boss challenge, a Long Night: its screen, its time, and what the player has reached. It is open as long as its card is shown.</summary>
+/// <summary>
+/// The boss challenge (Long Night): its screen, its time, and the player's results. Its card <c>goBtnBoss</c> is shown as long as it is open.
+/// </summary>
 public partial class BossChallengeMgr : Node, IScreenMgr
 {
     readonly EventCard goBtnBoss = new(Tone.Crimson), goBtnShop = new(Tone.Azure);
@@ -33,38 +35,38 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     public static void SAddCharDeal(int index, BigInteger bideal) => curMgr?.AddCharDeal(index, bideal);
     public static void SAddReward(int irewunit) => curMgr?.AddReward(irewunit);
 
-    /// <summary>The party of this run, who comes in the next wave, and the place and music of the fight.</summary>
+    /// <summary>The party of the run, the boss of its next wave, and background and music of the fight.</summary>
     public static List<sCharData> SGetParty() => curMgr?.bossCharList ?? [];
     public static List<sEnemyData> SGetBoss() => curMgr?.GetBoss() ?? [];
     public static string SGetBgName() => Group?.BgName ?? "";
     public static string SGetBgmName() => Group?.Bgm ?? "";
 
-    /// <summary>The difficulty, as the player reads it.</summary>
+    /// <summary>The name of the difficulty.</summary>
     public static string SGetStageName() => LocalizationText.GetText(GroupName);
 
     internal static bool IsOpen
         => DataMgr.bossChallenge is { ID: >= 0 } challenge && challenge.EndAt > TimeUtils.DT_Now && DataMgr.playBsChData != null && DataMgr.bsChGroup != null;
 
-    /// <summary>How hard it is for players who have come as far.</summary>
+    /// <summary>The difficulty, which depends on how far the player has come. Null without a boss challenge.</summary>
     static jBsChGroupData? Group => DataMgr.bossChallenge.ID >= 0 ? DataMgr.bsChGroup : null;
 
     static jPlayBsChData Own => DataMgr.playBsChData!;
 
-    /// <summary>The place of the player's group among those that are rewarded.</summary>
+    /// <summary>Index of the player's difficulty among those that have rewards.</summary>
     static int OwnGroup => Math.Max(0, Array.FindIndex(DataMgr.bsChRewards ?? [], group => group.ID == DataMgr.playBsChData?.ChallengeGroup));
 
     static string GroupName => $"bsch_group{OwnGroup}";
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
 
-    /// <summary>Who comes in a wave; they take turns.</summary>
+    /// <summary>The boss of a wave. The bosses of the difficulty take turns.</summary>
     static sEnemyData BossOf(int wave)
     {
         var bosses = Group!.Enemies;
         return DataMgr.bossEnemyList![Math.Max(0, DataMgr.BossIDToIndex(bosses[wave % bosses.Length]))];
     }
 
-    /// <summary>Built when the player first comes here.</summary>
+    /// <summary>Created when the player opens the boss challenge for the first time.</summary>
     LongNight main => field ??= Screen.groupPanelBossMain.Add(new LongNight(Screen.ClosePanelBoss, Screen.OpenPopupChallengeHelp, BtnBossShop, BtnShowReward, BtnBossChallengeGo));
 
     protected override void OnCreated() => curMgr = this;
@@ -78,7 +80,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
         SetBossChallenge();
     }
 
-    /// <summary>Another night has begun, or this one is over.</summary>
+    /// <summary>Shows the boss challenge if another one has begun, or closes it if it is over.</summary>
     public void SetBossChallenge()
     {
         if (!IsOpen)
@@ -106,7 +108,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
             Run(SvGetBsChRank());
     }
 
-    /// <summary>The stall stays open between two nights.</summary>
+    /// <summary>Shows the shop's own card between two boss challenges. During one the shop is opened from there.</summary>
     void ShowShopCard() => goBtnShop.Active = !goBtnBoss.Active && Wares.Length > 0;
 
     public void SetBsChJoin()
@@ -124,7 +126,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
             stall.Coins = coins;
     }
 
-    /// <summary>Each second.</summary>
+    /// <summary>Called each second. Shows the time that is left, and closes the boss challenge at its end.</summary>
     public void CheckBossChallenge()
     {
         if (!goBtnBoss.Active)
@@ -139,7 +141,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
             main.TimeLeft = goBtnBoss.TimeLeft;
     }
 
-    /// <summary>The night is over, once. A run that is on ends without a score.</summary>
+    /// <summary>Closes the boss challenge at its end; a second call does nothing. A run that goes on ends without a score.</summary>
     public void CloseBossChallenge(bool bmsgpopup)
     {
         if (!goBtnBoss.Active)
@@ -173,7 +175,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
         LoopShop();
     }
 
-    /// <summary>Whoever comes too late hears it.</summary>
+    /// <summary>Runs the action if the boss challenge is open. Otherwise the player is told that it isn't.</summary>
     void IfOpen(Action act)
     {
         if (IsOpen)

@@ -4,14 +4,14 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// The Long Night begins. Night is a sea here: its tide comes up the road and puts out one pair of lanterns after the other. In the dark two
-/// eyes open. Then the player's own lantern flares, and its hexagon of light finds what stands there.
+/// The animation at the start of a run. A dark tide comes up a road and puts out its lamps, two eyes open in the dark, and then a growing hexagon of light
+/// shows the boss.
 /// </summary>
 public sealed class BossEntrance(Performer boss, SKColor eyes, string title, string name) : IMoment
 {
     const float X = 360, Far = 520, Size = 7.1f;
 
-    /// <summary>All lamps are out; the eyes open; the light comes; the name lands.</summary>
+    /// <summary>Seconds: when all lamps are out, when the eyes open, when the light comes, and when the name lands.</summary>
     const float Dark = 0.62f, Eyes = 0.72f, Flare = 1.02f, Name = 1.22f;
 
     public string Sound => "boss";
@@ -26,7 +26,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         var shake = Gleam.Shake(t, Flare, 10) + Gleam.Shake(t, Name, 22);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
-        // The picture creeps closer until the light hits, then it is thrown back.
+        // The picture comes closer until the light appears, then it jumps back.
         var near = 1 + 0.07f * Ease.In(t / Flare) - 0.07f * Ease.Out(Gleam.Part(t, Flare, 0.2f)) + 0.03f * Gleam.Part(t, Flare, 2);
         canvas.Translate(X, Far + 100);
         canvas.Scale(near);
@@ -66,7 +66,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         }
     }
 
-    /// <summary>The tide begins here, and grows with the distance it has left.</summary>
+    /// <summary>The second at which the tide begins, and the rate at which its way grows.</summary>
     const float Wet = 0.03f, Haste = 3.1f;
 
     static SKRect Sea => Zone.Screen.Grow(40) with { Top = 0, Bottom = 402 };
@@ -77,7 +77,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         if (t < Wet || t > Flare + 0.1f)
             return;
         var y = Far + 60 + 640 * s;
-        // The water mirrors the pale sky where it is far.
+        // The water, which is lighter far away.
         canvas.Save();
         canvas.Translate(0, Far + 52);
         canvas.Scale(1, (y - 60 * s - Far - 52) / 400);
@@ -99,7 +99,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         canvas.Scale(s * World.Width / Theme.Width, s);
         canvas.Prop("tide", new SKRect(-1900, -90, 1900, 60), 0.8f, 1, static (canvas, _) =>
         {
-            // waves with a rim of cold light; what is left of the foam are small hexagons
+            // Waves with a light edge, and small hexagons as foam.
             using var b = new SKPathBuilder();
             b.MoveTo(-1900, -90);
             for (var i = 0; i < 38; i++)
@@ -121,7 +121,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         var s = 1 / (1 + i * 0.62f);
         var (x, ground) = (X + side * (272 * s + 30), Far + 60 + 640 * s);
         var top = ground - 700 * s;
-        // Each flickers once before it goes.
+        // A lamp flickers once before it goes out.
         var off = Wet + MathF.Log(s / 0.2f) / Haste;
         var lit = t < off - 0.06f ? 1 : t < off - 0.03f ? 0.3f : t < off ? 0.85f : 0;
         canvas.Fill(new SKRect(x - 7 * s, top, x + 7 * s, ground), Tone.C(0x0B0A2A));
@@ -132,7 +132,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
             Gleam.Beam(canvas, x, top, 0, 640 * s, 480 * s, Tone.Amber, 0.32f * lit);
         }
         Lamps.Draw(canvas, x, top, 132 * s, lit, Tone.Amber);
-        // What is left rises as a thread of smoke with a red point.
+        // Then a thread of smoke rises from it, over a red glow.
         var gone = Gleam.Part(t, off, 0.5f);
         if (gone is > 0 and < 1)
         {
@@ -167,7 +167,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
 
     static readonly SKPath Slit = Form.Svg("M-24 6 C-10 -4 10 -14 30 -16 C24 4 4 14 -24 6 Z").Fixed();
 
-    /// <summary>The hexagon of light grows over the night; inside it everything has its colours.</summary>
+    /// <summary>Draws the growing hexagon of light, in which the boss is seen in his colours.</summary>
     void Found(SKCanvas canvas, float t, float light)
     {
         var size = 200 + 2400 * light;
@@ -195,7 +195,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         Gleam.Shards(canvas, X, 700, 700, 50, Gleam.Part(t, Flare, 0.8f), Tone.Lemon, Tone.Coral);
     }
 
-    /// <summary>Leans in it, from edge to edge: the wider the screen, the higher it is.</summary>
+    /// <summary>Area of the slanted band behind the name. It reaches from edge to edge, so it is higher on a wider screen.</summary>
     static SKRect Band
     {
         get
@@ -206,7 +206,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         }
     }
 
-    /// <summary>A band of night across the lower third, and the name on it.</summary>
+    /// <summary>Draws a dark band across the lower third, and the boss's name on it.</summary>
     void Title(SKCanvas canvas, float t)
     {
         var come = Ease.Out(Gleam.Part(t, Name - 0.16f, 0.16f));

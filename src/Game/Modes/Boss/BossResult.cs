@@ -3,22 +3,22 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>One of the party and what it dealt: 0 to 1 of the best, and in words.</summary>
+/// <summary>A hero of the party and the damage that he dealt: as a share of the best hero's, 0 to 1, and as text.</summary>
 public sealed record Dealer(string Path, float Share, string Deal)
 {
     public Image? Face { get; } = DataMgr.Instance.GetAtlasCharIcon()?[Path];
 }
 
 /// <summary>
-/// The end of the boss challenge. The damage is light: while it is counted it climbs through the dark boss and runs round the hexagon,
-/// and each reward it reaches is a lantern that begins to burn and throws its coins.
+/// The animation at the end of a run. While the damage is counted, light rises through the dark boss and runs around the hexagon. Each lantern that it
+/// reaches lights up and throws coins.
 /// </summary>
 /// <param name="goal">The damage that lights all lanterns.</param>
 public sealed class BossResult(Performer boss, string title, long damage, long goal, int coins, Dealer[] party) : IMoment
 {
     const float X = 360, Y = 430, Size = 470, Scale = 5.4f;
 
-    /// <summary>The count runs, and lands; the party's bars follow.</summary>
+    /// <summary>Seconds at which the count begins and ends. The bars of the party follow.</summary>
     const float From = 0.3f, Till = 1.2f;
 
     public string Sound => "damage";
@@ -32,7 +32,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     static readonly SKPoint[] Corners = [.. Enumerable.Range(0, 7).Select(i => Corner(i % 6))];
     static readonly SKPath Window = Form.Hexagon(X, Y, Size - 36, 6).Fixed();
 
-    /// <summary>The boss is too large for the hexagon: it holds the sides, but not the head.</summary>
+    /// <summary>Clips the boss, which is larger than the hexagon: at its sides and below, but not above.</summary>
     static readonly SKPath Opening = Window.Op(Form.Box(X - (Size - 36) * 0.45f, -200, (Size - 36) * 0.9f, Y + 180), SKPathOp.Union).Fixed();
 
     static SKPoint Corner(int i)
@@ -67,7 +67,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
             Gleam.Glow(canvas, X, Y, 900, Tone.Cream, 0.6f * (1 - Gleam.Part(t, Till, 0.16f)));
     }
 
-    /// <summary>Night above, light below; between them the line that the damage pushes up.</summary>
+    /// <summary>Draws the boss in the hexagon: dark above, and in full light below a line that rises with the count.</summary>
     void Middle(SKCanvas canvas, float t, float way, float count)
     {
         var come = Ease.Pop(Gleam.Part(t, 0, 0.26f));
@@ -84,7 +84,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         canvas.SaveLayer(Opening.Bounds, null);
         canvas.Save();
         canvas.ClipPath(Opening, SKClipOperation.Intersect, true);
-        // What is counted shakes it once more.
+        // The boss shakes while the damage is counted.
         var x = X + (count is > 0 and < 1 ? 7 * MathF.Sin(t * 85) : 0);
         boss.Draw(canvas, x, Y - 84, Scale, "Idle", t, 1, Tone.C(0x0F0A34).Fade(0.88f));
         canvas.ClipRect(new(0, line, 720, 1280));
@@ -101,7 +101,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         Gleam.Streak(canvas, X - 270, line, 180, 270, 12, Tone.Cream, 1);
     }
 
-    /// <summary>Over the hexagon wings and antlers end without an edge.</summary>
+    /// <summary>Fades out the boss at both sides, where wings and antlers would end in a hard edge above the hexagon.</summary>
     static readonly SKPaint Fading = new()
     {
         BlendMode = SKBlendMode.DstIn,
@@ -122,7 +122,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     float Share => Math.Clamp((float)damage / goal, 0.01f, 1);
     int Reached => (int)(Share * 6 + 0.02f);
 
-    /// <summary>The moment at which the count passes this lantern.</summary>
+    /// <summary>The moment at which the count reaches a lantern.</summary>
     float Passed(int lamp) => From + (Till - From) * (1 - MathF.Pow(MathF.Max(0, 1 - lamp / 6f / Share), 1 / 2.2f));
 
     void Ring(SKCanvas canvas, float t, float way)
@@ -150,15 +150,15 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     void Numbers(SKCanvas canvas, float t, float count)
     {
-        Tally.Word(canvas, title, X, 92, 58, Stuff.Silver, Ease.Out(t / 0.2f), room: 1180); // it never swells
+        Tally.Word(canvas, title, X, 92, 58, Stuff.Silver, Ease.Out(t / 0.2f), room: 1180); // it doesn't grow, so it needs no spare room
         var hit = t > Till ? MathF.Exp((Till - t) * 9) : 0;
         Gleam.Glow(canvas, X, 800, 430, Tone.Amber, 0.35f + 0.6f * hit, 0.34f);
-        // It trembles while it runs and lands a little too large.
+        // The number trembles while it counts, and lands a little too large.
         var jump = count is > 0 and < 1 ? 3 * MathF.Sin(t * 90) : 0;
         Tally.Number(canvas, (long)(damage * (double)count), X, 800 + jump, 132 * (0.9f + 0.1f * count + 0.3f * hit), Stuff.Gold);
     }
 
-    /// <summary>Each lantern that is reached throws its coins; they land in one purse.</summary>
+    /// <summary>Draws the coins that fly from the lanterns that were reached to the total.</summary>
     void Coins(SKCanvas canvas, float t)
     {
         const float Purse = 926;
@@ -191,7 +191,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         Tally.Number(canvas, reached == 0 ? coins : coins * landed / (reached * 5), X + 36, Purse, 60, Stuff.Gold, come);
     }
 
-    /// <summary>Eight lights, as high as what each one dealt.</summary>
+    /// <summary>Draws a bar for each hero of the party, as high as the damage that he dealt.</summary>
     void Party(SKCanvas canvas, float t)
     {
         for (var i = 0; i < party.Length; i++)
@@ -207,7 +207,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
             canvas.Translate(x, 1160 - high);
             canvas.Prop(("boss bar", i == 0), new SKRect(-36, -20, 36, 200), 1.2f, 1, static (canvas, what) =>
             {
-                // A column of light with the hexagon's roof.
+                // A column of light with a pointed top.
                 using var bar = Form.Polygon(3, new(0, -14), new(25, 0), new(25, 190), new(-25, 190), new(-25, 0));
                 canvas.Line(bar, 9, Tone.C(0x0C0A2C));
                 canvas.Fill(bar, what.Item2

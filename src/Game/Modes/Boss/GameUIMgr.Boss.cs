@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The boss challenge, its rewards and the coin shop.</summary>
+/// <summary>Popups and panels of the boss challenge and its shop.</summary>
 public partial class GameUIMgr
 {
     public Popup<Spectacle> goPopupBossEntrance => field ??= Place(() => new Spectacle(ClosePopupBossEntrance) { Passes = true }, back: ClosePopupBossEntrance);
@@ -58,19 +58,19 @@ public partial class GameUIMgr
         ShowSelection();
     });
 
-    /// <summary>Back to the boss challenge, if the player came from there and it still runs.</summary>
+    /// <summary>Goes back to the boss challenge, if the player came from there and it is still open.</summary>
     public void ClosePanelCoinShop() => Framed(() =>
     {
         goPanelBoss.Active = bReturnBoss && DataMgr.bossChallenge is { ID: >= 0 } boss && boss.EndAt > TimeUtils.DT_Now;
         if (goPanelBoss.Active)
         {
             goPanelCoinShop.Active = false;
-            BossChallengeMgr.SSetBossChallenge(); // it showed nothing new while it was hidden
+            BossChallengeMgr.SSetBossChallenge(); // it wasn't updated while it was hidden
         }
         else
             BackToMenu(goPanelCoinShop);
     });
 
-    /// <summary>Another menu follows, which shows its panel.</summary>
+    /// <summary>Closes the shop without going back, as another menu opens and shows its own panel.</summary>
     void ClosePanelCoinShopForce() => Framed(() => CurMenuPanel.Active = goPanelBoss.Active = goPanelCoinShop.Active = false);
 }

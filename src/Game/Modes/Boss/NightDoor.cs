@@ -2,14 +2,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Before a night: the best score so far, luck for an advertisement, and on to the party.</summary>
+/// <summary>The window before a run: the best score so far, the bonus for an advertisement, and buttons that skip the fight or lead to the party.</summary>
 public sealed class NightDoor : Window
 {
     readonly Label lblStartRec = new() { Style = new(54, true, 10), Gradient = (Tone.Lemon, Tone.Amber) };
     readonly Label lblBtnStartAdsAtk = new() { Left = 24, Width = 330, Height = 60, Lines = 2, Align = Align.Left, Style = TextStyle.Strong };
     readonly Button btnStartSkip;
 
-    /// <param name="skip">Takes the best score once more.</param>
+    /// <param name="skip">Gets the rewards of the best score without a fight.</param>
     public NightDoor(Action close, Action skip, Action boost, Action party)
     {
         (Width, Height, Key, OnClose) = (640, 540, "all_bsch", close);

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Cleared dungeons in the save file.</summary>
 public partial class ConnectDBMgr
 {
-    /// <summary>One by one: a row that is there already keeps no other out.</summary>
+    /// <summary>Inserts the rows one by one, so that a row that exists already doesn't make the others fail.</summary>
     public static void InsertDgClearData(List<DgClearData> insertList) => insertList.ForEach(row => Insert([row]));
 
     public static List<DgClearData> GetDgClearData() => Rows<DgClearData>();

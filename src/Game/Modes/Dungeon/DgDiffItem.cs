@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A difficulty: its number, what doesn't work there, and what it gives.</summary>
+/// <summary>A line for a difficulty of a dungeon: its number, what its enemies are immune to, and its rewards.</summary>
 public sealed class DgDiffItem : Cell<ListRow>
 {
     readonly Sprite sprDgIcon = new() { Left = 14, Width = 76, Height = 76, Atlas = DataMgr.Instance.GetAtlasDgIcon() };
@@ -12,7 +12,7 @@ public sealed class DgDiffItem : Cell<ListRow>
     readonly Button btnJoin;
     int iIndex;
 
-    /// <param name="enter">Gets the place of the difficulty.</param>
+    /// <param name="enter">Called with the index of the difficulty.</param>
     public DgDiffItem(Action<int> enter)
     {
         (Width, Height) = (688, 104);

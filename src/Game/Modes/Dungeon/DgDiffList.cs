@@ -7,7 +7,7 @@ public sealed class DgDiffList : Scroll
 {
     readonly RecycledList<DgDiffItem> rows;
 
-    /// <param name="enter">Gets the place of a difficulty.</param>
+    /// <param name="enter">Called with the index of the difficulty.</param>
     public DgDiffList(Action<int> enter)
     {
         (Left, Right, Bottom) = (0, 0, 0);
@@ -15,7 +15,7 @@ public sealed class DgDiffList : Scroll
         Add(new Column { Margin = 8, Children = [rows] });
     }
 
-    /// <param name="best">Comes into the middle: the highest that is open.</param>
+    /// <param name="best">Index of the hardest difficulty that is open. The list scrolls to it.</param>
     public void Show(IReadOnlyList<ListRow> difficulties, int best)
     {
         rows.SetRows(difficulties);
@@ -23,6 +23,6 @@ public sealed class DgDiffList : Scroll
         Part = ((best + 0.5f) * step - Height / 2) / MathF.Max(1, rows.Height - Height);
     }
 
-    /// <summary>What the rows tell has changed.</summary>
+    /// <summary>Updates the shown rows after their values have changed.</summary>
     public void Renew() => rows.UpdateAll();
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A daily dungeon: the place and who waits there, and below it the difficulties.</summary>
+/// <summary>The view of a daily dungeon: its place with some of its enemies, and the difficulties below.</summary>
 public sealed class DgDiffView : Node
 {
     readonly Land land = new(0);
@@ -17,7 +17,7 @@ public sealed class DgDiffView : Node
 
     string place = "";
 
-    /// <param name="enter">Gets the place of a difficulty.</param>
+    /// <param name="enter">Called with the index of the difficulty that was pressed.</param>
     public DgDiffView(Action back, Action<int> enter)
     {
         (Bottom, Active) = (0, false);
@@ -40,10 +40,10 @@ public sealed class DgDiffView : Node
         ShowLand();
     }
 
-    /// <summary>Who waits stands on the road, also in a taller window: below it some fields have water.</summary>
+    /// <summary>Moves the picture so that the enemies stand on the road, also in a taller window. Some places have water below it.</summary>
     void ShowLand() => land.ShowField(place, 1.2f, -20 - World.Taller / 4);
 
-    /// <param name="paths">Who waits there.</param>
+    /// <param name="paths">Figures of the enemies that stand there.</param>
     public void Show(int type, string place, string days, IReadOnlyList<string> paths)
     {
         this.place = place;

@@ -3,14 +3,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How a run ended: the bag of rewards, or what would help the next time.</summary>
+/// <summary>The end of a run: the animation of a win with its rewards, or a window with ways to become stronger.</summary>
 public sealed class DungeonEnd : Cover
 {
     readonly Spectacle won;
     readonly Window lost;
     readonly Node ways;
 
-    /// <param name="advice">The key of what a loser reads.</param>
+    /// <param name="advice">Key of the text that is shown after a defeat.</param>
     /// <param name="grow">Ways to become stronger, with their pictures and names.</param>
     public DungeonEnd(Action close, string advice, params (string Picture, string Key, Action Go)[] grow) => Children =
     [
@@ -26,7 +26,7 @@ public sealed class DungeonEnd : Cover
         },
     ];
 
-    /// <param name="x">Its own place, where it stays while the others are still to come.</param>
+    /// <param name="x">Its fixed position, so that it doesn't move while the other buttons appear.</param>
     static Button Way((string Picture, string Key, Action Go) way, float x, Action close)
     {
         Button button = new()
@@ -50,10 +50,10 @@ public sealed class DungeonEnd : Cover
         return button;
     }
 
-    /// <summary>Paints it while the field is still seen: between the two, the list below would flash up.</summary>
+    /// <summary>Prepares the animation while the field is still shown. Otherwise the list behind it would be seen for a moment between the two.</summary>
     public void ExpectWin(IMoment moment) => won.Expect(moment);
 
-    /// <summary>The win that was expected doesn't count.</summary>
+    /// <summary>Releases the animation that was prepared, as the win doesn't count.</summary>
     public void ForgetWin() => won.Leave();
 
     public void ShowWin(IMoment moment)

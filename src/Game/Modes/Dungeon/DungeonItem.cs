@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A daily dungeon in the list: where it is, when it is open, and what it gives.</summary>
+/// <summary>A daily dungeon in the list: its place, the days on which it is open, and its rewards.</summary>
 public sealed class DungeonItem : Panel
 {
     readonly Sprite place = new() { Width = 430, Height = 112, X = -107, Atlas = DataMgr.Instance.GetAtlasBannerImg() };
@@ -11,7 +11,7 @@ public sealed class DungeonItem : Panel
     readonly Button btnJoin;
     readonly string days;
 
-    /// <param name="days">When it is open.</param>
+    /// <param name="days">The days on which it is open.</param>
     /// <param name="enter">Opens its difficulties.</param>
     public DungeonItem(int type, string days, int box, Action enter)
     {
@@ -39,10 +39,13 @@ public sealed class DungeonItem : Panel
         SetEnable(true);
     }
 
-    /// <summary>In place of the weekday where it is open: for most players the game's day begins while theirs still goes on.</summary>
+    /// <summary>
+    /// Key of the text that an open dungeon shows instead of its weekday. The game's day begins hours before or after that of most players, who would read
+    /// another weekday there.
+    /// </summary>
     internal const string Today = "attend_today";
 
-    /// <summary>Open today.</summary>
+    /// <summary>Whether the dungeon is open today.</summary>
     public bool GetEnable() => btnJoin.IsEnabled;
 
     public void SetEnable(bool isOpen)

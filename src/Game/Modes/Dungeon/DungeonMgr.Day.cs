@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A new day for the dungeons, or another event dungeon.</summary>
+/// <summary>Changes of a new day in the dungeons: new entries, or a new event dungeon.</summary>
 public partial class DungeonMgr
 {
     internal static void OnNewDay(JsonAttendData reply)
@@ -19,7 +19,7 @@ public partial class DungeonMgr
             SSetEvDgJoin();
         }
         SCheckEventDungeon();
-        StorageMgr.SReInitGoods(); // the event's tokens lie there
+        StorageMgr.SReInitGoods(); // it shows the tokens of the event
     }
 
     internal static void OnRefill(JsonAttendData reply)

@@ -7,10 +7,10 @@ namespace Game;
 /// <summary>Entries into the daily dungeons: how many are left, when the next comes back, and one more for an advertisement.</summary>
 public partial class DungeonMgr
 {
-    /// <summary>Seconds: until the button for an advertisement comes back, and until a refill that failed is asked for again.</summary>
+    /// <summary>Seconds until the button for an advertisement can be pressed again, and until a refill is asked for again after a failure.</summary>
     const float AdsPause = 7, RetryPause = 60;
 
-    /// <summary>The server is being asked for entries.</summary>
+    /// <summary>A request for entries is on its way.</summary>
     bool bRefreshTime;
 
     DateTime nextTry;
@@ -19,7 +19,7 @@ public partial class DungeonMgr
 
     static sLimitTimeData ltDgJoinTime => DataMgr.GetLimitTime(Global.LT_DG, Global.LT_DG_Join);
 
-    /// <summary>The countdown holds the time from which the next entry is counted.</summary>
+    /// <summary>The time at which the next entry comes back. The countdown's <c>LimitTime</c> is the time at which the wait for it began.</summary>
     static DateTime GetLeftDgJoinTime() => ltDgJoinTime.LimitTime.AddSeconds(DataMgr.constData.DG_TimeJoin);
 
     public void SetDgJoin()
@@ -45,12 +45,12 @@ public partial class DungeonMgr
             SetDgJoin();
     }
 
-    /// <summary>The server counts the entries; the game only knows when it is worth asking.</summary>
+    /// <summary>Fetches the entries, which the server counts. The game only knows when the next one is due.</summary>
     IEnumerator SvGetDgJoinRefresh() => new ModeRequest<jIdLtBody>(Global.URL_DgRefresh)
     {
         Covers = false,
         AsksForNetwork = false,
-        Words = RequestWords.None, // the player has asked for nothing
+        Words = RequestWords.None, // no messages, as the player hasn't asked for it
         Busy = on => bRefreshTime = on,
         Says = { [ERROR_503_INVALID_DATA] = "error_invalidrequest" },
         IsComplete = reply => reply is { dataId: >= 0, leftTimeData: not null },
@@ -87,7 +87,7 @@ public partial class DungeonMgr
         Ended = _ => Later(SetBtnDgCountAddAds, AdsPause * Clock.Scale),
     }.Send();
 
-    /// <summary>Says how many advertisements still pay today.</summary>
+    /// <summary>Shows how many advertisements can still be watched for an entry today.</summary>
     void SetBtnDgCountAddAds()
     {
         if (!IsLater(SetBtnDgCountAddAds))

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A run through the event dungeon. Only a won one is told to the server: the entry was paid at the door.</summary>
+/// <summary>A run through the event dungeon. The server counts the entry when it begins, and afterwards is only told of a win.</summary>
 public partial class DungeonMgr
 {
     public void BtnEvDgDiffPressed(int idgdiff) => IfOpen(() =>

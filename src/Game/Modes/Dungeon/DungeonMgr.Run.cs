@@ -3,19 +3,19 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A run through a daily dungeon: one battle against the clock. However it ends, the server hears once whether it was won.</summary>
+/// <summary>A run through a daily dungeon: one battle against the clock. However it ends, the result is reported to the server once.</summary>
 public partial class DungeonMgr
 {
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>Time limit of a run, in seconds of game time.</summary>
     const int PlayTime = 90;
 
     int iDgTick;
     Routine? clock;
 
-    /// <summary>What the server hears of a won run: the same whenever it is told.</summary>
+    /// <summary>The report of a win. It is made and written into the save file when the battle is won, and sent when the run ends.</summary>
     jDgClearBody? won;
 
-    /// <summary>What the player sees of it.</summary>
+    /// <summary>The animation of the win.</summary>
     DungeonResult? result;
 
     public void BtnDgDiffPressed(int idgdiff)
@@ -28,7 +28,7 @@ public partial class DungeonMgr
             StartDungeon(idgdiff);
     }
 
-    /// <summary>The field is seen at once, while a door closes over it and the server is asked.</summary>
+    /// <summary>Shows the field at once. The request for the entry follows, while a door closes over the field.</summary>
     void StartDungeon(int idgdiff)
     {
         ShowFight(idgdiff);
@@ -81,14 +81,14 @@ public partial class DungeonMgr
         Player.DgWinCount++;
         DataMgr.dailyData.DgWinCnt++;
         won = new() { Type = iDgTypeIndex, DgDiff = iDgDiff, AddArtfPoint = ArtfPointMgr.Instance.fTotalPercent, BattleChar = [.. dgCharList.Select(who => who.ID)] };
-        Untold.Keep(Global.URL_DgClear, won); // while it is enjoyed, the program can end
+        Untold.Keep(Global.URL_DgClear, won); // the program may end while the win is shown
         var box = DataMgr.dgTypeList![iDgTypeIndex].EBoxType;
         ExpectWin($"dgname{iDgTypeIndex:000}", DataMgr.dungeonDataWList[iDgTypeIndex][iDgDiff].SubType,
             new("icon_artf", BigInteger.ToInt64(DataMgr.GetDgRewArtf(iDgTypeIndex, iDgDiff)), Tone.Mint, 16),
             new(Global.arStrEBox[box], DataMgr.GetDgRewEBox(iDgTypeIndex, iDgDiff), Tone.Gold, 3));
     }
 
-    /// <summary>Gives the field back and tells the result. Whoever ends the run calls this; the second call finds nothing left to end.</summary>
+    /// <summary>Gives the field back, and shows and reports the result. A second call reports nothing.</summary>
     public void FinishDungeon()
     {
         var clears = iDgClear;
@@ -108,8 +108,8 @@ public partial class DungeonMgr
         BtnJoinPressed(iDgTypeIndex);
     }
 
-    /// <param name="place">The key of its name.</param>
-    /// <param name="subtype">What its enemies didn't mind.</param>
+    /// <param name="place">Key of the dungeon's name.</param>
+    /// <param name="subtype">The kind of attacks to which the enemies are immune, see <see cref="ShowBan"/>.</param>
     void ExpectWin(string place, int subtype, params Loot[] loot)
     {
         result = new(LocalizationText.GetText(place), LocalizationText.GetText("all_diff", iDgDiff + 1), LocalizationText.GetText("all_clear"), loot)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The dungeons of the week, of which each is open on its days, and the difficulties of the one that was chosen.</summary>
+/// <summary>The daily dungeons, each of which is open on some weekdays, and the difficulties of the one that was chosen.</summary>
 public partial class DungeonMgr
 {
     DungeonItem[] arDgItem = [];
@@ -12,7 +12,7 @@ public partial class DungeonMgr
 
     readonly List<rDgDiffData> rows = [];
 
-    /// <summary>The server's clock tells the day, which ends in the afternoon of its own zone.</summary>
+    /// <summary>Whether the dungeon is open on this weekday. It is that of the game's day, see <see cref="TimeUtils.NowLocal"/>.</summary>
     static bool IsOpenToday(int type) => (DataMgr.dgTypeList![type].OpenDays & TimeUtils.GetCurDays()) != 0;
 
     static Atlas? Icons => DataMgr.Instance.GetAtlasDgIcon();
@@ -34,13 +34,13 @@ public partial class DungeonMgr
             Screen.CloseDgDiffOnly();
     }
 
-    /// <summary>The first dungeon that is open today, and 0 when none is.</summary>
+    /// <summary>Index of the first dungeon that is open today; 0 without any.</summary>
     public int GetEnableDg() => Math.Max(0, Array.FindIndex(arDgItem, item => item.GetEnable()));
 
-    /// <summary>Brings it into view.</summary>
+    /// <summary>Scrolls to the first dungeon that is open today.</summary>
     public void SetDgSv() => view.ScrollTo(arDgItem[GetEnableDg()]);
 
-    /// <summary>Opens a dungeon, if this is its day.</summary>
+    /// <summary>Opens the difficulties of a dungeon, if it is open today.</summary>
     public void BtnJoinPressed(int index)
     {
         if (!IsOpenToday(index))
@@ -59,7 +59,7 @@ public partial class DungeonMgr
 
     void OpenDgTypeDiff(bool bopen) => (view.Active, difficulties.Active) = (!bopen, bopen);
 
-    /// <summary>What a clear pays grows with the player, and each clear opens the next difficulty.</summary>
+    /// <summary>Updates rewards and open difficulties: rewards grow with the player's progress, and each cleared difficulty opens the next one.</summary>
     public void ReInitDgDiff()
     {
         for (var difficulty = 0; difficulty < rows.Count; difficulty++)
@@ -70,6 +70,6 @@ public partial class DungeonMgr
         difficulties.Difficulties.Renew();
     }
 
-    /// <summary>A record without a date is none: then only the first is open.</summary>
+    /// <summary>Whether a difficulty is open. A record without a date means that none was cleared yet, and only the first is open.</summary>
     internal static bool IsPlayable(DgClearData best, int difficulty) => difficulty <= best.DgDiff + (best.UpdatedAt > DateTime.MinValue ? 1 : 0);
 }

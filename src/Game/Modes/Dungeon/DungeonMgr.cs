@@ -2,15 +2,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Daily dungeons and the event dungeon. This file holds what both share.</summary>
+/// <summary>Daily dungeons and the event dungeon. This file has what both share.</summary>
 public partial class DungeonMgr : Node, IScreenMgr
 {
     static readonly List<IDungeonLevelSubscribe> subscribedList = [];
 
-    /// <summary>Who fights in the run that is on, or was the last.</summary>
+    /// <summary>The party of the current run, or of the last one.</summary>
     List<sCharData> dgCharList = [];
 
-    /// <summary>The place of the difficulty that was chosen.</summary>
+    /// <summary>Index of the difficulty that was chosen.</summary>
     int iDgDiff;
 
     /// <summary>Battles won in the run; -1 while there is none.</summary>
@@ -34,25 +34,25 @@ public partial class DungeonMgr : Node, IScreenMgr
     public static void SFinishEvDungeon() => curMgr?.FinishEvDungeon();
     public static void SBtnEvJoinPressed() => curMgr?.BtnEvJoinPressed();
 
-    /// <summary>The server lets the run begin, or doesn't.</summary>
+    /// <summary>To be called when the server has allowed a run, or refused it.</summary>
     public static void SDgJoinSuccess() => curMgr?.DgJoinSuccess();
     public static void SDgJoinFail() => curMgr?.DgJoinFail();
     public static void SEvDgJoinSuccess() => curMgr?.EvDgJoinSuccess();
     public static void SEvDgJoinFail() => curMgr?.EvDgJoinFail();
 
-    /// <summary>Starts the time that the player has.</summary>
+    /// <summary>Starts the clock of a daily dungeon.</summary>
     public static void SCheckDgPlayTime() => curMgr?.CheckDgPlayTime();
 
-    /// <summary>Counts a battle that was won; the end of the run follows.</summary>
+    /// <summary>Counts a battle that was won. The end of the run follows.</summary>
     public static void SAddClear() => curMgr?.AddClear();
     public static void SAddClearEvDg() => curMgr?.AddClearEvDg();
 
     public static void SReInitDgDiff() => curMgr?.ReInitDgDiff();
 
-    /// <summary>Who fights in dungeons.</summary>
+    /// <summary>The party of the current run, or of the last one.</summary>
     public static List<sCharData> SGetDgCharList() => curMgr?.dgCharList ?? [];
 
-    /// <summary>Tells the difficulty of each cleared daily dungeon, from 0, until the game screen is made anew.</summary>
+    /// <summary>Reports the difficulty of each cleared daily dungeon to the target, until the game screen is created anew.</summary>
     public static void SubscribeIDungeonLevel(IDungeonLevelSubscribe target)
     {
         if (!subscribedList.Contains(target))
@@ -61,10 +61,10 @@ public partial class DungeonMgr : Node, IScreenMgr
 
     public static void UnsubscribeIDungeonLevel(IDungeonLevelSubscribe target) => subscribedList.Remove(target);
 
-    /// <summary>Whoever has heard enough may leave the list meanwhile.</summary>
+    /// <summary>Goes through a copy of the list, as targets may unsubscribe in the call.</summary>
     public static void AlertSubscriber(int dunLv) => Array.ForEach([.. subscribedList], target => target.Receive(dunLv));
 
-    // Built when they are first needed.
+    // Created on first use.
     DungeonsView view => field ??= new(BtnDgCountAddAdsPressed);
     DgDiffView difficulties => field ??= new(Screen.CloseDgDiff, BtnDgDiffPressed);
     FightPanel dailyFight => field ??= Screen.goPanelDgPlay.Add(new FightPanel(Screen.AskToLeave));
@@ -88,10 +88,10 @@ public partial class DungeonMgr : Node, IScreenMgr
         SetEventDungeon();
     }
 
-    /// <summary>A card of a mode that runs for a time, above the dungeons. Hidden ones take no room.</summary>
+    /// <summary>Adds the card of a mode that is open for a limited time, above the dungeons. Hidden cards take no room.</summary>
     public void AddEvent(Node card) => view.AddEvent(card);
 
-    /// <summary>The party of the campaign, each as if he had never been raised.</summary>
+    /// <summary>Takes the party of the campaign, as copies at level 1.</summary>
     void ReCalcDgChar() => dgCharList = DataMgr.Deployed.ConvertAll(Fighters.Novice);
 
     void UpdateDgChar(int index, BigInteger bihpbattle, float fhp)
@@ -102,8 +102,8 @@ public partial class DungeonMgr : Node, IScreenMgr
         (GameMgr.curMgr is { bEvDungeon: true } ? eventFight : dailyFight).SetHp(index, fhp);
     }
 
-    /// <summary>What a dungeon's enemies don't mind, in its colour.</summary>
-    /// <param name="subtype">0 for what cuts and shoots, 1 for magic; anything else hides the label.</param>
+    /// <summary>Shows what a dungeon's enemies are immune to.</summary>
+    /// <param name="subtype">0 for physical attacks, 1 for magic; anything else hides the label.</param>
     internal static void ShowBan(Label label, int subtype, bool isOpen = true)
     {
         (label.Active, label.Key) = (BanOf(subtype) != "", BanOf(subtype));
@@ -116,7 +116,7 @@ public partial class DungeonMgr : Node, IScreenMgr
     static void Tell(string key) => Screen.OpenPopup1Button(LocalizationText.GetText(key));
 }
 
-/// <summary>Wants to hear of each cleared daily dungeon.</summary>
+/// <summary>Receives the difficulty of each cleared daily dungeon.</summary>
 public interface IDungeonLevelSubscribe
 {
     /// <param name="level">The difficulty, from 0.</param>

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The dungeons on a Friday, in the middle of the game.</summary>
+/// <summary>Pictures of the dungeons for the gallery, with sample data.</summary>
 public abstract class DungeonSamples : IShots
 {
     public static IEnumerable<Shot> All =>

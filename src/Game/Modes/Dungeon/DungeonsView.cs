@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The menu of the battle modes: those that run for a time, and the dungeons of the week with the entries that are left.</summary>
+/// <summary>The menu of the battle modes: cards of those that are open for a limited time, and the daily dungeons with the entries that are left.</summary>
 public sealed class DungeonsView : Node
 {
     readonly Label lblJoinCnt = new() { Style = TextStyle.Heading, Color = Tone.Cyan }, lblJoinTime = new() { Style = TextStyle.Small, Color = Tone.Soft };
@@ -45,14 +45,14 @@ public sealed class DungeonsView : Node
 
     public void ShowEntries(string count, string refill) => (lblJoinCnt.Text, lblJoinTime.Text) = (count, refill);
 
-    /// <param name="item">Comes into view; it may lie below the events.</param>
+    /// <param name="item">Comes into view, as it may lie below the cards of events.</param>
     public void ScrollTo(DungeonItem item)
     {
         rows.LayoutNow();
         svDgItem.Part = (rows.Height / 2 - item.Y - item.Height / 2) / MathF.Max(1, rows.Height - svDgItem.Height);
     }
 
-    /// <summary>Two cards in a line. Of an odd number, the first has a line for itself.</summary>
+    /// <summary>A table with two cards in a line. If their number is odd, the first one takes a whole line.</summary>
     sealed class Pairs : Table
     {
         const float Wide = 688, High = 112;

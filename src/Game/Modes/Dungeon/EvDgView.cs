@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The event dungeon: whose it is, what the tokens are traded for, and the difficulties.</summary>
+/// <summary>The screen of the event dungeon: its hero, the reward for its tokens, and the difficulties.</summary>
 public sealed class EvDgView : Cover
 {
     const float Sea = 470;
@@ -18,15 +18,15 @@ public sealed class EvDgView : Cover
     readonly Bar chaos = new() { Left = 20, Right = 20, Bottom = 102, Height = 30, Color = Tone.Gold };
     readonly Button btnEvInfoRew;
 
-    /// <param name="info">Shows the hero of the event.</param>
-    /// <param name="enter">Gets the place of a difficulty.</param>
+    /// <param name="info">Opens the page of the event's hero.</param>
+    /// <param name="enter">Called with the index of the difficulty that was pressed.</param>
     public EvDgView(Action close, Action info, Action exchange, Action<int> enter)
     {
         btnEvInfoRew = new() { Left = 14, Right = 14, Bottom = 14, Height = 76, Hue = Hue.Gold, OnClick = exchange };
         Children =
         [
             new NightSky(), Land.Dusk(Sea), land,
-            new Node // in the land, also of a taller window, and over the list of a wider one
+            new Node // as large as the usual screen, so that all stays in the landscape of a taller window, and above the middle of the list in a wider one
             {
                 Top = 0, Width = Theme.Width, Height = Theme.Height,
                 Children =
@@ -68,7 +68,7 @@ public sealed class EvDgView : Cover
         lblEvDgCharName.Text = HeroWords.NameAndVoice(star);
     }
 
-    /// <param name="isTaken">As often as it can be had.</param>
+    /// <param name="isTaken">Whether the player has taken the reward as often as he can.</param>
     public void ShowPrize(GoodsGet good, int have, int price, bool isTaken)
     {
         prize.SetItem(good);

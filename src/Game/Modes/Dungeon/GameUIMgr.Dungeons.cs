@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>The dungeons: their views, the difficulty and the result.</summary>
+/// <summary>Popups and panels of the dungeons.</summary>
 public partial class GameUIMgr
 {
     public Popup<DungeonEnd> goPopupDgResult => field ??= Place(() => new DungeonEnd(ClosePopupDgResult, "all_morechar",
         ("icon_atkb", "stat_abil", GoToChar), ("menu_summon", "char_summon", GoToGacha), ("icon_def", "char_equip", GoToStorageGear)), Closing.BeforeStory, back: ClosePopupDgResult);
 
-    /// <summary>A success just now: a good moment to ask for a rating.</summary>
+    /// <summary>Asks for a rating of the game, if the last run was a success.</summary>
     void CheckRate() => Return(ref bOpenRate, SettingsMgr.SCheckReview);
 
     public void OpenPopupDgResult() => Show(goPopupDgResult, then: () => AdvConnectMgr.SOnTutoCheck(122));

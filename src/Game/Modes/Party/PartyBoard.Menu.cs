@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>The menu that a press opens on a hero of the list, and what his page asks when it was opened there.</summary>
+/// <summary>The menu that a press on a hero of the list opens, and what the hero's page needs if it was opened from there.</summary>
 sealed partial class PartyBoard
 {
     int iCurCharMenu = -1, iSaveCharMenu = -1;
 
     public int GetPartyCharListIndex(int icharindex) => icharindex < 0 ? -1 : partyCharList.FindIndex(row => row.CharIndex == icharindex);
 
-    /// <summary>1 for one of the party, 2 for one who could join, -1 for anybody else.</summary>
+    /// <summary>1 for a hero of the party, 2 for one who could join it, -1 for any other.</summary>
     public int GetCharBattleInfo(int icharindex) => partyCharList.Find(row => row.CharIndex == icharindex) switch
     {
         { bBattle: true } => 1,
@@ -15,7 +15,10 @@ sealed partial class PartyBoard
         _ => -1,
     };
 
-    /// <summary>The heroes before and after the one whose page is open, round and round.</summary>
+    /// <summary>
+    /// Goes on from the hero whose page is open to the next one (1) or the previous one (-1), and returns his index in the table. Starts over at the ends of
+    /// the list.
+    /// </summary>
     public int Step(int way)
     {
         if (iSaveCharMenu < 0 || partyCharList.Count == 0)
@@ -24,7 +27,7 @@ sealed partial class PartyBoard
         return partyCharList[iSaveCharMenu].CharIndex;
     }
 
-    /// <summary>While a menu is open, any press only closes it.</summary>
+    /// <summary>Opens the menu of a hero. If one is open already, the press only closes that.</summary>
     void OpenCharMenu(int index)
     {
         if (iCurCharMenu >= 0)

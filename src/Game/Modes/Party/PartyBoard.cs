@@ -3,20 +3,20 @@ using System.Collections;
 namespace Game;
 
 /// <summary>
-/// A party that is being put together: who stands in its places, and everybody who could, the party first. Heroes of the list go by their row,
-/// else by their place in the table of characters.
+/// A party that is being put together: its places, and the list of all heroes that the player has, those of the party first. Methods take either a hero's row
+/// in this list (<c>index</c>) or his index in the table of characters (<c>icharindex</c>).
 /// </summary>
 /// <param name="view">The screen that shows it.</param>
-/// <param name="rowOf">Makes the row of somebody who isn't in the party.</param>
+/// <param name="rowOf">Makes the row of a hero for the list, as one who isn't in the party.</param>
 /// <param name="info">Opens the page of a hero.</param>
 sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowOf, Action<int> info)
 {
     readonly List<PartyRow> partyCharList = [];
 
-    /// <summary>By <c>ID</c>, -1 for an empty place.</summary>
+    /// <summary><c>ID</c> of the hero in each place, -1 for an empty one.</summary>
     public int[] arIPartyID { get; private set; } = new PartyChar().chars;
 
-    /// <summary>Hears who stands in a place now.</summary>
+    /// <summary>Called with a place and the <c>ID</c> that stands there now.</summary>
     public Action<int, int>? Put { get; init; }
 
     /// <summary>Runs when the player has changed the party.</summary>
@@ -25,7 +25,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
     public PartyMoves Moves => field ??= new(PartyCharAniPressed, PartyCharDrag);
     public RosterMoves RowMoves => field ??= new(OpenCharMenu, BtnCharInfoPressed, BtnPartyCharPressed);
 
-    /// <summary>Begins with a party. It may be older than what the player owns: who can't fight leaves it.</summary>
+    /// <summary>Shows a party. It may have been saved long ago, so heroes who can't fight are left out.</summary>
     public void Take(int[] party)
     {
         var shown = partyCharList.ElementAtOrDefault(iSaveCharMenu)?.CharIndex ?? -1;
@@ -38,12 +38,12 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
         foreach (var id in arIPartyID)
             RowOf(id)?.ChangeInfoBattle(true);
         partyCharList.Sort((one, other) => one.SortOrder.CompareTo(other.SortOrder));
-        iSaveCharMenu = GetPartyCharListIndex(shown); // a star moves a hero up while his page is open, and its arrows go on from there
+        iSaveCharMenu = GetPartyCharListIndex(shown); // a new star moves a hero up while his page is open, and the arrows of the page go on from his new row
         view().Heroes.Show(partyCharList);
         SetPartyCount();
     }
 
-    /// <summary>Lets the party come, a hero in each frame: one that isn't here yet is read first.</summary>
+    /// <summary>Shows the heroes of the party in their places, one a frame: a figure that isn't loaded yet is read at once.</summary>
     public IEnumerator Appear()
     {
         Expect(arIPartyID);
@@ -52,7 +52,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
                 yield return null;
     }
 
-    /// <summary>PERF: a screen before this one calls it, so that the figures are here when the party is opened.</summary>
+    /// <summary>Preloads the figures of a party. PERF: called on the screen before, so that they are loaded when the party opens.</summary>
     public static void Expect(int[] party)
     {
         foreach (var id in party)
@@ -81,7 +81,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
         Changed?.Invoke();
     }
 
-    /// <summary>The hero of a place leaves.</summary>
+    /// <summary>Removes the hero of a place from the party.</summary>
     public void PartyCharAniPressed(int islotindex) => BtnPartyCharPressed(GetPartyCharListIndex(DataMgr.CharIDToIndex(arIPartyID[islotindex])));
 
     public void PartyCharDrag(int islotfrom, int islotto)
@@ -101,7 +101,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
         Put?.Invoke(place, id);
     }
 
-    /// <summary>A party that is too small can neither fight nor be kept.</summary>
+    /// <summary>Shows the size of the party. If it is too small, it can neither fight nor be saved.</summary>
     void SetPartyCount()
     {
         var count = arIPartyID.Count(id => id >= 0);

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>What each mode keeps: one party for the Long Night, two for the arena, of which one fights.</summary>
+/// <summary>The saved parties: one for the boss challenge, and two presets for the arena, of which one fights.</summary>
 public partial class PartyMgr
 {
     readonly PartyChar[] presets = [new(), new()];
     PartyChar? partyBoss;
 
-    /// <summary>The preset on view.</summary>
+    /// <summary>The preset that is shown.</summary>
     int iSelectedPreset;
 
     /// <summary>The preset that fights in the arena.</summary>
@@ -26,7 +26,7 @@ public partial class PartyMgr
         (presets[0], presets[1]) = (new(arena.BattleChar0), new(arena.BattleChar1));
     }
 
-    /// <summary>The arena goes on with the party that was chosen there.</summary>
+    /// <summary>Drops what wasn't saved, and gives the arena the preset that fights there.</summary>
     void ForgetPresets()
     {
         ReadPresets();
@@ -35,7 +35,7 @@ public partial class PartyMgr
         PvpMgr.SSetMyMatchInfo();
     }
 
-    /// <param name="bupdate">The other preset is on view, and keeps what was changed there until the screen closes.</param>
+    /// <param name="bupdate">Whether the player has changed to another preset. His changes to the previous one are kept until the screen closes.</param>
     void SelectPreset(int ipreset, bool bupdate)
     {
         if (bupdate)
@@ -47,18 +47,18 @@ public partial class PartyMgr
 
     void BtnPartySavePressed() => Ask("msg_partysave", PvpMgr.SSavePreset);
 
-    /// <param name="keep">Sends the preset that is on view.</param>
+    /// <param name="keep">Called with the index of the shown preset, which it sends to the server.</param>
     void Ask(string question, Action<int> keep) => Screen.OpenPopup2Button(LocalizationText.GetText(question), onYes: () =>
     {
         if (iMode != MODE_PVP)
-            return; // the season has ended under the question, and the screen with it
+            return; // the season has ended while the question was open, which has closed the screen
         Kept.chars = [.. arIPartyID];
         PvpMgr.SSetParty(arIPartyID);
         keep(iSelectedPreset);
         SetPartyBattlePow();
     });
 
-    /// <summary>The match tells of the party that was chosen; here counts the one on view.</summary>
+    /// <summary>Shows the battle power of the shown party. The arena's own screen shows that of the preset that fights, and is updated first.</summary>
     void SetPartyBattlePow()
     {
         if (iMode != MODE_PVP)

@@ -3,15 +3,17 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The party screen of the battle modes: eight places, and everybody who can stand there. Each mode keeps a party of its own.</summary>
+/// <summary>The party screen of the battle modes: eight places, and all heroes who can stand there. Each mode has its own party.</summary>
 public partial class PartyMgr : Node, IScreenMgr
 {
-    /// <summary>Whose party it is. The dungeons and the Archive form theirs elsewhere.</summary>
+    /// <summary>
+    /// Modes with a party. This screen is only used by the last two; the dungeons take the party of the campaign, and the special dungeon has its own screen.
+    /// </summary>
     public const int MODE_DG = 1, MODE_EVDG = 2, MODE_SPDG = 3, MODE_BOSS = 5, MODE_PVP = 6;
 
     readonly PartyBoard board;
 
-    /// <summary>A hero came or rose since the list was made.</summary>
+    /// <summary>The list is out of date: a hero is new, has got a star, or was kindled.</summary>
     bool bRefreshParty;
 
     public PartyMgr() => board = new(() => View, RowOf, ShowHero) { Put = TellArena, Changed = SetPartyBattlePow };
@@ -23,15 +25,15 @@ public partial class PartyMgr : Node, IScreenMgr
     public static void SCloseParty() => curMgr?.CloseParty();
     public static void SOpenPartySettings(int imode) => curMgr?.OpenPartySettings(imode);
 
-    /// <summary>The party of the Long Night may be opened next.</summary>
+    /// <summary>Preloads the party of the boss challenge, as its screen may be opened next.</summary>
     public static void SExpectBossParty() => curMgr?.ExpectBossParty();
 
-    /// <summary>A hero is new, has risen by a star, or by a step of rebirth. All are told by their place in the table.</summary>
+    /// <summary>To be called when a hero is new, has got a star, or was kindled. Takes his index in the table.</summary>
     public static void SAddPartyChar(int icharindex) => curMgr?.AddPartyChar(icharindex);
     public static void SChangePartyStar(int icharindex) => curMgr?.ChangePartyStar(icharindex);
     public static void SChangePartyRein(int icharindex) => curMgr?.ChangePartyRein(icharindex);
 
-    /// <summary>The mode that the open screen serves; -1 while it is closed.</summary>
+    /// <summary>The mode for which the screen is open; -1 while it is closed.</summary>
     public static int SGetMode() => curMgr?.iMode ?? -1;
 
     /// <summary>The party that fights in the open mode.</summary>
@@ -39,7 +41,7 @@ public partial class PartyMgr : Node, IScreenMgr
 
     int iMode { get; set; } = -1;
 
-    // For the page of a hero, when it was opened here.
+    // Called by the page of a hero if it was opened from this screen.
 
     public static void SBtnPartyCharPressed(int index) => curMgr?.board.BtnPartyCharPressed(index);
     public static int SGetPartyCharListIndex(int icharindex) => curMgr?.board.GetPartyCharListIndex(icharindex) ?? -1;
@@ -70,7 +72,7 @@ public partial class PartyMgr : Node, IScreenMgr
             OpenPresets();
         else
             partyBoss ??= ReadBossParty();
-        var shown = View; // made when it is first asked for, and not while the others are gone through
+        var shown = View; // created here if need be, as it becomes one of the children that the loop goes through
         foreach (var view in Screen.goPanelParty.Children)
             view.Active = view == shown;
         shown.Place.ShowField(imode == MODE_PVP ? DataMgr.pvpData.BgName : BossChallengeMgr.SGetBgName(), 1.1f, 120);
@@ -78,10 +80,10 @@ public partial class PartyMgr : Node, IScreenMgr
         Run(SetPartyInfo(Kept.chars.Any(id => id >= 0) ? Kept.chars : StageParty));
     }
 
-    /// <summary>Whoever has formed none for this mode yet begins with those who fight for him anyway.</summary>
+    /// <summary>The party of the campaign. A mode that has no party yet begins with it.</summary>
     static int[] StageParty => [.. DataMgr.Deployed.Select(who => who.ID)];
 
-    /// <summary>The screen is closed, by whoever closes it. What was neither kept nor led into battle is forgotten.</summary>
+    /// <summary>To be called when the screen closes. A party that was neither saved nor taken into a battle is dropped.</summary>
     public void CloseParty()
     {
         StopRoutines();
@@ -118,14 +120,14 @@ public partial class PartyMgr : Node, IScreenMgr
     public void ChangePartyStar(int icharindex) => bRefreshParty = true;
     public void ChangePartyRein(int icharindex) => bRefreshParty = true;
 
-    /// <summary>What has changed about the heroes meanwhile is shown when their page closes.</summary>
+    /// <summary>Called when the page of a hero closes. Updates the list if it is out of date.</summary>
     public void CheckPartyRefresh()
     {
         if (bRefreshParty && Screen.IsOpenParty())
             Run(SetPartyInfo(arIPartyID));
     }
 
-    /// <summary>Into battle; or the shown preset becomes the party of the arena.</summary>
+    /// <summary>Starts the boss challenge, or makes the shown preset the one that fights in the arena.</summary>
     void BtnPartyBattlePressed()
     {
         if (iMode == MODE_BOSS)
@@ -151,7 +153,7 @@ public partial class PartyMgr : Node, IScreenMgr
 
     void StartBoss()
     {
-        // Gaps close: a run takes its party up to the first empty place.
+        // Closes gaps, as a run takes its party only up to the first empty place.
         partyBoss = new([.. arIPartyID.OrderBy(id => id < 0)]);
         Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(partyBoss));
         Preferences.Save();

@@ -3,21 +3,21 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the player does with the places of a party, by their numbers.</summary>
+/// <summary>Actions of the player on the places of a party: remove a hero, or move him to another place. Both are called with indexes of places.</summary>
 public sealed record PartyMoves(Action<int> Leave, Action<int, int> Move);
 
-/// <summary>One of the eight places.</summary>
+/// <summary>One of the eight places of a party.</summary>
 public abstract class PartyPlace : Node
 {
     public sCharData? Hero { get; private set; }
 
-    /// <summary>Its hero is on the way to another place.</summary>
+    /// <summary>The hero of this place is being dragged.</summary>
     public abstract bool IsLeft { set; }
 
-    /// <summary>The hero on the way would come here.</summary>
+    /// <summary>The hero that is being dragged would land here.</summary>
     public bool IsGoal { get; set => Redraw(ref field, value); }
 
-    /// <returns>Whether somebody new stands here, who may have had to be read.</returns>
+    /// <returns>Whether another hero stands here now, whose figure may have been read in this frame.</returns>
     public bool Show(sCharData? who)
     {
         var isNew = who != null && who != Hero;
@@ -30,12 +30,11 @@ public abstract class PartyPlace : Node
 }
 
 /// <summary>
-/// The places of a party. A short press sends a hero back; held or pulled, he follows the finger to another place, and who stands there
-/// takes his.
+/// The places of a party. A short press removes a hero. A long press or a drag takes him to another place, and the hero there changes places with him.
 /// </summary>
 public sealed class PartyPlaces : Node, ITouch
 {
-    /// <summary>Seconds from which a press is a drag, also on the spot; and the way that makes it one at once.</summary>
+    /// <summary>A press becomes a drag after so many seconds, or as soon as it has moved so far.</summary>
     const float ClickTime = 0.3f, ClickWay = 14;
 
     readonly PartyPlace[] places;
@@ -109,7 +108,7 @@ public sealed class PartyPlaces : Node, ITouch
 
     protected override void OnHidden() => Drop();
 
-    /// <summary>As it looks while a hero is moved, for pictures.</summary>
+    /// <summary>Shows a hero being dragged, for the gallery.</summary>
     internal void Show(int from, int over, Vector3 point)
     {
         this.from = from;

@@ -2,14 +2,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Below a fight in the Archive: the room, who fights and how well each is, and how many foes stand between the party and the boss.</summary>
+/// <summary>The panel below a fight in the special dungeon: the room, the party with its health, and how many enemies must fall until the boss comes.</summary>
 sealed class ArchiveFight
 {
     readonly Label count = new() { Style = TextStyle.Heading, Color = Tone.Cyan, Room = 130 };
     readonly Bar way = new() { Width = 132, Height = 18, Color = Tone.Alarm };
     readonly Sprite boss = new() { Width = 100, Height = 100 };
 
-    /// <param name="leave">Asks whether the player wants to.</param>
+    /// <param name="leave">Called by the button that leaves the fight. It asks the player first.</param>
     public ArchiveFight(Action leave) => Panel = new(leave,
         new Label { Key = "all_enemyretire", Style = TextStyle.Small, Color = Tone.Soft, Width = 132, Lines = 2 }, count, way,
         new Label { Key = "all_boss", Style = TextStyle.SmallStrong, Color = Tone.Alarm.Lighter(0.3f) }, boss);
@@ -18,7 +18,7 @@ sealed class ArchiveFight
 
     static jPlaySpDgData Run => DataMgr.spDgPlayData!;
 
-    /// <summary>The room that is being fought for.</summary>
+    /// <summary>Shows the current room and the party.</summary>
     public void Show(List<sCharData> party)
     {
         var (stage, who) = (SpDgUnits.Stage, SpDgUnits.BossOf(SpDgUnits.Stage));

@@ -3,11 +3,11 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>What came out of a box.</summary>
-/// <param name="Grade">Its colour, 0 to 5.</param>
+/// <summary>The contents of a box.</summary>
+/// <param name="Grade">Decides the colour, 0 to 5.</param>
 public sealed record Prize(Image? Picture, string Name, long Count, int Grade)
 {
-    /// <param name="isAlone">It fills half of the screen, where the usual picture would blur.</param>
+    /// <param name="isAlone">Whether it is shown alone, and so large that the usual picture would be blurred.</param>
     public static Prize Of(GoodsGet good, bool isAlone)
     {
         var icon = GoodsIcon.Of(good.ItemType, good.SubType) ?? default;
@@ -22,7 +22,7 @@ public sealed record Prize(Image? Picture, string Name, long Count, int Grade)
     }
 }
 
-/// <summary>Boxes have come, one or many, and tremble as long as nobody knows what is in them.</summary>
+/// <summary>The animation of one or many boxes that are still closed. They tremble until the server has sent their contents.</summary>
 public sealed class BoxesWaiting(int count) : IMoment
 {
     public string Sound => "box";
@@ -39,17 +39,17 @@ public sealed class BoxesWaiting(int count) : IMoment
 }
 
 /// <summary>
-/// One box. The light in its seams climbs through the grades to the one that it really holds; then the shutter turns, the box lies down, and
-/// what it held rises from it.
+/// The animation that opens a single box. The light in its gaps changes through the colours of the grades up to that of the prize. Then the shutter opens,
+/// the box tips over, and the prize rises from it.
 /// </summary>
 public sealed class BoxOpening(Prize prize) : IMoment
 {
     const float X = 360, Y = 610, Size = 430;
 
-    /// <summary>The shutter turns; what was in the box is named.</summary>
+    /// <summary>Seconds: when the shutter begins to open, how long that takes, and when the prize is named.</summary>
     const float Open = 0.44f, Turn = 0.16f, Risen = 0.71f;
 
-    /// <summary>When a closed box lands.</summary>
+    /// <summary>The second at which a closed box lands.</summary>
     const float Land = 0.2f;
 
     public (float At, string Name)[] Sounds => [(Open, "boxopen")];
@@ -57,7 +57,7 @@ public sealed class BoxOpening(Prize prize) : IMoment
     public float[] Firsts
         => [0, .. Enumerable.Range(1, prize.Grade).Select(grade => (Open - 0.08f) * (grade + 0.5f) / (prize.Grade + 1)), .. ShutterBox.Turns(Open, Turn), Open + 0.3f, Risen + 0.1f];
 
-    /// <summary>Grey, green, blue, purple, gold, pink: only as far as the prize goes.</summary>
+    /// <summary>The grade whose colour is shown. It rises up to that of the prize.</summary>
     int GradeAt(float t) => Math.Min(prize.Grade, (int)(Gleam.Part(t, 0, Open - 0.08f) * (prize.Grade + 1)));
 
     public static void DrawClosed(SKCanvas canvas, float t)
@@ -94,7 +94,7 @@ public sealed class BoxOpening(Prize prize) : IMoment
             Gleam.Beam(canvas, X, y + 130, 180, 700, 760, light, 0.55f * tip);
             Gleam.Glow(canvas, X, y, 240, Tone.Cream, 0.8f * tip, 0.45f);
         }
-        for (var i = 1; i <= grade; i++) // a pulse with each grade
+        for (var i = 1; i <= grade; i++) // a ring with each new grade
             Gleam.Ring(canvas, X, Y, Size, Size * 1.7f, Gleam.Part(t, (Open - 0.08f) * i / (prize.Grade + 1), 0.2f), Tone.Grades[i]);
         Gleam.Ring(canvas, X, Y, Size * 0.6f, 1700, Gleam.Part(t, Open + 0.04f, 0.5f), light);
         Gleam.Shards(canvas, X, Y, 640, 54, Gleam.Part(t, Open + 0.04f, 0.9f), light.Lighter(0.4f), Tone.Lemon);

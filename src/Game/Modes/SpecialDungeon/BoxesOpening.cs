@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Many boxes: a honeycomb. They open in a wave, the plain ones first; the best waits until everyone looks at it.</summary>
+/// <summary>
+/// The animation that opens many boxes, which stand like a honeycomb. They open in the order of their grades, and the best one last, after a pause.
+/// </summary>
 public sealed class BoxesOpening : IMoment
 {
     const float Size = 200, Wide = 175, High = 182, Y = 640, Pause = 0.22f, Turn = 0.12f;
@@ -11,7 +13,7 @@ public sealed class BoxesOpening : IMoment
     readonly string title;
     readonly Prize[] prizes;
 
-    /// <summary>When each of them opens, and the one that opens last.</summary>
+    /// <summary>Seconds at which each box opens and at which the last one does, and the index of that one, which has the best prize.</summary>
     readonly float[] opens;
     readonly float last;
     readonly int best;
@@ -75,7 +77,7 @@ public sealed class BoxesOpening : IMoment
             Gleam.Glow(canvas, bestX, bestY, 800, Tone.Cream, 0.8f * (1 - Gleam.Part(t, last, 0.18f)));
     }
 
-    /// <summary>Rows of three and four in turn.</summary>
+    /// <summary>Position of a box. Rows have three and four boxes in turn.</summary>
     static (float X, float Y) Place(int box, int all)
     {
         var (row, first, count) = (0, 0, 3);

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The floors of the Archive, each in its colour. Those that lie deeper open with the last room above them.</summary>
+/// <summary>The window with the difficulties (floors) of the special dungeon. Each one opens when the last room of the one before is cleared.</summary>
 public sealed class FloorsWindow : Window
 {
-    /// <summary>From the easiest on.</summary>
+    /// <summary>Names and colours, from the easiest on.</summary>
     internal static readonly (string Key, SKColor Text, Hue Hue)[] Floors =
     [
         ("all_easy", Global.CLR_EASY_TEXT, Of(Global.CLR_EASY_LEFT, Global.CLR_EASY_RIGHT)), ("all_normal", Global.CLR_NORMAL_TEXT, Of(Global.CLR_NORMAL_LEFT, Global.CLR_NORMAL_RIGHT)),
@@ -23,7 +23,7 @@ public sealed class FloorsWindow : Window
         Add(new Column { Top = Head + 14, Gap = 16, Children = [.. buttons] });
     }
 
-    /// <param name="hardest">That is open.</param>
+    /// <param name="hardest">The hardest one that is open.</param>
     public void Show(int chosen, int hardest)
     {
         for (var i = 0; i < buttons.Length; i++)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The special dungeon: its views, results and boxes.</summary>
+/// <summary>Popups and panels of the special dungeon.</summary>
 public partial class GameUIMgr
 {
     public Popup<Spectacle> goPopupSpDgResult => field ??= Place(() => new Spectacle(ClosePopupSpDgResult), Closing.BeforeStory, back: ClosePopupSpDgResult);
@@ -37,7 +37,7 @@ public partial class GameUIMgr
     public void OpenPopupSpDgReset() => Show(goPopupSpDgReset, then: SpDgMgr.SShowReset);
     public void ClosePopupSpDgReset() => Hide(goPopupSpDgReset);
 
-    /// <summary>The boxes can be opened as long as the dungeon is.</summary>
+    /// <summary>Opens the window of the chests. They can only be opened while the special dungeon is open.</summary>
     public void OpenPopupPdr()
     {
         if (SpDgUnits.IsOpen)
@@ -72,7 +72,7 @@ public partial class GameUIMgr
         PlayOpeningStory(dungeon.ID, dungeon.OpenScenario);
     }
 
-    /// <summary>Once for each special dungeon; one that can't begin now is tried again at the next opening.</summary>
+    /// <summary>Plays the opening story once for each special dungeon. If it can't begin now, it is tried again at the next opening.</summary>
     static void PlayOpeningStory(int dungeon, string story)
     {
         var seen = $"{dungeon}{story}";

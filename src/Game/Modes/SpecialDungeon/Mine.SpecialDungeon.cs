@@ -7,7 +7,7 @@ sealed partial class Mine
     public jSpCharData[]? spCharList;
     public JsonPlaySpRewData? spDgRewData;
 
-    /// <summary>The run as the server last accepted it.</summary>
+    /// <summary>The state of the run that the server has accepted last.</summary>
     public jPlaySpDgData? acceptedRun;
     public jSpCharData[] acceptedHeroes = [];
 }

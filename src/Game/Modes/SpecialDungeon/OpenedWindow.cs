@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the chests held, one kind after the other, and the next ones.</summary>
+/// <summary>Shows what was in the opened chests, one kind after the other, with a button that opens the next ones.</summary>
 public sealed class OpenedWindow : Window
 {
     /// <summary>Seconds from one kind to the next.</summary>
@@ -35,8 +35,8 @@ public sealed class OpenedWindow : Window
         ];
     }
 
-    /// <param name="opened">How many chests.</param>
-    /// <param name="toMail">Some of it lies in the mailbox.</param>
+    /// <param name="opened">Number of chests that were opened.</param>
+    /// <param name="toMail">Whether some of the goods are in the mailbox.</param>
     public void Show(int opened, IReadOnlyList<GoodsGet> goods, bool toMail, bool hasMore)
     {
         (count.Text, remark.Active, again.IsEnabled) = (LocalizationText.GetText("spdg_opened", opened), toMail, hasMore);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What starting over means, and what it costs now.</summary>
+/// <summary>The window that explains what a restart of the special dungeon does and costs.</summary>
 public sealed class RestartWindow : Window
 {
     readonly Sprite water = new() { Fill = 0 };

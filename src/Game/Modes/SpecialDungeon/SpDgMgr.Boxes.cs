@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>The sealed chests: how many there are, and what the three sets still hold. Only the server knows what a chest will bring.</summary>
+/// <summary>The sealed chests: how many the player has, and what the three sets still contain. Only the server knows what the next chest brings.</summary>
 public partial class SpDgMgr
 {
-    /// <summary>The set that the player has chosen to see; -1 for that from which the next chest comes.</summary>
+    /// <summary>The set that the player has chosen; -1 shows the one from which the next chest comes.</summary>
     int iCurPdr = -1;
 
     static JsonPlaySpRewData? Sets => DataMgr.spDgRewData;
 
-    /// <summary>How many the larger button opens: no more than are there, nor than the last set holds.</summary>
+    /// <summary>Number of chests that the larger button opens: not more than the player has, nor than the last set still contains.</summary>
     internal static int BatchSize(int owned, JsonPlaySpRewData sets)
     {
         var most = sets.SetOpen2 >= sets.SetMax2 ? Math.Min(ChestsWindow.Most, sets.SetMax3 - sets.SetOpen3) : ChestsWindow.Most;

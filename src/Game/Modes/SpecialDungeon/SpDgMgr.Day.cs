@@ -1,19 +1,19 @@
 namespace Game;
 
-/// <summary>A new day in the special dungeon, or another one.</summary>
+/// <summary>Changes of a new day in the special dungeon: new restarts, or a new dungeon.</summary>
 public partial class SpDgMgr
 {
     internal static void OnNewDay(JsonAttendData reply)
     {
         if (ConnectDBMgr.IsOther(DataMgr.spDungeon.ID, reply.SpDgData?.ID))
         {
-            curMgr?.CloseSpDg(curMgr.bPlay); // a fight can't go on in rooms that are gone
+            curMgr?.CloseSpDg(curMgr.bPlay); // a fight can't go on in a dungeon that is over
             DataMgr.LoadSpecialDungeon(reply);
             SSetSpDg();
         }
         else if (reply is { isNewAttend: true, playSpDgData: { } run })
         {
-            DataMgr.spDgPlayData?.CurReset = run.CurReset; // all else may be in the middle of a fight
+            DataMgr.spDgPlayData?.CurReset = run.CurReset; // nothing else of it, as a fight may be changing the rest
             if (GameUIMgr.curMgr is { goPopupSpDgReset.Active: true })
                 SShowReset();
         }

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The dungeon's pictures come when somebody wants to see them.</summary>
+/// <summary>The pictures of the special dungeon, which are downloaded when the player opens it for the first time.</summary>
 public partial class SpDgMgr
 {
-    /// <summary>They must be downloaded first.</summary>
+    /// <summary>Whether pictures are missing, and have to be downloaded first.</summary>
     public static bool IsNewSpDg() => DataMgr.MissingSubAsset.Length > 0;
 
     public void DownloadSpAsset() => Run(SpAssetDownload());

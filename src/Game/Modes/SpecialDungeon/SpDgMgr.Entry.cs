@@ -3,15 +3,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The way in and out: the dungeon's card, its screens, and what happens when its time is over.</summary>
+/// <summary>The entry to the special dungeon: its card, opening and closing its screens, and the end of its time.</summary>
 public partial class SpDgMgr
 {
     readonly EventCard goBtnSpDg = new(Tone.Teal);
 
-    /// <summary>The player comes back from the dungeon's own scene: its screen opens once.</summary>
+    /// <summary>Set by the dungeon's own scene. The next game screen opens the special dungeon at its start, and clears this.</summary>
     public static bool OPEN_SPDG { get => DataMgr.mine.OPEN_SPDG; set => DataMgr.mine.OPEN_SPDG = value; }
 
-    /// <summary>The menu from which he went there, and where he goes on from it: one of the <c>Global.MOVE_...</c>.</summary>
+    /// <summary>The menu from which the player went to that scene, and where he goes after it, one of <c>Global.MOVE_...</c>.</summary>
     public static int iReturnMenu = GameUIMgr.Menu_Index, iReturnMove = Global.MOVE_SPDG;
 
     protected override void OnCreated() => curMgr = this;
@@ -36,7 +36,7 @@ public partial class SpDgMgr
         CoverSceneMgr.Instance.CoverOffManual();
     }
 
-    /// <summary>Another dungeon has opened, or the last one is over.</summary>
+    /// <summary>Shows the dungeon if another one has opened, or closes it if it is over.</summary>
     public void SetSpDg()
     {
         CloseScreens();
@@ -50,7 +50,7 @@ public partial class SpDgMgr
         SetDiff(Own.CurDiff, Own.BestDiff);
     }
 
-    /// <summary>Each second.</summary>
+    /// <summary>Called each second. Shows the time that is left, and closes the dungeon at its end.</summary>
     void LoopShopEvent()
     {
         if (!goBtnSpDg.Active)
@@ -61,7 +61,7 @@ public partial class SpDgMgr
             goBtnSpDg.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(DataMgr.spDungeon.EndAt));
     }
 
-    /// <summary>The dungeon is over, once. A fight that is on ends, and the server hears nothing of it.</summary>
+    /// <summary>Closes the dungeon at its end; a second call does nothing. A fight that goes on ends and isn't reported.</summary>
     public void CloseSpDg(bool bmsgpopup)
     {
         if (!goBtnSpDg.Active)

@@ -3,14 +3,14 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Into a room: the server hears who comes. The fight is held here, or in a scene of its own.</summary>
+/// <summary>The entry into a room: the server is told the party, and then the fight begins, on the game screen or in a scene of its own.</summary>
 public partial class SpDgMgr
 {
     public void BtnPartyBattlePressed() => Confirm(OpenSpDungeonPlay);
 
     public void BtnPartyScenePressed() => Confirm(GoToScene);
 
-    /// <summary>The floor can't be changed any more once a run has begun, so who has a choice is asked.</summary>
+    /// <summary>The difficulty can't be changed once a run has begun. If the player has a choice, he is asked first.</summary>
     void Confirm(Action enter) => IfOpen(() =>
     {
         if (Own.CurDiff >= 0 || Own.BestDiff < 1)
@@ -25,7 +25,7 @@ public partial class SpDgMgr
         Run(SvPostPartySetJoin(iSpDgDiff, iSpDgStage, [.. board.arIPartyID], enter));
     }
 
-    /// <param name="enter">Takes the screen's cover away when the fight stands.</param>
+    /// <param name="enter">Starts the fight. It also has to take away the cover over the screen when the field is ready.</param>
     IEnumerator SvPostPartySetJoin(int dgdiff, int dgstage, int[] chars, Action enter)
     {
         CoverSceneMgr.Instance.CoverOn();
@@ -43,7 +43,7 @@ public partial class SpDgMgr
         }
         CoverSceneMgr.Instance.CoverOff();
         if (request.Reply != null)
-            CloseSpDg(true); // its time ran out at the door
+            CloseSpDg(true); // its time has run out during the request
     }
 
     static void Begin(Action enter)

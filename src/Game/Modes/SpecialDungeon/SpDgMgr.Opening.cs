@@ -3,24 +3,24 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Chests are opened: they tremble until the server has said what is in them.</summary>
+/// <summary>Opening the chests. They tremble until the server has sent their contents.</summary>
 public partial class SpDgMgr
 {
-    /// <summary>How many were opened last, and what they held.</summary>
+    /// <summary>Number and contents of the chests that were opened last.</summary>
     int iOpenCnt = 1;
     jPlaySpRewData[] opened = [];
 
-    /// <summary>Some of it has to be chosen, and lies in the mailbox until then.</summary>
+    /// <summary>Whether some of the goods went to the mailbox, where the player has to choose.</summary>
     bool HasMail => opened.Any(row => GoodsWays.ComeByMail(row.ItemType, row.SubType));
 
-    /// <summary>Chests are being opened, or a new start begins. Nothing else does meanwhile: the answer tells how the run stood.</summary>
+    /// <summary>Chests are being opened, or the run is being restarted. Other actions wait meanwhile, as the answer replaces the state of the run.</summary>
     bool bLoading;
 
     public void BtnPandora1Pressed() => OpenBoxes(1);
     public void BtnPandora10Pressed() => OpenBoxes(ChestsWindow.Most);
     public void BtnPandoraNPressed() => OpenBoxes(Batch);
 
-    /// <summary>One more, or as many as there still are.</summary>
+    /// <summary>Opens chests again: one if it was one before, otherwise as many as possible.</summary>
     public void BtnPandoraRetryPressed()
     {
         Screen.ClosePopupPdrOpenOnly();
@@ -65,7 +65,7 @@ public partial class SpDgMgr
                 opened = reply.openDatas!;
                 if (HasMail)
                     MailMgr.SLoadMailFake();
-                ShowChests(); // he may have left it, if the answer came late
+                ShowChests(); // the player may have left the chests before a late answer
                 Screen.goPanelPandoraEfc.Window.GoOn(OpeningOf([.. opened.SelectMany(row => Enumerable.Repeat(GoodOf(row), row.CurCount))]));
             },
             Ended = end =>
@@ -84,11 +84,11 @@ public partial class SpDgMgr
         Screen.OpenPanelPandoraEfc();
     }
 
-    /// <param name="goods">One for each chest.</param>
+    /// <param name="goods">The contents of each chest.</param>
     internal static IMoment OpeningOf(IReadOnlyList<GoodsGet> goods)
         => goods is [var one] ? new BoxOpening(Prize.Of(one, isAlone: true)) : new BoxesOpening(LocalizationText.GetText("spdg_opened", goods.Count), [.. goods.Select(good => Prize.Of(good, isAlone: false))]);
 
-    /// <summary>The last chest is open, or the player doesn't want to wait for it.</summary>
+    /// <summary>Shows all contents, when the last chest is open or the player has skipped the rest.</summary>
     void ShowOpened()
     {
         Screen.ClosePanelPandoraEfc();

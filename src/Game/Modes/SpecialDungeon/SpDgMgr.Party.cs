@@ -2,15 +2,15 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Who goes into a room. Wounds stay, and who has fallen stays behind until the player starts over.</summary>
+/// <summary>The party for a room. Damage stays, and a fallen hero can't fight until the player restarts the dungeon.</summary>
 public partial class SpDgMgr
 {
     readonly PartyBoard board;
 
-    /// <summary>The run has another party than the screen.</summary>
+    /// <summary>The screen has to take over the party of the run.</summary>
     bool bRefreshParty = true;
 
-    /// <summary>A hero came or rose while his page lay over the list.</summary>
+    /// <summary>The list is out of date: a hero is new or has got a star while his page was open.</summary>
     bool isListOld;
 
     public SpDgMgr() => board = new(() => party, RowOf, BtnCharInfoPressed);
@@ -24,7 +24,9 @@ public partial class SpDgMgr
         Run(SetPartyInfo());
     }
 
-    /// <summary>Who was chosen and didn't go yet is still there.</summary>
+    /// <summary>
+    /// Shows the party of the run after a fight or a restart. Otherwise it shows the one that the player has chosen, but not taken into a room yet.
+    /// </summary>
     IEnumerator SetPartyInfo()
     {
         board.Take(bRefreshParty ? Own.arICharIndex! : board.arIPartyID);

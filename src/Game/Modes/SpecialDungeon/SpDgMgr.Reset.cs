@@ -4,7 +4,7 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Starting over: everybody is well again, and any floor can be chosen. The first ones of a day are free.</summary>
+/// <summary>Restarts of the special dungeon. All heroes are healthy again, and any open difficulty can be chosen. The first ones of a day are free.</summary>
 public partial class SpDgMgr
 {
     static readonly Wait Fall = new WaitForRealSeconds(CoverRein.Duration);
@@ -20,7 +20,7 @@ public partial class SpDgMgr
 
     static bool IsResetFree => Own.CurReset < DataMgr.spDungeon.ResetCntFree;
 
-    /// <summary>No floor is begun, and everybody is well.</summary>
+    /// <summary>Whether a restart would change nothing: no run has begun, and all heroes are healthy with their skills ready.</summary>
     static bool IsFresh => Own.CurDiff < 0 && DataMgr.spCharList!.All(state => state is { fHp: >= 1, iReuseActive: < 0, iReuseKano: < 0 });
 
     public void BtnResetOKPressed() => IfOpen(() =>
@@ -46,7 +46,7 @@ public partial class SpDgMgr
         Run(SvGetReset(IsResetFree ? 0 : DataMgr.spDungeon.ResetPrice));
     });
 
-    /// <summary>The water falls over the screen while the server is asked.</summary>
+    /// <summary>Covers the screen with falling water, and then asks the server for the restart.</summary>
     IEnumerator SvGetReset(long price)
     {
         var (cover, hold) = (Screen.coverRein, CoverMgr.Take());
@@ -62,7 +62,7 @@ public partial class SpDgMgr
         request.Says[ERROR_503_INVALID_REQUEST] = "msg_notspdg";
         request.Says[ERROR_503_INVALID_DATA] = "spdg_maxreset";
         request.Reacts[ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds;
-        bLoading = false; // from here on the request keeps him out
+        bLoading = false; // from here on the request itself keeps the player from other actions
         hold.Release();
         yield return request.Send();
         cover.PlayCoverReverse();

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>A fight for a room, on the field of the campaign: waves, then the boss. Between them the party keeps its wounds.</summary>
+/// <summary>A fight for a room on the game screen: some waves, then the boss. The party keeps its damage between them.</summary>
 public partial class SpDgMgr
 {
     readonly SpDgUnits units = new();
 
-    /// <summary>A fight runs whose end isn't told yet.</summary>
+    /// <summary>A fight goes on whose end hasn't been reported yet.</summary>
     bool bPlay;
 
     ArchiveFight fight
@@ -67,14 +67,14 @@ public partial class SpDgMgr
         units.UpdateEnemyInfoAll(bclear, bboss);
     }
 
-    /// <summary>Whoever ends the run calls this. A fight that is on stays as far as it was fought.</summary>
+    /// <summary>Leaves the field. If a fight still goes on, its state is saved, and the next one continues from there.</summary>
     public void FinishSpDungeon()
     {
         if (GameMgr.curMgr is not { Mode: BattleMode.SpDungeon } stages)
-            return; // only its result was still open
+            return; // the field was given back before, and only the result was still open
         if (!SpDgUnits.IsOpen)
         {
-            CloseSpDg(bPlay); // who looks at a result knows that the fight is over
+            CloseSpDg(bPlay); // who already sees a result needs no message that the dungeon is over
             return;
         }
         if (bPlay)

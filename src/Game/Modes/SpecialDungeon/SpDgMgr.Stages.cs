@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Floors and rooms. A run holds the player to its floor and to the room that comes next, until he starts over.</summary>
+/// <summary>Difficulties (floors) and rooms. A run allows only its difficulty and its next room, until the player restarts.</summary>
 public partial class SpDgMgr
 {
-    /// <summary>The floor on view and the room that was chosen; -1 before.</summary>
+    /// <summary>The difficulty that is shown, and the room that was chosen; -1 for none yet.</summary>
     int iSpDgDiff = -1, iSpDgStage = -1;
 
     ArchiveRooms rooms => field ??= Screen.goPanelSpDg.Add(new ArchiveRooms(Screen.ClosePanelSpDg, Screen.OpenPopupSpDgHelp, Screen.OpenPopupSpDgReset, BtnDiffPressed, BtnPandoraPressed)
@@ -28,7 +28,7 @@ public partial class SpDgMgr
             Tell("spdg_diffreset");
     });
 
-    /// <param name="imaxdiff">The hardest floor that is open; a wish beyond it, or none, ends there.</param>
+    /// <param name="imaxdiff">The hardest difficulty that is open. It is shown if <paramref name="idiff"/> is harder, or below 0.</param>
     public void SetDiff(int idiff, int imaxdiff)
     {
         var hardest = Math.Max(0, imaxdiff);
@@ -36,7 +36,7 @@ public partial class SpDgMgr
         SetSpDgStage();
     }
 
-    /// <summary>The screen, as the run stands.</summary>
+    /// <summary>Shows the state of the run.</summary>
     public void SetSpDgStage()
     {
         if (!SpDgUnits.IsOpen || !Screen.IsOpenSpDg())
@@ -52,7 +52,7 @@ public partial class SpDgMgr
     {
         if (!SpDgUnits.IsOpen)
             return;
-        SetDiff(Screen.IsOpenSpDgParty() ? iSpDgDiff : Own.CurDiff, Own.BestDiff); // who was refused still stands before the room that he chose
+        SetDiff(Screen.IsOpenSpDgParty() ? iSpDgDiff : Own.CurDiff, Own.BestDiff); // a refused entry leaves the party screen and its difficulty open
         if (Screen.goPopupPdr.Active)
             ShowPandora();
     }

@@ -4,8 +4,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The special dungeon, the Drowned Archive: its way in, its rooms, its party and its chests. It is open as long as its card is shown. This
-/// file holds what its parts share.
+/// The special dungeon (Archive): its entry, its rooms, its party and its chests. Its card is shown as long as it is open. This file has what its parts
+/// share.
 /// </summary>
 public partial class SpDgMgr : Node, IScreenMgr
 {
@@ -30,15 +30,15 @@ public partial class SpDgMgr : Node, IScreenMgr
     public static void SShowPandora() => curMgr?.ShowPandora();
     public static void SCloseSpDgResult() => curMgr?.CloseSpDgResult();
 
-    /// <summary>The server has said how the run stands.</summary>
+    /// <summary>Shows the state of the run after the server has answered.</summary>
     public static void SShowRun() => curMgr?.ShowRun();
 
-    /// <summary>A hero is new, or has risen by a star. All are told by their place in the table.</summary>
+    /// <summary>To be called when a hero is new or has got a star. Takes his index in the table.</summary>
     public static void SAddPartyChar(int icharindex) => curMgr?.AddPartyChar(icharindex);
     public static void SChangePartyStar(int icharindex) => curMgr?.ChangePartyStar(icharindex);
     public static void SCheckPartyRefresh() => curMgr?.CheckPartyRefresh();
 
-    /// <summary>Steps that make both sides of the next battle from what the player and the last battle left.</summary>
+    /// <summary>Makes the units of one side for the next battle from the state of the run, a few in each frame.</summary>
     public static IEnumerator SLoadFriendlyData() => curMgr?.units.LoadFriendlyData() ?? Nothing;
 
     /// <inheritdoc cref="SLoadFriendlyData"/>
@@ -49,7 +49,7 @@ public partial class SpDgMgr : Node, IScreenMgr
     public static List<sEnemyData> SGetFriendlyData() => curMgr?.units.sFriendlyList ?? [];
     public static List<sEnemyData> SGetEnemyData() => curMgr?.units.sEnemyList ?? [];
 
-    // For the page of a hero, when it was opened from the party here.
+    // Called by the page of a hero if it was opened from the party of this dungeon.
 
     /// <inheritdoc cref="PartyBoard.GetCharBattleInfo"/>
     public static int SGetCharBattleInfo(int icharindex) => curMgr?.board.GetCharBattleInfo(icharindex) ?? -1;
@@ -61,12 +61,15 @@ public partial class SpDgMgr : Node, IScreenMgr
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static jPlaySpDgData Own => DataMgr.spDgPlayData!;
 
-    /// <summary>Who comes too late hears it. So does who comes before the server has said how the run stands.</summary>
+    /// <summary>
+    /// Runs the action if the dungeon is open and the state of the run is known. Otherwise the player is told that it is over, or has to wait for an answer
+    /// of the server.
+    /// </summary>
     void IfOpen(Action act)
     {
         if (!SpDgUnits.IsOpen)
             CloseSpDg(true);
-        else if (!bLoading && GameMgr.curMgr is not { Mode: BattleMode.SpDungeon } && Purse.IsSettled()) // a window that was left open doesn't change the run of a fight
+        else if (!bLoading && GameMgr.curMgr is not { Mode: BattleMode.SpDungeon } && Purse.IsSettled()) // windows that are still open mustn't change the run of a fight
             act();
     }
 

@@ -41,14 +41,14 @@ static class SpDgRun
             Ended = end =>
             {
                 if (end == End.Fatal)
-                    CoverSceneMgr.Instance.CoverOff(); // the last dialog lies below it
+                    CoverSceneMgr.Instance.CoverOff(); // otherwise it would hide the last dialog
                 else if (asker == DataMgr.mine)
                     SpDgMgr.SShowRun();
             },
         };
     }
 
-    /// <summary>What the player sees of a cleared room.</summary>
+    /// <summary>The animation for a cleared room.</summary>
     public static IMoment Clear()
     {
         var stage = SpDgUnits.Stage;
@@ -56,15 +56,15 @@ static class SpDgRun
         return new DungeonResult(LocalizationText.GetText(stage.StageName), SpDgUnits.NameOf(Run.CurDiff, Run.CurStage), LocalizationText.GetText("all_clear"), chests);
     }
 
-    /// <summary>A room is cleared.</summary>
+    /// <summary>Reports a cleared room.</summary>
     public static IEnumerator SvPostWin(List<sEnemyData> friendlies) => Tell<jPlaySpDgData>(
         Global.URL_SpDgClear, new(DataMgr.spDungeon.ID, Run.CurDiff, Run.CurStage, Run.CurEnemyCnt, friendlies),
         reply => reply is { arICharIndex: not null, arFEnemyHp: not null, arIEnemySTime: not null }, DataMgr.LoadPlaySpDgData);
 
-    /// <summary>A fight is lost. The room stays as far as it was fought for.</summary>
+    /// <summary>Reports a lost fight and the state of the room, from which the next fight continues.</summary>
     public static IEnumerator SvPostLose(List<sEnemyData> friendlies) => TellState(Global.URL_SpDgFail, friendlies);
 
-    /// <summary>The player has left a fight.</summary>
+    /// <summary>Reports that the player has left a fight, and the state of the room.</summary>
     public static IEnumerator SvPostSave(List<sEnemyData> friendlies) => TellState(Global.URL_SpDgSave, friendlies);
 
     static IEnumerator TellState(string path, List<sEnemyData> friendlies) => Tell<ErrorCodeMsg>(

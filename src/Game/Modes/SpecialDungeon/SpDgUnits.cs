@@ -4,45 +4,45 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Both sides of the special dungeon's battles: made from what the run keeps, and written back into it, so that wounds and cooldowns go on
-/// from battle to battle, on whichever field.
+/// Both sides of the special dungeon's battles. They are made from the state of the run and written back into it, so that damage and cooldowns stay from
+/// battle to battle, on the game screen as well as in the scene of its own.
 /// </summary>
 sealed class SpDgUnits
 {
-    /// <summary>Units made in a frame.</summary>
+    /// <summary>Number of units that are made in a frame.</summary>
     const int I_YieldCnt = 4;
 
-    /// <summary>Fields of a fighter that each side fills in its own way.</summary>
+    /// <summary>Fields that aren't copied from the hero, as each side fills them in its own way.</summary>
     static readonly string[] Apart = [nameof(sEnemyData.StageType), nameof(sEnemyData.MType), nameof(sEnemyData.AtkRangeMin), nameof(sEnemyData.AtkRangeMax), nameof(sEnemyData.CurGold)];
 
-    /// <summary>The party in its order, without gaps: as screens show it, and as it fights.</summary>
+    /// <summary>The party in its order, without gaps: once for the screens, and once as units of the battle.</summary>
     public List<sCharData> dgCharList { get; } = [];
     public List<sEnemyData> sFriendlyList { get; } = [];
 
-    /// <summary>A wave, or the boss alone.</summary>
+    /// <summary>The enemies of the next battle: a wave, or the boss alone.</summary>
     public List<sEnemyData> sEnemyList { get; } = [];
 
     static jPlaySpDgData Run => DataMgr.spDgPlayData!;
 
-    /// <summary>The dungeon is open, and the player may be in it.</summary>
+    /// <summary>Whether the dungeon is open and the state of the run is known.</summary>
     public static bool IsOpen => DataMgr.spDungeon is { ID: >= 0 } dungeon && dungeon.EndAt > TimeUtils.DT_Now && DataMgr.spDgPlayData != null;
 
-    /// <summary>The room that is being fought for, and who waits at its end.</summary>
+    /// <summary>The current room, and the boss of a room.</summary>
     public static jSpDgStageData Stage => DataMgr.spDgStageWList![Run.CurDiff][Run.CurStage];
     public static sCharData BossOf(jSpDgStageData stage) => DataMgr.spDgEnemyList![stage.LastBossIndex];
 
-    /// <summary>Of this event's rooms.</summary>
+    /// <summary>Pictures of this event's rooms.</summary>
     public static Atlas? Pictures => DataMgr.Instance.GetAtlasSpDungeon(int.TryParse(DataMgr.spDungeon.DgBanner, out var banner) ? banner : 0);
 
-    /// <summary>"Normal 4"</summary>
+    /// <summary>Name of a room, such as "Normal 4".</summary>
     public static string NameOf(int floor, int room) => LocalizationText.GetText($"all_diffstage{floor}", room + 1);
 
-    /// <summary>Heroes fight on both sides.</summary>
+    /// <summary>Atlas with the icon of a unit: enemies can also be heroes.</summary>
     public static Atlas? IconsOf(string path) => DataMgr.IsCharacterAnim(path) ? DataMgr.Instance.GetAtlasCharIcon() : DataMgr.Instance.GetAtlasEnemyIcon();
 
     public static bool IsBossNext => Run.CurEnemyCnt >= Stage.MaxEnemy;
 
-    /// <summary>How a hero came out of his last battle. One who joined since is well.</summary>
+    /// <summary>Health and cooldowns of a hero after his last battle. A hero who has none yet gets a healthy state.</summary>
     public static jSpCharData StateOf(int id)
     {
         foreach (var state in DataMgr.spCharList ?? [])
@@ -53,7 +53,7 @@ sealed class SpDgUnits
         return well;
     }
 
-    /// <summary>The party as it entered, each with the health that he has left.</summary>
+    /// <summary>Makes the party of the run, with the health that each hero has left.</summary>
     public void ReCalcDgChar()
     {
         dgCharList.Clear();
@@ -87,7 +87,9 @@ sealed class SpDgUnits
         }
     }
 
-    /// <summary>A skill that wasn't learned stays behind, and a partner's needs his place beside the lampwright.</summary>
+    /// <summary>
+    /// Makes a unit of the party. Its skills are those that the hero has learned, and his partner skill only counts if he is one of the partners at home.
+    /// </summary>
     static sEnemyData Friend(sCharData who)
     {
         var (unit, state) = (Of(who), StateOf(who.ID));
@@ -117,8 +119,8 @@ sealed class SpDgUnits
         return unit;
     }
 
-    /// <summary>What a battle tells of one of the party.</summary>
-    /// <returns>False for a slot that nobody has.</returns>
+    /// <summary>Takes over health and cooldowns of a hero of the party from the battle.</summary>
+    /// <returns>False for a place without a hero.</returns>
     public bool UpdateCharItem(int index, float fhp, BigInteger bihp, int iactivetime, int ikanotime)
     {
         if (index < 0 || index >= sFriendlyList.Count)
@@ -129,17 +131,20 @@ sealed class SpDgUnits
         return true;
     }
 
-    /// <summary>While the battle's units stand: what it told last may be older than their cooldowns.</summary>
+    /// <summary>
+    /// Takes over health and cooldowns of the whole party. To be called while the battle still has its units: their last reports may be older than their
+    /// cooldowns.
+    /// </summary>
     public void UpdateFriendlyInfoAll(BattleMgr battle)
     {
         if (!battle.HasFought(BattleMode.SpDungeon))
             return;
-        const int Party = BattleMgr.TEAM_ENEMY; // whose targets they are
+        const int Party = BattleMgr.TEAM_ENEMY; // the party are the targets of this team
         for (var i = 0; i < sFriendlyList.Count; i++)
             UpdateCharItem(i, battle.GetTargetHp(Party, i), battle.GetTargetBiHp(Party, i), battle.GetTargetActvTime(Party, i), battle.GetTargetKanoTime(Party, i));
     }
 
-    /// <summary>A wave that was beaten comes again as new. One that wasn't, and a boss, begin again as they began.</summary>
+    /// <summary>Sets how the enemies begin the next battle: a wave that was beaten as new, a wave that wasn't and a boss as they began this one.</summary>
     public void UpdateEnemyInfoAll(bool bclear, bool bboss)
     {
         if (bboss)

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The sound switches of the special dungeon's own scene. The player's choices are made elsewhere.</summary>
+/// <summary>Applies the player's sound settings in the special dungeon's own scene, where they can't be changed.</summary>
 public sealed class SettingsReadMgr : Node
 {
-    /// <summary>For stories, which switch sounds too.</summary>
+    /// <summary>The switches of this scene. Stories use them, too, to turn music and battle sounds off and on.</summary>
     public SoundSwitches Sounds { get; } = new();
 
     protected override void OnCreated()

@@ -18,10 +18,10 @@ public sealed class SpAdvConnectMgr : StoryBridge
     protected override SoundSwitches Sounds => settingsMgr.Sounds;
     protected override BattleMgr Battle => battleMgr;
 
-    /// <summary>Here is no menu, and nothing to learn.</summary>
+    /// <summary>Ignores commands that open a menu or mark a tutorial: this scene has neither.</summary>
     protected override bool Do(StoryLine command) => command.Name is "OpenMenu" or "SaveTutorialClear" || base.Do(command);
 
-    /// <summary>The wave may have waited for it.</summary>
+    /// <summary>Lets the wave begin that may have waited for the end of the story.</summary>
     protected override void Ended()
     {
         Sounds.Battle(true);

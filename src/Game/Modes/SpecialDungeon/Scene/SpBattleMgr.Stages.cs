@@ -2,16 +2,16 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>A visit is one room: wave after wave, then the boss. However it ends, the way leads back to the game.</summary>
+/// <summary>The course of a visit, which is one room: some waves, then the boss. However it ends, the game screen follows.</summary>
 public sealed partial class SpBattleMgr
 {
-    /// <summary>A wave is being prepared, or the fight is over. What the last one still reports changes nothing.</summary>
+    /// <summary>A wave is being prepared, or the fight is over. What the last wave still reports is ignored meanwhile.</summary>
     public bool bStageChange { get; private set; } = true;
 
-    /// <summary>Only the boss is left.</summary>
+    /// <summary>The current battle is that against the boss.</summary>
     bool bStageBoss;
 
-    /// <summary>A story plays; the wave waits for its end.</summary>
+    /// <summary>A story plays. The wave waits for its end.</summary>
     public bool bScenarioPlay { get; set; }
 
     protected override void OnStarted()
@@ -42,7 +42,7 @@ public sealed partial class SpBattleMgr
         DataMgr.Instance.CheckAssetBGM();
     }
 
-    /// <summary>The next wave of the same room.</summary>
+    /// <summary>Starts the next battle of the same room.</summary>
     IEnumerator AnotherStage()
     {
         Hud.Curtains.Cover();
@@ -52,7 +52,7 @@ public sealed partial class SpBattleMgr
 
     IEnumerator SetWave(bool bresetstate)
     {
-        bStageBoss = SpDgUnits.IsBossNext; // not earlier: the death that won a wave is counted after it
+        bStageBoss = SpDgUnits.IsBossNext; // not set earlier, as the death that ends a wave is counted only after the win
         Hud.ShowMode(LocalizationText.GetText(DataMgr.spDungeon.DgName), LocalizationText.GetText(SpDgUnits.Stage.StageName), bStageBoss);
         yield return units.LoadEnemyData();
         yield return SetBattleSpDg(units.sFriendlyList, units.sEnemyList, bStageBoss, bresetstate, bautostart: true);
@@ -92,7 +92,7 @@ public sealed partial class SpBattleMgr
         Run(SpDgRun.SvPostLose(units.sFriendlyList));
     }
 
-    /// <summary>A fight that isn't won stays as far as it was fought.</summary>
+    /// <summary>Ends a fight that isn't won, and keeps its state.</summary>
     void End(bool isLost)
     {
         bStageChange = true;
@@ -106,11 +106,11 @@ public sealed partial class SpBattleMgr
 
     public void ExitSpDgPressed() => Screen.OpenPopup2Button(LocalizationText.GetText("spdg_exit"), ActionExitSpDg);
 
-    /// <summary>Back to the game as soon as the server knows of it, or the player needn't wait any longer.</summary>
+    /// <summary>Leaves the fight. The game screen opens when the server has the state, or when the player needn't wait for it any longer.</summary>
     void ActionExitSpDg()
     {
         if (Screen.IsResultOpen)
-            return; // the fight ended while the player thought about it
+            return; // the fight has ended while the question was open
         End(isLost: false);
         Run(Leave());
     }

@@ -4,12 +4,12 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The battle of the special dungeon in a scene of its own, where it also is the loop that leads from wave to wave. Who fights and what is
-/// kept of it is the same as on the game's own field.
+/// The battle of the special dungeon in a scene of its own, where it also leads from wave to wave. Units and state are those of <see cref="SpDgUnits"/>, as
+/// on the game screen.
 /// </summary>
 public sealed partial class SpBattleMgr : BattleMgr, IStageLoop
 {
-    /// <summary>Eight fighters and a base.</summary>
+    /// <summary>Units of a side: eight fighters and a base.</summary>
     public new const int I_MON_CREATE = 9;
 
     readonly SpDgUnits units = new();
@@ -24,7 +24,6 @@ public sealed partial class SpBattleMgr : BattleMgr, IStageLoop
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
 
-    /// <summary>What lies over the field.</summary>
     public StageHud Hud { get; } = new();
 
     static SpGameUIMgr Screen => SpGameUIMgr.curMgr!;
@@ -35,7 +34,7 @@ public sealed partial class SpBattleMgr : BattleMgr, IStageLoop
 
     protected override bool WinnersPose => true;
 
-    /// <summary>Who has nobody left to fight goes on to where the next ones come from.</summary>
+    /// <summary>A unit without a target walks on to where the next enemies appear.</summary>
     public override int GetTarget(int iatkteam, Vector3 v3pos) => base.GetTarget(iatkteam, v3pos) is >= 0 and var target ? target : GetTargetSpawn(iatkteam);
 
     public override void UpdateCharItem(int index)
@@ -48,7 +47,7 @@ public sealed partial class SpBattleMgr : BattleMgr, IStageLoop
     protected override void CountFoe()
     {
         if (bStageBoss)
-            return; // he is no step on the way to himself
+            return; // the boss doesn't count among the enemies before him
         base.CountFoe();
         Screen.fight.SetEnemyCount();
     }

@@ -3,12 +3,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The screen of the special dungeon's own scene: the field, large, and the party below it. Nothing else of the game is there.</summary>
+/// <summary>The screen of the special dungeon's own scene: a large field and the party below it, without the menus of the game.</summary>
 public sealed class SpGameUIMgr : Layers
 {
     public const string Scene = "SpGameScene";
 
-    /// <summary>How much larger the field is than on the game's own screen, and where it ends.</summary>
+    /// <summary>Scale of the field in comparison with the game screen, and its height.</summary>
     const float Zoom = 1.35f, FieldHigh = StageHud.High * Zoom;
 
     readonly DialogPool<QzPp1Button> arPopup1Button = new();
@@ -24,11 +24,11 @@ public sealed class SpGameUIMgr : Layers
     internal readonly SettingsReadMgr settingsMgr = new();
     internal readonly SpAdvConnectMgr advConnectMgr;
 
-    /// <summary>Seconds until the back key counts again.</summary>
+    /// <summary>Seconds until the back key is accepted again.</summary>
     float fBackTick = BackPause;
     const float BackPause = 0.15f;
 
-    /// <summary>The way back has begun.</summary>
+    /// <summary>The game screen is being opened.</summary>
     bool isLeaving;
 
     public SpGameUIMgr()
@@ -68,7 +68,7 @@ public sealed class SpGameUIMgr : Layers
 
     public static void Register() => Scenes.Register(Scene, () => new SpGameUIMgr());
 
-    /// <summary>After all that the scene holds, and started before it.</summary>
+    /// <summary>Created after all that the scene contains, but started before it.</summary>
     protected override int CreateOrder => 1;
     protected override int StartOrder => -1;
 
@@ -81,7 +81,7 @@ public sealed class SpGameUIMgr : Layers
 
     protected override void OnStarted()
     {
-        CoverMgr.CoverReset(); // the game screen held it on its way out
+        CoverMgr.CoverReset(); // the game screen has covered the input when it closed
         (AdvConnectMgr.OPEN_NOTICE, SpDgMgr.OPEN_SPDG, SpDgMgr.iReturnMove) = (false, true, Global.MOVE_SPDG);
         ShowGoods();
     }
@@ -112,7 +112,7 @@ public sealed class SpGameUIMgr : Layers
 
     public bool IsResultOpen => goPopupDgResult.Active || goPopupDgFail.Active;
 
-    /// <summary>To the game screen, where the dungeon opens again.</summary>
+    /// <summary>Opens the game screen, which opens the dungeon again.</summary>
     public void GoBack()
     {
         if (isLeaving)
@@ -121,7 +121,7 @@ public sealed class SpGameUIMgr : Layers
         CoverSceneMgr.Instance.LoadScene(GameScene.Name);
     }
 
-    /// <summary>The same, once the player has read what became of his fight: the dialogs of this scene end with it.</summary>
+    /// <summary>Goes back when the player has closed the messages about his fight, as they end with this scene.</summary>
     public void GoBackWhenRead() => Run(LeaveWhenRead());
 
     IEnumerator LeaveWhenRead()

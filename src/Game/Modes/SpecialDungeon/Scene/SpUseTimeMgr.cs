@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Timed boosts in the special dungeon's own scene: they go on, and end there too.</summary>
+/// <summary>The timed boosts in the special dungeon's own scene, where their time also runs.</summary>
 public sealed class SpUseTimeMgr() : BoostBar(null)
 {
     public static SpUseTimeMgr? curMgr { get => field.Alive(); private set; }
