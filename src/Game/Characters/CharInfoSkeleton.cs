@@ -2,11 +2,11 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A hero who shows what heroes do. A tap startles.</summary>
+/// <summary>A hero's figure that can show the movements of a battle. A press plays one of them at random.</summary>
 public sealed class CharInfoSkeleton : Button
 {
-    /// <summary>A movement with the seconds that it is shown: as long as its clip and a little more, or a fixed time for those that go round.</summary>
-    /// <param name="Times">How often a short clip is seen.</param>
+    /// <summary>A movement and how long it is shown: as long as its clip and <c>Extra</c> seconds more, or <c>Fixed</c> seconds if the clip repeats.</summary>
+    /// <param name="Times">Number of times that a short clip is played.</param>
     readonly record struct Pose(string Key, string Clip, float Extra = 0, float Times = 1, float Fixed = 0);
 
     static readonly Pose[] Poses =
@@ -15,7 +15,7 @@ public sealed class CharInfoSkeleton : Button
         new("ani_damage", "Damage", Times: 2), new("ani_stun", "Stun", Fixed: 2), new("ani_die", "Die", Extra: 0.5f),
     ];
 
-    /// <summary>What a tap brings.</summary>
+    /// <summary>Movements of which a press plays one.</summary>
     static readonly int[] Startled = [0, 3, 4];
 
     readonly Stander hero;
@@ -29,10 +29,10 @@ public sealed class CharInfoSkeleton : Button
 
     public static IEnumerable<string> Keys => Poses.Select(pose => pose.Key);
 
-    /// <summary>The movement that is shown, -1 for none. Others wait for its end.</summary>
+    /// <summary>The movement that is shown, -1 for none. Another one can only begin after its end.</summary>
     public int Current { get; private set; } = -1;
 
-    /// <summary>Gets the movement that begins, or -1 when it ends, and when somebody else has come.</summary>
+    /// <summary>Called with the movement that begins, and with -1 when it ends or another hero is shown.</summary>
     public Action<int>? OnChange { get; set; }
 
     public void SetChar(sCharData who)
@@ -41,7 +41,7 @@ public sealed class CharInfoSkeleton : Button
         ReturnIdle();
     }
 
-    /// <summary>Not everybody can do everything.</summary>
+    /// <summary>Whether the hero's figure has this movement.</summary>
     public bool CharHasState(int pose) => hero.LengthOf(Poses[pose].Clip) > 0;
 
     public void ChangeCharState(int pose)
@@ -51,7 +51,8 @@ public sealed class CharInfoSkeleton : Button
         var (_, clip, extra, times, time) = Poses[pose];
         Current = pose;
         hero.Play(clip);
-        Later(ReturnIdle, Clock.Scale * (time > 0 ? time : Math.Max(0.05f, hero.LengthOf(clip) * times + extra))); // the figure moves at its own speed in a fast game too
+        // Real seconds, as the figure keeps its speed in a faster game.
+        Later(ReturnIdle, Clock.Scale * (time > 0 ? time : Math.Max(0.05f, hero.LengthOf(clip) * times + extra)));
         OnChange?.Invoke(pose);
     }
 

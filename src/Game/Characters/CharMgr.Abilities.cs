@@ -3,10 +3,10 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Five abilities: four for embers, whose caps souls raise, and one for diamonds.</summary>
+/// <summary>The five abilities of a hero. Levels of four of them cost embers, and souls raise their level caps. The fifth costs diamonds.</summary>
 public partial class CharMgr
 {
-    /// <summary>Its cap never moves.</summary>
+    /// <summary>The ability that costs diamonds. Its level cap is fixed.</summary>
     const int Special = sConstData.SpecialAbility;
 
     static readonly string[] AbilityIcons = ["icon_atk", "icon_def", "icon_hp", "menu_star", "task_bond"];
@@ -30,7 +30,7 @@ public partial class CharMgr
             isSpecial ? price.ToStringFormatComma() : price.ToStringFormat(0), view.Abil && (isSpecial || DataMgr.playData.GameReinPoint >= price), isSpecial);
     }
 
-    /// <summary>Embers pay the next level of one of them.</summary>
+    /// <summary>Whether there are enough embers for the next level of any ability.</summary>
     bool IsAvailAbil() => view.Abil && Enumerable.Range(0, Special).Any(ability
         => Who.arAbilLevel[ability] < Who.arAbilMaxLevel[ability] && DataMgr.playData.GameReinPoint >= AbilPrice(ability));
 
@@ -50,7 +50,7 @@ public partial class CharMgr
             Run(SvPostAbilUp(iCurChar, ability, price));
     }
 
-    /// <summary>The diamonds may have gone elsewhere while the player thought about it.</summary>
+    /// <summary>Checks the diamonds once more, as time has passed since the question.</summary>
     void ActionAbilUp()
     {
         if (!bLoading && iCurChar >= 0 && Purse.CanPay(AbilPrice(Special)))
@@ -58,8 +58,8 @@ public partial class CharMgr
     }
 
     /// <summary>
-    /// The embers are taken when the server has booked the level: whatever cuts the exchange, there is nothing to give back. A level
-    /// that it booked without our hearing of it is paid at the next start, see <see cref="DataMgr.PayUnheardAbilities"/>.
+    /// The embers are taken only when the server has booked the level, so a failure leaves nothing to give back. If the answer is lost although the server
+    /// has booked the level, it is paid at the next start, see <see cref="DataMgr.PayUnheardAbilities"/>.
     /// </summary>
     IEnumerator SvPostAbilUp(int index, int ability, BigInteger price)
     {
@@ -114,21 +114,21 @@ public partial class CharMgr
         },
     }.Send();
 
-    /// <summary>The level is paid: it reaches the save file, the battle and the page.</summary>
+    /// <summary>Adds a level that is paid, and updates the save file, the battle and the page.</summary>
     void AbilUp(int index, int ability)
     {
         var who = DataMgr.charDataList![index];
         who.arAbilLevel[ability]++;
         ConnectDBMgr.UpdateCharDataAbil(who, ability);
         DataMgr.SetEfcCharAbil(index, ability);
-        foreach (var stat in InBattle.Keys) // an ability may raise any of them, and not every bonus tells the field by itself
+        foreach (var stat in InBattle.Keys) // an ability may raise any stat, and not every bonus updates the battle by itself
             ReInitChar(stat, index);
         ShowChar();
         if (IsPageOpen && index == iCurChar)
             Page.Abilities.ShowLvUpEfc(ability);
     }
 
-    // Caps
+    // Level caps
 
     public void BtnAbilReleasePressed(int ability)
     {
@@ -174,6 +174,6 @@ public partial class CharMgr
         }.Send();
     }
 
-    /// <summary>From elsewhere to the abilities of the hero shown.</summary>
+    /// <summary>Opens the tab of abilities on the hero's page.</summary>
     public void OpenCharInfoAbil() => OpenTab(HeroPage.AbilitiesTab);
 }

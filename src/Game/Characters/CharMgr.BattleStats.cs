@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A changed bonus is shown in the party's list and reaches the units in battle at once.</summary>
+/// <summary>Applies changed bonuses at once to the list of the party and to its units in battle.</summary>
 public partial class CharMgr : IStatScreen
 {
     static readonly Dictionary<CharStat, Action<BattleMgr, int>> InBattle = new()

@@ -3,20 +3,20 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>What the hero wears: one piece for each slot, by its <c>ID</c>. Each change is the server's.</summary>
+/// <summary>The gear of a hero: one piece for each slot, by its <c>ID</c>. All changes are made by the server.</summary>
 public partial class CharMgr
 {
     const int Nothing = -1;
 
-    /// <summary>What an empty slot waits for; the weapon depends on who holds it.</summary>
+    /// <summary>Icons of empty slots, and of what the slots raise. The icon of an empty weapon slot depends on the hero.</summary>
     static readonly string[] EmptyIcons = ["icon_ew", "icon_ea", "icon_en", "icon_er", "icon_ee"], EffectIcons = ["icon_atk", "icon_def", "icon_hp", "icon_catk", "icon_cdef"];
 
-    /// <summary>The slot that the buttons below are about.</summary>
+    /// <summary>The slot that is chosen on the page.</summary>
     int iCurGear;
 
     static sGearData? Worn(sCharData who, int slot) => DataMgr.GearOf(who.arEquipLevel[slot]);
 
-    /// <summary>A spare piece of a higher grade than the one worn.</summary>
+    /// <summary>Whether there is a spare piece of a higher grade than the one that is worn.</summary>
     static bool HasBetterGear(sCharData who, int slot) => DataMgr.gearDataList!.Any(
         gear => gear.GType == slot && gear.PType == who.PType && gear.Spare > 0 && gear.BaseStar > (Worn(who, slot)?.BaseStar ?? -1));
 
@@ -58,7 +58,7 @@ public partial class CharMgr
         Screen.OpenPopupEquipSelect();
     }
 
-    /// <summary>A piece was chosen; the one that is worn already only closes the choice.</summary>
+    /// <summary>Puts on the piece that was chosen. If the hero wears it already, only the window closes.</summary>
     public void SetGear(sGearData gear)
     {
         if (bLoading || iCurChar < 0)
@@ -92,7 +92,7 @@ public partial class CharMgr
 
     // All slots
 
-    /// <summary>Only somebody who wears something is asked: the player may have chosen it.</summary>
+    /// <summary>Puts on the best gear in all slots. Asks first if the hero wears anything, as the player may have chosen that himself.</summary>
     public void BtnOpenPpCharEquipBetterSetPressed()
     {
         if (Who.arEquipLevel.Any(gear => gear >= 0))
@@ -141,7 +141,7 @@ public partial class CharMgr
         Busy = on => bLoading = on,
         Says = RequestWord.NoHero,
         Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
-        Nothing = Screen.ClosePopupCharBetterSet, // there was nothing better, or nothing worn
+        Nothing = Screen.ClosePopupCharBetterSet, // no piece was better, or none was worn
         Done = reply =>
         {
             done(reply);
@@ -150,7 +150,7 @@ public partial class CharMgr
         },
     }.Send();
 
-    /// <summary>Changes a slot, with the numbers of pieces worn by all heroes as the server counts them.</summary>
+    /// <summary>Changes a slot of a hero. The counts are how many heroes wear the new piece and the previous one now, according to the server.</summary>
     internal static void Wear(int index, int slot, int gear, int count, int before, int countBefore)
     {
         var who = DataMgr.charDataList![index];

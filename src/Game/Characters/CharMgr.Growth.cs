@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>What every growth of a hero brings about.</summary>
+/// <summary>Updates that follow each growth of a hero.</summary>
 public partial class CharMgr
 {
-    /// <summary>Values and price follow from level, steps and stars; the best of all heroes is remembered.</summary>
+    /// <summary>Recomputes stats and price of a hero, and the player's records of level, kindling and stars.</summary>
     internal static void Grown(sCharData who)
     {
         DataMgr.ComputeStats(who);
@@ -22,7 +22,7 @@ public partial class CharMgr
         DataMgr.iMaxEvoCnt = Math.Max(DataMgr.iMaxEvoCnt, who.CurStar - who.BaseStar);
     }
 
-    /// <summary>Other screens keep lists of their own.</summary>
+    /// <summary>Tells other screens, which have their own lists of heroes, that one is new or has got a star.</summary>
     internal static void TellOfNewChar(int index)
     {
         IndexMgr.SAddIndexChar(index);

@@ -1,12 +1,14 @@
 namespace Game;
 
-/// <summary>Levels for gold: for one hero, many at once, or for the whole party. The server hears of them with the next upload.</summary>
+/// <summary>
+/// Levels for gold: one or many at once, for one hero or for the whole party. The server gets them with the next upload of the player's state.
+/// </summary>
 public partial class CharMgr
 {
-    /// <summary>How many levels one press buys.</summary>
+    /// <summary>Numbers of levels that a press can buy.</summary>
     internal static readonly int[] LevelSteps = [1, 10, 100, 1000];
 
-    /// <summary>What the whole party pays for each of the steps.</summary>
+    /// <summary>Price for the whole party for each of the <see cref="LevelSteps"/>.</summary>
     readonly BigInteger[] biPriceAll = new BigInteger[LevelSteps.Length];
 
     readonly string[] priceAllTexts = new string[LevelSteps.Length];
@@ -22,14 +24,14 @@ public partial class CharMgr
         Rows[row].SetPrice(item.IsFull ? null : Array.ConvertAll(item.Prices, price => price.ToStringFormat(0)));
     }
 
-    /// <summary>Of as many levels as are left below the highest.</summary>
+    /// <summary>Price of several levels. Only those are counted that are left below the highest one.</summary>
     static BigInteger GetMultiLvUpPrice(sCharData who, int levels)
     {
         levels = Math.Min(levels, DataMgr.constData.ar_CharMaxLevel[who.CurStar] - who.Level);
         return BigInteger.MultiplyFloat(DataMgr.CalcCharLvUpPriceAccum(who.CurStar, who.Level, levels), CPriceMgr.Instance.GetDecPercent());
     }
 
-    /// <param name="step">The place in <see cref="LevelSteps"/>.</param>
+    /// <param name="step">Index in <see cref="LevelSteps"/>.</param>
     public void LvUpGold(int row, int step)
     {
         if (!bLoading)
@@ -45,7 +47,7 @@ public partial class CharMgr
         LvUp([row], LevelSteps[step]);
     }
 
-    /// <summary>Everybody at once, for one sum.</summary>
+    /// <summary>Buys levels for the whole party.</summary>
     public void LvUpAllChar(int step)
     {
         if (bLoading || biPriceAll[step] <= 0 || Gold < biPriceAll[step])
@@ -54,7 +56,7 @@ public partial class CharMgr
         LvUp([.. Enumerable.Range(0, charBattleList.Count).Where(row => !charBattleList[row].IsFull)], LevelSteps[step]);
     }
 
-    /// <summary>The levels are paid. They reach the save file together with the gold.</summary>
+    /// <summary>Adds levels that are paid. They are written into the save file together with the gold.</summary>
     void LvUp(int[] rows, int levels)
     {
         foreach (var row in rows)
@@ -72,7 +74,7 @@ public partial class CharMgr
         CountAll();
     }
 
-    /// <summary>The sums, after any price has changed.</summary>
+    /// <summary>Sums up the prices for the whole party. To be called after any price has changed.</summary>
     void CountAll()
     {
         Array.Fill(biPriceAll, 0);
@@ -86,7 +88,10 @@ public partial class CharMgr
         ReInitChar();
     }
 
-    /// <summary>Offers the party as many levels as the gold pays. Runs with each coin, like the next one.</summary>
+    /// <summary>
+    /// Offers the party as many levels as the gold pays for. PERF: called with each coin that is won, like <see cref="ReInitChar()"/>, so both only compare
+    /// prices.
+    /// </summary>
     void SetAllLvUp()
     {
         if (charBattleList.Count == 0)
@@ -101,7 +106,7 @@ public partial class CharMgr
             Rows[row].SetPayable(MostPaid(charBattleList[row].Prices));
     }
 
-    /// <summary>The dearest step that the gold pays, -1 for none.</summary>
+    /// <summary>Index of the most expensive step that the gold pays for; -1 for none.</summary>
     static int MostPaid(BigInteger[] prices)
     {
         var gold = Gold;
@@ -111,7 +116,7 @@ public partial class CharMgr
         return -1;
     }
 
-    /// <summary>What a level costs has changed for everybody.</summary>
+    /// <summary>Counts all prices again, after the price of levels has changed.</summary>
     void ReInitCharPrice()
     {
         for (var row = 0; row < charBattleList.Count; row++)
@@ -119,13 +124,13 @@ public partial class CharMgr
         CountAll();
     }
 
-    /// <summary>The lesson about levels gives what the first one costs.</summary>
+    /// <summary>For the tutorial: gives the player the gold for the first level.</summary>
     public void OnLvUpTutorial()
     {
         MoveToFirst();
         GameMgr.SAddGold(charBattleList[0].Prices[0]);
     }
 
-    /// <summary>The lesson's own press: it counts also while the screen is busy.</summary>
+    /// <summary>For the tutorial: buys a level, even while the screen is busy.</summary>
     public void LvUpForce(int row) => LvUpChar(row >= 0 && row < charBattleList.Count ? row : 0, 0);
 }

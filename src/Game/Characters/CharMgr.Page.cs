@@ -2,20 +2,22 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The hero's page: who may be looked at from where, and what can be done there.</summary>
+/// <summary>The hero's page: who can open it, what it shows, and the way to other heroes.</summary>
 public partial class CharMgr
 {
-    /// <summary>What the page counts of a hero and lets grow. Without anything it only shows what everybody of that name begins with.</summary>
+    /// <summary>
+    /// Values of the player's own hero that the page shows and lets him change. Without any of them it shows the hero as he is when a player gets him.
+    /// </summary>
     readonly record struct InfoView(bool Evo = false, bool Rein = false, bool Level = false, bool Abil = false, bool Equip = false, bool Soul = false);
 
     static readonly InfoView Own = new(Evo: true, Rein: true, Level: true, Abil: true, Equip: true, Soul: true);
 
     InfoView view;
 
-    /// <summary>Somebody whom the summons announce: seen in full colour also by those who don't have the hero.</summary>
+    /// <summary>The page was opened from the summons, which announce the hero. He is shown in full colour even if the player doesn't have him.</summary>
     bool isAnnounced;
 
-    /// <summary>The hero is only shown: somebody from a shop, the book, a present.</summary>
+    /// <summary>Whether the hero is only shown: from a shop, the book or a mail.</summary>
     public bool bInfoShowOnly => view == default;
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
@@ -23,31 +25,31 @@ public partial class CharMgr
     static bool IsPageOpen => GameUIMgr.curMgr is { } screen && screen.IsOpenCharInfo();
     internal sCharData Who => DataMgr.charDataList![iCurChar];
 
-    // Openings. Who calls them sets iInfoMode and iCurStat first.
+    // Opening the page. Callers set iInfoMode and iCurStat first.
 
-    /// <summary>One of the player's own heroes, with all that makes one grow.</summary>
+    /// <summary>Opens the page of an owned hero with all that makes him grow.</summary>
     public void BtnCharInfoPressedTypeA(int index) => OpenOwn(index, Own);
 
-    /// <summary>One of the party of the special dungeon.</summary>
+    /// <summary>Opens the page of an owned hero from the party of the special dungeon.</summary>
     public void BtnCharInfoPressedTypeD(int index) => OpenOwn(index, Own with { Rein = false, Level = false });
 
-    /// <summary>One of a party against bosses or in the arena, where gear isn't changed.</summary>
+    /// <summary>Opens the page of an owned hero from a party for the boss challenge or the arena, where gear can't be changed.</summary>
     public void BtnCharInfoPressedTypeG(int index) => OpenOwn(index, Own with { Level = iCurStat == StatBsCh, Equip = false });
 
-    /// <summary>Anybody: from goods, the book, rates, mails.</summary>
+    /// <summary>Opens the page of any hero, who is only shown: from goods, the book, rates and mails.</summary>
     public void BtnCharInfoLv1PpPressedTypeB(int index) => OpenAny(index);
 
-    /// <summary>Somebody whom the summons announce; they open again when the page closes.</summary>
+    /// <summary>Opens the page of a hero that the summons announce. They open again when the page closes.</summary>
     public void BtnCharInfoLv1PpPressedTypeC(int index)
     {
         if (index < 0)
             return;
         ForgetOrigins();
-        Screen.bReturnCharBuy = Screen.bPnCharBuy; // events announce heroes too
+        Screen.bReturnCharBuy = Screen.bPnCharBuy; // it can also be opened from an event, without the summons
         OpenAny(index, isAnnounced: true);
     }
 
-    /// <summary>Who has just been summoned.</summary>
+    /// <summary>Opens the page of the hero who was just summoned.</summary>
     public void BtnCharInfoLv1PpPressedTypeE(int index) => OpenAny(index);
 
     void BtnCharInfoLv1PpPressed(int index)
@@ -62,13 +64,13 @@ public partial class CharMgr
         BtnCharInfoLv1PpPressedTypeC(index);
     }
 
-    /// <summary>From a row of the party.</summary>
+    /// <summary>Opens the page from a row of the party.</summary>
     public void BtnCharInfoPressed(int row) => OpenFrom(InfoBattle, charBattleList[row].Index);
 
-    /// <summary>From a card of the waiting room.</summary>
+    /// <summary>Opens the page from a card of the waiting room.</summary>
     public void BtnCharInfoPressedAt(int index) => OpenFrom(InfoWait, index);
 
-    /// <summary>The lesson opens a row of the party, the first when there is no such row.</summary>
+    /// <summary>For the tutorial: opens the page from a row of the party, or from the first one if that row doesn't exist.</summary>
     public void CharInfoForce(int row) => OpenFrom(InfoNone, charBattleList[row >= 0 && row < charBattleList.Count ? row : 0].Index);
 
     void OpenFrom(int mode, int index)
@@ -102,12 +104,12 @@ public partial class CharMgr
         ShowChar();
     }
 
-    /// <summary>What was chosen for one hero doesn't count for the next.</summary>
+    /// <summary>Changes to another hero. The number of copies that was chosen for the previous one is reset.</summary>
     void TurnTo(int index) => (iCurChar, iSoulConvert) = (index, 0);
 
-    // What the page shows
+    // Content of the page
 
-    /// <summary>All of the hero, after an opening and after each growth.</summary>
+    /// <summary>Updates the whole page, after it was opened and after each growth of the hero.</summary>
     void ShowChar()
     {
         if (iCurChar < 0 || !IsPageOpen)
@@ -119,7 +121,7 @@ public partial class CharMgr
     void SetCharInfoPp()
     {
         var who = Who;
-        // At whom one only looks has the grade's stars; the level is told of those whom the player has, but not where a summons shows what they begin with.
+        // A hero who is only shown has the stars of his grade. His level is shown if the player has him, but not in summons, which show him as he comes.
         var (level, rein) = bInfoShowOnly ? who.Level >= 1 && !isAnnounced && iInfoMode != InfoNew ? (who.Level, who.ReinStep) : (1, 0)
             : (!view.Level ? 1 : iCurStat == StatBsCh ? DataMgr.constData.ar_CharMaxLevel[who.CurStar] : who.Level, view.Rein ? who.ReinStep : 0);
         Page.Show(who, level, rein, view.Evo ? who.CurStar : who.BaseStar);
@@ -133,13 +135,13 @@ public partial class CharMgr
         Page.Mark(HeroPage.StarsTab, IsAvailEvo() || IsAvailSoul());
     }
 
-    /// <summary>The open tab.</summary>
+    /// <summary>Updates the open tab.</summary>
     public void ShowTab() => Tabs[Page.Chosen]();
 
-    /// <summary>By the numbers of <see cref="HeroPage"/>.</summary>
+    /// <summary>Methods that update the tabs, in the order of the constants of <see cref="HeroPage"/>.</summary>
     Action[] Tabs => field ??= [SetCharStat, SetCharRein, SetCharSkillPp, SetCharAbil, SetCharEquip, SetCharStars];
 
-    /// <summary>Whether the hero stands in the party that led here; nothing where there is none.</summary>
+    /// <summary>Whether the hero is in the party from which the page was opened; null without a party.</summary>
     bool? IsInParty() => bInfoShowOnly ? null : iInfoMode switch
     {
         InfoSpDg => InOut(SpDgMgr.SGetCharBattleInfo(iCurChar)),
@@ -149,7 +151,7 @@ public partial class CharMgr
 
     static bool? InOut(int info) => info switch { 1 => true, 2 => false, _ => null };
 
-    /// <summary>Into the party or out of it.</summary>
+    /// <summary>Adds the hero to that party, or removes him from it.</summary>
     public void BtnMovePressed()
     {
         if (iInfoMode == InfoSpDg)
@@ -167,17 +169,17 @@ public partial class CharMgr
 
     bool IsAchGetAvail(int index) => !bInfoShowOnly && CharAchMgr.SIsAchGetAvail(index);
 
-    /// <summary>The trophies of a hero have changed.</summary>
+    /// <summary>Updates the mark on the trophies of a hero after they have changed.</summary>
     public void ReInitCharAchBadge(int charindex)
     {
         if (IsPageOpen && charindex == iCurChar)
             Page.HasTrophy = IsAchGetAvail(charindex);
     }
 
-    /// <summary>The page shows this hero, with a trophy to claim.</summary>
+    /// <summary>Whether the page shows this hero with a trophy to claim.</summary>
     public bool IsCharAchGetAvail(int charindex) => IsPageOpen && charindex == iCurChar && Page.HasTrophy;
 
-    // The neighbours in the list that led here
+    // The way to other heroes of the list from which the page was opened
 
     public void PrevCharInfoPp() => Browse(-1);
     public void NextCharInfoPp() => Browse(1);
@@ -202,7 +204,7 @@ public partial class CharMgr
         _ => [],
     };
 
-    /// <summary>Round and round; -1 when the hero shown isn't in the list any more.</summary>
+    /// <summary>The hero before or after the one that is shown, starting over at the ends of the list. -1 if that one isn't in the list any more.</summary>
     int Beside(int way)
     {
         int[] list = [.. Listed];
@@ -210,7 +212,7 @@ public partial class CharMgr
         return place < 0 ? -1 : list[(place + way + list.Length) % list.Length];
     }
 
-    /// <summary>A large figure may have to be read: what is seen meanwhile fades.</summary>
+    /// <summary>Shows another hero. A veil covers the page and fades, as his large figure may have to be read first.</summary>
     IEnumerator ShowCharInfoPp(int index)
     {
         Page.Tip.CloseTooltip();

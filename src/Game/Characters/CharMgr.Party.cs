@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The party, as it stands in the list below the battle.</summary>
+/// <summary>The party in the list below the battle.</summary>
 public partial class CharMgr
 {
-    /// <summary>Somebody of the party, with the gold that levels cost. Prices are counted when they change; each coin only compares them.</summary>
+    /// <summary>A hero of the party with the prices of his levels. These are counted only when they change, as each coin that is won compares them.</summary>
     internal sealed class CharBattleItem(int index)
     {
         public int Index => index;
@@ -12,17 +12,17 @@ public partial class CharMgr
         public bool IsFull => Who.Level >= DataMgr.constData.ar_CharMaxLevel[Who.CurStar];
     }
 
-    /// <summary>In the order of <see cref="GetSortOrder"/>. Places in battle have an order of their own, see <see cref="sCharData.IndexAtState"/>.</summary>
+    /// <summary>The party, ordered by <see cref="GetSortOrder"/>. The order in battle is another one, see <see cref="sCharData.IndexAtState"/>.</summary>
     readonly List<CharBattleItem> charBattleList = [];
 
-    /// <summary>In the order of the list.</summary>
+    /// <summary>The heroes of the party in the order of the list.</summary>
     public IEnumerable<sCharData> Party => charBattleList.Select(item => item.Who);
 
     PartyList partyList = null!;
 
     IReadOnlyList<HeroRow> Rows => partyList.Rows;
 
-    /// <summary>Those in battle first, then more stars, more steps of rebirth, the higher grade.</summary>
+    /// <summary>Sort key of a hero: those in battle come first, then those with more stars, with more kindling steps, and of a higher grade.</summary>
     public static long GetSortOrder(int index)
     {
         if (index < 0)
@@ -32,7 +32,7 @@ public partial class CharMgr
             + (who.CharState == Global.CSTATE_Battle ? 0 : 1_000_000_000_000_000);
     }
 
-    /// <summary>After a rebirth: everybody begins again.</summary>
+    /// <summary>Resets all heroes after a rebirth.</summary>
     public void ResetItems()
     {
         DataMgr.ReloadCharData();
@@ -40,7 +40,7 @@ public partial class CharMgr
         SetReInitCharWait();
     }
 
-    /// <summary>Somebody came, went, or changed places.</summary>
+    /// <summary>Rebuilds the list after heroes have come, left or changed places.</summary>
     public void ReInitBattleItems()
     {
         charBattleList.Clear();
@@ -55,14 +55,14 @@ public partial class CharMgr
         CountAll();
     }
 
-    /// <summary>One hero has changed; more stars or steps also change the order.</summary>
+    /// <summary>Updates the list after a hero has changed. New stars or steps also change the order, so it is rebuilt.</summary>
     public void ReInitBattleItem(int icharindex)
     {
         if (RowOf(icharindex) >= 0)
             ReInitBattleItems();
     }
 
-    /// <summary>More copies have come.</summary>
+    /// <summary>Updates the row of a hero after more copies have come.</summary>
     public void ReInitBattleItemProm(int icharindex)
     {
         if (RowOf(icharindex) is >= 0 and var row)
@@ -79,7 +79,7 @@ public partial class CharMgr
         CountPrices(row);
     }
 
-    /// <summary>As strong as in battle, with all bonuses.</summary>
+    /// <summary>Shows the stats of a hero with all bonuses, as they count in battle.</summary>
     void ShowStats(int row)
     {
         var (index, who) = (charBattleList[row].Index, charBattleList[row].Who);
@@ -94,12 +94,12 @@ public partial class CharMgr
     void SetBtnBattleSlot()
         => partyList.SetSlots(charBattleList.Count, DataMgr.playData.BattleSlot, DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot).ToStringFormatComma());
 
-    /// <summary>For who looks for more places in battle: they are sold at the end of the list.</summary>
+    /// <summary>Scrolls to the end of the list, where the player can buy more places in battle.</summary>
     public static void SMoveToLast() => curMgr?.partyList.ToEnd();
 
     void MoveToFirst()
     {
         partyList.ToStart();
-        DataMgr.Instance.ExpectCharImg(); // the waiting room is a press away
+        DataMgr.Instance.ExpectCharImg(); // the waiting room, which shows them, is only a press away
     }
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The hero's story, movements, voice and place at home.</summary>
+/// <summary>Windows for the hero's story, movements and voice, and the button that shows him at home.</summary>
 public partial class CharMgr
 {
     public void OpenCharInfoAni()
@@ -15,7 +15,7 @@ public partial class CharMgr
 
     public void OpenCharIllust() => OpenStory(Who.CurStar);
 
-    /// <summary>From the book, which shows everybody with the stars of the grade.</summary>
+    /// <summary>Opens the story from the book, which shows all heroes with the stars of their grade.</summary>
     public void OpenCharIllustBook() => OpenStory(Who.BaseStar);
 
     void OpenStory(int stars)
@@ -24,7 +24,7 @@ public partial class CharMgr
         Screen.OpenPopupIllust();
     }
 
-    /// <summary>Whoever is being announced doesn't speak at the same time.</summary>
+    /// <summary>Plays a line of the hero's voice, and stops the one before it.</summary>
     public void PlayIllustVoiceNew(Track? clip)
     {
         asIllustVoice.Stop();
@@ -39,10 +39,10 @@ public partial class CharMgr
             DataMgr.Instance.UnloadAssetVoice(Who.Path);
     }
 
-    /// <summary>What the sign of the party type means.</summary>
+    /// <summary>Explains the icon of the hero's party type.</summary>
     public void OpenTooltipPType() => Page.Tip.OpenTooltip(LocalizationText.GetText(Global.arStr_PType[Who.PType]), Global.arStr_IconPType[Who.PType]);
 
-    /// <summary>Makes the hero shown the one who waits at home.</summary>
+    /// <summary>Makes the shown hero the one who stands at home.</summary>
     public void SetCharIndex()
     {
         if (iCurChar >= 0)

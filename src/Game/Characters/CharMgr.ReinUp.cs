@@ -2,23 +2,23 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Steps of rebirth, paid with embers. They are booked here at once; the server only hears of them.</summary>
+/// <summary>Kindling (<c>ReinStep</c>): steps that cost embers. They are booked here at once, and the server is told afterwards.</summary>
 public partial class CharMgr
 {
     int MaxRein => DataMgr.constData.ar_CharMaxRein[Who.CurStar];
 
-    /// <summary>As many steps as are left below the highest.</summary>
+    /// <summary>Price of several steps. Only those are counted that are left below the highest one.</summary>
     BigInteger ReinPrice(int steps) => DataMgr.CalcCharReinPrice(view.Evo ? Who.CurStar : Who.BaseStar, view.Rein ? Who.ReinStep : 0, steps);
 
     bool IsEnableRein(int steps) => view.Rein && Who.ReinStep < MaxRein && DataMgr.playData.GameReinPoint >= ReinPrice(steps);
 
-    /// <summary>Embers enough for a step of the hero shown.</summary>
+    /// <summary>Whether there are enough embers for a step of the shown hero.</summary>
     public bool IsAvailReinUp() => iCurChar >= 0 && IsEnableRein(1);
 
     void SetCharRein()
     {
         var who = Who;
-        // What doesn't count where the page was opened isn't told here either; dungeons have no say in it.
+        // Shows the values of the mode from which the page was opened, without the bonuses of dungeons.
         HeroValues values = new(iCurChar, bInfoShowOnly ? StatView.All[StatBase] : StatView.All[iCurStat] with { Dungeon = false });
         var isFull = view.Rein && who.ReinStep >= MaxRein;
         Page.Kindling.Show(
@@ -37,10 +37,10 @@ public partial class CharMgr
             ReinUpChar(steps);
     }
 
-    /// <summary>The lesson's own press: it counts also while the screen is busy, and without a network.</summary>
+    /// <summary>For the tutorial: kindles the hero by one step, even while the screen is busy or without a network.</summary>
     public void ReinUpForce() => ReinUpChar(1);
 
-    /// <summary>For the lesson: where embers are spent.</summary>
+    /// <summary>For the tutorial: opens the tab where embers are spent.</summary>
     public void OpenCharInfoRein() => OpenTab(HeroPage.KindlingTab);
 
     void OpenTab(int tab)
@@ -74,7 +74,7 @@ public partial class CharMgr
         Page.Kindling.ShowCharInfoReinUp(who.ReinStep - before);
     }
 
-    /// <summary>Also the unit in battle is stronger now, and the party may stand in another order.</summary>
+    /// <summary>Updates the hero's unit in battle, and the list of the party, whose order may change.</summary>
     void FollowGrowth(int index)
     {
         var who = DataMgr.charDataList![index];
@@ -84,7 +84,7 @@ public partial class CharMgr
         ReInitBattleItem(index);
     }
 
-    /// <summary>Nothing waits for it, and nothing is taken back when it fails: the next upload tells the server all the same.</summary>
+    /// <summary>Tells the server of the steps. If that fails, nothing is taken back: the next upload of the player's state has them, too.</summary>
     static IEnumerator SvPostReinUp(sCharData who, BigInteger left, BigInteger price, int before) => new Request<ErrorCodeMsg>(Global.URL_CharReinUp)
     {
         Body = new jLogReinBody

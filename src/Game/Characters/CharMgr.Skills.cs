@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The three skills: active, passive, and the one for a partner.</summary>
 public partial class CharMgr
 {
-    /// <summary>Which of them is told in full.</summary>
+    /// <summary>The skill that is described in full.</summary>
     int iCurSkill;
 
     public void PressSkill(int skill)
@@ -44,7 +44,7 @@ public partial class CharMgr
         return ($"{Who.CharCount} / {copies}", Who.CharCount >= copies);
     }
 
-    /// <summary>Takes nothing and gives nothing: the way to higher skills isn't open yet, and the player hears it.</summary>
+    /// <summary>Only shows a message: skills can't be raised yet.</summary>
     public void BtnSkillUpPressed()
     {
         if (!bLoading)

@@ -3,13 +3,13 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Who fights and who waits, and the places for those who fight.</summary>
+/// <summary>Moving heroes into battle and out of it, and buying places in battle.</summary>
 public partial class CharMgr
 {
-    /// <summary>Seconds in which the player may change more of the party before the field follows.</summary>
+    /// <summary>Seconds after a change of the party until the stage starts again with it. The player can go on changing it meanwhile.</summary>
     const float FollowTime = 0.8f;
 
-    /// <summary>Sends a hero to battle; without a place the player hears why, and can buy one.</summary>
+    /// <summary>Sends a hero into battle. If no place is free, the player is told so, and can buy one.</summary>
     public void BtnSetBattlePressedAt(int icharindex)
     {
         var (party, slots) = (DataMgr.iCharBattleList!.Count, DataMgr.playData.BattleSlot);
@@ -23,7 +23,7 @@ public partial class CharMgr
             SetCharState(icharindex, Global.CSTATE_Battle);
     }
 
-    /// <summary>Sends a hero to rest. Three always stay.</summary>
+    /// <summary>Takes a hero out of battle. At least three must stay.</summary>
     public void BtnSetNonePressedAt(int icharindex)
     {
         if (!IsOwned(icharindex) || DataMgr.charDataList![icharindex].CharState != Global.CSTATE_Battle)
@@ -47,7 +47,10 @@ public partial class CharMgr
         Later(Follow, FollowTime);
     }
 
-    /// <summary>The stage doesn't begin anew with each hero that is sent: the player may go on choosing. One that was being prepared may have the old party.</summary>
+    /// <summary>
+    /// Starts the stage again with the new party, but not while the player is still choosing in the waiting room. If a stage is being prepared, perhaps with
+    /// the old party, tries again later.
+    /// </summary>
     void Follow()
     {
         if (waitingRoom.IsLive || GameMgr.curMgr is { } stage && !stage.FollowParty())
@@ -71,7 +74,9 @@ public partial class CharMgr
         (who.CharState, who.IndexAtState) = (Global.CSTATE_Invalid, 0);
     }
 
-    /// <summary>The lists stand in the order of the table; newcomers of a summon may stand behind.</summary>
+    /// <summary>
+    /// Adds a hero to the list of his new state. The lists follow the order of the table, except for heroes from summons, who are added at the end.
+    /// </summary>
     static void AddCharState(int icharindex, int charstate)
     {
         var list = ListOf(charstate)!;
@@ -91,7 +96,7 @@ public partial class CharMgr
 
     public void BtnBattleSlotPressed() => OfferSlot();
 
-    /// <param name="newcomer">Who goes to battle when there is a place; none when it is below 0.</param>
+    /// <param name="newcomer">The hero who goes into battle when the place is bought; below 0 for none.</param>
     void OfferSlot(int newcomer = -1)
     {
         var price = DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot);
@@ -114,7 +119,7 @@ public partial class CharMgr
         IsComplete = reply => reply is { goods.GameDia: not null, charData: not null },
         Done = reply =>
         {
-            DataMgr.playData.BattleSlot = reply.charData!.ID; // which tells the number of places here
+            DataMgr.playData.BattleSlot = reply.charData!.ID; // the reply has the number of places in this field
             AnalyticsMgr.EventUseDia("CharSlot", DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot - 1));
             GameMgr.SSetGoods(reply.goods);
             AchieveStarterMgr.SAddOneProgress(Global.COND_CharSlot);
@@ -127,6 +132,6 @@ public partial class CharMgr
         SetBtnBattleSlot();
         partyList.ToEnd();
         BtnSetBattlePressedAt(newcomer);
-        ShowChar(); // the hero's page may have asked for the place
+        ShowChar(); // the place may have been bought for the hero of the open page
     }
 }

@@ -3,7 +3,7 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>The tab of copies: up to six stars they raise the hero, then they become souls.</summary>
+/// <summary>The tab of copies. Up to six stars they buy the next star, then they can be changed into souls.</summary>
 public partial class CharMgr
 {
     /// <summary>Copies that are to become souls.</summary>
@@ -26,7 +26,7 @@ public partial class CharMgr
         Page.Stars.Show(Who, view.Evo, iSoulConvert, SoulWorth);
     }
 
-    /// <summary>The buttons beside the amount.</summary>
+    /// <summary>Sets how many copies are to become souls.</summary>
     public void SetSoulBtnCnt(int copies)
     {
         if (bLoading)

@@ -3,12 +3,12 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Another star for copies of the hero.</summary>
+/// <summary>A new star for copies of the hero.</summary>
 public partial class CharMgr
 {
     public bool IsAvailEvo() => view.Evo && iCurChar >= 0 && Copies.Of(Who).IsReady;
 
-    /// <summary>From elsewhere to what copies are for.</summary>
+    /// <summary>Opens the tab of stars and copies on the hero's page.</summary>
     public void OpenCharInfoEvo() => OpenTab(HeroPage.StarsTab);
 
     public void BtnStarUpOKPressed()
@@ -58,7 +58,7 @@ public partial class CharMgr
         SetReInitCharWait();
         FollowGrowth(index);
         ShowChar();
-        if (IsPageOpen) // a late answer may find the player in a fight
+        if (IsPageOpen) // after a late answer the player may be in a fight
             ShowStarUp(index);
         else
             GameUIMgr.SOpenToast(LocalizationText.GetText("all_named", LocalizationText.GetText(who.Name), LocalizationText.GetText("char_starup", who.CurStar)), 3);

@@ -2,28 +2,30 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What roster, hero's page and summons share. Heroes are told by their place in <see cref="DataMgr.charDataList"/>, if nothing else is said.</summary>
+/// <summary>
+/// State that the roster, the hero's page and the summons share. Heroes are given by their index in <see cref="DataMgr.charDataList"/>, unless said otherwise.
+/// </summary>
 public partial class CharMgr
 {
-    /// <summary>From where the hero's page was opened: the arrows lead through that list.</summary>
+    /// <summary>The list from which the hero's page was opened. Its arrows lead through it.</summary>
     public const int InfoNone = -1, InfoBattle = 0, InfoWait = 1, InfoShop = 2, InfoNew = 3, InfoBook = 4, InfoSpDg = 5, InfoMail = 7, InfoTrophy = 9, InfoParty = 11;
 
-    /// <summary>For which mode the page counts a hero's values.</summary>
+    /// <summary>The mode whose values the page shows.</summary>
     public const int StatBase = 0, StatStage = 1, StatDg = 2, StatSpDg = 3, StatPvp = 4, StatBsCh = 5;
 
-    /// <summary>Something is being bought, or the screen hasn't started: its buttons do nothing.</summary>
+    /// <summary>A request is on its way, or the screen hasn't started yet. Most buttons do nothing meanwhile.</summary>
     public bool bLoading = true;
 
     /// <summary>One of the <c>Info...</c> above.</summary>
     public int iInfoMode = InfoNone;
 
-    /// <summary>Whom the page shows, and to whom it returns when it closes; -1 for nobody.</summary>
+    /// <summary>The hero of the page, and the one to whom it returns when it closes; -1 for none.</summary>
     public int iCurChar = -1, iCurCharBef = -1;
 
     /// <summary>One of the <c>Stat...</c> above.</summary>
     public int iCurStat { get; set; } = StatStage;
 
-    /// <summary>Heroes who came since the party was last looked at.</summary>
+    /// <summary>Heroes who have come since the player looked at the party last.</summary>
     public static List<int> iNewList => DataMgr.mine.iNewList;
 
     /// <summary>The waiting room's list is out of date.</summary>

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The first tab of the page: what the hero can do in each mode.</summary>
+/// <summary>The first tab of the hero's page: his values in each mode.</summary>
 public partial class CharMgr
 {
-    /// <summary>A mode is chosen above the values.</summary>
+    /// <summary>Shows the values of another mode.</summary>
     public void BtnStatTabPressed(int stat)
     {
         Page.Stats.Chosen = stat;

@@ -5,13 +5,16 @@ public partial class CharMgr
 {
     WaitingRoom waitingRoom = null!;
 
-    /// <summary>The tab shown: 1 for the party, 0 for the waiting room.</summary>
+    /// <summary>The tab that is shown: 1 for the party, 0 for the waiting room.</summary>
     int iCurTab = 1;
 
-    /// <summary>Somebody went to battle or to rest. His card stays where it is as long as the list is open: the next press is on its way to another.</summary>
+    /// <summary>
+    /// Heroes have gone into battle or out of it since the list was sorted. Their cards stay in place while the list is open, or the player's next press
+    /// would hit another one.
+    /// </summary>
     bool isWaitUnsorted;
 
-    /// <summary>The heroes of the list, as the filter lets them through.</summary>
+    /// <summary>The heroes of the list that pass the filter.</summary>
     internal IEnumerable<int> WaitList => waitingRoom.Heroes;
 
     void BtnTabPressed(int charstate)
@@ -34,7 +37,7 @@ public partial class CharMgr
         ForgetOrigins();
     }
 
-    /// <summary>What is opened from here leads back here.</summary>
+    /// <summary>Forgets to which popups a closing page returns: the next page is opened from this screen, and returns to it.</summary>
     static void ForgetOrigins()
     {
         if (GameUIMgr.curMgr is { } screen)
@@ -47,7 +50,7 @@ public partial class CharMgr
             GameUIMgr.curMgr?.OpenCharNone();
     }
 
-    /// <summary>The summons lie over the list that is open, and lead back to it.</summary>
+    /// <summary>Opens the summons over the list. When they close, the list is there again.</summary>
     public void BtnNewCharPressed()
     {
         if (bLoading)
@@ -56,7 +59,7 @@ public partial class CharMgr
         TabGachaDia();
     }
 
-    /// <summary>Who looks at the party has seen who is new.</summary>
+    /// <summary>Removes the marks of new heroes, as the player has seen them in the party.</summary>
     void ResetNew()
     {
         if (iNewList.Count == 0)
@@ -67,7 +70,9 @@ public partial class CharMgr
 
     public void SetReInitCharWait() => bReInitWait = true;
 
-    /// <summary>Builds the list anew when it is out of date. Sorting some dozens of heroes takes less than handing them to another thread.</summary>
+    /// <summary>
+    /// Rebuilds the list if it is out of date. It has some dozens of heroes, and sorting them takes less time than passing them to another thread.
+    /// </summary>
     public void ReInitCharWait()
     {
         if (!bReInitWait)
@@ -80,14 +85,17 @@ public partial class CharMgr
             .OrderBy(row => row.SortOrder));
     }
 
-    /// <summary>Heroes also come by mail and summons, over the open list. While a hero's page is open, its arrows lead through the list as it was.</summary>
+    /// <summary>
+    /// Called each frame while the list is open, as mails and summons can bring heroes over it. Waits while a hero's page is open, whose arrows lead through
+    /// the list.
+    /// </summary>
     internal void FollowCharWait()
     {
         if (bReInitWait && !IsPageOpen)
             ReInitCharWait();
     }
 
-    /// <summary>Something about a hero in the list may have changed.</summary>
+    /// <summary>Updates the cards of the list, or rebuilds it if it is out of date.</summary>
     public void ReInitSimpleCharWait()
     {
         if (bReInitWait)

@@ -17,7 +17,7 @@ public partial class CharMgr : Node, IScreenMgr
     public static void STabGachaDia() => curMgr?.TabGachaDia();
     public static void STabGachaTicket() => curMgr?.TabGachaTicket();
     public static void STabGachaEvent() => curMgr?.TabGachaEvent();
-    public static void SUnloadSkeleton() { } // each picture gives back what it holds when it goes
+    public static void SUnloadSkeleton() { } // pictures release what they hold when they are removed
     public static void SUnloadSpine() { } // likewise
     public static void SBtnCharInfoLv1PpPressed(int index) => curMgr?.BtnCharInfoLv1PpPressed(index);
     public static void SBtnCharInfoLv1PickupPressed(int index) => curMgr?.BtnCharInfoLv1PickupPressed(index);
@@ -41,14 +41,14 @@ public partial class CharMgr : Node, IScreenMgr
     public static void SSetSpecialTicketBtnSet() => curMgr?.SetSpecialTicketBtnSet();
 
     /// <summary>Opens the page of an owned character from a list of another screen.</summary>
-    /// <param name="infomode">The list through which the page leads on.</param>
-    /// <param name="curstat">The tab of values that it shows first.</param>
+    /// <param name="infomode">The list through which its arrows lead, one of <c>Info...</c>.</param>
+    /// <param name="curstat">The mode whose values it shows first, one of <c>Stat...</c>.</param>
     public static void SBtnCharInfoPressedTypeG(int index, int infomode, int curstat) => curMgr?.OpenFrom(infomode, curstat, manager => manager.BtnCharInfoPressedTypeG(index));
 
     /// <inheritdoc cref="SBtnCharInfoPressedTypeG"/>
     public static void SBtnCharInfoPressedTypeA(int index, int infomode, int curstat) => curMgr?.OpenFrom(infomode, curstat, manager => manager.BtnCharInfoPressedTypeA(index));
 
-    /// <summary>The same for anybody, whom it only shows.</summary>
+    /// <summary>Opens the page of any character, who is only shown.</summary>
     public static void SBtnCharInfoLv1PpPressedTypeB(int index, int infomode) => curMgr?.OpenFrom(infomode, StatBase, manager => manager.BtnCharInfoLv1PpPressedTypeB(index));
 
     /// <inheritdoc cref="SBtnCharInfoPressedTypeG"/>

@@ -32,7 +32,7 @@ public partial class ConnectDBMgr
 
     static void WriteChar(bool bnothread, int id, string columns, params object[] values) => Write(bnothread, $"UPDATE CharData SET {columns} WHERE ID = ?", [.. values, id]);
 
-    /// <summary>Columns count their slots from 1.</summary>
+    /// <summary>Number of a slot in the names of columns, which count from 1.</summary>
     static int Slot(int index) => index is > 0 and < 5 ? index + 1 : 1;
 
     public static void UpdateCharData(sCharData[] datas, bool bnothread) => Write(bnothread, [.. Rows(datas)]);

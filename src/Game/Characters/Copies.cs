@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Copies of a hero on the way to the next star.</summary>
-/// <param name="Need">0 for who has all stars: then copies only gather.</param>
+/// <summary>The number of copies that the player has of a hero, and that the next star costs.</summary>
+/// <param name="Need">0 if the hero has all stars. Further copies are only collected.</param>
 public readonly record struct Copies(int Held, int Need)
 {
     public static Copies Of(sCharData who) => new(who.CharCount, DataMgr.constData.StarPrice(who.BaseStar, who.CurStar));
 
-    /// <summary>The next star can be had.</summary>
+    /// <summary>Whether there are enough copies for the next star.</summary>
     public bool IsReady => Need > 0 && Held >= Need;
 
     public float Share => Need > 0 ? MathF.Min(1, (float)Held / Need) : 0;

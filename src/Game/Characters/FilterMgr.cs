@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The filter of the waiting room. Each group of choices is a mask of bits; 0 lets everybody through.</summary>
+/// <summary>The filter of the waiting room. Each group of choices is a bit mask; 0 lets all heroes pass.</summary>
 public partial class FilterMgr : Node, IScreenMgr
 {
     public static FilterMgr? curMgr { get => field.Alive(); private set; }
@@ -14,13 +14,13 @@ public partial class FilterMgr : Node, IScreenMgr
     public static void SBtnFilterReset() => curMgr?.BtnFilterReset();
     public static bool SIsFilterShow(sCharData who) => curMgr?.IsFilterShow(who) ?? true;
 
-    /// <summary>Somebody may be missing from the list.</summary>
+    /// <summary>Whether any group has a choice, so that heroes may be missing from the list.</summary>
     public static bool SIsOn => curMgr?.applied.Any(mask => mask != 0) ?? false;
 
-    /// <summary>The value of a hero in each group.</summary>
+    /// <summary>The value of a hero that each group compares.</summary>
     static readonly Func<sCharData, int>[] Groups = [who => who.CurStar - 1, who => who.WType, who => who.PType, who => who.CType, who => who.Area];
 
-    /// <summary>What counts, and what is chosen in the window and counts after its "OK".</summary>
+    /// <summary>The masks that filter the list, and those of the open window, which replace them with its "OK".</summary>
     readonly int[] applied = new int[Groups.Length], chosen = new int[Groups.Length];
 
     protected override void OnCreated() => curMgr = this;
@@ -47,7 +47,7 @@ public partial class FilterMgr : Node, IScreenMgr
     {
         for (var group = 0; group < Groups.Length; group++)
             if (chosen[group] == Window!.AllOf(group))
-                chosen[group] = 0; // all of them is no choice
+                chosen[group] = 0; // all choices together have the same effect as none
         Apply();
     }
 
@@ -68,7 +68,7 @@ public partial class FilterMgr : Node, IScreenMgr
         heroes.ReInitCharWait();
     }
 
-    /// <summary>The window closes: what wasn't confirmed is forgotten.</summary>
+    /// <summary>Called when the window closes. Drops choices that weren't confirmed.</summary>
     void ReInitFilterButtons()
     {
         applied.CopyTo(chosen, 0);

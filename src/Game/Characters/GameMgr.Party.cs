@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The field follows the party.</summary>
+/// <summary>Restarts the stage after the party has changed.</summary>
 public partial class GameMgr
 {
-    /// <summary>Begins the stage anew when others fight than the party has now. Other modes have parties of their own.</summary>
+    /// <summary>Starts the stage again if its heroes aren't those of the party any more. Other modes have their own parties.</summary>
     /// <returns>False while a battle is being prepared, perhaps with the old party.</returns>
     public bool FollowParty()
     {

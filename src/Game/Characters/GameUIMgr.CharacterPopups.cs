@@ -49,7 +49,7 @@ public partial class GameUIMgr
         SpDgMgr.SCheckPartyRefresh();
     });
 
-    /// <summary>Brings the details back when they were hidden, else it closes the page.</summary>
+    /// <summary>Shows the details again if they are hidden, otherwise closes the page.</summary>
     public void BackFromCharInfo()
     {
         if (goPopupCharInfo.Window.IsBare)
@@ -87,7 +87,7 @@ public partial class GameUIMgr
 
     void ReturnToCharInfo() => Return(ref bReturnCharInfoPp, ShowCharInfo);
 
-    /// <summary>As it was left, with its tab and without a change of sounds.</summary>
+    /// <summary>Shows the page again as it was left, with its tab. Unlike <see cref="OpenPopupCharInfo"/> it doesn't change the sounds.</summary>
     void ShowCharInfo() => goPopupCharInfo.Active = true;
 
     public void OpenPopupAniInfo() => Show(goPopupAniInfo);
@@ -115,7 +115,7 @@ public partial class GameUIMgr
 
     public void ClosePopupSoulUse() => Hide(goPopupSoulUse, then: () => actionSoulUse = null);
 
-    /// <summary>Asks before all gear of a hero changes. It stays open until that has happened.</summary>
+    /// <summary>Asks before all gear of a hero changes. The question stays open until the server has answered.</summary>
     public void OpenPopupCharBetterSet(string title, string question, Action action) => Framed(() =>
     {
         var window = goPopupCharBetterSet.Window;

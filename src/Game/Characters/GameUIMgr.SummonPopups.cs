@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>What a summon brought, and help about summons and lists of characters.</summary>
+/// <summary>Popups for the results of summons, for their rates and help, and for the filter of heroes.</summary>
 public partial class GameUIMgr
 {
     public Popup<RevealWindow> goPopupCharNew => field ??= Place(CharMgr.MakeReveal, back: CharMgr.SGachaClosePressed, swept: LeaveReveal);
@@ -30,7 +30,7 @@ public partial class GameUIMgr
     /// <summary>The result of eleven summons is shown.</summary>
     public bool bPn11Gacha;
 
-    /// <summary>Nothing below a reveal is seen, and none of its frames may be late.</summary>
+    /// <summary>Doesn't draw what a reveal covers completely. PERF: none of its frames may be late.</summary>
     protected override void DrawChildren(SKCanvas canvas, float alpha)
     {
         var isHidden = goPopupCharNew is { Active: true, Window.Alpha: 1 } || goPopupCharCountinutiyGacha is { Active: true, Window.Alpha: 1 };
@@ -63,12 +63,12 @@ public partial class GameUIMgr
                 BattleSoundBack();
             AdvConnectMgr.SCheckTutorialStage30();
         });
-        // These may open popups that refuse while the screen is busy.
+        // Not within <c>Framed</c>: these may open popups, which isn't possible while the screen is busy.
         PartyMgr.SCheckPartyRefresh();
         SpDgMgr.SCheckPartyRefresh();
     }
 
-    /// <summary>The character's page follows and shows the same figure.</summary>
+    /// <summary>Closes the reveal, but keeps its pictures, as the player returns to it from the hero's page that follows.</summary>
     public void ClosePopupCharNewNoUnload() => Framed(() =>
     {
         CharMgr.Sbtnskipopen();
@@ -100,7 +100,7 @@ public partial class GameUIMgr
         AdvConnectMgr.SCheckTutorialStage30();
     });
 
-    /// <summary>The next eleven follow at once, so the result still counts as open.</summary>
+    /// <summary>Closes the result of eleven summons because the next eleven follow. <see cref="bPn11Gacha"/> stays set.</summary>
     public void ClosePopupCountinutiyOnly() => Framed(() =>
     {
         CharMgr.SUnloadAssetNewChar(true);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The pieces that a slot can take, the best first.</summary>
+/// <summary>The window with the pieces that fit into a slot, the best first.</summary>
 public sealed class GearChooser : Window
 {
     const float Wide = 608;

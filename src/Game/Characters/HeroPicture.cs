@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The hero at home.</summary>
+/// <summary>The hero in front of his land.</summary>
 public sealed class HeroPicture : Node
 {
-    /// <summary>Places of the home screen in whose air the heroes of each area are at home.</summary>
+    /// <summary>For the heroes of each area, the place of the home screen whose weather they get.</summary>
     static readonly string[] Places = ["volcanic", "school", "cyber", "underground_dungeon2", "east2", "purple_forest_2", "halfanniversary", "darkworld_temple"];
 
     readonly Land land, wide = new(0) { Bottom = MenuBar.High, Active = false };
@@ -25,7 +25,7 @@ public sealed class HeroPicture : Node
         Head = head;
     }
 
-    /// <summary>How much is seen beside the details.</summary>
+    /// <summary>Height of the picture while the page shows details.</summary>
     public float Head
     {
         get;
@@ -38,7 +38,7 @@ public sealed class HeroPicture : Node
 
     public bool IsGrey { set => hero.IsGrey = value; }
 
-    /// <summary>From head to foot.</summary>
+    /// <summary>Whether the hero is shown from head to foot, without details.</summary>
     public bool IsWhole
     {
         set
@@ -51,7 +51,7 @@ public sealed class HeroPicture : Node
 
     protected override void OnReshaped() => IsWhole = wide.Active;
 
-    /// <summary>Beside the details, small heroes stand higher: their faces would be hidden behind their names.</summary>
+    /// <summary>Places the hero. Beside the details small heroes stand higher, or their names would cover their faces.</summary>
     void Stand()
     {
         var near = Head / 560;
@@ -69,7 +69,7 @@ public sealed class HeroPicture : Node
         hero.Show(who.Path);
     }
 
-    /// <summary>Gives the hero back.</summary>
+    /// <summary>Releases the hero's pictures.</summary>
     public void Leave()
     {
         place = "";
@@ -87,7 +87,7 @@ public sealed class HeroPicture : Node
         Breathe(place);
     }
 
-    /// <summary>The air is lent from another place, for the picture of the hero's own has none, and held only while it is seen.</summary>
+    /// <summary>Shows the weather of another place, as the hero's land has none. It is held only while the page is seen.</summary>
     void Breathe(string name)
     {
         if (name == held)
@@ -100,7 +100,7 @@ public sealed class HeroPicture : Node
     protected override void OnShown() => Breathe(hero.IsReady ? place : "");
     protected override void OnHidden() => Breathe("");
 
-    /// <summary>The feet stand in it.</summary>
+    /// <summary>Darkens the lower edge, where the hero's feet are.</summary>
     sealed class Dusk : Node
     {
         public Dusk() => (Left, Right, Height) = (0, 0, 170);

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>One of the party: how strong, and the levels that gold buys. A press on the row tells more.</summary>
+/// <summary>A row for a hero of the party: his values, and buttons that buy levels. A press on the row opens his page.</summary>
 public sealed class HeroRow : Panel, ITouch
 {
-    /// <summary>The press that offers many levels at once, and the seconds after the last one until they are gone again.</summary>
+    /// <summary>After so many purchases the row also offers many levels at once, until so many seconds have passed without another one.</summary>
     const int Presses = 3, OfferTime = 2;
 
     readonly Sprite face = new() { Name = Marks.Hero, Left = 12, Width = 76, Height = 76 }, frame = new() { Left = 8, Width = 84, Height = 84 };
@@ -27,7 +27,7 @@ public sealed class HeroRow : Panel, ITouch
     readonly Flash flash = new();
     int presses, shownStars;
 
-    /// <param name="levelUp">Gets the place in <see cref="CharMgr.LevelSteps"/>.</param>
+    /// <param name="levelUp">Called with the index in <see cref="CharMgr.LevelSteps"/>.</param>
     public HeroRow(Action open, Action<int> levelUp)
     {
         (Surface, Width, Height, OnClick) = (Surface.Card, 688, 98, open);
@@ -77,7 +77,7 @@ public sealed class HeroRow : Panel, ITouch
 
     public void SetStat(string atk, string def, string hp) => (this.atk.Text, this.def.Text, this.hp.Text) = (atk, def, hp);
 
-    /// <summary>One price for each step; none when there are no more levels to buy.</summary>
+    /// <summary>Sets the price of each step; null if there are no more levels to buy.</summary>
     public void SetPrice(string[]? prices)
     {
         (full.Active, buttons[0].Active) = (prices == null, prices != null);
@@ -88,7 +88,9 @@ public sealed class HeroRow : Panel, ITouch
                 buttons[step].Price.Text = prices[step];
     }
 
-    /// <summary>The dearest step that the gold pays; -1 when it pays none. A hundred and a thousand share a place.</summary>
+    /// <summary>
+    /// Enables the steps up to the most expensive one that the gold pays for; -1 for none. The buttons for 100 and 1000 levels share a place.
+    /// </summary>
     public void SetPayable(int most)
     {
         for (var step = 0; step < buttons.Length; step++)
@@ -98,14 +100,14 @@ public sealed class HeroRow : Panel, ITouch
 
     public void ShowLvUpEfc() => flash.Play();
 
-    /// <summary>Who presses again and again is offered more at once.</summary>
+    /// <summary>Counts purchases. After some of them the row offers many levels at once.</summary>
     void Count()
     {
         if (++presses < Presses)
             return;
         offer.Active = true;
         CancelLater(CloseMultiLv);
-        Later(CloseMultiLv, OfferTime * Clock.Scale); // the player's time, however fast the game runs
+        Later(CloseMultiLv, OfferTime * Clock.Scale); // real seconds, however fast the game runs
     }
 
     void CloseMultiLv()

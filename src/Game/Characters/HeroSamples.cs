@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The party, the waiting room and the hero's page, for a player in the middle of the game.</summary>
+/// <summary>Pictures of the party, the waiting room and the hero's page for the gallery, with a player in the middle of the game.</summary>
 public abstract class HeroSamples : IShots
 {
     public static IEnumerable<Shot> All =>
@@ -81,7 +81,7 @@ public abstract class HeroSamples : IShots
         then?.Invoke(heroes, screen);
     }, 0.6f);
 
-    /// <summary>One slot stays empty.</summary>
+    /// <summary>Puts gear into all slots but the last.</summary>
     static void Equip(sCharData who)
     {
         RelicShots.Fill();

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Who a hero is: two short stories. As high as they need.</summary>
+/// <summary>The window with two short stories about a hero. It is as high as they need.</summary>
 public sealed class HeroStory : Window
 {
-    /// <summary>Longer ones scroll.</summary>
+    /// <summary>Greatest height of the stories. Longer ones scroll.</summary>
     const float Most = 700;
 
     readonly Portrait face = new() { Left = 30, Top = Head + 8, Width = 150, Height = 194 };

@@ -2,13 +2,13 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>A hero's values in one of the modes, with all that counts there.</summary>
-/// <param name="index">The hero's place in the table.</param>
+/// <summary>The values of a hero in one of the modes, with all that counts there.</summary>
+/// <param name="index">The hero's index in the table.</param>
 public sealed class HeroValues(int index, StatView view)
 {
     readonly sCharData who = DataMgr.charDataList![index];
 
-    /// <summary>The values that fights are about, also as they will be some steps of rebirth later.</summary>
+    /// <summary>Attack, defence and health, also as they will be some kindling steps later.</summary>
     public string Atk(int steps = 0) => Main(AAtkMgr.Instance, who.BaseAtk, steps);
     public string Def(int steps = 0) => Main(ADefMgr.Instance, who.BaseDef, steps);
     public string Hp(int steps = 0) => Main(AHpMgr.Instance, who.BaseHp, steps);
@@ -37,7 +37,7 @@ public sealed class HeroValues(int index, StatView view)
     float With(float bonus) => 1 + Or0(bonus);
     float Or0(float bonus) => view.IsBase ? 0 : bonus;
 
-    /// <summary>What relics, abilities and gear add, each with the key of its title.</summary>
+    /// <summary>Bonuses of relics, abilities and gear, each group with the key of its title.</summary>
     public (string Key, Fact[] Facts)[] Sources =>
     [
         .. view.Relics ? [("stat_bootybuff", Relics)] : Array.Empty<(string, Fact[])>(),

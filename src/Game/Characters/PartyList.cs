@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The party below the battle, with free places and the levels that gold buys for all.</summary>
+/// <summary>The party below the battle, with its free places and the button that buys levels for all.</summary>
 public sealed class PartyList : Node
 {
     /// <summary>Three heroes always fight, so only the places behind them can be empty.</summary>
@@ -48,7 +48,7 @@ public sealed class PartyList : Node
 
     public IReadOnlyList<HeroRow> Rows { get; }
 
-    /// <param name="price">Of one more place.</param>
+    /// <param name="price">Price of one more place.</param>
     public void SetSlots(int party, int slots, string price)
     {
         count.Text = Numbers.Text($"{party:#,0} / {slots:#,0}");
@@ -57,8 +57,8 @@ public sealed class PartyList : Node
         (addSlot.Price.Text, addSlot.Active) = (price, slots < LastSlot);
     }
 
-    /// <param name="step">The place in <see cref="CharMgr.LevelSteps"/>.</param>
-    /// <param name="price">The word for it when nobody can rise.</param>
+    /// <param name="step">Index in <see cref="CharMgr.LevelSteps"/>.</param>
+    /// <param name="price">The price, or a text if no hero can get another level.</param>
     public void SetAllLvUp(int step, string price, bool isPaid)
     {
         if (allStep != step || all.Text == "")
@@ -68,7 +68,7 @@ public sealed class PartyList : Node
 
     public void ToStart() => list.ToStart();
 
-    /// <summary>Also when the list has just grown.</summary>
+    /// <summary>Scrolls to the end. The list may have just grown, so its layout is updated first.</summary>
     public void ToEnd()
     {
         list.LayoutNow();

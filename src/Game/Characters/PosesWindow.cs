@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>All movements of a hero.</summary>
+/// <summary>The window that plays all movements of a hero.</summary>
 public sealed class PosesWindow : Window
 {
-    /// <summary>Also the tallest hat ends below the title.</summary>
+    /// <summary>As large as possible: the tallest hat ends just below the title.</summary>
     readonly CharInfoSkeleton hero = new(3.7f) { Left = 24, Right = 24, Top = Head + 50, Height = 470 };
     readonly Button[] poses;
 

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The heroes of a player in the middle of the game, for lists that have samples only.</summary>
+/// <summary>Sample heroes of a player in the middle of the game, for the pictures of several screens.</summary>
 public static class RosterSamples
 {
-    /// <summary>Stars, steps and copies follow from the place in the list.</summary>
+    /// <summary>Makes the samples. Stars, steps and copies follow from the index in the list.</summary>
     public static sCharData[] Roster(int joined = 8)
     {
         string[] paths =

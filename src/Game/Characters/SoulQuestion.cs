@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Before copies become souls, or souls are spent.</summary>
+/// <summary>The question before copies become souls, or souls are spent.</summary>
 public sealed class SoulQuestion : QuestionWindow
 {
     readonly Portrait face = new() { Width = 150, Height = 194 };
@@ -19,8 +19,8 @@ public sealed class SoulQuestion : QuestionWindow
         held = Tell(new Row { Gap = 10, Height = 44, Children = [new Sprite { Width = 44, Height = 44, Picture = "icon_so5" }, souls] });
     }
 
-    /// <param name="change">What there will be.</param>
-    /// <param name="need">Souls that it costs; none for what brings them.</param>
+    /// <param name="change">The result, in words.</param>
+    /// <param name="need">Souls that it costs; 0 if it brings souls.</param>
     public void Show(sCharData who, string change, string about, int held = 0, int need = 0)
     {
         face.Show(who.Path, who.CurStar);

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>A mode, as a hero's values are counted in it: what of the hero counts there, and whose bonuses.</summary>
+/// <summary>Which values and bonuses of a hero count in a mode.</summary>
 public sealed record StatView(
     string Key, bool Star = false, bool Rein = false, bool Level = false, bool Dungeon = false, bool Arena = false, bool MaxLevel = false,
     bool Relics = true, bool Abilities = true, bool Gear = true, bool DamDec = true)
 {
-    /// <summary>By the numbers <c>CharMgr.Stat...</c>.</summary>
+    /// <summary>The modes, in the order of the constants <c>CharMgr.Stat...</c>.</summary>
     public static readonly StatView[] All =
     [
         new("all_basicstat", Relics: false, Abilities: false, Gear: false),
@@ -16,12 +16,12 @@ public sealed record StatView(
         new("all_bosschal", Star: true, Rein: true, Level: true, MaxLevel: true, DamDec: false),
     ];
 
-    /// <summary>The table's values, as they are.</summary>
+    /// <summary>Whether the mode shows the values of the table without any bonus.</summary>
     public bool IsBase => !Star;
 
     public int StarsOf(sCharData who) => Star ? who.CurStar : who.BaseStar;
     public int ReinOf(sCharData who) => Rein ? who.ReinStep : 0;
 
-    /// <summary>Also of a hero who isn't owned yet: that one begins with the first.</summary>
+    /// <summary>The level that counts in this mode. A hero whom the player doesn't have yet is shown with level 1.</summary>
     public int LevelOf(sCharData who) => !Level ? 1 : MaxLevel ? DataMgr.constData.ar_CharMaxLevel[who.CurStar] : Math.Max(1, who.Level);
 }

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A word beside what it explains. It goes by itself.</summary>
+/// <summary>A short explanation beside an icon. It disappears by itself.</summary>
 public sealed class TooltipItem : Panel
 {
-    /// <summary>In seconds of the player, however fast the game runs.</summary>
+    /// <summary>Real seconds until it disappears.</summary>
     const float ToolTipTime = 2.5f;
 
     readonly Label lblTip = new() { Room = 360 };
@@ -18,7 +18,7 @@ public sealed class TooltipItem : Panel
         Add(new Row { Gap = 8, Margin = 16, Children = [sprTip, lblTip] });
     }
 
-    /// <param name="strimg">A sign before the words.</param>
+    /// <param name="strimg">An icon before the text; empty for none.</param>
     public void OpenTooltip(string strtext, string strimg = "")
     {
         (lblTip.Text, sprTip.Picture, sprTip.Active) = (strtext, strimg, strimg != "");
@@ -33,6 +33,6 @@ public sealed class TooltipItem : Panel
             CloseTooltip();
     }
 
-    /// <summary>It doesn't come back with the screen that it stood on.</summary>
+    /// <summary>Closes it together with its screen, or it would still be there when that opens again.</summary>
     protected override void OnHidden() => CloseTooltip();
 }

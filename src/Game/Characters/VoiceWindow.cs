@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>All that a hero says, and a present for those who heard the farewell.</summary>
+/// <summary>The window with all lines that a hero speaks, and a reward for players who have heard the farewell.</summary>
 public sealed class VoiceWindow : Window
 {
     readonly Portrait face = new() { Left = 30, Top = Head + 8, Width = 120, Height = 156 };
@@ -11,7 +11,7 @@ public sealed class VoiceWindow : Window
     readonly Button[] lines;
     readonly Button reward;
 
-    /// <param name="say">Gets the place in <see cref="ReplayVoiceMgr.Lines"/>.</param>
+    /// <param name="say">Called with the index in <see cref="ReplayVoiceMgr.Lines"/>.</param>
     public VoiceWindow(Action close, Action<int> say, Action take)
     {
         (Width, Height, Key, OnClose) = (640, 920, "all_voice", close);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What is told of the hero whom a summon brought: new or another copy, what kind, and from where.</summary>
+/// <summary>The texts about a summoned hero: whether he is new or another copy, his kind, and his origin.</summary>
 public sealed class ArrivalPage : Node
 {
     readonly Label isNew = new() { Key = "char_summonnew", Style = new(24, true, 6), Color = Tone.Gain, Top = 836 };
@@ -15,7 +15,7 @@ public sealed class ArrivalPage : Node
 
     public ArrivalPage()
     {
-        (Width, Height) = (Theme.Width, Theme.Height); // as the film behind it
+        (Width, Height) = (Theme.Width, Theme.Height); // like the film behind it
         isCopy = new()
         {
             Top = 832,
@@ -26,7 +26,7 @@ public sealed class ArrivalPage : Node
         Attach(new TweenAlpha { From = 0, WhenShown = true });
     }
 
-    /// <summary>There are no pictures, and so nothing else says who it is.</summary>
+    /// <summary>Whether the name is shown. The film shows it, too, so it is only needed if there are no pictures.</summary>
     public bool IsNamed { set => name.Active = value; }
 
     public void Show(sCharData who, bool isNew)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Where one of eleven cards lies. The film draws it; this takes the touch.</summary>
+/// <summary>Takes the press on one of the eleven cards. The film draws the card.</summary>
 public sealed class CardItem : Node, ITouch
 {
     readonly Action<CardItem> select;
@@ -18,10 +18,10 @@ public sealed class CardItem : Node, ITouch
 
     public int cardindex { get; }
 
-    /// <summary>The player has asked for it; rare ones take their time.</summary>
+    /// <summary>The player has pressed the card. Rare ones take some time until they turn.</summary>
     public bool bOpened { get; set; }
 
-    /// <summary>In place of the picture, as long as there is none.</summary>
+    /// <summary>Name of the hero, shown if there are no pictures.</summary>
     public string? Who { set => (name.Text, name.Active) = (value ?? "", value != null); }
 
     void ITouch.Press(bool down)

@@ -25,7 +25,7 @@ public partial class CharMgr
             Eleven.btnSkip11();
     }
 
-    /// <summary>The first presses show what is still hidden, the last one closes.</summary>
+    /// <summary>Shows what is still hidden. If all is seen, closes the result.</summary>
     void GachaCloseCountinutiyPressed()
     {
         if (Eleven.IsOpen)

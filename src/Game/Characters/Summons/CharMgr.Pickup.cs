@@ -4,10 +4,10 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>The four heroes who answer more often, and when others take their place.</summary>
+/// <summary>The four heroes that summons bring more often, and their regular change.</summary>
 public partial class CharMgr
 {
-    /// <summary>Seconds after a refresh that failed: the clock asks each second.</summary>
+    /// <summary>Seconds until a failed refresh is repeated. Without the pause it would be each second.</summary>
     const float PickupPause = 60;
 
     double pickupFailedAt = double.MinValue;
@@ -27,7 +27,7 @@ public partial class CharMgr
             ActionRefreshChar();
     }
 
-    /// <summary>By itself, at a start, an opening or when the time is over: nobody waits for it, and the old list stays when it fails.</summary>
+    /// <summary>Refreshes the four heroes in the background: at the start of the game, and when their time is over. If it fails, the old ones stay.</summary>
     void ActionRefreshChar()
     {
         if (!bLoading && !isRefreshing && Network.IsReachable)
@@ -68,7 +68,7 @@ public partial class CharMgr
         },
     }.Send();
 
-    /// <summary>Too short a list is none: then the save file's four empty places count.</summary>
+    /// <summary>Shows the four heroes. A list that is too short is replaced by four empty places.</summary>
     internal void SetBuyItemInfo()
     {
         if (DataMgr.charPickDataList is not { Length: > 3 })
@@ -86,10 +86,10 @@ public partial class CharMgr
         }
     }
 
-    /// <summary>-1 until the server has told who it is.</summary>
+    /// <summary>Index of the hero in one of the four places; -1 until the server has sent him.</summary>
     static int PickAt(int slot) => DataMgr.charPickDataList![slot].CharIndex is > 0 and var id ? DataMgr.CharIDToIndex(id) : -1;
 
-    /// <summary>Another copy, or the first one, of a hero who may be among the four.</summary>
+    /// <summary>Updates the copies that the player has of a hero, if he is one of the four.</summary>
     void ReInitPickItemInfo(sCharData who)
     {
         for (var slot = 0; slot < panel.Picks.Length; slot++)

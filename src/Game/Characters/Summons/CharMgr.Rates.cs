@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Tells the chances of a summon, as the server draws.</summary>
+/// <summary>The chances of a summon, as the server uses them.</summary>
 public partial class CharMgr
 {
     void OpenGachaRate(int kind)
@@ -46,7 +46,7 @@ public partial class CharMgr
         }.Send();
     }
 
-    /// <summary>Only of those who can be met by now.</summary>
+    /// <summary>Chances of the heroes that the game shows already.</summary>
     static IEnumerable<RatesWindow.Chance> ChancesOf(JsonGachaRateData reply)
         => from grade in new[] { reply.Prob5, reply.Prob4, reply.Prob3, reply.Prob2, reply.Prob1 }
            from row in (grade ?? []).OrderByDescending(row => row.IsPickup)

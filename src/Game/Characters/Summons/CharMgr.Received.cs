@@ -2,10 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Books whom a summon or a present brought, then shows it. A reply that comes when the screen is gone is booked all the same.</summary>
+/// <summary>
+/// Adds heroes from summons and mails to the player's state, and shows them. They are also added if the screen has closed before the reply comes.
+/// </summary>
 public partial class CharMgr
 {
-    /// <summary>Cards on the screen; whoever comes beyond them comes without one.</summary>
+    /// <summary>Number of cards on the screen. Further heroes are added without being shown.</summary>
     const int Cards = 11;
 
     void Receive(int kind, JsonCharGoodsData reply)
@@ -48,9 +50,9 @@ public partial class CharMgr
         ShowEleven([.. pulls.Take(Cards)], kind);
     }
 
-    /// <summary>Somebody from a mail, whom the server has booked already.</summary>
-    /// <param name="icharcnt">Copies that the player has now.</param>
-    /// <param name="bKanoNewChar">New, though <paramref name="bdupchar"/> says otherwise: four copies came at once.</param>
+    /// <summary>Adds a hero from a mail, and shows him. The server has booked him already.</summary>
+    /// <param name="icharcnt">Number of copies that the player has now.</param>
+    /// <param name="bKanoNewChar">The hero is new, even if <paramref name="bdupchar"/> says otherwise, as four copies came at once.</param>
     public void PostCharGet(bool bdupchar, int icharindex, int icharcnt, bool bKanoNewChar)
     {
         var who = DataMgr.charDataList![icharindex];
@@ -64,12 +66,12 @@ public partial class CharMgr
     }
 
     /// <summary>
-    /// The game doesn't have the hero yet. The server's own mark won't do: when an answer was lost, it knows the hero before the game does, and it
-    /// may tell of the first copy again when the hero has long learned something here.
+    /// Whether the game doesn't have the hero yet. The server's own mark can't be used: after a lost answer the server knows the hero before the game does,
+    /// and it may report the first copy again when the hero has long learned something here.
     /// </summary>
     internal static bool IsNew(jCharData row) => DataMgr.CharOf(row.ID) is { Level: < 1 };
 
-    /// <returns>-1 for one whom this game doesn't know.</returns>
+    /// <returns>Index of the hero; -1 if this version of the game doesn't know him.</returns>
     int Book(jCharData row, bool isNew)
     {
         var index = DataMgr.CharIDToIndex(row.ID);
@@ -84,7 +86,7 @@ public partial class CharMgr
         return index;
     }
 
-    /// <summary>What the server keeps of somebody whom this game knows.</summary>
+    /// <summary>Takes over what the server has stored of a hero. This version of the game must know him.</summary>
     public static void TakeState(jCharData row, bool isNew)
     {
         var who = DataMgr.CharOf(row.ID)!;
@@ -115,7 +117,7 @@ public partial class CharMgr
         ReInitPickItemInfo(who);
     }
 
-    /// <summary>Levels from 1 on mean that the player has the hero, who waits behind all others.</summary>
+    /// <summary>Adds a new hero with level 1, which means that the player has him. He stands at the end of the waiting room.</summary>
     void Welcome(int index)
     {
         var who = DataMgr.charDataList![index];
@@ -129,7 +131,7 @@ public partial class CharMgr
         TellOfNewChar(index);
     }
 
-    /// <summary>Summons on the way to the next gifts; the server leaves out those that it didn't count.</summary>
+    /// <summary>Takes over how many summons count towards the next gifts. Counts that the server hasn't changed are below 0.</summary>
     static void Count(int general, int eventA, int eventB, int eventC)
     {
         Take(ref DataMgr.iCount50, general);
@@ -143,7 +145,7 @@ public partial class CharMgr
             if (sent < 0)
                 return;
             var from = held;
-            if (sent < from || DataMgr.gachfiftyDataList?.Any(gift => gift.ID > from && gift.ID <= sent) == true) // behind its last gift the way begins anew
+            if (sent < from || DataMgr.gachfiftyDataList?.Any(gift => gift.ID > from && gift.ID <= sent) == true) // after the last gift the count starts again
                 MailMgr.SLoadMailFake();
             held = sent;
         }

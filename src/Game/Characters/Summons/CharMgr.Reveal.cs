@@ -2,12 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Shows whom a summon or a present brought, and what a new star did.</summary>
+/// <summary>Shows the hero that a summon or a mail has brought, and the effect of a new star.</summary>
 public partial class CharMgr
 {
     readonly Speaker asIllustVoice = new() { Volume = "voicespvolume" };
 
-    /// <summary>Whose voice is lent, -1 for nobody's; and who came last.</summary>
+    /// <summary>The hero whose voice is loaded, and the one who came last; -1 for none.</summary>
     int iNewStarChar = -1, iCharNewGet = -1;
 
     static RevealWindow Reveal => Screen.goPopupCharNew.Window;
@@ -32,7 +32,7 @@ public partial class CharMgr
         Reveal.Arrive(DataMgr.charDataList![index], isNew);
     }
 
-    /// <summary>After the star was booked: the hero's values are already those of the new one.</summary>
+    /// <summary>Shows the effect of a new star, after it was booked: the hero's values already include it.</summary>
     public void ShowStarUp(int index)
     {
         var who = DataMgr.charDataList![index];
@@ -59,7 +59,7 @@ public partial class CharMgr
         asIllustVoice.Track = DataMgr.Instance.GetVoiceGacha(path);
     }
 
-    /// <summary>The moment in which the hero speaks.</summary>
+    /// <summary>Called at the moment when the hero speaks.</summary>
     void EnableCharVoice() => asIllustVoice.Play();
 
     void StopAndUnloadVoice()
@@ -79,7 +79,7 @@ public partial class CharMgr
             Reveal.Skip();
     }
 
-    /// <summary>The first press skips what is still to come, the next one closes.</summary>
+    /// <summary>The first press skips the rest of the film, the next one closes the window.</summary>
     void GachaClosePressed()
     {
         if (Reveal.IsOpen)
@@ -88,7 +88,7 @@ public partial class CharMgr
             Reveal.Skip();
     }
 
-    /// <summary>The same once more, if it can be paid, or the way to more diamonds.</summary>
+    /// <summary>Sets the buttons at the end: repeat the summon if the player can pay for it, otherwise buy diamonds.</summary>
     void SetGachaRetry(int kind)
     {
         var isDia = kind is DiaSummons or EventSummons;
@@ -108,7 +108,9 @@ public partial class CharMgr
         (button.Icon.Picture, button.Price.Text) = (icon, Numbers.Text($"{price:#,0}"));
     }
 
-    /// <summary>The pictures stay while the hero's page is open, from which one comes back. Not everybody does.</summary>
+    /// <summary>
+    /// Called each second. Releases the pictures of the reveal when the player can't return to it any more. While the hero's page is open, he can.
+    /// </summary>
     void ForgetReveal()
     {
         if (iCharNewGet < 0 || Screen.goPopupCharNew.Active || Screen.bReturnCharNew)
@@ -117,7 +119,9 @@ public partial class CharMgr
         iCharNewGet = -1;
     }
 
-    /// <summary>The hero's page, from which one comes back here. The menu stays: a change would forget the way back to the mailbox.</summary>
+    /// <summary>
+    /// Opens the hero's page, from which the player returns to the reveal. The menu stays, as a change would forget the way back to the mailbox.
+    /// </summary>
     void ShowCharNewInfo()
     {
         Screen.ClosePopupCharNewNoUnload();

@@ -3,19 +3,19 @@ namespace Game;
 /// <summary>The summon panel: its tabs, events, gifts and tickets.</summary>
 public partial class CharMgr
 {
-    /// <summary>Names of the content host's pictures behind the first two tabs.</summary>
+    /// <summary>File names of the pictures for the first two tabs, on the content host.</summary>
     const string DiaBanner = "gacha_n00.png", TicketBanner = "gacha_t00.png";
 
     readonly SummonPanel panel = new();
     int iGachaTab;
 
-    /// <summary>The event shown, a place in <see cref="Events"/>.</summary>
+    /// <summary>Index of the shown event in <see cref="Events"/>.</summary>
     int iEventIndex;
 
     static JsonGachaEventData[] Events => DataMgr.constData.IsGachaEvent ? DataMgr.gachaEventList : [];
     int CurEventType => iEventIndex < Events.Length ? Events[iEventIndex].EventType : 0;
 
-    /// <summary>Once, when the game screen starts.</summary>
+    /// <summary>Sets up the panel. Called once, when the game screen starts.</summary>
     void StartSummons()
     {
         Attach(asIllustVoice);
@@ -47,7 +47,7 @@ public partial class CharMgr
             act();
     };
 
-    /// <summary>After news of the server: which events there are, and who comes more often.</summary>
+    /// <summary>Updates the panel after the server has sent news: which events there are, and whose chances are raised.</summary>
     void SetGacha(bool renewed)
     {
         var rules = DataMgr.constData;
@@ -59,7 +59,7 @@ public partial class CharMgr
             ShowBanner();
     }
 
-    /// <summary>The pictures were downloaded anew.</summary>
+    /// <summary>Loads the pictures again after a download.</summary>
     void ReInitGachaImg()
     {
         foreach (var picture in (string[])[DiaBanner, TicketBanner, .. Events.Select(one => one.Banner)])
@@ -123,7 +123,7 @@ public partial class CharMgr
             BtnCharInfoLv1PickupPressed(DataMgr.CharIDToIndex(Events[iEventIndex].CharID));
     }
 
-    /// <summary>How far the summons of the shown tab are on the way to the next gifts; tickets don't count.</summary>
+    /// <summary>Shows how many summons of this tab count towards the next gifts. Those for tickets don't count.</summary>
     void ShowGifts()
     {
         if (iGachaTab != SummonPanel.Tickets)
@@ -135,7 +135,7 @@ public partial class CharMgr
             });
     }
 
-    /// <param name="count">-1 where the server told none.</param>
+    /// <param name="count">-1 if the server hasn't sent it.</param>
     void Check50Gacha(float count)
     {
         if (count != -1)

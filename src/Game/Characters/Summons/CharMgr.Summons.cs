@@ -3,18 +3,18 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Summons: what they cost, the request, and once more.</summary>
+/// <summary>Summons: their prices, the request, and repeating the last one.</summary>
 public partial class CharMgr
 {
-    /// <summary>The ways to summon; the last two are eleven tickets at once.</summary>
+    /// <summary>Kinds of summons. The last two use eleven tickets at once.</summary>
     public const int DiaSummons = 0, NSummons = 1, SSummons = 2, EventSummons = 3, NSummons11 = 11, SSummons11 = 12;
 
-    /// <summary>The last summon that succeeded: the same comes once more, whichever event is shown by then.</summary>
+    /// <summary>The last summon that succeeded. It can be repeated even if another event is shown by then.</summary>
     (int Kind, bool IsEleven, string Path) lastSummon;
 
     // Diamonds
 
-    /// <summary>Asks before it pays.</summary>
+    /// <summary>Asks the player before diamonds are spent.</summary>
     void SummonForDia(bool isEleven)
     {
         var kind = iGachaTab == SummonPanel.Event ? EventSummons : DiaSummons;
@@ -26,7 +26,7 @@ public partial class CharMgr
 
     // Tickets
 
-    /// <summary>How many is only asked of who has the choice.</summary>
+    /// <summary>Uses a ticket. If there are enough for eleven, the player is asked how many he wants to use.</summary>
     void UseTickets(int one, int eleven, int held, Action ask)
     {
         if (held >= 11)
@@ -44,7 +44,7 @@ public partial class CharMgr
         (window.bcTicketUseOne.OnClick, window.bcTicketUseEleven.OnClick) = (() => Summon(one, false), () => Summon(eleven, true));
     }
 
-    /// <summary>Says so when there are too few, or no network.</summary>
+    /// <summary>Whether the player can pay and is online. Otherwise he is told what is missing.</summary>
     bool CanPay(int kind, bool isEleven)
     {
         if (kind is DiaSummons or EventSummons)
@@ -77,10 +77,10 @@ public partial class CharMgr
             Run(isEleven ? SvGetElevenGacha(kind, path) : SvGetGachaChar(kind, path));
     }
 
-    /// <summary>The same again, without the question. What the last one brought stays on the screen until the next comes, and for good when none does.</summary>
+    /// <summary>Repeats the last summon without a question. The last result stays on the screen until the next one comes.</summary>
     internal void GachaRetryPressed() => Summon(lastSummon.Kind, lastSummon.IsEleven, lastSummon.Path);
 
-    /// <summary>The lesson's own press: a plain ticket, without the question.</summary>
+    /// <summary>For the tutorial: uses a plain ticket without a question.</summary>
     public void SummonForce() => Summon(NSummons, false);
 
     IEnumerator SvGetGachaChar(int kind, string path) => Ask<JsonCharGoodsData>(kind, false, path, reply => reply.charData != null && IsPaid(reply.goods), reply => Receive(kind, reply));

@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Eleven cards, which the player turns one by one or all at once.</summary>
+/// <summary>The result of eleven summons: cards that the player turns one by one or all at once.</summary>
 public sealed class ElevenWindow : Cover, ITouch
 {
-    /// <summary>Between two cards when all are turned, and after one of the highest, which has the whole screen.</summary>
+    /// <summary>Seconds between two cards when all are turned, and after one of the highest grade, which fills the whole screen.</summary>
     const float Step = 0.05f, Glory = 2.2f;
 
     readonly RevealFilm film = new();
@@ -35,7 +35,7 @@ public sealed class ElevenWindow : Cover, ITouch
     public Button OK { get; } = new() { Width = 290, Height = 88, Hue = Hue.Gold, Key = "all_ok" };
     public Button Retry { get; } = new() { Width = 290, Height = 88, Hue = Hue.Violet, Key = "char_moresummon", NeedsRest = true };
 
-    /// <summary>Every card has been seen.</summary>
+    /// <summary>Whether all cards were seen.</summary>
     public bool IsOpen => buttons.Active;
 
     public void Show(Pull[] pulls)
@@ -69,14 +69,14 @@ public sealed class ElevenWindow : Cover, ITouch
             cards[i].Active = true;
     }
 
-    /// <summary>The cards lie there at once.</summary>
+    /// <summary>Skips the arrival of the cards.</summary>
     public void btnSkip11()
     {
         isHurried = true;
         film.Jump();
     }
 
-    /// <summary>Plain ones first; the highest one after another, each with the whole screen to itself.</summary>
+    /// <summary>Turns all cards: the plain ones first, those of the highest grade one after the other, as each fills the whole screen.</summary>
     public void btnAllOpen()
     {
         var at = film.Time;
@@ -86,7 +86,7 @@ public sealed class ElevenWindow : Cover, ITouch
 
     void BtnCardSelect(CardItem card, float at)
     {
-        // The last of the highest still has the stage.
+        // Waits for the last card of the highest grade, which fills the whole screen.
         for (var i = 0; i < pulls.Length; i++)
             if (StarsOf(i) >= 5 && cards[i].bOpened)
                 at = MathF.Max(at, turned[i] + Glory);
@@ -117,7 +117,7 @@ public sealed class ElevenWindow : Cover, ITouch
             Input.Surprise();
     }
 
-    /// <summary>The next step at once: the cards lie there, all turn, none takes its time.</summary>
+    /// <summary>Skips the current step: first the arrival of the cards, then turning them one by one, then the time that rare ones take.</summary>
     public void Hurry()
     {
         if (!film.IsOver)
@@ -135,7 +135,7 @@ public sealed class ElevenWindow : Cover, ITouch
                 (turned[i], heard) = (film.Time - Glory, heard | 1 << i);
     }
 
-    /// <summary>A press beside the cards hurries what is on its way.</summary>
+    /// <summary>A press beside the cards skips what is being shown.</summary>
     void ITouch.Press(bool down)
     {
         if (!down || IsOpen)

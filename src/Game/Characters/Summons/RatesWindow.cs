@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Who can answer a summon, and how often.</summary>
+/// <summary>The window with the chances of a summon: of each grade, and of each hero.</summary>
 public sealed class RatesWindow : Window
 {
     /// <summary>One hero's chance.</summary>
@@ -27,7 +27,7 @@ public sealed class RatesWindow : Window
     }
 
     /// <param name="rates">Texts of the grades 1 to 5.</param>
-    /// <param name="raised">The grades that come more often than usual, by their stars.</param>
+    /// <param name="raised">For each number of stars, 1 if that grade comes more often than usual.</param>
     /// <param name="chances">The best grades first, and those who are featured first in each.</param>
     public void Show(string title, string about, string[] rates, int[] raised, IEnumerable<Chance> chances)
     {
@@ -38,7 +38,7 @@ public sealed class RatesWindow : Window
         view.ToStart();
     }
 
-    /// <summary>What share of all summons a grade has.</summary>
+    /// <summary>The share of a grade in all summons.</summary>
     sealed class GradeRate : Panel
     {
         readonly Label rate = new() { Bottom = 8, Style = TextStyle.Strong };
@@ -55,7 +55,7 @@ public sealed class RatesWindow : Window
             => (rate.Text, rate.Color, Surface) = (text, isRaised ? Tone.Gold : Tone.White, isRaised ? Surface.Prize : Surface.Quiet);
     }
 
-    /// <summary>A hero with the own chance; a press opens the hero's page.</summary>
+    /// <summary>A hero and his chance. A press opens his page.</summary>
     public sealed class GachaRateItem : Cell<Chance>
     {
         readonly Sprite face = new() { Left = 8, Width = 62, Height = 62, Atlas = DataMgr.Instance.GetAtlasCharIcon() }, frame = new() { Left = 6, Width = 66, Height = 66 };

@@ -3,17 +3,17 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Film strips of the reveals: the moments that count, side by side.</summary>
+/// <summary>Pictures of the reveals for the gallery: the important moments of each film, side by side.</summary>
 public abstract class RevealShots : IShots
 {
-    /// <summary>A frame is a third of the usual screen, and as wide as ours.</summary>
+    /// <summary>Height of a frame, a third of the usual screen, and the gap between two frames.</summary>
     const int High = 427, Gap = 4;
 
     static int Wide => High * World.Width / World.Height;
 
     /// <param name="Seconds">Until nothing new happens.</param>
-    /// <param name="Open">Reads the pictures and gives what draws a moment.</param>
-    /// <param name="Times">Of the strip.</param>
+    /// <param name="Open">Reads the pictures, and returns the method that draws a moment.</param>
+    /// <param name="Times">The moments that are shown.</param>
     public sealed record Movie(string Name, float Seconds, Func<Action<SKCanvas, float>> Open, params float[] Times);
 
     public static IEnumerable<Movie> Films =>
@@ -34,7 +34,7 @@ public abstract class RevealShots : IShots
         return new SingleReveal(Read(path, stars), stars).Draw;
     };
 
-    /// <summary>One press on a common card, one on the highest, then on all that are left.</summary>
+    /// <summary>The cards turn as if a player pressed a common one, then one of the highest grade, then all others.</summary>
     static Action<SKCanvas, float> Eleven()
     {
         float[] turned = [7.4f, 7.45f, 3.65f, 7.55f, 7.5f, 4.5f, 7.55f, 7.6f, 7.6f, 7.7f, 7.65f];

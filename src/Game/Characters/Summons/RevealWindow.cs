@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>One hero comes, or gains a star. A press anywhere jumps to the end, where the buttons are.</summary>
+/// <summary>The window that shows how a hero comes or gains a star. A press anywhere jumps to the end, where the buttons are.</summary>
 public sealed class RevealWindow : Cover, ITouch
 {
     readonly RevealFilm film = new();
@@ -28,22 +28,22 @@ public sealed class RevealWindow : Cover, ITouch
     public Button Info { get; } = new() { Height = 88, Hue = Hue.Slate, Key = "char_closer" };
     public Button OK { get; } = new() { Name = Marks.Welcome, Height = 88, Hue = Hue.Gold, Key = "all_ok" };
 
-    /// <summary>The same summon again, for what it costs.</summary>
+    /// <summary>Repeats the summon, and shows its price.</summary>
     public Button Retry { get; } = new() { Height = 88, Hue = Hue.Violet, Key = "char_moresummon", NeedsRest = true };
 
-    /// <summary>In its place when there is too little to pay with.</summary>
+    /// <summary>Takes the place of <see cref="Retry"/> if the player can't pay for it.</summary>
     public Button Shop { get; } = new() { Height = 88, Hue = Hue.Mint, Key = "all_goshop", Price = { Key = "msg_nodia" } };
 
-    /// <summary>All that was to be seen has been seen, and the buttons are there.</summary>
+    /// <summary>Whether all was shown, and the buttons are there.</summary>
     public bool IsOpen => buttons.Active;
 
-    /// <summary>The hero speaks.</summary>
+    /// <summary>Called at the moment when the hero speaks.</summary>
     public Action? OnVoice { get; set; }
 
-    /// <summary>Whoever came is all there.</summary>
+    /// <summary>Called when the film of a new hero has ended.</summary>
     public Action? OnArrived { get; set; }
 
-    /// <summary>Reads the pictures, then the film plays by itself.</summary>
+    /// <summary>Shows how a hero comes: reads the pictures, then plays the film.</summary>
     public void Arrive(sCharData who, bool isNew)
     {
         var (stars, at) = (who.BaseStar, RevealTimes.Of(who.BaseStar));
@@ -60,7 +60,9 @@ public sealed class RevealWindow : Cover, ITouch
         });
     }
 
-    /// <param name="before">Attack, defence and health with a star less; <paramref name="after"/> also has the skill that opened, if one did.</param>
+    /// <param name="before">
+    /// Attack, defence and health before the star. <paramref name="after"/> also has the name of the skill that the star opens, if it does.
+    /// </param>
     public void Rise(sCharData who, string[] before, string[] after)
     {
         const float step = StarUpReveal.ValueStep;
@@ -100,7 +102,7 @@ public sealed class RevealWindow : Cover, ITouch
         }
     }
 
-    /// <summary>Also before the film has begun.</summary>
+    /// <summary>Jumps to the end, also if the film hasn't begun yet.</summary>
     public void Skip()
     {
         isHurried = true;
@@ -121,14 +123,14 @@ public sealed class RevealWindow : Cover, ITouch
         hasSpoken = true;
     }
 
-    /// <summary>What the player can do at the end, from left to right. Of <see cref="Retry"/> and <see cref="Shop"/> at most one.</summary>
+    /// <summary>Sets the buttons at the end, from left to right. At most one of <see cref="Retry"/> and <see cref="Shop"/> may be among them.</summary>
     public void Show(params Button[] shown)
     {
         foreach (var button in new[] { Info, Retry, Shop, OK })
             (button.Active, button.Width) = (shown.Contains(button), shown.Length > 2 ? 220 : 290);
     }
 
-    /// <summary>Lets go of the pictures.</summary>
+    /// <summary>Releases the pictures.</summary>
     public void Unload()
     {
         StopRoutines();

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What another star does for a hero: values before and after, each as its moment comes.</summary>
+/// <summary>The effects of a new star: values before and after it, which appear one after the other.</summary>
 public sealed class StarUpPage : Node
 {
     const float RowStep = 56;
@@ -12,14 +12,14 @@ public sealed class StarUpPage : Node
 
     public StarUpPage()
     {
-        (Width, Height) = (Theme.Width, Theme.Height); // as the film behind it
+        (Width, Height) = (Theme.Width, Theme.Height); // like the film behind it
         for (var i = 0; i < gains.Length; i++)
             gains[i].Top = 908 + i * RowStep;
         Children = [title, .. gains];
     }
 
     /// <param name="before">Attack, defence and health.</param>
-    /// <param name="hasSkill">With the first star a passive skill opens.</param>
+    /// <param name="hasSkill">Whether the star opens the passive skill, as the first one does.</param>
     public void Show(string name, string[] before, bool hasSkill)
     {
         (title.Text, title.Color) = (name, Tone.White);

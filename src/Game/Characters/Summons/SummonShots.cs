@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The summon panel, and what a summon brings.</summary>
+/// <summary>Pictures of the summon panel and of summons for the gallery.</summary>
 public abstract class SummonShots : IShots
 {
     public static IEnumerable<Shot> All =>
@@ -19,18 +19,18 @@ public abstract class SummonShots : IShots
         Shot("star-up", 5, screen => CharMgr.curMgr!.ShowStarUp(Rise("110022"))),
     ];
 
-    /// <summary>A lucky player.</summary>
+    /// <summary>Sample heroes of eleven summons, with more rare ones than usual.</summary>
     internal static IEnumerable<Pull> Eleven => new[] { "110000", "110006", "110007", "110024", "110004", "110005", "110017", "110029", "110025", "110022", "110002" }
         .Select((path, i) => new Pull(Find(path), i % 3 == 0 ? null : new Copies(i * 2, 20)));
 
-    /// <summary>The game with the summon panel open.</summary>
+    /// <summary>Opens the game screen with the summon panel.</summary>
     public static void Ready(out GameUIMgr screen)
     {
         _ = All.First().Make();
         screen = GameUIMgr.curMgr!;
     }
 
-    /// <summary>What follows a good reply, and how long it plays.</summary>
+    /// <summary>Films as they play after a successful summon, with their lengths.</summary>
     public static (string Name, float Seconds, Action<GameUIMgr> Open)[] Played =>
     [
         ("single-3", 10, screen => Arrive(screen, "110015")), ("single-4", 10, screen => Arrive(screen, "110022")), ("single-5", 12.5f, screen => Arrive(screen, "110005")),

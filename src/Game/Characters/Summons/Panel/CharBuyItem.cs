@@ -2,11 +2,11 @@ using Engine;
 
 namespace Game;
 
-/// <summary>One of the four heroes who answer more often today.</summary>
+/// <summary>The card of one of the four heroes that summons bring more often.</summary>
 public sealed class CharBuyItem : Panel
 {
     readonly Stander hero = new(1.02f) { Y = -60 };
-    /// <summary>Until the figure is downloaded: a stand-in's hood makes nobody want this hero.</summary>
+    /// <summary>Shown until the figure is downloaded. The usual stand-in would make nobody want the hero.</summary>
     readonly Sprite portrait = new() { Left = 7, Top = 12, Width = 110, Height = 110, Atlas = DataMgr.Instance.GetAtlasCharIcon() };
     readonly Sprite ground = new() { Fill = 0 };
     readonly Label name = new() { Left = 154, Top = 14, Style = TextStyle.Heading, Room = 174 };
@@ -21,12 +21,13 @@ public sealed class CharBuyItem : Panel
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, 0, 22, Align.Left);
         Children =
         [
-            new Node { Left = 10, Top = 10, Width = 130, Height = 140, Children = [ground, new Panel { Fill = 3, Clips = true, Children = [hero, portrait] }] }, // long weapons end at the frame
+            // Clipped, as long weapons reach beyond the frame.
+            new Node { Left = 10, Top = 10, Width = 130, Height = 140, Children = [ground, new Panel { Fill = 3, Clips = true, Children = [hero, portrait] }] },
             name, stars, held, Info = new() { Left = 152, Bottom = 10, Width = 174, Height = 46, Hue = Hue.Slate, Key = "all_info" },
         ];
     }
 
-    /// <summary>All about the hero.</summary>
+    /// <summary>Opens the page of the hero.</summary>
     public Button Info { get; }
 
     public void SetInfo(sCharData who)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>How many summons are left until the next gifts. A press tells how they are counted.</summary>
+/// <summary>The way to the next gifts for summons: a bar with the gifts on it. A press explains how summons are counted.</summary>
 public sealed class GiftRoad : Button
 {
     const float From = 206, To = 640, Middle = 64;
@@ -19,7 +19,7 @@ public sealed class GiftRoad : Button
         Children = [new Label { Left = 24, Top = 14, Key = "char_giftsbymail", Style = TextStyle.SmallStrong, Color = Tone.Soft, Room = 226 }, count, road, places];
     }
 
-    /// <param name="gifts">In rising order; the last one's number is the length of the road.</param>
+    /// <param name="gifts">In rising order. The bar ends at the last one.</param>
     public void Show(float summons, sGachaFiftyData[] gifts)
     {
         if (gifts.Length == 0)

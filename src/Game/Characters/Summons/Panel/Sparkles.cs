@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Small stars that rise slowly, each lit for a moment of its own.</summary>
+/// <summary>Small stars that rise slowly. Each one lights up, fades, and lights up again elsewhere.</summary>
 public sealed class Sparkles : Node
 {
     const int Count = 22;
 
-    /// <summary>Seconds from one light to the next, of the fastest.</summary>
+    /// <summary>Seconds between two lights of the fastest star.</summary>
     const float Pause = 2.6f;
 
     static readonly SKPath Star = Form.Star(0, 0, 1, 0.16f, 4);
@@ -17,7 +17,7 @@ public sealed class Sparkles : Node
 
     public Sparkles() => Fill = 0;
 
-    /// <summary>Where none shines: on a face it would be a blemish.</summary>
+    /// <summary>Area without stars, so that none lies on a face.</summary>
     public SKRect Face { get; init; }
 
     protected override void OnMotion()
@@ -31,7 +31,7 @@ public sealed class Sparkles : Node
         var box = Box;
         for (var i = 0; i < Count; i++)
         {
-            // Each light has a place of its own, in steps that never fall into rows.
+            // Each light gets a new place. The fractions are chosen so that lights never form rows.
             var turn = time / (Pause * (1 + i * 0.618f % 1)) + i * 0.382f;
             var (light, lit) = (turn % 1, i + 5 * (int)turn);
             var shine = MathF.Sin(light * MathF.PI);

@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Whom a summon calls: a picture, or the hero of an event in the ring of light.</summary>
+/// <summary>The banner of the summon panel: a picture, or the hero of an event in rings of light.</summary>
 public sealed class SummonBanner : Node
 {
-    /// <summary>Where the face is, and how large the hero stands there.</summary>
+    /// <summary>Position of the hero's face, and scale of his picture.</summary>
     const float FaceX = 508, FaceY = 204, Size = 0.62f;
 
-    /// <summary>On a screen of the usual shape.</summary>
+    /// <summary>Height on a screen of the usual shape.</summary>
     const float High = 414;
 
     readonly Node scene;
@@ -50,7 +50,7 @@ public sealed class SummonBanner : Node
         ];
     }
 
-    /// <summary>All of it comes nearer until it fills the banner; the face keeps its share of the way across and down.</summary>
+    /// <summary>Scales the scene until it fills the banner. The face keeps its relative position.</summary>
     protected override void Arrange()
     {
         var (wide, high) = (Width / Theme.Width, Height / High);
@@ -61,14 +61,14 @@ public sealed class SummonBanner : Node
 
     public Button Rates { get; } = new() { Width = 150, Height = 58, Hue = Hue.Slate, Key = "all_rate" };
 
-    /// <summary>All about the hero of the event.</summary>
+    /// <summary>Opens the page of the event's hero.</summary>
     public Button Info { get; } = new() { Width = 150, Height = 58, Hue = Hue.Slate, Key = "all_info" };
 
-    /// <summary>To the events beside this one.</summary>
+    /// <summary>Lead to the other events.</summary>
     public HexButton Before { get; } = new() { Right = 84, Bottom = 24, Hue = Hue.Night, Sign = HexButton.Back };
     public HexButton After { get; } = new() { Right = 16, Bottom = 24, Hue = Hue.Night, Sign = HexButton.Next };
 
-    /// <param name="isRaised">Some come more often than usual.</param>
+    /// <param name="isRaised">Whether some heroes come more often than usual.</param>
     public void Show(Image? image, string title, string line, bool isRaised)
     {
         (picture.Image, name.Key, this.line.Key) = (image, title, line);
@@ -95,7 +95,7 @@ public sealed class SummonBanner : Node
         Take();
     }
 
-    /// <summary>Read beside the game, and held only while it is seen.</summary>
+    /// <summary>Opens the hero's picture in another thread. It is held only while the banner is seen.</summary>
     void Take()
     {
         if (wanted is { } path && lent == null && IsLive && HeroPictures.FileOf(path) is { } file)
@@ -112,7 +112,7 @@ public sealed class SummonBanner : Node
     {
         hero.Image = image;
         (hero.Width, hero.Height) = (image.Size.Width * Size, image.Size.Height * Size);
-        // All faces are at one height in their pictures.
+        // Faces are at the same height in all pictures.
         hero.Position = new(FaceX - Theme.Width / 2 - image.Size.Width / 2 * Size, High / 2 - FaceY + 400 * Size, 0);
     }
 
@@ -126,7 +126,7 @@ public sealed class SummonBanner : Node
     protected override void OnShown() => Take();
     protected override void OnHidden() => GiveBack();
 
-    /// <summary>Hexagons of light round the one who is called.</summary>
+    /// <summary>Draws hexagons of light around the hero.</summary>
     static void Ring(SKCanvas canvas, SKRect r)
     {
         var color = Tone.C(0x8A63FF);
@@ -145,7 +145,7 @@ public sealed class SummonBanner : Node
         }
     }
 
-    /// <summary>Words stand on it, and its foot melts into the night.</summary>
+    /// <summary>Darkens the left side, where the text stands, and the lower edge.</summary>
     static void Shade(SKCanvas canvas, SKRect r)
     {
         var dusk = Tone.C(0x120E34);

@@ -2,14 +2,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The place where heroes are called: for diamonds, for tickets, or to an event. Below stand those who answer more often today.</summary>
+/// <summary>The summon panel, with tabs for diamonds, tickets and events. Below it shows the four heroes that summons bring more often.</summary>
 public sealed class SummonPanel : Node
 {
     public const int Diamonds = 0, Tickets = 1, Event = 2;
 
     const float Low = 710;
 
-    /// <summary>What lies below the banner: the banner has all that a screen is taller.</summary>
+    /// <summary>Height of all that lies below the banner. On a taller screen only the banner gets higher.</summary>
     const float Below = 700;
 
     readonly Label renewed = new() { Right = 208, Top = 824, Height = 40, Style = TextStyle.Small, Color = Tone.Soft, Room = 230 };
@@ -57,7 +57,7 @@ public sealed class SummonPanel : Node
     public HexButton Help { get; } = new() { Width = 46, Height = 46, Hue = Hue.Night, Sign = HexButton.Help };
     public Button Refresh { get; } = new() { Right = 16, Top = 814, Width = 176, Height = 56, Hue = Hue.Slate, Key = "all_refresh", Sound = DataMgr.GetSound("dice") };
 
-    /// <summary>What the tab offers; the banner is filled apart.</summary>
+    /// <summary>Shows the buttons and prices of a tab. The banner is set separately.</summary>
     public void Choose(int tab, long one, long eleven)
     {
         for (var i = 0; i < Tabs.Length; i++)
@@ -66,7 +66,7 @@ public sealed class SummonPanel : Node
         (One.Price.Text, Eleven.Price.Text) = (Numbers.Text($"{one:#,0}"), Numbers.Text($"{eleven:#,0}"));
     }
 
-    /// <param name="hasEvent">Without one its tab only says that there will be.</param>
+    /// <param name="hasEvent">Without an event the tab only announces that one will come.</param>
     public void Mark(bool[] raised, bool hasEvent)
     {
         for (var i = 0; i < raised.Length; i++)

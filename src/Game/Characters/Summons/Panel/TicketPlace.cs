@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>One of the two kinds of tickets: how many there are, and who may answer them.</summary>
+/// <summary>One of the two kinds of tickets: how many the player has, and buttons that use them or show the chances.</summary>
 public sealed class TicketPlace : Panel
 {
     readonly Label held = new() { Left = 134, Top = 70, Height = 40, Style = TextStyle.Title, Color = Tone.Cyan, Room = 80 };

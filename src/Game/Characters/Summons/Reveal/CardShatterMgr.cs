@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A card that cracks from its middle and bursts towards the viewer. Its pieces are cut once; a frame only moves them.</summary>
+/// <summary>The sealed card. It cracks from its middle and bursts towards the viewer. Its pieces are cut once; a frame only moves them.</summary>
 public sealed class CardShatterMgr
 {
-    /// <summary>From the middle to the rim, as shares.</summary>
+    /// <summary>Rings that connect the cracks, as shares of the way from the middle to the edge.</summary>
     static readonly float[] Rings = [0, 0.24f, 0.52f, 0.8f, 1];
 
     readonly record struct Piece(SKVertices Shape, SKPath Edge, float X, float Y, float Angle, float Speed, float Spin, float Tumble, float Near);
@@ -65,7 +65,7 @@ public sealed class CardShatterMgr
         }
     }
 
-    /// <summary>The whole card; <paramref name="turn"/> in degrees round its upright axis.</summary>
+    /// <summary>Draws the whole card, turned by <paramref name="turn"/> degrees around its vertical axis.</summary>
     public void Draw(SKCanvas canvas, float x, float y, float scale, float turn, float alpha = 1)
     {
         var wide = MathF.Cos(turn * MathF.PI / 180);
@@ -79,7 +79,7 @@ public sealed class CardShatterMgr
         canvas.Restore();
     }
 
-    /// <summary>Light breaks through the cracks: three stages, each 0 to 1.</summary>
+    /// <summary>Draws light in the cracks. They grow in three stages, so <paramref name="stages"/> goes from 0 to 3.</summary>
     public void Crack(SKCanvas canvas, float x, float y, float scale, float stages, SKColor light)
     {
         canvas.Save();
@@ -98,7 +98,7 @@ public sealed class CardShatterMgr
         canvas.Restore();
     }
 
-    /// <param name="time">Seconds since the burst; the caller slows it down where he likes.</param>
+    /// <param name="time">Seconds since the burst. The caller may let them pass more slowly.</param>
     public void DoShatter(SKCanvas canvas, float x, float y, float scale, float time, SKColor light, float force = 1)
     {
         foreach (var piece in pieces)
@@ -116,7 +116,7 @@ public sealed class CardShatterMgr
                 scale * (1 + piece.Near * 2.6f * Ease.Out(time * 1.1f)));
             paint.Color = SKColors.White.Fade(alpha);
             canvas.DrawVertices(piece.Shape, SKBlendMode.Modulate, paint);
-            // Edge on, a piece of glass catches the light.
+            // A piece that is seen from its edge reflects the light.
             var glint = MathF.Pow(1 - MathF.Abs(flip), 3);
             canvas.DrawPath(piece.Edge, Ink.Paint(light.Lighter(0.5f).Fade(alpha * (0.12f + 0.75f * glint))));
             canvas.DrawPath(piece.Edge, Ink.Paint(SKColors.White.Fade(alpha * 0.85f), 1.6f));

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>A card that can't lie still, because somebody rare waits on it. Now and then it rests.</summary>
+/// <summary>The trembling of a card with a rare hero. Now and then it pauses.</summary>
 static class CardbackMove
 {
     const float Intensity = 2.6f, IntensityRot = 2.2f, Interval = 0.25f, RestRate = 0.3f;
 
-    /// <summary>How far it is from its place, and how much it is tilted.</summary>
+    /// <summary>Distance of the card from its place, and its tilt.</summary>
     public static (float X, float Y, float Tilt) At(float t, int card)
     {
         if (Beats.Chance((int)(t / Interval), card) < RestRate)

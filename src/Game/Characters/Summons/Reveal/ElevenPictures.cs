@@ -3,20 +3,20 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>One of eleven: who it is, and how the hero comes.</summary>
+/// <summary>A result among eleven summons: the hero, and the copies that the player has of him now.</summary>
 /// <param name="Copies">Null for a new hero.</param>
 public readonly record struct Pull(sCharData Who, Copies? Copies);
 
-/// <summary>A card of the eleven-fold reveal, 160 by 258.</summary>
+/// <summary>A card in the film of eleven summons, 160 by 258.</summary>
 public sealed record CardPicture(SKImage Face, int Stars);
 
-/// <summary>What the eleven-fold reveal shows. Read beside the game, like those of a single one.</summary>
+/// <summary>Pictures for the film of eleven summons. They are read in another thread, like those of a single one.</summary>
 public sealed class ElevenPictures(OpenBundle open, CardPicture[] cards, string title) : IDisposable
 {
-    /// <summary>Pixels for a unit: the best cards come near.</summary>
+    /// <summary>Pixels per unit. It is 2, as the best cards are shown enlarged.</summary>
     const float Detail = 2;
 
-    /// <summary>Nothing while the pictures are still being made.</summary>
+    /// <summary>Returns a method that reads the pictures, and gives null while they are still being made.</summary>
     public static Func<ElevenPictures?> Reader(Pull[] pulls)
     {
         var title = LocalizationText.GetText("all_summoncomp");
@@ -31,17 +31,17 @@ public sealed class ElevenPictures(OpenBundle open, CardPicture[] cards, string 
     public SKImage Lantern => field ??= Find("lantern");
     public SKImage LanternLit => field ??= Find("lanternlit");
 
-    /// <summary>Of a card below four stars.</summary>
+    /// <summary>Back of cards below four stars.</summary>
     public SKImage Back => field ??= Find("back");
 
-    /// <summary>Of four and five stars alike: which of them it is, only the turn tells.</summary>
+    /// <summary>Back of cards with four or five stars. It is the same for both, so that only the turn shows which it is.</summary>
     public SKImage RareBack => field ??= Find("rareback");
 
-    /// <summary>The shine round a card, 300 by 398; also in gold.</summary>
+    /// <summary>The glow around a card, 300 by 398, in violet and in gold.</summary>
     public SKImage Violet => field ??= Find("violet");
     public SKImage Gold => field ??= Find("gold");
 
-    /// <summary>720 by 130.</summary>
+    /// <summary>The title, 720 by 130.</summary>
     public SKImage Title { get; } = HeroPictures.Struck(title, 52, Stuff.Silver);
 
     public CardPicture[] Cards => cards;

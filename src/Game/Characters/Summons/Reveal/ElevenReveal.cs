@@ -5,12 +5,12 @@ using static Game.Beats;
 namespace Game;
 
 /// <summary>
-/// Eleven lights leave the lantern and become cards. Rare ones tremble. A card turns when the player wants it; for a fifth star
-/// the others step back and hold their breath.
+/// The film of eleven summons. Eleven lights leave a lantern and become cards, of which rare ones tremble. A card turns when the player presses it. For one
+/// with five stars the others get dark.
 /// </summary>
 public sealed class ElevenReveal(ElevenPictures art)
 {
-    /// <summary>From then on cards can be turned.</summary>
+    /// <summary>The second from which cards can be turned.</summary>
     public const float Ready = 2.9f;
 
     public const float Wide = 160, High = 258;
@@ -24,10 +24,10 @@ public sealed class ElevenReveal(ElevenPictures art)
 
     public static SKPoint Place(int i) => i < 8 ? new(97 + i % 4 * 175, 292 + i / 4 * 274) : new(185 + (i - 8) * 175, 840);
 
-    /// <summary>From the press to the moment the face shows.</summary>
+    /// <summary>Seconds from the press until the face of the card shows.</summary>
     public static float Turning(int stars) => stars switch { < 4 => 0.2f, 4 => 0.5f, _ => 1.25f };
 
-    /// <param name="turned">When each card was pressed; infinity for those that still lie face down.</param>
+    /// <param name="turned">The second at which each card was pressed; infinity for those that still lie face down.</param>
     public void Draw(SKCanvas canvas, float t, float[] turned)
     {
         var (hush, shake) = (0f, 0f);
@@ -43,7 +43,7 @@ public sealed class ElevenReveal(ElevenPictures art)
         canvas.DrawImage(art.Night, SKRect.Create(-20, -30, 760, 1340).Filling(), smooth, Ink.Picture());
         pen.Rays(canvas, MidX, 566, 1300, t * 5, RevealLight.High, 0.2f * t.Share(1.4f, 2.6f));
         Lantern(canvas, t);
-        // The rarer, the nearer.
+        // Rarer cards are drawn over the others.
         for (var grade = 3; grade <= 5; grade++)
         {
             if (grade == 5)
@@ -58,7 +58,7 @@ public sealed class ElevenReveal(ElevenPictures art)
             canvas.DrawImage(art.Title, SKRect.Create(0, 12 - 40 * (1 - title), 720, 130), smooth, Ink.Picture(title));
     }
 
-    /// <summary>It rises, trembles, and throws the lights; then it sinks back and glows below the cards.</summary>
+    /// <summary>Draws the lantern. It rises, trembles, throws the lights, and sinks back below the cards.</summary>
     void Lantern(SKCanvas canvas, float t)
     {
         var deep = Zone.Screen.Bottom + 140;
@@ -95,14 +95,14 @@ public sealed class ElevenReveal(ElevenPictures art)
         var (turn, scale, tilt) = (90 * (1 - Ease.Out(come)), 0.7f + 0.3f * Ease.Pop(come), 0f);
         if (t < pressed)
         {
-            // A breath runs through the rows, from the first card to the last.
+            // The cards rise a little one after the other, like a wave.
             y -= 7 * MathF.Max(0, MathF.Sin(t * 2.4f - i * 0.42f) * 3 - 2) * t.Share(Ready, Ready + 0.5f);
             if (rare && t > Ready && CardbackMove.At(t, i) is var move)
                 (x, y, tilt) = (x + move.X, y + move.Y, move.Tilt);
         }
         else
         {
-            // A breath in, the turn, a blow.
+            // The card grows, turns, and flashes.
             var (breath, flip, after) = (Ease.Both((t - pressed) / (length * 0.55f)), t.Share(shows - (card.Stars >= 5 ? 0.42f : 0.16f), shows),
                 t.Share(shows, shows + 0.3f));
             turn = 90 * Ease.In(flip);
@@ -125,7 +125,7 @@ public sealed class ElevenReveal(ElevenPictures art)
         canvas.Scale(wide, scale);
         canvas.DrawImage(open ? card.Face : rare ? art.RareBack : art.Back, SKRect.Create(-Wide / 2, -High / 2, Wide, High), smooth, Ink.Picture());
         canvas.Restore();
-        // Seen from its edge, a card is a line of light.
+        // A card that is seen from its edge is a line of light.
         if (turn > 55)
             pen.Shape(canvas, LightPen.Needle, x, y + High * 0.62f * scale, High * 1.24f * scale, 9 * scale, 90,
                 open || t > pressed ? light.Core : Tone.Snow, (turn - 55) / 35);
@@ -138,7 +138,7 @@ public sealed class ElevenReveal(ElevenPictures art)
     {
         if (!open && rare)
         {
-            // Violet and gold chase each other: four or five?
+            // The glow changes between violet and gold, so that it doesn't tell four stars from five.
             var beat = 0.5f + 0.5f * MathF.Sin(t * 3.4f + i);
             var near = Ease.Both(t.Share(Ready - 0.5f, Ready)) * come;
             Shine(canvas, art.Violet, x, y, wide, scale, near);
@@ -157,7 +157,7 @@ public sealed class ElevenReveal(ElevenPictures art)
             var glory = open ? 1 - 0.75f * t.Share(shows + 0.6f, shows + 1) : promise;
             pen.Rays(canvas, x, y, 1400, t * 22, light, 0.95f * glory * (1 - t.Share(shows + 0.6f, shows + 1)));
             Shine(canvas, art.Gold, x, y, wide, scale, MathF.Max(glory, open ? 1 : 0));
-            if (open) // its light stays
+            if (open) // stays after the turn
                 pen.Blow(canvas, x, y, 215 * scale, t * 14, light, 0.7f * t.Share(shows + 0.5f, shows + 1));
         }
         else if (light == RevealLight.High && open)
@@ -186,7 +186,7 @@ public sealed class ElevenReveal(ElevenPictures art)
         canvas.Restore();
     }
 
-    /// <summary>A light on its way from the lantern; rare ones fly a loop first.</summary>
+    /// <summary>Draws a light on its way from the lantern to its card. Those of rare cards fly in a wider curve.</summary>
     void Comet(SKCanvas canvas, float t, SKPoint place, float land, bool rare)
     {
         var start = land - 0.55f - (rare ? 0.2f : 0);

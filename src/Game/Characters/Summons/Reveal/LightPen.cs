@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// Draws light in flat tones. Its shapes are made once, a shine once for each colour; a frame makes nothing new. Light covers what
-/// lies below instead of adding to it: that is ten times as fast without a graphics card, and keeps the colours clean.
+/// Draws light in flat colours. Shapes are made once, and each glow once for its colour, so that a frame makes nothing new. Light covers what lies below
+/// instead of adding to it: that is ten times as fast without a graphics card, and keeps the colours clean.
 /// </summary>
 public sealed class LightPen
 {
@@ -25,7 +25,7 @@ public sealed class LightPen
     readonly Dictionary<SKColor, SKImage> shines = [], falls = [];
     readonly Dictionary<RevealLight, SKPaint> rays = [];
 
-    /// <summary>A round shine. Give it colours that stay the same: each is kept.</summary>
+    /// <summary>Draws a round glow. Its picture is kept for each colour, so use few different ones.</summary>
     public void Soft(SKCanvas canvas, float x, float y, float radius, SKColor color, float strength) =>
         Soft(canvas, x, y, radius, radius, color, strength);
 
@@ -38,7 +38,7 @@ public sealed class LightPen
         canvas.DrawImage(shine, new SKRect(x - wide, y - high, x + wide, y + high), Smooth, Ink.Picture(strength));
     }
 
-    /// <summary>Dusk that gets deeper from one height to another, over the whole width.</summary>
+    /// <summary>Draws a vertical gradient over the whole width, from transparent to the colour.</summary>
     public void Fall(SKCanvas canvas, float top, float bottom, SKColor color, float strength)
     {
         if (strength <= 0.01f)
@@ -48,7 +48,7 @@ public sealed class LightPen
         canvas.DrawImage(fall, new SKRect(Zone.Screen.Left - 20, top, Zone.Screen.Right + 20, bottom), Smooth, Ink.Picture(strength));
     }
 
-    /// <summary>A fan of rays that run out into the night.</summary>
+    /// <summary>Draws a fan of rays that fade outwards.</summary>
     public void Rays(SKCanvas canvas, float x, float y, float radius, float turn, RevealLight light, float strength)
     {
         if (strength <= 0.01f || radius < 1)
@@ -56,23 +56,23 @@ public sealed class LightPen
         if (!rays.TryGetValue(light, out var paint))
             rays[light] = paint = new() { IsAntialias = true, Shader = MakeGlow(light) };
         paint.Color = SKColors.White.Fade(strength);
-        // The glow stays upright: a picture that is turned costs five times as much.
+        // PERF: only the rays are turned. To turn the picture that fills them would cost five times as much.
         Fan.Transform(SKMatrix.CreateRotationDegrees(turn), turned);
         Put(canvas, turned, x, y, radius, radius, 0, paint);
     }
 
-    /// <summary>The light of a blow: pointed rays.</summary>
+    /// <summary>Draws pointed rays, as at an impact.</summary>
     public void Blow(SKCanvas canvas, float x, float y, float radius, float turn, RevealLight light, float strength)
     {
         Shape(canvas, Blaze, x, y, radius, turn, light.Main, strength * 0.75f);
         Shape(canvas, Blaze, x, y, radius * 0.62f, turn + 8, light.Core, strength * 0.9f);
     }
 
-    /// <summary>A needle of light that flies towards where <paramref name="angle"/> points; its head is at (x, y).</summary>
+    /// <summary>Draws a needle of light that flies in the direction of <paramref name="angle"/>. Its head is at (x, y).</summary>
     public void Streak(SKCanvas canvas, float x, float y, float length, float width, float angle, SKColor color, float strength) =>
         Shape(canvas, Needle, x, y, length, width, angle, color, strength);
 
-    /// <summary>A path of radius 1, filled.</summary>
+    /// <summary>Draws a filled path of radius 1.</summary>
     public void Shape(SKCanvas canvas, SKPath path, float x, float y, float radius, float turn, SKColor color, float strength) =>
         Shape(canvas, path, x, y, radius, radius, turn, color, strength);
 
@@ -82,7 +82,7 @@ public sealed class LightPen
             Put(canvas, path, x, y, wide, high, turn, Ink.Paint(color.Fade(strength)));
     }
 
-    /// <summary>The outline of a path of radius 1: a broad band of its colour, and a bright line in it.</summary>
+    /// <summary>Draws the outline of a path of radius 1: a broad band of its colour, and a bright line in it.</summary>
     public void Ring(SKCanvas canvas, SKPath path, float x, float y, float radius, float turn, float width, SKColor color, float strength)
     {
         if (strength <= 0.01f || radius < 1 || width <= 0)
@@ -91,7 +91,7 @@ public sealed class LightPen
         Put(canvas, path, x, y, radius, radius, turn, Ink.Paint(color.Lighter(0.6f).Fade(strength), width * 0.8f / radius));
     }
 
-    /// <summary>A moth of light, seen from above; <paramref name="beat"/> opens and closes its wings.</summary>
+    /// <summary>Draws a moth of light, seen from above. <paramref name="beat"/> opens and closes its wings.</summary>
     public void Moth(SKCanvas canvas, float x, float y, float size, float turn, float beat, SKColor color, float strength)
     {
         if (strength <= 0.01f)
@@ -113,7 +113,7 @@ public sealed class LightPen
         canvas.Restore();
     }
 
-    /// <summary>Bits that fly out of a blow and fall.</summary>
+    /// <summary>Draws small pieces of light that fly out of an impact and fall.</summary>
     public void Sparks(SKCanvas canvas, float x, float y, float since, int count, float reach, SKColor color, int salt)
     {
         if (since is <= 0 or > 0.9f)
@@ -127,10 +127,10 @@ public sealed class LightPen
         }
     }
 
-    /// <summary>The whole picture lights up for a blink.</summary>
+    /// <summary>Lights up the whole screen.</summary>
     public void Flash(SKCanvas canvas, SKColor color, float strength) => Dim(canvas, color.Lighter(0.35f), strength);
 
-    /// <summary>Everything so far steps back.</summary>
+    /// <summary>Covers all that was drawn so far with a colour.</summary>
     public void Dim(SKCanvas canvas, SKColor color, float strength)
     {
         if (strength > 0.01f)
@@ -147,7 +147,7 @@ public sealed class LightPen
         canvas.Restore();
     }
 
-    /// <param name="widest">Where a ray is widest; from there on it gets narrow again.</param>
+    /// <param name="widest">The distance at which a ray is widest. Beyond it the ray gets narrower again.</param>
     static SKPath MakeFan(float widest, int rays)
     {
         using var fan = new SKPathBuilder();
@@ -160,11 +160,11 @@ public sealed class LightPen
         return fan.Detach();
     }
 
-    // Apart from where they are asked for: what a lambda holds is made anew in each call, needed or not.
+    // In a method of its own: a lambda that uses parameters allocates its closure at the start of the method around it, even if the lambda isn't needed.
     static SKImage MakeShine(SKColor color) => Picture(128, 128, (canvas, r) =>
         canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, r.MidX, color.Lighter(0.3f), color.Fade(0.5f), color.Fade(0.16f), color.Fade(0))));
 
-    /// <summary>From the middle to a radius of 1.</summary>
+    /// <summary>Makes a round gradient with radius 1.</summary>
     static SKShader MakeGlow(RevealLight light)
     {
         const int size = 256;

@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Something happens at a moment of a film.</summary>
-/// <param name="IsHeard">Only a sound: who jumps over it misses it.</param>
+/// <summary>An action at a moment of a film.</summary>
+/// <param name="IsHeard">Whether it only plays a sound. Such actions are left out when the player jumps over them.</param>
 public readonly record struct FilmCue(float At, Action Do, bool IsHeard = false);
 
-/// <summary>Plays what is drawn anew for each moment, with its sounds. It runs on real time, whatever the battle behind it does.</summary>
+/// <summary>Plays a film, which is drawn anew for each moment, with its sounds. It runs in real time, however fast the battle behind it is.</summary>
 public sealed class RevealFilm : Node
 {
-    /// <summary>Sounds overlap: a next one must not cut the last, also when eleven cards turn within half a second.</summary>
+    /// <summary>Several speakers, as sounds overlap: the next one must not cut the last, also when eleven cards turn within half a second.</summary>
     readonly Speaker[] speakers = [new(), new(), new(), new(), new(), new()];
 
     Action<SKCanvas, float>? draw;
@@ -25,16 +25,16 @@ public sealed class RevealFilm : Node
             Attach(one);
     }
 
-    /// <summary>Seconds since it began.</summary>
+    /// <summary>Seconds since the film began.</summary>
     public float Time { get; private set; }
 
-    /// <summary>From there on only what moves by itself goes on.</summary>
+    /// <summary>The moment after which only the background still moves.</summary>
     public float End { get; private set; }
 
     public bool IsOver => isOn && Time >= End;
 
-    /// <param name="draw">Null where there are no pictures yet.</param>
-    /// <param name="cues">In order.</param>
+    /// <param name="draw">Draws a moment of the film; null if there are no pictures yet.</param>
+    /// <param name="cues">Ordered by time.</param>
     public void Play(Action<SKCanvas, float>? draw, float end, params FilmCue[] cues)
     {
         Hush();
@@ -43,7 +43,7 @@ public sealed class RevealFilm : Node
         Redraw();
     }
 
-    /// <summary>To the end at once, and quietly. What was to appear on the way appears.</summary>
+    /// <summary>Jumps to the end without the sounds on the way. Other actions on the way are called.</summary>
     public void Jump()
     {
         if (!isOn || IsOver)
@@ -63,7 +63,7 @@ public sealed class RevealFilm : Node
 
     public void Hush() => Array.ForEach(speakers, speaker => speaker.Stop(0.15f));
 
-    /// <summary>Forgets its pictures.</summary>
+    /// <summary>Ends the film, and releases what draws it.</summary>
     public void Close()
     {
         Hush();

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>What every reveal shows, in the light of a grade. Read beside the game: it takes longer than a frame.</summary>
+/// <summary>Pictures that all reveals show, in the colours of a grade. They are read in another thread, as that takes longer than a frame.</summary>
 public sealed class StagePictures(OpenBundle open, int stars) : IDisposable
 {
     readonly string grade = $"{Math.Clamp(stars, 3, 5)}";
@@ -17,7 +17,10 @@ public sealed class StagePictures(OpenBundle open, int stars) : IDisposable
     /// <summary>The sealed card, 300 by 450.</summary>
     public SKImage Card => field ??= Find("card" + grade);
 
-    /// <summary>The player's lantern, 200 by 240, dark and burning; and the small ones that count the stars, 90 by 108. They burn warm until the grade is known.</summary>
+    /// <summary>
+    /// The player's lantern, 200 by 240, dark and burning, and the small lamps that count the stars, 90 by 108. These burn in a warm light until the grade is
+    /// known.
+    /// </summary>
     public SKImage Lantern => field ??= Find("lantern");
     public SKImage LanternLit => field ??= Find("lanternlit");
     public SKImage Lamp => field ??= Find("lamp");
@@ -38,11 +41,11 @@ public sealed class StagePictures(OpenBundle open, int stars) : IDisposable
     public void Dispose() => open.Dispose();
 }
 
-/// <summary>All that the reveal of one hero shows.</summary>
+/// <summary>All pictures for the reveal of one hero.</summary>
 public sealed record RevealPictures(StagePictures Stage, HeroPictures Hero) : IDisposable
 {
-    /// <summary>Nothing while the pictures are still being made, in the first minutes of the game.</summary>
-    /// <param name="stars">Those that choose the light.</param>
+    /// <summary>Returns a method that reads the pictures. It gives null while they are still being made, in the first minutes of the game.</summary>
+    /// <param name="stars">The stars that decide the colours.</param>
     public static Func<RevealPictures?> Reader(sCharData who, int stars)
     {
         var (bundle, name) = (HeroPictures.FileOf(who.Path), LocalizationText.GetText(who.Name));
@@ -57,10 +60,10 @@ public sealed record RevealPictures(StagePictures Stage, HeroPictures Hero) : ID
     }
 }
 
-/// <summary>Who comes, and from where.</summary>
+/// <summary>The pictures of a hero and of the land he comes from.</summary>
 public sealed class HeroPictures : IDisposable
 {
-    /// <summary>Pixels for a unit of the name.</summary>
+    /// <summary>Pixels per unit in the picture of the name.</summary>
     const float Detail = 1.5f;
 
     readonly OpenBundle? open;
@@ -76,10 +79,10 @@ public sealed class HeroPictures : IDisposable
         Name = Struck(name, 84, light.Metal);
     }
 
-    /// <summary>Null when it isn't on this device.</summary>
+    /// <summary>Path of the hero's bundle; null if it isn't on this device.</summary>
     public static string? FileOf(string path) => Downloads.IsPresent("reveal/" + path) ? Downloads.PathOf("reveal/" + path) : null;
 
-    /// <summary>A hero whose pictures aren't here yet comes as a card.</summary>
+    /// <summary>Reads the pictures of a hero. If they aren't here yet, his portrait is shown as a card.</summary>
     public static HeroPictures? Read(string? bundle, Image? portrait, string name, int stars)
     {
         var open = bundle != null && Bundle.Open(bundle) is { } file ? new OpenBundle(file) : null;
@@ -88,25 +91,25 @@ public sealed class HeroPictures : IDisposable
         return portrait == null ? null : new(open, Carded(portrait), name, stars);
     }
 
-    /// <summary>The land that the hero comes from. For five stars it fills the screen, else it is a window, 720 by 800.</summary>
+    /// <summary>The land that the hero comes from. For five stars it fills the screen, otherwise it is a window, 720 by 800.</summary>
     public SKImage? Land { get; private init; }
 
-    /// <summary>The eyes alone, as wide as the screen.</summary>
+    /// <summary>The eyes alone, as wide as the screen, for heroes with five stars.</summary>
     public SKImage? Eyes { get; private init; }
 
-    /// <summary>The hero, lit by the grade, and the shape of it in dark and in light.</summary>
+    /// <summary>The hero as he is, and his silhouette in a dark and in a bright colour of the grade.</summary>
     public SKImage Lit { get; }
     public SKImage Dark { get; }
     public SKImage Bright { get; }
 
-    /// <summary>Where it lies when a grown hero's feet stand at (0, 0); those of children stand higher, as faces are at one height.</summary>
+    /// <summary>Position of these pictures if the feet of an adult stand at (0, 0). Children's feet are higher, as all faces are at the same height.</summary>
     public SKRect Place { get; }
     public float Feet => MathF.Min(0, Place.Bottom);
 
-    /// <summary>The name, struck from metal, 720 by 130.</summary>
+    /// <summary>The name in metal letters, 720 by 130.</summary>
     public SKImage Name { get; }
 
-    /// <summary>A line of metal, 720 by 130.</summary>
+    /// <summary>Draws a line of metal letters, 720 by 130.</summary>
     internal static SKImage Struck(string text, float size, Stuff stuff)
     {
         var picture = Draw(720 * Detail, 130 * Detail, canvas =>
@@ -114,7 +117,7 @@ public sealed class HeroPictures : IDisposable
             canvas.Scale(Detail);
             canvas.Struck(text, 360, 65, size * MathF.Min(1, 660 / Lettering.Measure(text, new TextStyle(size))), stuff);
         });
-        Kept.Forget(); // this thread draws it only once
+        Kept.Forget(); // drawn only once on this thread, so nothing needs to be kept for it
         return picture;
     }
 

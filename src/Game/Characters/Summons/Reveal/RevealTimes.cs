@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>When things happen in the single reveal, in seconds from the beginning of the film.</summary>
+/// <summary>The moments of the film of a single summon, in seconds from its beginning.</summary>
 public sealed record RevealTimes
 {
-    /// <summary>When each star's lamp catches fire. The player counts with it.</summary>
+    /// <summary>The lamp of each star begins to burn. The player can count the stars by them.</summary>
     public required float[] Lamps { get; init; }
 
-    /// <summary>For what doesn't happen.</summary>
+    /// <summary>For moments that a grade doesn't have.</summary>
     public const float Never = 9999;
 
-    /// <summary>The next lamp takes the spark, flickers, and goes out. The lantern tries again as long as there is time.</summary>
+    /// <summary>Begin and end of the lantern's attempts to light one more lamp, which flickers and goes out again.</summary>
     public float Flicker { get; init; } = Never;
     public float FlickerEnds { get; init; } = Never;
 
@@ -22,7 +22,7 @@ public sealed record RevealTimes
     public required float Crack { get; init; }
     public required float Burst { get; init; }
 
-    /// <summary>How long the pieces hang in the air before time goes on.</summary>
+    /// <summary>Seconds for which the pieces of the card hang in the air.</summary>
     public float Slow { get; init; }
     public required float Shape { get; init; }
     public required float Colour { get; init; }
@@ -30,10 +30,10 @@ public sealed record RevealTimes
     public required float Stars { get; init; }
     public required float StarStep { get; init; }
 
-    /// <summary>Buttons, and the living figure takes over.</summary>
+    /// <summary>The film ends, and the buttons appear.</summary>
     public required float End { get; init; }
 
-    /// <summary>What is heard, by the names of the sounds.</summary>
+    /// <summary>The sounds of the film by their names, with their moments.</summary>
     public IEnumerable<(float At, string Sound)> Sounds
     {
         get

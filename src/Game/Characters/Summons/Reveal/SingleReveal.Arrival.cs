@@ -4,10 +4,10 @@ using static Game.Beats;
 
 namespace Game;
 
-/// <summary>From the burst on: pieces, shape, colour, name, stars.</summary>
+/// <summary>The film from the burst of the card on: its pieces, the hero's silhouette, his colours, his name and his stars.</summary>
 public sealed partial class SingleReveal
 {
-    /// <summary>The feet stand below the screen: what counts are face and hands.</summary>
+    /// <summary>Height of the hero's feet. They are below the screen, so that face and hands are large.</summary>
     const float Feet = 1330;
 
     void Arrival(SKCanvas canvas, float t)
@@ -29,7 +29,7 @@ public sealed partial class SingleReveal
             Words(canvas, t);
     }
 
-    /// <summary>The land behind: a window of glass for the lower grades, the whole world for the highest.</summary>
+    /// <summary>Draws the land behind the hero: in a hexagonal window for lower grades, over the whole screen for the highest.</summary>
     void Place(SKCanvas canvas, float t)
     {
         var (come, open) = (Ease.Out(t.Share(At.Shape, At.Shape + 0.3f)), Ease.Out(t.Share(At.Colour, At.Colour + 0.55f)));
@@ -55,7 +55,7 @@ public sealed partial class SingleReveal
             pen.Ring(canvas, LightPen.Hexagon, x, y, 1150 * open, 0, 9, light.Second, 1 - open);
         }
         pen.Soft(canvas, x, y, 560, light.Main, 0.75f * come * (1 - 0.6f * open));
-        // The burst has rays of its own.
+        // Begins later than the burst, which has its own rays.
         pen.Rays(canvas, x, y, 1400, t * 9, light, t.Share(At.Burst + 0.45f, At.Burst + 0.8f) * (1 - 0.4f * open));
         if (stars >= 5 || open <= 0)
             return;
@@ -68,12 +68,12 @@ public sealed partial class SingleReveal
     void Pieces(SKCanvas canvas, float t)
     {
         var (since, real) = (t - At.Burst, t - At.Burst);
-        // Five stars: the pieces fly out, hang in the air, and go on when time does.
+        // With five stars the pieces fly out, hang in the air for a while, and then fly on.
         if (At.Slow > 0)
             since = since < 0.1f ? since : since < At.Slow ? 0.1f + (since - 0.1f) * 0.13f : 0.1f + (At.Slow - 0.1f) * 0.13f + (since - At.Slow);
         if (since > 1.6f)
             return;
-        // Only the glass hangs in the air; its light goes on.
+        // The light of the burst isn't slowed down, only the pieces are.
         var fade = 1 - Ease.Clip(real / 0.5f);
         pen.Soft(canvas, MidX, MidY, 260 + 620 * Ease.Out(real / 0.3f), light.Main, fade);
         pen.Rays(canvas, MidX, MidY, 1400, real * 60, light, fade);
@@ -84,7 +84,7 @@ public sealed partial class SingleReveal
         card.DoShatter(canvas, MidX, MidY, 1.08f, since, light.Main, stars < 4 ? 0.75f : 1.1f);
     }
 
-    /// <summary>While the pieces hang, a look through a slit.</summary>
+    /// <summary>Draws the hero's eyes in a slit while the pieces hang in the air.</summary>
     void Eyes(SKCanvas canvas, float t, SKImage eyes)
     {
         var (from, to) = (At.Burst + 0.16f, At.Burst + At.Slow + 0.05f);
@@ -118,11 +118,11 @@ public sealed partial class SingleReveal
         canvas.Translate(MidX, Feet + 90 * (1 - come));
         var size = 1.22f - 0.22f * come + 0.06f * t.Kick(At.Colour + 0.1f, 0.4f);
         canvas.Scale(size, size * (1 + 0.004f * MathF.Sin(life * 2.4f)));
-        // First only a shape before the light; then a blade of light runs up and leaves the colours behind.
+        // At first the hero is only a silhouette. Then a line of light runs up, and below it he has his colours.
         var edge = wipe > 0 ? 10 - 1500 * wipe : 200;
         if (wipe < 1)
         {
-            // The shape is there at once: half seen it would be grey. Then its edge lights up.
+            // The silhouette appears at once, as it would look grey if it faded in. Then its edge lights up.
             if (wipe <= 0)
                 Cut(canvas, -1700, 200, 1.014f, who.Bright, t.Share(At.Shape + 0.1f, At.Shape + 0.25f));
             Cut(canvas, -1700, edge, 1, who.Dark, 1);
@@ -135,11 +135,11 @@ public sealed partial class SingleReveal
             pen.Shape(canvas, LightPen.Bar, 0, edge, 620, 7, -10, light.Core, 1);
         }
         canvas.Restore();
-        // The words stand on dusk.
+        // Darkens the lower part, where the text stands.
         pen.Fall(canvas, 800, Zone.Screen.Bottom + 10, light.Deep.Darker(0.5f), Ease.Both(t.Share(At.Colour, At.Name)));
     }
 
-    /// <summary>A slanted strip of one of the hero's pictures.</summary>
+    /// <summary>Draws a slanted strip of one of the hero's pictures.</summary>
     void Cut(SKCanvas canvas, float from, float to, float size, SKImage picture, float alpha)
     {
         canvas.Save();
@@ -155,7 +155,9 @@ public sealed partial class SingleReveal
         canvas.Restore();
     }
 
-    /// <summary>The air after it: drops, moths or petals of light, which never stop.</summary>
+    /// <summary>
+    /// Draws what flies through the air behind the text: petals for five stars, moths for four, and small hexagons. They go on after the end of the film.
+    /// </summary>
     void Air(SKCanvas canvas, float t)
     {
         var life = t - At.Colour;
@@ -199,7 +201,7 @@ public sealed partial class SingleReveal
             var fly = t.Share(at - 0.18f, at);
             if (fly <= 0)
                 continue;
-            // They fall from the viewer's side, so that none crosses the face.
+            // Stars fly away from the viewer to their places, so that none crosses the face.
             var (x, y) = (MidX + (i - (stars - 1) / 2f) * step, starsY);
             var way = Ease.In(fly);
             var size = (stars >= 5 ? 0.92f : 0.8f) * (3.4f - 2.4f * way + 0.35f * t.Kick(at, 0.22f));

@@ -4,7 +4,7 @@ using static Game.Beats;
 
 namespace Game;
 
-/// <summary>The card that is sealed by the lantern, and what wants out of it.</summary>
+/// <summary>The film from the appearance of the sealed card to its burst.</summary>
 public sealed partial class SingleReveal
 {
     void Sealed(SKCanvas canvas, float t)
@@ -23,14 +23,14 @@ public sealed partial class SingleReveal
             (scale, turn) = (0.55f + 0.45f * Ease.Pop(come), 180 * (1 - Ease.Out(come)));
         else
             (scale, y) = (0.2f + 0.8f * Ease.Out(come), Mix(780, MidY, Ease.Out(come)));
-        var still = t > At.Burst - 0.2f ? 0 : 1; // holds its breath before it bursts
+        var still = t > At.Burst - 0.2f ? 0 : 1; // stops trembling just before it bursts
         x += still * fear * (stars - 1) * 1.6f * MathF.Sin(t * 97);
         y += still * fear * (stars - 1) * 1.3f * MathF.Cos(t * 83);
         card.Draw(canvas, x, y, scale, turn, Ease.Clip(come * 4));
         card.Crack(canvas, x, y, scale, 3 * fear, light.Core);
     }
 
-    /// <summary>Light breaks out behind the card, one ray after another.</summary>
+    /// <summary>Draws rays of light that come out from behind the card, one after another.</summary>
     void Leaks(SKCanvas canvas, float t)
     {
         var fear = t.Share(At.Crack, At.Burst);
@@ -40,7 +40,7 @@ public sealed partial class SingleReveal
                 i % 2 == 0 ? light.Core : light.Main, 0.85f);
     }
 
-    /// <summary>Hexagons of light turn round the seal; the higher the grade, the more of them.</summary>
+    /// <summary>Draws hexagons of light that turn around the card. Higher grades have more of them.</summary>
     void Rings(SKCanvas canvas, float t)
     {
         if (t < At.Card || t > At.Burst)

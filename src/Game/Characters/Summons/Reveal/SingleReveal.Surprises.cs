@@ -4,10 +4,10 @@ using static Game.Beats;
 
 namespace Game;
 
-/// <summary>What only one grade has.</summary>
+/// <summary>Parts of the film that only some grades have.</summary>
 public sealed partial class SingleReveal
 {
-    /// <summary>Below four: the lantern dips into the sea, and the tide gives something back.</summary>
+    /// <summary>Below four stars: draws the splashes when the lantern dips into the sea, and when the card comes out of it.</summary>
     void Tide(SKCanvas canvas, float t)
     {
         const float sea = 1000;
@@ -31,7 +31,7 @@ public sealed partial class SingleReveal
                         light.Core.Mix(light.Main, Chance(i, 8)), 0.95f);
             }
         }
-        // It still runs off the card.
+        // Water still runs off the card.
         for (var i = 0; i < 12 && t > At.Card + 0.5f && t < At.Burst; i++)
         {
             var fall = (t * 0.9f + Chance(i)) % 1;
@@ -40,7 +40,7 @@ public sealed partial class SingleReveal
         }
     }
 
-    /// <summary>Four: the lamp seemed lost. Moths bring the fire back, then weave the card.</summary>
+    /// <summary>Four stars: draws the moths. They light the last lamp, which had gone out, and then circle around the card.</summary>
     void Moths(SKCanvas canvas, float t)
     {
         var last = LampPlaces[3];
@@ -63,7 +63,7 @@ public sealed partial class SingleReveal
         }
     }
 
-    /// <summary>It takes the lights with it.</summary>
+    /// <summary>Draws the wind that blows out the lamps.</summary>
     void Wind(SKCanvas canvas, float since)
     {
         for (var i = 0; i < 26 && since is > 0 and < 1.1f; i++)
@@ -78,7 +78,7 @@ public sealed partial class SingleReveal
         }
     }
 
-    /// <summary>Five: nothing but the heart, an ember, and a moth that knows the way.</summary>
+    /// <summary>Five stars: draws the dark part, in which the heart beats, and a moth flies to the highest lamp and lights it.</summary>
     void Darkness(SKCanvas canvas, float t)
     {
         var dark = Ease.Both(t.Share(At.Dark, At.Dark + 0.4f)) * (1 - t.Share(At.Turn - 0.05f, At.Turn + 0.2f));
@@ -87,7 +87,7 @@ public sealed partial class SingleReveal
         canvas.DrawRect(-100, -100, 920, 1480, Ink.Paint(Tone.C(0x04040F).Fade(0.93f * dark)));
         Wind(canvas, t - At.Dark + 0.1f);
         var crown = LampPlaces[4];
-        // With each beat of the heart someone stands nearer.
+        // With each heartbeat the hero's silhouette stands nearer.
         for (var beat = 0; beat < 3; beat++)
         {
             var at = At.Dark + 0.65f + beat * 0.5f;
@@ -120,7 +120,7 @@ public sealed partial class SingleReveal
                 pen.Moth(canvas, x, y, 30, 20 * MathF.Sin(t * 4), t * 26, Tone.Gold, dark);
             }
         }
-        // The crown burns. A line of light lies down on the horizon.
+        // The highest lamp burns, and a line of light spreads on the horizon.
         var since = t - At.Lamps[4];
         if (since < 0)
             return;

@@ -5,19 +5,19 @@ using static Game.Beats;
 namespace Game;
 
 /// <summary>
-/// One hero comes. The lampwright's lantern lights a lamp for each star; every next one may be the last. Below four the next lamp
-/// takes the spark and dies, and the sea gives a card. At four it seems to die as well, then moths bring the fire back. At five all
-/// lights go out; in the dark one moth flies to the highest lamp, and the sun rises.
+/// The film of a single summon. A lantern lights one lamp for each star, and the player doesn't know which is the last. Below four stars the next lamp
+/// flickers and goes out, and a card comes out of the sea. With four stars the last lamp also seems to go out, but moths light it again. With five stars all
+/// lights go out, then a moth lights the highest lamp, and the sun rises.
 /// </summary>
 public sealed partial class SingleReveal(RevealPictures pictures, int stars)
 {
     const float MidX = 360, MidY = 600;
 
-    /// <summary>The lamps stand round the lantern, lit from the outside in; the fifth is the crown.</summary>
+    /// <summary>Positions of the lamps around the lantern, in the order in which they are lit: from the outside in, and at last the one at the top.</summary>
     static readonly SKPoint[] LampPlaces = [.. new[] { -170f, -10, -130, -50, -90 }.Select(angle =>
         Form.Polar(angle, 272) + new SKPoint(MidX, MidY))];
 
-    /// <summary>The lamp that takes the spark and goes out again.</summary>
+    /// <summary>Index of the lamp that flickers and goes out.</summary>
     readonly int doubtful = stars < 4 ? stars : stars - 1;
 
     readonly StagePictures art = pictures.Stage;
@@ -31,7 +31,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
 
     public void Draw(SKCanvas canvas, float t)
     {
-        // What comes later covers it all.
+        // Later the other part of the film covers all of it.
         if (t < At.Shape + 0.3f)
             Night(canvas, t);
         if (t >= At.Burst)
@@ -39,7 +39,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         pen.Flash(canvas, light.Main, 0.55f * t.Kick(At.Burst, 0.16f));
     }
 
-    /// <summary>From the first dark lantern to the sealed card.</summary>
+    /// <summary>Draws the first part, from the dark lantern to the sealed card.</summary>
     void Night(SKCanvas canvas, float t)
     {
         canvas.Save();
@@ -66,7 +66,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         canvas.Restore();
     }
 
-    /// <summary>Slowly nearer while something is at stake; a blow back when it bursts.</summary>
+    /// <summary>The picture comes slowly closer while the player waits for something, and jumps back when it happens.</summary>
     float Zoom(float t) => 1.02f + 0.1f * Ease.Both(t.Share(0, At.Turn)) - 0.08f * Ease.Out(t.Share(At.Turn, At.Turn + 0.4f))
         + 0.16f * Ease.In(t.Share(At.Crack - 0.4f, At.Burst)) - 0.16f * Ease.Out(t.Share(At.Burst, At.Burst + 0.3f));
 
@@ -83,7 +83,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         if (t < At.Burst)
             pen.Rays(canvas, MidX, stars >= 5 ? 780 : MidY, 1400, t * 7, light, 0.5f * turned);
 
-        // The way of light on the water, towards the viewer.
+        // The reflection of the light on the water, towards the viewer.
         var fire = Fire(t);
         var color = t < At.Turn ? Tone.Amber : light.Core;
         for (var i = 0; i < 17; i++)
@@ -94,7 +94,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         }
     }
 
-    /// <summary>The new day opens out of the horizon, in the shape of the lantern's glass.</summary>
+    /// <summary>Draws the sunrise, which spreads from the horizon in a growing hexagon.</summary>
     void Dawn(SKCanvas canvas, SKRect all, float radius)
     {
         canvas.Save();
@@ -108,14 +108,16 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         pen.Ring(canvas, LightPen.Hexagon, MidX, 790, radius, 0, 16, light.Main, 1);
     }
 
-    /// <summary>When the lantern tries, or tried last, to light the lamp that won't burn.</summary>
+    /// <summary>
+    /// Moment of the lantern's current or next attempt to light the lamp that goes out again; <see cref="RevealTimes.Never"/> if there is no time for one.
+    /// </summary>
     float Attempt(float t)
     {
         var attempt = At.Flicker + 0.85f * MathF.Max(0, MathF.Floor((t - At.Flicker + 0.4f) / 0.85f));
         return attempt < At.FlickerEnds - 0.3f ? attempt : RevealTimes.Never;
     }
 
-    /// <summary>How bright the lantern burns.</summary>
+    /// <summary>Brightness of the lantern, 0 to 1.</summary>
     float Fire(float t)
     {
         var fire = Ease.Both(t.Share(0.45f, 0.75f)) * (0.92f + 0.08f * MathF.Sin(t * 17));
@@ -137,13 +139,13 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
             var attempt = i == doubtful ? Attempt(t) : RevealTimes.Never;
             if (t >= attempt)
                 lit = (MathF.Sin(t * 43) * 0.5f + 0.5f) * (1 - t.Share(attempt, attempt + 0.5f));
-            // The wind takes one after another.
+            // The wind blows out one lamp after the other.
             if (i < 4 && t > At.Dark + i * 0.09f)
                 lit = t > At.Turn + i * 0.06f ? 1 : MathF.Max(0, 1 - (t - At.Dark - i * 0.09f) / 0.1f);
             var swing = 5 * MathF.Sin(t * 2.1f + i) + 16 * t.Kick(at, 0.7f) * MathF.Sin((t - at) * 22);
             var size = (1 + 0.5f * t.Kick(at, 0.35f)) * shown;
             var (x, y) = (place.X, place.Y - 40 * (1 - shown));
-            // The spark on its way. What the lantern can't light, others will.
+            // The spark on its way from the lantern. The doubtful lamp gets sparks only while the lantern tries: what lights it in the end has no spark.
             var from = (i == doubtful ? attempt : at) - 0.4f;
             if (t > from && t < from + 0.4f)
             {
@@ -153,7 +155,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
                 pen.Streak(canvas, sx, sy, 150, 9, angle, Tone.Amber, 0.9f);
                 pen.Soft(canvas, sx, sy, 44, Tone.Lemon, 1);
             }
-            // Nobody learns the grade from the first lamps: they burn alike until the night turns.
+            // All lamps burn in the same colour until the night changes, so that the first ones don't tell the grade.
             var known = t >= At.Turn - 0.05f;
             var color = known ? light.Main : Tone.Amber;
             pen.Soft(canvas, x, y, 150 * size, color, 0.75f * lit * shown);
@@ -169,7 +171,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
             canvas.Restore();
             pen.Ring(canvas, LightPen.Hexagon, x, y, 50 + 150 * Ease.Out((t - at) / 0.5f), 0, 7, color, t.Kick(at, 0.5f));
             pen.Sparks(canvas, x, y, t - at, 12, 150, color, i);
-            // A beam to the seal.
+            // A beam from the lamp to the card.
             if (t > At.Card)
                 pen.Streak(canvas, MidX, MidY, 250, 9 + 4 * MathF.Sin(t * 20 + i), MathF.Atan2(MidY - y, MidX - x) * 180 / MathF.PI, light.Core,
                     0.6f * lit * Ease.Both(t.Share(At.Card, At.Card + 0.3f)) * (1 - gone));

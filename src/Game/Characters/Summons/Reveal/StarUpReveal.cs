@@ -5,10 +5,10 @@ using static Game.Beats;
 namespace Game;
 
 /// <summary>
-/// A hero gains a star: the echoes that were collected walk into the hero, a star is born out of the light, hangs in the air for a
-/// moment, and falls into the place that waited for it.
+/// The film of a new star. Copies of the hero walk into him, a star rises out of the light, hangs in the air for a moment, and falls into the free place in
+/// the row of stars.
 /// </summary>
-/// <param name="stars">Those after it.</param>
+/// <param name="stars">Number of stars after it.</param>
 public sealed class StarUpReveal(RevealPictures pictures, int stars)
 {
     public const float Merge = 1.15f, Born = 1.3f, Fall = 2.05f, Land = 2.3f, Values = 2.75f, ValueStep = 0.16f, End = 3.5f;
@@ -57,7 +57,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
 
     void Hero(SKCanvas canvas, float t)
     {
-        // Echoes come from both sides, one pair after the other.
+        // The copies come from both sides, one pair after the other.
         for (var i = 0; i < 4; i++)
         {
             var walk = t.Share(0.3f + i / 2 * 0.22f, Merge - 0.2f + i / 2 * 0.16f);
@@ -94,12 +94,12 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         var left = MidX - (stars - 1) * step / 2;
         for (var i = 0; i < stars - 1; i++)
         {
-            // The blow runs through the row, from the new star to the first.
+            // The impact runs through the row, from the new star to the first.
             var hit = Land + (stars - 1 - i) * 0.07f;
             Star(canvas, left + i * step, Row - 26 * t.Kick(hit, 0.3f) * MathF.Sin((t - hit) * 18), 0.86f + 0.3f * t.Kick(hit, 0.3f), 0, 1);
         }
         var (x, last) = (left + (stars - 1) * step, t >= Land);
-        // The place that waits.
+        // The free place in the row.
         if (!last)
         {
             pen.Soft(canvas, x, Row, 62, light.Main, 0.45f + 0.35f * MathF.Sin(t * 7));
@@ -108,7 +108,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         if (t < Born)
             return;
         var (rise, fall) = (Ease.Out(t.Share(Born, Born + 0.4f)), Ease.In(t.Share(Fall, Land)));
-        // Up over the head, then down beside the face, never across it.
+        // The star rises above the head and then falls beside the face, never across it.
         var (sx, sy) = (Mix(MidX, x, fall) + 150 * MathF.Sin(MathF.PI * fall), Mix(Mix(560, 165, rise), Row, fall));
         var size = Mix(0.3f + 1.9f * rise, 0.94f, fall) + 0.5f * t.Kick(Land, 0.3f);
         var held = rise * (1 - fall);
@@ -120,7 +120,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
             pen.Shape(canvas, LightPen.Hexagon, Mix(MidX, x, back) + 150 * MathF.Sin(MathF.PI * back), Mix(165, Row, back), 46 - i * 5, i * 15,
                 light.Main, 0.5f - i * 0.06f);
         }
-        // It gathers itself before it falls.
+        // The star trembles before it falls.
         sx += 5 * t.Share(Born + 0.4f, Fall) * (t < Fall ? 1 : 0) * MathF.Sin(t * 88);
         Star(canvas, sx, sy, size, 720 * (1 - Ease.Out(t.Share(Born, Fall))) * 0.5f + 200 * fall * (1 - fall), 1);
         pen.Blow(canvas, x, Row, 480, 12, light, 1.2f * t.Kick(Land, 0.45f));
