@@ -3,12 +3,11 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The network behind the advertisements. It keeps one loaded for each place in the game, and tells <see cref="AdsMgr"/> once how a
-/// showing ended.
+/// The advertising network. It keeps an advertisement loaded for each place in the game, and tells <see cref="AdsMgr"/> once how each showing has ended.
 /// </summary>
 public sealed class AdMobMgr : LastingMgr<AdMobMgr>
 {
-    /// <summary>For places that have no advertisement of their own.</summary>
+    /// <summary>The advertisement for places that have none of their own.</summary>
     const int Common = AdsMgr.ADS_TYPE_FLY;
 
     static readonly int[] Slots = [.. Enumerable.Range(AdsMgr.ADS_TYPE_SHOP_ACCEL, AdsMgr.ADS_TYPE_CARAVAN_W3), .. Enumerable.Range(AdsMgr.ADS_TYPE_FLY_GOLD, 4)];
@@ -19,10 +18,10 @@ public sealed class AdMobMgr : LastingMgr<AdMobMgr>
 
     bool B_INIT, B_PLAYING, B_CLOSE, B_REWARD;
 
-    /// <summary>The last showing has paid, however it was closed.</summary>
+    /// <summary>Whether the last showing has earned its reward, however it was closed.</summary>
     public static bool IsRewarded() => Instance.B_REWARD;
 
-    /// <summary>Each start of the game screen brings a new manager.</summary>
+    /// <summary>Sets the manager that gets the results. Each start of the game screen creates a new one.</summary>
     public void InitAdsMgr(AdsMgr adsmgr)
     {
         adsMgr = adsmgr;
@@ -37,7 +36,7 @@ public sealed class AdMobMgr : LastingMgr<AdMobMgr>
         InitRewardVideo();
     }
 
-    /// <summary>Loads what is shown, has failed, or was never there.</summary>
+    /// <summary>Loads all advertisements that aren't ready: those that were shown, have failed, or were never loaded.</summary>
     void InitRewardVideo()
     {
         foreach (var slot in Slots)
@@ -49,7 +48,7 @@ public sealed class AdMobMgr : LastingMgr<AdMobMgr>
     {
         var ad = rewardBasedVideo[slot] = Services.Ads.Create($"rewarded{(slot < AdsMgr.ADS_TYPE_FLY_GOLD ? slot : Common)}");
         ad.Happened += OnRewardVideo;
-        (string, string)[] consent = DataMgr.IsGDPR && !DataMgr.IsGDPRAgree ? [("npa", "1")] : []; // no personal ones
+        (string, string)[] consent = DataMgr.IsGDPR && !DataMgr.IsGDPRAgree ? [("npa", "1")] : []; // asks for advertisements that aren't personalised
         ad.Load([("max_ad_content_rating", "T"), .. consent]);
     }
 
@@ -57,7 +56,7 @@ public sealed class AdMobMgr : LastingMgr<AdMobMgr>
 
     static int SlotOf(int zone) => Slots.Contains(zone) ? zone : Common;
 
-    /// <summary>One that isn't there is fetched, for the next time.</summary>
+    /// <summary>Whether an advertisement is ready. If not, it is loaded for the next time.</summary>
     public static bool GetAdsAvailable(int itype)
     {
         var slot = SlotOf(itype);
@@ -76,7 +75,7 @@ public sealed class AdMobMgr : LastingMgr<AdMobMgr>
         rewardBasedVideo[SlotOf(itype)].Show();
     }
 
-    /// <summary>A network may say a thing twice, and may tell the reward after the close.</summary>
+    /// <summary>Handles the events of an advertisement. The network may send one twice, and may report the reward after the close.</summary>
     void OnRewardVideo(AdEvent what, string reason)
     {
         if (what is AdEvent.FailedToLoad or AdEvent.FailedToShow)
@@ -86,7 +85,7 @@ public sealed class AdMobMgr : LastingMgr<AdMobMgr>
             case AdEvent.FailedToShow:
                 B_PLAYING = false;
                 adsMgr?.InvokeAdsFinishFail();
-                InitRewardVideo(); // or the next click would be paid without a film
+                InitRewardVideo(); // otherwise none would be ready at the next request, and the player would get the reward without watching
                 break;
             case AdEvent.Rewarded when !B_REWARD:
                 (B_REWARD, B_PLAYING) = (true, false);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What advertisements pay for, and which feature hears how one ended.</summary>
+/// <summary>The places in the game that offer advertisements, and the callbacks of their features.</summary>
 public partial class AdsMgr
 {
     public const int
@@ -11,7 +11,7 @@ public partial class AdsMgr
         ADS_TYPE_CARAVAN_D3 = 16, ADS_TYPE_CARAVAN_W1 = 17, ADS_TYPE_CARAVAN_W2 = 18, ADS_TYPE_CARAVAN_W3 = 19,
         ADS_TYPE_FLY_GOLD = 100, ADS_TYPE_FLY_DIA = 101, ADS_TYPE_FLY_EQUIP = 102, ADS_TYPE_FLY_ACCEL = 103;
 
-    /// <summary>The same places in the reports.</summary>
+    /// <summary>Names of the same places in reports.</summary>
     public const string
         ZN_ETC = "etc",
         ZN_SHOP_ACCEL = "shop_accel", ZN_BATTLE_ACCEL = "battle_accel", ZN_SHOP_GOLD = "shop_gold", ZN_BATTLE_GOLD = "battle_gold", ZN_SHOP_DIA = "shop_dia",
@@ -20,8 +20,8 @@ public partial class AdsMgr
         ZN_CARAVAN_D3 = "caravan_d3", ZN_CARAVAN_W1 = "caravan_w1", ZN_CARAVAN_W2 = "caravan_w2", ZN_CARAVAN_W3 = "caravan_w3",
         ZN_FLY_GOLD = "fly_gold", ZN_FLY_DIA = "fly_dia", ZN_FLY_EQUIP = "fly_equip", ZN_FLY_ACCEL = "fly_accel";
 
-    /// <summary>What a feature does when the player has watched, has closed the film early, or never saw one.</summary>
-    /// <param name="SaysFailure">Whether the player hears of a failure from here.</param>
+    /// <summary>Callbacks of a feature for a player who has watched the advertisement, has closed it early, or couldn't see it.</summary>
+    /// <param name="SaysFailure">Whether <see cref="AdsMgr"/> tells the player of a failure. Otherwise the feature does.</param>
     sealed record Ears(Action<Film> Watched, Action<Film> Skipped, Action<Film> Failed, bool SaysFailure)
     {
         public Ears(Action watched, Action lost, bool saysFailure) : this(_ => watched(), _ => lost(), _ => lost(), saysFailure) { }

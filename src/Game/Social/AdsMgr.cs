@@ -6,43 +6,43 @@ namespace Game;
 public enum eAdsFinish { Fail, Skip, Success }
 
 /// <summary>
-/// Rewarded advertisements, one at a time. A feature says what it would like to pay for, and grants that itself when it hears that the
-/// player has watched; who hears it stands in <see cref="EarsOf"/>.
+/// Rewarded advertisements, one at a time. The feature that asks for one grants the reward itself when the player has watched it. Its callbacks are in
+/// <see cref="EarsOf"/>.
 /// </summary>
 public partial class AdsMgr : Node, IScreenMgr
 {
-    /// <summary>The only network that plays any.</summary>
+    /// <summary>The only advertising network in use.</summary>
     public const int AD_AdMob = 0;
 
-    /// <summary>A reward told after the close still counts, if it comes within this time.</summary>
+    /// <summary>Seconds from the end of a showing until its result is used. A reward that is reported within this time after the close still counts.</summary>
     const float ResultDelay = 0.3f;
 
-    /// <summary>What was asked for, as told by who asked.</summary>
+    /// <summary>A request for an advertisement, with the arguments of <see cref="SShowRewardAds"/>.</summary>
     readonly record struct Film(int Network, int Zone, string Name, int RewType, string RewCount, int Index1, int Index2);
 
     Film film;
 
-    /// <summary>None is there, and a dialog offers the reward all the same.</summary>
+    /// <summary>No advertisement is ready, and a dialog offers the reward without one.</summary>
     bool isOffered;
 
-    /// <summary>Held from the click until the outcome is there; then the next may be asked for.</summary>
+    /// <summary>Covers the screen from the request until the result is there. No other advertisement can be asked for meanwhile.</summary>
     CoverMgr.Hold goCoverAds;
 
     public static AdsMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>Also in the first frames after one: whoever watches isn't away.</summary>
+    /// <summary>Whether an advertisement is shown or its result isn't there yet. This time doesn't count as an absence of the player.</summary>
     public static bool B_ADS_PLAY => curMgr is { } ads && ads.goCoverAds != default;
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
     public static void SInit() => curMgr?.Init();
 
-    /// <param name="itype">What it pays for.</param>
-    /// <param name="zonename">Its place in the game, for the reports.</param>
-    /// <param name="igetrewtype">The goods, and as a text how many, also for the reports.</param>
+    /// <param name="itype">The place in the game that offers it, one of <c>ADS_TYPE_...</c>.</param>
+    /// <param name="zonename">Name of that place in reports, one of <c>ZN_...</c>.</param>
+    /// <param name="igetrewtype">The kind of goods that it pays, for reports. <paramref name="strgetrewcnt"/> is their number.</param>
     public static void SShowRewardAds(int adstype, int itype, string zonename, int igetrewtype, string strgetrewcnt, int irewindex1, int irewindex2)
         => curMgr?.ShowRewardAds(adstype, itype, zonename, igetrewtype, strgetrewcnt, irewindex1, irewindex2);
 
-    /// <summary>Whether one can be shown now.</summary>
+    /// <summary>Whether an advertisement can be shown now.</summary>
     public static bool GetAdsAvailable(int adstype, int izonetype) => Network.IsReachable && adstype == AD_AdMob && AdMobMgr.GetAdsAvailable(izonetype);
 
     protected override void OnCreated() => curMgr = this;
@@ -60,7 +60,7 @@ public partial class AdsMgr : Node, IScreenMgr
             Say("msg_checknetwork");
         }
         else if (!Purse.IsSettled())
-            OnAdsFinished(eAdsFinish.Skip, false); // he has read why
+            OnAdsFinished(eAdsFinish.Skip, false); // the player has been told why
         else if (!GetAdsAvailable(adstype, itype))
         {
             isOffered = true;
@@ -75,14 +75,16 @@ public partial class AdsMgr : Node, IScreenMgr
         }
     }
 
-    /// <summary>When all dialogs are closed at once, nobody answers the offer. Who asked must hear of it, or would wait for ever.</summary>
+    /// <summary>
+    /// Ends an offer whose dialog was closed without an answer, as happens when all dialogs are closed at once. Otherwise the feature would wait for ever.
+    /// </summary>
     protected override void OnFrame()
     {
         if (isOffered && GameUIMgr.curMgr is { IsDialogOpen: false })
             OnAdsFinished(eAdsFinish.Skip, false);
     }
 
-    /// <summary>The network tells how it ended. The game hears it a moment later, between its frames' other events.</summary>
+    /// <summary>Called by the network with the result. The game uses it a moment later, in a frame of its own.</summary>
     public void InvokeAdsFinishSucc() => Later(OnAdsFinishedSucc, ResultDelay);
     public void InvokeAdsFinishSkip() => Later(OnAdsFinishedSkip, ResultDelay);
     public void InvokeAdsFinishFail() => Later(OnAdsFinishedFail, ResultDelay);
@@ -96,10 +98,10 @@ public partial class AdsMgr : Node, IScreenMgr
             OnAdsFinished(eAdsFinish.Skip, true);
     }
 
-    /// <param name="bshowreal">A network was asked for it.</param>
+    /// <param name="bshowreal">Whether the showing is counted in the analytics.</param>
     void OnAdsFinished(eAdsFinish eads, bool bshowreal)
     {
-        // First of all, so that a feature that fails in its turn leaves nothing covered or mute, and may ask for the next.
+        // Done first: if a callback below fails, nothing stays covered or mute, and its feature can ask for another advertisement.
         goCoverAds.Release();
         (goCoverAds, isOffered) = (default, false);
         SettingsMgr.SMasterSoundOn();
@@ -137,7 +139,7 @@ public partial class AdsMgr : Node, IScreenMgr
 
     static void Say(string key, Action? then = null) => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText(key), action: then);
 
-    /// <summary>The server counts what was watched for its missions. The player needn't hear of it.</summary>
+    /// <summary>Reports the result to the server, which counts watched advertisements for missions. The player isn't told of a failure.</summary>
     static IEnumerator SvPostAdsShow(Film shown, eAdsFinish eads)
     {
         if (Network.IsReachable)

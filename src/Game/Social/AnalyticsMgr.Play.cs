@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What players do in the game.</summary>
+/// <summary>Events about what players do in the game.</summary>
 public static partial class AnalyticsMgr
 {
     public static void EventDungeonClear(int idgtype, int idgdiff) => Count([("dungeon_type", idgtype), ("dungeon_diff", idgdiff + 1)]);
@@ -43,7 +43,7 @@ public static partial class AnalyticsMgr
         Credit("af_ad_click", Rewarded);
     }
 
-    /// <param name="itemname">What the diamonds went for; a price beyond all reason counts as 0.</param>
+    /// <param name="itemname">The purchase for which the diamonds were spent. A price that is too large for an int is reported as 0.</param>
     public static void EventUseDia(string itemname, BigInteger biprice)
     {
         _ = int.TryParse($"{biprice}", out var price);
@@ -66,7 +66,7 @@ public static partial class AnalyticsMgr
             Credit($"qorin_return_{rebirths}", PlayTime);
     }
 
-    /// <summary>The bands that players are counted in: who came from below the first level and stays below the second.</summary>
+    /// <summary>Groups of player levels. A group is reported when a player comes from below its first level and is still below its end.</summary>
     static readonly (string Name, int From, int Until)[] Bands =
         [("PlayerLevelA", 2, 51), ("PlayerLevelB", 51, 101), ("PlayerLevelC", 101, 151), ("PlayerLevelD", 151, 201)];
 
@@ -86,7 +86,7 @@ public static partial class AnalyticsMgr
         }
     }
 
-    /// <summary>The best stage rises.</summary>
+    /// <summary>Reports that the player's best stage has risen.</summary>
     public static void EventStage(long ibefstage, long istage)
     {
         if (IsStageMark(istage))
@@ -99,12 +99,12 @@ public static partial class AnalyticsMgr
         if (ibefstage < 50 && istage >= 50)
             Credit("qorin_stage_50", PlayTime);
         if (istage % 100 > 2)
-            return; // who climbs passes each hundred step by step; a long jump isn't counted
+            return; // best stages usually rise one by one, so each hundred is seen here; long jumps aren't counted
         for (var mark = (ibefstage / 100 + 1) * 100; mark <= Math.Min(istage, 2000); mark += 100)
             Credit($"qorin_stage_{mark}", PlayTime);
     }
 
-    /// <summary>Fewer stages count the higher they are.</summary>
+    /// <summary>Whether a best stage is reported. The higher the stages are, the fewer of them.</summary>
     static bool IsStageMark(long stage)
     {
         var every = stage switch
@@ -122,7 +122,7 @@ public static partial class AnalyticsMgr
     static (string, object) PlayTime => ("playtime", DataMgr.playData.PlayTime);
     static readonly (string, object) Rewarded = ("af_adrev_ad_type", "Reward");
 
-    /// <summary>An event that both counters get, and the third under a name of its own.</summary>
+    /// <summary>Sends an event to both analytics services, and as <paramref name="credit"/> to the attribution service.</summary>
     static void Count((string, object)[] values, string credit = "", (string, object)[]? credited = null, [CallerMemberName] string name = "")
     {
         Services.Analytics.Send(name, values);
@@ -131,7 +131,7 @@ public static partial class AnalyticsMgr
             Credit(credit, credited ?? []);
     }
 
-    /// <summary>For who credits advertisements; all values travel as text.</summary>
+    /// <summary>Sends an event to the attribution service, which takes all values as text.</summary>
     static void Credit(string name, params (string Name, object Value)[] values)
         => Services.Attribution.Send(name, values.Select(value => (value.Name, (object)$"{value.Value}")));
 }

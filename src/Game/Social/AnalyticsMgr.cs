@@ -4,8 +4,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Tells three counters what players do: the engine's, the mobile one, and the one that credits advertisements.
-/// This file holds the steps of the start, each an event of its own name.
+/// Sends events about players to three services: the engine's analytics, the mobile analytics, and the attribution service, which credits advertisements for
+/// new players. This file has the steps of the start. Each is an event with the name of its method.
 /// </summary>
 public static partial class AnalyticsMgr
 {
@@ -56,7 +56,7 @@ public static partial class AnalyticsMgr
     public static void EventStoryNotAssetBundle() => Reached();
     public static void EventStoryNotAssetBundleType() => Reached();
 
-    /// <summary>For each story player's <see cref="StoryPlayer.Missing"/>.</summary>
+    /// <summary>Reports why a story can't be played. Story players call it through <see cref="StoryPlayer.Missing"/>.</summary>
     public static void TellStoryFault(StoryFault fault)
     {
         if (fault == StoryFault.NoFile)
@@ -73,7 +73,7 @@ public static partial class AnalyticsMgr
         CheckReturn();
     }
 
-    /// <summary>Whether the player came back on one of the days that count after the first, each told once.</summary>
+    /// <summary>Reports that the player has come back 1, 2, 3 or 7 days after the first start, once for each of these days.</summary>
     static void CheckReturn()
     {
         var today = TimeUtils.DT_Now.Date;

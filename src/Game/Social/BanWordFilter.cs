@@ -2,12 +2,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Hides words in what players write to each other, also inside of longer ones. Its list is downloaded; until then it hides nothing.</summary>
+/// <summary>
+/// Hides words of a list in what players write to each other, also within longer words. The list is downloaded; until then nothing is hidden.
+/// </summary>
 public sealed class BanWordFilter : Singleton<BanWordFilter>
 {
     readonly BanWordNode root = new();
 
-    /// <param name="xml">A list of elements, each a word.</param>
+    /// <param name="xml">A list of elements, one for each word.</param>
     public void CreateContent(string xml)
     {
         foreach (var word in Xml.Read(xml).Elements())
@@ -24,11 +26,11 @@ public sealed class BanWordFilter : Singleton<BanWordFilter>
         node.IsLeafNode = true;
     }
 
-    /// <summary>The text with a star for each letter of a hidden word.</summary>
+    /// <summary>The text with a star in place of each letter of a hidden word.</summary>
     public string Filter(string text)
     {
         var letters = text.ToCharArray();
-        ReadOnlySpan<char> lower = text.ToLowerInvariant(); // as long as the text
+        ReadOnlySpan<char> lower = text.ToLowerInvariant(); // has the same length as the text
         for (var start = 0; start < lower.Length;)
         {
             var count = Match(lower[start..]);
@@ -51,12 +53,12 @@ public sealed class BanWordFilter : Singleton<BanWordFilter>
         return longest;
     }
 
-    /// <summary>A letter of a word, and what may follow it.</summary>
+    /// <summary>A letter in the tree of hidden words, with the letters that can follow it.</summary>
     sealed class BanWordNode
     {
         readonly Dictionary<char, BanWordNode> children = [];
 
-        /// <summary>A word ends here; a longer one may go on.</summary>
+        /// <summary>Whether a word ends here. A longer one may go on.</summary>
         public bool IsLeafNode { get; set; }
 
         public BanWordNode? FindChild(char ch) => children.GetValueOrDefault(ch);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A channel to go to.</summary>
+/// <summary>A button that changes to a channel.</summary>
 public sealed class ChatChannelItem : Cell<rChatChannelData>
 {
     readonly Button button;

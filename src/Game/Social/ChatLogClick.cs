@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Makes the links in the log's label work. One leads to a web page, or names what is to be called here, with a "?" before what that gets.</summary>
+/// <summary>Makes the links in the chat log work. A link is the address of a web page, or the name of an action with a "?" before its argument.</summary>
 public sealed class ChatLogClick : Component, ITouch
 {
     void ITouch.Click() => Follow(((Label)Node).LinkAt(Input.Position));

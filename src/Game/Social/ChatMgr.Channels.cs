@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The channels, one a language, and which one the player is in.</summary>
+/// <summary>The chat channels, one for each language, and the one that the player is in.</summary>
 public partial class ChatMgr
 {
-    /// <summary>The number of a channel is its place in here, and kept on the device.</summary>
+    /// <summary>The number of a channel is its index here. It is stored on the device, so the order must stay.</summary>
     static readonly (string Identifier, string Name, string Speakers)[] Channels =
     [
         ("worldwide", "Worldwide", ""), ("english", "English", "en"), ("korean", "한국어", "ko"), ("japanese", "日本語", "ja"),
@@ -23,7 +23,7 @@ public partial class ChatMgr
 
     int iChannel = -1;
 
-    /// <summary>The channel for who speaks a language; "zh" means another one where people write the traditional signs.</summary>
+    /// <summary>The channel for a language. For "zh" the region decides, too, as some regions use traditional characters.</summary>
     internal static int ChannelFor(string language, string region)
     {
         var own = Array.FindIndex(Channels, channel => channel.Speakers.Split(' ').Contains($"{language}-{region}"));
@@ -31,7 +31,7 @@ public partial class ChatMgr
         return own >= 0 ? own : any >= 0 ? any : English;
     }
 
-    /// <summary>The one that the player chose; at the first start the one of his desktop's language.</summary>
+    /// <summary>The channel that the player has chosen. At the first start it is that of the desktop's language.</summary>
     static int GetChannel()
     {
         var chosen = Preferences.GetInt(Global.PREFS_ChatChannel, -1);
@@ -68,7 +68,7 @@ public partial class ChatMgr
         Screen.CloseChatChannel();
         if (chatClient!.State == ChatState.Disconnected)
         {
-            ConnectChat(); // nobody is there to confirm that the old one was left
+            ConnectChat(); // without a connection nothing confirms that the old channel was left
             return;
         }
         (bChangeChannel, bConnect) = (true, false);

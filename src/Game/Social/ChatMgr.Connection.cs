@@ -3,24 +3,26 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The way to the channel: connected, then subscribed. A try that fails is repeated. A connection that stood and is lost comes back when
-/// the program does, or when the player opens the chat.
+/// The connection to a channel: first to the server, then the subscription. A failed attempt is repeated. A connection that is lost later is only made again
+/// when the program resumes, or when the player opens the chat.
 /// </summary>
 public partial class ChatMgr
 {
     public static readonly string[] CHAT_REGION = ["us", "asia", "eu"];
 
-    /// <summary>The only one in use.</summary>
+    /// <summary>Index of the only region in use.</summary>
     const int Region = 1;
 
-    /// <summary>Seconds until the next try, and from one look at what has come to the next; of real time, also in a game that runs faster.</summary>
+    /// <summary>
+    /// Seconds until a failed attempt is repeated, and between two calls of <see cref="IChat.Service"/>. Real time, even if the game runs faster.
+    /// </summary>
     const float Pause = 5, Beat = 0.5f;
 
     IChat? chatClient;
     int iRegion = -1;
     bool bConnect, bReConnect, bReSubscribe, bChangeChannel;
 
-    /// <summary>The key of what bar and panel say in place of messages; nothing while the player is in a channel.</summary>
+    /// <summary>Key of the text that the bar and the panel show instead of messages. Empty while the player is in a channel.</summary>
     string state = "";
 
     string Identifier => CHAT_CHANNEL[iChannel];
@@ -95,7 +97,7 @@ public partial class ChatMgr
         else
         {
             ShowState("chat_failed");
-            bLoading = false; // also when it was lost on the way into a channel: the player's next visit tries again
+            bLoading = false; // also if it was lost while the channel was changed: when the player opens the chat again, it reconnects
         }
     }
 

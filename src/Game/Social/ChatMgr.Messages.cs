@@ -3,17 +3,17 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What is said, and the log of it.</summary>
+/// <summary>Messages: sending, receiving, and the log.</summary>
 public partial class ChatMgr
 {
-    /// <summary>What the server lets a player say in a while; it hears nothing beyond.</summary>
+    /// <summary>Upper limit of messages that a player can send within <see cref="TextSpan"/>. The server ignores any more.</summary>
     public const int MostTexts = 5;
     public static readonly TimeSpan TextSpan = TimeSpan.FromSeconds(10);
 
     readonly Queue<string> queChatLog = new(QUE_MAX);
     readonly Queue<double> said = [];
 
-    /// <summary>What the bar shows.</summary>
+    /// <summary>The last message, which the bar shows.</summary>
     string latest = "";
 
     public void SendChatMessage()
@@ -36,7 +36,7 @@ public partial class ChatMgr
         chatClient!.Publish(Identifier, ToChatInfo(text));
     }
 
-    /// <summary>The text stays in the field then: sent, nobody would hear it.</summary>
+    /// <summary>Whether the player sends too fast. The server would ignore the message, so its text stays in the field.</summary>
     bool IsTooFast()
     {
         while (said.TryPeek(out var first) && Clock.TrueTime - first > TextSpan.TotalSeconds + 1)
@@ -63,7 +63,9 @@ public partial class ChatMgr
                 SetChatMessage(sender, text);
     }
 
-    /// <summary>What others wrote is only text: it makes no colours, no links and no lines that look like somebody else's.</summary>
+    /// <summary>
+    /// Adds a message to the log. Texts of other players are taken literally: they can't make colours, links, or lines that look like somebody else's.
+    /// </summary>
     void SetChatMessage(string sender, string message)
     {
         if (sender != Label.Literal(sender) || ReadOrNull<ChatInfo>(message) is not { } info)
@@ -90,14 +92,14 @@ public partial class ChatMgr
         latest = "";
     }
 
-    /// <param name="key">What keeps the player from the channel; nothing when he is in it.</param>
+    /// <param name="key">Key of the reason why the player isn't in a channel; empty if he is.</param>
     void ShowState(string key)
     {
         state = key;
         ShowLog();
     }
 
-    /// <summary>In the bar, and in the panel while that is open.</summary>
+    /// <summary>Shows the last message in the bar, and the log in the panel if that is open.</summary>
     void ShowLog()
     {
         Screen.ShowChatLine(state == "" ? latest : Text(state));

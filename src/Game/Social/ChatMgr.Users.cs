@@ -3,12 +3,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Who speaks: a name in the log leads to a popup in which the player blocks or reports him.</summary>
+/// <summary>Other players: a press on a name in the log opens a popup, in which the player can block or report him.</summary>
 public partial class ChatMgr
 {
     readonly HashSet<string> hsUserReport = [];
 
-    /// <summary>Who is blocked, and the name to show.</summary>
+    /// <summary>IDs of the blocked players, with the names to show.</summary>
     readonly Dictionary<string, string> dicBlockUser = [];
     readonly List<rBlockUserData> rBlockUserList = [];
 
@@ -34,7 +34,7 @@ public partial class ChatMgr
 
     // Blocking
 
-    /// <summary>What can't be read blocks nobody, and of two entries for one player the first counts.</summary>
+    /// <summary>Reads the blocked players. If the stored text can't be read, nobody is blocked. Of two entries for one player the first counts.</summary>
     void ReadBlocks()
     {
         foreach (var user in ReadOrNull<BlockUsers>(Preferences.GetText(Global.PREFS_ChatBlock))?.items ?? [])

@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Chat on language channels. Who plays here is in one of them at a time. It lives as long as the game screen, and not at all where the
-/// server offers no chat.
+/// The chat, with a channel for each language. A player is in one channel at a time. The chat exists as long as the game screen, and only if the server
+/// offers it.
 /// </summary>
 public partial class ChatMgr : Node, IScreenMgr, IChatListener
 {
@@ -19,15 +19,15 @@ public partial class ChatMgr : Node, IScreenMgr, IChatListener
     public static void SBtnRemoveBlock(int index) => curMgr?.BtnRemoveBlock(index);
     public static void SChatLogClick(object? objtext) => curMgr?.ChatLogClick(objtext);
 
-    /// <summary>The player has to wait: for a connection, or for what he did last.</summary>
+    /// <summary>The player has to wait for a connection, or for his last action.</summary>
     bool bLoading = true;
 
-    /// <summary>Off, nothing is heard and nothing said.</summary>
+    /// <summary>Whether the player has turned the chat on. Otherwise messages are neither shown nor sent.</summary>
     bool bChatOn = true;
 
     bool bOpenChat;
 
-    /// <summary>Under which the others know the player; without it there is no chat.</summary>
+    /// <summary>ID by which the other players' games know this player. Without it the chat doesn't connect.</summary>
     string strToken = "";
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
@@ -55,7 +55,9 @@ public partial class ChatMgr : Node, IScreenMgr, IChatListener
         chatClient?.Disconnect();
     }
 
-    /// <summary>Also the way to a new connection: a desktop program is hardly ever put aside and taken up again.</summary>
+    /// <summary>
+    /// Opens the chat, and connects again if the connection was lost. Otherwise that only happens when the program resumes, which is rare on a desktop.
+    /// </summary>
     public void BtnChatOpen()
     {
         if (bLoading)
@@ -74,7 +76,7 @@ public partial class ChatMgr : Node, IScreenMgr, IChatListener
         CheckConnection();
     }
 
-    /// <summary>Every change of menu calls it, also before the panel was ever built.</summary>
+    /// <summary>Called at each change of menu, even if the chat was never opened.</summary>
     void OnChatClose()
     {
         if (!bOpenChat)

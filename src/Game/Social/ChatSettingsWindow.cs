@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The channel, and whom the player doesn't want to hear.</summary>
+/// <summary>The window with the channel and the list of blocked players.</summary>
 public sealed class ChatSettingsWindow : Window
 {
-    /// <summary>So many are seen at once.</summary>
+    /// <summary>Number of lines that fit into the list. It only scrolls if there are more.</summary>
     const int Seen = 5;
 
     readonly Label lblChannel = new() { Left = 32, Top = Head + 16, Room = 540, Style = TextStyle.Strong }, lblCount = new() { Left = 32, Bottom = 52, Style = TextStyle.Strong };
@@ -14,7 +14,7 @@ public sealed class ChatSettingsWindow : Window
     readonly Scroll view = new() { Fill = 12 };
     readonly RecycledList<BlockUserItem> users;
 
-    /// <param name="remove">Gets the place of a blocked player in the list.</param>
+    /// <param name="remove">Called with the index of the blocked player.</param>
     public ChatSettingsWindow(Action close, Action<int> remove, Action removeAll)
     {
         (Width, Height, Key, OnClose) = (620, 760, "chat_settings2", close);
@@ -37,7 +37,7 @@ public sealed class ChatSettingsWindow : Window
     }
 }
 
-/// <summary>A blocked player, and the way back for him.</summary>
+/// <summary>A blocked player, with the button that unblocks him.</summary>
 public sealed class BlockUserItem : Cell<rBlockUserData>
 {
     readonly Label lblName = new() { Left = 20, Width = 330, Plain = true, Align = Align.Left, Style = TextStyle.Strong };

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The chat, as if others were there.</summary>
+/// <summary>Pictures of the chat for the gallery, with messages of sample players.</summary>
 public abstract class ChatShots : IShots
 {
     public static IEnumerable<Shot> All =>
@@ -28,7 +28,7 @@ public abstract class ChatShots : IShots
         screen.GoToQuest();
         screen.GoToChat();
         act(ChatMgr.curMgr!);
-    }, 2.5f); // until a change of channel is through
+    }, 2.5f); // enough time for a change of channel
 
     static readonly (int Level, string Name, string Text)[] Talk =
     [
@@ -50,7 +50,7 @@ public abstract class ChatShots : IShots
         (128, "Aurelia", "[FF0000]red[-] [url=x]link[/url]"), (3, "Hm", "aaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaaa"),
     ];
 
-    /// <summary>Lets the sample player chat with nobody.</summary>
+    /// <summary>Gives the sample player a chat with <see cref="Sample"/> players.</summary>
     internal static void Prepare()
     {
         (DataMgr.diubf, Services.Chat) = ("Aurelia", (listener, _) => new Sample(listener));
@@ -58,7 +58,7 @@ public abstract class ChatShots : IShots
         Preferences.Delete(Global.PREFS_ChatBlock);
     }
 
-    /// <summary>Others talk, each time the same, and nobody answers.</summary>
+    /// <summary>A chat in which sample players always write the same, and nobody answers.</summary>
     internal sealed class Sample(IChatListener listener) : IChat
     {
         readonly Queue<Action> events = [];

@@ -2,14 +2,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Writes down what ended the program against its will, beside the save file, for players who ask for help. Nothing leaves the machine.</summary>
+/// <summary>Writes the error that has ended the program into a file beside the save file, for players who ask for help. It is sent nowhere.</summary>
 public static class CrashReportInit
 {
     const string Name = "crash.txt";
 
     static bool isOn;
 
-    /// <summary>The title may open a second time.</summary>
+    /// <summary>Called whenever the title opens, but registers the handler only once.</summary>
     public static void Init()
     {
         if (!isOn)
@@ -17,7 +17,7 @@ public static class CrashReportInit
         isOn = true;
     }
 
-    /// <summary>Only the last one: what went wrong first was told when it happened.</summary>
+    /// <summary>Replaces the previous report. Errors that came before the end of the program are in the log.</summary>
     internal static void Keep(string folder, object error)
     {
         try

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The chat: its line over the bar of goods, its panel, and the popups of that.</summary>
+/// <summary>The chat: its line over the resource bar, its panel and its popups.</summary>
 public partial class GameUIMgr
 {
     internal ChatWindow ChatPanel => field ??= goPanelChat.Add(new ChatWindow(groupChatSettingsChannel, ChatMgr.SBtnChannelChange)
@@ -20,13 +20,13 @@ public partial class GameUIMgr
     public Popup<ChatUserWindow> goPopupChatUser => field ??= Place(()
         => new ChatUserWindow(ClosePopupChatUser, () => ChatMgr.curMgr?.BtnUserBlock(), () => ChatMgr.curMgr?.BtnUserReport()), Closing.BeforeStory);
 
-    /// <summary>The channels to choose from, over the log.</summary>
+    /// <summary>The list of channels, which lies over the log.</summary>
     public readonly Node groupChatSettingsChannel = new() { Fill = 0, Active = false };
 
     public void CloseChatChannel() => groupChatSettingsChannel.Active = false;
     public void ClosePopupChatSettings() => goPopupChatSettings.Active = false;
     public void ClosePopupChatUser() => goPopupChatUser.Active = false;
 
-    /// <summary>The latest message, for who doesn't have the chat open.</summary>
+    /// <summary>Shows the latest message in the resource bar, for players who don't have the chat open.</summary>
     public void ShowChatLine(string text) => resourceBar.ChatLine = text;
 }

@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Plans a note that asks the player back at the beginning of the next game day. There is at most one: a way back takes it away again. Whether
-/// anybody sees it is up to <see cref="Services.Notifications"/>.
+/// Plans a notification at the beginning of the next game day, which asks the player to come back. There is at most one, and it is cancelled when he comes
+/// back. Whether it is shown depends on <see cref="Services.Notifications"/>.
 /// </summary>
 public class NotifyMgr : Node, IScreenMgr
 {
@@ -35,7 +35,7 @@ public class NotifyMgr : Node, IScreenMgr
 
     internal static (string Title, string Body) Words => (LocalizationText.GetText("msg_localpushtitle001"), LocalizationText.GetText("msg_localpushbody001"));
 
-    /// <summary>In place of what was planned before.</summary>
+    /// <summary>Plans a notification, which replaces the one before.</summary>
     internal static void Plan((string Title, string Body) words)
     {
         Services.Notifications.CancelAll();
