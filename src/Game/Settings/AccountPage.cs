@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Providers to link the account to, another game in its place, and its end.</summary>
+/// <summary>The popup of the account: links it to a provider, loads another account in its place, or deletes it.</summary>
 static class AccountPage
 {
     public static Window Build(GameUIMgr ui)

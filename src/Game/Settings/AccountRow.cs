@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A provider of accounts: a button that links it, and a plate in its place once that is done.</summary>
+/// <summary>A provider of accounts: a button that links the account to it, or a plate once that is done.</summary>
 sealed class AccountRow : Node
 {
     readonly Button link;

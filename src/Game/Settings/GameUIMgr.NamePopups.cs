@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The player's name, and the rebirth: both come in a form that can't be closed.</summary>
+/// <summary>The popups for the player's name and for the rebirth. Both can be opened in a form that the player can't close.</summary>
 public partial class GameUIMgr
 {
     public Popup<Window> goPopupPlayerName => field ??= Place(() => NamePages.Name(this));
@@ -10,7 +10,7 @@ public partial class GameUIMgr
         () => ReinMgr.curMgr?.BtnStartReinPressed(), () => ReinMgr.curMgr?.BtnStartReinAdsPressed(), () => ReinMgr.curMgr?.BtnStartReinDiaPressed()), Closing.LetsRebirth);
     public Popup goPopupPlayerNameConfirm => field ??= Place(() => NamePages.Confirm(this));
 
-    /// <param name="bclose">Whether the player may keep the old name.</param>
+    /// <param name="bclose">Whether the player can close the popup and keep the old name.</param>
     public void OpenPopupPlayerName(bool bclose) => Framed(() =>
     {
         goPopupPlayerName.Window.OnClose = bclose ? ClosePopupPlayerName : null;
@@ -25,7 +25,7 @@ public partial class GameUIMgr
     public bool IsOpenPopupRein() => goPopupRein.Active;
     public bool IsPopupReinClosable() => goPopupRein.Window.OnClose != null;
 
-    /// <summary>The world ends, and the player has to begin anew.</summary>
+    /// <summary>Opens the rebirth popup so that it can't be closed, when the player can only go on with a rebirth.</summary>
     public void OpenPopupRein() => OpenRein(null);
     public void OpenPopupReinClosable() => OpenRein(ClosePopupRein);
 
@@ -34,7 +34,7 @@ public partial class GameUIMgr
         ReinMgr.bWantGoToShop = false;
         goPopupRein.Window.OnClose = close;
         if (ReinMgr.bTutoRein)
-            goPopupRein.Window.HideMark(); // the lesson lets nothing be pressed but the way on
+            goPopupRein.Window.HideMark(); // the tutorial allows only the button that goes on
         goPopupRein.Active = true;
         ReinMgr.SReInitReinPopup();
     });

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Settings with their pages, the account, the wish for a rating, and the end of the game.</summary>
+/// <summary>Popups of the settings and their pages, of the account, for a rating, and to quit the game.</summary>
 public partial class GameUIMgr
 {
     public Popup goPopupSettings => field ??= Place(() => SettingsPage.Build(this));
@@ -21,16 +21,16 @@ public partial class GameUIMgr
         "help_off1", "help_off2", "help_off3", "help_off4", "help_off5", "help_off6"), Closing.BeforeStory | Closing.Stays);
     public Popup goPopupQuit => field ??= Place(() => new PlainQuestion("all_quit", ("all_yes", ClosePopupQuitYes), ("all_no", ClosePopupQuit), "msg_quit"), back: ClosePopupQuit);
 
-    /// <summary>The server waits for the player: at the way to the settings, and there.</summary>
+    /// <summary>Marks on the button of the settings and on a button in them, while the player has to ask for the attendance himself.</summary>
     public readonly Badge goSettingBadge = Corner(), goAttendSelfBadge = Corner();
 
-    /// <summary>Stands over the usual way to the attendance while the server waits for the player to ask.</summary>
+    /// <summary>Covers the usual button of the attendance while the player has to ask for it himself.</summary>
     public readonly Button btnSettingAttendSelf = new() { Active = false };
 
     public void OnOffSettingBadge(bool set) => goSettingBadge.Active = btnSettingAttendSelf.Active = set;
     public void OnOffAttendSelfBadge(bool set) => goAttendSelfBadge.Active = btnSettingAttendSelf.Active = set;
 
-    /// <summary>The server waits for the player to ask for the attendance himself.</summary>
+    /// <summary>Shows or hides all that tells the player to ask for the attendance himself.</summary>
     public void OnOffAttendSelf(bool on)
     {
         OnOffSettingBadge(on);
@@ -89,7 +89,7 @@ public partial class GameUIMgr
     public void OpenPopupQuit() => Show(goPopupQuit);
     public void ClosePopupQuit() => HideUnlessBusy(goPopupQuit);
 
-    /// <summary>Nothing can be opened or closed from here on.</summary>
+    /// <summary>Ends the game. From now on the screen is busy, so no popup can be opened or closed.</summary>
     public void ClosePopupQuitYes()
     {
         if (IsBusy)

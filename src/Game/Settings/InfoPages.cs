@@ -3,7 +3,7 @@ using static Game.PageParts;
 
 namespace Game;
 
-/// <summary>Rules, contacts, the people behind the game, and the wish for a rating.</summary>
+/// <summary>Popups with rules, contacts and credits, and the request for a rating.</summary>
 static class InfoPages
 {
     static SettingsMgr Settings => SettingsMgr.curMgr!;
@@ -15,7 +15,7 @@ static class InfoPages
         new SettingsRow("menu_lantern", "all_gdprreset", Settings.ResetGDPR) { Active = SettingsMgr.MayTakeConsentBack },
     ]);
 
-    /// <summary>Once, before the story goes on.</summary>
+    /// <summary>Shown once, before the story goes on.</summary>
     public static Window RulesConfirm(GameUIMgr ui) => Popup("import_title", null, Act("all_ok", ui.ClosePopupRulesConfirm),
         Message("import_msg"), WayOut.Of(Global.MURL_Agreements, new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "import_rules", OnClick = Settings.OpenAgreements }));
 
@@ -53,7 +53,7 @@ static class InfoPages
         ],
     };
 
-    /// <summary>A title and a list of places to go.</summary>
+    /// <summary>A popup with a title and a list of rows.</summary>
     static Window List(string title, Action close, Node[] rows) => new()
     {
         Width = 640,

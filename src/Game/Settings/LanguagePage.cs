@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The languages. Another one counts from the next start on.</summary>
+/// <summary>The popup with the languages. Another language restarts the game.</summary>
 static class LanguagePage
 {
     public static Window Build(GameUIMgr ui)

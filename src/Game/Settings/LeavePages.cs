@@ -3,7 +3,7 @@ using static Game.PageParts;
 
 namespace Game;
 
-/// <summary>The end of an account.</summary>
+/// <summary>The popup that deletes the account.</summary>
 static class LeavePages
 {
     static SettingsMgr Settings => SettingsMgr.curMgr!;

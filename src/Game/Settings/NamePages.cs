@@ -3,12 +3,12 @@ using static Game.PageParts;
 
 namespace Game;
 
-/// <summary>A new name for the player, and the question whether it is right.</summary>
+/// <summary>The popup for a new name, and the question whether it is right.</summary>
 static class NamePages
 {
     static SettingsMgr Settings => SettingsMgr.curMgr!;
 
-    /// <summary>The screen gives it a close mark, unless the player must choose.</summary>
+    /// <summary>The game screen adds a close button, unless the player must choose a name.</summary>
     public static Window Name(GameUIMgr ui) => Popup("setname_title", null, Settings.btnPlayerName,
         Message("setname_con1"), Field(Settings.inputPlayerName), Settings.lblNameLength, Settings.goFreeOnce);
 

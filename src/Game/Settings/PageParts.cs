@@ -2,15 +2,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the smaller popups of the settings are made of.</summary>
+/// <summary>Parts of the smaller popups in the settings.</summary>
 static class PageParts
 {
     public const float Wide = 500, TileWidth = (600 - 3 * Theme.Gap) / 4, TileHeight = 104;
 
-    /// <summary>A title, content below each other, and at the foot the one thing to do. As high as its texts need.</summary>
+    /// <summary>A popup with a title, a column of content, and one button at the bottom. It is as high as its texts need.</summary>
     public static Window Popup(string title, Action? close, Button act, params Node[] content) => new Page(act, content) { Key = title, OnClose = close };
 
-    /// <summary>One that asks whether to <paramref name="act"/>.</summary>
+    /// <summary>A popup that asks whether to do what <paramref name="act"/> does.</summary>
     public static Window Question(string title, Action close, Button act, params Node[] content) => new Page(act, content) { Key = title, OnClose = close, IsQuestion = true };
 
     sealed class Page : Window
@@ -25,7 +25,7 @@ static class PageParts
             foreach (var field in content.OfType<TextField>())
                 field.OnSubmit = () =>
                 {
-                    field.IsFocused = false; // a second press of the key does nothing
+                    field.IsFocused = false; // so a second press of the enter key does nothing
                     act.Click();
                 };
             Add(act);
@@ -36,7 +36,7 @@ static class PageParts
 
     public static Button Act(string key, Action action, Hue? hue = null) => new() { Hue = hue ?? Hue.Gold, Key = key, OnClick = action };
 
-    /// <summary>A place to go: its icon, and its name below.</summary>
+    /// <summary>A button that opens another screen: its icon, and its name below.</summary>
     public static Button Tile(string icon, string key, Action action, float width = TileWidth) => Tile(new(), icon, key, action, width);
 
     public static Button Tile(Button button, string icon, string key, Action action, float width = TileWidth)
@@ -49,8 +49,8 @@ static class PageParts
 
     public static Label Message(string key) => new() { Width = Wide, Lines = 0, Align = Align.Centre, Style = TextStyle.Body, Key = key };
 
-    /// <param name="field">Belongs to who reads it.</param>
-    /// <param name="key">What to write there.</param>
+    /// <param name="field">Created by the caller, who reads its text.</param>
+    /// <param name="key">Key of the text that says what to enter.</param>
     public static TextField Field(TextField field, string? key = null)
     {
         field.Width = Wide;

@@ -6,24 +6,24 @@ namespace Game;
 /// <summary>Linking a guest's account to a provider, so that it opens on any device.</summary>
 public partial class SettingsMgr
 {
-    /// <summary>The providers offered: the number under which the server knows one, its name for the sign-in, and the key of its text.</summary>
+    /// <summary>The providers that are offered: their number on the server, their name for the sign-in, and the key of their text.</summary>
     static readonly (int Kind, string Name, string Key)[] Providers = [(1, "google", "login_google"), (2, "facebook", "login_facebook")];
 
     internal readonly AccountRow[] arBtnAccount;
 
-    /// <summary>Whose accounts the server takes; it is asked when the page opens.</summary>
+    /// <summary>Names of the providers that the server accepts; null until the page has opened and the server has answered.</summary>
     internal string[]? offered;
 
     internal readonly Label lblAboutAccounts = new() { Left = 50, Right = 50, Height = 60, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft };
 
-    /// <summary>With whom the account is linked.</summary>
+    /// <summary>The provider to which the account is linked.</summary>
     internal readonly Label lblAccount = new() { Color = Tone.Soft };
 
     internal static bool IsLinked => DataMgr.SignInGoogle || DataMgr.SignInFacebook || DataMgr.SignInTwitter || DataMgr.SignInApple;
 
     static ref bool LinkOf(int kind) => ref kind == 1 ? ref DataMgr.SignInGoogle : ref DataMgr.SignInFacebook;
 
-    /// <summary>One link is enough: after it no other can be made here.</summary>
+    /// <summary>Updates the page. One link is enough, so after it no other can be made.</summary>
     public void ReInitAccount()
     {
         for (var i = 0; i < Providers.Length; i++)
@@ -41,7 +41,7 @@ public partial class SettingsMgr
 
     public static void SAskProviders() => curMgr?.Run(curMgr.AskProviders());
 
-    /// <summary>Where nothing can be linked, the beginner's step to it is done by reading so.</summary>
+    /// <summary>Asks the server for its providers. If it has none, the beginner's mission to link the account counts as done.</summary>
     IEnumerator AskProviders()
     {
         var answer = Services.SignIn.AskProviders();
@@ -97,7 +97,7 @@ public partial class SettingsMgr
         return LocalizationText.GetText(link.Error!.Contains("This credential is already associated with a different user account") ? "error_multilink" : "msg_linkerror");
     }
 
-    /// <summary>The player has seen the outcome already: nothing more is said.</summary>
+    /// <summary>Tells the server of the link. The player has seen the result already, so no messages are shown.</summary>
     IEnumerator SvPostAddAccount(int kind) => new Request<ErrorCodeMsg>(Global.URL_AddAccount)
     {
         Body = new jIdLvBody { dataId = kind },

@@ -2,13 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The home screen's own switch: its buttons, or nothing but the picture. And the buttons that come and go.</summary>
+/// <summary>The home screen's switch between its buttons and the picture alone, and the buttons that are only there at times.</summary>
 public partial class SettingsMgr
 {
-    /// <summary>Parts of the home screen: shown with its buttons, or only without them. The home screen fills and places them.</summary>
+    /// <summary>Parts of the home screen. The last one is shown without the buttons, the others with them. The home screen fills and places them.</summary>
     public readonly Node groupIndexVisible = new() { Fill = 0 }, groupIndexBottom = new() { Fill = 0 }, groupBackVisible = new() { Fill = 0 }, groupIndexInvisible = new() { Fill = 0 };
 
-    /// <summary>They come and go; the home screen's columns close the gap that one leaves.</summary>
+    /// <summary>Buttons that are only there at times. The columns of the home screen close the gap that one leaves.</summary>
     public readonly HexButton goBtnAcStarter = new(), trfBtn24Pack = new() { Active = false }, trfBtn7Days = new() { Active = false };
 
     bool bOnlyPicture;
@@ -27,19 +27,19 @@ public partial class SettingsMgr
 
     public bool IsIndexModeNormal() => !bOnlyPicture || GameUIMgr.curMgr is not { } screen || screen.IsNotIndex() || screen.IsOpenCharInfo();
 
-    /// <summary>The beginner chain goes for good when all its rewards were taken.</summary>
+    /// <summary>Hides the button of the missions for beginners for good, once all rewards were taken.</summary>
     public void SetAchStBtn()
     {
         if (DataMgr.achieveStarterDataList?.All(row => row.IHave == Global.IHAVE_HAVE) == true)
             goBtnAcStarter.Active = false;
     }
 
-    /// <summary>Stands on the way to what can be had only for a short time.</summary>
+    /// <summary>Time that is left for limited offers, shown on the button that leads to them.</summary>
     public readonly Label lblPacksLeft = new() { Bottom = 10, Style = new(15, true, 4.5f), Color = Tone.Gold };
 
-    /// <param name="strleft">How long still; empty when there is nothing.</param>
+    /// <param name="strleft">The time that is left; empty if there are no offers.</param>
     public void ShowTimePacks(string strleft) => (lblPacksLeft.Text, trfBtn24Pack.Active) = (strleft, strleft != "");
 
-    /// <summary>As long as the first days have gifts of their own.</summary>
+    /// <summary>Shows the button of the login bonus, which exists in the first days only.</summary>
     void ShowLoginBonus(bool on) => trfBtn7Days.Active = on;
 }

@@ -3,8 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The language. A new one is stored, told to the server and read at the next start: pictures and notes of the server come in it
-/// too, so the game begins anew.
+/// The language. A new one is stored and sent to the server, and the game restarts: pictures and texts of the server also depend on the language.
 /// </summary>
 public partial class SettingsMgr
 {
@@ -14,7 +13,7 @@ public partial class SettingsMgr
 
     internal readonly Tab[] arBtnLanguage;
 
-    /// <summary>Marked, but not saved yet.</summary>
+    /// <summary>The language that is marked, but not saved yet.</summary>
     int iSelectedLanguage = Global.iLanguage;
 
     internal static string LanguageName => LanguageNames[Global.iLanguage];
@@ -67,7 +66,7 @@ public partial class SettingsMgr
         Later(CheckLangChange, 1);
     }
 
-    /// <summary>Restarts the game as soon as the server knows. Without a network it hears of it at the next start.</summary>
+    /// <summary>Restarts the game as soon as the server knows the language. Without a network the server is told at the next start.</summary>
     void CheckLangChange()
     {
         if (DataPassManager.Instance.IsChangingLang() && Network.IsReachable)
@@ -77,10 +76,10 @@ public partial class SettingsMgr
     }
 
     /// <summary>
-    /// Shows what is loaded in the current language. Labels with a key follow by themselves; of what managers put together most waits for the
-    /// next start. The player's choice doesn't come here: with it the game begins anew.
+    /// Shows the texts of the open screens in the current language. Labels with a key follow by themselves; most texts that managers have put together wait
+    /// for the next start. The game doesn't call it: it restarts after another language was chosen.
     /// </summary>
-    /// <param name="bdetail">Changes nothing any more.</param>
+    /// <param name="bdetail">Has no effect any more.</param>
     public void ChangeLanguage(bool bdetail)
     {
         LocalizationText.SetLanguage(Global.arStrLangName[Global.iLanguage]);

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Ends of a stay: logout, consent taken back, and the account deleted.</summary>
+/// <summary>Ending the stay: signing out, withdrawing the consent, and deleting the account.</summary>
 public partial class SettingsMgr
 {
     internal readonly TextField inputDelete = new();
@@ -39,13 +39,13 @@ public partial class SettingsMgr
             Say("delete_notext");
     }
 
-    /// <summary>The device forgets the account as soon as the server has; only then does the game leave for the last scene.</summary>
+    /// <summary>Deletes the account. Only when the server has done so, the device forgets it, and the last scene opens.</summary>
     static IEnumerator SvPostDeleteAccount() => new Request<ErrorCodeMsg>(Global.URL_DeleteAccount)
     {
         Posts = true,
         Tries = 3,
         Covers = true,
-        IsInTurn = false, // asked again by itself, it would come when he has thought better of it
+        IsInTurn = false, // it must not be repeated automatically: the player may have changed his mind by then
         Busy = StopTime,
         Words = Words,
         IsComplete = reply => reply.code == 0,

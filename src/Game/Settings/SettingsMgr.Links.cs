@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Ways out of the game: pages, mails to the people who make it, and a rating.</summary>
+/// <summary>Links to web pages, mails to the makers of the game, and the request for a rating.</summary>
 public partial class SettingsMgr
 {
     public void OpenCommunity() => WayOut.ToPage(Settings.Current.ForumPage);
@@ -16,8 +16,8 @@ public partial class SettingsMgr
     public void ContactOpinion() => Contact("Opinion", "email_opinion");
     public void ContactEtc() => Contact("Etc", "email_etc");
 
-    /// <param name="kind">Sorts the mails where they arrive, so it is the same in every language.</param>
-    /// <param name="key">The subject; the body's key ends in "_con".</param>
+    /// <param name="kind">Sorts the mails for those who get them, so it is the same in every language.</param>
+    /// <param name="key">Key of the subject. The key of the text is the same with "_con" at the end.</param>
     static void Contact(string kind, string key)
     {
         var (graphics, driver, shaders) = Device.Graphics;
@@ -28,7 +28,7 @@ public partial class SettingsMgr
             Log.Message("FAILURE : Contact " + kind);
     }
 
-    /// <summary>After a good moment, once in the life of an account.</summary>
+    /// <summary>Asks for a rating after a success, once for each account.</summary>
     void CheckReview()
     {
         if (Preferences.GetInt(Global.PREFS_RATE) != 1)

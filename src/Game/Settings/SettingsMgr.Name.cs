@@ -4,14 +4,14 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>The player's name. The server judges the words; here only the length counts.</summary>
+/// <summary>The player's name. Here only its length is checked; the server checks the words.</summary>
 public partial class SettingsMgr
 {
     internal readonly TextField inputPlayerName = new();
     internal readonly Label lblNameLength = new() { Style = TextStyle.Small, Color = Tone.Soft }, lblNewPlayerName = new() { Plain = true, Style = TextStyle.Title, Color = Tone.Gold };
     internal readonly Label goFreeOnce = new() { Key = "all_freeonce", Style = TextStyle.SmallStrong, Color = Tone.Gain };
 
-    /// <summary>With the price, once the free change is used up.</summary>
+    /// <summary>Shows the price, once the free change is used up.</summary>
     internal readonly Button btnPlayerName;
 
     static int NamePrice => DataMgr.constData.NamePrice(DataMgr.playData.NameChange);
@@ -55,7 +55,7 @@ public partial class SettingsMgr
         }
     }
 
-    /// <summary>The key of what is wrong with a name.</summary>
+    /// <summary>Key of the text that says what is wrong with a name; null if it is all right.</summary>
     static string? Fault(string name) => StringMgr.GetLengthFH(name) switch
     {
         0 => "setname_con1",

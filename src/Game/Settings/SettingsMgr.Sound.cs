@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the player wants to hear, and what the screens ask for.</summary>
+/// <summary>Sounds: what the player has turned off, and what the screens turn on and off.</summary>
 public partial class SettingsMgr
 {
     internal SoundSwitches Sounds { get; } = new();
@@ -17,7 +17,7 @@ public partial class SettingsMgr
     void BattleSoundOn() => Sounds.Battle(true);
     void BattleSoundOff() => Sounds.Battle(false);
 
-    /// <summary>Voices are listened to.</summary>
+    /// <summary>Lowers the music while the player listens to voices.</summary>
     void BgmSoundSmall() => Sounds.Lower(true);
     void BgmSoundLarge() => Sounds.Lower(false);
 
@@ -31,7 +31,7 @@ public partial class SettingsMgr
         Sounds.Apply();
     }
 
-    /// <summary>Only noted: the topics stay subscribed.</summary>
+    /// <summary>Only stores the choice: the topics stay subscribed.</summary>
     public void SetPushOff() => Flip(Global.PREFS_PushOff);
 
     public void SetNotibarOnOff()

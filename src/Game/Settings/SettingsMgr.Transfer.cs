@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Moving an account: the old device leaves it under a password and gets a key, the new one loads it with both.</summary>
+/// <summary>Moving an account: the old device sets a password and gets a key, the new one loads the account with both.</summary>
 public partial class SettingsMgr
 {
     const int PasswordLength = 4;
@@ -46,7 +46,7 @@ public partial class SettingsMgr
         Run(AfterSave(() => SvPostTransGetData(inputTransferPW.Text)));
     }
 
-    /// <summary>Saves first, so that what goes out is what stays here.</summary>
+    /// <summary>Saves the game before a request, so that the server gets the same state that stays here.</summary>
     static IEnumerator AfterSave(Func<IEnumerator> send)
     {
         CoverMgr.CoverHold();
@@ -92,7 +92,7 @@ public partial class SettingsMgr
         goPpDataLoad.Open();
     }
 
-    /// <summary>Says what nobody can bring back.</summary>
+    /// <summary>Asks before the player's account is replaced, and lists what will be lost for good.</summary>
     void ConfirmLoad()
     {
         if (IsOffline())
@@ -102,7 +102,7 @@ public partial class SettingsMgr
             LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), () => Run(LoadByCode()), isLoss: true);
     }
 
-    /// <summary>The signed-in user takes the other account over. Only success leaves time stopped: another scene follows.</summary>
+    /// <summary>Loads the other account for the signed-in user. Time only stays stopped after a success, as another scene follows.</summary>
     internal IEnumerator LoadByCode()
     {
         if (IsOffline())
@@ -121,7 +121,8 @@ public partial class SettingsMgr
             else
             {
                 DataMgr.Instance.SetUserToken(user.Id, fresh);
-                // The code may be his own: then all comes back. Else the account that sends both is about to be replaced: no answer ends the game.
+                // Uploads the state before. If the key belongs to the same account, all of it comes back. Otherwise the account is about to be replaced, so
+                // no error may end the game.
                 yield return new Request<ErrorCodeMsg>(Global.URL_MainDaily) { Body = ConnectDBMgr.TellState(), Words = RequestWords.None, Fatal = [] }.Send();
                 var bound = goPpDataLoad.Bind();
                 yield return bound.Send();
@@ -138,7 +139,9 @@ public partial class SettingsMgr
         }
     }
 
-    /// <summary>What this device holds belongs to nobody any more: it must not be saved over the account that has arrived.</summary>
+    /// <summary>
+    /// To be called when the other account has arrived. Nothing may be saved any more, as the state on this device would overwrite that account.
+    /// </summary>
     static void SuccTransferLoad()
     {
         DataMgr.bLoad = false;

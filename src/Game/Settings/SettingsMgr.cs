@@ -3,20 +3,20 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Settings and the account. This file starts them; each other one holds a concern. The pages that the player sees have files
-/// of their own, one class a popup; fields of widgets are those that both sides use.
+/// Settings and the account. This file starts them; each of the others has one topic. Popups are built in their own classes. Widgets that both sides use are
+/// fields here.
 /// </summary>
 public partial class SettingsMgr : Node
 {
-    /// <summary>How the requests of the settings tell that they failed.</summary>
+    /// <summary>Messages for failed requests of the settings.</summary>
     static readonly RequestWords Words = new() { Code = "msg_network", Parse = "msg_network", Data = "msg_network" };
 
     public static SettingsMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>The clock, which runs on while the settings are closed.</summary>
+    /// <summary>Shows the time. It is also updated while the settings are closed.</summary>
     internal readonly Label lblUTCTime = new() { Style = TextStyle.Small, Color = Tone.Muted };
 
-    /// <summary>How much the player could still download. It becomes less while he plays.</summary>
+    /// <summary>Size of what the player can still download. It gets smaller while he plays.</summary>
     internal readonly Label lblDownload = new() { Color = Tone.Gold };
 
     public SettingsMgr()
@@ -46,10 +46,10 @@ public partial class SettingsMgr : Node
     public static void SCancelSettingsLang() => curMgr?.CancelSettingsLang();
     public static void SActionOpenDeleteAccount() => curMgr?.ActionOpenDeleteAccount();
 
-    /// <summary>Whether the back key may leave the home screen, and not only bring its buttons back.</summary>
+    /// <summary>Whether the back key leaves the home screen. Otherwise it only shows the buttons there again.</summary>
     public static bool SIsIndexModeNormal => curMgr?.IsIndexModeNormal() ?? true;
 
-    /// <summary>The game screen turns the music on before the settings have started.</summary>
+    /// <summary>Set before the start, as the game screen already turns the music on then.</summary>
     protected override void OnCreated() => curMgr = this;
 
     protected override void OnStarted()
@@ -71,7 +71,7 @@ public partial class SettingsMgr : Node
 
     void UTCTimeSet() => lblUTCTime.Text = LocalizationText.GetText("setting_utctime", $"{Clock.UtcNow:HH:mm:ss}");
 
-    /// <summary>True when there is none; the player has been told.</summary>
+    /// <summary>Whether there is no network. If so, the player is told.</summary>
     static bool IsOffline() => !Purse.IsOnline();
 
     static void Say(string key, Action? then = null) => Dialogs.Show(LocalizationText.GetText(key), null, then);
@@ -79,7 +79,7 @@ public partial class SettingsMgr : Node
     static void Ask(string key, string yes, string no, Action then, bool isLoss = false)
         => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText(key), -1, LocalizationText.GetText(yes), LocalizationText.GetText(no), then, isLoss: isLoss);
 
-    /// <summary>Time stands still while an exchange about the account runs.</summary>
+    /// <summary>Stops time while a request about the account is on its way.</summary>
     static void StopTime(bool on)
     {
         if (on)

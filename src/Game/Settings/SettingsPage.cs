@@ -3,7 +3,9 @@ using static Game.PageParts;
 
 namespace Game;
 
-/// <summary>The settings as they open: switches, what has a page of its own, other screens, and the way out.</summary>
+/// <summary>
+/// The popup of the settings: switches, rows that open other pages, tiles that open other screens, and the buttons to sign out and to the community.
+/// </summary>
 static class SettingsPage
 {
     const float Wide = 600;
@@ -69,7 +71,7 @@ static class SettingsPage
         };
     }
 
-    /// <summary>So many tiles share one row.</summary>
+    /// <summary>Upper limit of tiles in one row. More than that stand in rows of four.</summary>
     const int Most = 5;
 
     static Node[] Tiles(GameUIMgr ui, SettingsMgr settings) => Array.FindAll<Node>(

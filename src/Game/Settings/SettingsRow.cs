@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A row that leads somewhere: its icon, its name, how things stand there, and an arrow.</summary>
+/// <summary>A row that opens a page: its icon, its name, its current value, and an arrow.</summary>
 sealed class SettingsRow : Button
 {
-    /// <param name="value">In a word, how things stand there.</param>
+    /// <param name="value">Shows the current value.</param>
     public SettingsRow(string icon, string key, Action action, Label? value = null)
     {
         (Width, Height, Hue, OnClick) = (600, 72, null, action);

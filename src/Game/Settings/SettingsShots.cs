@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The pages of the settings, to look at.</summary>
+/// <summary>Pictures of the popups in the settings for the gallery.</summary>
 public abstract class SettingsShots : IShots
 {
     public static IEnumerable<Shot> All =>

@@ -3,7 +3,7 @@ using static Game.PageParts;
 
 namespace Game;
 
-/// <summary>Popups around the transfer key: its password, the key itself, and the loading on the other device.</summary>
+/// <summary>Popups for moving an account: the password, the key, and loading it on the other device.</summary>
 static class TransferPages
 {
     static SettingsMgr Settings => SettingsMgr.curMgr!;
@@ -14,7 +14,7 @@ static class TransferPages
     public static Window Key(GameUIMgr ui) => Popup("login_datacode", ui.ClosePopupTransKey, Act("trans_copy", Settings.CopyTransferKey),
         Message(Global.Here("trans_savecode")), Shown("trans_code", Settings.lblTransKey), Shown("trans_pw", Settings.lblTransKeyPW), Message("trans_savecode2"), Message("trans_savecode3"));
 
-    /// <summary>The same as at the title.</summary>
+    /// <summary>The same window as at the title.</summary>
     public static TransferWindow Load(GameUIMgr ui)
     {
         Settings.goPpDataLoad.OnClose = ui.ClosePopupDataLoad;
