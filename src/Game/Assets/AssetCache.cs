@@ -3,13 +3,14 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The bundles of one kind that come and go with the screens. Who takes one gives it back once. A bundle that two sweeps in a
-/// row found unused closes a frame later, when no screen draws it any more; who takes it before keeps it open.
+/// Opens bundles of one kind while screens use them. Each <see cref="Take"/> needs one <see cref="Return"/>. A bundle that two sweeps in a row found
+/// unused is closed in the next frame, when no screen draws it any more, unless it was taken again by then.
 /// </summary>
-/// <param name="folder">Where the bundles lie.</param>
-/// <param name="sweepEvery">So many returns make a sweep; 0 for a cache that is swept when its user says so.</param>
-/// <param name="awaitsDownload">Keeps a place for what is missing, and counts who asked for it: they had a stand-in, and give that back.</param>
-/// <param name="isBuiltIn">They lie in the program itself.</param>
+/// <param name="folder">Folder of the bundles, with its slash.</param>
+/// <param name="sweepEvery">Number of returns after which <see cref="Sweep"/> runs. With 0 only the user of the cache calls it.</param>
+/// <param name="awaitsDownload">Also counts users of a bundle that isn't downloaded yet: they got a stand-in, and call <see cref="Return"/> all the
+/// same.</param>
+/// <param name="isBuiltIn">The bundles belong to the program itself, not to the downloads.</param>
 /// <param name="shown">See <see cref="Bundle.Shown"/>.</param>
 public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDownload = false, bool isBuiltIn = false, float shown = 0)
 {
@@ -18,19 +19,22 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
     int returns;
     bool isSweepDue;
 
-    /// <summary>Seconds between sweeps while something lies unused: whoever turns the pages of the menus would leave 20 MB behind on each.</summary>
+    /// <summary>Seconds between sweeps while a bundle is unused. Otherwise each page of the menus that the player leaves would keep 20 MB in memory.</summary>
     const float Patience = 15;
 
-    /// <summary>Those that are open, for diagnosis.</summary>
+    /// <summary>The open bundles and how many use each, for diagnosis.</summary>
     public IEnumerable<(string Name, int Users)> All => held.Where(one => one.Value.assetBundle != null).Select(one => (one.Key, one.Value.iRef));
 
-    /// <summary>The open bundle, without taking it.</summary>
+    /// <summary>The bundle if it is open, without taking it.</summary>
     public OpenBundle? this[string? name] => name != null && held.TryGetValue(name, out var known) ? known.assetBundle : null;
 
-    /// <summary>Whether a request would find it.</summary>
+    /// <summary>Whether <see cref="Take"/> would find the bundle.</summary>
     public bool Has(string? name) => !string.IsNullOrEmpty(name) && (this[name] != null || Downloads.IsPresent(folder + name));
 
-    /// <summary>Nothing when it isn't on this device; then there is nothing to give back either, unless the cache awaits downloads.</summary>
+    /// <summary>
+    /// Opens the bundle if necessary, and counts one more user. Null if it isn't on this device; then it needs no <see cref="Return"/>, unless the
+    /// cache awaits downloads.
+    /// </summary>
     public OpenBundle? Take(string? name)
     {
         if (string.IsNullOrEmpty(name))
@@ -45,7 +49,10 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
         return known.assetBundle;
     }
 
-    /// <summary>Somebody will take it soon. It is read beside the game, so that no frame has to wait for its pictures, and stays until two more sweeps.</summary>
+    /// <summary>
+    /// Reads a bundle on another thread before a screen takes it, so that no frame waits for its pictures. If nobody takes it, the sweeps close it
+    /// again.
+    /// </summary>
     public void Expect(string? name)
     {
         if (name == null)
@@ -72,7 +79,7 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
             });
     }
 
-    /// <summary>It is being read right now.</summary>
+    /// <summary>Whether <see cref="Expect"/> is reading the bundle right now.</summary>
     public bool IsExpected(string? name) => name != null && expected.Contains(name);
 
     Func<Bundle?> Opener(string name)
@@ -85,14 +92,14 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
 
     OpenBundle? Open(string name) => isBuiltIn ? DataMgr.OpenBuiltIn(folder + name) : Downloads.IsPresent(folder + name) ? Downloads.Open(folder + name, shown) : null;
 
-    /// <summary>After a download.</summary>
+    /// <summary>Opens the bundles that are in use and were missing. To be called after a download.</summary>
     public void OpenMissing()
     {
         foreach (var (name, known) in held)
             known.assetBundle ??= Open(name);
     }
 
-    /// <param name="closes">Closes it at once, unless somebody else has it.</param>
+    /// <param name="closes">Closes the bundle in the next frame if nobody else uses it, without waiting for the sweeps.</param>
     public void Return(string? name, bool closes = false)
     {
         if (string.IsNullOrEmpty(name))
@@ -125,6 +132,7 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
         }, Patience);
     }
 
+    /// <summary>Closes the bundles that are unused now and were so at the previous sweep.</summary>
     public void Sweep()
     {
         var idle = held.Where(one => one.Value.iRef == 0 && ++one.Value.iCheck >= 2).Select(one => one.Key).ToArray();
@@ -142,7 +150,7 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
             }
     });
 
-    /// <summary>Closes all, used or not: the scene that used them is gone.</summary>
+    /// <summary>Closes all bundles, used or not. To be called when the scene that used them has ended.</summary>
     public void Clear()
     {
         foreach (var known in held.Values)

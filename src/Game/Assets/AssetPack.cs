@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// An optional pack. Its preference holds the list's version, and in the last two digits how the player stands to the pack: how often
-/// it was refused, or that it is complete.
+/// An optional download. Its preference holds the version of the file list times 100, plus a state: how often the player has refused the pack (1 to
+/// 3), or that it is complete (5).
 /// </summary>
 public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> filesOf)
 {
@@ -12,15 +12,17 @@ public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> f
 
     int version;
 
-    /// <summary>What isn't on this device; absent until the list was read.</summary>
+    /// <summary>Files of the pack that aren't on this device. Null until the list was read.</summary>
     public IReadOnlyList<ABInfo>? Missing { get; private set; }
 
     public long Size => Missing?.Sum(file => file.Size) ?? 0;
 
-    /// <param name="list">Absent while the host is still being set up.</param>
+    /// <param name="list">Null while the content host is still being set up.</param>
     public void Check(ABInfoListCon? list) => (version, Missing) = list == null ? (0, null) : (list.AssetVersion, Downloads.Missing(filesOf(list)));
 
-    /// <summary>-1: nothing is missing; 0: the player doesn't want it; 1: it can be offered; 2: nobody knows yet.</summary>
+    /// <summary>
+    /// Whether to offer the pack. 1: yes; 0: no, the player has refused it; -1: no, nothing is missing; 2: unknown, as the list wasn't read yet.
+    /// </summary>
     public int CanDown()
     {
         if (Missing == null)
@@ -33,7 +35,10 @@ public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> f
         return -1;
     }
 
-    /// <summary>The player refused it. An old pack is no longer shown from then on: its pictures may not fit the new tables.</summary>
+    /// <summary>
+    /// Notes that the player has refused the pack. Files that a new version would have replaced are no longer used: their pictures may not fit the
+    /// new tables.
+    /// </summary>
     public void NotDown()
     {
         if (Missing == null)
@@ -51,10 +56,10 @@ public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> f
             Save(state + 1);
     }
 
-    /// <summary>The player has taken it once, perhaps in an older version.</summary>
+    /// <summary>Whether the player has downloaded the pack, perhaps in an older version.</summary>
     public bool IsWanted => Saved.State >= Complete;
 
-    /// <summary>All of it has arrived.</summary>
+    /// <summary>Notes that the pack is complete.</summary>
     public void Finish()
     {
         Missing = [];

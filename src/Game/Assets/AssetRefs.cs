@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>A bundle in a cache.</summary>
+/// <summary>A bundle in an <see cref="AssetCache"/>.</summary>
 public class KVAssetRef
 {
-    /// <summary>Absent when its file was missing.</summary>
+    /// <summary>Null while its file is missing.</summary>
     public OpenBundle? assetBundle;
 
-    /// <summary>Its users now, and how many sweeps in a row found none.</summary>
+    /// <summary>Number of users, and of sweeps in a row that found none.</summary>
     public int iRef, iCheck;
 }

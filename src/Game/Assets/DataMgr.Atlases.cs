@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Atlases and pictures that open at their first use and stay: screens ask for them by name and get nothing while they aren't downloaded.</summary>
+/// <summary>Atlases and pictures that are opened at their first use and stay open. They are null while they aren't downloaded.</summary>
 public partial class DataMgr
 {
-    /// <summary>A bundle that is kept open.</summary>
+    /// <summary>A bundle that stays open after its first use.</summary>
     /// <param name="shown">See <see cref="Bundle.Shown"/>.</param>
     sealed class KeptBundle(string name, float shown = 1)
     {
@@ -15,7 +15,7 @@ public partial class DataMgr
 
         public OpenBundle? File => open ??= Downloads.Open(name, shown);
 
-        /// <summary>Reads it beside the game, before a screen needs it.</summary>
+        /// <summary>Reads the bundle on another thread, before a screen needs it.</summary>
         public void Expect()
         {
             if (open != null || IsExpected || Downloads.PathOf(name) is not { } path || !Downloads.IsPresent(name))
@@ -33,13 +33,13 @@ public partial class DataMgr
             });
         }
 
-        /// <summary>Only when somebody uses it already.</summary>
+        /// <summary>The bundle if it is open already; never opens it.</summary>
         public OpenBundle? Opened => open;
 
-        /// <summary>That of the bundle's own name, or another one in it.</summary>
+        /// <summary>An atlas of the bundle: the one with this name, or with the name of the bundle.</summary>
         public Atlas? Atlas(string? atlas = null) => File?.Atlas($"{atlas ?? name}_atlas");
 
-        /// <summary>The next use opens the file anew.</summary>
+        /// <summary>Closes the bundle; the next use opens its file anew.</summary>
         public void Close()
         {
             open?.Dispose();
@@ -57,14 +57,17 @@ public partial class DataMgr
 
     KeptBundle[] ScreenIcons => [charHexIcon, charIcon, skillIcon, playerIcon, enemyIcon, shopIcon, dgIcon, bannerImg, questIcon, charImg];
 
-    /// <summary>PERF: what the game screen shows at once. Read one after the other while the screen is made, they would hold it up for some tenths of a second.</summary>
+    /// <summary>
+    /// PERF: reads the atlases that the game screen shows at once. Read one after the other while the screen is made, they would delay it by some
+    /// tenths of a second.
+    /// </summary>
     public void ExpectScreenIcons() => Expect(ScreenIcons);
     public bool AreScreenIconsExpected => Array.Exists(ScreenIcons, static icons => icons.IsExpected);
 
-    /// <summary>Those of storage, relics, book and map, which players open again and again.</summary>
+    /// <summary>Reads the atlases of storage, relics, book and map, which players open again and again.</summary>
     public void ExpectItemIcons() => Expect(gearIcon, bootyIcon, charBookIcon, worldmap);
 
-    /// <summary>The same for the shop.</summary>
+    /// <summary>Reads the pictures of the shop.</summary>
     public void ExpectShopPictures() => Expect(shopIcon, shopImg, bannerShop);
 
     static void Expect(params ReadOnlySpan<KeptBundle> bundles)
@@ -97,13 +100,13 @@ public partial class DataMgr
     /// <summary>Packs 11 to 14 have banners of their own.</summary>
     public Atlas? GetAtlasBannerPack(int index) => bannerShop.Atlas(index is >= 11 and <= 14 ? $"bannerpack{index}" : "bannerpack");
 
-    /// <summary>What all special dungeons share, or above 0 what belongs to the event with that number.</summary>
+    /// <summary>The atlas that all special dungeons share (0), or that of the event with this number.</summary>
     public Atlas? GetAtlasSpDungeon(int ispnum) => spDungeonArt.Atlas(ispnum > 0 ? $"spdungeon{ispnum}" : null);
 
     /// <summary>The reward box.</summary>
     public Figure? GetSkDataPandora() => spDungeonArt.File?.Figure("pandora_SkeletonData");
 
-    /// <summary>After a new download of them.</summary>
+    /// <summary>Closes the art of the special dungeons, which was downloaded anew.</summary>
     public void UnloadSpDungeonForce() => spDungeonArt.Close();
 
     public void ExpectCharImg() => charImg.Expect();
@@ -111,18 +114,18 @@ public partial class DataMgr
     public Image? GetSmallIllust(string strname) => charIllust.File?.Atlas("charillust")?[strname];
     public Image? GetBgImg(string strname) => bgImg.File?.Atlas("bgimg")?[strname];
 
-    /// <summary>Both gates from which the sides of a battle come.</summary>
+    /// <summary>The two gates through which the units of both sides enter a battle.</summary>
     public Figure? GetSkDataSpawnAnim() => spawn.File?.Figure("spawn_SkeletonData");
     public Controller? GetControllerSpawnFriendly() => GetSkDataSpawnAnim() is { } gate ? Controller.OfUnit(gate, "Friendly") : null;
     public Controller? GetControllerSpawnEnemy() => GetSkDataSpawnAnim() is { } gate ? Controller.OfUnit(gate, "Enemy") : null;
 
     readonly Dictionary<string, Image> events = [], gachas = [];
 
-    /// <summary>An event's picture in the current language, or else without words.</summary>
-    /// <param name="brefresh">It was downloaded anew.</param>
+    /// <summary>An event's picture in the current language, or else the one without words.</summary>
+    /// <param name="brefresh">Reads the file again, since it was downloaded anew.</param>
     public Image? GetEventImgLocalize(string strfilename, bool brefresh) => Localized(events, Global.PATH_Events, strfilename, brefresh);
 
-    /// <summary>The same for a summon.</summary>
+    /// <summary>A summon's picture in the current language, or else the one without words.</summary>
     public Image? GetGachaImgLocalize(string strfilename, bool brefresh) => Localized(gachas, Global.PATH_Gachas, strfilename, brefresh);
 
     public void RemoveEventImgLocalize(string strfilename) => events.Remove(StringMgr.LocalizeImage(strfilename));

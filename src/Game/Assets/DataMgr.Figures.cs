@@ -3,9 +3,9 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Figures, places and portraits, of which only a few are needed at a time. The "Get..." of a figure or picture takes its bundle, and the
-/// "Unload..." of the same kind gives it back. What else lies in it, such as sounds and weather, is there only in between. What isn't
-/// downloaded has a stand-in, so no screen waits.
+/// Figures, backgrounds and portraits, of which only a few are open at a time. Each "Get..." of a figure or picture counts a user of its bundle, and
+/// needs one "Unload..." of the same kind. Sounds and weather come from the same bundle, and are there only in between. Portraits, units and
+/// battlefields that aren't downloaded have stand-ins, so no screen waits for them.
 /// </summary>
 public partial class DataMgr
 {
@@ -15,10 +15,13 @@ public partial class DataMgr
         index = new("index/", 5), indexBg = new("indexbg/", 3), info = new("info/"), illust = new("illust/", 10, awaitsDownload: true),
         bg = new("bg/", 2, awaitsDownload: true, shown: 0.7f), charLarge = new("charlarge/", awaitsDownload: true), chars = new("char/", awaitsDownload: true);
 
-    /// <summary>What lies in the program itself, by path.</summary>
+    /// <summary>The open bundles of the program itself, by path.</summary>
     static readonly Dictionary<string, OpenBundle> builtIn = [];
 
-    /// <summary>Open as long as the program runs. What is missing may still be in the making, so it is looked for each time.</summary>
+    /// <summary>
+    /// A bundle of the program itself, which stays open as long as the program runs. A missing one may still be in the making, so each call looks for
+    /// it again.
+    /// </summary>
     public static OpenBundle? BuiltIn(string path)
     {
         if (!builtIn.TryGetValue(path, out var open) && (open = OpenBuiltIn(path)) != null)
@@ -26,10 +29,13 @@ public partial class DataMgr
         return open;
     }
 
-    /// <summary>The same on another thread. The game's own calls what is returned; then it is open there.</summary>
+    /// <summary>
+    /// Reads such a bundle on the calling thread, which can be any. The game's own thread then calls the returned action, after which
+    /// <see cref="BuiltIn"/> finds it.
+    /// </summary>
     public static Action ReadBuiltIn(string path) => ReadBuiltIn(path, builtIn);
 
-    /// <param name="known">Where it is then found.</param>
+    /// <param name="known">Holds the bundle once the returned action was called.</param>
     internal static Action ReadBuiltIn(string path, Dictionary<string, OpenBundle> known)
     {
         var open = OpenBuiltIn(path);
@@ -41,7 +47,7 @@ public partial class DataMgr
         };
     }
 
-    /// <summary>For whoever closes it again.</summary>
+    /// <summary>Opens a bundle of the program itself for a caller who closes it. A damaged file is deleted, and made anew at the next start.</summary>
     internal static OpenBundle? OpenBuiltIn(string path)
     {
         try { return Resources.Has(path) ? new(new(Resources.Bytes(path)) { IsAwaited = true }) : null; }
@@ -53,14 +59,14 @@ public partial class DataMgr
         }
     }
 
-    /// <summary>The looks of the battle's effects; all of them would fill half a gigabyte.</summary>
+    /// <summary>The figures of the battle's effects. All of them at once would take half a gigabyte.</summary>
     readonly AssetCache effects = new("Battle/", isBuiltIn: true);
 
     public Figure? GetEffect(string set, string name) => effects.Take($"{set}/{name}")?.Figure(name);
     public void ExpectEffect(string set, string name) => effects.Expect($"{set}/{name}");
     public void UnloadEffect(string set, string name) => effects.Return($"{set}/{name}");
 
-    /// <summary>A sound of the screens: "receive", "levelup".</summary>
+    /// <summary>A sound of the screens, such as "receive" or "levelup".</summary>
     public static Track? GetSound(string name) => BuiltIn("Sounds")?.Track(name);
 
     // Home screen: the character and the place behind it.
@@ -75,7 +81,7 @@ public partial class DataMgr
     public Image? GetIndexBG(string strname) => indexBg.Take(strname)?.Picture(strname);
     public Image? GetWeatherIndexBG(string strname) => indexBg[strname]?.Weather;
 
-    /// <summary>Only what drifts there. It has to be given back like the place itself.</summary>
+    /// <summary>Takes only the weather of a home background. It needs an <see cref="UnloadAssetIndexBG"/> all the same.</summary>
     public Image? TakeWeatherIndexBG(string strname) => indexBg.Take(strname)?.Weather;
 
     public void ExpectIndexBg(string strname) => indexBg.Expect(strname);
@@ -108,13 +114,13 @@ public partial class DataMgr
     public bool IsSpriteBGExpected(string strname) => bg.IsExpected(strname);
     public void UnloadAssetBG(string strname) => bg.Return(strname);
 
-    /// <summary>Characters have a large form for bosses; monsters, whose numbers begin with 18 or 19, have none in battles.</summary>
+    /// <summary>Whether a figure is a character's. Only those have a large form for bosses; names of monsters begin with 18 or 19.</summary>
     public static bool IsCharacterAnim(string strname) => strname != "" && !strname.StartsWith("19", StringComparison.Ordinal) && !strname.StartsWith("18", StringComparison.Ordinal);
 
     /// <param name="iwtype">The weapon, which chooses the stand-in.</param>
     public Figure? GetSkDataCharAnim(string strname, int iwtype, bool blarge)
     {
-        // Both are taken, whatever there is: both are given back.
+        // Both bundles are taken, even if one is missing, as UnloadAssetCharAnim returns both.
         var (figure, large) = (chars.Take(strname)?.Figure(strname + SkeletonData), blarge ? charLarge.Take(strname)?.Figure(strname + SkeletonData) : null);
         return (figure != null && blarge ? large : figure) ?? StandIn(iwtype);
     }
@@ -135,12 +141,12 @@ public partial class DataMgr
 
     public Figure? GetSkDataCharLargeAnim(string strname, int iwtype) => charLarge.Take(strname)?.Figure(strname + SkeletonData) ?? StandIn(iwtype);
 
-    // Those who stand in menus need one form only.
+    // Characters that stand in menus need only one of the two forms.
 
     public void ExpectStander(string strname, bool blarge) => FormOf(blarge).Expect(strname);
     public bool IsStanderExpected(string strname, bool blarge) => FormOf(blarge).IsExpected(strname);
     public Figure? GetStander(string strname, int iwtype, bool blarge) => FormOf(blarge).Take(strname)?.Figure(strname + SkeletonData) ?? StandIn(iwtype);
-    public void UnloadStander(string strname, bool blarge) => FormOf(blarge).Return(strname, closes: blarge); // 20 MB each
+    public void UnloadStander(string strname, bool blarge) => FormOf(blarge).Return(strname, closes: blarge); // 20 MB each, so the sweeps aren't waited for
 
     AssetCache FormOf(bool blarge) => blarge ? charLarge : chars;
 
@@ -155,7 +161,7 @@ public partial class DataMgr
 
     public void UnloadAssetCharLargeAnim(string strname, bool bunloadasset) => charLarge.Return(strname, bunloadasset);
 
-    /// <summary>When a battle has taken its units.</summary>
+    /// <summary>Closes what no unit uses any more. To be called when a battle has taken its units.</summary>
     public void CheckAssetCharAnim()
     {
         chars.Sweep();
@@ -176,7 +182,7 @@ public partial class DataMgr
         return BuiltIn($"Dummy/{name}/{name}{SkeletonData}")?.Figure(name + SkeletonData);
     }
 
-    /// <summary>Frees the pictures, figures and sounds that the last scene asked for; what stays for the whole run is not among them.</summary>
+    /// <summary>Closes all pictures, figures and sounds of the last scene. What stays open as long as the program runs isn't affected.</summary>
     public void UnloadDicAssetsForce()
     {
         foreach (var cache in new[] { index, indexBg, info, illust, bg, charLarge, chars, effects, voices, bgm })
@@ -184,7 +190,7 @@ public partial class DataMgr
         spawn.Close();
     }
 
-    /// <summary>Writes to the log what is open, and how many use it.</summary>
+    /// <summary>Writes all open bundles to the log, and how many use each.</summary>
     public void CheckDicAssets()
     {
         (string Kind, AssetCache Cache)[] caches =

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What can be downloaded beyond what the game needs.</summary>
+/// <summary>The optional downloads.</summary>
 public partial class DataMgr
 {
     public static readonly AssetPack
@@ -8,12 +8,15 @@ public partial class DataMgr
         aniAsset = new(Global.PREFS_AniAsset, list => list.itemsAni),
         voiceAsset = new(Global.PREFS_VoiceAsset, list => list.itemsVoice);
 
-    /// <summary>The bundles of the special dungeon, which offers them at its door to who hasn't taken everything.</summary>
+    /// <summary>
+    /// The bundles of the special dungeon. A start of the game downloads them if the player has all optional packs. Otherwise the dungeon offers them
+    /// when it is opened.
+    /// </summary>
     public static ABInfoList? subABList;
 
     public static ABInfo[] MissingSubAsset => Downloads.Missing(subABList?.items ?? []);
 
-    /// <summary>The player chose everything.</summary>
+    /// <summary>Whether the player has chosen all three packs.</summary>
     public static bool WantsAll => conAsset.IsWanted && aniAsset.IsWanted && voiceAsset.IsWanted;
 
     /// <inheritdoc cref="AssetPack.CanDown"/>

@@ -2,20 +2,20 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Voices of characters, and music. A voice that isn't downloaded yet keeps its place and speaks as soon as it is.</summary>
+/// <summary>Voices of characters, and music. A voice that was taken before its download can be heard after <see cref="ReInitAssetVoice"/>.</summary>
 public partial class DataMgr
 {
     const string HomeMusic = "index";
 
     readonly AssetCache voices = new("voice/", awaitsDownload: true), bgm = new("bgm/");
 
-    /// <summary>Before any clip of the character is asked for.</summary>
+    /// <summary>Takes the voices of a character. To be called before any of them is asked for.</summary>
     public void PreloadAssetVoice(string strname) => voices.Take(strname);
     public bool HaveAssetVoice(string strname) => voices.Has(strname);
     public void UnloadAssetVoice(string strname) => voices.Return(strname);
     public void CheckAssetVoice() => voices.Sweep();
 
-    /// <summary>The voice pack has been downloaded.</summary>
+    /// <summary>Opens the voices that were missing. To be called when the voice pack has been downloaded.</summary>
     public void ReInitAssetVoice() => voices.OpenMissing();
 
     public Track? GetRandVoiceBattle(string strname) => AnyVoice(strname, "battle");
@@ -29,7 +29,7 @@ public partial class DataMgr
     public Track? GetVoiceKano(string strname) => Voice(strname, "kokuhaku");
     public Track? GetVoiceSayo(string strname) => Voice(strname, "sayonara");
 
-    /// <summary>How the home character answers a touch: angry, shy, with a smile, or with its motto.</summary>
+    /// <summary>The home character's answer to a touch: 1 angry, 2 shy, 3 smiling, 4 its motto.</summary>
     public Track? GetVoiceIndex(string strname, int itype) => itype switch
     {
         1 => AnyVoice(strname, "homez") ?? GetRandVoiceBattle(strname),
@@ -39,22 +39,22 @@ public partial class DataMgr
         _ => null,
     };
 
-    /// <summary>The character stands in one of the partner places.</summary>
+    /// <summary>Whether the character has one of the partner places.</summary>
     public static bool IsNowKanoID(int idx) => idx >= 0 && kanoData?.arSlot is { } slots && slots.Contains(idx);
 
     Track? Voice(string name, string clip) => voices[name]?.Track(clip);
 
-    /// <summary>One of a numbered series.</summary>
+    /// <summary>A random clip of a numbered series, such as "battle1" to "battle3".</summary>
     Track? AnyVoice(string name, string series)
     {
         var count = voices[name]?.Names.Count(clip => clip.StartsWith(series, StringComparison.Ordinal)) ?? 0;
         return count > 0 ? Voice(name, $"{series}{Chance.Range(1, count + 1)}") : null;
     }
 
-    /// <summary>A piece of music; those of the special dungeon lie with its art, which is open there, and there is always one.</summary>
+    /// <summary>A piece of music from its own bundle, or from the art of the special dungeon while that is open, or else a stand-in.</summary>
     public Track? GetLoopBGM(string strname) => bgm.Take(strname)?.Track(strname) ?? spDungeonArt.Opened?.Track(strname) ?? BuiltIn("Dummy/bgm")?.Track("bgm");
 
-    /// <summary>The home screen's music stays: the player comes back to it all the time.</summary>
+    /// <summary>Returns a piece of music. That of the home screen stays open with one user, as the player comes back to it all the time.</summary>
     public void UnloadAssetBGM(string strname)
     {
         if (strname != HomeMusic || bgm.All.Any(music => music is (HomeMusic, > 1)))

@@ -3,18 +3,20 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Files of the content host on this device. Names come from downloaded lists: none leads out of the folder. The version of a
-/// file is kept apart from it and written last, so that a cut download counts as missing.
+/// The downloaded files on this device. Their names come from the content host, so none may lead out of the folder. The version of a file is kept in
+/// the preferences and noted last, so that an incomplete download counts as missing.
 /// </summary>
 public static class Downloads
 {
-    /// <summary>Holds all folders of downloads. The start-up names it.</summary>
+    /// <summary>The folder of all downloads. It is set when the program starts.</summary>
     public static string Folder { get; set; } = ".";
 
-    /// <summary>How much of what the game can't open without exists at all, 0 to 1. At the very first start the program's own server still makes it.</summary>
+    /// <summary>
+    /// Share of the files needed to open the game that exist at all, 0 to 1. At the very first start they are still being made on this machine.
+    /// </summary>
     public static float Made { get; set; } = 1;
 
-    /// <param name="format">A folder, and how the files in it are called.</param>
+    /// <param name="format">The path of a folder, and the format of the file names in it.</param>
     static string? PathOf(string format, string name, string prefix)
     {
         var end = format.LastIndexOf('/');
@@ -23,7 +25,7 @@ public static class Downloads
 
     public static string? PathOf(string bundle) => PathOf(Global.PATH_AssetBundle, bundle, "");
 
-    /// <summary>Where the content host has a bundle, or a list of them.</summary>
+    /// <summary>The address of a bundle, or of a list of files, on the content host.</summary>
     public static string AddressOf(string name) => Global.PRE_URL_ASSET + StringMgr.Fill(Global.SURL_AssetBundle, Global.PLATFORM, name);
 
     static string VersionKey(string bundle) => StringMgr.Fill(Global.PREFS_AB, bundle);
@@ -32,10 +34,10 @@ public static class Downloads
     public static bool HasVersion(string bundle) => Preferences.GetText(VersionKey(bundle)) != "";
     public static bool IsCurrent(ABInfo file) => Preferences.GetText(VersionKey(file.Name)) == file.HashVersion && HasFile(file.Name);
 
-    /// <summary>What has to be fetched of a list.</summary>
+    /// <summary>The files of a list that have to be downloaded.</summary>
     public static ABInfo[] Missing(ABInfo[] files) => Array.FindAll(files, file => !IsCurrent(file));
 
-    /// <summary>There is something to clear.</summary>
+    /// <summary>Whether anything was downloaded that the player could clear.</summary>
     public static bool HasAny
     {
         get
@@ -46,10 +48,13 @@ public static class Downloads
         }
     }
 
-    /// <summary>Downloaded whole, and not marked as outdated since.</summary>
+    /// <summary>Whether the bundle was downloaded completely, and hasn't been marked as outdated since.</summary>
     public static bool IsPresent(string bundle) => HasVersion(bundle) && HasFile(bundle);
 
-    /// <summary>Nothing when the file is missing or broken. A broken one goes, or each use would read it anew; the next start fetches it.</summary>
+    /// <summary>
+    /// Opens a downloaded bundle. Null if it is missing or damaged. A damaged file is deleted, or each use would read it again; the next start
+    /// downloads it anew.
+    /// </summary>
     /// <param name="shown">See <see cref="Bundle.Shown"/>.</param>
     public static OpenBundle? Open(string bundle, float shown = 0)
     {
@@ -61,7 +66,7 @@ public static class Downloads
         return null;
     }
 
-    /// <summary>It is broken. As long as it lay there, whoever waits for it would wait for ever.</summary>
+    /// <summary>Deletes a damaged bundle. Otherwise it would count as present, and screens would wait for it forever.</summary>
     public static void Discard(string bundle)
     {
         Forget(bundle);
@@ -69,10 +74,12 @@ public static class Downloads
             World.Guard(() => File.Delete(path));
     }
 
-    /// <summary>For pictures of screens that stand still: nothing is read later.</summary>
+    /// <summary>
+    /// Lets <see cref="OpenAside"/> read on the calling thread. For tests and pictures of screens, in which many frames would pass meanwhile.
+    /// </summary>
     public static bool OpensAtOnce { get; set; }
 
-    /// <summary>Opens a bundle on another thread and reads all its pictures. Who asked for it gets it between two frames; nothing when it is broken.</summary>
+    /// <summary>Opens a bundle on another thread, reads all its pictures, and passes it on between two frames; null if it is damaged.</summary>
     public static void OpenAside(Func<Bundle?> opener, Action<OpenBundle?> then)
     {
         if (OpensAtOnce)
@@ -96,7 +103,7 @@ public static class Downloads
         }
     }
 
-    /// <summary>The file has been written. Only now its version counts, or a cut download would pass for the whole.</summary>
+    /// <summary>Notes the version of a file that was written completely. If it were noted earlier, an interrupted download would count as complete.</summary>
     public static void Note(ABInfo file) => Note(VersionKey(file.Name), file);
 
     static void Note(string key, ABInfo file)
@@ -105,12 +112,12 @@ public static class Downloads
         Preferences.Save();
     }
 
-    /// <summary>Counts as missing from now on; the file stays until the next download replaces it.</summary>
+    /// <summary>Lets a bundle count as missing. Its file stays until the next download replaces it.</summary>
     public static void Forget(string bundle) => Preferences.Delete(VersionKey(bundle));
 
-    // Pictures of events and of summons have a folder each. One with words in it is there once for each language, told apart by a prefix.
+    // Pictures of events and of summons have a folder each. A picture with words in it exists once for each language, with a prefix in the file name.
 
-    /// <summary>Begins the names of pictures with words in the current language.</summary>
+    /// <summary>Prefix of the files with words in the current language.</summary>
     public static string Prefix => Global.arStrLangNameSpr[Global.iLanguage];
 
     static string PictureKey(ABInfo picture, string prefix) => StringMgr.Fill(picture.Type == 1 ? Global.PREFS_GA : Global.PREFS_EV, picture.Name, prefix);
@@ -120,7 +127,7 @@ public static class Downloads
     public static bool IsCurrent(ABInfo picture, string prefix)
         => Preferences.GetText(PictureKey(picture, prefix)) == picture.HashVersion && File.Exists(PathOf(picture, prefix));
 
-    /// <summary>What has to be fetched so that the current language has all its pictures.</summary>
+    /// <summary>The pictures that have to be downloaded for the current language.</summary>
     public static ABInfo[] MissingPictures(ABInfo[] pictures) => Array.FindAll(pictures, picture => !IsCurrent(picture, Prefix));
 
     /// <inheritdoc cref="Note(ABInfo)"/>
@@ -128,7 +135,7 @@ public static class Downloads
 
     public static void Forget(ABInfo picture, string prefix) => Preferences.Delete(PictureKey(picture, prefix));
 
-    /// <summary>As if nothing had ever been downloaded, nor refused.</summary>
+    /// <summary>Lets all files count as missing, and no pack as refused.</summary>
     public static void ForgetAll(ABInfoList pictures, ABInfo[][] bundles)
     {
         foreach (var pack in new[] { Global.PREFS_ConAsset, Global.PREFS_AniAsset, Global.PREFS_VoiceAsset })
@@ -143,7 +150,7 @@ public static class Downloads
         Preferences.Save();
     }
 
-    /// <summary>A picture by its path format, in the current language or without one.</summary>
+    /// <summary>Reads a picture in the current language, or else the one without words.</summary>
     public static Image? Picture(string format, string name)
     {
         foreach (var prefix in new[] { Prefix, "" })

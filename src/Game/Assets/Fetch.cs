@@ -4,14 +4,14 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Brings bundles onto this device, three at a time. Each is tried three times, and counts only when it lies there whole: a run that is
-/// cut off, in whatever way, goes on where it stood.
+/// Downloads bundles, three at a time and with three tries each. A file counts only when it was written completely, so after any interruption the
+/// download continues with what is missing.
 /// </summary>
 public class Fetch(IReadOnlyList<ABInfo> files)
 {
     const int Transfers = 3, Tries = 3;
 
-    /// <summary>More than transfers: while some files are written, the next ones come.</summary>
+    /// <summary>Files that are worked on at once: more than transfers, so that the next ones arrive while others are written.</summary>
     const int Slots = 2 * Transfers;
 
     readonly List<WebRequest> running = [];
@@ -21,23 +21,23 @@ public class Fetch(IReadOnlyList<ABInfo> files)
 
     public long Size { get; } = files.Sum(file => file.Size);
 
-    /// <summary>The bytes that have arrived, those of unfinished files included.</summary>
+    /// <summary>The bytes that have arrived, including those of unfinished files.</summary>
     public long Received => kept + arrived + running.Sum(transfer => transfer.Received);
 
     /// <summary>Bytes a second, measured anew each second.</summary>
     public long Speed { get; private set; }
 
-    /// <summary>The part of the files that is done.</summary>
+    /// <summary>The share of the files that is done, 0 to 1.</summary>
     public float Part => files.Count == 0 ? 1 : (float)finished / files.Count;
 
-    /// <summary>What the player reads when a file can't be kept.</summary>
+    /// <summary>Key of the text that the player reads when a file can't be written.</summary>
     public string FaultKey { get; init; } = "error_down_assetfail";
 
-    /// <summary>Why it ended before its time.</summary>
+    /// <summary>Why the download has failed; null if it hasn't.</summary>
     public FetchFault? Fault { get; private set; }
 
-    /// <summary>Ends when all is here or something went wrong for good.</summary>
-    /// <param name="on">Whose end also ends the run.</param>
+    /// <summary>Downloads all files. Ends when all are here or <see cref="Fault"/> is set.</summary>
+    /// <param name="on">The component that runs the download, and ends it when it is removed itself.</param>
     public IEnumerator Run(Component on)
     {
         for (var slot = 0; slot < Slots; slot++)
@@ -45,7 +45,7 @@ public class Fetch(IReadOnlyList<ABInfo> files)
         second = Clock.RealTime;
         for (var wasOnline = true; finished < files.Count && Fault == null;)
         {
-            // Once for each time that the line is cut, not for each file.
+            // One message for each interruption, not one for each file.
             if (wasOnline)
                 DataPassManager.Instance.CheckNetwork();
             wasOnline = Network.IsReachable;
@@ -123,7 +123,7 @@ public class Fetch(IReadOnlyList<ABInfo> files)
             : LocalizationText.GetText(FaultKey, error.Message), IsLocal: true);
     }
 
-    /// <summary>With some room to spare: the game writes more than its downloads.</summary>
+    /// <summary>The disk space that the missing files need, with some to spare, as the game writes other files, too.</summary>
     protected virtual long RoomNeeded => Math.Max(0, Size - kept) * 6 / 5 + 20_000_000;
 
     protected virtual bool IsCurrent(ABInfo file) => Downloads.IsCurrent(file);
@@ -133,10 +133,13 @@ public class Fetch(IReadOnlyList<ABInfo> files)
     /// <summary>Whether another file can stand in for one that the host doesn't have.</summary>
     protected virtual bool HasOther(ABInfo file, int status) => false;
 
-    /// <summary>Where it will lie; nothing when its name leads elsewhere.</summary>
+    /// <summary>The path to write the file to; null if its name leads out of the folder.</summary>
     protected virtual string? PathOf(ABInfo file) => Downloads.PathOf(file.Name);
 
-    /// <summary>A page that some box on the way sends in place of the file comes with a good status too. Asked beside the game.</summary>
+    /// <summary>
+    /// Whether the data is a readable bundle. Something on the way, such as the login page of a network, can send a page instead, with a status of
+    /// success. Runs on another thread.
+    /// </summary>
     protected virtual bool IsWhole(byte[] data)
     {
         try
@@ -150,13 +153,13 @@ public class Fetch(IReadOnlyList<ABInfo> files)
     /// <inheritdoc cref="SafeFile.Write(string, ReadOnlySpan{byte})"/>
     protected virtual void Write(string path, byte[] data) => SafeFile.Write(path, data);
 
-    /// <summary>It lies there: from now on it counts.</summary>
+    /// <summary>Notes the version of a file that was written completely.</summary>
     protected virtual void Note(ABInfo file) => Downloads.Note(file);
 }
 
-/// <summary>Why downloads can't go on.</summary>
+/// <summary>Why a download has failed.</summary>
 /// <param name="Text">What the player reads.</param>
-/// <param name="IsLocal">This device can't keep the files: trying again won't help.</param>
+/// <param name="IsLocal">The file can't be written on this device, so trying again won't help.</param>
 public sealed record FetchFault(string Text, bool IsLocal)
 {
     public string Button => LocalizationText.GetText(IsLocal ? "all_quit" : "all_ok");

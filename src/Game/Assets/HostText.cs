@@ -4,13 +4,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A text of the content host, tried three times: the game's texts, the words that the chat hides.</summary>
+/// <summary>Loads a text from the content host, with three tries: the game's texts, or the words that the chat hides.</summary>
 public class HostText(string address)
 {
     /// <summary>What the player reads when the game can't go on without it.</summary>
     public static string Failure => LocalizationText.GetText("msg_host");
 
-    /// <summary>Without white space round it; nothing when no answer came.</summary>
+    /// <summary>The text without white space around it; null if no answer came.</summary>
     public string? Text { get; private set; }
 
     public IEnumerator Load()
@@ -40,12 +40,12 @@ public class HostText(string address)
     protected virtual float Pause => 10;
 }
 
-/// <summary>A record in plain JSON, such as a list of files.</summary>
+/// <summary>Loads a record in plain JSON, such as a list of files.</summary>
 public sealed class HostRecord<T>(string address) : HostText(address) where T : class
 {
     bool isRefused;
 
-    /// <summary>Nothing when no readable one came, and when the text is empty.</summary>
+    /// <summary>Null if no readable record came, or an empty text.</summary>
     public T? Record { get; private set; }
 
     /// <summary>Seconds before the next try when the host has answered with an error.</summary>

@@ -4,8 +4,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Packs that were still being made when the game opened: a new player shouldn't wait for what the first evening doesn't show. They come
-/// beside the game, unasked, from the program's own server.
+/// Downloads the packs that were still being made when the game opened: a new player shouldn't wait for what the first evening doesn't show. They
+/// come from the server on this machine, so the player isn't asked.
 /// </summary>
 static class LatePacks
 {
@@ -22,7 +22,7 @@ static class LatePacks
         }
         while (list.Text == "");
         if (list.Record == null)
-            yield break; // the next start says so
+            yield break; // the next start tries again, and tells the player
         HostRecord<ABInfoList> sub = new(Downloads.AddressOf(Global.INFO_SubAssetBundle));
         yield return sub.Load();
         DataMgr.subABList = sub.Record ?? DataMgr.subABList;
@@ -36,7 +36,7 @@ static class LatePacks
             pack.Finish();
         }
         yield return new Fetch(DataMgr.MissingSubAsset).Run(SingleMgr.Instance);
-        SpDgMgr.SSetSpDgStage(); // its rooms may be open, and have had no pictures
+        SpDgMgr.SSetSpDgStage(); // its stages may be open already, without their pictures
         DataMgr.Instance.ReInitAssetVoice();
     }
 }

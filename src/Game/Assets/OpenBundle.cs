@@ -2,24 +2,24 @@ using Engine;
 
 namespace Game;
 
-/// <summary>An open bundle with what was read from it, each thing once. All of it ends when the bundle closes.</summary>
+/// <summary>An open bundle with all that was read from it. Each item is read once, and disposed of together with the bundle.</summary>
 public sealed class OpenBundle(Bundle bundle) : IDisposable
 {
     readonly Dictionary<(string Name, Type Kind), object?> read = [];
 
-    /// <summary>Of all that came with it: a picture leaves the file when it is read.</summary>
+    /// <summary>The names of all items, including pictures that were read already: those are no longer in <see cref="Bundle.Items"/>.</summary>
     public IReadOnlyList<string> Names { get; } = [.. bundle.Items.Select(item => item.Name)];
 
     public Atlas? Atlas(string name) => Read(name, Engine.Atlas.Read);
     public Figure? Figure(string name) => Read(name, Engine.Figure.Read);
     public Image? Picture(string name) => Read(name, Image.Read);
 
-    /// <summary>What drifts through the air of a place, if it has any.</summary>
+    /// <summary>The picture of the weather that moves over a background, if it has any.</summary>
     public Image? Weather => Names.FirstOrDefault(static name => name.StartsWith(Game.Weather.Prefix, StringComparison.Ordinal)) is { } name ? Picture(name) : null;
 
     public Track? Track(string name) => Read(name, Engine.Track.Read);
 
-    /// <summary>So that nobody has to wait for them later.</summary>
+    /// <summary>Reads all pictures now, so that no frame waits for them later.</summary>
     public void ReadPictures() => bundle.Each(bundle.Items, item => item.Kind switch
     {
         Engine.Atlas.Kind => Atlas(item.Name),

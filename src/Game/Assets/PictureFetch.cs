@@ -2,12 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>
-/// Brings pictures of events and summons, in the current language where the host has them in it, else those without words.
-/// </summary>
+/// <summary>Downloads pictures of events and summons in the current language, or without words if the host has none in that language.</summary>
 public sealed class PictureFetch(IReadOnlyList<ABInfo> pictures) : Fetch(pictures)
 {
-    /// <summary>That of the beginning: a player who changes the language meanwhile would get pictures of the old one under the new one's names.</summary>
+    /// <summary>
+    /// The language when the download began. It is kept, as the player can change the language meanwhile: pictures of the old one would get names of
+    /// the new one.
+    /// </summary>
     readonly string prefix = Downloads.Prefix;
 
     readonly HashSet<ABInfo> plain = [];
