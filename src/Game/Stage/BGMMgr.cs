@@ -4,8 +4,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Which music plays. The screens say what they want to hear, and may do so at any time; while a story has the music, their wish only
-/// counts when it gives it back.
+/// Plays the background music. The screens and the stories have a wish each, and may change it at any time. While a story has the music, the wish of
+/// the screens is only remembered; it counts again when the story gives the music back.
 /// </summary>
 public sealed class BGMMgr : LastingMgr<BGMMgr>
 {
@@ -17,7 +17,7 @@ public sealed class BGMMgr : LastingMgr<BGMMgr>
     {
         public Kind Kind;
 
-        /// <summary>These wait while another kind plays.</summary>
+        /// <summary>The tracks of kinds that have several. They are remembered while another kind plays.</summary>
         public string Battle = "", EventHome = "";
 
         public string Track => Kind switch
@@ -34,18 +34,18 @@ public sealed class BGMMgr : LastingMgr<BGMMgr>
 
     Wish game = new(), story = new();
 
-    /// <summary>A story has the music.</summary>
+    /// <summary>Whether a story has the music.</summary>
     bool bBgmScenario;
 
-    /// <summary>The name of what plays, "" for nothing. It is taken from the store.</summary>
+    /// <summary>The name of the current track, "" for none. Its bundle is held as long as it plays.</summary>
     internal string Playing { get; private set; } = "";
 
-    /// <summary>Several names may have the same stand-in.</summary>
+    /// <summary>The current track. Several names may have the same stand-in, which then plays on.</summary>
     Track? playingAudio;
 
     protected override void OnCreated() => CheckBGM3Sec();
 
-    /// <param name="bingame">The game asks; false for a story.</param>
+    /// <param name="bingame">True if a screen of the game asks, false for a story.</param>
     public void PlayBattleBGM(float fadetime, bool bingame) => Play(Kind.Battle, fadetime, bingame);
 
     /// <inheritdoc cref="PlayBattleBGM"/>
@@ -72,7 +72,7 @@ public sealed class BGMMgr : LastingMgr<BGMMgr>
         Play(Kind.EventHome, fadetime, bingame);
     }
 
-    /// <summary>The next battle's music; heard at once when a battle's music plays.</summary>
+    /// <summary>Sets the music of battles. It changes at once if that of a battle plays.</summary>
     public void SetBattleBGM(string strname, float fadetime, bool bingame)
     {
         WishOf(bingame).Battle = strname;
@@ -107,7 +107,7 @@ public sealed class BGMMgr : LastingMgr<BGMMgr>
             Run(GiveBack(last, fade));
     }
 
-    /// <summary>At the very first start the title is faster than its music.</summary>
+    /// <summary>Tries a track again that wasn't found: at the very first start the title opens before its music is made.</summary>
     void SoundAgain(string name)
     {
         if (name != Playing || playingAudio != null)
@@ -116,14 +116,14 @@ public sealed class BGMMgr : LastingMgr<BGMMgr>
         Sound(1);
     }
 
-    /// <summary>The theme also lies in the program: the title is never without music.</summary>
+    /// <summary>Finds a track. The theme also belongs to the program itself, so that the title always has music.</summary>
     static Track? TrackOf(string name)
     {
         var store = DataMgr.Instance;
         return name == Theme && !store.HaveAssetBGM(name) && DataMgr.BuiltIn(Theme)?.Track(Theme) is { } own ? own : store.GetLoopBGM(name);
     }
 
-    /// <summary>Not before it has faded out.</summary>
+    /// <summary>Returns a track's bundle when the track has faded out.</summary>
     static IEnumerator GiveBack(string name, float fade)
     {
         if (fade > 0)
@@ -131,17 +131,17 @@ public sealed class BGMMgr : LastingMgr<BGMMgr>
         DataMgr.Instance.UnloadAssetBGM(name);
     }
 
-    /// <summary>Silence, and no wishes: a scene begins, and with it every story has ended.</summary>
+    /// <summary>Stops the music, and forgets all wishes and the story that had it. To be called when a scene begins.</summary>
     public void ResetBGM()
     {
         (game, story, bBgmScenario) = (new(), new(), false);
         Sound(0);
     }
 
-    /// <summary>Ends what still fades out.</summary>
+    /// <summary>Stops a track that still fades out.</summary>
     public static void ChangeSceneBGM() => Music.StopSecond();
 
-    /// <summary>One of the kinds by its name, a track of the story's own, or silence.</summary>
+    /// <summary>Plays music for a story: one of the game's kinds by its name, any other track, or silence ("").</summary>
     public void PlayScenarioBGM(string strname, float fadetime)
     {
         if (!bBgmScenario)
@@ -163,20 +163,23 @@ public sealed class BGMMgr : LastingMgr<BGMMgr>
     {
         bBgmScenario = true;
         if (game.Kind == Kind.Theme)
-            game.Kind = Kind.None; // the title's theme has done its part
+            game.Kind = Kind.None; // the title's theme doesn't come back after the story
     }
 
-    /// <summary>Silence of the story's own: the music of the game waits too.</summary>
+    /// <summary>Silence in a story. The music of the game comes back only with <see cref="EndScenarioBGM"/>.</summary>
     public void StopScenarioBGM(float fadetime) => PlayScenarioBGM("", fadetime);
 
-    /// <summary>The game hears again what it wanted last.</summary>
+    /// <summary>Gives the music back to the screens, and plays what they have wanted last.</summary>
     public void EndScenarioBGM(float fadetime)
     {
         bBgmScenario = false;
         Sound(fadetime);
     }
 
-    /// <summary>A moment later, when the screens have settled: does the music suit what is open?</summary>
+    /// <summary>
+    /// Looks 3 seconds later, when the screens have settled: if nothing plays then and the last wish doesn't suit the open menu, the music that does
+    /// is played.
+    /// </summary>
     public void CheckBGM3Sec() => Later(CheckBGM, 3);
 
     void CheckBGM()

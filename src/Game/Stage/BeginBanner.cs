@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Springs up over the heads of two parties that are about to fight, and is gone again with the first blows.</summary>
+/// <summary>The sign that announces an arena battle, over the heads of both parties. It fades out with the first blows.</summary>
 public sealed class BeginBanner : Node
 {
     const float Seen = 0.9f, Fade = 0.25f;
@@ -23,6 +23,6 @@ public sealed class BeginBanner : Node
 
     protected override void OnReshaped() => Width = World.Width;
 
-    /// <summary>Who looks elsewhere meanwhile has missed it.</summary>
+    /// <summary>Ends the banner when its screen is hidden, so that it doesn't come back late.</summary>
     protected override void OnHidden() => Active = false;
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Rushes in, stays just long enough to be read, and rushes on.</summary>
+/// <summary>The sign that announces a boss. It slides in from the right, stays just long enough to be read, and leaves to the left.</summary>
 sealed class BossBanner : Node
 {
     const float Level = 16, Seconds = 1.7f;
@@ -27,17 +27,17 @@ sealed class BossBanner : Node
         OnReshaped();
     }
 
-    /// <summary>From one side of the screen to the other.</summary>
+    /// <summary>Sets the way from one side of the screen to the other.</summary>
     protected override void OnReshaped()
     {
         Width = World.Width;
         (way.From, way.To) = (new(Width + 40, Level, 0), new(-Width - 40, Level, 0));
     }
 
-    /// <summary>Who looks elsewhere meanwhile has missed it.</summary>
+    /// <summary>Ends the banner when its screen is hidden, so that it doesn't come back late.</summary>
     protected override void OnHidden() => Active = false;
 
-    /// <summary>Half of the way in a moment, the middle slowly, and the other half.</summary>
+    /// <summary>The easing: fast for half of the way, slow in the middle, and fast again.</summary>
     static float Rush(float share) => share switch
     {
         < 0.2f => 0.48f * Ease.Out(share / 0.2f),

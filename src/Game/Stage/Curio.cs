@@ -2,13 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A gift that flutters over the battle until somebody catches it.</summary>
+/// <summary>The button of a gift that flies over the battle until the player presses it.</summary>
 public sealed class Curio : Button
 {
-    /// <summary>Where it flies: beside the signs of the stage and the boss's bar.</summary>
+    /// <summary>The path of its flight, beside the signs of the stage and the boss's bar.</summary>
     const float Wide = 60, Aside = -230, High = 20, Middle = 26;
 
-    /// <summary>Seconds for which it is named.</summary>
+    /// <summary>Seconds for which its name is shown.</summary>
     const float Named = 2;
 
     readonly Node left, right, name;

@@ -3,14 +3,14 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// What falls over the field while the next battle is prepared: the dark between two stages, and the doors of the dungeons. They move also
-/// while other screens hide the field, so they live with the stage loop, and the field only has windows on them.
+/// The cover over the battlefield between two stages, and the doors over it before a dungeon. They hide how the next battle is prepared. They have to
+/// move even while other screens hide the field, so they belong to the stage loop, and the field shows them through cameras.
 /// </summary>
 public sealed class Curtains : Node
 {
     internal const float CoverSeconds = 0.4f;
 
-    /// <summary>Until the cover is drawn, or gone.</summary>
+    /// <summary>The time until the cover has closed or opened.</summary>
     public static readonly Wait CoverTime = new WaitForSeconds(CoverSeconds);
 
     readonly TweenAlpha twaCoverOneSide = new() { From = 1, To = 0, Duration = CoverSeconds, GameTime = true };
@@ -41,15 +41,15 @@ public sealed class Curtains : Node
         doors = Add(new Node { OnlyByCamera = true, Fill = 0, Children = [goGroupDoor, goGroupDoorViolet] });
     }
 
-    /// <summary>Of the daily dungeons; the violet one is that of events.</summary>
+    /// <summary>The door of the daily dungeons; the violet one is that of events and of the boss challenge.</summary>
     public Door goGroupDoor { get; } = new(Tone.Bark, Tone.Amber);
     public Door goGroupDoorViolet { get; } = new(Tone.Violet, Tone.Lilac);
 
-    /// <summary>Lie over the signs of the stage, and over everything.</summary>
+    /// <summary>Cameras for the field: this one lies over the signs of the stage, that of the doors over everything.</summary>
     internal Camera CoverWindow => new Pane(this, cover);
     internal Camera DoorWindow => new Pane(this, doors);
 
-    /// <summary>They are as large as the windows on them.</summary>
+    /// <summary>A camera on a part of the curtains, which take its size.</summary>
     sealed class Pane : Camera
     {
         readonly Curtains curtains;
@@ -63,16 +63,16 @@ public sealed class Curtains : Node
         protected override void Arrange() => (curtains.Width, curtains.Height, Size) = (Width, Height, Height / 2);
     }
 
-    /// <summary>Dusk between two stages of one land: the field stays in sight, and only who fights on it goes.</summary>
+    /// <summary>How dark the cover gets between two stages of the same land: the field stays visible, and only the fighters fade out.</summary>
     const float Dusk = 0.5f;
 
-    /// <summary>How much of the field's signs the dark hides, and how much of the fighters the dusk.</summary>
+    /// <summary>How far the cover hides the signs of the stage, and <see cref="Gone"/> how far it hides the fighters.</summary>
     internal float Hidden => IsDusk ? 0 : cover.Alpha;
     internal float Gone => IsDusk ? cover.Alpha : 0;
 
     bool IsDusk => !lantern.Active;
 
-    /// <summary>The next stage lies in the same land.</summary>
+    /// <summary>Closes the cover halfway, if the next stage lies in the same land.</summary>
     public void Veil()
     {
         Announce(null, "", isLost: false);
@@ -80,7 +80,7 @@ public sealed class Curtains : Node
         twaCoverOneSide.PlayBack();
     }
 
-    /// <param name="stage">Is announced while the field is dark; null for the battles of other modes.</param>
+    /// <param name="stage">The stage to announce; null for the battles of other modes.</param>
     /// <param name="note">How the last battle ended, as a ready text.</param>
     public void Cover(long? stage = null, string note = "", bool isLost = false)
     {

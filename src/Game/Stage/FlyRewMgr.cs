@@ -4,11 +4,11 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Gifts that fly by now and then: a small one to take, or a large one for an advertisement.</summary>
+/// <summary>Offers gifts that fly by now and then: a small one to take at once, or a large one for an advertisement.</summary>
 public partial class FlyRewMgr : Node
 {
-    /// <summary>What the texts and the reports call a kind of gift.</summary>
-    /// <param name="Title">Goods without one have their own name.</param>
+    /// <summary>The names of a kind of gift, for texts and reports.</summary>
+    /// <param name="Title">The key of its title. Goods without one are called by their own name.</param>
     /// <param name="Ad">The advertisement that pays it, and its place in the reports.</param>
     readonly record struct Words(string? Title, int Ad, string Zone);
 
@@ -22,19 +22,19 @@ public partial class FlyRewMgr : Node
 
     static readonly Words Others = new(null, AdsMgr.ADS_TYPE_FLY_GOLD, "");
 
-    /// <summary>Seconds for which the advertisement can't be asked for after one that failed.</summary>
+    /// <summary>Seconds for which the button of the advertisement is disabled after one that failed.</summary>
     const int AdRest = 10;
 
     /// <summary>The row of the gift that flies, is offered or is being claimed; -1 for none.</summary>
     int iCurReward = -1;
 
-    /// <summary>The large gift is claimed.</summary>
+    /// <summary>Whether the large gift is claimed, after an advertisement.</summary>
     bool onAds;
 
-    /// <summary>The gold of the open offer. It stays as the player read it, though he may stand in another stage when it is paid.</summary>
+    /// <summary>The gold of the open offer. The player gets what he has read, even if he reaches another stage before it is paid.</summary>
     (BigInteger Large, BigInteger Small) gold;
 
-    /// <summary>The last gift that the server was asked for. Until somebody has heard the answer, it would refuse the next one.</summary>
+    /// <summary>The last gift that the server was asked for. As long as its answer is missing, the server would refuse the next one, so none appears.</summary>
     Request<JsonEBoxGoodsData>? claim;
 
     Routine? resting;
@@ -44,17 +44,19 @@ public partial class FlyRewMgr : Node
 
     public static FlyRewMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>Lies over the battle.</summary>
+    /// <summary>The gift that flies over the battle.</summary>
     public Curio goBtnCurio { get; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization() { } // a change of language ends the game
+    public static void SLocalization() { } // a change of language restarts the game
     public static void SShowRewAds() => curMgr?.ShowRewAds();
     public static void SGetReward() => curMgr?.GetReward();
     public static void SNoReward() => curMgr?.NoReward();
     public static void SFailReward() => curMgr?.FailReward();
 
-    /// <summary>Seconds until the first gift of a new day, and until any other. No server can switch the gifts off.</summary>
+    /// <summary>
+    /// The range of seconds until the next gift; the first of a new day comes sooner. A server that sends no values can't switch the gifts off.
+    /// </summary>
     static (float From, float To) Wait(bool isFirst) => DataMgr.constData switch
     {
         { FlyAppearMin: <= 0 } => isFirst ? (20, 60) : (270, 330),
@@ -66,7 +68,7 @@ public partial class FlyRewMgr : Node
     protected override void OnCreated() => curMgr = this;
     protected override void OnStarted() => Run(CurioAppear());
 
-    /// <summary>The next gift comes only when the last one was taken or given up; the first of a new day, which the server tells, comes soon.</summary>
+    /// <summary>Lets one gift after the other appear. The next one waits until the last was taken or given up, and the server has answered.</summary>
     IEnumerator CurioAppear()
     {
         while (ConnectDBMgr.curMgr is { } db && db.IsAttendChecking())
@@ -81,7 +83,7 @@ public partial class FlyRewMgr : Node
         }
     }
 
-    /// <summary>A row of the table by its weight; the first when nothing has any.</summary>
+    /// <summary>A random row of the table by its weight; the first if none has any.</summary>
     static int GetRewardType()
     {
         var weights = Array.ConvertAll(DataMgr.curioDataList!, row => IsUseful(row) ? row.RewRate : 0);
@@ -119,7 +121,7 @@ public partial class FlyRewMgr : Node
 
     static Words WordsOf(sCurioData row) => Kinds.GetValueOrDefault(row.RewType, Others);
 
-    /// <summary>The title above it has named the goods, and the button beside it says what a press does: only how much is left to tell.</summary>
+    /// <summary>The line that tells the amount. The title above it names the goods, and the button beside it says what a press does.</summary>
     string LineOf(sCurioData row, bool isLarge)
     {
         var amount = AmountOf(row, isLarge);
@@ -166,7 +168,7 @@ public partial class FlyRewMgr : Node
         SetAdButton("all_ads");
     }
 
-    /// <summary>The button sleeps unless it shows its own text.</summary>
+    /// <summary>Sets the button's text; null keeps it. The button is enabled only with its usual text.</summary>
     static void SetAdButton(string? text)
     {
         if (GameUIMgr.curMgr?.goPopupFlyRew.Window.btnPpFlyAds is not { } button)
@@ -182,7 +184,7 @@ public partial class FlyRewMgr : Node
         goBtnCurio.Active = false;
     }
 
-    /// <summary>Gold and speed are the game's own; all else comes from the server.</summary>
+    /// <summary>Pays the gift. Gold and speed are counted by the game, all else by the server.</summary>
     void GetReward()
     {
         if (iCurReward < 0)

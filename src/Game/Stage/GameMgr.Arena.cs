@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Arena battles: two parties of eight, and nothing of the stage's signs.</summary>
+/// <summary>Arena battles: two parties of eight, without the signs of the stage.</summary>
 public partial class GameMgr
 {
-    /// <summary>Its manager has covered the screen, and shows the field when both parties stand.</summary>
+    /// <summary>Begins an arena battle. <see cref="PvpMgr"/> has covered the screen, and uncovers it when both parties stand.</summary>
     public void StartPvp()
     {
         TakeField(BattleMode.Pvp);

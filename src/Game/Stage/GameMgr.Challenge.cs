@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The boss challenge: bosses in waves against the clock, on a field without an end.</summary>
+/// <summary>The boss challenge: bosses in waves against the clock, on an endless field.</summary>
 public partial class GameMgr
 {
     public void StartBossChallenge()
@@ -27,7 +27,7 @@ public partial class GameMgr
         yield return battleMgr.SetBattleChallenge(BossChallengeMgr.SGetParty(), BossChallengeMgr.SGetBoss(), false);
     }
 
-    /// <summary>The party fights on as it stands.</summary>
+    /// <summary>Brings the next boss. The party fights on in its present state.</summary>
     public void NextBossChallenge()
     {
         bStageChange = false;
@@ -43,11 +43,11 @@ public partial class GameMgr
             CloseRun(BossChallengeMgr.SCloseBossChallenge);
     }
 
-    /// <param name="bnormal">The run counts: what the boss lost of its health pays. False when the challenge itself is over.</param>
+    /// <param name="bnormal">Whether the run counts: then the health that the boss has lost is paid. False when the challenge itself is over.</param>
     public void FinishBossChallenge(bool bnormal)
     {
         if (bnormal)
-            BossChallengeMgr.SSetBossHp(battleMgr.GetTeamLowHpValue(BattleMgr.TEAM_ENEMY)); // while it stands
+            BossChallengeMgr.SSetBossHp(battleMgr.GetTeamLowHpValue(BattleMgr.TEAM_ENEMY)); // before the field is left, which takes the boss away
         LeaveMode();
     }
 }

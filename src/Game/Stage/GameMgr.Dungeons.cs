@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Runs of the daily dungeons and of the event's dungeon: one battle against a wave and its base.</summary>
 public partial class GameMgr
 {
-    /// <summary>The running dungeon; for the event's its number.</summary>
+    /// <summary>The index of the running dungeon; for that of an event its number.</summary>
     int iDgTypeIndex;
     int iDgDiff;
 
@@ -29,7 +29,7 @@ public partial class GameMgr
     public void FinishDungeon() => LeaveMode();
     public void FinishEvDungeon() => LeaveMode();
 
-    /// <summary>The won run has been enjoyed. From here on the stages go on, also when nobody closes its result.</summary>
+    /// <summary>Leaves a won run after a while, so that the stages go on even if nobody closes its result.</summary>
     void ClearDungeon() => LeaveRun();
 
     IEnumerator FirstDungeonStage()
@@ -61,9 +61,9 @@ public partial class GameMgr
         yield return battleMgr.SetBattleDg(DungeonMgr.SGetDgCharList(), sEnemyDgList, spawnFriendly, spawnEnemy, bEvDungeon, true);
     }
 
-    /// <summary>Makes the enemies of each group. The bases are as strong as the weakest of them, times a factor.</summary>
-    /// <param name="templates">Where the groups' numbers lead; a number beyond them leaves its group out.</param>
-    /// <param name="passive">The passive skill, from that of the template.</param>
+    /// <summary>Makes the enemies of each group. The health of both bases is that of the weakest enemy times a factor.</summary>
+    /// <param name="templates">The table of enemies. A group whose number isn't in it is left out.</param>
+    /// <param name="passive">Gets the template's passive skill, and gives that of the enemy.</param>
     IEnumerator LoadEnemies(sEnemyData[] templates, int[] indexes, int[] counts, Func<int, int> passive, Func<BigInteger, BigInteger> strength)
     {
         sEnemyDgList.Clear();

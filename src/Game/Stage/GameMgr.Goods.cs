@@ -1,12 +1,9 @@
 namespace Game;
 
-/// <summary>
-/// All goods come in and go out here. Those that the server holds arrive as totals and are only copied; gold and rebirth points are
-/// counted by the game itself.
-/// </summary>
+/// <summary>Books all goods. Most are counted by the server, which sends totals to be copied; gold and rebirth points are counted by the game itself.</summary>
 public partial class GameMgr
 {
-    /// <summary>What a rebirth leaves of the gold.</summary>
+    /// <summary>The gold after a rebirth.</summary>
     public const int StartGold = 100;
 
     static readonly List<IGoodsDataSubscribe> subscribedList = [];
@@ -17,7 +14,7 @@ public partial class GameMgr
     public static void SSubGold(BigInteger bisub) => SubGold(bisub);
     public static void SSubReinPoint(BigInteger bisub) => SubReinPoint(bisub);
 
-    /// <summary>Whoever subscribes hears of each reply with goods, until the game screen is made anew.</summary>
+    /// <summary>Lets an object receive each reply with goods, until the game screen is made anew.</summary>
     public static void SubscribeIGoodsData(IGoodsDataSubscribe target)
     {
         if (!subscribedList.Contains(target))
@@ -71,7 +68,7 @@ public partial class GameMgr
         StorageMgr.SReInitGoods();
     }
 
-    /// <summary>All boxes are opened.</summary>
+    /// <summary>To be called when all boxes were opened.</summary>
     public static void SetEquipBoxZero() => SetEquipBox(new());
 
     public static void AddGold(BigInteger biadd)
@@ -80,14 +77,14 @@ public partial class GameMgr
         ShowGold();
     }
 
-    /// <summary>Runs the gold up on its counter, which adds it; without one it is added at once.</summary>
+    /// <summary>Adds gold at the end of an animation that lets its counter climb; without a counter at once.</summary>
     public void AddGoldByEfc(BigInteger biaddtotal, float fdelay)
     {
         if (!GameUIMgr.SSetGoldInc(fdelay, 10, biaddtotal / 10, biaddtotal))
             AddGold(biaddtotal);
     }
 
-    /// <summary>Never below zero: what isn't there isn't spent either.</summary>
+    /// <summary>Spends gold, at most what is there.</summary>
     public static void SubGold(BigInteger bisub)
     {
         var spent = bisub < Player.GameGold ? bisub : Player.GameGold;
@@ -116,11 +113,11 @@ public partial class GameMgr
         AchieveMgr.SReInitItem(Global.COND_ReinPoint);
     }
 
-    /// <param name="bisub">May be given as a loss, below zero.</param>
+    /// <param name="bisub">The price. It may also be given as a loss, below zero.</param>
     public static void SubReinPoint(BigInteger bisub)
     {
         var price = bisub < 0 ? -bisub : bisub;
-        var spent = price < Player.GameReinPoint ? price : Player.GameReinPoint; // an answer that comes late takes what is left
+        var spent = price < Player.GameReinPoint ? price : Player.GameReinPoint; // a late answer may find less than its price
         Player.UseReinPoint += spent;
         Player.GameReinPoint -= spent;
         GameUIMgr.SSetReinPoint();

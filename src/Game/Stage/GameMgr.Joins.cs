@@ -3,9 +3,7 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>
-/// Asks the server whether a run may begin. Who waits too long for an answer gets the stage and his entry back.
-/// </summary>
+/// <summary>Asks the server whether a run may begin. If no answer comes in time, the stage goes on, and the server gives the player's entry back.</summary>
 public partial class GameMgr
 {
     IEnumerator SvPostDgJoin(Action<End> answer) => Join<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(iDgTypeIndex, iDgDiff), answer,

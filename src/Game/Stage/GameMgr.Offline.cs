@@ -1,9 +1,12 @@
 namespace Game;
 
-/// <summary>The campaign goes on while the player is away: back to the best stage, never beyond it.</summary>
+/// <summary>Moves the campaign on by the time that the player was away, but never beyond his best stage.</summary>
 public partial class GameMgr
 {
-    /// <summary>Time and gold of the absences that are told together: a machine may wake up several times before the player is back.</summary>
+    /// <summary>
+    /// Seconds and gold of the absences that the player hasn't read about. They are added up, as a machine may wake up several times before he is
+    /// back.
+    /// </summary>
     (long Seconds, BigInteger Gold) unread;
 
     public void OfflineBattle(long totalsec)
@@ -35,7 +38,7 @@ public partial class GameMgr
     {
         Player.Stage = stage;
         bAbil5 = false;
-        // Another mode keeps the field; the campaign goes on at the new stage when it gives it back.
+        // While another mode has the field, only the number changes. The campaign goes on at the new stage when it gets the field back.
         if (Mode != BattleMode.Stage)
             return;
         Halt(bresetstate: false);

@@ -2,13 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What follows from a battle. Gold is earned while fighting, so a win pays nothing more.</summary>
+/// <summary>Decides what follows from a won or lost battle. Gold is earned while fighting, so a win pays nothing more.</summary>
 public partial class GameMgr
 {
-    /// <summary>Seconds for which a won dungeon is still seen.</summary>
+    /// <summary>Seconds until a won dungeon is left.</summary>
     const float ClearTime = 2;
 
-    /// <summary>Seconds between two sounds of victory, and of defeat: a party can fight the same boss all night.</summary>
+    /// <summary>The least seconds between two sounds of victory, and of defeat: a party can fight the same boss all night.</summary>
     const float OutcomeGap = 20, LossGap = 180;
 
     public void FriendlyWin()
@@ -50,7 +50,7 @@ public partial class GameMgr
                 PvpMgr.SFinishPvp(false);
                 break;
             case BattleMode.Challange:
-                BossChallengeMgr.SFinishChallenge(); // the boss' health is read while it stands
+                BossChallengeMgr.SFinishChallenge(); // without StopFight, as it still reads the boss' health
                 break;
             case BattleMode.SpDungeon:
                 StopFight();
@@ -106,7 +106,7 @@ public partial class GameMgr
         ConnectDBMgr.SaveNews();
     }
 
-    /// <summary>A win can lead three stages on, also to a boss, but never past one.</summary>
+    /// <summary>Whether a win may lead on by three stages: also to a boss, but never past one.</summary>
     static bool MaySkip(long stage) => !IsBossStage(stage + 1) && !IsBossStage(stage + 2) && stage < Map.MaxStage - 2;
 
     /// <summary>Raises the best stage of this world, and with it that of all worlds.</summary>
@@ -123,7 +123,7 @@ public partial class GameMgr
         GPGCMgr.SReportLBStage(Player.Stage);
     }
 
-    /// <summary>The last stage of a world is won. Play goes on through the rebirth that is offered now.</summary>
+    /// <summary>The last stage of a world is won: offers the rebirth with which play goes on.</summary>
     void WinWorld()
     {
         battleMgr.StopBattle(true);
@@ -136,11 +136,12 @@ public partial class GameMgr
             ConnectDBMgr.UpdateStageDataAllClear(Player.CurWorldmap, false);
         }
         SingleMgr.Instance.Run(SvPostEpClear(Player.CurWorldmap, DeployedCharacters));
-        Curtains.Cover(Player.Stage, $"{LocalizationText.GetText("all_clear")} · {LocalizationText.GetText("dayquest12")}"); // who puts the offer off sees what leads on
+        // If the player puts the offer off, the cover tells him how to go on.
+        Curtains.Cover(Player.Stage, $"{LocalizationText.GetText("all_clear")} · {LocalizationText.GetText("dayquest12")}");
         OfferRebirth();
     }
 
-    /// <summary>Into the next world, or again into the one that was played once more.</summary>
+    /// <summary>Offers the rebirth into the next world, or into the same one if it was played once more.</summary>
     /// <returns>False when it has to wait until the popups are closed.</returns>
     bool OfferRebirth()
     {
@@ -205,7 +206,7 @@ public partial class GameMgr
         }
         else
         {
-            var story = SpDungeonStage.PostScenario; // the manager moves on to the next stage
+            var story = SpDungeonStage.PostScenario; // read before the manager moves on to the next stage
             battleMgr.StopBattle(true);
             SpDgMgr.SClearSpDgStage();
             Later(ClearDungeon, ClearTime);
@@ -214,7 +215,7 @@ public partial class GameMgr
         }
     }
 
-    /// <summary>The outcome counts all the same; the server hears of it when it can.</summary>
+    /// <summary>Tells the player that the network is missing. The outcome counts all the same, and is sent to the server later.</summary>
     static void AskForNetwork()
     {
         if (!Network.IsReachable)

@@ -1,11 +1,15 @@
 namespace Game;
 
-/// <summary>Gold and rebirth points that came from mails and shop: the server can't count them for us, and a lost answer must not lose them.</summary>
+/// <summary>
+/// Gold and rebirth points from mails and the shop. Only the game counts them, so each has a number: that way a lost answer neither loses them nor
+/// adds them twice.
+/// </summary>
 public partial class GameMgr
 {
-    /// <summary>Adds what hasn't been added yet.</summary>
-    /// <param name="offered">What the last of them is worth, if the player has read it: he may stand in another stage when it comes.</param>
-    /// <returns>That, for the player to see: one entry for each kind.</returns>
+    /// <summary>Adds the goods that haven't been added yet.</summary>
+    /// <param name="offered">The amount of the last one, if the player has read it: it depends on his stage, which may be another one when the answer
+    /// comes.</param>
+    /// <returns>What was added, for the player to see: one entry for each kind.</returns>
     public static List<GoodsGet> AddOwnGoods(jOwnGoods[] given, BigInteger? offered = null)
     {
         BigInteger gold = 0, reinPoints = 0;

@@ -2,14 +2,14 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The special dungeon on the game's own field: battles in a row, whose party keeps its wounds.</summary>
+/// <summary>Battles of the special dungeon on the game screen: several in a row, in which the party keeps its wounds.</summary>
 public partial class GameMgr
 {
     static bool IsSpDungeonOpen => SpDgUnits.IsOpen;
 
     static jSpDgStageData SpDungeonStage => SpDgUnits.Stage;
 
-    /// <summary>Its manager has covered the screen, which is lifted when the battle stands.</summary>
+    /// <summary>Begins a run. <see cref="SpDgMgr"/> has covered the screen; the cover is lifted when the battle is ready.</summary>
     public void StartSpDungeon()
     {
         TakeField(BattleMode.SpDungeon);
@@ -41,7 +41,7 @@ public partial class GameMgr
         yield return battleMgr.SetBattleSpDg(SpDgMgr.SGetFriendlyData(), SpDgMgr.SGetEnemyData(), bStageBoss, bresetstate: true, bautostart: false);
         Hud.ShowMode(LocalizationText.GetText(DataMgr.spDungeon.DgName), LocalizationText.GetText(stage.StageName), bStageBoss);
 
-        CoverSceneMgr.Instance.CoverOff(); // it would lie over the story too
+        CoverSceneMgr.Instance.CoverOff(); // it would also lie over the story
         if (isUntouched && stage.PrevScenario != "")
             bScenarioPlay = AdvConnectMgr.SPlayScenario(stage.PrevScenario, bforce: true, bclosepopup: false);
         while (bScenarioPlay)
@@ -56,12 +56,12 @@ public partial class GameMgr
 
     public void NextSpDungeon() => Run(NextSpDungeonStage());
 
-    /// <summary>Place, music and labels stay as they are for the whole run.</summary>
+    /// <summary>Prepares the next battle. Place and music stay the same during a run.</summary>
     IEnumerator NextSpDungeonStage()
     {
         Curtains.Cover();
         yield return Curtains.CoverTime;
-        CheckSpBoss(); // not earlier: the death that won the battle is counted after it
+        CheckSpBoss(); // not earlier: the enemy whose death has won the battle is counted only afterwards
         ResetCamera(BattleMgr.V3_BASE);
         Hud.ShowBossMark(bStageBoss);
         if (IsSpDungeonOpen)

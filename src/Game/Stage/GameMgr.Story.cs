@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Stories between stages: each plays before the first stage after its own, on the furthest world only.</summary>
+/// <summary>Plays the stories between stages: each before the first stage after its own, and only in the furthest world.</summary>
 public partial class GameMgr
 {
-    /// <summary>A story plays; the next stage waits for its end.</summary>
+    /// <summary>Whether a story plays. The next stage waits for its end.</summary>
     bool bScenarioPlay;
 
     /// <summary>Plays the next story if the player is past its stage. One that can't begin now is asked for again before the next stage.</summary>
@@ -15,7 +15,7 @@ public partial class GameMgr
             bScenarioPlay = false;
         else if (scene.PostStage < istage && (AdvConnectMgr.SPlayScenario(scene.ScenarioName, bforce: false, bclosepopup: false) || AdvConnectMgr.curMgr == null))
         {
-            bScenarioPlay = AdvConnectMgr.curMgr != null; // as long as nobody tells stories, they are passed over
+            bScenarioPlay = AdvConnectMgr.curMgr != null; // without a manager for stories they are skipped
             DataMgr.CalcScenarioIndexNext();
             SaveCurStageData();
             SetScenarioInfo();
@@ -27,14 +27,14 @@ public partial class GameMgr
         bScenarioPlay = false;
         DataMgr.KeepScene();
         ConnectDBMgr.UpdateStageData(DataMgr.stageDatas, false);
-        if (bEpLastStageClear) // no stage follows, before which the next could be told
+        if (bEpLastStageClear) // no stage follows before which the next one could play
             CheckScenario(Player.Stage + 1);
     }
 
-    /// <summary>A story was skipped: what it had moved on is kept.</summary>
+    /// <summary>Saves the progress of the current world, in which a story has moved on.</summary>
     public void SaveCurStageData() => ConnectDBMgr.UpdateStageData(DataMgr.stageDatas[Player.CurWorldmap - 1], false);
 
-    /// <summary>Tells the player where the story goes on. A scene whose stage he has passed plays before the next one, and needs no announcement.</summary>
+    /// <summary>Shows the stage at which the story goes on. A scene whose stage is passed plays before the next one, and needs no announcement.</summary>
     public void SetScenarioInfo()
     {
         if (DataMgr.iScenarioIndex == DataMgr.StoryOver)
@@ -45,7 +45,10 @@ public partial class GameMgr
             Hud.HideStory();
     }
 
-    /// <summary>The server counts the win of a world for everyone who fought. The rebirth that follows must not cut it off.</summary>
+    /// <summary>
+    /// Reports that a world was won, which the server counts for each hero who fought. To be run apart from this object, or the rebirth that follows
+    /// would end it.
+    /// </summary>
     static IEnumerator SvPostEpClear(int worldmap, int[] battlechar) => new Request<ErrorCodeMsg>(Global.URL_EpClear)
     {
         Body = new jEpClearBody { Type = worldmap - 1, BattleChar = battlechar },

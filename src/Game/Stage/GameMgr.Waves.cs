@@ -3,20 +3,20 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What kind of stage a number stands for, and who fights there.</summary>
+/// <summary>Finds out what kind of stage a number stands for, and makes its enemies.</summary>
 public partial class GameMgr
 {
     /// <summary>Enemies made in a frame.</summary>
     const int I_YieldCnt = 2;
 
-    /// <summary>The group that the enemies come from, and the place among those of the world.</summary>
+    /// <summary>The indexes of the group from which the enemies come, and of the place among those of the world.</summary>
     int iStageType, iStageBgType;
 
     bool bStageMiddle, bStageBoss, bStageLastBoss;
 
     readonly List<sEnemyData> sEnemyCurList = [];
 
-    /// <summary>The bases. Only their health ever counts.</summary>
+    /// <summary>The bases of both sides. Only their health is used.</summary>
     readonly sEnemyData spawnFriendly = new(), spawnEnemy = new();
 
     public void CalcBossStage(int iworldmap, long istage)
@@ -26,7 +26,7 @@ public partial class GameMgr
         iStageBgType = (int)((istage - 1) / rules.STAGE_UnitType) % world.BGNames.Length;
         bStageMiddle = istage % rules.STAGE_UnitMiddle == 0;
         bStageBoss = bStageMiddle && IsBossStage(istage);
-        bStageLastBoss = istage == world.MaxStage || iworldmap switch // lands that a server may add to ours
+        bStageLastBoss = istage == world.MaxStage || iworldmap switch // worlds that only another server may open
         {
             9 => istage == 9500,
             13 => istage >= 14400 && bStageBoss,
@@ -34,7 +34,7 @@ public partial class GameMgr
         };
     }
 
-    /// <summary>Nobody skips such a stage.</summary>
+    /// <summary>Whether the stage has a boss. Such a stage is never skipped.</summary>
     public static bool IsBossStage(long istage) => istage % DataMgr.constData.STAGE_UnitBoss == 0;
 
     IEnumerator LoadEnemyData(long istage, bool bmiddle, bool bboss, bool blastboss)
@@ -69,7 +69,7 @@ public partial class GameMgr
 
     static sEnemyData AnyOf(List<sEnemyData> templates) => templates[Chance.Range(0, templates.Count)];
 
-    /// <summary>Gold follows the stage's number; the strength may be that of an earlier one.</summary>
+    /// <summary>Makes an enemy of a stage. Its gold follows the stage's number; its strength may be that of an earlier stage.</summary>
     static sEnemyData ForStage(sEnemyData template, int role, long istage)
     {
         var enemy = Copy.To<sEnemyData>(template);

@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The stage loop: prepares one battle after another, decides what follows from each, and lends the field to the other modes. All
-/// goods come in through it. This file holds what its parts share.
+/// The stage loop: prepares one battle after another, decides what follows from each, and lends the field to the other modes. It also books all
+/// goods. This file holds what its parts share.
 /// </summary>
 public partial class GameMgr : Node, IStageLoop
 {
@@ -29,19 +29,19 @@ public partial class GameMgr : Node, IStageLoop
     public static void SOfflineBattle(long totalsec) => curMgr?.OfflineBattle(totalsec);
     public static void SSetScenarioInfo() => curMgr?.SetScenarioInfo();
 
-    /// <summary>A battle of another mode is being prepared: no way back until it stands.</summary>
+    /// <summary>Whether a battle of another mode is being prepared. It can't be left until it is ready.</summary>
     public static bool SIsSpJoining => curMgr is { IsSpJoining: true };
 
-    /// <summary>The last stage of the furthest world is won.</summary>
+    /// <summary>Whether the last stage of the furthest world is won.</summary>
     public static bool SIsEpLastStageClear => curMgr is { bEpLastStageClear: true };
 
-    /// <summary>The next battle is being prepared. What the last one still reports changes nothing.</summary>
+    /// <summary>Whether the next battle is being prepared. What the last one still reports is ignored.</summary>
     public bool bStageChange { get; private set; } = true;
 
     public bool IsSpJoining { get; private set; }
     public bool bEpLastStageClear { get; set; }
 
-    /// <summary>Who holds the field.</summary>
+    /// <summary>The mode that has the field.</summary>
     public BattleMode Mode { get; private set; }
     public bool bEvDungeon { get; private set; }
 

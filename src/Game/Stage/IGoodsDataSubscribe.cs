@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Hears what a reply changed. It must not subscribe or unsubscribe anybody meanwhile.</summary>
+/// <summary>Receives each reply that changes goods. <see cref="Receive"/> must not subscribe or unsubscribe anything, as the list is being read.</summary>
 public interface IGoodsDataSubscribe
 {
     void Receive(jGoodsData data);

@@ -4,15 +4,15 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// What lies over the battle view: where the player is, where the story goes on, the boss' entrance, and the <see cref="Curtains"/>.
-/// Buttons and skills have places here, which others fill.
+/// All that lies over the battle view: the number of the stage, the stage at which the story goes on, the boss' entrance, and the
+/// <see cref="Curtains"/>. Buttons and skills have places here, which other areas fill.
 /// </summary>
 public sealed class StageHud : Node
 {
-    /// <summary>On a screen of the usual shape.</summary>
+    /// <summary>The height on a screen of the usual shape.</summary>
     public const float High = 548;
 
-    /// <summary>So far down reach its signs and the offers beside them.</summary>
+    /// <summary>How far the signs and the offers beside them reach down from the top.</summary>
     public const float Foot = 200;
 
     readonly Label
@@ -71,21 +71,21 @@ public sealed class StageHud : Node
     public Node goGroupTopBtn { get; } = new() { Name = nameof(goGroupTopBtn), Fill = 0 };
     public Node goGroupSkill { get; } = new() { Name = nameof(goGroupSkill), Fill = 0 };
 
-    /// <summary>The arena's parties have looked at each other long enough.</summary>
+    /// <summary>Announces the fight when the arena's parties have entered.</summary>
     public BeginBanner Begin { get; } = new() { Active = false };
 
-    /// <summary>To be put where it isn't hidden together with the field.</summary>
+    /// <summary>Has to be added where it isn't hidden together with the field.</summary>
     public Curtains Curtains { get; } = new();
 
     /// <summary>The share of health that the boss has left.</summary>
     public float BossHealth { set => boss.Value = value; }
 
-    /// <summary>Seconds of half a turn of the sign, and those in which the new number shines.</summary>
+    /// <summary>Seconds of half a turn of the sign, and of the glow of its new number.</summary>
     const float Turning = 0.16f, Shining = 1.4f;
 
     double turnsAt = double.NegativeInfinity;
 
-    /// <summary>The sign turns over to the next stage, whose number is there when the field is covered.</summary>
+    /// <summary>Turns the sign over to the next stage. Its number changes when the field is covered.</summary>
     public void TurnOver() => turnsAt = Clock.Time + Curtains.CoverSeconds;
 
     protected override void OnAfterFrame()
@@ -102,7 +102,7 @@ public sealed class StageHud : Node
         lblStage.Color = Tone.White.Mix(Tone.Gold, shine);
     }
 
-    /// <summary>His bar has no colour while he waits behind the door.</summary>
+    /// <summary>Whether the boss has come into the field. Until then its bar has no colour.</summary>
     public bool IsBossOut { set => boss.Color = value ? Tone.Alarm : Tone.Slate; }
 
     static void DrawSign(SKCanvas canvas, SKRect r)
@@ -112,7 +112,7 @@ public sealed class StageHud : Node
         canvas.Line(shape, 1.8f, Ink.Across(r, Tone.Cyan.Fade(0.2f), Tone.Cyan, Tone.Cyan.Fade(0.2f)));
     }
 
-    /// <param name="isNew">Beyond the best stage, which is shown otherwise.</param>
+    /// <param name="isNew">The stage is beyond the best one. Otherwise the best one is shown, too.</param>
     public void ShowStage(int world, long stage, long best, bool isNew, bool isBoss)
     {
         lblEpisode.Text = LocalizationText.GetText("episode_short", world);
@@ -124,7 +124,7 @@ public sealed class StageHud : Node
 
     public void ShowBest(long best) => goMaxStage.Text = LocalizationText.GetText("all_maxstagecur", best);
 
-    /// <summary>Another mode has the field.</summary>
+    /// <summary>Shows the signs of another mode.</summary>
     public void ShowMode(string title, string difficulty, bool isBoss = false)
     {
         (lblDgType.Text, lblDgStep.Text) = (title, difficulty);
@@ -137,7 +137,7 @@ public sealed class StageHud : Node
         goGroupStage.Active = goGroupTopBtn.Active = isStage;
         lblDgType.Active = lblDgStep.Active = !isStage;
         goNewStage.Active = goMaxStage.Active = false;
-        goNextScenario.Alpha = isStage ? 1 : 0; // whether it is shown at all is the story's matter
+        goNextScenario.Alpha = isStage ? 1 : 0; // ShowStory and HideStory decide whether it is there at all
         ShowBossMark(isBoss);
     }
 
@@ -147,7 +147,7 @@ public sealed class StageHud : Node
         (BossHealth, IsBossOut) = (1, true);
     }
 
-    /// <summary>The arena has signs of its own.</summary>
+    /// <summary>Hides all signs: the arena has its own.</summary>
     public void ShowNothing()
     {
         Show(isStage: false, isBoss: false);
@@ -164,10 +164,10 @@ public sealed class StageHud : Node
         goNextScenario.Active = true;
     }
 
-    /// <summary>The boss announces itself, if anybody looks.</summary>
+    /// <summary>Announces the boss, unless the battle is hidden.</summary>
     public void ShowBoss() => banner.Active = IsLive;
 
-    /// <summary>The campaign's buttons go while a run is asked for.</summary>
+    /// <summary>Hides the campaign's buttons while the server is asked for a run.</summary>
     public void ShowJoining()
     {
         goGroupTopBtn.Active = false;
