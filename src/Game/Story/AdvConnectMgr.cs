@@ -3,14 +3,14 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Story scenes and lessons on the game screen. Each begins with <see cref="PlayScenario"/>; what its script asks of the game is done here,
-/// and however it ends, the player gets the screen back.
+/// Plays story scenes and lessons on the game screen. Each begins with <see cref="PlayScenario"/>. What its script asks of the game is done here, and
+/// when it ends, in whatever way, the player gets the screen back.
 /// </summary>
 public partial class AdvConnectMgr : StoryBridge, IScreenMgr
 {
     public static AdvConnectMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>The game has just been started: its news open once.</summary>
+    /// <summary>Whether the game has just been started, after which its news open once.</summary>
     public static bool OPEN_NOTICE;
 
     public AdvConnectMgr() => stage.goSubInput.OnClick = BtnSubInputPressed;
@@ -22,14 +22,14 @@ public partial class AdvConnectMgr : StoryBridge, IScreenMgr
     public static void SCheckTutorialStage30() => curMgr?.CheckTutorialStage30();
     public static void SOnTutoCheck(int istep) => curMgr?.OnTutoCheck(istep);
 
-    /// <summary>For a rebirth, which ends a story as the player would. A lesson goes on: it may have led there.</summary>
+    /// <summary>Skips the current story, as a rebirth begins. A lesson isn't skipped: it may have led to that rebirth.</summary>
     public static void SSkipScenario()
     {
         if (curMgr is { IsPlaying: true, iPresetTuto: None } manager)
             manager.SkipScenario();
     }
 
-    /// <summary>A scene plays.</summary>
+    /// <summary>Whether a scene plays.</summary>
     public static bool SIsPlaying => curMgr is { IsPlaying: true };
 
     /// <summary>Plays a scene; false when it can't begin now.</summary>
@@ -49,10 +49,10 @@ public partial class AdvConnectMgr : StoryBridge, IScreenMgr
         CheckTutorial();
     }
 
-    /// <summary>Nor over a ceremony, whose pen would write through it.</summary>
+    /// <summary>Plays a scene, but not over the ceremony of a partner: the pen would write through the story.</summary>
     public override bool PlayScenario(string scenarioname, bool bforce, bool bclosepopup = false)
     {
-        var isReading = !bforce && Screen.IsOpenTutoPopup(); // what a lesson has to say comes to its end first
+        var isReading = !bforce && Screen.IsOpenTutoPopup(); // the page that sums up a lesson is read first
         if (KanoMgr.SbShowing || isReading || !base.PlayScenario(scenarioname, bforce, bclosepopup))
             return false;
         if (bclosepopup)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Stories to see again, and the tutorial.</summary>
+/// <summary>The popups of the stories to see again, and of what a lesson has taught.</summary>
 public partial class GameUIMgr
 {
     public Popup<EpisodesWindow> goPopupEpisodeList => field ??= Place(() => new EpisodesWindow(ClosePopupEpisodeList));
@@ -14,7 +14,7 @@ public partial class GameUIMgr
 
     public bool IsOpenTutoPopup() => goPopupTutorial.Active;
 
-    /// <param name="igroup">1 to 3.</param>
+    /// <param name="igroup">The page, 1 to 3.</param>
     public void OpenPopupTutorial(int igroup)
     {
         Framed(() =>

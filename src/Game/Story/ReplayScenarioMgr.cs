@@ -2,12 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Stories that the player has heard, to be heard again.</summary>
+/// <summary>The list of stories that the player knows and can play again.</summary>
 public sealed class ReplayScenarioMgr : Node, IScreenMgr
 {
     public static ReplayScenarioMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>The windows follow the language by themselves.</summary>
+    /// <summary>Nothing to do: the windows follow the language by themselves.</summary>
     public static void SLocalization(bool detail) { }
 
     public static void SBtnOnStoryFromSettings() => curMgr?.BtnOnStoryFromSettings();
@@ -28,7 +28,7 @@ public sealed class ReplayScenarioMgr : Node, IScreenMgr
         Screen.OpenPopupStoryList();
     }
 
-    /// <summary>The lists stay open below it.</summary>
+    /// <summary>Plays a story again. The lists stay open below it.</summary>
     static void CallScenario(int episode, int story)
         => AdvConnectMgr.SPlayScenario(DataMgr.scenarioDataWList![episode - 1][story - 1].ScenarioName, bforce: false, bclosepopup: false);
 

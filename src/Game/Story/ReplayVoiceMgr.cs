@@ -4,13 +4,13 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>What heroes say, to be heard again on their page.</summary>
+/// <summary>The list of what a hero says, on the hero's page.</summary>
 public partial class ReplayVoiceMgr : Node, IScreenMgr
 {
-    /// <summary>Something that a hero says.</summary>
-    /// <param name="Key">Of its name.</param>
-    /// <param name="Track">Found in the store by the name of the hero's art.</param>
-    /// <param name="IsKnown">It was heard in the game before.</param>
+    /// <summary>A voice line of a hero.</summary>
+    /// <param name="Key">The key of its name.</param>
+    /// <param name="Track">Finds the sound by the name of the hero's art.</param>
+    /// <param name="IsKnown">Whether the player can have heard it in the game.</param>
     public sealed record Line(string Key, Func<DataMgr, string, Track?> Track, Predicate<sCharData> IsKnown);
 
     public static readonly Line[] Lines =
@@ -45,7 +45,7 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
 
     protected override void OnCreated() => curMgr = this;
 
-    /// <summary>Without the voices on this device their download is offered.</summary>
+    /// <summary>Opens the list. If the voices aren't on this device, their download is offered instead.</summary>
     void BtnOnIllustVoice()
     {
         if (Who is not { } who || GameUIMgr.curMgr is not { } screen || screen.CheckDataDown(Global.DOWN_VOICE))
@@ -67,7 +67,7 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
             Run(SvPostVoiceReward(who));
     }
 
-    /// <summary>The present waits in the mail.</summary>
+    /// <summary>Claims the reward for knowing all lines of a hero. It comes by mail.</summary>
     IEnumerator SvPostVoiceReward(sCharData who) => new Request<jVoiceRwData>(Global.URL_VoiceReward)
     {
         Body = new jIdVoiceRwBody { dataId = who.ID },

@@ -3,25 +3,25 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What nobody says fills the screen, and its sound may turn the page. The back key and the skip button ask first.</summary>
+/// <summary>Narration, which fills the screen, and the skipping of scenes. The back key and the skip button ask first.</summary>
 public abstract partial class StoryBridge
 {
     static readonly Wait SoundStep = new WaitForRealSeconds(0.1f);
 
-    /// <summary>A page that comes before the last one has faded takes its place.</summary>
+    /// <summary>Shows or hides a page of narration. The next one ends it, even if the page hasn't faded yet.</summary>
     Routine? telling;
 
-    /// <summary>What plays when this scene is skipped.</summary>
+    /// <summary>The scene that plays when this one is skipped; "" for none.</summary>
     string strPresetScenario = "";
 
-    /// <summary>A skip is being carried out.</summary>
+    /// <summary>Whether a skip is being carried out.</summary>
     bool bSkip;
 
     NarrationView Page => stage.goVerticalWin;
 
     protected bool IsNarrating => Page.Active;
 
-    /// <summary>A page still comes or goes.</summary>
+    /// <summary>Whether a page still comes or goes.</summary>
     protected bool IsTelling => telling is { IsDone: false };
 
     static void Narrate(StoryBridge bridge, StoryLine line) => bridge.Tell(bridge.ShowVerticalWin(line.Text, line.Cell(2), line.CellInt(3, 1), line.Cell(4)));
@@ -29,7 +29,7 @@ public abstract partial class StoryBridge
     void Tell(IEnumerator steps)
     {
         telling?.Stop();
-        bSkip = false; // it may have been a skip
+        bSkip = false; // the routine that was stopped may have been a skip
         telling = Run(steps);
     }
 
@@ -51,7 +51,7 @@ public abstract partial class StoryBridge
         advEngine.GoOn();
     }
 
-    /// <param name="ends">Nothing follows: the scene is over.</param>
+    /// <param name="ends">The scene is over, as no other one follows.</param>
     IEnumerator SkipVerticalWin(bool ends)
     {
         bSkip = true;
@@ -75,14 +75,14 @@ public abstract partial class StoryBridge
         }
     }
 
-    /// <summary>Back to what a lesson waits for.</summary>
+    /// <summary>Returns to the game below, if a lesson waits for the player there.</summary>
     void BtnSkipNoPressed()
     {
         if (IsPlayersTurn)
             ShowStory(false);
     }
 
-    /// <summary>The scene waits for what the player does, or sees, in the game below.</summary>
+    /// <summary>Whether the scene waits for something that the player does or sees in the game below.</summary>
     protected virtual bool IsPlayersTurn => false;
 
     protected void SkipScenario()
@@ -104,6 +104,6 @@ public abstract partial class StoryBridge
             advEngine.End();
     }
 
-    /// <summary>The player doesn't want to hear the rest, and nothing of it is left on the screen.</summary>
+    /// <summary>Runs when the player skips a scene, to remove what it has left on the screen.</summary>
     protected virtual void Skipped() { }
 }

@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Lets stories play over a screen: what their scripts ask of the game besides texts and sounds, the question whether to skip them, and the
-/// way back. A screen adds what only it can do.
+/// Lets stories play over a screen. It does what their scripts ask of the game besides texts and sounds, asks before one is skipped, and gives the
+/// screen back. A derived class adds what only its screen can do.
 /// </summary>
 public abstract partial class StoryBridge : Node, IStoryBridge
 {
@@ -54,9 +54,9 @@ public abstract partial class StoryBridge : Node, IStoryBridge
 
     protected void Localization() => advEngine.Language = Global.arStrLangNameS[Global.iLanguage];
 
-    /// <summary>None begins while the evening turns back, nor before its script has come: it can be told later.</summary>
+    /// <summary>Plays a scene; false if it can't begin now. That is so during a rebirth, and as long as its script hasn't come.</summary>
     /// <param name="bforce">Also in place of a scene that plays.</param>
-    /// <param name="bclosepopup">For lessons: the player turns the pages, and nothing lies in the way.</param>
+    /// <param name="bclosepopup">For lessons: the player turns the pages himself, and popups that are in the way are closed.</param>
     public virtual bool PlayScenario(string scenarioname, bool bforce, bool bclosepopup = false)
     {
         if (IsPlaying && !bforce || ReinMgr.SIsRein || Stories.Find(scenarioname) == null)
@@ -74,7 +74,7 @@ public abstract partial class StoryBridge : Node, IStoryBridge
         return true;
     }
 
-    /// <summary>Its windows, and the cover below them; both leave while the player does what a lesson asks for.</summary>
+    /// <summary>Shows or hides the windows of the story and the cover below them. They are hidden while the player does what a lesson asks for.</summary>
     protected void ShowStory(bool on) => stage.goUI.Active = stage.goCover.Active = on;
 
     void IStoryBridge.OnDoCommand(StoryLine command)
@@ -83,7 +83,7 @@ public abstract partial class StoryBridge : Node, IStoryBridge
             Log.Message("Unknown Message:" + command.Name);
     }
 
-    /// <summary>Scripts say themselves where they stand still.</summary>
+    /// <summary>No command lets the script wait by itself: where it has to, the script says so.</summary>
     void IStoryBridge.OnWait(StoryLine command) => command.Waits = false;
 
     /// <returns>Whether the command is known.</returns>
@@ -95,10 +95,10 @@ public abstract partial class StoryBridge : Node, IStoryBridge
         return true;
     }
 
-    /// <summary>For whoever checks scripts.</summary>
+    /// <summary>For the content check, which reads the scripts.</summary>
     protected static IEnumerable<string> CommonNames => Common.Keys;
 
-    /// <summary>Whatever ended the scene, the screen is the player's again.</summary>
+    /// <summary>Gives the screen back to the player, whatever has ended the scene.</summary>
     void IStoryBridge.OnEndScenario()
     {
         Log.Message("OnEndScenario");
@@ -110,6 +110,6 @@ public abstract partial class StoryBridge : Node, IStoryBridge
         Ended();
     }
 
-    /// <summary>The game below goes on, and is heard.</summary>
+    /// <summary>Lets the game below go on, and be heard again.</summary>
     protected abstract void Ended();
 }

@@ -22,7 +22,7 @@ public abstract class StoryShots : IShots
         Point("menu", 12, screen => screen.GoToChar()),
         Point("rebirth", 112, screen =>
         {
-            DataMgr.playData.ReinCount = 0; // it is taught once
+            DataMgr.playData.ReinCount = 0; // it is taught only before the first one
             screen.GoToQuest();
         }),
         Point("ticket", 115, screen => screen.GoToIndex()), Point("dungeon", 121, screen => screen.BtnBotMenuPressed(GameUIMgr.Menu_Dg)),
@@ -52,7 +52,7 @@ public abstract class StoryShots : IShots
         Play("step");
     }, 1);
 
-    /// <summary>A result that the lesson closes.</summary>
+    /// <summary>A result that a step of a lesson closes.</summary>
     static Shot Close(string name, int step, Action<GameUIMgr> open) => ScreenShots.Shot("stories/closes-" + name, 6, screen =>
     {
         Stories.Add("step", $"== step\n@SetInGameInput {step}\n@hold");

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What a tutorial has taught, in three steps: one leads to the next.</summary>
+/// <summary>Sums up a lesson in three steps, each of which leads to the next.</summary>
 public sealed class TutorialPopup : Window
 {
     readonly Node[] groups;
@@ -21,7 +21,7 @@ public sealed class TutorialPopup : Window
         Add(new Button { Bottom = 30, Width = 260, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = close });
     }
 
-    /// <summary>1 to 3; 0 while no page is shown.</summary>
+    /// <summary>The number of the page that is shown, 1 to 3; 0 for none.</summary>
     public int Group
     {
         get => Array.FindIndex(groups, group => group.Active) + 1;
@@ -44,7 +44,7 @@ public sealed class TutorialPopup : Window
         ],
     };
 
-    /// <summary>Of the pictures, below the top of their step.</summary>
+    /// <summary>The distance of the pictures from the top of their step.</summary>
     const float Middle = 62;
 
     static IEnumerable<Node> Step(string picture, string name, bool isFirst)

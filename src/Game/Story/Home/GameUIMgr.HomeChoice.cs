@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Who greets at home, and where.</summary>
+/// <summary>The popups that choose the hero and the place of the home screen.</summary>
 public partial class GameUIMgr
 {
     public Popup<HomeChooser> goPopupIndexChar => field ??= Place(() => new HomeChooser(

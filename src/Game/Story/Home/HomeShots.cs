@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Home, and what can be chosen for it.</summary>
+/// <summary>The popups that change the home screen.</summary>
 public abstract class HomeShots : IShots
 {
     public static IEnumerable<Shot> All =>
@@ -36,7 +36,7 @@ public abstract class HomeShots : IShots
 
     static Shot Open(string name, Action<GameUIMgr> open, float after = 1) => ScreenShots.Shot("events/" + name, 0.1f, screen =>
     {
-        DataMgr.aniAsset.Check(new()); // nothing is missing
+        DataMgr.aniAsset.Check(new()); // otherwise the game offers to download missing pictures first
         open(screen);
     }, after);
 }

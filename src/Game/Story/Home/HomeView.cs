@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Somebody who waits at home, in a place that the player has chosen. Who is touched answers.</summary>
+/// <summary>The picture of the home screen: the hero and the place that the player has chosen. The hero answers a touch.</summary>
 public sealed class HomeView : Node
 {
-    /// <summary>From its figure's feet to the foot of the screen there is nothing to be seen.</summary>
+    /// <summary>The height of the hero's feet, just above the lower edge of the screen.</summary>
     const float Feet = -585;
 
     readonly Sprite place = new();
@@ -15,8 +15,8 @@ public sealed class HomeView : Node
     readonly Node ground;
     readonly Action seen;
 
-    /// <param name="ground">Lies below and is covered whole, so that it needn't be drawn.</param>
-    /// <param name="seen">The player comes home.</param>
+    /// <param name="ground">The ground of the menus, which isn't drawn while this picture covers it.</param>
+    /// <param name="seen">Runs whenever the home screen is shown.</param>
     public HomeView(Node ground, Action seen, Action touch)
     {
         (this.ground, this.seen) = (ground, seen);
@@ -29,7 +29,7 @@ public sealed class HomeView : Node
         ];
     }
 
-    /// <summary>On a taller screen all of it comes nearer.</summary>
+    /// <summary>A taller screen shows place and hero larger.</summary>
     protected override void Arrange()
     {
         var near = Height / Theme.Height;
@@ -39,7 +39,7 @@ public sealed class HomeView : Node
     public Image? Place => place.Image;
     public Image? Air => air.Picture;
 
-    /// <param name="weather">What drifts through its air.</param>
+    /// <param name="weather">The picture of what drifts through the air there.</param>
     public void Show(Image? picture, Image? weather) => (place.Image, air.Picture) = (picture, weather);
 
     public void Show(Figure? figure)
@@ -48,21 +48,21 @@ public sealed class HomeView : Node
         Play("idle");
     }
 
-    /// <summary>How the hero looks and moves.</summary>
+    /// <summary>The clip that the hero plays, such as "idle" or "smile".</summary>
     public string Mood { get; private set; } = "";
 
-    /// <summary>Somebody speaks at home: the hero gives way, or Velda would stand in front of herself.</summary>
+    /// <summary>Hides the hero while somebody speaks in a story on the home screen. Otherwise Velda could stand in front of herself.</summary>
     public bool IsHeroAway { get; set; }
 
     protected override void OnMotion() => character.Alpha = Math.Clamp(character.Alpha + (IsHeroAway ? -1 : 1) * Clock.RealStep / 0.2f, 0, 1);
 
-    /// <summary>Everything but "idle" once.</summary>
+    /// <summary>Plays a clip of the hero: "idle" again and again, any other once.</summary>
     public void Play(string mood) => character.Play(Mood = mood, loops: mood == "idle");
 
-    /// <summary>Seconds; 0 for what the hero can't do.</summary>
+    /// <summary>The seconds of a clip; 0 if the hero doesn't have it.</summary>
     public float LengthOf(string mood) => character.Figure?[mood]?.Seconds ?? 0;
 
-    /// <summary>Whoever is at home opens a menu next.</summary>
+    /// <summary>Paints the ground of the menus in advance, as the player will open one next.</summary>
     protected override void Draw(SKCanvas canvas, float alpha) => NightSky.Prepare(canvas);
 
     protected override void OnShown()
@@ -73,7 +73,7 @@ public sealed class HomeView : Node
 
     protected override void OnHidden() => ground.Active = true;
 
-    /// <summary>The buttons below stand out from it.</summary>
+    /// <summary>Darkens the lower part of the picture, so that the buttons there stand out.</summary>
     sealed class Evening : Node
     {
         public Evening() => (Left, Right, Bottom, Height) = (0, 0, 0, 500);

@@ -3,17 +3,17 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Who waits at home: anybody whom the player owns, or the host of the house.</summary>
+/// <summary>The hero of the home screen: any that the player has, or the one who is there from the beginning.</summary>
 public partial class IndexMgr
 {
-    /// <summary>Waits there when nobody was chosen; the player's record tells no <c>ID</c> then.</summary>
+    /// <summary>The hero who is there from the beginning. The player's record then holds -1 instead of an <c>ID</c>.</summary>
     public const string IndexCharBase = "114283";
 
     const string IndexCharBaseName = "char_114283";
 
     readonly List<rIndexCharData> heroes = [];
 
-    /// <summary>Places in the chooser; -1 for none.</summary>
+    /// <summary>The index of the chosen card; -1 for none.</summary>
     int iSelectedCharItem = -1;
 
     static HomeChooser HeroChooser => Screen.goPopupIndexChar.Window;
@@ -39,7 +39,7 @@ public partial class IndexMgr
         HeroChooser.Show(heroes);
     }
 
-    /// <summary>The rarest first, then by their place in a battle.</summary>
+    /// <summary>The rarest heroes first, then by their role in battle.</summary>
     static int SortOrderOf(sCharData who) => (6 - who.BaseStar) * 10000 + who.PType * 1000 + who.ID;
 
     void AddIndexChar(int icharindex)
@@ -78,7 +78,7 @@ public partial class IndexMgr
 
     public static void SIndexCharApply(int icharindex) => curMgr?.IndexCharApply(icharindex);
 
-    /// <summary>From a hero's page: asks whether that one is to wait at home from now on.</summary>
+    /// <summary>Asks whether a hero shall be on the home screen from now on. Called from the hero's page.</summary>
     void IndexCharApply(int icharindex)
     {
         if (bLoading || Screen.CheckDataDown(Global.DOWN_ANI))

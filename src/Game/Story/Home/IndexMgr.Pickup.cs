@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Who is to be met in the summons now.</summary>
+/// <summary>The heroes whom the home screen announces for the summons.</summary>
 public partial class IndexMgr
 {
     void SetBuyChar(int index, int icharindex)

@@ -3,12 +3,12 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Where home is: places that a rebirth opens, and others that are bought once.</summary>
+/// <summary>The place of the home screen: some open with a rebirth, others are bought once.</summary>
 public partial class IndexMgr
 {
     readonly List<rIndexBgData> places = [];
 
-    /// <summary>Places in the chooser: the one that is chosen, and the one that is offered; -1 for none.</summary>
+    /// <summary>The indexes of the chosen card, and of the one that is offered; -1 for none.</summary>
     int iSelectedBgItem = -1, iBuyBgItem = -1;
 
     static HomeChooser PlaceChooser => Screen.goPopupIndexBg.Window;
@@ -56,7 +56,7 @@ public partial class IndexMgr
 
     public static void SBgSelected(int index) => curMgr?.BgSelected(index);
 
-    /// <summary>What isn't the player's yet is offered.</summary>
+    /// <summary>Chooses a place, or offers it if the player doesn't have it yet.</summary>
     void BgSelected(int index)
     {
         var isOwned = places[index].IHave == Global.IHAVE_HAVE;

@@ -3,29 +3,29 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What is seen and heard at home.</summary>
+/// <summary>Shows hero and place on the home screen, and lets the hero answer touches.</summary>
 public partial class IndexMgr
 {
-    /// <summary>Where home is as long as the player has chosen nothing.</summary>
+    /// <summary>The place as long as the player has chosen none.</summary>
     const string IndexBgBase = "bg0";
 
-    /// <summary>Seconds that a hero answers who can neither speak nor move to it.</summary>
+    /// <summary>Seconds of an answer for which the hero has neither a voice nor a clip.</summary>
     const float Answer = 2;
 
-    /// <summary>How a hero answers a touch, by the numbers of the lines.</summary>
+    /// <summary>The clips that answer a touch, by the number that a line gives.</summary>
     static readonly string[] Moods = ["idle", "angry", "shy", "smile", "special"];
 
     readonly Speaker asIndex = new() { Volume = "voicespvolume" };
 
-    /// <summary>Who and what is held and shown; "" before the first time.</summary>
+    /// <summary>The hero and the place that are shown, whose bundles are held; "" for none.</summary>
     string strIndexChar = "", strIndexBg = "";
 
-    /// <summary>The line said last, -1 for none; and the answers that aren't over.</summary>
+    /// <summary>The index of the last line, -1 for none; and the number of answers that aren't over.</summary>
     int iCurAnim = -1, iAniStopCnt;
 
     static HomeView View => Screen.homeView;
 
-    /// <summary>Shows what the player has chosen. What is missing on this device comes the next time it is asked for; until then all stays as it is.</summary>
+    /// <summary>Shows the hero and the place that the player has chosen. If one isn't downloaded, the old one stays, and the next call tries again.</summary>
     void SetIndexImage()
     {
         var store = DataMgr.Instance;
@@ -58,7 +58,7 @@ public partial class IndexMgr
         DataMgr.Instance.UnloadAssetVoice(strIndexChar);
     }
 
-    /// <summary>The screen is left.</summary>
+    /// <summary>Returns all bundles. To be called when the screen is left.</summary>
     void UnloadSpine()
     {
         asIndex.Stop();
@@ -69,7 +69,7 @@ public partial class IndexMgr
         strIndexChar = strIndexBg = "";
     }
 
-    /// <summary>The hero is touched: says something, and looks like it.</summary>
+    /// <summary>Answers a touch: the hero says a line and plays the clip that fits it.</summary>
     void ShowIndexPattern()
     {
         if (strIndexChar == "")
@@ -83,8 +83,8 @@ public partial class IndexMgr
         Run(ResetIndexPattern(asIndex.Track?.Seconds ?? (mood > 0 && View.LengthOf(Moods[mood]) is > 0 and var length ? length : Answer)));
     }
 
-    /// <summary>A line of the world where the player is, or one that fits any mood the hero has.</summary>
-    /// <returns>The mood; -1 when there is nothing to answer with.</returns>
+    /// <summary>Chooses a line of the world where the player is, or else one of the clips that the hero has.</summary>
+    /// <returns>The index in <see cref="Moods"/>; -1 if there is nothing to answer with.</returns>
     int PickLine()
     {
         var store = DataMgr.Instance;
@@ -104,7 +104,7 @@ public partial class IndexMgr
         return moods[iCurAnim];
     }
 
-    /// <summary>The last answer that ends leaves the hero calm.</summary>
+    /// <summary>Lets the hero calm down when the last of several answers is over.</summary>
     IEnumerator ResetIndexPattern(float ftime)
     {
         iAniStopCnt++;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A place for the home screen that can be bought, or has just been.</summary>
+/// <summary>Offers a place of the home screen for sale, or shows one that was just bought.</summary>
 public sealed class PlaceOffer : Window
 {
     const float Side = 552;
@@ -12,8 +12,8 @@ public sealed class PlaceOffer : Window
     readonly Label name = new() { Bottom = 14, Style = TextStyle.Display, Room = Side - 40 };
     readonly PriceTag price = new() { Top = Head + Side + 60 };
 
-    /// <param name="text">The key of what is said below the picture.</param>
-    /// <param name="buy">Nothing when it is the player's already.</param>
+    /// <param name="text">The key of the text below the picture.</param>
+    /// <param name="buy">Null if the place was bought already.</param>
     public PlaceOffer(string text, Action close, Action? buy = null)
     {
         (Width, Height, Key, OnClose, IsQuestion) = (600, buy == null ? 850 : 920, "all_premium", close, buy != null);
@@ -33,7 +33,7 @@ public sealed class PlaceOffer : Window
 
     public void Show(sIndexBgData place) => (path, name.Key, price.Price) = (place.Path, place.Name, place.TargetCond);
 
-    /// <summary>The large picture is held only while it is seen; until its pack is there a small one does.</summary>
+    /// <summary>Takes the large picture only while the window is shown. As long as it isn't downloaded, a small one is shown.</summary>
     protected override void OnShown() => picture.Image = DataMgr.Instance.GetIndexBG(path) ?? DataMgr.Instance.GetBgImg(path);
 
     protected override void OnHidden()

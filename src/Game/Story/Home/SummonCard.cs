@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The way to the summons, with two heroes who answer there more often. They are too tall for their card.</summary>
+/// <summary>The button that leads to the summons, with two heroes who appear there more often. Their figures are taller than the card.</summary>
 public sealed class SummonCard : Button
 {
     public const int Places = 2;
 
     readonly Stander[] heroes = [new(0.95f) { X = -118, Y = -40 }, new(0.95f) { X = -68, Y = -40 }];
-    /// <summary>Of who isn't downloaded yet.</summary>
+    /// <summary>Portraits of heroes whose figures aren't downloaded yet.</summary>
     readonly Sprite[] portraits = [.. Enumerable.Range(0, Places)
         .Select(place => new Sprite { Left = 8 + 56 * place, Top = 18, Width = 60, Height = 60, Atlas = DataMgr.Instance.GetAtlasCharIcon() })];
     readonly Label[] names = [.. Enumerable.Range(0, Places).Select(place => new Label { Left = 130, Top = 9 + 25 * place, Room = 96, Style = TextStyle.SmallStrong, Color = Tone.White })];

@@ -3,43 +3,48 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The evening on which somebody stays, or walks on. Its pace is the player's: each beat comes when it is told.</summary>
-/// <param name="path">Whose evening it is; the large figure is held until <see cref="Leave"/>.</param>
-/// <param name="place">A place of the home screen, seen out of focus.</param>
+/// <summary>
+/// The picture of the evening on which a partner stays (<see cref="Vow"/>) or leaves (<see cref="Farewell"/>). The player sets its pace: each part
+/// begins when it is called.
+/// </summary>
+/// <param name="path">The art of the partner. The large figure is held until <see cref="Leave"/>.</param>
+/// <param name="place">A place of the home screen, drawn out of focus.</param>
 public abstract class Ceremony(string path, string place) : IMoment
 {
     protected const float X = 360;
 
-    /// <summary>Where a lantern hangs by the door.</summary>
+    /// <summary>Height and size of the lantern that hangs by the door.</summary>
     protected const float HookY = 640, Hung = 130;
 
-    /// <summary>How far the hook stands out from the window's edge, where the wall is.</summary>
+    /// <summary>How far the hook reaches in from the edge of the screen.</summary>
     const float Arm = 104;
 
     protected static float HookX => Zone.Screen.Left + Arm;
 
-    /// <summary>Of the face, and how much larger than at home.</summary>
+    /// <summary>The height of the partner's face, and the size compared with that on the home screen.</summary>
     const float HeadY = 352, Near = 1.1f;
 
-    /// <summary>What the evening leaves of all colours while nothing burns.</summary>
+    /// <summary>The colour by which the picture is multiplied while nothing burns.</summary>
     static readonly SKColor Dusk = Tone.C(0x8088DC);
 
     readonly Champion hero = new(path);
     readonly Image? ground = DataMgr.Instance.GetIndexBG(place);
 
-    /// <summary>When the pen was offered, when it was lifted, and when all was said. These are for the rehearsal, which paints what will be seen.</summary>
+    /// <summary>
+    /// When the pen was offered, when it was lifted, and when all was said. These values are for the preparation, which draws each part once.
+    /// </summary>
     float offered = 1, signed = 2, ended = 6;
 
     public float End => float.IsInfinity(ended) ? ended : 0;
     public float[] Firsts => [0.5f, 1.8f, 2.5f, 3, 4, 7];
 
-    /// <summary>The rehearsal is over.</summary>
+    /// <summary>Begins the ceremony after its preparation: no part of it has happened yet.</summary>
     public void Begin() => offered = signed = ended = float.PositiveInfinity;
 
     public void Offer(float t) => offered = t;
     public void Sign(float t) => signed = t;
 
-    /// <summary>All that was left out has happened.</summary>
+    /// <summary>Shows the end. Parts that were skipped count as over.</summary>
     public void Finish(float t)
     {
         signed = MathF.Min(signed, t - 5);
@@ -53,20 +58,20 @@ public abstract class Ceremony(string path, string place) : IMoment
         DataMgr.Instance.UnloadAssetIndexBG(place);
     }
 
-    /// <summary>How warm the evening is, 0 to 1.</summary>
+    /// <summary>How warm the light is, 0 to 1.</summary>
     /// <param name="since">Seconds since the pen was lifted; below 0 before.</param>
     protected abstract float Warmth(float since);
 
-    /// <summary>How many of the town's lanterns are in the sky, 0 to 1, for the one with this share of luck.</summary>
+    /// <summary>How far one of the town's lanterns has risen, 0 to 1. <paramref name="luck"/> is different for each, 0 to 1.</summary>
     protected abstract float Rising(float since, float luck);
 
-    /// <summary>How the hero looks, and for how long already.</summary>
+    /// <summary>The partner's clip, and which second of it is drawn.</summary>
     protected abstract (string Mood, float Time) Look(float t, float since, float end);
 
-    /// <summary>What is given, and the petals.</summary>
+    /// <summary>Draws what is given, and the petals.</summary>
     protected abstract void Gift(SKCanvas canvas, float t, float offer, float since);
 
-    /// <summary>1 is here.</summary>
+    /// <summary>How much of the partner is left, as he or she walks away: 1 is here, 0 is gone.</summary>
     protected virtual float Presence(float end) => 1;
 
     static SKRect Ground => new SKRect(-290, -10, 1010, 1290).Filling();
@@ -84,7 +89,7 @@ public abstract class Ceremony(string path, string place) : IMoment
         SkyLamps(canvas, t, since);
         Gleam.Glow(canvas, X, 520, 640, Tone.Amber, 0.16f + 0.4f * warm);
         Gleam.Glow(canvas, X, 440, 900, Tone.Cream, 0.8f * warm);
-        // They lean a little closer to take what is given, and walk away into the evening.
+        // The partner leans closer to take what is given, and gets smaller when walking away.
         var lean = Ease.Both(Gleam.Part(since, 1, 0.8f));
         var here = Presence(end);
         var (scale, y) = ((Near + 0.04f * lean) * (0.72f + 0.28f * here), HeadY + 8 * lean + 60 * (1 - here));
@@ -99,7 +104,7 @@ public abstract class Ceremony(string path, string place) : IMoment
         canvas.Fill(Zone.Screen, Tone.C(0x0E0A2C).Fade(1 - Ease.Both(t / 0.8f)));
     }
 
-    /// <summary>The town's own lanterns.</summary>
+    /// <summary>Draws the lanterns of the town in the sky.</summary>
     void SkyLamps(SKCanvas canvas, float t, float since)
     {
         for (var i = 0; i < 34; i++)
@@ -115,7 +120,7 @@ public abstract class Ceremony(string path, string place) : IMoment
         }
     }
 
-    /// <summary>An iron arm that reaches in from the door.</summary>
+    /// <summary>Draws the iron hook by the door.</summary>
     protected static void Hook(SKCanvas canvas, float alpha)
     {
         canvas.Save();

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The last words of a ceremony.</summary>
+/// <summary>The last words of a ceremony, over its picture.</summary>
 public sealed class CeremonyEnd : Node
 {
     public const float Fade = 0.5f;
@@ -21,14 +21,14 @@ public sealed class CeremonyEnd : Node
 
     public void Say(string name, string text) => (this.name.Text, this.text.Text) = (name, text);
 
-    /// <param name="picture">Of the ceremony, which goes on.</param>
+    /// <param name="picture">The picture of the ceremony, which goes on.</param>
     public void Begin(Node picture)
     {
         Add(picture, 0);
         coming.Replay();
     }
 
-    /// <summary>At once.</summary>
+    /// <summary>Shows the words at once, instead of fading in.</summary>
     public void SayAll()
     {
         coming.Stop();

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A ceremony: what is said, and what the player writes. Its picture goes on behind the last words.</summary>
+/// <summary>The popup of a ceremony: its picture, the words of the partner, and the pen for the player. The picture goes on behind the last words.</summary>
 public sealed class CeremonyWindow : Cover
 {
-    /// <summary>Seconds in which a sheet comes, or goes.</summary>
+    /// <summary>Seconds in which the prompt for the pen fades in or out.</summary>
     public const float Fade = 0.3f;
 
     readonly Spectacle picture;
@@ -17,10 +17,10 @@ public sealed class CeremonyWindow : Cover
     readonly DraggablePen sheet = new(600, 230);
     Ceremony? evening;
 
-    /// <summary>Whose name is written right now.</summary>
+    /// <summary>The vow that the player is writing; null otherwise.</summary>
     Vow? written;
 
-    /// <param name="close">The last words were read.</param>
+    /// <param name="close">Runs when the last words were read.</param>
     public CeremonyWindow(Action skip, Action close)
     {
         Color = Tone.Midnight;
@@ -47,7 +47,7 @@ public sealed class CeremonyWindow : Cover
         return node;
     }
 
-    /// <summary>All is painted, and the evening falls.</summary>
+    /// <summary>Whether the picture is painted and has begun to move.</summary>
     public bool IsReady => picture.Time > 0;
 
     public bool CanSkip { set => skip.Active = value; }
@@ -66,13 +66,13 @@ public sealed class CeremonyWindow : Cover
         evening!.Offer(picture.Time);
         written = evening as Vow;
         sheet.ResetDrag();
-        DrawPen.Pen_Colour = Tone.Cream; // like the flame's heart, which lies below it
+        DrawPen.Pen_Colour = Tone.Cream; // the colour of the flame, which is drawn below the line
         var prompt = evening is Vow ? vow : farewell;
         prompt.Active = true;
         prompt.Get<TweenAlpha>()!.Replay();
     }
 
-    /// <summary>The pen was lifted.</summary>
+    /// <summary>To be called when the player has lifted the pen.</summary>
     public void Sign()
     {
         evening!.Sign(picture.Time);
@@ -83,7 +83,7 @@ public sealed class CeremonyWindow : Cover
         flame.Play();
     }
 
-    /// <summary>Nothing is left to be done, and the picture belongs to the last words.</summary>
+    /// <summary>Hides all prompts and gives the picture to the last words.</summary>
     public Node Finish()
     {
         (CanSkip, Speaks, vow.Active, farewell.Active) = (false, false, false, false);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Somebody walks on. The town's lanterns go out one by one; the one by the door stays lit.</summary>
+/// <summary>The ceremony in which a partner leaves. The lanterns of the town go out one by one; the one by the door stays lit.</summary>
 public sealed class Farewell(string path) : Ceremony(path, KanoMgr.Parting)
 {
     protected override float Warmth(float since) => 0.75f - 0.55f * Ease.Both(Gleam.Part(since, 0.3f, 2));

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Partners, from the choice to the farewell.</summary>
+/// <summary>The popups of partners and of their ceremonies.</summary>
 public partial class GameUIMgr
 {
     public Popup<PartnersWindow> goPopupKanoSet
@@ -17,7 +17,7 @@ public partial class GameUIMgr
         PlayMenuMusic();
     }
 
-    /// <summary>The present partner was reached from the choice of partners.</summary>
+    /// <summary>Whether the partner's popup was opened from the list of partners, and so returns there.</summary>
     public bool bBefKanoSet;
 
     public void OpenPopupKanoSet()
@@ -44,7 +44,7 @@ public partial class GameUIMgr
             OpenPopupOpInfo();
     });
 
-    /// <summary>A partner comes or leaves.</summary>
+    /// <summary>Whether a ceremony is open.</summary>
     public bool IsOpenKano() => goPopupKanoSayo.Active || goPopupKanoEnd.Active;
 
     public void OpenPopupKanoSayo() => Framed(() =>
@@ -57,7 +57,7 @@ public partial class GameUIMgr
         SettingsMgr.SBattleSoundOff();
     });
 
-    /// <summary>The scene ends at its next step, and then closes the popup.</summary>
+    /// <summary>Skips the ceremony. It ends at its next step, and closes the popup itself.</summary>
     public void ClosePopupKanoSayoWait() => Framed(KanoMgr.SStopKanoSayo);
     public void ClosePopupKanoSayo() => goPopupKanoSayo.Active = false;
 

@@ -2,10 +2,10 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>What partners give to the whole account.</summary>
+/// <summary>The bonuses that partners give to the whole account.</summary>
 public partial class KanoMgr
 {
-    /// <summary>In the order in which they are told; <c>Held</c> is what the registry counts with now.</summary>
+    /// <summary>The bonuses in the order in which they are shown. <c>Held</c> is their present sum.</summary>
     static readonly (int Effect, string Format, Func<float> Held)[] Gifts =
     [
         (EFC_IndexIncQGold, "+{0:0.0%}", () => QGoldMgr.Instance.GetAddKanoAll()),
@@ -17,10 +17,10 @@ public partial class KanoMgr
 
     static string[] HeldTexts => [.. Gifts.Select(gift => LocalizationText.GetText(gift.Format, gift.Held()))];
 
-    /// <summary>What one partner gives.</summary>
+    /// <summary>The bonuses that one partner gives.</summary>
     static string[] TextsOf(int icharindex) => [.. Gifts.Select(gift => LocalizationText.GetText(gift.Format, DataMgr.CalcKanoEfcCur(gift.Effect, icharindex)))];
 
-    /// <summary>Tells the registries how many partners there are. Floats fall short of whole numbers, so those are rounded.</summary>
+    /// <summary>Hands the bonuses of all partners to the registries. Sums of floats can fall short of a whole number, so those are rounded up.</summary>
     public void SetKanoBonus()
     {
         QGoldMgr.Instance.AlterKanoAdd(DataMgr.CalcKanoEfc(EFC_IndexIncQGold));

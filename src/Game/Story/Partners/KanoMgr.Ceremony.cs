@@ -3,31 +3,31 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The evening on which somebody stays, or walks on.</summary>
+/// <summary>Runs the ceremony in which a partner stays or leaves.</summary>
 public partial class KanoMgr
 {
-    /// <summary>The places where partners stay, and where they leave from.</summary>
+    /// <summary>The places of the home screen in which both ceremonies happen.</summary>
     internal const string Promise = "bg_kano", Parting = "bg_sayo";
 
-    /// <summary>In seconds: how often a beat looks whether it is over, how long the evening falls, the name flies, and its roses do.</summary>
+    /// <summary>Seconds between two looks whether a beat is over; then those in which the evening falls, the name flies, and the petals rise.</summary>
     const float Step = 0.1f, Fall = 0.8f, Flight = 0.5f, Roses = 2.3f;
 
-    /// <summary>In seconds, of words that nobody speaks.</summary>
+    /// <summary>Seconds of a greeting, and of last words, that have no voice.</summary>
     const float Greeting = 3, Parted = 2;
 
     static readonly Wait Tick = new WaitForRealSeconds(Step);
 
-    /// <summary>The pen wasn't lifted yet; the player wants to see the end.</summary>
+    /// <summary>Whether the pen still has to be lifted, and whether the player has skipped the rest.</summary>
     bool bKanoPenWait, bStopKanoSayo;
 
-    /// <summary>Whose voice is held; "" for nobody.</summary>
+    /// <summary>The partner whose voice is held; "" for none.</summary>
     string strKanoChar = "";
 
     Routine? evening;
 
     static CeremonyWindow Stage => Screen.goPopupKanoSayo.Window;
 
-    /// <summary>A part of the evening.</summary>
+    /// <summary>A part of the ceremony. If its seconds are infinite, it lasts until the pen was lifted.</summary>
     readonly record struct Beat(float Seconds, bool CanStop = true);
 
     void ShowKano(int icharindex) => evening = Run(Show(Hero(icharindex), isVow: true));
@@ -36,7 +36,7 @@ public partial class KanoMgr
     IEnumerator Show(sCharData who, bool isVow)
     {
         (bShowing, bKanoPenWait, bStopKanoSayo) = (true, true, false);
-        // Held before the partner's page lets go of the same figure.
+        // Takes the figure before the partner's page returns it, so that it isn't read again.
         Ceremony picture = isVow ? new Vow(who.Path) : new Farewell(who.Path);
         if (isVow)
             BGMMgr.Instance.PlayKanoBGM(0, true);
@@ -100,7 +100,7 @@ public partial class KanoMgr
             yield return beat;
     }
 
-    /// <summary>The evening falls, they greet, and the pen is offered.</summary>
+    /// <summary>The first part of both ceremonies: the evening falls, the partner greets, and the pen is offered.</summary>
     IEnumerable<Beat> Meet(string path)
     {
         yield return new(Fall);
@@ -111,7 +111,7 @@ public partial class KanoMgr
         Stage.Offer();
     }
 
-    /// <summary>Who wanted to leave while the name flew sees the rest.</summary>
+    /// <summary>The last part of both ceremonies. A skip that was asked for while the name flew is ignored.</summary>
     IEnumerable<Beat> Part(Track? words)
     {
         bStopKanoSayo = false;
@@ -125,7 +125,7 @@ public partial class KanoMgr
     public static void SKanoPenPressed() => curMgr?.bKanoPenWait = false;
     public static void SStopKanoSayo() => curMgr?.bStopKanoSayo = true;
 
-    /// <summary>The player wants to see the end.</summary>
+    /// <summary>Shows the end, as the player has skipped the rest.</summary>
     void StopShowKanoSayo()
     {
         asKanoSayo.Stop();
@@ -141,7 +141,7 @@ public partial class KanoMgr
         EndKanoSayo();
     }
 
-    /// <summary>Something else needs the screen.</summary>
+    /// <summary>Ends the ceremony at once, as something else needs the screen.</summary>
     void StopShowKanoSayoForce()
     {
         evening?.Stop();

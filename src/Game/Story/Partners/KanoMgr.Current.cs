@@ -3,18 +3,18 @@ using Engine;
 
 namespace Game;
 
-/// <summary>One hero who may stay, or does.</summary>
+/// <summary>The popup of a hero who is a partner or can become one.</summary>
 public partial class KanoMgr
 {
-    /// <summary>Partners speak when they are asked to, and in the ceremonies.</summary>
+    /// <summary>The voice of partners, in their popup and in the ceremonies.</summary>
     readonly Speaker asKanoSayo = new() { Volume = "voicespvolume" };
 
-    /// <summary>Whose figure and voice the view holds; -1 for nobody.</summary>
+    /// <summary>The hero whose figure and voice are held; -1 for none.</summary>
     int iCurKanoChar = -1;
 
     static PartnerWindow Partner => Screen.goPopupKanoCur.Window;
 
-    /// <param name="bkano">To stay; else they do, and can be heard or leave.</param>
+    /// <param name="bkano">The hero can become a partner. Otherwise he is one, and can be heard or leave.</param>
     void OpenKanoCur(int icharindex, bool bkano)
     {
         if (bLoading)
@@ -34,7 +34,7 @@ public partial class KanoMgr
         Run(ComeIn(icharindex));
     }
 
-    /// <summary>The large figure is read beside the game.</summary>
+    /// <summary>Shows the large figure when it was read on another thread.</summary>
     IEnumerator ComeIn(int icharindex)
     {
         var path = Hero(icharindex).Path;

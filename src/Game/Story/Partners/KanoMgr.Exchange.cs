@@ -3,7 +3,10 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>A place is opened, a partner stays or leaves: the server decides about the places, and the game takes them over whole.</summary>
+/// <summary>
+/// The requests that open a place for partners, and let a partner stay or leave. The server sends all places with each reply, and the game takes them
+/// over.
+/// </summary>
 public partial class KanoMgr
 {
     static sConstData Rules => DataMgr.constData;
@@ -110,7 +113,7 @@ public partial class KanoMgr
     /// <summary>The manager of the open screen, which shows what an answer has brought. It may be another one than that which has asked.</summary>
     KanoMgr Shown => curMgr ?? this;
 
-    /// <summary>A late answer may find the player elsewhere: then only the lists change.</summary>
+    /// <summary>Plays the ceremony. When a late answer finds the player elsewhere, it only updates the lists.</summary>
     void Celebrate(int icharindex, Action<int> ceremony)
     {
         if (iCurKanoChar == icharindex)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The partners who are seen at home, unless the player hides them.</summary>
+/// <summary>Shows the partners on the home screen, unless the player hides them.</summary>
 public partial class KanoMgr
 {
     public static void SIndexKanoPressed() => curMgr?.IndexKanoPressed();

@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>The ten places beside the player's lantern, and the heroes who would take one.</summary>
+/// <summary>The list of the ten places for partners, and of the heroes who can become one.</summary>
 public partial class KanoMgr
 {
-    /// <summary>Who may stay has this many stars.</summary>
+    /// <summary>The stars that a hero needs to become a partner.</summary>
     public const int Stars = 6;
 
     bool bLoading;
 
-    /// <summary>The bonuses still count a partner who has left.</summary>
+    /// <summary>Whether the bonuses have to be counted again, as a partner has left.</summary>
     bool bReInitKano = true;
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
@@ -45,7 +45,7 @@ public partial class KanoMgr
         Screen.OpenPopupKanoSet();
     }
 
-    /// <summary>Places, bonuses and heroes, as they are now.</summary>
+    /// <summary>Updates the places, the bonuses and the heroes in the list.</summary>
     void ReInitKano()
     {
         Places.Show([.. DataMgr.kanoData.arSlot.Select(PlaceOf)]);
@@ -56,7 +56,7 @@ public partial class KanoMgr
     static (PlaceState, string, int) PlaceOf(int slot) => slot < -1 ? (PlaceState.Locked, "", 0)
         : DataMgr.CharOf(slot) is { } who ? (PlaceState.Taken, who.Path, who.CurStar) : (PlaceState.Open, "", 0);
 
-    /// <summary>Those who have burned brightest come first.</summary>
+    /// <summary>The heroes who can become partners, those with the most rebirth steps first.</summary>
     static IEnumerable<rKanoCharData> Candidates => DataMgr.charDataList!.Index()
         .Where(hero => hero.Item is { CurStar: >= Stars, ReinStep: >= 0, Level: >= 1 })
         .OrderByDescending(hero => hero.Item.ReinStep)
@@ -76,7 +76,7 @@ public partial class KanoMgr
     void AddKanoChar(int icharindex) => RenewHeroes();
     void ReInitKanoChar(int icharindex) => RenewHeroes();
 
-    /// <summary>The list is made anew whenever it is opened.</summary>
+    /// <summary>Updates the heroes if the list is open. It is made anew whenever it opens.</summary>
     static void RenewHeroes()
     {
         if (Screen.goPopupKanoSet.Active)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Partners, for a player whose heroes have come far enough.</summary>
+/// <summary>The popups of partners and their ceremonies, for a player whose heroes have come far enough.</summary>
 public abstract class PartnerShots : IShots
 {
     public static IEnumerable<Shot> All =>

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The partners at home, a small comb beside the switch that hides them.</summary>
+/// <summary>The partners on the home screen, as small hexagons beside the switch that hides them.</summary>
 public sealed class PartnerStrip : Node
 {
     const float Size = 56, Step = 52, Line = 45;
@@ -21,7 +21,7 @@ public sealed class PartnerStrip : Node
         Children = [new HexButton { Left = 0, Top = 0, Width = 60, Height = 60, Hue = Hue.Night, Icon = { Picture = "menu_party" }, OnClick = flip }, comb, hint];
     }
 
-    /// <param name="partners">Their pictures; without any there is nothing to switch.</param>
+    /// <param name="partners">The names of their pictures. Without partners all of it is hidden.</param>
     public void Show(IReadOnlyList<string> partners, bool isOn)
     {
         (Active, comb.Active, hint.Active) = (partners.Count > 0, isOn, !isOn);

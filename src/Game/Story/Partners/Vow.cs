@@ -5,23 +5,23 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// Somebody stays. The player holds out a lantern that doesn't burn yet; the name that is written in the air is the flame. It flies into the
-/// glass, the evening turns warm, and from then on the lantern hangs by the door.
+/// The ceremony in which a partner stays. The player holds out a lantern that doesn't burn yet, and writes a name in the air. The name flies into the
+/// glass as its flame, the light turns warm, and the lantern is hung up by the door.
 /// </summary>
 public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
 {
     const float LampY = 968, Size = 188;
 
-    /// <summary>After the pen was lifted: the name is in the glass and burns; the lantern is on its way; it hangs.</summary>
+    /// <summary>Seconds after the pen was lifted: the name burns in the glass; the lantern begins to move; it hangs.</summary>
     const float Caught = 0.6f, Given = 1.3f, Taken = 2.1f;
 
-    /// <summary>So long the partner is beside herself with joy.</summary>
+    /// <summary>Seconds for which the partner shows joy.</summary>
     const float Glad = 2.6f;
 
-    /// <summary>Of the smile: from here on it stays, and only nods.</summary>
+    /// <summary>The second at which the clip of the smile stops. From then on it only swings back and forth a little.</summary>
     const float Laughs = 1.37f;
 
-    /// <summary>What falls deeper comes from above again.</summary>
+    /// <summary>Petals that fall below this height begin again at the top.</summary>
     const float High = 1320;
 
     static readonly SKRect Room = new(-370, -110, 370, 380);
@@ -29,7 +29,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
 
     readonly List<SKPoint> stroke = [];
 
-    /// <summary>Where the pen is, in the world; its way shines.</summary>
+    /// <summary>Adds the pen's position, in the world, to the shining line.</summary>
     public void Write(Vector3 pen) => stroke.Add(new(pen.X + X, Theme.Height / 2 - pen.Y));
 
     protected override float Warmth(float since) => Ease.Both(Gleam.Part(since, Caught, 0.7f));
@@ -58,7 +58,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
         Petals(canvas, since - Caught);
     }
 
-    /// <summary>What was written glows, and follows the pen's line into the glass.</summary>
+    /// <summary>Draws the written name. It glows, and shrinks into the glass when the pen was lifted.</summary>
     void Shine(SKCanvas canvas, float t, float since)
     {
         var left = 1 - Ease.In(Gleam.Part(since, 0, 0.5f));
@@ -84,7 +84,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
         }
     }
 
-    /// <summary>The player's own, seen as the player sees them.</summary>
+    /// <summary>Draws the player's own hands around the lantern.</summary>
     static void Hands(SKCanvas canvas, float y, bool areThumbs)
     {
         canvas.Save();
@@ -119,7 +119,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
         SKPoint At(float x, float y) => new(x * side, y);
     }
 
-    /// <summary>Roses: thrown up by the flame, then falling slowly, for as long as somebody looks.</summary>
+    /// <summary>Draws rose petals, which the flame throws up. Then they fall slowly, without an end.</summary>
     static void Petals(SKCanvas canvas, float up)
     {
         if (up <= 0)

@@ -1,10 +1,10 @@
 namespace Game;
 
-/// <summary>Lessons that the player takes when it suits him: whoever has skipped one finds it in the list of stories.</summary>
+/// <summary>Lessons that the player can take again from the list of stories, also those that he has skipped.</summary>
 public partial class AdvConnectMgr
 {
-    /// <param name="Key">Of its title.</param>
-    /// <param name="IsOpen">Until then it comes by itself, in its place.</param>
+    /// <param name="Key">The key of its title.</param>
+    /// <param name="IsOpen">Whether it can be taken from the list already. Before that it begins by itself, at its place in the game.</param>
     internal sealed record Lesson(string Icon, string Key, string Scenario, Func<bool> IsOpen);
 
     internal static readonly Lesson[] Again =
@@ -20,7 +20,7 @@ public partial class AdvConnectMgr
 
     internal static void STeachAgain(Lesson lesson) => curMgr?.TeachAgain(lesson.Scenario);
 
-    /// <summary>The player wants to turn back his first evening.</summary>
+    /// <summary>Begins the lesson about the rebirth, as the player wants his first one.</summary>
     public static void STeachToTurnBack() => curMgr?.TeachAgain(Evening);
 
     void TeachAgain(string lesson)

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the scripts of scenes ask of the game, by name.</summary>
+/// <summary>The commands that scripts of scenes can give to the game, by name.</summary>
 public partial class AdvConnectMgr
 {
-    /// <summary>After this one the evening turns back: no stage begins anew at the end.</summary>
+    /// <summary>The command that begins a rebirth. A scene that ends with it doesn't restart the stage.</summary>
     const string COM_ReinNextEpisode = "ReinNextEpisode";
 
     static readonly Dictionary<string, Action<AdvConnectMgr, StoryLine>> Commands = new()
@@ -26,7 +26,7 @@ public partial class AdvConnectMgr
         ["SetInGameCamera"] = (_, line) => SetInGameCamera(line.Cell(2)),
     };
 
-    /// <summary>For whoever checks scripts.</summary>
+    /// <summary>For the content check, which reads the scripts.</summary>
     public static IEnumerable<string> CommandNames => [.. CommonNames, .. Commands.Keys];
 
     static readonly Dictionary<string, int> Menus = new()
@@ -50,7 +50,7 @@ public partial class AdvConnectMgr
         return true;
     }
 
-    /// <summary>A lesson begins with it. Cut off, it is taken up again at the next start.</summary>
+    /// <summary>Begins a lesson, and notes it: if it is cut off, it is taught again at the next start.</summary>
     void PresetSkip(StoryLine command)
     {
         base.Do(command);
@@ -61,7 +61,7 @@ public partial class AdvConnectMgr
         Preferences.Save();
     }
 
-    /// <summary>An unknown name only closes what lies over the menu.</summary>
+    /// <summary>Opens a menu by its name, and closes all that lies over it. With an unknown name it only does the latter.</summary>
     void OpenMenu(string strname)
     {
         Screen.CloseAllPopup();

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Parts of the screen that a scene covers or frames while the player may use the rest.</summary>
+/// <summary>Covers or frames a part of the screen, while the player may use the rest.</summary>
 public partial class AdvConnectMgr
 {
     const int COV_MENU = 1, COV_GACHA = 2, COV_WORLD = 3;
@@ -12,7 +12,7 @@ public partial class AdvConnectMgr
         stage.goSubCover.LieOver(Marks.Find(Screen, part) ?? Screen);
     }
 
-    /// <summary>The scene has the whole screen again.</summary>
+    /// <summary>Gives the whole screen back to the scene.</summary>
     void ResetInGameCover()
     {
         iSubInput = None;
@@ -20,7 +20,7 @@ public partial class AdvConnectMgr
         ShowStory(true);
     }
 
-    /// <summary>From the middle of the screen, y upwards.</summary>
+    /// <summary>Frames a part of the screen. The edges are counted from its middle, and upwards.</summary>
     void SetInGameRect(float left, float top, float right, float bottom)
     {
         var frame = stage.sprSubRect;

@@ -2,13 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>However a scene ends, the game goes on below it, and a lesson counts as known.</summary>
+/// <summary>The end of a scene. However it comes, the game goes on, and a lesson counts as known.</summary>
 public partial class AdvConnectMgr
 {
-    /// <summary>The lesson that counts as known after a skip or the end.</summary>
+    /// <summary>The number of the current lesson, which counts as known after a skip or the end.</summary>
     int iPresetTuto = None;
 
-    /// <summary>A fight that a lesson has begun goes on.</summary>
+    /// <summary>Begins the stage anew below the scene. Only a fight of another mode, which a lesson has begun, goes on as it is.</summary>
     protected override void Ended()
     {
         Preferences.Delete(Global.PREFS_Lesson);
@@ -23,13 +23,13 @@ public partial class AdvConnectMgr
         RecordPreset(isSkipped: false);
         EventMgr.SCheckNotice();
         AttendMgr.SGoOn();
-        Input.Surprise(); // a player who turns pages fast may press once more
+        Input.Surprise(); // a player who turns pages fast may press once more, and would hit what opens now
     }
 
     protected override void Skipped()
     {
         skipped.Add(advEngine.Scenario);
-        due.Remove(advEngine.Scenario); // a new stage asks for it again while it is taught
+        due.Remove(advEngine.Scenario); // a new stage may have asked for it again meanwhile
         HideSubInput();
         ResetInGameRect();
         ResetInGameCover();

@@ -7,23 +7,26 @@ public partial class AdvConnectMgr
 {
     const string Greet = "MG_PR_000", Errands = "MG_PR_001", Levels = "MG_PR_002", Summons = "MG_PR_003", Evening = "MG_PR_004", Relics = "MG_PR_005";
 
-    /// <summary>From this stage on the night becomes too strong for a first evening, and a lesson turns it back: sooner than later ones may be.</summary>
+    /// <summary>
+    /// The stage from which on the enemies are too strong for a new player. There a lesson leads to the first rebirth; later ones need a higher
+    /// stage.
+    /// </summary>
     public const int StrongNight = 30;
 
-    /// <summary>Preferences, one for each lesson that is known.</summary>
+    /// <summary>The preferences that say which lessons are known.</summary>
     internal static readonly string[] Records =
     [
         Global.PREFS_Tutorial0, Global.PREFS_Tutorial1, Global.PREFS_Tutorial2, Global.PREFS_Tutorial3, Global.PREFS_Tutorial4, Global.PREFS_Tutorial5,
         Global.PREFS_Tutorial6,
     ];
 
-    /// <summary>Whoever skips a lesson isn't asked again before the next start.</summary>
+    /// <summary>Lessons that were skipped. They don't begin by themselves again before the next start.</summary>
     readonly HashSet<string> skipped = [];
 
-    /// <summary>Lessons that wait for their turn, and whether they are wanted when it comes.</summary>
+    /// <summary>Lessons that wait for a free moment, and whether each is still needed when it comes.</summary>
     readonly SortedList<string, Func<bool>> due = [];
 
-    /// <summary>The look at the start is over; the menus may teach from here on.</summary>
+    /// <summary>Whether the lessons were checked at the start. Only then can menus begin one.</summary>
     bool bCheckTutorial;
 
     static sPlayData Player => DataMgr.playData;
@@ -39,7 +42,7 @@ public partial class AdvConnectMgr
         Preferences.Save();
     }
 
-    /// <summary>At the start of the game screen: at most one lesson, and what the player can't need any more counts as known.</summary>
+    /// <summary>Checks the lessons when the game screen starts: begins one at most, and notes those that the player can't need any more as known.</summary>
     void CheckTutorial()
     {
         if (!TeachFirst())
@@ -55,7 +58,7 @@ public partial class AdvConnectMgr
         bCheckTutorial = true;
     }
 
-    /// <summary>One that was cut off goes on where it stood, whatever the player has done in it.</summary>
+    /// <summary>Begins the lesson that was cut off last time, or else the first one that is due.</summary>
     bool TeachFirst()
     {
         if (Preferences.GetText(Global.PREFS_Lesson) is { Length: > 0 } cut)
@@ -93,13 +96,16 @@ public partial class AdvConnectMgr
 
     void WaitToTeach() => GreetingMgr.SAsk(Greeting.Lesson, TeachNext);
 
-    /// <summary>Nothing else is open: the first that is still wanted begins. The others are asked for again where they belong.</summary>
+    /// <summary>
+    /// Begins the first waiting lesson that is still needed. It is called when nothing else is open. The other lessons are asked for again at their
+    /// places.
+    /// </summary>
     void TeachNext()
     {
         var next = due.FirstOrDefault(lesson => lesson.Value()).Key;
         if (next != null && (Stories.Find(next) == null || !DataMgr.mine.Turns.AreHeard))
         {
-            Later(WaitToTeach, 1); // its script is still on its way, or an answer without which no run in it could begin
+            Later(WaitToTeach, 1); // its script isn't here yet, or an answer is missing, without which no run in it could begin
             return;
         }
         due.Clear();
@@ -109,14 +115,14 @@ public partial class AdvConnectMgr
         PlayScenario(next, bforce: false, bclosepopup: true);
     }
 
-    /// <summary>The player is at home.</summary>
+    /// <summary>Teaches the summons. To be called when the home screen opens.</summary>
     void CheckTutorialIndex()
     {
         if (bCheckTutorial && !Knows(3))
             Teach(Summons, () => Screen.IsIndex() && !Knows(3));
     }
 
-    /// <summary>The player looks at the relics.</summary>
+    /// <summary>Teaches the relics. To be called when their menu opens.</summary>
     void CheckTutorialBooty()
     {
         if (!bCheckTutorial || Knows(6))
@@ -125,12 +131,12 @@ public partial class AdvConnectMgr
             OpenDungeons(5, 6);
         else
         {
-            OpenDungeons(5); // whatever becomes of the lesson
+            OpenDungeons(5); // also if the lesson is skipped
             Teach(Relics, () => Screen.iCurMenu == GameUIMgr.Menu_Booty && !Knows(6));
         }
     }
 
-    /// <summary>Whoever has summoned somebody isn't taught it any more.</summary>
+    /// <summary>To be called when the player has summoned a hero, so that it isn't taught any more.</summary>
     public static void SHasSummoned()
     {
         if (!SIsPlaying && !Knows(3))
@@ -143,7 +149,7 @@ public partial class AdvConnectMgr
         Screen.CheckBotMenu();
     }
 
-    /// <summary>At each new stage of a strong night, until the first evening has been turned back.</summary>
+    /// <summary>Teaches the rebirth. To be called at each new stage; before <see cref="StrongNight"/> and after the first rebirth it does nothing.</summary>
     void CheckTutorialStage30()
     {
         if (!bCheckTutorial)
@@ -157,7 +163,7 @@ public partial class AdvConnectMgr
             Teach(Evening, () => IsFirstEvening);
     }
 
-    /// <summary>A lesson is known; its page sums it up.</summary>
+    /// <summary>Notes a lesson as known, and opens the page that sums it up.</summary>
     void SaveTutoClear(int index)
     {
         Log.Message($"SaveTutoClear: {index}");
@@ -174,7 +180,7 @@ public partial class AdvConnectMgr
     {
         if (lesson == 4)
         {
-            ReinMgr.bTutoRein = false; // or the offer would stay, whatever is closed
+            ReinMgr.bTutoRein = false; // otherwise the offer of the rebirth can't be closed
             Screen.ClosePopupReinForce();
             if (Screen.IsOpenCharInfo())
                 Screen.ClosePopupCharInfo();

@@ -2,25 +2,25 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The steps of lessons: each points at a button and does what it does, often for nothing, then the lesson goes on.</summary>
+/// <summary>The steps of lessons. Each points at a button and does the same as that, often without its price. Then the lesson goes on.</summary>
 public partial class AdvConnectMgr
 {
-    /// <summary>The steps that are over only when what they have begun is over.</summary>
+    /// <summary>Steps that end only when the rebirth, the summons or the fight that they begin is over.</summary>
     const int Rebirth = 113, Summon = 115, Fight = 122;
 
-    /// <summary>Seconds in which a button may still appear; an errand's first round is shorter. And seconds in which something that has begun shows it.</summary>
+    /// <summary>Seconds to wait for a button (the first round of an errand is shorter), and for something that has begun to become visible.</summary>
     const float Patience = 8, Breath = 1;
 
-    /// <param name="Mark">One of <see cref="Marks"/>.</param>
+    /// <param name="Mark">The button's name, one of <see cref="Marks"/>.</param>
     sealed record Step(string Mark, Action Act)
     {
         /// <summary>Brings the button into view, and gives the player what the press costs.</summary>
         public Action? Before { get; init; }
 
-        /// <summary>Otherwise the lesson goes on without it: it may have been cut off after this step.</summary>
+        /// <summary>Whether the step can still be done. Otherwise it is left out: the lesson may have been cut off after it.</summary>
         public Func<bool>? IsPossible { get; init; }
 
-        /// <summary>A window that closes even if its button never comes: nobody would see what follows.</summary>
+        /// <summary>The window that the step closes. It is closed even if the button never appears, as it would hide what follows.</summary>
         public Func<Popup>? Closes { get; init; }
 
         public bool IsDue => IsPossible?.Invoke() != false && Closes?.Invoke().Active != false;
@@ -80,15 +80,18 @@ public partial class AdvConnectMgr
         [131] = new(Marks.NewRelic, () => BootyMgr.curMgr?.BtnNewBootyPressed()),
     };
 
-    /// <summary>The lesson can be taken again, but later errands that run by themselves are no gifts: they cost a fortune.</summary>
+    /// <summary>
+    /// Whether it is the first errand that is to repeat itself. Only that one is free; if the lesson is taken again, another one would cost a
+    /// fortune.
+    /// </summary>
     static bool IsFirstAuto() => DataMgr.iQuestAuto == 0 && QuestMgr.curMgr?.HasAuto == true;
 
-    /// <summary>For whoever checks scripts.</summary>
+    /// <summary>For the content check, which reads the scripts.</summary>
     public static IEnumerable<int> StepNumbers => Steps.Keys;
 
     int iSubInput = None;
 
-    /// <summary>The button was pressed, and what it has begun isn't over.</summary>
+    /// <summary>Whether the button was pressed and what it has begun isn't over.</summary>
     bool isBegun;
 
     float idle;
@@ -104,7 +107,7 @@ public partial class AdvConnectMgr
             next.Before?.Invoke();
     }
 
-    /// <summary>The player presses what the lesson points at.</summary>
+    /// <summary>Does the step when the player has pressed the button.</summary>
     void BtnSubInputPressed()
     {
         var step = iSubInput;
@@ -134,12 +137,12 @@ public partial class AdvConnectMgr
     {
         if (!IsPlaying)
             return;
-        stage.goBtnSkip.Active = !ReinMgr.SIsRein && !(isBegun && iSubInput == Summon); // while a summoned hero arrives, skipping means that
+        stage.goBtnSkip.Active = !ReinMgr.SIsRein && !(isBegun && iSubInput == Summon); // while a summoned hero arrives, the player skips that instead
         if (!advEngine.AwaitsGame)
             return;
         var step = isBegun ? null : Steps.GetValueOrDefault(iSubInput);
         var isAtWork = IsAtWork;
-        stage.goSubInput.LeavesBright = step?.Closes != null || iSubInput == Rebirth; // what the first rebirth takes and leaves
+        stage.goSubInput.LeavesBright = step?.Closes != null || iSubInput == Rebirth; // the player wants to read these windows first
         stage.goSubInput.Target = step != null && !isAtWork ? Aim(step) : null;
         idle = isAtWork || stage.goSubInput.Target != null ? 0 : idle + Clock.RealStep;
         if (idle < (step == null ? Breath : Patience) && step is not { IsDue: false })
@@ -157,7 +160,7 @@ public partial class AdvConnectMgr
         return known is { IsLive: true } && known.Name == step.Mark ? known : Marks.Find(Screen, step.Mark);
     }
 
-    /// <summary>The server is asked, a question is open, the evening turns back, a page fades, or what was begun is still to be seen.</summary>
+    /// <summary>Whether the lesson has to wait: for the server, an open question, a rebirth, a fading page, or the end of what a step has begun.</summary>
     bool IsAtWork => CoverMgr.IsCoverOn() || Screen.IsDialogOpen || stage.goPpSkip.Active || ReinMgr.SIsRein || IsTelling
         || GameMgr.curMgr is { Mode: not BattleMode.Stage } || isBegun && Screen.IsOpenGacha();
 }

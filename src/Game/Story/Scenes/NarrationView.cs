@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The whole screen for what nobody says. Japanese runs from top to bottom, its first line on the right.</summary>
+/// <summary>Shows narration, which no character speaks, on the whole screen. Japanese runs from top to bottom, its first line on the right.</summary>
 public sealed class NarrationView : Cover, ITouch
 {
     static readonly TextStyle Style = new(34, false, 6);
@@ -12,7 +12,7 @@ public sealed class NarrationView : Cover, ITouch
 
     readonly Label across = new() { Width = 600, Lines = 0, Align = Align.Centre, Style = Style };
     readonly Row columns = new() { Gap = Style.Size, Across = Place.Start };
-    readonly Sprite veil = new() { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Tone.Abyss) }; // a cover would take the touches
+    readonly Sprite veil = new() { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Tone.Abyss) }; // no Cover, which would take the touches
 
     public NarrationView()
     {
@@ -22,11 +22,11 @@ public sealed class NarrationView : Cover, ITouch
 
     public Action? OnClick { get; init; }
 
-    /// <summary>Somebody holds it below the page.</summary>
+    /// <summary>The light of a lantern below the page.</summary>
     static void Lantern(SKCanvas canvas, SKRect r)
         => canvas.Fill(r, Ink.Spot(r.MidX, r.Bottom + 80, 1050, Tone.C(0x6A3F86).Fade(0.9f), Tone.C(0x34265E).Fade(0.7f), Tone.Deep.Fade(0.5f), Tone.Deep.Fade(0)));
 
-    /// <summary>What rises in its light.</summary>
+    /// <summary>Specks that rise in the light.</summary>
     sealed class Motes : Node
     {
         float time;
@@ -43,7 +43,7 @@ public sealed class NarrationView : Cover, ITouch
     /// <summary>How dark it is over the text, from 0 to 1.</summary>
     public float Dark { get => veil.Alpha; set => veil.Alpha = value; }
 
-    /// <summary>How much is seen of the last line that says anything. Only of a column.</summary>
+    /// <summary>How much is seen of the last line that isn't empty. Only for columns.</summary>
     float Fresh
     {
         set
@@ -59,9 +59,9 @@ public sealed class NarrationView : Cover, ITouch
 
     public bool IsUpright { get; set; }
 
-    /// <summary>Page by page; only Japanese also adds line to line.</summary>
+    /// <summary>Shows a text. Each is a page of its own; only Japanese can also add lines to a page.</summary>
     /// <param name="mode">"Line" puts a new line below those that are there, "Add" goes on in the same one; anything else is a page.</param>
-    /// <param name="lines">How many there will be, so that the first ones stand where they stay.</param>
+    /// <param name="lines">The number of lines that the page will have, so that the first ones don't move later.</param>
     public IEnumerator Show(string text, string mode, int lines)
     {
         switch (IsUpright ? mode : "")
@@ -116,7 +116,7 @@ public sealed class NarrationView : Cover, ITouch
             across.Text = value;
             columns.RemoveChildren();
             if (IsUpright)
-                foreach (var line in value.Replace('、', '︑').Replace('。', '︒').Split('\n').Reverse()) // these stand in the upper corner there
+                foreach (var line in value.Replace('、', '︑').Replace('。', '︒').Split('\n').Reverse()) // upright text has these marks in the upper corner
                     columns.Add(new Label { Width = Style.Size, Lines = 0, Align = Align.Centre, Style = Style, Text = string.Join('\n', line.AsEnumerable()) });
         }
     } = "";

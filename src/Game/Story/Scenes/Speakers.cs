@@ -3,18 +3,24 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Whoever speaks in a scene stands over its text, and says it in the voice that is his own music. Everybody stays until the scene is over,
-/// so that nobody is read twice.
+/// Shows the speaker of a scene behind its text, and plays his or her voice. All speakers stay loaded until the scene is over, so that none is read
+/// twice.
 /// </summary>
 public sealed class Speakers : Node
 {
-    /// <summary>Where the heads are, from the top, however tall somebody is; and the height of a grown hero. Small ones stand lower, or they would float over the text.</summary>
+    /// <summary>
+    /// How far below the top all heads are; the height of a grown hero; and how far down the feet are at least, so that small heroes don't float over
+    /// the text.
+    /// </summary>
     const float Head = 330, Grown = 1000, Feet = 1040;
 
-    /// <summary>They end behind the text, above its lower edge: some are taller than others by a hat, and their shoes would stick out below.</summary>
+    /// <summary>
+    /// How far above the lower edge of the screen the figures are cut off, behind the text. Otherwise the shoes of tall ones would stick out below
+    /// it.
+    /// </summary>
     const float Hem = 80;
 
-    /// <summary>Short enough for a line, one after the other.</summary>
+    /// <summary>The number of battle cries, which are short enough for a line. They are played in turn.</summary>
     const int Sounds = 3;
 
     readonly Dictionary<string, Member> members = [];
@@ -29,7 +35,7 @@ public sealed class Speakers : Node
         Add(friends);
     }
 
-    /// <summary>Reads those who will speak beside the game.</summary>
+    /// <summary>Reads the figures of coming speakers on another thread.</summary>
     public void Expect(IEnumerable<string> names)
     {
         foreach (var name in names.Distinct())
@@ -37,15 +43,15 @@ public sealed class Speakers : Node
                 members[name] = Add(new Member(who.Path) { Active = false });
     }
 
-    /// <summary>A hero is known by the name that stands over his text. Who isn't downloaded is only heard of: a stranger in his place would confuse.</summary>
+    /// <summary>Finds a hero by the name over the text. One whose picture isn't downloaded isn't shown, as a stand-in would confuse.</summary>
     static sCharData? HeroOf(string name)
         => Array.Find(DataMgr.charDataList ?? [], who => LocalizationText.GetText(who.Name) == name && DataMgr.Instance.HaveLargePicture(who.Path));
 
-    /// <summary>So many at least are introduced when a line names them; one name alone is only talk.</summary>
+    /// <summary>A line that names at least this many heroes introduces them, and they are shown. Fewer are only talked about.</summary>
     const int Introduced = 3;
 
     /// <param name="name">"" while nobody speaks.</param>
-    /// <param name="text">Whoever is introduced in it stands beside the speaker.</param>
+    /// <param name="text">Heroes who are introduced in it stand beside the speaker.</param>
     public void Speak(string name, string text)
     {
         Expect([name]);
@@ -76,7 +82,7 @@ public sealed class Speakers : Node
         }
     }
 
-    /// <summary>On both sides of who speaks, half as large, with their feet behind the text.</summary>
+    /// <summary>The places of those who are introduced: on both sides of the speaker, half as large, with their feet behind the text.</summary>
     static readonly (float X, float Y, int Faces)[] Places = [(-250, -330, 1), (250, -330, -1), (-150, -390, 1), (150, -390, -1)];
 
     public void Leave()

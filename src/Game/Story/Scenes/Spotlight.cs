@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Shows where to press: all else is dark and out of reach. It follows what it points at, wherever that goes.</summary>
+/// <summary>Shows where to press. All else is dark and can't be pressed. It follows its target when that moves.</summary>
 public sealed class Spotlight : Node, ITouch
 {
-    /// <summary>How far the light reaches beyond what it shows, and the hand beyond its finger tip. It never hangs out of the screen.</summary>
+    /// <summary>How far the ring reaches beyond the target, and the hand beyond its finger tip: by this the hand is kept inside of the screen.</summary>
     const float Rim = 8, Hand = 110;
 
     readonly Ring ring = new();
@@ -21,10 +21,10 @@ public sealed class Spotlight : Node, ITouch
         Children = [ring, tutoPoint];
     }
 
-    /// <summary>The lit place was pressed.</summary>
+    /// <summary>Runs when the player presses the target.</summary>
     public Action? OnClick { get; set; }
 
-    /// <summary>Nothing as long as there is nothing to show: then the screen only waits.</summary>
+    /// <summary>What has to be pressed. While it is null, nothing is dark, but nothing can be pressed either.</summary>
     public Node? Target
     {
         get => target;
@@ -38,10 +38,10 @@ public sealed class Spotlight : Node, ITouch
         }
     }
 
-    /// <summary>The target stands in something that the player wants to read first: it stays bright, and the hand keeps off it.</summary>
+    /// <summary>Leaves the surroundings bright and keeps the hand beside the target, as the player wants to read the window in which it stands.</summary>
     public bool LeavesBright { get; set => Redraw(ref field, value); }
 
-    /// <summary>After everything has moved, and before it is drawn.</summary>
+    /// <summary>Runs after everything has moved, and before it is drawn.</summary>
     protected override void OnAfterFrame() => Follow();
 
     void Follow()
@@ -67,7 +67,7 @@ public sealed class Spotlight : Node, ITouch
 
     public override bool Contains(Vector3 point) => true;
 
-    /// <summary>A word on a bright page isn't pressed itself: it says that a touch anywhere closes the page.</summary>
+    /// <summary>A label on a bright page isn't pressed itself: it says that a touch anywhere closes the page, so any touch counts.</summary>
     void ITouch.Click()
     {
         var at = ToLocal(Input.Position);
@@ -86,7 +86,7 @@ public sealed class Spotlight : Node, ITouch
         canvas.Fill(lit with { Left = lit.Right, Right = all.Right }, dark);
     }
 
-    /// <summary>Breathes, so that the eye finds it.</summary>
+    /// <summary>The frame around the target. It pulses, so that the eye finds it.</summary>
     sealed class Ring : Node
     {
         protected override void OnMotion() => Alpha = 0.75f + 0.25f * MathF.Sin((float)Clock.RealTime * 5);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What lies over the game while a story is told: who speaks, the text, and the ways past it.</summary>
+/// <summary>All that lies over the game while a story is told: the speakers, the text, and the ways to skip it.</summary>
 public sealed class StoryStage : Node
 {
     readonly StoryWindow window = new() { Name = "BaseWindow" };
@@ -29,11 +29,11 @@ public sealed class StoryStage : Node
 
     public StoryPlayer Player { get; }
 
-    /// <summary>The windows of the story, and what keeps the player's hands off the game below them.</summary>
+    /// <summary>The windows of the story. <see cref="goCover"/> keeps the player from the game below them.</summary>
     public Node goUI { get; }
     public Cover goCover { get; } = new() { Color = Tone.Abyss.Fade(0.68f), Active = false };
 
-    /// <summary>Where the player has to press next; and a part of the screen that he must leave alone.</summary>
+    /// <summary>Points at what the player has to press next. <see cref="goSubCover"/> covers a part of the screen that he must not use.</summary>
     public Spotlight goSubInput { get; } = new();
     public Cover goSubCover { get; } = new() { Active = false };
 
@@ -42,14 +42,14 @@ public sealed class StoryStage : Node
     public Button goBtnSkip { get; }
     public QzPp2Button goPpSkip { get; } = new();
 
-    /// <summary>A new scene: those who speak in it come from their rooms.</summary>
+    /// <summary>Prepares a new scene: reads the figures of all who speak in it.</summary>
     public void Begin(string scenario)
     {
         Forget();
         speakers.Expect((Stories.Find(scenario) ?? []).Where(line => line.Name == "").Select(line => Stories.Read(line.Cell(2))));
     }
 
-    /// <summary>Nothing of it stays on the screen.</summary>
+    /// <summary>Removes all that belongs to the scene.</summary>
     public void End()
     {
         Forget();
