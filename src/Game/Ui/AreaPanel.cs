@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The place of a menu. Its area fills it: <c>MenuPanels[Menu_Quest].Content = list</c>. Until then it says that it isn't open yet.</summary>
+/// <summary>The panel of a menu, which its area fills: <c>MenuPanels[Menu_Quest].Content = list</c>. An empty one says that the menu isn't open yet.</summary>
 public sealed class AreaPanel : Node
 {
     readonly string key, icon;
@@ -19,7 +19,7 @@ public sealed class AreaPanel : Node
         Attach(way);
     }
 
-    /// <summary>From where it comes when it is shown next.</summary>
+    /// <summary>The offset from which the panel slides in when it is shown next.</summary>
     public Vector2 ComesFrom { set => way.From = value; }
 
     public Node? Content

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What stands where an area of the game will open.</summary>
+/// <summary>The note in place of an area of the game that isn't open yet.</summary>
 public sealed class ClosedNote : Panel
 {
     public ClosedNote(string key, string icon, string? about)

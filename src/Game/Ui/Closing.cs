@@ -1,18 +1,18 @@
 namespace Game;
 
 /// <summary>
-/// What is special about a popup when the screen closes several at once. One that says nothing is hidden when all are, stays where it is
-/// below a story, and lets a rebirth that would begin by itself wait.
+/// What is special about a popup when the screen closes several at once. A usual one is closed when all are, stays open below a story, and delays a
+/// rebirth that would begin by itself.
 /// </summary>
 [Flags]
 public enum Closing
 {
     Usual = 0,
 
-    /// <summary>A story can't play over it.</summary>
+    /// <summary>Closes before a story, which can't play over it.</summary>
     BeforeStory = 1,
 
-    /// <summary>A result or a question that is still to be read when all others close.</summary>
+    /// <summary>Stays open when all others close, as the player still has to read it: a result or a question.</summary>
     Stays = 2,
 
     /// <summary>A rebirth may begin by itself while it is open.</summary>

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What lies over the screens, to look at.</summary>
+/// <summary>The covers that lie over all screens.</summary>
 public abstract class CoverShots : IShots
 {
     public static IEnumerable<Shot> All =>
@@ -19,12 +19,12 @@ public abstract class CoverShots : IShots
             CoverRein cover = new();
             cover.SetMainText(LocalizationText.GetText("return_now"));
             cover.SetSubText(LocalizationText.GetText("return_now1"));
-            cover.Active = true; // whole, as it stands between falling and lifting
+            cover.Active = true; // closed, as in the middle of a rebirth
             return cover;
         }),
     ];
 
-    /// <summary>Lands after a moment, and moves over the screen in a wave.</summary>
+    /// <summary>A finger that lands after a moment and moves over the screen in a wave.</summary>
     sealed class Finger : Node
     {
         float way = -160;

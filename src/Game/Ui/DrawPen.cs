@@ -12,14 +12,14 @@ public sealed class DrawPen(int columns, int rows) : Painting(columns, rows)
     /// <summary>Pixels on each side of the brush's middle.</summary>
     public static int Pen_Width = 2;
 
-    /// <summary>Where the stroke has come to; nothing between two strokes.</summary>
+    /// <summary>The last point of the stroke; null between two strokes.</summary>
     (int X, int Y)? previous;
 
-    /// <summary>Goes on with the stroke, or begins one. A point beside the canvas ends it.</summary>
+    /// <summary>Draws a line from the last point of the stroke to this one, or begins a stroke. A point beside the canvas ends it.</summary>
     public void DrawLine(Vector3 worldpos)
     {
         var at = ToLocal(worldpos);
-        // Divided last: a share of the width is never exact, and whole points would fall into the pixel beside theirs.
+        // Divided last: a share of the width is rounded, and whole numbers could fall into the next pixel.
         var (x, y) = ((int)MathF.Floor((at.X + Pivot.X * Width) * Columns / Width), (int)MathF.Floor((at.Y + Pivot.Y * Height) * Rows / Height));
         if (x < 0 || x >= Columns || y < 0 || y >= Rows)
         {

@@ -17,17 +17,20 @@ public partial class GameUIMgr
         if (IsBusy || fBackTick > 0 || !Input.IsBack && !IsDismissed || CoverMgr.IsCoverOn() || CoverSceneMgr.Instance.IsCoverOn() || GameMgr.SIsSpJoining)
             return;
         fBackTick = BackPause;
-        Chimes.Ring("back"); // as the mark that it stands for
+        Chimes.Ring("back"); // the same sound as the close mark
         PressBack();
     }
 
-    /// <summary>The enter key closes what only tells something. Messages see to it themselves.</summary>
+    /// <summary>Whether the enter key closes the uppermost popup, as that only tells something. Messages handle the key themselves.</summary>
     bool IsDismissed => Input.WentDown(Keys.Enter) && FindTop() is { OnlyTells: true } && !IsDialogOpen && !AdvConnectMgr.SIsPlaying;
 
-    /// <summary>What opened last lies on top.</summary>
+    /// <summary>The popup that was opened last, which lies on top.</summary>
     Popup? FindTop() => Popups.OfType<Popup>().LastOrDefault(static popup => popup.Active);
 
-    /// <summary>Below the popups. Of several that are open the key closes only the first; what happens to a popup stands at its place.</summary>
+    /// <summary>
+    /// The panels, which lie below the popups, and what closes them. If several are open, the key closes only the first. For a popup see
+    /// <see cref="Popup.OnBack"/>.
+    /// </summary>
     (Node Open, Action Close)[] PanelOrder => field ??=
     [
         (groupChatSettingsChannel, CloseChatChannel),
@@ -46,7 +49,7 @@ public partial class GameUIMgr
         else if ((arPopup2ButtonSp.Open ?? arPopup2Button.Open) is { } question)
             question.BtnNoPressed();
         else if (coverRein.Active)
-            return; // whoever turns back sees nothing of what would close
+            return; // the cover of a rebirth hides all that could be closed
         else if (FindTop() is { } top)
             top.OnBack?.Invoke();
         else if (Array.Find(PanelOrder, static panel => panel.Open.Active).Close is { } close)
@@ -96,7 +99,10 @@ public partial class GameUIMgr
     void AskToSkip() => OpenPopup2Button(LocalizationText.GetText("msg_skip"), yes: LocalizationText.GetText("all_skipdo"), no: LocalizationText.GetText("all_cancel"),
         onYes: ClosePopupKanoSayoWait);
 
-    /// <summary>A fight that is left counts as lost, which the server must hear. What was fought in the Archive stays, and can wait.</summary>
+    /// <summary>
+    /// Asks whether to leave a fight. It then counts as lost, which the server has to know. Only the special dungeon keeps what was fought, and can
+    /// tell it later.
+    /// </summary>
     internal void AskToLeave()
     {
         if (Network.IsReachable || IsOpenSpDgPlay())
@@ -105,7 +111,7 @@ public partial class GameUIMgr
             OpenPopup1Button(LocalizationText.GetText("msg_checknetwork"));
     }
 
-    /// <summary>The fight has ended while the player thought about leaving it.</summary>
+    /// <summary>Closes the question whether to leave, as the fight has ended meanwhile.</summary>
     internal void WithdrawLeaving()
     {
         arPopup2Button.Withdraw(GameMgr.SLeaveRun);

@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>Many popups at once: before a story, a tutorial or a jump; and whether a rebirth may begin by itself.</summary>
+/// <summary>Closes many popups at once: before a story, a lesson or a jump. It also tells whether a rebirth may begin by itself.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>Nothing stays over the current menu. A fight that runs is lost, and a reward that flies by is given up.</summary>
+    /// <summary>Closes all that lies over the current menu. A fight that runs is left, and the offer of a gift is given up.</summary>
     public void CloseAllPopup()
     {
         CloseAllSubPanel();
         CloseAllDialogs();
         from = default;
-        // Those with something left to do come first: it may open another one.
+        // Popups with something left to do come first, as that may open another one.
         foreach (var popup in OpenPopups.Reverse().Where(popup => popup is { Active: true, OnSwept: not null }))
         {
             popup.Active = false;
@@ -21,13 +21,13 @@ public partial class GameUIMgr
         CloseModes();
     }
 
-    /// <summary>A list of its own: asking for a popup may make its place, and closing one may open another.</summary>
+    /// <summary>The open popups in a list of their own, as the original changes when a popup is closed or first asked for.</summary>
     Popup[] OpenPopups => [.. Popups.OfType<Popup>().Where(popup => popup.Active)];
 
     void HidePopups(Predicate<Popup> isMeant)
     {
         foreach (var popup in OpenPopups.Where(popup => isMeant(popup)))
-            popup.Active = popup == goPopupRein && (ReinMgr.bTutoRein || !IsPopupReinClosable()); // which the player has to see
+            popup.Active = popup == goPopupRein && (ReinMgr.bTutoRein || !IsPopupReinClosable()); // a rebirth that can't be put off stays open
     }
 
     void CloseModes()
@@ -46,7 +46,7 @@ public partial class GameUIMgr
             ClosePanelChat();
     }
 
-    /// <summary>Before an event leads somewhere.</summary>
+    /// <summary>Closes what would cover the place to which an event leads.</summary>
     public void CloseAllPopupFromEvent()
     {
         CloseAllDialogs();
@@ -57,7 +57,7 @@ public partial class GameUIMgr
                 BackToMenu(panel);
     }
 
-    /// <summary>What runs goes on behind the story, and questions wait for their answer.</summary>
+    /// <summary>Closes what a story can't play over. Fights go on behind it, and questions wait for their answer.</summary>
     public void ClosePopupOnScenario()
     {
         HidePopups(popup => popup.Closing.HasFlag(Closing.BeforeStory));
@@ -77,7 +77,7 @@ public partial class GameUIMgr
         BackToMenu(goPanelSpDg);
     }
 
-    /// <summary>Nothing is open that a rebirth would interrupt. The views of side modes don't count, but for their fights.</summary>
+    /// <summary>Whether nothing is open that a rebirth would interrupt. The panels of side modes don't count, but their fights do.</summary>
     public bool IsAvailAutoRein()
         => IsNotIndex() && !IsPlayView && !IsDialogOpen && OpenPopups.All(popup => popup.Closing.HasFlag(Closing.LetsRebirth));
 }

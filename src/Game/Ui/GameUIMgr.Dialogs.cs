@@ -6,7 +6,7 @@ public partial class GameUIMgr
     readonly DialogPool<QzPp1Button> arPopup1Button = new();
     readonly DialogPool<QzPp2Button> arPopup2Button = new(), arPopup2ButtonSp = new();
 
-    /// <summary>A dialog waits for its answer.</summary>
+    /// <summary>Whether a dialog waits for its answer.</summary>
     internal bool IsDialogOpen => arPopup1Button.Open != null || arPopup2Button.Open != null || arPopup2ButtonSp.Open != null;
 
     /// <inheritdoc cref="SOpenPopup1Button"/>
@@ -30,7 +30,7 @@ public partial class GameUIMgr
     static void Ask(DialogPool<QzPp2Button> pool, string message, int icon, string? yes, string? no, Action? onYes, Action? onNo, bool isLoss = false)
         => Framed(() => pool.Free?.Open(message, icon, yes ?? LocalizationText.GetText("all_yes"), no ?? LocalizationText.GetText("all_no"), onYes, onNo, isLoss));
 
-    /// <summary>Without running what the buttons would do.</summary>
+    /// <summary>Closes all dialogs without running the actions of their buttons.</summary>
     void CloseAllDialogs()
     {
         arPopup1Button.CloseAll();

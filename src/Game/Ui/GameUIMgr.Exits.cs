@@ -3,16 +3,16 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The ways out of the game screen. Each keeps a hold of the input cover until the next scene forgets all holds.</summary>
+/// <summary>The ways out of the game screen. Each holds the input cover, until the next scene resets it.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>What the screens have loaded, let go before the next scene is made.</summary>
+    /// <summary>Return what the screens have loaded, before the next scene is made.</summary>
     static readonly Action[] Unloads =
     [
         PvpMgr.SUnloadResources, IndexMgr.SUnloadSpine, CharMgr.SUnloadSpine, KanoMgr.SUnloadAssetKano,
     ];
 
-    /// <summary>The screen's own blocker; the layout puts it over the popups.</summary>
+    /// <summary>Blocks the input of the whole screen, popups included.</summary>
     readonly Cover goCover = new() { Name = "goCover", Active = false };
 
     public void ShowCover() => goCover.Active = true;
@@ -22,7 +22,7 @@ public partial class GameUIMgr
     public void GoToMainScene() => Leave("MainSceneQorin");
     public void GoToReloadScene() => Leave("ReloadScene");
 
-    /// <summary>Saves first, and keeps what is loaded: the player comes back.</summary>
+    /// <summary>Saves, and opens the scene for downloads. What is loaded stays, as the player comes back.</summary>
     public void GoToDownloadScene()
     {
         Hold();
@@ -34,7 +34,7 @@ public partial class GameUIMgr
     /// <summary>Signs out to ask for consent anew.</summary>
     public void GoToLogoutSceneGDPR() => LogOut(LogoutMgr.LOGOUT_SELF, bgdpr: true);
 
-    /// <summary>The account is gone: nothing is uploaded.</summary>
+    /// <summary>Signs out of an account that was deleted, so nothing is uploaded.</summary>
     public void GoToLogoutSceneDelete() => LogOut(LogoutMgr.LOGOUT_DELETE);
 
     void LogOut(int itype, bool bgdpr = false)

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What nearly every opening and closing line of the screen shares.</summary>
+/// <summary>The steps that nearly all openings and closings of the screen have in common.</summary>
 public partial class GameUIMgr
 {
     /// <summary>Makes the place of a popup: <c>public Popup&lt;MailWindow> goPopupMail => field ??= Place(() => new MailWindow(ClosePopupMail));</c></summary>
@@ -11,13 +11,14 @@ public partial class GameUIMgr
     /// <param name="closing">What is special about it when several close at once.</param>
     /// <param name="back">What the back key does, if that isn't the same as the close mark.</param>
     /// <param name="swept">What is left to do when it was hidden together with all others.</param>
-    /// <param name="name">The property's own.</param>
+    /// <param name="name">The name of the property.</param>
     internal Popup<T> Place<T>(Func<T> build, Closing closing = Closing.Usual, Action? back = null, Action? swept = null, [CallerMemberName] string name = "") where T : Node
         => Popups.Add(new Popup<T>(name, build) { Closing = closing, OnBack = back, OnSwept = swept });
 
-    /// <summary>Something opens or closes right now, or the screen hasn't started.</summary>
+    /// <summary>Whether something opens or closes right now, or the screen hasn't started.</summary>
     static bool IsBusy => i_Loading > 0;
 
+    /// <summary>Runs steps that open or close something. Meanwhile the back key does nothing.</summary>
     internal static void Framed(Action steps)
     {
         i_Loading++;
@@ -31,7 +32,7 @@ public partial class GameUIMgr
         }
     }
 
-    /// <summary>Does nothing while another operation runs, not even a message.</summary>
+    /// <summary>Runs the steps, unless others are running. Then nothing happens, not even a message.</summary>
     internal static void FramedUnlessBusy(Action steps)
     {
         if (!IsBusy)

@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the player owns, on the bars. Gold of fallen enemies climbs in steps.</summary>
+/// <summary>Shows what the player owns on the bars. Gold of fallen enemies climbs in steps.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>Gold is climbing: what comes meanwhile is added at once.</summary>
+    /// <summary>Whether the gold is climbing. What comes meanwhile is added at once.</summary>
     bool bGoldIncEfc;
 
     public void SetGold()
@@ -42,7 +42,7 @@ public partial class GameUIMgr
         EfcEBoxCheck(false);
     }
 
-    /// <summary>After each reply that brings goods.</summary>
+    /// <summary>Updates all goods but the gold. To be called after each reply that brings goods.</summary>
     void SetGoodsBar()
     {
         SetDia();

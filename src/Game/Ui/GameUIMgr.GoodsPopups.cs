@@ -3,7 +3,7 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>Goods that the player got, or asks about.</summary>
+/// <summary>The popups for goods that the player has got, or asks about.</summary>
 public partial class GameUIMgr
 {
     public Popup<GoodsGetPopup> goPpGoodsGet => field ??= Place(() => new GoodsGetPopup(ClosePopupGoodsGet), back: ClosePopupGoodsGet, swept: () =>
@@ -13,10 +13,10 @@ public partial class GameUIMgr
     });
     public Popup<GoodsInfoPopup> goPpGoodsInfo => field ??= Place(() => new GoodsInfoPopup(ClosePopupGoodsInfo, GoToGoods));
 
-    /// <summary>What the player got is shown.</summary>
+    /// <summary>Whether the popup for received goods is open.</summary>
     public bool bPnGoodsInfo;
 
-    /// <summary>What came while the player still read of something else: an answer that got lost is heard just before the next one.</summary>
+    /// <summary>Goods that came while that popup was open. It happens when a lost answer arrives just before the next one.</summary>
     readonly Queue<Action> received = [];
 
     /// <param name="gettype">The screen that gave them: some send them by mail.</param>
@@ -38,17 +38,17 @@ public partial class GameUIMgr
         goPpGoodsGet.Active = true;
     }
 
-    /// <summary>What it says when the goods lie in the mail.</summary>
+    /// <summary>The key of the remark that the goods are in the mail; null if they aren't.</summary>
     static string? RemarkOn(int gettype, List<GoodsGet> goods) => gettype switch
     {
         MOVE_SHOP_PACK or MOVE_BSCH_SHOP or MOVE_DREAMSLOT or MOVE_SPSHOP_DAY or MOVE_SPSHOP_WEEK or MOVE_SPSHOP_SPECIAL
             or MOVE_ARENA or MOVE_ARENA_SHOP or MOVE_EVENT_MAYDAY => "msg_confirmmailget",
         MOVE_SPSHOP_SPECIALLV => "msg_confirmmaillv",
-        MOVE_ACHIEVE when goods.Exists(good => GoodsWays.ComeByMail(good.ItemType, good.SubType)) => "msg_confirmmailget", // among others that don't
+        MOVE_ACHIEVE when goods.Exists(good => GoodsWays.ComeByMail(good.ItemType, good.SubType)) => "msg_confirmmailget", // achievements give both kinds
         _ => null,
     };
 
-    /// <summary>Boosts and upgrades are no goods: type and sub type then name the tab and the row of the shop.</summary>
+    /// <summary>The shop's row of a boost or an upgrade, which are no goods: type and sub type then name its tab and its place there.</summary>
     static sShopData? BoughtRow(GoodsGet good)
         => good.biItemCount == 0 && good.ItemType is SHOP_TYPE_ITEM or SHOP_TYPE_PREMIUM ? DataMgr.shopDataWList?.ElementAtOrDefault(good.ItemType)?.ElementAtOrDefault(good.SubType) : null;
 

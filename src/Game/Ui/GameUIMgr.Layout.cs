@@ -3,13 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What lies where on the screen.</summary>
+/// <summary>The layout of the game screen.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>Never hidden, unlike the panels: what runs in them goes on while other menus are open.</summary>
+    /// <summary>The managers. Unlike the panels they are never hidden, so what runs in them goes on while other menus are open.</summary>
     public Sheet Managers { get; } = new() { Name = "Managers" };
 
-    /// <summary>Places for the menus, by number; there is no menu 4.</summary>
+    /// <summary>The panels of the menus, by their number; there is no menu 4.</summary>
     public IReadOnlyList<AreaPanel> MenuPanels => arGoPanelMenu;
 
     readonly AreaPanel[] arGoPanelMenu;
@@ -23,7 +23,7 @@ public partial class GameUIMgr
     readonly PopupToast popupToast = new() { Bottom = 590 };
     readonly PpNotibar popupNotibar = new();
 
-    /// <summary>The night that falls over a rebirth.</summary>
+    /// <summary>The cover over the screen during a rebirth.</summary>
     public CoverRein coverRein { get; } = new();
 
     readonly Label lblDiaGacha;
@@ -56,7 +56,7 @@ public partial class GameUIMgr
         Node[] screens =
         [
             night, vista, goBootyBanner, .. arGoPanelMenu, goPanelBootyBuy, goPanelDgPlay,
-            // The resource bar counts its places from the lower edge.
+            // The resource bar's position is counted from the lower edge.
             new Node { Left = 0, Right = 0, Bottom = 0, Children = [resourceBar] },
             goPnMenuBarTop, goPnMenuBar, goPanelCharBuy,
             goPanelWorldmap, goPanelEvent, goPanelEvDg, goPanelSpDg, goPanelSpDgParty, goPanelSpDgPlay, goPanelBoss, goPanelCoinShop, goPanelPvp, goPanelParty,
@@ -76,10 +76,10 @@ public partial class GameUIMgr
     /// <summary>Lies behind the menus, up to the battle or to the top of the screen.</summary>
     readonly NightSky night = new();
 
-    /// <summary>Where what lies below the battle and the resource bar begins.</summary>
+    /// <summary>Where the menus begin that lie below the battle and the resource bar, counted from the top of the screen.</summary>
     internal static float MenuTop => Below(V3_ResPosMid);
 
-    /// <summary>The same in the shop, which has the place above for itself.</summary>
+    /// <summary>Where the shop begins. It is higher, as it shows no battle.</summary>
     internal static float ShopTop => Below(V3_ShopPosMid);
 
     static float Below(Vector3 bar) => World.Height - bar.Y + ResourceBar.High / 2;
@@ -88,7 +88,7 @@ public partial class GameUIMgr
         ? new(place.Key, place.Picture, place.About) { Bottom = MenuBar.High }
         : new("all_home", "menu_home");
 
-    /// <summary>What a screen is wider stays free beside the lists.</summary>
+    /// <summary>The room on each side of the lists, on a screen that is wider than usual.</summary>
     internal static float Beside => (World.Width - Theme.Width) / 2;
 
     void LayOutPanels()

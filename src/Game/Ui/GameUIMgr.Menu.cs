@@ -3,28 +3,31 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The menus. The battle goes on behind each of them.</summary>
+/// <summary>Opens and lays out the menus. The battle goes on behind each of them.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>What lies where. Each menu has its own amount beside gold and diamonds.</summary>
+    /// <summary>The bars that a menu shows, and which goods stand beside gold and diamonds.</summary>
     readonly record struct Layout(Node? Amount, bool IsMenuBar = true, bool IsTopBar = true, bool IsBattle = true, bool IsChat = true, bool IsBar = true, bool IsBarHigh = false);
 
-    /// <summary>The middle of the resource bar, from the lower edge of the screen. The battle and the lists share what a screen is taller.</summary>
+    /// <summary>
+    /// The position of the resource bar's middle, from the lower edge. On a taller screen the battle and the lists get half of the additional room
+    /// each.
+    /// </summary>
     static Vector3 V3_ResPosMid => new(0, 732 + World.Taller / 2, 0);
     static Vector3 V3_ShopPosMid => new(0, World.Height - 277, 0);
 
     public int iCurMenu { get; private set; }
 
-    /// <summary>Leads where the player wanted to go, while the game asks whether to leave a fight.</summary>
+    /// <summary>Leads to where the player wanted to go. It is kept while the game asks whether to leave a fight.</summary>
     Action? goOn;
 
-    /// <summary>The summon screen covers the resource bar.</summary>
+    /// <summary>Whether the summon screen covers the resource bar.</summary>
     public bool bLongMenu { get; private set; }
 
-    /// <summary>The next change of the menu is a good moment to ask for a review.</summary>
+    /// <summary>Whether to ask for a review at the next change of the menu.</summary>
     public bool bOpenRate;
 
-    /// <summary>Closing the summons or a dungeon's difficulties leads back home.</summary>
+    /// <summary>Whether closing the summons, or the difficulties of a dungeon, leads back to the home screen.</summary>
     bool bReturnIndex;
 
     public bool IsIndex() => iCurMenu == Menu_Index;
@@ -42,7 +45,7 @@ public partial class GameUIMgr
             Go(() => OpenMenu(index));
     }
 
-    /// <summary>Leads somewhere else. Whoever fights is asked first.</summary>
+    /// <summary>Leads to another place. During a fight the player is asked first whether to leave it.</summary>
     void Go(Action there)
     {
         if (!IsPlayView)
@@ -59,13 +62,13 @@ public partial class GameUIMgr
         (from, bReturnIndex) = (default, false);
         var (wasHome, last) = (IsIndex(), iCurMenu);
         CurMenuPanel.Active = false;
-        iCurMenu = index; // what closes now returns there
+        iCurMenu = index; // panels that close now return to this one
         CloseSubMenu();
         TimeDealMgr.bChangeBotMenu = true;
         if (IsIndex())
         {
             CloseAllSubPanel();
-            homeMenu.goBtnDownload.Active = IsPackMissing; // on a first evening they arrive beside the game
+            homeMenu.goBtnDownload.Active = IsPackMissing; // packs may have arrived since the last visit
         }
         PlayMenuMusic();
         if (wasHome && IsNotIndex())
@@ -75,7 +78,7 @@ public partial class GameUIMgr
         goPnMenuBar.Choose(index);
         LayOutMenu();
         OpenBootyBanner();
-        if (!IsIndex()) // home brings in its parts by itself
+        if (!IsIndex()) // the home screen slides its parts in by itself
             CurMenuPanel.ComesFrom = wasHome ? new(0, -160) : new(index > last ? 200 : -200, 0);
         CurMenuPanel.Active = true;
         if (bOpenRate)
@@ -152,7 +155,7 @@ public partial class GameUIMgr
         }
     }
 
-    /// <summary>Where the battle isn't shown, there is something else to look at.</summary>
+    /// <summary>Shows a picture above the menu, if the battle isn't shown there.</summary>
     void ShowVista()
     {
         if (!Battle.Active && Array.Find(MenuPlace.Menus, place => place.Menu == iCurMenu) is { } menu)
@@ -166,7 +169,7 @@ public partial class GameUIMgr
         }
     }
 
-    /// <summary>What is open stays so: a mode or the summons may have bars of their own.</summary>
+    /// <summary>Adapts the layout to the new shape of the window. What is open stays so: a mode or the summons may have bars of their own.</summary>
     protected override void OnReshaped()
     {
         LayOutPanels();
@@ -178,7 +181,7 @@ public partial class GameUIMgr
 
     bool isBarHigh;
 
-    /// <summary>A new position lets go of the edges, and the bar would have no width and so no ground.</summary>
+    /// <summary>Sets position and edges: a new position alone clears the edges, and the bar would have no width.</summary>
     void PlaceBar(bool isHigh)
     {
         isBarHigh = isHigh;
@@ -197,14 +200,14 @@ public partial class GameUIMgr
         ShowVista();
     }
 
-    /// <summary>The third chip of the resource bar.</summary>
+    /// <summary>Shows one of the goods as the third chip of the resource bar.</summary>
     void ShowAmount(Node? amount)
     {
         foreach (var chip in new[] { resourceBar.goResReinMid, resourceBar.goResArtfMid, resourceBar.goResChalMid })
             chip.Active = chip == amount;
     }
 
-    /// <summary>Only where a battle can be seen, and only when there is a chat.</summary>
+    /// <summary>Shows the chat's button, if there is a chat. Hiding it closes the chat, too.</summary>
     void ShowChat(bool on)
     {
         resourceBar.ShowChat(on && DataMgr.constData.ChatAvailable);
@@ -212,14 +215,14 @@ public partial class GameUIMgr
             ClosePanelChat();
     }
 
-    /// <summary>Ends only the drawing.</summary>
+    /// <summary>Shows or hides the battle, which goes on in any case.</summary>
     void ShowBattle(bool on)
     {
         Battle.Active = on;
         night.Top = on ? World.Height - V3_ResPosMid.Y : 0;
     }
 
-    /// <summary>A rebirth was left for the shop, and the player is back from there.</summary>
+    /// <summary>Goes on with a rebirth that the player has left for the shop.</summary>
     static void ReturnToRebirth()
     {
         if (!ReinMgr.bWantGoToShop)
@@ -240,7 +243,7 @@ public partial class GameUIMgr
 
     static bool IsDungeonOpen => Preferences.GetInt(Global.PREFS_Tutorial5) != 0;
 
-    /// <summary>The whole height for the summon screen.</summary>
+    /// <summary>Gives the summon screen the whole height.</summary>
     void OpenResBarGate()
     {
         (bLongMenu, resourceBar.Active, goHelpBarMid.Active) = (true, false, false);

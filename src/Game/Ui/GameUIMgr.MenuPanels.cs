@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Screens inside a menu or over it.</summary>
+/// <summary>Opens and closes the panels inside a menu or over it.</summary>
 public partial class GameUIMgr
 {
     // World map and events
@@ -48,7 +48,7 @@ public partial class GameUIMgr
 
     public void OpenBootyBanner() => Framed(() =>
     {
-        goBootyBanner.Active = iCurMenu == Menu_Booty && !bPnBootyBuy; // elsewhere there is no room for it
+        goBootyBanner.Active = iCurMenu == Menu_Booty && !bPnBootyBuy; // the other menus have no room for it
         ReinMgr.SReInitOpInfoSub();
     });
 
@@ -82,7 +82,7 @@ public partial class GameUIMgr
         CloseResBarUp();
     }
 
-    /// <summary>If the screen was opened from there.</summary>
+    /// <summary>Returns to the home screen, if the current one was opened from there.</summary>
     void GoBackHome()
     {
         if (bReturnIndex)
@@ -124,7 +124,7 @@ public partial class GameUIMgr
         ShowBattle(true);
     });
 
-    // Characters that wait
+    // Characters outside of the party
 
     public void OpenCharNone() => Framed(() => ShowCharNone(true));
     public void CloseCharNone() => Framed(() => ShowCharNone(false));

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Ways to every place of the game: from buttons, events, achievements and the information about goods.</summary>
+/// <summary>Leads to every place of the game: from buttons, events, achievements and the information about goods.</summary>
 public partial class GameUIMgr
 {
     /// <param name="movetype">One of <c>Global.MOVE_...</c>; the others lead nowhere.</param>
@@ -55,7 +55,7 @@ public partial class GameUIMgr
         [Global.MOVE_EVENT_MAYDAY] = GoToMonthEvent,
     };
 
-    /// <summary>An area of the game that isn't there says so.</summary>
+    /// <summary>Opens an area of the game. If its manager is missing, the player reads that it isn't open yet.</summary>
     void Visit(Component? area, string key, Action open)
     {
         if (area == null)
@@ -93,7 +93,7 @@ public partial class GameUIMgr
         tab();
     }
 
-    /// <summary>Closing them leads back home.</summary>
+    /// <summary>Opens the summons so that closing them leads back to the home screen.</summary>
     public void OpenSummonsFromHome()
     {
         GoToChar();
@@ -116,7 +116,7 @@ public partial class GameUIMgr
         ShopMgr.SBtnSelectTabItem(tab);
     }
 
-    /// <summary>Popups from which one goes shopping, and which would cover the shop.</summary>
+    /// <summary>Closes the popups from which the player goes to the shop, as they would cover it.</summary>
     public void CloseShopJamPopup()
     {
         (Node Popup, Action Close)[] popups =
@@ -181,7 +181,7 @@ public partial class GameUIMgr
 
     // From home
 
-    /// <summary>Also from the ranking's button: the arena's is the one that all are in.</summary>
+    /// <summary>Opens the arena. The button of the ranking leads here, too, as that is the arena's.</summary>
     public void GoToArena()
     {
         if (PvpMgr.IsUnlocked)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What happened without the player: time away, gifts that fly by, packs to download, news of others.</summary>
+/// <summary>Tells what happened without the player: time away, gifts that fly by, packs to download, news of others.</summary>
 public partial class GameUIMgr
 {
     Popup<OfflineWindow> goPopupMsgTime => field ??= Place(() => new OfflineWindow(ClosePopupMsgTime, OpenPopupTimeHelp), Closing.BeforeStory, back: ClosePopupMsgTime);
@@ -23,12 +23,12 @@ public partial class GameUIMgr
         if (!goPopupMsgTime.Active)
             GreetingMgr.SAsk(Greeting.Absence, () =>
             {
-                Chimes.Ring("notify"); // the lanterns have waited
+                Chimes.Ring("notify");
                 Show(goPopupMsgTime);
             });
     }
 
-    /// <summary>The player hasn't read yet what the last one brought.</summary>
+    /// <summary>Whether the player hasn't read yet what his last absence has brought.</summary>
     public static bool SIsAbsenceUnread => curMgr?.goPopupMsgTime.Active == true || GreetingMgr.SIsAsked(Greeting.Absence);
 
     public void ClosePopupMsgTime() => HideUnlessBusy(goPopupMsgTime);
@@ -46,10 +46,10 @@ public partial class GameUIMgr
     /// <summary>The offer stays open while the advertisement runs.</summary>
     public void OkPopupFlyRew() => Framed(FlyRewMgr.SShowRewAds);
 
-    /// <summary>The large gift after an advertisement, else the small one.</summary>
+    /// <summary>Takes the large gift after an advertisement, otherwise the small one.</summary>
     public void ClosePopupFlyRewAds() => Hide(goPopupFlyRew, then: FlyRewMgr.SGetReward);
 
-    /// <summary>Gives it up.</summary>
+    /// <summary>Gives the gift up.</summary>
     public void ClosePopupFlyRew() => Hide(goPopupFlyRew, then: FlyRewMgr.SNoReward);
 
     public void OpenPopupFlyRewGet(int irewtype, string rewcnt)
@@ -66,7 +66,7 @@ public partial class GameUIMgr
 
     // Packs to download
 
-    /// <summary>Each optional pack: whether it is complete (-1), and what notes that the player declined it.</summary>
+    /// <summary>For each optional pack the check whether it is complete (-1), and the note that the player has declined it.</summary>
     static readonly Dictionary<int, (Func<int> Ask, Action Decline)> Packs = new()
     {
         [Global.DOWN_NEED] = (DataMgr.CanDownConAsset, DataMgr.NotDownConAsset),
@@ -76,7 +76,7 @@ public partial class GameUIMgr
 
     static bool IsPackMissing => Packs.Values.Any(pack => pack.Ask() != Global.DOWNLOAD_DONE);
 
-    /// <summary>What the program still makes can't be fetched, and comes by itself.</summary>
+    /// <summary>Whether the packs can be downloaded. Those that are still being made on this machine can't, and come later by themselves.</summary>
     static bool ArePacksMade => !Global.HasOwnServer || Packs.Values.All(pack => pack.Ask() != Global.DOWNLOAD_INIT);
 
     /// <summary>Offers a pack that a screen needs; true when it did, and the screen has to wait.</summary>

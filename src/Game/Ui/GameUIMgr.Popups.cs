@@ -5,7 +5,10 @@ namespace Game;
 /// <summary>What all popups of the screen share. Each group has a file of its own.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>What the open popups were opened from: closing one opens that again. Who closes all forgets it first (<c>from = default</c>).</summary>
+    /// <summary>
+    /// The places from which the open popups were opened. Closing a popup opens that place again. To close all at once, reset this first
+    /// (<c>from = default</c>).
+    /// </summary>
     struct Origins
     {
         public bool CharNew, Book, Mail, CharSel, BootySel, CharInfoPp, CharBuy, OpInfo, Settings;
@@ -21,7 +24,7 @@ public partial class GameUIMgr
     public ref bool bReturnCharInfoPp => ref from.CharInfoPp;
     public ref bool bReturnCharBuy => ref from.CharBuy;
 
-    /// <summary>The open popup was reached from the profile.</summary>
+    /// <summary>Whether the open popup was opened from the profile.</summary>
     ref bool bReturnOpInfo => ref from.OpInfo;
 
     static void Show(Node popup, Action then) => Framed(() =>
@@ -37,7 +40,7 @@ public partial class GameUIMgr
         to.Active = true;
     });
 
-    /// <summary>Not while something else opens or closes.</summary>
+    /// <summary>Hides a popup, unless something else opens or closes right now.</summary>
     static void HideUnlessBusy(Popup popup, Action? then = null) => FramedUnlessBusy(() => Hide(popup, then));
 
     /// <summary>Opens what a popup was opened from, and forgets it.</summary>
@@ -49,7 +52,7 @@ public partial class GameUIMgr
         flag = false;
     }
 
-    /// <summary>The home screen and the modes' own views are quiet; everywhere else the battle is heard again.</summary>
+    /// <summary>Turns the sounds of the battle on again, except on the home screen and in the modes' own views.</summary>
     internal void BattleSoundBack()
     {
         if (IsPlayView || IsNotIndex() && CurMenuPanel.Active)

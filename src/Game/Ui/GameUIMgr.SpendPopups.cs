@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Asks before diamonds or tickets are spent. Whether the player has enough is checked by who asks.</summary>
+/// <summary>Asks before diamonds or tickets are spent. The caller has to check whether the player has enough.</summary>
 public partial class GameUIMgr
 {
     public Popup<PlainQuestion> goPopupConfirm => field ??= Place(() => new PlainQuestion("all_confirm", ("all_yes", ClosePopupConfirmOK), ("all_cancel", ClosePopupConfirm)),
@@ -10,10 +10,10 @@ public partial class GameUIMgr
         back: ClosePopupUseDia, swept: () => actionCancelDia?.Invoke());
     public Popup<UseTicketPopup> goPopupUseTicket => field ??= Place(() => new UseTicketPopup(ClosePopupUseTicket), Closing.Stays | Closing.LetsRebirth);
 
-    /// <summary>The player reads what something costs that may cost more each time.</summary>
+    /// <summary>Whether a question with a price is open that can rise with each purchase.</summary>
     public bool IsPriceOpen => goPopupUseDia.Active || goPopupUseDiaShop.Active || goPopupSoulUse.Active;
 
-    /// <summary>They may have changed: who still wants to pay reads them anew.</summary>
+    /// <summary>Closes the questions with a price, as that may have changed. If the player still wants to pay, he reads the new one.</summary>
     public void ClosePrices()
     {
         if (goPopupUseDia.Active || goPopupUseDiaShop.Active)
@@ -25,8 +25,8 @@ public partial class GameUIMgr
     /// <summary>What the answers do; both questions about diamonds share theirs.</summary>
     Action? actionConfirm, actionCancelConfirm, actionUseDia, actionCancelDia;
 
-    /// <param name="question">It names what the diamonds are for: the popup hides where the player has pressed.</param>
-    /// <param name="strsubcon">A condition to tell, if there is one.</param>
+    /// <param name="question">The question. It has to say what the diamonds are for, as the popup hides the button that the player has pressed.</param>
+    /// <param name="strsubcon">A condition to show below the price; null for none.</param>
     public void OpenPopupUseDia(string question, BigInteger bivalue, Action action, Action? actioncancel = null, string? strsubcon = null)
         => OpenPopupUseDiaMsg(question, LocalizationText.GetText("all_usedia"), bivalue, action, actioncancel, strsubcon);
 
@@ -37,9 +37,9 @@ public partial class GameUIMgr
         goPopupUseDia.Active = true;
     });
 
-    /// <param name="ishoptype">The tab of the shop, and below it the row in it.</param>
-    /// <param name="itemDesc">What it does, for goods that say so themselves.</param>
-    /// <param name="strprice">The price as a ready text, where its digits don't do.</param>
+    /// <param name="ishoptype">The tab of the shop; <paramref name="ishopindex"/> is the row in it.</param>
+    /// <param name="itemDesc">What the goods do. For gold and boosts the shop's own text is shown.</param>
+    /// <param name="strprice">The price as a ready text, if it isn't shown as the digits of <paramref name="bivalue"/>.</param>
     public void OpenPopupUseDiaShop(
         BigInteger bivalue, Action action, Action? actioncancel, int ishoptype, int ishopindex, int iitemtype, int isubtype,
         string iconName, string itemName, string itemDesc, string? strprice = null) => Framed(() =>

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>What the stage loop asks of the screen.</summary>
+/// <summary>The operations of the screen that the stage loop calls.</summary>
 public partial class GameUIMgr
 {
     public static void SSetGold() => curMgr?.SetGold();
     public static void SSetReinPoint() => curMgr?.SetReinPoint();
     public static void SEfcEBoxCheck(bool bounce) => curMgr?.EfcEBoxCheck(bounce);
 
-    /// <summary>Runs gold up on its counter, which adds it at the end; false when there is no counter.</summary>
+    /// <summary>Lets gold climb on its counter, which adds it at the end; false when there is no counter.</summary>
     public static bool SSetGoldInc(float fdelay, int icount, BigInteger biadd, BigInteger biaddtotal)
     {
         curMgr?.SetGoldInc(fdelay, icount, biadd, biaddtotal);
@@ -17,7 +17,7 @@ public partial class GameUIMgr
     /// <inheritdoc cref="IsAvailAutoRein"/>
     public static bool SIsAvailAutoRein() => curMgr is { } screen && screen.IsAvailAutoRein();
 
-    /// <summary>The home screen covers the battle.</summary>
+    /// <summary>Whether the home screen is open, which covers the battle.</summary>
     public static bool SIsIndex => curMgr is { iCurMenu: Menu_Index };
 
     /// <inheritdoc cref="OpenPopupMsgTime"/>

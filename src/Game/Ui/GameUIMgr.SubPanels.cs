@@ -2,24 +2,24 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The screens of the side modes, and those inside a menu: which there are, what is open, and the closing of all that is.</summary>
+/// <summary>The panels of the side modes, and those inside a menu: which there are, which are open, and how all are closed.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>Each takes the place of the menu's panel. Its area fills it.</summary>
+    /// <summary>Panels that take the place of the menu's panel. The areas fill them.</summary>
     internal readonly Node
         goPanelWorldmap = View(), goPanelEvent = View(), goPanelEvDg = View(), goPanelSpDg = View(), goPanelSpDgParty = View(), goPanelSpDgPlay = View(),
         goPanelBoss = View(), goPanelCoinShop = View(), goPanelPvp = View();
 
-    /// <summary>These lie inside a menu or over it.</summary>
+    /// <summary>Panels that lie inside a menu or over it.</summary>
     internal readonly Node goPanelParty = View(), goPanelChat = View(), goPanelBootyBuy = View(), goPanelDgPlay = View();
     internal readonly AreaPanel goPanelCharBuy = new("char_summon", "menu_summon");
 
-    /// <summary>What a mode shows: its own view, or that of its battle.</summary>
+    /// <summary>The views of a mode: its own, and that of its battle.</summary>
     internal readonly Node
         groupPanelEvDgDiff = View(), groupPanelEvDgPlay = View(), groupPanelBossMain = View(), groupPanelBossPlay = View(),
         groupPanelPvpMainMatch = View(), groupPanelPvpMain = View(), groupPanelPvpMatch = View(), groupPanelPvpPlay = View();
 
-    /// <summary>The relic offer over the relics, and its twin on the offer's own screen.</summary>
+    /// <summary>The banners of the relic offer: in the menu of relics, and on the offer's own screen.</summary>
     internal readonly Node goBootyBanner = View(), goBannerBootyBuy = View();
 
     bool bPnDgDiff, bPnCharNone;
@@ -53,14 +53,14 @@ public partial class GameUIMgr
     public bool IsOpenGoodsInfo() => bPnGoodsInfo || goPpGoodsInfo.Active;
     public bool IsOpenSubMenu() => bPnDgPlay || bPnBootyBuy || bPnCharBuy || bPnDgDiff || bPnCharNone || bPn11Gacha;
 
-    /// <summary>A fight of another mode than the stages is on the screen.</summary>
+    /// <summary>Whether a fight of a side mode is on the screen.</summary>
     internal bool IsPlayView => bPnDgPlay || IsOpenEvDgPlay() || IsOpenBossPlay() || IsOpenPvpPlay() || IsOpenSpDgPlay();
 
     // Steps that the modes share
 
     void Open(Node panel) => (CurMenuPanel.Active, panel.Active) = (false, true);
 
-    /// <summary>The menu returns as it was: the mode had bars and music of its own.</summary>
+    /// <summary>Closes the panel of a mode and shows the menu again, with its own bars and music.</summary>
     void BackToMenu(Node panel)
     {
         (panel.Active, CurMenuPanel.Active) = (false, true);
@@ -68,7 +68,7 @@ public partial class GameUIMgr
         PlayMenuMusic();
     }
 
-    /// <summary>The mode has the whole screen.</summary>
+    /// <summary>Gives a mode the whole screen.</summary>
     void ShowSelection()
     {
         Apply(new(null, IsMenuBar: false, IsTopBar: false, IsBattle: false, IsChat: false, IsBar: false));
@@ -76,7 +76,7 @@ public partial class GameUIMgr
         SettingsMgr.SBattleSoundOff();
     }
 
-    /// <summary>The battle above, the mode's numbers below.</summary>
+    /// <summary>Shows a mode's fight: the battle above, and the mode's goods on the resource bar.</summary>
     void ShowFight(Node amount, bool hasSounds = true)
     {
         Apply(new(amount));
@@ -87,7 +87,7 @@ public partial class GameUIMgr
 
     // Several at once
 
-    /// <summary>Before another menu opens. Who was in a fight has left it by now.</summary>
+    /// <summary>Closes all panels before another menu opens. A fight was left before.</summary>
     void CloseSubMenu()
     {
         CloseOpen(
@@ -100,12 +100,12 @@ public partial class GameUIMgr
         CharMgr.SBtnTabPressed(1);
     }
 
-    /// <summary>On the way home.</summary>
+    /// <summary>Closes the panels inside a menu. To be called on the way to the home screen.</summary>
     void CloseAllSubPanel() => CloseOpen(
         (IsOpenDgPlay, GameMgr.SLeaveRun), (() => bPnBootyBuy, CloseBootyBuy), (() => bPnCharBuy, CloseCharBuy), (IsOpenDgDiff, CloseDgDiffOnly),
         (() => bPnCharNone, CloseCharNone));
 
-    /// <summary>In this order; closing one may open another.</summary>
+    /// <summary>Closes the panels that are open, in this order. Closing one may open another.</summary>
     static void CloseOpen(params (Func<bool> IsOpen, Action Close)[] panels)
     {
         foreach (var (isOpen, close) in panels)

@@ -15,7 +15,7 @@ public partial class GameUIMgr : Layers
     /// <summary>Above 0 while an operation runs; the back key and some popups then do nothing.</summary>
     public static int i_Loading = 100; // until the screen has started
 
-    /// <summary>The screen is on its way out.</summary>
+    /// <summary>Whether another scene is being loaded.</summary>
     public static bool bMoveScene;
 
     public static bool IsMoveScene() => curMgr == null || bMoveScene;
@@ -38,17 +38,17 @@ public partial class GameUIMgr : Layers
         return curMgr != null;
     }
 
-    /// <summary>The same in windows of their own, for a question that may come while another waits.</summary>
+    /// <summary>The same in windows of their own, for a question that may come while another one waits for its answer.</summary>
     public static bool SOpenPopup2ButtonSp(string message, int icon = -1, string? yes = null, string? no = null, Action? onYes = null, Action? onNo = null)
     {
         curMgr?.OpenPopup2ButtonSp(message, icon, yes, no, onYes, onNo);
         return curMgr != null;
     }
 
-    /// <summary>The managers are called from here on: they were created before.</summary>
+    /// <summary>The managers are created first, as the screen calls them here.</summary>
     protected override int CreateOrder => 1;
 
-    /// <summary>Before all others: some open panels, which the screen refuses until it has started.</summary>
+    /// <summary>The screen starts before all others: some open panels then, which it refuses until it has started.</summary>
     protected override int StartOrder => -1;
 
     protected override void OnCreated()
@@ -78,14 +78,14 @@ public partial class GameUIMgr : Layers
         bGoldIncEfc = false;
         ShowGoods();
         GameMgr.SSetScenarioInfo();
-        // Nobody waited for these to end.
+        // After a pause nobody waits for these animations to end.
         if (goPopupCharNew.Active)
             CharMgr.Sbtnskipopen();
         if (goPopupCharCountinutiyGacha.Active)
             CharMgr.SbtnSkip11();
     }
 
-    public static void SLocalization() { } // a change of language ends the game
+    public static void SLocalization() { } // a change of language restarts the game
     public static void SGoToSetting() => curMgr?.GoToSetting();
     public static void SOpenGoodsInfo(int itype, int isubtype, long icnt, string? strcnt = null) => curMgr?.OpenPopupGoodsInfo(itype, isubtype, icnt, strcnt);
     public static void SOpenPopupGoodsGet(List<GoodsGet> goods, int gettype) => curMgr?.OpenPopupGoodsGet(goods, gettype);

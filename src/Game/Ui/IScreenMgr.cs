@@ -1,7 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// A manager that <see cref="GameScene"/> finds by this, makes without arguments and lets live as long as the game screen. So an area adds one
-/// without touching another's files, unless it has a clock (<see cref="SingleMgr.EachSecond"/>).
+/// A manager of the game screen. <see cref="GameScene"/> finds all classes with this interface, creates them without arguments, and lets them live as
+/// long as the screen. So an area can add a manager without changing files of other areas, unless it has a clock (
+/// <see cref="SingleMgr.EachSecond"/>).
 /// </summary>
 public interface IScreenMgr;

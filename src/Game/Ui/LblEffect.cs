@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A gain that rises from its place and fades. While it is hidden it is free for the next one.</summary>
+/// <summary>A gain, such as "+3", that rises and fades. While it is hidden it can be used for the next one.</summary>
 public sealed class LblEffect : Label
 {
     /// <summary>How far it rises, in units of the screen.</summary>
@@ -22,7 +22,7 @@ public sealed class LblEffect : Label
 
     public void SetAddValue(int add) => Text = Numbers.Text($"+{add:#,0}");
 
-    /// <summary>From there, also when it was still on its way.</summary>
+    /// <summary>Starts at this position, also while the last gain still rises.</summary>
     public void PlayEfc(Vector3 position)
     {
         Active = true;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>What has just closed, as it fades. Nobody touches it any more, and the game goes on below it.</summary>
+/// <summary>The picture of a popup that was just closed, as it fades out. It takes no touches, and the game goes on below it.</summary>
 sealed class Leaving : Node
 {
     readonly SKPicture picture;
@@ -12,7 +12,7 @@ sealed class Leaving : Node
     Leaving(Node popup)
     {
         using SKPictureRecorder recorder = new();
-        // PERF: in pixels of the screen, or all that is kept of the popup would be painted anew for another size.
+        // PERF: recorded in pixels of the screen. In another size all kept pictures of the popup would be painted anew.
         var (wide, high) = (World.Width * World.Detail, World.Height * World.Detail);
         var canvas = recorder.BeginRecording(SKRect.Create(-wide / 2, -high / 2, wide, high));
         canvas.Scale(World.Detail);
@@ -23,7 +23,7 @@ sealed class Leaving : Node
         Attach(new TweenAlpha { To = 0, Duration = 0.14f, WhenShown = true, OnEnd = Remove });
     }
 
-    /// <summary>To be called while it is still open.</summary>
+    /// <summary>Lets a popup fade out. To be called before it is closed.</summary>
     public static void Follow(Node popup)
     {
         if (popup.IsLive)

@@ -4,8 +4,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// What the lessons point at, by name: whoever makes such a button gives it its name, and may put it wherever it suits the screen. Menus have
-/// the names of their pictures.
+/// The names of the buttons that lessons point at. The code that makes such a button sets its name; the button can be anywhere on the screen. Menus
+/// have the names of their pictures.
 /// </summary>
 static class Marks
 {
@@ -17,7 +17,7 @@ static class Marks
         Summons = "menu_summon", UseTicket = "use a ticket", Welcome = "welcome a hero",
         Dungeon = "choose a dungeon", Enter = "enter a dungeon", LeaveDungeon = "leave a dungeon", NewRelic = "choose a relic";
 
-    /// <summary>The first one of that name that is seen.</summary>
+    /// <summary>The first visible object with this name.</summary>
     public static Node? Find(Node part, string name)
     {
         if (part.Name == name)
@@ -28,8 +28,8 @@ static class Marks
         return null;
     }
 
-    /// <summary>Puts an object where another is seen.</summary>
-    /// <param name="rim">How far it reaches beyond that.</param>
+    /// <summary>Gives an object the place and size of another one on the screen.</summary>
+    /// <param name="rim">How far it reaches beyond the other one.</param>
     public static void LieOver(this Node cover, Node below, float rim = 0)
     {
         var box = below.Box;

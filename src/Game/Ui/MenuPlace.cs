@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A menu with its number, picture and the key of its name; the last is the key of a line about it.</summary>
+/// <summary>A menu: its number, its picture, the key of its name, and the key of a line about it.</summary>
 public sealed record MenuPlace(int Menu, string Picture, string Key, string About)
 {
     public static readonly MenuPlace[] Menus =

@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Light and sparks on a screen, by the name that the art gives them. They run on real time; some last until they are stopped.</summary>
+/// <summary>Plays an effect of light and sparks on a screen, by its name in the art. It runs on real time; some effects last until they are stopped.</summary>
 public sealed class Moment(string name) : Node
 {
     static readonly StoreArt Art = new();
 
     Effect? effect;
 
-    /// <summary>From the beginning, also while it plays.</summary>
+    /// <summary>Plays the effect from the beginning, also while it still runs.</summary>
     public void Play()
     {
         LetGo();
@@ -31,7 +31,7 @@ public sealed class Moment(string name) : Node
         effect = null;
     }
 
-    /// <summary>Times the size that it has beside fighters.</summary>
+    /// <summary>The size, compared with that of the same effect in a battle.</summary>
     public float Size { get; init; } = 2;
 
     protected override void OnMotion()

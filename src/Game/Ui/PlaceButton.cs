@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A way to a place of the game, which may still be locked. Its parts keep their places.</summary>
+/// <summary>A button that leads to a place of the game, which may still be locked.</summary>
 public abstract class PlaceButton : Button
 {
     protected PlaceButton(string icon, string key)
@@ -17,7 +17,7 @@ public abstract class PlaceButton : Button
     protected Label name { get; }
     readonly Sprite padlock;
 
-    /// <summary>Says why the place isn't open yet.</summary>
+    /// <summary>Runs in place of <see cref="Button.OnClick"/> while it is locked, and says why.</summary>
     public Action? OnLocked { get; init; }
 
     public bool IsLocked

@@ -2,9 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>
-/// The place of a popup. Its window is built when it is first opened or asked for: of more than a hundred popups most never are.
-/// </summary>
+/// <summary>The place of a popup. Its window is built when it is first opened or asked for: of more than a hundred popups most never are.</summary>
 public abstract class Popup : Node
 {
     private protected Popup(string name)
@@ -17,14 +15,14 @@ public abstract class Popup : Node
 
     public Closing Closing { get; init; }
 
-    /// <summary>What the back key does: as the window's close mark, unless the place says otherwise. Where there is neither it does nothing.</summary>
+    /// <summary>What the back key does. Unless it is set, that is the same as the window's close mark. Without both the key does nothing.</summary>
     public Action? OnBack { get => field ?? (Built as Window)?.OnClose; init; }
 
-    /// <summary>Nothing can be done in it but read, and close it.</summary>
+    /// <summary>Whether the player can do nothing in it but read and close it.</summary>
     public bool OnlyTells => OnBack is { } close && Built is Window && Built.Tree().Where(node => node.IsLive && node is ITouch)
         .All(node => node is Window or Scroll or SpInfoItem or HexButton { Sign: HexButton.Help } || node is Button button && button.OnClick == close);
 
-    /// <summary>One that only tells something also closes with a touch beside it, and with the enter key.</summary>
+    /// <summary>Lets a touch beside the window close it, as long as it only tells something.</summary>
     private protected T Dismissible<T>(T built) where T : Node
     {
         if (built is not Window window)
@@ -40,7 +38,7 @@ public abstract class Popup : Node
     /// <summary>What is left to do when the popup was hidden together with all others.</summary>
     public Action? OnSwept { get; init; }
 
-    /// <summary>What opens last lies on top.</summary>
+    /// <summary>Puts the popup on top of the others, as it was opened last.</summary>
     protected override void OnShown()
     {
         _ = Built;

@@ -81,7 +81,7 @@ public abstract class PopupShots : IShots
         };
     }
 
-    /// <summary>A finger draws a bow with the pen.</summary>
+    /// <summary>Some widgets. A finger draws a wave with the pen.</summary>
     static Column Widgets()
     {
         TutoPoint hand = new();
@@ -130,7 +130,7 @@ public abstract class PopupShots : IShots
         screen.OpenPopupNotice();
     }
 
-    /// <summary>As the shop fills it: the film for speed was watched, all else can be had.</summary>
+    /// <summary>Fills the window of boosts as the shop does: the advertisement for speed was watched, all else can be had.</summary>
     static void Boost(GameUIMgr screen, Action open)
     {
         open();

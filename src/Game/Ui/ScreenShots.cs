@@ -58,7 +58,7 @@ public abstract class ScreenShots : IShots
         }),
     ];
 
-    /// <summary>Until the first stage is under way.</summary>
+    /// <summary>Seconds until the first stage has begun.</summary>
     const int Seconds = 11;
 
     static Shot Shot(string name, Action<GameUIMgr> open) => Shot("screen/" + name, Seconds, open);
@@ -75,7 +75,7 @@ public abstract class ScreenShots : IShots
         return screen;
     });
 
-    /// <summary>Pictures that are read beside the game are there in time.</summary>
+    /// <summary>Runs frames. After each it waits for jobs on other threads, so that no picture is missing.</summary>
     static void Fly(float seconds)
     {
         for (var frame = (int)(seconds * World.FrameRate); frame > 0; frame--)
@@ -85,20 +85,23 @@ public abstract class ScreenShots : IShots
         }
     }
 
-    /// <summary>A new one each time, as after a sign-out: no picture shows what an earlier one left, or lacks the bonuses that the title forgets.</summary>
+    /// <summary>
+    /// Makes a new player for each picture, as after a sign-out. Otherwise a picture would show what an earlier one has left, or lack the bonuses
+    /// that the title resets.
+    /// </summary>
     static void SamplePlayer()
     {
-        // Built in, some relics are worth nothing; the server says what they are worth.
+        // In the built-in tables some relics are worth nothing: only the server sends their value.
         DataMgr.constData.arF_BootyBaseValue = Array.ConvertAll(DataMgr.constData.arF_BootyBaseValue, value => value == 0 ? 0.4f : value);
         CoverMgr.CoverReset();
         TimeUtils.SetNetworkTime(TimeUtils.DT_Now);
         DataMgr.ResetAllValuemgr();
         DataMgr.ForgetPlayer();
         DataMgr.SetDBMgr(new());
-        DataMgr.LoadEventData(null); // what goes on in the town isn't the player's
+        DataMgr.LoadEventData(null); // events don't belong to the player, so they are cleared apart
         DataMgr.LoadPayEventData(null);
         ConnectDBMgr.RenewAllTable();
-        DataMgr.LoadXmlBootySetData(); // like heroes, they know under which numbers their bonuses were counted
+        DataMgr.LoadXmlBootySetData(); // relics, like heroes, note the numbers under which their bonuses were counted
         DataMgr.LoadXmlBootyData();
         Recruit(
             "110000", "110024", "110002", "110031", "110014", "110022", "110039", "110012", // in battle
@@ -114,7 +117,7 @@ public abstract class ScreenShots : IShots
         (player.CurWorldmap, player.MaxWorldmap, player.BattleSlot, player.ReinCount) = (2, 2, 8, 14);
         DataMgr.CalcOpLevel();
         DataMgr.CalcCurGold(player.Stage);
-        DataMgr.stageDatas[1].StageBest = player.Stage; // or old stories are told first
+        DataMgr.stageDatas[1].StageBest = player.Stage; // otherwise old stories are told first
         DataMgr.CalcScenarioIndex();
         DataMgr.LoadHelpText(["tip00", "tip01", "tip11"]);
         foreach (var lesson in AdvConnectMgr.Records)
@@ -122,7 +125,7 @@ public abstract class ScreenShots : IShots
         ChatShots.Prepare();
     }
 
-    /// <summary>Into the save file, from where the game takes them.</summary>
+    /// <summary>Writes heroes into the save file, from which the game reads them.</summary>
     static void Recruit(params string[] paths)
     {
         DataMgr.LoadXmlCharData();

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The light that a finger leaves behind, and a hexagon where it landed.</summary>
+/// <summary>Draws a line of light behind the finger, and a hexagon where it landed.</summary>
 public sealed class TouchTrail : Node
 {
     const float Seconds = 0.22f, Thickness = 9;
@@ -18,7 +18,7 @@ public sealed class TouchTrail : Node
             Add(tap);
     }
 
-    /// <summary>A finger lands; with all hexagons still in the air it gets none.</summary>
+    /// <summary>Begins a line. A hexagon is added unless all of them are still visible.</summary>
     public void Begin(Vector3 at)
     {
         points.Clear();
@@ -49,7 +49,7 @@ public sealed class TouchTrail : Node
         }
     }
 
-    /// <summary>Opens and is gone.</summary>
+    /// <summary>A hexagon that grows and fades.</summary>
     sealed class Tap : Node
     {
         const float Seconds = 0.45f;

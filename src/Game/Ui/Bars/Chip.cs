@@ -14,7 +14,7 @@ public sealed class Chip : Panel
 
     public Label Amount { get; }
 
-    /// <summary>Where more of it is to be had.</summary>
+    /// <summary>Adds a button that leads to where the player gets more of it.</summary>
     public Action OnMore
     {
         init

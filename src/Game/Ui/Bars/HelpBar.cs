@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Tips that pass by, one after the other.</summary>
+/// <summary>Shows tips that move through the bar, one after the other.</summary>
 public sealed class HelpBar : Node
 {
     const float High = 42, Edge = 14, UnitsASecond = 100;
@@ -19,7 +19,7 @@ public sealed class HelpBar : Node
         Add(new Passage { Left = Edge, Right = Edge, Height = High, Children = [tip] });
     }
 
-    /// <summary>Crosses the bar once; the length of the text doesn't change its speed.</summary>
+    /// <summary>Lets a random tip cross the bar once, at the same speed whatever its length.</summary>
     void ShowRandomText()
     {
         if (DataMgr.helpTexts is not { Length: > 0 } texts)
@@ -42,7 +42,7 @@ public sealed class HelpBar : Node
 
     protected override void Draw(SKCanvas canvas, float alpha) => canvas.Panel(Box, Surface.Chip);
 
-    /// <summary>What passes through it comes and goes by degrees; letters aren't cut through.</summary>
+    /// <summary>Clips the tip with soft edges, so that letters aren't cut through.</summary>
     sealed class Passage : Node
     {
         const float Soft = 24;

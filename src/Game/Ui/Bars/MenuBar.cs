@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The way from menu to menu, at the foot of the screen.</summary>
+/// <summary>The bar with the buttons of all menus, at the foot of the screen.</summary>
 public sealed class MenuBar : Node
 {
     public const float High = 136;
 
-    /// <summary>By the menus' numbers; home has no button here.</summary>
+    /// <summary>The buttons by the menus' numbers; the home screen has none here.</summary>
     readonly MenuBarButton?[] arBtnBotMenu = new MenuBarButton?[GameUIMgr.Menu_Index + 1];
 
     public MenuBar(GameUIMgr screen)
@@ -24,7 +24,7 @@ public sealed class MenuBar : Node
             (Children[i].Left, Children[i].Width) = (i * Width / Children.Count, Width / Children.Count);
     }
 
-    /// <summary>The open menu's button stands out and can't be pressed.</summary>
+    /// <summary>Marks the button of the open menu, which stands out and can't be pressed.</summary>
     public void Choose(int menu)
     {
         for (var i = 0; i < arBtnBotMenu.Length; i++)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A menu in the bar at the foot of the screen. That of the open menu stands out, and is disabled.</summary>
+/// <summary>A button in the <see cref="MenuBar"/>. That of the open menu stands out, and is disabled.</summary>
 public sealed class MenuBarButton : PlaceButton
 {
     static readonly TextStyle Quiet = new(19, true, 4), Chosen = new(21, true, 4);

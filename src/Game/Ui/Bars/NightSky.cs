@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The ground of all menus: a calm night with a net of hexagons. Nothing below it can be touched.</summary>
+/// <summary>The background of all menus: a dark sky with a net of hexagons. Nothing below it can be touched.</summary>
 public sealed class NightSky : Cover
 {
-    /// <summary>All show the same picture, whatever their height: painting it takes a whole frame, and each menu would wait for its own.</summary>
+    /// <summary>Draws the same picture for all heights. Painting it takes a whole frame, and otherwise each menu would wait for a picture of its own.</summary>
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         var (whole, box) = (Whole, Box);
@@ -16,10 +16,13 @@ public sealed class NightSky : Cover
         canvas.Restore();
     }
 
-    /// <summary>For the screen before the first menu.</summary>
+    /// <summary>Paints the picture in advance, before the first menu is opened.</summary>
     public static void Prepare(SKCanvas canvas) => canvas.KeepSoon("night", Whole, Paint);
 
-    /// <summary>On a side that is longer than usual, as long as that gets: or each width of a window that is dragged would have a night of its own.</summary>
+    /// <summary>
+    /// The size of the picture. A side that is longer than usual has the greatest length that is possible: otherwise each size of a window that is
+    /// dragged would need a new picture.
+    /// </summary>
     static SKSize Whole => new(
         World.Width > Theme.Width ? MathF.Ceiling(Theme.Height * World.Widest) : Theme.Width,
         World.Height > Theme.Height ? MathF.Ceiling(Theme.Width / World.Tallest) : Theme.Height);

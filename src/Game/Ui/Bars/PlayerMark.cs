@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Who plays: picture, lantern level and name.</summary>
+/// <summary>A button with the player's icon, lantern level and name.</summary>
 public sealed class PlayerMark : Button
 {
     readonly PlayerBadge badge = new(80) { Left = 0 };
@@ -16,7 +16,7 @@ public sealed class PlayerMark : Button
         Children = [badge, level, name];
     }
 
-    /// <summary>Shows the player as the store knows him.</summary>
+    /// <summary>Updates all three from the player's record.</summary>
     public void Renew()
     {
         badge.Renew();

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>What the player owns, between the battle and the menus, with the way home, the boxes to open and the chat.</summary>
+/// <summary>The bar between the battle and the menus: the player's goods, and the buttons of the home screen, the equipment boxes and the chat.</summary>
 public sealed class ResourceBar : Node
 {
     public const float High = 60;
@@ -37,7 +37,7 @@ public sealed class ResourceBar : Node
                 gold, dia, goResReinMid, goResArtfMid, goResChalMid, goBtnEBox, goChatBarMid,
             ],
         });
-        // Above the buttons of the skills, on the ground that the party fights on.
+        // The chat's line lies over the battlefield, above the buttons of the skills.
         chatLine = Add(new Button { Left = 8, Bottom = 138, Width = 448, Height = 30, Hue = null, Active = false, OnClick = screen.GoToChat });
         chatLine.Add(new Panel { Fill = 0, Surface = Surface.Chip, Children = [chat] });
         Add(gain);
@@ -56,7 +56,7 @@ public sealed class ResourceBar : Node
     public Chip goResChalMid { get; }
     public Node goChatBarMid { get; }
 
-    /// <summary>What was said last; it is seen wherever the chat's button is.</summary>
+    /// <summary>The last line of the chat. It is shown for some seconds wherever the chat's button is.</summary>
     public string ChatLine
     {
         set
@@ -69,7 +69,7 @@ public sealed class ResourceBar : Node
         }
     }
 
-    /// <summary>Seconds in which a line over the field is read; then the fight has the field for itself again.</summary>
+    /// <summary>Seconds for which a line of the chat covers the battlefield.</summary>
     const float ReadTime = 6;
 
     void HideChatLine() => ChatLine = "";
@@ -82,7 +82,7 @@ public sealed class ResourceBar : Node
 
     void ShowChatLine() => chatLine.Active = goChatBarMid.Active && chat.Text != "";
 
-    /// <param name="bounces">There are more than before.</param>
+    /// <param name="bounces">There are more than before, so the button bounces and tells the gain.</param>
     public void ShowBoxes(int count, bool bounces)
     {
         lblBtnEboxCnt.Text = Numbers.Text($"x{count:#,0}");
@@ -91,7 +91,7 @@ public sealed class ResourceBar : Node
             twsBtnEBox.Replay();
         if (bounces && count > boxes)
         {
-            LayoutNow(); // the button may have come just now
+            LayoutNow(); // the button may have appeared just now, and has no position yet
             gain.SetAddValue(count - boxes);
             gain.PlayEfc(ToLocal(goBtnEBox.ToWorld(default)));
         }

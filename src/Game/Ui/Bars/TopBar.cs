@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Over the battle: who plays, a tip that passes by, mail and settings.</summary>
+/// <summary>The bar over the battle: the player, a tip that passes by, mail and settings.</summary>
 public sealed class TopBar : Node
 {
     readonly Badge letters = new() { Right = -4, Top = -4, Active = false };

@@ -13,13 +13,15 @@ public sealed class DialogPool<T> : Node where T : QzPp1Button, new()
         windows = [.. Enumerable.Range(0, count).Select(_ => Add(new T()))];
     }
 
-    /// <summary>The first that is closed. A frozen game needs its way out, whatever else is open.</summary>
+    /// <summary>
+    /// The first window that is closed. When the game has to end, its message must be seen: if all windows are open, it replaces the uppermost.
+    /// </summary>
     public T? Free => Array.Find(windows, window => !window.IsOpen()) ?? (Global.bForceQuit ? Open : null);
 
-    /// <summary>The last that is open: the back key answers it.</summary>
+    /// <summary>The open window that lies on top, which the back key answers.</summary>
     public T? Open => Array.FindLast(windows, window => window.IsOpen());
 
-    /// <summary>Whoever has been away needn't read it twice.</summary>
+    /// <summary>Whether an open window already has this message and action, so that the player needn't read it twice.</summary>
     public bool Tells(string message, Action? yes) => Array.Exists(windows, window => window.Tells(message, yes));
 
     /// <summary>Closes the question to which "yes" would do this.</summary>
@@ -30,6 +32,6 @@ public sealed class DialogPool<T> : Node where T : QzPp1Button, new()
                 window.Active = false;
     }
 
-    /// <summary>Without running what the buttons would do.</summary>
+    /// <summary>Closes all windows without running the actions of their buttons.</summary>
     public void CloseAll() => Array.ForEach(windows, window => window.Active = false);
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The small dialogs, to look at.</summary>
+/// <summary>The small dialogs.</summary>
 public abstract class DialogShots : IShots
 {
     public static IEnumerable<Shot> All =>

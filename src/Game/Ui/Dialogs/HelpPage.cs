@@ -22,7 +22,7 @@ public sealed class HelpPage : Window
 
     public HelpPage(string title, Action close, params IEnumerable<string> lines) : this(title, close, lines.Select(line => ((string?)null, line))) { }
 
-    /// <summary>Another text, where that depends on the place from which it was asked for.</summary>
+    /// <summary>Shows another text, for help that depends on where it was opened.</summary>
     public void Show(string title, params IEnumerable<(string? Heading, string Text)> lines) => Write(title, lines.Select(Nowhere));
 
     static (string? Heading, string? Where, string Text) Nowhere((string? Heading, string Text) line) => (line.Heading, null, line.Text);
@@ -66,7 +66,7 @@ public sealed class HelpPage : Window
         Put(view, 0, -Head / 2 + 4);
     }
 
-    /// <summary>As high as its words.</summary>
+    /// <summary>A paragraph, as high as its text.</summary>
     sealed class Part : Panel
     {
         protected override void Arrange() => Measure(Wide, Children[0].Height + 32);

@@ -2,12 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A question with a title and nothing but words.</summary>
+/// <summary>A question with a title and a text.</summary>
 public sealed class PlainQuestion : QuestionWindow
 {
     readonly Label question;
 
-    /// <param name="text">The key of the question, unless it is told later.</param>
+    /// <param name="text">The key of the question, unless <see cref="Show"/> sets it later.</param>
     public PlainQuestion(string title, (string Key, Action Do) yes, (string Key, Action Do) no, string? text = null) : base(title, yes, no)
     {
         question = Tell(Question);

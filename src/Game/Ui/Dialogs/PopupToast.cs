@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A line that shows for a while and lets touches through.</summary>
+/// <summary>A short message that disappears by itself and lets touches through.</summary>
 public sealed class PopupToast : Panel
 {
     readonly Label text;
@@ -16,7 +16,7 @@ public sealed class PopupToast : Panel
         twaToast.OnEnd = () => Active = false;
     }
 
-    /// <summary>Takes the place of the one that shows.</summary>
+    /// <summary>Shows a message, in place of the one that is still there.</summary>
     public void ShowToast(string strmsg, float ftime)
     {
         Chimes.Refuse();

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A question that needs more than words. As high as what it shows; the answer that acts is on the right.</summary>
+/// <summary>The base of questions that show more than a text, such as a price. Their height follows from that; the button that acts is on the right.</summary>
 public class QuestionWindow : Window
 {
     const float Foot = 148;
@@ -20,10 +20,10 @@ public class QuestionWindow : Window
     protected Button btnYes { get; }
     protected Button btnNo { get; }
 
-    /// <summary>Adds something to what is asked about, below the rest.</summary>
+    /// <summary>Adds a part to the content, below the others.</summary>
     protected T Tell<T>(T part) where T : Node => body.Add(part);
 
-    /// <summary>Adds words of any length.</summary>
+    /// <summary>Adds a text of any length to the content.</summary>
     protected Label Tell(TextStyle style) => Tell(new Label { Width = 520, Lines = 0, Align = Align.Centre, Style = style });
 
     protected static TextStyle Question { get; } = new(25, false);

@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// A message, beside it perhaps the goods that it is about, and a button. As high as its text needs. One that only tells something also closes
-/// with the enter key and with a touch beside it.
+/// A message with a button, and perhaps a picture of the goods that it is about. Its height follows from its text. If the button only closes it, the
+/// enter key and a touch beside the window do the same.
 /// </summary>
 public class QzPp1Button : Window
 {
@@ -44,10 +44,10 @@ public class QzPp1Button : Window
         Relayout();
     }
 
-    /// <summary>The window only tells something: its button does nothing but close it.</summary>
+    /// <summary>Whether the window only tells something, as its button does nothing but close it.</summary>
     protected virtual bool OnlyTells => actionBtnYes == null;
 
-    /// <summary>Of several that lie over each other, only the uppermost is meant.</summary>
+    /// <summary>Whether no other message lies over this one. Only the uppermost reacts to the enter key.</summary>
     bool IsOnTop => Parent is not DialogPool<QzPp1Button> pool || pool.Open == this;
 
     protected override void OnFrame()

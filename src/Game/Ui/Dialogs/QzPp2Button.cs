@@ -18,7 +18,7 @@ public sealed class QzPp2Button : QzPp1Button
 
     protected override bool OnlyTells => false;
 
-    /// <param name="isLoss">Yes would lose something for good: the golden button is the one that keeps it.</param>
+    /// <param name="isLoss">"Yes" loses something for good, so the golden button is the one that keeps it.</param>
     public void Open(string strmsg, int icon, string? stryes, string? strno, Action? actionyes, Action? actionno, bool isLoss = false)
     {
         (btnNo.Text, actionBtnNo) = (strno ?? "", actionno);

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What a touch beside a window does.</summary>
+/// <summary>Runs an action when the player touches the screen beside a window.</summary>
 sealed class TouchBeside(Action act) : Component, ITouch
 {
-    /// <summary>Seconds in which it was still meant for what lies below.</summary>
+    /// <summary>Seconds after the window has opened in which a touch was still meant for what lies below.</summary>
     const float Glance = 0.6f;
 
     double opened;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the player just got, one piece after the other.</summary>
+/// <summary>The popup for goods that the player just got. They appear one after the other.</summary>
 public sealed class GoodsGetPopup : PrizeWindow
 {
     /// <summary>Seconds from one piece to the next.</summary>
@@ -33,7 +33,7 @@ public sealed class GoodsGetPopup : PrizeWindow
         sprPpGoodsBoostIcon.Attach(icon);
     }
 
-    /// <param name="remark">Where the goods are, if that isn't plain.</param>
+    /// <param name="remark">Where the goods are, if the player wouldn't find them.</param>
     public void Show(List<GoodsGet> goods, string? remark)
     {
         Begin(tblGoodsGet, remark);
@@ -57,7 +57,7 @@ public sealed class GoodsGetPopup : PrizeWindow
         }
     }
 
-    /// <summary>A single thing with its effect, such as a boost.</summary>
+    /// <summary>Shows a single purchase with its effect, such as a boost.</summary>
     public void Show(string name, string effect, string picture)
     {
         Begin(boost, null);

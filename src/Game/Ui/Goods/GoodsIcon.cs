@@ -3,11 +3,11 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>How a kind of goods looks: one table for cells, popups, dialogs and the boards of attendance.</summary>
+/// <summary>The icon of a kind of goods: one table for cells, popups, dialogs and the boards of attendance.</summary>
 /// <param name="Grade">The colour of its frame, 0 to 5.</param>
-/// <param name="Picture">In the atlas of the shop.</param>
-/// <param name="Small">On a small board and in dialogs, in the atlas that is always there.</param>
-/// <param name="Large">On a large board.</param>
+/// <param name="Picture">Its name in the atlas of the shop.</param>
+/// <param name="Small">For a small board and for dialogs, in the atlas that is always there.</param>
+/// <param name="Large">For a large board.</param>
 readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Small = default, GoodsIcon.Shape Large = default)
 {
     /// <summary>A picture and the room that it takes.</summary>
@@ -22,7 +22,7 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
         Fourfold = new(5, SICON_KSUMMON, Ticket(PIMG_KSUMMON), Card(SIMG_KSUMMON)),
         Relic = new(4, SICON_CBOOTY, new(SIMG_CBOOTY, 46, 48), new(SIMG_CBOOTY, 78, 80));
 
-    /// <summary>Nothing for what is never shown as goods.</summary>
+    /// <summary>Null for what is never shown as goods.</summary>
     public static GoodsIcon? Of(int type, int subtype = 0) => type switch
     {
         TYPE_GOLD => new(4, SICON_GOLD, new("icon_gold", 46, 50), new(SIMG_GOLD, 74, 72)),
@@ -55,7 +55,7 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
 
     static GoodsIcon Coin(int grade, string icon, string image) => new(grade, icon, new(image, 44, 44), new(image, 80, 80));
 
-    /// <summary>The large picture, in the atlas that is always there.</summary>
+    /// <summary>The name of the large picture, in the atlas that is always there.</summary>
     public static string LargeOf(int type) => Of(type)?.Large.Picture ?? "";
 
     /// <summary>Up to how many diamonds each picture is shown; the last one is for more.</summary>
@@ -85,7 +85,7 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
         var store = DataMgr.Instance;
         if (CharacterOf(type, subtype) is >= 0 and var character)
             return Set(store.GetAtlasCharHexIcon(), DataMgr.charDataList![character].Path, DataMgr.charDataList[character].BaseStar - 1);
-        // Some sets of characters have a picture among them.
+        // Some sets of characters have a picture in the atlas of the characters.
         if (type == TYPE_CSUMMON_SET && store.GetAtlasCharIcon()?[$"{subtype}"] != null)
             return Set(store.GetAtlasCharIcon(), $"{subtype}", icon.Grade);
         if (type is TYPE_CBOOTY or TYPE_CBOOTY_SET && RelicOf(type, subtype, selected) is >= 0 and var relic)
@@ -102,7 +102,7 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
     /// <summary>Gold, rebirth points and relic points are counted in units; their sub type is the power of ten.</summary>
     public static bool HasUnits(int type) => type is TYPE_GOLD or TYPE_REIN or TYPE_ARTF;
 
-    /// <summary>How the amount is told; a count below 0 says that the big number holds it.</summary>
+    /// <summary>The amount as a text. If the count is below 0, the big number holds it.</summary>
     public static string CountOf(int type, int subtype, long count, BigInteger big)
         => !HasUnits(type) ? Numbers.Text($"x{count:#,0}") : count < 0 ? big.ToStringFormat(0) : ((BigInteger)count).ToStringFormat(subtype);
 }

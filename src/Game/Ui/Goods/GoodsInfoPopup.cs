@@ -10,7 +10,7 @@ public sealed class GoodsInfoPopup : Window
     readonly Label lblPpGoodsInfo = new() { Left = 24, Right = 24, Top = 48, Lines = 4, Style = TextStyle.Body };
     readonly Way get, use;
 
-    /// <param name="go">Leaves for a screen by its number.</param>
+    /// <param name="go">Leads to a screen, by its number.</param>
     public GoodsInfoPopup(Action close, Action<int> go)
     {
         (Width, Height, OnClose) = (600, 664, close);
@@ -36,7 +36,7 @@ public sealed class GoodsInfoPopup : Window
     public int iGoodsGetGo => get.Move;
     public int iGoodsUseGo => use.Move;
 
-    /// <param name="count">A ready text; empty to make one of the number.</param>
+    /// <param name="count">The amount as a ready text. If it is empty, it is made from the number.</param>
     public void Show(int type, int subtype, long number, string? count)
     {
         item.SetItem(new(type, subtype, number));

@@ -7,7 +7,7 @@ namespace Game;
 /// <param name="Use">The same for where they are spent.</param>
 readonly record struct GoodsWays(string Have, (int Move, string Key) Get, (int Move, string Key) Use)
 {
-    /// <summary>Nothing for what has no place of its own.</summary>
+    /// <summary>Null for goods that have no place of their own.</summary>
     public static GoodsWays? Of(int type, int subtype)
     {
         var player = DataMgr.playData;
@@ -37,10 +37,10 @@ readonly record struct GoodsWays(string Have, (int Move, string Key) Get, (int M
         };
     }
 
-    /// <summary>Mail holds them until the player has chosen or summoned, so none are ever counted.</summary>
+    /// <summary>For goods that wait in the mail until the player uses them there. So none are ever counted.</summary>
     static GoodsWays ByMail(int move, string key) => new("0", (move, key), (MOVE_MAIL, "moveto_mail"));
 
-    /// <summary>Goods that wait in the mailbox, wherever they were won or bought.</summary>
+    /// <summary>Whether the goods wait in the mailbox, wherever they were won or bought.</summary>
     public static bool ComeByMail(int type, int subtype) => Of(type, subtype)?.Use.Move == MOVE_MAIL;
 
     static string Digits(long count) => Numbers.Text($"{count:#,0}");

@@ -11,7 +11,7 @@ public sealed class ItemFace : Node
 
     public ItemFace() => Children = [frame, icon];
 
-    /// <summary>Without a picture the place is empty.</summary>
+    /// <summary>Shows an item. If its path is empty, so is the place.</summary>
     public void ShowGear(string path, int star) => Show(star, DataMgr.Instance.GetAtlasGearIcon(), path, star);
 
     /// <inheritdoc cref="ShowGear"/>
@@ -30,7 +30,7 @@ public sealed class ItemFace : Node
         Put(icon, 0, Height * 0.05f);
     }
 
-    /// <summary>The first grade has a dark star.</summary>
+    /// <summary>Draws the stars. An item without any gets a dark one.</summary>
     protected override void DrawOver(SKCanvas canvas, float alpha)
     {
         if (stars >= 0)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Something was won: light, sparks and a title over the whole screen. A touch anywhere closes it.</summary>
+/// <summary>The base of windows that show a prize, with light, sparks and a title over the whole screen. A touch anywhere closes them.</summary>
 public abstract class PrizeWindow : Window
 {
     readonly TweenScale swell = new() { From = new(1.6f), Duration = 0.3f, Curve = Ease.Pop };
@@ -12,7 +12,7 @@ public abstract class PrizeWindow : Window
     readonly Shockwave wave = new(620, Tone.Cream);
     readonly Column column;
 
-    /// <param name="title">A key.</param>
+    /// <param name="title">The key of the title.</param>
     protected PrizeWindow(string title, Action close)
     {
         (Left, Right, Top, Bottom, Surface, Dim) = (0, 0, 0, 0, null, 0.93f);
@@ -35,7 +35,7 @@ public abstract class PrizeWindow : Window
         ];
     }
 
-    /// <summary>Adds something to what was won, below the rest.</summary>
+    /// <summary>Adds a part to the prize, below the others.</summary>
     protected T Tell<T>(T part) where T : Node => column.Add(part, column.Children.Count - 1);
 
     protected void Begin()
@@ -49,7 +49,7 @@ public abstract class PrizeWindow : Window
 
     protected override void OnHidden() => speaker.Stop();
 
-    /// <summary>PERF: so much soft light would take longer than a frame; a few pixels of it are enough.</summary>
+    /// <summary>PERF: painted at a quarter of the resolution, which is enough for soft light. At the full one it takes longer than a frame.</summary>
     static void Light(SKCanvas canvas, SKRect r) => canvas.KeepMoving(("prize", r), r, 0.25f, 1, static (canvas, what) => Rays(canvas, what.r));
 
     static void Rays(SKCanvas canvas, SKRect r)

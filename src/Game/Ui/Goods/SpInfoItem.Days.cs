@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The cell on a board of attendance: other pictures, the day, and whether it has passed.</summary>
+/// <summary>The cell on a board of attendance: it has other pictures, and shows the day and whether that has passed.</summary>
 public sealed partial class SpInfoItem
 {
     static readonly SKColor clrDayN = Tone.Soft, clrDayDone = Tone.Muted, clrDayGet = Tone.Gold, clrBorderN = Tone.Edge, clrBorderDone = Tone.Rail;
@@ -13,7 +13,7 @@ public sealed partial class SpInfoItem
     SKColor? rim;
     bool isBoard;
 
-    /// <summary>Tells the day, and marks what was taken.</summary>
+    /// <summary>Whether the cell shows its day, and a tick once the reward was taken.</summary>
     public bool HasDay
     {
         get => lblDay != null;
@@ -33,7 +33,7 @@ public sealed partial class SpInfoItem
         canvas.Fill(shape, Tone.Abyss.Fade(0.6f));
     }
 
-    /// <summary>A small cell; the atlas is that of the board.</summary>
+    /// <summary>Shows goods in a small cell. The picture comes from the atlas that is always there.</summary>
     public void SetHexItem(int itype, int isubtype, long icnt)
     {
         Keep(itype, isubtype, -1, icnt, 0);
@@ -45,7 +45,7 @@ public sealed partial class SpInfoItem
         grade = icon?.Grade ?? 0;
     }
 
-    /// <summary>A large cell, with the goods' name.</summary>
+    /// <summary>Shows goods in a large cell, with their name.</summary>
     public void SetHexItemSp(int itype, int isubtype, long icnt)
     {
         Keep(itype, isubtype, -1, icnt, 0);
@@ -63,7 +63,7 @@ public sealed partial class SpInfoItem
         Relayout();
     }
 
-    /// <param name="imax">The last day keeps the colours of its own.</param>
+    /// <param name="imax">The last day, whose cell isn't recoloured.</param>
     public void SetHexDay(int iday, int itoday, int imax)
     {
         if (lblDay == null)

@@ -8,19 +8,19 @@ public sealed partial class SpInfoItem : Button
 {
     public int iType = -1, iSubType, iSelected = -1;
 
-    /// <summary>Below 0 when the big number holds the amount.</summary>
+    /// <summary>The amount; below 0 when <see cref="biCount"/> holds it.</summary>
     public long iCount;
     public BigInteger biCount = 0;
 
-    /// <summary>Whether a press does anything, and whether that of a character opens its page.</summary>
+    /// <summary>Whether a press does anything, and whether it opens the page of a character.</summary>
     public bool bEnable = true, bOpenCharInfo = true;
 
-    /// <summary>Many diamonds look like many.</summary>
+    /// <summary>Whether the picture of diamonds depends on their number.</summary>
     public bool HasHeaps { get; init; }
 
     readonly Sprite sprIcon;
 
-    /// <summary>Keeps an amount apart from the face above it.</summary>
+    /// <summary>A dark ground for the amount, if there is a character's face behind it.</summary>
     readonly Sprite plate = new() { Art = DrawPlate };
     readonly Label lblCnt;
     Label? lblName;
@@ -34,14 +34,14 @@ public sealed partial class SpInfoItem : Button
         lblCnt = Add(new Label { Align = Align.Centre });
     }
 
-    /// <summary>The goods' name stands below the hexagon.</summary>
+    /// <summary>Whether the goods' name stands below the hexagon.</summary>
     public bool HasName
     {
         get => lblName != null;
         init => lblName = value ? Add(new Label { Style = TextStyle.HudSmall, Color = Tone.Soft, Lines = 2 }) : null;
     }
 
-    /// <summary>For an amount that is told as a ready text.</summary>
+    /// <summary>Sets the amount as a ready text.</summary>
     public string Count
     {
         set
@@ -56,7 +56,7 @@ public sealed partial class SpInfoItem : Button
 
     public void SetOff() => Keep(-1, 0, -1, 0, 0);
 
-    /// <summary>Hides the cell for a type below 0.</summary>
+    /// <summary>Shows goods. A type below 0 hides the cell.</summary>
     public void SetItem(GoodsGet good)
     {
         Keep(good.ItemType, good.SubType, good.Selected, good.ItemCount, good.biItemCount);
@@ -72,12 +72,12 @@ public sealed partial class SpInfoItem : Button
         Relayout();
     }
 
-    /// <summary>Some goods have no name of their own.</summary>
+    /// <summary>The name of goods; "" for those that have none.</summary>
     internal static string NameOf(int type, int subtype) => StringMgr.GetItemName(type, subtype) is var name and not "-"
         ? name
         : type == Global.TYPE_TROPHY ? LocalizationText.GetText("goods_trophy") : "";
 
-    /// <summary>Only the picture, from the atlas that is always there: for dialogs on any screen.</summary>
+    /// <summary>Shows only the picture, from the atlas that is always there: for dialogs on any screen.</summary>
     public void SetPicture(int type)
     {
         var icon = GoodsIcon.Of(type);
@@ -114,7 +114,7 @@ public sealed partial class SpInfoItem : Button
             (sprIcon.Width, sprIcon.Height) = isFace ? (Height * 0.72f, Height * 0.8f) : (Height * 0.56f, Height * 0.56f);
         Put(sprIcon, 0, lblCnt.Text == "" ? 0 : Height * 0.05f);
         lblCnt.Style = new(MathF.Max(17, Height * 0.17f), true, 5);
-        lblCnt.Width = Height * (isFace ? 0.6f : 0.7f); // there the hexagon grows narrow
+        lblCnt.Width = Height * (isFace ? 0.6f : 0.7f); // the hexagon is narrower there
         Put(lblCnt, 0, -Height * (isFace ? 0.4f : 0.3f));
         (plate.Width, plate.Height) = isFace && lblCnt.Text != "" ? (Height * 0.6f, Height * 0.22f) : (0, 0);
         Put(plate, 0, -Height * 0.4f);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Lies over something that has just changed, and fades away.</summary>
+/// <summary>Covers something that has just changed, and fades away.</summary>
 public abstract class Fading : Node
 {
     readonly TweenAlpha fade = new() { From = 1, To = 0 };
@@ -14,7 +14,7 @@ public abstract class Fading : Node
         (fade.Duration, fade.OnEnd) = (seconds, () => Active = false);
     }
 
-    /// <summary>From the start, also when the last one is still seen.</summary>
+    /// <summary>Begins anew, also while the last one is still visible.</summary>
     public void Play()
     {
         Active = true;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Light that runs over something that has just grown.</summary>
+/// <summary>A flash of light over something that has just grown.</summary>
 public sealed class Flash() : Fading(0.4f)
 {
     protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep("flash", Box, 16, static (canvas, r, _) =>

@@ -3,16 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>
-/// A hero as large as life, or as a picture where the large figures aren't downloaded. Whoever is asked for is read beside the game, and
-/// appears when he is there.
-/// </summary>
+/// <summary>The large figure of a hero, or a still picture if that isn't downloaded. It is read on another thread, and appears when it is there.</summary>
 public sealed class HeroFigure : Node
 {
     readonly Actor hero = new() { GameTime = false };
     readonly Sprite still = new();
 
-    /// <summary>Who is to be seen, and whose bundles are taken until then.</summary>
+    /// <summary>The hero who was asked for last, and the one who is shown, whose bundles are held.</summary>
     string wanted = "", shown = "";
     bool isStill;
 
@@ -20,16 +17,16 @@ public sealed class HeroFigure : Node
 
     public bool IsGrey { set => (hero.Wash, still.Color) = value ? (Tone.Midnight.Fade(0.6f), Tone.Rail) : (default, Tone.White); }
 
-    /// <summary>Gets the name of whoever has appeared.</summary>
+    /// <summary>Runs when a hero has appeared, and gets the name of the art.</summary>
     public Action<string>? Appeared { get; init; }
 
-    /// <summary>Who was asked for last is there.</summary>
+    /// <summary>Whether the hero who was asked for last is shown.</summary>
     public bool IsReady => shown == wanted;
 
-    /// <summary>From the feet to the top of the head; 0 for a picture.</summary>
+    /// <summary>The height from the feet to the top of the head; 0 for a still picture.</summary>
     public float Tall => hero.Figure?["idle"]?.Height ?? 0;
 
-    /// <param name="path">Nobody when it is empty.</param>
+    /// <param name="path">The hero's art; "" for none.</param>
     public void Show(string path)
     {
         wanted = path;
@@ -37,7 +34,7 @@ public sealed class HeroFigure : Node
         Renew();
     }
 
-    /// <param name="feet">How high the feet stand. A picture stays in the middle.</param>
+    /// <param name="feet">How high the feet stand. A still picture stays in the middle.</param>
     public void Stand(float size, float feet) => (hero.Scale, hero.Y) = (new Vector2(size), feet);
 
     protected override void OnFrame() => Renew();

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The way back to the fight, which went on meanwhile.</summary>
+/// <summary>The button that leads from the home screen back to the battle.</summary>
 public sealed class BattleCard : Button
 {
     readonly Label stage = new() { Left = 92, Top = 12, Width = 188, Height = 28, Style = TextStyle.SmallStrong, Color = Tone.White };
@@ -20,7 +20,7 @@ public sealed class BattleCard : Button
         ];
     }
 
-    /// <summary>The stage goes up while the player looks at something else.</summary>
+    /// <summary>Updates the number of the stage, as the battle goes on.</summary>
     protected override void OnFrame()
     {
         base.OnFrame();

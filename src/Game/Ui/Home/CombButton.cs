@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A place to go from home: a cell of the honeycomb. The menus and the arena are brighter than the rest.</summary>
+/// <summary>A hexagonal button on the home screen that leads to a place of the game. Those of the menus and of the arena are brighter.</summary>
 public sealed class CombButton : PlaceButton
 {
-    /// <summary>From cell to cell.</summary>
+    /// <summary>The distance between two buttons.</summary>
     public const float Step = 114;
 
     const float Size = 124;

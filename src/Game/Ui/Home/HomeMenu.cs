@@ -4,13 +4,13 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>What lies over the picture at home: who plays, gold and diamonds, and every place to go.</summary>
+/// <summary>All that lies over the picture of the home screen: the player, gold and diamonds, and the buttons to all places of the game.</summary>
 public sealed class HomeMenu : Node
 {
     readonly Dictionary<int, CombButton> menus = [];
     readonly Column left, right;
 
-    /// <summary>What lies at the feet of whoever waits there, however tall the screen is.</summary>
+    /// <summary>Holds what lies at the hero's feet, at the same height above the lower edge on all screens.</summary>
     readonly Node foot;
 
     readonly HexButton firstSteps;
@@ -82,13 +82,13 @@ public sealed class HomeMenu : Node
         right.Attach(Coming(new(130, 0)));
     }
 
-    /// <summary>Whoever comes home sees its places arrive, one after the other.</summary>
+    /// <summary>Lets a part of the menu slide in when the home screen is shown.</summary>
     static TweenSlide Coming(Vector2 from, float after = 0) => new() { From = from, Delay = after, Duration = 0.26f, Curve = Ease.Out, WhenShown = true };
 
-    /// <summary>Who waits there.</summary>
+    /// <summary>The name of the home screen's hero.</summary>
     public Label Host { get; } = new() { Style = new(34, true, 7), Room = 210 };
 
-    /// <summary>Whoever isn't the player's has none.</summary>
+    /// <summary>The stars of that hero; 0 if the player doesn't have him or her.</summary>
     public int HostStars
     {
         private get;
@@ -101,14 +101,14 @@ public sealed class HomeMenu : Node
         }
     }
 
-    /// <summary>They are seen when there is something to show.</summary>
+    /// <summary>The player's partners. Hidden while there are none.</summary>
     public PartnerStrip Partners { get; } = new(KanoMgr.SIndexKanoPressed) { Left = 24, Top = 864, Active = false };
     public SummonCard Pickup { get; }
 
     public Label lblGold { get; }
     public Label lblDiaIndex { get; }
 
-    /// <summary>Only while a monthly event runs. Its picture looks out of the button.</summary>
+    /// <summary>The button of the monthly event, with its picture. Shown only while one runs.</summary>
     public Node goBtnMonthEvent { get; }
 
     readonly Sprite month = new() { Width = 72, Height = 72 };
@@ -125,7 +125,7 @@ public sealed class HomeMenu : Node
         }
     }
 
-    /// <summary>Of a banner the part with the hero.</summary>
+    /// <summary>Draws the part of the event's banner on which the hero is.</summary>
     void DrawMonth(SKCanvas canvas, SKRect r)
     {
         if (MonthPicture is not { IsGone: false } picture)
@@ -135,13 +135,13 @@ public sealed class HomeMenu : Node
         canvas.Inside(window, () => canvas.Draw(picture, SKRect.Create(r.MidX - 0.69f * wide, r.Top, wide, r.Height)));
     }
 
-    /// <summary>Only while a pack is missing.</summary>
+    /// <summary>The button for downloads. Shown only while a pack is missing.</summary>
     public Node goBtnDownload { get; }
 
-    /// <summary>The ranking is that of the arena.</summary>
+    /// <summary>Locks the arena, and the ranking, which belongs to it.</summary>
     public bool IsArenaLocked { set => arena.IsLocked = ranking.IsLocked = value; }
 
-    /// <summary>Something waits at a place, which goes by its picture.</summary>
+    /// <summary>Shows or hides the badge of a button, which is named after its picture.</summary>
     public void Mark(string place, bool on)
     {
         if (Find(place) is { } button)
@@ -150,7 +150,7 @@ public sealed class HomeMenu : Node
 
     public void SetLocked(int menu, bool locked) => menus[menu].IsLocked = locked;
 
-    /// <summary>The settings hide all of this when the player wants to see only the picture, and bring it back with the next touch.</summary>
+    /// <summary>Puts all of this into a group that the settings hide when the player wants to see only the picture. The next touch brings it back.</summary>
     public void Join(SettingsMgr settings, GameUIMgr screen)
     {
         while (Children.Count > 0)
@@ -176,7 +176,7 @@ public sealed class HomeMenu : Node
         return button;
     }
 
-    /// <summary>A row of cells round the middle; the next one stands half a cell aside.</summary>
+    /// <summary>Adds a centred row of buttons. Rows of five and of six fit into each other like a honeycomb.</summary>
     void AddComb(float y, CombButton[] cells)
     {
         for (var i = 0; i < cells.Length; i++)

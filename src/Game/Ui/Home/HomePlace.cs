@@ -3,8 +3,8 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A place of the home screen behind another one. It is held only while it is seen.</summary>
-/// <param name="air">Gets what drifts through it.</param>
+/// <summary>Shows a place of the home screen as the background of another screen. Its bundle is held only while it is visible.</summary>
+/// <param name="air">Gets the picture of what drifts through its air.</param>
 sealed class HomePlace(string name, Action<Image?> show, Action<Image?>? air = null) : Component
 {
     protected override void OnShown()
@@ -20,7 +20,7 @@ sealed class HomePlace(string name, Action<Image?> show, Action<Image?>? air = n
         air?.Invoke(DataMgr.Instance.GetWeatherIndexBG(name));
     }
 
-    /// <summary>On the first evening pictures come while their screens are open.</summary>
+    /// <summary>Waits until the place is downloaded. After the very first start pictures arrive while their screens are open.</summary>
     IEnumerator TakeLate()
     {
         do

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The player's own place, above the menus that don't show the battle.</summary>
+/// <summary>The picture above menus that don't show the battle: the place of the home screen, with the first of the party.</summary>
 public sealed class Vista : Node
 {
     readonly Sprite place = new();
@@ -18,8 +18,8 @@ public sealed class Vista : Node
         Children = [place, air, new Shade(), new Node { Width = Theme.Width, Top = 0, Bottom = 0, Children = [sign, name, friends] }];
     }
 
-    /// <param name="weather">What drifts through its air.</param>
-    /// <param name="height">Down to the resource bar.</param>
+    /// <param name="weather">The picture of what drifts through its air.</param>
+    /// <param name="height">The height down to the resource bar.</param>
     public void Show(Image? picture, Image? weather, MenuPlace menu, float height)
     {
         (place.Image, air.Picture, Height, Active) = (picture, weather, height, true);

@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A hero as large as at home, with the faces he can make. He is placed by his head.</summary>
-/// <param name="path">Whose figure it is, which is held until <see cref="Leave"/>.</param>
+/// <summary>The large figure of a hero in a great moment (<see cref="IMoment"/>). It is placed by the head.</summary>
+/// <param name="path">The hero's art, which is held until <see cref="Leave"/>.</param>
 public sealed class Champion(string path)
 {
-    /// <summary>Of most heroes, seen from the feet.</summary>
+    /// <summary>Where the head of most heroes is, from the feet.</summary>
     static readonly SKPoint Usual = new(-12, -795);
 
-    /// <summary>Who is smaller, taller, or leans.</summary>
+    /// <summary>The same for heroes who are smaller or taller, or lean.</summary>
     static readonly (SKPoint Head, string[] Who)[] Others =
     [
         (new(-5, -540), ["110000", "110018", "110028", "110029", "110030", "110078"]),
@@ -39,10 +39,12 @@ public sealed class Champion(string path)
         canvas.Restore();
     }
 
-    /// <summary>What is seen of him, from the middle of his head.</summary>
+    /// <summary>The part of the figure that is seen in a still picture, from the middle of the head.</summary>
     static readonly SKRect Bust = new(-400, -320, 400, 400);
 
-    /// <summary>PERF: his head and shoulders as a still picture, kept for each mood: a large figure has fifty parts, which take longer than a frame.</summary>
+    /// <summary>
+    /// PERF: draws head and shoulders as a still picture, kept for each mood. A large figure has fifty parts, which take longer than a frame.
+    /// </summary>
     public void DrawStill(SKCanvas canvas, float x, float y, float scale, string mood, int faces = 1)
     {
         canvas.Save();
@@ -57,7 +59,7 @@ public sealed class Champion(string path)
         canvas.Scale(faces * scale, scale);
     }
 
-    /// <summary>Late in a clip the mood is at its height.</summary>
+    /// <summary>Draws the clip at seven tenths of its length, when the mood shows best.</summary>
     void Pose(SKCanvas canvas, string mood)
     {
         canvas.Translate(-head.X, -head.Y);

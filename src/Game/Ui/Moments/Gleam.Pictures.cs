@@ -3,11 +3,11 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The soft shapes, each a small picture for each colour.</summary>
+/// <summary>The soft shapes, each kept as a small picture for each colour.</summary>
 public static partial class Gleam
 {
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
-    // Moments are prepared on another thread.
+    // One for each thread, as moments are prepared on another one.
     [ThreadStatic] static SKPaint? light, over, plain, dark;
 
     static SKPaint Light => light ??= new() { BlendMode = SKBlendMode.Plus, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
@@ -15,7 +15,7 @@ public static partial class Gleam
     static SKPaint Dark => dark ??= new() { BlendMode = SKBlendMode.Multiply };
     static SKPaint Plain => plain ??= new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
 
-    /// <summary>Wide and narrow rays by turns, out of every screen.</summary>
+    /// <summary>Wide and narrow rays by turns, which reach beyond every screen.</summary>
     static readonly SKPath Wheel = MakeWheel().Fixed();
 
     static SKPath MakeWheel()

@@ -4,25 +4,25 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// The light of the great moments. Its soft shapes are small pictures, one for each colour, painted once and then only copied: a glow, rays,
-/// a beam and a streak. Nothing here allocates while it draws.
+/// Draws the light of great moments (<see cref="IMoment"/>). Its soft shapes are small pictures, one for each colour, painted once and then only
+/// copied: a glow, rays, a beam and a streak. Nothing here allocates while it draws.
 /// </summary>
 public static partial class Gleam
 {
-    /// <summary>One unit high; everything hexagonal is this path, moved.</summary>
+    /// <summary>A hexagon one unit high, with which all others are drawn.</summary>
     static readonly SKPath Hexagon = Form.Hexagon(0, 0, 1, 0.035f).Fixed();
 
-    /// <summary>For paths that all threads share: they work out their bounds when they are first asked, so they are asked now.</summary>
+    /// <summary>Makes a path safe for use by several threads: it computes its bounds when it is first asked for them, so that is done here.</summary>
     public static SKPath Fixed(this SKPath path)
     {
         _ = path.Bounds;
         return path;
     }
 
-    /// <summary>0 before a beat, 1 after it.</summary>
+    /// <summary>How far a part of the moment has come: 0 before it, 1 after it.</summary>
     public static float Part(float t, float from, float length) => Ease.Clip((t - from) / length);
 
-    /// <summary>A number between 0 and 1 that belongs to this index: chance that stays the same at each moment.</summary>
+    /// <summary>A random number between 0 and 1 that is always the same for an index.</summary>
     public static float Dice(int index, int roll = 0)
     {
         var x = (uint)(index * 374761393 + roll * 668265263 + 1442695041);
@@ -44,7 +44,7 @@ public static partial class Gleam
     public static void Glow(SKCanvas canvas, float x, float y, float radius, SKColor color, float strength, float flat = 1)
         => Copy(canvas, Shape.Spot, new(x - radius, y - radius * flat, x + radius, y + radius * flat), color, strength, radius < 110 ? Light : Over);
 
-    /// <summary>What the hour leaves of all colours below: night falls without greying them.</summary>
+    /// <summary>Multiplies all colours below by this one, which darkens them without greying them.</summary>
     public static void Dim(SKCanvas canvas, SKRect r, SKColor left)
     {
         Dark.Color = left;
@@ -72,8 +72,8 @@ public static partial class Gleam
     }
 
     /// <summary>
-    /// Rays all round, for grounds: choose the colour that they shall have there. PERF: the light stays upright, only the hole it falls
-    /// through turns; a turned picture takes five times as long.
+    /// Draws rays in all directions, for backgrounds. They cover what is below with their colour. PERF: only the clip turns, and the light below it
+    /// stays upright, as a turned picture takes five times as long.
     /// </summary>
     public static void Rays(SKCanvas canvas, float x, float y, float length, float turn, SKColor color, float strength)
     {
@@ -142,7 +142,7 @@ public static partial class Gleam
         }
     }
 
-    /// <summary>Motes that rise for ever.</summary>
+    /// <summary>Draws small lights that rise without an end.</summary>
     public static void Motes(SKCanvas canvas, SKRect r, float t, int count, SKColor a, SKColor b, float strength, float speed = 1)
     {
         for (var i = 0; i < count; i++)

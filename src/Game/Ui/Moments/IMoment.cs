@@ -2,29 +2,35 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A great moment, drawn from the seconds since it began; the screen is 720 by 1280, its upper left corner (0, 0).</summary>
+/// <summary>
+/// A great moment: a short animation over the whole screen, such as the entrance of a boss. It is drawn from the seconds since it began. The screen
+/// is 720 by 1280, its upper left corner (0, 0).
+/// </summary>
 public interface IMoment
 {
-    /// <summary>Strikes when the picture does.</summary>
+    /// <summary>The sound that plays when it begins.</summary>
     string Sound => "";
 
-    /// <summary>For those that have more than one, in the order in which they are heard.</summary>
+    /// <summary>All sounds, with the seconds at which they begin, in this order. For moments with more than one.</summary>
     (float At, string Name)[] Sounds => [(0, Sound)];
 
-    /// <summary>From here on nothing but air moves.</summary>
+    /// <summary>The second at which the action is over. From then on only small lights move.</summary>
     float End { get; }
 
-    /// <summary>The fight that follows waits for it.</summary>
+    /// <summary>Whether game time stops meanwhile, so that the fight that follows waits.</summary>
     bool StopsTime => false;
 
-    /// <summary>From here on the screen below is seen again, where the moment leaves it free.</summary>
+    /// <summary>The second from which on the screen below is drawn again, where the moment leaves it free.</summary>
     float Opens => float.PositiveInfinity;
 
-    /// <summary>When something is seen for the first time. Large parts are drawn once and then copied; these are made ready before the moment begins.</summary>
+    /// <summary>
+    /// Seconds at which something is seen for the first time. Large parts are drawn once and then copied; they are prepared by drawing the moment at
+    /// these seconds before it begins.
+    /// </summary>
     float[] Firsts { get; }
 
     void Draw(SKCanvas canvas, float t);
 
-    /// <summary>Gives back what it holds.</summary>
+    /// <summary>Returns the bundles that the moment holds.</summary>
     void Leave() { }
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The great moments on the game screen.</summary>
+/// <summary>The great moments (<see cref="IMoment"/>) on the game screen.</summary>
 public abstract class MomentShots : IShots
 {
     public static IEnumerable<Shot> All => Films.Select(film => ScreenShots.Shot("moments/" + film.Name, 5, screen =>
@@ -13,7 +13,7 @@ public abstract class MomentShots : IShots
         SideJob.Finish(); // boxes are painted in two goes
     }, film.Seconds));
 
-    /// <summary>What plays each of them on a game screen, and when its picture is taken.</summary>
+    /// <summary>All great moments: what plays each on a game screen, and when its picture is taken.</summary>
     public static IEnumerable<(string Name, float Seconds, Action<GameUIMgr> Play)> Films =>
     [
         ("entrance", 1.4f, screen =>

@@ -3,24 +3,24 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Somebody who acts in a great moment. He is placed by his face, so that it is where the picture wants it.</summary>
+/// <summary>The figure of a unit, such as a boss, in a great moment (<see cref="IMoment"/>). It is placed by the face.</summary>
 public sealed class Performer
 {
     readonly string path;
     readonly bool isLarge;
     readonly Figure? figure;
 
-    /// <summary>Seen from the feet.</summary>
+    /// <summary>Where the face is, from the feet.</summary>
     readonly SKPoint face;
 
-    /// <param name="path">Whose figure it is, which is held until <see cref="Leave"/>. The large one comes with the downloads.</param>
+    /// <param name="path">The unit's art, which is held until <see cref="Leave"/>. The large form is used if it is downloaded.</param>
     public Performer(string path)
     {
         (this.path, isLarge, face) = (path, DataMgr.Instance.HasLargeAnim(path), Faces.GetValueOrDefault(path, new(4, -60)));
         figure = DataMgr.Instance.GetSkDataCharAnim(path, Global.WTYPE_MONSTER, isLarge);
     }
 
-    /// <summary>Where the bosses look out of their figures.</summary>
+    /// <summary>Where the faces of the bosses are.</summary>
     static readonly Dictionary<string, SKPoint> Faces = new()
     {
         ["191001"] = new(11, -64),

@@ -4,17 +4,17 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// Large parts of the great moments: each is painted once and then only copied, through the canvas' own matrix. Painting them takes longer
-/// than a frame, so it happens on another thread; that's why they aren't among what is <see cref="Kept"/>, where each thread has its own.
+/// Pictures of large parts of great moments (<see cref="IMoment"/>). Each is painted once and then only copied. Painting takes longer than a frame,
+/// so it happens on another thread; that's why these pictures aren't among what is <see cref="Kept"/>, where each thread has its own.
 /// </summary>
 public static class Props
 {
     static Action? clearings;
 
-    /// <summary>Moments that may still draw.</summary>
+    /// <summary>The number of moments that may still draw.</summary>
     static int moments;
 
-    /// <param name="what">Everything the picture depends on.</param>
+    /// <param name="what">The key of the picture: everything it depends on.</param>
     /// <param name="detail">Pixels for one unit of <paramref name="r"/>.</param>
     public static void Prop<T>(this SKCanvas canvas, T what, SKRect r, float detail, float alpha, Action<SKCanvas, T> draw) where T : notnull
         => canvas.DrawImage(Get(what, r, detail, draw), r, new SKSamplingOptions(SKFilterMode.Linear), Ink.Picture(alpha));
@@ -48,7 +48,7 @@ public static class Props
         return picture;
     }
 
-    /// <summary>Paints all that the moment will show.</summary>
+    /// <summary>Paints all that a moment will show, on another thread.</summary>
     public static SideJob Prepare(IMoment moment)
     {
         Interlocked.Increment(ref moments);
@@ -63,7 +63,7 @@ public static class Props
         Kept.Forget(); // this thread draws no more of it
     }
 
-    /// <summary>Gives all back with the last moment. It may still be in preparation: this waits for its turn behind it.</summary>
+    /// <summary>Ends a moment. After the last one all pictures are freed. This waits for the moment's preparation, which may still run.</summary>
     public static void Clear(IMoment moment) => _ = new SideJob(() =>
     {
         if (Interlocked.Decrement(ref moments) == 0)
@@ -71,7 +71,7 @@ public static class Props
         MainThread.Post(moment.Leave);
     });
 
-    /// <summary>One for each type of key, so that keys are never boxed.</summary>
+    /// <summary>A store for each type of key, so that keys are never boxed.</summary>
     static class Store<T> where T : notnull
     {
         public static readonly Dictionary<T, (SKImage Picture, SKSize Size)> Pictures = [];

@@ -8,12 +8,12 @@ public static class ShutterBox
 {
     const float Half = 50;
 
-    /// <summary>Pictures of the lid on its way: PERF: turning its blades in each frame takes five times as long.</summary>
+    /// <summary>The number of pictures of the opening lid. PERF: drawing the turned blades in each frame takes five times as long.</summary>
     const int Steps = 6;
 
     static readonly SKRect Room = new(-70, -70, 70, 84), Lid = new(-50, -50, 50, 50);
 
-    /// <summary>When each picture of a lid is seen that opens at a moment, for <see cref="IMoment.Firsts"/>.</summary>
+    /// <summary>The seconds at which each picture of an opening lid is first seen, for <see cref="IMoment.Firsts"/>.</summary>
     public static IEnumerable<float> Turns(float at, float seconds) => Enumerable.Range(0, Steps).Select(step => at + seconds * (step + 0.5f) / Steps);
 
     /// <param name="size">Height of the box.</param>
@@ -59,8 +59,8 @@ public static class ShutterBox
         }
     }
 
-    /// <summary>The night in which boxes are opened.</summary>
-    /// <param name="y">Where it is lightest.</param>
+    /// <summary>Draws the dark background on which boxes are opened.</summary>
+    /// <param name="y">The height at which it is lightest.</param>
     public static void Night(SKCanvas canvas, float y) => canvas.Prop(("box night", y), Zone.Screen.Grow(20), 1, 1, static (canvas, what) =>
     {
         var r = Zone.Screen.Grow(20);
@@ -68,7 +68,7 @@ public static class ShutterBox
         canvas.Net(r, 120, 0.1f);
     });
 
-    /// <summary>The rim and its depth; inside, the light of what lies there.</summary>
+    /// <summary>Draws the rim and its depth, and the light inside.</summary>
     static void Drum(SKCanvas canvas, SKColor light)
     {
         using var shadow = Form.Hexagon(0, 16, 100, 5);
@@ -90,7 +90,7 @@ public static class ShutterBox
         }
     }
 
-    /// <summary>A sector that turns around the corner at its top.</summary>
+    /// <summary>Draws a blade of the lid. It turns around the corner at its top.</summary>
     static void Blade(SKCanvas canvas)
     {
         using var path = new SKPathBuilder();

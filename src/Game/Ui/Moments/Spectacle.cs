@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// Plays great moments over the whole screen. A press jumps to the end of one, the next closes it. Nothing below is drawn meanwhile: each
-/// of these pictures takes all the time that a frame has.
+/// Plays great moments (<see cref="IMoment"/>) over the whole screen. A press jumps to the end of one, the next closes it. Nothing below is drawn
+/// meanwhile: each of these pictures takes all the time that a frame has.
 /// </summary>
 public sealed class Spectacle : Node, ITouch
 {
@@ -26,13 +26,13 @@ public sealed class Spectacle : Node, ITouch
             Attach(voice);
     }
 
-    /// <summary>Closes by itself.</summary>
+    /// <summary>Whether a moment closes by itself at its end.</summary>
     public bool Passes { get; init; }
 
     /// <summary>Seconds since the moment began.</summary>
     public float Time { get; private set; }
 
-    /// <summary>Paints all of it now: then it begins at once when it is called.</summary>
+    /// <summary>Paints all of a moment in advance, so that it begins at once when <see cref="Play"/> is called.</summary>
     public void Expect(IMoment what)
     {
         Leave();
@@ -42,7 +42,7 @@ public sealed class Spectacle : Node, ITouch
 
     void Begin(IMoment what) => (moment, sounds, heard, Time, lblClose.Active) = (what, what.Sounds, 0, 0, false);
 
-    /// <summary>Begins when all of it is painted, a moment from now.</summary>
+    /// <summary>Begins a moment as soon as all of it is painted.</summary>
     public void Play(IMoment what)
     {
         if (what != moment)
@@ -52,7 +52,7 @@ public sealed class Spectacle : Node, ITouch
             GTimeMgr.Instance.PauseTime();
     }
 
-    /// <summary>Goes on with another one as soon as that is painted.</summary>
+    /// <summary>Goes on with another moment as soon as that is painted.</summary>
     public void GoOn(IMoment what)
     {
         if (moment == null)
@@ -61,7 +61,7 @@ public sealed class Spectacle : Node, ITouch
             next = what;
     }
 
-    /// <summary>It is seen.</summary>
+    /// <summary>Whether a moment is being shown.</summary>
     public bool IsReady => isCalled && preparation == null;
 
     public void Click()
@@ -111,7 +111,7 @@ public sealed class Spectacle : Node, ITouch
         Leave();
     }
 
-    /// <summary>Also one that was expected and never called.</summary>
+    /// <summary>Ends the current moment, also one that was prepared but never played.</summary>
     public void Leave()
     {
         if (moment == null)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The gift that flew by: the small one at once, or the large one for an advertisement.</summary>
+/// <summary>Offers the gift that flew by: the small one at once, or the large one for an advertisement.</summary>
 public sealed class CurioOffer : Window
 {
     const float Whole = 512, AdRow = 124;
@@ -26,7 +26,7 @@ public sealed class CurioOffer : Window
     public Label lblCurioAdsTitle { get; } = Line(TextStyle.Small);
     public Label lblCurioNormalTitle { get; } = Line(TextStyle.Small);
 
-    /// <summary>Asleep, with the seconds as its text, for a while after an advertisement that failed.</summary>
+    /// <summary>Plays the advertisement. After one that failed it is disabled for a while, and counts the seconds.</summary>
     public Button btnPpFlyAds { get; }
 
     /// <summary>Whether there is more for an advertisement. Without it the window is a row lower.</summary>

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What came out of the gift. It slides in; a tap anywhere closes it.</summary>
+/// <summary>Shows what the gift has brought. It slides in; a tap anywhere closes it.</summary>
 public sealed class CurioResult : Window
 {
     readonly Sprite picture = new() { Width = 110, Height = 110 };

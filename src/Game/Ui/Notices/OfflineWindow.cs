@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the party and the errands did while the player was away.</summary>
+/// <summary>Tells what the party and the errands did while the player was away.</summary>
 public sealed class OfflineWindow : Window
 {
     readonly Label time, gold, end, max, speed, goldAway;

@@ -2,12 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What others achieved, one line after the other at the top of the screen. It lets touches through.</summary>
+/// <summary>News of other players, one line after the other at the top of the screen. It lets touches through.</summary>
 public sealed class PpNotibar : Panel
 {
     const int Most = 10;
 
-    /// <summary>Seconds that a line stays, and from one look at the queue to the next.</summary>
+    /// <summary>Seconds that a line stays, and between two looks at the queue.</summary>
     const float fTime = 2.5f, LookEvery = 5;
 
     readonly Queue<string> notiQueue = [];
@@ -25,7 +25,7 @@ public sealed class PpNotibar : Panel
         twaNotibar.OnEnd = HideNotibar;
     }
 
-    /// <summary>The player doesn't want to see any.</summary>
+    /// <summary>Whether the player has turned the news off.</summary>
     bool IsOff { get; set; }
 
     public int QueueCount() => notiQueue.Count;
@@ -39,7 +39,7 @@ public sealed class PpNotibar : Panel
         Later(ShowNext, LookEvery, LookEvery);
     }
 
-    /// <param name="message">A <see cref="jsonNotibarData"/> as it came. With ten waiting it is dropped.</param>
+    /// <param name="message">A <see cref="jsonNotibarData"/> in JSON, as it came. It is dropped if ten are waiting.</param>
     public void QueueInNotibar(string message)
     {
         if (IsOff)
@@ -55,7 +55,7 @@ public sealed class PpNotibar : Panel
         ShowNext();
     }
 
-    /// <summary>Passes over what can't be read; news of the player himself ends the look.</summary>
+    /// <summary>Shows the next message that can be read. If it is about the player himself, the next one waits for the next call.</summary>
     void ShowNext()
     {
         while (!IsOff && !bar.Active && notiQueue.TryDequeue(out var message))
@@ -70,7 +70,7 @@ public sealed class PpNotibar : Panel
         }
     }
 
-    /// <summary>Only texts that the game knows are filled: the sender must not choose the format.</summary>
+    /// <summary>Reads a message; null if that fails. Only texts that the game knows are filled, so that the sender can't choose the format.</summary>
     static (string Name, string Text)? Read(string message)
     {
         try

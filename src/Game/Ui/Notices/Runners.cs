@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The first of the party, on their way or at rest.</summary>
+/// <summary>The first three heroes of the party, running or standing.</summary>
 public sealed class Runners : Node
 {
     const int Most = 3;
@@ -11,7 +11,7 @@ public sealed class Runners : Node
     readonly Actor[] actors;
     readonly string clip;
 
-    /// <summary>Whose figures have to be given back.</summary>
+    /// <summary>The art of the figures that have to be returned.</summary>
     readonly List<string> held = [];
 
     public Runners(string clip = "Run")
@@ -21,7 +21,6 @@ public sealed class Runners : Node
         actors = [.. Enumerable.Range(0, Most).Select(_ => Add(new Actor { GameTime = false, Y = -46, Scale = new(1.05f) }))];
     }
 
-    /// <summary>The store has a stand-in for whom it lacks.</summary>
     protected override void OnShown()
     {
         sCharData[] party = [.. DataMgr.Deployed.Take(Most)];

@@ -14,7 +14,7 @@ public sealed class UseDiaPopup : QuestionWindow
         lblPopupUseDiaSub.Color = Tone.Cyan;
     }
 
-    /// <param name="condition">What else holds; nothing for most.</param>
+    /// <param name="condition">A line below the price, such as how often something can be bought; null for none.</param>
     public void Show(string question, string yes, BigInteger price, string? condition)
     {
         (lblPopupUseDiaMsg.Text, btnYes.Text, this.price.Price) = (question, yes, price);

@@ -22,7 +22,7 @@ public sealed class UseDiaShopPopup : QuestionWindow
         price = Tell(new PriceTag());
     }
 
-    /// <param name="price">Nothing where the question tells it.</param>
+    /// <param name="price">Null if the question names it.</param>
     public void Show(string question, BigInteger? price, string picture, string name, string effect)
     {
         (lblPopupUseDiaMsgShop.Text, this.price.Active, this.price.Price) = (question, price != null, price ?? 0);
@@ -30,7 +30,7 @@ public sealed class UseDiaShopPopup : QuestionWindow
         (lblPopupItem.Text, lblPopupItemExplain.Text, lblPopupItemExplain.Active, goPopupPremium.Active) = (name, effect, effect != "", false);
     }
 
-    /// <summary>Shows two levels in place of the effect.</summary>
+    /// <summary>Shows two levels of an upgrade in place of the effect.</summary>
     public void Compare(int level, string effect, string nextEffect)
     {
         (lblPopupItemExplain.Active, goPopupPremium.Active) = (false, true);

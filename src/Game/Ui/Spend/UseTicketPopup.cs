@@ -15,7 +15,7 @@ public sealed class UseTicketPopup : Window
         ];
     }
 
-    /// <summary>The summons that the buttons make are set by who shows them.</summary>
+    /// <summary>The two buttons. Their actions are set by the caller who opens the popup.</summary>
     public TicketCard bcTicketUseOne { get; } = new(1);
     public TicketCard bcTicketUseEleven { get; } = new(11);
 
@@ -25,7 +25,7 @@ public sealed class UseTicketPopup : Window
         bcTicketUseEleven.Show(ticket, held);
     }
 
-    /// <summary>A number of tickets. It sleeps while the player has fewer.</summary>
+    /// <summary>The button for a number of tickets. It is disabled while the player has fewer.</summary>
     public sealed class TicketCard : Button
     {
         static readonly SkiaSharp.SKColor Grey = Tone.C(0x808080), Bright = Tone.C(0xDEFFFF);

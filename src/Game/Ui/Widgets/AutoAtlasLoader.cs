@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A picture whose atlas is taken only when it is first seen. Without the atlas there is none.</summary>
+/// <summary>A picture whose atlas is taken only when it is first shown. Without the atlas it is hidden.</summary>
 public sealed class AutoAtlasLoader(Func<Atlas?> load, string strLoadSpriteName) : Component
 {
     bool bLoad;

@@ -2,9 +2,9 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Takes its particles away when they are over.</summary>
+/// <summary>Removes its particles when they are over.</summary>
 /// <param name="DestoryPlusTime">Seconds that they stay longer.</param>
-/// <param name="OnlyDeactivate">Hides them, for the next time.</param>
+/// <param name="OnlyDeactivate">Only hides them, so that they can be played again.</param>
 public sealed class AutoDestroyPtc(float DestoryPlusTime = 0, bool OnlyDeactivate = false) : Component
 {
     protected override void OnShown() => Later(End, ((Particles)Node).Seconds + DestoryPlusTime);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Keeps a piece of background below what moves over it: it jumps by its own width.</summary>
+/// <summary>Keeps a repeated piece of background below an object that moves: it jumps by its own width.</summary>
 public sealed class AutoPosBg(Node trfTarget, float fSize) : Component
 {
     protected override void OnShown() => OnAfterFrame();

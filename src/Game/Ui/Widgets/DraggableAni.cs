@@ -3,13 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The player can take its object and drop it somewhere within the parent. Then it stands in its place again.</summary>
+/// <summary>Lets the player drag its object within the parent. When it is dropped, it returns to its place.</summary>
 public sealed class DraggableAni : Component, ITouch
 {
-    /// <summary>Who lets go sooner only clicked.</summary>
+    /// <summary>A shorter press counts as a click.</summary>
     const float F_TIME_CLICK = 0.2f;
 
-    /// <summary>Where the object stands, and how far from there it was taken.</summary>
+    /// <summary>The object's place, and how far beside it the pointer took hold.</summary>
     Vector3 v3BasePos, v3Offset;
     double since;
     bool bDrag;
@@ -19,7 +19,7 @@ public sealed class DraggableAni : Component, ITouch
     public Action? onClick { get; init; }
     public Action? onDrag { get; init; }
 
-    /// <summary>Gets the place within the parent.</summary>
+    /// <summary>Gets the position within the parent at which the object was dropped.</summary>
     public Action<Vector3>? onDrop { get; init; }
 
     void ITouch.Press(bool down)
@@ -41,7 +41,10 @@ public sealed class DraggableAni : Component, ITouch
 
     Vector3 Pointer => Node.Parent?.ToLocal(Input.Position) ?? Input.Position;
 
-    /// <summary>Goes by where the pointer is, not by its way: beyond the edge they would lose each other.</summary>
+    /// <summary>
+    /// Follows the position of the pointer, not its movement: the object stops at the edge of the parent, and would otherwise stay apart from the
+    /// pointer afterwards.
+    /// </summary>
     bool ITouch.Drag(Vector3 movement)
     {
         if (!bDrag || Node.Parent is not { } area)

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>A pen on a sheet: it draws a line as long as it is held. Let go, it smooths the line, goes back to its place and rests.</summary>
 public sealed class DraggablePen : Node
 {
-    /// <summary>Shorter ways don't count.</summary>
+    /// <summary>The least distance between two points of the line.</summary>
     const float Least = 20;
 
     /// <summary>Points of the smooth line for each that was drawn.</summary>
@@ -23,7 +23,7 @@ public sealed class DraggablePen : Node
         pen = Add(new Pen(this) { Width = 110, Height = 110, Pivot = new(0.12f, 0.12f), Picture = "img_pen" });
     }
 
-    /// <summary>An empty sheet, and a pen that writes.</summary>
+    /// <summary>Clears the sheet, and lets the pen write again.</summary>
     public void ResetDrag()
     {
         foreach (var old in Children.OfType<Stroke>().ToList())

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Shows what lies in its object for a moment: with a sound, and from the beginning of its tweens and particles.</summary>
+/// <summary>Shows the children of its object for some seconds, and plays a sound. Their tweens and particles start from the beginning.</summary>
 public sealed class EfcPlayPtc(float fEfcTime = 1) : Component
 {
     public Speaker? asPtc { get; init; }

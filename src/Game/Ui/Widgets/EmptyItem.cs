@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The place at the end of a list where another character or relic would stand. A press leads to where they come from.</summary>
+/// <summary>The empty place at the end of a list of characters or relics. A press leads to where the player gets more.</summary>
 public sealed class EmptyItem : Button
 {
     public EmptyItem(Action pressed)

@@ -2,12 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Where a list has nothing to show: what would lie there, asleep, and why it doesn't.</summary>
+/// <summary>The note in an empty list: a pale picture of what it would show, and why there is nothing.</summary>
 public sealed class EmptyList : Node
 {
     readonly Label why = new() { Top = 134, Width = 540, Height = 96, Lines = 3, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft };
 
-    /// <param name="picture">Of the scene's atlas.</param>
+    /// <param name="picture">The name of a picture in the scene's atlas.</param>
     public EmptyList(string picture, string key = "")
     {
         (Width, Height) = (540, 230);

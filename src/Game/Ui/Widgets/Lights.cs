@@ -2,14 +2,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Sways like a lamp on its hook, which is where the object's pivot is.</summary>
-/// <param name="phase">Lamps side by side don't sway as one.</param>
+/// <summary>Swings its object around the pivot, like a lamp on its hook.</summary>
+/// <param name="phase">Has to differ between lamps that hang side by side, or they swing in step.</param>
 public sealed class Swing(float degrees, float phase = 0) : Component
 {
     protected override void OnMotion() => Node.Turn = degrees * MathF.Sin((float)(Clock.RealTime * 1.7 % MathF.Tau) + phase);
 }
 
-/// <summary>Licks upwards like a flame, whose foot is the object's pivot.</summary>
+/// <summary>Stretches its object upwards from the pivot, like a flame.</summary>
 public sealed class Flicker(float strength = 0.05f) : Component
 {
     float time;

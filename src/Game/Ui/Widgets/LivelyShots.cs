@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What moves or shines by itself, caught in its movement.</summary>
+/// <summary>Widgets that move or shine by themselves.</summary>
 abstract class LivelyShots : IShots
 {
     public static IEnumerable<Shot> All =>

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Several values of one thing as a shape: each pulls its corner outwards. The first is at the top, the others follow to the left.</summary>
+/// <summary>A radar chart: each value pulls a corner of the shape outwards. The first one is at the top, the others follow to the left.</summary>
 public sealed class MeshRadarChart : Node
 {
     readonly Mesh mesh = new() { Alpha = 0.8f };
@@ -23,14 +23,14 @@ public sealed class MeshRadarChart : Node
 
     public QzGradient Colors { get; init; } = new(Tone.Amber, Tone.Gold) { GradientType = QzGradient.Type.Vertical };
 
-    /// <summary>Another number of values than there are corners changes nothing.</summary>
+    /// <summary>Does nothing if there aren't as many values as corners.</summary>
     public void SetChart(params int[] ivalues)
     {
         if (ivalues.Length != iCorner)
             return;
         for (var i = 0; i < iCorner; i++)
             vertices[i] = Corner(i, Math.Clamp((float)ivalues[i] / iMaxValue, 0, 1));
-        // Around the middle: a fan from a corner would cover the dents.
+        // The triangles start in the middle: from a corner they would also fill the dents.
         Vector2[] all = [default, .. vertices, vertices[0]];
         mesh.Shape(all, Mesh.Fan(all.Length), Colors.ModifyMesh(all, SKColors.White));
     }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The evening at the foot of a picture: words lie there, whatever is painted below them.</summary>
+/// <summary>Darkens the foot of a picture, so that words can be read there.</summary>
 public sealed class Nightfall : Sprite
 {
     public Nightfall(float height) => (Left, Right, Bottom, Height, Art) = (0, 0, 0, height, Fall);

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Shakes its object for some seconds of game time, then puts it back.</summary>
 public sealed class ObjectShake : Component
 {
-    /// <summary>From one frame to the next it is thrown nearly to the other side.</summary>
+    /// <summary>How far the object is thrown, and by which angle (in radians) the direction turns in each frame: nearly to the opposite side.</summary>
     const float shakeAmount = 16, Turn = 2.4f;
 
     Vector3 originalPos;

@@ -3,7 +3,9 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Those who stand in the pictures of banners and stories. All these pictures are composed alike, so a place and a size tell where a head is.</summary>
+/// <summary>
+/// Where people stand in the pictures of banners and stories. All these pictures are composed alike, so a place and a size tell where a head is.
+/// </summary>
 public static class People
 {
     /// <summary>The two who tell the story of a land.</summary>
@@ -15,7 +17,7 @@ public static class People
     /// <summary>The two of the caravan.</summary>
     public static readonly (float X, float Size)[] Traders = [(0.24f, 0.85f), (0.78f, 0.85f)];
 
-    /// <summary>Who offers what is there for a short time, by the name of the picture; its small form has the same people.</summary>
+    /// <summary>The people in the pictures of timed offers, by the picture's name. Its small form, whose name ends with "s", has the same ones.</summary>
     static readonly Dictionary<string, (float X, float Size)[]> Offers = new()
     {
         ["img_all"] = [(0.3f, 0.8f)],
@@ -29,11 +31,12 @@ public static class People
 
     public static (float X, float Size)[] OfOffer(string picture) => Offers.GetValueOrDefault(picture.TrimEnd('s'), []);
 
-    /// <summary>They breathe.</summary>
-    /// <param name="picture">Where the whole picture lies in its panel, whatever is seen of it.</param>
+    /// <summary>Lets the people in a picture breathe.</summary>
+    /// <param name="picture">Where the whole picture lies in its panel, also if only a part of it is visible.</param>
     /// <param name="people">Places as shares of the width, and sizes.</param>
     public static Breath Breathe(SKRect picture, params (float X, float Size)[] people) => new() { Heads = HeadsOf(picture, people) };
 
+    /// <summary>The middle of each head in a picture, and how far around it the picture breathes.</summary>
     /// <inheritdoc cref="Breathe"/>
     public static (float X, float Y, float Reach)[] HeadsOf(SKRect picture, params (float X, float Size)[] people)
     {

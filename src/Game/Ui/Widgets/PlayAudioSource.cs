@@ -2,8 +2,8 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Plays a sound when something happens to its object. A button that is asleep sounds only when it comes or goes.</summary>
-/// <param name="play">A speaker's, for instance.</param>
+/// <summary>Plays a sound when something happens to its object. A disabled button only sounds when it is shown or hidden.</summary>
+/// <param name="play">Plays the sound, for instance that of a <see cref="Speaker"/>.</param>
 public sealed class PlayAudioSource(Action play, PlayAudioSource.Trigger trigger) : Component, ITouch
 {
     public enum Trigger { OnClick, OnMouseOver, OnMouseOut, OnPress, OnRelease, OnEnable, OnDisable }
@@ -20,7 +20,7 @@ public sealed class PlayAudioSource(Action play, PlayAudioSource.Trigger trigger
     void ITouch.Press(bool down) => On(down ? Trigger.OnPress : Trigger.OnRelease);
     protected override void OnShown() => On(Trigger.OnEnable);
 
-    /// <summary>A pointer that stays may be told again.</summary>
+    /// <summary>It may be called again while the pointer stays.</summary>
     void ITouch.Hover(bool over)
     {
         if (mIsOver == over)

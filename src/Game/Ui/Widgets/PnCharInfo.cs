@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>As long as its panel is shown, other things that would disturb there are not.</summary>
+/// <summary>Hides other objects as long as its own one is shown.</summary>
 public sealed class PnCharInfo(params Node[] others) : Component
 {
     protected override void OnShown() => Show(false);

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Leads its object from corner to corner, round and round, on real time. Hidden, it keeps the corner that it had reached.</summary>
+/// <summary>Moves its object from corner to corner, again and again, on real time. After a pause it begins at the last corner that it has reached.</summary>
 /// <param name="loopTime">Seconds for a round.</param>
 public sealed class PointMoveCtr(float loopTime, params Vector3[] cornerPointList) : Component
 {

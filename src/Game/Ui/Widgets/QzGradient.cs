@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>Colours the corners of a shape along its width or height.</summary>
-/// <param name="colors">From the left or the bottom on, evenly; from black to white without any.</param>
+/// <param name="colors">Spread evenly, from the left or from the bottom on. Without any it goes from black to white.</param>
 public sealed record QzGradient(params SKColor[] colors)
 {
     public enum Type { Horizontal, Vertical }

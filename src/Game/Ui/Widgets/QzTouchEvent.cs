@@ -3,13 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Reads a touch on its object, or on what lies in it, as a click, a hold or a swipe. What is slower or shorter is nothing.</summary>
+/// <summary>Reads a touch on its object, or on what lies in it, as a click, a hold or a swipe. Touches that are too slow or too short are ignored.</summary>
 public sealed class QzTouchEvent : Component, ITouch
 {
-    /// <summary>Shares of the screen.</summary>
+    /// <summary>The longest way of a click and the shortest one of a swipe, as shares of the screen.</summary>
     const float fClickMax = 0.05f, fMoveMin = 0.15f;
 
-    /// <summary>Seconds.</summary>
+    /// <summary>The longest time of a click and of a swipe, and the shortest one of a hold, in seconds.</summary>
     const float fClickTimeMax = 0.3f, fMoveTimeMax = 0.6f, fHoldTimeMin = 2;
 
     Vector2 way;
@@ -18,7 +18,7 @@ public sealed class QzTouchEvent : Component, ITouch
 
     public Action? eventClick { get; init; }
 
-    /// <summary>Comes while the finger is still down; nothing else follows then.</summary>
+    /// <summary>Runs while the finger is still down. Afterwards nothing else follows.</summary>
     public Action? eventHold { get; init; }
 
     public Action? eventLeft { get; init; }

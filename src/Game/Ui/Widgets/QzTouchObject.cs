@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Lets something be pressed that is no button.</summary>
+/// <summary>Lets an object be pressed that is no button.</summary>
 public sealed class QzTouchObject(Action onPressed) : Component, ITouch
 {
     void ITouch.Press(bool down)

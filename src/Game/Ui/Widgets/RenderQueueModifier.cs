@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Keeps its object right above another one, or right below, whatever is added to their parent.</summary>
+/// <summary>Keeps its object directly over another one, or directly below it, whatever is added to their parent.</summary>
 public sealed class RenderQueueModifier(Node target, RenderQueueModifier.RenderType type = RenderQueueModifier.RenderType.FRONT) : Component
 {
     public enum RenderType { FRONT = 1, BACK = -1 }
@@ -11,7 +11,7 @@ public sealed class RenderQueueModifier(Node target, RenderQueueModifier.RenderT
     {
         if (target.Parent is not { } parent || Neighbour(parent) == Node)
             return;
-        parent.Add(Node); // out of the way, for the count
+        parent.Add(Node); // first to the end, so that it doesn't change the index
         parent.Add(Node, IndexOf(parent) + (type == RenderType.FRONT ? 1 : 0));
     }
 

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Turns its object, the same way each second.</summary>
+/// <summary>Turns its object at a constant speed.</summary>
 public sealed class Rotation(float degreesASecond) : Component
 {
     protected override void OnMotion() => Node.Turn = (Node.Turn + degreesASecond * Clock.RealStep) % 360;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Leads its label through some texts, again and again, also while the game stands still.</summary>
+/// <summary>Shows some texts in its label, one after the other, again and again. It runs on real time.</summary>
 public sealed class SelfChangeText(params string[] arChangeText) : Component
 {
     const float fChangeTime = 0.5f;

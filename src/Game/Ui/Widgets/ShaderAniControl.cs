@@ -2,9 +2,9 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Leads a value along a curve as long as its object is shown: how bright something is, how far a light has come.</summary>
-/// <param name="set">Gets 0 before and afterwards.</param>
-/// <param name="anm">The value after so many seconds.</param>
+/// <summary>Moves a value along a curve as long as its object is shown, for instance a brightness.</summary>
+/// <param name="set">Sets the value. It also gets 0 before the curve begins and when the object is hidden.</param>
+/// <param name="anm">The curve: the value after this many seconds.</param>
 public sealed class ShaderAniControl(Action<float> set, Func<float, float> anm) : Component
 {
     const float Pause = 0.1f;

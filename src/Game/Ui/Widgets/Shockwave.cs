@@ -3,16 +3,15 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A ring of light that runs out over the screen each time it is shown.</summary>
-/// <param name="reach">How far it runs.</param>
+/// <summary>A ring of light that grows from the middle each time it is shown.</summary>
+/// <param name="reach">The radius at which it ends.</param>
 public sealed class Shockwave(float reach, SKColor color) : Node
 {
-    /// <summary>Seconds until the ring has arrived, and until its light is gone.</summary>
+    /// <summary>Seconds until the ring has its full size, and until its light is gone.</summary>
     const float RunTime = 0.9f, fadeTime = 2;
 
     float t = fadeTime;
 
-    /// <summary>Runs out again.</summary>
     public void launchShockwave() => t = 0;
 
     protected override void OnShown() => launchShockwave();

@@ -4,7 +4,7 @@ namespace Game;
 
 static class SmoothCurve
 {
-    /// <summary>One curve that all points pull towards themselves. It begins at the first and ends at the last.</summary>
+    /// <summary>A Bézier curve with the given points as its control points.</summary>
     /// <param name="smoothness">Points of the curve for each of the given ones.</param>
     public static Vector3[] MakeSmoothCurve(IReadOnlyList<Vector3> points, float smoothness)
     {
@@ -15,8 +15,8 @@ static class SmoothCurve
     }
 
     /// <summary>
-    /// The point after a share of the way. PERF: each weight follows from its neighbour's, beginning at the heaviest; to halve the way
-    /// between all points again and again would take a second for a long scribble.
+    /// The point after a share of the curve. PERF: each weight follows from its neighbour's, beginning at the largest. De Casteljau's algorithm would
+    /// take a second for a long line.
     /// </summary>
     static Vector3 At(IReadOnlyList<Vector3> points, double part)
     {

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A hand that shows where to press. Hidden until it is put somewhere.</summary>
+/// <summary>A hand that shows where to press. It is hidden until it gets a position.</summary>
 public sealed class TutoPoint : Node
 {
     /// <summary>Where the hand comes from, seen from what it points at.</summary>
@@ -16,7 +16,7 @@ public sealed class TutoPoint : Node
     public TutoPoint()
     {
         goGroup = Add(new Node { Active = false });
-        // Its finger tip lies on the point, and taps.
+        // The finger tip is at the object's position, and taps there.
         goGroup.Add(new Sprite { Width = 96, Height = 96, Pivot = new(0.5f, 1), Picture = "img_hand" })
             .Attach(new TweenPosition { From = new(0, -22, 0), To = new(0, -4, 0), Duration = 0.45f, WhenShown = true, OnEnd = Tap });
     }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Switches a group of widgets between the look of what can be had and of what can't.</summary>
+/// <summary>Switches a group of widgets between the looks for what is available and for what isn't.</summary>
 /// <param name="look">Sets colours, pictures and what is shown; called only for a change, and the first time.</param>
 public sealed class UIShowAvail(Action<bool> look)
 {

@@ -5,18 +5,18 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// What drifts through the air of a place: petals, flakes, drops, lights. The picture of one comes with the place, and its name says how it
-/// moves; the air goes on to both sides, as far as one looks.
+/// What drifts over a background: petals, snow, rain, fireflies. The picture of a single one comes with the background, and its name decides how all
+/// of them move. They fill the whole visible width.
 /// </summary>
 public sealed class Weather : Node
 {
-    /// <param name="Way">In a second, to the right and down.</param>
+    /// <param name="Way">The way in a second, to the right and down.</param>
     /// <param name="Sway">How far each swings about its way.</param>
     /// <param name="Turn">Degrees in a second.</param>
-    /// <param name="From">The share of the height from which on there is any.</param>
+    /// <param name="From">Where the uppermost are, as a share of the height.</param>
     readonly record struct Drift(Vector2 Way, float Sway = 0, float Turn = 0, float From = 0, int Count = 30);
 
-    /// <summary>The name of each picture begins like this.</summary>
+    /// <summary>The names of all these pictures begin like this.</summary>
     public const string Prefix = "weather_";
 
     static readonly Dictionary<string, Drift> Drifts = new()
@@ -29,15 +29,15 @@ public sealed class Weather : Node
         ["weather_haze"] = new(new(18, 0), From: 0.62f, Count: 8),
     };
 
-    /// <summary>After this way all of it comes again.</summary>
+    /// <summary>The width after which the pattern repeats.</summary>
     const float Wide = 900;
 
-    /// <summary>A float would make it jump when the game has run for days.</summary>
+    /// <summary>A double, as a float would let them jump when the game has run for days.</summary>
     double time;
 
     public Weather() => Fill = 0;
 
-    /// <summary>Nothing where the air is clear.</summary>
+    /// <summary>Null for clear air.</summary>
     public Image? Picture { get; set => Redraw(ref field, value); }
 
     protected override void OnMotion()

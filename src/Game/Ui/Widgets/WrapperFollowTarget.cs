@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Keeps its object where another one is; or, as a mirror would, on the other side of the screen's middle.</summary>
+/// <summary>Keeps its object at the position of another one, or mirrored at the middle of the screen.</summary>
 public sealed class WrapperFollowTarget(Node target, bool bMoveInverse = true) : Component
 {
     protected override void OnAfterFrame()
