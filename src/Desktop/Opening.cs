@@ -108,7 +108,7 @@ sealed class Opening : Panel
         Start.Connect(server, keys);
         Scenes.Load("MainSceneQorin");
         if (isFromCopy)
-            MainThread.Post(() => Dialogs.Show(LocalizationText.GetText("server_damaged"))); // by then the title is there
+            MainThread.Post(() => Dialogs.Tell("server_damaged")); // by then the title is there
         Compiled.Ahead(typeof(GameMgr).Assembly); // the player is at the title for a while
     }
 

@@ -21,7 +21,7 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
         if (Network.IsReachable)
             return;
         Log.Warning("INTERNET NOT AVAIL AT CHECK_NETWORK");
-        Dialogs.Show(LocalizationText.GetText("msg_checknetwork"), null, CheckNetwork);
+        Dialogs.Tell("msg_checknetwork", CheckNetwork);
     }
 
     public void RenewNotice()

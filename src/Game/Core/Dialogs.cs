@@ -24,6 +24,9 @@ public static class Dialogs
             GameUIMgr.SOpenPopup1Button(message, -1, button, action);
     }
 
+    /// <summary>The same with a text that is looked up by its key.</summary>
+    public static void Tell(string key, Action? action = null) => Show(LocalizationText.GetText(key), null, action);
+
     /// <summary>Signing in with a provider goes on in the browser; meanwhile the player can call it off here.</summary>
     public static Answer<Credential> AskProvider(string provider)
     {

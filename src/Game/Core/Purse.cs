@@ -12,7 +12,7 @@ public static class Purse
     {
         if (Network.IsReachable)
             return true;
-        Dialogs.Show(LocalizationText.GetText("msg_checknetwork"));
+        Dialogs.Tell("msg_checknetwork");
         return false;
     }
 

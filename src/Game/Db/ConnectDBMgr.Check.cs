@@ -89,7 +89,7 @@ public partial class ConnectDBMgr
                     return;
                 }
                 GameUIMgr.SOnOffAttendSelf(true);
-                Dialogs.Show(LocalizationText.GetText("msg_attendself"), null, GameUIMgr.SGoToSetting);
+                Dialogs.Tell("msg_attendself", GameUIMgr.SGoToSetting);
             },
             Ended = end => iNetworkCnt = end == End.Done || words != "" ? 0 : iNetworkCnt + 1,
         }.Send();

@@ -49,7 +49,7 @@ public partial class ConnectDBMgr
         SingleMgr.Instance.ForceStopCoroutines();
         CoverMgr.CoverReset();
         GTimeMgr.Instance.PauseTime();
-        Dialogs.Show(LocalizationText.GetText(text), null, SingleMgr.Instance.GameFinishOnly);
+        Dialogs.Tell(text, SingleMgr.Instance.GameFinishOnly);
     }
 }
 

@@ -49,7 +49,7 @@ public static class SaveFile
         if (fault == told || !Words.TryGetValue(fault, out var words))
             return;
         told = fault;
-        MainThread.Post(() => Dialogs.Show(LocalizationText.GetText(words), null, then));
+        MainThread.Post(() => Dialogs.Tell(words, then));
     }
 
     /// <summary>For a file that can't be brought into the present form.</summary>

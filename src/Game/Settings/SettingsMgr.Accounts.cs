@@ -57,7 +57,7 @@ public partial class SettingsMgr
     void Link(int kind, string provider)
     {
         if (LinkOf(kind))
-            Say("error_linkaccount");
+            Dialogs.Tell("error_linkaccount");
         else
             Run(Auth(kind, provider));
     }

@@ -36,7 +36,7 @@ public partial class SettingsMgr
             Run(SvPostDeleteAccount());
         }
         else
-            Say("delete_notext");
+            Dialogs.Tell("delete_notext");
     }
 
     /// <summary>Deletes the account. Only when the server has done so, the device forgets it, and the last scene opens.</summary>

@@ -41,7 +41,7 @@ public partial class SettingsMgr
         if (IsOffline())
             return;
         if (Fault(name) is { } fault)
-            Say(fault);
+            Dialogs.Tell(fault);
         else if (DataMgr.playData.GameDia < NamePrice)
         {
             GameUIMgr.curMgr?.ClosePopupPlayerName();

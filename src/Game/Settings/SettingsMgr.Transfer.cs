@@ -15,7 +15,7 @@ public partial class SettingsMgr
     public void OpenTransferPW()
     {
         if (!DataMgr.TransferOn)
-            Say("msg_prepare");
+            Dialogs.Tell("msg_prepare");
         else if (IsLinked)
             Ask(Global.Here("msg_codeaccount"), "all_continue", "all_cancel", ActionOpenTransferPW);
         else
@@ -37,7 +37,7 @@ public partial class SettingsMgr
         inputTransferPW.Text = inputTransferPW.Text.Trim();
         if (inputTransferPW.Text.Length != PasswordLength)
         {
-            Say("trans_passwordcor", ActionOpenTransferPW);
+            Dialogs.Tell("trans_passwordcor", ActionOpenTransferPW);
             return;
         }
         lblTransKey.Text = lblTransKeyPW.Text = "";
@@ -81,7 +81,7 @@ public partial class SettingsMgr
     public void CopyTransferKey()
     {
         Device.Clipboard = lblTransKey.Text;
-        Say("trans_copyed");
+        Dialogs.Tell("trans_copyed");
     }
 
     public void OpenDataLoad()
@@ -115,9 +115,9 @@ public partial class SettingsMgr
             var token = Services.SignIn.RenewToken();
             yield return token;
             if (token.Value is not { Length: > 0 } fresh)
-                Dialogs.Show(LocalizationText.GetText(token.Error ?? "msg_tokencancel"));
+                Dialogs.Tell(token.Error ?? "msg_tokencancel");
             else if (Services.SignIn.User is not { Id: not "" } user)
-                Say("msg_invaliduser");
+                Dialogs.Tell("msg_invaliduser");
             else
             {
                 DataMgr.Instance.SetUserToken(user.Id, fresh);

@@ -74,8 +74,6 @@ public partial class SettingsMgr : Node
     /// <summary>Whether there is no network. If so, the player is told.</summary>
     static bool IsOffline() => !Purse.IsOnline();
 
-    static void Say(string key, Action? then = null) => Dialogs.Show(LocalizationText.GetText(key), null, then);
-
     static void Ask(string key, string yes, string no, Action then, bool isLoss = false)
         => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText(key), -1, LocalizationText.GetText(yes), LocalizationText.GetText(no), then, isLoss: isLoss);
 

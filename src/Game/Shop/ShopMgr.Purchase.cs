@@ -25,7 +25,7 @@ public partial class ShopMgr
         },
         Reacts =
         {
-            [ERROR_503_NOT_ENOUGH_CURRENCY] = row is { BuyType: TYPE_ADS, ItemType: TYPE_DIA } ? () => Dialogs.Show(LocalizationText.GetText("error_nobuy")) : Purse.OfferDiamonds,
+            [ERROR_503_NOT_ENOUGH_CURRENCY] = row is { BuyType: TYPE_ADS, ItemType: TYPE_DIA } ? () => Dialogs.Tell("error_nobuy") : Purse.OfferDiamonds,
         },
         Failed = code =>
         {

@@ -219,6 +219,6 @@ public partial class GameMgr
     static void AskForNetwork()
     {
         if (!Network.IsReachable)
-            Dialogs.Show(LocalizationText.GetText("msg_checknetwork"));
+            Dialogs.Tell("msg_checknetwork");
     }
 }

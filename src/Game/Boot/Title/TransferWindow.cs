@@ -50,14 +50,12 @@ public sealed class TransferWindow : Window
         inputDataPW.IsFocused = false;
         (inputDataCode.Text, inputDataPW.Text) = (inputDataCode.Text.Trim(), Password); // copied texts often bring blanks
         if (Code.Length != CodeLength)
-            Say("login_dataload_code", ActionDataCode);
+            Dialogs.Tell("login_dataload_code", ActionDataCode);
         else if (Password.Length != PasswordLength)
-            Say("trans_passwordcor2", ActionDataPW);
+            Dialogs.Tell("trans_passwordcor2", ActionDataPW);
         else
             load();
     }
-
-    static void Say(string key, Action then) => Dialogs.Show(LocalizationText.GetText(key), null, then);
 
     void ActionDataCode() => inputDataCode.IsFocused = true;
 
@@ -79,8 +77,8 @@ public sealed class TransferWindow : Window
     public Request<T> Explain<T>(Request<T> request) where T : class
     {
         request.Says[ERROR_503_GENERAL] = "error_invaliddata";
-        request.Reacts[ERROR_503_INVALID_REQUEST] = () => Say("trans_codepwcor", ActionDataPW);
-        request.Reacts[ERROR_503_INVALID_DATA] = () => Say("trans_used", ActionDataCode);
+        request.Reacts[ERROR_503_INVALID_REQUEST] = () => Dialogs.Tell("trans_codepwcor", ActionDataPW);
+        request.Reacts[ERROR_503_INVALID_DATA] = () => Dialogs.Tell("trans_used", ActionDataCode);
         return request;
     }
 }

@@ -54,7 +54,7 @@ public partial class MailMgr
         if (DataMgr.mailDataList.Exists(mail => Plain.Contains(mail.ItemType1)))
             Run(SvGetRecvMailAll());
         else
-            Dialogs.Show(LocalizationText.GetText("msg_norecvmail"));
+            Dialogs.Tell("msg_norecvmail");
     }
 
     /// <summary>A receipt whose answer got lost is heard first: its mail is gone by now.</summary>

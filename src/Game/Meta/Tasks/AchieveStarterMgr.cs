@@ -96,7 +96,7 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
     /// <summary>The server knows better: its state is shown.</summary>
     void Refused(int index)
     {
-        Dialogs.Show(LocalizationText.GetText("error_invalidrequest"));
+        Dialogs.Tell("error_invalidrequest");
         Run(SvGetReInitItems(index));
     }
 

@@ -85,7 +85,7 @@ public partial class CharAchMgr
         if (bLoading || !IsOwned(iCurChar))
             return;
         if (!IsAchGetAvail(iCurChar))
-            Dialogs.Show(LocalizationText.GetText("msg_noreward"));
+            Dialogs.Tell("msg_noreward");
         else if (Purse.IsOnline())
             Run(ClaimAll(iCurChar));
     }

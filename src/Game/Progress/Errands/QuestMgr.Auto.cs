@@ -35,9 +35,9 @@ public partial class QuestMgr
         if (bLoading)
             return;
         if (NextAuto is not { } next)
-            Dialogs.Show(LocalizationText.GetText(Global.STR_NoQuest));
+            Dialogs.Tell(Global.STR_NoQuest);
         else if (!next.IsOpen)
-            Dialogs.Show(LocalizationText.GetText(Global.STR_NewQuest));
+            Dialogs.Tell(Global.STR_NewQuest);
         else
             buy();
     }

@@ -153,7 +153,7 @@ public partial class ReinMgr
         else if (GameUIMgr.curMgr?.IsPopupReinClosable() == true)
             Purse.OfferDiamonds();
         else
-            Dialogs.Show(LocalizationText.GetText("msg_nodia"));
+            Dialogs.Tell("msg_nodia");
     }
 
     /// <summary>The lesson is told at a stage that is too low, and nothing keeps it from going on.</summary>

@@ -150,7 +150,7 @@ public partial class ReinMgr
     public static void SCheckBooked(long rebirths)
     {
         if (rebirths > Player.ReinCount)
-            Dialogs.Show(LocalizationText.GetText("msg_networkrestart"), null, SingleMgr.Instance.GameFinishOnly);
+            Dialogs.Tell("msg_networkrestart", SingleMgr.Instance.GameFinishOnly);
     }
 
     static void SoundsOn()

@@ -55,9 +55,9 @@ public partial class KanoMgr
         if (bLoading || iCurKanoChar < 0 || DataMgr.iKanoSetChar >= sKanoData.Slots || Screen.CheckDataDown(Global.DOWN_VOICE) || !Purse.IsOnline())
             return;
         if (Hero(iCurKanoChar).ReinStep < 0)
-            Dialogs.Show(LocalizationText.GetText("msg_noreinlv"));
+            Dialogs.Tell("msg_noreinlv");
         else if (DataMgr.IsNowKano(iCurKanoChar))
-            Dialogs.Show(LocalizationText.GetText("msg_kanoalready"));
+            Dialogs.Tell("msg_kanoalready");
         else if (!DataMgr.kanoData.arSlot.Contains(-1))
             Screen.OpenToast(LocalizationText.GetText("kano_full"), 2);
         else
