@@ -49,6 +49,7 @@ static class SceneryPictures
         Shop("img_bn_premium", "Luzan", Tone.Magic, MenuThings.Crown, Goods.SpecialTicket),
         Shop("img_bn_pack", "Hanne", Tone.Rose, Goods.Pack, Goods.NormalTicket),
         Shop("img_bn_time", "Betta", Tone.Gold, Symbol(Kind.Alarm, Stuff.Gold, 88), Goods.Pack),
+        Picture.Of("img_stall", MenuThings.Stall, 270, 270),
         Banner("img_bn06", 600, 420, new Scene(Lands.Harbour, Hour.Dusk, ("Kesta", 0.68f, 0.78f),
             ("Dunmar", 0.34f, 0.8f)) { Things = [(Goods.Pack, 0.57f, 0.88f, 0.22f)] }),
         Banner("img_all", 600, 420, new Scene(Lands.Terraces, Hour.Night, ("Betta", 0.3f, 0.8f)) { Light = Tone.Gold,
