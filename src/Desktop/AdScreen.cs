@@ -10,6 +10,13 @@ sealed class AdScreen(Action<AdEnd> end) : Interlude
     /// <summary>Seconds.</summary>
     const float Length = 5;
 
+    /// <summary>So many advertise, one after the other.</summary>
+    const int Customers = 4;
+
+    static int shown;
+
+    readonly int customer = shown++ % Customers;
+
     /// <summary>Where the lantern hangs, how high its glass is, and what roof and foot leave of it above and below the middle.</summary>
     const float Lamp = -90, Glass = 165, Window = 77;
 
@@ -39,8 +46,8 @@ sealed class AdScreen(Action<AdEnd> end) : Interlude
             using var glass = Form.Hexagon(0, 0, Glass, 5);
             canvas.Inside(glass, () => canvas.Fill(new SKRect(-Glass, -Window, Glass, Window - 2 * Window * oil), Tone.Midnight.Fade(0.8f)));
         });
-        canvas.Text(LocalizationText.GetText("ad_name"), 0, 180, TextStyle.Title, Tone.White, Align.Centre, 640);
-        canvas.Text(LocalizationText.GetText("ad_words"), 0, 232, TextStyle.Body, Tone.Soft, Align.Centre, 640);
+        canvas.Text(LocalizationText.GetText($"ad_name{customer}"), 0, 180, TextStyle.Title, Tone.White, Align.Centre, 640);
+        canvas.Text(LocalizationText.GetText($"ad_words{customer}"), 0, 232, TextStyle.Body, Tone.Soft, Align.Centre, 640);
         if (IsWatched)
         {
             canvas.Face(Claim, Hue.Gold);
