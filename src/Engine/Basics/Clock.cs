@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// All time in the program. The loop moves the clocks once a frame; a test moves them as it likes.
-/// Game time is real time times <see cref="Scale"/> and stands still at scale 0.
+/// The program's clocks. The main loop advances them once a frame, a test as it likes. Game time is real time multiplied by <see cref="Scale"/>; at scale 0 it
+/// stands still.
 /// </summary>
 public static class Clock
 {
-    /// <summary>The longest a frame can count, in seconds: an absence is never handed over as one huge frame.</summary>
+    /// <summary>Upper limit of the seconds that one frame counts, so that an absence never arrives as one huge frame.</summary>
     public const float LongestFrame = 0.1f;
 
     /// <summary>How fast game time runs; takes effect at once.</summary>
@@ -17,29 +17,31 @@ public static class Clock
     /// <summary>Game seconds of this frame.</summary>
     public static float Step { get; private set; }
 
-    /// <summary>Real seconds since the start, as the frames counted them.</summary>
+    /// <summary>Real seconds since the start, with at most <see cref="LongestFrame"/> for each frame.</summary>
     public static double RealTime { get; private set; }
     /// <summary>Real seconds of this frame.</summary>
     public static float RealStep { get; private set; }
 
-    /// <summary>Seconds of this frame on one of the two clocks.</summary>
+    /// <summary>Length of this frame in real time or in game time.</summary>
     public static float StepOf(bool real) => real ? RealStep : Step;
 
-    /// <summary>The true real time since the start, pauses and long frames included: what real-time waits run on.</summary>
+    /// <summary>Real seconds since the start, including pauses and the full length of long frames. Real-time waits use it.</summary>
     public static double TrueTime { get; private set; }
 
-    /// <summary>How much of it no frame has counted: the program was put aside, or showed something else, or the machine slept.</summary>
+    /// <summary>
+    /// Seconds of <see cref="TrueTime"/> that no frame has counted: the program was suspended or showed something else, or the machine slept.
+    /// </summary>
     public static double Missed => TrueTime - RealTime;
 
     public static long Frame { get; private set; }
 
-    /// <summary>Reads the device's clock; a test puts its own in place.</summary>
+    /// <summary>Reads the device's clock. Tests replace it.</summary>
     public static Func<DateTime> Device { get; set; } = ReadDevice;
 
-    /// <summary>The device's clock in UTC. The server's time is the game's own matter.</summary>
+    /// <summary>The device's clock in UTC. The server's time is kept by the game, not here.</summary>
     public static DateTime UtcNow => Device();
 
-    /// <summary>Begins the next frame, which took this many true seconds.</summary>
+    /// <summary>Begins the next frame and advances all clocks by the real time since the last one.</summary>
     public static void Advance(double seconds)
     {
         Frame++;
@@ -50,10 +52,10 @@ public static class Clock
         Time += Step;
     }
 
-    /// <summary>True time went by without a frame.</summary>
+    /// <summary>Adds real time that passed without a frame to <see cref="TrueTime"/>.</summary>
     internal static void Pass(double seconds) => TrueTime += seconds;
 
-    /// <summary>Back to the start of a program, for tests.</summary>
+    /// <summary>Resets all clocks, for tests.</summary>
     public static void Reset()
     {
         Scale = 1;
@@ -61,7 +63,7 @@ public static class Clock
         Device = ReadDevice;
     }
 
-#pragma warning disable RS0030 // the one place that may ask the device
+#pragma warning disable RS0030 // the only place that may read the device's clock
     static DateTime ReadDevice() => DateTime.UtcNow;
 #pragma warning restore RS0030
 }

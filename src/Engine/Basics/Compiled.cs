@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// The runtime compiles each method when it is first called, which takes a third of the time in which a window first opens.
-/// Methods that were compiled on another thread before open it without that wait.
+/// Compiles methods ahead of their first call, on another thread. Otherwise the runtime compiles each one when it is first called, which takes a third of the
+/// time until the window opens.
 /// </summary>
 public static class Compiled
 {

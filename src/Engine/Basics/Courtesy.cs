@@ -9,7 +9,7 @@ public static partial class Courtesy
 
     [ThreadStatic] static bool hasGivenWay;
 
-    /// <summary>From now on the calling thread only runs when no other needs the processor.</summary>
+    /// <summary>Lowers the priority of the calling thread for good. It then runs only when no other thread needs the processor.</summary>
     public static void GiveWay()
     {
         if (hasGivenWay)

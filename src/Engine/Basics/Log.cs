@@ -1,9 +1,9 @@
 namespace Engine;
 
-/// <summary>The program's diagnostic texts. Never tokens, headers or whole replies.</summary>
+/// <summary>The program's diagnostic log. Never write tokens, headers or whole replies to it.</summary>
 public static class Log
 {
-    /// <summary>Where a line goes: its kind ("", "WARNING", "ERROR") and its text. May be called from any thread.</summary>
+    /// <summary>Writes a line, given its kind ("", "WARNING", "ERROR") and its text. May be called from any thread.</summary>
     public static Action<string, string> Sink { get; set; } = Print;
 
     public static void Message(string text) => Sink("", text);

@@ -8,31 +8,34 @@ public static partial class Memory
 {
     const int MapThreshold = -3;
 
-    /// <summary>How many sizes of fonts stay in memory: more than any screen shows.</summary>
+    /// <summary>Upper limit of the font sizes in Skia's cache. No screen shows as many.</summary>
     const int Letterings = 96;
 
-    /// <summary>Skia keeps 80 KB for each size in which a font with Chinese signs was ever drawn, and an hour of play uses hundreds of sizes.</summary>
+    /// <summary>
+    /// Limits Skia's font cache. Skia keeps 80 KB for each size in which a font with Chinese characters was ever drawn, and an hour of play uses hundreds of
+    /// sizes.
+    /// </summary>
     public static void ForgetLetterings() => SKGraphics.SetFontCacheCountLimit(Letterings);
 
     /// <summary>
-    /// Without this the C library doesn't give memory back to the system that pictures and downloads have used, but keeps it for each thread
-    /// that worked on them: more than a gigabyte after the very first start.
+    /// Makes the C library return large freed blocks to the system. Otherwise it keeps what pictures and downloads have used, for each thread that worked on
+    /// them: more than a gigabyte after the very first start.
     /// </summary>
     public static void GiveBackLarge()
     {
         if (!OperatingSystem.IsLinux())
             return;
         try { _ = Set(MapThreshold, 128 << 10); }
-        catch (EntryPointNotFoundException) { } // other C libraries do so by themselves
+        catch (EntryPointNotFoundException) { } // other C libraries return them by themselves
     }
 
     /// <summary>
-    /// Tells the heap that what is there will last. It is left where it lies, in 15 ms; otherwise the next collections move all of it,
-    /// and the player's first list stands for 25 ms while he scrolls.
+    /// Promotes all objects to the oldest generation of the heap, which takes 15 ms. Otherwise the next collections move them, and the first list that the
+    /// player scrolls stops for 25 ms.
     /// </summary>
     public static void Settle()
     {
-        GC.Collect(); // moves new objects to generation 1 only, the second call to generation 2
+        GC.Collect(); // promotes new objects only to generation 1, the second call to generation 2
         GC.Collect();
     }
 

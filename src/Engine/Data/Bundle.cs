@@ -4,24 +4,27 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Something in a bundle: data of a kind, by name. Never code.</summary>
+/// <summary>An entry of a bundle, found by its name and kind.</summary>
 public sealed record BundleItem(string Name, string Kind, ReadOnlyMemory<byte> Data);
 
-/// <summary>Many small assets in one file. Read whole when it opens, so the file can be replaced or deleted meanwhile.</summary>
+/// <summary>Many small assets in one file. The whole file is read when it opens, so it can be replaced or deleted while the bundle is in use.</summary>
 public sealed class Bundle : IDisposable
 {
-    // The last byte is the version of the format.
+    // The first bytes of each file. The last of them is the version of the format.
     static readonly byte[] Mark = "BNDL\u0001"u8.ToArray();
 
     readonly Dictionary<(string Name, string Kind), BundleItem> items = [];
 
-    /// <summary>How many units of the screen a unit of its pictures takes at most; they are unpacked no sharper than that needs. 0 leaves them as they are.</summary>
+    /// <summary>
+    /// The largest scale at which its pictures are shown, in units of the screen for one of the picture. They are unpacked at no higher resolution than that
+    /// needs; 0 keeps the full one.
+    /// </summary>
     public float Shown { get; }
 
-    /// <summary>Whether somebody waits for its pictures. Then all cores unpack them, otherwise only one, which leaves the others to the game.</summary>
+    /// <summary>Whether something waits for its pictures. Then all cores unpack them, otherwise only one, which leaves the others to the game.</summary>
     public bool IsAwaited { get; init; }
 
-    /// <summary>Makes something of each part, on as many cores as <see cref="IsAwaited"/> says. The results keep the order of the parts.</summary>
+    /// <summary>Converts each part, on as many cores as <see cref="IsAwaited"/> says. The results keep the order of the parts.</summary>
     public TTo[] Each<TFrom, TTo>(IEnumerable<TFrom> parts, Func<TFrom, TTo> make)
     {
         var all = parts.ToArray();
@@ -32,7 +35,7 @@ public sealed class Bundle : IDisposable
         return made;
     }
 
-    /// <exception cref="InvalidDataException">The bytes are no bundle, or a part of one, or changed on their way.</exception>
+    /// <exception cref="InvalidDataException">The bytes are no bundle, incomplete or damaged.</exception>
     public unsafe Bundle(ReadOnlySpan<byte> file, float shown = 0)
     {
         Shown = shown;
@@ -52,12 +55,12 @@ public sealed class Bundle : IDisposable
         }
     }
 
-    /// <summary>The data of pictures lies outside of the heap, as it is freed as soon as the picture is unpacked.</summary>
+    /// <summary>Puts the data of pictures outside the garbage-collected heap, because it is freed as soon as the picture is unpacked.</summary>
     static ReadOnlyMemory<byte> Data(BinaryReader reader, string kind)
     {
         var length = reader.ReadInt32();
         if (length < 0 || length > reader.BaseStream.Length - reader.BaseStream.Position)
-            throw new InvalidDataException("An item is longer than the file"); // before there is room made for it
+            throw new InvalidDataException("An item is longer than the file"); // checked before memory is allocated for it
         if (kind is not (Image.Kind or Atlas.PageKind) || length == 0)
             return reader.ReadBytes(length);
         PassingBytes bytes = new(length);
@@ -65,7 +68,7 @@ public sealed class Bundle : IDisposable
         return bytes.Memory;
     }
 
-    /// <summary>Nothing, and a line in the log, when the file is missing or broken.</summary>
+    /// <summary>Opens a bundle file. Returns null and logs the reason if the file is missing or damaged.</summary>
     public static Bundle? Open(string path, float shown = 0)
     {
         try
@@ -81,7 +84,7 @@ public sealed class Bundle : IDisposable
         }
     }
 
-    /// <summary>The file's bytes, the same for the same items in whatever order they come.</summary>
+    /// <summary>Builds a bundle file. The same items give the same bytes, whatever their order.</summary>
     public static byte[] Pack(IEnumerable<BundleItem> items)
     {
         var sorted = items.OrderBy(item => item.Name, StringComparer.Ordinal).ThenBy(item => item.Kind, StringComparer.Ordinal).ToArray();
@@ -100,27 +103,27 @@ public sealed class Bundle : IDisposable
         return file.ToArray();
     }
 
-    /// <summary>All items but the pictures that were taken out, by name and then kind; nothing once it is closed.</summary>
+    /// <summary>All items by name and then kind, except pictures that <see cref="Take"/> has removed. Empty after <see cref="Dispose"/>.</summary>
     public IEnumerable<BundleItem> Items => items.Values;
 
-    /// <summary>The item, or nothing when the bundle has none of that name and kind.</summary>
+    /// <summary>Finds an item by name and kind; null if there is none.</summary>
     public BundleItem? Read(string name, string kind)
     {
         lock (items)
             return items.GetValueOrDefault((name, kind));
     }
 
-    /// <summary>The same for a picture: unpacked it lives on without its data, so the bundle lets go of that.</summary>
+    /// <summary>Removes a picture from the bundle and returns it, because an unpacked picture no longer needs its data.</summary>
     internal BundleItem? Take(string name, string kind)
     {
         lock (items)
             return items.Remove((name, kind), out var item) ? item : null;
     }
 
-    /// <summary>Closes the bundle and lets go of its data: whatever is read from it now is absent.</summary>
+    /// <summary>Releases all data. Nothing can be read from the bundle afterwards.</summary>
     public void Dispose() => items.Clear();
 
-    /// <summary>Finds what a transfer or a disk broke; the processor has an instruction for it.</summary>
+    /// <summary>Checksum that detects damage by a transfer or a disk. It is CRC-32C, because processors have an instruction for it.</summary>
     static uint Sum(ReadOnlySpan<byte> bytes)
     {
         uint sum = 0;

@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Engine;
 
-/// <summary>Why a database refused.</summary>
+/// <summary>Reasons why a call to a database failed.</summary>
 public enum DatabaseFault
 {
     /// <summary>The statement is wrong, or breaks a rule of its table.</summary>

@@ -10,7 +10,7 @@ public static class Fields
 
     public static FieldInfo[] Of(Type type) => Known.GetOrAdd(type, Read);
 
-    // The runtime promises no order, but hands out metadata tokens in that of the source.
+    // Sorts the fields by metadata token, which follows the order of the source. The runtime itself promises no order.
     static FieldInfo[] Read(Type type) =>
     [
         .. type.BaseType is { } parent ? Of(parent) : [],

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Steps that a record runs around its JSON form, also where it is nested or stands in an array.</summary>
+/// <summary>Steps that a record runs before it is written as JSON and after it was read, also when it is nested in another record or an array.</summary>
 public interface IJsonSteps
 {
     void BeforeWrite() { }

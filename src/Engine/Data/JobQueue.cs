@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Runs jobs beside the main thread, one after another in the order in which they were given.</summary>
+/// <summary>Runs jobs on another thread, one after another in the order in which they were added.</summary>
 sealed class JobQueue
 {
     readonly Queue<Action> jobs = [];
@@ -18,7 +18,7 @@ sealed class JobQueue
         ThreadPool.UnsafeQueueUserWorkItem(_ => Work(), null);
     }
 
-    /// <summary>Returns when nothing is left to do.</summary>
+    /// <summary>Waits until all jobs are done.</summary>
     public void Finish()
     {
         lock (jobs)

@@ -6,20 +6,20 @@ using System.Text.Json.Serialization.Metadata;
 namespace Engine;
 
 /// <summary>
-/// Records as compact JSON: their public fields of plain kinds, in the order of declaration. Whoever reads a text gets every key;
-/// what a text leaves out or gives as null keeps the value that the record's constructor set, so a caller can tell a missing part.
-/// A text that can't be read ends in a <see cref="JsonException"/>.
+/// Writes and reads records as compact JSON: their public fields of simple types, in the order of declaration. <see cref="Write"/> writes every key. What a
+/// text leaves out or gives as null keeps the value that the record's constructor has set, so a caller can tell a missing part. An invalid text throws a
+/// <see cref="JsonException"/>.
 /// </summary>
 public static class Json
 {
-    /// <summary>What a text leaves out.</summary>
+    /// <summary>Which fields are left out when a record is written.</summary>
     enum Leave { Nothing, Missing, Usual }
 
     static readonly JsonSerializerOptions Options = With(Leave.Nothing), Sparse = With(Leave.Missing), Brief = With(Leave.Usual);
 
     static JsonSerializerOptions With(Leave leave) => new()
     {
-        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // no web page takes these texts in, and twelve languages stay short
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // these texts never stand in a web page, and escapes would lengthen those of most languages
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { info => Shape(info, leave) } },
     };
 
@@ -27,10 +27,10 @@ public static class Json
 
     public static byte[] WriteBytes(object record) => JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), Options);
 
-    /// <summary>Without the keys of what is missing, for readers to whom an empty record says more than none.</summary>
+    /// <summary>Writes a record without its null fields, for readers that treat an empty record differently from a missing one.</summary>
     public static byte[] WriteSparse(object record) => JsonSerializer.SerializeToUtf8Bytes(record, record.GetType(), Sparse);
 
-    /// <summary>Without values that a new record has too: short, for who reads it back into the same record.</summary>
+    /// <summary>Writes a record without the values that a new record has too. The text is shorter and reads back into the same record.</summary>
     public static string WriteBrief(object record) => JsonSerializer.Serialize(record, record.GetType(), Brief);
 
     public static T Read<T>(string text) => JsonSerializer.Deserialize<T>(text, Options) ?? throw Empty<T>();
@@ -54,18 +54,21 @@ public static class Json
         }
     }
 
-    /// <summary>Numbers, flags, texts, records and one row of these. Numbers of any size, dates, lists and the like have no public fields.</summary>
+    /// <summary>
+    /// Whether fields of this type are written: primitives, strings, records and one-dimensional arrays of these. BigInteger, DateTime, List and the like have
+    /// no public fields and are left out.
+    /// </summary>
     static bool Travels(Type type)
         => type.IsArray ? type.GetElementType() is { IsArray: false } entry && Travels(entry)
             : type.IsPrimitive || type == typeof(string) || type.IsClass && Fields.Of(type).Length > 0;
 
     /// <summary>
-    /// PERF: the serializer's own way to reach fields compiles code for each of them, and at the start of the game
-    /// the first look at a reply with hundreds of fields would take longer than all its reading.
+    /// PERF: fields are reached by reflection. The serializer would compile accessors for each of them, and for the first reply with hundreds of fields that
+    /// takes longer than reading it.
     /// </summary>
     static JsonPropertyInfo PropertyOf(JsonTypeInfo info, FieldInfo field, Leave leave, object? usual)
     {
-        // A plain number or flag would refuse a null before it gets here.
+        // Nullable, because the serializer refuses null for a plain number or flag before it calls Set.
         var type = field.FieldType.IsValueType ? typeof(Nullable<>).MakeGenericType(field.FieldType) : field.FieldType;
         var property = info.CreateJsonPropertyInfo(type, field.Name);
         property.Get = record => field.GetValue(record) is { } value ? WithoutGaps(value) : leave == Leave.Nothing ? Unset(field.FieldType) : null;

@@ -3,12 +3,12 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>Bytes outside of the heap, for what is large and soon forgotten: the heap would keep the holes that it leaves.</summary>
+/// <summary>Bytes outside the garbage-collected heap, for large data that is needed only briefly. In the heap it would leave holes.</summary>
 sealed unsafe class PassingBytes(int length) : MemoryManager<byte>
 {
     readonly PixelMemory memory = new(length);
 
-    /// <summary>The whole file.</summary>
+    /// <summary>Reads a whole file.</summary>
     public static PassingBytes Read(string path)
     {
         using FileStream file = new(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0);
@@ -17,7 +17,7 @@ sealed unsafe class PassingBytes(int length) : MemoryManager<byte>
         return bytes;
     }
 
-    /// <summary>Frees them where they are such: whoever took them from a bundle is the only one who reads them.</summary>
+    /// <summary>Frees data that is of this class. Call it only for data that was taken out of a bundle, as nothing else reads that.</summary>
     public static void Free(ReadOnlyMemory<byte> data)
     {
         if (MemoryMarshal.TryGetMemoryManager<byte, PassingBytes>(data, out var bytes))
@@ -34,7 +34,7 @@ sealed unsafe class PassingBytes(int length) : MemoryManager<byte>
 
     public override void Unpin() { }
 
-    /// <summary>Whoever made it frees it as soon as it was read.</summary>
+    /// <summary>To be called by the owner as soon as the bytes were read.</summary>
     public void Free() => memory.Dispose();
 
     protected override void Dispose(bool disposing) => Free();

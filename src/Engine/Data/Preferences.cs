@@ -2,14 +2,14 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>Small settings by key: a whole number or a text. Read as the other kind, a value counts as missing; it is never converted.</summary>
+/// <summary>Small settings by key, each a whole number or a text. A value that is read as the other kind counts as missing; it is never converted.</summary>
 public static class Preferences
 {
     static readonly Dictionary<string, object> Values = [];
     static string? path;
     static bool changed;
 
-    /// <summary>Reads the file; from now on settings are kept there. Without a path they begin empty and last as long as the program.</summary>
+    /// <summary>Loads the settings from a file and saves them there from now on. Without a path they start empty and are never saved.</summary>
     public static void Open(string? path)
     {
         Preferences.path = path;
@@ -21,10 +21,12 @@ public static class Preferences
             return;
         SetAside(path);
         changed = File.Exists(path + Before) && Read(path + Before);
-        Save(); // at once: the next start needs them even if this run crashes
+        Save(); // at once, so that the next start has them even if this run crashes
     }
 
-    /// <summary>Ends the name of the copy that the last save left. Without it a damaged file would cost the player the key to his account.</summary>
+    /// <summary>
+    /// Suffix of the copy that each save keeps of the previous file. It replaces a damaged file, which would otherwise cost the player the key to his account.
+    /// </summary>
     const string Before = ".before";
 
     static bool Read(string path)
@@ -43,7 +45,7 @@ public static class Preferences
         }
     }
 
-    /// <summary>Keeps a damaged file beside the new one, for who can repair it. If it can't be moved, nothing is written over it.</summary>
+    /// <summary>Renames a damaged file, so that somebody can repair it. If that fails, nothing is written over it.</summary>
     static void SetAside(string path)
     {
         if (!File.Exists(path))
@@ -52,7 +54,9 @@ public static class Preferences
         catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Detach(); }
     }
 
-    /// <summary>Values last as long as the program from now on: the file belongs to another one.</summary>
+    /// <summary>
+    /// Stops saving. From now on values last only as long as the program, because the file can't be replaced or belongs to another running program.
+    /// </summary>
     public static void Detach() => path = null;
 
     public static bool Has(string key) => Values.ContainsKey(key);
@@ -65,7 +69,7 @@ public static class Preferences
 
     public static void Delete(string key) => changed |= Values.Remove(key);
 
-    /// <summary>On disk when it returns. The end of the program saves too.</summary>
+    /// <summary>Writes changed settings to the disk before it returns. The end of the program calls it too.</summary>
     public static void Save()
     {
         if (!changed || path == null)
@@ -99,6 +103,6 @@ public static class Preferences
 
     static Dictionary<string, T> Give<T>() => Values.Where(pair => pair.Value is T).ToDictionary(pair => pair.Key, pair => (T)pair.Value);
 
-    /// <summary>The file: one list for each kind.</summary>
+    /// <summary>Content of the file: one dictionary for each kind of value.</summary>
     sealed record Saved(Dictionary<string, int> Whole, Dictionary<string, string> Text);
 }

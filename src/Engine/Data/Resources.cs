@@ -4,14 +4,14 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>What is built into the program, by path without extension: "Xml/CharData". The start-up names where it lies.</summary>
+/// <summary>The program's data files, by path without extension, such as "Xml/CharData". The start of the program adds their folders and assemblies.</summary>
 public static class Resources
 {
-    /// <summary>Some are read beside the game, while others are still being added.</summary>
+    /// <summary>Concurrent, because files are read on other threads while more are still being added.</summary>
     static readonly ConcurrentDictionary<string, Func<Stream>> Known = [];
     static readonly ConcurrentDictionary<string, string> Files = [];
 
-    /// <summary>Adds all files below a folder, but for those that are being written.</summary>
+    /// <summary>Adds all files below a folder, except those that are still being written.</summary>
     public static void Add(string folder)
     {
         foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(SafeFile.Unfinished, StringComparison.Ordinal)))
@@ -21,7 +21,7 @@ public static class Resources
         }
     }
 
-    /// <summary>Its file is broken and goes: whoever makes such files makes those anew that are missing.</summary>
+    /// <summary>Deletes a damaged file. The builder makes missing files again.</summary>
     public static void Discard(string path)
     {
         if (Files.TryRemove(path, out var file) && Known.TryRemove(path, out _))
@@ -35,7 +35,7 @@ public static class Resources
             Known[PathOf(name)] = () => assembly.GetManifestResourceStream(name)!;
     }
 
-    /// <summary>Adds a text that is made when it is read.</summary>
+    /// <summary>Adds a text that is created when it is read.</summary>
     public static void Add(string path, Func<string> text) => Add(path, () => Encoding.UTF8.GetBytes(text()));
 
     /// <inheritdoc cref="Add(string, Func{string})"/>
@@ -43,7 +43,7 @@ public static class Resources
 
     public static bool Has(string path) => Known.ContainsKey(path);
 
-    /// <exception cref="FileNotFoundException">Nothing of that path is built in.</exception>
+    /// <exception cref="FileNotFoundException">No data file has this path.</exception>
     public static byte[] Bytes(string path)
     {
         using var stream = Open(path);

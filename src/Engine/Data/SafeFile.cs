@@ -2,23 +2,23 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>Told apart from other failures, because the player can do something about it.</summary>
+/// <summary>The disk is full. It has a type of its own, because the player can do something about it.</summary>
 public sealed class DiskFullException(string path) : IOException($"No room on the disk for {Path.GetFileName(path)}", DiskFull)
 {
     const int DiskFull = unchecked((int)0x80070070), HandleDiskFull = unchecked((int)0x80070027);
-    // Elsewhere than on Windows the system's own error numbers come through.
+    // Error numbers of Linux and macOS, which .NET passes on unchanged.
     const int NoSpace = 28, OverQuota = 122;
 
     internal static bool Is(Exception error) => error.HResult is DiskFull or HandleDiskFull or NoSpace or OverQuota;
 }
 
-/// <summary>Files that are old or new, never half written, also when the program is killed or the disk is full.</summary>
+/// <summary>Writes files atomically: after a crash or with a full disk a file has its old or its new content, never half of it.</summary>
 public static class SafeFile
 {
-    /// <summary>What the name of a file ends in while it is written.</summary>
+    /// <summary>Suffix of a file while it is being written.</summary>
     internal const string Unfinished = ".new";
 
-    /// <summary>Writes beside the old file, then puts the new one in its place. Missing folders are made.</summary>
+    /// <summary>Writes a new file beside the old one, then replaces that. Missing folders are created.</summary>
     /// <exception cref="DiskFullException">The disk is full.</exception>
     /// <exception cref="IOException">Any other failure; the old file stays.</exception>
     public static void Write(string path, ReadOnlySpan<byte> data)
@@ -44,7 +44,7 @@ public static class SafeFile
 
     public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 
-    /// <summary>Makes a folder that nobody else on this machine can read; one that exists stays as it is.</summary>
+    /// <summary>Creates a folder that only this user can read. An existing one is left unchanged.</summary>
     public static void MakePrivate(string folder)
     {
         if (OperatingSystem.IsWindows())
@@ -53,14 +53,14 @@ public static class SafeFile
             Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 
-    /// <summary>Makes an empty file that nobody else on this machine can read; one that exists stays as it is.</summary>
+    /// <summary>Creates an empty file that only this user can read. An existing one is left unchanged.</summary>
     public static void MakePrivateFile(string path)
     {
         if (!OperatingSystem.IsWindows() && !File.Exists(path))
             new FileStream(path, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite }).Dispose();
     }
 
-    /// <summary>The path of a file whose name came from outside, or nothing when that would leave the folder.</summary>
+    /// <summary>The path of a file in a folder, for names that came from outside. Null if the path would leave the folder.</summary>
     public static string? Inside(string folder, string name)
     {
         if (name.Contains('\0'))

@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>The field is its table's primary key.</summary>
+/// <summary>Marks the field that is its table's primary key.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class KeyAttribute : Attribute;
 
-/// <summary>The column never holds nothing.</summary>
+/// <summary>The column is declared "not null".</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class RequiredAttribute : Attribute;
 
-/// <summary>What the column holds where a statement leaves it out, and in old rows when it is added.</summary>
+/// <summary>The column's default value. It also fills old rows when the column is added.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class DefaultAttribute(int value) : Attribute
 {

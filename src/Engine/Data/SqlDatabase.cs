@@ -3,29 +3,29 @@ using Microsoft.Data.Sqlite;
 
 namespace Engine;
 
-/// <summary>A statement with the values for its question marks, in their order.</summary>
+/// <summary>An SQL statement with the values for its question marks, in their order.</summary>
 public readonly record struct SqlStatement(string Text, params object?[] Values);
 
 /// <summary>
-/// A database in one file. Every change is on disk when its call returns, and whole or absent after a crash. Usable from
-/// any thread; all failures are <see cref="DatabaseException"/>s.
+/// An SQLite database in one file. Each change is on the disk when its call returns; after a crash it is there completely or not at all. Usable from any
+/// thread. All failures are <see cref="DatabaseException"/>s.
 /// </summary>
 public sealed partial class SqlDatabase : IDisposable
 {
-    /// <summary>Seconds to wait for another program before the file counts as locked.</summary>
+    /// <summary>Seconds to wait for another program's lock before a call fails with <see cref="DatabaseFault.Locked"/>.</summary>
     const int Patience = 2;
 
-    /// <summary>In place of a path: all is gone at the end.</summary>
+    /// <summary>In place of a path: a database in memory, which is gone when it closes.</summary>
     public const string Memory = ":memory:";
 
     readonly string path;
     readonly SqliteConnection connection;
     readonly JobQueue jobs = new();
 
-    /// <summary>Opens the file, or makes it.</summary>
-    /// <param name="path">The file; <see cref="Memory"/> for none.</param>
-    /// <param name="version">The program's form of the file; one that a program with a higher number has opened is refused. 0 asks and marks nothing.</param>
-    /// <param name="alone">No other program can use the file meanwhile.</param>
+    /// <summary>Opens the file, or creates it.</summary>
+    /// <param name="path">The file, or <see cref="Memory"/>.</param>
+    /// <param name="version">The program's version of the file. A file with a higher version is refused. 0 neither checks nor sets the version.</param>
+    /// <param name="alone">Whether to lock other programs out while the file is open.</param>
     public SqlDatabase(string path, int version = 0, bool alone = false)
     {
         this.path = path;
@@ -44,7 +44,7 @@ public sealed partial class SqlDatabase : IDisposable
         World.Ended += jobs.Finish;
     }
 
-    /// <summary>Waits until all is written.</summary>
+    /// <summary>Finishes all queued work, then closes the file.</summary>
     public void Dispose()
     {
         World.Ended -= jobs.Finish;
@@ -53,7 +53,7 @@ public sealed partial class SqlDatabase : IDisposable
             connection.Dispose();
     }
 
-    /// <summary>Gives the number of rows that changed.</summary>
+    /// <summary>Runs a statement and returns the number of rows that changed.</summary>
     public int Run(string sql, params object?[] values) => Use(() =>
     {
         using var command = Command(sql, values);
@@ -63,13 +63,16 @@ public sealed partial class SqlDatabase : IDisposable
         }
         catch (SqliteException error) when (error.Message.Contains("duplicate column name") && sql.StartsWith("alter", StringComparison.OrdinalIgnoreCase))
         {
-            return 0; // an upgrade that was cut off has added it already
+            return 0; // an upgrade that was cut off has added the column already
         }
     }, sql);
 
     public int Run(SqlStatement statement) => Run(statement.Text, statement.Values);
 
-    /// <summary>All that the work does to this database counts, or, when it throws, nothing of it; changes of tables too.</summary>
+    /// <summary>
+    /// Runs the work in one transaction: when it throws, none of its changes are kept, not even those of tables. Within another transaction it becomes a part
+    /// of that one.
+    /// </summary>
     public void Together(Action work)
     {
         if (Monitor.IsEntered(connection) && SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0)
@@ -87,7 +90,7 @@ public sealed partial class SqlDatabase : IDisposable
             }
             catch
             {
-                // Some failures, such as a full disk, have undone it already.
+                // After some failures, such as a full disk, SQLite has rolled back by itself.
                 if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0)
                     Run("rollback");
                 throw;
@@ -95,7 +98,7 @@ public sealed partial class SqlDatabase : IDisposable
         });
     }
 
-    /// <summary>A new record for each row. Fields without a column of their name stay as the class sets them.</summary>
+    /// <summary>Runs a query and returns a new record for each row. Fields without a column of their name keep the values that the class sets.</summary>
     public List<T> Query<T>(string sql, params object?[] values) where T : class, new() => Use(() =>
     {
         using var command = Command(sql, values);
@@ -127,21 +130,21 @@ public sealed partial class SqlDatabase : IDisposable
             Insert(record);
     });
 
-    /// <summary>Writes the record over the row with its key, with the values that it has now; to be run, also later.</summary>
+    /// <summary>A statement that updates the row with the record's key. It holds the record's present values, so it can be run later.</summary>
     public static SqlStatement UpdateOf(object record)
     {
         var table = SqlTable.Of(record.GetType());
         return new(table.Update, table.ValuesForUpdate(record));
     }
 
-    /// <summary>The same for a row that may not be there yet.</summary>
+    /// <summary>Like <see cref="UpdateOf"/>, but inserts the row if it is missing.</summary>
     public static SqlStatement UpsertOf(object record)
     {
         var table = SqlTable.Of(record.GetType());
         return new(table.Upsert, table.Values(record));
     }
 
-    /// <summary>Makes the table of a record class, or adds the columns that it lacks.</summary>
+    /// <summary>Creates the table of a record class, or adds the columns that it lacks.</summary>
     public void CreateTable<T>() => Together(() =>
     {
         var table = SqlTable.Of(typeof(T));
@@ -154,8 +157,8 @@ public sealed partial class SqlDatabase : IDisposable
     });
 
     /// <summary>
-    /// Does the work beside the main thread, after all that was asked for before; every other call here waits for it.
-    /// It gets values, not living records: take <see cref="UpdateOf"/> first, or it writes what the game changes meanwhile.
+    /// Runs the work on another thread, after all work that was queued before. Every other call here waits for it. Records have to be turned into statements by
+    /// <see cref="UpdateOf"/> first, otherwise the work writes what the game changes meanwhile.
     /// </summary>
     public void Later(Action work)
     {
@@ -174,8 +177,8 @@ public sealed partial class SqlDatabase : IDisposable
     {
         connection.Open();
         if (alone)
-            Run("pragma locking_mode = exclusive"); // has to come before the first read
-        // One sync for each change, beside the file; a killed program loses nothing that was written.
+            Run("pragma locking_mode = exclusive"); // must come before the first read
+        // A change goes into a log beside the file and needs one sync. A killed program loses nothing that was committed.
         Run("pragma journal_mode = wal");
         Run("pragma synchronous = full");
         if (Value("pragma quick_check(1)") is not "ok" and var damage)
@@ -197,7 +200,7 @@ public sealed partial class SqlDatabase : IDisposable
     SqliteCommand Command(string sql, object?[] values)
     {
         var command = connection.CreateCommand();
-        // The library finds values only by name: ?1, ?2 and so on.
+        // The library binds values only by name: ?1, ?2 and so on.
         var marks = 0;
         command.CommandText = QuotedOrMark().Replace(sql, match => match.Value == "?" ? $"?{++marks}" : match.Value);
         for (var i = 0; i < values.Length; i++)
@@ -208,7 +211,10 @@ public sealed partial class SqlDatabase : IDisposable
     [GeneratedRegex("""'[^']*'|"[^"]*"|\?""")]
     private static partial Regex QuotedOrMark();
 
-    /// <summary>The only way to the connection: after the jobs, one at a time. Calls from inside a job or a transaction go straight through.</summary>
+    /// <summary>
+    /// All calls use the connection through this method: it finishes queued work first and lets in one caller at a time. Calls from inside a job or a
+    /// transaction run at once.
+    /// </summary>
     T Use<T>(Func<T> work, string sql = "")
     {
         if (!Monitor.IsEntered(connection))

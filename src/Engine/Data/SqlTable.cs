@@ -5,7 +5,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Engine;
 
-/// <summary>How a record class lies in its table: the class gives the table's name, its fields the columns.</summary>
+/// <summary>Maps a record class to its table: the class gives the table's name, its fields the columns.</summary>
 sealed class SqlTable
 {
     static readonly ConcurrentDictionary<Type, SqlTable> Known = [];
@@ -31,10 +31,10 @@ sealed class SqlTable
     public string Create { get; }
     public string Insert { get; }
 
-    /// <summary>Its values are those of <see cref="ValuesForUpdate"/>.</summary>
+    /// <summary>Takes the values of <see cref="ValuesForUpdate"/>.</summary>
     public string Update => update ?? throw NoKey;
 
-    /// <summary>Its values are those of <see cref="Insert"/>.</summary>
+    /// <summary>Takes the values of <see cref="Values"/>.</summary>
     public string Upsert => upsert ?? throw NoKey;
 
     InvalidOperationException NoKey => new($"{Name} has no field with [Key]");
@@ -75,7 +75,7 @@ sealed class SqlColumn(FieldInfo source)
     public string Name => source.Name;
     public bool IsKey { get; } = source.IsDefined(typeof(KeyAttribute));
 
-    /// <summary>The column in a "create table" or, where old rows need a value for it, in an "add column".</summary>
+    /// <summary>The column's declaration in "create table" or, if <paramref name="added"/>, in "add column", where old rows need a value for it.</summary>
     public string Declaration(bool added = false)
     {
         var value = standard ?? (added && required ? kind.Neutral : null);
@@ -90,7 +90,7 @@ sealed class SqlColumn(FieldInfo source)
             source.SetValue(record, kind.Read(reader, at));
     }
 
-    /// <summary>The form in which a value goes into the file; the library would write dates with fractions.</summary>
+    /// <summary>Converts a value to the form that the file holds. The library itself would write dates with fractions of a second.</summary>
     public static object Stored(object? value) => value switch
     {
         null => DBNull.Value,

@@ -3,7 +3,7 @@ using System.Xml.Linq;
 
 namespace Engine;
 
-/// <summary>Reads XML texts, also downloaded ones: no document types, no entities from outside, a size limit.</summary>
+/// <summary>Reads XML texts, also downloaded ones: without document types or external entities, and limited in size and depth.</summary>
 public static class Xml
 {
     static readonly XmlReaderSettings Settings = new()
@@ -16,10 +16,12 @@ public static class Xml
         IgnoreWhitespace = true,
     };
 
-    /// <summary>An element that takes one in asks all those around it: with 200,000 inside each other that takes minutes.</summary>
+    /// <summary>
+    /// Maximum depth of elements. The library checks all parents of an element when it adds a child, which takes minutes at a depth of 200,000.
+    /// </summary>
     const int Deepest = 100;
 
-    /// <summary>The root element.</summary>
+    /// <summary>Reads a text and returns its root element.</summary>
     /// <exception cref="XmlException">The text is no well-formed XML, too long, too deep, or has a document type.</exception>
     public static XElement Read(string text)
     {
@@ -31,6 +33,6 @@ public static class Xml
         return XElement.Load(reader);
     }
 
-    /// <summary>A downloaded file keeps its byte order mark, and the reader takes that for stray text.</summary>
+    /// <summary>Removes the byte order mark, which downloaded files keep and the reader refuses.</summary>
     static XmlReader Open(string text) => XmlReader.Create(new StringReader(text.TrimStart('\uFEFF')), Settings);
 }

@@ -3,15 +3,15 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// Shows a figure that plays its clips, its feet on the object's place. Of several tracks the highest that plays is seen.
-/// An <see cref="Animator"/> on the same object leads the figure instead.
+/// Shows a figure that plays clips, its feet at the object's position. If several tracks play, only the highest is drawn. An <see cref="Animator"/> on the same
+/// object controls the figure instead.
 /// </summary>
 public class Actor : Node
 {
     readonly List<Track> tracks = [];
     bool isLed;
 
-    /// <summary>Another figure begins without a clip.</summary>
+    /// <summary>Setting another figure removes all clips.</summary>
     public Figure? Figure
     {
         get;
@@ -22,13 +22,13 @@ public class Actor : Node
         }
     }
 
-    /// <summary>Covers the figure with a colour: white when it is hit, blue when it is frozen.</summary>
+    /// <summary>Colour that tints the figure: white when it is hit, blue when it is frozen.</summary>
     public SKColor Wash { get; set => Redraw(ref field, value); }
 
-    /// <summary>Stands still and hurries with the game; else it runs on real time.</summary>
+    /// <summary>Whether clips run on game time, which stands still and speeds up with the game, instead of real time.</summary>
     public bool GameTime { get; set; } = true;
 
-    /// <summary>Plays a clip from its beginning, once or again and again. One that the figure doesn't have changes nothing.</summary>
+    /// <summary>Plays a clip from its beginning, once or in a loop. Does nothing if the figure has no such clip.</summary>
     public void Play(string clip, bool loops = true, int track = 0)
     {
         if (Figure?[clip] is not { } found)
@@ -40,14 +40,14 @@ public class Actor : Node
         Redraw();
     }
 
-    /// <summary>Drops all clips and the pose they left.</summary>
+    /// <summary>Removes all clips. Nothing is drawn until another one plays.</summary>
     public void Clear()
     {
         tracks.Clear();
         Redraw();
     }
 
-    /// <summary>Shows one moment of a clip, for whoever keeps the time.</summary>
+    /// <summary>Shows one moment of a clip, for a caller that controls the time, such as an <see cref="Animator"/>.</summary>
     public void Show(string clip, float time)
     {
         if (tracks is not [{ Clip: { } now }] || now.Name != clip)

@@ -1,9 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Moves the object it sits on through the states of a <see cref="Engine.Controller"/>, also when nothing of it is drawn, and
-/// calls the cues of its clips by name. It stands still and hurries with the game. Shown again, it begins anew: numbers are
-/// kept, triggers are lost while hidden.
+/// Runs its object through the states of a <see cref="Engine.Controller"/> in game time, also when nothing of it is drawn, and calls the cues of the clips by
+/// name. When the object is shown again, it restarts: numbers are kept, triggers are lost while hidden.
 /// </summary>
 public sealed class Animator : Component
 {
@@ -22,12 +21,12 @@ public sealed class Animator : Component
         }
     }
 
-    /// <summary>The name of the state that plays.</summary>
+    /// <summary>The name of the current state.</summary>
     public string State => state?.Name ?? "";
 
     /// <summary>
-    /// The name of a state that has just been entered, for one full frame; empty at other times. Who asks in each frame thus learns
-    /// of every change, also of one that the end of a clip made. It is empty again as soon as a new number leads on to another state.
+    /// The name of the state that has just been entered, for one full frame; otherwise empty. A caller that reads it in each frame sees every change, also one
+    /// by the end of a clip. A new number that leads to another state empties it at once.
     /// </summary>
     public string Entering { get; private set; } = "";
 
@@ -43,10 +42,10 @@ public sealed class Animator : Component
 
     public void Set(string flag, bool value) => Set(flag, value ? 1 : 0);
 
-    /// <summary>Leads to a state once, also to the one that plays. Does nothing while the object is hidden: show it first.</summary>
+    /// <summary>Enters the state with this trigger once, even if it is the current one. Does nothing while the object is hidden: show it first.</summary>
     public void Trigger(string name) => Lead(Controller?.For(name));
 
-    /// <summary>Back to the state that the numbers ask for, from its beginning.</summary>
+    /// <summary>Returns to the beginning of the state that the numbers ask for.</summary>
     public void Restart()
     {
         if (!IsLive || Controller is not { States: [var first, ..] states })
@@ -67,7 +66,7 @@ public sealed class Animator : Component
         {
             var now = state;
             var left = timeline.Advance(Clock.Step);
-            // A cue may have led elsewhere.
+            // A cue may have changed the state.
             if (timeline.IsOver && state == now && due == null && now.Then != null && Controller?[now.Then] is { } then)
                 Enter(then, left);
         }

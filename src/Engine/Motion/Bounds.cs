@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>A box along the axes of the world, by its middle and half its size.</summary>
+/// <summary>An axis-aligned box, given by its centre and half its size.</summary>
 public readonly record struct Bounds(Vector3 Center, Vector3 Extents)
 {
     public bool Contains(Vector3 point)
@@ -14,7 +14,7 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Extents)
 
 public static class Steps
 {
-    /// <summary>The point reached on the straight way to another, which is never passed.</summary>
+    /// <summary>Moves a point towards another by at most <paramref name="most"/>, never past it.</summary>
     public static Vector3 Towards(this Vector3 from, Vector3 to, float most)
     {
         var way = to - from;

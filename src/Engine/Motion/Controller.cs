@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>The states of something that an <see cref="Animator"/> moves; the first is where it begins.</summary>
+/// <summary>The states of an object that an <see cref="Animator"/> controls. The first is the initial one.</summary>
 public sealed class Controller(params Controller.State[] states)
 {
-    /// <summary>A clip, what leads to it from whatever state, and where its end leads.</summary>
+    /// <summary>A state: its clip, what leads to it from any other state, and which state follows it.</summary>
     public sealed record State(string Name, Clip Clip)
     {
         public string? Trigger { get; init; }
 
-        /// <summary>A number that has just taken this value. A flag is 0 or 1.</summary>
+        /// <summary>The state is entered when this number takes this value. A flag is 0 or 1.</summary>
         public (string Name, int Value)? Number { get; init; }
 
-        /// <summary>The state that follows by itself. Without it the clip repeats or stays at its end.</summary>
+        /// <summary>The state that follows the end of the clip. Without one the clip loops or stops at its end.</summary>
         public string? Then { get; init; }
     }
 
@@ -28,7 +28,7 @@ public sealed class Controller(params Controller.State[] states)
         }
     }
 
-    /// <summary>The state that a number leads to when it takes a value.</summary>
+    /// <summary>Finds the state that a number leads to when it takes a value.</summary>
     internal State? For(string number, int value)
     {
         foreach (var state in states)
@@ -46,11 +46,10 @@ public sealed class Controller(params Controller.State[] states)
     }
 
     /// <summary>
-    /// How a fighter moves: "iState" says what it does, "trgIdle" brings it back to life. An attack and a hit end by themselves,
-    /// although the number stays.
+    /// The states of a unit. The number "iState" selects one, and "trgIdle" revives the unit. Attack and damage end by themselves, although the number stays.
     /// </summary>
-    /// <param name="figure">Without one it strikes and falls all the same, but nobody sees it.</param>
-    /// <param name="side">What the names of the clips begin with, where one figure holds several fighters.</param>
+    /// <param name="figure">Without a figure the states and cues run all the same, but nothing is drawn.</param>
+    /// <param name="side">Prefix of the clips' names, for a figure that holds several units.</param>
     public static Controller OfUnit(Figure? figure = null, string side = "")
     {
         (string State, string Clip)[] rows =

@@ -2,32 +2,32 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>An effect under way. Whoever plays it sets the places and the time.</summary>
+/// <summary>An effect that is playing. Its owner sets the places and the time.</summary>
 public sealed class Effect(EffectData data, Figure look)
 {
-    /// <summary>Targets are marked one after the other, this many seconds apart.</summary>
+    /// <summary>Seconds between the marks of one target and the next.</summary>
     const float Apart = 0.045f;
 
     public EffectData Data => data;
     public float Time { get; set; }
 
-    /// <summary>On the canvas: where it is now, and where its flight begins and ends.</summary>
+    /// <summary>Places on the canvas: the present one, and the two ends of the effect's flight.</summary>
     public SKPoint Root { get; set; }
     public SKPoint Start { get; set; }
     public SKPoint End { get; set; }
     public SKPoint[] Targets { get; set; } = [];
 
-    /// <summary>The figures' size against a fighter 93 high.</summary>
+    /// <summary>Scale of the effect; 1 suits a unit that is 93 high.</summary>
     public float Scale { get; set; } = 1;
 
-    /// <summary>Cast to the left.</summary>
+    /// <summary>Whether the effect is cast to the left.</summary>
     public bool IsMirrored { get; set; }
 
     public float Alpha { get; set; } = 1;
 
     /// <summary>
-    /// Draws one plane of all effects that run: Ground and Back, then come the units, then Front. All at once, because of several
-    /// flashes only the strongest counts: many skills must neither blind nor darken the view.
+    /// Draws one plane of all running effects. The order is Ground and Back, then the units, then Front. All effects are drawn together, because only the
+    /// strongest of several flashes is shown: many skills at once must neither blind nor darken the view.
     /// </summary>
     public static void Draw(SKCanvas canvas, List<Effect> effects, EffectPlane plane)
     {
@@ -59,7 +59,7 @@ public sealed class Effect(EffectData data, Figure look)
         }
     }
 
-    /// <summary>What stays before a unit grows pale after a moment: it is known by then, and the unit must be seen.</summary>
+    /// <summary>Effects that loop in front of a unit become paler after a moment, so that the unit stays visible.</summary>
     float Presence(Frames clip, EffectPlane plane) => Alpha * (clip.Loops && plane == EffectPlane.Front ? 1 - 0.55f * Ease.Clip((Time - 0.7f) / 0.5f) : 1);
 
     void Draw(SKCanvas canvas, Frames clip, SKPoint place, float time, float alpha = 1)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Triangles whose colours run from corner to corner.</summary>
+/// <summary>Triangles whose colours blend from corner to corner.</summary>
 public class Mesh : Node
 {
     readonly SKPaint paint = new() { IsAntialias = true };
@@ -19,7 +19,7 @@ public class Mesh : Node
         Redraw();
     }
 
-    /// <summary>The corners 0 1 2, 0 2 3 and so on: every shape without a dent.</summary>
+    /// <summary>The triangles of a convex shape: corners 0 1 2, 0 2 3 and so on.</summary>
     public static ushort[] Fan(int corners) =>
         [.. Enumerable.Range(1, Math.Max(0, corners - 2)).SelectMany(corner => new[] { (ushort)0, (ushort)corner, (ushort)(corner + 1) })];
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A picture made pixel by pixel, stretched over the object.</summary>
+/// <summary>A picture that is set pixel by pixel and stretched over the object.</summary>
 public class Painting(int columns, int rows) : Node
 {
     readonly SKPaint paint = new();
@@ -12,7 +12,7 @@ public class Painting(int columns, int rows) : Node
     public int Columns => columns;
     public int Rows => rows;
 
-    /// <summary>Row by row from the lowest; seen after <see cref="Show"/>.</summary>
+    /// <summary>Row by row, beginning with the lowest. Changes are drawn after <see cref="Show"/>.</summary>
     public SKColor[] Pixels { get; } = new SKColor[columns * rows];
 
     public void Show()
@@ -21,10 +21,10 @@ public class Painting(int columns, int rows) : Node
         for (var row = 0; row < rows; row++)
             Pixels.AsSpan(row * columns, columns).CopyTo(turned.AsSpan((rows - 1 - row) * columns));
         picture?.Dispose();
-        // A colour is blue, green, red and alpha in memory.
+        // SKColor is stored as blue, green, red and alpha.
         SKImageInfo plain = new(columns, rows, SKColorType.Bgra8888, SKAlphaType.Unpremul);
         using var raw = SKImage.FromPixelCopy(plain, MemoryMarshal.AsBytes(turned.AsSpan()));
-        // Stretched as they are, pixels beside clear ones would get a dark edge.
+        // Premultiplied, otherwise pixels beside transparent ones get a dark edge when they are stretched.
         using SKBitmap ready = new(plain.WithAlphaType(SKAlphaType.Premul));
         raw.ReadPixels(ready.Info, ready.GetPixels());
         picture = SKImage.FromBitmap(ready);

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Sparks, smoke, coins: a baked clip that shows while it plays and is gone afterwards. It stands still and hurries with the game.</summary>
+/// <summary>A pre-rendered clip of particles, such as sparks, smoke or coins. It is drawn only while it plays, and runs on game time.</summary>
 public class Particles : Node
 {
     readonly Timeline timeline;
@@ -11,12 +11,12 @@ public class Particles : Node
 
     public Frames? Clip { get; set; }
 
-    /// <summary>The length of its own clip.</summary>
+    /// <summary>The length of its own clip, without those below it.</summary>
     public float Seconds => Clip?.Seconds ?? 0;
 
     public bool IsPlaying => !timeline.IsOver;
 
-    /// <summary>From the beginning, also when it plays already; and so do all particles below it.</summary>
+    /// <summary>Plays from the beginning, also when it is playing already. All particles below it play too.</summary>
     public void Play()
     {
         foreach (var one in Tree().OfType<Particles>())

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A line through points, to which more may be added.</summary>
+/// <summary>A line through points. More points can be added.</summary>
 public class Stroke : Node
 {
     readonly List<Vector3> points = [];
@@ -19,7 +19,7 @@ public class Stroke : Node
         get => points;
         set
         {
-            Vector3[] taken = [.. value]; // may be the list itself
+            Vector3[] taken = [.. value]; // copied, as it may be the list itself
             points.Clear();
             Add(taken);
         }

@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// Runs through a clip and calls its cues by name on an object. Each cue fires once and in order, however far a frame jumps:
-/// an effect that misses its last one would stay busy for ever.
+/// Runs through a clip and calls its cues by name on an object. Each cue fires once and in order, even if a frame skips several: an effect that misses its last
+/// cue would stay busy for ever.
 /// </summary>
 public sealed class Timeline(Node target)
 {
-    /// <summary>Nine frames are 0.3 seconds, whatever the sum of their fractions says.</summary>
+    /// <summary>Rounding error that is ignored, so that nine frames count as 0.3 seconds.</summary>
     const float Tolerance = 1e-4f;
 
     int next;
@@ -15,10 +15,10 @@ public sealed class Timeline(Node target)
     public Clip? Clip { get; private set; }
     public float Time { get; private set; }
 
-    /// <summary>A clip that doesn't repeat has reached its end.</summary>
+    /// <summary>Whether a clip that doesn't loop has reached its end.</summary>
     public bool IsOver { get; private set; } = true;
 
-    /// <param name="again">Whether to begin anew at the end; null leaves it to the clip.</param>
+    /// <param name="again">Whether the clip loops; null uses the clip's own setting.</param>
     public void Start(Clip? clip, bool? again = null)
     {
         (Clip, Time, next) = (clip, 0, 0);
@@ -26,12 +26,12 @@ public sealed class Timeline(Node target)
         IsOver = clip == null;
     }
 
-    /// <summary>Goes on by some seconds; gives back those that were left over when the clip ended.</summary>
+    /// <summary>Advances by some seconds and returns those that were left over when the clip ended.</summary>
     public float Advance(float seconds)
     {
         if (IsOver || Clip is not { } clip)
             return seconds;
-        // First the new moment, then the calls: one of them may start another clip.
+        // The new time is set before the cues are called, because one of them may start another clip.
         var (from, rounds, left) = (next, 0, 0f);
         for (Time += seconds; loops && Time > clip.Seconds - Tolerance; rounds++)
             Time = Math.Max(0, Time - clip.Seconds);

@@ -1,12 +1,12 @@
 namespace Engine;
 
 /// <summary>
-/// Leads one property of its object from a start to an end, and back. It runs on real time, so that menus move while the
-/// game stands still. Playing goes on from where it stands.
+/// Animates one property of its object from a start to an end value, and back. It runs on real time, so that menus move while game time stands still.
+/// <see cref="Play"/> continues from the present value.
 /// </summary>
 public abstract class Tween : Component
 {
-    /// <summary>Sums of frames miss whole numbers by a little.</summary>
+    /// <summary>Rounding error of summed frame times that is ignored.</summary>
     const float Tolerance = 1e-4f;
 
     float at, wait;
@@ -15,10 +15,10 @@ public abstract class Tween : Component
     public float Delay { get; set; }
     public float Duration { get; set; } = 0.3f;
 
-    /// <summary>How far it has come after a share of its time; both go from 0 to 1.</summary>
+    /// <summary>Easing: how far the value has come after a share of the time. Both go from 0 to 1.</summary>
     public Func<float, float> Curve { get; set; } = Ease.Both;
 
-    /// <summary>For what belongs to the battle: stands still and hurries with it.</summary>
+    /// <summary>Runs on game time, for objects of the battle.</summary>
     public bool GameTime { get; set; }
 
     /// <summary>Plays from the start each time its object is shown.</summary>
@@ -34,14 +34,14 @@ public abstract class Tween : Component
     /// <summary>Plays back to the start.</summary>
     public void PlayBack() => Go(-1);
 
-    /// <summary>Stands at the start, with its value set at once, and waits to be played.</summary>
+    /// <summary>Sets the start value at once and stops.</summary>
     public void Reset()
     {
         (at, way) = (0, 0);
         Apply(Curve(0));
     }
 
-    /// <summary>Plays from the start. The end of an earlier run is not reported.</summary>
+    /// <summary>Plays from the start. An earlier run that this cuts off doesn't call <see cref="OnEnd"/>.</summary>
     public void Replay()
     {
         Reset();

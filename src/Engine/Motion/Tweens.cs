@@ -12,7 +12,7 @@ public sealed class TweenPosition : Tween
     protected override void Apply(float share) => Node.Position = Vector3.Lerp(From, To, share);
 }
 
-/// <summary>Lets its object come to its place from aside, also one that keeps to edges.</summary>
+/// <summary>Slides its object to its place from the side. This also works for objects that are anchored to edges.</summary>
 public sealed class TweenSlide : Tween
 {
     public Vector2 From { get; set; }
@@ -36,7 +36,6 @@ public sealed class TweenAlpha : Tween
     protected override void Apply(float share) => Node.Alpha = Between(From, To, share);
 }
 
-/// <summary>What has one colour.</summary>
 public interface IColored
 {
     SKColor Color { get; set; }

@@ -7,14 +7,16 @@ namespace Engine;
 /// <summary>Many pictures on a few pages, found by name.</summary>
 public sealed class Atlas : IDisposable
 {
-    /// <summary>How the images lie on the pages. All lengths are pixels; <paramref name="Detail"/> of them make a unit of the screen.</summary>
+    /// <summary>The places of the images on the pages. All lengths are in pixels, <paramref name="Detail"/> of them for a unit of the screen.</summary>
     public sealed record Table(float Detail, Row[] Rows);
 
     /// <summary>One image.</summary>
     /// <param name="Place">x, y, width and height on the page.</param>
-    /// <param name="Whole">Width and height of the picture before its clear border was cut off, and how much went at the left and top; null when nothing did.</param>
-    /// <param name="Anchor">x and y in the whole picture; null is its middle.</param>
-    /// <param name="Border">Left, top, right and bottom edges that don't stretch.</param>
+    /// <param name="Whole">
+    /// Width and height of the picture before its transparent border was cut off, and how much was cut off at the left and top; null if nothing was.
+    /// </param>
+    /// <param name="Anchor">x and y in the whole picture; null stands for its middle.</param>
+    /// <param name="Border">Widths of the left, top, right and bottom edges, which don't stretch.</param>
     public sealed record Row(string Name, int Page, int[] Place, int[]? Whole = null, float[]? Anchor = null, int[]? Border = null);
 
     static readonly JsonSerializerOptions Form = new() { DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault };
@@ -22,7 +24,7 @@ public sealed class Atlas : IDisposable
     readonly Page[] pages;
     readonly Dictionary<string, Image> byName;
 
-    /// <param name="from">Where the files lie, if they do so in a bundle.</param>
+    /// <param name="from">The bundle that holds the files, if there is one.</param>
     internal Atlas(Table table, IEnumerable<ReadOnlyMemory<byte>> files, Bundle? from = null)
     {
         Page? Unpack(ReadOnlyMemory<byte> file) => Page.Unpack(file, table.Detail, from?.Shown ?? 0);
@@ -37,7 +39,7 @@ public sealed class Atlas : IDisposable
     /// <summary>The image of that name, or null.</summary>
     public Image? this[string name] => byName.GetValueOrDefault(name);
 
-    /// <param name="table">What <see cref="Write"/> made of a <see cref="Table"/>.</param>
+    /// <param name="table">A <see cref="Table"/> as bytes, from <see cref="Write"/>.</param>
     /// <param name="pages">PNG or WebP files.</param>
     public static Atlas Read(byte[] table, byte[][] pages) => new(Read<Table>(table), pages.Select(page => new ReadOnlyMemory<byte>(page)));
 
@@ -57,7 +59,7 @@ public sealed class Atlas : IDisposable
             yield return item.Data;
     }
 
-    /// <summary>The bytes of a table of images, clips or effects.</summary>
+    /// <summary>Converts a table of images, clips or effects to bytes.</summary>
     public static byte[] Write<T>(T table) => JsonSerializer.SerializeToUtf8Bytes(table, Form);
 
     internal static T Read<T>(ReadOnlyMemory<byte> table) => JsonSerializer.Deserialize<T>(table.Span,

@@ -1,4 +1,3 @@
 namespace Engine;
 
-/// <summary>What a button shows.</summary>
 public enum ButtonState { Normal, Hover, Pressed, Disabled }

@@ -1,9 +1,12 @@
 namespace Engine;
 
-/// <summary>Everything that moves as one: the clips of a character, a monster or a thing, with their pictures.</summary>
+/// <summary>A character, a monster or another thing that moves: its clips, and the atlas with their pictures.</summary>
 public sealed class Figure : IDisposable
 {
-    /// <summary>An image of one step, by its row in the atlas. <paramref name="Place"/>: scale x, skew x, x, skew y, scale y, y; null where it simply stands on its anchor.</summary>
+    /// <summary>
+    /// An image within a step, by its row in the atlas. <paramref name="Place"/> is its matrix: scale x, skew x, x, skew y, scale y, y; null if it simply
+    /// stands on its anchor.
+    /// </summary>
     public sealed record PieceRow(int Image, float[]? Place = null);
 
     public sealed record ClipRow(string Name, float Seconds, bool Loops, PieceRow[][] Steps, Cue[] Cues);
@@ -19,7 +22,7 @@ public sealed class Figure : IDisposable
         clips = table.Clips.ToDictionary(clip => clip.Name, clip => new Frames(clip, atlas.Images));
     }
 
-    /// <param name="table">What <see cref="Atlas.Write"/> made of a <see cref="Table"/>.</param>
+    /// <param name="table">A <see cref="Table"/> as bytes, from <see cref="Atlas.Write"/>.</param>
     /// <param name="pages">PNG or WebP files.</param>
     public static Figure Read(byte[] table, byte[][] pages, string name = "")
         => new(Engine.Atlas.Read<Table>(table), pages.Select(page => new ReadOnlyMemory<byte>(page))) { Name = name };
@@ -28,7 +31,7 @@ public sealed class Figure : IDisposable
     public static Figure? Read(Bundle bundle, string name)
         => bundle.Read(name, Kind) is { } item ? new(Engine.Atlas.Read<Table>(item.Data), Engine.Atlas.PagesOf(bundle, name), bundle) { Name = name } : null;
 
-    /// <summary>The kind of a figure in a bundle; its pages lie beside it like those of an atlas.</summary>
+    /// <summary>The kind of a figure in a bundle. Its pages have entries of their own, as those of an atlas do.</summary>
     public const string Kind = "figure";
 
     /// <summary>The name it has in its bundle.</summary>

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Draws a picture into the square from (0, 0) to (100, 100). Keep it in a field: icons are remembered by it.</summary>
+/// <summary>Draws an icon into the square from (0, 0) to (100, 100). Keep the delegate in a field, because the cache of drawn icons uses it as a key.</summary>
 public delegate void IconArt(SKCanvas canvas);
 
 public static class Icons

@@ -7,20 +7,22 @@ public static class Images
 {
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
-    /// <summary>Draws the image in its own size, its anchor at (x, y).</summary>
+    /// <summary>Draws the image in its own size, with its anchor at (x, y).</summary>
     public static void Draw(this SKCanvas canvas, Image image, float x, float y, SKPaint? paint = null)
     {
         var anchor = image.Anchor ?? new(image.Size.Width / 2, image.Size.Height / 2);
         canvas.Draw(image, SKRect.Create(x - anchor.X, y - anchor.Y, image.Size.Width, image.Size.Height), paint);
     }
 
-    /// <summary>The same for a large image that stands still, its anchor at the origin: kept in the size of the screen, it is only copied.</summary>
+    /// <summary>
+    /// Draws a large image that doesn't move, with its anchor at the origin. It is cached in the size of the screen, so later frames only copy it.
+    /// </summary>
     public static void DrawStill(this SKCanvas canvas, Image image)
         => canvas.Keep(image, image.Room, 0, static (canvas, r, image) => canvas.DrawImage(image.Page, image.Source, r, Smooth));
 
     /// <summary>
-    /// Draws the image in its own size through a matrix, its anchor at the origin. PERF: without a graphics card a turned picture takes
-    /// four times as long as an upright one, so a large one that turns only a little is drawn in upright tiles, each where its middle goes.
+    /// Draws the image in its own size through a matrix, with its anchor at the origin. PERF: without a graphics card a rotated picture takes four times as
+    /// long as an upright one. A large one that is rotated only a little is therefore drawn in upright tiles, each at the place of its middle.
     /// </summary>
     public static void Draw(this SKCanvas canvas, Image image, SKMatrix place, SKPaint? paint = null)
     {
@@ -37,8 +39,8 @@ public static class Images
         if (!place.TryInvert(out var back))
             return;
         var (source, room, whole) = (image.Source, image.Room, place.MapRect(image.Room));
-        SKPoint pixels = new(source.Width / room.Width / place.ScaleX, source.Height / room.Height / place.ScaleY); // for a unit
-        // These are tiles of the screen: those of the turned picture would leave gaps, or lie over each other, and a glow would show the grid.
+        SKPoint pixels = new(source.Width / room.Width / place.ScaleX, source.Height / room.Height / place.ScaleY); // per unit
+        // The tiles divide the screen, not the picture: tiles of the rotated picture would leave gaps or overlap, and a glow would show the grid.
         for (var y = whole.Top; y < whole.Bottom; y += side)
             for (var x = whole.Left; x < whole.Right; x += side)
             {
@@ -52,7 +54,7 @@ public static class Images
             }
     }
 
-    /// <summary>How far a point of a tile may be from its true place, and the sides of the tiles.</summary>
+    /// <summary>How far a point of a tile may be from its true place, and the smallest and largest side of a tile.</summary>
     const float MostError = 0.4f, SmallestTile = 16, LargestTile = 400;
 
     /// <summary>Stretches the whole picture over a rectangle; its border keeps its size.</summary>
@@ -70,11 +72,11 @@ public static class Images
         canvas.DrawImage(image.Page, image.Source, part, Smooth, paint);
     }
 
-    /// <summary>Nine parts: corners stay as they are, edges stretch along their side. Such images are packed whole.</summary>
+    /// <summary>Nine-slice: corners keep their size, edges stretch along their side. Such images are packed whole.</summary>
     static void DrawSliced(this SKCanvas canvas, Image image, SKRect to, SKPaint? paint)
     {
         var (source, border, detail) = (image.Source, image.Border, image.Detail);
-        // Corners shrink together where the place is smaller than they are.
+        // If the rectangle is too small for the corners, all of them shrink.
         var fit = MathF.Min(1, MathF.Min(to.Width / (border.Left + border.Right), to.Height / (border.Top + border.Bottom)));
         ReadOnlySpan<float> fromX = [source.Left, source.Left + border.Left * detail, source.Right - border.Right * detail, source.Right];
         ReadOnlySpan<float> fromY = [source.Top, source.Top + border.Top * detail, source.Bottom - border.Bottom * detail, source.Bottom];

@@ -4,20 +4,20 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// Where the parts of a line are seen. Arabic and Hebrew run to the left; numbers and Latin words among them keep running to the right.
-/// The first letter says which way the text as a whole runs, and with it where marks at its end stand.
+/// Finds the order in which the parts of a line are seen. Arabic and Hebrew run from right to left; numbers and Latin words among them still run from left to
+/// right. The first letter decides the direction of the whole text, and with it where punctuation at its end stands.
 /// </summary>
 static class ReadingOrder
 {
-    /// <summary>Unseen letters that only say which way a text runs.</summary>
+    /// <summary>Invisible characters that only set the direction of a text.</summary>
     const char Rightwards = '\u200E', Leftwards = '\u200F';
 
     enum Kind : byte { Rightwards, Leftwards, Number, Neutral }
 
-    /// <summary>Letters that run the same way.</summary>
+    /// <summary>A stretch of letters with the same direction.</summary>
     internal readonly record struct Part(int Start, int End, bool IsLeftwards);
 
-    /// <summary>Most texts have no such letter, and none of this is their concern.</summary>
+    /// <summary>Whether a text has no letter that runs from right to left. Most texts have none, and skip all of this.</summary>
     public static bool IsPlain(ReadOnlySpan<char> text)
     {
         foreach (var letter in text) // PERF: the library's search for a range allocates, and fields ask each frame
@@ -26,7 +26,7 @@ static class ReadingOrder
         return true;
     }
 
-    /// <summary>The parts from left to right.</summary>
+    /// <summary>The parts of a text, in the order in which they are seen from left to right.</summary>
     public static IEnumerable<Part> Of(string text)
     {
         if (IsPlain(text))
@@ -45,7 +45,7 @@ static class ReadingOrder
         return runsLeft ? Enumerable.Reverse(parts) : InRightwards(parts, kinds);
     }
 
-    /// <summary>Whether the first letter that runs anywhere runs to the left.</summary>
+    /// <summary>Whether the first letter that has a direction runs from right to left.</summary>
     static bool RunsLeft(ReadOnlySpan<char> text)
     {
         foreach (var rune in text.EnumerateRunes())
@@ -54,7 +54,7 @@ static class ReadingOrder
         return false;
     }
 
-    /// <summary>A later line of a text, which runs as the text does, whatever letter it begins with.</summary>
+    /// <summary>Returns a later line of a text, marked so that it has the direction of the whole text, whatever letter it begins with.</summary>
     /// <param name="begin">Where the text begins.</param>
     public static string Later(string all, int begin, int start, int end)
     {
@@ -96,7 +96,7 @@ static class ReadingOrder
         return kinds;
     }
 
-    /// <summary>Spaces and marks run as what is on both sides of them does, else as the text.</summary>
+    /// <summary>Spaces and punctuation get the direction of the letters on both sides, or that of the text if these differ.</summary>
     static void Settle(Kind[] kinds, bool runsLeft)
     {
         var whole = runsLeft ? Kind.Leftwards : Kind.Rightwards;
@@ -115,7 +115,7 @@ static class ReadingOrder
         static Kind Side(Kind kind) => kind == Kind.Number ? Kind.Leftwards : kind;
     }
 
-    /// <summary>Within a text that runs to the right, each stretch of leftward letters and their numbers is turned round.</summary>
+    /// <summary>In a text that runs from left to right, reverses each sequence of parts that run from right to left, together with their numbers.</summary>
     static IEnumerable<Part> InRightwards(List<Part> parts, Kind[] kinds)
     {
         for (int i = 0, next; i < parts.Count; i = next)

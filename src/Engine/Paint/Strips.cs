@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A picture in memory that all cores paint together: it is recorded first, then each paints a strip of it.</summary>
+/// <summary>A picture in memory that all cores draw together: the drawing is recorded first, then each core draws a strip of it.</summary>
 public sealed class Strips : IThreadPoolWorkItem, IDisposable
 {
     static readonly int Count = Math.Clamp(Environment.ProcessorCount, 1, 8);
@@ -14,7 +14,7 @@ public sealed class Strips : IThreadPoolWorkItem, IDisposable
     SKPicture picture = null!;
     int next;
 
-    /// <param name="pixels">The memory, which has to stay where it is.</param>
+    /// <param name="pixels">Address of the pixels, which must not move.</param>
     public Strips(SKImageInfo info, nint pixels, int rowBytes)
     {
         this.info = info;
@@ -33,7 +33,7 @@ public sealed class Strips : IThreadPoolWorkItem, IDisposable
         picture = recorder.EndRecording();
         left.Reset();
         Volatile.Write(ref next, 0);
-        // The parallel loops of the runtime would make new objects for each frame.
+        // Parallel.For would allocate objects in each frame.
         for (var helper = 1; helper < Count; helper++)
             ThreadPool.UnsafeQueueUserWorkItem(this, preferLocal: false);
         Execute();
@@ -41,7 +41,7 @@ public sealed class Strips : IThreadPoolWorkItem, IDisposable
         picture.Dispose();
     }
 
-    /// <summary>Paints strips that nobody has begun. A helper who comes too late finds none, or those of the next frame.</summary>
+    /// <summary>Draws strips that no thread has begun. A thread that comes too late finds none, or those of the next frame.</summary>
     public void Execute()
     {
         while (Interlocked.Increment(ref next) is var number && number <= Count)

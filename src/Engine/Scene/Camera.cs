@@ -4,12 +4,11 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// A window on another part of the tree: shows what lies around <see cref="Eye"/> inside its own rectangle.
-/// Hiding it ends only the drawing; places can still be converted.
+/// Draws another part of the tree inside its own rectangle, with <see cref="Eye"/> in the middle. Positions can be converted even while the camera is hidden.
 /// </summary>
 public class Camera : Node
 {
-    /// <summary>What it looks at; mark it <see cref="Node.OnlyByCamera"/>.</summary>
+    /// <summary>The object that the camera shows; mark it <see cref="Node.OnlyByCamera"/>.</summary>
     public Node? Sees
     {
         get;
@@ -22,7 +21,7 @@ public class Camera : Node
         }
     }
 
-    /// <summary>The camera that shows an object; none for what stands on the screen itself. Also finds one that is switched off.</summary>
+    /// <summary>The camera that shows an object, even if that camera is hidden. Null for objects that stand on the screen itself.</summary>
     public static Camera? Of(Node node)
     {
         Node? seen = node;
@@ -33,22 +32,22 @@ public class Camera : Node
 
     static Camera? First(Func<Camera, bool> isIt) => World.Root.Tree().OfType<Camera>().FirstOrDefault(isIt);
 
-    /// <summary>The point of the world in the middle of the picture.</summary>
+    /// <summary>The point of the world that is drawn in the middle.</summary>
     public Vector3 Eye { get; set => Redraw(ref field, value); }
 
-    /// <summary>Half of the world's height that fits into the picture.</summary>
+    /// <summary>Half of the height of the visible part of the world.</summary>
     public float Size { get; set => Redraw(ref field, value); } = 1;
 
-    /// <summary>Moves the picture for a moment, as a shake does; places are converted as if it stood still.</summary>
+    /// <summary>Offset of the picture, for a shake. Conversions of positions ignore it.</summary>
     public Vector2 Shift { get; set => Redraw(ref field, value); }
 
     /// <summary>Units of the screen for one of the world.</summary>
     public float Zoom => Size == 0 ? 0 : Height / 2 / Size;
 
-    /// <summary>From the world to the screen, whose middle is (0, 0).</summary>
+    /// <summary>Converts a point of the world to the screen, whose middle is (0, 0).</summary>
     public Vector3 ToScreen(Vector3 world) => ToWorld(new((world.X - Eye.X) * Zoom, (world.Y - Eye.Y) * Zoom, world.Z));
 
-    /// <summary>From the screen, whose middle is (0, 0), to the world.</summary>
+    /// <summary>Converts a point of the screen, whose middle is (0, 0), to the world.</summary>
     public Vector3 FromScreen(Vector3 screen)
     {
         var local = ToLocal(screen);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Delayed calls, by due time, equal ones in the order asked for.</summary>
+/// <summary>Delayed calls, sorted by due time; equal ones in the order in which they were added.</summary>
 static class Laters
 {
     readonly record struct Call(Component Owner, Action Action, double Due, float Every, long Asked);
@@ -25,7 +25,7 @@ static class Laters
         Calls.Insert(at, call);
     }
 
-    /// <summary>Takes back the calls of an action, or all of the component.</summary>
+    /// <summary>Cancels the calls of an action, or all calls of the component.</summary>
     public static void Cancel(Component owner, Action? action)
     {
         for (var i = Calls.Count - 1; i >= 0 && owner.laters > 0; i--)
@@ -54,7 +54,7 @@ static class Laters
 
     public static void Step()
     {
-        // What is asked for from here on waits for the next frame, however short its delay.
+        // Calls that are added from here on wait for the next frame, however short their delay is.
         var last = asked;
         for (var i = 0; i < Calls.Count && Calls[i].Due <= Clock.Time + Wait.Tolerance;)
         {
@@ -68,7 +68,7 @@ static class Laters
                 Insert(call with { Due = call.Due + call.Every, Asked = ++asked });
             try { call.Action(); }
             catch (Exception error) { World.Failed(call.Owner, error); }
-            // The action may have taken back or added calls before this place.
+            // The action may have cancelled or added calls before this index.
             i = 0;
         }
     }

@@ -2,26 +2,26 @@ using System.Collections.Concurrent;
 
 namespace Engine;
 
-/// <summary>The way back from other threads: actions run at the start of the next frame, in order of arrival.</summary>
+/// <summary>Runs actions from other threads on the main thread, in the next frame and in the order of their arrival.</summary>
 public static class MainThread
 {
     static readonly ConcurrentQueue<Action> Queue = new();
 
     static int thread;
 
-    /// <summary>Whether this is the thread that runs the frames; before the first one any is.</summary>
+    /// <summary>Whether the calling thread is the one that runs the frames. Before the first frame every thread counts as it.</summary>
     internal static bool IsHere => thread == 0 || thread == Environment.CurrentManagedThreadId;
 
     internal static void Take() => thread = Environment.CurrentManagedThreadId;
 
-    /// <summary>Nothing waits for the next frame.</summary>
+    /// <summary>Whether no action is queued.</summary>
     internal static bool IsIdle => Queue.IsEmpty;
 
     public static void Post(Action action) => Queue.Enqueue(action);
 
     internal static void Drain()
     {
-        // Only what has arrived by now: an action that posts itself again would keep the frame for ever.
+        // Only actions that are queued by now: one that posts itself again would block the frame for ever.
         for (var left = Queue.Count; left > 0 && Queue.TryDequeue(out var action); left--)
             World.Guard(action);
     }

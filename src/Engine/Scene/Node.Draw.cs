@@ -2,19 +2,19 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Drawing. Inside <see cref="Draw"/> the canvas has the object's pivot at (0, 0) and y pointing down.</summary>
+/// <summary>Drawing. Inside <see cref="Draw"/> the canvas has its origin at the object's pivot, and y points down.</summary>
 public partial class Node
 {
     long swelledIn = -9;
     bool isBroken;
 
-    /// <summary>The camera that shows the object: its picture changes with it.</summary>
+    /// <summary>The camera that shows the object. Its picture has to be redrawn when the object changes.</summary>
     internal Camera? viewer;
 
-    /// <summary>Whether anything here or below changed since it was last drawn.</summary>
+    /// <summary>Whether this object or one below it has changed since it was last drawn.</summary>
     protected internal bool IsStale { get; private set; } = true;
 
-    /// <summary>How much of the object and all below it is seen, 0 to 1.</summary>
+    /// <summary>Opacity of the object and all below it, 0 to 1.</summary>
     public float Alpha
     {
         get;
@@ -25,24 +25,24 @@ public partial class Node
         }
     } = 1;
 
-    /// <summary>Drawn only by a <see cref="Camera"/> that looks at it, not where it stands in the tree.</summary>
+    /// <summary>Whether only a <see cref="Camera"/> draws the object, and not its parent.</summary>
     public bool OnlyByCamera { get; init; }
 
     /// <summary>The object's rectangle on its canvas.</summary>
     public SKRect Box => SKRect.Create(-Width * Pivot.X, -Height * (1 - Pivot.Y), Width, Height);
 
-    /// <summary>Says that the object looks different now; whoever keeps a picture of it makes a new one.</summary>
+    /// <summary>Marks the object as changed, so that cached pictures of it are drawn again.</summary>
     public void Redraw()
     {
         IsStale = true;
         RedrawAround();
     }
 
-    /// <summary>The object looks as before, but stands or shows differently among the others.</summary>
+    /// <summary>Marks only the parents as changed: the object looks as before, but its place or opacity is another.</summary>
     internal void RedrawAround()
     {
         viewer?.Redraw();
-        // What is hidden stays stale while its parents are drawn, so the way up always begins at the parent.
+        // A hidden object stays stale when its parents are drawn, so its own flag says nothing about theirs: always begin at the parent.
         for (var node = Parent; node is { IsStale: false }; node = node.Parent)
         {
             node.IsStale = true;
@@ -50,14 +50,14 @@ public partial class Node
         }
     }
 
-    /// <summary>Stores a value that is seen; an equal one changes nothing.</summary>
+    /// <summary>Sets a field that the drawing depends on. An equal value changes nothing.</summary>
     protected void Redraw<T>(ref T old, T value)
     {
         if (Changes(ref old, value))
             Redraw();
     }
 
-    /// <summary>Stores a value that the layout counts on.</summary>
+    /// <summary>Sets a field that the layout depends on. An equal value changes nothing.</summary>
     protected void Relayout<T>(ref T old, T value)
     {
         if (Changes(ref old, value))
@@ -73,18 +73,18 @@ public partial class Node
     }
 
     /// <summary>
-    /// Whether the object fades as one picture, so that nothing shines through what lies on it. A leaf that heeds the
-    /// alpha it is drawn with is faster without.
+    /// Whether a translucent object is drawn into a layer first, so that its parts don't shine through each other. A leaf that applies the alpha by itself is
+    /// faster without.
     /// </summary>
     protected virtual bool FadesWhole => children.Count > 0;
 
-    /// <summary>The colours that texts take on here as long as they have none of their own.</summary>
+    /// <summary>Default colours of texts in here, taken from the nearest parent that sets them.</summary>
     internal virtual Hue? TextHue => Parent?.TextHue;
 
-    /// <summary>Draws the object itself, below its children. <paramref name="alpha"/> is 1 where it fades whole.</summary>
+    /// <summary>Draws the object itself, below its children. <paramref name="alpha"/> is 1 if a layer applies it (<see cref="FadesWhole"/>).</summary>
     protected virtual void Draw(SKCanvas canvas, float alpha) { }
 
-    /// <summary>Draws what lies over the children.</summary>
+    /// <summary>Draws on top of the children.</summary>
     protected virtual void DrawOver(SKCanvas canvas, float alpha) { }
 
     protected virtual void DrawChildren(SKCanvas canvas, float alpha)
@@ -93,11 +93,11 @@ public partial class Node
             children[i].Render(canvas, alpha);
     }
 
-    /// <summary>For an object that has an order of its own for its children.</summary>
+    /// <summary>Draws a child, for objects that draw their children in an order of their own.</summary>
     protected static void DrawChild(Node child, SKCanvas canvas, float alpha) => child.Render(canvas, alpha);
 
-    /// <summary>A picture of what lies inside the object's rectangle, of itself and all below it.</summary>
-    /// <param name="detail">Pixels for one unit.</param>
+    /// <summary>Draws the area of the object's rectangle, with all below it, into an image.</summary>
+    /// <param name="detail">Pixels per unit.</param>
     public SKImage Photo(float detail = 1)
     {
         using var surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(Width * detail), (int)MathF.Ceiling(Height * detail)));
@@ -108,7 +108,7 @@ public partial class Node
         return surface.Snapshot();
     }
 
-    /// <summary>Draws the object with all below it, if it is shown.</summary>
+    /// <summary>Draws the object with all below it, if it is active.</summary>
     internal virtual void Render(SKCanvas canvas, float alpha)
     {
         if (!Active || OnlyByCamera)
@@ -145,10 +145,10 @@ public partial class Node
         canvas.RestoreToCount(before);
         Kept.Rest = rest;
         if (IsSwelling)
-            RedrawAround(); // until it is drawn sharply in the size where it stopped
+            RedrawAround(); // until it was drawn sharply in its final size
     }
 
-    /// <summary>Once: it would fail again in each frame.</summary>
+    /// <summary>Logs a failed drawing once, because it would fail again in each frame.</summary>
     void TellBroken(Exception error)
     {
         if (!isBroken)
@@ -174,7 +174,7 @@ public partial class Node
 
     internal virtual void ClipTo(SKCanvas canvas) => canvas.ClipRect(Box);
 
-    /// <summary>From the object's canvas to its parent's.</summary>
+    /// <summary>Converts from the object's canvas to its parent's.</summary>
     internal SKMatrix CanvasMatrix
     {
         get
@@ -186,7 +186,7 @@ public partial class Node
         }
     }
 
-    /// <summary>Its scale changes from frame to frame: kept pictures are stretched meanwhile, not drawn anew for each size.</summary>
+    /// <summary>Whether the scale changes from frame to frame. Cached pictures are stretched meanwhile, instead of drawn again for each size.</summary>
     bool IsSwelling => Clock.Frame - swelledIn < 3;
 
     void Swell()

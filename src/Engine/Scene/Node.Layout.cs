@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Layout: what changed is laid out again, once, before the next drawing.</summary>
+/// <summary>Layout. Changed objects are laid out once, before the next drawing.</summary>
 public partial class Node
 {
     bool layoutDue = true, layoutBelow = true;
 
-    /// <summary>Asks for a new layout of this object and its children; the parent's too, which may count on the size.</summary>
+    /// <summary>Requests a new layout of this object and its children, and of the parent, which may depend on the size.</summary>
     public void Relayout()
     {
         layoutDue = true;
@@ -16,10 +16,10 @@ public partial class Node
         Redraw();
     }
 
-    /// <summary>Lays out now what is due here and below, hidden objects included; finished when it returns.</summary>
+    /// <summary>Lays out at once what has changed here and below, hidden objects included.</summary>
     public void LayoutNow()
     {
-        // Sizes come from both sides: a list grows with its rows, a row stretches over its list. Few rounds settle that.
+        // Sizes depend on each other both ways: a list grows with its rows, a row stretches over its list. A few rounds settle that.
         for (var round = 0; round < 6 && (layoutDue || layoutBelow); round++)
             LayoutRound();
     }
@@ -35,7 +35,7 @@ public partial class Node
                 children[i].LayoutRound();
         if (!due && !layoutDue)
             return;
-        // The children know their sizes by now.
+        // The sizes of the children are known now.
         layoutDue = false;
         AnchorChildren();
         try { Arrange(); }
@@ -50,12 +50,12 @@ public partial class Node
     }
 
     /// <summary>
-    /// Sets the places (and sizes) of the children: rows, grids, lists. Also measures the object itself, where its
-    /// content tells the size. Runs after the layout of the children.
+    /// Places (and sizes) the children, for rows, grids and lists. Also measures the object itself if its size depends on its content. Runs after the layout of
+    /// the children.
     /// </summary>
     protected virtual void Arrange() { }
 
-    /// <summary>Puts the middle of a child where its container wants it. Where the child has edges of its own, they win.</summary>
+    /// <summary>Places the middle of a child. Distances from edges that the child has set take precedence.</summary>
     protected static void Put(Node child, float x, float y)
     {
         x += (child.Pivot.X - 0.5f) * child.Width * child.Scale.X;

@@ -2,14 +2,14 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Where an object is. The origin of a parent is its pivot, mostly the middle; y points up, as all rules of the game count.</summary>
+/// <summary>Position and size. The origin of a parent is its pivot, usually the middle; y points up.</summary>
 public partial class Node
 {
     Vector3 position;
     float? left, right, top, bottom;
     bool hasWidth, hasHeight;
 
-    /// <summary>As long as nobody sets it (or sets 0), the content tells it, where there is content that can.</summary>
+    /// <summary>While it is not set, or set to 0, the size follows from the content, if there is any that can be measured.</summary>
     public float Width
     {
         get;
@@ -31,16 +31,16 @@ public partial class Node
         }
     }
 
-    /// <summary>The point of the object that lies on its position: (0, 0) is its lower left corner, (0.5, 0.5) its middle.</summary>
+    /// <summary>The point of the object that lies at its position: (0, 0) is its lower left corner, (0.5, 0.5) its middle.</summary>
     public Vector2 Pivot { get; set => Relayout(ref field, value); } = new(0.5f, 0.5f);
 
-    /// <summary>Distances from the parent's edges. Two opposite ones also set the size. Setting <see cref="Position"/> ends them.</summary>
+    /// <summary>Distances from the parent's edges. Two opposite ones also set the size. Setting <see cref="Position"/> removes them.</summary>
     public float? Left { get => left; set => Relayout(ref left, value); }
     public float? Right { get => right; set => Relayout(ref right, value); }
     public float? Top { get => top; set => Relayout(ref top, value); }
     public float? Bottom { get => bottom; set => Relayout(ref bottom, value); }
 
-    /// <summary>Fills the parent up to this margin.</summary>
+    /// <summary>Fills the parent, with this margin on each side.</summary>
     public float Fill { init => left = right = top = bottom = value; }
 
     public Vector3 Position
@@ -57,7 +57,7 @@ public partial class Node
     public float Y { get => position.Y; set => Position = position with { Y = value }; }
     public float Z => position.Z;
 
-    /// <summary>A negative value mirrors.</summary>
+    /// <summary>A negative value mirrors the object.</summary>
     public Vector2 Scale
     {
         get;
@@ -68,7 +68,7 @@ public partial class Node
         }
     } = Vector2.One;
 
-    /// <summary>How far from its place it is drawn. Edges, touches and all that counts on its place don't notice.</summary>
+    /// <summary>Offset at which the object is drawn. Layout, touches and positions ignore it.</summary>
     public Vector2 Slide
     {
         get;
@@ -79,7 +79,7 @@ public partial class Node
         }
     }
 
-    /// <summary>Degrees, counter-clockwise.</summary>
+    /// <summary>Rotation in degrees, counter-clockwise.</summary>
     public float Turn
     {
         get;
@@ -130,14 +130,14 @@ public partial class Node
         return new(point.X * cos - point.Y * sin, point.X * sin + point.Y * cos, point.Z);
     }
 
-    /// <summary>An object of no size still has an inside: all of it is one point.</summary>
+    /// <summary>With a scale of 0 the whole object is one point.</summary>
     static float Divide(float value, float by) => by == 0 ? 0 : value / by;
 
-    /// <summary>Whether the width was set from outside: then the content has to fit into it.</summary>
+    /// <summary>Whether the width was set from outside, so that the content has to fit into it.</summary>
     protected bool HasWidth => hasWidth;
     protected bool HasHeight => hasHeight;
 
-    /// <summary>The size that the content needs; it counts for each side that wasn't set from outside.</summary>
+    /// <summary>Sets the size that the content needs, for each side that wasn't set from outside.</summary>
     protected void Measure(float width, float height)
     {
         if (!hasWidth)

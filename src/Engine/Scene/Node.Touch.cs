@@ -2,29 +2,29 @@ using System.Numerics;
 
 namespace Engine;
 
-/// <summary>Touch: which object lies under the pointer.</summary>
+/// <summary>Hit test: finds the object under the pointer.</summary>
 public partial class Node
 {
-    /// <summary>Something on the object listens to the pointer.</summary>
+    /// <summary>Whether a component of the object handles touches.</summary>
     bool touchable;
 
-    /// <summary>What lies outside of the object's rectangle is neither drawn nor touched.</summary>
+    /// <summary>Whether drawing and touches of the children end at the object's rectangle.</summary>
     public bool Clips { get; set => Redraw(ref field, value); }
 
-    /// <summary>Whether a point of the object's own space lies on it.</summary>
+    /// <summary>Whether a point, given in the object's own space, lies on it.</summary>
     public virtual bool Contains(Vector3 point) => Reaches(point, 0);
 
-    /// <summary>The topmost object at a point that listens to the pointer, from here downwards.</summary>
+    /// <summary>The topmost object at a point that handles touches, among this one and all below it.</summary>
     internal Node? Hit(Vector3 point)
     {
         Node? near = null;
         var hit = HitAnyway(point, ref near);
-        // Small buttons catch a little more than they show, but only from what they lie on, never from a neighbour.
+        // A touch just beside a small button counts for the button, unless it hits a neighbour.
         return near != null && (hit == null || near.IsBelow(hit)) ? near : hit;
     }
 
     /// <param name="point">In the parent's space.</param>
-    /// <param name="near">The topmost object that is missed by so little that it may count.</param>
+    /// <param name="near">The topmost object that was missed by so little that it may count.</param>
     internal Node? HitAnyway(Vector3 point, ref Node? near)
     {
         if (Scale.X == 0 || Scale.Y == 0)
@@ -51,7 +51,7 @@ public partial class Node
         return null;
     }
 
-    /// <summary>Whether the object reaches to a point, when it counts as at least this large.</summary>
+    /// <summary>Whether a point lies in the object's rectangle, enlarged to at least this size.</summary>
     bool Reaches(Vector3 point, float least) =>
         MathF.Abs(point.X + (Pivot.X - 0.5f) * Width) * 2 <= MathF.Max(Width, least)
         && MathF.Abs(point.Y + (Pivot.Y - 0.5f) * Height) * 2 <= MathF.Max(Height, least);

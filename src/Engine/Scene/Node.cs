@@ -1,8 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// An object of a scene: a name, a place, a size, components and children. This file holds its place in the tree;
-/// the others its geometry, its layout, its drawing and what touches it.
+/// An object of a scene: a name, a place, a size, components and children. This file holds the tree; the others geometry, layout, drawing and the hit test.
 /// </summary>
 public partial class Node : Component
 {
@@ -26,7 +25,7 @@ public partial class Node : Component
             if (field == value)
                 return;
             field = value;
-            Parent?.Relayout(); // some tables order their children by name
+            Parent?.Relayout(); // some tables sort their children by name
         }
     } = "";
 
@@ -43,7 +42,7 @@ public partial class Node : Component
         }
     }
 
-    /// <summary>What sits on the object, itself first.</summary>
+    /// <summary>All components of the object. The first is the object itself.</summary>
     public IReadOnlyList<Component> Components
     {
         get => components;
@@ -54,7 +53,7 @@ public partial class Node : Component
         }
     }
 
-    /// <summary>The object's own flag, whatever its parents do. Showing and hiding act at once.</summary>
+    /// <summary>Whether the object itself is switched on, whatever its parents are. A change takes effect at once.</summary>
     public bool Active
     {
         get;
@@ -68,7 +67,7 @@ public partial class Node : Component
         }
     } = true;
 
-    /// <summary>Puts an object into this one, on top of the others or at a place. It keeps its state and handlers.</summary>
+    /// <summary>Moves an object into this one, on top of the others or at an index. It keeps its state and handlers.</summary>
     public T Add<T>(T child, int index = -1) where T : Node
     {
         for (Node? above = this; above != null; above = above.Parent)
@@ -85,7 +84,7 @@ public partial class Node : Component
         return child;
     }
 
-    /// <summary>Adds a component; its creation is finished when this returns.</summary>
+    /// <summary>Adds a component. In a scene, its <see cref="Component.OnCreated"/> has run when this returns.</summary>
     public T Attach<T>(T component) where T : Component
     {
         if (component is Node)
@@ -101,7 +100,7 @@ public partial class Node : Component
         return component;
     }
 
-    /// <summary>The first component of this kind on the object.</summary>
+    /// <summary>The first component of this type on the object itself.</summary>
     public T? Get<T>() where T : class
     {
         foreach (var component in components)
@@ -111,8 +110,8 @@ public partial class Node : Component
     }
 
     /// <summary>
-    /// A call by name: asks what sits on the object, then on its parents, until one has it. False when none does.
-    /// What it throws is logged.
+    /// Calls a method by name: tries the components of the object, then those of its parents, until one accepts. Returns false if none does. Exceptions are
+    /// logged.
     /// </summary>
     public bool Call(string name, int value = 0)
     {
@@ -143,7 +142,7 @@ public partial class Node : Component
                 yield return node;
     }
 
-    /// <summary>The first component of this kind on the object or below it, hidden ones included.</summary>
+    /// <summary>The first component of this type on the object or below it, hidden ones included.</summary>
     public T? Find<T>() where T : class
     {
         if (Get<T>() is { } own)
@@ -165,7 +164,7 @@ public partial class Node : Component
         return null;
     }
 
-    /// <summary>Takes the object and all below it out of the scene for good; hidden first. What runs in it finishes its call.</summary>
+    /// <summary>Hides the object, then removes it and all below it for good. Code that is running in it finishes its call.</summary>
     public void Remove()
     {
         if (IsRemoved || leaving)
@@ -184,7 +183,7 @@ public partial class Node : Component
             child.Remove();
     }
 
-    /// <summary>Makes the object the top of a tree that lives, or takes that back.</summary>
+    /// <summary>Makes the object the root of a live tree, or ends that.</summary>
     internal void SetRoot(bool on)
     {
         isRoot = on;
@@ -209,7 +208,7 @@ public partial class Node : Component
             child.Collect(newcomers);
     }
 
-    /// <summary>A call in here may show or hide the object again: then the inner change wins and this one stops.</summary>
+    /// <summary>A call in here may show or hide the object again. The inner change then wins, and this one stops.</summary>
     internal void RefreshLive()
     {
         var now = inScene && !leaving && Active && (isRoot || Parent is { live: true });
@@ -223,11 +222,11 @@ public partial class Node : Component
             var child = children[i];
             child.RefreshLive();
             if (i >= children.Count || children[i] != child)
-                i = -1; // it went elsewhere, and others stand in other places now
+                i = -1; // the child has moved elsewhere, and the indexes have changed
         }
     }
 
-    /// <summary>A call in here may remove or move others, and what it adds gets no life any more.</summary>
+    /// <summary>A call in here may remove or move other objects. Those that it adds are not created any more.</summary>
     void MarkRemoved()
     {
         inScene = false;

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Engine;
 
-/// <summary>Steps that go on frame by frame: a C# iterator that runs on a component.</summary>
+/// <summary>A C# iterator that a component runs frame by frame.</summary>
 public sealed class Routine : Work
 {
     readonly Component owner;
@@ -18,13 +18,13 @@ public sealed class Routine : Work
         steps.Push(first);
     }
 
-    /// <summary>Ended by itself, by an error, or stopped: whoever waits for it goes on.</summary>
+    /// <summary>Whether the routine has ended, failed or been stopped. What waits for it then continues.</summary>
     public override bool IsDone => steps.Count == 0;
 
     internal Component Owner => owner;
     internal bool WaitsForEndOfFrame => wait == EndOfFrame;
 
-    /// <summary>Ends the routine at its wait; a step that is running now finishes. Its finally blocks don't run.</summary>
+    /// <summary>Stops the routine at its present wait; a step that is running finishes first. Its finally blocks don't run.</summary>
     public void Stop()
     {
         if (IsDone)
@@ -60,7 +60,7 @@ public sealed class Routine : Work
             {
                 if (!current.MoveNext())
                 {
-                    // Stopped from inside its last step: nothing is left to end.
+                    // The routine was stopped from inside its last step.
                     if (IsDone)
                         break;
                     steps.Pop();
@@ -87,7 +87,7 @@ public sealed class Routine : Work
         finally { stepping = false; }
     }
 
-    /// <summary>Unlike a stop, an error runs the finally blocks: there flags and covers are given back.</summary>
+    /// <summary>Unlike a stop, an error runs the finally blocks, because those release covers and busy flags.</summary>
     void Fail(Exception error)
     {
         World.Failed(owner, error);
@@ -112,7 +112,7 @@ static class Routines
         owner.routines++;
         if (owner.IsRemoved)
         {
-            routine.Stop(); // nothing begins in a scene that is gone
+            routine.Stop(); // a removed component runs nothing
             return routine;
         }
         Running.Add(routine);
@@ -131,7 +131,7 @@ static class Routines
 
     public static void Step()
     {
-        // Those that start meanwhile have run their first step already.
+        // Routines that start meanwhile have run their first step already.
         var count = Running.Count;
         var ended = false;
         for (var i = 0; i < count; i++)

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// One scene is open at a time. A change happens between two frames, never inside the call that asks for it:
-/// the old objects become hidden, are removed, and the new scene is made, created and started.
+/// Opens scenes, one at a time. A change happens between two frames, never inside the call that asks for it: the old objects are hidden and removed, then the
+/// new scene is created and started.
 /// </summary>
 public static class Scenes
 {
@@ -19,10 +19,15 @@ public static class Scenes
 
     public static Node? Root { get; private set; }
 
-    /// <summary>Tells how a scene is made. The last object of the tree may be the screen that calls all others when it is created.</summary>
+    /// <summary>
+    /// Registers the method that creates a scene. Its objects are created in the order of the tree, so a screen that calls all others stands last.
+    /// </summary>
     public static void Register(string name, Func<Node> make) => Makers[name] = make;
 
-    /// <summary>Opens a scene before the next frame, or when a held load is let go. Of several loads the last one counts; all are done with it.</summary>
+    /// <summary>
+    /// Opens a scene before the next frame or, with <paramref name="hold"/>, when <see cref="SceneLoad.IsHeld"/> is cleared. Of several loads only the last
+    /// opens its scene, and all are done with it.
+    /// </summary>
     public static SceneLoad Load(string name, bool hold = false)
     {
         if (!Makers.ContainsKey(name))
@@ -30,7 +35,7 @@ public static class Scenes
         return next = new SceneLoad(name, next) { IsHeld = hold };
     }
 
-    /// <summary>Puts an object over all scenes; it lives until the program ends.</summary>
+    /// <summary>Adds an object that is drawn over all scenes and lives until the program ends.</summary>
     public static T Keep<T>(T node) where T : Node
     {
         if (lasting.Parent == null)
@@ -38,7 +43,7 @@ public static class Scenes
         return lasting.Add(node);
     }
 
-    /// <summary>The first component of this kind in all that lives, hidden ones included.</summary>
+    /// <summary>The first component of this type in the whole tree, hidden ones included.</summary>
     public static T? Find<T>() where T : class => World.Root.Find<T>();
 
     internal static void Change()
@@ -69,17 +74,17 @@ public static class Scenes
     }
 }
 
-/// <summary>A scene on its way.</summary>
+/// <summary>A scene that is being loaded.</summary>
 public sealed class SceneLoad(string name, SceneLoad? replaced) : Work
 {
     bool done;
 
     public string Name => name;
 
-    /// <summary>While held, the load stops just before the change.</summary>
+    /// <summary>While this is set, the load stops just before the change of scenes.</summary>
     public bool IsHeld { get; set; }
 
-    /// <summary>A held load stands at 0.9.</summary>
+    /// <summary>0.9 until the scene is open, then 1.</summary>
     public float Progress => done ? 1 : 0.9f;
 
     public override bool IsDone => done;

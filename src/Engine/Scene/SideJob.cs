@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A job for the disk, done on another thread while the game goes on: a slow disk takes longer than a frame for a single file. Such jobs
-/// run one after another, and the program doesn't end in the middle of one.
+/// A job for the disk that runs on another thread, because a slow disk can take longer than a frame for a single file. Such jobs run one after another, and the
+/// program finishes them before it ends.
 /// </summary>
 public sealed class SideJob : Work
 {
@@ -23,11 +23,11 @@ public sealed class SideJob : Work
         });
     }
 
-    /// <summary>Waits for all such jobs. Whoever lets time fly does so too, or hours pass while the disk works.</summary>
+    /// <summary>Waits for all such jobs. Tests and tools that run frames without pause need this too, or hours of the game pass while the disk works.</summary>
     public static void Finish() => Jobs.Finish();
 
     public override bool IsDone => ended;
 
-    /// <summary>What the job threw.</summary>
+    /// <summary>The exception that the job threw, or null.</summary>
     public Exception? Error { get; private set; }
 }

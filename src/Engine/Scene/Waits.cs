@@ -1,21 +1,21 @@
 namespace Engine;
 
 /// <summary>
-/// What a routine can wait for with <c>yield return</c>. A wait holds only its length or condition, so one object can
-/// serve many routines at once. Nothing (<c>null</c>) waits for the next frame, an iterator or a <see cref="Routine"/> for its end.
+/// A condition that a routine waits for with <c>yield return</c>. A wait holds only its length or condition, so one object can serve many routines at once.
+/// <c>null</c> waits for the next frame, an iterator or a <see cref="Routine"/> for its end.
 /// </summary>
 public abstract class Wait
 {
-    /// <summary>The reading that the routine keeps for this wait.</summary>
+    /// <summary>Called when the wait begins. The routine keeps the result and passes it to <see cref="IsOver"/>.</summary>
     protected internal virtual double Begin() => 0;
 
-    /// <summary>Asked once a frame, from the frame after the first one on.</summary>
+    /// <summary>Asked once a frame, beginning with the next one.</summary>
     protected internal abstract bool IsOver(double begun);
 
-    /// <summary>Goes on when the frame has been drawn.</summary>
+    /// <summary>Ends when the frame has been drawn.</summary>
     public static Wait EndOfFrame { get; } = new WaitForEndOfFrame();
 
-    /// <summary>Six frames are 0.2 seconds, whatever the sum of their fractions says.</summary>
+    /// <summary>Rounding error that is ignored, so that six frames count as 0.2 seconds.</summary>
     internal const double Tolerance = 1e-5;
 
     sealed class WaitForEndOfFrame : Wait
@@ -24,14 +24,14 @@ public abstract class Wait
     }
 }
 
-/// <summary>Seconds of game time.</summary>
+/// <summary>Waits for seconds of game time.</summary>
 public sealed class WaitForSeconds(float seconds) : Wait
 {
     protected internal override double Begin() => Clock.Time;
     protected internal override bool IsOver(double begun) => Clock.Time - begun >= seconds - Tolerance;
 }
 
-/// <summary>Seconds of true time, which runs on while the game is paused or stands still.</summary>
+/// <summary>Waits for seconds of <see cref="Clock.TrueTime"/>, which runs on while the game is paused.</summary>
 public sealed class WaitForRealSeconds(float seconds) : Wait
 {
     protected internal override double Begin() => Clock.TrueTime;
@@ -43,7 +43,7 @@ public sealed class WaitUntil(Func<bool> condition) : Wait
     protected internal override bool IsOver(double begun) => condition();
 }
 
-/// <summary>Work that a routine can wait for: a request, a scene that loads, a transfer.</summary>
+/// <summary>Work that a routine can wait for, such as a request, a scene that loads or a transfer.</summary>
 public abstract class Work : Wait
 {
     public abstract bool IsDone { get; }

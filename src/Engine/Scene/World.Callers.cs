@@ -4,7 +4,7 @@ namespace Engine;
 
 public static partial class World
 {
-    /// <summary>The components that have one of the calls of a frame, in the order in which they get it.</summary>
+    /// <summary>The components that override one of the methods called each frame, in the order in which they are called.</summary>
     sealed class Callers(string method, Action<Component> call)
     {
         static readonly Dictionary<(Type, string), bool> Overrides = [];
@@ -18,7 +18,7 @@ public static partial class World
             var at = list.Count;
             while (at > 0 && list[at - 1] is { } before && before.Orders.Frame > component.Orders.Frame)
                 at--;
-            // While the list is walked, a newcomer goes to its end; it isn't called in this frame anyway.
+            // During the calls a new component is added at the end and sorted in afterwards. It isn't called in this frame anyway.
             list.Insert(calling ? list.Count : at, component);
             gaps |= calling && at != list.Count - 1;
         }
@@ -37,7 +37,7 @@ public static partial class World
             for (var i = 0; i < list.Count; i++)
             {
                 var component = list[i];
-                // What was shown during this step waits for the next frame.
+                // Components that were shown during this step wait for the next frame.
                 if (!component.shown || component.shownIn == now || component.IsRemoved)
                     continue;
                 World.Call(component, call);

@@ -4,25 +4,24 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// All that lives, and the frame that moves it. Stepped from outside: by the window 30 times a second, by a test as
-/// fast as it can.
+/// The tree of all live objects, and the frame that advances it. The window calls <see cref="Frame"/> 30 times a second, a test as fast as it can.
 /// </summary>
 public static partial class World
 {
-    /// <summary>Frames a second. Many sizes of the game are sizes per frame.</summary>
+    /// <summary>Frames per second. Many values of the game are given per frame.</summary>
     public const int FrameRate = 30;
 
-    /// <summary>The shape of the widest screen: half of a wide monitor, where a window stands beside another.</summary>
+    /// <summary>Width divided by height of the widest screen: a window on half of a wide monitor.</summary>
     public const float Widest = 8 / 9f;
 
-    /// <summary>That of a long phone.</summary>
+    /// <summary>Width divided by height of the tallest screen: a long phone.</summary>
     public const float Tallest = 720 / 1560f;
 
-    /// <summary>The screen that the game sees, in units: <see cref="Theme"/>'s, or longer on one side, as the window is.</summary>
+    /// <summary>Size of the screen in units: that of <see cref="Theme"/>, or longer on one side, as the window is.</summary>
     public static int Width { get; private set; } = (int)Theme.Width;
     public static int Height { get; private set; } = (int)Theme.Height;
 
-    /// <summary>So much higher than usual: what a tall window gives to pictures, and lists begin lower by it.</summary>
+    /// <summary>How much higher the screen is than usual. A tall window gives this room to pictures, and lists begin lower by it.</summary>
     public static float Taller => Height - Theme.Height;
 
     static readonly Callers Frames = new("OnFrame", Component.Framed);
@@ -34,7 +33,7 @@ public static partial class World
     static long created;
     static int step;
 
-    /// <summary>The top of the tree: the open scene, and over it what outlives scenes.</summary>
+    /// <summary>The root of the tree: the open scene, and over it the objects that outlive scenes.</summary>
     public static Node Root { get; private set; } = NewRoot();
 
     public static bool IsPaused => pausers.Count > 0;
@@ -42,18 +41,22 @@ public static partial class World
     /// <summary>The program was asked to end.</summary>
     public static bool IsOver { get; private set; }
 
-    /// <summary>Ends the program after this frame, without a pause before it: who asks has saved what matters.</summary>
+    /// <summary>
+    /// Ends the program after this frame. Unlike a closed window this doesn't pause the game first, which saves everything: the caller has saved what matters.
+    /// </summary>
     public static void Quit() => IsOver = true;
 
-    /// <summary>Reads the window's events, each frame before anything else but a change of scene; <see cref="Input"/> then runs the actions they cause.</summary>
+    /// <summary>
+    /// Reads the window's events. In each frame only a change of scenes comes before it. <see cref="Input"/> then runs the actions that the events cause.
+    /// </summary>
     public static event Action? Events;
 
-    /// <summary>Runs when the program ends, after all objects became hidden: open files are written here.</summary>
+    /// <summary>Raised when the program ends, after all objects were hidden. Open files are written here.</summary>
     public static event Action? Ended;
 
     /// <summary>
-    /// One frame, which took this many true seconds. The order is fixed, and much of the game counts on it.
-    /// Drawing follows, by whoever shows the picture; then <see cref="EndFrame"/>.
+    /// Runs one frame, which took this many real seconds. The order of its steps is fixed, and much of the game depends on it. The caller then draws the
+    /// picture and calls <see cref="EndFrame"/>.
     /// </summary>
     public static void Frame(double seconds = 1.0 / FrameRate)
     {
@@ -80,19 +83,19 @@ public static partial class World
         Snapshot.Step();
     }
 
-    /// <summary>The frame was drawn: routines that waited for its end go on.</summary>
+    /// <summary>To be called when the frame was drawn: continues the routines that wait for its end.</summary>
     public static void EndFrame()
     {
         if (!IsPaused)
             Routines.StepEndOfFrame();
     }
 
-    /// <summary>Gives the screen the shape of a window. What hangs on its edges follows by itself, the rest in <c>OnReshaped</c>.</summary>
+    /// <summary>Gives the screen the shape of a window. Objects that are anchored to its edges follow by themselves, the others in <c>OnReshaped</c>.</summary>
     public static void Fit(int width, int height)
     {
         const float usual = Theme.Width / Theme.Height;
         var shape = Math.Clamp((float)width / height, Tallest, Widest);
-        if (MathF.Abs(shape - usual) < 0.004f) // the same, but for whole pixels
+        if (MathF.Abs(shape - usual) < 0.004f) // the usual shape, apart from rounding to whole pixels
             shape = usual;
         var (wide, high) = (Even(MathF.Max(Theme.Width, Theme.Height * shape)), Even(MathF.Max(Theme.Height, Theme.Width / shape)));
         if ((wide, high) == (Width, Height))
@@ -101,12 +104,12 @@ public static partial class World
         (Root.Width, Root.Height) = (wide, high);
         foreach (var component in all.ToArray())
             Call(component, Component.Reshaped);
-        Root.LayoutNow(); // lists count the rows that they need now, and lessons look where their button is
+        Root.LayoutNow(); // at once, because lists create the rows that they need now, and lessons look where their button is
 
         static int Even(float side) => 2 * (int)MathF.Round(side / 2);
     }
 
-    /// <summary>Draws the world into a picture of any shape: as large as it fits, with bars beside it where it is too wide or too tall.</summary>
+    /// <summary>Draws the world into a picture of any shape: as large as it fits, with bars beside it if the picture is too wide or too tall.</summary>
     public static void Draw(SKCanvas canvas, int width, int height)
     {
         Stretching.BeginFrame((width, height), Math.Min(width / (float)Width, height / (float)Height));
@@ -115,10 +118,10 @@ public static partial class World
             Root.Redraw();
     }
 
-    /// <summary>Draws what lies beside the game in a window of another shape; the sizes are the window's.</summary>
+    /// <summary>Draws the bars beside the game in a window of another shape. The sizes are those of the window.</summary>
     public static Action<SKCanvas, int, int>? Surroundings { get; set; }
 
-    /// <summary>Pixels for a unit of the screen, as it was drawn last.</summary>
+    /// <summary>Pixels per unit of the screen when it was last drawn.</summary>
     public static float Detail { get; private set; } = 1;
 
     /// <summary>Runs a drawing in units of the screen, whose middle is (0, 0).</summary>
@@ -128,7 +131,7 @@ public static partial class World
         var scale = Detail = Math.Min(width / (float)Width, height / (float)Height);
         var (wide, high) = (Width * scale, Height * scale);
         var room = SKRect.Create((width - wide) / 2, (height - high) / 2, wide, high);
-        if (width - wide > 2) // a column that is only half the game's would show what a popup darkens
+        if (width - wide > 2) // a column of pixels that the game covers only half would show what a popup darkens
             (room.Left, room.Right) = (MathF.Ceiling(room.Left), MathF.Floor(room.Right));
         if (Surroundings != null && (width - wide > 2 || height - high > 2))
         {
@@ -145,7 +148,7 @@ public static partial class World
         canvas.Restore();
     }
 
-    /// <summary>Frames without pictures, for tests and tools.</summary>
+    /// <summary>Runs frames without drawing, for tests and tools.</summary>
     public static void RunFrames(int count, double seconds = 1.0 / FrameRate)
     {
         for (; count > 0; count--)
@@ -155,7 +158,7 @@ public static partial class World
         }
     }
 
-    /// <summary>Nothing moves until <see cref="Resume"/>, by each who paused; transfers on other threads go on.</summary>
+    /// <summary>Stops all frames until everyone who paused has called <see cref="Resume"/>. Transfers on other threads go on.</summary>
     public static void Pause(object? by = null)
     {
         var isNew = !IsPaused;
@@ -166,7 +169,7 @@ public static partial class World
         Tell(Component.Paused);
     }
 
-    /// <summary>Frames run on at once; the components are told then, or after some true seconds.</summary>
+    /// <summary>Continues the frames at once. The components get <c>OnResumed</c> now, or after some real seconds.</summary>
     public static void Resume(object? by = null, float toldAfter = 0)
     {
         if (!pausers.Remove(by) || IsPaused)
@@ -183,7 +186,7 @@ public static partial class World
         Tell(Component.Resumed);
     }
 
-    /// <summary>The end of the program: everything becomes hidden in the order of creation, then open files are written.</summary>
+    /// <summary>Ends the program: hides all objects in the order of creation, then writes open files.</summary>
     public static void End()
     {
         foreach (var component in all.ToArray())
@@ -192,7 +195,7 @@ public static partial class World
             Guard(write);
     }
 
-    /// <summary>A world without anything in it, for the next test.</summary>
+    /// <summary>Empties the world, for the next test.</summary>
     public static void Reset()
     {
         Root.Remove();
@@ -213,7 +216,7 @@ public static partial class World
         Root = NewRoot();
     }
 
-    /// <summary>Runs an action; what it throws is logged and ends only itself.</summary>
+    /// <summary>Runs an action. An exception is logged and ends only that action.</summary>
     public static void Guard(Action action)
     {
         try { action(); }
@@ -251,7 +254,7 @@ public static partial class World
 
     internal static void Drop(Component component)
     {
-        SetShown(component, false); // it still is when its removal was asked for while it was being hidden
+        SetShown(component, false); // it is still shown if its removal was asked for while it was being hidden
         if (component.IsRemoved)
             return;
         component.IsRemoved = true;

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// What a service will say: a value, "cancelled", or an error with its text. It comes on the main thread, at the earliest
-/// one frame after the question.
+/// The reply of a service, which arrives later: a value, "cancelled", or an error with its text. It arrives on the main thread, at the earliest one frame after
+/// the request.
 /// </summary>
 public sealed class Answer<T> : Work
 {
@@ -15,7 +15,7 @@ public sealed class Answer<T> : Work
     public bool IsCancelled { get; private set; }
     public string? Error { get; private set; }
 
-    /// <summary>Runs the step when the answer comes, for callers that aren't routines.</summary>
+    /// <summary>Calls a method when the reply arrives, for callers that aren't routines.</summary>
     public Answer<T> Then(Action<Answer<T>> step)
     {
         if (ended)

@@ -7,17 +7,17 @@ using Duende.IdentityModel.OidcClient;
 
 namespace Engine;
 
-/// <summary>Lets the player sign in with a provider in the browser, by OpenID Connect as programs do it (RFC 8252).</summary>
+/// <summary>Lets the player sign in with a provider in the browser, by OpenID Connect for installed programs (RFC 8252).</summary>
 static class BrowserSignIn
 {
     /// <summary>How long the player may take.</summary>
     internal static TimeSpan Patience { get; set; } = TimeSpan.FromMinutes(5);
 
-    /// <param name="provider">As the server names it.</param>
-    /// <param name="server">The address of who gets the token; it is good for no other.</param>
-    /// <param name="farewell">What the browser says at the end.</param>
-    /// <param name="stop">The player has changed his mind.</param>
-    /// <returns>Nothing when the player didn't want to, there or here.</returns>
+    /// <param name="provider">The provider, as the server describes it.</param>
+    /// <param name="server">Address of the server that gets the token. The token is valid for no other.</param>
+    /// <param name="farewell">The text that the browser shows at the end.</param>
+    /// <param name="stop">Cancelled when the player changes his mind.</param>
+    /// <returns>Null if the player cancelled in the browser or in the game.</returns>
     public static async Task<Credential?> Ask(SignInProvider provider, string server, string farewell, CancellationToken stop)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(stop);
@@ -25,7 +25,7 @@ static class BrowserSignIn
         try
         {
             using var http = NewClient();
-            // The provider's own document names its addresses, which may lie on several hosts.
+            // The provider's document may name addresses on several hosts, so they aren't compared with the issuer's.
             var published = await http.GetDiscoveryDocumentAsync(new DiscoveryDocumentRequest { Address = provider.Issuer, Policy = { ValidateEndpoints = false } }, end.Token);
             if (published.IsError)
                 throw new HttpRequestException(published.Error);
@@ -47,9 +47,9 @@ static class BrowserSignIn
                 HttpClientFactory = _ => NewClient(),
             });
             var secret = RandomNumberGenerator.GetHexString(32);
-            // Who has signed out may want another account than the one that the browser remembers.
+            // The player chooses an account each time: after a sign-out he may want another one than the browser remembers.
             var login = await client.PrepareLoginAsync(new() { { "nonce", Credential.NonceOf(secret, new Uri(server).IdnHost) }, { "prompt", "select_account" } }, end.Token);
-            // Also tells the server where to send the browser on to.
+            // The state also holds the port, so that the server knows where to send the browser on to.
             var state = $"{login.State}.{new Uri(address).Port}";
             (login.StartUrl, login.State) = (login.StartUrl.Replace(login.State, state), state);
             MainThread.Post(() =>
@@ -69,10 +69,10 @@ static class BrowserSignIn
         }
     }
 
-    /// <summary>A provider can be slow, or never stop talking.</summary>
+    /// <summary>Limits time and size, because a provider can be slow or never stop sending.</summary>
     static HttpClient NewClient() => new() { Timeout = TimeSpan.FromSeconds(20), MaxResponseContentBufferSize = 1 << 20 };
 
-    /// <summary>On a free port that no other machine reaches.</summary>
+    /// <summary>Listens on a free port that no other machine can reach.</summary>
     static HttpListener Listen(out string address)
     {
         using TcpListener free = new(IPAddress.Loopback, 0);
@@ -84,7 +84,10 @@ static class BrowserSignIn
         return back;
     }
 
-    /// <summary>The address with which the browser comes back. It also asks for an icon, and other pages may try what listens here.</summary>
+    /// <summary>
+    /// Waits until the browser comes back, and returns the address that it asks for. All other requests are refused: browsers also ask for an icon, and any web
+    /// page can try this port.
+    /// </summary>
     static async Task<string> Hear(HttpListener back, string state, string farewell, CancellationToken end)
     {
         farewell = WebUtility.HtmlEncode(farewell);
@@ -93,7 +96,7 @@ static class BrowserSignIn
             var call = await back.GetContextAsync().WaitAsync(end);
             if (call.Request.HasEntityBody)
             {
-                call.Response.Abort(); // no browser comes back with one, and an answer would wait for its end
+                call.Response.Abort(); // the browser comes back without a body, and a reply would have to wait for the end of this one
                 continue;
             }
             var isMeant = call.Request.QueryString["state"] == state;

@@ -8,13 +8,13 @@ public static class Device
 {
     static string clipboard = "";
 
-    /// <summary>Hands an address to the desktop; a test puts its own in place.</summary>
+    /// <summary>Opens an address with the desktop. Tests replace it.</summary>
     public static Func<string, bool> Open { get; set; } = address => SDL3.SDL_OpenURL(address);
 
-    /// <summary>The same in every run.</summary>
+    /// <summary>A random name of this installation, the same in every run.</summary>
     public static string Id => Kept("device.id");
 
-    /// <summary>By which advertisers know this installation. It tells them nothing of the one above.</summary>
+    /// <summary>A random name of this installation for advertisers. <see cref="Id"/> can't be derived from it.</summary>
     public static string AdvertisingId => Kept("device.ads");
 
     static string Kept(string key)
@@ -32,10 +32,10 @@ public static class Device
     public static int Processors => Environment.ProcessorCount;
     public static int MemoryMegabytes => SDL3.SDL_GetSystemRAM();
 
-    /// <summary>The graphics card, its version and that of its shaders, once the window has found one to draw with.</summary>
+    /// <summary>The graphics card, its version and that of its shaders, once the window draws with one.</summary>
     public static (string Name, string Version, string Shaders) Graphics { get; internal set; } = ("none", "-", "-");
 
-    /// <summary>The player's language in small letters and region in capitals, such as "zh" and "TW"; "" for what the desktop doesn't tell.</summary>
+    /// <summary>The player's language in lower case and region in upper case, such as "zh" and "TW"; "" for what the desktop doesn't report.</summary>
     public static unsafe (string Language, string Region) Locale
     {
         get
@@ -47,7 +47,7 @@ public static class Device
         }
     }
 
-    /// <summary>What other programs see too, as soon as there is a window.</summary>
+    /// <summary>The desktop's clipboard. Without a window, its text stays in this program.</summary>
     public static string Clipboard
     {
         get => SDL3.SDL_HasClipboardText() ? SDL3.SDL_GetClipboardText() ?? "" : clipboard;
@@ -58,7 +58,7 @@ public static class Device
         }
     }
 
-    /// <summary>Opens a page in the browser. Texts from a server name it, so anything but a web page is refused.</summary>
+    /// <summary>Opens a page in the browser. Servers can send such addresses, so everything but web pages is refused.</summary>
     public static bool OpenPage(string address)
     {
         if (Uri.TryCreate(address, UriKind.Absolute, out var uri) && uri.Scheme is "http" or "https")
@@ -67,10 +67,10 @@ public static class Device
         return false;
     }
 
-    /// <summary>Begins a mail in the player's own program.</summary>
+    /// <summary>Starts a mail in the player's mail program.</summary>
     public static bool Mail(string to, string subject, string body) =>
         Open($"mailto:{Uri.EscapeDataString(to).Replace("%40", "@")}?subject={Uri.EscapeDataString(subject)}&body={Uri.EscapeDataString(body)}");
 
-    /// <summary>There is no store on a desktop that could ask for a rating.</summary>
+    /// <summary>Only writes to the log, because a desktop has no store that could ask for a rating.</summary>
     public static void AskForReview() => Log.Message("The store would ask for a review");
 }

@@ -1,24 +1,24 @@
 namespace Engine;
 
 /// <summary>
-/// What a rewarded advertisement tells. A showing has one of three courses: opening, rewarded, closed; opening, closed;
-/// or only failed to show.
+/// Events of a rewarded advertisement. Each time it is shown, they come in one of three sequences: Opening, Rewarded, Closed; or Opening, Closed; or only
+/// FailedToShow.
 /// </summary>
 public enum AdEvent { Loaded, FailedToLoad, Opening, Rewarded, Closed, FailedToShow }
 
-/// <summary>Advertisements that pay the player for watching.</summary>
+/// <summary>Advertisements that reward the player for watching.</summary>
 public interface IAds
 {
-    /// <summary>Calls back with a line on its state when advertisements can be loaded.</summary>
+    /// <summary>Starts the service. <paramref name="ready"/> gets a line on its state when advertisements can be loaded.</summary>
     void Start(Action<string> ready);
 
     RewardedAd Create(string unit);
 }
 
-/// <summary>One advertisement: it is loaded, shown once, and then no longer loaded.</summary>
+/// <summary>One advertisement. It has to be loaded again each time before it is shown.</summary>
 public abstract class RewardedAd
 {
-    /// <summary>Comes with the reason where something failed, always on the main thread and never inside a call.</summary>
+    /// <summary>Raised on the main thread, never inside a call. Failures come with their reason.</summary>
     public event Action<AdEvent, string>? Happened;
 
     public bool IsLoaded { get; protected set; }

@@ -2,17 +2,17 @@ namespace Engine;
 
 public enum ChatState { Disconnected, Connecting, Connected }
 
-/// <summary>Hears a chat; called only inside <see cref="IChat.Service"/>.</summary>
+/// <summary>Receives the events of a chat, only inside <see cref="IChat.Service"/>.</summary>
 public interface IChatListener
 {
     void OnDebug(string line);
     void OnConnected();
-    /// <summary>The connection ended or never came about.</summary>
+    /// <summary>The connection ended or couldn't be made.</summary>
     void OnDisconnected();
     void OnStateChanged(ChatState state);
-    /// <summary>Texts that were written in a channel, the own ones too, and who wrote each.</summary>
+    /// <summary>New texts in a channel with the sender of each. The player's own are among them.</summary>
     void OnMessages(string channel, string[] senders, string[] texts);
-    /// <summary>The channels and, for each, whether it worked.</summary>
+    /// <summary>The channels and, for each, whether it was subscribed.</summary>
     void OnSubscribed(string[] channels, bool[] results);
     void OnUnsubscribed(string[] channels);
 }

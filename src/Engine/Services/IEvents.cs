@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>Counts what players do. It has no result and never throws.</summary>
+/// <summary>Reports events to a service that counts them. Calls have no result and never throw.</summary>
 public interface IEvents
 {
     void Send(string name, params IEnumerable<(string Name, object Value)> values);
 
-    /// <summary>For whom it counts from now on, by the code that the player also gives to the support.</summary>
+    /// <summary>Sets the player to whom later events belong, by the code that he also gives to the support.</summary>
     void SetUser(string code);
 }
 

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A note that the system shows while the program doesn't run.</summary>
+/// <summary>A notification that the system shows while the program doesn't run.</summary>
 public sealed record Notification(TimeSpan Delay, string Title, string Body);
 
 public interface INotifications
@@ -9,7 +9,7 @@ public interface INotifications
     void CancelAll();
 }
 
-/// <summary>Keeps what is planned, and shows nothing.</summary>
+/// <summary>Keeps planned notifications, but never shows them.</summary>
 public sealed class LocalNotifications : INotifications
 {
     readonly List<Notification> planned = [];

@@ -3,63 +3,67 @@ using System.Text;
 
 namespace Engine;
 
-/// <param name="Name">The provider with whom he signed in; empty for a guest.</param>
+/// <param name="Name">The provider with whom the player signed in; empty for a guest.</param>
 public sealed record SignInUser(string Id, string Name);
 
-/// <summary>Enough to sign in as a person.</summary>
-/// <param name="Provider">Who knows the person.</param>
-/// <param name="Token">What the provider says of the person.</param>
-/// <param name="Secret">Only who asked the provider knows it.</param>
-/// <param name="Key">Instead of both, for an account of the time when a name was enough.</param>
+/// <summary>The proof of identity with which a player signs in. Guests need none.</summary>
+/// <param name="Provider">The provider that knows the player.</param>
+/// <param name="Token">The provider's token, which identifies the player.</param>
+/// <param name="Secret">Random text that only this program knows. It proves that the token was issued for it.</param>
+/// <param name="Key">Used instead of token and secret by accounts from the time when a name was enough.</param>
 public sealed record Credential(string Provider, string Token, string Secret, string Key = "")
 {
-    /// <summary>What the provider puts into the token. It then opens only together with the secret, and only at the server of this name.</summary>
-    /// <param name="host">As it travels: without letters that ASCII lacks. Some put a numeric address into brackets.</param>
+    /// <summary>
+    /// The nonce that the provider puts into the token. The token is then valid only together with the secret, and only at the server of this name.
+    /// </summary>
+    /// <param name="host">The server's name in its ASCII form. Brackets around a numeric address don't matter.</param>
     public static string NonceOf(string secret, string host) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{secret} {host.Trim('[', ']')}")));
 }
 
-/// <summary>Accounts of players. The current one is remembered over the end of the program, until it signs out.</summary>
+/// <summary>Sign-in of players. The current account is remembered when the program ends, until the player signs out.</summary>
 public interface ISignIn
 {
     SignInUser? User { get; }
 
     /// <summary>
-    /// Signs in with an account that no provider knows: the one that this device remembers, otherwise the last one that was left here, if nobody
-    /// else can have it, otherwise a new one.
+    /// Signs in as a guest, whose account no provider knows. Takes the account that this device remembers; otherwise the last guest who left here, if only this
+    /// program uses the server; otherwise a new one.
     /// </summary>
     Answer<SignInUser> SignInAsGuest();
 
     /// <summary>
-    /// Signs in with a new account while the remembered one waits. Signing out brings that back; <see cref="Stay"/> gives it up. Until one
-    /// of the two this is the same new account, also after the end of the program.
+    /// Signs in with a new account and sets the remembered one aside. Signing out returns to that; <see cref="Stay"/> gives it up. Until then each call signs
+    /// in with the same new account, also after a restart.
     /// </summary>
     Answer<SignInUser> SignInAsNewcomer();
 
-    /// <summary>From now on this device remembers the newcomer.</summary>
+    /// <summary>Makes the new account the one that this device remembers.</summary>
     void Stay();
 
-    /// <summary>Whose accounts the server takes, such as "google".</summary>
+    /// <summary>Asks the server which providers it accepts, such as "google".</summary>
     Answer<string[]> AskProviders();
 
-    /// <summary>Other providers, under whose names accounts of this machine's player open all the same.</summary>
+    /// <summary>
+    /// Providers that the server doesn't accept, but with which the player of this machine has linked an account earlier. Those accounts still open.
+    /// </summary>
     IEnumerable<string> Named { get; }
 
-    /// <summary>Lets the player sign in with one of these; cancelled when they don't, or after <see cref="StopAsking"/>.</summary>
+    /// <summary>Lets the player sign in with one of these providers. Cancelled if he doesn't, or by <see cref="StopAsking"/>.</summary>
     Answer<Credential> AskProvider(string provider);
 
     void StopAsking();
 
     Answer<SignInUser> SignIn(Credential credential);
 
-    /// <summary>Lets the current user sign in with this credential from now on.</summary>
+    /// <summary>Links the current account with this credential, which opens it from now on.</summary>
     Answer<SignInUser> Link(Credential credential);
 
-    /// <summary>A new token for the current user; it proves to the game server who asks.</summary>
+    /// <summary>Requests a new token for the current user. It tells the game server who sends a request.</summary>
     Answer<string> RenewToken();
 
-    /// <param name="forGood">The account is gone, or somebody else's.</param>
+    /// <param name="forGood">Whether the account was deleted or belongs to somebody else now. Otherwise a guest can come back to it.</param>
     void SignOut(bool forGood = false);
 
-    /// <summary>Until the next sign-in, signing out does nothing.</summary>
+    /// <summary>Disables signing out until the next sign-in.</summary>
     void ShutDown();
 }

@@ -3,16 +3,16 @@ namespace Engine;
 public enum AdEnd { Watched, ClosedEarly, Failed }
 
 /// <summary>
-/// The program's own advertisements. The game is paused while one shows; then its events come, frames run again, and the
-/// game is told of its return only a second later, because it must know the outcome by then.
+/// The program's own advertisements. The game is paused while one is shown. Then its events are raised and the frames continue. The components get
+/// <c>OnResumed</c> a second later, because they must know the result by then.
 /// </summary>
 public sealed class LocalAds : IAds
 {
     const float ToldAfter = 1;
 
     /// <summary>
-    /// Covers the whole window, takes all input, and says once how it ended. No frames run meanwhile, so whoever draws the
-    /// window moves it. Without a screen every advertisement counts as watched.
+    /// Shows an advertisement over the whole window, takes all input, and reports once how it ended. No frames run meanwhile, so the window has to draw it. If
+    /// this is null, every advertisement counts as watched.
     /// </summary>
     public static Action<Action<AdEnd>>? Screen { get; set; }
 

@@ -2,13 +2,13 @@ using System.Net.NetworkInformation;
 
 namespace Engine;
 
-/// <summary>Whether a request has a chance at all. A server that doesn't answer is another matter.</summary>
+/// <summary>Whether the machine has a network, without which no request can succeed. This says nothing about the server.</summary>
 public static class Network
 {
-    /// <summary>Free to read in every frame.</summary>
+    /// <summary>Cheap enough to read in every frame.</summary>
     public static bool IsReachable { get; set; } = true;
 
-    /// <summary>Follows the machine's network from now on, unless the server is on this machine: that needs none.</summary>
+    /// <summary>Follows the state of the machine's network from now on. A server on this machine needs no network.</summary>
     public static void Watch(string server)
     {
         NetworkChange.NetworkAvailabilityChanged -= Change;

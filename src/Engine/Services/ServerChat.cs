@@ -4,9 +4,9 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// What travels between chat and server. <see cref="Do"/> says what it is, and who sends it which fields:
-/// the client "connect" (Application, Version, User, Region), "subscribe" and "unsubscribe" (Channels), "publish" (Channels, Texts, one each);
-/// the server "connected", "subscribed" (Channels, Results), "unsubscribed" (Channels), "messages" (Channels with one entry, Senders, Texts).
+/// A packet between chat client and server. <see cref="Do"/> is its kind, which decides the fields in use. The client sends "connect" (Application, Version,
+/// User, Region), "subscribe" and "unsubscribe" (Channels) and "publish" (Channels, Texts, one each). The server sends "connected", "subscribed" (Channels,
+/// Results), "unsubscribed" (Channels) and "messages" (Channels with one entry, Senders, Texts).
 /// </summary>
 public sealed class ChatPacket
 {
@@ -17,8 +17,8 @@ public sealed class ChatPacket
 
 /// <summary>A chat on the game's own server.</summary>
 /// <param name="server">Its address.</param>
-/// <param name="token">Gives the player's token, by which the server knows who connects.</param>
-/// <param name="listener">Hears the chat.</param>
+/// <param name="token">Returns the player's token, by which the server knows who connects.</param>
+/// <param name="listener">Receives the events of the chat.</param>
 public sealed class ServerChat(string server, Func<string> token, IChatListener listener) : IChat
 {
     readonly HashSet<string> subscribed = [];
@@ -31,7 +31,7 @@ public sealed class ServerChat(string server, Func<string> token, IChatListener 
     {
         line?.Dispose();
         subscribed.Clear();
-        // What an earlier connection still has to say is no longer heard.
+        // An earlier connection writes to its own queue, which nobody reads any more.
         ConcurrentQueue<Action> own = events = [];
         own.Enqueue(() => listener.OnStateChanged(ChatState.Connecting));
         State = ChatState.Connecting;

@@ -5,12 +5,12 @@ using System.Threading.Channels;
 namespace Engine;
 
 /// <summary>
-/// A connection over which texts go both ways. It opens by itself; what is sent meanwhile goes out then. The calls come
-/// from other threads, one at a time; the last one is <c>closed</c>, with the reason when there is one.
+/// A WebSocket that carries texts both ways. It connects by itself; texts that are sent before that are queued. The callbacks run on other threads, one at a
+/// time. The last one is <c>closed</c>, with the reason if there is one.
 /// </summary>
 sealed class ServerLine : IDisposable
 {
-    /// <summary>In letters; the server says nothing that comes near. Without it one text could fill the memory.</summary>
+    /// <summary>Longest text that is accepted, in characters. The server's own are far shorter; without a limit a single text could fill the memory.</summary>
     const int LongestText = 1 << 16;
 
     readonly ClientWebSocket socket = new();
@@ -19,8 +19,8 @@ sealed class ServerLine : IDisposable
 
     /// <param name="address">An http or https address.</param>
     /// <param name="token">Sent as "Access-Token".</param>
-    /// <param name="heard">Gets each text that arrives.</param>
-    /// <param name="closed">Called once, also when the connection never opened.</param>
+    /// <param name="heard">Called with each text that arrives.</param>
+    /// <param name="closed">Called once, also if the connection never opened.</param>
     public ServerLine(string address, string token, Action<string> heard, Action<string> closed)
     {
         Task.Run(async () =>
@@ -76,7 +76,7 @@ sealed class ServerLine : IDisposable
         }
         catch (Exception) when (end.IsCancellationRequested || socket.State != WebSocketState.Open)
         {
-            // The loop that receives ends the connection and tells why.
+            // The loop that receives ends the connection and reports the reason.
         }
     }
 }

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Engine;
 
 /// <summary>
-/// Push messages of the game's own server, over a connection that only it can write to. The first text that this side
-/// sends, and each later one, is a <see cref="PushTopics"/>; each that arrives is a message: an object of texts.
+/// Receives push messages of the game's own server over a WebSocket. This side sends only <see cref="PushTopics"/>, at the start of a connection and after each
+/// change. Each text that arrives is a message: a JSON object of texts.
 /// </summary>
 public sealed class ServerPush(string server) : IPush, IDisposable
 {
@@ -58,7 +58,7 @@ public sealed class ServerPush(string server) : IPush, IDisposable
         Tell();
     }
 
-    /// <summary>A server that comes back finds its listeners again.</summary>
+    /// <summary>Connects again, so that a server that was restarted finds its listeners.</summary>
     void Reopen(string why)
     {
         if (isClosed)
@@ -83,7 +83,7 @@ public sealed class ServerPush(string server) : IPush, IDisposable
     }
 }
 
-/// <summary>Tells the server who listens, and to which topics; a later one replaces it.</summary>
+/// <summary>Tells the server which installation listens to which topics. Each one replaces the one before.</summary>
 public sealed class PushTopics
 {
     public string Token = "";

@@ -3,46 +3,50 @@ using System.Text.Json;
 
 namespace Engine;
 
-/// <summary>The body of each request below "/signin/"; a path reads what it needs.</summary>
+/// <summary>The body of all requests below "/signin/". Each path reads the fields that it needs.</summary>
 public sealed class SignInRequest
 {
     public string refresh = "", provider = "", token = "", secret = "";
 }
 
-/// <summary>Somebody whose accounts a server takes, and what is registered there for its games.</summary>
+/// <summary>A provider whose accounts the server accepts, and how the game is registered there.</summary>
 public sealed class SignInProvider
 {
     /// <summary>"google" or "facebook".</summary>
     public string Name = "";
-    /// <summary>Below it lies the provider's OpenID document.</summary>
+    /// <summary>Address of the provider. Its OpenID document lies below it.</summary>
     public string Issuer = "";
     public string Client = "";
-    /// <summary>For providers that demand one from programs too. Every game gets it, so it must open nothing else.</summary>
+    /// <summary>For providers that demand a secret from programs too. Every copy of the game gets it, so it must open nothing else.</summary>
     public string Secret = "";
-    /// <summary>Where tokens are fetched, if the document doesn't tell.</summary>
+    /// <summary>Where tokens are fetched, if the OpenID document doesn't tell.</summary>
     public string TokenAddress = "";
-    /// <summary>Sends browsers only to registered https addresses, so the way back to the game leads over the server.</summary>
+    /// <summary>Whether the provider sends browsers only to registered https addresses. They then come back to the game by way of the server.</summary>
     public bool NeedsAddress;
 }
 
-/// <summary>The answer to a <see cref="SignInRequest"/>; with a text in <see cref="error"/> the rest doesn't count.</summary>
+/// <summary>The reply to a <see cref="SignInRequest"/>. If <see cref="error"/> isn't empty, the other fields don't count.</summary>
 public sealed class SignInReply
 {
     public string userId = "", refresh = "", token = "", expires = "", error = "";
     public SignInProvider[] providers = [];
 }
 
-/// <summary>Accounts kept by the game's own server.</summary>
-/// <param name="isShared">Other devices reach the server too. On the program's own a guest finds his game again, whoever has taken his place.</param>
+/// <summary>Sign-in with accounts of the game's own server.</summary>
+/// <param name="isShared">
+/// Whether other devices reach the server too. On the program's own server a guest can return to his account, even if somebody else has signed in since.
+/// </param>
 public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 {
     /// <summary>
-    /// Keys of the preferences: the account that this device remembers; a new one that may not stay; the keys of guests who have left; and the mark that
-    /// accounts are kept for each server apart.
+    /// Keys of the preferences: the account that this device remembers; a new one that may be given up again; the keys of guests who have left; and the mark
+    /// that accounts are kept for each server separately.
     /// </summary>
     const string Known = "signin", Newcomer = "newcomer", Left = "guest.refresh", Parted = "signin.parted";
 
-    /// <summary>The text for a server that doesn't answer, or when something else answers in its place, as the login page of a hotel's network.</summary>
+    /// <summary>
+    /// Key of the text for a server that doesn't answer, or if something else answers in its place, such as the login page of a hotel's network.
+    /// </summary>
     public const string Silent = "signin_silent";
 
     string place = Known;
@@ -52,7 +56,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     SignInProvider[] providers = [];
     CancellationTokenSource asking = new();
 
-    /// <summary>Ends the names of preferences that belong to one server: no server may get the key to an account on another one.</summary>
+    /// <summary>Suffix of preferences that belong to one server, because no server may get the key to an account on another one.</summary>
     readonly string at = isShared ? PartOf(server) : "";
 
     string Id => $"{place}.id{at}";
@@ -62,7 +66,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     static string PartOf(string server)
     {
         var at = "@" + new Uri(server).Authority;
-        // Older programs kept one account for all servers; it may be of this one.
+        // Older programs kept one account for all servers. It may belong to this one.
         if (!Preferences.Has(Parted))
             foreach (var part in new[] { "id", "name", "refresh" })
                 Preferences.SetText($"{Known}.{part}{at}", Preferences.GetText($"{Known}.{part}"));
@@ -70,7 +74,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
         return at;
     }
 
-    /// <summary>By provider, the keys of accounts that were linked when a name was enough.</summary>
+    /// <summary>Keys of accounts that were linked when a name was enough, by provider.</summary>
     public IReadOnlyDictionary<string, string> Keys { get; init; } = new Dictionary<string, string>();
 
     public IEnumerable<string> Named => Keys.Keys.Except(providers.Select(provider => provider.Name));
@@ -106,7 +110,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
         });
     }
 
-    /// <summary>The keys of guests who have left and can come back, the last one at the end.</summary>
+    /// <summary>Keys of guests who have left and can come back. The latest is the last.</summary>
     string[] Guests
     {
         get => isShared ? [] : Preferences.GetText(Left).Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -164,7 +168,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     public void SignOut(bool forGood = false)
     {
         if (place == Newcomer)
-            place = Known; // the new account's key is kept: it may own something whose reply was lost
+            place = Known; // the new account's key is kept, because that account may own something whose reply was lost
         else if (User == null || isShutDown)
             return;
         else
@@ -204,7 +208,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
         Preferences.Save();
     }
 
-    /// <param name="take">Gives nothing when the reply lacks what was asked for, as those of a hotel's network do.</param>
+    /// <param name="take">Returns null if the reply lacks what was requested, as the login page of a hotel's network does.</param>
     Answer<T> Ask<T>(string path, SignInRequest body, Func<SignInReply, T?> take) where T : class
     {
         Answer<T> answer = new();

@@ -1,12 +1,12 @@
 namespace Engine;
 
-/// <summary>What the program gets from outside. Each can be replaced by another form, at the start or in a test.</summary>
+/// <summary>The services that the program uses. Each can be replaced, at the start or in a test.</summary>
 public static class Services
 {
     public static ISignIn SignIn { get; set; } = new ServerSignIn("");
     public static IPush Push { get; set; } = new ServerPush("");
 
-    /// <summary>Makes a chat client for a listener and the player's token, which it asks for at each connection.</summary>
+    /// <summary>Creates a chat client for a listener and a function that returns the player's token. The client calls it for each connection.</summary>
     public static Func<IChatListener, Func<string>, IChat> Chat { get; set; } = (listener, token) => new ServerChat("", token, listener);
 
     public static IAds Ads { get; set; } = new LocalAds();
@@ -16,9 +16,9 @@ public static class Services
     public static IEvents MobileAnalytics { get; set; } = new LocalEvents("Mobile analytics");
     public static IEvents Attribution { get; set; } = new LocalEvents("Attribution");
 
-    /// <summary>Lets sign-in, push and chat speak to this server.</summary>
+    /// <summary>Connects sign-in, push messages and chat to this server.</summary>
     /// <param name="server">An http or https address without a slash at its end.</param>
-    /// <param name="keys"><see cref="ServerSignIn.Keys"/>; nothing for a server that other devices reach.</param>
+    /// <param name="keys"><see cref="ServerSignIn.Keys"/>; null for a server that other devices reach.</param>
     public static void Connect(string server, IReadOnlyDictionary<string, string>? keys = null)
     {
         SignIn = new ServerSignIn(server, isShared: keys == null) { Keys = keys ?? new Dictionary<string, string>() };

@@ -3,21 +3,21 @@ using System.Text;
 namespace Engine;
 
 /// <summary>
-/// A request over http or https, sent when it is made; a routine waits for it with <c>yield return</c>. Its outcome shows in
-/// a later frame than the one that sent it, however fast the server is.
+/// An http or https request that is sent when it is created. A routine waits for it with <c>yield return</c>. It is never done in the frame that sent it,
+/// however fast the server is.
 /// </summary>
 public sealed class WebRequest : Work
 {
-    // A proxy can't reach this machine's own server.
+    // One client for servers on this machine, which a proxy can't reach, and one for all others.
     static readonly HttpClient Near = Client(proxy: false), Far = Client(proxy: true);
 
-    /// <summary>How long a transfer may stand still. There is no limit for the whole.</summary>
+    /// <summary>Timeout of a transfer without progress. The whole transfer has no limit.</summary>
     internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(60);
 
-    /// <summary>Several times the largest download. Without it a server could send until the memory is full.</summary>
+    /// <summary>Largest reply that is accepted: several times the largest download. Without a limit a server could fill the memory.</summary>
     const int LargestAnswer = 256 << 20;
 
-    /// <summary>Each waits for the one before, so that a server hears them in the same order in every run.</summary>
+    /// <summary>Sends each request after the reply to the one before, so that a server gets them in the same order in every run.</summary>
     internal static bool OneByOne { get; set; }
 
     static Task last = Task.CompletedTask;
@@ -35,39 +35,44 @@ public sealed class WebRequest : Work
         last = (OneByOne ? last : Task.CompletedTask).ContinueWith(_ => Transfer(method, address, body, sent), TaskScheduler.Default).Unwrap();
     }
 
-    /// <summary>The headers go out in this order and as they are.</summary>
+    /// <summary>Sends a request. Its headers keep their order and spelling.</summary>
     public static WebRequest Get(string address, params IEnumerable<(string Name, string Value)> headers) => new(HttpMethod.Get, address, null, headers);
 
     /// <inheritdoc cref="Get"/>
     public static WebRequest Post(string address, byte[] body, params IEnumerable<(string Name, string Value)> headers) => new(HttpMethod.Post, address, body, headers);
 
-    /// <summary>An answer is on its way. Whoever lets time fly waits for it, or minutes pass while the server thinks.</summary>
+    /// <summary>
+    /// Whether a reply is still to come. Tests and tools that run frames without pause wait for it, or minutes of the game pass while the server works.
+    /// </summary>
     public static bool IsAnyUnderway => Volatile.Read(ref underway) > 0;
 
-    /// <summary>The same, or it has come and is heard in the next frame.</summary>
+    /// <summary>Whether a reply is still to come, or has arrived and is passed on in the next frame.</summary>
     public static bool IsAnyOpen => IsAnyUnderway || !MainThread.IsIdle;
 
     public override bool IsDone => ended && Clock.Frame != sentIn;
 
-    /// <summary>The answer's status, 0 when no complete one came. An answer that tells of an error is an answer. A file is only good with a status of 200 to 299: see <see cref="HasFile"/>.</summary>
+    /// <summary>
+    /// The status of the reply; 0 if no complete one arrived. An error status is a reply too. For downloads read <see cref="HasFile"/>, which also requires a
+    /// status of 200 to 299.
+    /// </summary>
     public int Status { get; private set; }
 
-    /// <summary>The answer's body, or nothing when it was empty or no complete answer came.</summary>
+    /// <summary>The body of the reply; null if it was empty or no complete reply arrived.</summary>
     public byte[]? Data { get; private set; }
 
-    /// <summary>The body as text, "" without one.</summary>
+    /// <summary>The body as text; "" if there is none.</summary>
     public string Text => Data == null ? "" : Encoding.UTF8.GetString(Data);
 
     public bool HasFile => Data != null && Status is >= 200 and < 300;
 
-    /// <summary>The bytes of the body that have arrived so far.</summary>
+    /// <summary>How many bytes of the body have arrived so far.</summary>
     public long Received => Interlocked.Read(ref received);
 
     static HttpClient Client(bool proxy) => new(new SocketsHttpHandler
     {
         UseProxy = proxy,
         UseCookies = false,
-        AllowAutoRedirect = false, // it would carry the player's token to another host
+        AllowAutoRedirect = false, // a redirect would carry the player's token to another host
         RequestHeaderEncodingSelector = (_, _) => Encoding.UTF8,
     })
     {
@@ -84,7 +89,7 @@ public sealed class WebRequest : Work
             using HttpRequestMessage message = new(method, uri);
             if (body != null || headers.Length > 0)
                 message.Content = new ByteArrayContent(body ?? []);
-            // Those of the content are written last and take all names but a few, so that they keep their order.
+            // Headers of the content keep their order and accept nearly all names, so only the others go into the message.
             foreach (var (name, value) in headers)
                 if (!message.Content!.Headers.TryAddWithoutValidation(name, value))
                     message.Headers.TryAddWithoutValidation(name, value);
@@ -107,7 +112,7 @@ public sealed class WebRequest : Work
         }
         catch (Exception error)
         {
-            // Without the query, the headers and the body: they may hold secrets.
+            // The query, the headers and the body may hold secrets, so they aren't logged.
             Log.Warning($"No answer from {address.Split('?')[0]}: {error.Message}");
         }
         MainThread.Post(() =>

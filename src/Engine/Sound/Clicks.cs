@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>The sounds of presses. Each press is heard once: what it brings about at once takes the place of its click.</summary>
+/// <summary>Plays the sounds of presses. Each press makes one sound: if it causes an event with a sound at once, that replaces the click.</summary>
 public static class Clicks
 {
     const string Volume = "uimvolume";
 
-    /// <summary>Seconds between two of the same: a button that is held would rattle.</summary>
+    /// <summary>Minimum seconds between two clicks of the same sound, because a button that is held would rattle.</summary>
     const double Gap = 0.1;
 
     static (Track Sound, Voice? Voice, double Time)? last;
     static long frame = -1;
 
-    /// <summary>A button was pressed in this frame.</summary>
+    /// <summary>Whether a button was pressed in this frame.</summary>
     public static bool IsNow => frame == Clock.Frame;
 
     internal static void Play(Track? sound)
@@ -23,14 +23,14 @@ public static class Clicks
         {
             if (Clock.RealTime - before.Time < Gap)
                 return;
-            Mixer.Stop(before.Voice, 0.05f); // many on top of each other would be loud
+            Mixer.Stop(before.Voice, 0.05f); // many clicks at once would be loud
         }
         last = (sound, Mixer.Play(sound, Volume), Clock.RealTime);
     }
 
     internal static void Clear() => (last, frame) = (null, -1);
 
-    /// <summary>Plays the sound of something that happens. If a press has caused it in this frame, it takes the place of the click.</summary>
+    /// <summary>Plays the sound of an event. If a press caused it in this frame, it replaces the click.</summary>
     public static void Answer(Track sound, string volume = Volume)
     {
         if (IsNow)

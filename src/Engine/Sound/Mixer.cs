@@ -1,28 +1,27 @@
 namespace Engine;
 
 /// <summary>
-/// Everything that sounds, mixed for the device that asks for it. Without a device the sounds run by the clock and nobody hears
-/// them: whoever waits for the end of one goes on all the same.
+/// Mixes all sounds for the device. Without a device the sounds are silent and advance with the clock, so that code that waits for the end of one continues.
 /// </summary>
 public static class Mixer
 {
-    /// <summary>Frames a second, each a left and a right sample.</summary>
+    /// <summary>Frames per second. A frame is a left and a right sample.</summary>
     public const int Rate = 44100;
 
     const string Master = "mastervolume";
     const float Silence = -80;
 
-    /// <summary>The device asks from a thread of its own.</summary>
+    /// <summary>The device asks for samples on a thread of its own.</summary>
     static readonly Lock Gate = new();
     static readonly List<Voice> Voices = [];
     static readonly Dictionary<string, float> Volumes = [];
     static double owed;
     static bool wasPaused;
 
-    /// <summary>Whether a device, or somebody who records, calls <see cref="Fill"/>.</summary>
+    /// <summary>Whether a device, or a recording, calls <see cref="Fill"/>.</summary>
     public static bool HasDevice { get; set; }
 
-    /// <summary>The decibels of a volume: 0 leaves the sounds as they are, -80 is silence.</summary>
+    /// <summary>A volume in decibels: 0 leaves the sounds unchanged, -80 is silence.</summary>
     public static float Get(string volume)
     {
         lock (Gate)
@@ -35,7 +34,9 @@ public static class Mixer
             Volumes[volume] = decibels;
     }
 
-    /// <summary>The next samples, left and right in turn. While the program is paused they are silent; only in the first ones all sounds fade out.</summary>
+    /// <summary>
+    /// Writes the next samples, left and right in turn. While the program is paused there is silence; the first samples of a pause fade all sounds out.
+    /// </summary>
     public static void Fill(Span<float> samples)
     {
         samples.Clear();
@@ -52,7 +53,7 @@ public static class Mixer
         }
     }
 
-    /// <summary>Null when the track can't be read.</summary>
+    /// <summary>Starts a sound. Null if the track can't be read.</summary>
     internal static Voice? Play(Track track, string volume, float fade = 0)
     {
         try

@@ -1,18 +1,16 @@
 namespace Engine;
 
-/// <summary>
-/// One piece of music at a time: an introduction, then a loop without a seam. The one before may still fade out on the second track.
-/// </summary>
+/// <summary>Plays one piece of music at a time: an introduction, then a seamless loop. The piece before may still be fading out.</summary>
 public static class Music
 {
     const string Volume = "bgmvolume";
 
     static Voice? first, second;
 
-    /// <summary>Something plays that isn't fading out.</summary>
+    /// <summary>Whether a piece plays that isn't fading out.</summary>
     public static bool IsPlaying => first is { IsOver: false };
 
-    /// <summary>Starts a piece; it fades in while the one before fades out.</summary>
+    /// <summary>Starts a piece. It fades in while the one before fades out.</summary>
     public static void Play(Track track, float fade = 0)
     {
         Stop(fade);
@@ -28,7 +26,7 @@ public static class Music
         (first, second) = (null, first);
     }
 
-    /// <summary>Ends what is still fading out.</summary>
+    /// <summary>Ends the piece that is still fading out.</summary>
     public static void StopSecond() => Mixer.Stop(second);
 
     internal static void Clear() => first = second = null;

@@ -3,10 +3,10 @@ using NVorbis;
 
 namespace Engine;
 
-/// <summary>The samples of a track, left and right in turn, unpacked when they are heard.</summary>
+/// <summary>The samples of a track, left and right in turn. They are decoded when they are played.</summary>
 abstract class Samples
 {
-    /// <summary>What is unpacked at once, in frames: a left and a right sample.</summary>
+    /// <summary>How many frames are decoded at once.</summary>
     const int PartLength = 1 << 11;
 
     static readonly ConditionalWeakTable<Track, Samples> Kept = [];
@@ -34,20 +34,20 @@ abstract class Samples
     public int End { get; }
     public bool Loops => track.Loops;
 
-    /// <summary>Until then it is silent, and waits at its start.</summary>
+    /// <summary>Whether the file is open. Until then the sound is silent and stays at its start.</summary>
     public virtual bool IsOpen => true;
 
-    /// <summary>Where the sound is after some frames; beyond the end when it is over.</summary>
+    /// <summary>The position after some frames. Beyond <see cref="End"/> the sound is over.</summary>
     public int After(int at, int frames)
     {
         at += frames;
         return Loops && at >= End ? track.LoopStart + (at - End) % (End - track.LoopStart) : at;
     }
 
-    /// <summary>The frames from a place on, as many as lie in one piece; none at the end.</summary>
+    /// <summary>The frames from a position on, as many as one block holds; none at the end.</summary>
     public abstract ReadOnlySpan<float> From(int at, int most);
 
-    /// <summary>The next frames of the file, or those from a place on; none at its end.</summary>
+    /// <summary>Decodes the next frames of the file, or those from a position on. Returns their number, 0 at the end.</summary>
     int Read(Span<float> into, int? from = null)
     {
         try
@@ -63,14 +63,14 @@ abstract class Samples
         }
     }
 
-    /// <summary>The file's code tables take more memory than most sounds: once all is unpacked they can go.</summary>
+    /// <summary>Releases the decoder once everything is decoded: its code tables take more memory than most sounds.</summary>
     void Close()
     {
         reader?.Dispose();
         reader = null;
     }
 
-    /// <summary>Stays for the next time, as long as its track.</summary>
+    /// <summary>The samples of an effect. They are kept for the next time, as long as the track is.</summary>
     sealed class Effect(Track track) : Samples(track)
     {
         readonly List<float[]> parts = [];
@@ -98,14 +98,16 @@ abstract class Samples
         }
     }
 
-    /// <summary>Only the part that is playing: a minute takes 20 MB.</summary>
+    /// <summary>The samples of music. Only the part that is playing is kept, because a minute takes 20 MB.</summary>
     sealed class Music : Samples
     {
         readonly float[] part = new float[PartLength * 2];
         readonly Task? opening;
         int first, count;
 
-        /// <summary>PERF: to open a piece takes longer than a frame, so neither the game nor the device waits for it. Who records gets it at once.</summary>
+        /// <summary>
+        /// PERF: opening a piece takes longer than a frame. For a device it happens on another thread, so that neither the game nor the device waits for it.
+        /// </summary>
         public Music(Track track) : base(track) => opening = Mixer.HasDevice ? Task.Run(() => { From(0, 1); }) : null;
 
         public override bool IsOpen => opening is not { IsCompleted: false };
@@ -122,7 +124,7 @@ abstract class Samples
             return ready > 0 ? part.AsSpan((at - first) * 2, ready * 2) : [];
         }
 
-        /// <summary>The library finds no place on the last page of a file, so it looks for an earlier one and reads on from there.</summary>
+        /// <summary>Moves to a position. The library finds none on the last page of a file, so this looks for an earlier one and reads on from there.</summary>
         void Seek(int at)
         {
             var from = Math.Max(0, at - Mixer.Rate);

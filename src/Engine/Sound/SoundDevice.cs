@@ -5,12 +5,12 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>The loudspeakers. They take their samples from the <see cref="Mixer"/> on a thread of their own.</summary>
+/// <summary>The sound device. It takes its samples from the <see cref="Mixer"/> on a thread of its own.</summary>
 public static unsafe class SoundDevice
 {
     static SDL_AudioStream* stream;
 
-    /// <summary>Begins to be heard. Without a device the game runs silently; when one is lost, the next takes over by itself.</summary>
+    /// <summary>Opens the default device. Without one the game runs silently. When a device is lost, SDL switches to the next by itself.</summary>
     public static void Open()
     {
         if (stream != null)
@@ -49,7 +49,7 @@ public static unsafe class SoundDevice
         {
             var count = Math.Min(left + 1 & ~1, most);
             try { Mixer.Fill(new(part, count)); }
-            catch (Exception error) { Log.Error("The mixer failed", error); } // one that left this thread would end the program
+            catch (Exception error) { Log.Error("The mixer failed", error); } // an exception that left this callback would end the program
             SDL_PutAudioStreamData(stream, (nint)part, count * sizeof(float));
         }
     }

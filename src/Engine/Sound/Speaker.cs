@@ -1,19 +1,19 @@
 namespace Engine;
 
-/// <summary>Plays one sound at a time. A sound rings out when its object is hidden, and ends when it is removed.</summary>
+/// <summary>Plays one sound at a time. The sound goes on when its object is hidden, and stops when that is removed.</summary>
 public sealed class Speaker : Component
 {
     Voice? voice;
 
-    /// <summary>What it plays; may be missing.</summary>
+    /// <summary>The sound that it plays, if there is one.</summary>
     public Track? Track { get; set; }
 
-    /// <summary>The volume of the <see cref="Mixer"/> that it follows.</summary>
+    /// <summary>The volume of the <see cref="Mixer"/> that applies to the sound.</summary>
     public string Volume { get; init; } = "uimvolume";
 
     public bool IsPlaying => voice is { IsOver: false, IsEnding: false };
 
-    /// <summary>From the start of the sound, also when it plays already.</summary>
+    /// <summary>Plays the sound from its start, also if it is playing already.</summary>
     public void Play()
     {
         Stop();

@@ -3,8 +3,8 @@ using System.Buffers.Binary;
 namespace Engine;
 
 /// <summary>
-/// A sound as it lies in a bundle: an Ogg Vorbis file. Music plays to <see cref="LoopEnd"/> and goes on at <see cref="LoopStart"/>,
-/// counted in samples of one channel; an effect has no loop and both are 0.
+/// A sound of a bundle: an Ogg Vorbis file. Music plays to <see cref="LoopEnd"/> and continues at <see cref="LoopStart"/>, counted in samples of one channel.
+/// For an effect both are 0.
 /// </summary>
 public sealed record Track(byte[] Ogg, int LoopStart = 0, int LoopEnd = 0)
 {
@@ -12,7 +12,7 @@ public sealed record Track(byte[] Ogg, int LoopStart = 0, int LoopEnd = 0)
 
     public bool Loops => LoopEnd > 0;
 
-    /// <summary>How long it sounds, without its loop: the last page of the file counts the samples, and the first names the rate.</summary>
+    /// <summary>Length of the sound without its loop. The last page of the file holds the number of samples, the first one the rate.</summary>
     public float Seconds
     {
         get

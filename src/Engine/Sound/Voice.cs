@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>One sound on its way, together with what changes its strength.</summary>
+/// <summary>A sound that is playing, with its fades.</summary>
 sealed class Voice(Samples samples, string volume)
 {
     int at;
@@ -10,7 +10,7 @@ sealed class Voice(Samples samples, string volume)
     public string Volume => volume;
     public bool IsOver { get; private set; }
 
-    /// <summary>Ended by a call; what is still heard is its fading.</summary>
+    /// <summary>Whether it was stopped and is only fading out.</summary>
     public bool IsEnding { get; private set; }
 
     public void FadeIn(float seconds)
@@ -19,14 +19,14 @@ sealed class Voice(Samples samples, string volume)
             (fade, change) = (0, 1 / (seconds * Mixer.Rate));
     }
 
-    /// <summary>Even an end at once takes some samples: a wave that is cut off cracks.</summary>
+    /// <summary>Fades out over some samples even if no time is given, because a wave that is cut off makes a crackle.</summary>
     public void FadeOut(float seconds)
     {
         change = -Math.Max(fade, 0.001f) / Math.Max(seconds * Mixer.Rate, 200);
         IsEnding = true;
     }
 
-    /// <summary>Goes on without being heard.</summary>
+    /// <summary>Advances the sound without playing it.</summary>
     public void Skip(int frames)
     {
         at = samples.After(at, frames);
@@ -34,10 +34,10 @@ sealed class Voice(Samples samples, string volume)
         IsOver |= at >= samples.End;
     }
 
-    /// <param name="loudness">Of its volume, reached at the end of these frames: a step would crack too.</param>
+    /// <param name="loudness">The loudness of its volume. It is reached at the end of these frames, because a sudden change would crackle too.</param>
     public void Mix(Span<float> into, float loudness)
     {
-        IsOver |= strength == null && IsEnding; // ended before it was first heard: there is nothing to fade
+        IsOver |= strength == null && IsEnding; // stopped before it was first heard, so there is nothing to fade
         if (IsOver || !samples.IsOpen)
             return;
         var now = strength ?? fade * loudness;

@@ -1,14 +1,14 @@
 namespace Engine;
 
-/// <summary>What the game does for a story. The player may be called from inside these.</summary>
+/// <summary>The game's side of a story. These methods may call the <see cref="StoryPlayer"/>.</summary>
 public interface IStoryBridge
 {
-    /// <summary>A command that the player doesn't know.</summary>
+    /// <summary>Carries out a command that the <see cref="StoryPlayer"/> doesn't know.</summary>
     void OnDoCommand(StoryLine command);
 
-    /// <summary>Asked after each of these commands, and then each frame as long as <see cref="StoryLine.Waits"/> is left set.</summary>
+    /// <summary>Called after each of these commands, and then in each frame until it clears <see cref="StoryLine.Waits"/>.</summary>
     void OnWait(StoryLine command);
 
-    /// <summary>Once for each scenario that ends, also when it never began for want of its label; not for one that another replaced.</summary>
+    /// <summary>Called once for each scenario that ends, also if its label doesn't exist, but not for one that another scenario replaced.</summary>
     void OnEndScenario();
 }

@@ -12,13 +12,13 @@ namespace Engine;
 /// @PresetSkip MG_PR_001, 3         a command for the game: its name, then its cells
 /// @ShowVerticalWin Line, 4: $ep1_100_2      a command with a text
 /// </code>
-/// Commands of the player itself are written small:
+/// Commands of the <see cref="StoryPlayer"/> itself begin with a small letter:
 /// <code>
-/// @wait 0.5        seconds
-/// @page            until the page is turned that a command has shown
-/// @hold            until the game lets the story go on
+/// @wait 0.5        waits for seconds
+/// @page            waits until the page that a command has shown is turned
+/// @hold            waits until the game lets the story go on
 /// @sound door      @voice mira_3
-/// @window Name     where the next texts appear
+/// @window Name     the window for the next texts
 /// @jump LABEL      @end
 /// </code>
 /// </summary>
@@ -26,7 +26,7 @@ public static class Script
 {
     static readonly string[] Own = ["wait", "page", "hold", "sound", "voice", "window", "jump", "end"];
 
-    /// <summary>The scenarios of a text by their labels.</summary>
+    /// <summary>Reads the scenarios of a text, by their labels.</summary>
     /// <exception cref="InvalidDataException">A line can't be understood.</exception>
     public static Dictionary<string, StoryLine[]> Read(string name, string text)
     {

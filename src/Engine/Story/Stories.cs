@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine;
 
-/// <summary>All scenarios by their labels. They outlive scenes.</summary>
+/// <summary>All scenarios by their labels. They are kept when the scene changes.</summary>
 public static class Stories
 {
     /// <summary>The bundle that holds the scripts, and their kind in it.</summary>
@@ -12,17 +12,17 @@ public static class Stories
 
     public static StoryLine[]? Find(string label) => Known.GetValueOrDefault(label);
 
-    /// <summary>A name or a text of a story: by its key, or as it stands.</summary>
+    /// <summary>A name or a text of a story: the translation if it begins with $ and a key, otherwise the text itself.</summary>
     public static string Read(string text) => text.StartsWith('$') ? Label.Translate(text[1..]) : text;
 
-    /// <summary>Adds the scenarios of a script; those known before are replaced.</summary>
+    /// <summary>Adds the scenarios of a script. They replace those with the same labels.</summary>
     public static void Add(string name, string text)
     {
         foreach (var (label, story) in Script.Read(name, text))
             Known[label] = story;
     }
 
-    /// <summary>Adds all scripts of a bundle; a broken one is left out.</summary>
+    /// <summary>Adds all scripts of a bundle. A damaged one is left out.</summary>
     public static void Add(Bundle bundle)
     {
         foreach (var item in bundle.Items)

@@ -2,14 +2,14 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>One line of a script: something said, or a command with its cells.</summary>
-/// <param name="Name">Of the command; "" for something said, whose first cell is the speaker.</param>
+/// <summary>One line of a script: a text that is said, or a command with its cells.</summary>
+/// <param name="Name">Name of the command; "" for a text that is said, whose first cell is the speaker.</param>
 public sealed record StoryLine(string Name, string[] Cells, string Text)
 {
-    /// <summary>Whether the script stands still at this command; whoever carries it out may say so.</summary>
+    /// <summary>Whether the script waits at this command. The game clears it to go on.</summary>
     public bool Waits { get; set; }
 
-    /// <summary>A cell as text. They are counted from 2, after the name.</summary>
+    /// <summary>A cell as text. Cells are counted from 2, because the name is the first.</summary>
     public string Cell(int number, string missing = "") =>
         number - 2 is >= 0 and var at && at < Cells.Length && Cells[at] != "" ? Cells[at] : missing;
 

@@ -5,10 +5,10 @@ namespace Engine;
 /// <summary>Why no stories came from the server.</summary>
 public enum StoryFault { None, NoFile, NoBundle, NoStories }
 
-/// <summary>The scripts come from a server, anew with each scene; those that are known stay when it doesn't answer.</summary>
+/// <summary>Loads the scripts from a server, again with each scene. If the server doesn't answer, those that were loaded before stay.</summary>
 public sealed partial class StoryPlayer
 {
-    /// <summary>As often as the game asks for any download, and the seconds between.</summary>
+    /// <summary>Number of tries, the same as for other downloads of the game, and the seconds between them.</summary>
     const int Tries = 3, Rest = 10;
 
     bool isLoading;
@@ -16,10 +16,10 @@ public sealed partial class StoryPlayer
     /// <summary>The folder of the scripts on the server, with a "/" at its end. Without one nothing is loaded.</summary>
     public string Address { get; set; } = "";
 
-    /// <summary>Called once, when the scripts are there; never when they don't come.</summary>
+    /// <summary>Called once when the scripts are loaded, never if that fails.</summary>
     public Action? Loaded { get; init; }
 
-    /// <summary>Hears instead why they didn't, when nothing more will come.</summary>
+    /// <summary>Called with the reason when all tries have failed.</summary>
     public Action<StoryFault>? Missing { get; init; }
 
     protected override void OnStarted() => Run(Load());

@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>Effects and voices of the story. Music belongs to the game.</summary>
+/// <summary>Effects and voices of the story. The game plays the music.</summary>
 public sealed partial class StoryPlayer
 {
     readonly Dictionary<string, Voice?> effects = [];
     Voice? voice;
 
-    /// <summary>Finds a sound by the name in the script; may be missing.</summary>
+    /// <summary>Finds a sound by its name in the script; null if there is none.</summary>
     public Func<string, Track?> FindSound { get; init; } = _ => null;
 
     bool IsSpeaking => IsHeard(voice);
 
-    /// <summary>Whether the effect of that name still plays.</summary>
+    /// <summary>Whether the effect of that name is still playing.</summary>
     public bool IsSounding(string name) => IsHeard(effects.GetValueOrDefault(name));
 
     public void StopEffects(float fade = 0)

@@ -1,17 +1,17 @@
 namespace Engine;
 
 /// <summary>
-/// Plays scenarios, on real time. It goes on in its own step of the frame, never inside a call from outside: who starts a story
-/// can still set his marks before anything comes back.
+/// Plays scenarios on real time. It advances only in <see cref="OnMotion"/>, never inside a call from outside, so a caller can still set its own state after it
+/// has started a story.
 /// </summary>
 public sealed partial class StoryPlayer : Component
 {
     enum Hold { None, Time, Page, Game, Bridge }
 
-    /// <summary>Seconds that a slow reader needs to find a page, and for each letter of it.</summary>
+    /// <summary>Seconds until a page turns by itself: those that a slow reader needs to find it, and those for each letter.</summary>
     const float PageTime = 2.5f, LetterTime = 0.12f;
 
-    /// <summary>Seconds in which a touch was still meant for what a page has covered.</summary>
+    /// <summary>Seconds in which a new page ignores touches, as they were meant for what it has covered.</summary>
     const float Surprise = 0.7f;
 
     readonly Dictionary<string, string> parameters = [];
@@ -28,38 +28,38 @@ public sealed partial class StoryPlayer : Component
 
     public required IStoryBridge Bridge { get; init; }
 
-    /// <summary>Where texts appear.</summary>
+    /// <summary>The windows that show texts.</summary>
     public IReadOnlyList<StoryWindow> Windows { get; init; } = [];
 
-    /// <summary>A scenario plays or is about to.</summary>
+    /// <summary>Whether a scenario plays or is about to begin.</summary>
     public bool IsPlaying => story != null || next != null;
 
-    /// <summary>The scenario that plays or is about to; afterwards the last one.</summary>
+    /// <summary>Label of the scenario that plays or is about to begin; afterwards of the last one.</summary>
     public string Scenario { get; private set; } = "";
 
-    /// <summary>Nothing happens until the game lets the story go on.</summary>
+    /// <summary>Whether the story waits for <see cref="GoOn"/>.</summary>
     public bool AwaitsGame => story != null && hold == Hold.Game && !released;
 
-    /// <summary>Turns all pages at once.</summary>
+    /// <summary>Whether all pages turn at once.</summary>
     public bool IsSkipping { get; set; }
 
-    /// <summary>Turns pages by itself when there was time to read them.</summary>
+    /// <summary>Whether pages turn by themselves after the time that is needed to read them.</summary>
     public bool TurnsPages { get; set; }
 
-    /// <summary>Something else lies over the page: it waits until that is read.</summary>
+    /// <summary>Whether something else covers the page. Its reading time then stands still.</summary>
     public bool IsCovered { get; set; }
 
-    /// <summary>The name of the language that the texts are in.</summary>
+    /// <summary>The name of the language of the texts.</summary>
     public string Language { get; set; } = "English";
 
-    /// <summary>Begins a scenario in the next frame. One that plays is dropped, and nobody hears of it.</summary>
+    /// <summary>Begins a scenario in the next frame. One that is playing is dropped without <see cref="IStoryBridge.OnEndScenario"/>.</summary>
     public void Jump(string label)
     {
         Drop();
         (next, Scenario, askedIn) = (label, label, Clock.Frame);
     }
 
-    /// <summary>Ends the scenario. The game hears of it before this returns.</summary>
+    /// <summary>Ends the scenario and calls <see cref="IStoryBridge.OnEndScenario"/> before it returns.</summary>
     public void End()
     {
         if (!IsPlaying)
@@ -68,20 +68,20 @@ public sealed partial class StoryPlayer : Component
         World.Guard(Bridge.OnEndScenario);
     }
 
-    /// <summary>Turns the page if one stands open; nothing is kept for a later one.</summary>
+    /// <summary>Turns the page if one is shown. Has no effect on later pages.</summary>
     public void TurnPage() => released |= hold == Hold.Page;
 
-    /// <summary>Lets a story go on that waits for the game; nothing is kept for a later wait.</summary>
+    /// <summary>Continues a story that waits for the game. Has no effect on later waits.</summary>
     public void GoOn() => released |= hold == Hold.Game;
 
-    /// <summary>Chooses the windows that a story may use, by name.</summary>
+    /// <summary>Chooses by name which windows a story may use.</summary>
     public void UseWindows(params IReadOnlyList<string> names)
     {
         foreach (var one in Windows)
             one.IsUsed = names.Contains(one.Name);
     }
 
-    /// <summary>What stands for {name} in texts. It can't bring marks into them.</summary>
+    /// <summary>Sets the text that replaces {name} in other texts. Markup in it is shown literally.</summary>
     public void Set(string name, string text) => parameters[name] = Label.Literal(text);
 
     protected override void OnCreated()
@@ -90,7 +90,7 @@ public sealed partial class StoryPlayer : Component
             one.OnClick = Touch;
     }
 
-    /// <summary>Turns the page for a player who has seen it.</summary>
+    /// <summary>Turns the page, unless it has only just appeared by itself.</summary>
     public void Touch()
     {
         if (Clock.RealTime - begun > Surprise)
@@ -159,7 +159,7 @@ public sealed partial class StoryPlayer : Component
         return false;
     }
 
-    /// <summary>Waits at a page. Only one that came by itself ignores touches at first, see <see cref="Surprise"/>.</summary>
+    /// <summary>Waits at a page. Only a page that appeared by itself ignores touches at first, see <see cref="Surprise"/>.</summary>
     void StandAt(string text)
     {
         if (!isTurned)
@@ -167,7 +167,7 @@ public sealed partial class StoryPlayer : Component
         Stand(Hold.Page, PageTime + LetterTime * text.Sum(Letters));
     }
 
-    /// <summary>How many Latin ones say as much: a page takes its time in every language.</summary>
+    /// <summary>How many Latin letters a character counts for, so that the reading time fits every language.</summary>
     static int Letters(char letter) => letter switch { >= '\u4E00' and <= '\u9FFF' => 3, >= '\u3000' => 2, _ => 1 };
 
     void Stand(Hold why, float seconds = float.PositiveInfinity) => (hold, released, left) = (why, false, seconds);
@@ -197,7 +197,7 @@ public sealed partial class StoryPlayer : Component
         }
     }
 
-    /// <summary>Whether the game wants the story to stand still at a command.</summary>
+    /// <summary>Asks the game whether the story should wait at a command.</summary>
     bool Asks(StoryLine command)
     {
         try
@@ -212,7 +212,7 @@ public sealed partial class StoryPlayer : Component
         }
     }
 
-    /// <summary>With what is set for it.</summary>
+    /// <summary>Translates a text and fills in its parameters.</summary>
     string Localize(string text)
     {
         text = Stories.Read(text);
@@ -221,7 +221,7 @@ public sealed partial class StoryPlayer : Component
         return text;
     }
 
-    /// <summary>Shows a text in the chosen window, or in the first of those in use.</summary>
+    /// <summary>Shows a text in the chosen window, or in the first that may be used.</summary>
     void Say(string speaker, string text)
     {
         var chosen = Windows.FirstOrDefault(one => one.IsUsed && one.Name == window) ?? Windows.FirstOrDefault(one => one.IsUsed);
@@ -229,7 +229,7 @@ public sealed partial class StoryPlayer : Component
             (one.Speaker, one.Text) = one == chosen ? (speaker, text) : ("", "");
     }
 
-    /// <summary>Once for all that a step says, or a window would flicker between two pages.</summary>
+    /// <summary>Shows and hides the windows once per step, otherwise they would flicker between two pages.</summary>
     void ShowWindows()
     {
         foreach (var one in Windows)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Where a story's texts appear, at the foot of the screen. While one stands there, a touch anywhere turns the page.</summary>
+/// <summary>Shows the texts of a story, at the bottom of the screen. While it is shown, a touch anywhere turns the page.</summary>
 public class StoryWindow : Panel, ITouch
 {
     readonly Panel plate;
@@ -20,7 +20,7 @@ public class StoryWindow : Panel, ITouch
         appearing = text.Attach(new TweenAlpha { From = 0, Duration = 0.2f });
     }
 
-    /// <summary>Whether the scenario may use it.</summary>
+    /// <summary>Whether the present scenario may use it.</summary>
     public bool IsUsed { get; set; } = true;
 
     public Action? OnClick { get; set; }

@@ -2,16 +2,16 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Something waits here. Without a text it is a plain mark.</summary>
+/// <summary>A mark on something that waits for the player, with or without a text.</summary>
 public class Badge : Node
 {
-    readonly Label label = new() { Style = new(16), Color = Tone.White }; // otherwise it would be grey on a tab that is disabled because it is chosen
+    readonly Label label = new() { Style = new(16), Color = Tone.White }; // otherwise it is grey on a tab that is disabled because it is chosen
 
     public Badge() => Add(label);
 
     public string Text { get => label.Text; set => label.Text = value; }
 
-    /// <summary>How many wait; without any there is no badge.</summary>
+    /// <summary>Shows how many things wait. 0 hides the badge.</summary>
     public int Count
     {
         set

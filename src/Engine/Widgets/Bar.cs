@@ -5,12 +5,12 @@ namespace Engine;
 /// <summary>A progress bar.</summary>
 public class Bar : Node, IColored
 {
-    /// <summary>The part that is reached. Kept exactly as given, since the game reads it back; only the drawing ends at 0 and 1.</summary>
+    /// <summary>The filled share. It isn't limited, because the game reads it back; only the drawing ends at 0 and 1.</summary>
     public float Value { get; set => Redraw(ref field, value); }
 
     public SKColor Color { get; set => Redraw(ref field, value); } = Tone.Cyan;
 
-    /// <summary>What stands in the middle of the bar.</summary>
+    /// <summary>The text in the middle of the bar.</summary>
     public Label Caption => field ??= Add(new Label { Left = 12, Right = 12, Top = 0, Bottom = 0, Align = Align.Centre, Style = new(Math.Clamp(Height * 0.72f, 15, 20), true, 4) });
 
     public string Text { get => Caption.Text; set => Caption.Text = value; }

@@ -3,22 +3,22 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// People in the picture that a <see cref="Panel"/> keeps breathe: what lies round each head rises and sinks a little, and fades into what
-/// stands still. The picture itself is drawn only once.
+/// Lets the people in the cached picture of a <see cref="Panel"/> breathe: the area around each head moves up and down a little, and fades into the parts that
+/// stand still. The picture itself is drawn only once.
 /// </summary>
 public sealed class Breath : Component
 {
     const int Steps = 64, StepsASecond = 15;
 
-    /// <summary>Shares of the reach: how far a head goes, and how much around its middle goes with it.</summary>
+    /// <summary>Shares of the reach: how far a head moves, and the radius around its middle that moves as a whole.</summary>
     const float Rise = 0.026f, Whole = 0.55f;
 
     const int Sides = 10;
 
-    /// <summary>The rim stands still.</summary>
+    /// <summary>Width of the picture's rim, which stands still.</summary>
     const float Rim = 5;
 
-    /// <summary>The same for all: a net of the size 1, bent a little further with each step.</summary>
+    /// <summary>The deformed nets for all steps of the movement. Their size is 1, and all heads share them.</summary>
     static readonly Lazy<SKVertices[]> Nets = new(() => [.. Enumerable.Range(0, Steps).Select(step => Net(step * MathF.Tau / Steps))]);
 
     readonly SKPaint paint = new();
@@ -27,7 +27,7 @@ public sealed class Breath : Component
     double time;
     int step;
 
-    /// <summary>The middle of each, from the panel's upper left corner, and how far around it anything moves. They mustn't reach into each other.</summary>
+    /// <summary>The middle of each head, from the panel's upper left corner, and the radius in which anything moves. These circles must not overlap.</summary>
     public (float X, float Y, float Reach)[] Heads
     {
         get;
@@ -47,7 +47,7 @@ public sealed class Breath : Component
         Node.RedrawAround();
     }
 
-    /// <param name="box">What the picture shows of the panel's canvas, with so many pixels for a unit.</param>
+    /// <param name="box">The rectangle of the panel's canvas that the picture covers.</param>
     internal void Draw(SKCanvas canvas, SKImage picture, SKRect box, float detail)
     {
         if (known != picture)
@@ -56,7 +56,7 @@ public sealed class Breath : Component
         var matrix = canvas.TotalMatrix;
         if (matrix.ScaleX == detail)
         {
-            // The picture lies on whole pixels, and so must what moves in it.
+            // The picture lies on whole pixels, so the moving parts must do so too.
             var corner = matrix.MapPoint(box.Left, box.Top);
             canvas.Translate((MathF.Round(corner.X) - corner.X) / detail, (MathF.Round(corner.Y) - corner.Y) / detail);
         }
@@ -68,7 +68,8 @@ public sealed class Breath : Component
             canvas.Translate(box.Left + x, box.Top + y);
             canvas.Scale(reach);
             paint.Shader = pictures[i];
-            canvas.DrawVertices(Nets.Value[(int)(time * StepsASecond * (1 - 0.17f * i)) % Steps], SKBlendMode.Modulate, paint); // nobody keeps step with another
+            // Each head moves at a pace of its own.
+            canvas.DrawVertices(Nets.Value[(int)(time * StepsASecond * (1 - 0.17f * i)) % Steps], SKBlendMode.Modulate, paint);
             canvas.Restore();
         }
         canvas.Restore();
@@ -96,7 +97,10 @@ public sealed class Breath : Component
 
     protected override void OnHidden() => GiveBack();
 
-    /// <summary>A head, which moves as it is, and round it a ring that ends where all stands still. PERF: without a graphics card each triangle takes as long as a thousand pixels.</summary>
+    /// <summary>
+    /// A net of a head that moves as a whole, and a ring around it whose outer edge stands still. PERF: without a graphics card each triangle takes as long as
+    /// a thousand pixels.
+    /// </summary>
     static SKVertices Net(float turn)
     {
         SKPoint move = new(0.4f * Rise * MathF.Sin(2 * turn), -Rise * MathF.Sin(turn));

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>What stands on the face: the caption; beside it the icon; or below it icon and price.</summary>
+/// <summary>Content of a button: a caption, and either an icon beside it, or icon and price below it.</summary>
 public partial class Button
 {
     Label? caption, price;
@@ -10,10 +10,10 @@ public partial class Button
 
     public Label Caption => caption ??= Letters();
 
-    /// <summary>For a picture: <c>Icon = { Picture = "icon_dia" }</c>.</summary>
+    /// <summary>The icon. Set its picture with <c>Icon = { Picture = "icon_dia" }</c>.</summary>
     public Sprite Icon => icon ??= Add(new Sprite(), 0);
 
-    /// <summary>What it costs: <c>Price = { Text = "3,000" }</c>.</summary>
+    /// <summary>The price. Set its text with <c>Price = { Text = "3,000" }</c>.</summary>
     public Label Price => price ??= Letters();
 
     protected bool HasCaption => caption != null;
@@ -24,7 +24,7 @@ public partial class Button
     protected override void Arrange()
     {
         Measure(caption == null ? 140 : MathF.Max(140, WidthOf(caption) + 56), 68);
-        // The letters go by the height of the button.
+        // The size of the letters depends on the height of the button.
         var style = Height > 70 ? TextStyle.Heading : Height > 52 ? TextStyle.Strong : TextStyle.SmallStrong;
         var words = Present(caption);
         if (Present(price) is not { } cost)
@@ -46,7 +46,7 @@ public partial class Button
 
     static Label? Present(Label? label) => label is { Active: true, Text: not "" } ? label : null;
 
-    /// <summary>Takes two lines for a text that would be hard to read on one, if it can break.</summary>
+    /// <summary>Whether a text would be hard to read on one line, and can break. It gets two lines then.</summary>
     protected static bool IsTooLong(Label label, TextStyle style, float most)
     {
         var isLong = Lettering.Measure(label.Bare, style) > most && Lettering.Breaks(label.Bare, most, style).Count > 1;
@@ -56,7 +56,7 @@ public partial class Button
 
     static float WidthOf(Label label) => Lettering.Measure(label.Bare, label.Style) + 1;
 
-    /// <summary>Icon and words beside each other, or what there is of them, in the middle.</summary>
+    /// <summary>Places icon and text side by side in the middle, or the one that there is.</summary>
     void PutLine(Label? label, TextStyle style, float y, float height)
     {
         var side = icon is not { Active: true } ? 0 : label == null ? Height * 0.72f : style.Size * 1.45f;
@@ -87,7 +87,7 @@ public partial class Button
             canvas.Face(Box, Hue, State);
     }
 
-    /// <summary>The content sits on the face, which stands on a foot and sinks when pressed.</summary>
+    /// <summary>Moves the content with the face, which lies on a base and sinks when it is pressed.</summary>
     protected override void DrawChildren(SKCanvas canvas, float alpha)
     {
         canvas.Save();

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// A button. Its face is drawn in its <see cref="Hue"/>. It may have a caption, an icon, a price and children; their texts
-/// take the colour that fits the face.
+/// A button. Its face has the colours of its <see cref="Hue"/>. It can have a caption, an icon, a price and children; their texts take a colour that suits the
+/// face.
 /// </summary>
 public partial class Button : Node, ITouch
 {
@@ -11,19 +11,19 @@ public partial class Button : Node, ITouch
     float held;
     bool isHeld, hasRepeated;
 
-    /// <summary>What a click runs, in the order added.</summary>
+    /// <summary>The actions of a click, in the order in which they were added.</summary>
     public Action? OnClick { get; set; }
 
-    /// <summary>Gets the name of a click.</summary>
+    /// <summary>Finds the sound of a click by its name.</summary>
     public static Func<string, Track?>? FindSound { get; set; }
 
-    /// <summary>In place of the <see cref="UsualSound"/>.</summary>
+    /// <summary>Replaces the <see cref="UsualSound"/>.</summary>
     public Track? Sound { get; set; }
 
-    /// <summary>The click of all buttons of this kind.</summary>
+    /// <summary>Name of the click sound for all buttons of this type.</summary>
     protected virtual string UsualSound => "button";
 
-    /// <summary>The colours of the face; without any, the button is only its children.</summary>
+    /// <summary>The colours of the face. Null draws no face, only the children.</summary>
     public Hue? Hue { get; set => Redraw(ref field, value); } = Hue.Blue;
 
     public string Text { get => Caption.Text; set => Caption.Text = value; }
@@ -31,10 +31,10 @@ public partial class Button : Node, ITouch
     /// <inheritdoc cref="Label.Key"/>
     public string? Key { get => Caption.Key; set => Caption.Key = value; }
 
-    /// <summary>Runs its actions at once when pressed, and again and again while held.</summary>
+    /// <summary>Runs the actions at once when the button is pressed, and repeatedly while it is held.</summary>
     public bool Repeats { get; set; }
 
-    /// <summary>For a button that pays without asking first: it ignores presses that follow too fast on the one before.</summary>
+    /// <summary>For a button that pays without asking first: it ignores presses that follow too quickly on the one before.</summary>
     public bool NeedsRest { get; set; }
 
     /// <summary>Seconds until the first repeat, and from each to the next.</summary>
@@ -67,13 +67,13 @@ public partial class Button : Node, ITouch
         }
     }
 
-    /// <summary>The state has changed: a button with looks of its own shows them now.</summary>
+    /// <summary>Called when the state has changed, for buttons that show it in their own way.</summary>
     protected virtual void OnState() { }
 
-    /// <summary>Right and middle button press a button, but do nothing with it.</summary>
+    /// <summary>Whether the left button or a finger is used. The other mouse buttons only make a button look pressed.</summary>
     static bool IsMeant => Input.Current is not { Id: Touch.Right or Touch.Middle };
 
-    /// <summary>Runs the actions as a click does; not while those of any button are running.</summary>
+    /// <summary>Runs the actions of a click, except while those of any button are running.</summary>
     public virtual void Click()
     {
         if (!Repeats && IsEnabled && running == null && IsMeant)
@@ -146,14 +146,14 @@ public partial class Button : Node, ITouch
     {
         running = this;
         try { RunActions(); }
-        finally { running = null; } // or no button would ever work again
+        finally { running = null; } // otherwise no button would ever work again
     }
 
-    /// <summary>What a click does, and each repeat.</summary>
+    /// <summary>Runs the actions of a click, or of a repeat.</summary>
     protected virtual void RunActions()
     {
         Clicks.Play(Sound ?? FindSound?.Invoke(UsualSound));
-        // One that fails doesn't keep the others from running.
+        // An action that fails doesn't keep the others from running.
         foreach (var action in Delegate.EnumerateInvocationList(OnClick))
             World.Guard(action);
     }

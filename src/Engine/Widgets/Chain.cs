@@ -1,13 +1,13 @@
 namespace Engine;
 
-/// <summary>Children one after the other.</summary>
+/// <summary>Places its children one after the other.</summary>
 public abstract class Chain : Table
 {
     readonly bool isDown;
 
     private protected Chain(bool isDown) => this.isDown = isDown;
 
-    /// <summary>Where smaller children stand beside the largest one.</summary>
+    /// <summary>Alignment of children that are smaller than the largest one.</summary>
     public Place Across { get; set => Relayout(ref field, value); } = Place.Middle;
 
     protected override void Arrange(List<Node> shown)

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Lies over what is below and swallows every touch. It fills its parent, and may darken it.</summary>
+/// <summary>Covers what lies below it and takes every touch. It fills its parent, and may darken it.</summary>
 public class Cover : Node, ITouch, IColored
 {
     public Cover() => Left = Right = Top = Bottom = 0;
 
-    /// <summary>Clear, as long as nobody sets it.</summary>
+    /// <summary>Transparent until it is set.</summary>
     public SKColor Color { get; set => Redraw(ref field, value); }
 
     protected override void Draw(SKCanvas canvas, float alpha)

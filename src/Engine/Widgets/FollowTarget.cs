@@ -1,17 +1,17 @@
 namespace Engine;
 
-/// <summary>Keeps its object over a point of the battle field, and hides the object's children while that is out of sight.</summary>
+/// <summary>Keeps its object over a point of the battlefield, and hides the object's children while that point is out of sight.</summary>
 public class FollowTarget : Component
 {
     public Node? Target { get; set; }
 
-    /// <summary>Shows the target. Looked up when it is missing.</summary>
+    /// <summary>The camera that shows the target. It is found automatically if it isn't set.</summary>
     public Camera? TargetCamera { get => field.Alive(); set; }
 
-    /// <summary>Shows the object itself, if one does. Looked up with the other.</summary>
+    /// <summary>The camera that shows the object itself, if there is one. It is found together with the other.</summary>
     public Camera? OwnCamera { get => field.Alive(); set; }
 
-    /// <summary>Cameras have moved by then.</summary>
+    /// <summary>Runs after the cameras have moved.</summary>
     protected override int FrameOrder => 100;
 
     protected override void OnAfterFrame()
@@ -29,7 +29,7 @@ public class FollowTarget : Component
         if (!isSeen)
             return;
         Node.WorldPosition = OwnCamera?.FromScreen(point) ?? point;
-        // Whole units: small letters don't tremble.
+        // Whole units, otherwise small letters tremble.
         Node.Position = new(MathF.Floor(Node.Position.X), MathF.Floor(Node.Position.Y), 0);
     }
 }

@@ -3,16 +3,16 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A thing to look at, in one of its states.</summary>
-/// <param name="Name">Also its file name; a "/" makes folders.</param>
-/// <param name="Width">As the screen, when none is given.</param>
+/// <summary>A picture for the <see cref="Gallery"/>: a screen or a widget in one of its states.</summary>
+/// <param name="Name">Also the name of its file; a "/" makes folders.</param>
+/// <param name="Width">That of the screen, if none is given.</param>
 public record Shot(string Name, Func<Node> Make, int Width = 0, int Height = 0)
 {
     public int Width { get => field > 0 ? field : World.Width; } = Width;
     public int Height { get => field > 0 ? field : World.Height; } = Height;
 }
 
-/// <summary>Pictures that belong to an area. The gallery finds them by this; <c>abstract class MailShots : IShots</c> is all it takes.</summary>
+/// <summary>The pictures of an area. The gallery finds every class with this interface, such as <c>abstract class MailShots : IShots</c>.</summary>
 public interface IShots
 {
     static abstract IEnumerable<Shot> All { get; }
@@ -21,21 +21,21 @@ public interface IShots
 /// <summary>Draws screens, popups and widgets to PNG files, without a window.</summary>
 public static class Gallery
 {
-    /// <summary>Until what opens stands still.</summary>
+    /// <summary>How many frames run before a picture is taken, so that nothing is still opening.</summary>
     const int Frames = 12;
 
     static readonly List<Shot> Shots = [];
 
     public static void Add(params IEnumerable<Shot> shots) => Shots.AddRange(shots);
 
-    /// <summary>All that a part of the program has to show.</summary>
+    /// <summary>Adds all pictures of an assembly.</summary>
     public static void Add(Assembly part)
     {
         foreach (var type in part.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IShots))).OrderBy(type => type.FullName, StringComparer.Ordinal))
             Add((IEnumerable<Shot>)type.GetProperty(nameof(IShots.All))!.GetValue(null)!);
     }
 
-    /// <summary>All shots whose name holds a part.</summary>
+    /// <summary>All pictures with this text in their names.</summary>
     public static Shot[] Find(string part) => [.. Shots.Where(shot => shot.Name.Contains(part, StringComparison.OrdinalIgnoreCase))];
 
     public static void Draw(string folder, IEnumerable<Shot> shots)
@@ -43,18 +43,18 @@ public static class Gallery
         List<Task> files = [];
         foreach (var shot in shots)
         {
-            // The world is one for all, so it is only recorded here; painting and packing is work for all cores.
+            // There is only one world, so pictures are recorded one after the other. Drawing and compressing them uses all cores.
             var picture = Record(shot);
             files.Add(Task.Run(() => Write(picture, shot, folder)));
         }
         Task.WaitAll(files);
     }
 
-    /// <summary>Puts it into the empty world, as it is drawn.</summary>
+    /// <summary>Shows the picture's content in the empty world, as it will be drawn.</summary>
     public static Node Show(Shot shot)
     {
         World.Reset();
-        Chance.Seed(1); // a picture that differs has been changed
+        Chance.Seed(1); // the same seed for each run, so that a picture differs only if something was changed
         (World.Root.Width, World.Root.Height) = (shot.Width, shot.Height);
         World.Root.Add(shot.Make());
         World.RunFrames(Frames);

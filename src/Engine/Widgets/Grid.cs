@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Children in lines of equal cells, as large as the largest child unless a size is set.</summary>
+/// <summary>Places its children in lines of equal cells. These are as large as the largest child, unless a size is set.</summary>
 public class Grid : Table
 {
     /// <summary>Cells in a line.</summary>

@@ -10,7 +10,7 @@ public class HexButton : Button
 
     public HexButton() => (Width, Height, Hue) = (58, 58, Hue.Slate);
 
-    /// <summary>White strokes round the middle, as SVG path data.</summary>
+    /// <summary>White strokes in the middle, as SVG path data.</summary>
     public string Sign { get; set => Redraw(ref field, value); } = "";
 
     protected override string UsualSound => Sign is Cross or Back ? "back" : base.UsualSound;

@@ -6,7 +6,7 @@ public static partial class Input
 {
     static readonly HashSet<Keys> wentDown = [], down = [];
 
-    /// <summary>The object that the player works with: the last one pressed. A text field gets the keys while it is that.</summary>
+    /// <summary>The object that was pressed last. If it is a text field, it gets the keys.</summary>
     public static Node? Focus
     {
         get => field.Alive();
@@ -21,18 +21,20 @@ public static partial class Input
         }
     }
 
-    /// <summary>The back key went down in this frame, and no text field took it.</summary>
+    /// <summary>Whether the back key went down in this frame, outside of text fields.</summary>
     public static bool IsBack => WentDown(Keys.Escape);
 
     /// <summary>Whether a key went down in this frame, outside of text fields.</summary>
     public static bool WentDown(Keys key) => wentDown.Contains(key);
 
-    /// <summary>The same, and nobody who asks later hears of it.</summary>
+    /// <summary>The same, but whoever asks later in this frame gets false.</summary>
     public static bool Take(Keys key) => wentDown.Remove(key);
 
     public static bool IsDown(Keys key) => down.Contains(key);
 
-    /// <summary>Where text is being typed, in units from the screen's upper left corner: the place for an input method. Nothing while no text is wanted.</summary>
+    /// <summary>
+    /// The text field that is being edited, in units from the screen's upper left corner, so that an input method can open beside it. Null if there is none.
+    /// </summary>
     public static SKRect? TypingArea => Focus is TextField { IsLive: true } text ? text.Area : null;
 
     static void HandleKey(Keys key, bool isDown)

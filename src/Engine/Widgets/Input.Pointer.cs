@@ -4,43 +4,45 @@ namespace Engine;
 
 public static partial class Input
 {
-    /// <summary>A button that is down.</summary>
+    /// <summary>A button that is held.</summary>
     sealed class Press(Node? on)
     {
         public Node? On => on;
-        /// <summary>What has taken the touch for a drag.</summary>
+        /// <summary>The component that has taken the touch for a drag.</summary>
         public ITouch? Taker;
     }
 
     static readonly Dictionary<int, Press> Presses = [];
     static bool isInside;
 
-    /// <summary>Where the pointer is, in units of the screen, whose middle is (0, 0), y upwards.</summary>
+    /// <summary>The pointer's position, in units of the screen, whose middle is (0, 0), y upwards.</summary>
     public static Vector3 Position { get; private set; }
 
-    /// <summary>The left button or finger in this frame; nothing while it is up.</summary>
+    /// <summary>The left button or finger in this frame; null while it is up.</summary>
     public static Touch? Touch { get; private set; }
 
-    /// <summary>The touch whose calls are being made right now.</summary>
+    /// <summary>The touch for which <see cref="ITouch"/> methods are being called right now.</summary>
     public static Touch? Current { get; private set; }
 
-    /// <summary>The last press, or the double click that it ended, also brought the program to the front.</summary>
+    /// <summary>Whether the last press, or the double click that it ended, also brought the program to the front.</summary>
     public static bool HasRaised { get; set; }
 
-    /// <summary>The object that the left button went down on, until it goes up.</summary>
+    /// <summary>The object on which the left button was pressed, until it is released.</summary>
     public static Node? Pressed => Presses.GetValueOrDefault(Engine.Touch.Left)?.On.Alive();
 
     /// <summary>The object under the pointer.</summary>
     public static Node? Hovered { get => field.Alive(); private set; }
 
-    /// <summary>The topmost object at a point of the screen that listens to the pointer.</summary>
+    /// <summary>The topmost object at a point of the screen that handles touches.</summary>
     public static Node? ObjectAt(Vector3 point) => World.Root.Hit(point);
 
     static void PassTouch() => Touch = Touch is { Phase: not (Phase.Ended or Phase.Cancelled) } touch
         ? touch with { Phase = Phase.Resting, Movement = default }
         : null;
 
-    /// <summary>Whoever asks once a frame sees each touch begin and end, however short it was.</summary>
+    /// <summary>
+    /// Whether an event has to wait for the next frame. Code that looks once a frame thus sees each touch begin and end, however short it was.
+    /// </summary>
     static bool MustWait(in Event next) => next is { Key: Keys.None, Text: null, Wheel: 0, Id: Engine.Touch.Left } && Touch?.Phase switch
     {
         Phase.Began => next.Phase is Phase.Ended or Phase.Cancelled,
@@ -48,7 +50,7 @@ public static partial class Input
         _ => false,
     };
 
-    /// <param name="time">When it happened: on a slow machine it has waited for its frame.</param>
+    /// <param name="time">When it happened. On a slow machine this can be some time before its frame.</param>
     static void HandlePointer(double time, Vector3 at, Phase phase, int id)
     {
         var movement = isInside ? at - Position : default;
@@ -106,7 +108,7 @@ public static partial class Input
             UpdateHover();
         if (!Presses.Remove(id, out var press))
             return;
-        lastPress = (press.Taker == null ? lastPress.On : null, Position, Clock.RealTime); // a drag was meant for nothing that lay there
+        lastPress = (press.Taker == null ? lastPress.On : null, Position, Clock.RealTime); // a drag isn't meant for what lies there
         var touch = new Touch(id, Position, default, phase);
         if (id == Engine.Touch.Left)
             Touch = touch;
@@ -123,7 +125,7 @@ public static partial class Input
 
     static void HandleWheel(float steps) => Ask(Hovered, steps, static (component, steps) => component.Wheel(steps));
 
-    /// <summary>Objects also move below a resting pointer.</summary>
+    /// <summary>Needed even without a movement, because objects move below a resting pointer.</summary>
     static void UpdateHover()
     {
         var (last, now) = (Hovered, isInside ? ObjectAt(Position) : null);
@@ -136,7 +138,7 @@ public static partial class Input
             Send(now, static component => component.Hover(true));
             return;
         }
-        // A touch that became a drag means nothing any more to what it pressed.
+        // The pressed object no longer reacts to a touch that became a drag.
         if (press.Taker == null || last != press.On)
             Send(last, static component => component.DragOut());
         if (press.Taker == null || now != press.On)
@@ -152,7 +154,7 @@ public static partial class Input
                 Try(component, call);
     }
 
-    /// <summary>Asks the object, then its parents, until one says yes.</summary>
+    /// <summary>Asks the components of an object, then those of its parents, until one returns true.</summary>
     static ITouch? Ask<T>(Node? node, T what, Func<ITouch, T, bool> ask)
     {
         for (; node is { IsLive: true }; node = node.Parent)

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// The pointer and the keys. The window, or a test, reports what happens; the next frame begins with it: objects get
-/// their <see cref="ITouch"/> calls, and the queries below answer for that frame.
+/// Pointer and keys. The window, or a test, reports events. The next frame begins by passing them to the objects through <see cref="ITouch"/>; the properties
+/// below describe that frame.
 /// </summary>
 public static partial class Input
 {
@@ -12,35 +12,37 @@ public static partial class Input
 
     static readonly List<Event> Events = [];
 
-    /// <summary>The pointer moved, or one of its buttons went down or up. Units of the screen, whose middle is (0, 0), y upwards.</summary>
+    /// <summary>
+    /// Reports that the pointer moved, or that one of its buttons went down or up. In units of the screen, whose middle is (0, 0), y upwards.
+    /// </summary>
     public static void Pointer(float x, float y, Phase phase = Phase.Moved, int id = Engine.Touch.Left) =>
         Events.Add(new() { Time = Clock.RealTime, At = new(x, y, 0), Phase = phase, Id = id });
 
-    /// <summary>The wheel turned by this many steps, downwards if above 0.</summary>
+    /// <summary>Reports that the wheel turned by this many steps, downwards if above 0.</summary>
     public static void Wheel(float steps)
     {
         if (steps != 0)
             Events.Add(new() { Wheel = steps });
     }
 
-    /// <summary>A key went down or up; one that the program doesn't know is none.</summary>
+    /// <summary>Reports that a key went down or up. Keys that the program doesn't know are ignored.</summary>
     public static void Key(Keys key, bool down = true)
     {
         if (key != Keys.None)
             Events.Add(new() { Key = key, Down = down });
     }
 
-    /// <summary>Text was entered, by keys or by an input method.</summary>
+    /// <summary>Reports entered text, from keys or an input method.</summary>
     public static void Type(string text)
     {
         if (text != "")
             Events.Add(new() { Text = text });
     }
 
-    /// <summary>An input method shows what it would enter; an empty text ends that.</summary>
+    /// <summary>Reports the text that an input method is composing. An empty one ends that.</summary>
     public static void Compose(string text, int caret) => Events.Add(new() { Text = text, Caret = caret });
 
-    /// <summary>Touches the middle of an object, as a player would; its click comes in the second frame from now.</summary>
+    /// <summary>Touches the middle of an object, as a player would. Its click comes in the second frame from now.</summary>
     public static void Tap(Node node)
     {
         var at = node.ToWorld(new((0.5f - node.Pivot.X) * node.Width, (0.5f - node.Pivot.Y) * node.Height, 0));
@@ -48,11 +50,11 @@ public static partial class Input
         Pointer(at.X, at.Y, Phase.Ended);
     }
 
-    /// <summary>Hands out what was reported. What can't happen within one frame waits for the next.</summary>
+    /// <summary>Passes on the reported events. Those that can't happen within one frame wait for the next.</summary>
     internal static void Step()
     {
         PassTouch();
-        LookAtFront(isPressed: wentDown.Count > 0); // what came up since the last frame, by itself or for a key
+        LookAtFront(isPressed: wentDown.Count > 0); // finds what has appeared since the last frame, by itself or because of a key
         wentDown.Clear();
         var done = 0;
         while (done < Events.Count && !MustWait(Events[done]))

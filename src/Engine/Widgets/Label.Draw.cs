@@ -4,13 +4,15 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Sets the text into its room and draws it.</summary>
+/// <summary>Layout and drawing of the text.</summary>
 public partial class Label
 {
-    /// <summary>Letters below this can't be read. Rather than shrink further, a text of ours sticks out and is noticed; a player's is cut.</summary>
+    /// <summary>
+    /// Smallest readable size. Instead of shrinking further, a text of the game sticks out, so that the fault is noticed; a player's text is cut.
+    /// </summary>
     const float Smallest = 11;
 
-    /// <summary>Letters of one look, at their place in the line.</summary>
+    /// <summary>Letters of the same colour and link, and their place in the line.</summary>
     readonly record struct Piece(Line Line, float X, SKColor? Color, string? Link);
 
     readonly record struct Row(Piece[] Pieces, float Width);
@@ -50,7 +52,7 @@ public partial class Label
                 rows[i] = Set(bare, lines[i], spans);
                 widest = MathF.Max(widest, rows[i].Width);
             }
-            // Half a unit too much can't be seen. Without this tolerance texts that change, such as times, would flicker between two sizes.
+            // Half a unit too much can't be seen. Without this tolerance, texts that change, such as times, flicker between two sizes.
             var fit = MathF.Min(widest > width + 0.5f && !BreaksWords ? width / widest : 1, rows.Length * Step > height * 1.2f ? 0.97f : 1);
             if (Lines > 1 && rows.Length > Math.Max(Lines, bare.AsSpan().Count('\n') + 1))
                 fit = MathF.Min(fit, 0.97f);
@@ -66,7 +68,7 @@ public partial class Label
         return rows;
     }
 
-    /// <summary>As much of the text as there is room for.</summary>
+    /// <summary>As much of the text as fits, with "…" behind it.</summary>
     string Cut(string text, float width)
     {
         foreach (var end in StringInfo.ParseCombiningCharacters(text).Reverse())
@@ -89,7 +91,7 @@ public partial class Label
             var to = i + 1 < spans.Length ? Math.Min(end, spans[i + 1].Start) : end;
             if (from >= to)
                 continue;
-            // Each piece runs its own way, so that a name in one script and a text in another don't mix; the space between them stays there.
+            // Each piece has its own direction, so that a name in one script and a text in another don't mix. The space between them keeps its place.
             for (; bare[from] == ' ' && from + 1 < to && !ReadingOrder.IsPlain(bare.AsSpan(from, to - from)); from++)
                 x += Lettering.Measure(" ", fitted);
             var begin = from > spans[i].Start ? Math.Max(spans[i].Start, bare.LastIndexOf('\n', from - 1) + 1) : from;
@@ -101,7 +103,7 @@ public partial class Label
         return new([.. pieces], x);
     }
 
-    /// <summary>Where a line begins, and the height of its middle, y downwards.</summary>
+    /// <summary>Left end of a line, and the height of its middle, y downwards.</summary>
     SKPoint PlaceOf(int row)
     {
         var box = Box;
@@ -113,7 +115,8 @@ public partial class Label
     {
         var rows = Fitted();
         var color = Color;
-        var seen = rows.Length > 1 ? canvas.LocalClipBounds.Grow(Step) : SKRect.Empty; // a chat is far longer than its view
+        // Only lines in view are drawn, because a chat is far longer than its view.
+        var seen = rows.Length > 1 ? canvas.LocalClipBounds.Grow(Step) : SKRect.Empty;
         if (Italic)
         {
             canvas.Save();
@@ -139,7 +142,7 @@ public partial class Label
         if (Shadow != default)
             DrawRow(canvas, row, new(place.X + Shadow.X, place.Y - Shadow.Y), EffectColor, alpha, ownColors: false);
         else if (fitted.Outline == 0 && ownColor == null && TextHue is { } hue)
-            // Dark letters are cut into the face of a button, light ones stand on it.
+            // Dark letters look engraved in the face of a button, light ones raised above it.
             DrawRow(canvas, row, new(place.X, place.Y + 1.6f), hue == Hue.Gold ? SKColors.White.Fade(0.45f) : Tone.Abyss.Fade(0.45f), alpha, ownColors: false);
         if (fitted.Outline > 0)
             foreach (var piece in row.Pieces)
@@ -171,7 +174,7 @@ public partial class Label
         canvas.Restore();
     }
 
-    /// <summary>The size that its letters have shrunk to, and their place in the world, y upwards.</summary>
+    /// <summary>The size to which the letters have shrunk, and their rectangle in the world, y upwards.</summary>
     public (float Size, SKRect Place) Look()
     {
         var lines = Fitted().Select((row, i) => (Start: PlaceOf(i), row.Width)).ToArray();
@@ -180,7 +183,7 @@ public partial class Label
         return (fitted.Size, new(from.X, from.Y, to.X, to.Y));
     }
 
-    /// <summary>The link at a point of the screen.</summary>
+    /// <summary>The link at a point of the screen, or null.</summary>
     public string? LinkAt(Vector3 point)
     {
         var at = ToLocal(point);

@@ -4,23 +4,23 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// A text. Without a width it takes the room that it needs; with one it shrinks to fit, or breaks where it may have more
-/// lines. "[RRGGBB]", "[-]" and "[url=...]" with "[/url]" are marks in it, unless it is <see cref="Plain"/>.
+/// A text. Without a width it takes the room that it needs. With a width it shrinks to fit, or breaks if it may have several <see cref="Lines"/>. "[RRGGBB]",
+/// "[-]" and "[url=...]" with "[/url]" are markup in it, unless it is <see cref="Plain"/>.
 /// </summary>
 public partial class Label : Node, IColored
 {
-    /// <summary>Of outline and shadow.</summary>
+    /// <summary>Colour of outline and shadow.</summary>
     static readonly SKColor EffectColor = Tone.Abyss.Fade(0.85f);
 
     static int language;
 
-    /// <summary>Gives the text of a key in the present language.</summary>
+    /// <summary>Returns the text of a key in the present language.</summary>
     public static Func<string, string> Translate { get; set; } = key => key;
 
     string text = "";
     int textLanguage;
 
-    /// <summary>The language has changed: every label with a key reads its text anew.</summary>
+    /// <summary>To be called when the language has changed: all labels with a key get their new text.</summary>
     public static void RetranslateAll()
     {
         language++;
@@ -28,7 +28,7 @@ public partial class Label : Node, IColored
             (node as Label)?.Refit();
     }
 
-    /// <summary>What it says. Setting it ends the key.</summary>
+    /// <summary>The text. Setting it removes the key.</summary>
     public string Text
     {
         get
@@ -75,41 +75,41 @@ public partial class Label : Node, IColored
     TextStyle? ownStyle;
     TextStyle usualStyle = TextStyle.Strong;
 
-    /// <summary>The style that suits the place; it counts as long as nobody sets another.</summary>
+    /// <summary>Sets the style that suits the place. It applies until <see cref="Style"/> is set.</summary>
     internal void Suggest(TextStyle style) => Fit(ref usualStyle, style);
 
     public bool Italic { get; set => Redraw(ref field, value); }
 
-    /// <summary>As long as nobody sets it, the colour that texts have here: on a button that of its face, else white.</summary>
+    /// <summary>Until it is set, the usual colour of texts in this place: on a button that of its face, otherwise white.</summary>
     public SKColor Color { get => ownColor ?? TextHue?.Text ?? Tone.White; set => Redraw(ref ownColor, value); }
     SKColor? ownColor;
 
-    /// <summary>As long as nobody sets it, the text begins at the edge that the label is tied to, else it is centred.</summary>
+    /// <summary>Until it is set, the text begins at the edge that the label is anchored to, or else it is centred.</summary>
     public Align Align { get => ownAlign ?? (Left != null ? Align.Left : Right != null ? Align.Right : Align.Centre); set => Redraw(ref ownAlign, value); }
     Align? ownAlign;
 
     /// <summary>How many lines the text may break into before it shrinks; 0 for as many as it needs.</summary>
     public int Lines { get; set => Fit(ref field, value); } = 1;
 
-    /// <summary>Shows marks as they stand: for texts that players or the server wrote.</summary>
+    /// <summary>Shows markup literally, for texts that players or the server wrote.</summary>
     public bool Plain { get; set => Fit(ref field, value); }
 
-    /// <summary>Breaks words that are wider than a line, and never shrinks: where a player may write a hundred letters without a space.</summary>
+    /// <summary>Breaks words that are wider than a line, and never shrinks. For texts in which a player may write a hundred letters without a space.</summary>
     public bool BreaksWords { get; set => Fit(ref field, value); }
 
-    /// <summary>Where the shadow falls, y upwards.</summary>
+    /// <summary>Offset of the shadow, y upwards.</summary>
     public Vector2 Shadow { get; set => Redraw(ref field, value); }
 
-    /// <summary>Two colours for the letters, from top to bottom, in place of <see cref="Color"/>.</summary>
+    /// <summary>Two colours for the letters, from top to bottom, instead of <see cref="Color"/>.</summary>
     public (SKColor Top, SKColor Bottom)? Gradient { get; set => Redraw(ref field, value); }
 
-    /// <summary>Widest it may grow while it takes the room it needs; 0 for no bound.</summary>
+    /// <summary>Maximum width while the label takes the room that it needs; 0 for no limit.</summary>
     public float Room { get; set => Fit(ref field, value); }
 
-    /// <summary>What is seen, without marks.</summary>
+    /// <summary>The visible text, without markup.</summary>
     public string Bare => Plain ? Text : Markup.Read(Text).Bare;
 
-    /// <summary>A text of somebody else for use among our marks: one line, with brackets that mean nothing.</summary>
+    /// <summary>Prepares a player's text for use in a text with markup: one line, with brackets that have no effect.</summary>
     public static string Literal(string text) => string.Concat(text.Select(sign => sign switch { '[' => '［', ']' => '］', _ => char.IsControl(sign) ? ' ' : sign }));
 
     void Fit<T>(ref T old, T value)
@@ -118,7 +118,7 @@ public partial class Label : Node, IColored
             Refit();
     }
 
-    /// <summary>The text must be set anew; its surroundings only where they count on its size.</summary>
+    /// <summary>Lays the text out again, and its surroundings if they depend on its size.</summary>
     void Refit()
     {
         rows = null;

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Engine;
 
 /// <summary>
-/// The sheets that lie over each other on a screen, from bottom to top: <c>new Layers { Popups = { quit, shop } }</c>.
-/// Dialogs lie over the covers, so that they can always be answered. What lies over all scenes goes to <see cref="Scenes.Keep{T}"/>.
+/// The layers of a screen, from bottom to top: <c>new Layers { Popups = { quit, shop } }</c>. Dialogs lie over the covers, so that they can always be answered.
+/// Objects over all scenes belong into <see cref="Scenes.Keep{T}"/>.
 /// </summary>
 public class Layers : Node
 {
@@ -19,7 +19,7 @@ public class Layers : Node
     public Sheet Screens { get; } = new() { Name = "Screens" };
     public Sheet Popups { get; } = new() { Name = "Popups" };
 
-    /// <summary>Popups that still fade.</summary>
+    /// <summary>Popups that are fading out.</summary>
     public Sheet Closed { get; } = new() { Name = "Closed" };
 
     public Sheet InputCover { get; } = new() { Name = "InputCover" };

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Parts what stands above it from what stands below: a line of light with a small hexagon.</summary>
+/// <summary>A separator: a line of light with a small hexagon.</summary>
 public class LightLine : Node, IColored
 {
     public LightLine() => Height = 14;

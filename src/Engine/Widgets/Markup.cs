@@ -3,21 +3,19 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>
-/// A text with colours and links in it: "[E80000]red[-] and [url=page]a link[/url]". Any other bracket stands for itself.
-/// </summary>
+/// <summary>Reads texts with colours and links: "[E80000]red[-] and [url=page]a link[/url]". Any other bracket is an ordinary character.</summary>
 static class Markup
 {
-    /// <summary>A piece of text that looks the same all along.</summary>
-    /// <param name="Start">Its place in the bare text.</param>
+    /// <summary>A stretch of text with the same colour and link.</summary>
+    /// <param name="Start">Its index in the text without markup.</param>
     internal readonly record struct Span(int Start, SKColor? Color, string? Link);
 
     static readonly Span[] OneSpan = [new(0, null, null)];
 
-    /// <summary>A text in which brackets are only brackets.</summary>
+    /// <summary>A text in which all brackets are ordinary characters.</summary>
     public static (string Bare, Span[] Spans) Whole(string text) => (text, OneSpan);
 
-    /// <summary>The text without its marks, and where its look changes.</summary>
+    /// <summary>The text without markup, and the stretches in which it looks the same.</summary>
     public static (string Bare, Span[] Spans) Read(string text)
     {
         if (!text.Contains('['))
@@ -42,7 +40,7 @@ static class Markup
         return (bare.ToString(), spans.Count > 0 ? [.. spans] : OneSpan);
     }
 
-    /// <summary>Takes the mark that a text begins with; its length, or 0 when there is none.</summary>
+    /// <summary>Applies the markup at the beginning of a text. Returns its length, or 0 if there is none.</summary>
     static int Mark(ReadOnlySpan<char> text, Stack<SKColor> colors, ref string? link)
     {
         if (text.StartsWith("[-]"))

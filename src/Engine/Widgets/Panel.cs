@@ -2,32 +2,31 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A part of the screen with a surface of its own, or with none.</summary>
+/// <summary>An area of the screen, with or without a surface of its own.</summary>
 public class Panel : Node
 {
-    /// <summary>Room round the panel for what sticks out: shadows, glows, badges on a corner.</summary>
+    /// <summary>Margin around the panel for what sticks out: shadows, glows, badges on a corner.</summary>
     const float Border = 40;
 
     Snapshot? picture;
     SKPath? frame;
     SKRect framed;
 
-    /// <summary>What it is made of; nothing for a panel that only groups.</summary>
+    /// <summary>The colours of the panel; null for one that only groups its children.</summary>
     public Surface? Surface { get; set => Redraw(ref field, value); }
 
     /// <summary>How far the corners are cut.</summary>
     public float Cut { get; set; } = Theme.CutCard;
 
     /// <summary>
-    /// Keeps its picture as long as nothing in it changes: for large parts that mostly stand still. What changes every
-    /// frame is better left outside.
+    /// Caches the panel's picture as long as nothing in it changes. For large areas that rarely change. Whatever changes in every frame should lie outside.
     /// </summary>
     public bool Kept { get; set { field = value; Redraw(); } }
 
-    /// <summary>Who breathes in its picture, if that is kept.</summary>
+    /// <summary>Moves the people in the panel's picture, if that is cached.</summary>
     public Breath? Breath { get; init => field = value == null ? null : Attach(value); }
 
-    /// <summary>Frames what lies in it like a picture: its corners are cut, and this light runs round it.</summary>
+    /// <summary>Colour of a line of light around the panel. Setting it also clips the content at the cut corners, like a picture in a frame.</summary>
     public SKColor Rim { get; set { (field, Clips) = (value, true); Redraw(); } }
 
     protected override bool FadesWhole => !Kept;
@@ -41,7 +40,7 @@ public class Panel : Node
     protected override void DrawOver(SKCanvas canvas, float alpha)
     {
         if (Rim.Alpha > 0)
-            canvas.Line(Frame, 5, Rim); // half of it is clipped
+            canvas.Line(Frame, 5, Rim); // half of its width is clipped
     }
 
     internal override void ClipTo(SKCanvas canvas)

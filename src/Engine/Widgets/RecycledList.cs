@@ -3,18 +3,18 @@ namespace Engine;
 /// <summary>A row of a <see cref="RecycledList{T}"/>.</summary>
 public interface IRow
 {
-    /// <summary>Its place in the list, kept by the list.</summary>
+    /// <summary>Index in the list, which sets it.</summary>
     int Index { get; set; }
 }
 
-/// <summary>What shows a row. The list has only as many as are seen, and hands each one row after the other.</summary>
+/// <summary>Shows a row of a list. The list has only as many cells as are in view, and uses each for one row after the other.</summary>
 public abstract class Cell : Node
 {
-    /// <summary>Shows a row, and hides where there is none to show.</summary>
+    /// <summary>Shows a row; null hides the cell.</summary>
     public abstract void UpdateData(IRow? row);
 }
 
-/// <summary>A cell for rows of one kind.</summary>
+/// <summary>A cell for rows of one type.</summary>
 public abstract class Cell<TRow> : Cell where TRow : class, IRow
 {
     public abstract void UpdateData(TRow row);
@@ -27,9 +27,7 @@ public abstract class Cell<TRow> : Cell where TRow : class, IRow
     }
 }
 
-/// <summary>
-/// A list of any length in a <see cref="Scroll"/>. A cell that still shows its row at its place is left alone.
-/// </summary>
+/// <summary>A list of any length in a <see cref="Scroll"/>. Cells that already show the right row aren't updated while it scrolls.</summary>
 public class RecycledList<TCell> : Node where TCell : Cell
 {
     readonly List<IRow> rows = [];
@@ -38,7 +36,7 @@ public class RecycledList<TCell> : Node where TCell : Cell
 
     public RecycledList() => Pivot = new(0.5f, 1); // it grows downwards
 
-    /// <summary>Makes a cell.</summary>
+    /// <summary>Creates a cell.</summary>
     public required Func<TCell> Make { get; init; }
 
     /// <summary>Cells side by side.</summary>
@@ -46,12 +44,11 @@ public class RecycledList<TCell> : Node where TCell : Cell
 
     public float Gap { get; init; } = Theme.Gap;
 
-    /// <summary>The rows, as given.</summary>
     public IReadOnlyList<IRow> Rows => rows;
 
     public int Count => rows.Count;
 
-    /// <summary>All cells there are; they exist also without rows.</summary>
+    /// <summary>All cells. They exist even without rows.</summary>
     public IReadOnlyList<TCell> Cells
     {
         get
@@ -61,17 +58,17 @@ public class RecycledList<TCell> : Node where TCell : Cell
         }
     }
 
-    /// <summary>Replaces all rows; every cell is filled anew.</summary>
+    /// <summary>Replaces all rows and updates every cell.</summary>
     public void SetRows(IEnumerable<IRow> rows)
     {
-        List<IRow> given = [.. rows]; // which may come from this very list
+        List<IRow> given = [.. rows]; // copied, as they may come from this very list
         this.rows.Clear();
         this.rows.AddRange(given);
         Renumber();
         UpdateAll();
     }
 
-    /// <summary>Fills the cell of one row anew, if it is seen.</summary>
+    /// <summary>Updates the cell of one row, if that is in view.</summary>
     public void Update(int index)
     {
         for (var i = 0; i < cells.Count; i++)
@@ -79,7 +76,7 @@ public class RecycledList<TCell> : Node where TCell : Cell
                 cells[i].UpdateData(row);
     }
 
-    /// <summary>Fills all cells anew.</summary>
+    /// <summary>Updates all cells.</summary>
     public void UpdateAll()
     {
         for (var i = 0; i < held.Count; i++)
@@ -114,7 +111,7 @@ public class RecycledList<TCell> : Node where TCell : Cell
         Node top = this;
         while (top.Parent is { } above)
             top = above;
-        top.LayoutNow(); // the view's height may follow from its parents
+        top.LayoutNow(); // the view's height may depend on its parents
         if (cells[0].Height <= 0 || cells[0].Width <= 0)
             throw new InvalidOperationException($"A {typeof(TCell).Name} needs a size: the list counts with it before there are rows");
         AddCells();
@@ -122,7 +119,10 @@ public class RecycledList<TCell> : Node where TCell : Cell
         Renumber();
     }
 
-    /// <summary>One line more than fits, as the first and the last are seen in part. A taller window needs more of them.</summary>
+    /// <summary>
+    /// Adds missing cells: one line more than fits, because the first and the last are only partly in view. A taller window needs more. Returns whether any was
+    /// added.
+    /// </summary>
     bool AddCells()
     {
         var (lines, before) = ((int)MathF.Ceiling((View?.Height is > 0 and var height ? height : World.Height) / Step) + 1, cells.Count);
@@ -149,7 +149,7 @@ public class RecycledList<TCell> : Node where TCell : Cell
         }
     }
 
-    /// <summary>Gives each seen row a cell. The cell of a place is always the same, so scrolling fills only those that come into view.</summary>
+    /// <summary>Gives each row in view a cell. An index always gets the same cell, so scrolling updates only the rows that come into view.</summary>
     void ShowRows()
     {
         MakeCells();

@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>Children side by side.</summary>
+/// <summary>Places its children side by side.</summary>
 public class Row() : Chain(false);
 
-/// <summary>Children below each other.</summary>
+/// <summary>Places its children below each other.</summary>
 public class Column() : Chain(true);

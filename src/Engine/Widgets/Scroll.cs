@@ -3,12 +3,11 @@ using System.Numerics;
 namespace Engine;
 
 /// <summary>
-/// A view on something longer than itself: its first child, which moves with the pointer and the wheel. Further children
-/// stand still over it.
+/// Shows a part of its first child, which is longer than the view and moves with the pointer and the wheel. Further children stay in place over it.
 /// </summary>
 public class Scroll : Panel, ITouch
 {
-    /// <summary>The pointer must go this far before a press becomes a drag.</summary>
+    /// <summary>Distance that the pointer must move before a press becomes a drag.</summary>
     const float Threshold = 10;
 
     Vector3 pulled;
@@ -26,13 +25,13 @@ public class Scroll : Panel, ITouch
     public Action? DragStarted { get; set; }
     public Action? DragEnded { get; set; }
 
-    /// <summary>How far it is scrolled: 0 at the start, 1 at the end.</summary>
+    /// <summary>The position: 0 at the start, 1 at the end.</summary>
     public float Part
     {
         get => goal ?? (Most > 0 ? offset / Most : 0);
         set
         {
-            // The length may not be known yet.
+            // Applied by the next layout, because the length may not be known yet.
             (goal, speed) = (Math.Clamp(value, 0, 1), 0);
             Relayout();
         }
@@ -49,7 +48,7 @@ public class Scroll : Panel, ITouch
     {
         if (goal is { } part)
             (offset, goal) = (part * Most, null);
-        else if (Room != room && !isDragged) // the view has another size: who was at the end stays there, and nobody sees beyond it
+        else if (Room != room && !isDragged) // the view has another size: a list that was at its end stays there, and never moves beyond it
             offset = offset > 0 && offset >= most ? Most : MathF.Min(offset, Most);
         (room, most) = (Room, Most);
         if (Content is not { } content)
@@ -79,7 +78,7 @@ public class Scroll : Panel, ITouch
             DragStarted?.Invoke();
         }
         var way = Sideways ? -movement.X : movement.Y;
-        MoveBy(offset < 0 || offset > Most ? way / 3 : way); // beyond its ends it holds against
+        MoveBy(offset < 0 || offset > Most ? way / 3 : way); // beyond its ends the content moves only a third of the way
         return true;
     }
 
@@ -107,7 +106,7 @@ public class Scroll : Panel, ITouch
             pulled = default;
         else if (pressed == this || pressed.IsBelow(this))
         {
-            // The speed of the last moments counts when it is let go.
+            // While the content is held, its speed is measured. It goes on at that speed when it is released.
             speed += ((offset - lastOffset) / step - speed) * 0.5f;
             lastOffset = offset;
             return;

@@ -2,21 +2,23 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The picture that one object keeps of itself: drawn once, copied until it is out of date.</summary>
+/// <summary>The cached picture of one object: drawn once, then copied until it is outdated.</summary>
 sealed class Snapshot : IDisposable
 {
-    /// <summary>A canvas that turns has nearly the same pixels for a unit in each frame.</summary>
+    /// <summary>Pixels per unit vary by less than this while a canvas rotates.</summary>
     const float Tolerance = 1e-4f;
 
     /// <summary>
-    /// Frames after which a picture that wasn't shown is dropped, and those between two looks: that of a menu is as large as the screen, and
-    /// what lies inside another picture is only needed again when that one changes.
+    /// Frames after which a picture that wasn't shown is dropped, and frames between two checks. The picture of a menu is as large as the screen, and one
+    /// inside another cached picture is needed again only when that changes.
     /// </summary>
     const int Patience = 20 * World.FrameRate, Pause = World.FrameRate;
 
     static readonly List<Snapshot> All = [];
 
-    /// <summary>The last frame in which any was shown. A screen that stands still isn't drawn, and keeps its pictures.</summary>
+    /// <summary>
+    /// The last frame in which any picture was shown. Ages are counted from it, because a screen that doesn't change isn't drawn, and has to keep its pictures.
+    /// </summary>
     static long lastShown;
 
     long shown;
@@ -27,8 +29,7 @@ sealed class Snapshot : IDisposable
     float detail;
 
     /// <summary>
-    /// The canvas to draw a new picture on, where the old one won't do; nothing where it still does. Either way
-    /// <see cref="Draw"/> shows the picture afterwards.
+    /// Returns a canvas for a new picture if the old one is outdated, otherwise null. In both cases <see cref="Draw"/> then shows the picture.
     /// </summary>
     public SKCanvas? Renew(SKCanvas canvas, SKRect room, bool isStale)
     {
@@ -87,13 +88,13 @@ sealed class Snapshot : IDisposable
             canvas.Restore();
     }
 
-    /// <summary>Called in each frame.</summary>
+    /// <summary>Drops pictures that are no longer shown. Called in each frame.</summary>
     internal static void Step()
     {
         if (Clock.Frame % Pause == 0)
             All.RemoveAll(static one =>
             {
-                if (Math.Abs(lastShown - one.shown) > Patience) // frames are counted anew for each test
+                if (Math.Abs(lastShown - one.shown) > Patience) // absolute, because each test counts frames from 0 again
                     one.Dispose();
                 one.isListed = one.picture != null;
                 return !one.isListed;

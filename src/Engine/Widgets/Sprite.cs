@@ -5,12 +5,12 @@ namespace Engine;
 public enum Side { Left, Right, Top, Bottom }
 
 /// <summary>
-/// A picture: one of an atlas, one of its own, or one drawn by code. Without a size it has that of its picture; one side
-/// sets the other, and two stretch the picture, its border left as it is.
+/// A picture: from an atlas, from a file, or drawn by code. Without a size it has that of its picture. If one side is set, the other follows. If both are, the
+/// picture is stretched, except for its border.
 /// </summary>
 public class Sprite : Node, IColored
 {
-    /// <summary>The atlas' way to say that there is nothing to see.</summary>
+    /// <summary>The name that stands for no picture.</summary>
     const string Clear = "trans";
 
     static int search;
@@ -20,7 +20,7 @@ public class Sprite : Node, IColored
     Snapshot? drawn;
     SKColorFilter? tint;
 
-    /// <summary>The atlas of all sprites that name none.</summary>
+    /// <summary>The atlas of all sprites that set none.</summary>
     public static Atlas? UsualAtlas
     {
         get;
@@ -33,10 +33,10 @@ public class Sprite : Node, IColored
         }
     }
 
-    /// <summary>Where the picture is looked up. Another atlas keeps the picture's name.</summary>
+    /// <summary>The atlas in which the picture is looked up. Another atlas keeps the picture's name.</summary>
     public Atlas? Atlas { get => field ?? UsualAtlas; set => Search(ref field, value); }
 
-    /// <summary>The picture's name in the atlas. An empty or unknown one shows nothing.</summary>
+    /// <summary>The picture's name in the atlas. With an empty or unknown name nothing is shown.</summary>
     public string Picture
     {
         get;
@@ -48,7 +48,7 @@ public class Sprite : Node, IColored
         }
     } = "";
 
-    /// <summary>What is shown: found in the atlas, or given as it is, read from a file for instance.</summary>
+    /// <summary>The image that is shown: found in the atlas or set directly, for instance from a file.</summary>
     public Image? Image
     {
         get
@@ -64,7 +64,7 @@ public class Sprite : Node, IColored
         }
     }
 
-    /// <summary>Draws the picture into the given rectangle; that is kept until the size changes or <see cref="RedrawArt"/> is called.</summary>
+    /// <summary>Draws the picture into the given rectangle. The result is cached until the size changes or <see cref="RedrawArt"/> is called.</summary>
     public Action<SKCanvas, SKRect>? Art
     {
         get;
@@ -77,7 +77,7 @@ public class Sprite : Node, IColored
         }
     }
 
-    /// <summary>Each colour of the picture is multiplied by it; white leaves the picture as it is.</summary>
+    /// <summary>The colour that the picture is multiplied by; white leaves it unchanged.</summary>
     public SKColor Color
     {
         get;
@@ -92,10 +92,10 @@ public class Sprite : Node, IColored
         }
     } = SKColors.White;
 
-    /// <summary>How much of the picture is seen, 0 to 1.</summary>
+    /// <summary>The visible share of the picture, 0 to 1.</summary>
     public float Part { get; set => Redraw(ref field, value); } = 1;
 
-    /// <summary>The side at which the seen part begins.</summary>
+    /// <summary>The side at which the visible share begins.</summary>
     public Side From { get; set => Redraw(ref field, value); }
 
     public bool FlipX { get; set => Redraw(ref field, value); }

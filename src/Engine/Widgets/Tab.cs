@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A button that chooses what is shown below it.</summary>
+/// <summary>A button that selects what is shown below it.</summary>
 public class Tab : Button
 {
     public Tab()
@@ -23,7 +23,7 @@ public class Tab : Button
 
     protected override string UsualSound => "tab";
 
-    /// <summary>Something waits behind it.</summary>
+    /// <summary>The badge for something that waits behind this tab.</summary>
     public Badge Mark => field ??= Add(new Badge { Right = -4, Top = -10, Active = false });
 
     protected override void Draw(SKCanvas canvas, float alpha)

@@ -3,16 +3,16 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Where things that are narrower than their room stand in it.</summary>
+/// <summary>Alignment of content that is smaller than its room.</summary>
 public enum Place { Start, Middle, End }
 
 /// <summary>
-/// Lays its children out: those that are shown take room, the others none. Without a size it is as large as they need.
-/// Changes are laid out before the next drawing, or at once with <see cref="Node.LayoutNow"/>, also while hidden.
+/// Base class of rows, columns and grids. Only active children take room. Without a size it is as large as they need. Changes are laid out before the next
+/// drawing, or at once by <see cref="Node.LayoutNow"/>, also while it is hidden.
 /// </summary>
 public abstract class Table : Node
 {
-    /// <summary>How far a child may reach out of its rectangle, with a shadow or a badge.</summary>
+    /// <summary>How far a shadow or a badge may reach out of a child's rectangle.</summary>
     const float Overhang = 40;
 
     readonly List<Node> inOrder = [];
@@ -23,10 +23,10 @@ public abstract class Table : Node
     /// <summary>Space between the children and the edge.</summary>
     public float Margin { get; set => Relayout(ref field, value); }
 
-    /// <summary>In the order of the names, compared sign by sign, and not of the children.</summary>
+    /// <summary>Sorts the children by their names, compared character by character.</summary>
     public bool ByName { get; set => Relayout(ref field, value); }
 
-    /// <summary>Where the children stand in a table that is larger than they need.</summary>
+    /// <summary>Alignment of the children in a table that is larger than they need.</summary>
     public Place Start { get; set => Relayout(ref field, value); } = Place.Middle;
 
     protected sealed override void Arrange()
@@ -37,27 +37,27 @@ public abstract class Table : Node
                 inOrder.Add(child);
         if (ByName)
         {
-            var sorted = inOrder.OrderBy(child => child.Name, StringComparer.Ordinal).ToList(); // keeps equal ones in order, as Sort doesn't
+            var sorted = inOrder.OrderBy(child => child.Name, StringComparer.Ordinal).ToList(); // unlike Sort, OrderBy keeps the order of equal names
             inOrder.Clear();
             inOrder.AddRange(sorted);
         }
         Arrange(inOrder);
     }
 
-    /// <summary>Measures the table and puts the shown children into their places.</summary>
+    /// <summary>Measures the table and places the active children.</summary>
     protected abstract void Arrange(List<Node> shown);
 
-    /// <summary>The room that a child needs; none where it stretches over the table, or the table could never shrink.</summary>
+    /// <summary>The room that a child needs. It is 0 if the child stretches over the table, otherwise the table could never shrink.</summary>
     protected static float WidthOf(Node child) => child is { Left: not null, Right: not null } ? 0 : child.Width * MathF.Abs(ScaleOf(child).X);
     protected static float HeightOf(Node child) => child is { Top: not null, Bottom: not null } ? 0 : child.Height * MathF.Abs(ScaleOf(child).Y);
 
-    /// <summary>A child whose size is being animated gets the room that it needs at the end: the table isn't laid out again then.</summary>
+    /// <summary>While the scale of a child is being animated, its final value counts, because the table isn't laid out again at the end.</summary>
     static Vector2 ScaleOf(Node child) => child.Get<TweenScale>() is { IsPlaying: true } growing ? growing.To : child.Scale;
 
-    /// <summary>What a place says about free room: how much of it comes first.</summary>
+    /// <summary>The share of free room that lies before the content.</summary>
     protected static float ShareOf(Place place) => place switch { Place.Start => 0, Place.End => 1, _ => 0.5f };
 
-    /// <summary>A long list in a scroll view draws only what is seen.</summary>
+    /// <summary>Draws only the children in view, for long lists in a scroll view.</summary>
     protected override void DrawChildren(SKCanvas canvas, float alpha)
     {
         var seen = canvas.LocalClipBounds.Grow(Overhang);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Shows the text with caret and selection, and what an input method is about to enter.</summary>
+/// <summary>Draws the text with caret and selection, and what an input method is composing. Also sets the caret by touch.</summary>
 public partial class TextField
 {
     const float Indent = 18;
@@ -20,7 +20,7 @@ public partial class TextField
         Redraw();
     }
 
-    /// <summary>The field on the screen, from its upper left corner.</summary>
+    /// <summary>The field's rectangle, in units from the screen's upper left corner.</summary>
     internal SKRect Area
     {
         get
@@ -42,7 +42,7 @@ public partial class TextField
         return true;
     }
 
-    /// <summary>The place between two signs that is nearest to a point of the screen.</summary>
+    /// <summary>The index between two characters that is nearest to a point of the screen.</summary>
     int PlaceAt(Vector3 point)
     {
         var x = ToLocal(point).X - Box.Left - Indent + shift;

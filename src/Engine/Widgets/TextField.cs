@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Engine;
 
-/// <summary>A line of text that the player writes. A touch gives it the keys, a touch elsewhere or the back key takes them away.</summary>
+/// <summary>A line of text that the player edits. A touch gives it the focus; a touch elsewhere or the back key takes it away.</summary>
 public partial class TextField : Node, ITouch
 {
     int caret, anchor;
@@ -25,13 +25,13 @@ public partial class TextField : Node, ITouch
         }
     } = "";
 
-    /// <summary>What stands there while nothing is written. All children vanish with it.</summary>
+    /// <summary>The text that is shown while the field is empty. All other children are also shown only then.</summary>
     public Label Placeholder => field ??= Add(new Label { Left = Indent, Right = Indent, Top = 0, Bottom = 0, Style = TextStyle.Body, Color = Tone.Muted });
 
-    /// <summary>The most characters that it takes; 0 for no limit.</summary>
+    /// <summary>Maximum number of characters; 0 for no limit.</summary>
     public int Limit { get; set { field = value; Text = Text; } }
 
-    /// <summary>The player finished the text with the enter key.</summary>
+    /// <summary>Called when the player presses the enter key.</summary>
     public Action? OnSubmit { get; set; }
 
     public bool IsFocused
@@ -46,7 +46,7 @@ public partial class TextField : Node, ITouch
         }
     }
 
-    /// <summary>The marked part.</summary>
+    /// <summary>The selected text.</summary>
     public string Selection => Text[Start..End];
 
     int Start => Math.Min(caret, anchor);
@@ -65,7 +65,7 @@ public partial class TextField : Node, ITouch
 
     void MoveTo(int place) => Select(Input.IsDown(Keys.Shift) ? anchor : place, place);
 
-    /// <summary>Puts text in place of the selection.</summary>
+    /// <summary>Replaces the selection with a text.</summary>
     internal void Type(string text)
     {
         var (before, after) = (Text[..Start], Text[End..]);
@@ -80,7 +80,7 @@ public partial class TextField : Node, ITouch
 
     internal void Press(Keys key)
     {
-        // An input method has the keys for itself until it is done.
+        // An input method gets all keys until it is done.
         if (composed != "")
             return;
         var control = Input.IsDown(Keys.Control);
@@ -102,7 +102,7 @@ public partial class TextField : Node, ITouch
         }
     }
 
-    /// <summary>Another field of the same window, round and round.</summary>
+    /// <summary>The next or previous text field of the same window. The first follows on the last.</summary>
     TextField Neighbour(int step)
     {
         Node all = this;
@@ -125,7 +125,7 @@ public partial class TextField : Node, ITouch
             Device.Clipboard = Selection;
     }
 
-    /// <summary>The place one sign further; what looks like one sign can be several characters.</summary>
+    /// <summary>The index behind the next character. What looks like one character can be several in a string.</summary>
     int After(int place) => place < Text.Length ? place + StringInfo.GetNextTextElementLength(Text, place) : place;
 
     int Before(int place)
@@ -138,7 +138,7 @@ public partial class TextField : Node, ITouch
 
     static string Line(string text) => string.Concat(text.Where(sign => !char.IsControl(sign)));
 
-    /// <summary>No more than so many characters, and no half signs.</summary>
+    /// <summary>Cuts a text to a maximum length without splitting a visible character.</summary>
     static string Cut(string text, int length)
     {
         var end = 0;

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A switch, or a box to tick. A click turns it over, then runs its actions.</summary>
+/// <summary>A switch, or a checkbox. A click changes its state, then runs its actions.</summary>
 public class Toggle : Button
 {
     public Toggle()
@@ -23,13 +23,13 @@ public class Toggle : Button
         }
     }
 
-    /// <summary>Looks like a box to tick, at the left end: beside it there is room for what it means.</summary>
+    /// <summary>Looks like a checkbox at the left end, which leaves room for its text.</summary>
     public bool IsTick { get; set { field = value; Redraw(); } }
 
     /// <summary>The keys of the words for on and off.</summary>
     public (string On, string Off)? Words { get; set { field = value; ShowWord(); } }
 
-    /// <summary>Rises when it is switched on, and falls when off.</summary>
+    /// <summary>The sound rises when it is switched on, and falls when it is switched off.</summary>
     protected override string UsualSound => IsOn ? "forward" : "backward";
 
     protected override void RunActions()

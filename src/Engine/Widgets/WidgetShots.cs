@@ -128,7 +128,7 @@ public abstract partial class WidgetShots : IShots
 
     static Column Languages()
     {
-        // The language belongs to the whole program; a label remembers the one that it was set in.
+        // The language is a global setting. Each of these labels changes it while it is drawn.
         var language = Lettering.Language;
         Column column = new() { Gap = 4, Children = [.. Words.Select(word => new Spoken(word.Language) { Text = word.Text, Style = TextStyle.Heading })] };
         Lettering.Language = language;

@@ -4,12 +4,12 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// The frame of a popup. It darkens the screen below, lets no touch through to it, and swells open when it is shown.
-/// With a title, content starts <see cref="Head"/> below the top.
+/// The frame of a popup. It darkens the screen below, keeps touches from it, and grows a little when it opens. With a title, content starts <see cref="Head"/>
+/// below the top.
 /// </summary>
 public class Window : Panel, ITouch
 {
-    /// <summary>Height of the part with title and close mark.</summary>
+    /// <summary>Height of the area with title and close mark.</summary>
     public const float Head = 92;
 
     Label? title;
@@ -28,7 +28,7 @@ public class Window : Panel, ITouch
 
     public string Text { get => title?.Text ?? ""; set => Title.Text = value; }
 
-    /// <summary>What the close mark does; without it there is no mark.</summary>
+    /// <summary>The action of the close mark. Without one there is no mark.</summary>
     public Action? OnClose
     {
         get => mark?.OnClick;
@@ -45,7 +45,7 @@ public class Window : Panel, ITouch
     public void HideMark() => mark?.Active = false;
 
     /// <summary>
-    /// The window asks something, and the answer may cost something. So it ignores a press that also brought the program to the front, and one that
+    /// Whether the window asks a question whose answer may cost something. It then ignores a press that also brought the program to the front, and one that
     /// follows too soon on the press that opened it.
     /// </summary>
     public bool IsQuestion { get; init; }
@@ -53,10 +53,13 @@ public class Window : Panel, ITouch
     /// <summary>How dark the screen below becomes, 0 to 1.</summary>
     public float Dim { get; set { field = value; Redraw(); } } = 0.74f;
 
-    /// <summary>Darkens the screen below at once, not while the window opens. For windows that open while that screen changes, which would be seen for a moment.</summary>
+    /// <summary>
+    /// Darkens the screen below at once, instead of while the window opens. For windows that open while that screen changes, which would otherwise be seen for
+    /// a moment.
+    /// </summary>
     public bool DimsAtOnce { get; init; }
 
-    /// <summary>All of the screen, as long as the window darkens it.</summary>
+    /// <summary>While the window darkens the screen, it takes touches everywhere.</summary>
     public override bool Contains(Vector3 point) => Dim > 0 || base.Contains(point);
 
     internal override void Render(SKCanvas canvas, float alpha)

@@ -5,7 +5,7 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>What the window system reports, in order.</summary>
+/// <summary>Handles the events of the window system.</summary>
 public sealed unsafe partial class GameWindow
 {
     static readonly Dictionary<SDL_Keycode, Keys> KeyNames = new()
@@ -36,7 +36,7 @@ public sealed unsafe partial class GameWindow
         [SDL_Keycode.SDLK_X] = Keys.X,
     };
 
-    /// <summary>Nanoseconds after the window has come to the front in which a press is the one that brought it there, or the second half of its double click.</summary>
+    /// <summary>Nanoseconds after the window was raised in which a press counts as the one that raised it, or as the second half of its double click.</summary>
     const long Raising = 500_000_000;
 
     bool isTyping;
@@ -59,10 +59,13 @@ public sealed unsafe partial class GameWindow
         World.Fit(width, height);
     }
 
-    /// <summary>The window that <see cref="Hold"/> draws.</summary>
+    /// <summary>The window that <see cref="Hold"/> redraws.</summary>
     static GameWindow? held;
 
-    /// <summary>While an edge is dragged, Windows and macOS keep the thread that asks for events and only call this: the game waits, but its picture follows the edge.</summary>
+    /// <summary>
+    /// While an edge is dragged, Windows and macOS block the thread that polls events, and only call this method. The game waits meanwhile, but its picture
+    /// follows the edge.
+    /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static SDLBool Hold(nint data, SDL_Event* e)
     {
@@ -82,7 +85,7 @@ public sealed unsafe partial class GameWindow
 
     void Handle(in SDL_Event e)
     {
-        // An interlude takes all input. What was held before it can still be let go.
+        // An interlude takes all input. Keys and buttons that were held before it can still be released.
         if (Interlude.Current != null && e.Type is SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_MOUSE_WHEEL
             or SDL_EventType.SDL_EVENT_TEXT_INPUT or SDL_EventType.SDL_EVENT_TEXT_EDITING)
             return;
@@ -93,7 +96,7 @@ public sealed unsafe partial class GameWindow
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 minimised = true;
-                SDL_EnableScreenSaver(); // the screen, and with it the machine, may sleep as long as nobody sees the game
+                SDL_EnableScreenSaver(); // the screen and the machine may sleep while nobody sees the game
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 minimised = false;
@@ -139,7 +142,7 @@ public sealed unsafe partial class GameWindow
         }
     }
 
-    /// <summary>From the window's points to the game's screen, whose middle is (0, 0).</summary>
+    /// <summary>Passes on a press or movement, converted from the window's points to the game's screen, whose middle is (0, 0).</summary>
     void Point(float x, float y, Phase phase, int id = Touch.Left)
     {
         var (width, height, scale) = Shape();
@@ -160,7 +163,7 @@ public sealed unsafe partial class GameWindow
         return (width, height, Math.Min(width / (float)World.Width, height / (float)World.Height));
     }
 
-    /// <summary>Input methods are on only while a text is wanted, and open beside it.</summary>
+    /// <summary>Switches input methods on only while a text field is edited, and places them beside it.</summary>
     void OfferTyping()
     {
         var area = Input.TypingArea;

@@ -3,13 +3,13 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>Where the window opens, and how large: as the player left it, if that is still on a screen.</summary>
+/// <summary>Place and size of the window. It opens as the player left it, if that is still on a screen.</summary>
 public sealed unsafe partial class GameWindow
 {
-    /// <summary>Names of settings.</summary>
+    /// <summary>Keys of the preferences.</summary>
     const string LeftKey = "windowleft", TopKey = "windowtop", WidthKey = "windowwidth", HeightKey = "windowheight", MaximisedKey = "windowmaximised";
 
-    /// <summary>Seconds that it stands still before its place counts: on its way to fill the screen it has sizes that nobody chose.</summary>
+    /// <summary>Seconds without a change before the place is saved: while the window is being maximised, it has sizes that nobody chose.</summary>
     const double Rest = 0.5;
 
     (int X, int Y, int Width, int Height, bool IsMaximised) seen;
@@ -36,7 +36,7 @@ public sealed unsafe partial class GameWindow
         return window;
     }
 
-    /// <summary>None when it would be larger than its screen, or its upper edge couldn't be taken hold of.</summary>
+    /// <summary>The saved place. Null if the window would be larger than its screen, or its upper edge out of reach.</summary>
     static SDL_Rect? Last
     {
         get
@@ -55,7 +55,7 @@ public sealed unsafe partial class GameWindow
         }
     }
 
-    /// <summary>As large as the screen allows, at most the game's own size.</summary>
+    /// <summary>The size at the first start: as large as the screen allows, at most the game's own.</summary>
     static (int Width, int Height) FirstSize()
     {
         SDL_Rect room;
@@ -65,8 +65,8 @@ public sealed unsafe partial class GameWindow
         return ((int)(Theme.Width * scale), (int)(Theme.Height * scale));
     }
 
-    /// <summary>Remembers place and size for the next start, as soon as the window has stood still for a moment.</summary>
-    /// <param name="isOver">The program ends: they are remembered at once.</param>
+    /// <summary>Saves place and size for the next start, once they haven't changed for a moment.</summary>
+    /// <param name="isOver">Whether the program ends, so that they have to be saved at once.</param>
     void KeepPlace(bool isOver = false)
     {
         const SDL_WindowFlags elsewhere = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
@@ -91,7 +91,7 @@ public sealed unsafe partial class GameWindow
         Preferences.SetInt(HeightKey, height);
     }
 
-    /// <summary>Pixels for a unit when the window fills the sharpest screen; at least one, so that a small screen loses nothing.</summary>
+    /// <summary>Pixels per unit when the window fills the sharpest screen. At least 1, so that pictures keep their detail on small screens.</summary>
     static float Sharpest()
     {
         var sharpest = 1f;

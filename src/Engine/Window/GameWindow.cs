@@ -5,12 +5,12 @@ using static SDL.SDL3;
 
 namespace Engine;
 
-/// <summary>The program's window: steps the world 30 times a second, shows its picture, and hands on what the player does.</summary>
+/// <summary>The program's window. It runs the world 30 times a second, shows its picture and passes on input.</summary>
 public sealed unsafe partial class GameWindow : IDisposable
 {
     const double FrameTime = 1.0 / World.FrameRate;
 
-    /// <summary>When no frame ran for this long, the machine slept: the game has to hear that it was away.</summary>
+    /// <summary>Seconds without a frame after which the machine must have slept. The game is then paused and resumed, so that it counts the absence.</summary>
     const double Absence = 30;
 
     readonly SDL_Window* window;
@@ -23,7 +23,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     {
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new NoScreenException(SDL_GetError() ?? "");
-        // An idle game lies beside other windows: who comes back to it presses what he sees.
+        // The click that raises the window also presses the button below it, because players of an idle game come back to press what they see.
         SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1"u8);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         Page.Screen = Sharpest();
@@ -36,7 +36,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             throw new NoScreenException(SDL_GetError() ?? "");
         SDL_SetWindowMinimumSize(window, (int)Theme.Width / 2, (int)Theme.Height / 2);
         display = Display.Open(window);
-        // Who logs out or shuts the machine down ends the game as if the window had been closed: with everything saved.
+        // When the player logs out or shuts the machine down, the game ends as if the window had been closed: with everything saved.
         signals = Array.ConvertAll([PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP], signal => PosixSignalRegistration.Create(signal, told =>
         {
             told.Cancel = true;
@@ -45,10 +45,10 @@ public sealed unsafe partial class GameWindow : IDisposable
         World.Events += Pump;
         held = this;
         SDL_AddEventWatch(&Hold, 0);
-        Fit(); // or the first scene would be built for another shape
+        Fit(); // otherwise the first scene would be built for another shape
     }
 
-    /// <summary>After each frame that was drawn, with its <see cref="Photo"/> still at hand: for tests and screenshots.</summary>
+    /// <summary>Called after each frame that was drawn, while <see cref="Photo"/> still returns it: for tests and screenshots.</summary>
     public Action? Drawn { get; set; }
 
     /// <summary>The picture that was just drawn.</summary>
@@ -57,7 +57,7 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>Ends <see cref="Run"/> after this frame.</summary>
     public void Close() => quit = true;
 
-    /// <summary>Runs until the window is closed: then the game is paused, which saves everything, and ended.</summary>
+    /// <summary>Runs until the window is closed. Then the game is paused, which saves everything, and ended.</summary>
     public void Run()
     {
         var last = Uptime.Seconds - FrameTime;
@@ -73,7 +73,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             }
             if (now - last > Absence)
                 World.Pause();
-            World.Resume(); // also below an interlude, which has the game paused for itself
+            World.Resume(); // also during an interlude, which pauses the game by itself
             if (Interlude.Current is { } interlude)
             {
                 Clock.Pass(now - last);
@@ -129,5 +129,5 @@ public sealed unsafe partial class GameWindow : IDisposable
     }
 }
 
-/// <summary>There is no screen to open a window on.</summary>
+/// <summary>No screen is available to open a window on.</summary>
 public sealed class NoScreenException(string reason) : Exception($"There is no screen to open a window on ({reason}).");

@@ -3,12 +3,11 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// Something that has the whole window while the world is paused: no frame of the game runs, so it is moved, drawn and
-/// touched by the window itself.
+/// A picture that takes over the whole window while the world is paused. No frame of the game runs, so the window itself draws it and passes on presses.
 /// </summary>
 public abstract class Interlude
 {
-    /// <summary>What the window shows in place of the game.</summary>
+    /// <summary>The interlude that the window shows instead of the game; null if there is none.</summary>
     public static Interlude? Current { get; set; }
 
     /// <summary>Draws itself in units of the screen, whose middle is (0, 0), y downwards.</summary>
