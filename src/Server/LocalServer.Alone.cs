@@ -8,7 +8,7 @@ using Microsoft.Extensions.Hosting;
 
 namespace Server;
 
-/// <summary>The server without a game.</summary>
+/// <summary>Runs the server without a game.</summary>
 partial class LocalServer
 {
     const string Use = """
@@ -16,7 +16,7 @@ partial class LocalServer
         server --data FOLDER --block CODE --because TEXT    shuts a player out, whom the chat's log names by this code; without a text lets the player in again
         """;
 
-    /// <summary>Runs until the program is ended. Beyond this machine it speaks only HTTPS, since tokens travel with each request.</summary>
+    /// <summary>Runs until the program is ended. Other machines reach it only by HTTPS, because each request carries a token.</summary>
     public static int Run(string[] args)
     {
         var said = args.Chunk(2).Where(pair => pair.Length == 2).DistinctBy(pair => pair[0]).ToDictionary(pair => pair[0], pair => pair[1]);
@@ -45,7 +45,7 @@ partial class LocalServer
             var downloads = content ?? Path.Combine(data, "content");
             var isMade = content != null || Builder.IsMade(downloads, resources: false);
             if (!isMade)
-                Builder.BuildTexts(downloads); // in which the game tells that the rest isn't there yet
+                Builder.BuildTexts(downloads); // with them the game can say that the rest isn't there yet
             else if (content == null)
                 Builder.Build(downloads, resources: false); // only its lists can be missing
             var certificate = isSafe ? X509Certificate2.CreateFromPemFile(Path.Combine(data, settings.Certificate), Path.Combine(data, settings.CertificateKey)) : null;
@@ -55,11 +55,11 @@ partial class LocalServer
             if (!isMade)
             {
                 Log.Message("The downloads are being made; players can come in when they are ready");
-                // Beside, or nobody could end the server during these minutes.
+                // On another thread, otherwise nobody could end the server during these minutes.
                 var making = Task.Run(() => Builder.Build(downloads, resources: false));
                 if (Task.WaitAny(making, end) != 0)
                     return 0;
-                making.GetAwaiter().GetResult(); // throws what went wrong
+                making.GetAwaiter().GetResult(); // throws the error of the builder, if there was one
                 server.Store.NotReady = "";
                 Log.Message("All downloads are ready");
             }

@@ -4,8 +4,8 @@ using Game;
 namespace Server;
 
 /// <summary>
-/// The first answers of a program are slow, as its code and tables have to load. So the server answers some requests of an invented player while the
-/// game's first picture is still coming up.
+/// Answers some requests of an invented player while the game's first picture is still coming up. The first replies of a program are slow, because its code and
+/// tables have to load.
 /// </summary>
 static class Rehearsal
 {

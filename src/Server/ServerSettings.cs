@@ -5,44 +5,47 @@ using Game;
 namespace Server;
 
 /// <summary>
-/// What whoever runs the server decides, in "server.json" in its data folder. It is read anew whenever something asks for
-/// it, so maintenance begins without a restart; only lines, certificate and cipher are those of the start.
+/// The settings of whoever runs the server, in "server.json" in its data folder. The file is read whenever a setting is needed, so maintenance begins without a
+/// restart. Only <see cref="MostLines"/>, certificate and cipher are those of the start.
 /// </summary>
 sealed class ServerSettings : IJsonSteps
 {
     public int OldestGameVersion = 64;
     public bool CanTransfer = true;
-    /// <summary>How many may sign in anew or link an account from one address in an hour, as each can leave an account behind. A school that begins to play needs more.</summary>
+    /// <summary>
+    /// How many guests, sign-ins with a provider and new links one address may have in an hour, because each can leave an account behind. A school that begins
+    /// to play needs more.
+    /// </summary>
     public int MostSignIns = 100;
     /// <summary>
-    /// How many lines stay open, read at the start; a game has three to seven. Each may be fetching a file, and with those they have to stay below
-    /// the open files that the system allows: 4,096 on small machines.
+    /// Upper limit of open connections, read at the start. A game has three to seven. Each may also be reading a file, and together they must stay below the
+    /// number of open files that the system allows: 4,096 on small machines.
     /// </summary>
     public int MostLines = 1900;
-    /// <summary>How much the games are to log.</summary>
+    /// <summary>The log level of the games.</summary>
     public int LogLevel;
-    /// <summary>What players read during maintenance; empty while the server is open.</summary>
+    /// <summary>The text that players read during maintenance; empty while the server is open.</summary>
     public string Maintenance = "";
     public string MaintenanceStart = "", MaintenanceEnd = "";
-    /// <summary>All players read it within moments after it changes.</summary>
+    /// <summary>A message to all players. They get it within moments after it was changed.</summary>
     public string Announcement = "";
-    /// <summary>Lets games speak plain JSON below "/plain", for looking at what is said.</summary>
+    /// <summary>Lets games send plain JSON below "/plain", so that requests and replies can be read.</summary>
     public bool IsPlain;
 
-    /// <summary>PEM files in the data folder, for a server that other machines reach.</summary>
+    /// <summary>PEM files in the data folder, for a server that other machines can reach.</summary>
     public string Certificate = "", CertificateKey = "";
 
     /// <summary>
-    /// Under which name the games know a server behind a proxy, such as "play.example.com". Without it, whoever runs another server could come in
-    /// with what a provider told his players.
+    /// The name under which the games know a server behind a proxy, such as "play.example.com". Without it, somebody who runs another server could sign in here
+    /// with the provider's tokens of his own players.
     /// </summary>
     public string Host = "";
 
-    /// <summary>The same 16 letters each as in the settings of the games that play here; empty for their example values.</summary>
+    /// <summary>Each has the same 16 letters as in the settings of the games that play here; empty for their example values.</summary>
     public string CipherKey = "", CipherVector = "";
 
     /// <summary>
-    /// With whose accounts players can sign in; without any they play as guests. The owner registers the game there, and enters what he gets:
+    /// The providers with whom players can sign in; without any they play as guests. The server's owner registers the game there, and enters what he gets:
     /// <code>
     /// "Providers": [
     ///   { "Name": "google", "Issuer": "https://accounts.google.com", "Client": "(client ID)", "Secret": "(client secret)" },
@@ -50,15 +53,15 @@ sealed class ServerSettings : IJsonSteps
     ///     "TokenAddress": "https://graph.facebook.com/oauth/access_token" }
     /// ]
     /// </code>
-    /// Google: a client of the type "Desktop app". All games get its secret, which opens nothing else. Facebook: the server's https address
-    /// with "/signin/back" behind it goes among the valid redirect addresses. Its app secret opens more, so it stays out of here.
+    /// Google: register a client of the type "Desktop app". All games get its secret, which opens nothing else. Facebook: add the server's https address,
+    /// followed by "/signin/back", to the valid redirect addresses. Don't enter the app secret here, because it opens more than the sign-in.
     /// </summary>
     public SignInProvider[] Providers = [];
 
     DateTime? maintenanceStart, maintenanceEnd;
 
-    /// <param name="folder">Where the file lies.</param>
-    /// <param name="before">Stays while the file can't be read: a slip of the pen must not open a closed server.</param>
+    /// <param name="folder">The folder that holds the file.</param>
+    /// <param name="before">The settings so far. They stay while the file can't be read, because a typing mistake must not open a closed server.</param>
     public static ServerSettings Read(string folder, ServerSettings? before = null)
     {
         var file = Path.Combine(folder, "server.json");
@@ -84,7 +87,7 @@ sealed class ServerSettings : IJsonSteps
     }
 
     /// <param name="now">The server's time.</param>
-    /// <param name="notReady">Why nobody can come in, also without maintenance.</param>
+    /// <param name="notReady">Why nobody can play yet, apart from maintenance.</param>
     public JsonGameData GameInfo(DateTime now, string notReady) => new()
     {
         gameVer = IsPlain ? Global.I_GAME_VER - 1 : Global.I_GAME_VER,

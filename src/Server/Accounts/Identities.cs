@@ -7,16 +7,16 @@ using Microsoft.IdentityModel.Tokens;
 
 namespace Server;
 
-/// <summary>Reads whom a provider has signed in: ID tokens of OpenID Connect.</summary>
+/// <summary>Checks ID tokens of OpenID Connect. With such a token a provider confirms whom it has signed in.</summary>
 sealed class Identities(Store store)
 {
     readonly JsonWebTokenHandler reader = new();
-    /// <summary>By issuer.</summary>
+    /// <summary>What each provider publishes, by issuer.</summary>
     readonly ConcurrentDictionary<string, Published> published = [];
 
-    /// <summary>The person in a token; nobody when it is forged, over, used, or meant for another server.</summary>
-    /// <param name="provider">As this server's owner has registered it.</param>
-    /// <param name="host">Under which name the game knows this server.</param>
+    /// <summary>The identity in a token. Null if the token is forged, expired, used already, or meant for another server.</summary>
+    /// <param name="provider">The provider, as this server's owner has registered it.</param>
+    /// <param name="host">The name under which the game knows this server.</param>
     public async Task<string?> PersonOf(SignInProvider provider, SignInRequest request, string host)
     {
         var known = published.GetOrAdd(provider.Issuer, issuer => new(issuer));
@@ -27,7 +27,8 @@ sealed class Identities(Store store)
         if (read.IsValid && read.SecurityToken is JsonWebToken { Subject: not "" } token && token.TryGetPayloadValue("nonce", out string told) && told == nonce
             && store.UseToken(nonce, token.ValidTo.AddHours(1)))
             return $"{provider.Name} {token.Issuer} {token.Subject}";
-        Log.Warning($"A token of {provider.Name} is refused: {read.Exception?.GetType().Name ?? "it belongs to another sign-in"}"); // the message repeats what a stranger wrote
+        // The message would repeat what a stranger has sent.
+        Log.Warning($"A token of {provider.Name} is refused: {read.Exception?.GetType().Name ?? "it belongs to another sign-in"}");
         return null;
     }
 
@@ -39,14 +40,14 @@ sealed class Identities(Store store)
     });
 
     /// <summary>
-    /// What a provider publishes, its keys above all. It is asked by one at a time, for all who wait. Until it answers, what is known stays good:
-    /// anybody can send a token with a key that doesn't exist.
+    /// What a provider publishes, mainly its keys. Only one request for it runs at a time, and all who need it wait for that. Known keys stay valid until a
+    /// reply arrives, because anybody can send a token with a key that doesn't exist.
     /// </summary>
     sealed class Published(string issuer)
     {
         static readonly TimeSpan Life = TimeSpan.FromHours(12), Pause = TimeSpan.FromSeconds(10);
 
-        /// <summary>A provider can be slow, or never stop talking, and whoever comes with its token waits.</summary>
+        /// <summary>Limits time and size, because a provider can be slow or never stop sending, and players wait for it.</summary>
         static readonly HttpClient Http = new() { Timeout = TimeSpan.FromSeconds(5), MaxResponseContentBufferSize = 1 << 20 };
 
         readonly Lock answering = new();
@@ -54,7 +55,7 @@ sealed class Identities(Store store)
         Task<OpenIdConnectConfiguration> answer = Task.FromResult(new OpenIdConnectConfiguration());
         DateTime asked;
 
-        /// <param name="lacksKey">Somebody has a token with another one, which may be new.</param>
+        /// <param name="lacksKey">Whether a token names an unknown key, which may be new.</param>
         public Task<OpenIdConnectConfiguration> Latest(bool lacksKey = false)
         {
             lock (answering)

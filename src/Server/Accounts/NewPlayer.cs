@@ -3,10 +3,10 @@ using Game;
 
 namespace Server;
 
-/// <summary>With what a player begins.</summary>
+/// <summary>Creates the state of a new player.</summary>
 static class NewPlayer
 {
-    /// <summary>No two of them look alike.</summary>
+    /// <summary>Characters for codes and keys. No two of them look alike.</summary>
     public const string Signs = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
     public static Player Make(DateTime now, Lot lot)
@@ -42,7 +42,7 @@ static class NewPlayer
                 HighestCharRein = 1,
                 HighestCharStar = 1,
                 AttendGet = 1,
-                // An earlier time would be paid as an absence.
+                // The game would pay for the time since an earlier moment as an absence.
                 LatestConnect = now,
                 LatestConnectN = now,
             },

@@ -2,12 +2,12 @@ using Game;
 
 namespace Server;
 
-/// <summary>How the rows of a player begin: one for each row of a table, in its order, because the game reads them side by side.</summary>
+/// <summary>Creates the rows of a player: one for each row of a table, in the same order, because the game reads both side by side.</summary>
 static class NewRows
 {
     static readonly JsonSystemData Tables = Master.Tables;
 
-    /// <summary>Adds what a table has gained since the player last came, and drops what it has lost.</summary>
+    /// <summary>Adds rows that the tables have gained since the player last came, and drops those that they have lost.</summary>
     public static void Complete(this Player player)
     {
         player.Stages = Fill(player.Stages, Tables.worldmapDatas!.TakeWhile(map => map.MaxStage >= 0).Select((_, map) => map + 1), row => row.ID, id => new() { ID = id, WorldMap = id });

@@ -2,22 +2,22 @@ using Game;
 
 namespace Server;
 
-/// <summary>What the player owns of each currency.</summary>
+/// <summary>The player's currencies, boxes, purchases and countdowns.</summary>
 sealed partial class Player
 {
-    /// <summary>All totals, as nearly every reply ends with them: one that was left out would read as 0.</summary>
+    /// <summary>The totals of all currencies. Nearly every reply ends with them, and the game reads a missing one as 0.</summary>
     public jGoodsData Goods() => Copy.To<jGoodsData>(PlayData());
 
-    /// <summary>The player's main record, ready to travel.</summary>
+    /// <summary>The player's main record, ready to be sent.</summary>
     public dPlayData PlayData()
     {
-        // Nothing is sold for money, so all diamonds are given ones.
+        // Nothing is sold for money, so all diamonds count as free ones.
         (Play._FreeGameDia, Play._FreeUseDia) = (Play.GameDia.ToString(), Play.UseDia.ToString());
         (Play._PreGameDia, Play._PreUseDia) = ("0", "0");
         return Play;
     }
 
-    /// <summary>All boxes, and the stock of the gear that comes out of them.</summary>
+    /// <summary>All boxes, and the player's stock of the gear that comes out of them.</summary>
     public dEquipData EquipData()
     {
         Boxes.Pieces = [.. Gear.Take(15).Select(gear => gear.IHave)];
@@ -27,7 +27,7 @@ sealed partial class Player
     /// <summary>How often each product was bought.</summary>
     public JsonShopData ShopData() => new() { items = Shop, purchases = Purchases, adsDiaCnt = Day.AdsDiaCnt };
 
-    /// <summary>The end of a countdown, in a record that stays the same; one that was never set has ended.</summary>
+    /// <summary>The end of a countdown. The same record is returned each time; one that was never set has ended.</summary>
     public jLimitTimeData Timer(int type, int number)
     {
         if (Array.Find(Timers, timer => timer.TYPE == type && timer.NUM == number) is { } known)
@@ -37,7 +37,7 @@ sealed partial class Player
         return timer;
     }
 
-    /// <summary>What the game adds to its own counters; it stays until an upload tells that it has.</summary>
+    /// <summary>Goods that only the game counts. They stay here until an upload shows that the game has added them.</summary>
     public jOwnGoods[] OwnGoods = [];
     public int OwnGoodsCount;
 
@@ -54,7 +54,7 @@ sealed partial class Player
         Play.UseDia += price;
     }
 
-    /// <summary>The game counts embers and tells how many are left with its next upload; until then our copy follows.</summary>
+    /// <summary>Pays a price in embers. The game counts embers, and its next upload tells how many are left; until then this copy follows.</summary>
     public void PayEmbers(BigInteger price)
     {
         var paid = price < Play.GameReinPoint ? price : Play.GameReinPoint;

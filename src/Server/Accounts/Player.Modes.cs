@@ -2,31 +2,33 @@ using Game;
 
 namespace Server;
 
-/// <summary>Days, events and fights. A season that was never entered has the number 0.</summary>
+/// <summary>Days, events and battle modes. Season 0 means that the player has never entered one.</summary>
 sealed partial class Player
 {
-    /// <summary>The last game day that began for the player, and how many did.</summary>
+    /// <summary>The last game day that began for the player, and the number of such days.</summary>
     public int LastDay, Days;
-    /// <summary>How often the game had connected before this day's news; it adds one when it has them.</summary>
+    /// <summary>The game's number of connections before it got this day's news. The game adds one when it has them.</summary>
     public long ConnectsBeforeDay = -1;
     public bool IsStarterDay;
     /// <summary>The last day before the latest long absence.</summary>
     public int GreetedSince;
 
-    /// <summary>The special attendance; today's day is 0 when there was none.</summary>
+    /// <summary>The special attendance: its season, the number of days attended, and the day that was attended today, 0 if there was none.</summary>
     public int FeastSeason, FeastDay, FeastDayToday;
 
-    /// <summary>When the last gift that flew by was taken.</summary>
+    /// <summary>When the player last took a gift that flies by.</summary>
     public DateTime GiftTaken;
     public string _GiftTaken = "";
 
     public bool HasDailyCoins;
     public int SlotCount;
 
-    /// <summary>When the latest run began in each mode: one may be told when the next mode has been entered.</summary>
+    /// <summary>
+    /// When the latest run in each mode began. There is one for each mode, because a run may be reported after the next mode has been entered.
+    /// </summary>
     public DateTime DungeonEntered, EventDungeonEntered, BossEntered, ArenaEntered;
     public string _DungeonEntered = "", _EventDungeonEntered = "", _BossEntered = "", _ArenaEntered = "";
-    /// <summary>What the shards of the dungeon's run could be multiplied with.</summary>
+    /// <summary>The highest multiplier for the shards of the present dungeon run.</summary>
     public float RunShards;
 
     public int EventDungeonSeason;
@@ -36,10 +38,13 @@ sealed partial class Player
     public int ArchiveSeason;
     public jPlaySpDgData Archive = new();
     public jSpCharData[] ArchiveCharacters = [];
-    /// <summary>Since when the present room is being fought for; never after a win, until the next one is entered.</summary>
+    /// <summary>When the fight for the present room began. Far in the future after a win, until the next room is entered.</summary>
     public DateTime ArchiveEntered;
     public string _ArchiveEntered = "";
-    /// <summary>How many times their own strength enemies had at most that fell to a party without wounds, so far and before this season began.</summary>
+    /// <summary>
+    /// The highest factor on the strength of enemies that the player has beaten: so far, and before this season began. It is converted to the first room of a
+    /// floor, where a party has no wounds.
+    /// </summary>
     public float ArchiveBeaten, ArchiveBeatenBefore;
     public JsonPlaySpRewData Chests = new();
 
@@ -51,14 +56,14 @@ sealed partial class Player
     public jPvpPlayData Arena = new() { CharID = -1 };
     public jBattleCharInfo[] ArenaParty0 = [], ArenaParty1 = [];
     public jPvpMatch[] Rivals = [];
-    /// <summary>Who is being fought; 0 for nobody.</summary>
+    /// <summary>The rival of the present fight; 0 for none.</summary>
     public int ArenaRival;
-    /// <summary>What this fight has cost in diamonds; 0 when it was a ticket.</summary>
+    /// <summary>What the present fight has cost in diamonds; 0 if it was paid with a ticket.</summary>
     public int ArenaPrice;
-    /// <summary>The player's best heroes when he first saw this season's neighbours: those are made as strong as these. Empty before.</summary>
+    /// <summary>The player's best heroes when he first saw this season's neighbours, who are scaled to their strength. Empty before that.</summary>
     public jBattleCharInfo[] ArenaMeasure = [];
     public jPvpRecord[] ArenaFights = [];
-    /// <summary>How much likelier the player's results are for a game that was changed to win than for an honest one, in powers of ten.</summary>
+    /// <summary>Suspicion of cheating: how much likelier the player's results are for a manipulated game than for an honest one, in powers of ten.</summary>
     public double ArenaDoubt;
     public int[] ClaimedScores = [];
 

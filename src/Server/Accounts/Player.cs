@@ -3,27 +3,29 @@ using Game;
 namespace Server;
 
 /// <summary>
-/// All that is kept of a player, mostly in the records in which it travels. Lists with a row for each row of a table stay in its order;
-/// <see cref="NewRows.Complete"/> brings them up to date when a table has grown.
+/// Everything that the server stores of a player, mostly in the records in which it is sent. Lists with a row for each row of a table have the same order.
+/// <see cref="NewRows.Complete"/> updates them when a table has grown.
 /// </summary>
 sealed partial class Player : IWireText
 {
-    /// <summary>Names the player in the chat, where nobody may learn his user.</summary>
+    /// <summary>The player's name in the chat, because nobody there may learn his sign-in user.</summary>
     public string Code = "";
     public string Language = "";
     public DateTime SignIn;
     public string _SignIn = "";
     public DateTime LastUpload;
     public string _LastUpload = "";
-    /// <summary>Seconds by which the clock was set back between uploads. The player has played in them, so they count for what he can have reached.</summary>
+    /// <summary>
+    /// Seconds by which the clock was set back between uploads. The player has played during them, so they count towards what he can have reached.
+    /// </summary>
     public double TimeTakenBack;
 
-    /// <summary>The same, with what has happened since the last upload.</summary>
+    /// <summary>The same, including what has happened since the last upload.</summary>
     public double TakenBackBy(DateTime now) => TimeTakenBack + Math.Max(0, (LastUpload - now).TotalSeconds);
 
-    /// <summary>The account came from another user, and no game has uploaded it since.</summary>
+    /// <summary>Whether the account came from another user, and no game has uploaded it since.</summary>
     public bool IsMoved;
-    /// <summary>The user's game still plays the account that he had before: its uploads don't belong to this one.</summary>
+    /// <summary>Whether the user's game still plays his previous account, so that its uploads don't belong to this one.</summary>
     public bool IgnoresUploads;
 
     public dPlayData Play = new();
@@ -33,13 +35,13 @@ sealed partial class Player : IWireText
     public jCharData[] Characters = [];
     public jQuestData[] Quests = [];
     public jGearData[] Gear = [];
-    /// <summary>The last rebirth was paid with diamonds.</summary>
+    /// <summary>Whether the last rebirth was paid with diamonds.</summary>
     public bool IsRebirthPaid;
-    /// <summary>When the game asked for the last rebirth. Requests that it has sent earlier come too late.</summary>
+    /// <summary>The game's time in its request for the last rebirth. Requests with an earlier time arrive too late.</summary>
     public DateTime RebirthTold;
     public string _RebirthTold = "";
 
-    /// <summary>Only those that the player owns.</summary>
+    /// <summary>Only relics that the player owns.</summary>
     public jBootyData[] Relics = [];
     public jBootyBuyData[] RelicOffers = [];
 
@@ -60,23 +62,23 @@ sealed partial class Player : IWireText
     public jShopData[] Shop = [], CoinShop = [];
     /// <summary>How many parts of each level pack have been sent.</summary>
     public jShopData[] LevelParts = [];
-    /// <summary>Purchases so far; the last one's number too.</summary>
+    /// <summary>Number of purchases so far, which is also the number of the last one.</summary>
     public int Purchases;
     public dTimeDealPlayData[] Deals = [];
     public jLimitTimeData[] Timers = [];
     public dMailData[] Mails = [];
     /// <summary>The IDs of the newest mail and of the last one that the game has seen.</summary>
     public int MailCount, LastMailShown;
-    /// <summary>Summons made towards the next present: general, then the events A to C.</summary>
+    /// <summary>Summons counted towards the next present: general ones, then those of the events A to C.</summary>
     public int[] Summoned = new int[4];
 
-    /// <summary>How often something happened, by the "COND_" codes; what other records tell is not counted here.</summary>
+    /// <summary>How often something happened, by "COND_" code. Conditions that follow from other records are not counted here.</summary>
     public int[] Counts = new int[Global.COND_UseDia + 1];
 
     public AnswerGiven[] Answers = [];
 }
 
-/// <summary>A character's trophy that has been paid.</summary>
+/// <summary>A trophy of a character that was paid.</summary>
 sealed class TrophyClaimed
 {
     public int Character, Trophy;

@@ -3,34 +3,36 @@ using Engine;
 namespace Server;
 
 /// <summary>
-/// Requests write only into the system's memory, from where nothing is lost when the program is killed. What a power cut could take is
-/// brought to the disk here, each second and beside the requests.
+/// Brings the database to the disk. Requests write only into the system's memory: nothing there is lost when the program is killed, but a power cut would lose
+/// it. So it is flushed each second, on another thread than the requests.
 /// </summary>
 partial class Store
 {
-    /// <summary>So many bytes gather beside the database before they go into it.</summary>
+    /// <summary>Size of the log, in bytes, from which on it is written into the database.</summary>
     const long MostBeside = 32 << 20;
 
     static readonly TimeSpan LongestPause = TimeSpan.FromHours(1);
 
-    /// <summary>Until the next copy. It grows from one to the next: the first one of a new server holds nobody, and many may come in its first hour.</summary>
+    /// <summary>
+    /// Time until the next copy. It grows from copy to copy: the first one of a new server holds no players, and many may come in its first hour.
+    /// </summary>
     TimeSpan pause = TimeSpan.FromMinutes(1);
 
-    /// <summary>The log as it was when it last went to the disk.</summary>
+    /// <summary>Length and time of the log when it was last flushed.</summary>
     (long, DateTime) written;
 
     readonly CancellationTokenSource end = new();
     readonly Task keeping;
 
-    /// <summary>The players' file was damaged, and what came after its last copy may be lost.</summary>
+    /// <summary>Whether the players' file was damaged and replaced by its last copy. What was saved after that copy may be lost.</summary>
     public bool IsFromCopy { get; private set; }
 
     string FilePath => Path.Combine(folder, "players.db");
     string CopyPath => Path.Combine(folder, "players.copy");
 
     /// <summary>
-    /// A damaged file is put aside for its last copy, which gets all that can still be read. One that is empty or gone is damaged too, and
-    /// the next copy would hold nobody.
+    /// Opens the players' file. A damaged one is put aside and replaced by its last copy, which gets all rows that can still be read. If there is a copy, an
+    /// empty or missing file counts as damaged too, otherwise the next copy would hold no players.
     /// </summary>
     SqlDatabase Open()
     {
@@ -39,14 +41,14 @@ partial class Store
         {
             if (!isThere && File.Exists(CopyPath))
                 throw new DatabaseException(DatabaseFault.Damaged, "Nothing is in it");
-            SafeFile.MakePrivateFile(FilePath); // the folder may be its owner's own, and open to others
+            SafeFile.MakePrivateFile(FilePath); // the folder may have been there before, and be open to others
             return new(FilePath, Version);
         }
         catch (DatabaseException error) when (error.Fault == DatabaseFault.Damaged && File.Exists(CopyPath))
         {
             Log.Error("The players' file is damaged; its last copy takes its place", error);
             IsFromCopy = true;
-            foreach (var end in new[] { "", "-wal" }) // whoever wants to save more finds the newest part in the log
+            foreach (var end in new[] { "", "-wal" }) // the log too, because it holds the newest data, if somebody wants to recover more
                 if (File.Exists(FilePath + end))
                     File.Move(FilePath + end, $"{FilePath}.damaged{end}", overwrite: true);
             File.Delete(FilePath + "-shm");
@@ -57,7 +59,9 @@ partial class Store
         }
     }
 
-    /// <summary>Most rows of a damaged file are whole, and newer than those of its copy. In the long ones only the text tells.</summary>
+    /// <summary>
+    /// Copies the intact rows of the damaged file, as most of them are newer than those of the copy. An account is a long row, so its JSON is checked too.
+    /// </summary>
     void TakeReadable()
     {
         using SqlDatabase copy = new(FilePath);
@@ -67,7 +71,7 @@ partial class Store
             foreach (var row in copy.Query<Row>($"select rowid as Number from Damaged.{table}"))
             {
                 try { copy.Run($"insert or replace into {table} select * from Damaged.{table} where rowid = ? and {isWhole}", row.Number); }
-                catch (DatabaseException) { } // that of the copy stays
+                catch (DatabaseException) { } // the row of the copy stays
             }
     }
 
@@ -95,10 +99,10 @@ partial class Store
 
     void Copy(SqlDatabase beside)
     {
-        // The clock may have gone back since.
+        // Duration, because the clock may have been set back since.
         if (File.Exists(CopyPath) && (Clock.UtcNow - File.GetLastWriteTimeUtc(CopyPath)).Duration() < pause)
             return;
-        // A copy that doesn't fit would take the last room from the players, again and again.
+        // A copy without enough room would take the last of it from the players, again and again.
         if (new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace < new FileInfo(FilePath).Length + 2 * MostBeside)
             return;
         var made = CopyPath + ".new";
@@ -112,7 +116,7 @@ partial class Store
     void WriteThrough(SqlDatabase beside)
     {
         using var log = File.OpenHandle(FilePath + "-wal", FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
-        // Also without anything to write it would wake the disk each second, as long as the game is open.
+        // An unchanged log isn't flushed: that would wake the disk each second as long as the game is open.
         var now = (RandomAccess.GetLength(log), File.GetLastWriteTimeUtc(log));
         if (now == written)
             return;
@@ -120,7 +124,7 @@ partial class Store
         written = now;
         if (RandomAccess.GetLength(log) < MostBeside)
             return;
-        // The large part without holding anybody up, then what has come in meanwhile, or the log would never end.
+        // Writes most of the log without blocking requests, then the rest. Without the second step the log would never be emptied.
         beside.Run("pragma wal_checkpoint(passive)");
         db.Run("pragma wal_checkpoint(truncate)");
     }

@@ -13,7 +13,8 @@ sealed class Pass
 }
 
 /// <summary>
-/// A person at a provider, written "google issuer subject", and the user who signs in so. In those written "google:name" a name was enough.
+/// An identity at a provider, written "google issuer subject", and the user who signs in with it. Those written "google:name" come from the time when a name
+/// was enough.
 /// </summary>
 sealed class Link
 {
@@ -21,7 +22,7 @@ sealed class Link
     public string User = "";
 }
 
-/// <summary>A provider's token that has let somebody in, until it would be refused anyway.</summary>
+/// <summary>A provider's token that was used for a sign-in. It is kept until the token has expired.</summary>
 sealed class UsedToken
 {
     [Key] public string Nonce = "";
@@ -31,25 +32,27 @@ sealed class UsedToken
 /// <summary>Sign-in users and their secrets.</summary>
 partial class Store
 {
-    /// <summary>Far longer than the time after which the game renews its token. It would renew one that is refused, too, but the refused request has failed.</summary>
+    /// <summary>
+    /// Far longer than the time after which the game renews its token. The game also renews one that was refused, but the refused request has failed by then.
+    /// </summary>
     static readonly TimeSpan TokenLife = TimeSpan.FromHours(24);
 
     static readonly string[] Providers = ["google", "facebook"];
 
-    /// <summary>Whose token it is.</summary>
+    /// <summary>The user to whom a token belongs.</summary>
     public string UserOf(string token)
         => UserOf(token, isRefresh: false) ?? throw new Refusal(eErrorCode.ERROR_503_INVALID_TOKEN);
 
     string? UserOf(string secret, bool isRefresh)
         => db.Query<Pass>("select User from Pass where Sum = ? and IsRefresh = ? and Expires > ?", SumOf(secret), isRefresh, Now).FirstOrDefault()?.User;
 
-    /// <summary>Whoever sits at this machine, if the server is the program's own. Nowhere else is a name worth anything.</summary>
+    /// <summary>Name of the player on this machine, if this is the program's own server. On all others a name proves nothing.</summary>
     string named = "";
 
     public bool IsLinked(string user, string provider)
         => db.Query<Link>("select User from Link where User = ? and (Person like ? or Person = ?)", user, provider + " %", $"{provider}:{named}").Count > 0;
 
-    /// <summary>By provider, keys to the accounts that were linked with a name. Only the program around this server gets them.</summary>
+    /// <summary>Keys to the accounts that were linked with a name, by provider. Only the program around this server gets them.</summary>
     public Dictionary<string, string> KeysOf(string name)
     {
         Dictionary<string, string> keys = [];
@@ -64,13 +67,13 @@ partial class Store
     }
 
     /// <summary>Answers a path below "/signin/"; null for an unknown one.</summary>
-    /// <param name="person">Whom a provider's token names.</param>
+    /// <param name="person">The identity in the provider's token.</param>
     public SignInReply? SignIn(string path, SignInRequest request, string? person = null)
     {
         SignInReply? reply = null;
         Together(() =>
         {
-            if (person != null) // on the program's own server, who was known by name is so by token from now on
+            if (person != null) // on the program's own server, an account that was linked with a name is linked with the token from now on
                 db.Run("update or ignore Link set Person = ? where Person = ?", person, $"{request.provider}:{named}");
             reply = path switch
             {
@@ -135,14 +138,14 @@ partial class Store
 
     string? OwnerOf(string person) => db.Query<Link>("select User from Link where Person = ?", person).FirstOrDefault()?.User;
 
-    /// <summary>False for one that has been used.</summary>
+    /// <summary>Marks a token as used. False if it was used before.</summary>
     public bool UseToken(string nonce, DateTime expires)
     {
         db.Run("delete from UsedToken where Expires <= ?", Clock.UtcNow);
         return db.Run("insert or ignore into UsedToken (Nonce, Expires) values (?, ?)", nonce, expires) > 0;
     }
 
-    /// <summary>Whoever signs in with a provider after this begins anew.</summary>
+    /// <summary>Removes the user's links to providers. Whoever signs in with one of them afterwards gets a new account.</summary>
     public void Unlink(string user) => db.Run("delete from Link where User = ?", user);
 
     static SignInReply Unproven() => new() { error = "The provider's token is refused" };

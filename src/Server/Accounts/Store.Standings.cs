@@ -2,7 +2,7 @@ using Engine;
 
 namespace Server;
 
-/// <summary>A player's place in a ranking. What others see of the player is kept with it, so that no ranking opens their accounts.</summary>
+/// <summary>A player's entry in a ranking. It also holds what others see of the player, so that no ranking has to read accounts.</summary>
 sealed class Standing
 {
     /// <summary>The ranking and the user.</summary>
@@ -12,14 +12,14 @@ sealed class Standing
     public int Level;
     public string Name = "";
     public int Hero;
-    /// <summary>Strength and party, where the ranking shows them.</summary>
+    /// <summary>Strength and party, for rankings that show them.</summary>
     public int Power;
     public string Party = "", Stars = "";
-    /// <summary>The party as others fight it, as JSON; empty where nobody does.</summary>
+    /// <summary>The party as others fight it, as JSON; empty in rankings without fights.</summary>
     public string Fighters = "";
 }
 
-/// <summary>Scores that players compare.</summary>
+/// <summary>Rankings of players.</summary>
 partial class Store
 {
     public void Rank(string user, Standing standing)
@@ -28,14 +28,14 @@ partial class Store
         db.Run(SqlDatabase.UpsertOf(standing));
     }
 
-    /// <summary>Others read the new name at once: the old one may soon be somebody else's.</summary>
+    /// <summary>Changes the name in all rankings at once, because the old one may soon belong to somebody else.</summary>
     public void Rename(string user, string name) => db.Run("update Standing set Name = ? where User = ?", name, user);
 
-    /// <summary>The best of a ranking but this user.</summary>
+    /// <summary>The best entries of a ranking, without this user.</summary>
     public List<Standing> BestOthers(string ranking, string user, int count)
         => db.Query<Standing>("select * from Standing where Ranking = ? and User <> ? order by Score desc limit ?", ranking, user, count);
 
-    /// <summary>So many others above this score and as many from there down, the nearest first.</summary>
+    /// <summary>The entries nearest to a score, without this user: up to this number above it, and as many from there down.</summary>
     public IEnumerable<Standing> Near(string ranking, string user, int score, int count)
         => db.Query<Standing>("select * from Standing where Ranking = ? and User <> ? and Score > ? order by Score limit ?", ranking, user, score, count)
             .Concat(db.Query<Standing>("select * from Standing where Ranking = ? and User <> ? and Score <= ? order by Score desc limit ?", ranking, user, score, count));

@@ -2,19 +2,19 @@ using Engine;
 
 namespace Server;
 
-/// <summary>How the server's time goes on from the device's clock.</summary>
+/// <summary>How the server's time is derived from the device's clock.</summary>
 sealed class TimeKept
 {
     [Key] public int ID;
-    /// <summary>The latest time that any request was answered with.</summary>
+    /// <summary>The latest time that was given to any request.</summary>
     public DateTime Latest;
     /// <summary>Days by which the server's time is ahead of the device's clock.</summary>
     public int Ahead;
 }
 
 /// <summary>
-/// The server's time. Who plays on his own machine may set its clock back, or correct one that was wrong. Days, waits and offers that were counted by
-/// the old clock would then stand still until it is reached again. So the server's time never goes back by more than a day, but stays ahead of the clock.
+/// The server's time, which never goes back by more than a day. A player may set the clock of his own machine back, or correct one that was wrong. Days, waits
+/// and offers that were counted by the old clock would then stand still until that time is reached again. The server's time stays ahead of the clock instead.
 /// </summary>
 partial class Store
 {
@@ -25,7 +25,7 @@ partial class Store
     readonly TimeKept time;
     DateTime noted;
 
-    /// <summary>In whole seconds, as times travel.</summary>
+    /// <summary>The present time in whole seconds, as times are sent.</summary>
     public DateTime Now
     {
         get
@@ -40,12 +40,15 @@ partial class Store
                     return now;
                 (time.Ahead, noted) = (ahead, time.Latest);
             }
-            db.Run(SqlDatabase.UpsertOf(time)); // outside of the lock: whoever holds the database may be waiting for the time
+            db.Run(SqlDatabase.UpsertOf(time)); // outside the lock, because whoever holds the database may be waiting for the time
             return now;
         }
     }
 
-    /// <summary>The days to add to the device's clock: whole ones, so that a day still begins at the usual hour, and none as soon as the time may go back to it.</summary>
+    /// <summary>
+    /// The days to add to the device's clock. Whole days, so that a day still begins at the usual hour. 0 as soon as this sets the time back by no more than a
+    /// day.
+    /// </summary>
     int DaysAhead(DateTime device)
     {
         bool IsFine(int days) => time.Latest - device.AddDays(days) <= TimeSpan.FromDays(1);

@@ -3,8 +3,8 @@ using Engine;
 namespace Server;
 
 /// <summary>
-/// A key under which an account waits for its player on another device. Key and password are kept only as one sum: four characters alone
-/// would be found out in a moment.
+/// A key with which the player fetches an account from another device. The password is stored only as a hash that includes the key, because four characters
+/// alone would be found at once.
 /// </summary>
 sealed class TransferKey
 {
@@ -16,21 +16,23 @@ sealed class TransferKey
     public DateTime Expires;
 }
 
-/// <summary>Accounts that change their user.</summary>
+/// <summary>Moves accounts to other users.</summary>
 partial class Store
 {
     const int MostTries = 10;
 
-    /// <summary>Nobody is told of an end, and a guest may have signed out with it. Guesses wear a key out long before.</summary>
+    /// <summary>
+    /// Practically without end: players aren't told when a key expires, and a guest may have signed out relying on it. Wrong passwords end a key long before.
+    /// </summary>
     static readonly TimeSpan KeyLife = TimeSpan.FromDays(3650);
 
-    /// <summary>The device of an account that was taken away; no game says so.</summary>
+    /// <summary>The device of an account that was moved away. No game has this name, so each finds that another device plays.</summary>
     const string Moved = "moved";
 
     public void AddKey(string user, string key, string password)
         => db.Run(SqlDatabase.UpsertOf(new TransferKey { Sum = SumOf(key), Password = SumOf(key + password), User = user, Expires = Now + KeyLife }));
 
-    /// <summary>The key, unless it is unknown, worn out by guesses or the password is wrong.</summary>
+    /// <summary>Finds a key. Null if it is unknown, has had too many wrong passwords, or if this one is wrong.</summary>
     public TransferKey? KeyOf(string key, string password)
     {
         var row = db.Query<TransferKey>("select * from TransferKey where Sum = ? and Expires > ? and WrongTries < ?", SumOf(key), Now, MostTries).FirstOrDefault();
@@ -40,17 +42,17 @@ partial class Store
         return null;
     }
 
-    /// <summary>The account that belongs to the key becomes the user's; what the user had is gone. False when it belongs to nobody any more.</summary>
+    /// <summary>Gives the account of a key to the user, whose present one is deleted. False if the key's account no longer exists.</summary>
     public bool Move(TransferKey key, string user, string device)
     {
         if (PlayerOf(key.User) == null)
             return false;
         Delete(user);
-        Unlink(key.User); // or the player could never link the account that he plays on with
+        Unlink(key.User); // otherwise the player could never link the account that he now plays
         db.Run("update Account set User = ?, Device = ? where User = ?", user, device, key.User);
         db.Run("update Standing set User = ?, Id = Ranking || ' ' || ? where User = ?", user, user, key.User);
         db.Run("update TransferKey set UsedBy = ? where User = ?", user, key.User);
-        // Whoever still plays there hears it.
+        // A game that still plays the account there gets an error because of this row.
         db.Insert(new Account { User = key.User, Device = Moved });
         return true;
     }

@@ -3,7 +3,10 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>Rewards for play. The game counts most of it, so what the server can't know it believes; but each reward is paid once.</summary>
+/// <summary>
+/// Rewards for achievements, daily quests, goals, first steps and missions. The game counts most of the progress, and the server believes what it can't know;
+/// but each reward is paid only once.
+/// </summary>
 static class Achievements
 {
     public static readonly Operation[] Operations =
@@ -51,7 +54,7 @@ static class Achievements
         Need(state.IHave != Global.IHAVE_HAVE && visit.Player.Play.StageBest + Uploads.NotToldYet >= goal.CondCnt, Differs);
         visit.Believe(visit.Most.Stage >= goal.CondCnt, "goal");
         state.IHave = Global.IHAVE_HAVE;
-        // For all others the game announces a mail.
+        // For all other rewards the game announces a mail.
         if (goal.RewType is Global.TYPE_DIA or Global.TYPE_EBOX or Global.TYPE_NSUMMON or Global.TYPE_SSUMMON)
             visit.Give(goal.RewType, goal.SubType, goal.RewCnt, "");
         else
@@ -59,7 +62,7 @@ static class Achievements
         return Paid(visit);
     }
 
-    /// <summary>What the game counts only when it has been booked here.</summary>
+    /// <summary>Conditions that the game counts only after the server has booked them, so that the server knows them too.</summary>
     static readonly int[] Booked =
         [Global.COND_ReinCnt, Global.COND_CharSlot, Global.COND_BootySlot, Global.COND_NameChange, Global.COND_HomeChange, Global.COND_CharGachaDia];
 
@@ -76,13 +79,13 @@ static class Achievements
         return Paid(visit);
     }
 
-    /// <summary>Never refuses: the game would ask and report again without end.</summary>
+    /// <summary>Notes the progress that the game reports. It never refuses, because the game would ask and report again without end.</summary>
     static object NoteStep(Visit visit, int id, int have, int progress)
     {
         if (Array.Find(visit.Player.StarterSteps, step => step.ID == id) is { IHave: not Global.IHAVE_HAVE } state)
         {
             var step = Master.Tables.sysStarterDatas!.First(step => step.ID == state.ID);
-            var areDays = step.CondType == Global.COND_AttendCnt; // counted here alone
+            var areDays = step.CondType == Global.COND_AttendCnt; // only the server counts days
             state.Progress = areDays ? visit.Player.Days : Math.Max(state.Progress, progress);
             if (state.Progress >= step.BaseCond || have == Global.IHAVE_GET && !areDays)
                 state.IHave = Global.IHAVE_GET;
@@ -90,7 +93,7 @@ static class Achievements
         return Ok;
     }
 
-    /// <summary>Counted here alone.</summary>
+    /// <summary>The missions with their progress, which only the server counts.</summary>
     public static JsonMissionData Missions(Player player)
     {
         foreach (var (state, mission) in player.Missions.Zip(Master.Tables.missionDatas!))

@@ -3,27 +3,29 @@ using Game;
 namespace Server;
 
 /// <summary>
-/// How the neighbours fight. Each is as strong as his score says, so they grow from day to day with their scores, and by nothing that the
-/// player does. Who gets stronger climbs until those around him are his match.
+/// The strength of neighbours. It depends on their score, so it grows from day to day, and nothing that the player does changes it. A player who gets stronger
+/// climbs until those around him are equally strong.
 /// </summary>
 partial class Arena
 {
-    /// <summary>More would not fit into a damage number.</summary>
+    /// <summary>Upper limit of health, because more doesn't fit into a damage number.</summary>
     const long MostHealth = 900_000_000_000_000;
 
-    /// <summary>How much of a member's strength luck gives or takes.</summary>
+    /// <summary>The random share by which a member's strength is raised or lowered.</summary>
     const float Luck = 0.12f;
 
-    /// <summary>At this score neighbours are a match for who has just come. A season begins lower, so the first fights are won more often.</summary>
+    /// <summary>
+    /// The score at which neighbours are as strong as a player who has just arrived. A season begins at a lower score, so the first fights are won more often.
+    /// </summary>
     const int Even = Global.PVP_WinLoseBase + 50;
 
-    /// <summary>So many points higher, a neighbour is twice as strong.</summary>
+    /// <summary>The difference in score that doubles a neighbour's strength.</summary>
     const double Doubling = 180;
 
-    /// <summary>So many times as strong as his score says a player may be, or the other way round, to be met.</summary>
+    /// <summary>Other players are offered as rivals only if their strength differs from that of their score by no more than this factor.</summary>
     const double Tolerance = 1.25;
 
-    /// <summary>How strong somebody with this score is, beside the player's measure.</summary>
+    /// <summary>The strength of a neighbour with this score, relative to the player's measure.</summary>
     static double StrengthAt(int score) => Math.Pow(2, (score - Even) / Doubling);
 
     static jBattleCharInfo[] FightersOf(Player player, Entry rival)
@@ -45,32 +47,37 @@ partial class Arena
         })];
     }
 
-    /// <summary>Whether another player's party is about as strong as a neighbour with its score. Who has climbed past weaker ones elsewhere may not be.</summary>
+    /// <summary>
+    /// Whether another player's party is about as strong as a neighbour with its score. A player who has climbed past weaker rivals elsewhere may not be.
+    /// </summary>
     static bool IsMatch(Player player, jBattleCharInfo[] party, int score)
         => Sum(party) / (Sum(MeasureOf(player)) * StrengthAt(score)) is >= 1 / Tolerance and <= Tolerance;
 
-    /// <summary>Luck brings an honest player so far once in a million fights.</summary>
+    /// <summary>Upper limit of <see cref="Player.ArenaDoubt"/>. Luck brings an honest player so far once in a million fights.</summary>
     const double MostDoubt = 6;
 
     /// <summary>
-    /// The game fights by itself and only tells who won. Of equals each wins every other time, against twice as much one in thirty; a game that
-    /// was changed wins nine of ten, whoever the rival is.
+    /// The new <see cref="Player.ArenaDoubt"/> after a fight. The game computes fights itself and only reports who won. An honest player wins every second
+    /// fight against an equal rival, and one in thirty against one that is twice as strong. A manipulated game wins nine of ten, whoever the rival is.
     /// </summary>
     static double DoubtAfter(Visit visit, int result)
     {
         const double changed = 0.9;
         var player = visit.Player;
         var rival = Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival)!;
-        var honest = Math.Min(changed, 1 / (1 + Math.Pow(Sum(rival.BattleCharInfoEnemy) / (Tolerance * visit.Most.ForAll * Sum(BestOf(player))), 5))); // also the strongest may leave a fight
+        // Limited, because even the strongest may leave a fight.
+        var honest = Math.Min(changed, 1 / (1 + Math.Pow(Sum(rival.BattleCharInfoEnemy) / (Tolerance * visit.Most.ForAll * Sum(BestOf(player))), 5)));
         return Math.Max(0, player.ArenaDoubt + Math.Log10(result == Won ? changed / honest : (1 - changed) / (1 - honest)));
     }
 
-    /// <summary>Twice as much is twice as strong, also when fewer have it. Power grows more slowly.</summary>
+    /// <summary>
+    /// The strength of a party as the sum of its values: twice the sum is twice as strong, even with fewer members. <see cref="PowerOf"/> grows more slowly.
+    /// </summary>
     static double Sum(jBattleCharInfo[] party) => party.Where(one => one.ID >= 0).Sum(one => one.CurAtk + one.CurDef + one.CurHp / 10.0);
 
     /// <summary>
-    /// Players differ by many powers of ten, and a season has to be worth its fights for each. So its neighbours are measured once, by the
-    /// best heroes whom the player has when he first meets them.
+    /// The heroes by which the neighbours of a season are scaled: the player's best when he first meets them. Players differ by many powers of ten, and a
+    /// season has to be worth its fights for each of them.
     /// </summary>
     static jBattleCharInfo[] MeasureOf(Player player)
     {
@@ -82,7 +89,10 @@ partial class Arena
     static jBattleCharInfo[] BestOf(Player player)
         => [.. player.Characters.Where(hero => hero.Level > 0).Select(AsFighter).OrderByDescending(one => PowerOf([one])).Take(PartyChar.Size)];
 
-    /// <summary>As the game counts a hero for the arena, but for what others add to him. It sends a party only when there is one.</summary>
+    /// <summary>
+    /// A hero's values in the arena, as the game counts them, but without what others add to him. They are computed here because the game doesn't always send a
+    /// party.
+    /// </summary>
     static jBattleCharInfo AsFighter(jCharData hero)
     {
         var (row, rules) = (Master.Characters[hero.ID], Master.Constants);
@@ -101,7 +111,7 @@ partial class Arena
                 * (1 + ability + rules.arF_AbilValuePrime[hero.AbilLevel4]));
     }
 
-    /// <summary>In the ranking they look as they would fight.</summary>
+    /// <summary>Adds the party with which a neighbour would fight, for the ranking.</summary>
     static Entry Armed(Player player, Entry rival)
     {
         var fighters = FightersOf(player, rival);

@@ -4,10 +4,10 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>What the arena pays, for the season's place and for the scores of a season, a day or a week.</summary>
+/// <summary>Rewards of the arena: for the place in a season, and for the scores of a season, a day or a week.</summary>
 partial class Arena
 {
-    /// <summary>The lists of rewards.</summary>
+    /// <summary>The kinds of rewards.</summary>
     const int OfSeason = 0, OfScore = 1, OfDay = 2, OfWeek = 3;
 
     static readonly jPvpReward[] Rewards = TimedModes.ArenaRewards();
@@ -23,7 +23,7 @@ partial class Arena
     static int StateOf(Player player, jPvpReward tier)
         => player.ClaimedScores.Contains(tier.ID) ? Global.IHAVE_HAVE : player.Arena.BestScore >= tier.CondMin ? Global.IHAVE_GET : Global.IHAVE_LOCK;
 
-    /// <summary>Of the season by place, of a day or week the highest that its best score reached.</summary>
+    /// <summary>The reward that the player has earned: for a season by his place, for a day or week the highest that his best score has reached.</summary>
     static jPvpReward? OwnTier(Visit visit, int list)
     {
         if (list == OfSeason)

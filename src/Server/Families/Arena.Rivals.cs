@@ -5,22 +5,25 @@ using Game;
 
 namespace Server;
 
-/// <summary>The player's parties, whom they meet, and the ranking of them all.</summary>
+/// <summary>The player's parties, his rivals, and the ranking.</summary>
 partial class Arena
 {
     /// <summary>
-    /// What neighbours score at least and at most. Who doesn't grow passes a fifth of them; the best are several times as strong from the first
-    /// day on, or who grows fast would soon have nobody above him.
+    /// The lowest and the highest score that neighbours end with. A player who doesn't grow passes a fifth of them. The best are several times as strong from
+    /// the first day on, otherwise a player who grows fast would soon have nobody above him.
     /// </summary>
     const int Lowest = 150, Highest = 1200;
 
-    /// <summary>So much of it they have on the first day.</summary>
+    /// <summary>The share of their final score that neighbours have on the first day.</summary>
     const float Start = 0.9f;
 
-    /// <summary>Rivals to choose from, and places of the ranking that are told.</summary>
+    /// <summary>The number of rivals to choose from, and of places that the ranking shows.</summary>
     const int Offered = 5, Shown = 10;
 
-    /// <summary>Out of so many near the player every fifth is offered: the five nearest would all lose to him today, and all win tomorrow.</summary>
+    /// <summary>
+    /// Of this many near the player's score every fifth is offered. The nearest five would be equally strong, so he would beat all of them today and lose to
+    /// all of them tomorrow.
+    /// </summary>
     const int Near = 5 * Offered;
 
     static Neighbour[] NeighboursOf(Season season) => Neighbour.Of(season, 0);
@@ -32,7 +35,7 @@ partial class Arena
         Need(party.PartyIndex is 0 or 1 && party.BattleCharInfo is { Length: PartyChar.Size }, Senseless);
         var members = party.BattleCharInfo.Where(member => member.ID >= 0).Select(member => member.ID).ToArray();
         Need(members.Distinct().Count() == members.Length && members.All(player.Owns), Senseless);
-        // Others see party and hero, so these are as we know them.
+        // Others see the party, so its stars come from the server's own data.
         foreach (var member in party.BattleCharInfo)
             (member.ID, member.CurStar) = member.ID < 0 ? (-1, 1) : (member.ID, player.Owned(member.ID).CurStar);
         int[] ids = [.. party.BattleCharInfo.Select(member => member.ID)];
@@ -57,7 +60,7 @@ partial class Arena
                 : null);
     }
 
-    /// <summary>Others see the player, and meet the party as it is now, until he comes again.</summary>
+    /// <summary>Puts the player into the ranking with his party as it is now. Others see and fight that until he comes again.</summary>
     static void Publish(Visit visit)
     {
         var (player, arena) = (visit.Player, visit.Player.Arena);
@@ -83,11 +86,11 @@ partial class Arena
     static Entry RivalOf(Visit visit, Neighbour one)
         => new(one.Id, one.Name, one.Level, one.Hero, one.ScoreAt(SeasonOf(visit.Player), visit.Now, Lowest, Highest, Start), 0, one.Party, []);
 
-    /// <summary>Five near the player's score, some weaker and some stronger; neighbours only where there are no players.</summary>
+    /// <summary>Draws five rivals near the player's score, some weaker and some stronger. Neighbours are taken only where there are no players.</summary>
     static void Draw(Visit visit)
     {
-        Abandon(visit); // the open fight's rival leaves the list
-        // Those just offered make room for others.
+        Abandon(visit); // the rival of an open fight leaves the list
+        // Rivals that were offered just now make room for others.
         var known = visit.Player.Rivals.Select(rival => rival.ID).ToHashSet();
         visit.Player.Rivals =
         [
@@ -99,14 +102,14 @@ partial class Arena
         Arm(visit);
     }
 
-    /// <summary>They have large numbers, neighbours small ones.</summary>
+    /// <summary>Numbers of players begin here. Those of neighbours are small.</summary>
     const int Players = 1 << 30;
 
     static bool IsPlayer(jPvpMatch rival) => rival.ID >= Players;
 
     static int NumberOf(string user) => Players | BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes(user))) & Players - 1;
 
-    /// <summary>Players near this one's score, with the parties that they left. Only those whom the ladder could have put there.</summary>
+    /// <summary>Players near this one's score, with the parties that they left. Only those whose strength suits their score.</summary>
     static IEnumerable<jPvpMatch> PlayersNear(Visit visit)
         => from one in visit.Store.Near(NameOf(visit.Player), visit.User, visit.Player.Arena.Score, Near)
            where one.Fighters != ""
@@ -124,7 +127,10 @@ partial class Arena
                BattleCharInfoEnemy = party,
            };
 
-    /// <summary>A neighbour who wasn't fought yet has the score and the strength of today, as in the ranking. A player stays as he was met.</summary>
+    /// <summary>
+    /// Updates the rivals. A neighbour who wasn't fought yet gets the score and the strength of today, as in the ranking. A player stays as he was when he was
+    /// drawn.
+    /// </summary>
     static void Arm(Visit visit)
     {
         var ranking = RankingOf(visit);

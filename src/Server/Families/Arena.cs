@@ -4,8 +4,8 @@ using static Server.Operation;
 namespace Server;
 
 /// <summary>
-/// Fights against the parties of others. The game fights them by itself; scores, tickets and rewards are counted here. This file holds
-/// the season and its fights.
+/// The arena: fights against the parties of others. The game computes the fights; scores, tickets and rewards are counted here. This file holds the season and
+/// its fights.
 /// </summary>
 static partial class Arena
 {
@@ -21,7 +21,7 @@ static partial class Arena
         Post<JsonPvpSave>(Global.URL_PvpPresetSelect, (visit, party) =>
         {
             visit.Player.Arena.PartyIndex = party.PartyIndex;
-            Keep(visit.Player, party); // which refuses what it can't be
+            Keep(visit.Player, party); // refuses an invalid party
             Publish(visit);
             return Ok;
         }),
@@ -86,7 +86,7 @@ static partial class Arena
         };
     }
 
-    /// <summary>A new season begins for everybody at the same score; what was left of the old one goes by mail.</summary>
+    /// <summary>Begins a new season, in which everybody starts at the same score. Rewards of the old one that nobody claimed go by mail.</summary>
     public static void Renew(Visit visit)
     {
         var player = visit.Player;
@@ -116,7 +116,7 @@ static partial class Arena
         (player.Rivals, player.ClaimedScores, player.ArenaRival, player.ArenaMeasure) = ([], [], 0, []);
     }
 
-    /// <summary>What the day or week earned and nobody claimed goes by mail.</summary>
+    /// <summary>Ends the day or week. Rewards that were earned but not claimed go by mail.</summary>
     public static void NewDay(Visit visit, bool isNewWeek)
     {
         var arena = visit.Player.Arena;
@@ -171,7 +171,7 @@ static partial class Arena
         return player.Goods();
     }
 
-    /// <summary>Who leaves a fight has lost it.</summary>
+    /// <summary>Counts an open fight as lost, because the player has left it.</summary>
     static void Abandon(Visit visit)
     {
         if (visit.Player.ArenaRival > 0)

@@ -4,8 +4,8 @@ using static Server.Operation;
 namespace Server;
 
 /// <summary>
-/// The daily check. A player's new day begins with the first one of a game day and not by the clock, because the game clears its own
-/// counters when that reply arrives.
+/// The daily check. A player's new day begins with the first check of a game day, not by the clock, because the game clears its own counters when that reply
+/// arrives.
 /// </summary>
 static class Attendance
 {
@@ -24,12 +24,13 @@ static class Attendance
         var (player, today) = (visit.Player, Calendar.DayOf(visit.Now));
         if (today > player.LastDay)
         {
-            // The game's count of connections comes with uploads, and the last visit may have been too short for one. It is caught up here,
-            // or it would look below as if today's news had arrived.
+            // The game sends its number of connections with uploads, and the last visit may have been too short for one. Without this update it would look
+            // below as if today's news had arrived.
             player.Play.ConnectCount = Math.Max(player.Play.ConnectCount, body.connects);
             Begin(visit, today);
         }
-        // The game raises its count when the day's news has arrived. Until an upload has told so the news is sent again; the game ignores what it knows.
+        // The game raises its number of connections when the day's news has arrived. Until an upload shows that, the news is sent again; the game ignores what
+        // it knows.
         var isNews = player.Play.ConnectCount == player.ConnectsBeforeDay;
 
         JsonAttendData reply = new()
@@ -54,8 +55,8 @@ static class Attendance
     }
 
     /// <summary>
-    /// Notes that the player is back after a long time. It is called at each start and at each check of the day: after a start the check may come late or
-    /// never, and a program that was only put aside has no start. Each absence counts once.
+    /// Notes that the player is back after a long absence. It is called at each start and at each daily check: after a start the check may come late or never,
+    /// and a program that was only suspended has no start. Each absence counts once.
     /// </summary>
     public static void NoteAbsence(Visit visit)
     {
@@ -104,7 +105,7 @@ static class Attendance
         }
     }
 
-    /// <summary>The special attendance: a gift on each of seven days while its event runs.</summary>
+    /// <summary>The special attendance: a gift on each of the first seven days that the player comes while its event runs.</summary>
     static void BeginFeastDay(Player player, DateTime now, Action<int, int, long> send)
     {
         var (number, gifts) = Events.Feast(now);

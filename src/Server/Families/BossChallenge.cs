@@ -4,7 +4,7 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>A week against a chain of bosses. The ranking pays at its end, the coins at once.</summary>
+/// <summary>The Long Night: a week of fights against a chain of bosses. Its ranking pays at the end, its coins are paid at once.</summary>
 static class BossChallenge
 {
     public static readonly Operation[] Operations =
@@ -30,7 +30,7 @@ static class BossChallenge
 
     const int Weeks = 1, Entries = 3, Shown = 100;
 
-    /// <summary>So much of a score is worth the group's coins.</summary>
+    /// <summary>The score for which the group's coins are paid once.</summary>
     const int Unit = 1000;
 
     static readonly jBsChGroupData[] Groups = TimedModes.BossGroups();
@@ -40,7 +40,7 @@ static class BossChallenge
 
     static Season SeasonOf(Player player) => Season.OfWeeks(Weeks, player.BossSeason);
 
-    /// <summary>The old event pays by the place in its ranking; then the player joins the group that fits.</summary>
+    /// <summary>Ends the old event and pays by the place in its ranking. Then the player joins the group that suits his progress.</summary>
     public static void Renew(Visit visit)
     {
         var player = visit.Player;
@@ -110,13 +110,13 @@ static class BossChallenge
     {
         if (isIn && visit.Player.IsInBossChallenge)
         {
-            visit.Player.BossRun.BossJoin = Math.Min(visit.Player.BossRun.BossJoin + 1, Entries); // a new day may have brought all of them
+            visit.Player.BossRun.BossJoin = Math.Min(visit.Player.BossRun.BossJoin + 1, Entries); // a new day may have refilled all of them
             visit.Player.IsInBossChallenge = false;
         }
         return Ok;
     }
 
-    /// <summary>A skipped challenge had no join: it costs its entry here and counts as the best one.</summary>
+    /// <summary>Books the result of a challenge. A skipped one was never joined, so it takes its entry here, and counts like the best one so far.</summary>
     static object Clear(Visit visit, jIdLvCharBody result)
     {
         var (player, run, group) = (visit.Player, visit.Player.BossRun, GroupOf(visit.Player));
@@ -145,7 +145,7 @@ static class BossChallenge
         return new JsonBsChClearData { goods = player.Goods(), GetChallengeCoin = coins, playBossChallenge = run, rankBossChallenge = Told(ranking) };
     }
 
-    /// <summary>Each week the items get new IDs: the game would keep a used-up limit for an old one.</summary>
+    /// <summary>The items of this week. They get new IDs each week, otherwise the game would keep the limits that were used up in the last one.</summary>
     public static dCoinShopData[] ShopOf(DateTime now)
     {
         const int room = 100;

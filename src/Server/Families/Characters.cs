@@ -4,8 +4,8 @@ using static Server.Operation;
 namespace Server;
 
 /// <summary>
-/// How characters grow. Gold and embers are counted by the game itself; what embers buy is also taken off our copy, so that a player whose
-/// save is lost has either both or neither. The rest is paid here.
+/// Growth of characters. The game itself counts gold and embers. What embers buy is also taken off the server's copy, so that a player whose save file is lost
+/// has either the purchase and its price booked, or neither. All other prices are paid here.
 /// </summary>
 static class Characters
 {
@@ -17,7 +17,7 @@ static class Characters
             var character = visit.Player.Owned(step.schId);
             var before = character.ReinStep;
             character.ReinStep = Uploads.GrowthOf(visit, character, character.Level, step.prevLevel + step.levelDelta).Step;
-            if (character.ReinStep > before) // an upload may have told it already
+            if (character.ReinStep > before) // an upload may have reported it already
                 visit.Player.PayEmbers(Master.Constants.ReinPrice(character.CurStar, before, character.ReinStep - before));
             return Ok;
         }),
@@ -49,7 +49,7 @@ static class Characters
 
     const int Special = sConstData.SpecialAbility;
 
-    /// <summary>The reply that carries one character; summons fill in how often was summoned.</summary>
+    /// <summary>A reply with one character. Summons replace its counters by their own.</summary>
     public static JsonCharGoodsData Reply(Visit visit, jCharData character, bool isNew = false) => new()
     {
         charData = character,
@@ -93,7 +93,7 @@ static class Characters
         character.CharCount -= copies;
         character.CurStar++;
         visit.News.Add(News.Promotion(visit.Player.Play.PlayerName, character.ID, character.CurStar));
-        character.PasvLevel = Math.Max(1, character.PasvLevel); // the passive skill opens with the first star
+        character.PasvLevel = Math.Max(1, character.PasvLevel); // the first star opens the passive skill
         return Reply(visit, character);
     }
 

@@ -20,12 +20,12 @@ static class Dungeons
         Post<jEpClearBody>(Global.URL_EpClear, ClearEpisode) with { IsForAnyDevice = true },
     ];
 
-    /// <summary>No run.</summary>
+    /// <summary>No open run.</summary>
     const int None = -1;
 
     public static int Most(dPlayData play) => Master.Constants.MostDungeonEntries(play.AddDgJoin);
 
-    /// <summary>Books the entries that have come back since the last look. The countdown holds the START of the running period.</summary>
+    /// <summary>Books the entries that have come back since the last call. The countdown holds the START of the running period.</summary>
     public static jLimitTimeData Refill(Visit visit)
     {
         var (play, timer) = (visit.Player.Play, visit.Player.Timer(Global.LT_DG, Global.LT_DG_Join));
@@ -94,7 +94,7 @@ static class Dungeons
         var row = Row(run.Type, run.DgDiff) ?? throw new Refusal(Unknown);
         visit.Believe(visit.Most.CanClear(player.DungeonEntered, row.arEnemyCnt, Master.Constants.arF_DgConstDiff[run.DgDiff]), "dungeon");
         player.DungeonType = None;
-        // A relic may have been sold since, when the answer got lost.
+        // The limit of the entry counts too, because a relic may have been sold before a lost report is sent again.
         var share = float.IsFinite(run.AddArtfPoint) ? visit.Believe(Math.Clamp(run.AddArtfPoint, 1, 1000), Math.Max(player.RunShards, visit.Most.Shards), "shards") : 1;
         visit.Give(Global.TYPE_ARTF, 0, BigInteger.ToInt64(BigInteger.MultiplyFloat(row.biArtfPoint, share)), "");
         visit.Give(Global.TYPE_EBOX, Master.Tables.dgTypeDatas!.First(type => type.ID == run.Type).EBoxType, row.RewEBoxCnt, "");
@@ -106,7 +106,7 @@ static class Dungeons
         return new JsonEBoxGoodsData { equipData = player.EquipData(), goods = player.Goods() };
     }
 
-    /// <summary>Type is the world map's number less 1.</summary>
+    /// <summary>Books a won story battle. Type is the number of the world map less 1.</summary>
     static object ClearEpisode(Visit visit, jEpClearBody episode)
     {
         visit.Believe(episode.Type < 0 || visit.Most.Stage >= Master.Tables.worldmapDatas!.ElementAtOrDefault(episode.Type)?.MaxStage, "land");

@@ -4,7 +4,7 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>A dungeon that stays for two weeks. Its tokens buy a reward.</summary>
+/// <summary>A dungeon with seasons of two weeks. Its tokens buy rewards.</summary>
 static class EventDungeon
 {
     public static readonly Operation[] Operations =
@@ -18,7 +18,7 @@ static class EventDungeon
 
     const int Entries = 5;
 
-    /// <summary>Whose dungeon it is: she stands on its banners.</summary>
+    /// <summary>The character on the dungeon's banners.</summary>
     const int Kesta = 15;
 
     static readonly jEvDgStageData[] Stages = TimedModes.EventDungeonStages();
@@ -35,7 +35,7 @@ static class EventDungeon
         EndAt = Season.OfWeeks(Weeks, number).End,
     };
 
-    /// <summary>Nobody loses what his tokens already buy because he hasn't come for it.</summary>
+    /// <summary>Begins a new season. Tokens of the old one are traded for all rewards that they can buy, so that nobody loses them.</summary>
     public static void Renew(Player player, DateTime now)
     {
         Array.Resize(ref player.EventDungeon.arRewCount, Rewards.Length); // the table may have grown since the season began
@@ -79,7 +79,7 @@ static class EventDungeon
         var run = visit.Player.EventDungeon;
         if (isIn && visit.Player.IsInEventDungeon)
         {
-            run.DgJoin = Math.Min(run.DgJoin + 1, Entries); // a new day may have brought all of them
+            run.DgJoin = Math.Min(run.DgJoin + 1, Entries); // a new day may have refilled all of them
             run.DgCount--;
             visit.Player.IsInEventDungeon = false;
         }

@@ -1,6 +1,6 @@
 namespace Server;
 
-/// <summary>All paths of game requests.</summary>
+/// <summary>The operations of all game requests.</summary>
 static class Families
 {
     public static IEnumerable<Operation> All =>

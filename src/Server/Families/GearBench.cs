@@ -3,7 +3,7 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>Gear: worn, composed, and taken out of boxes.</summary>
+/// <summary>Gear: wearing it, composing it, and opening boxes.</summary>
 static class GearBench
 {
     public static readonly Operation[] Operations =
@@ -32,7 +32,7 @@ static class GearBench
         Post<dEquipData>(Global.URL_EBoxOpen, OpenBoxes),
     ];
 
-    /// <summary>An empty slot; 0 is a piece of gear.</summary>
+    /// <summary>An empty slot. 0 would be a piece of gear.</summary>
     const int Nothing = -1;
 
     static jGearData Stock(Visit visit, int id) => Array.Find(visit.Player.Gear, gear => gear.ID == id) ?? throw new Refusal(Unknown);
@@ -54,7 +54,7 @@ static class GearBench
         }
     }
 
-    /// <summary>Changes what a character wears in a slot; gives what it wore before, if anything.</summary>
+    /// <summary>Changes what a character wears in a slot. Returns what it wore before, or null.</summary>
     static jGearData? Change(Visit visit, jCharData character, int slot, int gear)
     {
         ref var worn = ref character.Worn(slot);
@@ -135,7 +135,7 @@ static class GearBench
         visit.Player.Counts[Global.COND_EquipComposeMonth] += times;
     }
 
-    /// <summary>All that the spare pieces of the grade below allow, of one slot or of all.</summary>
+    /// <summary>Composes as many pieces of a grade as the spare pieces of the grade below allow, for one slot or for all.</summary>
     static object ComposeGrade(Visit visit, int slot, int grade)
     {
         HashSet<jGearData> changed = [];
@@ -152,7 +152,7 @@ static class GearBench
         return new JsonIdLvData { items = [.. changed.Select(gear => new jIdLvBody(gear.ID, gear.IHave))] };
     }
 
-    /// <summary>The game draws what comes out and tells it. It opens all boxes at once.</summary>
+    /// <summary>Opens all boxes at once. The game draws the pieces and reports them.</summary>
     static object OpenBoxes(Visit visit, dEquipData told)
     {
         var boxes = Enumerable.Range(0, Box.Kinds).Select(kind => visit.Player.Boxes.Of(kind)).ToArray();
@@ -168,8 +168,8 @@ static class GearBench
     }
 
     /// <summary>
-    /// Whether such boxes can have held such pieces: kinds 1 to 3 hold gear of one part in the party, 4 to 8 of one slot, 0 any. That is so
-    /// when for every choice of parts and slots there are boxes enough for the pieces that are both.
+    /// Whether these boxes can have held these pieces. Kinds 1 to 3 hold gear for one role (<c>PType</c>), 4 to 8 gear of one slot, and 0 any gear. It is
+    /// possible if, for every selection of roles and slots, there are enough boxes for the pieces that belong to both.
     /// </summary>
     static bool CanHold(int[] boxes, int[] pieces)
     {

@@ -4,7 +4,7 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>The home screen and its partners, the operator's skills, and what flies by.</summary>
+/// <summary>The home screen with its partners, the player's skills, and gifts that fly by.</summary>
 static class Home
 {
     public static readonly Operation[] Operations =
@@ -33,7 +33,7 @@ static class Home
         Post(Global.URL_Curio, TakeCurio),
         Post<jLogAdsBody>(Global.URL_AdsShow, (visit, shown) =>
         {
-            // Given up or failed, it wasn't watched.
+            // A film that was given up or failed doesn't count as watched.
             if (shown.reward is not ("SKIP" or "FAIL"))
                 visit.Player.Counts[Global.COND_AdsCnt]++;
             return Ok;
@@ -68,7 +68,7 @@ static class Home
         return visit.Player.Partners;
     }
 
-    /// <summary>Later partners move up: the game counts from the last one.</summary>
+    /// <summary>Parts from a partner. Later ones move up, because the game expects the partners without gaps.</summary>
     static object Part(Visit visit, int place)
     {
         var slots = visit.Player.Partners.arSlot;
@@ -81,7 +81,7 @@ static class Home
         return Partners(visit);
     }
 
-    /// <summary>Chosen when the game names nobody: a hero like all others, who earns the same trophies.</summary>
+    /// <summary>The character on the home screen if the game names none. It is a hero like all others, and earns the same trophies.</summary>
     static readonly int Host = Master.Tables.charDatas!.First(row => row.Path == IndexMgr.IndexCharBase).ID;
 
     static object SetCharacter(Visit visit, int hero)
@@ -159,8 +159,8 @@ static class Home
     {
         Need(id >= 0 && id < Master.Tables.curioDatas!.Length, Unknown);
         var curio = Master.Tables.curioDatas[id];
-        Need(curio.RewType is not (Global.TYPE_GOLD or Global.TYPE_BOOST), Unknown); // those the game gives itself
-        // The next one flies no sooner than this in any game.
+        Need(curio.RewType is not (Global.TYPE_GOLD or Global.TYPE_BOOST), Unknown); // the game gives these itself
+        // In no game does the next gift appear sooner than this.
         Need(visit.Player.GiftTaken.AddSeconds(Master.Constants.FlyAppearFirstMin) <= visit.Now, TooLittle);
         visit.Believe(visit.Player.Counts[Global.COND_CurioGet] < visit.Most.Curios, "gift");
         visit.Player.GiftTaken = visit.Now;

@@ -27,14 +27,14 @@ static class Mailbox
 
     static readonly TimeSpan Life = TimeSpan.FromDays(30);
 
-    /// <summary>Kinds that are opened all at once.</summary>
+    /// <summary>Kinds that "open all" opens.</summary>
     static readonly int[] Plain =
     [
         Global.TYPE_GOLD, Global.TYPE_DIA, Global.TYPE_REIN, Global.TYPE_EBOX, Global.TYPE_ARTF, Global.TYPE_NSUMMON, Global.TYPE_SSUMMON,
         Global.TYPE_CHALLENGE_COIN, Global.TYPE_DREAM_COIN, Global.TYPE_PVP_JOIN, Global.TYPE_ARENA_COIN, Global.TYPE_PAYEVENT_ITEM,
     ];
 
-    /// <summary>Kinds that wait for a choice or a draw: each has a path of its own.</summary>
+    /// <summary>Kinds with a choice or a draw. Each has a path of its own.</summary>
     public static readonly int[] Special =
     [
         Global.TYPE_CSUMMON, Global.TYPE_CSUMMON_SET, Global.TYPE_GRADE_RANDOM_SUMMONS, Global.TYPE_CSUMMON_X4, Global.TYPE_CSUMMON_SET_X4,
@@ -43,7 +43,7 @@ static class Mailbox
 
     public static void Add(Player player, DateTime now, int type, int subType, long count, string title)
     {
-        // A mail's number is 32 bits wide; a larger one travels as text.
+        // The count in a mail has 32 bits. A larger one is sent as text.
         var isLarge = count > int.MaxValue;
         player.Mails =
         [
@@ -62,7 +62,7 @@ static class Mailbox
         ];
     }
 
-    /// <summary>What a mail leaves open, as a list of IDs. Where the grade alone decides, the game makes the list.</summary>
+    /// <summary>The IDs among which a mail lets the player choose. Where only the grade counts, the game makes the list itself.</summary>
     static string ChoicesOf(int type, int subType) => type switch
     {
         Global.TYPE_CSUMMON_SET or Global.TYPE_CSUMMON_NEW or Global.TYPE_CSUMMON_SET_X4 or Global.TYPE_RSUMMON_SET or Global.TYPE_RSUMMON_COLLABO_SET
@@ -81,7 +81,7 @@ static class Mailbox
     {
         dMailData[] shown = [.. player.Mails.Take(MailMgr.I_MAX_MAIL)];
         player.LastMailShown = shown.LastOrDefault()?.ID ?? 0;
-        // An empty list would be an error.
+        // The game takes an empty list for an error.
         return new() { items = shown is [] ? [new() { ID = -1 }] : shown };
     }
 
@@ -97,7 +97,7 @@ static class Mailbox
 
     static void Remove(Player player, dMailData mail) => player.Mails = [.. player.Mails.Where(other => other != mail)];
 
-    /// <summary>Gold and rebirth points are the game's own.</summary>
+    /// <summary>Opens mails. Gold and rebirth points are left to the game, which counts them itself.</summary>
     static void Take(Visit visit, params dMailData[] mails)
     {
         foreach (var mail in mails.Where(mail => mail.ItemType1 is not (Global.TYPE_GOLD or Global.TYPE_REIN)))
@@ -128,7 +128,7 @@ static class Mailbox
         return After(visit);
     }
 
-    /// <summary>Only those that the game knows of: it credits the gold of every mail in its list.</summary>
+    /// <summary>Opens only mails that the game knows, because it adds the gold of every mail in its list.</summary>
     static object OpenAll(Visit visit)
     {
         var mails = visit.Player.Mails.Where(mail => mail.ID <= visit.Player.LastMailShown && Plain.Contains(mail.ItemType1)).ToArray();
@@ -144,7 +144,7 @@ static class Mailbox
         var character = Array.Find(visit.Player.Characters, row => row.ID == chosen) ?? throw new Refusal(Unknown);
         var isNew = character.AddCopies(copies);
         if (mail.ItemCount1 > 1)
-            mail.ItemCount1--; // the rest stays for another choice
+            mail.ItemCount1--; // the rest stays for further choices
         else
             Remove(visit.Player, mail);
         return new JsonCharMailGoodsData
@@ -174,7 +174,7 @@ static class Mailbox
     {
         if (mail.ItemSrc1 != "")
             return [.. mail.ItemSrc1.Split(',').Select(int.Parse)];
-        // A draw names its grades as flags.
+        // A draw holds its grades as flags.
         var isDraw = mail.ItemType1 == Global.TYPE_GRADE_RANDOM_SUMMONS;
         return
         [
@@ -190,7 +190,7 @@ static class Mailbox
         var relic = Master.Relics.Named(wish);
         Need(mail.ItemSrc1 == "" ? relic.BaseStar == mail.SubType1 : mail.ItemSrc1.Split(',').Contains($"{relic.ID}"), Unknown);
         Remove(visit.Player, mail);
-        // The game would begin a relic anew that it has already.
+        // If the relic can't be added, its price is given instead. The game would start a relic that the player has already from level 1.
         var isKept = Relics.Add(visit.Player, relic);
         if (!isKept)
             visit.Give(Global.TYPE_ARTF, 0, Relics.PriceOf(relic), mail.Title);

@@ -4,7 +4,7 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>The event of the month: goods from the shop become points, and points bring rewards.</summary>
+/// <summary>The event of the month: goods from the shop are converted into points, and points bring rewards.</summary>
 static class MonthEvent
 {
     public static readonly Operation[] Operations =
@@ -40,7 +40,7 @@ static class MonthEvent
             foreach (var reward in Rewards.Where(reward => Array.Exists(player.MonthRewards, state => state.ID == reward.ID && state.RecvState == Global.IHAVE_GET)))
                 Send(player, now, reward);
             (player.MonthSeason, player.Month, player.MonthRewards) = (number, new(), []);
-            player.Play.PayEventGoods = 0; // goods that are left of the old event are lost; gifts that were reached are not
+            player.Play.PayEventGoods = 0; // unused goods of the old event are lost, but rewards that were reached are sent
         }
         player.MonthRewards = NewRows.Fill(player.MonthRewards, Rewards.Select(reward => reward.ID), row => row.ID, id => new() { ID = id });
     }

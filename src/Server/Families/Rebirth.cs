@@ -22,8 +22,8 @@ static class Rebirth
     const int ForDiamonds = 1;
 
     /// <summary>
-    /// The game counts a rebirth only when the reply arrives. So a body with our count is a new one, and a body with one less is the last
-    /// one again, also when the player presses anew after the game gave up.
+    /// Books a rebirth. The game counts one only when the reply arrives. So a request with the server's count is a new rebirth, and one with a count less by 1
+    /// is the last one again, even if the player has started it anew after the game gave up.
     /// </summary>
     static object Return(Visit visit, JsonReinMainData run)
     {
@@ -37,7 +37,7 @@ static class Rebirth
             player.IsRebirthPaid = false;
         }
 
-        // A late copy of it would charge again, and undo what the game has played and uploaded since.
+        // A late copy of the request is ignored. It would charge again, and undo what the game has played and uploaded since.
         if (isNew || run.playData.LatestConnect >= play.LatestConnect && run.playData.LatestConnect >= player.RebirthTold)
         {
             player.RebirthTold = run.playData.LatestConnect;
@@ -55,9 +55,7 @@ static class Rebirth
         };
     }
 
-    /// <summary>
-    /// Once for each rebirth. Who has paid for one whose answer got lost may want the plain one now, and gets his diamonds back.
-    /// </summary>
+    /// <summary>Charges each rebirth once. A player who has paid for one whose reply was lost may want the free one now, and gets his diamonds back.</summary>
     static void Charge(Player player, bool isDear)
     {
         if (player.IsRebirthPaid == isDear)
@@ -71,13 +69,13 @@ static class Rebirth
         var (player, play, told) = (visit.Player, visit.Player.Play, run.playData!);
         Uploads.Take(visit, run);
         if (run.dailyData != null)
-            player.Day.ReinCnt++; // the game counts it when it hears of it
+            player.Day.ReinCnt++; // the game counts it when the reply arrives
         play.StageRein = Math.Max(play.StageRein, Math.Min(play.StageBest, Uploads.StageOf(Math.Max(told.StageRein, told.Stage))));
         play.OperatorLevel = sPlayData.OperatorLevelAt(play.StageBest);
         play.PlayerClass = Possessions.ClassOf(player);
         Shops.SendLevelParts(player, visit.Now);
 
-        // These values count until the next upload.
+        // These values apply until the next upload.
         (play.GameGold, play.Stage) = (GameMgr.StartGold, Uploads.StageOf(run.ReturnStage));
         if (run.ReturnWorldmap > 0)
             Uploads.MoveTo(play, run.ReturnWorldmap);

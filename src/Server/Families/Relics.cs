@@ -3,7 +3,7 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>Relics: four on offer, bought and raised with relic points. Their paths lie below those of the dungeons.</summary>
+/// <summary>Relics: four are on offer, and are bought and raised with relic points. Their paths lie below those of the dungeons.</summary>
 static class Relics
 {
     public static readonly Operation[] Operations =
@@ -36,10 +36,10 @@ static class Relics
 
     static jLimitTimeData TimerOf(Player player) => player.Timer(Global.LT_BOOTY, Global.LT_BOOTY_Refresh);
 
-    /// <summary>What the next level costs; the first one is the relic itself.</summary>
+    /// <summary>The price of the next level. That of the first one is the price of the relic.</summary>
     public static long PriceOf(dBootyData relic, int level = 0) => Master.Constants.RelicPrice(relic.BaseStar, level);
 
-    /// <summary>Adds a relic at its first level; false when the player has it or no room for it.</summary>
+    /// <summary>Adds a relic at its first level. False if the player has it already, or no room for it.</summary>
     public static bool Add(Player player, dBootyData relic)
     {
         if (player.Relics.Length >= player.Play.BootySlot || Array.Exists(player.Relics, owned => owned.ID == relic.ID))
@@ -109,8 +109,8 @@ static class Relics
     }
 
     /// <summary>
-    /// New offers among the relics that the player lacks, none twice. A place stays empty when too few are left. Whoever has none yet finds one
-    /// that the shards of a first dungeon pay.
+    /// Draws new offers from the relics that the player lacks, none of them twice. Places stay empty if too few are left. A player without relics is offered
+    /// one that the shards of a first dungeon can pay.
     /// </summary>
     public static void Draw(Player player, Lot lot)
     {

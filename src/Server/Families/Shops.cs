@@ -3,13 +3,13 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>The shop, its packs and its offers for a short time.</summary>
+/// <summary>The shop, its packs and its offers that last a short time.</summary>
 static class Shops
 {
     public static readonly Operation[] Operations =
     [
         Post(Global.URL_ShopBuy, Buy),
-        Post(Global.URL_ShopGet, _ => Ok), // the game has heard of a purchase; nothing waits for it
+        Post(Global.URL_ShopGet, _ => Ok), // the game confirms a purchase, which has no effect here
         Post(Global.URL_TimeDeal, OpenDeal),
     ];
 
@@ -49,10 +49,10 @@ static class Shops
             && (row.ShopType != Global.SHOP_TYPE_TIME_DEAL || Array.Exists(visit.Player.Deals, deal => deal.ID == row.ID && deal.EndAt > visit.Now));
 
     /// <summary>
-    /// Limits, waiting time and price. What is sold for diamonds has to be waited for when all of it is bought, and then there is as much
-    /// again; after each advertisement there is a pause, and the limit is one for the day.
+    /// Checks limit and waiting time, and takes the price. Goods for diamonds can be bought up to their limit, then there is a wait, and the limit starts
+    /// again. For advertisements there is a wait after each one, and the limit is that of the day.
     /// </summary>
-    /// <returns>How often it was bought then.</returns>
+    /// <returns>How often it has been bought, this time included.</returns>
     static int Charge(Visit visit, dShopData row)
     {
         var (player, count) = (visit.Player, CountOf(visit.Player, row.ID));
@@ -89,7 +89,7 @@ static class Shops
             case Global.TYPE_DUNGEON:
                 player.Play.AddDgJoin += (int)row.ItemCount1;
                 player.Play.DgJoin = Math.Max(player.Play.DgJoin, Dungeons.Most(player.Play));
-                // The game replaces the slot machine's state with this one, even when it is missing.
+                // The game replaces the slot machine's state with this one, even if it is missing.
                 (reply.playData, reply.playDreamSlotData) = (player.PlayData(), SlotMachine.Of(player));
                 break;
             case Global.TYPE_GOLD:
@@ -97,7 +97,7 @@ static class Shops
                 reply.ownGoods = player.OwnGoods;
                 break;
             case Global.TYPE_INCEFC or Global.TYPE_SPECIAL:
-                break; // the game counts these by how often they were bought
+                break; // the game computes these from the number of purchases
             default:
                 visit.Give(row.ItemType, row.SubType == Global.STYPE_DIA_MONTHLY ? 0 : row.SubType, row.ItemCount1, row.Name);
                 break;
@@ -129,7 +129,7 @@ static class Shops
         }.Where(part => part.ItemType >= 0),
     ];
 
-    /// <summary>The parts of bought level packs whose level has been reached since.</summary>
+    /// <summary>Sends the parts of bought level packs whose level the player has reached.</summary>
     public static void SendLevelParts(Player player, DateTime now)
     {
         foreach (var pack in Master.Tables.shopDatas!.Where(row => PackRules.Levels.ContainsKey(row.SubType) && Array.Exists(player.Shop, count => count.ID == row.ID && count.BuyCount > 0)))
@@ -143,7 +143,7 @@ static class Shops
         }
     }
 
-    /// <summary>What is limited for a day, a week or a month can be bought again.</summary>
+    /// <summary>Resets the limits that apply for a day, a week or a month.</summary>
     public static void Renew(Player player, bool isNewWeek, bool isNewMonth)
     {
         foreach (var count in player.Shop)

@@ -3,7 +3,7 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>The slot machine takes coins and sends its prizes by mail.</summary>
+/// <summary>The slot machine. It takes coins and sends its prizes by mail.</summary>
 static class SlotMachine
 {
     public static readonly Operation[] Operations =
@@ -26,7 +26,7 @@ static class SlotMachine
     static object Spin(Visit visit, int times)
     {
         var play = visit.Player.Play;
-        Need(play.DreamCoin >= times, Senseless); // the game has no words for too few coins here
+        Need(play.DreamCoin >= times, Senseless); // the game has no text for too few coins here
         play.DreamCoin -= times;
         visit.Player.SlotCount += times;
         sDreamSlotRewardData[] prizes = [.. Enumerable.Range(0, times).Select(_ => visit.Lot.Draw(Master.Tables.sysDreamSlotRewards!, prize => prize.Prob))];

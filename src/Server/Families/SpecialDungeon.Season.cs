@@ -3,17 +3,19 @@ using Game;
 
 namespace Server;
 
-/// <summary>What a season of the special dungeon offers, and how it begins.</summary>
+/// <summary>The seasons of the special dungeon (the Archive): what each offers, and how it begins.</summary>
 static partial class SpecialDungeon
 {
     public const int Weeks = 4;
 
     const int FreeResets = 1, PaidResets = 3, ResetPrice = 100;
 
-    /// <summary>A party carries its wounds through a floor: of the strength that it beats in the first room, it beats so much in each.</summary>
+    /// <summary>
+    /// For each room of a floor: the strength of enemies that a party beats there, relative to the first room. It falls, because the party keeps its wounds.
+    /// </summary>
     static readonly float[] Left = [1, 0.62f, 0.56f, 0.53f, 0.51f, 0.5f, 0.5f];
 
-    /// <summary>A season begins with so much of what the player has beaten: the best fight of a month was a lucky one.</summary>
+    /// <summary>A season begins at this share of the strength that the player has beaten, because the best fight of a month was a lucky one.</summary>
     const float Ease = 0.85f;
 
     static jSpDgData Definition(int number) => new()
@@ -36,7 +38,8 @@ static partial class SpecialDungeon
         if (player.ArchiveSeason == number)
             return;
         (player.ArchiveSeason, player.ArchiveBeatenBefore) = (number, player.ArchiveBeaten);
-        player.Archive = new() { PandoraBox = player.Archive.PandoraBox, arICharIndex = player.Archive.arICharIndex }; // chests that nobody has opened yet stay the player's
+        // Chests that aren't opened yet stay the player's.
+        player.Archive = new() { PandoraBox = player.Archive.PandoraBox, arICharIndex = player.Archive.arICharIndex };
         Freshen(player);
         player.Chests = new() { SetMax1 = CountOf(1), SetMax2 = CountOf(2), SetMax3 = CountOf(3), item1 = RowsOf(1), item2 = RowsOf(2), item3 = RowsOf(3) };
     }
@@ -53,8 +56,9 @@ static partial class SpecialDungeon
     }
 
     /// <summary>
-    /// Each season follows the player's growth from where the last one left him, by about a room a day for who plays an hour: with the first
-    /// one's strengths he would walk through. Heroes grow with the square of the days at first, later more slowly.
+    /// A room with the strength that its enemies have for this player. Each season goes on from where the last one left him; with the strengths of the first
+    /// season he would win without effort. The rooms get harder at a rate at which a player with an hour a day can win about one a day. Heroes grow with the
+    /// square of the days at first, later more slowly.
     /// </summary>
     static jSpDgStageData Grown(jSpDgStageData stage, float beaten)
     {
@@ -69,7 +73,7 @@ static partial class SpecialDungeon
         return own;
     }
 
-    /// <summary>As strong would a floor's first room be that is as hard as this one.</summary>
+    /// <summary>The strength at which the first room of a floor would be as hard as this room.</summary>
     static float Fresh(jSpDgStageData room) => room.DiffConst / Left[room.DgStage];
 
     static int CountOf(int set) => Rewards.Where(reward => reward.Set == set).Sum(reward => reward.MaxCount);
@@ -83,7 +87,7 @@ static partial class SpecialDungeon
         MaxCount = reward.MaxCount,
     })];
 
-    /// <summary>Everybody well again, and no run. The party is the same until the player chooses another one.</summary>
+    /// <summary>Heals all characters and ends the run. The party stays the same until the player chooses another one.</summary>
     static void Freshen(Player player)
     {
         (player.Archive.CurDiff, player.Archive.CurStage) = (-1, -1);

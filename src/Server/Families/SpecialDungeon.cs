@@ -5,8 +5,8 @@ using static Server.Operation;
 namespace Server;
 
 /// <summary>
-/// Four floors of seven rooms, through which one party carries its wounds. The game fights and reports; what it saves it gets back as it
-/// was. Cleared rooms give sealed chests.
+/// The special dungeon (the Archive): four floors of seven rooms, through which a party keeps its wounds. The game computes the fights and reports them; it
+/// gets back what it has saved here. Cleared rooms give sealed chests.
 /// </summary>
 static partial class SpecialDungeon
 {
@@ -22,7 +22,7 @@ static partial class SpecialDungeon
 
     const int Rooms = 7, LastFloor = 3;
 
-    /// <summary>Seconds of the game for the boss at the end.</summary>
+    /// <summary>Least seconds of the game for the boss at the end.</summary>
     const double ForBoss = 2.8;
 
     static readonly jSpDgStageData[] Stages = TimedModes.ArchiveStages();
@@ -30,7 +30,7 @@ static partial class SpecialDungeon
 
     public static jSpCharData Rested(int character) => new() { ID = character, fHp = 1, iReuseActive = -1, iReuseKano = -1 };
 
-    /// <summary>A health of 0 would be dead: a wave that never comes and never ends.</summary>
+    /// <summary>Gives the next enemies full health. With a health of 0 they would count as dead, and the game would wait for their wave for ever.</summary>
     static void FreshenEnemies(jPlaySpDgData run)
     {
         run.CurEnemyCnt = 0;
@@ -103,7 +103,7 @@ static partial class SpecialDungeon
         return run;
     }
 
-    /// <summary>Also after a lost fight the run goes on.</summary>
+    /// <summary>Saves a fight that isn't won. The run goes on even after a lost one.</summary>
     static object Save(Visit visit, JsonSpDgSaveData save)
     {
         var (player, run) = (visit.Player, visit.Player.Archive);
@@ -155,7 +155,7 @@ static partial class SpecialDungeon
         };
     }
 
-    /// <summary>One chest of the first set that isn't empty.</summary>
+    /// <summary>Draws a chest from the first set that isn't empty.</summary>
     static jPlaySpRewData Draw(JsonPlaySpRewData chests, Lot lot)
     {
         if (chests.SetOpen1 < chests.SetMax1)

@@ -3,7 +3,7 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>What the game asks on its way to the first screen, and the clocks and lists that it renews later.</summary>
+/// <summary>Requests that the game sends before its first screen, and the times and lists that it renews later.</summary>
 static class StartUp
 {
     public static readonly Operation[] Operations =
@@ -26,7 +26,7 @@ static class StartUp
         return constants;
     }
 
-    /// <summary>The notice that greets who begins to play. At his later starts it would be no news.</summary>
+    /// <summary>The notice that welcomes new players. It is left out at later starts.</summary>
     const int Welcome = 1;
 
     static JsonSystemData Tables(Visit visit)
@@ -41,7 +41,10 @@ static class StartUp
         return tables;
     }
 
-    /// <summary>Games show five of the languages that a notice travels in, and English in place of the others: who reads one of those gets it there.</summary>
+    /// <summary>
+    /// The notices in the player's language. Games show only five of the languages that a notice is sent in, and English instead of the others. So the English
+    /// text is replaced for players who read one of those.
+    /// </summary>
     static dNoticeData[] NoticesFor(Visit visit) => Array.ConvertAll(Master.Tables.noticeDatas!, notice =>
     {
         var read = Copy.To<dNoticeData>(notice);
@@ -67,7 +70,7 @@ static class StartUp
         RenewDateTime = Calendar.NextDay(visit.Now),
     };
 
-    /// <summary>The whole account. A user without one begins to play here, and the device that asks becomes the one that plays.</summary>
+    /// <summary>The whole account. A user without one begins to play here. The device that asks becomes the one that plays.</summary>
     static JsonAllData Play(Visit visit)
     {
         if (!visit.HasPlayer)
@@ -78,7 +81,7 @@ static class StartUp
             player.Language = visit.Caller.Language;
         Attendance.NoteAbsence(visit);
         Modes.Renew(visit);
-        visit.Keep(); // there must be an account to play
+        visit.Keep(); // the account must exist before a device can be set
         visit.Store.Activate(visit.User, visit.Caller.Device);
         JsonAllData reply = new()
         {
@@ -120,7 +123,7 @@ static class StartUp
             playPlayerSkill = new() { items = player.Skills },
             playSkillSlot = player.SkillSlots,
             eventDatas = Events.Running(visit.Now),
-            // No part of the game reads these two.
+            // The game reads neither of these.
             charsGoodsDatas = null!,
             playerSkillData = null!,
         };
@@ -128,7 +131,9 @@ static class StartUp
         return reply;
     }
 
-    /// <summary>A game keeps its own state when that is as new, so one that came from elsewhere has to look newer than any.</summary>
+    /// <summary>
+    /// The player's main record. A game keeps its own state if that is as new, so an account that came from another user is given a later time than any.
+    /// </summary>
     static dPlayData PlayData(Player player, DateTime now)
     {
         player.IgnoresUploads = false;

@@ -3,13 +3,13 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>Summons for diamonds and tickets. The table of chances that players read comes from the numbers of the draw itself.</summary>
+/// <summary>Summons for diamonds and tickets. The table of chances that players read is computed from the numbers of the draw itself.</summary>
 static class Summons
 {
-    /// <summary>A way to summon: who may come by it, at what chances, and who comes more often.</summary>
-    /// <param name="Way">The flag that bars a character from it.</param>
-    /// <param name="Counter">Which summons it adds to on the way to the next present; -1 for tickets.</param>
-    /// <param name="Rates">The upper end of each grade's share in thousandths.</param>
+    /// <summary>A way to summon: which characters can come, at what chances, and which of them come more often.</summary>
+    /// <param name="Way">The flag that excludes a character from this way.</param>
+    /// <param name="Counter">Index of the counter towards the next present in <see cref="Player.Summoned"/>; -1 for tickets, which have none.</param>
+    /// <param name="Rates">For each grade, the sum of its chance and those of lower grades, in thousandths.</param>
     sealed record Banner(int Way, int Counter, int[] Rates, Action<Player, int> Pay)
     {
         public IEnumerable<int> Featured(DateTime now) => Counter switch
@@ -104,7 +104,7 @@ static class Summons
         return [.. candidates.Take(places).Select((id, place) => new jCharPickData { ID = place, CharIndex = id })];
     }
 
-    /// <summary>The counters that the reply names; -1 leaves the game's own as it is.</summary>
+    /// <summary>The counters for the reply. -1 leaves the game's own value as it is.</summary>
     static (int, int, int, int) CountersOf(Visit visit, Banner banner)
     {
         return (Of(0), Of(1), Of(2), Of(3));
@@ -123,7 +123,7 @@ static class Summons
             var id = visit.Lot.Draw(chances, chance => chance.Weight).Character.ID;
             var character = player.Characters.First(row => row.ID == id);
             var isNew = character.AddCopies();
-            // Later ones of the same character build on this one, and the game shows each as it was.
+            // Copied, because further copies of the same character change it, and the game shows each as it was.
             summoned.Add((Copy.To<jCharData>(character), isNew));
         }
         player.Counts[Global.COND_CharGacha] += times;
@@ -135,7 +135,7 @@ static class Summons
     static void CountTowardsPresent(Visit visit, ref int counter, int times)
     {
         var presents = Master.Tables.gachaFiftyDatas!;
-        for (var i = 0; i < times; i++) // eleven may end one road and reach the first present of the next
+        for (var i = 0; i < times; i++) // eleven summons may complete one round of presents and reach the first present of the next
         {
             counter++;
             foreach (var present in presents)
@@ -145,7 +145,7 @@ static class Summons
         }
     }
 
-    /// <summary>Everybody who may come, with a weight in millionths: first the grade, then who of it.</summary>
+    /// <summary>All characters that can come, each with a weight in millionths: the chance of its grade, divided among the characters of that grade.</summary>
     static (dCharData Character, int Weight, bool IsFeatured)[] ChancesOf(DateTime now, Banner banner, int times)
     {
         const int million = 1_000_000;
@@ -185,7 +185,7 @@ static class Summons
             Prob1 = Of(1),
         };
 
-        // Each rounded by itself, they wouldn't add up to what is told of the grade.
+        // Rounded sums are subtracted. Chances that were rounded one by one wouldn't add up to that of the grade.
         jRateData[] Of(int grade)
         {
             var sum = 0;

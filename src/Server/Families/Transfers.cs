@@ -5,7 +5,7 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>A player takes the account along to another device, by a key and a password.</summary>
+/// <summary>Takes an account to another device, by a key and a password.</summary>
 static class Transfers
 {
     public static readonly Operation[] Operations =
@@ -23,7 +23,8 @@ static class Transfers
         {
             if (visit.Store.KeyOf(told.strDesc.ToUpperInvariant(), told.strDesc2) is not { } key)
                 return visit.Fail(Senseless);
-            ErrorCodeMsg whose = new() { message = key.User }; // a game that was played there before may be newer than what is known here
+            // The game gets the old user, because a save file of that account on this device may be newer than the server's state.
+            ErrorCodeMsg whose = new() { message = key.User };
             if (key.UsedBy == visit.User || key is { UsedBy: "" } && key.User == visit.User)
                 return whose;
             var hasPlayed = visit.HasPlayer && visit.Player.LastUpload > visit.Player.SignIn;
@@ -33,7 +34,10 @@ static class Transfers
         }) with { IsForAnyDevice = true },
     ];
 
-    /// <summary>The same upload, sent again, gives the same key, though no key is kept.</summary>
+    /// <summary>
+    /// The transfer key for an upload. It is computed from the upload, so that the same one gives the same key when it is sent again. The server itself stores
+    /// only hashes of keys.
+    /// </summary>
     static string KeyFor(Visit visit)
         => string.Concat(HMACSHA256.HashData(Encoding.UTF8.GetBytes(visit.Caller.Token), Encoding.UTF8.GetBytes(visit.Sum)).Take(16).Select(part => NewPlayer.Signs[part % NewPlayer.Signs.Length]));
 }

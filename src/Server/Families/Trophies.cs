@@ -3,7 +3,7 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>Trophies that each character can earn.</summary>
+/// <summary>Trophies of each character.</summary>
 static class Trophies
 {
     static readonly dCharAchData[] All = Master.Tables.charAchDatas.items!;
@@ -28,7 +28,7 @@ static class Trophies
             var trophy = Array.Find(All, trophy => trophy.ID == id && Suits(trophy, character)) ?? throw new Refusal(Unknown);
             var state = StateOf(visit.Player, character, trophy);
             Need(state != Global.IHAVE_LOCK, Differs);
-            return Claim(visit, character, state == Global.IHAVE_GET ? [trophy] : []); // perhaps all were claimed before
+            return Claim(visit, character, state == Global.IHAVE_GET ? [trophy] : []); // none are left if all were claimed before
         }),
         Post(Global.URL_CharAchGetAll, (visit, hero) =>
         {

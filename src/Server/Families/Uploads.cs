@@ -4,8 +4,8 @@ using static Server.Operation;
 namespace Server;
 
 /// <summary>
-/// The game plays stages by itself and sends how far it came. It owns these values and no others: what it says about diamonds,
-/// boxes or stars is only its copy of ours.
+/// Uploads of progress. The game plays stages by itself and reports how far it has come. Only these values are taken from it; what it says about diamonds,
+/// boxes or stars is a copy of the server's own data.
 /// </summary>
 static class Uploads
 {
@@ -19,21 +19,21 @@ static class Uploads
     ];
 
     /// <summary>
-    /// An upload that is older than the last one by more than this is ignored: it is a copy that has arrived late. So is that of a game that hasn't heard of
-    /// its last rebirth, and goes on in a run that is over.
+    /// An upload that is older than the last one by more than this is a copy that arrived late, and is ignored. An upload is also ignored if its game hasn't
+    /// heard of the last rebirth, and still plays the run before it.
     /// </summary>
     static readonly TimeSpan Late = TimeSpan.FromSeconds(60);
 
     static readonly JsonWorldmapData[] Worlds = [.. Master.Tables.worldmapDatas!.TakeWhile(world => world.MaxStage >= 0)];
     public static readonly long LastStage = Worlds.Max(world => world.MaxStage);
 
-    /// <summary>So many stages a strong party passes between two uploads: one in a second.</summary>
+    /// <summary>How many stages a strong party can pass between two uploads: one a second.</summary>
     public const int NotToldYet = 300;
 
-    /// <summary>A stage that exists.</summary>
+    /// <summary>Limits a reported stage to those that exist.</summary>
     public static long StageOf(long told) => Math.Clamp(told, 1, LastStage);
 
-    /// <summary>A level and a rebirth step that the character can have reached. The best ones are noted.</summary>
+    /// <summary>Limits a level and a rebirth step to what the character can have reached, and notes the best ones.</summary>
     public static (int Level, int Step) GrowthOf(Visit visit, jCharData hero, int level, int step)
     {
         level = Math.Clamp(level, 1, Master.Constants.ar_CharMaxLevel[^1]);
@@ -53,7 +53,7 @@ static class Uploads
             return;
         player.IsMoved = false;
         Take(visit, progress);
-        // Only an upload may touch these: the game compares them with its own save to see which one is newer.
+        // Only uploads may change these: the game compares them with its save file, to see which state is newer.
         (player.Play.LatestConnect, player.Play.LatestConnectN) = (progress.playData.LatestConnect, progress.playData.LatestConnectN);
         player.Play.ConnectCount = progress.playData.ConnectCount;
         foreach (var quest in progress.questItems ?? [])
@@ -64,7 +64,7 @@ static class Uploads
         Shops.SendLevelParts(player, visit.Now);
     }
 
-    /// <summary>What every kind of upload brings.</summary>
+    /// <summary>Takes over what every kind of upload holds.</summary>
     public static void Take(Visit visit, JsonProgress progress)
     {
         var player = visit.Player;
@@ -74,7 +74,7 @@ static class Uploads
             player.Play.StageBest = visit.Believe(told, visit.Most.Stage, "stage");
         TakePlay(visit, player.Play, progress.playData);
         player.OwnGoods = [.. player.OwnGoods.Where(goods => goods.ID > player.Play.OwnGoods)];
-        player.OwnGoodsCount = Math.Max(player.OwnGoodsCount, player.Play.OwnGoods); // an older copy of the players may have taken their place
+        player.OwnGoodsCount = Math.Max(player.OwnGoodsCount, player.Play.OwnGoods); // the players' file may have been replaced by an older copy
         TakeCharacters(visit, progress.charItems ?? []);
         if (progress.dailyData != null)
             TakeDay(player.Day, progress.dailyData);
@@ -95,7 +95,7 @@ static class Uploads
         (ours.PlayTime, ours.EpisodeTime) = (told.PlayTime, told.EpisodeTime);
     }
 
-    /// <summary>Nobody passes over a land.</summary>
+    /// <summary>Moves the player to a land. He can't skip one.</summary>
     public static void MoveTo(dPlayData play, int world)
     {
         play.CurWorldmap = Math.Clamp(world, 1, Math.Min(play.MaxWorldmap + 1, Worlds.Length));

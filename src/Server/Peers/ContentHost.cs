@@ -5,21 +5,23 @@ using Microsoft.AspNetCore.Http;
 namespace Server;
 
 /// <summary>
-/// The downloads: files of one folder, which may still be in the making. What isn't there is answered without a body, because the game
-/// could take one for the file.
+/// Serves the downloads: the files of one folder, which may still be in the making. For a missing file the reply has no body, because the game could take one
+/// for the file.
 /// </summary>
-/// <param name="folder">Where the builder writes.</param>
-/// <param name="hasList">Whether all that a list names is there.</param>
-/// <param name="end">The server's: nobody is kept waiting beyond it.</param>
+/// <param name="folder">The folder that the builder writes to.</param>
+/// <param name="hasList">Whether everything that a list names exists.</param>
+/// <param name="end">Cancelled when the server ends, so that nobody waits longer.</param>
 sealed partial class ContentHost(string folder, Func<string, bool> hasList, CancellationToken end)
 {
     static readonly TimeSpan Look = TimeSpan.FromSeconds(0.2);
 
-    /// <summary>The game gives up a transfer that stands still for a minute; it hears something each ten seconds.</summary>
+    /// <summary>
+    /// How many looks lie between two signs of life, which are sent every ten seconds. The game gives up a transfer without progress after a minute.
+    /// </summary>
     const int LooksInABeat = 50;
 
     /// <summary>
-    /// The game asks whether consent is needed before it shows advertisements. Nobody here shows any that look at the player.
+    /// The path at which the game asks whether advertisements need consent. They never do here, because none of them uses data of the player.
     /// </summary>
     public const string Consent = "/getconfig/pubvendors";
 
@@ -37,7 +39,7 @@ sealed partial class ContentHost(string folder, Func<string, bool> hasList, Canc
             await AwaitList(context);
         else if (path.EndsWith("info.txt", StringComparison.Ordinal) && !hasList(path))
         {
-            await response.WriteAsync(" ", context.RequestAborted); // an empty list: the game opens without what it names, and asks again
+            await response.WriteAsync(" ", context.RequestAborted); // an empty list: the game opens without the files that it would name, and asks again later
             return;
         }
         if (Open(context.Request.Path) is not { } file)
@@ -54,7 +56,7 @@ sealed partial class ContentHost(string folder, Func<string, bool> hasList, Canc
         }
     }
 
-    /// <summary>White space before a list changes nothing, and tells the game that more will come.</summary>
+    /// <summary>Waits until a list is ready. White space before a list changes nothing, but shows the game that more will come.</summary>
     async Task AwaitList(HttpContext context)
     {
         using var stop = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, end);
@@ -66,7 +68,7 @@ sealed partial class ContentHost(string folder, Func<string, bool> hasList, Canc
         }
     }
 
-    /// <summary>The file stays whole while it is read: the builder puts a new one in its place.</summary>
+    /// <summary>Opens a file. It stays intact while it is read, because the builder replaces files instead of changing them.</summary>
     FileStream? Open(string path)
     {
         if (!Name().IsMatch(path))
@@ -80,11 +82,11 @@ sealed partial class ContentHost(string folder, Func<string, bool> hasList, Canc
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            return null; // gone this very moment, or not to be read
+            return null; // it was deleted this very moment, or may not be read
         }
     }
 
-    /// <summary>Parts of letters, digits, "_", "-" and ".", none of which begins with a dot: so no name leads out of the folder.</summary>
+    /// <summary>Allowed names: parts of letters, digits, "_", "-" and ".", none of which begins with a dot. So no name leads out of the folder.</summary>
     [GeneratedRegex(@"\A(/[A-Za-z0-9_-][A-Za-z0-9_.-]*)+\z")]
     private static partial Regex Name();
 }

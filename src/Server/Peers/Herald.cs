@@ -3,7 +3,7 @@ using Game;
 
 namespace Server;
 
-/// <summary>Looks around for what players should hear at once: maintenance, words of whoever runs the server, and new downloads.</summary>
+/// <summary>Looks every ten seconds for news that all players should get at once: maintenance, announcements and new downloads.</summary>
 sealed class Herald(Store store, PushHub push, string contentFolder)
 {
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(10), HoldsFor = TimeSpan.FromMinutes(10);

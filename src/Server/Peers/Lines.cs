@@ -4,10 +4,10 @@ using Microsoft.AspNetCore.Connections;
 namespace Server;
 
 /// <summary>
-/// All open lines. Each is an open file of the program, which ends when the system gives it no more. Of too many the oldest goes of whoever
-/// has most, so that nobody keeps the others out, and a whole school behind one address can play.
+/// Limits the number of open connections. Each is an open file of the program, which ends when the system gives it no more. If there are too many, the address
+/// with most of them loses its oldest one. So nobody can keep others out, and a whole school can play behind one address.
 /// </summary>
-/// <param name="most">How many stay open.</param>
+/// <param name="most">The highest number of open connections.</param>
 sealed class Lines(int most)
 {
     readonly Dictionary<IPAddress, LinkedList<ConnectionContext>> open = [];
@@ -52,7 +52,9 @@ sealed class Lines(int most)
             open.Remove(from);
     }
 
-    /// <summary>Each house has more addresses of the newer kind than there are players.</summary>
+    /// <summary>
+    /// The part of an address that stands for a household. For IPv6 that is the first half, because a household has more such addresses than there are players.
+    /// </summary>
     internal static IPAddress HouseOf(IPAddress address)
     {
         const int house = 8;

@@ -7,19 +7,19 @@ using Microsoft.Extensions.Hosting;
 
 namespace Server;
 
-/// <summary>The server's end of a connection over which texts go both ways.</summary>
+/// <summary>The server's end of a WebSocket over which texts go both ways.</summary>
 sealed class PeerLine(WebSocket socket)
 {
     /// <summary>
-    /// Who takes in nothing for so many letters is cut off, so nobody has to wait for anybody. A crowd says hundreds of lines in a moment; answers
-    /// are as long as somebody asks, and would fill the memory.
+    /// How many letters may wait for a client. One that doesn't take them in is disconnected, so that nobody waits for it. A crowd in the chat writes hundreds
+    /// of lines in a moment; replies are as long as a client asks for, and would fill the memory.
     /// </summary>
     const int MostWaiting = 4_000_000;
 
     readonly Channel<string> outgoing = Channel.CreateUnbounded<string>();
     int waiting;
 
-    /// <summary>Any thread may call it.</summary>
+    /// <summary>Can be called from any thread.</summary>
     public void Send(string text)
     {
         if (Interlocked.Add(ref waiting, text.Length) > MostWaiting)
@@ -28,10 +28,10 @@ sealed class PeerLine(WebSocket socket)
             outgoing.Writer.TryWrite(text);
     }
 
-    /// <summary>Runs until the other side leaves or says something too long.</summary>
+    /// <summary>Runs until the client leaves or sends a text that is too long.</summary>
     /// <param name="context">The request that opens the connection.</param>
     /// <param name="largest">The longest text in bytes.</param>
-    /// <param name="begin">Gets the line, and gives what is to hear each text; when that answers false the connection ends.</param>
+    /// <param name="begin">Gets the connection and returns the method that handles each text. When that returns false, the connection ends.</param>
     /// <param name="end">Called once at the end.</param>
     public static async Task Run(HttpContext context, int largest, Func<PeerLine, Func<string, bool>> begin, Action<PeerLine> end)
     {
@@ -50,7 +50,7 @@ sealed class PeerLine(WebSocket socket)
         }
         catch (Exception error) when (error is WebSocketException or OperationCanceledException)
         {
-            // Gone without a word, as games end.
+            // The client has vanished without closing the connection, as games do when they end.
         }
         finally
         {
@@ -87,7 +87,7 @@ sealed class PeerLine(WebSocket socket)
         }
         catch (Exception error) when (error is WebSocketException or OperationCanceledException)
         {
-            // The hearing half ends the connection.
+            // The loop that receives ends the connection.
         }
     }
 }

@@ -5,10 +5,10 @@ using Microsoft.AspNetCore.Http;
 
 namespace Server;
 
-/// <summary>Something that the server says by itself to everybody who listens to a topic.</summary>
+/// <summary>A push message to everybody who listens to a topic.</summary>
 sealed record News(string Topic, string Key, string Value = "")
 {
-    /// <summary>Someone has raised a character. The game tells it to all but the one who did.</summary>
+    /// <summary>The news that somebody has promoted a character. The game shows it to everybody but that player.</summary>
     public static News Promotion(string name, int character, int stars) => new(Global.MDT_Noti, Global.MDK_NotiKey, Json.Write(new jsonNotibarData
     {
         Type = "charpromote",
@@ -19,7 +19,7 @@ sealed record News(string Topic, string Key, string Value = "")
     }));
 }
 
-/// <summary>Messages that the server pushes. Games only listen here; what they say is what they want to hear.</summary>
+/// <summary>Sends push messages. A game only sends the topics that it wants to hear.</summary>
 sealed class PushHub
 {
     const int LargestPacket = 4096;

@@ -5,15 +5,15 @@ using Microsoft.AspNetCore.Http;
 namespace Server;
 
 /// <summary>
-/// The life of a request: its body is read, the token tells the player, the operation answers inside one transaction, and only
-/// what has been stored is replied. The status is always 200; the game looks at the text.
+/// Answers game requests. The body is read, the token identifies the player, the operation runs inside one transaction, and the reply is sent only after
+/// everything was stored. The HTTP status is always 200; errors stand in the reply.
 /// </summary>
-/// <param name="store">Knows the players.</param>
-/// <param name="push">Tells others what they should hear of it.</param>
-/// <param name="isPlain">Speaks plain JSON both ways, for looking at what is said.</param>
+/// <param name="store">Holds the players.</param>
+/// <param name="push">Tells other players the news of a request.</param>
+/// <param name="isPlain">Whether requests and replies are plain JSON, so that they can be read.</param>
 sealed class GameApi(Store store, PushHub push, bool isPlain)
 {
-    /// <summary>Before each path of the plain form.</summary>
+    /// <summary>Prefix of each path in the plain form.</summary>
     const string Plain = "/plain";
 
     static readonly Dictionary<(string, string), Operation> Operations = Families.All.ToDictionary(operation => (operation.Method, operation.Path));
@@ -23,7 +23,7 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
         var request = context.Request;
         using MemoryStream body = new();
         await request.Body.CopyToAsync(body, context.RequestAborted);
-        // Escaped, as it goes into the log whatever it is.
+        // Escaped, because it is written to the log whatever it is.
         var path = request.Path.ToUriComponent()[(isPlain ? Plain.Length : 0)..];
         var reply = Answer(request.Method, path, CallerOf(request.Headers), body.ToArray());
         context.Response.ContentType = "application/json";
@@ -31,7 +31,7 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
         await context.Response.Body.WriteAsync(reply, context.RequestAborted);
     }
 
-    /// <summary>The number of an exchange is kept with its answer, so a long one would fill the account.</summary>
+    /// <summary>Maximum length of a request's number. It is stored with the reply, so a long one would fill the account.</summary>
     const int LongestNumber = 64;
 
     static Caller CallerOf(IHeaderDictionary headers)
@@ -66,7 +66,7 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
         }
         catch (Refusal refusal)
         {
-            if (user != "") // or anybody could fill the disk with lines
+            if (user != "") // otherwise anybody could fill the disk with lines
                 Log.Message($"{path} {user} {(int)refusal.Code}");
             return Error(refusal.Code, refusal.Message, operation);
         }
@@ -79,7 +79,7 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
 
     byte[] Decode(byte[] body)
     {
-        // What the game sends when it could not encode.
+        // The game sends this if it could not encode the body.
         Need(!body.AsSpan().SequenceEqual("EM"u8), Senseless);
         try { return isPlain ? body : AsteriskCode.DecodeBody(body); }
         catch (Exception) { throw new Refusal(eErrorCode.ERROR_503_PARSE_ERROR); }

@@ -8,29 +8,29 @@ namespace Server;
 /// </summary>
 sealed record Operation(string Method, string Path, Func<Visit, object> Answer)
 {
-    /// <summary>Asked before the sign-in.</summary>
+    /// <summary>Whether it can be called before the sign-in.</summary>
     public bool IsOpen { get; init; }
 
-    /// <summary>Answers every device of the player, not only the one that plays: at its start each first reports what has happened on it.</summary>
+    /// <summary>Whether it also answers devices other than the one that plays. At its start a game first reports what has happened on its device.</summary>
     public bool IsForAnyDevice { get; init; }
 
-    /// <summary>Its errors are ciphered like replies, because the game looks for them there.</summary>
+    /// <summary>Whether its errors are ciphered like replies, because the game looks for them there.</summary>
     public bool HasCodedErrors { get; init; }
 
     /// <summary>
-    /// For entries, which are paid before the run begins: undoes one whose answer never reached the game, and answers with how things stand.
+    /// For entries into runs, which are paid before the run begins. Undoes an entry whose reply never reached the game, and replies with the present state.
     /// Gets whether the entry was booked at all.
     /// </summary>
     public Func<Visit, bool, object>? Back { get; init; }
 
     public static Operation Get(string path, Func<Visit, object> answer) => new("GET", path, answer);
 
-    /// <summary>A post without a body.</summary>
+    /// <summary>A POST request without a body.</summary>
     public static Operation Post(string path, Func<Visit, object> answer) => new("POST", path, answer);
 
     public static Operation Post<T>(string path, Func<Visit, T, object> answer) => new("POST", path, visit => answer(visit, visit.Read<T>()));
 
-    // Most posts are a few numbers; the answer's parameters tell what each is.
+    // A POST request whose body is a few numbers. The parameters of the answer name them.
 
     public static Operation Post(string path, Func<Visit, int, object> answer) => Post<jIdLvBody>(path, (visit, body) => answer(visit, body.dataId));
 
@@ -39,6 +39,6 @@ sealed record Operation(string Method, string Path, Func<Visit, object> Answer)
     public static Operation Post(string path, Func<Visit, int, int, int, object> answer)
         => Post<jIdLvBody>(path, (visit, body) => answer(visit, body.dataId, body.dataLv, body.dataLv2));
 
-    /// <summary>The reply of an operation that has nothing to tell.</summary>
+    /// <summary>The reply of an operation that has nothing to report.</summary>
     public static ErrorCodeMsg Ok => new();
 }

@@ -3,10 +3,10 @@ using Game;
 
 namespace Server;
 
-/// <summary>Ends a request without any change. The player may read the text, in his language if it is a key.</summary>
+/// <summary>Ends a request without any change. The player may read the text, which is translated if it is a key.</summary>
 sealed class Refusal(eErrorCode code, string? text = null) : Exception(text ?? TextOf(code))
 {
-    /// <summary>Short names for the codes of operations.</summary>
+    /// <summary>Short names for common error codes.</summary>
     public const eErrorCode
         Senseless = eErrorCode.ERROR_503_INVALID_REQUEST,
         TooLittle = eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY,
@@ -16,7 +16,7 @@ sealed class Refusal(eErrorCode code, string? text = null) : Exception(text ?? T
 
     public eErrorCode Code => code;
 
-    /// <summary>Refuses the request unless the condition is met.</summary>
+    /// <summary>Refuses the request unless a condition is met.</summary>
     public static void Need([DoesNotReturnIf(false)] bool met, eErrorCode code)
     {
         if (!met)

@@ -1,8 +1,8 @@
 namespace Server;
 
 /// <summary>
-/// The game's days, which begin at midnight in UTC+9. Days, weeks (from Sunday) and months are plain numbers that grow by one. Events
-/// follow each other without a gap and begin with a day, so that the first check of that day brings them to the game.
+/// The game's calendar. Days begin at midnight in UTC+9. Days, weeks (from Sunday) and months are plain numbers that grow by one. Events follow each other
+/// without a gap and begin with a day, so that the first check of that day brings them to the game.
 /// </summary>
 static class Calendar
 {
@@ -24,10 +24,10 @@ static class Calendar
     public static DateTime NextWeek(DateTime time) => StartOf((WeekOf(DayOf(time)) + 1) * 7 - 1);
 }
 
-/// <summary>One of the events of a kind, which follow each other. Its number is its ID too.</summary>
+/// <summary>One of the events of a kind, which follow each other. Its number is also its ID.</summary>
 readonly record struct Season(int Number, DateTime Start, DateTime End)
 {
-    /// <summary>The running one of a kind that changes every so many weeks.</summary>
+    /// <summary>The running season of a kind that changes every so many weeks.</summary>
     public static Season OfWeeks(int weeks, DateTime now) => OfWeeks(weeks, Calendar.WeekOf(Calendar.DayOf(now)) / weeks);
 
     public static Season OfWeeks(int weeks, int number)

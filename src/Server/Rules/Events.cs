@@ -3,12 +3,12 @@ using Game;
 
 namespace Server;
 
-/// <summary>The banners of what runs now. Each season has new IDs: the game compares nothing else.</summary>
+/// <summary>The banners of all running events. They get new IDs in each season, because the game compares nothing else.</summary>
 static class Events
 {
     const int Room = 100;
 
-    /// <summary>For banners that lead to no mode of their own, such as the feast.</summary>
+    /// <summary>Length of a season for banners that don't lead to a mode, such as the special attendance.</summary>
     const int Weeks = 2;
 
     static readonly jEventData[] Banners = TimedModes.Events();
@@ -24,7 +24,7 @@ static class Events
         })],
     };
 
-    /// <summary>A banner changes with what it leads to.</summary>
+    /// <summary>A banner changes together with the mode that it leads to.</summary>
     static int WeeksOf(jEventData banner) => banner.MoveType switch
     {
         Global.MOVE_SPDG => SpecialDungeon.Weeks,
@@ -33,7 +33,7 @@ static class Events
         _ => Weeks,
     };
 
-    /// <summary>The special attendance's number and its gifts, one a day.</summary>
+    /// <summary>The number of the special attendance, and its gifts, one a day.</summary>
     public static (int Number, jIdLvLBody[] Gifts) Feast(DateTime now)
         => (Season.OfWeeks(Weeks, now).Number, Array.Find(Banners, row => row.MoveType == Global.MOVE_ATTENDSP)!.Rewards!.items!);
 }

@@ -2,16 +2,16 @@ using System.Security.Cryptography;
 
 namespace Server;
 
-/// <summary>Draws. A server has one, so that a test can say what comes.</summary>
-/// <param name="number">Gives a number from 0 to one less than the end that it gets.</param>
+/// <summary>Random draws. A server has one object for them, so that a test can decide what is drawn.</summary>
+/// <param name="number">Returns a number from 0 up to but not including the one that it gets.</param>
 sealed class Lot(Func<int, int> number)
 {
-    /// <summary>What no player can foresee.</summary>
+    /// <summary>Random numbers that no player can foresee.</summary>
     public static readonly Lot Blind = new(RandomNumberGenerator.GetInt32);
 
     public int Number(int end) => number(end);
 
-    /// <summary>One of the rows, each as likely as its weight says.</summary>
+    /// <summary>Draws one of the rows, with a chance in proportion to its weight.</summary>
     public T Draw<T>(IReadOnlyList<T> rows, Func<T, int> weight)
     {
         var left = number(Math.Max(1, rows.Sum(weight)));

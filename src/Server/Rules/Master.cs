@@ -3,7 +3,7 @@ using Game;
 
 namespace Server;
 
-/// <summary>The game's tables, read once. Nothing in play changes them.</summary>
+/// <summary>The game's tables, read once. They never change.</summary>
 static class Master
 {
     public static readonly JsonSystemData Tables = GameTables.SystemData();
@@ -14,7 +14,7 @@ static class Master
     public static readonly Dictionary<int, dBootyData> Relics = Tables.bootyDatas!.ToDictionary(row => row.ID);
     public static readonly Dictionary<int, dShopData> Shop = Tables.shopDatas!.ToDictionary(row => row.ID);
 
-    /// <summary>A new player has one character of each part in the party, besides those that the table marks.</summary>
+    /// <summary>The characters of a new player: those that the table marks, and one for each role (<c>PType</c>).</summary>
     public static readonly int[] FirstCharacters =
     [
         .. Tables.charDatas!.Where(row => row.Level >= 1)
@@ -22,10 +22,10 @@ static class Master
             .Select(row => row.ID),
     ];
 
-    /// <summary>The balance numbers anew, to be sent with a time of today.</summary>
+    /// <summary>A new copy of the balance numbers, to which the reply can add times.</summary>
     public static JsonConstData NewConstants() => GameTables.ConstData();
 
-    /// <summary>The row that a request names.</summary>
+    /// <summary>The row that a request names. Refuses the request if there is none.</summary>
     public static T Named<T>(this Dictionary<int, T> rows, int id) where T : class
         => rows.GetValueOrDefault(id) ?? throw new Refusal(Unknown);
 }

@@ -3,12 +3,12 @@ using Game;
 namespace Server;
 
 /// <summary>
-/// What runs for a time. The game learns of a change only when it takes over its whole state or begins a day, so until then the player
-/// stays in the old event, whatever the clock says.
+/// The modes with seasons. The game learns of a change only when it loads its whole state or begins a day. Until then the player stays in the old season,
+/// whatever the clock says.
 /// </summary>
 static class Modes
 {
-    /// <summary>Ends what has ended, pays what is left of it, and begins what follows.</summary>
+    /// <summary>Ends seasons that are over, pays what is left of them, and begins the next ones.</summary>
     public static void Renew(Visit visit)
     {
         EventDungeon.Renew(visit.Player, visit.Now);
@@ -27,7 +27,7 @@ static class Modes
         MonthEvent.NewDay(visit.Player);
     }
 
-    /// <summary>Each running mode with all its parts: the game closes what a reply leaves out.</summary>
+    /// <summary>Adds all parts of each running mode to a reply, because the game closes what is missing there.</summary>
     public static void Tell(Visit visit, JsonState reply)
     {
         EventDungeon.Tell(visit.Player, reply);

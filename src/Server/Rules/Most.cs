@@ -4,25 +4,26 @@ using Game;
 namespace Server;
 
 /// <summary>
-/// How far a player can have come by now. The game plays by itself and only tells what came of it, so a changed one can tell anything.
-/// These limits follow from the tables, with everything in the player's favour: they stop thousandfolds, and an honest game never meets them.
+/// Upper limits of what a player can have reached by now. The game plays by itself and only reports the results, so a manipulated one can report anything. The
+/// limits follow from the tables, with everything in the player's favour: they stop values that are a thousand times too high, and an honest game never reaches
+/// them.
 /// </summary>
 sealed class Most(Visit visit)
 {
     static readonly sConstData Rules = Master.Constants;
     static readonly JsonSystemData Tables = Master.Tables;
 
-    /// <summary>Boosts, partners, films, skills and luck each double something now and then, but never all of it at once.</summary>
+    /// <summary>Factor for boosts, partners, films, skills and luck. Each of them doubles something now and then, but never all at once.</summary>
     const int Luck = 10;
 
     readonly Player player = visit.Player;
 
     // Time.
 
-    /// <summary>How fast the game runs at most, in whatever mode.</summary>
+    /// <summary>Highest speed of the game in any mode.</summary>
     const double Speed = 5;
 
-    /// <summary>Seconds since then. The clock may have gone back by a day since; what lies further ahead hasn't begun.</summary>
+    /// <summary>Seconds since a moment. The clock may have gone back by up to a day since. A moment that lies further ahead hasn't begun.</summary>
     double Since(DateTime then) => (visit.Now - then).TotalSeconds switch
     {
         >= 0 and var passed => passed,
@@ -30,34 +31,34 @@ sealed class Most(Visit visit)
         _ => 0,
     };
 
-    /// <summary>So many seconds of the game have passed since then.</summary>
+    /// <summary>Seconds of the game that can have passed since a moment.</summary>
     public double Fought(DateTime then) => Since(then) * Speed;
 
     /// <summary>Seconds since the player began.</summary>
     double Age => Since(player.SignIn) + player.TakenBackBy(visit.Now);
 
-    /// <summary>How fast the campaign runs, if every win brings a burst of speed.</summary>
+    /// <summary>Speed of the campaign, if every win brings a burst of speed.</summary>
     double Pace => GTimeMgr.BASE_SCALE + GTimeMgr.TimeScale5 + GiftsFor(Global.EFC_IndexGameSpd);
 
-    /// <summary>What lantern, partners and a boost add to the chance that a win passes three stages.</summary>
+    /// <summary>The chance that a win passes three stages, as far as it comes from the lantern, partners and a boost.</summary>
     const double SmallChances = 0.05;
 
-    /// <summary>So many stages can have been won by now, old ones too: foes come one after the other.</summary>
+    /// <summary>How many stages can have been won by now, repeated ones included. Enemies come one after the other.</summary>
     double Wins => 3 + Age * Pace / (Global.MCNT_NormalMin * ForFoe) * (1 + 2 * (GiftsFor(Global.EFC_IndexStage2) + SmallChances));
 
-    /// <summary>The share of a stage at which the next evening begins.</summary>
+    /// <summary>The share of the best stage at which the player starts after a rebirth.</summary>
     double HeadStart => Math.Min(ReinStageMgr.Limit, Rules.HeadStart(sPlayData.OperatorLevelAt(player.Play.StageBest)) + GiftsFor(Global.EFC_IndexReinStage)
         + 0.01 * Rules.EFC_KanoBonus5 * player.Partners.arSlot.Count(hero => hero >= 0));
 
-    /// <summary>So many evenings can have ended at this stage: but for the head start, all stages before it are fought for again.</summary>
+    /// <summary>How many rebirths can have happened at this stage. Apart from the head start, all stages before it are fought for again each time.</summary>
     double Evenings(long stage) => Wins < AdvConnectMgr.StrongNight ? 0 : Math.Min(player.Play.ReinCount, 1 + Wins / ((1 - HeadStart) * stage));
 
-    /// <summary>Those that a day offers in the shop, for relics, dungeons and the Long Night.</summary>
+    /// <summary>Films that a day offers in the shop, for relics, for dungeons and for the Long Night.</summary>
     const int FilmsOfDay = 40;
 
     /// <summary>
-    /// There are more for gifts that fly by, for each rebirth, and for the errands of each evening. Whoever only presses on is through with one in
-    /// three seconds.
+    /// How many films can have been watched. Besides those of each day there are films for gifts that fly by, for each rebirth, and for the errands after it. A
+    /// player who skips what can be skipped needs three seconds for one.
     /// </summary>
     double Films
     {
@@ -65,12 +66,12 @@ sealed class Most(Visit visit)
         {
             var evenings = 1 + Evenings(Rules.ReinResetAbail);
             var errands = Earned(Age / evenings, HeadStart * player.Play.StageBest + Wins / evenings).Errands;
-            var films = Tables.questDatas!.Take(errands + 1).Sum(errand => errand.OpenAds ? 2 : 1); // one to open it, one to let it begin by itself
+            var films = Tables.questDatas!.Take(errands + 1).Sum(errand => errand.OpenAds ? 2 : 1); // one to open the errand, one to let it begin by itself
             return Math.Min(1 + Age / 3, FilmsOfDay * (1 + player.Days) + Age / Rules.FlyAppearMin + evenings * (1 + films));
         }
     }
 
-    /// <summary>Gifts that flew by and are paid here: a few times a day diamonds, and boxes, which at most one in five brings.</summary>
+    /// <summary>How many gifts that fly by the server can have paid: diamonds a few times a day, and boxes, which at most one gift in five brings.</summary>
     public double Curios => 10 * (1 + player.Days) + Age / Rules.FlyAppearMin / 3;
 
     // What the player owns.
@@ -82,7 +83,7 @@ sealed class Most(Visit visit)
         let effect = row.arAbilType[^1]
         select (effect, Rules.AbilityValue(row.arAbilType.Length - 1, hero.AbilLevel5, effect, row.BaseStar));
 
-    /// <summary>What heroes, relics, sets of them and purchases add, 0.05 for 5 %, and to which effect.</summary>
+    /// <summary>The bonuses of heroes, relics, sets of relics and purchases, each with its effect. 0.05 stands for 5 %.</summary>
     IEnumerable<(int Effect, float Value)> Gifts
     {
         get
@@ -108,27 +109,27 @@ sealed class Most(Visit visit)
 
     double GiftsFor(int effect) => Gifts.Where(gift => gift.Effect == effect).Sum(gift => gift.Value);
 
-    /// <summary>Percent for each level of the lantern.</summary>
+    /// <summary>The bonus of the lantern, at this many percent for each of its levels.</summary>
     double Lantern(float percent) => percent * 0.01 * player.Play.OperatorLevel;
 
-    /// <summary>So many times as strong lantern and special abilities make each hero in the arena at most. Gear and relics don't count there.</summary>
+    /// <summary>The highest factor by which the lantern and special abilities strengthen each hero in the arena. Gear and relics don't count there.</summary>
     public double ForAll => 1 + Lantern(Rules.EFC_OpBonus3) + GiftsOfHeroes.Sum(gift => gift.Value);
 
-    /// <summary>What the shards of a dungeon are multiplied with: a boost doubles them.</summary>
+    /// <summary>The highest multiplier for the shards of a dungeon. A boost doubles it.</summary>
     public float Shards => 2 * (float)(1 + GiftsFor(Global.EFC_IndexIncArtfPoint)) + 0.01f;
 
     // What has been earned.
 
-    /// <summary>What each costs at first, what it pays for a round, and how long that lasts.</summary>
+    /// <summary>For each errand its first price, what it pays for a round, and the seconds of a round.</summary>
     static readonly (double Price, double Reward, int Round)[] Errands = [.. Tables.questDatas!.Select(errand => (Number(errand.BasePrice), Number(errand.BaseReward), errand.RewardTime))];
 
     static double Number(BigInteger value) => double.Parse($"{value}", CultureInfo.InvariantCulture);
 
     /// <summary>
-    /// Monsters come one in a second. Each errand is open to who can pay it; if all that it pays goes into its levels, it pays more by the same
-    /// from second to second. For 100 diamonds the shop sells the gold of a thousand monsters, and of ten rounds of all errands.
+    /// The most gold that can have been earned. Monsters come one in a second. An errand opens when its price can be paid. If everything that it pays goes into
+    /// its levels, its pay grows evenly with time. For 100 diamonds the shop sells the gold of a thousand monsters, and of ten rounds of all errands.
     /// </summary>
-    /// <returns>The gold, and how many errands it has opened.</returns>
+    /// <returns>The gold, and how many errands it can have opened.</returns>
     (double Gold, int Errands) Earned(double seconds, double stage)
     {
         const double monsters = 1000 / 100, rounds = 10 / 100.0;
@@ -149,7 +150,7 @@ sealed class Most(Visit visit)
 
     public BigInteger Gold => player.Play.GameGold + BigInteger.MultiplyDouble(1, Earned(Age, player.Play.StageBest).Gold);
 
-    /// <summary>Rebirths alone bring embers, the one of the lesson more than its stage is worth.</summary>
+    /// <summary>The most embers that can have been earned. Only rebirths bring them. The one of the lesson brings more than its stage is worth.</summary>
     BigInteger Embers
     {
         get
@@ -162,7 +163,7 @@ sealed class Most(Visit visit)
         }
     }
 
-    /// <summary>What has been paid in embers: abilities and kindlings.</summary>
+    /// <summary>The prices that were paid in embers, for abilities and kindling.</summary>
     IEnumerable<BigInteger> Payments =>
         from hero in player.Characters
         from price in Enumerable.Range(0, sConstData.SpecialAbility)
@@ -170,7 +171,7 @@ sealed class Most(Visit visit)
             .Append(Rules.ReinPrice(Global.STAR_Max, 0, hero.BestRein))
         select price;
 
-    /// <summary>Those that have bought nothing yet.</summary>
+    /// <summary>The most embers that can be left after these payments.</summary>
     public BigInteger EmbersLeft
     {
         get
@@ -180,7 +181,7 @@ sealed class Most(Visit visit)
         }
     }
 
-    /// <summary>Of a hero who got all the gold.</summary>
+    /// <summary>The highest level of a hero, if he got all the gold.</summary>
     public int Level
     {
         get
@@ -190,13 +191,13 @@ sealed class Most(Visit visit)
         }
     }
 
-    /// <summary>Of this hero, if all embers that are left go to him.</summary>
+    /// <summary>The highest rebirth step of this hero, if he gets all embers that are left.</summary>
     public int StepOf(jCharData hero) => StepOf(hero, EmbersLeft);
 
     static int StepOf(jCharData hero, BigInteger embers)
         => Highest(Rules.ar_CharMaxRein[^1], step => step <= hero.BestRein || embers >= Rules.ReinPrice(Global.STAR_Max, hero.BestRein, step - hero.BestRein));
 
-    /// <summary>The last number from 1 that is possible, as all before it are; 0 for none.</summary>
+    /// <summary>The highest possible number from 1 to the last one; 0 if none is. If a number is possible, all before it must be so too.</summary>
     static int Highest(int last, Predicate<int> isPossible)
     {
         var (from, to) = (0, last);
@@ -210,27 +211,27 @@ sealed class Most(Visit visit)
 
     // What can be won.
 
-    /// <summary>How many seconds of the game a fight lasts at most, and one against the bosses.</summary>
+    /// <summary>Most seconds of the game that a fight lasts, and one against the bosses.</summary>
     const int Longest = 3600, AgainstBosses = 120;
 
-    /// <summary>Seconds of the game that each foe takes at least, also if he falls with one blow ("room" in bench measures them).</summary>
+    /// <summary>Least seconds of the game for each enemy, even if he falls with one blow. The command "room" in bench measures them.</summary>
     public const double ForFoe = 0.9;
 
     static readonly BigInteger Weakest = Tables.enemyDatas!.Concat(Tables.dgEnemyDatas!).Concat(Tables.evDgEnemyDatas!).Min(row => row.BaseHp);
 
-    /// <summary>What the eight best do to their foes in a fight, if each has been given all embers that are left.</summary>
+    /// <summary>The most damage that the eight best heroes do in a fight, if each of them got all embers that are left.</summary>
     BigInteger Damage(int level, int seconds)
     {
         var embers = EmbersLeft;
         return BigInteger.MultiplyDouble(Strength(hero => AttackOf(hero, level, StepOf(hero, embers))), Luck * seconds);
     }
 
-    /// <summary>Of the eight best together.</summary>
+    /// <summary>The attack of the eight best heroes together.</summary>
     BigInteger Strength(Func<jCharData, BigInteger> attackOf)
     {
         var attacks = player.Characters.Where(hero => hero.Level > 0).Select(attackOf).OrderDescending().Take(PartyChar.Size);
         var gear = player.Gear.Sum(gear => gear.EquipCount * Master.Gear[gear.ID].EfcValue1 * 0.01);
-        var all = (1 + Gifts.Sum(gift => gift.Value)) * (1 + gear) * (1 + Lantern(Rules.EFC_OpBonus3)); // whatever a gift is for
+        var all = (1 + Gifts.Sum(gift => gift.Value)) * (1 + gear) * (1 + Lantern(Rules.EFC_OpBonus3)); // all gifts count, whatever their effect is
         return BigInteger.MultiplyDouble(attacks.Aggregate((BigInteger)0, (sum, attack) => sum + attack), all);
     }
 
@@ -242,12 +243,13 @@ sealed class Most(Visit visit)
     }
 
     /// <summary>
-    /// New stages come ever slower: each evening fights for the old ones again. Who played day and night with all boosts, and 30,000 diamonds more,
-    /// had 290 after an hour, 800 after eight, 1,300 after a day and 2,500 after 58 hours, which is two thirds of this at most.
+    /// The highest stage that the time allows. New stages come ever more slowly, because each rebirth repeats the old ones. A player who played day and night
+    /// with all boosts, and with 30,000 diamonds more, had 290 after an hour, 800 after eight, 1,300 after a day and 2,500 after 58 hours. That is at most two
+    /// thirds of this limit.
     /// </summary>
     double StagesByNow => Math.Min(Wins, 3 * Math.Pow(Age, 0.6));
 
-    /// <summary>The best stage: none whose plainest monster the party couldn't fell.</summary>
+    /// <summary>The highest best stage: the time allows it, and the party could fell its weakest monster.</summary>
     public long Stage
     {
         get
@@ -258,18 +260,18 @@ sealed class Most(Visit visit)
         }
     }
 
-    /// <summary>A run through a dungeon until now. Heroes fight there as on their first day, but for their embers.</summary>
-    /// <param name="entered">When it was entered.</param>
-    /// <param name="foes">How many come, by their kinds.</param>
-    /// <param name="hardness">Of its difficulty.</param>
+    /// <summary>Whether a dungeon run can have been won by now. Heroes fight there as on their first day, but keep what embers have bought.</summary>
+    /// <param name="entered">When the run began.</param>
+    /// <param name="foes">The number of enemies of each kind.</param>
+    /// <param name="hardness">The strength of its difficulty.</param>
     public bool CanClear(DateTime entered, int[] foes, double hardness)
         => Fought(entered) >= foes.Sum() * ForFoe && Damage(level: 1, Longest) >= Rules.DungeonStat(hardness, Weakest);
 
     static readonly BigInteger WeakestOfArchive = Tables.spDgEnemyDatas!.Min(row => row.BaseHp);
 
     /// <summary>
-    /// A room of the Archive, where heroes fight as on their first day. Four players won 418 rooms in a month, the hardest with foes who had as
-    /// much health as the party has strength.
+    /// Whether a room of the Archive can have been won. Heroes fight there as on their first day. Four players won 418 rooms in a month; in the hardest,
+    /// enemies had as much health as the party has strength.
     /// </summary>
     public bool CanWinRoom(float hardness)
     {
@@ -277,7 +279,10 @@ sealed class Most(Visit visit)
         return BigInteger.MultiplyDouble(Strength(hero => AttackOf(hero, level: 1, step: 0)), atMost) >= BigInteger.MultiplyFloat(WeakestOfArchive, hardness);
     }
 
-    /// <summary>Against one boss after the other, with heroes of the highest level. Also the last boss counts, by the health that he lost.</summary>
+    /// <summary>
+    /// The highest score in the Long Night, against one boss after the other, with heroes of the highest level. The last boss counts too, by the health that he
+    /// lost.
+    /// </summary>
     public int ScoreOf(jBsChGroupData group)
     {
         var (damage, time) = (Damage(Rules.ar_CharMaxLevel[^1], AgainstBosses), Fought(player.BossEntered));
@@ -288,12 +293,12 @@ sealed class Most(Visit visit)
     static BigInteger HealthOf(jBsChGroupData group, int stage, int wave)
         => Rules.MonsterHp(stage, Tables.bossEnemyDatas![group.Enemies[wave % group.Enemies.Length]].BaseHp, Global.MTYPE_LastBoss, 0) * group.HpUp;
 
-    /// <summary>Of the dungeons. The run that is open may be won already, and the game about to tell it.</summary>
+    /// <summary>The hardest dungeon that was won, as its difficulty plus 1. The open run may be won already, and its report on the way.</summary>
     int Hardest => Math.Max(
         player.DungeonType < 0 ? 0 : player.DungeonDifficulty + 1,
         player.Dungeons.Max(best => best.UpdatedTime > default(DateTime) ? best.DgDiff + 1 : 0));
 
-    /// <summary>How often the player can have met a condition, a "COND_" code, so far.</summary>
+    /// <summary>How often the player can have met a condition so far, by its "COND_" code.</summary>
     public BigInteger Of(int condition) => condition switch
     {
         Global.COND_ReinCnt => (long)Evenings(Rules.ReinResetAbail),

@@ -2,7 +2,7 @@ using Game;
 
 namespace Server;
 
-/// <summary>Icons and backgrounds, most of which follow from how far the player came.</summary>
+/// <summary>Icons and backgrounds. Most of them are unlocked by progress.</summary>
 static class Possessions
 {
     const int ByStage = 0, ByPurchase = -1;

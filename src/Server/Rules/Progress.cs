@@ -2,13 +2,13 @@ using Game;
 
 namespace Server;
 
-/// <summary>How far a player is by the conditions of achievements and missions, as far as the server knows it.</summary>
+/// <summary>The player's progress in the conditions of achievements and missions, as far as the server knows it.</summary>
 static class Progress
 {
-    /// <summary>-1 for what only the game counts.</summary>
+    /// <summary>The progress; -1 for what only the game counts.</summary>
     /// <param name="player">Whose progress.</param>
     /// <param name="condition">A "COND_" code.</param>
-    /// <param name="sub">Stars, for characters that were raised.</param>
+    /// <param name="sub">Minimum number of stars, for characters that were promoted.</param>
     public static long Of(Player player, int condition, int sub = 0) => condition switch
     {
         Global.COND_ReinStage => player.Play.StageRein,

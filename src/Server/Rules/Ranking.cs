@@ -1,24 +1,24 @@
 namespace Server;
 
-/// <summary>Somebody in a ranking: a player or a neighbour.</summary>
+/// <summary>An entry of a ranking: a player or a neighbour.</summary>
 /// <param name="Rival">The neighbour's number, 0 for a player.</param>
 sealed record Entry(int Rival, string Name, int Level, int Hero, int Score, int Power, int[] Party, int[] Stars)
 {
     public Entry(Standing player)
         : this(0, player.Name, player.Level, player.Hero, player.Score, player.Power, Ids(player.Party), Ids(player.Stars)) { }
 
-    /// <summary>In the list of the best.</summary>
+    /// <summary>The place in the list of the best.</summary>
     public int Place { get; init; }
 
     static int[] Ids(string list) => [.. list.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
 }
 
-/// <summary>Players and neighbours in one list, as one player sees it. Among many players only those are read who are shown.</summary>
-/// <param name="store">Knows the other players.</param>
-/// <param name="name">Of the ranking.</param>
-/// <param name="user">Whose entry is the own one.</param>
-/// <param name="neighbours">With their scores of today.</param>
-/// <param name="own">None before the first score.</param>
+/// <summary>A ranking as one player sees it, with players and neighbours in one list. Of many players only those that are shown are read.</summary>
+/// <param name="store">Holds the other players.</param>
+/// <param name="name">Name of the ranking.</param>
+/// <param name="user">The user to whom the player's own entry belongs.</param>
+/// <param name="neighbours">The neighbours with their scores of today.</param>
+/// <param name="own">The player's own entry; null before his first score.</param>
 sealed class Ranking(Store store, string name, string user, Entry[] neighbours, Entry? own)
 {
     public Entry[] Neighbours => neighbours;
@@ -33,7 +33,7 @@ sealed class Ranking(Store store, string name, string user, Entry[] neighbours, 
     static int PlaceOf(Store store, string name, string user, Entry[] neighbours, Entry? own, int score)
         => 1 + neighbours.Count(neighbour => neighbour.Score > score) + store.CountOthers(name, user, score) + (own?.Score > score ? 1 : 0);
 
-    /// <summary>Who has the same score shares a place, or everybody would see another order than the place that he is paid for.</summary>
+    /// <summary>The best entries. Equal scores share a place, otherwise players would see another place than the one that they are paid for.</summary>
     public IEnumerable<Entry> Best(int count)
     {
         Entry[] best = [.. store.BestOthers(name, user, count).Select(player => new Entry(player)).Concat(neighbours).Concat(own == null ? [] : [own])
@@ -41,7 +41,7 @@ sealed class Ranking(Store store, string name, string user, Entry[] neighbours, 
         return best.Select(entry => entry with { Place = 1 + Array.FindIndex(best, other => other.Score == entry.Score) });
     }
 
-    /// <summary>Percent of the ranked players who are as good or better, as rewards count it.</summary>
+    /// <summary>Percentage of the ranked players who are as good or better. Rewards depend on it.</summary>
     int Percent => (int)MathF.Ceiling(Place * 100f / Total);
 
     public bool IsWithin(int first, int last, bool isPercent) => Place > 0 && (isPercent ? Percent : Place) is var at && at >= first && at <= last;

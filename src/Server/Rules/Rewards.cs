@@ -4,27 +4,27 @@ using BigInteger = Game.BigInteger;
 
 namespace Server;
 
-/// <summary>What a request gives.</summary>
+/// <summary>Gives goods to the player.</summary>
 sealed partial class Visit
 {
-    /// <summary>What this request gave so far, without what went by mail.</summary>
+    /// <summary>The goods that this request has given so far, without mails.</summary>
     public jAllGoodsData Received { get; } = new() { EBoxes = new int[Box.Kinds] };
 
     /// <summary>
-    /// Books what the server counts. All else goes by mail: gold and rebirth points, because the game credits them when it opens the mail,
-    /// and whatever the player still has to choose.
+    /// Gives goods. What the server counts is booked at once. Everything else goes by mail: gold and rebirth points, because the game adds them when it opens
+    /// the mail, and whatever the player still has to choose.
     /// </summary>
-    /// <param name="type">One of the "TYPE_" codes; below 0 nothing.</param>
+    /// <param name="type">One of the "TYPE_" codes; below 0 for nothing.</param>
     /// <param name="subType">Its meaning depends on the type.</param>
     /// <param name="count">How many.</param>
-    /// <param name="title">Of the mail, if one is needed: a text's key.</param>
+    /// <param name="title">Title of the mail, if one is needed: the key of a text.</param>
     public void Give(int type, int subType, long count, string title)
     {
         if (type >= 0 && count > 0 && !Book(type, subType, count))
             Mailbox.Add(Player, Now, type, subType, count, title);
     }
 
-    /// <summary>False when the goods can't be counted here.</summary>
+    /// <summary>Books goods. False if the server doesn't count them.</summary>
     bool Book(int type, int subType, long count)
     {
         var (play, received) = (Player.Play, Received);

@@ -5,13 +5,13 @@ namespace Server;
 /// <summary>The player's characters.</summary>
 static class Roster
 {
-    /// <summary>The row of a character that the player owns.</summary>
+    /// <summary>The row of a character. Refuses the request if the player doesn't own it.</summary>
     public static jCharData Owned(this Player player, int id)
         => Array.Find(player.Characters, row => row.ID == id && row.Level > 0) ?? throw new Refusal(Unknown);
 
     public static bool Owns(this Player player, int id) => Array.Exists(player.Characters, row => row.ID == id && row.Level > 0);
 
-    /// <summary>Adds copies; the first one of a new character becomes the character itself. True for a new one.</summary>
+    /// <summary>Adds copies. The first one of a new character becomes the character itself. Returns whether it was new.</summary>
     public static bool AddCopies(this jCharData character, int copies = 1)
     {
         var isNew = character.Level == 0;
@@ -22,7 +22,7 @@ static class Roster
         return isNew;
     }
 
-    /// <summary>Characters that can be had by now in a way that the table doesn't bar.</summary>
+    /// <summary>Characters that are released, and that the table doesn't exclude from this way of getting them.</summary>
     public static IEnumerable<dCharData> Released(DateTime now, int way)
         => Master.Tables.charDatas!.Where(row => row.ReleaseDate <= now && (row.LimitGetType & way) == 0);
 }
