@@ -53,7 +53,6 @@ public class dAchieveStarterData : sAchieveStarterData
         => Copy.All<sAchieveStarterData>(rows.OrderBy(row => row.SortOrder));
 }
 
-/// <summary>A quest of the day.</summary>
 public class sDailyQuestData
 {
     public int ID;
@@ -77,7 +76,7 @@ public class sMissionData
     public int[] RewTypes = new int[3], SubTypes = new int[3], RewCnts = new int[3];
     public int Progress, IHave;
 
-    /// <summary>For a game without a server's table.</summary>
+    /// <summary>Built-in rows, used when the server sends none.</summary>
     public static sMissionData[] LocalMissionDatas() =>
     [
         new()
@@ -136,7 +135,7 @@ public class dGoalData : sGoalData
     public static sGoalData[] ToSGoalDatas(dGoalData[] rows) => Copy.All<sGoalData>(rows);
 }
 
-/// <summary>Boxes, currencies and missions after a mission's reward.</summary>
+/// <summary>The reply to a claimed mission: boxes, currencies and missions after it.</summary>
 public class JsonMissionGoodsData
 {
     public dEquipData? equipData;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A party member as it stands in the arena. Its stats are frozen there; <c>ID</c> -1 is an empty place.</summary>
+/// <summary>A member of an arena party with the stats that it took into the arena. <c>ID</c> -1 marks an empty place.</summary>
 public class sBattleCharInfo
 {
     public int ID = -1;
@@ -24,7 +24,7 @@ public class sBattleCharInfo
     public void SetEmpty() => Copy.Into(this, new sBattleCharInfo());
 }
 
-/// <summary>An opponent's character in the result of an arena fight; "...Add" comes on top of the master table's values. No reply holds one.</summary>
+/// <summary>An opponent's character after an arena fight. "...Add" fields are added to the values of its table row. No reply contains this record.</summary>
 public class sPvpCharData : IWireText
 {
     public int ID, ReinStep, CurStar;
@@ -38,21 +38,20 @@ public class sPvpCharData : IWireText
     public string _CurAtk = "", _CurDef = "", _CurHp = "";
 }
 
-/// <summary>A line of a ranking.</summary>
 public class sRankData(long rank, long playerId, int icon, string name, long score, bool own) : ListRow
 {
     public long Rank = rank, PlayerID = playerId;
     public int PlayerIcon = icon;
     public string PlayerName = name;
     public long Score = score;
-    /// <summary>The line is the player's own.</summary>
+    /// <summary>The row shows the player himself.</summary>
     public bool MyData = own;
 
     public sRankData(long rank, long playerId, int icon, string name, long score, long ownId)
         : this(rank, playerId, icon, name, score, own: playerId == ownId) { }
 }
 
-/// <summary>A reward in the arena's lists. The bounds are places, percent of the ranked players, or scores.</summary>
+/// <summary>A reward in the arena's lists. <c>CondMin</c> and <c>CondMax</c> are ranks, percent of the ranked players, or scores.</summary>
 public class rRewData : ListRow
 {
     public int RewardIndex, RewardID;
@@ -75,7 +74,7 @@ public class rRewData : ListRow
     }
 }
 
-/// <summary>The season, the player in it, and the time from which on it is worth asking again.</summary>
+/// <summary>The arena's season and the player's record in it. The game asks for them again after <see cref="RefreshTime"/>.</summary>
 public class JsonPvpInfo : IWireText
 {
     public jPvpData? pvpData;
@@ -108,7 +107,7 @@ public class JsonPvpRewardData
     public jPvpReward[]? SeasonRewards, ScoreRewards, DailyRewards, WeeklyRewards;
 }
 
-/// <summary>The player's party, and the opponent's when a fight begins.</summary>
+/// <summary>The party that the player saves, and the opponent's when a fight begins.</summary>
 public class JsonPvpSave
 {
     public int PartyIndex, IdEnemy;

@@ -1,17 +1,17 @@
 namespace Game;
 
-/// <summary>An item for the coins of the boss challenge.</summary>
+/// <summary>An item of the shop that takes the coins of the boss challenge.</summary>
 public class dCoinShopData
 {
     public int ID;
     public string Path = "", Name = "";
     public int SortOrder, ItemType, SubType;
     public long ItemCount;
-    /// <summary>How often it can be bought, its price in coins, and how often it was bought.</summary>
+    /// <summary>The purchase limit, the price in coins, and the purchases so far.</summary>
     public int BuyMulti, BuyPrice, BuyCount;
 }
 
-/// <summary>An item of the coin shop as a row. What the stall shows is a <see cref="WareView"/>.</summary>
+/// <summary>A list row for an item of the coin shop. The shop's window shows <see cref="WareView"/> instead.</summary>
 public class rCoinShopData(int shopIndex, int sortOrder, int itemType, int subType, long count, int price, int max, int bought = 0) : ListRow
 {
     public int ShopIndex = shopIndex;
@@ -27,7 +27,7 @@ public class rCoinShopData(int shopIndex, int sortOrder, int itemType, int subTy
     public void UpdateInfo(int buycnt) => BuyCnt = buycnt;
 }
 
-/// <summary>A line in the ranking of the boss challenge; without a player it only shows its place.</summary>
+/// <summary>A row in the ranking of the boss challenge. A row without a player shows only its rank.</summary>
 public class rRankData(int rank) : ListRow
 {
     public int Rank = rank, Level = -1;

@@ -2,11 +2,11 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A character of the roster: its row of the master table, what the player made of it, and the stats that follow from both.</summary>
+/// <summary>A character of the roster: its row of the master table, the player's progress with it, and the stats that result.</summary>
 public class sCharData
 {
     public int ID;
-    /// <summary>Name of the art, the character's number as text.</summary>
+    /// <summary>Name of the art: a number as text.</summary>
     public string Path = "";
     public string Name = "";
     public int EType, BType, WType, CType, AType, PType;
@@ -18,10 +18,10 @@ public class sCharData
     public float DamDec, AtkTime, AtkRange, MoveSpd;
     public int AtkCnt;
     public int PassiveSkill, ActiveSkill, KanoSkill;
-    /// <summary>1 or more: the player owns the character.</summary>
+    /// <summary>1 or more when the player owns the character.</summary>
     public int Level;
     public int Area, IsVisibleBook;
-    /// <summary>The ways that don't lead to it, as flags of <c>Global.LimitGetType</c>.</summary>
+    /// <summary>Flags of <c>Global.LimitGetType</c>: the ways in which this character can't be obtained.</summary>
     public int LimitGetType;
     public DateTime ReleaseDate;
 
@@ -29,11 +29,11 @@ public class sCharData
     public int CharState, IndexAtState;
     public int PasvLevel, ActvLevel, KanoLevel;
     public int[] arAbilType = new int[Global.AbilCount], arAbilLevel = new int[Global.AbilCount], arAbilMaxLevel = new int[Global.AbilCount];
-    /// <summary>Handles of the abilities' bonuses.</summary>
+    /// <summary>Handles of the bonuses that the abilities give.</summary>
     public int[] arAbilEfcIndex = new int[Global.AbilCount];
-    /// <summary>The gear worn in each slot by its <c>ID</c>, -1 for none; the name is a relic.</summary>
+    /// <summary><c>ID</c> of the gear worn in each slot, -1 for none. These aren't levels, despite the name.</summary>
     public int[] arEquipLevel = new int[Global.GEAR_COUNT];
-    /// <summary>Handles of the gear's bonuses.</summary>
+    /// <summary>Handles of the bonuses that the gear gives.</summary>
     public int[] arEquipEfcIndex = new int[Global.GEAR_COUNT];
     public bool KanoPlay, SayoPlay, SummonGet;
     public int GetCnt, BestLevel, BestRein, IndexSet, DgWin;
@@ -42,21 +42,21 @@ public class sCharData
     public int TrophyCnt;
 
     public BigInteger CurAtk = 0, CurDef = 0, CurHp = 0, CurPrice = 0;
-    /// <summary>The health it carries from one battle into the next.</summary>
+    /// <summary>The health that the character keeps from one battle to the next.</summary>
     public BigInteger CurHpBattle = 0;
-    /// <summary>The best level or rebirth step rose here, and the server hasn't been told yet. A property, so that it doesn't travel.</summary>
+    /// <summary>True when the best level or rebirth step has risen and the server hasn't been told yet. A property, so that JSON leaves it out.</summary>
     public bool UpdateLv { get; set; }
 }
 
-/// <summary>A character as the server sends it; the current stats have no texts and are computed here.</summary>
+/// <summary>A character as the server sends it. The current stats aren't sent: the game computes them.</summary>
 public class dCharData : sCharData, IWireText
 {
     public string _ReleaseDate = "";
     public string _BaseAtk = "", _BaseDef = "", _BaseHp = "";
-    /// <summary>The only ability type that the server chooses.</summary>
+    /// <summary>Type of the fifth ability. The server chooses it; those of the other four are fixed.</summary>
     public int AbilType5;
 
-    /// <summary>Wins are counted for so many episodes at least.</summary>
+    /// <summary>Minimum length of <see cref="sCharData.EpWin"/>.</summary>
     const int Episodes = 14;
 
     public dCharData() => (BaseAtk, BaseDef, BaseHp) = (100, 100, 1000);
@@ -97,7 +97,7 @@ public class dCharData : sCharData, IWireText
 
     public static sCharData[] ToSCharDatas(dCharData[] rows) => Array.ConvertAll(rows, ToSCharData);
 
-    /// <summary>The special dungeon's opponents for a game without a server's table, with the columns of the constructor.</summary>
+    /// <summary>Built-in opponents of the special dungeon, used when the server sends none. Columns as in the constructor.</summary>
     public static dCharData[] LocalSpDgEnemy() =>
     [
         new(0, "113076", "Rook", 0, -1, 0, 1, 0, 0, 5, 80, 30, 500, 15, 150, 15, 25, 4, 1.14f, 4.77f, 2, 7, 65),

@@ -1,17 +1,17 @@
 namespace Game;
 
 /// <summary>
-/// What things cost and pay. The game shows it and the server books it, both by these rules: a price stands nowhere else.
-/// Returned numbers may be those of the tables: never change them.
+/// Prices and payments. The game shows them and the server books them by the same rules, so no price may be computed elsewhere.
+/// Some methods return numbers of the tables themselves: callers must not change them.
 /// </summary>
 public partial class sConstData
 {
-    /// <summary>The ability that costs diamonds; embers pay the four before it.</summary>
+    /// <summary>Index of the ability that costs diamonds. The four before it cost rebirth points (embers).</summary>
     public const int SpecialAbility = 4;
 
     // Heroes
 
-    /// <summary>Many levels at once: the sum of their prices, and one base price more.</summary>
+    /// <summary>Price of several levels at once: the sum of their prices plus the base price.</summary>
     public BigInteger LevelPrice(int icurstar, int curlevel, int addlevel)
     {
         if (curlevel < 1 || addlevel <= 0)
@@ -22,7 +22,7 @@ public partial class sConstData
         return BigInteger.MultiplyDouble(start, sum) + start;
     }
 
-    /// <summary>Rebirth steps up to the most that the character's stars allow; all of them when <paramref name="addrein"/> is below 0.</summary>
+    /// <summary>Price of rebirth steps, up to the limit of the character's stars. An <paramref name="addrein"/> below 0 means all up to the limit.</summary>
     public BigInteger ReinPrice(int icurstar, int reinstep, int addrein)
     {
         int most = ar_CharMaxRein[icurstar];
@@ -46,7 +46,7 @@ public partial class sConstData
         };
     }
 
-    /// <summary>Souls that raise the cap of an ability.</summary>
+    /// <summary>Souls needed to raise the level cap of an ability.</summary>
     public int AbilityCapPrice(int ability, int cap) => (ability switch
     {
         0 => arI_AbilReleaseSoulAtk,
@@ -55,13 +55,13 @@ public partial class sConstData
         _ => arI_AbilReleaseSoulPrime,
     })[cap];
 
-    /// <summary>Copies for the next star. Who has all stars needs none.</summary>
+    /// <summary>Copies needed for the next star; 0 at the last star.</summary>
     public int StarPrice(int baseStar, int star) => star < Global.STAR_Max ? arW_DupProm[baseStar][star] : 0;
 
-    /// <summary>Souls for each copy of who has all stars.</summary>
+    /// <summary>Souls that a copy is worth once the character has all stars.</summary>
     public int CopyWorth(int baseStar) => ar_ConvertSoul[baseStar];
 
-    /// <summary>One more place in battle, for a player who has this many.</summary>
+    /// <summary>Price of one more place in battle for a player who has <paramref name="places"/>.</summary>
     public BigInteger PartyPlacePrice(int places) => PRICE_BattleSlotBase + PRICE_BattleSlotAdd * (places - 3);
 
     public long SummonPrice(bool isEvent, bool isEleven) => (isEvent, isEleven) switch
@@ -72,7 +72,7 @@ public partial class sConstData
         _ => PRICE_CharGacha,
     };
 
-    /// <summary>What a trophy pays to a character who was born with these stars.</summary>
+    /// <summary>Reward of a trophy for a character with the given grade at birth.</summary>
     public (int Trophies, int Diamonds) TrophyWorth(dCharAchData trophy, int grade)
         => trophy.PaysByGrade
             ? (arWCharAchGetRew1[grade][trophy.CondValue / 10], arWCharAchGetRew2[grade][trophy.CondValue / 10])
@@ -80,28 +80,28 @@ public partial class sConstData
 
     // Relics
 
-    /// <summary>Shards for the next level; the first one is the relic itself.</summary>
+    /// <summary>Shards for the next level. At level 0 this is the price of the relic itself.</summary>
     public long RelicPrice(int grade, int level)
     {
         var first = arF_BootyPriceBase[grade];
         return level == 0 ? first : level * (long)MathF.Round(first / F_BootyLvUpConst1);
     }
 
-    /// <summary>Half of each payment comes back.</summary>
+    /// <summary>Shards returned for a relic: half of each payment.</summary>
     public long RelicRefund(int grade, int level) => Enumerable.Range(0, level).Sum(paid => RelicPrice(grade, paid) / 2);
 
-    /// <summary>One more place for a relic costs the same each time.</summary>
+    /// <summary>Price of one more relic slot, the same each time.</summary>
     public long RelicPlacePrice() => PRICE_BootySlotAdd;
 
     // The player
 
-    /// <param name="changes">How often he had a new name already.</param>
+    /// <param name="changes">How often the player has changed the name so far.</param>
     public int NamePrice(int changes) => changes < SetPlayerNameCntFree ? 0 : SetPlayerNamePrice;
 
-    /// <summary>A fight in the arena: a ticket pays it, or diamonds when there is none.</summary>
+    /// <summary>Diamonds for an arena fight: 0 while the player has a ticket.</summary>
     public int ArenaPrice(int tickets) => tickets > 0 ? 0 : JoinPvpPrice;
 
-    /// <summary>So many entries into the daily dungeons come back by themselves.</summary>
-    /// <param name="bought">Those that the player has for good.</param>
+    /// <summary>Upper limit up to which entries into the daily dungeons refill by themselves.</summary>
+    /// <param name="bought">Extra entries that the player bought for good.</param>
     public int MostDungeonEntries(int bought) => DG_MaxJoin + bought;
 }

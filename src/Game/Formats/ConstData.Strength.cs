@@ -1,12 +1,12 @@
 namespace Game;
 
 /// <summary>
-/// How strong heroes, monsters and what a player owns are: the server counts with it too. Rounding is part of the rules: each multiplication
-/// cuts, so the order of steps stands.
+/// Formulas for the stats of heroes and monsters and for the effects of abilities and relics, shared with the server.
+/// Each multiplication rounds down, so another order of the steps gives other results.
 /// </summary>
 public partial class sConstData
 {
-    /// <summary>What the first 10,000 rebirth steps make of a stat. With more of them at once the number would be none any more.</summary>
+    /// <summary>Growth of a stat over the first 10,000 rebirth steps. The power for more steps at once would overflow a double.</summary>
     double ReinGrowth => Math.Pow(F_CharReinConst1, Global.CheckReinMax);
 
     /// <summary>Attack, defence or health of a hero.</summary>
@@ -29,10 +29,12 @@ public partial class sConstData
         return value;
     }
 
-    /// <summary>The share of a stage at which the next evening begins: two steps from the start and one more for every 5 levels of the lantern, up to level 20.</summary>
+    /// <summary>
+    /// The share of the stage reached at which a run begins after a rebirth: two steps, and one more for every 5 levels of the lantern up to level 20.
+    /// </summary>
     public float HeadStart(int oplevel) => EFC_OpBonus4 * 0.01f * (Math.Min(oplevel, 20) / 5 + 2);
 
-    /// <summary>How one stat of a monster grows.</summary>
+    /// <summary>Growth factors of one stat of monsters.</summary>
     readonly record struct MonsterGrowth(double Near, double Far, double Leader, double Fifty, double TwoFifty, double Middle, double Middle50, double Boss);
 
     public BigInteger MonsterAtk(long istage, BigInteger basevalue, int imontype, int ipostype) => MonsterStat(istage, basevalue, imontype, ipostype,
@@ -64,10 +66,10 @@ public partial class sConstData
 
     public BigInteger DungeonStat(int difficulty, BigInteger basevalue) => DungeonStat(arF_DgConstDiff[difficulty], basevalue);
 
-    /// <param name="hardness">Of a difficulty, as the table of its dungeon has it.</param>
+    /// <param name="hardness">The constant of a difficulty from the dungeon's table.</param>
     public BigInteger DungeonStat(double hardness, BigInteger basevalue) => BigInteger.MultiplyDouble(basevalue, Math.Pow(F_DgMonConst1, hardness * hardness));
 
-    /// <summary>What an ability gives at a level, 0.05 for 5 %.</summary>
+    /// <summary>Bonus of an ability at a level: 0.05 is 5 %.</summary>
     public float AbilityValue(int iabilindex, int iabillevel, int iabiltype, int ibasestar)
     {
         iabillevel = Math.Min(iabillevel, arF_AbilValueAtk.Length - 1);
@@ -82,7 +84,7 @@ public partial class sConstData
         };
     }
 
-    /// <summary>What a relic gives at a level, or a set of them at the first.</summary>
+    /// <summary>Bonus of a relic at a level, or of a relic set, which counts as level 1.</summary>
     public float RelicValue(int iefctype, int ibasestar, int iproper, int ilevel)
     {
         if (iefctype < 0 || ilevel < 1)
@@ -91,6 +93,6 @@ public partial class sConstData
         return MathF.Floor(full + full / F_BootyEfcConst1 * (ilevel - 1)) * 0.01f;
     }
 
-    /// <summary>Effects may be newer than the table of their values; such an effect gives nothing.</summary>
+    /// <summary>Returns 0 for effects that the table doesn't have yet: the server may send newer ones.</summary>
     static float ValueOf(float[] table, int effect) => effect >= 0 && effect < table.Length ? table[effect] : 0;
 }

@@ -1,20 +1,20 @@
 namespace Game;
 
 /// <summary>
-/// The numbers that balance the game. A new record holds the built-in ones, which the server's replace after the sign-in.
-/// Lists "by grade" have seven entries, from 0 to 6 stars. Some numbers are no longer read, but still travel.
+/// The balance numbers of the game. A new record holds the built-in values; those of the server replace them after the sign-in.
+/// Arrays "by grade" have seven entries, from 0 to 6 stars. The game no longer reads some of the numbers, but replies still contain them.
 /// </summary>
 public partial class sConstData
 {
-    // Rebirth. The shares are extra points for a rebirth with an advertisement or for diamonds.
-    public long ReinResetAbail = 50; // below this stage it gives the least points
+    // Rebirth. F_ReinAds and F_ReinDia are the shares of extra points for an advertisement and for diamonds.
+    public long ReinResetAbail = 50; // the first stage that allows a rebirth
     public float F_EquipRein1 = 1;
     public float F_ReinAds = 0.1f, F_ReinDia = 1;
     public BigInteger PRICE_ReinDia = 500;
 
     /// <summary>
-    /// What the operator's levels add. In percent, with each level: rebirth points, quest gold and stats; with every fifth: the stage after a
-    /// rebirth (4) and how fast stages pass while the player is away (6). In thousandths, with every twentieth: the chance to skip stages (5).
+    /// Bonuses of the operator's levels. Percent for each level: rebirth points (1), errand gold (2), stats (3). Percent for every fifth level:
+    /// the stage after a rebirth (4), the speed of stages while the player is away (6). Thousandths for every twentieth: the chance to skip stages (5).
     /// </summary>
     public float EFC_OpBonus1 = 3, EFC_OpBonus2 = 50, EFC_OpBonus3 = 10, EFC_OpBonus4 = 5, EFC_OpBonus5 = 5, EFC_OpBonus6 = 10;
 
@@ -22,18 +22,18 @@ public partial class sConstData
     public float BUFF_Speed = 0.2f, BUFF_Gold = 1, BUFF_Rein = 0.3f, BUFF_Artf = 0.1f;
     public bool IsReinUp;
 
-    // Stages: every so many have a middle boss or a boss, or change their enemies
+    // Stages: intervals of middle bosses, of bosses, and of changes of the enemies
     public long STAGE_UnitMiddle = 10, STAGE_UnitBoss = 100, STAGE_UnitType = 20;
     public float OFFLINE_Speed = 1;
 
     // Battle
-    public float BTL_SynAtk = 1.1f, BTL_SynAType = 1.2f; // damage between physical and magical fighters, and where an attack's type has the advantage
-    public float BTL_Spawn = 1; // seconds between two units
+    public float BTL_SynAtk = 1.1f, BTL_SynAType = 1.2f; // damage factors: between physical and magical units, and for an element that has the advantage
+    public float BTL_Spawn = 1; // seconds between two units that enter
     public long ISTageAvailPasv = 300; // the first stage whose bosses use passive skills
-    public BigInteger SpawnDef = 0, SpawnHp = 500; // of either side's base
+    public BigInteger SpawnDef = 0, SpawnHp = 500; // of the bases of both sides
     public float AddHpSpawn = 1.3f, AddHpSpawnDg = 0.125f;
 
-    // Summons and characters. A rate is the upper end of a grade's share in thousandths, so each holds the ones before it.
+    // Summons and characters. Rates are cumulative, in thousandths: the share of a grade is its entry less the one before.
     public int I_CharMaxSkillLv = 10;
     public int[] arI_PRICE_CharSkill = [3, 3, 3, 3, 3, 3, 3];
     public int[] ar_GachaRateN = [0, 395, 695, 945, 995, 1000, 1000];
@@ -48,7 +48,7 @@ public partial class sConstData
     public BigInteger PRICE_CharReinBase = 5;
     public BigInteger[] ar_StarAdd = [0, 1, 10, 20, 50, 80, 1000000];
 
-    /// <summary>Copies for the next star: a row for the grade at birth, an entry for the present one.</summary>
+    /// <summary>Copies for the next star: a row for each grade at birth, an entry for each present star.</summary>
     public int[][] arW_DupProm =
     [
         [2, 4, 6, 8, 14, 20, 20],
@@ -60,9 +60,9 @@ public partial class sConstData
         [1, 1, 1, 1, 1, 1, 1],
     ];
 
-    public int[] ar_ConvertSoul = [0, 10, 15, 30, 50, 100, 100]; // souls for a copy that nobody needs any more
+    public int[] ar_ConvertSoul = [0, 10, 15, 30, 50, 100, 100]; // souls for a surplus copy
 
-    /// <summary>The two rewards of a character's achievements of one kind: a row for the grade at birth, an entry for each step of 10.</summary>
+    /// <summary>Both rewards of the trophies for getting a character repeatedly: a row for each grade at birth, an entry for each 10 times.</summary>
     public int[][] arWCharAchGetRew1 = NewCharAchGetRew(), arWCharAchGetRew2 = NewCharAchGetRew();
 
     public float[] ar_FGradeConst = [0, 0, 0.3f, 0.3f, 0.4f, 0.5f, 0.5f];
@@ -76,34 +76,34 @@ public partial class sConstData
     public int[] ar_GachaRateEventC = [0, 395, 695, 945, 995, 1000, 1000];
     public string TabBannerEvent = "bn_e00";
 
-    // Monsters: growth for each stage (1, by near and far fighters), each 50 stages (2) and each 250 (3)
+    // Monsters: growth for each stage (1, apart for near and far fighters), for each 50 stages (2) and for each 250 (3)
     public double F_MonAtkNear1 = 1.05, F_MonAtkFar1 = 1.05, F_MonAtkConst2 = 1.1, F_MonAtkConst3 = 1.1;
     public double F_MonDefNear1 = 1.05, F_MonDefFar1 = 1.05, F_MonDefConst2 = 1.1, F_MonDefConst3 = 1.1;
     public double F_MonHpNear1 = 1.05, F_MonHpFar1 = 1.05, F_MonHpConst2 = 1.1, F_MonHpConst3 = 1.1;
     public double F_MonGold1 = 1.008;
     public BigInteger BI_MonGoldBase = 1;
 
-    // Factors of the bosses; a middle boss has the second one on some stages
+    // Factors of the bosses. Middle2 is for the middle bosses of the stages 50, 150, 250 ...
     public double F_MonAtkMiddle1 = 1.15, F_MonAtkMiddle2 = 3, F_MonDefMiddle1 = 1.15, F_MonDefMiddle2 = 3, F_MonHpMiddle1 = 2, F_MonHpMiddle2 = 4;
     public float F_MonGoldMiddle1 = 2.5f, F_MonGoldMiddle2 = 3;
     public double F_MonAtkBoss1 = 3, F_MonDefBoss1 = 3, F_MonHpBoss1 = 10;
     public float F_MonGoldBoss1 = 3.5f;
 
-    // Daily dungeons: an entry comes back after so many seconds. A monster's stats grow with F_DgMonConst1 to the power of the difficulty's square.
+    // Daily dungeons. DG_TimeJoin: seconds until an entry refills. Monsters' stats grow with F_DgMonConst1 to the power of the squared difficulty constant.
     public int DG_TimeJoin = 1200, DG_MaxJoin = 5;
     public double[] arF_DgConstDiff = [0.7, 3, 4, 5.5, 7, 9, 11, 13, 15, 18, 20, 23, 26, 30, 35];
     public double F_DgMonConst1 = 1.35;
     public bool IsArtfUp, IsEBoxUp;
     public int I_DgRefreshAdsMax = 5, I_DgRefreshAdsAdd = 1;
 
-    // What comes out of an equipment box, in thousandths
+    // Contents of an equipment box: chance of each role and each slot in thousandths
     public int[] arIEBoxProbPos = [330, 330, 340];
     public int[] arIEBoxProbPart = [220, 220, 220, 170, 170];
 
-    // The five abilities of a character. Base values go by the kind of effect; prices, values and souls by the ability's level.
+    // The five abilities of a character. Base values are indexed by the kind of effect; prices, values and souls by the ability's level.
     public int[] arI_AbilMaxLevel = [10, 10, 10, 10, 5];
     public double[] arF_AbilConst = [];
-    public BigInteger[] arBI_AbilPrice = [100, 100, 100, 600, 500]; // only the fifth ability costs the same at each level
+    public BigInteger[] arBI_AbilPrice = [100, 100, 100, 600, 500]; // only the last entry is used: the fifth ability costs the same at each level
     public float[] arF_AbilBaseValue =
     [
         120, 120, 120, 60, 1.3f, 20, 1.5f, 1.5f, 0.5f, 1.3f,
@@ -124,28 +124,28 @@ public partial class sConstData
     public long PRICE_BootySlotAdd = 200;
     public int I_BootyMaxLevel = 20;
     public long[] arF_BootyPriceBase = [31, 31, 31, 734, 17600, 423000, 876000000];
-    /// <summary>By grade and level: the next level's price, and what comes back for all paid ones. Computed when the relics are loaded.</summary>
+    /// <summary>By grade and level: the price of the next level, and the shards that a sale returns. Computed when the relics are loaded.</summary>
     public BigInteger[][] arWF_BootyPriceLvUp = [], arWF_BootyPriceAccum = [];
     public float F_BootyLvUpConst1 = 7, F_BootyEfcConst1 = 7;
     public int I_BootyRefreshAdsMax = 5;
     public BigInteger PRICE_BootyRefresh = 200, PRICE_BootySell = 100;
     public int BOOTY_SlotMin = 4, BOOTY_SlotMax = 15, BOOTY_BUYMax = 4;
     public int[] arI_BootyBuyRate = [0, 0, 65, 20, 12, 3, 0];
-    public float[] arF_BootyBaseValue = // by the kind of effect
+    public float[] arF_BootyBaseValue = // indexed by the kind of effect
     [
         0, 0, 0, 0, 0, 0, 0, 0, 0, 0,
         0, 0, 0, 0.7f, 0.1f, 0.1f, 2, 0.05f, 2, 0,
         2, 2, 2, 1, 0, 0, 1.5f, 0.02f, 0.02f, 0.02f,
         0, 0.1f, 0, 0, 0.01f, 0, 0, 0,
     ];
-    public int I_ComposeCount = 3; // equal pieces of gear for one of the next grade
+    public int I_ComposeCount = 3; // equal pieces that become one of the next grade
 
     // Errands
     public long QUEST_MaxLevel = 2000000000;
     public float QUEST_PriceConst = 8.5f, QUEST_RewConst = 5.2f;
     public BigInteger PRICE_QuestAutoGold = 400, PRICE_QuestAutoDia = 5;
 
-    // Partners; each adds the bonuses
+    // Partners. EFC_KanoBonus: what each partner adds
     public long PRICE_KanoSlot = 200, PRICE_Sayo = 200;
     public float EFC_KanoBonus1 = 5, EFC_KanoBonus2 = 1, EFC_KanoBonus3 = 200, EFC_KanoBonus4 = 2, EFC_KanoBonus5 = 2;
 
@@ -154,9 +154,9 @@ public partial class sConstData
     public int PvpJoinMax = Global.PVP_MaxJoin, BattleTime = Global.PVP_TimePlay, ReInitPvpRank = 180, ReInitPvpMatch = 30;
     public int ReInitPvpPrice = 50, JoinPvpPrice = 50;
     public float BattlePowConstPvp = 1, DamCTypeSame = 0.7f, DamCTypeDiff = 1;
-    public float[] StartSkillTimes = [0.2f, 0.5f, 0.3f, 0.6f, 0.9f, 0.4f, 0.7f, 1]; // by the place in the party
+    public float[] StartSkillTimes = [0.2f, 0.5f, 0.3f, 0.6f, 0.9f, 0.4f, 0.7f, 1]; // indexed by the place in the party
 
-    /// <summary>Stats by the grade at birth (a row) and the present one.</summary>
+    /// <summary>Stat factors: a row for each grade at birth, an entry for each present grade.</summary>
     public float[][] arW_GradeConstPvp =
     [
         [1, 1, 1, 1, 1, 1, 1],
@@ -169,25 +169,25 @@ public partial class sConstData
     ];
 
     public float F_ReinAtkConstPvp = 0.1f, F_ReinDefConstPvp = 0.1f, F_ReinHpConstPvp = 1; // for each rebirth step
-    public float F_TAtkConstPvp = 1, F_TDefConstPvp = 1, F_THpConstPvp = 1; // by the character's part in the party: T, D or H
+    public float F_TAtkConstPvp = 1, F_TDefConstPvp = 1, F_THpConstPvp = 1; // by the character's role: T, D or H
     public float F_DAtkConstPvp = 1, F_DDefConstPvp = 1, F_DHpConstPvp = 1;
     public float F_HAtkConstPvp = 1, F_HDefConstPvp = 1, F_HHpConstPvp = 1;
-    public float F_AtkConstPvp = 1, F_DefConstPvp = 1, F_HpConstPvp = 1; // how much of each bonus counts
+    public float F_AtkConstPvp = 1, F_DefConstPvp = 1, F_HpConstPvp = 1; // share of each bonus that counts in the arena
     public float F_AvdRateConstPvp = 1, F_CrtRateConstPvp = 1, F_CrtPowConstPvp = 1, F_DamDecConstPvp = 1, F_RangeConstPvp = 1;
     public float F_MovConstPvp = 1, F_SpdConstPvp = 1, F_DefIgnConstPvp = 1, F_SRTimeConstPvp = 1, F_AcPowConstPvp = 1;
 
     // Shop, name and the offer of the general summon
     public int PayloadReplace;
-    public int LimitAdsDia, LimitCurioDia; // how often a day advertisements and flying rewards bring diamonds
-    public int RPrice = 100; // releases an operator skill
+    public int LimitAdsDia, LimitCurioDia; // how often in a day advertisements and flying rewards can give diamonds
+    public int RPrice = 100; // price that unlocks an operator skill
     public int SetPlayerNameCntFree = 1, SetPlayerNamePrice = 100;
     public int CharPickupMultiple4 = 5, CharPickupMultiple5 = 10;
     public DateTime CharPickupRefreshTime;
 
-    // Seconds until the first flying reward and between two
+    // Flying rewards: seconds until the first one, and between two
     public float FlyAppearFirstMin = 20, FlyAppearFirstMax = 60, FlyAppearMin = 240, FlyAppearMax = 300;
 
-    // Attendance popups: 1 for any character of the list
+    // Attendance popups. 1: a random character of the list, else one for each day
     public int IsRandomAttendChar = 1;
     public string AttendBg = "bg0";
     public int AttendStarterChar = 1, AttendSpecialChar = 1;
@@ -198,7 +198,7 @@ public partial class sConstData
     static int[][] NewCharAchGetRew()
         => [new int[11], .. Enumerable.Range(0, 6).Select(_ => new[] { 10, 10, 10, 10, 10, 10, 20, 20, 20, 20, 20 })];
 
-    /// <summary>100 more for each level; there is none above the last.</summary>
+    /// <summary>100 more for each level. The last entry is 0, as no level follows.</summary>
     static BigInteger[] NewAbilPrice() => [.. Enumerable.Range(1, 15).Select(level => level * 100), 0];
 
     static float[] NewAbilValue() => [.. Enumerable.Range(0, 16)];

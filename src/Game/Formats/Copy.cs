@@ -4,15 +4,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Takes values from a record into one of another family, in which the same things have the same names.</summary>
+/// <summary>Copies values between records of different families whose fields have the same names.</summary>
 public static class Copy
 {
     static readonly ConcurrentDictionary<(Type Source, Type Target, string Without), (FieldInfo Source, FieldInfo Target)[]> Known = [];
 
     /// <summary>
-    /// A new record with the values of another; arrays become its own. Each of its fields needs a twin of the same name and type,
-    /// except those named in <paramref name="without"/>. So a forgotten field fails the first test of the conversion.
-    /// Database rows hold big numbers as texts, and the texts of an <see cref="IWireText"/> are made when it travels.
+    /// Creates a record with the values of another; arrays are cloned. Each field needs a field of the same name and type in the source,
+    /// except those named in <paramref name="without"/>: a forgotten field throws at the first conversion.
+    /// Big numbers may be texts on one side, as in database rows. The text fields of an <see cref="IWireText"/> are skipped.
     /// </summary>
     public static T To<T>(object record, params string[] without) where T : new()
     {
@@ -21,18 +21,18 @@ public static class Copy
         return copy;
     }
 
-    /// <summary>A new record for each, in the same order.</summary>
+    /// <summary>Converts each record, in the same order.</summary>
     public static T[] All<T>(IEnumerable<object> records, params string[] without) where T : new()
         => [.. records.Select(record => To<T>(record, without))];
 
-    /// <summary>The same into a record that is just being made.</summary>
+    /// <summary>Like <see cref="To{T}"/>, but into an existing record.</summary>
     public static void Into(object copy, object record, params string[] without)
     {
         foreach (var (source, target) in Known.GetOrAdd((record.GetType(), copy.GetType(), string.Join(' ', without)), types => Pairs(types.Source, types.Target, without)))
             target.SetValue(copy, Carry(source.GetValue(record), target.FieldType));
     }
 
-    /// <summary>Gives arrays the length that the record's constructor gives them: a reply can bring any other.</summary>
+    /// <summary>Gives each array the length that the record's constructor gives it, as a reply may contain longer or shorter ones.</summary>
     public static T Fit<T>(T record) where T : new()
     {
         var made = new T();
@@ -68,7 +68,7 @@ public static class Copy
         _ => value,
     };
 
-    /// <summary>A damaged row costs one total, not the game.</summary>
+    /// <summary>Reads a number from a database row. A damaged one becomes 0, so that the game still starts.</summary>
     static BigInteger Stored(string digits)
     {
         try

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>A kind of flying reward: what it gives, what it gives for an advertisement, and its weight in the draw.</summary>
+/// <summary>A kind of flying reward: its amount, the amount after an advertisement, and its weight in the draw.</summary>
 public class sCurioData
 {
     public int RewType, RewCnt, AdsRewCnt, RewRate;
 
-    /// <summary>For a game without a server's table.</summary>
+    /// <summary>Built-in rows, used when the server sends none.</summary>
     public static sCurioData[] LocalCurioDatas() =>
     [
         new() { RewType = Global.TYPE_GOLD, RewCnt = 50, AdsRewCnt = -1, RewRate = 40 },

@@ -6,10 +6,10 @@ public class sDreamSlotRewardData
     public int ItemType, SubType, ItemCount, Prob;
 }
 
-/// <summary>The player at the slot machine.</summary>
+/// <summary>The player's state at the slot machine.</summary>
 public class sDreamSlotPlayData
 {
-    /// <summary><c>IsDailyCoin</c> is 1 once today's free coins are taken.</summary>
+    /// <summary><c>IsDailyCoin</c> is 1 when today's free coins are taken.</summary>
     public int SlotCount, AddDailyCoin, IsDailyCoin;
 }
 

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>A daily dungeon: its place, the weekdays on which it is open (day flags), and the kind of box it gives.</summary>
+/// <summary>A daily dungeon: its background, the weekdays on which it is open (flags), and the kind of box it gives.</summary>
 public class sDgTypeData
 {
     public int ID;
     public string BgName = "";
     public int OpenDays, EBoxType;
 
-    /// <summary>For a game without a server's table: a dungeon for each workday and one for the weekend.</summary>
+    /// <summary>Built-in rows, used when the server sends none: a dungeon for each workday and one for the weekend.</summary>
     public static sDgTypeData[] LoadDgTypeData() =>
     [
         new() { ID = 0, BgName = "glow_desert", OpenDays = (int)Global.Days.Monday, EBoxType = Global.EBoxWeapon },
@@ -63,5 +63,5 @@ public class rEvDgDiffData(int diff, int subType, int chaos, bool playable) : Li
 /// <summary>The difficulties of the event dungeon.</summary>
 public class JsonEvDgStageData : JsonItems<jEvDgStageData>;
 
-/// <summary>What the event dungeon's materials buy.</summary>
+/// <summary>The rewards that the event dungeon's materials buy.</summary>
 public class JsonEvDgRewardData : JsonItems<jEvDgRewData>;

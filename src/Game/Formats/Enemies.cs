@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>An enemy unit: its row of the master table and its strength in the stage at hand.</summary>
+/// <summary>An enemy unit: its row of the master table and its stats in the current stage.</summary>
 public class sEnemyData
 {
     public int ID;
@@ -15,10 +15,10 @@ public class sEnemyData
     public int PassiveSkill, ActiveSkill;
     public BigInteger CurAtk = 0, CurDef = 0, CurHp = 0, CurGold = 0;
 
-    // What follows is the special dungeon's, which takes its units from one stage into the next. Properties, so that they don't travel.
+    // For the special dungeon, whose units keep their state from one stage to the next. Properties, so that JSON leaves them out.
 
     public int KanoSkill { get; set; }
-    /// <summary>The health left, as a fraction of the full.</summary>
+    /// <summary>The remaining health as a fraction of the full health.</summary>
     public float fCurHp { get; set; } = 1;
     public int iActiveTime { get; set; } = 10;
     public int iKanoTime { get; set; } = 10;

@@ -3,15 +3,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What every reply is read as first. No errors, or code 0, means that the reply is the expected one.</summary>
+/// <summary>The error record that a reply may hold instead of the expected one. Code 0 means no error.</summary>
 public class ReqError
 {
     public ErrorCodeMsg? errors;
 
-    /// <summary>The error that a text tells of, if it does.</summary>
+    /// <summary>Returns the error in a reply, or null when it has none.</summary>
     public static ErrorCodeMsg? In(string text) => Read(text) is { code: not 0 } error ? error : null;
 
-    /// <summary>The text says that there was no error, and nothing else.</summary>
+    /// <summary>True when the reply holds an error record with code 0.</summary>
     public static bool IsNone(string text) => Read(text) is { code: 0 };
 
     static ErrorCodeMsg? Read(string text)
@@ -21,7 +21,7 @@ public class ReqError
     }
 }
 
-/// <summary>A result without data; 0 is success. The message is the server's own: a text, or the key of one.</summary>
+/// <summary>A result without data. Code 0 is success. The message is a text of the server, or the key of one.</summary>
 public class ErrorCodeMsg
 {
     public int code;

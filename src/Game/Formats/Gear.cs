@@ -11,14 +11,14 @@ public class sGearData
     public float EfcValue1;
     public int EfcType2;
     public float EfcValue2;
-    /// <summary>Pieces owned, and how many of them characters wear.</summary>
+    /// <summary>Pieces owned, and how many of them are worn.</summary>
     public int IHave, EquipCount;
-    /// <summary>Pieces that nobody wears.</summary>
+    /// <summary>Pieces that no character wears.</summary>
     public int Spare => IHave - EquipCount;
-    /// <summary>-1 for gear that can't be composed.</summary>
+    /// <summary>-1 when this gear can't be composed.</summary>
     public int ComposeID = -1;
 
-    /// <param name="need">Pieces that become one of the next grade.</param>
+    /// <param name="need">Pieces needed for one of the next grade.</param>
     public bool CanBeComposed(int need) => BaseStar < Global.COMPOSE_STAR && Spare >= need;
 }
 
@@ -28,12 +28,12 @@ public class dGearData : sGearData
     public static sGearData[] ToSGearDatas(dGearData[] rows) => Copy.All<sGearData>(rows);
 }
 
-/// <summary>The player's equipment boxes, and a number for each of the first fifteen kinds of gear.</summary>
+/// <summary>The player's equipment boxes, and counts for the first fifteen kinds of gear.</summary>
 public class sEquipData
 {
     public int ABox, TBox, DBox, HBox;
     public int WeaponBox, ArmorBox, NecklaceBox, RingBox, EarBox;
-    /// <summary>All boxes ever received.</summary>
+    /// <summary>Total of all boxes received so far.</summary>
     public BigInteger AccumEBox = 0;
     public int TWeapon, TArmor, TNecklace, TRing, TEar;
     public int DWeapon, DArmor, DNecklace, DRing, DEar;
@@ -43,7 +43,7 @@ public class sEquipData
 
     public sEquipData(EquipData row) => Copy.Into(this, row);
 
-    /// <summary>The fifteen numbers in the order of the gear that they stand for.</summary>
+    /// <summary>The fifteen counts in the order of the gear table.</summary>
     public int[] Pieces
     {
         get =>
@@ -60,7 +60,7 @@ public class sEquipData
         }
     }
 
-    /// <summary>The boxes by their kind, <see cref="Global.EBoxAll"/> and those that follow.</summary>
+    /// <summary>The box counts, indexed by the kind of box from <see cref="Global.EBoxAll"/> on.</summary>
     public int[] Boxes
     {
         get => [ABox, TBox, DBox, HBox, WeaponBox, ArmorBox, NecklaceBox, RingBox, EarBox];
@@ -71,7 +71,7 @@ public class sEquipData
         }
     }
 
-    /// <summary>Only the boxes are kept on the device.</summary>
+    /// <summary>The row for the save file, which keeps the boxes but not the gear.</summary>
     public EquipData ToEquipData() => new()
     {
         ID = 1,
@@ -91,8 +91,8 @@ public class sEquipData
 }
 
 /// <summary>
-/// Boxes and gear as they travel. The fifteen numbers change their meaning with the exchange: when boxes are opened the request tells
-/// the pieces that came out, the reply the pieces now owned.
+/// Boxes and gear as requests and replies hold them. When boxes are opened, the fifteen counts of the request are the pieces found,
+/// those of the reply the pieces now owned.
 /// </summary>
 public class dEquipData : sEquipData, IWireText
 {
@@ -100,7 +100,7 @@ public class dEquipData : sEquipData, IWireText
 
     public dEquipData() { }
 
-    /// <summary>The pieces that came out of boxes, and how many of each kind of box were opened.</summary>
+    /// <summary>For the request after boxes were opened: the pieces found, and the number of opened boxes of each kind.</summary>
     public dEquipData(
         int[] pieces, int abox, int tbox, int dbox, int hbox, int weaponBox, int armorBox, int necklaceBox, int ringBox, int earBox)
     {
@@ -112,7 +112,7 @@ public class dEquipData : sEquipData, IWireText
     public sEquipData ToSEquipData() => Copy.To<sEquipData>(this);
 }
 
-/// <summary>A kind of gear that can be composed, as a row. What the forge shows is a <see cref="GearRow"/>.</summary>
+/// <summary>A list row for a kind of gear that can be composed. The forge shows <see cref="GearRow"/> instead.</summary>
 public class rComposeData(int index, int star, string path, int have, int compose) : ListRow
 {
     public int ComposeIndex = index, BaseStar = star;
@@ -129,13 +129,13 @@ public class JsonEBoxGoodsData
     public jGoodsData? goods;
 }
 
-/// <summary>The gear that changed: its <c>ID</c> and its new number.</summary>
+/// <summary>The gear that changed: its <c>ID</c> and its new count.</summary>
 public class JsonIdLvData : JsonItems<jIdLvBody>;
 
-/// <summary>The gear slots that changed when a character was equipped at once.</summary>
+/// <summary>The gear slots that changed when a character put on a whole set.</summary>
 public class JsonTypeIdLv : JsonItems<jTypeIdLv>;
 
-/// <summary>The row of the boxes in the local database. Nothing fills the columns of the gear.</summary>
+/// <summary>The row of the boxes in the local database. The columns of the gear stay 0.</summary>
 public class EquipData
 {
     [Key] public int ID;

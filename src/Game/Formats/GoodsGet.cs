@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Goods that the player gets or may get. The amount is <see cref="ItemCount"/> or, where that is below 0, the big number.</summary>
+/// <summary>Goods that the player gets or may get. The amount is <see cref="ItemCount"/>, or <see cref="biItemCount"/> where that is below 0.</summary>
 public class GoodsGet : IWireText
 {
     public int ItemType = -1, SubType = -1;
@@ -18,11 +18,11 @@ public class GoodsGet : IWireText
     public GoodsGet(int itemType, int subType, BigInteger count, int selected = -1) : this(itemType, subType, -1, selected)
         => biItemCount = count;
 
-    /// <summary>Goods of one kind as one entry.</summary>
+    /// <summary>Merges entries of the same kind and adds up their amounts.</summary>
     public static List<GoodsGet> Sum(IEnumerable<GoodsGet> goods) => [.. goods.GroupBy(good => (good.ItemType, good.SubType))
         .Select(kind => new GoodsGet(kind.Key.ItemType, kind.Key.SubType, kind.Sum(good => good.ItemCount)))];
 
-    /// <summary>The received goods in the order in which they are shown. Gold and rebirth points aren't part of a reply, so the caller adds them.</summary>
+    /// <summary>The received goods in display order. Replies don't contain gold and rebirth points, so the caller adds them.</summary>
     public static List<GoodsGet> RecvGoods(jAllGoodsData goods, params GoodsGet[] goldAndReinPoints)
     {
         List<GoodsGet> entries =

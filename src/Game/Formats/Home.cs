@@ -6,10 +6,10 @@ public class sIndexBgData
     public int ID;
     public string Name = "", Path = "";
     public int SortOrder, CondType, TargetCond;
-    /// <summary>The player's; a property, so that it doesn't travel with the table.</summary>
+    /// <summary>Whether the player owns it. A property, so that JSON leaves it out of the table.</summary>
     public int IHave { get; set; }
 
-    /// <summary>What opens a background: the stage reached, or a purchase, of which only the server knows.</summary>
+    /// <summary>How a background is unlocked: by reaching a stage, or by a purchase, which only the server can confirm.</summary>
     const int ByStage = 0, ByPurchase = -1;
 
     static readonly (int ID, string Path, int SortOrder, int CondType, int TargetCond)[] Local =
@@ -55,7 +55,7 @@ public class sIndexBgData
         (39, "img_pvpbg", 38, ByPurchase, 1000),
     ];
 
-    /// <summary>For a game without a server's table; the first one is owned.</summary>
+    /// <summary>Built-in rows, used when the server sends none. The player owns the first.</summary>
     public static sIndexBgData[] LocalDatas() => [.. Local.Select(row => new sIndexBgData
     {
         ID = row.ID,
@@ -74,13 +74,13 @@ public class dIndexBgData : sIndexBgData
     public static sIndexBgData[] ToSIndexBgDatas(dIndexBgData[] rows) => Copy.All<sIndexBgData>(rows);
 }
 
-/// <summary>Something the home character says, and how it moves to it.</summary>
+/// <summary>A voice line of the home character and the movement that goes with it.</summary>
 public class sIndexData
 {
     public int Pattern;
     public string Voice = "";
 
-    /// <summary>The lines of each character by world map.</summary>
+    /// <summary>The lines of each character, grouped by world map.</summary>
     public static Dictionary<string, List<List<sIndexData>>> ToIndexDic(JsonIndexData[] rows) => rows
         .GroupBy(row => row.Path)
         .ToDictionary(
@@ -88,14 +88,14 @@ public class sIndexData
             lines => Worldmaps.Group(lines, row => row.WorldMap, row => new sIndexData { Pattern = row.Pattern, Voice = row.Voice }));
 }
 
-/// <summary>A background in the home screen's chooser.</summary>
+/// <summary>A background in the list of the home screen's settings.</summary>
 public class rIndexBgData(
     int bgIndex, string name, string path, int sortOrder, int condType, int targetCond, int have, bool used, bool selected) : ListRow
 {
     public int BgIndex = bgIndex;
     public string Name = name, Path = path;
     public int SortOrder = sortOrder, CondType = condType, TargetCond = targetCond, IHave = have;
-    /// <summary>On the home screen now.</summary>
+    /// <summary>True when the home screen shows it now.</summary>
     public bool bIndex = used;
     public bool bSelected = selected;
 
@@ -103,27 +103,27 @@ public class rIndexBgData(
     public void ChangeInfo(bool bindex, bool bselect) => (bIndex, bSelected) = (bindex, bselect);
 }
 
-/// <summary>A character in the home screen's chooser.</summary>
+/// <summary>A character in the list of the home screen's settings.</summary>
 public class rIndexCharData(int charIndex, string name, string path, int sortOrder, bool used, bool selected) : ListRow
 {
     public int CharIndex = charIndex;
     public string Name = name, Path = path;
     public int SortOrder = sortOrder;
-    /// <summary>On the home screen now.</summary>
+    /// <summary>True when the home screen shows it now.</summary>
     public bool bIndex = used;
     public bool bSelected = selected;
 
     public void ChangeInfo(bool bindex, bool bselect) => (bIndex, bSelected) = (bindex, bselect);
 }
 
-/// <summary>A line of the home character <c>Path</c>, said while the player is at that world map (from 1).</summary>
+/// <summary>A voice line of the home character <c>Path</c>, used while the player is at that world map (from 1).</summary>
 public class JsonIndexData
 {
     public string Path = "";
     public int WorldMap, Pattern;
     public string Voice = "";
 
-    /// <summary>For a game without a server's table: eight lines a world map, where every second map keeps the lines of the one before.</summary>
+    /// <summary>Built-in rows, used when the server sends none: eight lines for each world map. Two maps in a row share theirs.</summary>
     public static JsonIndexData[] LocalIndexDatas()
     {
         int[] order = [1, 7, 3, 5, 2, 8, 4, 6];

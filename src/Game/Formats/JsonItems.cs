@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A list as it travels. The list is missing when a reply left it out, which often decides whether the reply is used at all.</summary>
+/// <summary>A list in a reply. It is null when the reply leaves it out; many callers then ignore the whole reply.</summary>
 public abstract class JsonItems<T>
 {
     public T[]? items;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A row of a recycled list. It knows what its cell shows and no screen.</summary>
+/// <summary>A row of a recycled list. It holds what its cell shows and has no reference to a screen.</summary>
 public abstract class ListRow : IRow
 {
     public int m_Index;

@@ -1,17 +1,16 @@
 namespace Game;
 
-/// <summary>A mail and the goods in it.</summary>
 public class sMailData
 {
     public int ID;
     public string Title = "";
     public int ItemType1, SubType1, ItemCount1;
-    /// <summary>What a number can't hold: a big amount in decimal, or the choices of a selectable reward.</summary>
+    /// <summary>Content that doesn't fit a number: a big amount in decimal, or the choices of a selectable reward.</summary>
     public string ItemSrc1 = "";
     public DateTime MailAt, MailExpired;
 }
 
-/// <summary>A mail as it travels.</summary>
+/// <summary>A mail as the server sends it.</summary>
 public class dMailData : sMailData, IWireText
 {
     public string _MailAt = "", _MailExpired = "";
@@ -19,7 +18,7 @@ public class dMailData : sMailData, IWireText
     public static sMailData[] ToSMailDatas(dMailData[] rows) => Copy.All<sMailData>(rows);
 }
 
-/// <summary>What can be chosen from a mail, by its place in the table.</summary>
+/// <summary>An item that a mail offers for selection. <c>ItemIndex</c> is its index in the table.</summary>
 public abstract class rSelData(int itemIndex, int grade, string path) : ListRow
 {
     public readonly int ItemIndex = itemIndex, ItemGrade = grade;
@@ -31,23 +30,23 @@ public sealed class rBootySelData(int index, sBootyData relic) : rSelData(index,
 
 public sealed class rItemSelData(int index, sCharData who) : rSelData(index, who.BaseStar, who.Path);
 
-/// <summary>The mailbox. Empty, it holds one mail with a negative <c>ID</c>; without any it is an error.</summary>
+/// <summary>The mailbox. An empty one holds a single mail with a negative <c>ID</c>; a list without entries is an error.</summary>
 public class JsonMailData : JsonItems<dMailData>;
 
 /// <summary>
-/// Gold or rebirth points that the server leaves to the game, which counts them itself. Their numbers rise, and the game keeps that of the
-/// last one beside its gold: however often it hears of them, it adds each once.
+/// Gold or rebirth points that the server grants but only the game counts. The game stores the highest <see cref="ID"/> that it has added
+/// together with its gold, so an entry that arrives again isn't added twice.
 /// </summary>
 public class jOwnGoods
 {
     public int ID, ItemType;
-    /// <summary>In decimal; empty for gold that follows the stage.</summary>
+    /// <summary>The amount in decimal; empty for gold whose amount depends on the player's stage.</summary>
     public string Count = "";
-    /// <summary>The count of a shop's row of gold.</summary>
+    /// <summary><c>ItemCount</c> of the shop item that was bought, for gold from the shop.</summary>
     public long ShopCount;
 }
 
-/// <summary>What came out of mails, and the mailbox after it.</summary>
+/// <summary>The reply to opened mails: the received goods, and the mailbox after it.</summary>
 public class JsonMailGoodsData
 {
     public jOwnGoods[] ownGoods = [];

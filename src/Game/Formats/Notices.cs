@@ -13,8 +13,8 @@ public class dNoticeData
     public string GetMsg(int ilanguage) => In(ilanguage, MsgEN, MsgKO, MsgJA, MsgCN, MsgTW);
 
     /// <summary>
-    /// Five languages are read here. Whoever has another gets the English text, in whose place the server has put his; so does who would get
-    /// nothing.
+    /// Only five languages are read. For any other, and where a text is empty, this returns the English field,
+    /// in which the server puts the text of the player's language.
     /// </summary>
     static string In(int language, string english, string korean, string japanese, string chinese, string taiwanese)
     {

@@ -1,19 +1,19 @@
 namespace Game;
 
-/// <summary>The paid event of the month; below 0 as its <c>ID</c> when none runs. The dates stay texts, only their screen reads them.</summary>
+/// <summary>The paid event of the month; its <c>ID</c> is below 0 when none runs. The dates stay texts, as only the event's screen reads them.</summary>
 public class dPayEventData
 {
     public int ID;
     public string Name = "";
     public int CharID;
     public string Banner = "", PointImage = "";
-    /// <summary>The points that one event good becomes.</summary>
+    /// <summary>Points for one event good.</summary>
     public int ConvertRate;
     public int DailyGoods, MaxPoint;
     public string _StartAt = "", _EndAt = "";
 }
 
-/// <summary>A reward of the paid event, due at so many points.</summary>
+/// <summary>A reward of the paid event and the points that it needs.</summary>
 public class dEventRewItemData
 {
     public int ID, CondPoint, ItemType, SubType, ItemCount;
@@ -44,7 +44,7 @@ public class JsonPayEventItemData : JsonItems<dShopItemToEventItemData>;
 
 public class JsonPlayPayEventRewData : JsonItems<dPlayPayEventRewardData>;
 
-/// <summary>The points after event goods were turned into them.</summary>
+/// <summary>The reply after event goods were converted into points.</summary>
 public class JsonEventItemConvertData
 {
     public int useGoods;
@@ -53,7 +53,7 @@ public class JsonEventItemConvertData
     public JsonPlayPayEventRewData? playPayEventRewData;
 }
 
-/// <summary>The currencies after the day's free event goods.</summary>
+/// <summary>The reply after the day's free event goods were claimed.</summary>
 public class JsonEventItemFreeGetData
 {
     public int getGoods;

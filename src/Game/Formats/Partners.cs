@@ -11,7 +11,7 @@ public class sKanoData
 
     public sKanoData() { }
 
-    /// <summary>What the slots don't cover stays locked.</summary>
+    /// <summary>Slots beyond the given ones stay locked.</summary>
     public sKanoData(int[] slots) => slots.AsSpan(0, Math.Min(slots.Length, Slots)).CopyTo(arSlot);
 
     public sKanoData(KanoData row)
@@ -35,13 +35,13 @@ public class sKanoData
     public List<int> GetSlotList() => [.. arSlot];
 }
 
-/// <summary>The partner slots as they travel.</summary>
+/// <summary>The partner slots as requests and replies hold them.</summary>
 public class dKanoData : sKanoData
 {
     public sKanoData ToSKanoData() => new(arSlot);
 }
 
-/// <summary>A character in the partner chooser.</summary>
+/// <summary>A character in the list from which partners are chosen.</summary>
 public class rKanoCharData(int charIndex, int curStar, string path, int reinStep, bool kano, bool selected) : ListRow
 {
     public int CharIndex = charIndex, CurStar = curStar;
@@ -53,7 +53,7 @@ public class rKanoCharData(int charIndex, int curStar, string path, int reinStep
         => (CurStar, ReinStep, bKano, bSelected) = (curstar, reinstep, bkano, bselect);
 }
 
-/// <summary>Partner slots and currencies after a change of the partners.</summary>
+/// <summary>The reply to a change of the partners.</summary>
 public class JsonKanoGoodsData
 {
     public dKanoData? kanoData;

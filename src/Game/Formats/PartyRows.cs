@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A character in a party chooser. Lists sort ascending, so a key puts what matters more into its higher digits.</summary>
+/// <summary>A character in the list from which a party is chosen. Lists sort by ascending <see cref="SortOrder"/>: its highest digits matter most.</summary>
 public abstract class PartyRow(
     int charIndex, string name, int atype, int ptype, string path, int curStar, int baseStar, int reinStep, bool battle) : ListRow
 {
@@ -9,9 +9,9 @@ public abstract class PartyRow(
     public int iAType = atype, iPType = ptype;
     public string Path = path;
     public int CurStar = curStar, BaseStar = baseStar, ReinStep = reinStep;
-    /// <summary>The row's menu is open.</summary>
+    /// <summary>True while the row's menu is open.</summary>
     public bool bMenu;
-    /// <summary>The character is in the party.</summary>
+    /// <summary>True when the character is in the party.</summary>
     public bool bBattle = battle;
 
     public abstract long SortOrder { get; }
@@ -26,7 +26,7 @@ public abstract class PartyRow(
     public void OpenCloseMenu(bool bopen) => bMenu = bopen;
 }
 
-/// <summary>A character for a dungeon's party: the deployed first, then by stars, rebirths and grade.</summary>
+/// <summary>A character for a dungeon's party, sorted by: in the party, stars, rebirth steps, grade at birth.</summary>
 public class rCharPartyData(
     int charIndex, string name, int atype, int ptype, string path, int curStar, int baseStar, int reinStep, bool battle)
     : PartyRow(charIndex, name, atype, ptype, path, curStar, baseStar, reinStep, battle)
@@ -39,14 +39,14 @@ public class rCharPartyData(
         + CharIndex;
 }
 
-/// <summary>A character for the special dungeon's party: the fallen last, and the grade before the rebirths.</summary>
+/// <summary>A character for the special dungeon's party, sorted by: still able to fight, in the party, stars, grade at birth, rebirth steps.</summary>
 public class rSpCharData(
     int charIndex, string name, int atype, int ptype, string path, int curStar, int baseStar, int reinStep, float hp, bool battle, bool retire)
     : PartyRow(charIndex, name, atype, ptype, path, curStar, baseStar, reinStep, battle)
 {
-    /// <summary>The health that the last battle left.</summary>
+    /// <summary>The health left after the last battle.</summary>
     public float fHp = hp;
-    /// <summary>Out of the run.</summary>
+    /// <summary>True when the character can't fight any more in this run.</summary>
     public bool bRetire = retire;
 
     public override bool CanFight => !bRetire;
@@ -62,7 +62,7 @@ public class rSpCharData(
     public void ChangeInfoRetire(bool bretire, float fhp) => (bRetire, fHp) = (bretire, fhp);
 }
 
-/// <summary>A benched character; the screen gives the key.</summary>
+/// <summary>A character on the bench. The screen computes its sort key.</summary>
 public class rCharData(int charIndex, long sortOrder) : ListRow
 {
     public int CharIndex = charIndex;

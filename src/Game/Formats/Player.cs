@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The player's main state, one for the whole game. "Game..." is what the player owns of a currency, "Use..." what was spent of it so far;
-/// the two together are what was ever obtained.
+/// The player's main state. "Game..." is the current balance of a currency, "Use..." the amount spent so far;
+/// their sum is the amount ever received.
 /// </summary>
 public record sPlayData
 {
@@ -14,13 +14,13 @@ public record sPlayData
     /// <summary>How often the name was changed.</summary>
     public int NameChange;
     public int PlayerIcon, PlayerClass;
-    /// <summary>Character and background of the home screen; -1 for the usual one.</summary>
+    /// <summary>Character and background of the home screen; -1 for the default.</summary>
     public int IndexChar, IndexBg;
     /// <summary>Unlocked places in battle and for relics.</summary>
     public int BattleSlot, BootySlot;
-    /// <summary>Entries left to the daily dungeons, and how many more than usual come back: those were bought for good.</summary>
+    /// <summary>Entries left to the daily dungeons, and by how much purchases have raised their upper limit for good.</summary>
     public int DgJoin, AddDgJoin;
-    /// <summary>How often an advertisement still refreshes the relic offer today, and refills the dungeon entries.</summary>
+    /// <summary>Advertisements left today for a new relic offer and for more dungeon entries.</summary>
     public int BootyRefreshAds, DgRefreshAds;
 
     public int NSummons;
@@ -32,7 +32,7 @@ public record sPlayData
     public BigInteger GameGold = 0, UseGold = 0;
     public BigInteger GameDia = 0, UseDia = 0;
     public BigInteger GameReinPoint = 0, UseReinPoint = 0;
-    /// <summary>The last of the <see cref="jOwnGoods"/> that these two hold.</summary>
+    /// <summary>The <c>ID</c> of the last <see cref="jOwnGoods"/> added to gold and rebirth points.</summary>
     public int OwnGoods;
     public BigInteger GameArtfPoint = 0, UseArtfPoint = 0;
     public long ChallengeCoin, UseChallengeCoin;
@@ -59,15 +59,15 @@ public record sPlayData
     public int RecodeBuff;
     public bool IsComeback;
 
-    /// <summary>How the diamonds divide into given and bought ones; the server's texts, shown as they come.</summary>
+    /// <summary>Free and bought diamonds apart. Texts of the server, shown unchanged.</summary>
     public string _FreeGameDia = "", _FreeUseDia = "", _PreGameDia = "", _PreUseDia = "";
 
     public sPlayData() { }
 
-    /// <summary>The level of an operator who came so far: one more for each hundred stages.</summary>
+    /// <summary>The operator's level for a best stage: one level for each hundred stages.</summary>
     public static int OperatorLevelAt(long stage) => (int)Math.Min(stage / 100 + 1, int.MaxValue);
 
-    /// <summary>The player as the local database knows it.</summary>
+    /// <summary>The player from the local database. Fields without a column get default values.</summary>
     public sPlayData(PlayData row)
     {
         Copy.Into(this, row, without: PlayData.Missing);
@@ -85,7 +85,7 @@ public record sPlayData
     public dPlayData ToDPlayData() => Copy.To<dPlayData>(this);
 }
 
-/// <summary>The player's state as it travels. <see cref="sPlayData.UseDreamCoin"/> has no text and stays behind.</summary>
+/// <summary>The player's state as requests and replies hold it. <see cref="sPlayData.UseDreamCoin"/> has no text field, so it isn't sent.</summary>
 public record dPlayData : sPlayData, IWireText
 {
     public string _GameGold = "", _UseGold = "";
@@ -98,15 +98,13 @@ public record dPlayData : sPlayData, IWireText
     public sPlayData ToSPlayData() => Copy.To<sPlayData>(this);
 }
 
-/// <summary>
-/// The player's row in the local database, with the currencies in decimal. What has no column here the server keeps.
-/// </summary>
+/// <summary>The player's row in the local database, with big numbers as decimal texts. Only the server stores the fields without a column.</summary>
 public class PlayData
 {
-    /// <summary>What has no twin in the player's state. The arena's tickets have one, but only the server counts them.</summary>
+    /// <summary>Columns that aren't filled from <see cref="sPlayData"/>: it lacks them, or (<see cref="PvpJoin"/>) only the server counts them.</summary>
     internal static readonly string[] Own = [nameof(ID), nameof(PvpJoin), nameof(GamePromPoint), nameof(UsePromPoint)];
 
-    /// <summary>What of the player only the server keeps.</summary>
+    /// <summary>Fields of <see cref="sPlayData"/> that only the server stores.</summary>
     internal static readonly string[] Missing =
     [
         nameof(sPlayData.NameChange), nameof(sPlayData.PlayerClass), nameof(sPlayData.IndexChar), nameof(sPlayData.IndexBg),

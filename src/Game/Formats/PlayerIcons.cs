@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A picture that the player can show beside the name, or a class.</summary>
+/// <summary>A picture that the player can show beside his name, or a class.</summary>
 public class dPlayerIconData
 {
     public int ID;
@@ -10,7 +10,7 @@ public class dPlayerIconData
     public long BaseCond;
     public int IHave;
 
-    /// <summary>All icons there are; the server only tells which ones are owned.</summary>
+    /// <summary>All icons and classes. The server only sends which of them the player owns.</summary>
     public static dPlayerIconData[] LocalIconDatas() =>
     [
         new() { ID = 0, Path = "btn_oper0", Name = "OP0", CondType = 3, SubCondType = 1, BaseCond = 1, IHave = 2 },
@@ -22,14 +22,14 @@ public class dPlayerIconData
         new() { ID = 6, Path = "icon_grade03", Name = "OP6", CondType = 3, SubCondType = 1, BaseCond = 21 },
     ];
 
-    /// <summary>The rows of the icon chooser, without the classes.</summary>
+    /// <summary>The rows of the list in which the player chooses a picture. Classes are left out.</summary>
     public static rPlayerIconData[] ToRPlayerIconDatas(dPlayerIconData[] icons) => [.. icons
         .Where(icon => icon.SubCondType == 1)
         .Select((icon, index) => new rPlayerIconData(
             index, icon.ID, icon.Path, icon.Name, icon.CondType, icon.SubCondType, icon.BaseCond, icon.IHave, selected: false))];
 }
 
-/// <summary>A picture in the icon chooser.</summary>
+/// <summary>A picture in the list in which the player chooses one.</summary>
 public class rPlayerIconData(
     int index, int id, string path, string name, int condType, int subType, long baseCond, int have, bool selected) : ListRow
 {

@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <summary>An errand and how far the player brought it.</summary>
+/// <summary>An errand and the player's progress with it.</summary>
 public class sQuestData
 {
     public int ID;
     public string Path = "", Name = "";
     /// <summary>The length of a cycle in seconds.</summary>
     public int RewardTime;
-    /// <summary>Unlocked by an advertisement.</summary>
+    /// <summary>True when an advertisement unlocks it.</summary>
     public bool OpenAds;
     public BigInteger BaseReward = 0, BasePrice = 0;
-    /// <summary>The price of the next level and the reward of this one.</summary>
+    /// <summary>The price of the next level and the reward of the present one.</summary>
     public BigInteger CurPrice = 0, CurReward = 0;
     public long Level;
     public bool AutoReward;

@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <summary>A relic and the player's level of it, 0 when not owned.</summary>
+/// <summary>A relic and its level, 0 when the player doesn't own it.</summary>
 public class sBootyData
 {
     public int ID;
     public string Path = "", Name = "";
     public int SetType, BaseStar;
-    /// <summary>Scales the effects together with the grade.</summary>
+    /// <summary>Multiplies the effects, as the grade does.</summary>
     public int Proper;
     public int[] arEfcType = new int[Global.BootyEfcCnt];
     public float[] arCurEfc = new float[Global.BootyEfcCnt];
-    /// <summary>Handles of the effects' bonuses.</summary>
+    /// <summary>Handles of the bonuses that the effects give.</summary>
     public int[] arEfcBootyIndex = new int[Global.BootyEfcCnt];
     public int Level;
 }
@@ -21,7 +21,7 @@ public class dBootyData : sBootyData
     public static sBootyData[] ToSBootyDatas(dBootyData[] rows) => Array.ConvertAll(rows, row => Copy.Fit(Copy.To<sBootyData>(row)));
 }
 
-/// <summary>Four relics that give more together.</summary>
+/// <summary>A set of four relics and the bonus for owning all of them.</summary>
 public class sBootySetData
 {
     public int ID;
@@ -29,7 +29,7 @@ public class sBootySetData
     public int BaseStar, Proper;
     public int[] arSetItem = new int[Global.BootySetItemCnt], arEfcType = new int[Global.BootySetEfcCnt];
     public float[] arBaseEfc = new float[Global.BootySetEfcCnt];
-    /// <summary>Handles of the effects' bonuses.</summary>
+    /// <summary>Handles of the bonuses that the effects give.</summary>
     public int[] arEfcBootySetIndex = new int[Global.BootySetEfcCnt];
     public bool[] arHaveItem = new bool[Global.BootySetItemCnt];
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The progress on a world map, whose number is the <c>ID</c> too.</summary>
+/// <summary>The player's progress on a world map. <see cref="ID"/> and <see cref="WorldMap"/> are the same number.</summary>
 public class StageData
 {
     [Key] public int ID;
@@ -11,7 +11,7 @@ public class StageData
     [Required, Default(0)] public bool AllClear;
 }
 
-/// <summary>The day's counters; <c>Col1</c> counts operator skills and <c>Col2</c> speed boosts.</summary>
+/// <summary>The counters of a game day. <c>Col1</c> counts operator skills and <c>Col2</c> speed boosts.</summary>
 public record DailyData
 {
     [Key] public int ID;
@@ -19,20 +19,20 @@ public record DailyData
     [Default(0)] public int Col1, Col2, Col3, Event1, Event2, Event3;
 }
 
-/// <summary>A character that the general summon offers, read from a wider table.</summary>
+/// <summary>A character that the general summon offers.</summary>
 public class CharPickData
 {
     public int ID, CharIndex;
 }
 
-/// <summary>A relic on offer.</summary>
+/// <summary>A relic in the current offer.</summary>
 public class BootyBuyData
 {
     [Key] public int ID;
     [Required, Default(-1)] public int BootyIndex;
 }
 
-/// <summary>An operator skill. The table exists, but nothing writes it.</summary>
+/// <summary>An operator skill. The table exists in the database, but nothing writes to it.</summary>
 public class OSkillData
 {
     [Key] public int ID;
@@ -40,7 +40,7 @@ public class OSkillData
     [Required, Default(-1)] public int UseSlot;
 }
 
-/// <summary>The answer to the question whether a table exists.</summary>
+/// <summary>The result row of the query whether a table exists.</summary>
 public class TableData
 {
     [Key] public int CheckTable;

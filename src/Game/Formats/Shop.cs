@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>What a shop item is, whoever holds it.</summary>
+/// <summary>The fields that a shop item has in the game and in replies.</summary>
 public abstract class ShopRecord
 {
     public int ID;
     public string Path = "", Name = "", Desc = "";
     public int ShopType, ItemType, SubType, SortOrder;
     public string ItemSKU = "", ItemToken = "";
-    /// <summary>How often it can be bought, the time until it can be bought again, and the way of paying.</summary>
+    /// <summary>The purchase limit, the time until the item can be bought again, and the means of payment.</summary>
     public int BuyMulti, ReBuyTime, BuyType;
     public float BuyPrice;
 }
@@ -45,7 +45,7 @@ public class dShopData : ShopRecord
     }
 }
 
-/// <summary>An offer that opens for a while when a condition is met.</summary>
+/// <summary>A limited offer that starts when a condition is met.</summary>
 public class sTimeDealData
 {
     public int ID, CondType, CondValue;
@@ -57,14 +57,14 @@ public class dTimeDealData : sTimeDealData
     public static sTimeDealData[] ToSAttendDatas(dTimeDealData[] rows) => Copy.All<sTimeDealData>(rows);
 }
 
-/// <summary>A time deal that runs for the player.</summary>
+/// <summary>A time deal that is open to the player now.</summary>
 public class sTimeDealPlayData
 {
     public int ID;
     public DateTime EndAt;
 }
 
-/// <summary>A running time deal as it travels.</summary>
+/// <summary>A running time deal as the server sends it.</summary>
 public class dTimeDealPlayData : sTimeDealPlayData, IWireText
 {
     public string _EndAt = "";
@@ -72,13 +72,13 @@ public class dTimeDealPlayData : sTimeDealPlayData, IWireText
     public static sTimeDealPlayData[] ToSTimeDealPlayDatas(dTimeDealPlayData[] rows) => Copy.All<sTimeDealPlayData>(rows);
 }
 
-/// <summary>The reply to a time deal that began.</summary>
+/// <summary>The reply when a time deal starts.</summary>
 public class dTimeDealReturnData
 {
     public dTimeDealPlayData[]? timeDealDatas;
 }
 
-/// <summary>A special pack as a row, sold once a day, once a week or for a limited time. What the caravan shows is a <see cref="PackCard"/>.</summary>
+/// <summary>A list row for a special pack, sold once a day, once a week or for a limited time. The shop shows <see cref="PackCard"/> instead.</summary>
 public class rShopSpecialData(
     int shopType, int shopIndex, int itemType, int subType, string name, string path,
     int buyType, string price, int buyMulti, int buyCnt, int sortOrder) : ListRow
@@ -86,11 +86,11 @@ public class rShopSpecialData(
     public int ShopType = shopType, ShopIndex = shopIndex, ItemType = itemType, SubType = subType;
     public string Name = name, Path = path;
     public int BuyType = buyType;
-    /// <summary>The price as it is shown.</summary>
+    /// <summary>The price as displayed.</summary>
     public string BuyPrice = price;
     public int BuyMulti = buyMulti, BuyCnt = buyCnt, SortOrder = sortOrder;
 
-    /// <summary>Keeps the old price when the store has no new one.</summary>
+    /// <summary>Sets the displayed price. An empty one keeps the old price.</summary>
     public void SetPrice(string? strprice)
     {
         if (!string.IsNullOrEmpty(strprice))
@@ -100,11 +100,11 @@ public class rShopSpecialData(
     public void SetBuyCnt(int ibuycnt) => BuyCnt = ibuycnt;
 }
 
-/// <summary>A purchase. <c>logId</c> is sent back once the item is processed.</summary>
+/// <summary>The reply to a purchase. The game sends <c>logId</c> back when it has processed the item.</summary>
 public class JsonShopBuyData
 {
     public int logId;
-    /// <summary>How often the player has bought it now; of diamonds for an advertisement, how often today.</summary>
+    /// <summary>Purchases of this item so far. For diamonds from an advertisement: those of today.</summary>
     public int buyCount;
     public jOwnGoods[] ownGoods = [];
     public jAllGoodsData? recvGoods;
@@ -116,7 +116,7 @@ public class JsonShopBuyData
     public sDreamSlotPlayData? playDreamSlotData;
 }
 
-/// <summary>The shop of a new day.</summary>
+/// <summary>The shop items of a new day.</summary>
 public class JsonShopRefreshData : JsonOffers
 {
     public dShopData[]? sysShopDatas;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A character's skill. Each array holds up to two effects: their value at level 1 ("Base...") and what a level adds ("Inc...").</summary>
+/// <summary>A character's skill. Each array holds up to two effects: "Base..." is the value at level 1, "Inc..." what each further level adds.</summary>
 public class sSkillData
 {
     public int ID;
@@ -18,7 +18,7 @@ public class dSkillData : sSkillData
     public static sSkillData[] ToSSkillDatas(dSkillData[] rows) => Array.ConvertAll(rows, row => Copy.Fit(Copy.To<sSkillData>(row)));
 }
 
-/// <summary>A skill of the operator, the player's own figure.</summary>
+/// <summary>A skill of the operator, the figure that stands for the player.</summary>
 public class sPlayerSkillData
 {
     public int ID;
@@ -28,7 +28,7 @@ public class sPlayerSkillData
     public float BaseValueF, BaseTime;
     public int Price, SHave, BaseLevel;
 
-    /// <summary>Seven placeholders for a game without a server's table; the first is owned.</summary>
+    /// <summary>Seven placeholders, used when the server sends no table. The player owns the first.</summary>
     public static sPlayerSkillData[] LocalPlayerSkillData()
         => [.. Enumerable.Range(1, 7).Select(number => new sPlayerSkillData
         {
@@ -50,14 +50,14 @@ public class dPlayerskillData : sPlayerSkillData
     public static sPlayerSkillData[] ToSPlayerSkillDatas(dPlayerskillData[] rows) => Copy.All<sPlayerSkillData>(rows);
 }
 
-/// <summary>The operator skills behind the three buttons, -1 for none.</summary>
+/// <summary>The operator skills on the three buttons, -1 for none.</summary>
 public class sPlayerSKillSlot
 {
     public const int Count = 3;
 
     public int Slot1, Slot2, Slot3;
 
-    /// <summary>Counted from 0.</summary>
+    /// <summary>The skill on a button; <paramref name="slot"/> counts from 0.</summary>
     public int this[int slot]
     {
         get => slot switch { 0 => Slot1, 1 => Slot2, _ => Slot3 };

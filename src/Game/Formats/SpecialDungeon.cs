@@ -4,9 +4,7 @@ public class JsonSpDgStageData : JsonItems<jSpDgStageData>;
 
 public class JsonSpCharData : JsonItems<jSpCharData>;
 
-/// <summary>
-/// The three sets of reward boxes: how many of each are open and how many there are, and what is still inside.
-/// </summary>
+/// <summary>The three sets of reward boxes: how many of each are opened, how many there are, and the rewards still inside.</summary>
 public class JsonPlaySpRewData
 {
     public int SetOpen1, SetOpen2, SetOpen3;
@@ -14,14 +12,14 @@ public class JsonPlaySpRewData
     public jPlaySpRewData[]? item1, item2, item3;
 }
 
-/// <summary>The run after a reset.</summary>
+/// <summary>The reply to a reset of the run.</summary>
 public class JsonPlaySpGoodData
 {
     public jGoodsData? goods;
     public jPlaySpDgData? playSpDgData;
 }
 
-/// <summary>What came out of the reward boxes.</summary>
+/// <summary>The reply to opened reward boxes.</summary>
 public class JsonPlaySpOpenData
 {
     public dEquipData? equipData;
@@ -31,7 +29,7 @@ public class JsonPlaySpOpenData
     public JsonPlaySpRewData? playSpRewDatas;
 }
 
-/// <summary>A run as it stands after a stage. Health is a fraction of the full; the enemies' part is left out after a win.</summary>
+/// <summary>The state of a run after a stage. Health is a fraction of the full health. After a win the enemies' fields are left out.</summary>
 public class JsonSpDgSaveData
 {
     public int DgType, DgDiff, DgStage, CurEnemyCnt;
@@ -64,7 +62,7 @@ public class JsonSpDgSaveData
         => (arFEnemyHp, arIEnemySTime, fBossHp, iBossSTime) = ([.. enemyHp], [.. enemyTimes], bossHp, bossTime);
 }
 
-/// <summary>A reward of a set of boxes as a row. What their window shows is a <see cref="PrizeView"/>.</summary>
+/// <summary>A list row for a reward in a set of boxes. The window shows <see cref="PrizeView"/> instead.</summary>
 public class rPdrData(int itemType, int subType, int count, int left, int max = -1) : ListRow
 {
     public int ItemType = itemType, SubType = subType, ItemCount = count, CurCount = left;

@@ -2,13 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Whether the game may start: the versions that the server takes, and its maintenance.</summary>
+/// <summary>The reply that decides whether the game may start: the versions that the server accepts, and its maintenance.</summary>
 public class JsonGameData : IWireText
 {
     public int gameVer, gameMinVer;
-    /// <summary>1 when accounts can be moved to another device.</summary>
+    /// <summary>1 when accounts can be transferred to another device.</summary>
     public int transferOn;
-    /// <summary>Not 0 during maintenance. Its end is open when it equals the start.</summary>
+    /// <summary>Not 0 during maintenance. When its end equals its start, the end isn't known yet.</summary>
     public int inspectNow;
     public DateTime inspectStartAt, inspectEndAt;
     public string inspectMsg = "";
@@ -32,7 +32,7 @@ public class JsonTimeData : IWireText
     [TextOf(nameof(ServerDateTime))] public string serverTime = "";
 }
 
-/// <summary>A reply that brings offers, with the server's clock and the time at which they change.</summary>
+/// <summary>Base of replies with offers: the server's time, and when the offers change.</summary>
 public abstract class JsonOffers : IWireText
 {
     public DateTime ServerDateTime, RenewDateTime;
@@ -46,16 +46,16 @@ public class JsonTitleScreenData
     public string IndexBg = "", IndexBGM = "";
 }
 
-/// <summary>A banner of the system data. No screen shows one, and the server sends none.</summary>
+/// <summary>A banner of the system data. The server sends none, and no screen would show it.</summary>
 public class JsonBannerData
 {
     public int ID;
 }
 
-/// <summary>The master tables. The order is that of the reply, not the one in which they are loaded.</summary>
+/// <summary>The master tables, in the order of the reply. The game loads them in another order.</summary>
 public class JsonSystemData : JsonOffers
 {
-    /// <summary>At least one row, or the reply is refused.</summary>
+    /// <summary>Needs at least one row, otherwise the game rejects the whole reply.</summary>
     public JsonReinData[]? reinDatas;
     public JsonWorldmapData[]? worldmapDatas;
     public JsonScenarioData[]? scenarioDatas;
@@ -100,7 +100,7 @@ public class JsonSystemData : JsonOffers
     public sDreamSlotRewardData[]? sysDreamSlotRewards;
 }
 
-/// <summary>Switches and tables of a new day, in place of those that came with the start. The program's own server has none to send.</summary>
+/// <summary>Switches and tables that replace those of the start on a new day. This project's server never sends them.</summary>
 public class JsonRefreshData
 {
     public bool IsReinUp, IsArtfUp, IsEBoxUp, IsRateUpDia, IsRateUpTicket, IsRateUpEvent, IsGachaEvent;

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>A present after so many summons: the <c>ID</c> is their number.</summary>
+/// <summary>A gift for a number of summons, which is its <c>ID</c>.</summary>
 public class sGachaFiftyData
 {
     public int ID, ItemType, SubType, ItemCnt;
 
-    /// <summary>For a game without a server's table.</summary>
+    /// <summary>Built-in rows, used when the server sends none.</summary>
     public static sGachaFiftyData[] LocalGachaFiftyData() =>
     [
         new() { ID = 10, ItemType = Global.TYPE_SSUMMON, ItemCnt = 1 },
@@ -14,13 +14,13 @@ public class sGachaFiftyData
     ];
 }
 
-/// <summary>A summon present as the server sends it.</summary>
+/// <summary>A summon gift as the server sends it.</summary>
 public class dGachaFiftyData : sGachaFiftyData
 {
     public static sGachaFiftyData[] ToSGachaFiftyDatas(dGachaFiftyData[] rows) => Copy.All<sGachaFiftyData>(rows);
 }
 
-/// <summary>The chances of a summon, a list for each grade.</summary>
+/// <summary>The chances of a summon, one list for each grade.</summary>
 public class JsonGachaRateData
 {
     public int[]? IsEvent;

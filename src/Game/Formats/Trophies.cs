@@ -6,13 +6,13 @@ public class dCharAchData
     public int ID;
     public string Name = "", Desc = "";
     public int SortOrder, CondType, CondValue;
-    /// <summary>The trophies it counts for, and goods on top.</summary>
+    /// <summary>The number of trophies, and further goods.</summary>
     public int RewCnt1, RewType2, SubType2, RewCnt2;
 
-    /// <summary>Who is born with the stars can't earn them.</summary>
+    /// <summary>False for a trophy for stars that the character has from birth.</summary>
     public bool IsFor(int baseStar) => CondType != Global.COND_CharStar || CondValue > baseStar;
 
-    /// <summary>Getting a character again and again pays by his grade: there are columns for 1, 10, 20 ... 100 times.</summary>
+    /// <summary>True for the trophies for getting a character 1, 10, 20 ... 100 times: their rewards depend on its grade at birth.</summary>
     public bool PaysByGrade => CondType == Global.COND_CharGet && (CondValue == 1 || CondValue is >= 10 and <= 100 && CondValue % 10 == 0);
 }
 
@@ -29,7 +29,7 @@ public class dCharAchsStruct
     public int AchId, iHave;
 }
 
-/// <summary>A character's trophy as a row. What the lists show is a <see cref="TaskView"/>.</summary>
+/// <summary>A list row for a character's trophy. The windows show <see cref="TaskView"/> instead.</summary>
 public class rCharAchData(
     int achIndex, string name, string desc, int sortOrder, int condType, int condValue, int rewCnt1, int rewType2, int subType2, int rewCnt2)
     : ListRow
@@ -39,7 +39,7 @@ public class rCharAchData(
     public int AchIndex = achIndex, CharAchIndex = achIndex;
     public string Name = name, Desc = desc;
     public int SortOrder = sortOrder;
-    /// <summary>What is to be claimed comes first, then what is still open, then what was claimed.</summary>
+    /// <summary>Sort key: claimable trophies first, then open ones, then claimed ones.</summary>
     public int RealSortOrder = sortOrder + Open;
     public int CondType = condType, CondValue = condValue;
     public int RewCnt1 = rewCnt1, RewType2 = rewType2, SubType2 = subType2, RewCnt2 = rewCnt2;

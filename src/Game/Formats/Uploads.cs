@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The player's progress as it stands. The client is its master and sends it whole.</summary>
+/// <summary>The player's progress as the game uploads it. The server replaces its own copy with it.</summary>
 public abstract class JsonProgress
 {
     public dPlayData? playData;
@@ -21,7 +21,7 @@ public abstract class JsonProgress
     }
 }
 
-/// <summary>Sent every few minutes, at a start that finds more here than the server knows, and before a sign-out.</summary>
+/// <summary>The regular upload: every few minutes, at a start that finds newer progress here than on the server, and before a sign-out.</summary>
 public class JsonMainDailyData : JsonProgress
 {
     public jQuestData[]? questItems;
@@ -34,7 +34,7 @@ public class JsonMainDailyData : JsonProgress
         => questItems = Copy.All<jQuestData>(quests);
 }
 
-/// <summary>Left for another device, which fetches it with the player's password.</summary>
+/// <summary>The upload for a transfer to another device, which downloads it with the player's password.</summary>
 public class JsonSaveAllData : JsonMainDailyData
 {
     public jIdDescBody? transData;
@@ -48,14 +48,14 @@ public class JsonSaveAllData : JsonMainDailyData
         => transData = password;
 }
 
-/// <summary>The progress as a rebirth leaves it; the player's own records wait for the reply.</summary>
+/// <summary>The progress after a rebirth. The records of the game itself change only when the reply arrives.</summary>
 public class JsonReinMainData : JsonProgress
 {
     public int ReturnType;
     public string _ReturnReinPoint = "";
     public int ReturnABox;
 
-    /// <summary>Where the next run begins. Whoever loses the reply goes on from there all the same.</summary>
+    /// <summary>Where the next run begins. The server stores it, so a lost reply doesn't change the start of that run.</summary>
     public int ReturnWorldmap;
     public long ReturnStage;
 
@@ -63,7 +63,7 @@ public class JsonReinMainData : JsonProgress
 
     public JsonReinMainData() { }
 
-    /// <param name="pointsBefore">As the player sees them, like <paramref name="pointsGranted"/>.</param>
+    /// <param name="pointsBefore">The rebirth points as displayed, like <paramref name="pointsGranted"/>.</param>
     public JsonReinMainData(
         int type, BigInteger points, int boxesGranted,
         sPlayData player, IEnumerable<StageData> stages, sEquipData boxes, DailyData day,

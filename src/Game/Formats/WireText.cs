@@ -7,11 +7,11 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// A record with numbers of any size or dates, which don't travel. Each has a text field that travels in its place: "_EndAt" for "EndAt",
-/// or the one that names it in a <see cref="TextOfAttribute"/>. A value without such a field stays behind.
+/// A record with big numbers or dates, which JSON contains as texts. Each such value has a text field: "_EndAt" for "EndAt",
+/// or a field that names the value in a <see cref="TextOfAttribute"/>. A value without a text field isn't sent.
 /// <para>
-/// An empty text leaves the value that the record's constructor set: the constructor decides whether nothing said means 0, a price or no value.
-/// A text that is no number or date ends the reading of the whole reply.
+/// An empty text leaves the value that the record's constructor set. A text that isn't a valid number or date makes the reading of the whole
+/// reply fail.
 /// </para>
 /// </summary>
 public interface IWireText : IJsonSteps
@@ -20,14 +20,14 @@ public interface IWireText : IJsonSteps
     void IJsonSteps.AfterRead() => WireText.Read(this);
 }
 
-/// <summary>The text travels in place of the named value; a text named like its value behind a "_" needs no such mark.</summary>
+/// <summary>Marks the text field of the named value. Not needed when the field's name is "_" and the value's name.</summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class TextOfAttribute(string value) : Attribute
 {
     public string Value => value;
 }
 
-/// <summary>The texts of an <see cref="IWireText"/>; a record calls them itself where its own steps do more.</summary>
+/// <summary>Converts the values of an <see cref="IWireText"/> to texts and back. Records with their own read and write steps call it themselves.</summary>
 public static class WireText
 {
     sealed record Kind(Func<object, object> Write, Func<object, object> Read);
@@ -63,7 +63,7 @@ public static class WireText
     public static string Of(DateTime date) => date.ToString(Global.FORMAT_DateTimeParse, CultureInfo.InvariantCulture);
 
     public static DateTime Date(string text)
-        => text == "0000-00-00 00:00:00" ? default // a database's way to say "never"
+        => text == "0000-00-00 00:00:00" ? default // databases write "never" so
             : DateTime.TryParseExact(text, Global.FORMAT_DateTimeParse, CultureInfo.InvariantCulture, default, out var date) ? date
             : throw new JsonException($"\"{text}\" is no date like {Global.FORMAT_DateTimeParse}");
 
@@ -79,7 +79,7 @@ public static class WireText
         }
     }
 
-    /// <summary>The field travels in place of a value of its record.</summary>
+    /// <summary>True when the field holds the text of another value of its record.</summary>
     public static bool IsText(FieldInfo field, Type record)
         => record.IsAssignableTo(typeof(IWireText)) && PairsOf(record).Any(pair => pair.Text.Name == field.Name);
 

@@ -2,7 +2,7 @@ namespace Game;
 
 static class Worldmaps
 {
-    /// <summary>A list for each world map, which count from 1. What has no world map has no place and is left out.</summary>
+    /// <summary>Groups rows by world map; list 0 is world map 1. Rows without a world map are left out.</summary>
     public static List<List<TResult>> Group<T, TResult>(IEnumerable<T> rows, Func<T, int> worldmapOf, Func<T, TResult> make)
     {
         List<List<TResult>> groups = [];
@@ -16,7 +16,7 @@ static class Worldmaps
     }
 }
 
-/// <summary>A world map with its last stage; a negative one ends the table.</summary>
+/// <summary>A world map with its last stage. A row with a negative <see cref="MaxStage"/> marks the end of the table.</summary>
 public class JsonWorldmapData
 {
     public string ScenarioName = "";
@@ -29,7 +29,7 @@ public class JsonWorldmapData
     JsonWorldmapData(string scenario, long maxStage, string bgm, params string[] backgrounds)
         => (ScenarioName, MaxStage, BGMName, BGNames) = (scenario, maxStage, bgm, backgrounds);
 
-    /// <summary>For a game without a server's table.</summary>
+    /// <summary>Built-in rows, used when the server sends none.</summary>
     public static JsonWorldmapData[] LocalWorldDatas() =>
     [
         new("World-001-001", 500, "battle3", "glow_desert", "volcanic", "glow_desert", "volcanic", "glow_desert", "forest"),
@@ -44,14 +44,14 @@ public class JsonWorldmapData
     ];
 }
 
-/// <summary>A story scene that follows a stage of a world map. World maps count from 1.</summary>
+/// <summary>A story scene that follows a stage. World maps count from 1.</summary>
 public class JsonScenarioData
 {
     public int WorldMap;
     public long PostStage;
     public string ScenarioName = "";
 
-    /// <summary>Stage and number of each scene, a line for a world map.</summary>
+    /// <summary>The stage and the number of each scene, one array for each world map.</summary>
     static readonly (int Stage, int Scene)[][] Local =
     [
         [(99, 100), (100, 101), (200, 200), (300, 300), (400, 400), (500, 500)],
@@ -63,7 +63,7 @@ public class JsonScenarioData
         [(0, 1), (0, 3500), (0, 4000), (0, 4500), (0, 5000), (0, 5500), (0, 6000), (0, 6500)],
     ];
 
-    /// <summary>For a game without a server's table.</summary>
+    /// <summary>Built-in rows, used when the server sends none.</summary>
     public static List<List<JsonScenarioData>> LocalScenarioDatas() => [.. Local.Select((scenes, map) => scenes
         .Select(scene => new JsonScenarioData { WorldMap = map + 1, PostStage = scene.Stage, ScenarioName = $"EP{map + 1}-{scene.Scene}" })
         .ToList())];
@@ -71,21 +71,21 @@ public class JsonScenarioData
     public static List<List<JsonScenarioData>> ToScenarioList(JsonScenarioData[] rows) => Worldmaps.Group(rows, row => row.WorldMap, row => row);
 }
 
-/// <summary>The rebirth points from a stage on: so many there, and so many more for each stage after it.</summary>
+/// <summary>Rebirth points from <see cref="ReinStage"/> on: the points at that stage, and what each further stage adds.</summary>
 public class JsonReinData : IWireText
 {
     public int ReinStage;
     public BigInteger BaseRein = 0, AddStageRein = 0;
     public string _BaseRein = "", _AddStageRein = "";
 
-    /// <summary>What a rebirth at a stage pays, before all bonuses.</summary>
+    /// <summary>The points for a rebirth at a stage, before all bonuses.</summary>
     public static BigInteger PointsAt(JsonReinData[] rows, long stage)
     {
         var row = rows.Skip(1).TakeWhile(row => row.ReinStage <= stage).LastOrDefault(rows[0]);
         return row.BaseRein + row.AddStageRein * Math.Max(0, stage - row.ReinStage);
     }
 
-    /// <summary>For a game without a server's table.</summary>
+    /// <summary>Built-in rows, used when the server sends none.</summary>
     public static JsonReinData[] LocalReinDatas() =>
     [
         new() { ReinStage = 0 },
@@ -94,7 +94,7 @@ public class JsonReinData : IWireText
     ];
 }
 
-/// <summary>A world map as a row. What the map shows is a <see cref="WorldmapItem"/>.</summary>
+/// <summary>A list row for a world map. The map shows <see cref="WorldmapItem"/> instead.</summary>
 public class rWorldmapData(int episode) : ListRow
 {
     public int EpisodeIndex = episode;

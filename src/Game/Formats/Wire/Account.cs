@@ -7,7 +7,7 @@ public class jAuthData : IWireText
 {
     public bool Google, Facebook, Twitter, Apple;
     public string UserCode = "";
-    /// <summary>The shop's offers for new players count from the package time.</summary>
+    /// <summary>The offers for new players are timed from <see cref="PackageTime"/>.</summary>
     public DateTime SignInTime = Clock.UtcNow, PackageTime = Clock.UtcNow;
     public string _SignInTime = "", _PackageTime = "";
 }
@@ -17,6 +17,6 @@ public class jAttendData : IWireText
     public int ID;
     public DateTime AttendDateTime;
     public int Locale, Attend1, Attend2;
-    /// <summary>A reply in which it is empty counts for nothing.</summary>
+    /// <summary>When this is empty, the game ignores the reply.</summary>
     [TextOf(nameof(AttendDateTime))] public string AttendDate = "";
 }

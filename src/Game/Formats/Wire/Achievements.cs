@@ -36,7 +36,7 @@ public class jDailyQuestData
 
 public class JsonDailyQuestData : JsonItems<jDailyQuestData>;
 
-/// <summary>A stage to reach.</summary>
+/// <summary>The state of a reward for reaching a stage.</summary>
 public class jGoalData
 {
     public int ID, IHave;
@@ -44,12 +44,12 @@ public class jGoalData
 
 public class JsonGoalData : JsonItems<jGoalData>;
 
-/// <summary>What the player did on a game day.</summary>
+/// <summary>The player's counters of a game day.</summary>
 public class jDailyData : IWireText
 {
     public int ID, StageCnt, ReinCnt, DgCnt, DgWinCnt, PvpCnt, PvpWinCnt, AdsCnt;
     public int CharGacha, CharRefreshCnt, EquipUp;
-    /// <summary>How often advertisements and flying rewards have brought diamonds, each limited by the day.</summary>
+    /// <summary>How often advertisements and flying rewards have brought diamonds today. Both have a daily limit.</summary>
     public int AdsDiaCnt, CurioDiaCnt;
     public int PlayerSkillCnt, Speed2Cnt;
     public int EquipSet, EquipOn, CurioRwdCnt, AllClear, Col3, Event1, Event2, Event3;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The running season; <c>ID</c> -1 is none.</summary>
+/// <summary>The arena's season; <c>ID</c> -1 when none runs.</summary>
 public class jPvpData : IWireText
 {
     public int ID = -1;
@@ -13,29 +13,28 @@ public class jPvpData : IWireText
 public class jPvpPlayData
 {
     public int Score, BestScore, DailyBestScore, WeeklyBestScore;
-    /// <summary>0 locked, 1 to claim, 2 claimed.</summary>
+    /// <summary>0: locked, 1: can be claimed, 2: claimed.</summary>
     public int SeasonRewGet, DailyRewGet, WeeklyRewGet;
     /// <summary>Battle power.</summary>
     public int Point;
     public int CharID, PartyIndex;
     public int[] BattleChar0 = NewParty(), BattleChar1 = NewParty();
 
-    /// <summary>Eight empty places.</summary>
+    /// <summary>A party with eight empty places.</summary>
     internal static int[] NewParty() => [-1, -1, -1, -1, -1, -1, -1, -1];
 }
 
-/// <summary>An opponent to choose.</summary>
+/// <summary>An opponent that the player can choose.</summary>
 public class jPvpMatch
 {
     public int ID = -1, Rank = -1, OperatorLevel;
     public string PlayerName = "";
     public int Score = -1, Point = -1, CharID = -1;
-    /// <summary>Not fought yet.</summary>
+    /// <summary>True while the player can fight this opponent. A finished fight makes it false.</summary>
     public bool BattleAvail;
     public jBattleCharInfo[] BattleCharInfoEnemy = [];
 }
 
-/// <summary>A line of the ranking.</summary>
 public class jPvpRank
 {
     public int Rank = -1, OperatorLevel = 999;
@@ -44,7 +43,7 @@ public class jPvpRank
     public int[] BattleChar = jPvpPlayData.NewParty(), BattleStar = new int[8];
 }
 
-/// <summary>A fight of the past; result 2 is a victory.</summary>
+/// <summary>A past fight. <c>BattleResult</c> 2 is a victory.</summary>
 public class jPvpRecord : IWireText
 {
     public int BattleType;
@@ -58,7 +57,7 @@ public class jPvpRecord : IWireText
     public string _BattleTime = "";
 }
 
-/// <summary>A reward for a place or a score between two bounds; places may be percent of the ranked players.</summary>
+/// <summary>A reward for a rank or score between two bounds. With <see cref="IsRankPer"/> they are percent of the ranked players.</summary>
 public class jPvpReward
 {
     public int ID, RewType, CondType, CondMin, CondMax;
@@ -67,7 +66,7 @@ public class jPvpReward
     public GoodsGet[] Rewards = [];
 }
 
-/// <summary>A party member with the stats that it takes into the arena; an empty place has <c>ID</c> -1.</summary>
+/// <summary>A party member with the stats that it takes into the arena. <c>ID</c> -1 marks an empty place.</summary>
 public class jBattleCharInfo
 {
     public int ID = -1, ReinStep, CurStar = 1, PasvLevel, ActvLevel = 1, KanoLevel;

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>A file of the content host. It is fetched again when its version text changes.</summary>
+/// <summary>A file of the content host. The game downloads it again when <see cref="HashVersion"/> changes.</summary>
 public class ABInfo
 {
-    /// <summary>Of a picture: 1 for those of the summons.</summary>
+    /// <summary>For pictures only: 1 for those of the summons.</summary>
     public int Type;
-    /// <summary>May name folders before a "/".</summary>
+    /// <summary>The file name, with folders before it where it has any.</summary>
     public string Name = "";
     public string HashVersion = "";
     public long Size;
@@ -23,7 +23,7 @@ public class ABInfoListCon : ABInfoList
     public ABInfo[] itemsAni = [], itemsVoice = [];
 }
 
-/// <summary>Whether the law asks for a consent to advertisements.</summary>
+/// <summary>Whether the player's region requires consent to advertisements.</summary>
 public class EEAConfirm
 {
     public bool is_request_in_eea_or_unknown;

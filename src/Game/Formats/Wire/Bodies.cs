@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Up to five numbers, mostly the ID of a thing and its level; the path decides what they mean. Some replies are made of them too.</summary>
+/// <summary>Up to five numbers, mostly an ID and a level. Their meaning depends on the path of the request. Some replies use them too.</summary>
 public class jIdLvBody
 {
     public int dataId, dataLv, dataLv2, dataLv3, dataLv4;
@@ -11,13 +11,13 @@ public class jIdLvBody
         => (this.dataId, this.dataLv, this.dataLv2, this.dataLv3, this.dataLv4) = (dataId, dataLv, dataLv2, dataLv3, dataLv4);
 }
 
-/// <summary>The same behind the slot or kind to which the numbers belong.</summary>
+/// <summary>Like <see cref="jIdLvBody"/>, with the slot or kind that the numbers belong to.</summary>
 public class jTypeIdLv
 {
     public int dataType, dataId, dataLv, dataLv2, dataLv3;
 }
 
-/// <summary>Goods of an event: their type, sub-type and number.</summary>
+/// <summary>Goods of an event: type, sub-type and amount.</summary>
 public class jIdLvLBody
 {
     public int dataId, dataLv;
@@ -33,14 +33,14 @@ public class jIdDescBody
     public string strDesc = "", strDesc2 = "", strDesc3 = "";
 }
 
-/// <summary>The end of an arena fight: opponent, result and length, and the best damage of either side.</summary>
+/// <summary>The end of an arena fight: opponent, result, duration, and the highest damage of each side.</summary>
 public class jIdLvDescBody
 {
     public int dataId, dataLv, dataLv2, dataLv3;
     public string strDesc = "", strDesc2 = "";
 }
 
-/// <summary>The end of a boss challenge: shown character, 1 for a skipped one, progress, stars and rebirths of the party.</summary>
+/// <summary>The end of a boss challenge: displayed character, 1 if skipped, progress, and stars and rebirth steps of the party.</summary>
 public class jIdLvCharBody
 {
     public int dataId, dataLv, dataLv2, dataLv3, dataLv4;
@@ -68,7 +68,7 @@ public class jAttendBody
 public class jDgClearBody
 {
     public int Type, DgDiff;
-    /// <summary>What the relic points are multiplied with. The event dungeon gives none and sends 0.</summary>
+    /// <summary>Factor of the relic points. The event dungeon gives none and sends 0.</summary>
     public float AddArtfPoint = 1;
     public int[] BattleChar = [];
 }
@@ -96,7 +96,7 @@ public class jPlayerIconBody
     public int playerIcon;
 }
 
-/// <summary>An advertisement that was shown, and what it gave.</summary>
+/// <summary>Report of an advertisement that was shown, and of its reward.</summary>
 public class jLogAdsBody
 {
     public string vendor = "none", place = "none", reward = "none";
@@ -127,23 +127,23 @@ public class jLogAdsBody
     }
 }
 
-/// <summary>Rebirth points spent on a character, or brought by a rebirth. The points are texts with letter units, as the player sees them.</summary>
+/// <summary>Report of rebirth points spent on a character or gained by a rebirth. The points are texts with unit letters, as displayed.</summary>
 public class jLogReinBody
 {
     public string prevReinPoint = "", reinPointDelta = "";
     public int schId, prevLevel, levelDelta;
-    /// <summary>The ability that was raised; 0 for the character itself.</summary>
+    /// <summary>Index of the ability that was raised; 0 for the character itself.</summary>
     public int subtype;
 }
 
-/// <summary>The entries left to the daily dungeons and the countdown to the next. Below 0 the server told none.</summary>
+/// <summary>The entries left to the daily dungeons and the countdown to the next. <see cref="dataId"/> is below 0 when the server didn't send them.</summary>
 public class jIdLtBody
 {
     public int dataId;
     public jLimitTimeData? leftTimeData;
 }
 
-/// <summary>The same after an advertisement, with the number of those that still pay today.</summary>
+/// <summary>The entries left after an advertisement, and how many more advertisements give entries today.</summary>
 public class jIdDgAdsBody
 {
     public int DgJoin, DgRefreshAds;

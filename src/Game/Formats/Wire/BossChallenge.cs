@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The running boss challenge; <c>ID</c> -1 is none.</summary>
+/// <summary>The running boss challenge; <c>ID</c> -1 when none runs.</summary>
 public class jBsChData : IWireText
 {
     public int ID = -1, BossJoinMax;
@@ -11,16 +11,16 @@ public class jBsChData : IWireText
     public string _EndAt = "";
 }
 
-/// <summary>The fights of a challenge: wave after wave the bosses take turns, and each wave has the stats of its stage.</summary>
+/// <summary>The fights of a challenge. Each wave has the next boss of <see cref="Enemies"/>, with the stats of its stage in <see cref="Stages"/>.</summary>
 public class jBsChGroupData
 {
     public int ID, WorldmapMax, HpUp;
     public float TimeScale = 1.1f;
-    /// <summary>An advertisement raises the attack by a factor between these.</summary>
+    /// <summary>Bounds of the attack factor that an advertisement gives.</summary>
     public float AddAtkAds = 1.05f, AddAtkAdsMax = 1.1f;
     public string Name = "", BgName = "", Bgm = "";
     public int Reward;
-    /// <summary>No score goes above it.</summary>
+    /// <summary>Upper limit of the score.</summary>
     public int BossRatingLimit;
     public int[] Stages = [], Enemies = [];
 }
@@ -32,7 +32,7 @@ public class jPlayBsChData
     public int BossJoin, BossClearCount, BossSkipCount, BossRatingMax, TotalRank, MyRank, CharID;
 }
 
-/// <summary>The rewards of the ranks from one to another, given as places or as percent of the ranked players.</summary>
+/// <summary>The rewards of a range of ranks, given as places or as percent of the ranked players.</summary>
 public class jBsChRewData
 {
     public int RankMin, RankMax;
@@ -45,7 +45,7 @@ public class JsonBsChRewSubData
     public int ID;
     public jBsChRewData[] Rewards = [];
 
-    /// <summary>For a challenge that comes without rewards.</summary>
+    /// <summary>Built-in rewards, used when the server sends a challenge without any.</summary>
     public static JsonBsChRewSubData[] LocalDatas() => [.. Enumerable.Range(1, 4).Select(Group)];
 
     static JsonBsChRewSubData Group(int id)
@@ -84,7 +84,6 @@ public class JsonBsChRewSubData
 
 public class JsonBsChRewData : JsonItems<JsonBsChRewSubData>;
 
-/// <summary>A line of the ranking.</summary>
 public class jBsChRankData
 {
     public int Rank, OperatorLevel;
@@ -98,7 +97,7 @@ public class JsonBsChRankData
     public jBsChRankData[]? items;
 }
 
-/// <summary>The end of a challenge: the coins that it gave, and where the player stands now.</summary>
+/// <summary>The reply to the end of a challenge: the coins gained, and the player's new rank.</summary>
 public class JsonBsChClearData
 {
     public jGoodsData? goods;

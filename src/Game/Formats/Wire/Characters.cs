@@ -7,7 +7,7 @@ public class jCharData
     public int PasvLevel, ActvLevel, KanoLevel;
     public int AbilLevel1, AbilLevel2, AbilLevel3, AbilLevel4, AbilLevel5;
     public int AbilMaxLevel1, AbilMaxLevel2, AbilMaxLevel3, AbilMaxLevel4, AbilMaxLevel5;
-    /// <summary>The gear worn in each slot by its <c>ID</c>, -1 for none; the name is a relic.</summary>
+    /// <summary><c>ID</c> of the gear worn in each slot, -1 for none. These aren't levels, despite the name.</summary>
     public int EquipLevel1, EquipLevel2, EquipLevel3, EquipLevel4, EquipLevel5;
     public bool KanoPlay, SayoPlay, SummonGet;
     public int GetCnt, BestLevel, BestRein, IndexSet, DgWin;
@@ -17,7 +17,7 @@ public class jCharData
 
     public jCharData() { }
 
-    /// <summary>The short form that uploads take: what play on the device changes.</summary>
+    /// <summary>The short form for uploads: only what the game itself changes.</summary>
     public jCharData(sCharData character)
     {
         (ID, Level, ReinStep, CharState) = (character.ID, character.Level, character.ReinStep, character.CharState);
@@ -30,26 +30,28 @@ public class jCharData
 
 public class JsonCharData : JsonItems<jCharData>;
 
-/// <summary>A character out of several summons.</summary>
+/// <summary>One character of a multiple summon.</summary>
 public class jCharsData
 {
     public jCharData? charData;
     public bool isNewChar;
 }
 
-/// <summary>A summon or another change of one character: its new state, and the player's totals.</summary>
+/// <summary>The reply to a summon or to another change of one character: its new state, and the player's currencies.</summary>
 public class JsonCharGoodsData : IWireText
 {
     public jCharData? charData;
     public bool isNewChar;
-    /// <summary>Summons made on the way to the next presents: of the general summon and of the events A to C. Below 0 where the reply is about another.</summary>
+    /// <summary>
+    /// Summons counted towards the next gift: of the general summon and of the events A to C. Below 0 for the kinds that the reply isn't about.
+    /// </summary>
     public int iContCount50, iContEventACount50, iContEventBCount50, iContEventCCount50;
     public jGoodsData? goods;
     public DateTime ServerDateTime;
     [TextOf(nameof(ServerDateTime))] public string serverTime = "";
 }
 
-/// <summary>Eleven summons, in their order.</summary>
+/// <summary>The reply to eleven summons, in their order.</summary>
 public class JsonCharsGoodsData
 {
     public jCharsData[]? charDatas;
@@ -58,7 +60,7 @@ public class JsonCharsGoodsData
     public string serverTime = "";
 }
 
-/// <summary>A character that came by mail, with the mails that are left.</summary>
+/// <summary>The reply when a mail gives a character, with the remaining mails.</summary>
 public class JsonCharMailGoodsData
 {
     public jCharData? charData;
@@ -83,7 +85,7 @@ public class JsonCharRefreshData : JsonOffers
 {
     public JsonCharPickData? generalPickupDatas;
     public jDailyData? dailyData;
-    /// <summary>When the next one may be asked for; a text that the reader hands on.</summary>
+    /// <summary>When the player may ask for the next offer. Stays a text: the reader parses it.</summary>
     public string CharPickupRefreshTime = "";
 }
 
@@ -104,7 +106,7 @@ public class JsonCharAchRefreshData
     public dCharData? charData;
 }
 
-/// <summary>Claimed achievements of a character.</summary>
+/// <summary>The reply to claimed trophies of a character.</summary>
 public class JsonCharAchGoodsData : JsonCharAchRefreshData
 {
     public int GameTrophy;

@@ -7,7 +7,7 @@ public class ChatInfo
     public int OperatorLevel;
 }
 
-/// <summary>The sender of a chat line, kept in the line itself.</summary>
+/// <summary>The sender of a chat line, stored in the line itself.</summary>
 public class ChatUser
 {
     public string UserId = "", PlayerName = "";
@@ -19,7 +19,7 @@ public class BlockUser
     public string UserId = "", PlayerName = "";
 }
 
-/// <summary>The blocked players, kept on the device.</summary>
+/// <summary>The blocked players, stored on the device.</summary>
 public class BlockUsers
 {
     public BlockUser[] items = [];

@@ -4,15 +4,15 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The balance numbers as the server sends them: tables travel row by row. What a reply leaves out keeps the built-in number,
-/// except for the price of a summon: without it the whole reply counts as broken.
+/// The balance numbers as the server sends them, with two-dimensional tables as one field for each row. Missing numbers keep their built-in
+/// value, except <see cref="sConstData.PRICE_CharGacha"/>: without it the game rejects the whole reply.
 /// </summary>
 public class JsonConstData : sConstData, IWireText
 {
     public int[] arCharAchGetRew11 = [], arCharAchGetRew12 = [], arCharAchGetRew13 = [], arCharAchGetRew14 = [], arCharAchGetRew15 = [], arCharAchGetRew16 = [];
     public int[] arCharAchGetRew21 = [], arCharAchGetRew22 = [], arCharAchGetRew23 = [], arCharAchGetRew24 = [], arCharAchGetRew25 = [], arCharAchGetRew26 = [];
     public float[] arGradeConstPvp0 = [], arGradeConstPvp1 = [], arGradeConstPvp2 = [], arGradeConstPvp3 = [], arGradeConstPvp4 = [], arGradeConstPvp5 = [], arGradeConstPvp6 = [];
-    /// <summary>The date's text bears the name of the date itself.</summary>
+    /// <summary>The text of the date. It has the same name as the date in the base class.</summary>
     public new string CharPickupRefreshTime = "";
     public string _PRICE_ReinDia = "", _SpawnDef = "", _SpawnHp = "", _PRICE_CharRefresh = "";
     public string[]? _arPRICE_CharDia, _arPRICE_CharLvBase;
@@ -23,7 +23,7 @@ public class JsonConstData : sConstData, IWireText
     public string[]? _arBI_AbilPrice, _arBI_AbilPriceAtk, _arBI_AbilPriceDef, _arBI_AbilPriceHp, _arBI_AbilPricePrime;
     public string _PRICE_BootyRefresh = "", _PRICE_BootySell = "", _PRICE_QuestAutoGold = "", _PRICE_QuestAutoDia = "";
 
-    /// <summary>The fields that hold a row of a table; its number stands at the end of their names.</summary>
+    /// <summary>The fields that hold one row of a table. The last digit of their names is the row's index.</summary>
     static readonly (FieldInfo Field, FieldInfo Table, int At)[] Rows =
     [
         .. from table in new (string Name, string Row)[]
@@ -40,7 +40,7 @@ public class JsonConstData : sConstData, IWireText
 
     public JsonConstData() => PRICE_CharGacha = 0;
 
-    /// <summary>All built-in numbers, for a server without others.</summary>
+    /// <summary>All built-in numbers, for the server to start from.</summary>
     public static JsonConstData LocalJsonConstData() => new() { PRICE_CharGacha = new sConstData().PRICE_CharGacha };
 
     void IJsonSteps.BeforeWrite()
@@ -65,7 +65,7 @@ public class JsonConstData : sConstData, IWireText
 
     public sConstData ToSConstData()
     {
-        // The server's way to leave these to the client.
+        // With 0 or an empty list the server leaves these numbers to the client.
         if (I_BootyMaxLevel == 0)
             I_BootyMaxLevel = 20;
         if (arF_BootyPriceBase.Length == 0)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A difficulty of a daily dungeon that the player cleared.</summary>
+/// <summary>A difficulty of a daily dungeon that the player has cleared.</summary>
 public class jDgClearData : IWireText
 {
     public int ID, Type, DgDiff;
@@ -10,19 +10,19 @@ public class jDgClearData : IWireText
 
 public class JsonDgClearData : JsonItems<jDgClearData>;
 
-/// <summary>The running event dungeon; <c>ID</c> -1 is none.</summary>
+/// <summary>The running event dungeon; <c>ID</c> -1 when none runs.</summary>
 public class jEvDgData : IWireText
 {
     public int ID = -1;
     public string DgName = "";
     public DateTime StartAt, EndAt;
     public int CharID = -1, DgJoinMax;
-    /// <summary>An enemy's stats are multiplied by this to the power of the difficulty's squared constant.</summary>
+    /// <summary>Enemies' stats are multiplied by this to the power of the squared <see cref="jEvDgStageData.DgDiffConst"/>.</summary>
     public float DgMonConst1;
     public string _StartAt = "", _EndAt = "";
 }
 
-/// <summary>A difficulty of the event dungeon: four groups of enemies and the materials that it yields.</summary>
+/// <summary>A difficulty of the event dungeon: four groups of enemies and the materials it gives.</summary>
 public class jEvDgStageData
 {
     public int DgDiff;
@@ -34,16 +34,16 @@ public class jEvDgStageData
     public int[] arEnemyIndex = [], arEnemyCnt = [];
 }
 
-/// <summary>What the event's materials buy.</summary>
+/// <summary>A reward that the event's materials buy.</summary>
 public class jEvDgRewData
 {
     public int ID, ItemType, SubType, ItemCount, MatCount, MaxHave;
 }
 
-/// <summary>The player's progress in the event. Without the counts of its rewards it counts as missing.</summary>
+/// <summary>The player's progress in the event dungeon. Without <see cref="arRewCount"/> the game treats it as missing.</summary>
 public class jPlayEvDgData
 {
     public int MatCount, MatUse, BestDiff, DgJoin, DgCount, DgWinCount;
-    /// <summary>How often each reward was taken, by its place in the list.</summary>
+    /// <summary>How often each reward was taken, by its index in the list.</summary>
     public int[]? arRewCount;
 }

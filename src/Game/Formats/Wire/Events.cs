@@ -2,15 +2,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>An event in the list of banners.</summary>
+/// <summary>An event with its banner.</summary>
 public class jEventData : IWireText
 {
     public int ID;
     public string EventName = "";
-    /// <summary>The greatest date for an event without end, whose text is empty.</summary>
+    /// <summary><see cref="DateTime.MaxValue"/> for an event without end, whose text is empty.</summary>
     public DateTime LimitDate = DateTime.MaxValue;
     public int SortOrder, BannerType;
-    /// <summary>What a tap opens: a kind of popup, and the place its button goes to. The article is the hero shown with it (below 0: none).</summary>
+    /// <summary>The kind of popup that a tap opens, the place that its button leads to, and the character shown in it (below 0: none).</summary>
     public int PopupType, MoveType, ArticleId;
     public string SmallPath = "", Path = "", LargePath = "";
     public JsonIdLvLData? Rewards;
@@ -24,7 +24,9 @@ public class jEventData : IWireText
     }
 }
 
-/// <summary>A message for the notice bar. With the type "charpromote" it tells a player's name, the roster index of a character and its new grade.</summary>
+/// <summary>
+/// A message for the notice bar. The type "charpromote" has a player's name, the index of a character in the roster, and its new grade.
+/// </summary>
 public class jsonNotibarData
 {
     public string Type = "", Text = "", Param1 = "", Param2 = "", Name = "";

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// The player's totals after a request. They replace the client's; only diamonds and relic points may be missing and then stay as they are.
+/// The player's currencies after a request. They replace those of the game. Only diamonds and relic points may be missing; they then stay.
 /// </summary>
 public class jGoodsData : IWireText
 {
@@ -18,15 +18,15 @@ public class jGoodsData : IWireText
     public int DreamCoin;
     public BigInteger? UseDreamCoin;
     public BigInteger? GameDia, UseDia, GameArtfPoint, UseArtfPoint;
-    /// <summary>How the diamonds divide into given and bought ones; texts to show.</summary>
+    /// <summary>Free and bought diamonds apart, as texts to display.</summary>
     public string _FreeGameDia = "", _FreeUseDia = "", _PreGameDia = "", _PreUseDia = "";
     public string _GameDia = "", _UseDia = "", _GameArtfPoint = "", _UseArtfPoint = "";
 }
 
-/// <summary>What a request gave, not the totals.</summary>
+/// <summary>The goods that a request gave, not the player's totals.</summary>
 public class jAllGoodsData : IWireText
 {
-    /// <summary>A number for each kind of equipment box.</summary>
+    /// <summary>A count for each kind of equipment box.</summary>
     public int[] EBoxes = new int[8];
     public int NSummons, SSummons;
     public long ChallengeCoin;
@@ -35,7 +35,7 @@ public class jAllGoodsData : IWireText
     public string _GameDia = "", _GameArtfPoint = "";
 }
 
-/// <summary>The presents for a returning player lie in the mailbox. The flag is of no interest.</summary>
+/// <summary>The reply for a returning player. The gifts are in the mailbox; the game doesn't read the flag.</summary>
 public class jComeback
 {
     public bool IsComeback;
@@ -43,7 +43,7 @@ public class jComeback
 
 public class jVoiceRwData
 {
-    /// <summary>The reward was granted.</summary>
+    /// <summary>True when the reward was granted.</summary>
     public bool SummonGet;
 }
 

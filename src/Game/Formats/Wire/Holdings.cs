@@ -18,7 +18,7 @@ public class jBootyData
 
 public class JsonBootyData : JsonItems<jBootyData>;
 
-/// <summary>A relic on offer.</summary>
+/// <summary>A relic in the current offer.</summary>
 public class jBootyBuyData
 {
     public int ID, BootyIndex;
@@ -26,7 +26,7 @@ public class jBootyBuyData
 
 public class JsonBootyBuyData : JsonItems<jBootyBuyData>;
 
-/// <summary>The relic offer after a refresh; the countdown comes with a free one only.</summary>
+/// <summary>The relic offer after a refresh. The countdown is only set after a free one.</summary>
 public class JsonBootyBuyRefreshData
 {
     public int BootyRefreshAds;
@@ -35,17 +35,17 @@ public class JsonBootyBuyRefreshData
     public jLimitTimeData? leftTimeData;
 }
 
-/// <summary>A relic that came by mail, with the mails that are left.</summary>
+/// <summary>The reply when a mail gives a relic, with the remaining mails.</summary>
 public class JsonBootyMailGoodsData
 {
-    /// <summary>Only the relic's ID counts.</summary>
+    /// <summary>Only <c>dataId</c>, the relic's ID, is used.</summary>
     public jIdLvBody? bootyData;
     public JsonMailData? mailDatas;
     public jAllGoodsData? recvGoods;
     public jGoodsData? goods;
 }
 
-/// <summary>The stock of a kind of gear, and how many of it are worn.</summary>
+/// <summary>The stock of a kind of gear, and how many pieces are worn.</summary>
 public class jGearData
 {
     public int ID, IHave, EquipCount;
@@ -62,7 +62,7 @@ public class jQuestData
 
 public class JsonQuestData : JsonItems<jQuestData>;
 
-/// <summary>How often the player bought a thing.</summary>
+/// <summary>How often the player has bought a shop item.</summary>
 public class jShopData
 {
     public int ID, BuyCount;
@@ -70,13 +70,13 @@ public class jShopData
 
 public class JsonShopData : JsonItems<jShopData>
 {
-    /// <summary>The number of the last purchase. Older games ask for the shop without end as long as they know of a later one.</summary>
+    /// <summary>The number of the last purchase. Older clients request the shop again and again while they know a higher number.</summary>
     public int purchases;
-    /// <summary>How often today's diamonds for an advertisement were taken.</summary>
+    /// <summary>How often the player has received diamonds for an advertisement today.</summary>
     public int adsDiaCnt;
 }
 
-/// <summary>The shop for challenge coins; without either list the reply isn't used.</summary>
+/// <summary>The shop for challenge coins. When either list is missing, the game ignores the reply.</summary>
 public class JsonCoinShopRefreshData : IWireText
 {
     public dCoinShopData[]? sysCoinShopDatas;
@@ -104,5 +104,5 @@ public class jPlayerSkillSlot
     public int Slot1, Slot2 = -1, Slot3 = -1;
 }
 
-/// <summary>An operator skill; the client knows it from the tables and doesn't read this one.</summary>
+/// <summary>An operator skill in the account. The client has the tables instead and doesn't read it.</summary>
 public class jPlayerskillData : sPlayerSkillData;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The player's state in one piece. A part that is missing says so by being null; an event whose record is missing has ended.</summary>
+/// <summary>The player's state in one reply. Parts without data are null. An event whose record is null has ended.</summary>
 public abstract class JsonState : IWireText
 {
     public dPlayData? playData;
@@ -30,7 +30,7 @@ public abstract class JsonState : IWireText
     [TextOf(nameof(ServerDateTime))] public string serverTime = "";
 }
 
-/// <summary>The whole account, fetched at each sign-in. Of the lists that are made here only the items can be missing.</summary>
+/// <summary>The whole account, fetched at each sign-in. The lists created here are never null, but their items can be.</summary>
 public class JsonAllData : JsonState
 {
     public jAuthData? authData;
@@ -39,7 +39,7 @@ public class JsonAllData : JsonState
     public dTimeDealPlayData[]? timeDealDatas;
     public dKanoData? kanoData;
     public jDailyData? dailyData;
-    /// <summary>Summons made on the way to the next presents: of the general summon and of the events A to C.</summary>
+    /// <summary>Summons counted towards the next gift: of the general summon and of the events A to C.</summary>
     public int iContCount50, iContEventACount50, iContEventBCount50, iContEventCCount50;
     public JsonLimitTimeData leftTimeDatas = new();
     public JsonCharData charDatas = new();
@@ -64,7 +64,7 @@ public class JsonAllData : JsonState
     public bool isNewDevice;
 }
 
-/// <summary>The reply to the attendance check: what changes from day to day.</summary>
+/// <summary>The reply to the attendance check: the state that changes daily.</summary>
 public class JsonAttendData : JsonState
 {
     public jAttendData? attendData;
@@ -72,14 +72,14 @@ public class JsonAttendData : JsonState
     public dShopData[]? sysShopDatas;
     public JsonShopData? playShopDatas;
     public jOwnGoods[] ownGoods = [];
-    /// <summary>Only with the news of a game day.</summary>
+    /// <summary>Only sent with <see cref="isNewAttend"/>.</summary>
     public JsonRefreshData? refreshData;
-    /// <summary>The news of a game day, told until they have arrived; and that it is one of the beginner's days.</summary>
+    /// <summary>The reply has the news of a game day (sent until the game has received them), and the day is one of the beginner's attendance.</summary>
     public bool isNewAttend, isNewAttendStarter;
     public int AttendSpecial;
     public dPayEventData? payEvent;
     public JsonPayEventItemData? payEventItem;
     public JsonPayEventRewData? payEventRewData;
-    /// <summary>The server holds an older state: nothing else of the reply counts.</summary>
+    /// <summary>True when the server holds an older state. The game then ignores the rest of the reply.</summary>
     public bool isRollback;
 }

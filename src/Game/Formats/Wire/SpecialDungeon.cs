@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>The running special dungeon; <c>ID</c> -1 is none.</summary>
+/// <summary>The running special dungeon; <c>ID</c> -1 when none runs.</summary>
 public class jSpDgData : IWireText
 {
     public int ID = -1;
     public string DgName = "", DgBanner = "";
     public DateTime StartAt, EndAt;
     public long ResetPrice;
-    /// <summary>Resets a day.</summary>
+    /// <summary>Resets allowed each day: free ones, and ones for diamonds.</summary>
     public int ResetCntFree, ResetCntDia;
-    /// <summary>The story scene of the first visit.</summary>
+    /// <summary>The story scene shown at the first visit.</summary>
     public string OpenScenario = "";
     public string MainBGM = "";
     public string _StartAt = "", _EndAt = "";
@@ -19,7 +19,7 @@ public class jSpDgStageData
 {
     public int Type, DgDiff, DgStage;
     public string StageName = "", BGName = "", BGMName = "", PrevScenario = "", PostScenario = "";
-    /// <summary>Enemies to defeat.</summary>
+    /// <summary>Number of enemies to defeat.</summary>
     public int MaxEnemy;
     public float DiffConst;
     public int RewConst;
@@ -29,10 +29,10 @@ public class jSpDgStageData
     public static jSpDgStageData ToSpdgStageData(jSpDgStageData stage) => Copy.To<jSpDgStageData>(stage);
 }
 
-/// <summary>The player's run. Without its three arrays it counts as missing. Health is a fraction of the full.</summary>
+/// <summary>The player's run. When one of its three arrays is missing, the game treats it as missing. Health is a fraction of the full health.</summary>
 public class jPlaySpDgData
 {
-    /// <summary>Reward boxes held and opened.</summary>
+    /// <summary>Reward boxes: received and opened.</summary>
     public int PandoraBox, OpenBox;
     public int BestDiff, CurDiff, CurStage, CurEnemyCnt, CurReset, DgCount, DgWinCount;
     public int[]? arICharIndex;
@@ -42,7 +42,7 @@ public class jPlaySpDgData
     public int iBossSTime;
 }
 
-/// <summary>How a character left the last stage. Without health it can't be deployed again.</summary>
+/// <summary>A character's state after the last stage. Without health it can't be deployed again.</summary>
 public class jSpCharData
 {
     public int ID;
@@ -50,7 +50,7 @@ public class jSpCharData
     public int iReuseActive, iReuseKano;
 }
 
-/// <summary>A reward of a set of boxes, and how often it is still in there.</summary>
+/// <summary>A reward in a set of boxes, and how many of it are left.</summary>
 public class jPlaySpRewData
 {
     public int ItemType, SubType, ItemCount, CurCount, MaxCount;

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>A countdown as it travels.</summary>
+/// <summary>A countdown as requests and replies hold it.</summary>
 public class jLimitTimeData : sLimitTimeData, IWireText
 {
     [TextOf(nameof(LimitTime))] public string LeftTimeDt = "";
 
-    /// <summary>All countdowns at their end, for a game that was told none.</summary>
+    /// <summary>All countdowns in the expired state, used when the server sends none.</summary>
     public static jLimitTimeData[] LocalDatas() =>
     [
         At(Global.LT_CHAR, Global.LT_CHAR_Refresh),
