@@ -3,18 +3,18 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What stands on the boards.</summary>
+/// <summary>Fills the boards with a day's gifts.</summary>
 public partial class AttendMgr
 {
-    /// <summary>The great gifts of a month.</summary>
+    /// <summary>The days of a month with a special gift.</summary>
     const int Half = 15, Month = 30;
 
-    /// <summary>So many first days have gifts of their own.</summary>
+    /// <summary>Number of days of the beginner's attendance, which has its own gifts.</summary>
     const int Week = 7;
 
     static GoodsGet GiftOf(int day) => DataMgr.attendDataList![(Math.Max(day, 1) - 1) % DataMgr.attendDataList.Length] is var gift ? new(gift.RewType, gift.SubType, gift.RewCnt) : new();
 
-    /// <summary>After the last day of a month the first one follows again.</summary>
+    /// <summary>The daily board. The gifts repeat after the last day of the table.</summary>
     Board Daily(int day)
     {
         var heroes = DataMgr.attendCharList;
@@ -23,14 +23,15 @@ public partial class AttendMgr
         {
             var who = DataMgr.CharOf(hero);
             if (!DataMgr.Instance.HaveAssetIndex(who?.Path ?? ""))
-                who = null; // another one stands there
+                who = null; // the board keeps the character before
             Boards.Daily.Show(LocalizationText.GetText(who?.Name ?? ""), who == null ? "" : HeroWords.Origin(who), GiftOf(day), GiftOf(day + 1));
             ShowGreat(day, day);
             return Boards.Daily;
         }, IsNews: true, () => Run(MoveOn(day)));
     }
 
-    /// <param name="from">The first day that it may be.</param>
+    /// <summary>Shows the next special gift and the days until it.</summary>
+    /// <param name="from">The first day that may be shown.</param>
     static void ShowGreat(int day, int from)
     {
         var great = from <= Half ? Half : from <= Month ? Month : Month + Half;
@@ -42,7 +43,7 @@ public partial class AttendMgr
             Boards.Daily.ShowGreat(gift, LocalizationText.GetText("attend_remain", name), LocalizationText.GetText("all_daycount", great - day), false);
     }
 
-    /// <summary>Once a great gift has been admired, the next one is shown.</summary>
+    /// <summary>On a day with a special gift: shows that gift for 2.5 seconds, then the next one.</summary>
     static IEnumerator MoveOn(int day)
     {
         if (day is not (Half or Month))
@@ -70,12 +71,12 @@ public partial class AttendMgr
         return Boards.Special;
     }, IsNews: day > 0);
 
-    // Opened by the player
+    // Boards that the player opens
 
-    /// <summary>The button at home, as long as there are such days.</summary>
+    /// <summary>Opens the beginner's board from its button on the home screen.</summary>
     public void OpenAttendStarterPopup() => Open(Starter(DataMgr.playData.AttendStarterCount));
 
-    /// <summary>From the event's banner: only what there is to win.</summary>
+    /// <summary>Opens the board of an event from its banner. No day is marked.</summary>
     void OpenAttendSpecialPopup(string strtitle, string strsub, jIdLvLBody[] datas)
     {
         if (datas.Length >= SpecialBoard.Days)
@@ -90,7 +91,7 @@ public partial class AttendMgr
 
     void ShowStarterIndexBtn() => SettingsMgr.SShowLoginBonus(DataMgr.playData.AttendStarterCount < Week);
 
-    /// <summary>All that a day of the first week brings.</summary>
+    /// <summary>Opens a popup with all gifts of a day of the beginner's attendance.</summary>
     /// <param name="index">From 0.</param>
     public void ShowStarterInfo(int index)
     {

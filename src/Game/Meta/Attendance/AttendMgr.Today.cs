@@ -3,22 +3,26 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The boards of a new day, one after the other in one window: that of the first week, the daily one, that of an event.</summary>
+/// <summary>The boards of a new day, one after the other in one window: the beginner's, the daily one, that of an event.</summary>
 public partial class AttendMgr
 {
-    /// <summary>A board that is still to be shown.</summary>
-    /// <param name="Hero">Who shows it, by the ID.</param>
-    /// <param name="IsNews">It tells of gifts that have just come. Else the player only looks.</param>
+    /// <summary>A board of the attendance window.</summary>
+    /// <param name="Hero"><c>ID</c> of the character shown with it.</param>
+    /// <param name="Fill">Fills the board and returns it.</param>
+    /// <param name="IsNews">True when it shows gifts that have just arrived; false when the player opened it himself.</param>
     readonly record struct Board(int Hero, Func<Node> Fill, bool IsNews = false, Action? Shown = null);
 
     readonly Queue<Func<Board>> pending = [];
 
-    /// <summary>The next board is on its way.</summary>
+    /// <summary>True while the pictures of the next board load.</summary>
     bool bLoading;
 
     string strBefIndex = "", strBefIndexBG = "";
 
-    /// <summary>A check has told whether a day has begun. Who fights past midnight sees only the gifts of the new one; all of them lie in the mail.</summary>
+    /// <summary>
+    /// Queues the boards after the server has reported a new day. Boards of an earlier day that the player hasn't seen are dropped;
+    /// their gifts are in the mailbox all the same.
+    /// </summary>
     void SetAttend(JsonAttendData reply)
     {
         if (!reply.isNewAttend || DataMgr.mine.AttendShown == TimeUtils.NowLocal().Date)
@@ -29,7 +33,7 @@ public partial class AttendMgr
             pending.Enqueue(() => Starter(player.AttendStarterCount, isNews: true));
         pending.Enqueue(() => Daily(player.AttendCount));
         if (Array.Exists(DataMgr.eventDatas, feast => feast.LimitDate <= TimeUtils.DT_Now))
-            EventMgr.SRefreshItems(); // the game has run past its end
+            EventMgr.SRefreshItems(); // the event has ended while the game ran
         if (reply.AttendSpecial > 0 && Feast is { Rewards.items.Length: >= SpecialBoard.Days } known)
             pending.Enqueue(() => Special(Feast ?? known, reply.AttendSpecial));
         AskForTurn();
@@ -39,7 +43,7 @@ public partial class AttendMgr
 
     void AskForTurn() => GreetingMgr.SAsk(Greeting.Attendance, () => CheckAttendGet());
 
-    /// <summary>A story has closed the boards: those that are left come after it.</summary>
+    /// <summary>Shows the remaining boards later, after a story has closed the window.</summary>
     void GoOn()
     {
         if (pending.Count > 0)
@@ -68,7 +72,7 @@ public partial class AttendMgr
         var isOpen = Screen.goPopupAttendGet.Active;
         if (board.IsNews && !isOpen && !GreetingMgr.IsFree)
         {
-            bLoading = false; // the player has begun something while hero and place were read
+            bLoading = false; // the player has opened something else while the pictures loaded
             AskForTurn();
             yield break;
         }
@@ -88,7 +92,7 @@ public partial class AttendMgr
         board.Shown?.Invoke();
     }
 
-    /// <summary>Who or what isn't on this device leaves the one before in place.</summary>
+    /// <summary>Shows a board with its character and background. When a picture isn't on this device, the previous one stays.</summary>
     void Dress(Node board, string path, string place)
     {
         var (hero, picture) = (path == strBefIndex ? null : DataMgr.Instance.GetSkDataIndex(path), place == strBefIndexBG ? null : DataMgr.Instance.GetIndexBG(place));
@@ -106,7 +110,7 @@ public partial class AttendMgr
         }
     }
 
-    /// <summary>The window has closed, in whatever way. The boards that are left follow later: the player may have left by pressing on a gift.</summary>
+    /// <summary>Releases the pictures when the window closes. The remaining boards follow later, as a press on a gift may have closed it.</summary>
     internal void LetGo()
     {
         StopRoutines();
@@ -118,7 +122,7 @@ public partial class AttendMgr
         Later(GoOn);
     }
 
-    /// <summary>After the very first day the player hears where the gifts are.</summary>
+    /// <summary>After the very first day a toast tells the player that the gifts are in the mailbox.</summary>
     void CloseAttendGet()
     {
         if (DataMgr.playData is not { AttendGrade: <= 0, AttendCount: <= 1 } || Preferences.GetInt(Global.PREFS_ATTEND) == 1)

@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Attendance: what a new day has brought is shown once, and the calendar tells what is still to come. The server has sent the gifts by
-/// mail before; nothing here gives any.
+/// Attendance: shows the gifts of a new day once, and the calendar of a month. The server has sent the gifts by mail before;
+/// this class gives none.
 /// </summary>
 public partial class AttendMgr : Node, IScreenMgr
 {
@@ -34,14 +34,14 @@ public partial class AttendMgr : Node, IScreenMgr
         ShowStarterIndexBtn();
     }
 
-    /// <summary>The server asked for it: the player's day is told anew.</summary>
+    /// <summary>Repeats the attendance check because the server has requested it.</summary>
     void SetAttendSelf()
     {
         ConnectDBMgr.SProcessAttendSelf();
         Screen.ClosePopupSettings();
     }
 
-    /// <summary>Where a month of gifts stands, over the settings.</summary>
+    /// <summary>Opens the calendar of a month's gifts from the settings.</summary>
     void ShowAttendPopup()
     {
         Screen.goPopupAttend.Window.Show(DataMgr.attendDataList!, DataMgr.playData.AttendCount);

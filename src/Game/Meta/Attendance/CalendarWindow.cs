@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A month of gifts. What has been taken is ticked off.</summary>
+/// <summary>The calendar of a month's gifts. Days already received have a tick.</summary>
 public sealed class CalendarWindow : Window
 {
     const int InRow = 5, Days = 30;
@@ -22,7 +22,7 @@ public sealed class CalendarWindow : Window
         ];
     }
 
-    /// <param name="today">The last day that was taken, from 1.</param>
+    /// <param name="today">The last day received, from 1.</param>
     public void Show(sAttendData[] gifts, int today)
     {
         for (var i = 0; i < Days; i++)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Greets who was away for long. The gifts are in the mailbox.</summary>
+/// <summary>Greets a player who was away for a long time. The gifts are in the mailbox.</summary>
 public sealed class ComebackPopup : Window
 {
     public ComebackPopup(Action close)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Attendance, and the presents for who comes back.</summary>
+/// <summary>The popups of attendance, and the greeting of a returning player.</summary>
 public partial class GameUIMgr
 {
     public Popup<CalendarWindow> goPopupAttend => field ??= Place(() => new CalendarWindow(ClosePopupAttend), Closing.BeforeStory);
@@ -9,7 +9,7 @@ public partial class GameUIMgr
     public Popup<GiftPopup> goPopupAttendInfo => field ??= Place(() => new GiftPopup(ClosePopupAttendInfo), Closing.BeforeStory);
     public Popup goPopupComeback => field ??= Place(() => new ComebackPopup(ClosePopupComeback), Closing.BeforeStory);
 
-    /// <summary>Usually in the place of the settings; goods that come from here lead here too.</summary>
+    /// <summary>Replaces the settings while they are open; they return when the calendar closes. "Go to" buttons of goods open it too.</summary>
     public void OpenPopupAttend()
     {
         from.Settings = goPopupSettings.Active;
@@ -20,7 +20,7 @@ public partial class GameUIMgr
 
     public void OpenPopupAttendGet() => Show(goPopupAttendGet);
 
-    /// <summary>Stays until the last reward of today was shown.</summary>
+    /// <summary>Shows the next board, or closes the window after the last.</summary>
     public void ClosePopupAttendGet() => FramedUnlessBusy(() =>
     {
         if (!AttendMgr.SCheckAttendGet())

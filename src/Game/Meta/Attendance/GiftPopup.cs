@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What lies in a gift that is still to come.</summary>
+/// <summary>The contents of a gift of a later day.</summary>
 public sealed class GiftPopup : Window
 {
     const int Most = 4;

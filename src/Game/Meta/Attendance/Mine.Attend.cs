@@ -4,6 +4,6 @@ sealed partial class Mine
 {
     public AttendData? attendData;
 
-    /// <summary>The game day whose gifts were shown last: the server tells a day again while it doesn't know that its news has arrived.</summary>
+    /// <summary>The game day whose gifts were shown last. The server repeats a day's news until it knows that the game has received them.</summary>
     public DateTime AttendShown;
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The event for those who buy diamonds: who comes with them, and what else does.</summary>
+/// <summary>The event for buyers of diamonds: its character and the other gifts.</summary>
 public sealed class ChargeWindow : Window
 {
     const int Most = 4;

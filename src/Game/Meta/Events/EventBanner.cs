@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>At home: one event after the other, and the way to all of them.</summary>
+/// <summary>The banner on the home screen. It shows the events in turn; a press opens their list.</summary>
 public sealed class EventBanner : Button
 {
-    /// <summary>Seconds for which each is seen.</summary>
+    /// <summary>Seconds for each event.</summary>
     const float Stay = 3;
 
     readonly Sprite picture = new() { Fill = 0 };
@@ -21,7 +21,7 @@ public sealed class EventBanner : Button
             Children = [picture, new Label { Left = 16, Top = 10, Width = 180, Height = 24, Key = "all_event", Style = TextStyle.HudSmall, Color = Tone.Gold }, name] }];
     }
 
-    /// <summary>Without events there is no banner.</summary>
+    /// <summary>Shows the events, or hides the banner when there are none.</summary>
     public void Show((string Name, Image? Picture)[] events)
     {
         (this.events, Active) = (events, events.Length > 0);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>An event's banner. The large ones have a hero in them.</summary>
+/// <summary>An event in the list of events. Large banners show a character.</summary>
 public sealed class EventItem : Button
 {
     const int BANNER_LARGE = 1;
@@ -33,10 +33,10 @@ public sealed class EventItem : Button
 
     public jEventData Event { get; }
 
-    /// <summary>The player hasn't opened it yet.</summary>
+    /// <summary>True until the player has opened the event.</summary>
     public bool IsNew { set => badge.Active = value; }
 
-    /// <summary>Some never end.</summary>
+    /// <summary>The text of the event's end; empty for an event without end.</summary>
     internal static string UntilOf(jEventData feast) => feast.LimitDate == DateTime.MaxValue ? "" : LocalizationText.GetText("all_remainmt", feast.LimitDate);
 
     static Node[] HeroOf(sCharData hero) =>
@@ -51,7 +51,7 @@ public sealed class EventItem : Button
         new Label { Left = 30, Bottom = 28, Room = 400, Text = HeroWords.Origin(hero), Style = TextStyle.HudSmall, Color = Tone.Soft },
     ];
 
-    /// <summary>Words lie on the night, and the hero steps out of it: behind him stands who else is in the event's picture.</summary>
+    /// <summary>Dark on the left behind the texts, fading out towards the character. It also hides the figures of the event's own picture.</summary>
     static void Dusk(SKCanvas canvas, SKRect r)
     {
         SKRect night = r with { Right = r.Left + 0.55f * r.Width }, edge = r with { Left = night.Right, Right = r.Left + 0.7f * r.Width };

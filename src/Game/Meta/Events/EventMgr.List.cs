@@ -3,13 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What runs now: the list, which is asked for whenever it opens, and the marks of what the player hasn't looked at.</summary>
+/// <summary>The list of events, which is requested anew each time it opens, and the marks of events that the player hasn't opened.</summary>
 public partial class EventMgr
 {
-    /// <summary>The list is on its way.</summary>
+    /// <summary>True while the list is requested.</summary>
     bool bInitializing;
 
-    /// <summary>Pictures on this device have changed since they were read.</summary>
+    /// <summary>True when picture files on this device have changed since they were read.</summary>
     bool bReInitImg;
 
     EventPanel? panel;
@@ -27,7 +27,7 @@ public partial class EventMgr
         CheckNotice();
     }
 
-    /// <summary>The home shows them at once, the list when it opens.</summary>
+    /// <summary>Reads changed pictures again: the home screen at once, the list when it opens.</summary>
     void ReInitImg()
     {
         bReInitImg = true;
@@ -58,7 +58,7 @@ public partial class EventMgr
         }.Send();
     }
 
-    /// <summary>The same events say nothing new, unless their pictures have changed.</summary>
+    /// <summary>Redraws the list if the events or their pictures have changed.</summary>
     void ReInitItems(jEventData[] events)
     {
         var isOther = DataMgr.ReloadEventData(events) >= 0;
@@ -68,7 +68,7 @@ public partial class EventMgr
         bReInitImg = false;
     }
 
-    /// <param name="anew">Pictures are read again, since they may have been replaced.</param>
+    /// <param name="anew">True to read the pictures again, as their files may have changed.</param>
     void ShowEvents(bool anew)
     {
         var store = DataMgr.Instance;

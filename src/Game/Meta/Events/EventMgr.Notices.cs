@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>What the people behind the game have to say: once after the start, and when there is something new.</summary>
+/// <summary>Notices of the game's team. They open once after the start and whenever there are new ones.</summary>
 public partial class EventMgr
 {
     int iNoticeIndex;
 
     static bool CanShowNotices => DataMgr.noticeDatas.Length > 0 && !DataPassManager.Instance.IsRenewingNotice();
 
-    /// <summary>They open when their turn comes, and stay due until then, also on the next screen.</summary>
+    /// <summary>Asks for the turn to open the notices. If they can't open on this screen, the next screen asks again.</summary>
     void CheckNotice()
     {
         panel!.HasNotices = CanShowNotices;
@@ -19,7 +19,7 @@ public partial class EventMgr
             DataMgr.IsShowNotice = false;
     }
 
-    /// <returns>Whether the player has seen them.</returns>
+    /// <returns>True when no notice waits to be shown.</returns>
     bool RenewNotice()
     {
         DataMgr.IsShowNotice = true;
@@ -36,7 +36,7 @@ public partial class EventMgr
         Screen.OpenPopupNotice();
     }
 
-    /// <summary>Behind the last one the window closes.</summary>
+    /// <summary>Shows the next notice, or closes the window after the last.</summary>
     void CloseNotice()
     {
         if (iNoticeIndex + 1 < DataMgr.noticeDatas.Length)

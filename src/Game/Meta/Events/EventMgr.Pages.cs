@@ -3,15 +3,15 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>Where a banner leads: to a page of its own first, or straight to a place of the game.</summary>
+/// <summary>What a press on a banner opens: the event's own page, or directly a place of the game.</summary>
 public partial class EventMgr
 {
     const int POPUP_MOOT = 0, POPUP_MENU = 1, POPUP_LARGE = 2, POPUP_CFULL = 3;
 
-    /// <summary>Who waits for those that refill their lantern.</summary>
+    /// <summary><c>ID</c> of the character that buyers of diamonds get.</summary>
     const int CHARGE_CHAR = 36;
 
-    /// <summary>The event that was opened last. Its page stays open when a new day brings another list.</summary>
+    /// <summary>The event that was opened last. Kept as a record, since its index changes when a new day brings another list.</summary>
     jEventData? opened;
 
     Dictionary<int, Action> Deeds => field ??= new()
@@ -34,7 +34,7 @@ public partial class EventMgr
         Screen.ClosePanelEvent();
     };
 
-    /// <param name="index">Its place among the server's events.</param>
+    /// <param name="index">Index in <see cref="DataMgr.eventDatas"/>.</param>
     public void OpenEvent(int index)
     {
         if (DataMgr.eventDatas.ElementAtOrDefault(index) is not { } feast)
@@ -73,7 +73,7 @@ public partial class EventMgr
     static void Show(Popup<EventPage> popup, jEventData feast)
         => popup.Window.Show(feast, StringMgr.GetGoToText(feast.MoveType) ?? "", DataMgr.Instance.GetEventImgLocalize(feast.LargePath, false), DataMgr.CharOf(feast.ArticleId));
 
-    /// <summary>Goes where the opened event takes place.</summary>
+    /// <summary>Goes to the place of the game where the opened event takes place.</summary>
     public void MoveCurEvent()
     {
         if (opened == null)
@@ -88,13 +88,13 @@ public partial class EventMgr
             AttendMgr.SOpenAttendSpecialPopup(LocalizationText.GetText("all_remainmt", feast.LimitDate), LocalizationText.GetText(feast.EventName), gifts);
     }
 
-    // The refill
+    // The event for buyers of diamonds
 
     void OpenCharge()
     {
         if (DataMgr.eventDatas.ElementAtOrDefault(LastWith(MOVE_CHARGE)) is not { } feast)
             return;
-        if (DataMgr.CharOf(CHARGE_CHAR) is { } hero) // the first of the gifts is the hero
+        if (DataMgr.CharOf(CHARGE_CHAR) is { } hero) // the first gift is the character itself
             Screen.goPopupEventCharge.Window.Show(hero, feast.Rewards!.items!.Skip(1).Select(gift => new GoodsGet(gift.dataId, gift.dataLv, gift.dataLv2)));
         Screen.OpenPopupEventCharge();
     }

@@ -14,19 +14,19 @@ public partial class EventMgr : Node, IScreenMgr
     public static void SCheckNotice() => curMgr?.CheckNotice();
     public static void SCloseNotice() => curMgr?.CloseNotice();
 
-    /// <summary>Shows renewed notices when their turn comes; false when there is no screen for them.</summary>
+    /// <summary>Shows renewed notices when their turn comes. Returns false when no screen can show them.</summary>
     public static bool SOpenNotice() => curMgr?.RenewNotice() ?? false;
 
-    /// <summary>Which event is the special attendance, -1 for none.</summary>
+    /// <summary>Index of the event with a special attendance, -1 for none.</summary>
     public static int SGetAttendSpIndex() => LastWith(Global.MOVE_ATTENDSP);
 
-    /// <summary>The last event with gifts that leads there.</summary>
+    /// <summary>Index of the last event that has gifts and leads to this place, -1 for none.</summary>
     static int LastWith(int move) => Array.FindLastIndex(DataMgr.eventDatas, feast => feast.MoveType == move && feast.Rewards?.items != null);
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
 
     protected override void OnCreated() => curMgr = this;
 
-    /// <summary>Pictures have a language too.</summary>
+    /// <summary>Reloads the pictures, which differ by language.</summary>
     void Localization() => ShowEvents(anew: false);
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>More about an event: its picture or its hero, and the way there.</summary>
+/// <summary>The page of an event: its picture or its character, and a button that leads to it.</summary>
 public sealed class EventPage : Window
 {
     const float Wide = 656, PictureHigh = 446, HeroHigh = 700;
@@ -24,7 +24,7 @@ public sealed class EventPage : Window
         Children = [frame, name, until, this.go];
     }
 
-    /// <param name="way">Where the button leads.</param>
+    /// <param name="way">Text of the button.</param>
     public void Show(jEventData feast, string way, Image? picture, sCharData? who)
     {
         (name.Text, until.Text, go.Text) = (LocalizationText.GetText(feast.EventName), EventItem.UntilOf(feast), way);

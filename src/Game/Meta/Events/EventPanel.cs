@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>All that runs now, below each other.</summary>
+/// <summary>The list of all running events.</summary>
 public sealed class EventPanel : Node
 {
-    /// <summary>The first card's frame needs a little room of its own, or the view cuts it off.</summary>
+    /// <summary><c>Edge</c> leaves room for the frames of the cards, which the scroll view would cut off.</summary>
     const float Head = 110, Edge = 2;
 
     readonly Column list = new() { Gap = 16, Margin = Edge };

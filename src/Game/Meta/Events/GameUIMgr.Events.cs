@@ -11,7 +11,7 @@ public partial class GameUIMgr
 
     static void GoToEvent() => EventMgr.curMgr?.MoveCurEvent();
 
-    /// <summary>What is on, at home.</summary>
+    /// <summary>The events' banner on the home screen.</summary>
     internal EventBanner goIndexBanner => field ??= new(GoToEvents);
 
     public void OpenPopupEvent() => goPopupEvent.Active = true;
@@ -24,7 +24,7 @@ public partial class GameUIMgr
     public void ClosePopupEventCharge() => goPopupEventCharge.Active = false;
 
     public void OpenPopupNotice() => Show(goPopupNotice);
-    /// <summary>The events' manager hides the notice, or shows the next one.</summary>
+    /// <summary>Lets <see cref="EventMgr"/> show the next notice or hide the popup.</summary>
     public void ClosePopupNotice() => Framed(EventMgr.SCloseNotice);
     public void ClosePopupNoticeOnly() => Hide(goPopupNotice);
 }

@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <summary>When something may open that nobody asked for.</summary>
+/// <summary>Whether the player is free for a window that opens by itself.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>The player reads a question, waits for an answer, or sees who has come: even a story waits.</summary>
+    /// <summary>True while the player reads a question, waits for a reply or sees a summon. Even stories wait for its end.</summary>
     internal bool IsTaken => IsDialogOpen || IsPriceOpen || CoverMgr.IsCoverOn() || IsOpenGacha();
 
-    /// <summary>Nothing lies over what the player looks at, and nothing is on its way.</summary>
+    /// <summary>True when nothing covers the screen and nothing is about to open.</summary>
     internal bool IsFree => !IsBusy && !bMoveScene && !CoverSceneMgr.Instance.IsCoverOn()
         && !IsPlayView && !goPanelChat.Active && !IsTaken && !IsPopupOpen && !popupToast.Active;
 
-    /// <summary>The player looks at a menu, not at a page beyond it such as the summons or the map.</summary>
+    /// <summary>True when the player is in a main menu, not on a page beyond it such as the summons or the map.</summary>
     internal bool IsAtMenu => CurMenuPanel.Active && !IsOpenSubMenu() && !IsOpenParty();
 
     bool IsPopupOpen

@@ -3,19 +3,22 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What opens by itself, in the order in which it does.</summary>
+/// <summary>The kinds of windows that open by themselves, in the order in which they open.</summary>
 public enum Greeting { Lesson, Attendance, Absence, Comeback, Notice, Event, Deal }
 
 /// <summary>
-/// The windows that nobody asked for. They come one after the other, each when the one before is closed, and never over something that the
-/// player is busy with. Whoever has one to show asks here: <c>GreetingMgr.SAsk(Greeting.Deal, OpenDeal)</c>.
+/// A queue for windows that open by themselves. Each opens when the one before is closed and the player isn't busy with something else.
+/// Features add theirs with <c>GreetingMgr.SAsk(Greeting.Deal, OpenDeal)</c>.
 /// </summary>
 public sealed class GreetingMgr : Node, IScreenMgr
 {
-    /// <summary>For so many seconds nothing may be open or touched: closing one popup often opens another, and who buys levels presses several times.</summary>
+    /// <summary>
+    /// Seconds without a touch or an open window before the next one opens: closing a popup often opens another, and players press
+    /// several times in a row when they buy levels.
+    /// </summary>
     const float Breath = 0.3f;
 
-    /// <summary>Seconds that a window may take to come: its pictures are read first.</summary>
+    /// <summary>Maximum seconds to wait until a window is visible, as its pictures load first.</summary>
     const float Patience = 2;
 
     static GreetingMgr? curMgr { get => field.Alive(); set; }
@@ -23,7 +26,9 @@ public sealed class GreetingMgr : Node, IScreenMgr
     readonly SortedList<Greeting, Action> waiting = [];
     float free;
 
-    /// <summary>Opens a window when its turn comes. Of two that are asked for with the same kind only the later one opens. Without this manager it opens at once.</summary>
+    /// <summary>
+    /// Opens a window when its turn comes. A later request of the same kind replaces the earlier one. Without this manager it opens at once.
+    /// </summary>
     public static void SAsk(Greeting kind, Action open)
     {
         if (curMgr is { } manager)
@@ -34,10 +39,10 @@ public sealed class GreetingMgr : Node, IScreenMgr
 
     public static bool SIsAsked(Greeting kind) => curMgr?.waiting.ContainsKey(kind) == true;
 
-    /// <summary>Removes a window that waits, as what it would tell is outdated.</summary>
+    /// <summary>Removes a window from the queue, as its content is outdated.</summary>
     public static void STakeBack(Greeting kind) => curMgr?.waiting.Remove(kind);
 
-    /// <summary>The place of the first that may open here, or -1: notices and events concern nothing that is done in a menu, so they wait for the home.</summary>
+    /// <summary>Index of the first window that may open here, or -1. Notices and events open only on the home screen.</summary>
     int Next
     {
         get
@@ -60,7 +65,7 @@ public sealed class GreetingMgr : Node, IScreenMgr
         var (kind, open) = (waiting.Keys[Next], waiting.Values[Next]);
         waiting.Remove(kind);
         open();
-        if (kind != Greeting.Lesson) // stories see to it themselves
+        if (kind != Greeting.Lesson) // stories call Input.Surprise themselves
             Run(WaitForWindow());
     }
 
@@ -69,10 +74,13 @@ public sealed class GreetingMgr : Node, IScreenMgr
         for (var end = Clock.RealTime + Patience; IsFree && Clock.RealTime < end;)
             yield return null;
         if (!IsFree)
-            Input.Surprise(); // it may be a page of its own, and no popup
+            Input.Surprise(); // needed here because the window may be a page, and only popups do it themselves
     }
 
-    /// <summary>Until the day is checked nobody knows all that is to be told. While the home shows only its picture, a lesson would find no button.</summary>
+    /// <summary>
+    /// True when the player is free for the next window. Waits for the attendance check, which may add windows,
+    /// and for the buttons of the home screen, which tutorials point at.
+    /// </summary>
     internal static bool IsFree => GameUIMgr.curMgr is { IsFree: true, IsAtMenu: true } && SettingsMgr.SIsIndexModeNormal && !AdvConnectMgr.SIsPlaying && !ReinMgr.SIsRein
         && GameMgr.curMgr is { Mode: BattleMode.Stage } && ConnectDBMgr.curMgr?.IsAttendChecking() != true;
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A notice of the people behind the game, as high as its text needs. Closing it shows the next one, if there is one.</summary>
+/// <summary>A notice of the game's team; its height fits the text. Closing it shows the next one, if there is one.</summary>
 public sealed class NoticePopup : Window
 {
     const float Edge = 14, Above = Head + 88, Below = 134;

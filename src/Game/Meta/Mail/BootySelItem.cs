@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A relic that can be chosen.</summary>
+/// <summary>A relic in the list from which the player chooses one.</summary>
 public sealed class BootySelItem : ChoiceTile<rBootySelData>
 {
     public const float High = 194;
@@ -20,7 +20,7 @@ public sealed class BootySelItem : ChoiceTile<rBootySelData>
     }
 }
 
-/// <summary>The relic as it would come, with what it gives.</summary>
+/// <summary>The details of the marked relic: picture, name and effects at level 1.</summary>
 public sealed class BootySelCard : ChoiceCard
 {
     readonly ItemFace face = new() { Left = 18, Top = 22, Width = 180, Height = 180 };

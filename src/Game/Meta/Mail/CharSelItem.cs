@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A hero who can be chosen.</summary>
+/// <summary>A character in the list from which the player chooses one.</summary>
 public sealed class CharSelItem : ChoiceTile<rItemSelData>
 {
     public const float High = 172;
@@ -26,7 +26,7 @@ public sealed class CharSelItem : ChoiceTile<rItemSelData>
     }
 }
 
-/// <summary>The hero as he would come: figure, home, a line about him, and his skills.</summary>
+/// <summary>The details of the marked character: figure, origin, a line about it, and its skills.</summary>
 public sealed class CharSelCard : ChoiceCard
 {
     readonly Stander figure = new(1.35f) { Y = -82 };

@@ -3,13 +3,13 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Some to choose from, and the marked one closer by. A press on that one tells all there is to know.</summary>
-/// <typeparam name="TCell">Shows one of them.</typeparam>
+/// <summary>A window to choose one of several items. The marked one is shown in a card below; a press on the card opens its whole page.</summary>
+/// <typeparam name="TCell">The tile of an item.</typeparam>
 public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
 {
     const int InRow = 4, Lines = 3;
 
-    /// <summary>Height of all but the tiles.</summary>
+    /// <summary>Height of the window without the tiles.</summary>
     const float Rest = 534;
 
     readonly Label note = new() { Top = Head, Room = 600, Style = TextStyle.Body, Color = Tone.Soft };
@@ -21,11 +21,11 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
     readonly Button btnOk = new() { Right = 16, Bottom = 30, Width = 300, Height = 84, Hue = Hue.Gold };
     rSelData? marked;
 
-    /// <param name="key">The title's.</param>
-    /// <param name="about">The key of what stands where the marked one will be.</param>
-    /// <param name="line">Height of a line of tiles.</param>
-    /// <param name="make">Makes a tile; it gets what marks its row.</param>
-    /// <param name="look">Gets the place in the table, as <paramref name="take"/> does.</param>
+    /// <param name="key">Text key of the title.</param>
+    /// <param name="about">Key of the text shown while nothing is marked.</param>
+    /// <param name="line">Height of a row of tiles.</param>
+    /// <param name="make">Creates a tile; gets the action that marks its item.</param>
+    /// <param name="look">Opens the item's page. Gets its index in the table, as <paramref name="take"/> does.</param>
     public ChoiceWindow(string key, string about, float line, Func<Action<rSelData>, TCell> make, ChoiceCard card, Action close, Action<int> look, Action<int> take)
     {
         (Width, Height, Key, OnClose, this.card, this.line) = (656, Rest + Lines * line, key, close, card, line);
@@ -47,7 +47,7 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
         ];
     }
 
-    /// <param name="note">A key.</param>
+    /// <param name="note">A text key.</param>
     public void Show(string note, IEnumerable<rSelData> choices)
     {
         this.note.Key = note;
@@ -74,13 +74,13 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
     }
 }
 
-/// <summary>The marked one closer by.</summary>
+/// <summary>The card with the details of the marked item.</summary>
 public abstract class ChoiceCard : Button
 {
     protected ChoiceCard() => (Hue, Active) = (null, false);
 
-    /// <param name="index">The place in the table.</param>
-    /// <returns>The name.</returns>
+    /// <param name="index">The item's index in the table.</param>
+    /// <returns>The item's name.</returns>
     public abstract string Show(int index);
 
     protected sealed override void Arrange() { }
@@ -88,13 +88,13 @@ public abstract class ChoiceCard : Button
     protected override void Draw(SKCanvas canvas, float alpha) => canvas.Panel(Box, State == ButtonState.Hover ? Surface.Chosen : Surface.Card);
 }
 
-/// <summary>One of many: its picture and its name. A press marks it.</summary>
+/// <summary>The tile of an item: its picture and its name. A press marks it.</summary>
 public abstract class ChoiceTile<TRow> : Cell<TRow> where TRow : rSelData
 {
     readonly Tile tile;
     TRow? row;
 
-    /// <param name="height">Longer names take more lines.</param>
+    /// <param name="height">Depends on how many lines the names need.</param>
     private protected ChoiceTile(Node face, float height, Action<rSelData> mark)
     {
         (Width, Height) = (142, height);

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The mailbox, and the choice that some mails leave.</summary>
+/// <summary>The popups of the mailbox and of the choice that some mails offer.</summary>
 public partial class GameUIMgr
 {
     public Popup<MailWindow> goPopupMail => field ??= Place(() => new MailWindow(ClosePopupMail, mail => MailMgr.curMgr?.GetMailItem(mail), () => MailMgr.curMgr?.GetMailItemAll()));
@@ -18,16 +18,16 @@ public partial class GameUIMgr
 
     public void OpenPopupMail() => Show(goPopupMail, then: () =>
     {
-        goPopupMail.Window.ToStart(); // only now: whoever takes one after the other stays where he is
+        goPopupMail.Window.ToStart(); // only here: when the box returns after a single mail, it keeps its scroll position
         MailMgr.SLoadMailSet();
         bReturnMail = true;
     });
 
-    /// <summary>Something waits at a place of the home screen.</summary>
-    /// <param name="place">Its picture.</param>
+    /// <summary>Shows or hides the mark of a button on the home screen.</summary>
+    /// <param name="place">Name of the button's picture.</param>
     public void MarkHome(string place, bool on) => homeMenu.Mark(place, on);
 
-    /// <summary>Mail is told at home and over the battle.</summary>
+    /// <summary>Shows or hides the mark for mail on the home screen and over the battle.</summary>
     public void MarkMail(bool on)
     {
         MarkHome("menu_mail", on);

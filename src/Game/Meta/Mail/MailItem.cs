@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A mail: what it is for, what lies in it, and how long it waits.</summary>
+/// <summary>A mail in the mailbox: its title, its goods and the time left.</summary>
 public sealed class MailItem : Cell<rMailData>
 {
     static readonly TimeSpan Day = TimeSpan.FromDays(1);
@@ -34,7 +34,7 @@ public sealed class MailItem : Cell<rMailData>
         (btnGetMail.Key, btnGetMail.Hue) = MailMgr.IsChoice(mail.ItemType1) ? ("mail_choose", Hue.Blue) : ("all_recv", Hue.Mint);
     }
 
-    /// <summary>A large amount comes as a text, one of gold or rebirth points perhaps with zeros that were left out.</summary>
+    /// <summary>The mail's goods as a text. Big amounts come as texts in <see cref="sMailData.ItemSrc1"/>.</summary>
     static string ContentOf(sMailData mail)
         => mail.ItemCount1 == 0 && mail.ItemSrc1 != ""
             ? StringMgr.GetItemCountTextE(mail.ItemType1, mail.SubType1, mail.ItemSrc1)

@@ -4,13 +4,13 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>What lies in the box, and taking all of it that needs no choice.</summary>
+/// <summary>The contents of the mailbox, and the receipt of all mails that need no choice.</summary>
 public partial class MailMgr
 {
-    /// <summary>Stands for a reward that has just gone into the box, until the server tells which mails there are.</summary>
+    /// <summary>Kind of a placeholder mail: a reward has just gone into the box, but the game doesn't have the real list yet.</summary>
     const int Announced = -1;
 
-    /// <summary>What can be taken with all others at once.</summary>
+    /// <summary>Kinds of goods that "receive all" can take.</summary>
     static readonly int[] Plain =
     [
         TYPE_GOLD, TYPE_DIA, TYPE_REIN, TYPE_EBOX, TYPE_ARTF, TYPE_NSUMMON, TYPE_SSUMMON, TYPE_MSTONE, TYPE_MEYE, TYPE_SEEKTICKET,
@@ -25,19 +25,19 @@ public partial class MailMgr
             Run(SvGetMailAll());
     }
 
-    /// <summary>Who looks into the box at midnight finds what the new day has sent.</summary>
+    /// <summary>Reloads an open mailbox when a new day has brought mails.</summary>
     internal static void OnNewDay(JsonAttendData reply)
     {
         if (reply.isNewAttend && GameUIMgr.curMgr is { goPopupMail.Active: true })
             SLoadMailSet();
     }
 
-    /// <summary>Seconds: what most mails come from has a sound of its own.</summary>
+    /// <summary>Delay in seconds, as the reward itself mostly has a sound.</summary>
     const float AfterPrize = 1.5f;
 
     static void Ring() => Chimes.Ring("mail");
 
-    /// <summary>Who delivers something into the box says so: its mark lights up.</summary>
+    /// <summary>Shows the mark for mail before the list is loaded. Features call it when the server has sent their reward by mail.</summary>
     void LoadMailFake()
     {
         if (bMailLoading || DataMgr.mailDataList.Count > 0)
@@ -57,7 +57,7 @@ public partial class MailMgr
             Dialogs.Tell("msg_norecvmail");
     }
 
-    /// <summary>A receipt whose answer got lost is heard first: its mail is gone by now.</summary>
+    /// <summary>Loads the mailbox. It waits its turn behind receipts whose reply got lost, as their mails are gone by then.</summary>
     IEnumerator SvGetMailAll() => new Request<JsonMailData>(URL_MailGetAll)
     {
         Covers = true,
@@ -79,8 +79,8 @@ public partial class MailMgr
 
     static bool IsWhole(JsonMailGoodsData reply) => reply is { mailDatas.items.Length: > 0, recvGoods: not null, goods.GameDia: not null };
 
-    /// <summary>Books what was in the mails, and shows it.</summary>
-    /// <param name="single">The mail, if it was one.</param>
+    /// <summary>Adds the received goods to the player's and shows them.</summary>
+    /// <param name="single">The mail, when only one was opened.</param>
     IEnumerator Take(JsonMailGoodsData reply, sMailData? single)
     {
         yield return ReinMgr.SWait();
@@ -90,20 +90,20 @@ public partial class MailMgr
             DataMgr.playData.GameTrophy += single.ItemCount1;
         var goods = GoodsGet.RecvGoods(reply.recvGoods!, [.. GameMgr.AddOwnGoods(reply.ownGoods)]);
         if (goods.Count == 0 && single != null)
-            goods.Add(new(single.ItemType1, single.SubType1, single.ItemCount1)); // what no total counts
+            goods.Add(new(single.ItemType1, single.SubType1, single.ItemCount1)); // goods that recvGoods has no field for
         Store(reply.mailDatas!);
         if (goods.Count > 0)
             GameUIMgr.SOpenPopupGoodsGet(goods, MOVE_MAIL);
     }
 
-    /// <summary>An empty box comes as one mail without a number.</summary>
+    /// <summary>Stores the list. An empty box comes as a single mail with a negative <c>ID</c>.</summary>
     static void Store(JsonMailData box)
     {
         DataMgr.LoadMailData(box.items![0].ID < 0 ? null : box.items);
         ReInitMail();
     }
 
-    /// <summary>The screen may be gone by now, or another one open than the one that asked.</summary>
+    /// <summary>Shows the new list if there is a screen: it may have closed since the request, or another one may be open.</summary>
     static void ReInitMail()
     {
         if (curMgr == null)

@@ -2,10 +2,10 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>Mails that leave a choice of heroes or relics. The choice takes the place of the box, which returns behind it.</summary>
+/// <summary>Mails that offer a choice of characters or relics. The chooser replaces the mailbox, which returns when it closes.</summary>
 public partial class MailMgr
 {
-    /// <summary>The mail that waits for the choice.</summary>
+    /// <summary>The mail whose choice is open.</summary>
     (sMailData Mail, Opening Opening) chosenFrom;
 
     void OpenCharSel(sMailData mail, Opening opening)
@@ -35,7 +35,10 @@ public partial class MailMgr
         Screen.bReturnMail = true;
     }
 
-    /// <summary>Places in a table: of those whom the mail names, or else of all whom it means. Nobody of a list that can't be read.</summary>
+    /// <summary>
+    /// Indices of the items to choose from: those that the mail lists, or else all that <paramref name="isMeant"/> accepts.
+    /// Empty when the list can't be parsed.
+    /// </summary>
     static IEnumerable<int> ChoicesOf<T>(sMailData mail, Opening opening, T[] table, Func<T, int> idOf, Func<T, bool> isMeant)
     {
         if (!opening.IsList)
@@ -44,7 +47,7 @@ public partial class MailMgr
         return named.Contains(-1) ? [] : named.Select(id => Array.FindIndex(table, row => idOf(row) == id)).Where(index => index >= 0);
     }
 
-    /// <summary>The whole page of the hero, which gives way to the choice again.</summary>
+    /// <summary>Opens the character's page. The chooser returns when it closes.</summary>
     internal void ShowChar(int index)
     {
         Screen.bReturnCharSel = true;
@@ -59,7 +62,7 @@ public partial class MailMgr
         Screen.ClosePopupBootySelOnly();
     }
 
-    /// <param name="index">The hero's place in the table.</param>
+    /// <param name="index">The character's index in the table.</param>
     public void BtnCharSelOKPressed(int index)
     {
         if (bMailLoading || !Purse.IsOnline())
@@ -68,7 +71,7 @@ public partial class MailMgr
         Screen.ClosePopupCharSel();
     }
 
-    /// <param name="index">The relic's place in the table.</param>
+    /// <param name="index">The relic's index in the table.</param>
     public void BtnBootySelOKPressed(int index)
     {
         if (bMailLoading || !Purse.IsOnline())

@@ -4,12 +4,12 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>Opening a single mail. Some leave a choice, and some let the server draw somebody.</summary>
+/// <summary>Opening a single mail. Some kinds offer a choice, for others the server draws a character.</summary>
 public partial class MailMgr
 {
-    /// <summary>How a kind is opened that isn't plain.</summary>
-    /// <param name="IsDrawn">Nobody chooses.</param>
-    /// <param name="IsList">The mail names those who can be chosen; else their grade does.</param>
+    /// <summary>How to open a kind of mail that doesn't simply give goods.</summary>
+    /// <param name="IsDrawn">The server draws the character; the player doesn't choose.</param>
+    /// <param name="IsList">The mail lists what can be chosen; otherwise the grade decides.</param>
     readonly record struct Opening(string Path, bool IsDrawn = false, bool IsList = false, bool IsFourfold = false, bool IsRelic = false);
 
     static readonly Dictionary<int, Opening> Openings = new()
@@ -26,10 +26,10 @@ public partial class MailMgr
         [TYPE_CBOOTY_SET] = new(URL_MailRecvBootySet, IsList: true, IsRelic: true),
     };
 
-    /// <summary>Whether a kind waits for a choice.</summary>
+    /// <summary>True when the player has to choose something from this kind of mail.</summary>
     internal static bool IsChoice(int kind) => Openings.TryGetValue(kind, out var opening) && !opening.IsDrawn;
 
-    /// <param name="position">Its place in the box.</param>
+    /// <param name="position">The mail's index in the box.</param>
     public void GetMailItem(int position)
     {
         if (bMailLoading || DataMgr.mailDataList.ElementAtOrDefault(position) is not { } mail || !Purse.IsOnline())
@@ -46,7 +46,7 @@ public partial class MailMgr
 
     IEnumerator SvPostRecvMail(sMailData mail) => Post<JsonMailGoodsData>(URL_MailRecv, mail, 0, IsWhole, reply => Take(reply, mail));
 
-    /// <param name="charindex">Whom the player has chosen, -1 for a draw.</param>
+    /// <param name="charindex">The chosen character, -1 when the server draws.</param>
     IEnumerator SvPostRecvMailChar(sMailData mail, Opening opening, int charindex) => Post<JsonCharMailGoodsData>(
         opening.Path, mail, DataMgr.charDataList!.ElementAtOrDefault(charindex)?.ID ?? 0,
         reply => reply is { charData: not null, mailDatas.items.Length: > 0, recvGoods: not null, goods: not null } && DataMgr.CharIDToIndex(reply.charData.ID) >= 0,
@@ -68,7 +68,7 @@ public partial class MailMgr
         Steps = steps,
     }.Send();
 
-    /// <summary>Somebody has come. The box returns when the player has seen who.</summary>
+    /// <summary>Adds the received character and shows it. The mailbox returns after that.</summary>
     IEnumerator Welcome(JsonCharMailGoodsData reply, bool isFourfold)
     {
         yield return ReinMgr.SWait();
@@ -84,7 +84,7 @@ public partial class MailMgr
         Screen.ClosePopupMailOnly();
     }
 
-    /// <summary>One that the player has, or has no room for, has become shards.</summary>
+    /// <summary>Shows the received relic, or the shards that the player gets when he owns it already or has no free slot.</summary>
     IEnumerator TakeRelic(JsonBootyMailGoodsData reply)
     {
         yield return ReinMgr.SWait();

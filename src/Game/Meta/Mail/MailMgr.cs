@@ -2,24 +2,24 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The mailbox. The server keeps the mails; each time the box opens, and after each receipt, it tells which there are.</summary>
+/// <summary>The mailbox. The server stores the mails; the game loads their list each time the box opens and after each receipt.</summary>
 public partial class MailMgr : Node, IScreenMgr
 {
-    /// <summary>So many the box shows; later ones wait on the server until there is room.</summary>
+    /// <summary>Maximum number of mails in the box. Later ones wait on the server until there is room.</summary>
     public const int I_MAX_MAIL = 500;
 
     public static MailMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language ends the game
-    public static void SRenewChar() { } // the choice among heroes is made anew each time it opens
+    public static void SLocalization(bool detail) { } // a change of language restarts the game
+    public static void SRenewChar() { } // the chooser is filled anew each time it opens
     public static void SUTCTimeSet() => curMgr?.UTCTimeSet();
     public static void SLoadMailFake() => curMgr?.LoadMailFake();
     public static void SLoadMailSet() => curMgr?.LoadMailSet();
     public static void SOnCloseCharSel() => curMgr?.OnCloseCharSel();
     public static void SOnCloseBootySel() => curMgr?.OnCloseBootySel();
 
-    /// <summary>The mail is on its way.</summary>
+    /// <summary>True while a request about mails is under way.</summary>
     public static bool SbMailLoading => curMgr is { bMailLoading: true };
 
     bool bMailLoading { get; set; }

@@ -3,7 +3,7 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>The mailbox, and the choices that some mails leave.</summary>
+/// <summary>Gallery pictures of the mailbox and of its choosers.</summary>
 public abstract class MailShots : IShots
 {
     public static IEnumerable<Shot> All =>

@@ -8,7 +8,7 @@ public sealed class rMailData(sMailData mail) : ListRow
     public sMailData Mail => mail;
 }
 
-/// <summary>The mailbox, the oldest mail first.</summary>
+/// <summary>The window of the mailbox, with the oldest mail first.</summary>
 public sealed class MailWindow : Window
 {
     readonly Label time = new() { Right = 26, Top = Head - 4, Style = TextStyle.Small, Color = Tone.Muted };
@@ -18,7 +18,7 @@ public sealed class MailWindow : Window
     readonly Scroll view = new() { Fill = 10 };
     readonly RecycledList<MailItem> mails;
 
-    /// <param name="take">Gets the mail's place in the box.</param>
+    /// <param name="take">Gets the mail's index in the box.</param>
     public MailWindow(Action close, Action<int> take, Action takeAll)
     {
         (Width, Height, Key, OnClose, all.OnClick) = (672, 1160, "all_mailbox", close, takeAll);
@@ -32,7 +32,7 @@ public sealed class MailWindow : Window
 
     public void ToStart() => view.ToStart();
 
-    /// <summary>A mail without goods only says that there is one; nothing of it can be shown.</summary>
+    /// <summary>Shows the mails. The placeholder for a mail that isn't loaded yet has no goods and is left out.</summary>
     public void Show(List<sMailData> box)
     {
         mails.SetRows(box.Where(mail => mail.ItemType1 >= 0).Select(mail => new rMailData(mail)));

@@ -2,12 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A hero's large picture, which is read beside the game and held only while it is seen.</summary>
+/// <summary>The large picture of a character. It loads in the background and stays in memory only while it is visible.</summary>
 public sealed class Illustration : Sprite
 {
     string taken = "";
 
-    /// <summary>Whose; nobody's when it is empty.</summary>
+    /// <summary>The character's art name; empty for no picture.</summary>
     public string Path
     {
         get;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A new day of the monthly event, or another one.</summary>
+/// <summary>Updates the monthly event on a new day, and when another event begins.</summary>
 public partial class MonthEventMgr
 {
     internal static void OnNewDay(JsonAttendData reply)
@@ -8,7 +8,7 @@ public partial class MonthEventMgr
         if (ConnectDBMgr.IsOther(DataMgr.payEvent.ID, reply.payEvent?.ID))
         {
             DataMgr.LoadPayEvent(reply);
-            GameUIMgr.curMgr?.ClosePopupEventItemConvert(); // its goods went with the month
+            GameUIMgr.curMgr?.ClosePopupEventItemConvert(); // the goods of the old event are void
             SSetEventPointItem();
             ShopMgr.SReInitEventIcon();
         }

@@ -4,10 +4,10 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>What the player does at the event: the day's free goods, the exchange, and the gifts on the way.</summary>
+/// <summary>The requests of the monthly event: free goods of the day, exchange for points, and rewards.</summary>
 public partial class MonthEventMgr
 {
-    /// <summary>So many go into the exchange.</summary>
+    /// <summary>Number of goods chosen for the exchange.</summary>
     int iItemConvert;
 
     static ExchangeWindow Exchange => Screen.goPopupEventItemConvert.Window;
@@ -35,7 +35,7 @@ public partial class MonthEventMgr
         SetEventItemCnt(0);
     }
 
-    /// <param name="more">The largest and the smallest number mean as many as are of use, and none.</param>
+    /// <param name="more">The change; <see cref="int.MaxValue"/> chooses as many as are of use, <see cref="int.MinValue"/> none.</param>
     public void AddEventItem(int more) => SetEventItemCnt(more switch
     {
         int.MaxValue => Useful,
@@ -43,7 +43,7 @@ public partial class MonthEventMgr
         _ => iItemConvert + more,
     });
 
-    /// <summary>All that the player has, but none for points beyond the last.</summary>
+    /// <summary>The number of goods that still give points before the maximum is reached.</summary>
     static int Useful
     {
         get
@@ -70,7 +70,7 @@ public partial class MonthEventMgr
             GameMgr.SetGoods(reply.goods);
             DataMgr.playPayEventData!.Point = reply.point;
             DataMgr.playPayEventRewData = reply.playPayEventRewData;
-            curMgr?.AddEventItem(0); // the player may have chosen more than are left, if the answer came late
+            curMgr?.AddEventItem(0); // clamps the choice, as a late reply can leave fewer goods than were chosen
         }));
         Screen.ClosePopupEventItemConvert();
     }
@@ -86,7 +86,7 @@ public partial class MonthEventMgr
         Done = reply =>
         {
             done(reply);
-            SSetEventPointItem(); // the screen may be another one by now
+            SSetEventPointItem(); // through the static method, as another screen may be open by now
         },
     }.Send();
 }

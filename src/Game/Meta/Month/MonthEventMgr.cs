@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The event of the month: its goods become points, and points bring gifts. The server counts all of it.</summary>
+/// <summary>The event of the month: its goods are exchanged for points, and points give rewards. The server counts both.</summary>
 public partial class MonthEventMgr : Node, IScreenMgr
 {
     public static MonthEventMgr? curMgr { get => field.Alive(); private set; }
@@ -21,7 +21,7 @@ public partial class MonthEventMgr : Node, IScreenMgr
 
     protected override void OnStarted() => CheckMonthEvent();
 
-    /// <summary>Without an event there is no way to it.</summary>
+    /// <summary>Shows or hides the event's button, and closes its popups when no event runs.</summary>
     void CheckMonthEvent()
     {
         if (!IsOn)
@@ -58,7 +58,7 @@ public partial class MonthEventMgr : Node, IScreenMgr
         SetReaminTime();
     }
 
-    /// <summary>One that the server says nothing about is still to be reached.</summary>
+    /// <summary>The row of a reward. It is locked when the server sent no state for it.</summary>
     EventStep StepOf(dEventRewItemData gift, int place)
     {
         var state = DataMgr.playPayEventRewData?.items?.ElementAtOrDefault(place)?.RecvState switch
@@ -71,7 +71,7 @@ public partial class MonthEventMgr : Node, IScreenMgr
         return new(gift.CondPoint, goods, $"{SpInfoItem.NameOf(gift.ItemType, gift.SubType)} x\u00A0{gift.ItemCount}", state, () => GetPayEventReward(gift.ID));
     }
 
-    /// <summary>The event ends when the server says so, not when its time has run out.</summary>
+    /// <summary>Updates the time left. At 0 nothing closes: the event ends when the server says so.</summary>
     void SetReaminTime()
     {
         if (IsOn && Screen.goPopupMonthEvent.Active)

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>What moves in the booth.</summary>
+/// <summary>The moving parts of the slot machine.</summary>
 public sealed partial class DreamBooth
 {
-    /// <summary>The light inside throws each paper's colour across the booth.</summary>
+    /// <summary>Rays of light that turn with the drum, brighter the faster it spins.</summary>
     static void Shadows(SKCanvas canvas, float turn, float speed)
     {
         var strength = 0.16f + 0.4f * Ease.Clip(speed / 900);
@@ -16,7 +16,7 @@ public sealed partial class DreamBooth
     void Drum(SKCanvas canvas, float turn, float speed, float now)
     {
         canvas.Prop("drum feet", Zone.Around(X, Y + High / 2 + 16, 640, 130), 1, 1, static (canvas, _) => Cap(canvas, true));
-        // From the back to the front: faces behind are seen through the paper.
+        // From back to front, as the faces at the back shine through those in front.
         var blur = Ease.Clip((speed - 240) / 900);
         for (var i = 0; i < 10; i++)
             Leaf(canvas, i, turn, blur, isFront: false);
@@ -29,7 +29,7 @@ public sealed partial class DreamBooth
         canvas.Prop("drum cap", Zone.Around(X, Y - High / 2 - 46, 640, 180), 1, 1, static (canvas, _) => Cap(canvas, false));
     }
 
-    /// <summary>One paper of the drum, if it is on that side by now.</summary>
+    /// <summary>Draws one face of the drum if it is on the given side.</summary>
     void Leaf(SKCanvas canvas, int i, float turn, float blur, bool isFront)
     {
         var angle = (turn + i * 36) * MathF.PI / 180;
@@ -41,7 +41,7 @@ public sealed partial class DreamBooth
         canvas.Translate(X + side * Radius, Y + near * 12);
         canvas.Scale(wide, 1 + near * 0.05f);
         canvas.Prop(("drum paper", i % 5), Zone.Around(0, 0, 164, High), 1.3f, isFront ? 0.97f : 0.35f, static (canvas, what) => Paper(canvas, Papers[what.Item2]));
-        // What whirls is drawn several times, thinner each time.
+        // Motion blur: several copies, each more transparent.
         var copies = isFront ? 1 + (int)(blur * 4) : 0;
         for (var k = 0; k < copies; k++)
             Picture(canvas, dreams[i], (k - (copies - 1) / 2f) * 26, 0, 136, 1f / copies);
@@ -61,7 +61,7 @@ public sealed partial class DreamBooth
         canvas.Restore();
     }
 
-    /// <summary>A prize, and how much of it.</summary>
+    /// <summary>A prize's icon with its amount.</summary>
     static void Picture(SKCanvas canvas, Dream dream, float x, float y, float size, float alpha)
     {
         canvas.Save();
@@ -77,7 +77,7 @@ public sealed partial class DreamBooth
         canvas.Restore();
     }
 
-    /// <summary>Lanterns along the awning: at rest they breathe, while it whirls they run, for a winner all burn.</summary>
+    /// <summary>Lamps below the awning: they pulse at rest, run along while the drum spins, and all flicker after a win.</summary>
     void Bulbs(SKCanvas canvas, float now, float t, float since)
     {
         for (var i = (int)MathF.Floor(Zone.Screen.Left / 80); i * 80 <= Zone.Screen.Right; i++)
@@ -94,10 +94,10 @@ public sealed partial class DreamBooth
     void People(SKCanvas canvas, float now, float t, float since)
     {
         canvas.Save();
-        canvas.ClipRect(Zone.Screen.Grow(20) with { Right = 794 }); // beyond, a wide window would show the tip of a tail, and nobody's
+        canvas.ClipRect(Zone.Screen.Grow(20) with { Right = 794 }); // further right a wide window would show only the tip of a tail
         if (t >= 0)
         {
-            // PERF: all eyes are on the lantern. Whoever only hops is painted once; the fifty parts of two people take a third of a frame.
+            // PERF: while the drum spins, the characters are drawn as still pictures. Their fifty parts take a third of a frame.
             var mood = since > 0 ? "smile" : "special";
             left.DrawStill(canvas, 112, 826 - Hop(t), 0.74f, mood);
             right.DrawStill(canvas, 608, 826 - Hop(t + 0.2f), 0.74f, mood, faces: -1);
@@ -117,7 +117,7 @@ public sealed partial class DreamBooth
 
     static float Hop(float t) => MathF.Round(16 * MathF.Abs(MathF.Sin(t * 6)));
 
-    /// <summary>Middles of the dreams, in their own size: one alone, or five as a piece of honeycomb.</summary>
+    /// <summary>Centres of the prizes in units of their size: one alone, or five in a honeycomb.</summary>
     static readonly SKPoint[] One = [default], Five = [new(-0.52f, -0.4f), new(0.52f, -0.4f), new(-1.04f, 0.48f), new(0, 0.48f), new(1.04f, 0.48f)];
 
     void Win(SKCanvas canvas, float since, int[] won, string word)
@@ -138,7 +138,7 @@ public sealed partial class DreamBooth
             Gleam.Glow(canvas, x, y, size * 0.48f, Tone.Cream, 0.9f);
             Picture(canvas, dreams[won[i]], x, y + 6 * MathF.Sin(since * 3 + i), size * 0.69f * pop, 1);
         }
-        // paper rain
+        // confetti
         for (var i = 0; i < 70; i++)
         {
             var from = Form.Polar(-160 + 140 * Gleam.Dice(i, 1), (500 + 500 * Gleam.Dice(i, 2)) * (1 - MathF.Exp(since * -3.6f)));

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>What the booth is made of: cloth, wood, paper and gold. Each part is painted once.</summary>
+/// <summary>The still parts of the slot machine. Each is painted once.</summary>
 public sealed partial class DreamBooth
 {
     static void Stall(SKCanvas canvas, SKRect r)
@@ -13,7 +13,7 @@ public sealed partial class DreamBooth
         Gleam.Glow(canvas, X, Y, 460, Tone.Amber, 0.7f);
     }
 
-    /// <summary>Cut stripes; the lanterns hang below.</summary>
+    /// <summary>The striped awning with cut edges.</summary>
     static void Awning(SKCanvas canvas, SKRect r)
     {
         for (var i = 0; i < 9; i++)
@@ -28,8 +28,8 @@ public sealed partial class DreamBooth
         }
     }
 
-    /// <summary>The people stand behind it.</summary>
-    /// <param name="isFree">No buttons lie on it: only bits of its panes would be seen between them.</param>
+    /// <summary>The counter in front of the characters.</summary>
+    /// <param name="isFree">True when no buttons cover it. Only then the hexagons are drawn, as buttons would leave bits of them visible.</param>
     static void Counter(SKCanvas canvas, SKRect r, bool isFree)
     {
         var board = new SKRect(r.Left, 24, r.Right, r.Bottom);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>All prizes of the booth, and how often each comes.</summary>
+/// <summary>The list of all prizes with their chances.</summary>
 public sealed class DreamRates : Window
 {
     readonly Column rows = new() { Gap = 6 };

@@ -3,7 +3,7 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Coins: those of the day, and those that fall into the booth.</summary>
+/// <summary>The requests of the slot machine: free coins of the day, and spins.</summary>
 public partial class DreamSlotMgr
 {
     List<GoodsGet> goods = [];
@@ -14,7 +14,7 @@ public partial class DreamSlotMgr
         DataMgr.playDreamSlotData!.IsDailyCoin = 1;
     }));
 
-    /// <param name="coins">One or five; each brings a dream.</param>
+    /// <param name="coins">One or five; each gives a prize.</param>
     public void StartDreamSlot(int coins)
     {
         if (!waitSlot || !Page.Stage.IsReady)
@@ -36,8 +36,8 @@ public partial class DreamSlotMgr
     internal void Whirl(jsonSlotRewards[] won)
     {
         if (booth == null)
-            return; // closed meanwhile
-        if (!SlotProgressing) // a dream whose answer got lost may have come just before
+            return; // closed since the request
+        if (!SlotProgressing) // else a spin whose reply came late still runs: its prizes are shown too
             goods = [];
         goods.AddRange(won.Select(prize => new GoodsGet(prize.ItemType, prize.SubType, prize.ItemCount)));
         SlotProgressing = true;
@@ -46,7 +46,7 @@ public partial class DreamSlotMgr
         Run(Dream());
     }
 
-    /// <summary>The face with the prize, or at least with such goods.</summary>
+    /// <summary>Index of the face with this prize, or of one with the same kind of goods.</summary>
     static int FaceOf(jsonSlotRewards won)
     {
         var alike = Prizes.Index().Where(face => face.Item.ItemType == won.ItemType).ToList();
@@ -68,7 +68,7 @@ public partial class DreamSlotMgr
         asSlotMachine.Play();
     }
 
-    /// <summary>A touch ends the wait, and the next one the dream.</summary>
+    /// <summary>The first touch ends the spin, the next one closes the prize.</summary>
     public void TouchDream()
     {
         if (booth!.IsWhirling(Page.Stage.Time))

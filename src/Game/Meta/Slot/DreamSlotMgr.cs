@@ -3,13 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The slot machine. A coin goes in, the server draws, and what is won comes by mail while the booth still makes much of it.</summary>
+/// <summary>The slot machine. The server draws the prizes and sends them by mail, while the game still shows the spin.</summary>
 public partial class DreamSlotMgr : Node, IScreenMgr
 {
-    /// <summary>Who keeps the booth.</summary>
+    /// <summary>The two characters at the slot machine.</summary>
     internal const string Keeper = "110030", Helper = "110003";
 
-    /// <summary>So many prizes are on the lantern.</summary>
+    /// <summary>Number of faces of the drum.</summary>
     const int Faces = 10;
 
     public static DreamSlotMgr? curMgr { get => field.Alive(); private set; }
@@ -19,7 +19,7 @@ public partial class DreamSlotMgr : Node, IScreenMgr
     public static void SSetDreamSlotData() => curMgr?.SetDreamSlotData();
     public static void SSetDreamSlotButtonSet() => curMgr?.SetDreamSlotButtonSet();
 
-    /// <summary>The lantern whirls, or its dreams are still shown.</summary>
+    /// <summary>True while the drum spins or prizes are shown.</summary>
     public static bool SGetSlotPrgress() => curMgr is { SlotProgressing: true };
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
@@ -28,7 +28,7 @@ public partial class DreamSlotMgr : Node, IScreenMgr
     readonly Speaker asSlotMachine = new();
     DreamBooth? booth;
 
-    /// <summary>A coin may fall.</summary>
+    /// <summary>True when the player may start a spin.</summary>
     bool waitSlot = true;
 
     bool SlotProgressing { get; set; }
@@ -47,7 +47,7 @@ public partial class DreamSlotMgr : Node, IScreenMgr
         Run(Build());
     }
 
-    /// <summary>Closed, by whomever: what was won lies in the mail.</summary>
+    /// <summary>Stops everything when the window closes. Prizes are in the mailbox already.</summary>
     void ForceStopSlotScreen()
     {
         StopRoutines();
@@ -55,7 +55,7 @@ public partial class DreamSlotMgr : Node, IScreenMgr
         (booth, waitSlot, SlotProgressing) = (null, true, false);
     }
 
-    /// <summary>The keepers are read beside the game.</summary>
+    /// <summary>Loads the two characters in the background, then creates and paints the machine.</summary>
     IEnumerator Build()
     {
         var store = DataMgr.Instance;
@@ -73,7 +73,7 @@ public partial class DreamSlotMgr : Node, IScreenMgr
 
     static IEnumerable<sDreamSlotRewardData> Prizes => DataMgr.sysDreamSlotRewards.Take(Faces);
 
-    /// <summary>Only diamonds come in different numbers.</summary>
+    /// <summary>The picture and texts of a prize. Only diamonds show their amount, as they come in different ones.</summary>
     static Dream DreamOf(sDreamSlotRewardData prize) => new(
         Sprite.UsualAtlas?[GoodsIcon.Of(prize.ItemType, prize.SubType)?.Large.Picture ?? ""],
         prize.ItemType == Global.TYPE_DIA ? LocalizationText.GetText("all_cntea", prize.ItemCount) : "", NameOf(prize));

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The booth, and on its counter what one can do there.</summary>
+/// <summary>The window of the slot machine, with its buttons on the counter.</summary>
 public sealed class DreamSlotWindow : Window
 {
     readonly Chip coins = new("icon_dreamcoin", 190) { Left = 24, Top = 990 };
@@ -20,8 +20,8 @@ public sealed class DreamSlotWindow : Window
     };
     readonly Label hint = new() { Bottom = 34, Style = TextStyle.Hud, Color = Tone.Soft };
 
-    /// <param name="spin">Gets the number of coins.</param>
-    /// <param name="touch">While it whirls, and when it has stopped.</param>
+    /// <param name="spin">Gets the number of coins to use.</param>
+    /// <param name="touch">Called for a touch during a spin and while prizes are shown.</param>
     public DreamSlotWindow(Action close, Action openRates, Action takeFree, Action<int> spin, Action touch)
     {
         (Left, Right, Top, Bottom, Surface) = (0, 0, 0, 0, null);
@@ -51,14 +51,14 @@ public sealed class DreamSlotWindow : Window
         Children = [Stage, front, wait];
     }
 
-    /// <summary>It takes a moment to paint the booth. Until then home stays in sight, for there is nothing to see here.</summary>
+    /// <summary>False until the machine is painted: the home screen then stays visible behind a loading sign.</summary>
     public bool IsPainted { set => (front.Active, wait.Active) = (value, !value); }
 
     public Spectacle Stage { get; } = new(() => { });
 
     static Button Coins(int count, Hue hue) => new() { Width = 328, Height = 112, Hue = hue, Icon = { Picture = "icon_dreamcoin" }, Text = $"{count}" };
 
-    /// <param name="gift">The coins of a day.</param>
+    /// <param name="gift">Number of free coins each day.</param>
     public void Show(int held, bool canSpin, int gift, bool isFree)
     {
         coins.Amount.Text = Numbers.Text($"{held:#,0}/1");
@@ -66,8 +66,8 @@ public sealed class DreamSlotWindow : Window
         (free.IsEnabled, free.Text) = (isFree, $"{LocalizationText.GetText("dreamslot_freecoin")} ({LocalizationText.GetText("all_cntea", gift)})");
     }
 
-    /// <summary>Only a touch counts now.</summary>
-    /// <param name="key">Of what it does; nothing when the counter is free again.</param>
+    /// <summary>Replaces the buttons by a cover that takes touches, or shows them again.</summary>
+    /// <param name="key">Text key that says what a touch does; null to show the buttons again.</param>
     public void ShowCover(string? key)
     {
         (cover.Active, counter.Active, hint.Key) = (key != null, key == null, key);

@@ -3,7 +3,7 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>The booth at rest, at work and with its dreams.</summary>
+/// <summary>Gallery pictures of the slot machine: at rest, during a spin and with prizes.</summary>
 public abstract class SlotShots : IShots
 {
     public static IEnumerable<Shot> All => [Booth("rest", 1), Booth("whirl", 1, 7), Booth("dream", 5.4f, 7), Booth("five", 5.6f, 7, 0, 3, 2, 9), Booth("rates", 0)];
@@ -14,7 +14,7 @@ public abstract class SlotShots : IShots
         (TYPE_CSUMMON, 4, 1), (TYPE_GRADE_RANDOM_SUMMONS, 16, 1), (TYPE_CSUMMON_X4, 4, 1),
     ];
 
-    /// <param name="won">Places among the prizes.</param>
+    /// <param name="won">Indices of the winning prizes.</param>
     static Shot Booth(string name, float after, params int[] won) => ScreenShots.Shot("booth/" + name, 0.1f, screen =>
     {
         Open(screen, won);
@@ -27,9 +27,9 @@ public abstract class SlotShots : IShots
         DataMgr.sysDreamSlotRewards = [.. Dreams.Select((dream, i) => new sDreamSlotRewardData { ItemType = dream.Type, SubType = dream.SubType, ItemCount = dream.Count, Prob = 40000 >> i })];
         (DataMgr.playData.DreamCoin, DataMgr.playDreamSlotData) = (12, new() { AddDailyCoin = 3 });
         foreach (var keeper in new[] { DreamSlotMgr.Keeper, DreamSlotMgr.Helper })
-            DataMgr.Instance.GetSkDataIndex(keeper); // or they come when they come
+            DataMgr.Instance.GetSkDataIndex(keeper); // loads them now instead of in the background
         screen.OpenPopupDreamSlot();
-        SideJob.Finish(); // it is painted
+        SideJob.Finish(); // finishes painting the machine
         World.RunFrames(2);
         if (won.Length > 0)
             DreamSlotMgr.curMgr!.Whirl([.. won.Select(face => Dreams[face]).Select(dream => new jsonSlotRewards { ItemType = dream.Type, SubType = dream.SubType, ItemCount = dream.Count })]);

@@ -4,13 +4,13 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>Achievements: each has levels, and a claimed one makes room for the next, which asks for more.</summary>
+/// <summary>Achievements. Each has levels: after a claim the next level has a higher target.</summary>
 public sealed class AchieveMgr : TaskMgr, IScreenMgr
 {
     public static AchieveMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language ends the game
+    public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SReInitItem(int condition) => curMgr?.ReInitItem(condition);
     public static void SShowTasks(TaskPage page) => curMgr?.Open(page);
     public static void SGetAllAbleAchieve() => curMgr?.TakeAll();
@@ -22,7 +22,7 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
 
     protected override void OnCreated() => curMgr = this;
 
-    /// <summary>First what can be claimed.</summary>
+    /// <summary>The rows of the list, claimable ones first.</summary>
     protected override IEnumerable<TaskView> Tasks => Achievements.Select((row, i) => new TaskView(
         i, row.IHave, row.Path, Numbers.Text($"{LocalizationText.GetText(row.Name)} ({row.Level:#,0})"), StringMgr.GetCondText(row.CondType, row.TargetCond) ?? "", PartOf(row),
         [new(row.RewType, row.SubType, row.RewCnt)], () => BtnGetRewPressed(i))).OrderByDescending(task => task.State == IHAVE_GET);
@@ -35,7 +35,7 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
         string Told(BigInteger count) => row.CondType == COND_ReinPoint ? count.ToStringFormat(0) : count.ToStringFormatComma();
     }
 
-    /// <summary>What the player has ever reached.</summary>
+    /// <summary>The player's lifetime value for a condition.</summary>
     public static BigInteger GetCurCond(int cond) => cond switch
     {
         COND_ReinStage => Player.StageRein,
@@ -67,7 +67,7 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
         ShowChange();
     }
 
-    /// <summary>A level can also move out of reach again: the state of another device may be an older one.</summary>
+    /// <summary>Updates the state of an achievement. It can become locked again, as the state of another device may be older.</summary>
     static void Check(sAchieveData row)
     {
         var state = row.IHave == IHAVE_HAVE ? IHAVE_HAVE : GetCurCond(row.CondType) >= row.TargetCond ? IHAVE_GET : IHAVE_LOCK;

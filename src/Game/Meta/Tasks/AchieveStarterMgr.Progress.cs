@@ -6,18 +6,18 @@ namespace Game;
 
 sealed partial class Mine
 {
-    /// <summary>First steps of which the server hasn't heard the newest. They wait here until it has, one after the other.</summary>
+    /// <summary>Indices of steps whose newest progress the server doesn't know yet. They are sent one after the other.</summary>
     public readonly SortedSet<int> UntoldSteps = [];
 }
 
-/// <summary>How far the beginner has come, and the way in which the server hears of it.</summary>
+/// <summary>The progress of the beginner's chain, and its reports to the server.</summary>
 public partial class AchieveStarterMgr
 {
     static SortedSet<int> UntoldSteps => DataMgr.mine.UntoldSteps;
 
     bool isTelling;
 
-    /// <summary>What the player's state says of it; -1 where only the events count.</summary>
+    /// <summary>The progress that follows from the player's state; -1 for conditions that are counted by events.</summary>
     public static long GetCurProgress(int icond) => icond switch
     {
         COND_ReinCnt => Player.ReinCount,
@@ -36,23 +36,23 @@ public partial class AchieveStarterMgr
 
     static long ProgressOf(sAchieveStarterData step) => Math.Max(step.Progress, GetCurProgress(step.CondType));
 
-    /// <summary>All but the last are done, claimed or not.</summary>
+    /// <summary>True when all other steps are done, claimed or not.</summary>
     public static bool StarterAllClear() => Steps.All(step => step.CondType == COND_ClearAll || step.IHave != IHAVE_LOCK);
 
-    /// <summary>Something that the chain counts has just happened.</summary>
+    /// <summary>Counts an event for the step with this condition.</summary>
     void AddOneProgress(int icondtype)
     {
         if (DataMgr.AchStCondToIndex(icondtype) is not (>= 0 and var index) || Steps[index].IHave != IHAVE_LOCK)
             return;
-        // A day's news may arrive twice: days are only those that the player's state counts.
+        // The news of a day can arrive twice, so days are taken from the player's state instead of being counted here.
         Steps[index].Progress = icondtype == COND_AttendCnt ? Player.AttendCount : Steps[index].Progress + 1;
         Tell(index);
         ShowChange();
         TellServer();
     }
 
-    /// <summary>The player may have come further than the server knows.</summary>
-    /// <param name="refused">The server has just refused this one, and would do so again.</param>
+    /// <summary>Reports steps for which the player's state is ahead of the known progress.</summary>
+    /// <param name="refused">Index of a step that the server has just refused. It isn't sent again, as the server would refuse it again.</param>
     void ReInitItems(int refused = -1)
     {
         for (var i = 0; i < Steps.Length; i++)
@@ -76,7 +76,7 @@ public partial class AchieveStarterMgr
             Run(TellAll());
     }
 
-    /// <summary>What fails stays for the next time.</summary>
+    /// <summary>Sends the reports one after the other. It stops at the first that fails; the rest is sent the next time.</summary>
     IEnumerator TellAll()
     {
         isTelling = true;
@@ -89,7 +89,7 @@ public partial class AchieveStarterMgr
         isTelling = false;
     }
 
-    /// <summary>Runs unseen, since the player asked for nothing and what fails is told again. His buttons don't wait for it: without a network it lasts.</summary>
+    /// <summary>Sends a report in the background: no cover, busy flag or message, as it can take long without a network. What fails is sent again.</summary>
     IEnumerator SvPostStarterAlter(int index, int ihave, int iprogress, Action heard) => new Request<ErrorCodeMsg>(URL_AchieveStarterAlter)
     {
         Body = new jIdLvBody(Steps[index].ID, ihave, iprogress),
@@ -104,7 +104,7 @@ public partial class AchieveStarterMgr
                 UntoldSteps.Remove(index);
             if (StarterAllClear())
                 SAddOneProgress(COND_ClearAll);
-            curMgr?.ShowChange(); // another screen may be open than the one that told, or none
+            curMgr?.ShowChange(); // through curMgr, as another screen may be open by now, or none
         },
     }.Send();
 }

@@ -2,10 +2,10 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>From each step to the place where it is done.</summary>
+/// <summary>Opens the place of the game where a step is done.</summary>
 public partial class AchieveStarterMgr
 {
-    /// <summary>Days that the player comes by, and the whole list: nowhere to go.</summary>
+    /// <summary>True for steps without such a place: days of attendance, and the completion of all steps.</summary>
     public static bool IsAvailTry(int icond) => icond is COND_AttendCnt or COND_ClearAll;
 
     public void BtnTryPressed(int index)

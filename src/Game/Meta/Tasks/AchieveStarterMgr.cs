@@ -6,19 +6,19 @@ using static Game.Global;
 namespace Game;
 
 /// <summary>
-/// The beginner's chain: what there is to learn, each with a reward, and one more when all is done. The server keeps it, and hears of each step;
-/// what it hasn't heard yet can't be claimed.
+/// The beginner's chain: steps with a reward each, and one more for completing all. The server stores the progress,
+/// so a step can only be claimed after it was reported.
 /// </summary>
 public sealed partial class AchieveStarterMgr : Node, IScreenMgr
 {
     public static AchieveStarterMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language ends the game
+    public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SAddOneProgress(int icondtype) => curMgr?.AddOneProgress(icondtype);
     public static void SShowSteps(FirstStepsWindow window) => curMgr?.Open(window);
 
-    /// <summary>What the player has asked the server for, and doesn't know yet.</summary>
+    /// <summary>Number of requests that the player waits for.</summary>
     int iLoading;
 
     FirstStepsWindow? window;
@@ -31,9 +31,8 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
 
     protected override void OnStarted() => ReInitItems();
 
-    // What the player sees.
 
-    /// <summary>The window opens: what the server didn't hear is told again.</summary>
+    /// <summary>Shows the steps when the window opens, and sends outstanding reports again.</summary>
     void Open(FirstStepsWindow window)
     {
         this.window = window;
@@ -63,7 +62,7 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
         SettingsMgr.SSetAchStBtn();
     }
 
-    // Rewards.
+    // Rewards
 
     public void BtnGetRewPressed(int index)
     {
@@ -93,7 +92,7 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
 
     void CountLoading(bool on) => iLoading += on ? 1 : -1;
 
-    /// <summary>The server knows better: its state is shown.</summary>
+    /// <summary>Shows an error and loads the server's state, which replaces that of the game.</summary>
     void Refused(int index)
     {
         Dialogs.Tell("error_invalidrequest");

@@ -3,14 +3,14 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>The achievements of the hero whose page is open.</summary>
+/// <summary>The trophies of the character whose page is open.</summary>
 public partial class CharAchMgr
 {
-    /// <summary>Whose achievements are shown, and whether one only looks at them.</summary>
+    /// <summary>The character whose trophies are shown, and whether its trophies can't be claimed here.</summary>
     int iCurChar = -1;
     bool isShowOnly;
 
-    /// <summary>A question to the server is under way.</summary>
+    /// <summary>True while a request is under way.</summary>
     bool bLoading;
 
     static HeroTrophies Window => Screen.goPopupCharAch.Window;
@@ -22,7 +22,7 @@ public partial class CharAchMgr
             Run(SvPostCharAchRefresh(iCurChar));
     }
 
-    /// <summary>As far as it is known here.</summary>
+    /// <summary>Shows a character's trophies with the progress that the game knows.</summary>
     internal void ShowHeroOf(int hero)
     {
         iCurChar = hero;
@@ -37,7 +37,7 @@ public partial class CharAchMgr
             Window.Show(who, [.. TasksOf(iCurChar)]);
     }
 
-    /// <summary>First what can be claimed, last what was claimed.</summary>
+    /// <summary>The rows of the list: claimable ones first, claimed ones last.</summary>
     IEnumerable<TaskView> TasksOf(int hero)
         => from entry in EntriesOf(hero)
            let row = RowOf(entry)
@@ -68,9 +68,9 @@ public partial class CharAchMgr
         return [new(TYPE_TROPHY, 0, DataMgr.GetCharAchRewCnt1(hero, index)), new(TYPE_DIA, 0, DataMgr.GetCharAchRewCnt2(hero, index))];
     }
 
-    // Claims.
+    // Claims
 
-    /// <summary>What was paid while all heroes are asked, and is told at the end; else nothing.</summary>
+    /// <summary>Collects the rewards while those of all characters are claimed, to show them together at the end; otherwise null.</summary>
     List<GoodsGet>? taken;
 
     void CharAchGet(dCharAchsStruct entry)
@@ -79,7 +79,7 @@ public partial class CharAchMgr
             Run(Claim(URL_CharAchGet, iCurChar, new(entry.AchId, DataMgr.charDataList![iCurChar].ID)));
     }
 
-    /// <summary>All that this hero has earned.</summary>
+    /// <summary>Claims all trophies of this character.</summary>
     public void CharAchGetAll()
     {
         if (bLoading || !IsOwned(iCurChar))
@@ -97,7 +97,7 @@ public partial class CharAchMgr
     IEnumerator Claim(string path, int hero, jIdLvBody body) => new Request<JsonCharAchGoodsData>(path)
     {
         Body = body,
-        Deed = $"{path} {body.dataId} {body.dataLv} {EntriesOf(hero).Count(entry => IsReady(hero, entry))}", // more may have been earned since an answer got lost
+        Deed = $"{path} {body.dataId} {body.dataLv} {EntriesOf(hero).Count(entry => IsReady(hero, entry))}", // differs once more was earned
         Covers = true,
         Busy = on => bLoading = on,
         Says = RequestWord.Mismatch,
@@ -120,7 +120,7 @@ public partial class CharAchMgr
         },
     }.Send();
 
-    /// <returns>Those that are paid since the last time.</returns>
+    /// <returns>The trophies that this reply has paid.</returns>
     static dCharAchsStruct[] TakeStates(int hero, dCharAchPlayData told)
     {
         var states = PlayerRows.ById(told.achDatas, row => row.AchId);
@@ -136,14 +136,14 @@ public partial class CharAchMgr
         who.TrophyCnt = count;
     }
 
-    // What the server counts.
+    // Progress that the server counts
 
     IEnumerator SvPostCharAchRefresh(int hero)
     {
         var who = DataMgr.charDataList![hero];
         if (who.UpdateLv)
             yield return SvPostUpdateBestLvRein(who);
-        if (!who.UpdateLv) // else the server would measure the old values
+        if (!who.UpdateLv) // only after a successful report, else the server would compare the old values
             yield return Refresh(hero, who);
     }
 
@@ -178,6 +178,6 @@ public partial class CharAchMgr
         },
     }.Send();
 
-    /// <summary>The fewest for which a hero has a count.</summary>
+    /// <summary>Minimum length of <see cref="sCharData.EpWin"/>.</summary>
     const int Episodes = 14;
 }

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The list of all heroes with their trophies.</summary>
+/// <summary>The list of all characters with their trophies.</summary>
 public partial class CharAchMgr
 {
     void OpenPopupTrophy()
@@ -11,17 +11,17 @@ public partial class CharAchMgr
         Screen.goPopupTrophy.Window.ToStart();
     }
 
-    /// <summary>Heroes can have appeared, and whoever was looked at may have earned or claimed something. The strongest come first, and keep their places.</summary>
+    /// <summary>Updates the open list, strongest characters first. Existing cells keep their places.</summary>
     void ShowTrophies()
     {
-        if (!Screen.IsOpenPopupTrophy() || DataMgr.charDataList is not { } heroes) // whoever was signed out has none
+        if (!Screen.IsOpenPopupTrophy() || DataMgr.charDataList is not { } heroes) // null after a sign-out
             return;
         Screen.goPopupTrophy.Window.Show(DataMgr.playData.GameTrophy, DataMgr.arITrophyCnt,
             [.. heroes.Index().Where(hero => DataMgr.IsVisibleChar(hero.Index)).OrderByDescending(hero => (hero.Item.CurStar, hero.Item.ReinStep)).ThenBy(hero => (hero.Item.PType, hero.Item.ID))
                 .Select(hero => new TrophyView(hero.Index, hero.Item, DataMgr.arITrophyMaxGrade[hero.Item.BaseStar], IsAchGetAvail(hero.Index)))]);
     }
 
-    /// <summary>All that all heroes have earned, one after the other; what it was is told at the end.</summary>
+    /// <summary>Claims the trophies of all characters one after the other, and shows the rewards together at the end.</summary>
     public void TakeAll()
     {
         if (!bLoading && Purse.IsOnline())
@@ -42,7 +42,7 @@ public partial class CharAchMgr
                 yield return ClaimAll(index);
             ShowTrophies();
             if (IsAchGetAvail(index))
-                break; // and the player has heard why
+                break; // the request has failed and has shown an error
         }
         hold.Release();
         if (taken.Count > 0)
@@ -50,7 +50,7 @@ public partial class CharAchMgr
         taken = null;
     }
 
-    /// <summary>The hero's page; when it closes, the list is there again.</summary>
+    /// <summary>Opens the character's page. The list returns when it closes.</summary>
     public void OpenCharInfoTrophy(int charindex)
     {
         if (DataMgr.CharAt(charindex) == null)

@@ -4,8 +4,8 @@ using static Game.Global;
 namespace Game;
 
 /// <summary>
-/// What each hero achieves, and the trophies that it pays: one hero's achievements, and the list of all who have any.
-/// The server keeps what was claimed; what can be claimed is measured whenever somebody looks.
+/// Trophies: the achievements of each character. Shows those of one character, and the list of all.
+/// The server stores what was claimed; what can be claimed is computed each time it is needed.
 /// </summary>
 public sealed partial class CharAchMgr : Node, IScreenMgr
 {
@@ -28,8 +28,8 @@ public sealed partial class CharAchMgr : Node, IScreenMgr
 
     static dCharAchData? RowOf(dCharAchsStruct entry) => DataMgr.charAchDatas?.ElementAtOrDefault(DataMgr.CharAchIDToIndex(entry.AchId));
 
-    /// <summary>How far the hero has come with one kind of achievement.</summary>
-    /// <param name="target">For episodes, which one.</param>
+    /// <summary>A character's progress for a condition.</summary>
+    /// <param name="target">The number of the episode, for conditions about episodes.</param>
     public static int GetCurCond(int charindex, int cond, int target)
     {
         if (DataMgr.CharAt(charindex) is not { } who)
@@ -50,10 +50,10 @@ public sealed partial class CharAchMgr : Node, IScreenMgr
         };
     }
 
-    /// <summary>An episode is finished once, whatever its number.</summary>
+    /// <summary>The value that earns the trophy. For an episode <c>CondValue</c> is its number, and one win is enough.</summary>
     static int TargetOf(dCharAchData row) => row.CondType == COND_EpClear ? 1 : row.CondValue;
 
-    /// <summary>What the server already calls earned stays so, whatever is measured here: a step that was reached once counts.</summary>
+    /// <summary>The trophy's state. Once the server has stored it as earned, it stays so, even if the present values are lower.</summary>
     static int StateOf(int hero, dCharAchsStruct entry, dCharAchData row)
         => entry.iHave == IHAVE_LOCK && GetCurCond(hero, row.CondType, row.CondValue) >= TargetOf(row) ? IHAVE_GET : entry.iHave;
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Tasks and their rewards in the save file.</summary>
+/// <summary>Rows of achievements, daily quests and goals in the save file.</summary>
 public partial class ConnectDBMgr
 {
     public static void InsertAchieveData(List<AchieveData> insertList) => Insert(insertList);

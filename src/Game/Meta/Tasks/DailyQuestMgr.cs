@@ -4,13 +4,13 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>Quests of the day. Each looks at one of today's counters; a new day begins them anew.</summary>
+/// <summary>Quests of the day. Each checks one of the day's counters; a new day resets them.</summary>
 public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
 {
     public static DailyQuestMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language ends the game
+    public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SReInitItem(int condition) => curMgr?.ReInitItem(condition);
     public static void SReInitItems() => curMgr?.ReInitItems();
     public static void SShowTasks(TaskPage page) => curMgr?.Open(page);
@@ -23,13 +23,13 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
 
     protected override void OnCreated() => curMgr = this;
 
-    /// <summary>First what can be claimed.</summary>
+    /// <summary>The rows of the list, claimable ones first.</summary>
     protected override IEnumerable<TaskView> Tasks => Quests.Select((quest, i) => new TaskView(
         i, quest.IHave, quest.Path, LocalizationText.GetText(quest.Name), TextOf(quest),
         TaskView.PartOf(quest.IHave == IHAVE_LOCK ? CountOf(quest.CondType) : quest.TargetCond, quest.TargetCond),
         [new(quest.RewType, quest.SubType, quest.RewCnt)], () => BtnGetRewPressed(i))).OrderByDescending(task => task.State == IHAVE_GET);
 
-    /// <summary>Here each kindling counts, however many steps it goes.</summary>
+    /// <summary>The quest's text. Rebirth steps of characters have another one than elsewhere: each purchase counts once, whatever its steps.</summary>
     static string TextOf(sDailyQuestData quest) => quest.CondType == COND_CharRein
         ? LocalizationText.GetText("cond_charrein_day", quest.TargetCond) : StringMgr.GetCondText(quest.CondType, quest.TargetCond) ?? "";
 
@@ -59,13 +59,13 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
         };
     }
 
-    /// <summary>All others are done, claimed or not.</summary>
+    /// <summary>True when all other quests are done, claimed or not.</summary>
     static bool DailyQusetAllClear() => Quests.All(quest => quest.CondType == COND_DailyQuestAllClear || quest.IHave != IHAVE_LOCK);
 
-    /// <summary>All quests, also after counters that nobody reported.</summary>
+    /// <summary>Checks all quests, as some counters rise without a call to <see cref="SReInitItem"/>.</summary>
     public override void ReInitItems()
     {
-        foreach (var quest in Quests.OrderBy(quest => quest.CondType == COND_DailyQuestAllClear)) // which looks at the others
+        foreach (var quest in Quests.OrderBy(quest => quest.CondType == COND_DailyQuestAllClear)) // checked last, as it depends on the others
             Check(quest);
         ShowChange();
     }
@@ -79,7 +79,7 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
         ShowChange();
     }
 
-    /// <returns>Whether the quest has just been done.</returns>
+    /// <returns>True when the quest has just been completed.</returns>
     static bool Check(sDailyQuestData quest)
     {
         if (quest.IHave != IHAVE_LOCK || GetCurCond(quest.CondType) < quest.TargetCond)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The goals with their four tabs, and the first steps.</summary>
+/// <summary>The popup of the goals with its four tabs, and that of the beginner's chain.</summary>
 public partial class GameUIMgr
 {
     public Popup goPopupAcDq => field ??= Place(() => new Window
@@ -41,7 +41,7 @@ public partial class GameUIMgr
 
     public readonly Tab goBtnAchieve = new(), goBtnDaily = new(), goBtnMission = new(), goBtnGoal = new();
 
-    /// <summary>A reward waits: at the way home from the menus, and at home where it leads on, to the goals or to the first steps.</summary>
+    /// <summary>Marks for claimable rewards: on the home button of the menus, and on the home screen's buttons for goals and first steps.</summary>
     public readonly Badge goBadge = Corner(), goBadgeIndex = Corner(), goBadgeStarter = Corner();
 
     static Badge Corner() => new() { Right = -6, Top = -8, Active = false };
@@ -75,7 +75,7 @@ public partial class GameUIMgr
 
     public void ClosePopupAcStarter() => Hide(goPopupAcStarter, then: CheckRate);
 
-    /// <summary>Before the screen of a goal opens.</summary>
+    /// <summary>Closes the window when a step leads to another screen.</summary>
     public void ClosePopupAcStarterOnly() => goPopupAcStarter.Active = false;
     public void OpenPopupAcStarterHelp() => Show(goPopupAcStarterHelp);
     public void ClosePopupAcStarterHelp() => Hide(goPopupAcStarterHelp);

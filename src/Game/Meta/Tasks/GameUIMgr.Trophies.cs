@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What characters achieve, and the trophies that it pays.</summary>
+/// <summary>The popups of the characters' trophies.</summary>
 public partial class GameUIMgr
 {
     public Popup<TrophiesWindow> goPopupTrophy => field ??= Place(() => new TrophiesWindow(

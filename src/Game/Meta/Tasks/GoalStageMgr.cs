@@ -4,13 +4,13 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>Rewards for stages reached, each once.</summary>
+/// <summary>Rewards for reaching a stage.</summary>
 public sealed class GoalStageMgr : TaskMgr, IScreenMgr
 {
     public static GoalStageMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language ends the game
+    public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SCheckGoal() => curMgr?.ReInitItems();
     public static void SShowTasks(TaskPage page) => curMgr?.Open(page);
     public static void SGetAllAbleStageGoal() => curMgr?.TakeAll();
@@ -22,7 +22,7 @@ public sealed class GoalStageMgr : TaskMgr, IScreenMgr
 
     protected override void OnCreated() => curMgr = this;
 
-    /// <summary>Those that are over lie below the others.</summary>
+    /// <summary>The rows of the list, claimed ones last.</summary>
     protected override IEnumerable<TaskView> Tasks => Goals.Select((goal, i) => new TaskView(
         i, goal.IHave, "icon_stage", LocalizationText.GetText("goal_stage", goal.CondCnt), "",
         (TaskView.ShareOf(GetCurCond(goal.CondType), goal.CondCnt), Numbers.Text($"{GetCurCond(goal.CondType):#,0} / {goal.CondCnt:#,0}")),
@@ -30,7 +30,7 @@ public sealed class GoalStageMgr : TaskMgr, IScreenMgr
 
     public static long GetCurCond(int cond) => cond == COND_BestStage ? Player.StageBest : 0;
 
-    /// <summary>Also before each stage. What can be claimed is found anew each time, so it needn't be saved.</summary>
+    /// <summary>Updates the states of all goals; also called before each stage. Only claimed goals are saved, as the rest is computed here.</summary>
     public override void ReInitItems()
     {
         foreach (var goal in Goals)
@@ -51,7 +51,7 @@ public sealed class GoalStageMgr : TaskMgr, IScreenMgr
         goal.IHave = IHAVE_HAVE;
         ConnectDBMgr.UpdateGoalData(goal, false);
         if (goal.RewType is not (TYPE_GOLD or TYPE_DIA or TYPE_EBOX or TYPE_NSUMMON or TYPE_SSUMMON))
-            MailMgr.SLoadMailFake(); // it comes by mail
+            MailMgr.SLoadMailFake(); // the server sends other goods by mail
         ShowChange();
         page?.ToStart();
     });

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What one hero has achieved, and what is left to do.</summary>
+/// <summary>The trophies of one character.</summary>
 public sealed class HeroTrophies : Window
 {
     const float High = 150;

@@ -5,18 +5,18 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>Missions. The server counts them, so they are asked for whenever the goals open.</summary>
+/// <summary>Missions. The server counts them, so the game requests them whenever the goals open.</summary>
 public sealed class MissionMgr : TaskMgr, IScreenMgr
 {
     public static MissionMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language ends the game
+    public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SBtnOnAcDq() => curMgr?.BtnOnAcDq();
     public static void SShowTasks(TaskPage page) => curMgr?.Open(page);
     public static void STakeAll() => curMgr?.TakeAll();
 
-    /// <summary>A hero has risen.</summary>
+    /// <summary>Updates the missions after a character has got a star.</summary>
     public static void SReInitItems() => curMgr?.ReInitItems();
 
     static sMissionData[] Missions => DataMgr.missionDataList ?? [];
@@ -26,10 +26,10 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
 
     protected override void OnCreated() => curMgr = this;
 
-    /// <summary>Those claimed since the game began, in that order. Nobody remembers it of the others.</summary>
+    /// <summary>Indices of the missions claimed since the start, in that order. The order of earlier ones isn't stored.</summary>
     readonly List<int> claimed = [];
 
-    /// <summary>First what can be claimed, last what was claimed last.</summary>
+    /// <summary>The rows of the list: claimable ones first, the last claimed one at the end.</summary>
     protected override IEnumerable<TaskView> Tasks
     {
         get
@@ -50,7 +50,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         string Told(int count) => mission.CondType == COND_ReinPoint ? new BigInteger(count).ToStringFormat(0) : $"{count}";
     }
 
-    /// <summary>Raised heroes are counted here too, or their reward would show only when the goals are opened.</summary>
+    /// <summary>Counts characters with added stars here too, otherwise their mission would be claimable only after the goals were opened.</summary>
     public override void ReInitItems()
     {
         foreach (var mission in Missions)
@@ -68,7 +68,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
             Run(SvGetMission());
     }
 
-    /// <summary>A claim whose answer got lost is heard first: its mission is over by now.</summary>
+    /// <summary>Loads the missions. It waits its turn behind a claim whose reply got lost, as that changes them.</summary>
     IEnumerator SvGetMission() => new Request<JsonMissionData>(URL_Mission)
     {
         Covers = true,

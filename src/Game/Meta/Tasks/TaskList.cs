@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Tasks below each other. It has only as many rows as are seen.</summary>
+/// <summary>A scrolling list of tasks. It creates only as many rows as are visible.</summary>
 public sealed class TaskList : Scroll
 {
     readonly RecycledList<TaskRow> rows = new() { Make = () => new(), Gap = 8 };
@@ -11,7 +11,7 @@ public sealed class TaskList : Scroll
 
     public void Show(IEnumerable<TaskView> tasks) => rows.SetRows(tasks);
 
-    /// <summary>Scrolls until the first task that isn't over stands at the top.</summary>
+    /// <summary>Scrolls to the first claimable task, or else to the first that isn't claimed.</summary>
     public void ToNext()
     {
         LayoutNow();
@@ -20,6 +20,6 @@ public sealed class TaskList : Scroll
         Part = rows.Height > Height ? Math.Clamp(over * rows.Height / rows.Count / (rows.Height - Height), 0, 1) : 0;
     }
 
-    /// <summary>This task was rewarded.</summary>
+    /// <summary>Plays the effect of a claimed reward on its row.</summary>
     public void Shine(int entry) => rows.Cells.FirstOrDefault(row => row.Active && row.Entry == entry)?.Shine();
 }

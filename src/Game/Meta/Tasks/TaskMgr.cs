@@ -4,27 +4,27 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// What the four lists of goals share: badges, and the way a reward is claimed. How many can be claimed is counted whenever somebody asks,
-/// and kept nowhere: so no badge is ever left behind.
+/// Base of the four lists of goals: marks and claims. The number of claimable rewards is counted each time and never stored,
+/// so that no mark can be wrong.
 /// </summary>
 public abstract class TaskMgr : Node
 {
-    /// <summary>A question to the server is under way.</summary>
+    /// <summary>True while a request is under way.</summary>
     protected bool bLoading;
 
-    /// <summary>Where the list was last seen.</summary>
+    /// <summary>The page that showed the list last.</summary>
     protected TaskPage? page;
 
-    /// <summary>The last claim was paid.</summary>
+    /// <summary>True when the last claim was successful.</summary>
     bool isPaid;
 
     protected static GameUIMgr Screen => GameUIMgr.curMgr!;
     protected static sPlayData Player => DataMgr.playData;
 
-    /// <summary>The states of all rewards, by the places of their entries.</summary>
+    /// <summary>The states of all rewards, in the order of the table.</summary>
     protected abstract IEnumerable<int> States { get; }
 
-    /// <summary>As the player sees them.</summary>
+    /// <summary>The rows of the list in display order.</summary>
     protected abstract IEnumerable<TaskView> Tasks { get; }
 
     protected abstract Tab Tab { get; }
@@ -34,7 +34,7 @@ public abstract class TaskMgr : Node
 
     int iAvailCount => States.Count(state => state == Global.IHAVE_GET);
 
-    /// <summary>Those of the own tab, and those of the ways to the popup, which all four lists light.</summary>
+    /// <summary>Updates the mark of this tab, and those of the buttons that lead to the popup, which count all four lists.</summary>
     protected void SetBadge()
     {
         Tab.Mark.Count = iAvailCount;
@@ -43,7 +43,7 @@ public abstract class TaskMgr : Node
         Screen.goBadge.Active = Screen.goBadgeIndex.Active;
     }
 
-    /// <summary>Something has changed: who looks at the list sees it.</summary>
+    /// <summary>Updates the marks, and the list if it is visible.</summary>
     protected void ShowChange()
     {
         SetBadge();
@@ -53,14 +53,14 @@ public abstract class TaskMgr : Node
 
     protected virtual void ShowTasks(TaskPage page) => page.Show([.. Tasks]);
 
-    /// <summary>The list comes into view.</summary>
+    /// <summary>Shows the list when its page opens.</summary>
     protected void Open(TaskPage page)
     {
         this.page = page;
         ReInitItems();
     }
 
-    /// <summary>Looks at all entries: some counters rise without a word.</summary>
+    /// <summary>Checks all entries, as some counters rise without a call.</summary>
     public virtual void ReInitItems() => ShowChange();
 
     protected override void OnStarted() => ReInitItems();
@@ -71,7 +71,7 @@ public abstract class TaskMgr : Node
             Run(TakeOne(index));
     }
 
-    /// <summary>Goods are seen to come, but for those that lie in the mail.</summary>
+    /// <summary>Claims one reward. If goods were sent by mail, a toast says so.</summary>
     IEnumerator TakeOne(int index)
     {
         yield return SvGetRew(index);
@@ -79,7 +79,7 @@ public abstract class TaskMgr : Node
             GameUIMgr.SOpenToast(LocalizationText.GetText("msg_confirmmail"), 2);
     }
 
-    /// <summary>Claims one reward after the other, and tells at the end what they were.</summary>
+    /// <summary>Claims all rewards one after the other and shows them together at the end.</summary>
     protected void TakeAll()
     {
         if (!bLoading && Purse.IsOnline())
@@ -105,7 +105,7 @@ public abstract class TaskMgr : Node
             GameUIMgr.SOpenPopupGoodsGet(GoodsGet.Sum(taken), Global.MOVE_ACHIEVE);
     }
 
-    /// <param name="done">Only when the server has paid.</param>
+    /// <param name="done">Called when the server has paid the reward.</param>
     protected IEnumerator Claim(string path, int id, int level, Action done) => new Request<JsonEBoxGoodsData>(path)
     {
         Body = new jIdLvBody(id, level),
@@ -122,6 +122,6 @@ public abstract class TaskMgr : Node
         Ended = Note,
     }.Send();
 
-    /// <summary>A claim whose answer got lost is heard before the one that was asked for.</summary>
+    /// <summary>Stores whether the claim was successful. A late reply to an earlier claim comes before that of this one, so the last call counts.</summary>
     protected void Note(End end) => isPaid = end == End.Done;
 }

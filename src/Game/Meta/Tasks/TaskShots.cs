@@ -3,7 +3,7 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>All lists of goals, for a player in the middle of the game.</summary>
+/// <summary>Gallery pictures of all lists of goals, with sample data of a player in the middle of the game.</summary>
 public abstract class TaskShots : IShots
 {
     public static IEnumerable<Shot> All =>
@@ -37,7 +37,7 @@ public abstract class TaskShots : IShots
         open(screen);
     }, 0.8f);
 
-    /// <summary>Without the question to the server.</summary>
+    /// <summary>Opens the popup without its request to the server.</summary>
     static void Show(GameUIMgr screen, Action tab)
     {
         tab();
@@ -67,12 +67,12 @@ public abstract class TaskShots : IShots
         DataMgr.LoadBaseAchieveStarterData([.. Steps.Select((step, i) => new dAchieveStarterData
         {
             ID = i, Path = step.Icon, Name = $"starter{step.Kind:00}", Con = $"startercon{step.Kind:00}", BaseCond = step.Target,
-            CondType = AchieveStarterMgr.IsAvailTry(step.Kind) ? step.Kind : COND_EquipSet, // which has nothing to tell the server by itself
+            CondType = AchieveStarterMgr.IsAvailTry(step.Kind) ? step.Kind : COND_EquipSet, // no condition that would be reported to the server at once
             IHave = step.State, Progress = step.Target / 2, RewType1 = i % 3 == 0 ? TYPE_EBOX : TYPE_DIA, RewCnt1 = i % 3 == 0 ? 3 : i % 3 * 50, SortOrder = i,
         })]);
     }
 
-    /// <summary>Half of what there is to earn, some of it claimed.</summary>
+    /// <summary>Sample data: half of the trophies are earned, some are claimed.</summary>
     static void Earn()
     {
         (int Kind, int Target)[] rows =

@@ -2,12 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A hero with his trophies.</summary>
-/// <param name="Index">His place among all heroes.</param>
-/// <param name="Most">Those that one of his grade can win.</param>
+/// <summary>A character in the list of trophies.</summary>
+/// <param name="Index">Its index in the roster.</param>
+/// <param name="Most">The number of trophies that a character of its grade can earn.</param>
 public sealed record TrophyView(int Index, sCharData Who, int Most, bool IsReady);
 
-/// <summary>All trophies, and who won them, by the stars that heroes are born with.</summary>
+/// <summary>The window with the trophies of all characters, grouped by grade at birth.</summary>
 public sealed class TrophiesWindow : Window
 {
     const int InRow = 5;
@@ -20,7 +20,7 @@ public sealed class TrophiesWindow : Window
     readonly Scroll view;
     readonly Button take;
 
-    /// <param name="open">Gets the hero's place among all.</param>
+    /// <param name="open">Gets the character's index in the roster.</param>
     public TrophiesWindow(Action close, Action<int> open, Action takeAll)
     {
         this.open = open;
@@ -46,7 +46,7 @@ public sealed class TrophiesWindow : Window
         ];
     }
 
-    /// <param name="byGrade">The trophies of each grade.</param>
+    /// <param name="byGrade">Number of trophies of each grade.</param>
     public void Show(int all, IReadOnlyList<int> byGrade, IReadOnlyList<TrophyView> heroes)
     {
         this.all.Text = Numbers.Text($"{all:#,0}");
@@ -65,7 +65,7 @@ public sealed class TrophiesWindow : Window
 
     public void ToStart() => view.ToStart();
 
-    /// <summary>Heroes of one grade below their sum.</summary>
+    /// <summary>The characters of one grade below their number of trophies.</summary>
     sealed class Grade : Column
     {
         readonly Label count = new() { Right = 16, Color = Tone.Gold };
@@ -90,7 +90,7 @@ public sealed class TrophiesWindow : Window
     }
 }
 
-/// <summary>A hero over the trophies won and those that can be.</summary>
+/// <summary>A character with its earned and possible trophies.</summary>
 public sealed class TrophyCell : Button
 {
     public const float Wide = 116;
