@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Which errand may run by itself next, and the three ways to pay for it.</summary>
+/// <summary>The bar above the errands: the next one that can be automated, and three ways to pay for that.</summary>
 public sealed class AutoBar : Panel
 {
     public const float High = 76;
@@ -27,7 +27,7 @@ public sealed class AutoBar : Panel
 
     static Button Way(float width, string picture, Action buy) => new() { Width = width, Height = 58, Icon = { Picture = picture }, OnClick = buy };
 
-    /// <param name="next">Nothing when all of them do.</param>
+    /// <param name="next">The next errand to automate; null when all are automated.</param>
     public void Show(sQuestData? next, string price, string diamondPrice)
     {
         errand.Show(next?.Path ?? "questnone");
@@ -39,7 +39,7 @@ public sealed class AutoBar : Panel
         diamonds.IsEnabled = next != null;
     }
 
-    /// <param name="isOpen">A closed errand can't be paid for: its buttons look asleep, but a press still says what is missing.</param>
+    /// <param name="isOpen">False while the next errand is locked. Its buttons then look disabled, but a press still shows what is missing.</param>
     public void Allow(bool isOpen, bool byFilm, bool byGold)
     {
         (film.Hue, diamonds.Hue, gold.Hue) = isOpen ? (Hue.Violet, Hue.Blue, Hue.Gold) : (Hue.Asleep, Hue.Asleep, Hue.Asleep);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>An errand's picture in its frame, dark under a lock until the errand is open.</summary>
+/// <summary>An errand's picture in its frame; dark with a lock until the errand is unlocked.</summary>
 sealed class ErrandFace : Node
 {
     const int Open = 2, Closed = 0;
@@ -11,7 +11,7 @@ sealed class ErrandFace : Node
     readonly Sprite icon = new(), closed = new() { Picture = "icon_lock" };
     int grade = Open;
 
-    /// <param name="size">Of the frame.</param>
+    /// <param name="size">Width and height of the frame.</param>
     public ErrandFace(float size)
     {
         (Width, Height) = (size, size);

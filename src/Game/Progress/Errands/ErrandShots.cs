@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The errands in the middle of a game.</summary>
+/// <summary>Gallery pictures of the errands, with sample data.</summary>
 public abstract class ErrandShots : IShots
 {
     public static IEnumerable<Shot> All =>
@@ -27,7 +27,7 @@ public abstract class ErrandShots : IShots
         Shot("errands-all", _ => { }, 30, level: 2_000_000_000),
     ];
 
-    /// <param name="open">How many errands are open.</param>
+    /// <param name="open">Number of unlocked errands.</param>
     static Shot Shot(string name, Action<GameUIMgr> then, int open = 5, long level = 2410) => ScreenShots.Shot("progress/" + name, 3, screen =>
     {
         foreach (var (i, quest) in DataMgr.questDataList!.Index())

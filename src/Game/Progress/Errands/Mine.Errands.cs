@@ -5,6 +5,6 @@ sealed partial class Mine
     public int iQuestAuto;
     public BigInteger biCurQuestGold = 0;
 
-    /// <summary>Seconds left of each cycle when the player went to another scene; none before.</summary>
+    /// <summary>Seconds left of each errand's cycle when the player left the game screen; empty before the first time.</summary>
     public float[] ErrandsLeft = [];
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>An errand in the list. It looks at its errand in each frame, and changes only what has changed.</summary>
+/// <summary>A row of the list of errands. It checks its errand each frame and redraws only what has changed.</summary>
 public sealed class QuestCard : Cell<QuestItem>
 {
     const float High = 89, ButtonWide = 164;
@@ -102,12 +102,12 @@ public sealed class QuestCard : Cell<QuestItem>
         raise.Key = item.IsMax ? "all_max" : item.IsOpen ? "all_lvup" : item.IsOpenedByAds ? "all_ads" : "quest_open";
     }
 
-    /// <summary>Many levels at once, with their price beside them.</summary>
+    /// <summary>Buys several levels at once. Shows their number and price.</summary>
     sealed class StepButton : Button
     {
         readonly Label levels = new() { Style = TextStyle.SmallStrong, Room = 100 }, price = new() { Style = TextStyle.SmallStrong, Room = 80 };
 
-        /// <summary>What the player has read, however much gold has come since.</summary>
+        /// <summary>Index in <see cref="QuestItem.Steps"/>. A press buys the displayed step, even if the gold would now pay for a larger one.</summary>
         int step;
 
         public StepButton(Action<int> press)
@@ -125,7 +125,7 @@ public sealed class QuestCard : Cell<QuestItem>
         }
     }
 
-    /// <summary>A level was bought: light runs over the card.</summary>
+    /// <summary>A light that runs over the card when a level was bought.</summary>
     sealed class LevelLight : Node
     {
         const float Time = 0.4f, Wide = 260;

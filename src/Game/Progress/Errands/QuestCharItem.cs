@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A hero who could be sent on errands: who it is, what he does now, and a small menu.</summary>
+/// <summary>A character that could be sent on errands: its data, what it does now, and a small menu.</summary>
 public sealed class QuestCharItem : Panel
 {
     readonly QuestMgr questMgr;
@@ -12,7 +12,7 @@ public sealed class QuestCharItem : Panel
     readonly Sprite inBattle = new() { Right = 180, Width = 40, Height = 40, Picture = "icon_dealer" }, onErrand = new() { Right = 180, Width = 40, Height = 40, Picture = "menu_quest" };
     readonly Node menu;
 
-    /// <param name="index">The hero's place in the table.</param>
+    /// <param name="index">The character's index in the table.</param>
     public QuestCharItem(QuestMgr mgr, int index)
     {
         (questMgr, iIndex, Surface, Width, Height) = (mgr, index, Surface.Card, Theme.Width - 2 * Theme.Margin, 92);
@@ -54,7 +54,7 @@ public sealed class QuestCharItem : Panel
 
     public void SetSelected(bool bselect) => Surface = bselect ? Surface.Chosen : Surface.Card;
 
-    /// <summary>One menu at a time: a press while another one is open only closes that.</summary>
+    /// <summary>Opens this row's menu. If another row's menu is open, only closes that one.</summary>
     public void OpenMenu()
     {
         if (questMgr.CloseOtherItemMenu())

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>An errand in the list: what it pays and costs with all bonuses, which steps can be paid, and whether the larger ones are offered.</summary>
+/// <summary>An errand as a row of the list: reward and prices with all bonuses, which steps the player can pay, and whether larger steps are offered.</summary>
 public sealed class QuestItem(sQuestData data) : ListRow
 {
-    /// <summary>What each of its buttons adds. The last one goes to the highest level.</summary>
+    /// <summary>Numbers of levels that can be bought at once. The last entry means up to the maximum level.</summary>
     public static readonly long[] Steps = [1, 10, 100, 1_000, 10_000, 100_000, 1_000_000, ToHighest];
 
     public const long ToHighest = -1;
@@ -14,14 +14,14 @@ public sealed class QuestItem(sQuestData data) : ListRow
     public sQuestData Data => data;
     public QuestItemgr Timer { get; } = new();
 
-    /// <summary>The gold of a cycle; nothing while the errand is closed.</summary>
+    /// <summary>Gold for each cycle; 0 while the errand is locked.</summary>
     public BigInteger Reward { get; private set; } = 0;
 
-    /// <summary>What it will pay when it is open, and what one more level adds.</summary>
+    /// <summary>Gold for each cycle once the errand is unlocked (<c>Promise</c>), and what one more level adds (<c>More</c>).</summary>
     public BigInteger Promise { get; private set; } = 0;
     public BigInteger More { get; private set; } = 0;
 
-    /// <param name="bonus">Multiplies all that errands pay.</param>
+    /// <param name="bonus">Factor of all rewards of errands.</param>
     public void SetReward(float bonus)
     {
         Reward = BigInteger.MultiplyFloat(data.CurReward, bonus);
@@ -30,21 +30,21 @@ public sealed class QuestItem(sQuestData data) : ListRow
         Changed();
     }
 
-    /// <summary>By step. Without a price a step can't be bought.</summary>
+    /// <summary>Prices by index of <see cref="Steps"/>. A step with price 0 can't be bought.</summary>
     public BigInteger[] Prices { get; } = new BigInteger[Steps.Length];
 
     readonly bool[] isPayable = new bool[Steps.Length];
 
-    /// <summary>Counts the changes: who shows the errand looks whether it is still up to date.</summary>
+    /// <summary>Rises with each change, so that the row knows when to redraw.</summary>
     public int Version { get; private set; }
 
-    /// <summary>Counts the levels bought, each of which is celebrated.</summary>
+    /// <summary>Number of purchases, so that the row knows when to play its effect.</summary>
     public int Raises { get; private set; }
 
     public bool IsOpen => data.Level > 0;
     public bool IsMax => data.Level >= DataMgr.constData.QUEST_MaxLevel;
 
-    /// <summary>A film opens it, not gold.</summary>
+    /// <summary>True when an advertisement unlocks it instead of gold.</summary>
     public bool IsOpenedByAds => !IsOpen && data.OpenAds;
 
     public bool CanPay(int step) => isPayable[step];
@@ -59,11 +59,11 @@ public sealed class QuestItem(sQuestData data) : ListRow
         Changed();
     }
 
-    // The larger steps.
+    // Larger steps
 
     public bool bMultiLvOpen { get; private set; }
 
-    /// <summary>The one offered beside the ten: the largest that can be paid, but no less than a hundred.</summary>
+    /// <summary>Index of the larger step offered beside 10 levels: the largest that the player can pay, at least 100 levels.</summary>
     public int LargeStep => Math.Max(2, Array.FindLastIndex(isPayable, static on => on));
 
     public void InputMultiLv()
@@ -89,7 +89,7 @@ public sealed class QuestItem(sQuestData data) : ListRow
         Changed();
     }
 
-    /// <summary>Game time goes by.</summary>
+    /// <summary>Hides the larger steps after some seconds without a press.</summary>
     public void Pass(float seconds)
     {
         if (bMultiLvOpen && (fMultiLvLeft -= seconds) <= 0)

@@ -1,21 +1,21 @@
 namespace Game;
 
 /// <summary>
-/// The cycle of an errand. At its end it pays; then it begins anew by itself, or waits for the player. It runs on real time, whatever the
-/// speed of the battle.
+/// The cycle of an errand. At its end the errand pays, and starts again if it is automated, otherwise it waits for the player.
+/// It runs in real time, whatever the speed of the battle.
 /// </summary>
 public sealed class QuestItemgr
 {
-    /// <summary>The errand is open; the cycle of a closed one stands still.</summary>
+    /// <summary>True when the errand is unlocked. The cycle of a locked one doesn't run.</summary>
     public bool bEnable { get; private set; }
 
-    /// <summary>It begins anew by itself.</summary>
+    /// <summary>True when the cycle starts again by itself.</summary>
     public bool bAuto { get; private set; }
 
-    /// <summary>It has paid, and waits until the player sends somebody again.</summary>
+    /// <summary>True when the errand has paid and waits for the player to start it again.</summary>
     public bool bReward { get; private set; }
 
-    /// <summary>The length of the cycle and what is left of it, in seconds.</summary>
+    /// <summary>The length of the cycle and the time left, in seconds.</summary>
     public float fTime { get; private set; }
     public float fRemainTime { get; private set; }
 
@@ -27,7 +27,7 @@ public sealed class QuestItemgr
         ResetQuest();
     }
 
-    /// <summary>From the beginning.</summary>
+    /// <summary>Starts the cycle from the beginning.</summary>
     public void ResetQuest() => (fRemainTime, bReward) = (fTime, false);
 
     public void SetAuto(bool bat)
@@ -37,7 +37,7 @@ public sealed class QuestItemgr
             EndCycle();
     }
 
-    /// <summary>Another length. A cycle that would last longer than a whole new one begins anew.</summary>
+    /// <summary>Changes the length of the cycle. If more time is left than the new length, the cycle starts again.</summary>
     public void ReInitTime(float ftime)
     {
         fTime = ftime;
@@ -45,8 +45,8 @@ public sealed class QuestItemgr
             ResetQuest();
     }
 
-    /// <summary>Time goes by: that of a frame, or of an absence.</summary>
-    /// <returns>How often the errand has to be paid.</returns>
+    /// <summary>Advances the cycle by the time of a frame or of an absence.</summary>
+    /// <returns>How often the errand has to pay.</returns>
     public long Pass(float seconds)
     {
         var (times, left) = Away(seconds);
@@ -62,7 +62,7 @@ public sealed class QuestItemgr
             (fRemainTime, bReward) = (0, true);
     }
 
-    /// <summary>How often the errand pays in so many seconds, and what is left of its cycle then. One that waits for the player has been paid.</summary>
+    /// <summary>How often the errand pays within this time, and the time left of its cycle then. Changes nothing.</summary>
     public (long Times, float Remain) Away(float seconds)
     {
         if (bReward || !bEnable)
@@ -76,7 +76,7 @@ public sealed class QuestItemgr
         return (whole + 1, fTime - (over - fTime * whole));
     }
 
-    /// <summary>Where an absence or another scene has left it. Its pay is counted there.</summary>
+    /// <summary>Sets the time left. Ending a cycle here doesn't pay: the caller does.</summary>
     public void SetRemainTime(float fremain)
     {
         fRemainTime = Math.Clamp(fremain, 0, fTime);

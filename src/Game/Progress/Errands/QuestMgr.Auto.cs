@@ -4,16 +4,16 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Errands that begin anew by themselves. They are bought one after the other, for gold, diamonds or a film.</summary>
+/// <summary>Automated errands. They are bought in order, for gold, diamonds or an advertisement.</summary>
 public partial class QuestMgr
 {
-    /// <summary>Not since a film was asked for, and for a moment after it.</summary>
+    /// <summary>False from the request for an advertisement until <see cref="AdsPause"/> after its end.</summary>
     bool bAutoQuestAds = true;
 
-    /// <summary>Until a film may be asked for again: seven seconds for the player, whatever the speed of the battle.</summary>
+    /// <summary>Delay until the next advertisement: seven real seconds, converted for <c>Later</c>, which counts game time.</summary>
     static float AdsPause => 7 * Clock.Scale;
 
-    /// <summary>The errand that is next, if there is one.</summary>
+    /// <summary>The next errand to automate; null when there is none.</summary>
     QuestItem? NextAuto => questItemList.ElementAtOrDefault(DataMgr.iQuestAuto);
 
     static BigInteger AutoPrice => DataMgr.CalcQuestAutoPrice(DataMgr.iQuestAuto);
@@ -29,7 +29,7 @@ public partial class QuestMgr
 
     void ReInitQuestAuto() => panel?.Auto.Allow(HasAuto, NextAuto != null && bAutoQuestAds, NextAuto != null && (!HasAuto || Player.GameGold >= AutoPrice));
 
-    /// <summary>The next one has to be open before it can run by itself.</summary>
+    /// <summary>Runs the purchase if the next errand is unlocked, otherwise shows what is missing.</summary>
     void BuyQuestAuto(Action buy)
     {
         if (bLoading)
@@ -42,7 +42,7 @@ public partial class QuestMgr
             buy();
     }
 
-    /// <summary>The manager of the open screen, which lets the errand run when the answer comes. It may be another one than that which has asked.</summary>
+    /// <summary>The manager of the open screen. When a reply arrives it may be another one than the manager that sent the request.</summary>
     QuestMgr Shown => curMgr ?? this;
 
     void MakeAuto()
@@ -78,7 +78,10 @@ public partial class QuestMgr
             Run(SvPostQuestAuto(DataMgr.iQuestAuto, BigInteger.ToInt64(AutoDiamonds)));
     }
 
-    /// <summary>An answer may come late. Then the diamonds pay for the errand that is next by now: gold may have bought the other, or a rebirth come between.</summary>
+    /// <summary>
+    /// Pays diamonds for an automated errand. If the reply comes late, it automates the errand that is next by then: the requested one may have been
+    /// bought for gold meanwhile, or a rebirth may have reset all.
+    /// </summary>
     IEnumerator SvPostQuestAuto(int index, long iprice) => new Request<jGoodsData>(Global.URL_QuestAutoDia)
     {
         Body = new jIdLvBody { dataId = questItemList[index].Data.ID, dataLv = (int)iprice },
@@ -88,7 +91,7 @@ public partial class QuestMgr
         Reacts =
         {
             [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds,
-            // It was paid, and only the reply got lost.
+            // It was paid before, and only the reply got lost.
             [ERROR_503_DISCREPANT_DETAIL] = () =>
             {
                 if (index == DataMgr.iQuestAuto)

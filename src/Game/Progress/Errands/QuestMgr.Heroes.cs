@@ -1,18 +1,18 @@
 namespace Game;
 
-/// <summary>Heroes on errands. The list shows none: nobody is sent any more, and only the rules are left.</summary>
+/// <summary>Characters on errands. The list shows none and no character can be sent any more; only the checks remain.</summary>
 public partial class QuestMgr
 {
-    /// <summary>So many have to stay in battle.</summary>
+    /// <summary>Minimum number of characters that stay in battle.</summary>
     const int FewestInBattle = 3;
 
-    /// <summary>Rows of heroes by their place in the table, where a screen shows any.</summary>
+    /// <summary>Rows of characters by index in the table. Only the gallery creates some.</summary>
     internal Dictionary<int, QuestCharItem> questCharItemList { get; } = [];
 
-    /// <summary>The row whose menu is open, -1 for none.</summary>
+    /// <summary>Index of the character whose menu is open, -1 for none.</summary>
     public int iCurCharMenu { get; set; } = -1;
 
-    /// <returns>Whether one was open.</returns>
+    /// <returns>True when a menu was open.</returns>
     public bool CloseOtherItemMenu()
     {
         if (!questCharItemList.TryGetValue(iCurCharMenu, out var open))
@@ -37,6 +37,6 @@ public partial class QuestMgr
             Dialogs.Show(LocalizationText.GetText("msg_minbattle", FewestInBattle));
     }
 
-    /// <summary>Nobody is away to be called back.</summary>
+    /// <summary>Does nothing, as no character is on an errand.</summary>
     public void BtnSetNonePressedAt(int icharindex) { }
 }

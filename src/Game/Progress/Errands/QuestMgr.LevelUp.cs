@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Opening errands, and raising them by one level, by groups or to the top.</summary>
+/// <summary>Unlocking errands and buying levels of them.</summary>
 public partial class QuestMgr
 {
-    /// <summary>The errand whose opening film runs, -1 for none.</summary>
+    /// <summary>Index of the errand that the running advertisement unlocks, -1 for none.</summary>
     int iCurQuestAds = -1;
 
-    /// <summary>The price of the next level; those of the larger steps only while they are offered.</summary>
+    /// <summary>Computes the price of the next level, and those of the larger steps while they are offered.</summary>
     static void SetPrice(QuestItem item)
     {
         var price = PriceOf(item.Data.CurPrice);
@@ -17,14 +17,14 @@ public partial class QuestMgr
         item.Changed();
     }
 
-    /// <param name="iaddlv">How many levels; what lies beyond the highest isn't paid.</param>
+    /// <param name="iaddlv">Number of levels. Levels beyond the maximum aren't charged.</param>
     static BigInteger GetMultiLvUpPrice(sQuestData quest, long iaddlv)
     {
         var left = DataMgr.constData.QUEST_MaxLevel - quest.Level;
         return PriceOf(DataMgr.CalcQuestPriceAccum(quest.BasePrice, quest.Level, iaddlv == QuestItem.ToHighest ? left : Math.Min(iaddlv, left)));
     }
 
-    /// <summary>A button of an errand was pressed.</summary>
+    /// <summary>Handles a press on a purchase button of an errand.</summary>
     internal void LvUpGold(QuestItem item, int step)
     {
         if (bLoading)
@@ -61,11 +61,11 @@ public partial class QuestMgr
         DataMgr.biCurQuestGold += item.Reward;
         SetPrice(item);
         ReInitItems();
-        ReInitQuestAuto(); // it may have been opened just now
+        ReInitQuestAuto(); // the next errand to automate may have been unlocked just now
         item.ShowLvUpEfc();
     }
 
-    // Films that open an errand.
+    // Advertisements that unlock an errand
 
     void OpenByAds(QuestItem item)
     {
@@ -81,7 +81,7 @@ public partial class QuestMgr
         var item = questItemList[iCurQuestAds];
         iCurQuestAds = -1;
         if (item.IsOpen)
-            return; // a rebirth came between
+            return; // a rebirth has reset the errands while the advertisement ran
         SetLevel(item, 1);
         item.Timer.SetTime(true, CycleOf(item.Data));
     }
@@ -94,19 +94,19 @@ public partial class QuestMgr
         ReInitItems();
     }
 
-    // The first lesson.
+    // The first tutorial
 
-    /// <summary>Grants the gold of the level that the player is about to buy.</summary>
+    /// <summary>Gives the gold for the level that the player is about to buy.</summary>
     public void OnLvUpTutorial()
     {
         MoveTo(0);
         GameMgr.AddGold(questItemList[0].Prices[0]);
     }
 
-    /// <summary>An errand is open that doesn't begin anew by itself yet.</summary>
+    /// <summary>True when an errand is unlocked but not automated yet.</summary>
     public bool HasAuto => NextAuto is { IsOpen: true };
 
-    /// <summary>Grants what that costs.</summary>
+    /// <summary>Gives the gold for automating the next errand.</summary>
     public void OnAutoTutorial() => GameMgr.AddGold(AutoPrice);
 
     public void LvUpForce(int index) => LvUpQuest(questItemList[index], 0);

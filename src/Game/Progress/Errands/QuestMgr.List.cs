@@ -1,16 +1,16 @@
 namespace Game;
 
-/// <summary>The errands with all bonuses: what they pay, what they cost, how long they take, and which buttons work.</summary>
+/// <summary>The errands with all bonuses: rewards, prices, durations, and which purchases the player can pay.</summary>
 public partial class QuestMgr : IQuestScreen
 {
     QuestItem[] questItemList = [];
 
     internal IReadOnlyList<QuestItem> Items => questItemList;
 
-    /// <summary>An operation of the screen runs; presses do nothing.</summary>
+    /// <summary>True while a request or the set-up runs. Presses on purchase buttons then do nothing.</summary>
     bool bLoading = true;
 
-    /// <summary>The next errand to open, which is also how many are open.</summary>
+    /// <summary>Index of the next errand to unlock, and so the number of unlocked ones.</summary>
     int iNewItemIndex;
 
     static sPlayData Player => DataMgr.playData;
@@ -41,7 +41,7 @@ public partial class QuestMgr : IQuestScreen
 
     protected override void OnRemoved() => DataMgr.mine.ErrandsLeft = [.. questItemList.Select(item => item.Timer.fRemainTime)];
 
-    /// <summary>A rebirth has reset the errands.</summary>
+    /// <summary>Updates the list after a rebirth has reset the errands.</summary>
     public void ResetItems()
     {
         SetQuestAuto();
@@ -51,7 +51,7 @@ public partial class QuestMgr : IQuestScreen
             CheckMoveToFirst();
     }
 
-    /// <summary>Every cycle begins anew, and every price is asked for again.</summary>
+    /// <summary>Restarts every cycle and computes every price anew.</summary>
     void RefreshAll()
     {
         foreach (var item in questItemList)
@@ -69,7 +69,7 @@ public partial class QuestMgr : IQuestScreen
     static BigInteger PriceOf(BigInteger basevalue) => BigInteger.MultiplyFloat(basevalue, 1 / QPriceMgr.Instance.fTotalPercent);
     static float CycleOf(sQuestData quest) => Math.Max(1, 1 / QTimeMgr.Instance.fTotalPercent * quest.RewardTime);
 
-    /// <summary>The gold bonus has changed.</summary>
+    /// <summary>Updates the rewards after a change of the gold bonus.</summary>
     public void ReInitReward()
     {
         foreach (var item in questItemList)
@@ -79,14 +79,14 @@ public partial class QuestMgr : IQuestScreen
             DataMgr.biCurQuestGold += item.Reward;
     }
 
-    /// <summary>The time bonus has changed.</summary>
+    /// <summary>Updates the durations after a change of the time bonus.</summary>
     public void ReInitTime()
     {
         foreach (var item in questItemList)
             item.Timer.ReInitTime(CycleOf(item.Data));
     }
 
-    /// <summary>The price bonus has changed.</summary>
+    /// <summary>Updates the prices after a change of the price bonus.</summary>
     public void ReInitPrice()
     {
         foreach (var item in questItemList)
@@ -94,7 +94,7 @@ public partial class QuestMgr : IQuestScreen
         ReInitItems();
     }
 
-    /// <summary>Which steps can be paid with the gold that is there. Errands open one after the other.</summary>
+    /// <summary>Updates which steps the player's gold pays for. An errand can only be unlocked after the one before it.</summary>
     void ReInitItems()
     {
         iNewItemIndex = 0;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The list in its menu, and the places to which it scrolls by itself.</summary>
+/// <summary>The list in its menu, and its automatic scrolling.</summary>
 public partial class QuestMgr
 {
     QuestPanel? panel;
@@ -16,7 +16,7 @@ public partial class QuestMgr
 
     public void SetMoveToFirst() => bMoveToFirst = true;
 
-    /// <summary>The list is on the screen: now it can scroll to where it should stand.</summary>
+    /// <summary>Scrolls to the requested place. Called when the list is visible, as scrolling has no effect before.</summary>
     void CheckMoveToFirst()
     {
         if (bMoveToFirst)
@@ -28,7 +28,7 @@ public partial class QuestMgr
 
     void MoveTo(float part) => panel?.MoveTo(part);
 
-    /// <summary>Where the next errand to open stands in the middle of the list: 0 is its beginning, 1 its end.</summary>
+    /// <summary>Scroll position (0 to 1) at which the next errand to unlock is in the middle.</summary>
     internal static float PlaceOfNext(int next, int count) => (next - count / 2) switch
     {
         _ when next < 3 => 0,

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The errands earn by the clock, with the player or without.</summary>
+/// <summary>The errands' time: pays finished cycles, also those of an absence.</summary>
 public partial class QuestMgr
 {
-    /// <summary>Seconds until a bought helper finishes the next errand at once.</summary>
+    /// <summary>Seconds until the shop's helper finishes the next errand at once.</summary>
     int iAutoQComp = -1;
     bool bAutoQComp;
 
@@ -17,10 +17,10 @@ public partial class QuestMgr
 
     static void GetTimeReward(QuestItem item) => GameMgr.AddGold(item.Reward);
 
-    /// <summary>The player sends somebody on an errand that waits. It was paid when it ended.</summary>
+    /// <summary>Restarts an errand that waits for the player. It has paid when its cycle ended.</summary>
     public void QuestIconPressed(int index) => questItemList[index].Timer.ResetQuest();
 
-    /// <summary>Pays what has ended within so many seconds: in a frame, or in an absence.</summary>
+    /// <summary>Advances all errands by the time of a frame or of an absence, and pays the cycles that end in it.</summary>
     void DecreaseTime(double totalsec)
     {
         biOfflineQuest = 0;
@@ -39,16 +39,16 @@ public partial class QuestMgr
         return gold;
     }
 
-    // The helper from the shop.
+    // The helper from the shop
 
-    /// <summary>One that is bought meanwhile begins in the next second.</summary>
+    /// <summary>Starts the helper's countdown if the player has bought one.</summary>
     void SetAutoQComp()
     {
         iAutoQComp = QCompMgr.Instance.iAddShopAll;
         bAutoQComp = iAutoQComp > 0;
     }
 
-    /// <summary>Each second.</summary>
+    /// <summary>Called every second.</summary>
     void LoopShowEvent()
     {
         if (!bAutoQComp)

@@ -2,15 +2,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The errands, which bring gold by themselves.</summary>
+/// <summary>The errands, which bring gold over time.</summary>
 public partial class QuestMgr : Node, IScreenMgr
 {
     public static QuestMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language ends the game
+    public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SLoopShopEvent() => curMgr?.LoopShowEvent();
-    public static void SReCalcSize() { } // lists are as wide as the screen by themselves
+    public static void SReCalcSize() { } // lists adapt to the width of the screen
     public static void SSuccOpenAds() => curMgr?.SuccOpenAds();
     public static void SFailOpenAds() => curMgr?.FailOpenAds();
     public static void SSuccQuestAutoAds() => curMgr?.SuccQuestAutoAds();
@@ -18,14 +18,14 @@ public partial class QuestMgr : Node, IScreenMgr
     public static void SDecreaseTime(double totalsec) => curMgr?.DecreaseTime(totalsec);
     public static void SCheckMoveToFirst() => curMgr?.CheckMoveToFirst();
 
-    /// <summary>The gold has changed: what can be bought with it?</summary>
+    /// <summary>Updates which errands can be automated after a change of the player's gold.</summary>
     public static void SReInitQuestAuto() => curMgr?.ReInitQuestAuto();
     public static void SReInitItems() => curMgr?.ReInitItems();
 
-    /// <summary>What the errands paid last: right after an absence, all that they earned in it.</summary>
+    /// <summary>The gold of the last <see cref="SDecreaseTime"/>. Right after an absence it is everything that the errands earned in it.</summary>
     public static BigInteger SbiOfflineQuest => curMgr?.biOfflineQuest ?? 0;
 
-    /// <summary>What they would pay for an absence of so many seconds.</summary>
+    /// <summary>The gold that the errands would pay for an absence of this length.</summary>
     public static BigInteger SGetOfflineQGold(int seconds) => curMgr?.GetOfflineQGold(seconds) ?? 0;
 
     BigInteger biOfflineQuest { get; set; } = 0;

@@ -2,16 +2,16 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The menu of the errands: what may run by itself next, and below it the list.</summary>
+/// <summary>The menu of the errands: the bar for automation, and below it the list.</summary>
 public sealed class QuestPanel : Node
 {
-    /// <summary>The sign of the open menu reaches over the end of the list.</summary>
+    /// <summary>Empty space at the end of the list, as the sign of the open menu covers it.</summary>
     const float Rest = 26;
 
     readonly Scroll view;
 
-    /// <param name="raise">Buys levels of an errand with one of its steps.</param>
-    /// <param name="run">Sends somebody on an errand that waits.</param>
+    /// <param name="raise">Buys levels of an errand; gets an index of <see cref="QuestItem.Steps"/>.</param>
+    /// <param name="run">Starts an errand that waits; gets its index.</param>
     public QuestPanel(IReadOnlyList<QuestItem> items, Action<QuestItem, int> raise, Action<int> run, AutoBar auto)
     {
         Fill = 0;
@@ -24,6 +24,6 @@ public sealed class QuestPanel : Node
 
     public AutoBar Auto { get; }
 
-    /// <param name="part">0 is the beginning of the list, 1 its end.</param>
+    /// <param name="part">Scroll position: 0 is the beginning of the list, 1 its end.</param>
     public void MoveTo(float part) => view.Part = part;
 }

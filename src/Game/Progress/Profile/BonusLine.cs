@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>One of the account's bonuses, as the profile tells it.</summary>
-/// <param name="Effect">Its number, by which it has its name.</param>
-/// <param name="Relics">What relics and their sets give; nothing where they can't.</param>
-/// <param name="Abilities">What the abilities of all heroes give.</param>
+/// <summary>A row of the list of the account's bonuses.</summary>
+/// <param name="Effect">The number of the effect, which leads to its name.</param>
+/// <param name="Relics">The bonus from relics and their sets; null for effects that relics don't have.</param>
+/// <param name="Abilities">The bonus from the abilities of all characters.</param>
 sealed record BonusLine(int Effect, Func<float>? Relics, Func<float> Abilities, string Format = BonusLine.Fine)
 {
     const string Fine = "+{0:#,0.0%}", Whole = "+{0:#,0%}", Less = "{0:-#,0;;+0}";
@@ -51,6 +51,6 @@ sealed record BonusLine(int Effect, Func<float>? Relics, Func<float> Abilities, 
     static BonusLine Of<T>(int effect) where T : AccountBonusMgr<T>, new()
         => new(effect, () => Singleton<T>.Instance.GetTotalPercentBooty(), () => Singleton<T>.Instance.GetTotalPercentAbil());
 
-    /// <summary>For those who stand in front, in the middle and behind.</summary>
+    /// <summary>Three rows, one for each role: front, middle and back.</summary>
     static IEnumerable<BonusLine> ByRole(int effect, Func<int, float> total) => Enumerable.Range(0, 3).Select(role => new BonusLine(effect + role, null, () => total(role), Whole));
 }

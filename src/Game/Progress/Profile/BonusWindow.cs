@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>All that makes the player stronger, by where it comes from, and how far it has brought him.</summary>
+/// <summary>The window of the account's bonuses, with a tab each for relics, abilities and records.</summary>
 public sealed class BonusWindow : Window
 {
     const float Wide = 624;
@@ -39,7 +39,7 @@ public sealed class BonusWindow : Window
         ];
     }
 
-    /// <summary>Values are read anew each time.</summary>
+    /// <summary>Shows a tab. The values are computed each time.</summary>
     public void Show(int page)
     {
         foreach (var (i, tab) in tabs.Index())

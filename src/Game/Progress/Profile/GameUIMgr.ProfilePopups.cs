@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The player's profile and what is reached from it: icon, name, home screen, partners, rebirth.</summary>
+/// <summary>The popups of the player's profile, and those of the result of a rebirth.</summary>
 public partial class GameUIMgr
 {
     public Popup<ProfilePopup> goPopupOpInfo => field ??= Place(() => new ProfilePopup(this), swept: KanoMgr.SUnloadAssetKano);
@@ -15,7 +15,7 @@ public partial class GameUIMgr
 
     public bool bOpenNewIcon;
 
-    /// <summary>The player's name, lantern level or another value on his page has changed.</summary>
+    /// <summary>Updates the profile and all marks with the player's name or level after a change.</summary>
     public void RenewPlayer()
     {
         foreach (var mark in Screens.Tree().OfType<PlayerMark>())

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>All icons there are. The one that is marked becomes the player's when it is saved.</summary>
+/// <summary>The window in which the player chooses an icon. The marked one is used after "save".</summary>
 public sealed class IconWindow : Window
 {
-    /// <summary>Without more of them than these there is nothing to scroll.</summary>
+    /// <summary>Number of icons that fit without scrolling.</summary>
     const int Seen = 20, Columns = 4;
 
     readonly RecycledList<PlayerIconItem> list;
@@ -29,8 +29,8 @@ public sealed class IconWindow : Window
         view.IsEnabled = icons.Length > Seen;
     }
 
-    /// <summary>Moves the mark, and names the icon below it.</summary>
-    /// <param name="index">-1 marks none.</param>
+    /// <summary>Marks an icon and shows it above the list.</summary>
+    /// <param name="index">Index of the icon, -1 for none.</param>
     public void Mark(int index)
     {
         foreach (var (i, icon) in list.Rows.Cast<rPlayerIconData>().Index())

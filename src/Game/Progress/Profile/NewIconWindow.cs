@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The lantern has become so bright that it looks different.</summary>
+/// <summary>Shows the icon that the player has got with a new level of the operator (lantern).</summary>
 public sealed class NewIconWindow : Window
 {
     readonly Sprite icon = new() { Top = Head + 54, Width = 144, Height = 160, Atlas = DataMgr.Instance.GetAtlasPlayerIcon() };
@@ -20,8 +20,8 @@ public sealed class NewIconWindow : Window
         ];
     }
 
-    /// <param name="title">What the player is called now.</param>
-    /// <param name="following">The icon after this one, if there is one.</param>
+    /// <param name="title">Text key of the player's class.</param>
+    /// <param name="following">The next icon; null when there is none.</param>
     public void Show(dPlayerIconData won, string title, int oplevel, dPlayerIconData? following)
     {
         (icon.Picture, name.Text) = (won.Path, LocalizationText.GetText(won.Name));

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>An icon that the player may choose, or could one day.</summary>
+/// <summary>An icon in the list, with a lock until the player owns it.</summary>
 public sealed class PlayerIconItem : Cell<rPlayerIconData>
 {
     public const float Size = 136;

@@ -3,7 +3,7 @@ using static Game.PageParts;
 
 namespace Game;
 
-/// <summary>Who the player is, what his lantern's level gives, and the way to all that he can choose for himself.</summary>
+/// <summary>The player's profile: level and name, the bonuses of the operator's (lantern's) level, and the buttons to everything he can customise.</summary>
 public sealed class ProfilePopup : Window
 {
     const float Breadth = 624;
@@ -12,7 +12,7 @@ public sealed class ProfilePopup : Window
     readonly Label level = new() { Style = TextStyle.Strong, Color = Tone.Gold }, name = new() { Style = TextStyle.Title, Plain = true, Room = 270 };
     readonly Label title = new() { Style = TextStyle.Small, Color = Tone.Soft, Room = 270 };
 
-    /// <summary>Each line and what it shows.</summary>
+    /// <summary>The labels with values, and the functions that give their texts.</summary>
     readonly List<(Label Value, Func<string> Text)> values = [];
 
     public ProfilePopup(GameUIMgr screen)
@@ -89,7 +89,7 @@ public sealed class ProfilePopup : Window
         ];
     }
 
-    /// <summary>Shows the player as the store knows him.</summary>
+    /// <summary>Updates all values.</summary>
     public void Renew()
     {
         badge.Renew();
@@ -99,7 +99,7 @@ public sealed class ProfilePopup : Window
             value.Text = text();
     }
 
-    /// <summary>What the player is called, and the icon.</summary>
+    /// <summary>Text keys of the player's class and icon.</summary>
     static IEnumerable<string> TitlesOf(sPlayData player)
     {
         var icons = DataMgr.opIconDataList ?? [];
@@ -124,7 +124,7 @@ public sealed class ProfilePopup : Window
         ],
     };
 
-    /// <summary>What the lantern's level adds to one of the player's bonuses.</summary>
+    /// <summary>A bonus that the operator's level gives.</summary>
     Node Gift(string key, Func<float> share, string format = "+{0:#,0%}") => new()
     {
         Width = 306,

@@ -3,19 +3,19 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>The player's icon: which there are, which one is marked, and which one the server keeps.</summary>
+/// <summary>The player's icon: the list, the marked icon, and saving it on the server.</summary>
 public partial class ReinMgr
 {
     public static void SBtnIconChangePressed() => curMgr?.BtnIconChangePressed();
 
-    /// <summary>Places among the icons: the one in use, and the one that is picked but not saved; -1 for none.</summary>
+    /// <summary>Indices of the icon in use and of the one that is marked but not saved; -1 for none.</summary>
     int iSelectedIcon = -1, iCurIcon = -1;
 
     rPlayerIconData[] playerIconDatas = [];
 
     static IconWindow? Icons => GameUIMgr.curMgr?.goPopupPlayerIcon.Window;
 
-    /// <summary>What was picked the last time and not saved is forgotten.</summary>
+    /// <summary>Opens the list. A mark that wasn't saved the last time is discarded.</summary>
     void BtnIconChangePressed()
     {
         if (bLoading)
@@ -72,7 +72,7 @@ public partial class ReinMgr
         },
     }.Send();
 
-    /// <summary>A rebirth may have won an icon. It is shown after the result.</summary>
+    /// <summary>Prepares the window for an icon that the rebirth has unlocked. It opens after the result.</summary>
     static void ShowNewIcon()
     {
         var icons = DataMgr.opIconDataList!;

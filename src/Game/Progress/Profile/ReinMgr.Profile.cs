@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>All bonuses, in the profile and over the relics. Those in the profile are read anew whenever a page of them is shown.</summary>
+/// <summary>Updates the profile and the summary of the relics' bonuses.</summary>
 public partial class ReinMgr
 {
     RelicBanner? banner;

@@ -2,12 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What all relics give together, over the land above their list; as long as there is none, what they are good for.</summary>
+/// <summary>The summary of all relics' bonuses above their list. Without any relic it explains what they are good for.</summary>
 public sealed class RelicBanner : Panel
 {
     const float Wide = 336, Line = 54, Head = 54, Most = 6, Inviting = 118;
 
-    /// <summary>Its foot, just above the name of the menu.</summary>
+    /// <summary>Its lower edge, just above the menu's name.</summary>
     static float Foot => GameUIMgr.MenuTop - 174;
 
     readonly Grid lines = new() { Columns = 2, Gap = 4, Margin = 4 };
@@ -37,7 +37,7 @@ public sealed class RelicBanner : Panel
         ];
     }
 
-    /// <summary>What no relic gives is of no interest here.</summary>
+    /// <summary>Shows the bonuses that at least one relic gives.</summary>
     public void Show()
     {
         BonusLine[] now = [.. BonusLine.All.Where(line => line.Relics?.Invoke() > 0)];

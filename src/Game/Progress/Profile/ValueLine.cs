@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A name, and its value, which is seen when there is any.</summary>
+/// <summary>A row with a name and a value. The value is green unless it is 0.</summary>
 sealed class ValueLine : Panel
 {
     readonly Label amount = new() { Right = 16, Style = TextStyle.Strong };

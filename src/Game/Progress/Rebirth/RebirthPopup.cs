@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The great decision of an evening: what it brings to turn back, what stays, and what begins anew.</summary>
+/// <summary>The offer of a rebirth: the points it gives, where the next run begins, what the player keeps and what is reset.</summary>
 public sealed class RebirthPopup : Window
 {
     const float Wide = 624, High = 300;
@@ -15,7 +15,7 @@ public sealed class RebirthPopup : Window
     readonly Label lblReinPoint = new() { Style = new(44, true, 7), Color = Tone.Magic.Lighter(0.3f), Room = 500 };
     readonly Label lantern = new() { Top = Head + High + 90, Style = TextStyle.SmallStrong, Color = Tone.Gold, Room = 560 };
 
-    /// <param name="start">Turns back for nothing, for a film, and for diamonds.</param>
+    /// <param name="start">Starts the rebirth without extra points. The others add some for an advertisement and for diamonds.</param>
     public RebirthPopup(Action start, Action startAds, Action startDia)
     {
         (Width, Height, Key, IsQuestion) = (672, 790, "all_return", true);
@@ -47,8 +47,8 @@ public sealed class RebirthPopup : Window
     public Button btnReinAds { get; }
     Button btnReinDia { get; }
 
-    /// <param name="bonus">How much of the points bonuses add.</param>
-    /// <param name="hasPaidWays">Whether the player may also pay for more points. The first evening ends early, and nothing is said against it.</param>
+    /// <param name="bonus">The part of the points that comes from bonuses.</param>
+    /// <param name="hasPaidWays">Whether extra points are offered. They aren't before the first rebirth.</param>
     public void Show(ReinPlan plan, BigInteger bonus, bool hasPaidWays)
     {
         var (player, rules) = (DataMgr.playData, DataMgr.constData);
@@ -68,7 +68,7 @@ public sealed class RebirthPopup : Window
 
     static Button Way(Hue hue, string picture, string key, Action start) => new() { Width = 200, Height = 96, Hue = hue, Icon = { Picture = picture }, Key = key, OnClick = start };
 
-    /// <summary>One side of the picture: a land with those who tell of it.</summary>
+    /// <summary>Half of the picture: a world map with two characters.</summary>
     sealed class LandHalf : Panel
     {
         readonly Sprite picture;
@@ -84,12 +84,12 @@ public sealed class RebirthPopup : Window
         public void Show(int world) => picture.Picture = $"{world - 1}";
     }
 
-    /// <summary>What is written over both lands is read on any of them.</summary>
+    /// <summary>Dark behind the texts, so that they are readable on any world map.</summary>
     static void Ribbon(SKCanvas canvas, SKRect r) => canvas.Fill(r, Ink.Down(r, Tone.Abyss.Fade(0.85f), Tone.Abyss.Fade(0.7f), Tone.Abyss.Fade(0)));
 
     static void Light(SKCanvas canvas, SKRect r) => canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, 200, Tone.Magic.Lighter(0.5f).Fade(0.95f), Tone.Magic.Fade(0.4f), Tone.Magic.Fade(0)));
 
-    /// <summary>The tick's counterpart: an arrow that runs back to where it began.</summary>
+    /// <summary>A round arrow for "is reset", the counterpart of the tick for "is kept".</summary>
     static void Again(SKCanvas canvas, SKRect r)
     {
         using var mark = Form.Hexagon(r.MidX, r.MidY, r.Width, 3);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the evening brought that was just turned back.</summary>
+/// <summary>The result of a rebirth: figures of the run that has ended, and what it has unlocked.</summary>
 public sealed class RebirthResult : Window
 {
     static readonly string[] Lines = ["returnr_stage", "returnr_befstage", "returnr_count", "returnr_time", "returnr_quest", "returnr_cube"];
@@ -35,8 +35,8 @@ public sealed class RebirthResult : Window
         Children = [new Label { Left = 22, Key = key, Style = TextStyle.Body, Color = Tone.Soft, Room = 280 }, value],
     };
 
-    /// <param name="texts">In the order of the lines: the stage reached, the best before, how many evenings, the time, errands, points.</param>
-    /// <param name="news">What the player has now and didn't have before.</param>
+    /// <param name="texts">In the order of <see cref="Lines"/>: stage reached, best stage before, number of rebirths, duration, errands, points.</param>
+    /// <param name="news">What the player has got or unlocked.</param>
     public void Show(string[] texts, string[] news)
     {
         for (var i = 0; i < texts.Length; i++)

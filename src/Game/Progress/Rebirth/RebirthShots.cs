@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What leads to a rebirth, and what follows it.</summary>
+/// <summary>Gallery pictures of the rebirth and of the profile's windows.</summary>
 public abstract class RebirthShots : IShots
 {
     public static IEnumerable<Shot> All =>

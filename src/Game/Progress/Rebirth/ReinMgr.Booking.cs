@@ -4,15 +4,15 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// All that a rebirth changes of the player. The server has booked it by now. It happens within one frame and one transaction of the save
-/// file: whoever is cut off stands before it or after it, and never between.
+/// All changes of the player's state by a rebirth, made when the server has confirmed it. They happen within one frame and one transaction of
+/// the save file, so that a crash leaves the state before or after it, never a mixture.
 /// </summary>
 public partial class ReinMgr
 {
-    /// <summary>An icon that this rebirth has won, by its place in the table; -1 for none.</summary>
+    /// <summary>Index of the icon that this rebirth has unlocked, -1 for none.</summary>
     static int newIcon = -1;
 
-    /// <summary>What else it has brought, for the player to read.</summary>
+    /// <summary>Texts of everything else that it has brought.</summary>
     static string[] news = [];
 
     static void Book(ReinPlan plan, JsonReinResultData reply)
@@ -45,12 +45,12 @@ public partial class ReinMgr
         Preferences.SetText(Global.PREFS_ReturnTime, TimeUtils.DT_Now.Ticks.ToString(CultureInfo.InvariantCulture));
         Preferences.Save();
         news = [.. News(isFirst, gift, levelBefore, [.. PlacesAtHome().Except(places)])];
-        World.Guard(() => TellOthers(plan, isFurther, bestBefore, levelBefore)); // what fails there undoes nothing here
+        World.Guard(() => TellOthers(plan, isFurther, bestBefore, levelBefore)); // an exception there must not undo the rebirth
     }
 
     static string[] PlacesAtHome() => [.. DataMgr.indexBgDataList!.Where(place => place.IHave != Global.IHAVE_LOCK).Select(place => LocalizationText.GetText(place.Name))];
 
-    /// <param name="gift">Embers that come only once. Without being told, the player would think that his next evening was worse.</param>
+    /// <param name="gift">Rebirth points that are given only once. The text says so, otherwise the next rebirth would seem to pay less.</param>
     static IEnumerable<string> News(bool isFirst, BigInteger gift, int levelBefore, string[] places)
     {
         if (gift > 0)
@@ -63,10 +63,10 @@ public partial class ReinMgr
             yield return LocalizationText.GetText("returnr_home", string.Join(", ", places));
     }
 
-    /// <summary>The table may be shorter than the server's.</summary>
+    /// <summary>Returns 0 for an icon that the game's table doesn't have, as it may be shorter than the server's.</summary>
     static int KnownIcon(int icon) => DataMgr.opIconDataList?.ElementAtOrDefault(icon) == null ? 0 : icon;
 
-    /// <summary>A land that is left for a new one counts as won to its end.</summary>
+    /// <summary>Moves the player to a world map. When he enters a new one, the last stage of the old one counts as reached.</summary>
     static void LeaveWorld(int next)
     {
         var left = DataMgr.stageDatas[Player.CurWorldmap - 1];

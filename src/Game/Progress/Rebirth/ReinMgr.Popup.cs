@@ -3,17 +3,17 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The offer to turn the evening back: the ways to it, and the ways to accept it.</summary>
+/// <summary>The offer of a rebirth: when it opens, and the buttons that accept it.</summary>
 public partial class ReinMgr
 {
-    /// <summary>The land of the next evening, counted from 1, and whether it begins at its first stage.</summary>
+    /// <summary>The world map of the next run, from 1, and whether it begins at stage 1.</summary>
     int iReinWorld = 1;
     bool bReinOne;
 
-    /// <summary>For which kind of rebirth the popup was opened.</summary>
+    /// <summary>The kind of rebirth for which the popup was opened.</summary>
     int iReinType = ReinPlan.Normal;
 
-    /// <summary>An operation runs: presses do nothing. A rebirth holds it to its end.</summary>
+    /// <summary><c>bLoading</c>: an operation runs, and presses do nothing. <c>bRein</c>: that operation is a rebirth.</summary>
     bool bLoading = true;
 
     bool bRein;
@@ -23,7 +23,7 @@ public partial class ReinMgr
     protected override void OnCreated()
     {
         curMgr = this;
-        bWantGoToShop = bWorldmap = bTutoRein = false; // another player may have signed in
+        bWantGoToShop = bWorldmap = bTutoRein = false; // may still be set by the player before
         Attach(bell);
     }
 
@@ -49,13 +49,13 @@ public partial class ReinMgr
             DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.OnlyBonus), hasPaidWays: Player.ReinCount > 0);
     }
 
-    /// <summary>What the points depend on: the stage, and the bonuses.</summary>
+    /// <summary>The values that the points depend on.</summary>
     static (long Stage, float Bonus) Decisive => (Player.Stage, ReinPointMgr.Instance.fTotalPercent);
 
-    /// <summary>The same as it was when the offer was last shown; null before the first time.</summary>
+    /// <summary>These values when the offer was last shown; null before the first time.</summary>
     (long Stage, float Bonus)? shown;
 
-    /// <summary>Time goes on behind the offer. A defeat lowers what it brings, as does the end of a boost, and the player decides by what he reads.</summary>
+    /// <summary>Updates the open offer when its points change: a defeat or the end of a boost lowers them.</summary>
     protected override void OnFrame()
     {
         CheckWorldmapPlay();
@@ -63,7 +63,7 @@ public partial class ReinMgr
             ReInitReinPopup();
     }
 
-    // Ways to the popup.
+    // When the offer opens
 
     void BtnReinPressed()
     {
@@ -75,7 +75,7 @@ public partial class ReinMgr
             Offer(Player.CurWorldmap, fromOne: false, isClosable: true);
     }
 
-    /// <summary>A land is won: on into the next one, which can't be put off.</summary>
+    /// <summary>When the last stage is won: offers a rebirth into the next world map, which can't be closed. Otherwise offers one in the present map.</summary>
     void NextWorldmapPlay()
     {
         if (Player.CurWorldmap < DataMgr.MaxWorld && GameMgr.SIsEpLastStageClear)
@@ -84,10 +84,10 @@ public partial class ReinMgr
             CurWorldmapPlay();
     }
 
-    /// <summary>Again in the same land. Only where the last one is won, there is nothing else to do.</summary>
+    /// <summary>Offers a rebirth in the present world map. After the last stage of the last one the offer can't be closed.</summary>
     void CurWorldmapPlay() => Offer(Player.CurWorldmap, fromOne: false, isClosable: Player.CurWorldmap < DataMgr.MaxWorld || !GameMgr.SIsEpLastStageClear);
 
-    /// <summary>The lesson opens it, at whatever stage.</summary>
+    /// <summary>Opens the offer for the tutorial, whatever the stage.</summary>
     public void OpenReinForce()
     {
         bTutoRein = true;
@@ -108,14 +108,14 @@ public partial class ReinMgr
         return false;
     }
 
-    // Ways to accept it.
+    // Buttons that accept it
 
     bool MayStart() => !bLoading && !bRein && Purse.IsOnline() && Purse.IsSettled() && MayRebirth();
 
     void Begin(int type)
     {
         if (GameMgr.SIsEpLastStageClear && iReinWorld == Player.CurWorldmap && iReinWorld < DataMgr.MaxWorld)
-            iReinWorld++; // the land was won while he thought about it
+            iReinWorld++; // the last stage was won while the offer was open
         (bLoading, bRein, bWantGoToShop) = (true, true, false);
         GameUIMgr.curMgr?.ClosePopupReinForce();
         Run(StartRein(type, bReinOne));
@@ -156,7 +156,7 @@ public partial class ReinMgr
             Dialogs.Tell("msg_nodia");
     }
 
-    /// <summary>The lesson is told at a stage that is too low, and nothing keeps it from going on.</summary>
+    /// <summary>Starts the rebirth of the tutorial. It needs no minimum stage and isn't stopped by a missing network.</summary>
     public void BtnStartReinForce()
     {
         if (bLoading || bRein)
@@ -166,7 +166,7 @@ public partial class ReinMgr
         Begin(ReinPlan.Lesson);
     }
 
-    // A film first.
+    // Rebirth with an advertisement
 
     public void BtnStartReinAdsPressed()
     {

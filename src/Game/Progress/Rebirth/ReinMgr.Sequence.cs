@@ -5,13 +5,13 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>The evening turns back, under its own sky. Time stands still meanwhile, and nothing else begins.</summary>
+/// <summary>The course of a rebirth, behind a cover. Game time stands still meanwhile.</summary>
 public partial class ReinMgr
 {
-    /// <summary>Seconds for the sky to fall and to lift.</summary>
+    /// <summary>Duration of the cover's animation.</summary>
     static readonly Wait Fade = new WaitForRealSeconds(CoverRein.Duration);
 
-    /// <summary>The step at which a lesson waits for the end of this.</summary>
+    /// <summary>The step of the tutorial that waits for the end of a rebirth.</summary>
     const int Lesson = 113;
 
     readonly Speaker bell = new();
@@ -50,14 +50,14 @@ public partial class ReinMgr
         yield return null;
         yield return ShowNewEvening(plan);
         ShowNewIcon();
-        GreetingMgr.STakeBack(Greeting.Absence); // the evening that it tells of is gone
+        GreetingMgr.STakeBack(Greeting.Absence); // it is about the run that has just ended
         GameUIMgr.curMgr?.OpenPopupReturnResult(summary, news);
         Cover?.PlayCoverReverse();
         GTimeMgr.Instance.ResumeTime();
         yield return null;
         DataMgr.CalcScenarioIndex();
         GameMgr.curMgr?.CheckScenario(Player.Stage);
-        GameMgr.SSetScenarioInfo(); // another land has other stories, or none
+        GameMgr.SSetScenarioInfo(); // another world map has other stories, or none
         SoundsOn();
         PvpMgr.SSetHomeBtn();
         yield return Fade;
@@ -70,8 +70,8 @@ public partial class ReinMgr
     static void Tell(string key) => Cover?.SetSubText(LocalizationText.GetText(key));
 
     /// <summary>
-    /// The server books a rebirth once, however often it is sent, and the reply is used also when this screen has closed. It isn't sent in turn: then a
-    /// lost one would be sent again by itself later, and end the evening that the player is playing by then.
+    /// The server books a rebirth only once, however often the request arrives. The reply is used even if this screen has closed meanwhile.
+    /// The request isn't sent in turn: otherwise a lost one would be repeated later by itself, and would end the run that the player has begun since.
     /// </summary>
     static Request<JsonReinResultData> SvPostRein(ReinPlan plan, Action<End> ended) => new(Global.URL_ReinReturn)
     {
@@ -101,7 +101,7 @@ public partial class ReinMgr
         ReturnStage = plan.Stage,
     };
 
-    /// <summary>The screens follow what was booked, each in a frame of its own.</summary>
+    /// <summary>Updates the screens after the rebirth, one in each frame.</summary>
     IEnumerator ShowNewEvening(ReinPlan plan)
     {
         GameUIMgr.curMgr?.ClosePanelWorldMap();
@@ -116,7 +116,7 @@ public partial class ReinMgr
         SReInitOpInfo();
     }
 
-    /// <summary>The rebirth has failed, or got no answer. If the request ended fatally, the program is about to end, and time isn't resumed.</summary>
+    /// <summary>Returns to the game after a failure. After a fatal error the program is about to end, so time stays paused.</summary>
     void BreakOff(End outcome)
     {
         Cover?.PlayCoverReverse();
@@ -132,7 +132,10 @@ public partial class ReinMgr
             Run(OfferAgain());
     }
 
-    /// <summary>After the last stage of a land only a rebirth leads on. So the offer opens again once the player has read what went wrong, or has been to the shop.</summary>
+    /// <summary>
+    /// Opens the offer again after the last stage of a world map, as only a rebirth leads on from there.
+    /// Waits until the player has closed the error, and does nothing while he is in the shop.
+    /// </summary>
     IEnumerator OfferAgain()
     {
         bWantGoToShop = true;
@@ -143,10 +146,10 @@ public partial class ReinMgr
     }
 
     /// <summary>
-    /// Ends the program if the server has booked a rebirth whose reply never came. What is played here since then belongs to an evening that is over for
-    /// the server, and would be lost. The next start goes on after the rebirth.
+    /// Ends the program if the server has booked a rebirth whose reply never arrived. For the server that run is over, so everything played in it since
+    /// would be lost. The next start continues after the rebirth.
     /// </summary>
-    /// <param name="rebirths">How many the server knows.</param>
+    /// <param name="rebirths">Number of rebirths that the server has stored.</param>
     public static void SCheckBooked(long rebirths)
     {
         if (rebirths > Player.ReinCount)
@@ -162,7 +165,7 @@ public partial class ReinMgr
 
     void Finish() => bRein = bWorldmap = bWantGoToShop = bLoading = false;
 
-    /// <summary>What the player reads afterwards of the evening that ends now.</summary>
+    /// <summary>The figures of the run for the result. Computed before the rebirth resets them.</summary>
     static string[] Summary(ReinPlan plan)
     {
         var began = long.TryParse(Preferences.GetText(Global.PREFS_ReturnTime, "-1"), CultureInfo.InvariantCulture, out var ticks) && ticks >= 0 ? new DateTime(ticks) : DataMgr.SignInTime;

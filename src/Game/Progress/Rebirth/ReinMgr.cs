@@ -9,8 +9,8 @@ public partial class ReinMgr : Node, IScreenMgr
     public static ReinMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language ends the game
-    public static void SReCalcSize() { } // lists are as wide as the screen by themselves
+    public static void SLocalization(bool detail) { } // a change of language restarts the game
+    public static void SReCalcSize() { } // lists adapt to the width of the screen
     public static void SReInitReinPopup() => curMgr?.ReInitReinPopup();
     public static void SUpdateTrophy() => GameUIMgr.curMgr?.RenewPlayer();
     public static void SNextWorldmapPlay() => curMgr?.NextWorldmapPlay();
@@ -22,22 +22,22 @@ public partial class ReinMgr : Node, IScreenMgr
     public static void SReInitOpInfo() => ReInitOpInfo();
     public static void SReInitOpInfoSub() => curMgr?.ReInitOpInfoSub();
 
-    /// <summary>The evening turns back right now. Nothing else may happen meanwhile.</summary>
+    /// <summary>True while a rebirth runs. Nothing else may change the player's state then.</summary>
     public static bool SIsRein => curMgr is { bRein: true };
 
-    /// <summary>What would disturb it waits for its end.</summary>
+    /// <summary>Waits until no rebirth runs.</summary>
     public static IEnumerator SWait()
     {
         while (SIsRein)
             yield return null;
     }
 
-    /// <summary>The player left a rebirth for the shop, to buy diamonds for it.</summary>
+    /// <summary>True after the player has left the offer for the shop, to buy diamonds.</summary>
     public static bool bWantGoToShop;
 
-    /// <summary>A world is won; the rebirth waits until nothing else is open.</summary>
+    /// <summary>True when the last stage of a world map is won and the offer waits until nothing else is open.</summary>
     public static bool bWorldmap;
 
-    /// <summary>The rebirth is that of the lesson: its offer stays open when all other popups close.</summary>
+    /// <summary>True while the offer belongs to the tutorial. It then stays open when all other popups close.</summary>
     public static bool bTutoRein;
 }

@@ -1,18 +1,18 @@
 namespace Game;
 
-/// <summary>A rebirth as it would be right now: what it pays, and where the next evening begins.</summary>
+/// <summary>A rebirth at the present moment: its points, and where the next run begins.</summary>
 public sealed record ReinPlan(int Type, BigInteger Points, int World, long Stage, int OperatorLevel)
 {
     public const int Normal = -1, ForDiamonds = 1, ForFilm = 2, Lesson = 3;
 
-    /// <summary>What the lesson gives on top.</summary>
+    /// <summary>Extra points for the rebirth of the tutorial.</summary>
     public const int LessonPoints = 3000;
 
-    /// <summary>No kind, but a question: what do bonuses add?</summary>
+    /// <summary>Not a kind of rebirth: asks <see cref="DataMgr.GetAvailReinPoint"/> only for the part that comes from bonuses.</summary>
     public const int OnlyBonus = -3;
 
-    /// <param name="world">Of the next evening, counted from 1.</param>
-    /// <param name="fromOne">It begins at the first stage, whatever the player's head start.</param>
+    /// <param name="world">World map of the next run, from 1.</param>
+    /// <param name="fromOne">The run begins at stage 1, without the head start of the bonuses.</param>
     public static ReinPlan Now(int type, int world, bool fromOne)
     {
         var player = DataMgr.playData;

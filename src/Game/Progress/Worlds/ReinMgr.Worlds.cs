@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The road from lantern to lantern: where the next evening may begin.</summary>
+/// <summary>The world map, where the player chooses where the next run begins.</summary>
 public partial class ReinMgr
 {
     public static void SOpenWorldmap() => curMgr?.OpenWorldmap();
@@ -18,7 +18,7 @@ public partial class ReinMgr
 
     WorldmapPanel? map;
 
-    /// <param name="inum">Counted from 1. Another land begins at its first stage.</param>
+    /// <param name="inum">Number of the world map, from 1. A run in another one than the present begins at stage 1.</param>
     void BtnWorldmapPressed(int inum)
     {
         if (inum != Player.CurWorldmap)
@@ -30,12 +30,12 @@ public partial class ReinMgr
         GameUIMgr.curMgr?.BtnBotMenuPressed(GameUIMgr.Menu_Char);
     }
 
-    /// <summary>Seconds without a touch: levels are bought one after the other, and the next press would turn the evening back.</summary>
+    /// <summary>Seconds without a touch before the offer opens by itself. Players press quickly when they buy levels, and could accept it by mistake.</summary>
     const float Calm = 0.3f;
 
     float calm;
 
-    /// <summary>The offer that waits for the screen, once. Until then nothing goes on.</summary>
+    /// <summary>Opens the waiting offer once the screen is free.</summary>
     void CheckWorldmapPlay()
     {
         calm = Input.Touch == null ? calm + Clock.RealStep : 0;
@@ -44,7 +44,7 @@ public partial class ReinMgr
         bWorldmap = false;
         if (Player.CurWorldmap == Player.MaxWorldmap)
         {
-            GameMgr.curMgr?.CheckScenario(Player.Stage + 1); // the land's last story has waited too
+            GameMgr.curMgr?.CheckScenario(Player.Stage + 1); // the story after the last stage has waited too
             NextWorldmapPlay();
         }
         else

@@ -3,15 +3,15 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A land on the map. One that was reached can be chosen for the next evening.</summary>
+/// <summary>A world map on the map screen. Once reached, it can be chosen for the next run.</summary>
 public sealed class WorldmapItem : Button
 {
     public const float Size = 222;
 
-    /// <summary>The ribbon with the name lies across the lower third.</summary>
+    /// <summary>Height of the ribbon with the name, and its distance from the lower edge.</summary>
     const float Ribbon = 62, Under = 40;
 
-    /// <summary>So much lower is what the golden frame holds.</summary>
+    /// <summary>Difference between the height of the tile and that of the area inside its golden frame.</summary>
     const float Frame = 20;
 
     readonly Sprite land = new() { Fill = 0, Atlas = DataMgr.Instance.GetAtlasWorldmapImg() };
@@ -27,18 +27,18 @@ public sealed class WorldmapItem : Button
         Children = [land, new Sprite { Left = 0, Right = 0, Bottom = Under, Height = Ribbon, Art = DrawRibbon, Children = [name] }, mark, lantern];
     }
 
-    /// <summary>Counted from 0.</summary>
+    /// <summary>Index of the world map, from 0.</summary>
     int Episode { get; }
 
     bool isCurrent, isKnown;
 
-    /// <summary>Shows how far the player is: here, been there, not yet, or not for anybody.</summary>
+    /// <summary>Shows whether the player is here, has been here, hasn't reached it, or whether it doesn't exist yet.</summary>
     public void SetInfo()
     {
         var player = DataMgr.playData;
         var exists = Episode < DataMgr.MaxWorld;
         (isKnown, isCurrent) = (exists && Episode < player.MaxWorldmap, Episode == player.CurWorldmap - 1);
-        // Who hasn't been there sees the land against the night.
+        // Not reached: a dark silhouette
         (land.Picture, land.Color) = (exists ? $"{Episode}" : "gray", isKnown ? Tone.White : Tone.C(0x646AB4));
         (mark.Active, lantern.Active) = (isCurrent, isKnown && !isCurrent);
         name.Color = isKnown ? Tone.White : Tone.Muted;

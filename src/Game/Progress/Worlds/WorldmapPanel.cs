@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>All lands on one road of light, and below them the one in which the player is.</summary>
+/// <summary>The map screen: all world maps along a road, and below them the player's progress in the present one.</summary>
 public sealed class WorldmapPanel : Node
 {
     const float Above = 110, Below = 150;
 
-    /// <summary>Where the lands lie, from the bar below; further ones follow in the same bends.</summary>
+    /// <summary>Centres of the world maps, measured from the bar below. Further ones repeat the same positions higher up.</summary>
     static readonly (float X, float Up)[] Places = [(-190, 120), (70, 200), (226, 360), (-30, 424), (-232, 560), (-4, 680), (224, 782), (-38, 902)];
 
     readonly WorldmapItem[] lands;
@@ -19,7 +19,7 @@ public sealed class WorldmapPanel : Node
     readonly Label boss = new() { Left = 112, Top = 84, Room = 340, Style = TextStyle.Small, Color = Tone.Soft };
     readonly Bar way = new() { Left = 112, Top = 50, Width = 340, Height = 26 };
 
-    /// <param name="choose">Gets the number of a land, from 1.</param>
+    /// <param name="choose">Gets the number of a world map, from 1.</param>
     public WorldmapPanel(Action<int> choose, Action close)
     {
         Fill = 0;
@@ -62,7 +62,7 @@ public sealed class WorldmapPanel : Node
         return (x, Below + up + land / Places.Length * (Places[^1].Up + 40));
     }
 
-    /// <summary>The road goes on under the title and the bar.</summary>
+    /// <summary>Shades the map behind the title and the bar.</summary>
     static void Dusk(SKCanvas canvas, SKRect r) => canvas.Fill(r, Ink.Down(r, Tone.Midnight, Tone.Midnight.Fade(0.9f), Tone.Midnight.Fade(0)));
 
     static void Dawn(SKCanvas canvas, SKRect r) => canvas.Fill(r, Ink.Down(r, Tone.Midnight.Fade(0), Tone.Midnight));
@@ -81,7 +81,7 @@ public sealed class WorldmapPanel : Node
         view.Part = (sea.Height - PlaceOf(player.CurWorldmap - 1).Up - World.Height * 0.4f) / MathF.Max(1, sea.Height - World.Height);
     }
 
-    /// <summary>Night is a sea here. Lit lanterns push the dark back.</summary>
+    /// <summary>The background: waves, the road, and a glow around each world map, golden where the player has been.</summary>
     void Sea(SKCanvas canvas, SKRect r)
     {
         var wave = Form.Svg("M-60 0 Q-30 -14 0 -3 Q30 -16 60 0 Q30 6 0 2 Q-30 7 -60 0 Z");
