@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Game;
 
-/// <summary>Numbers and tables, and what belongs to the player besides the state itself.</summary>
+/// <summary>Loads the balance numbers, the tables, the trophies and the mailbox.</summary>
 public abstract partial class BootScreen
 {
     protected IEnumerator LoadConstData()
@@ -27,7 +27,7 @@ public abstract partial class BootScreen
         Count(AnalyticsMgr.EventLoadSysData);
     }
 
-    /// <summary>As many steps in a frame as it has time for, while the bar moves on.</summary>
+    /// <summary>Runs the steps of a load, several in a frame until <see cref="StepTime"/> is over, and moves the bar on.</summary>
     protected IEnumerator Filling(IEnumerator steps, float part)
     {
         for (var begun = Stopwatch.GetTimestamp(); steps.MoveNext();)
@@ -40,10 +40,10 @@ public abstract partial class BootScreen
         }
     }
 
-    /// <summary>Milliseconds of a frame's 33; the picture needs some too.</summary>
+    /// <summary>Milliseconds of each frame for loading. A frame has 33, and drawing needs some of them.</summary>
     const double StepTime = 16;
 
-    /// <summary>Without trophies the game can still be played; only a server that refuses them has more to say.</summary>
+    /// <summary>Loads the state of all trophies. The game can start without it, so only errors that the server reports are shown.</summary>
     protected IEnumerator SvGetCharAchAll() => new Request<JsonCharAchPlayData>(Global.URL_CharAchRefreshAll)
     {
         Tries = 3,
@@ -54,19 +54,19 @@ public abstract partial class BootScreen
         Done = reply => DataMgr.LoadCharAchPlayData(reply.items),
         Ended = end =>
         {
-            DataMgr.LoadCharAchPlayData(null); // counts only when none came
+            DataMgr.LoadCharAchPlayData(null); // does nothing if they were loaded
             Stop(end);
         },
     }.Send();
 
-    /// <param name="isTold">Whether the player hears of a mailbox that can't be read. The game reads it again whenever it opens.</param>
+    /// <param name="isTold">Whether an error is shown. The game loads the mailbox again whenever it opens.</param>
     protected IEnumerator SvGetMailAll(bool isTold) => new Request<JsonMailData>(Global.URL_MailGetAll)
     {
         Tries = 3,
         Words = isTold ? RequestWords.StartUp(FinishGame) : RequestWords.StartUp(FinishGame) with { Token = "", Transport = "", Parse = "", Data = "" },
         Quits = FatalExits,
         IsComplete = reply => reply.items is { Length: > 0 },
-        Done = reply => DataMgr.LoadMailData(reply.items![0].ID < 0 ? null : reply.items), // an empty mailbox has one row without a number
+        Done = reply => DataMgr.LoadMailData(reply.items![0].ID < 0 ? null : reply.items), // an empty mailbox has a single row with a negative ID
         Ended = Stop,
     }.Send();
 }

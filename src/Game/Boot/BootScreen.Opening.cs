@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The change to the game screen.</summary>
+/// <summary>Loads and opens the game screen.</summary>
 public abstract partial class BootScreen
 {
     protected IEnumerator OpenGameScene()
@@ -26,8 +26,8 @@ public abstract partial class BootScreen
         load.IsHeld = false;
     }
 
-    /// <summary>Has the home read that the game will open with.</summary>
-    /// <returns>Whether some of it is still on its way.</returns>
+    /// <summary>Starts loading the pictures of the home screen in the background.</summary>
+    /// <returns>True while some of them are still loading.</returns>
     protected static bool ExpectHome()
     {
         var (store, hero, place) = (DataMgr.Instance, DataMgr.CharOf(DataMgr.playData.IndexChar)?.Path ?? IndexMgr.IndexCharBase, PlaceAt(DataMgr.playData.IndexBg));
@@ -37,10 +37,10 @@ public abstract partial class BootScreen
         return store.IsIndexExpected(hero) || store.IsIndexBgExpected(place) || store.AreScreenIconsExpected;
     }
 
-    /// <summary>The last moment for what the game wouldn't open well without.</summary>
+    /// <summary>Waits for downloads that the game should have before it opens.</summary>
     protected virtual IEnumerator AwaitDownloads() { yield break; }
 
-    /// <summary>The home screen shows nobody whose pictures are missing.</summary>
+    /// <summary>Resets the home screen's character or background if its pictures are missing.</summary>
     static void CheckHome(sPlayData player)
     {
         var store = DataMgr.Instance;

@@ -3,7 +3,7 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Whether the server lets this game in.</summary>
+/// <summary>Checks the game's version and the server's maintenance.</summary>
 public abstract partial class BootScreen
 {
     protected InspectWindow goPpInspect => field ??= popups.Add(new InspectWindow());
@@ -16,7 +16,7 @@ public abstract partial class BootScreen
             NeedsToken = false,
             Tries = 3,
             Words = RequestWords.StartUp(FinishGame) with { Parse = new("msg_networkrestart", FinishGame), Data = new("msg_networkrestart", FinishGame) },
-            Fatal = [], // nobody is signed in yet whom an answer could sign out
+            Fatal = [], // no user is signed in yet, so no error can sign one out
             Reacts = { [ERROR_503_NEW_CLIENT] = AskForUpdate },
         };
         yield return request.Send();
@@ -44,7 +44,7 @@ public abstract partial class BootScreen
         }
     }
 
-    /// <summary>The server has nothing against this game.</summary>
+    /// <summary>Called when the server accepts this version of the game.</summary>
     protected virtual void LetIn() { }
 
     protected void AskForUpdate()
@@ -61,8 +61,8 @@ public abstract partial class BootScreen
     }
 
     /// <summary>
-    /// A server with an older game speaks plain JSON, and stands elsewhere. The player's token goes there too, so it has to be an address
-    /// from the settings that nobody on the way can read.
+    /// Switches to the addresses of a server with an older game, which speaks plain JSON. The player's token is sent there too,
+    /// so both addresses have to use HTTPS or be on this machine.
     /// </summary>
     static bool TryPlainServer()
     {

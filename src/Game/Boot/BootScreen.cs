@@ -5,17 +5,17 @@ using static Game.eErrorCode;
 namespace Game;
 
 /// <summary>
-/// A scene around the game: title, reload, logout, download. It has a line that tells how far the start is, dialogs of its own,
-/// and an answer to the back key. What a scene shows goes into <see cref="ground"/>, its popups into <see cref="popups"/>.
+/// Base of the scenes outside the game: title, reload, logout, download. Has a progress bar with a status text, its own dialogs and the handling of
+/// the back key. A scene puts its content into <see cref="ground"/> and its popups into <see cref="popups"/>.
 /// </summary>
 public abstract partial class BootScreen : Node
 {
-    /// <summary>Above 0 while the scene is busy: the back key and most buttons then do nothing. A scene gives the first 100 back when it has started.</summary>
+    /// <summary>Above 0 while the scene is busy: the back key and most buttons then do nothing. A scene subtracts the initial 100 once started.</summary>
     public static int i_Loading { get; protected set; } = 100;
 
     protected readonly Node ground = new() { Fill = 0 }, popups = new() { Fill = 0 };
 
-    /// <summary>Status, bar and percentage. One line serves all that the scene shows behind it.</summary>
+    /// <summary>Status text, bar and percentage.</summary>
     protected readonly Node goGroupLoading;
     protected readonly Label lblLoading;
     readonly Label lblLoadMsg;
@@ -26,10 +26,10 @@ public abstract partial class BootScreen : Node
     protected readonly PopupToast popupToast = new() { Top = 150 };
     protected readonly ConnectDBReadMgr connectDBMgr;
 
-    /// <summary>Over everything, once the program ends.</summary>
+    /// <summary>Covers everything while the program ends.</summary>
     protected readonly Cover goCover = new() { Active = false, Color = Tone.Abyss.Fade(0.6f) };
 
-    /// <summary>Seconds for which the back key is still ignored.</summary>
+    /// <summary>Seconds for which the back key is still ignored, so that an earlier press doesn't close a new dialog.</summary>
     protected float fBackTick = BackPause;
 
     protected const float BackPause = 0.15f;
@@ -48,7 +48,7 @@ public abstract partial class BootScreen : Node
         Add(goGroupLoading);
         Add(new Label { Left = 56, Bottom = 33, Height = 30, Style = TextStyle.Small, Color = Tone.Muted, Text = Global.GetGameVersion() });
         Add(popups);
-        // Dialogs can be answered while the input is covered: many a routine ends in one.
+        // Dialogs lie above the cover, so that they can be answered while it blocks the input.
         Add(new CoverMgr());
         Add(arPopup2Button);
         Add(arPopup1Button);
@@ -56,7 +56,7 @@ public abstract partial class BootScreen : Node
         Add(goCover);
     }
 
-    /// <summary>After all that the scene holds, and started before it.</summary>
+    /// <summary>Created after its children, but started before them.</summary>
     protected override int CreateOrder => 1;
     protected override int StartOrder => -1;
 
@@ -64,11 +64,11 @@ public abstract partial class BootScreen : Node
     {
         i_Loading = 100;
         SingleMgr.Instance.Init();
-        DataMgr.Instance.UnloadDicAssetsForce(); // the scene before is gone, and gave nothing back
+        DataMgr.Instance.UnloadDicAssetsForce(); // the previous scene has closed without releasing its bundles
         Dialogs.OpenOn(this, (message, button, action) => OpenPopup1Button(message, -1, button, action));
     }
 
-    /// <summary>How far the start is, 0 to 1.</summary>
+    /// <summary>Progress of the start, 0 to 1.</summary>
     protected float fProgress
     {
         get;
@@ -79,16 +79,16 @@ public abstract partial class BootScreen : Node
         }
     }
 
-    /// <summary>The key of what is being done.</summary>
+    /// <summary>Text key of the current step.</summary>
     protected string Status { set => lblLoadMsg.Key = value; }
 
-    /// <summary>The same for a text that stands for itself.</summary>
+    /// <summary>Translated text of the current step.</summary>
     protected string StatusText { set => lblLoadMsg.Text = value; }
 
-    /// <summary>A step has failed for good: its dialog is open, whose button ends the program, and no other step may begin.</summary>
+    /// <summary>True after a step has failed for good. Its dialog is open, whose button ends the program, and no further step begins.</summary>
     protected bool bError { get; set; }
 
-    /// <summary>The first failure is the one to tell, whatever else is open; others come in its wake.</summary>
+    /// <summary>Shows an error that ends the program. Only the first one is shown, as later errors mostly follow from it.</summary>
     protected void Fail(string strmsg, string? stryes = null)
     {
         if (!bError)
@@ -103,7 +103,7 @@ public abstract partial class BootScreen : Node
         return fetch.Fault != null;
     }
 
-    /// <summary>One step after the other, until one fails: then the player has been told, and nothing follows.</summary>
+    /// <summary>Runs the steps one after the other and stops when one fails. The failed step has shown an error by then.</summary>
     protected IEnumerator InTurn(params Func<IEnumerator>[] steps)
     {
         foreach (var step in steps)
@@ -114,10 +114,10 @@ public abstract partial class BootScreen : Node
         }
     }
 
-    /// <summary>Counts how far a start has come. Who returns to the game from another scene was counted at the title.</summary>
+    /// <summary>Reports a finished step to the analytics. Only the title does so, as the other scenes don't begin a new start.</summary>
     protected virtual void Count(Action step) { }
 
-    /// <summary>Asked before each step.</summary>
+    /// <summary>True when no further step may begin. Checked before each step.</summary>
     protected virtual bool IsOver() => bError || Global.bForceQuit;
 
     /// <summary>A request that the game can't start without.</summary>
@@ -131,7 +131,7 @@ public abstract partial class BootScreen : Node
         Ended = Stop,
     };
 
-    /// <summary>The player's whole state. The server begins an account when it is first asked for it.</summary>
+    /// <summary>The request for the player's whole state. The server creates the account at the first such request.</summary>
     protected Request<JsonAllData> PlayData(RequestWords words) => new(Global.URL_PlayData)
     {
         Tries = 3,
@@ -143,10 +143,10 @@ public abstract partial class BootScreen : Node
         Ended = Stop,
     };
 
-    /// <summary>For <see cref="Request{T}.Ended"/>: nothing follows a request that only the end of the program answers.</summary>
+    /// <summary>For <see cref="Request{T}.Ended"/>: after a fatal end no further step begins.</summary>
     protected void Stop(End end) => bError |= end == End.Fatal;
 
-    /// <summary>Nothing is saved on these ways out: no player is loaded yet.</summary>
+    /// <summary>What the dialogs of fatal errors do here. Unlike in the game nothing is saved, as no player is loaded yet.</summary>
     protected Dictionary<eErrorCode, Action> FatalExits => new()
     {
         [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = GoToLogoutScene,
@@ -160,7 +160,7 @@ public abstract partial class BootScreen : Node
         Scenes.Load("LogoutScene");
     }
 
-    /// <summary>Moves the bar on by a hundredth each time, where the work has no steps that it could show.</summary>
+    /// <summary>Moves the bar on by one percent each time, for work without measurable steps.</summary>
     protected IEnumerator FillBar(float to, Wait? pause = null)
     {
         while (fProgress < to)
@@ -170,8 +170,8 @@ public abstract partial class BootScreen : Node
         }
     }
 
-    /// <summary>Does nothing when all windows are open.</summary>
-    /// <param name="icon">Goods to show beside the text, -1 for none.</param>
+    /// <summary>Opens a message with one button. Does nothing when all windows are in use.</summary>
+    /// <param name="icon">Kind of goods to show beside the text, -1 for none.</param>
     public void OpenPopup1Button(string strmsg, int icon = -1, string? stryes = null, Action? actionyes = null)
         => arPopup1Button.Free?.Open(strmsg, icon, stryes ?? LocalizationText.GetText("all_ok"), actionyes);
 
@@ -181,7 +181,7 @@ public abstract partial class BootScreen : Node
 
     public void OpenToast(string strmsg, float ftime) => popupToast.ShowToast(strmsg, ftime);
 
-    /// <summary>Ends the program as it is.</summary>
+    /// <summary>Ends the program without saving.</summary>
     public void FinishGame()
     {
         goCover.Active = true;
@@ -203,6 +203,6 @@ public abstract partial class BootScreen : Node
 
     protected virtual bool IgnoresBack => i_Loading > 0 || goCover.Active;
 
-    /// <summary>The back key, when no dialog is open to take it.</summary>
+    /// <summary>Handles the back key when no dialog is open.</summary>
     protected virtual void PressBack() { }
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Fetches the optional packs that a player did without at first, and returns to the game.</summary>
+/// <summary>Downloads the optional packs later, when a player who declined them at first asks for them in the game, and returns to the game.</summary>
 public sealed class DownloadMgr : PackScreen
 {
     public static void SForceStopCoroutines() => Scenes.Find<DownloadMgr>()?.StopRoutines();
@@ -17,14 +17,14 @@ public sealed class DownloadMgr : PackScreen
         i_Loading -= 100;
     }
 
-    /// <summary>The player came for them, so an earlier refusal doesn't count.</summary>
+    /// <summary>Offers the packs even if they were declined before, as the player has asked for them.</summary>
     protected override bool Offers(int[] answers) => answers.Any(answer => answer >= 0);
 
     protected override float ErrorPause => 5;
 
     protected override (float From, float To) DownloadPart => (0.05f, 0.7f);
 
-    /// <summary>Back to the game without them; that is no refusal of the packs.</summary>
+    /// <summary>Returns to the game without the packs. This doesn't count as declining them.</summary>
     protected override void CloseDataDownNotDown() => (iDownload, goPpDataDown.Active) = (-1, false);
 
     protected override void PressBack()

@@ -3,15 +3,15 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The eight great lanterns over the title. They go out while that is told, and it grows dark; then the player's own begins to burn.</summary>
+/// <summary>Eight lanterns above the title during the opening story. They go out one after the other; then the player's own lantern lights up.</summary>
 sealed class LanternRow : Node
 {
     const int Count = 8;
 
-    /// <summary>Seconds from one lantern to the next, and those in which one goes out.</summary>
+    /// <summary>Seconds between two lanterns, and the duration of one going out.</summary>
     const float Next = 0.32f, Fading = 0.5f;
 
-    /// <summary>The lines that tell of it.</summary>
+    /// <summary>The story's lines (from 1) at which the lanterns go out and the player's own lights up.</summary>
     const int GoingOut = 2, Own = 4;
 
     float seen, dark, own;
@@ -19,7 +19,7 @@ sealed class LanternRow : Node
 
     public LanternRow() => (Fill, Alpha, Active) = (0, 0, false);
 
-    /// <summary>How many lines have been told; 0 when nothing is told.</summary>
+    /// <summary>Number of lines shown so far; 0 when no story plays.</summary>
     public int Line
     {
         set

@@ -5,25 +5,31 @@ using static Game.eErrorCode;
 namespace Game;
 
 /// <summary>
-/// The last scene of a signed-in run: sends what was played, signs out and leaves a new player's device. Why the run ends is kept
-/// here too, also where it ends without this scene.
+/// The scene of the sign-out: uploads the progress, signs out and prepares the device for another player.
+/// Also stores why the player was signed out, for sign-outs without this scene too.
 /// </summary>
 public sealed class LogoutMgr : BootScreen
 {
-    /// <summary>Who has ended the player's stay: nobody; he himself; another device; he himself, at the title; the server; or his account was deleted.</summary>
+    /// <summary>
+    /// Reasons of a sign-out. SELF: by the player; MULTI: another device took over the account; FAIL: by the player at the title; BLOCK: by the server;
+    /// DELETE: the account was deleted.
+    /// </summary>
     public const int LOGOUT_NONE = 0, LOGOUT_SELF = 1, LOGOUT_MULTI = 2, LOGOUT_FAIL = 3, LOGOUT_BLOCK = 4, LOGOUT_DELETE = 5;
 
     static int LogoutType;
 
-    /// <summary>The player's state is uploaded before the sign-out; consent is asked for anew at the next start.</summary>
+    /// <summary><c>bSendAllData</c>: upload the progress before the sign-out. <c>bGDPR</c>: ask for consent again at the next start.</summary>
     public static bool bSendAllData, bGDPR;
 
     public static int GetLogoutType() => LogoutType;
 
-    /// <summary>Nobody has signed out in this run.</summary>
+    /// <summary>Resets the reason when the program starts.</summary>
     internal static void Begin() => (LogoutType, bSendAllData, bGDPR) = (LOGOUT_NONE, false, false);
 
-    /// <summary>Stops the player's clock, and tells the server why he leaves; not if another device has taken over the account, or if it was deleted. Only the first reason counts.</summary>
+    /// <summary>
+    /// Stops the player's clock, stores why he is signed out, and reports it to the server. No report if another device has the account or it was deleted.
+    /// Only the first reason counts.
+    /// </summary>
     public static void SetLogoutType(int itype)
     {
         if (LogoutType != LOGOUT_NONE || itype == LOGOUT_NONE)
@@ -49,7 +55,7 @@ public sealed class LogoutMgr : BootScreen
         Run(SignOut());
     }
 
-    /// <summary>Whatever becomes of the upload, the player wanted to go.</summary>
+    /// <summary>Uploads the progress, then signs out even if the upload has failed.</summary>
     IEnumerator SignOut()
     {
         yield return null;
@@ -57,17 +63,17 @@ public sealed class LogoutMgr : BootScreen
         {
             yield return Untold.Tell(RequestWords.None);
             if (!DataMgr.bLoad)
-                yield break; // he plays elsewhere by now: that has signed him out, and he reads it
+                yield break; // another device has taken over the account: that has signed the player out and shown a message
             yield return SvPostAllPlayData();
         }
         bSendAllData = false;
         connectDBMgr.SignOut(LogoutType, keepsFile: isUnheard);
         yield return new WaitForRealSeconds(1);
         OpenPopup1Button(LocalizationText.GetText("msg_logoutfinish"), -1, null, SingleMgr.Instance.GameFinishOnly);
-        fBackTick = BackPause; // a key pressed during the wait shouldn't answer unread
+        fBackTick = BackPause; // a key pressed during the wait would close the message unread
     }
 
-    /// <summary>The server doesn't know what was played last, so the save file has to be kept. Not so if the player goes on with another device already.</summary>
+    /// <summary>True when the server lacks the latest progress, so that the save file must be kept. False if another device has the account now.</summary>
     bool isUnheard;
 
     IEnumerator SvPostAllPlayData() => new Request<ErrorCodeMsg>(Global.URL_MainDaily)
@@ -78,6 +84,6 @@ public sealed class LogoutMgr : BootScreen
         Says = { [ERROR_503_BLOCK_USER] = "", [ERROR_503_NEW_CLIENT] = "" },
         Reacts = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = () => isUnheard = false },
         IsComplete = reply => reply.code == 0,
-        Done = _ => isUnheard = ConnectDBMgr.GetUntold().Count > 0, // the line may have come back only after that was asked
+        Done = _ => isUnheard = ConnectDBMgr.GetUntold().Count > 0, // other reports may have failed just before
     }.Send();
 }

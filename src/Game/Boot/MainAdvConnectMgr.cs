@@ -36,12 +36,12 @@ public sealed class MainAdvConnectMgr : Node, IStoryBridge
         lanterns.Line = lines;
     }
 
-    /// <summary>The stories are here: the game waits a while for them.</summary>
+    /// <summary>True when the stories are downloaded. The game waits some time for them.</summary>
     public static bool B_Download { get; private set; }
 
     protected override void OnCreated() => (B_Download, player.Address) = (false, Global.PRE_URL_ASSET + Global.SRL_ScenarioAsset);
 
-    /// <summary>False when another one plays and stays.</summary>
+    /// <summary>Plays a story. Returns false if another one plays and <paramref name="bforce"/> is false.</summary>
     public bool PlayScenario(string scenarioname, bool bforce)
     {
         if (player.IsPlaying && !bforce)
@@ -54,7 +54,7 @@ public sealed class MainAdvConnectMgr : Node, IStoryBridge
 
     public bool IsPlaying => player.IsPlaying;
 
-    /// <summary>Waits until the story is told. Its pages now turn by themselves too, for somebody who only looks on.</summary>
+    /// <summary>Waits for the end of the story. From now on its pages also turn by themselves, in case the player doesn't press.</summary>
     public IEnumerator Hear()
     {
         player.TurnsPages = true;
@@ -62,7 +62,7 @@ public sealed class MainAdvConnectMgr : Node, IStoryBridge
             yield return null;
     }
 
-    // Commands move the game screen, which isn't there yet.
+    // Commands are for the game screen, which doesn't exist yet.
     void IStoryBridge.OnDoCommand(StoryLine command) { }
     void IStoryBridge.OnWait(StoryLine command) => command.Waits = false;
     void IStoryBridge.OnEndScenario() => BGMMgr.Instance.EndScenarioBGM(0);

@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the law wants to be asked, each once: consent to the use of data where that holds, and in Korea the terms.</summary>
+/// <summary>Legal questions, each asked once: consent to the use of data where it is required, and the terms of use in Korea.</summary>
 public sealed partial class MainMgr
 {
-    /// <summary>Values of both preferences: answered by the player, or no question here.</summary>
+    /// <summary>Values of both preferences: the player has agreed, or the question isn't required here.</summary>
     const int Agreed = 1, NotAsked = 2;
 
     IEnumerator CheckGDPR()

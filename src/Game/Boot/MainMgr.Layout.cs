@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the title shows.</summary>
+/// <summary>The layout of the title screen.</summary>
 public sealed partial class MainMgr
 {
     readonly Node goGroupStart, goGroupLogin;
@@ -13,7 +13,7 @@ public sealed partial class MainMgr
     readonly TransferWindow goPpDataLoad;
     readonly MainAdvConnectMgr advConnectMgr = new();
 
-    /// <summary>The law of one country wants the age on the first picture.</summary>
+    /// <summary>The age rating, which Korean law requires on the first screen.</summary>
     readonly Panel goKoreanAge;
     readonly bool bKorean = Device.Locale.Region == "KR";
 
@@ -45,11 +45,11 @@ public sealed partial class MainMgr
             });
         foreach (var popup in new Node[] { goPpGDPR, goPpAgreement, goPpAccount, goPpDataLoad })
             popups.Add(popup);
-        ground.Add(advConnectMgr); // under the popups: what they ask is answered while it plays
+        ground.Add(advConnectMgr); // below the popups, as they ask questions while the story plays
         Show(goGroupLoading);
     }
 
-    /// <summary>Buttons over the picture, and below them the one that clears the downloads of who has some.</summary>
+    /// <summary>Creates a group of buttons over the picture. If there are downloads, the group also has the button that deletes them.</summary>
     Node Group(params Node[] buttons)
     {
         var group = ground.Add(new Node { Left = 0, Right = 0, Bottom = 0, Height = Theme.Height, Children = buttons });
@@ -66,7 +66,7 @@ public sealed partial class MainMgr
         return group;
     }
 
-    /// <summary>Of the groups at the foot only one is shown.</summary>
+    /// <summary>Shows one of the groups at the lower edge and hides the others.</summary>
     void Show(Node? group)
     {
         foreach (var other in new[] { goGroupStart, goGroupLogin, goGroupLoading })

@@ -3,13 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The player's state: the server's, or the save file's where it is newer.</summary>
+/// <summary>Loads the player's state: from the server, or from the save file where that is newer.</summary>
 public sealed partial class MainMgr
 {
-    /// <summary>The longest wait for the name under which the server can push messages to this device.</summary>
+    /// <summary>Maximum seconds to wait for the token of push messages.</summary>
     const float PushTime = 10;
 
-    /// <summary>A new player hears how it all began meanwhile; whom it didn't reach hears it at the next start.</summary>
+    /// <summary>Also starts the opening story for a new player. If it couldn't be played, the next start tries again.</summary>
     protected override IEnumerator LoadSystemData()
     {
         if (bNewLogin || Preferences.GetInt(Global.PREFS_Opening) == Agreed)
@@ -30,7 +30,7 @@ public sealed partial class MainMgr
             yield return null;
         fProgress = 0.22f;
         var request = PlayData(RequestWords.StartUp(FinishGame));
-        yield return Untold.Tell(request.Words, Stop); // what the last run brought is in the state
+        yield return Untold.Tell(request.Words, Stop); // first, so that the state includes what the last run has left to report
         if (!bError)
             yield return request.Send();
         if (request.Reply is not { } state)
@@ -58,7 +58,7 @@ public sealed partial class MainMgr
             AnalyticsMgr.EventLoadPlayData();
     }
 
-    /// <summary>Nothing here is of the account that the server has begun for this user.</summary>
+    /// <summary>Deletes the local data of a deleted account, as the server has created a new one for this user.</summary>
     void BeginAnew()
     {
         ConnectDBMgr.ForgetAccount();
@@ -67,7 +67,7 @@ public sealed partial class MainMgr
         TellOpening();
     }
 
-    /// <summary>What was played here while the server didn't hear of it.</summary>
+    /// <summary>Uploads progress that the server doesn't have yet.</summary>
     IEnumerator SvPostMainData() => new Request<ErrorCodeMsg>(Global.URL_MainDaily)
     {
         Body = ConnectDBMgr.TellState(),

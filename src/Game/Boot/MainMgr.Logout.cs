@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Makes room for another player before the game has begun.</summary>
+/// <summary>The sign-out at the title, before the game has begun.</summary>
 public sealed partial class MainMgr
 {
-    /// <summary>No provider opens the remembered account.</summary>
+    /// <summary>True when the remembered account is linked to no provider.</summary>
     static bool IsGuest => Services.SignIn.User is { Name: "" } && !SavedUser.IsLinked;
 
     void ConfirmLogout() => AskToLeave(() => Run(LogOut()));
@@ -15,7 +15,7 @@ public sealed partial class MainMgr
         => OpenPopup2Button(LocalizationText.GetText(!IsGuest ? "msg_logout" : Global.HasOwnServer ? "login_stays" : "login_leave"), -1,
             LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), then, isLoss: IsGuest && !Global.HasOwnServer);
 
-    /// <summary>The save file stays: what the server hasn't heard of waits there for who leaves.</summary>
+    /// <summary>Signs out. The save file stays, as it may hold progress that the server doesn't have yet.</summary>
     IEnumerator LogOut()
     {
         goCover.Active = true;

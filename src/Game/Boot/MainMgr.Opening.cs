@@ -3,27 +3,27 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Downloads that the game needs, and how long the game waits for them.</summary>
+/// <summary>The downloads that the game needs, and how long the start waits for them.</summary>
 public sealed partial class MainMgr
 {
-    /// <summary>How long the game waits for what it could open without.</summary>
+    /// <summary>Maximum seconds to wait for the stories and for the required files. Then the game opens without them.</summary>
     const float StoryTime = 35, AssetTime = 20;
 
-    /// <summary>All that the game needs is on this device.</summary>
+    /// <summary>True when all required files are on this device.</summary>
     bool bAssetDownload;
 
     protected override bool IsHomeHere => bAssetDownload;
 
     Fetch? required;
 
-    /// <summary>Runs beside the load; only the last step waits for it.</summary>
+    /// <summary>Downloads the required files. Runs in parallel with the loading; only the last step waits for it.</summary>
     IEnumerator SaveAssetBundleOnDisk()
     {
         HostRecord<ABInfoList> list = new(Downloads.AddressOf(Global.INFO_AssetBundle)), sub = new(Downloads.AddressOf(Global.INFO_SubAssetBundle));
         yield return list.Load();
         yield return sub.Load();
         if (list.Text == "")
-            yield break; // a host that is being set up: the game opens with what there is
+            yield break; // the content host is still being set up: the game opens with the files it has
         if (list.Record == null || sub is { Record: null, Text: not "" })
         {
             Fail(HostText.Failure);
@@ -33,7 +33,7 @@ public sealed partial class MainMgr
         required = new([.. Downloads.Missing(list.Record.items), .. DataMgr.WantsAll ? DataMgr.MissingSubAsset : []]);
         yield return required.Run(this);
         bAssetDownload = !HasFailed(required);
-        DataMgr.Instance.ExpectScreenIcons(); // not before: an update may have brought others
+        DataMgr.Instance.ExpectScreenIcons(); // only now, as the download may have replaced them
     }
 
     IEnumerator SaveImgOnDisk()
@@ -59,14 +59,14 @@ public sealed partial class MainMgr
     protected override bool Offers(int[] answers) => answers.Any(answer => answer > 0);
     protected override bool OffersFirstAlone => true;
 
-    /// <summary>Who looks for them from the game meanwhile needn't start this again.</summary>
+    /// <summary>Downloads the packs in the background once the content host has them, so the player needn't come back for them.</summary>
     protected override void MissPacks()
     {
         if (Global.HasOwnServer)
             SingleMgr.Instance.Run(LatePacks.Bring());
     }
 
-    /// <summary>They would lie under the story; the moment after it is for a game that opens at once.</summary>
+    /// <summary>Shows the tips after the story, which would cover them. The extra second avoids a short flash of tips if the game opens at once.</summary>
     protected override IEnumerator ShowTips()
     {
         while (advConnectMgr.IsPlaying)
@@ -79,10 +79,10 @@ public sealed partial class MainMgr
     {
         yield return Await(() => MainAdvConnectMgr.B_Download, StoryTime, "error_down_scenario");
         yield return Await(() => bAssetDownload, AssetTime, "error_down_asset");
-        var isOld = bNewLogin && DataMgr.playData.StageBest > 1; // an old player on a new device needn't hear it out
+        var isOld = bNewLogin && DataMgr.playData.StageBest > 1; // an existing player on a new device needn't wait for the end of the story
         if (MainAdvConnectMgr.B_Download && !isOld)
         {
-            goGroupLoading.Active &= !advConnectMgr.IsPlaying; // a full bar below it would look as if the game hung
+            goGroupLoading.Active &= !advConnectMgr.IsPlaying; // a full bar below the story would look as if the game hung
             yield return advConnectMgr.Hear(); // downloads can be faster than a new player reads
         }
         if (MainAdvConnectMgr.B_Download || isOld)

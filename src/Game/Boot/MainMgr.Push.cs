@@ -3,16 +3,16 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Services that wait for the consent, and messages that the server pushes. Those arrive in all later scenes too.</summary>
+/// <summary>Starts the services that need consent first, and handles push messages of the server, also in all later scenes.</summary>
 public sealed partial class MainMgr
 {
-    /// <summary>The name under which the server finds this installation; "" until it is there.</summary>
+    /// <summary>The token under which the server reaches this installation; empty until it arrives.</summary>
     public static string strPushToken { get; private set; } = "";
 
     IEnumerator InitFirstStep()
     {
         SingleMgr.Instance.InitializeSDK();
-        // The title may open a second time.
+        // The title may open a second time, so an earlier subscription is removed first.
         Services.Push.TokenReceived -= OnTokenReceived;
         Services.Push.MessageReceived -= OnMessageReceived;
         Services.Push.TokenReceived += OnTokenReceived;
@@ -22,14 +22,14 @@ public sealed partial class MainMgr
         yield break;
     }
 
-    /// <summary>Whether the game obeys a command of the server. Only the title ignores some.</summary>
-    /// <param name="value">For commands that end the game, the time until which they are valid.</param>
+    /// <summary>Whether the game executes a command of the server. Only the title ignores some.</summary>
+    /// <param name="value">For commands that end the game: the time until which they are valid.</param>
     public static bool Obeys(string key, string value)
     {
         if (curMgr == null)
             return true;
         if (key is not (Global.MDK_Exit or Global.MDK_Kill))
-            return key != Global.MDK_ReInitImg; // the start fetches all pictures anyway
+            return key != Global.MDK_ReInitImg; // the start downloads all pictures anyway
         if (WireText.Date(value) < TimeUtils.DT_Now)
             return false;
         if (key == Global.MDK_Kill || i_OpenMain > 0)
@@ -45,7 +45,7 @@ public sealed partial class MainMgr
         PushTopics.Renew();
     }
 
-    /// <summary>A command is the last of the pairs that can hold one.</summary>
+    /// <summary>Executes the command in a message. If several pairs can hold one, the last counts.</summary>
     static void OnMessageReceived(IReadOnlyList<(string Key, string Value)> message)
     {
         var command = message.LastOrDefault(pair => pair.Key is Global.MDK_Key or Global.MDK_NotiKey).Value ?? "";

@@ -4,8 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Clears the downloads: everything that the content host lists counts as missing, and the next start fetches it anew over the old
-/// files.
+/// Deletes the downloads: marks all files that the content host lists as missing. The next start downloads them again and overwrites the old ones.
 /// </summary>
 public sealed partial class MainMgr
 {
@@ -41,7 +40,7 @@ public sealed partial class MainMgr
             if (fault == null)
             {
                 Downloads.ForgetAll(pictures.Record!, [required.Record!.items, sub.Record!.items, packs.Record!.items, packs.Record.itemsAni, packs.Record.itemsVoice]);
-                yield return new WaitForRealSeconds(1); // or nobody would believe it
+                yield return new WaitForRealSeconds(1); // without a pause the player wouldn't believe that anything was deleted
             }
             OpenPopup1Button(fault == null ? LocalizationText.GetText("msg_cachedeletecomp") : $"{LocalizationText.GetText("msg_cachedeletefail")}\n({fault})");
         }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The states of the title, to look at.</summary>
+/// <summary>Gallery pictures of the title's states.</summary>
 public sealed partial class MainMgr : IShots
 {
     public static IEnumerable<Shot> All =>

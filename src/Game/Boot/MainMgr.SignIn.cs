@@ -3,15 +3,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Who plays: the account that this device remembers, a new one, or that of a provider.</summary>
+/// <summary>The sign-in: with the account that this device remembers, as a new guest, or with a provider.</summary>
 public sealed partial class MainMgr
 {
     const int AUTH_GOOGLE = 1, AUTH_FACEBOOK = 2;
 
-    /// <summary>Somebody who wasn't here before, and hasn't brought another device's game: the opening story plays.</summary>
+    /// <summary>True for a user who is new on this device, except after a transfer: the opening story plays.</summary>
     bool bNewLogin;
 
-    /// <summary>Keeps the player's hands off while the sign-in service works.</summary>
+    /// <summary>Blocks the player's input while the sign-in service works.</summary>
     static void SetBusy(bool on)
     {
         i_Loading += on ? 1 : -1;
@@ -43,7 +43,7 @@ public sealed partial class MainMgr
 
     void AuthAnonymous() => Run(Auth(SavedUser.Guest, null));
 
-    /// <summary>The server tells whose accounts it takes.</summary>
+    /// <summary>Opens the choice of providers. The server decides which ones it accepts.</summary>
     IEnumerator OpenAccount()
     {
         CoverMgr.CoverHold();
@@ -57,7 +57,7 @@ public sealed partial class MainMgr
     void BtnGooglePressed() => AskGuest(() => Run(Auth(AUTH_GOOGLE, "google")));
     void BtnFacebookPressed() => AskGuest(() => Run(Auth(AUTH_FACEBOOK, "facebook")));
 
-    /// <summary>The device remembers one account only. If a guest is still remembered, asks first whether he is to be signed out.</summary>
+    /// <summary>This device remembers only one account. If that is a guest's, asks first whether to sign the guest out.</summary>
     void AskGuest(Action then)
     {
         if (IsGuest)
@@ -82,7 +82,7 @@ public sealed partial class MainMgr
             Show(goGroupLogin);
     }
 
-    /// <summary>What is counted of each way: who asks for it, and who gets in.</summary>
+    /// <summary>The analytics events of a way to sign in: for the attempt and for the success.</summary>
     static (Action Asked, Action Entered) Counts(int way) => way switch
     {
         AUTH_GOOGLE => (AnalyticsMgr.EventRequestGetAuthTokenGoogle, AnalyticsMgr.EventRequestGetTokenGoogle),
@@ -111,7 +111,7 @@ public sealed partial class MainMgr
         });
     }
 
-    /// <param name="then">Gets the user and the token, unless the player has been told why there are none.</param>
+    /// <param name="then">Gets the user's ID and the token. Not called after a failure, which is shown to the player here.</param>
     IEnumerator Enter(Answer<SignInUser> user, string? provider, Action entered, Action<string, string> then)
     {
         yield return user;
@@ -124,9 +124,9 @@ public sealed partial class MainMgr
             then(user.Value!.Id, token.Value!);
     }
 
-    /// <summary>Tells the player why a step of the sign-in went no further.</summary>
-    /// <param name="cancel">How the key ends of the text for a player who stopped it; <paramref name="fail"/>, for an error.</param>
-    /// <param name="provider">Whose account the service refused; what it says of such a one is for the log only.</param>
+    /// <summary>Shows why a step of the sign-in was cancelled or has failed. Returns false when it has succeeded.</summary>
+    /// <param name="cancel">Suffix of the text key after a cancellation; <paramref name="fail"/> is that after an error.</param>
+    /// <param name="provider">The provider whose account was refused. The service's own message is then only logged.</param>
     bool IsRefused<T>(Answer<T> answer, string cancel, string fail, string? provider = null)
     {
         if (answer.IsCancelled)
@@ -143,12 +143,12 @@ public sealed partial class MainMgr
         return answer.IsCancelled || answer.Error != null;
     }
 
-    /// <param name="way">Below 0 for the user that was signed in before.</param>
+    /// <param name="way">How the user signed in; below 0 for a remembered user.</param>
     static void TakeUser(string userid, string usertoken, int way)
     {
         AnalyticsMgr.EventGetToken();
         if (!SavedUser.Is("") && !SavedUser.Is(userid))
-            Global.ResetPrefs(keepsChoices: true); // lessons and parties are of the one before
+            Global.ResetPrefs(keepsChoices: true); // tutorials and parties belong to the previous user
         SavedUser.Save(userid, way);
         DataMgr.Instance.SetUserToken(userid, usertoken);
         AnalyticsMgr.EventGetTokenComp();

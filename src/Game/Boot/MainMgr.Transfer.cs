@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Going on with the game of another device: a new account is made here, and the server moves that game to it.</summary>
+/// <summary>The transfer of a game from another device: creates a new account here, and the server moves the game to it.</summary>
 public sealed partial class MainMgr
 {
     void ConfirmTransfer()
@@ -28,7 +28,9 @@ public sealed partial class MainMgr
         StartGame();
     }
 
-    /// <summary>The account that this device remembers is only replaced when the other one has arrived. Without its key it could never be opened again.</summary>
+    /// <summary>
+    /// Transfers the game. The remembered account is replaced only after a success: its key exists only here, so otherwise a failure would lose it for good.
+    /// </summary>
     IEnumerator Transfer(Action then)
     {
         AnalyticsMgr.EventRequestGetAuthTokenTransfer();
@@ -38,7 +40,7 @@ public sealed partial class MainMgr
         if (store.strUserToken == "")
             yield break;
 
-        // The game server knows an account only from when its state is asked for.
+        // The game server creates the account when its state is requested.
         var state = PlayData(RequestWords.StartUp(FinishGame) with { Transport = "msg_networkrestart", Data = "msg_loaddata\n(Data Error)" });
         goPpDataLoad.Explain(state);
         yield return state.Send();
@@ -48,7 +50,7 @@ public sealed partial class MainMgr
         yield return bound.Send();
         if (bound.Reply == null)
             yield break;
-        SaveFile.GiveTo(bound.Reply.message); // if the account was played here before, its file may hold what no server has heard of
+        SaveFile.GiveTo(bound.Reply.message); // this device may have a save file of that account with progress that the server lacks
         ConnectDBMgr.Owner = store.strUserToken;
         Services.SignIn.Stay();
         TakeUser(store.strUserToken, store.strAccessToken, SavedUser.Guest);

@@ -4,17 +4,17 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The title: everything from the first picture to the game screen. This file holds the order of the start and the ways out; the
-/// steps have files of their own.
+/// The title screen: runs the start from the first picture to the game screen. This file has the order of the steps and the handling of the back key;
+/// the steps are in the other parts of the class.
 /// </summary>
 public sealed partial class MainMgr : PackScreen
 {
     public static MainMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>How far the player is: -1 until the server has let the game in, 1 from the click that starts the game.</summary>
+    /// <summary>-1 until the server has accepted this version, then 0; 1 after the player has started the game.</summary>
     public static int i_OpenMain { get; private set; }
 
-    /// <summary>The server has asked for the end while nobody played: whoever wants to start is told so.</summary>
+    /// <summary>True when the server has asked to end the game before the player has started it. The next step then shows a message and quits.</summary>
     public static bool b_Inspect;
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
@@ -29,7 +29,7 @@ public sealed partial class MainMgr : PackScreen
     {
         CoverMgr.CoverReset();
         BGMMgr.Instance.ResetBGM();
-        SoundSwitches sounds = new(); // what the player has muted isn't heard here either
+        SoundSwitches sounds = new(); // applies the player's mutes
         sounds.Music(true);
         sounds.Battle(true);
         BGMMgr.Instance.PlayMainBGM(0, true);
@@ -40,7 +40,7 @@ public sealed partial class MainMgr : PackScreen
         i_Loading -= 100;
     }
 
-    /// <summary>From the click to the game.</summary>
+    /// <summary>Runs the second half of the start, from the player's press to the game screen.</summary>
     void StartGame()
     {
         i_OpenMain = 1;
@@ -85,7 +85,7 @@ public sealed partial class MainMgr : PackScreen
         catch (Exception error) { Log.Warning($"The chat hides no words. {error.Message}"); }
     }
 
-    /// <summary>An end that the server asked for comes before anything else.</summary>
+    /// <summary>Also ends the start when the server has asked for that.</summary>
     protected override bool IsOver()
     {
         if (b_Inspect)
@@ -115,6 +115,6 @@ public sealed partial class MainMgr : PackScreen
     void OpenFinishGame(string key)
         => OpenPopup2Button(LocalizationText.GetText(key), -1, LocalizationText.GetText("all_quit"), LocalizationText.GetText("all_cancel"), FinishGame);
 
-    /// <summary>There is no way to decline but to leave.</summary>
+    /// <summary>The required pack can't be declined: the only alternative is to quit.</summary>
     protected override void CloseDataDownNotDown() => OpenFinishGame("msg_quit");
 }

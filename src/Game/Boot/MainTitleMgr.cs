@@ -3,25 +3,25 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The picture of the title, another one each time, and who greets there.</summary>
+/// <summary>The title's picture, a random one each time, with its animated characters and a voice.</summary>
 public sealed class MainTitleMgr : Node
 {
-    /// <summary>Seconds until the title stands still.</summary>
+    /// <summary>Delay in seconds before the voice.</summary>
     const float Pause = 1;
 
     const string Picture = "img_title";
 
     /// <summary>The numbers in the pictures' names, in the order of their atlases.</summary>
     static readonly string[] strTitleNum = ["02", "03", "04", "05", "06"];
-    /// <summary>The music to which the second voice belongs.</summary>
+    /// <summary>The music for which the second voice is used.</summary>
     const string SecondVoice = "115290_title";
 
-    /// <summary>Two of those who wait on the pictures. They are heard once their voices have been downloaded.</summary>
+    /// <summary>The characters who speak at the title, if their voices are downloaded.</summary>
     static readonly string[] acTitleVoices = ["110000", "114283"];
 
     readonly Sprite sprTitleGo;
 
-    /// <summary>Those who wait on the road, from the back to the front. Their figures tell where they stand.</summary>
+    /// <summary>The animated characters in the picture, from back to front. Their figures contain their positions.</summary>
     readonly Actor[] friends = [.. Enumerable.Range(0, 6).Select(static _ => new Actor { GameTime = false })];
     readonly Node company;
     readonly Weather air = new();
@@ -40,14 +40,14 @@ public sealed class MainTitleMgr : Node
         asTitleVoice = Attach(new Speaker { Volume = "voicevolume" });
     }
 
-    /// <summary>The picture fills a taller screen too; who waits there stays as large as before, or the outermost would be cut.</summary>
+    /// <summary>Enlarges the picture to fill a taller screen. The characters keep their size, otherwise the outermost would be cut off.</summary>
     protected override void Arrange()
     {
         var near = Height / Theme.Height;
         (sprTitleGo.Scale, company.Scale) = (new(near), new(1 / near));
     }
 
-    /// <summary>Any of the pictures that are there: at the very first start one is.</summary>
+    /// <summary>Shows a random picture of those on this device. The very first start has only one.</summary>
     public void TitleSpriteSetting()
     {
         Show(ahead ?? Chance.Range(0, Ready));
@@ -56,21 +56,21 @@ public sealed class MainTitleMgr : Node
 
     static int Ready => Math.Max(1, strTitleNum.TakeWhile((_, i) => SceneArt.Has($"title{i}")).Count());
 
-    /// <summary>The one that was read before there was a title.</summary>
+    /// <summary>The picture that <see cref="ReadAhead"/> has read.</summary>
     static int? ahead;
 
-    /// <summary>Reads one on another thread. The game's own calls what is returned; the title then opens at once.</summary>
-    /// <param name="chance">Which one, 0 to 1.</param>
+    /// <summary>Reads a random picture on another thread before the title exists. The game's thread has to call the returned action.</summary>
+    /// <param name="chance">A random number from 0 to 1, which chooses the picture.</param>
     public static Action ReadAhead(float chance)
     {
         var number = Math.Min((int)(chance * Ready), Ready - 1);
         return SceneArt.ReadAhead($"title{number}") + SceneArt.ReadAhead("logo") + (() => ahead = number);
     }
 
-    /// <param name="indexBg">As in "img_title03"; the first one for any other name.</param>
+    /// <param name="indexBg">A name such as "img_title03". Any other name shows the first picture.</param>
     public void TitleSpriteSetting(string indexBg) => Show(Math.Max(0, Array.FindIndex(strTitleNum, number => indexBg == Picture + number)));
 
-    /// <summary>Each has an atlas of its own, so that only one is read.</summary>
+    /// <summary>Shows a picture. Each has its own atlas, so that only one has to be read.</summary>
     void Show(int number)
     {
         var art = Attach(new SceneArt($"title{number}"));
@@ -83,12 +83,12 @@ public sealed class MainTitleMgr : Node
         air.Picture = sprTitleGo.Atlas?.Images.FirstOrDefault(static image => image.Name.StartsWith(Weather.Prefix, StringComparison.Ordinal));
     }
 
-    /// <summary>The buttons stand out from it.</summary>
+    /// <summary>Darkens the lower part, so that the buttons stand out.</summary>
     static void Dusk(SKCanvas canvas, SKRect r) => canvas.Fill(r, Ink.Down(r, Tone.C(0x1E1648).Fade(0), Tone.C(0x17123E).Fade(0.62f), Tone.Midnight.Fade(0.85f)));
 
     public void TitleVoicePlay() => Greet(Chance.Range(0, acTitleVoices.Length));
 
-    /// <param name="indexBGM">The title's music.</param>
+    /// <param name="indexBGM">Name of the title's music.</param>
     public void TitleVoicePlay(string indexBGM) => Greet(indexBGM == SecondVoice ? 1 : 0);
 
     void Greet(int voice) => Later(() =>

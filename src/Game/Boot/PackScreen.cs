@@ -2,16 +2,16 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>A scene that offers the optional packs and fetches them behind its bar, before the game opens.</summary>
+/// <summary>Base of the scenes that offer the optional packs and download them before the game opens.</summary>
 public abstract class PackScreen : BootScreen
 {
-    /// <summary>In the order in which a player takes them: nobody has the voices without the animations.</summary>
+    /// <summary>In the order in which they are offered. Each choice includes the packs before it.</summary>
     static readonly AssetPack[] Packs = [DataMgr.conAsset, DataMgr.aniAsset, DataMgr.voiceAsset];
 
     protected readonly TipsPanel goPanelTips = new();
     protected readonly PackWindow goPpDataDown;
 
-    /// <summary>How many packs the player wants; 0 while the question stands, -1 when it was declined.</summary>
+    /// <summary>Number of packs that the player has chosen; 0 while the question is open, -1 if he has declined.</summary>
     protected int iDownload;
 
     protected PackScreen()
@@ -20,27 +20,27 @@ public abstract class PackScreen : BootScreen
         goPpDataDown = popups.Add(new PackWindow { OnGo = CloseDataDown, OnQuit = CloseDataDownNotDown });
     }
 
-    /// <summary>Whether the player is asked, by what each pack says of itself.</summary>
+    /// <summary>Whether to ask the player, given the results of <see cref="AssetPack.CanDown"/>.</summary>
     protected abstract bool Offers(int[] answers);
 
-    /// <summary>The player may take the first pack alone.</summary>
+    /// <summary>True when the player may choose the first pack alone.</summary>
     protected virtual bool OffersFirstAlone => false;
 
     /// <inheritdoc cref="HostRecord{T}.ErrorPause"/>
     protected virtual float ErrorPause => 15;
 
-    /// <summary>What there is to read while packs come in.</summary>
+    /// <summary>Shows tips during the download.</summary>
     protected virtual IEnumerator ShowTips() => goPanelTips.ShowTips();
 
-    /// <summary>The part of the bar that the downloads fill.</summary>
+    /// <summary>The section of the progress bar that the downloads fill.</summary>
     protected virtual (float From, float To) DownloadPart => (0, 1);
 
     protected abstract void CloseDataDownNotDown();
 
-    /// <summary>Nothing that the home shows is still being downloaded.</summary>
+    /// <summary>True when the pictures of the home screen are no longer being downloaded.</summary>
     protected virtual bool IsHomeHere => true;
 
-    /// <summary>The host has no packs, or not yet.</summary>
+    /// <summary>Called when the content host has no packs, or none yet.</summary>
     protected virtual void MissPacks() { }
 
     void CloseDataDown() => (iDownload, goPpDataDown.Active) = (goPpDataDown.Mode, false);
@@ -72,7 +72,7 @@ public abstract class PackScreen : BootScreen
         if (bError)
             yield break;
         if (IsHomeHere)
-            ExpectHome(); // while the bar fills
+            ExpectHome(); // in the background, while the bar fills
         yield return FillBar(DownloadPart.To);
     }
 

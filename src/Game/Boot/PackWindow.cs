@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Asks how much to download now. Each choice holds what stands above it.</summary>
+/// <summary>Asks which packs to download. Each choice includes those above it.</summary>
 public sealed class PackWindow : Window
 {
     static readonly string[] Names = ["down_necessary", "down_novoice", "down_all"];
@@ -43,7 +43,7 @@ public sealed class PackWindow : Window
     public Action? OnGo { get; init; }
     public Action? OnQuit { get; init; }
 
-    /// <summary>How many packs are chosen.</summary>
+    /// <summary>Number of chosen packs.</summary>
     public int Mode
     {
         get;
@@ -55,20 +55,20 @@ public sealed class PackWindow : Window
         }
     }
 
-    /// <param name="packs">The bytes of each pack that are still missing.</param>
-    /// <param name="hasFirst">The first pack may be taken alone; else its choice only tells that it is here.</param>
-    /// <param name="mode">Chosen as long as the player chooses nothing.</param>
+    /// <param name="packs">Bytes of each pack that are still missing.</param>
+    /// <param name="hasFirst">True when the first pack can be chosen alone. Otherwise its row only shows that it is installed.</param>
+    /// <param name="mode">The initial choice.</param>
     public void Open(long[] packs, bool hasFirst, int mode)
     {
         whole.Text = LocalizationText.GetText("down_msg2", StringMgr.SizeText(StringMgr.FileSize(packs.Sum())));
         for (var i = 0; i < packs.Length; i++)
         {
             sizes[i].Text = StringMgr.SizeText(StringMgr.FileSizeF1(packs[..(i + 1)].Sum()));
-            choices[i].Active = i + 1 == packs.Length || packs[i + 1] > 0; // else the next one means the same
+            choices[i].Active = i + 1 == packs.Length || packs[i + 1] > 0; // hides a choice that would download the same as the next one
         }
         Height = 360 + 108 * choices.Count(choice => choice.Active);
         choices[0].IsEnabled = hasFirst;
-        leave.Key = hasFirst ? "all_quit" : "all_cancel"; // once the first pack is here, the game goes on without the others
+        leave.Key = hasFirst ? "all_quit" : "all_cancel"; // with the first pack installed the game can go on without the others
         if (!hasFirst || packs[0] == 0)
             sizes[0].Key = "all_compg";
         Mode = mode;

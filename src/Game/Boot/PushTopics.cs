@@ -3,16 +3,16 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// What this installation hears of the server's messages. The preferences tell what it has subscribed to, so that each change is made once.
+/// The topics of push messages that this installation has subscribed to. They are stored in the preferences, so that each change is sent only once.
 /// </summary>
 static class PushTopics
 {
-    /// <summary>Notes for everybody; earlier programs could hear those of a test instead.</summary>
+    /// <summary>Values of <see cref="Global.PREFS_TopicNoti"/>. Earlier versions could subscribe to test messages instead.</summary>
     const int Test = 1, Live = 2;
 
     const string MDT_NotiTest = "notitest";
 
-    /// <summary>Whenever the installation gets a name.</summary>
+    /// <summary>Updates all subscriptions. Called whenever the installation gets a token.</summary>
     public static void Renew()
     {
         var (all, notes) = (Preferences.GetInt(Global.PREFS_TopicAll), Preferences.GetInt(Global.PREFS_TopicNoti, -1));
@@ -28,7 +28,7 @@ static class PushTopics
             Services.Push.Subscribe(Global.MDT_Noti);
             Preferences.SetInt(Global.PREFS_TopicNoti, Live);
         }
-        // The number above and this text share a key, so both topics are asked for each time: the service knows them already.
+        // This text has the same key as the number above, so one overwrites the other and both are subscribed again each time. That does no harm.
         if (Preferences.GetText(Global.PREFS_TopicOSType) is var system && system != Global.MDT_OSType)
         {
             if (system != "")
@@ -40,7 +40,7 @@ static class PushTopics
         MoveLanguage();
     }
 
-    /// <summary>Subscribes to the notes in the game's language, and no longer to those in the old one.</summary>
+    /// <summary>Replaces the subscription of the previous language by that of the present one.</summary>
     public static void MoveLanguage()
     {
         var old = Preferences.GetInt(Global.PREFS_TopicLang, -1);

@@ -4,8 +4,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Into the game once more, after another account has come to this device. The server has all of it; what the save file holds is of
-/// the account before.
+/// Loads the game again after a transfer has replaced this device's account. Everything comes from the server, as the save file belongs to the
+/// previous account.
 /// </summary>
 public sealed class ReloadMgr : BootScreen
 {
@@ -18,7 +18,7 @@ public sealed class ReloadMgr : BootScreen
         CoverMgr.CoverReset();
         BGMMgr.Instance.ResetBGM();
         DataMgr.ForgetPlayer();
-        ConnectDBMgr.ForgetAccount(); // at once: should this start fail, the next one would give the new account a part of the old one
+        ConnectDBMgr.ForgetAccount(); // at once: if this start fails, the next one must not upload the old save file to the new account
         SavedUser.EndDoubt();
         DataMgr.ResetAllValuemgr();
         Run(InTurn(CheckGameVer, CheckCurUser, LoadConstData, LoadSystemData, LoadPlayData, OpenGameScene));

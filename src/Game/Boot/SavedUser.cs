@@ -2,15 +2,15 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Who signed in last on this device, and how.</summary>
+/// <summary>The user who signed in last on this device, and how.</summary>
 static class SavedUser
 {
-    /// <summary>Ways to sign in; below 0 it isn't known.</summary>
+    /// <summary>A way to sign in. Below 0 means unknown.</summary>
     public const int Guest = 0;
 
     public static bool Is(string id) => Preferences.GetText(Global.PREFS_UIK) == id;
 
-    /// <param name="way">Below 0 keeps what is known of the same user.</param>
+    /// <param name="way">Below 0 keeps the stored way if the user is the same.</param>
     public static void Save(string id, int way)
     {
         var known = Preferences.GetInt(Global.PREFS_PLF, -1);
@@ -21,27 +21,27 @@ static class SavedUser
         Preferences.Save();
     }
 
-    /// <summary>The account is linked to a provider. The sign-in doesn't tell that at the title, as who began as a guest is still signed in as one.</summary>
+    /// <summary>True when the account is linked to a provider. Stored here, as the sign-in service still reports a linked guest as a guest.</summary>
     public static bool IsLinked
     {
         get => Preferences.GetInt(Global.PREFS_Linked) == 1;
         set => Preferences.SetInt(Global.PREFS_Linked, value ? 1 : 0);
     }
 
-    /// <summary>The key under which the account is noted that the user wants to delete. It stays after a sign-out, as a guest can come back.</summary>
+    /// <summary>Preference with the account that the user wants to delete. It survives a sign-out, as a guest can come back.</summary>
     static string Deleted => Global.PREFS_Deleted + Preferences.GetText(Global.PREFS_UIK);
 
-    /// <summary>The server is asked to delete an account. Should its answers get lost, the next start sees by <see cref="HasLost"/> what has become of it.</summary>
+    /// <summary>Notes that the server is asked to delete an account. If the reply gets lost, <see cref="HasLost"/> tells later whether it did.</summary>
     public static void Leave(string account)
     {
         Preferences.SetText(Deleted, account);
         Preferences.Save();
     }
 
-    /// <summary>Whether that account was deleted: the server has begun another one for its user.</summary>
-    /// <param name="account">The user's account on the server now; null when it didn't say.</param>
+    /// <summary>True when the noted account was deleted: the server then has another one for its user.</summary>
+    /// <param name="account">The user's present account on the server; null if the server didn't say.</param>
     public static bool HasLost(string? account) => account != null && Preferences.GetText(Deleted) is { Length: > 0 } left && left != account;
 
-    /// <summary>Forgets the note, once the user's account on the server is known.</summary>
+    /// <summary>Deletes the note, once the user's account on the server is known.</summary>
     public static void EndDoubt() => Preferences.Delete(Deleted);
 }

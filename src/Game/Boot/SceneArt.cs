@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>An atlas of the program itself that is open only as long as its scene. Those around the game are large, and the game has no use for them.</summary>
+/// <summary>A built-in atlas that is open only while its scene exists. Those of scenes outside the game are large, and the game doesn't need them.</summary>
 sealed class SceneArt(string name) : Component
 {
     OpenBundle? open;
@@ -13,7 +13,7 @@ sealed class SceneArt(string name) : Component
 
     public Figure? Figure(string name) => Open?.Figure(name);
 
-    /// <summary>Read for scenes that are yet to come.</summary>
+    /// <summary>Atlases that were read before their scene was created.</summary>
     static readonly Dictionary<string, OpenBundle> early = [];
 
     /// <inheritdoc cref="DataMgr.ReadBuiltIn(string)"/>

@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// What is heard: only what both the player and the screen want. The player's mutes last; the screen turns music and battle off
-/// and on around its own scenes.
+/// Switches the sounds. A group is audible only if both the player and the scene allow it: the player's mutes are stored,
+/// while scenes switch music and battle off and on for a time.
 /// </summary>
 public sealed class SoundSwitches
 {
@@ -17,17 +17,17 @@ public sealed class SoundSwitches
     public void Master(bool on) => Switch(ref isMasterOn, on, SetMaster);
     public void Music(bool on) => Switch(ref isMusicOn, on, SetMusic);
 
-    /// <summary>Blows and voices.</summary>
+    /// <summary>Switches the sounds of battles: effects and voices.</summary>
     public void Battle(bool on) => Switch(ref isBattleOn, on, SetBattle);
 
-    /// <summary>Music steps back while voices are listened to.</summary>
+    /// <summary>Lowers the music while voices are played.</summary>
     public void Lower(bool on)
     {
         if (isMusicOn && !IsMuted(Global.PREFS_BGMMute))
             Switch(ref isMusicLow, on, () => Mixer.Set("bgmvolume", on ? Lowered : Normal));
     }
 
-    /// <summary>Several callers may ask for the same: one "on" undoes any number of "off".</summary>
+    /// <summary>Changes a switch. Calls aren't counted: one "on" undoes any number of "off".</summary>
     static void Switch(ref bool sound, bool on, Action set)
     {
         if (sound == on)
@@ -36,7 +36,7 @@ public sealed class SoundSwitches
         set();
     }
 
-    /// <summary>The player's mutes may have changed.</summary>
+    /// <summary>Applies the player's mutes after a change.</summary>
     public void Apply()
     {
         isMusicLow = false;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Characters to read about while the game loads. It stays hidden until the tables are there.</summary>
+/// <summary>Shows characters with a description while the game loads. Hidden until the tables are loaded.</summary>
 public sealed class TipsPanel : Node
 {
     static readonly int[] arITipsID = [24, 31, 22, 20, 14, 39, 12, 65];
@@ -46,7 +46,7 @@ public sealed class TipsPanel : Node
         OnReshaped();
     }
 
-    /// <summary>A tall window brings the picture nearer.</summary>
+    /// <summary>Enlarges the picture in a taller window.</summary>
     protected override void OnReshaped()
     {
         var more = World.Taller;
@@ -54,7 +54,10 @@ public sealed class TipsPanel : Node
         sides.Active = World.Width > Theme.Width;
     }
 
-    /// <summary>In a wide window the picture ends within it, and goes over into itself, large and out of focus. PERF: that is painted small; in full size it takes longer than a frame.</summary>
+    /// <summary>
+    /// In a wide window the picture doesn't reach the sides, so a large blurred copy fills them.
+    /// PERF: the copy is painted at an eighth of the size; at full size it takes longer than a frame.
+    /// </summary>
     void DrawSides(SKCanvas canvas, SKRect r)
     {
         if (sprTipIllust.Image is not { IsGone: false } image)
@@ -73,7 +76,7 @@ public sealed class TipsPanel : Node
         canvas.DrawImage(land, r, new SKSamplingOptions(SKFilterMode.Linear));
     }
 
-    /// <summary>Another one every 25 seconds.</summary>
+    /// <summary>Shows another character every 25 seconds.</summary>
     public IEnumerator ShowTips()
     {
         for (var index = Chance.Range(0, arITipsID.Length); ; index = (index + 1) % arITipsID.Length)

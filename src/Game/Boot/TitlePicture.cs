@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>One of the party's pictures with the game's name over it.</summary>
+/// <summary>The title's picture with the game's logo.</summary>
 public sealed class TitlePicture : Node
 {
     readonly Sprite sprTitleLogo = new() { Top = 0 };

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Chooses a provider to sign in with.</summary>
+/// <summary>The window in which the player chooses a provider to sign in with.</summary>
 public sealed class AccountWindow : Window
 {
     readonly Label lblAbout = new() { Left = 40, Right = 40, Top = 100, Height = 64, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft };
@@ -18,7 +18,7 @@ public sealed class AccountWindow : Window
 
     Button Choice(string key, Action choose) => Add(new Button { Left = 50, Right = 50, Height = 88, Key = key, OnClick = choose });
 
-    /// <param name="offered">Whose accounts open here.</param>
+    /// <param name="offered">The providers that the server accepts.</param>
     public void Open(params string[] offered)
     {
         var foot = 186;

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Tells of the server's maintenance.</summary>
+/// <summary>Shows the period and the message of the server's maintenance.</summary>
 public sealed class InspectWindow : Window
 {
     readonly Label period, message;
@@ -24,7 +24,7 @@ public sealed class InspectWindow : Window
 
     public void Open(JsonGameData server, Action close)
     {
-        // Where the end equals the start, nobody knows it yet.
+        // An end equal to the start means that it isn't known yet.
         object end = server.inspectStartAt == server.inspectEndAt ? LocalizationText.GetText("all_undefine") : server.inspectEndAt;
         period.Text = LocalizationText.GetText("exc_inspect", server.inspectStartAt, end);
         message.Key = server.inspectMsg;

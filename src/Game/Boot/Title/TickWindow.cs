@@ -2,13 +2,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Texts that the player has to agree to before the game goes on. There is no way to decline but to leave.</summary>
+/// <summary>Texts that the player has to agree to before the game continues. The only alternative is to quit.</summary>
 public sealed class TickWindow : Window
 {
     readonly List<Toggle> ticks = [];
     readonly Button ok;
 
-    /// <param name="blocks">The keys of the texts; each block has a box to tick.</param>
+    /// <param name="blocks">Text keys. Each block gets a box to tick.</param>
     public TickWindow(params string[][] blocks)
     {
         (Active, Width) = (false, 640);
@@ -27,7 +27,7 @@ public sealed class TickWindow : Window
 
     public bool IsAnswered { get; private set; }
 
-    /// <summary>A page that tells more.</summary>
+    /// <summary>Opens a page with more information.</summary>
     public Action? OnMore
     {
         init => Children[0].Add(WayOut.Of(Global.MURL_Policy, new Button { Hue = null, Key = "rules_policy", OnClick = value }), Children[0].Children.Count - 1);

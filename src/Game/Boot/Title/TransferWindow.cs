@@ -3,7 +3,7 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Takes the code and the password under which another device left its game.</summary>
+/// <summary>The window for the code and the password of a game that is transferred from another device.</summary>
 public sealed class TransferWindow : Window
 {
     const int CodeLength = 16, PasswordLength = 4;
@@ -11,7 +11,7 @@ public sealed class TransferWindow : Window
     readonly TextField inputDataCode = new() { Left = 40, Width = 380, Top = 262 }, inputDataPW = new() { Left = 40, Width = 380, Top = 374 };
     readonly Action load;
 
-    /// <param name="load">Runs when code and password can be right.</param>
+    /// <param name="load">Called when code and password have the right length.</param>
     public TransferWindow(Action load)
     {
         this.load = load;
@@ -32,7 +32,7 @@ public sealed class TransferWindow : Window
         ];
     }
 
-    /// <summary>Without the dashes that make it readable.</summary>
+    /// <summary>The code without its dashes, which only make it readable.</summary>
     string Code => inputDataCode.Text.Trim().Replace("-", "");
 
     string Password => inputDataPW.Text.Trim();
@@ -48,7 +48,7 @@ public sealed class TransferWindow : Window
     void SubmitDataCode()
     {
         inputDataPW.IsFocused = false;
-        (inputDataCode.Text, inputDataPW.Text) = (inputDataCode.Text.Trim(), Password); // copied texts often bring blanks
+        (inputDataCode.Text, inputDataPW.Text) = (inputDataCode.Text.Trim(), Password); // copied texts often contain spaces
         if (Code.Length != CodeLength)
             Dialogs.Tell("login_dataload_code", ActionDataCode);
         else if (Password.Length != PasswordLength)
@@ -61,8 +61,8 @@ public sealed class TransferWindow : Window
 
     void ActionDataPW() => (inputDataPW.Text, inputDataPW.IsFocused) = ("", true);
 
-    /// <summary>Asks the server to move the other device's game to the user who is signed in here.</summary>
-    /// <param name="quits">What the buttons do when the server ends the game; without them no code does.</param>
+    /// <summary>The request to move the other device's game to the user who is signed in here.</summary>
+    /// <param name="quits">Actions of the dialogs for fatal errors. Without them no error is fatal.</param>
     public Request<ErrorCodeMsg> Bind(Dictionary<eErrorCode, Action>? quits = null) => Explain<ErrorCodeMsg>(new(Global.URL_SetTransferKey)
     {
         Body = new jIdDescBody { strDesc = Code, strDesc2 = Password },
@@ -73,7 +73,7 @@ public sealed class TransferWindow : Window
         IsComplete = reply => reply.code == 0,
     });
 
-    /// <summary>What the server may have against the entry, and the way back to it.</summary>
+    /// <summary>Adds the messages for a wrong or used code. They lead back to the input.</summary>
     public Request<T> Explain<T>(Request<T> request) where T : class
     {
         request.Says[ERROR_503_GENERAL] = "error_invaliddata";
