@@ -4,19 +4,19 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The envelope of ciphered texts in both directions.</summary>
+/// <summary>The JSON record around an encrypted text, in requests and replies.</summary>
 public sealed class jBody
 {
     public string body = "";
 }
 
-/// <summary>Turns records into request bodies and replies into records. Replies are packed before they are ciphered, requests are not.</summary>
+/// <summary>Converts records into request bodies and replies into records. Both are encrypted; replies are also compressed.</summary>
 public static class AsteriskCode
 {
-    /// <summary>Plain JSON both ways. Set by the version check before any request that needs it.</summary>
+    /// <summary>True for a server that uses plain JSON. Set by the version check, before any request that needs it.</summary>
     public static bool IsRedirect;
 
-    /// <summary>Goes out in place of a body that could not be made; the server refuses it.</summary>
+    /// <summary>Sent when a body can't be encrypted. The server refuses it.</summary>
     static readonly byte[] BYTE_EMPTY = "EM"u8.ToArray();
 
     public static byte[] EncodeJson(object record)
@@ -27,8 +27,8 @@ public static class AsteriskCode
 
     static byte[] EncryptJson(byte[] json) => EncryptAES128(json) is { } body ? Json.WriteBytes(new jBody { body = body }) : BYTE_EMPTY;
 
-    /// <summary>The record in a reply; nothing when the reply is empty, was cut, or was ciphered with another key.</summary>
-    /// <exception cref="JsonException">The reply came whole, but holds no such record.</exception>
+    /// <summary>Decodes a reply. Returns null when it is empty, was cut off, or was encrypted with another key.</summary>
+    /// <exception cref="JsonException">The reply is complete, but isn't such a record.</exception>
     public static T? DecodeJson<T>(string text) where T : class
         => IsRedirect ? Json.Read<T>(text)
             : Open(text) is { } json ? Json.Read<T>(json.GetBuffer().AsSpan(0, (int)json.Length))
@@ -40,7 +40,7 @@ public static class AsteriskCode
     static string? EncryptAES128(byte[] plain) => Logged("EncryptAES128", () => Cipher.Encrypt(plain));
     static byte[]? DecryptAES128Byte(string body) => Logged("DecryptAES128", () => Cipher.Decrypt(body));
 
-    /// <summary>Nothing when it fails; the log says why.</summary>
+    /// <summary>Runs a step. Returns null when it throws, and logs the reason.</summary>
     static T? Logged<T>(string step, Func<T?> run) where T : class
     {
         try { return run(); }
@@ -51,11 +51,11 @@ public static class AsteriskCode
         }
     }
 
-    /// <summary>The server's side: the JSON in the body of a request.</summary>
-    /// <exception cref="Exception">The body is broken in some way.</exception>
+    /// <summary>For the server: decrypts the body of a request.</summary>
+    /// <exception cref="Exception">The body isn't valid.</exception>
     public static byte[] DecodeBody(ReadOnlySpan<byte> body) => Cipher.Decrypt(Json.Read<jBody>(body).body);
 
-    /// <summary>The server's side: a reply from the JSON of its record.</summary>
+    /// <summary>For the server: compresses and encrypts the JSON of a reply.</summary>
     public static byte[] EncodeReply(ReadOnlySpan<byte> json)
     {
         MemoryStream packed = new();

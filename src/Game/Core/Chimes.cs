@@ -2,21 +2,21 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The sounds of moments that come without a button or a picture of their own.</summary>
+/// <summary>Plays the sounds of events that have no button or animation of their own.</summary>
 public static class Chimes
 {
-    /// <summary>The volume of what is only heard while the fight is seen.</summary>
+    /// <summary>Volume of sounds that are only audible while the battle is visible.</summary>
     public const string Fight = "efmvolume";
 
     const float Usual = 0.3f, Silence = -80;
 
-    /// <summary>When each was last heard, by real time.</summary>
+    /// <summary>When each sound was last played, in real time.</summary>
     internal static Dictionary<string, double> Heard { get; } = [];
 
-    /// <param name="gap">Seconds since it was last heard; before that it stays silent.</param>
+    /// <param name="gap">Minimum seconds between two plays of the same sound.</param>
     public static void Ring(string name, float gap = Usual, string volume = "uimvolume")
     {
-        // In tests the clock starts again at 0, so a time that was noted before can lie ahead.
+        // In tests the clock restarts at 0, so a stored time can be in the future.
         if (Heard.TryGetValue(name, out var before) && Clock.RealTime - before is >= 0 and var since && since < gap)
             return;
         if (Mixer.Get(volume) <= Silence)
@@ -26,7 +26,7 @@ public static class Chimes
             Clicks.Answer(sound, volume);
     }
 
-    /// <summary>To be called when a message opens. If a press has opened it in the same frame, that press was refused, and an error sounds.</summary>
+    /// <summary>To be called when a message opens. If a press has opened it in this frame, the press was refused, and the error sound plays.</summary>
     public static void Refuse()
     {
         if (Clicks.IsNow)

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Game;
 
-/// <summary>AES with the key and vector that game and server share in their settings, written as Base64.</summary>
+/// <summary>AES encryption with the key and vector that game and server share in their settings. Encrypted texts are Base64.</summary>
 public static class Cipher
 {
     public static string Encrypt(ReadOnlySpan<byte> plain)
@@ -13,7 +13,7 @@ public static class Cipher
     }
 
     /// <exception cref="FormatException">The text is no Base64.</exception>
-    /// <exception cref="CryptographicException">The text was cut, or ciphered with another key.</exception>
+    /// <exception cref="CryptographicException">The text was cut off or encrypted with another key.</exception>
     public static byte[] Decrypt(string text)
     {
         using var aes = Make();

@@ -3,12 +3,12 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Keeps the player's hands off the screen while the game is busy. Whoever starts something long takes a hold and gives
-/// exactly one back; holds outlive scenes.
+/// Blocks the player's input while the game is busy. Each long operation takes a hold and releases it exactly once. Holds survive a change
+/// of the scene.
 /// </summary>
 public sealed class CoverMgr : Cover
 {
-    /// <summary>Seconds after which a player would think that the game has stopped.</summary>
+    /// <summary>Seconds after which "loading" is shown, as players would think that the game hangs.</summary>
     const float Patience = 1;
 
     static int iHoldCover, exchanges, resets = 1;
@@ -48,7 +48,7 @@ public sealed class CoverMgr : Cover
     public static void CoverHold() => Set(iHoldCover + 1);
     public static void CoverRelease() => Set(Math.Max(0, iHoldCover - 1));
 
-    /// <summary>A hold, to be released once. After a reset, which has ended it, releasing it does nothing, or it would end somebody else's.</summary>
+    /// <summary>A hold, to be released once. After a reset its release does nothing, otherwise it would end the hold of another operation.</summary>
     internal readonly record struct Hold(int Resets)
     {
         public void Release()
@@ -64,7 +64,7 @@ public sealed class CoverMgr : Cover
         return new(resets);
     }
 
-    /// <summary>Forgets all holds: a new start of the scene, or routines that were stopped, may have left some.</summary>
+    /// <summary>Removes all holds: stopped routines may have left some.</summary>
     public static void CoverReset()
     {
         resets++;
@@ -73,8 +73,8 @@ public sealed class CoverMgr : Cover
     }
 
     /// <summary>
-    /// To be called when a request begins (1) or ends (-1). Only while one runs a long hold shows that the game is waiting; during other long holds there is
-    /// something else to see.
+    /// To be called when a request begins (1) or ends (-1). "Loading" is only shown while one runs: during other long holds the player
+    /// sees an animation.
     /// </summary>
     internal static void CountExchange(int change) => exchanges = Math.Max(0, exchanges + change);
 
@@ -95,7 +95,7 @@ public sealed class CoverMgr : Cover
         wait.Alpha = Math.Clamp((waited - Patience) * 4, 0, 1);
     }
 
-    /// <summary>Sign-ins and downloads aren't counted as requests to the game server, but the player waits for them, too.</summary>
+    /// <summary>Also counts sign-ins and downloads, which aren't requests to the game server.</summary>
     protected override void OnFrame() => ShowWait(exchanges > 0 || WebRequest.IsAnyOpen ? waited + Clock.RealStep : 0);
 
     protected override void OnCreated()

@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The sky while the evening turns back: rays go round the lantern, and all that was rises as sparks.</summary>
+/// <summary>The animated background of a rebirth: turning rays behind a lantern, and rising sparks.</summary>
 sealed class TurningLight : Node
 {
     const int Sparks = 46;
 
-    /// <summary>How far the lantern hangs above the middle.</summary>
+    /// <summary>Distance of the lantern above the centre.</summary>
     const float High = 150;
 
     static readonly SKPath Spark = Form.Hexagon(0, 0, 2, 0.2f), Rays = MakeRays();

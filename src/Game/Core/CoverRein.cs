@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A night that falls over the whole screen and lifts again, with two captions: rebirth and the reset of the special dungeon.</summary>
+/// <summary>A cover that fades in over the whole screen and out again, with two captions. For the rebirth and the reset of the special dungeon.</summary>
 public sealed class CoverRein : Cover
 {
     readonly Label lblMain = new() { Style = new(38, true, 8), Gradient = (Tone.C(0xFFFBE2), Tone.C(0xFFBE48)), Room = 660, Y = -220 };
@@ -20,7 +20,7 @@ public sealed class CoverRein : Cover
         twaCover.OnEnd = StopCoverPlay;
     }
 
-    /// <summary>Seconds until it has fallen or lifted.</summary>
+    /// <summary>Seconds to fade in or out.</summary>
     public const float Duration = 0.8f;
 
     public float CoverDuration => Duration;
@@ -42,7 +42,7 @@ public sealed class CoverRein : Cover
     public void SetMainText(string strtext) => lblMain.Text = strtext;
     public void SetSubText(string strtext) => lblSub.Text = strtext;
 
-    /// <summary>Gone once it has lifted whole.</summary>
+    /// <summary>Hides the cover when it has faded out.</summary>
     void StopCoverPlay()
     {
         if (Alpha <= 0)

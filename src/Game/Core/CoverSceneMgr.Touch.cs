@@ -3,31 +3,31 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Lights the way of the finger over all scenes, and lets it sign its name.</summary>
+/// <summary>The trail of the finger over all scenes, and the pen with which the player signs for a partner.</summary>
 public sealed partial class CoverSceneMgr
 {
     readonly TouchTrail ptcTouchTrail = new();
 
-    /// <summary>As large as the screen ever gets, with half its pixels: a stroke is as broad as a pen's.</summary>
+    /// <summary>The sheet for the signature: as large as the screen can get, at half the resolution, which gives lines of a pen's width.</summary>
     readonly DrawPen drawPen = new(570, 780) { Width = 1140, Height = 1560, Active = false };
 
-    /// <summary>Together they lead the signature into the lantern that is held out below.</summary>
+    /// <summary>Both together move the finished signature into the lantern at the lower edge.</summary>
     readonly TweenScale twsDrawPen = new() { To = new(0.02f), Duration = 0.5f, Curve = Ease.In };
     readonly TweenPosition twpDrawPen = new() { To = new(0, -328, 0), Duration = 0.5f, Curve = Ease.In };
 
-    /// <summary>Its nib stands where the finger is.</summary>
+    /// <summary>The picture of the pen. Its tip is at the finger.</summary>
     readonly Sprite trfSprPen = new() { Width = 96, Height = 96, Pivot = new(0.12f, 0.12f), Active = false, Picture = "img_pen" };
 
-    /// <summary>The finger didn't come down to answer a dialog.</summary>
+    /// <summary>False while a touch belongs to a dialog.</summary>
     bool isWriting;
 
-    /// <summary>Where the pen writes in this frame.</summary>
+    /// <summary>The position at which the pen writes in this frame; null when it doesn't.</summary>
     public Vector3? Nib => trfSprPen.Active && isWriting && Input.Touch is { Phase: Phase.Began or Phase.Moved } touch ? touch.Position : null;
 
-    /// <summary>Gives the player the pen, or takes it away.</summary>
+    /// <summary>Shows or hides the pen.</summary>
     public void SetKano(bool bkano) => (trfSprPen.Position, trfSprPen.Active) = (default, bkano);
 
-    /// <summary>An empty sheet, or none.</summary>
+    /// <summary>Clears the sheet, and shows or hides it.</summary>
     public void ResetDraw(bool benable)
     {
         twsDrawPen.Reset();
@@ -36,7 +36,7 @@ public sealed partial class CoverSceneMgr
         drawPen.Active = benable;
     }
 
-    /// <summary>Lifts the signature off the sheet.</summary>
+    /// <summary>Starts the movement of the finished signature.</summary>
     public void DrawTween()
     {
         twsDrawPen.Replay();

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Covers the change from one large scene to the next, and frees what the old one held before the new one is made.</summary>
+/// <summary>Covers the screen during a change between large scenes, and releases the old scene's bundles before the new one is created.</summary>
 public sealed partial class CoverSceneMgr : LastingMgr<CoverSceneMgr>
 {
     readonly Cover goCover = new() { Color = Tone.Midnight, Active = false };
@@ -34,7 +34,7 @@ public sealed partial class CoverSceneMgr : LastingMgr<CoverSceneMgr>
             goCover.Active = false;
     }
 
-    /// <summary>Takes the cover away now, or when the running change ends.</summary>
+    /// <summary>Hides the cover now, or at the end of the running change.</summary>
     public void CoverOffManual()
     {
         if (bChange)
@@ -43,7 +43,7 @@ public sealed partial class CoverSceneMgr : LastingMgr<CoverSceneMgr>
             goCover.Active = false;
     }
 
-    /// <summary>Changes the scene; a second change while one runs is dropped. The new scene takes the cover away when it is ready.</summary>
+    /// <summary>Changes the scene. Does nothing while another change runs. The new scene hides the cover when it is ready.</summary>
     public void LoadScene(string scenename)
     {
         if (bChange)
@@ -54,8 +54,8 @@ public sealed partial class CoverSceneMgr : LastingMgr<CoverSceneMgr>
 
     IEnumerator Change(string scenename)
     {
-        yield return null; // the cover is drawn before the work begins
-        World.Guard(DataMgr.Instance.UnloadDicAssetsForce); // whatever can't be freed, the player must not stay behind the cover
+        yield return null; // draws the cover before the work begins
+        World.Guard(DataMgr.Instance.UnloadDicAssetsForce); // an exception must not leave the player behind the cover
         yield return null;
         var load = Scenes.Load(scenename, hold: true);
         while (load.Progress <= 0.88f)
@@ -63,8 +63,8 @@ public sealed partial class CoverSceneMgr : LastingMgr<CoverSceneMgr>
         yield return null;
         load.IsHeld = false;
         yield return load;
-        yield return null; // the new scene has started, and stands
-        if (bCoverOffManual || Scenes.Current != scenename) // another scene came in its place, and knows of no cover
+        yield return null; // lets the new scene start
+        if (bCoverOffManual || Scenes.Current != scenename) // another scene was opened instead, which doesn't hide the cover
             goCover.Active = false;
         bChange = false;
     }

@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>New pictures of events and summons while the game runs.</summary>
+/// <summary>Downloads new pictures of events and summons while the game runs.</summary>
 public sealed partial class DataPassManager
 {
     bool bRenewingImg;
 
-    /// <summary>The summon screen is built anew when they are there, not only its pictures.</summary>
+    /// <summary>True to rebuild the whole summon screen after the download, not only its pictures.</summary>
     bool bRenewGacha;
 
     public bool IsRenewingImg() => bRenewingImg;
@@ -18,7 +18,7 @@ public sealed partial class DataPassManager
             RenewImg(bcover: false, reinitgacha: false);
     }
 
-    /// <summary>For a summon screen that shows other summons from now on.</summary>
+    /// <summary>For a summon screen whose summons have changed.</summary>
     public void RenewImageGacha()
     {
         if (bRenewingImg)
@@ -42,7 +42,7 @@ public sealed partial class DataPassManager
             HostRecord<ABInfoList> list = new(Global.PRE_URL_ASSET + Global.SURL_ImgInfo);
             yield return list.Load();
             if (list.Text == "")
-                yield break; // the host still makes them: they stay due
+                yield break; // the host has no list yet: the next call tries again
             if (list.Record is not { } pictures)
             {
                 Dialogs.Show(HostText.Failure, null, SingleMgr.Instance.GameFinishOnly);

@@ -4,7 +4,7 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Renews what the server changes while the game runs, and tells it of a new language or a logout.</summary>
+/// <summary>Reloads data that the server changes while the game runs, and reports a new language or a sign-out to the server.</summary>
 public sealed partial class DataPassManager : LastingMgr<DataPassManager>
 {
     bool bChangingLang, bRenewingNotice, bRenewingText, bRenewingShop, bRenewingCoinShop;
@@ -15,7 +15,7 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
     public bool IsRenewing() => bRenewingShop || bRenewingImg;
     public bool IsChangingLang() => bChangingLang;
 
-    /// <summary>Tells the player that there is no network, until there is.</summary>
+    /// <summary>Shows a message while there is no network. Closing it checks again.</summary>
     public void CheckNetwork()
     {
         if (Network.IsReachable)
@@ -38,14 +38,14 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
             Done = reply => DataMgr.ReloadNoticeData(reply.noticeDatas!),
             Ended = end =>
             {
-                // Only now: the notices don't open while they are being renewed.
+                // Only here: the notices don't open while they are being renewed.
                 if (end == End.Done)
                     DataMgr.IsShowNotice = !EventMgr.SOpenNotice();
             },
         }.Send());
     }
 
-    /// <summary>Renews what the clock says is due, when a screen opens that shows it.</summary>
+    /// <summary>Reloads the data whose renewal is due. Called when a screen opens that shows it.</summary>
     public void RenewCharShopImg()
     {
         if (TimeUtils.bRenewChar && DataMgr.charDataList != null)
@@ -86,14 +86,14 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
     {
         Tries = 3,
         Covers = true,
-        Number = "", // it only reads, and must not overtake a purchase
+        Number = "", // a request that only reads needs no number, but it must wait behind purchases
         Busy = busy,
         Quits = { [ERROR_503_NEW_CLIENT] = SingleMgr.Instance.GameFinishOnly },
         IsComplete = isComplete,
         Done = done,
     }.Send());
 
-    /// <summary>New texts from the content host.</summary>
+    /// <summary>Reloads the texts from the content host.</summary>
     public void RenewText()
     {
         if (bRenewingText)
@@ -113,17 +113,17 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
         finally { bRenewingText = false; }
     }
 
-    /// <summary>The server speaks to the player in this language from now on.</summary>
+    /// <summary>Reports the player's language, in which the server then sends its texts.</summary>
     public void PostChangeLangInfo(int ilang)
     {
         if (ilang >= 0 && ilang < Global.arStrLangName.Length)
             Tell(Global.URL_ChangeLang, new jIdDescBody { strDesc = Global.arStrLangName[ilang] }, "Change Lang", on => bChangingLang = on);
     }
 
-    /// <summary>Goes out also when the reason for the logout ends the game.</summary>
+    /// <summary>Reports the reason of a sign-out. Sent even while the program is ending.</summary>
     public void PostLogoutInfo(int logouttype) => Tell(Global.URL_Logout, new jIdLvBody { dataId = logouttype }, "Logout Info", isForced: true);
 
-    /// <summary>Tells the server something that the player needn't hear of.</summary>
+    /// <summary>Sends a report to the server without messages to the player.</summary>
     void Tell(string path, object body, string what, Action<bool>? busy = null, bool isForced = false) => Run(new Request<ErrorCodeMsg>(path)
     {
         Body = body,

@@ -2,17 +2,17 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Dialogs with one button, on whatever screen is open: for what runs in every scene.</summary>
+/// <summary>Opens dialogs with one button on the present screen, for code that runs in every scene.</summary>
 public static class Dialogs
 {
-    /// <param name="message">Shown as it stands.</param>
-    /// <param name="button">"OK" when missing.</param>
-    /// <param name="action">Runs when the button has closed the dialog.</param>
+    /// <param name="message">A translated text.</param>
+    /// <param name="button">Text of the button; "OK" when null.</param>
+    /// <param name="action">Called when the button has closed the dialog.</param>
     public delegate void Opener(string message, string? button, Action? action);
 
     static (Component Screen, Opener Open)? own;
 
-    /// <summary>A scene without the game screen shows dialogs in its own way, as long as it is there.</summary>
+    /// <summary>Registers the dialogs of a scene without the game screen. They are used until that screen is removed.</summary>
     public static void OpenOn(Component screen, Opener open) => own = (screen, open);
 
     /// <inheritdoc cref="Opener"/>
@@ -24,10 +24,10 @@ public static class Dialogs
             GameUIMgr.SOpenPopup1Button(message, -1, button, action);
     }
 
-    /// <summary>The same with a text that is looked up by its key.</summary>
+    /// <summary>Opens a dialog with the text of a key.</summary>
     public static void Tell(string key, Action? action = null) => Show(LocalizationText.GetText(key), null, action);
 
-    /// <summary>Signing in with a provider goes on in the browser; meanwhile the player can call it off here.</summary>
+    /// <summary>Signs in with a provider in the browser. Meanwhile a dialog lets the player cancel.</summary>
     public static Answer<Credential> AskProvider(string provider)
     {
         var answer = Services.SignIn.AskProvider(provider);
@@ -38,7 +38,7 @@ public static class Dialogs
         return answer.Then(_ => window.Remove());
     }
 
-    /// <summary>The screens below leave the back key alone meanwhile, as they are covered.</summary>
+    /// <summary>The dialog. It handles the back key itself, as the covered screens below ignore it.</summary>
     sealed class Waiting : QzPp1Button
     {
         protected override void OnFrame()

@@ -3,17 +3,17 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// How fast game time runs. Each mode has a speed, made of its own bonuses, and the first of these that is on decides:
-/// arena, boss challenge, burst, bought boost.
+/// The speed of game time. The first of these modes that is active decides, each with its own bonuses:
+/// arena, boss challenge, burst, boost from the shop.
 /// </summary>
 public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
 {
     public const float BASE_SCALE = 1.1f;
 
-    /// <summary>What the two boosts from the shop add, and a burst.</summary>
+    /// <summary>Additions to the speed: by the two boosts from the shop, and by a burst.</summary>
     public const float TimeScale2 = 0.4f, TimeScale3 = 0.8f, TimeScale5 = 1.2f;
 
-    /// <summary>The most that all chances of a burst make together, in thousandths.</summary>
+    /// <summary>Upper limit of the total chance of a burst, in thousandths.</summary>
     const int I_LIMIT_VALUE = 500;
 
     readonly Bonuses bsChAbil = new(), bsChBooty = new();
@@ -27,14 +27,14 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
         Changed();
     }
 
-    /// <summary>The burst, which stands in for the boost while it runs.</summary>
+    /// <summary>Starts or ends a burst, which replaces the shop's boost while it runs.</summary>
     public void SetAbil5(bool bable)
     {
         bAbil5 = bable;
         Changed();
     }
 
-    /// <summary>Bonuses that change during a challenge count in the next one.</summary>
+    /// <summary>Starts or ends the speed of a boss challenge. It is computed here, so bonuses that change during a challenge count from the next one.</summary>
     public void SetBsCh(bool bable, float fbase)
     {
         (bBsCh, fTotalPercentBsCh) = (bable, fbase + bsChAbil.Total + bsChBooty.Total);
@@ -55,7 +55,7 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
     public int InsertBsChBootyAdd(float fpercent) => bsChBooty.Insert(fpercent);
     public void AlterBsChBootyAdd(int index, float fpercent) => bsChBooty.Alter(index, fpercent);
 
-    /// <summary>The share of the boost from the shop, or nothing.</summary>
+    /// <summary>Sets the addition of the shop's boost, 0 for none.</summary>
     public void AlterShopAdd(float fpercent)
     {
         fAddShopAll = fpercent;
@@ -64,7 +64,7 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
 
     public float GetAddShopAll() => fAddShopAll;
 
-    /// <summary>With the boost from the shop.</summary>
+    /// <summary>The speed with the shop's boost.</summary>
     public float GetTotalPercent() => abil.Total + BASE_SCALE + booty.Total + fAddShopAll;
     public float GetTotalPercentAbil() => abil.Total;
     public float GetTotalPercentBooty() => booty.Total;
@@ -89,7 +89,7 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
             ResetTime();
     }
 
-    /// <summary>Stops time for a game that is about to end: <see cref="ResumeTime"/> does nothing from now on. Only the next scene or mode starts time again.</summary>
+    /// <summary>Stops time when the game is about to end. <see cref="ResumeTime"/> then does nothing; only <see cref="ResetTime"/> starts time again.</summary>
     public void ForceStopTime()
     {
         bForceStop = true;
@@ -107,7 +107,7 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
         _ => abil.Total + BASE_SCALE + booty.Total,
     };
 
-    /// <summary>A paused game stays paused.</summary>
+    /// <summary>Applies the new speed, unless the game is paused.</summary>
     protected override void Changed()
     {
         if (Clock.Scale > 0)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>All scenes by their names. The program begins with the title.</summary>
+/// <summary>Registers all scenes by name. The program starts with the title.</summary>
 public static class GameScenes
 {
     public const string Title = "MainSceneQorin";

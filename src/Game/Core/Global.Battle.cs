@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Records of the battle: what a stage draws its enemies from, and what a unit keeps of an effect that lasts.</summary>
+/// <summary>Records of the battle: groups of enemies, and lasting effects on units.</summary>
 public static partial class Global
 {
-    /// <summary>The enemies that a world map's stages draw from.</summary>
+    /// <summary>The enemies from which the stages of a world map choose.</summary>
     public sealed class sEnemyGroup
     {
         public readonly List<sEnemyData> Normals = [], Middles = [], Boss = [];
@@ -15,11 +15,11 @@ public static partial class Global
         /// <summary>Seconds left.</summary>
         public float fTime;
 
-        /// <summary>The skill behind it, -1 for none.</summary>
+        /// <summary>Index of the skill that caused it, -1 for none.</summary>
         public int iSkillIndex;
     }
 
-    /// <summary>A change of a stat: a share of it, or thousandths of a chance.</summary>
+    /// <summary>A change of a stat: a fraction of it, or thousandths for chances.</summary>
     public sealed class sIncStat : sLasting
     {
         public float fIncRate;
@@ -41,13 +41,13 @@ public static partial class Global
         }
     }
 
-    /// <summary>Heals, or wounds, by a share of the full health.</summary>
+    /// <summary>Heals or hurts by a fraction of the full health.</summary>
     public sealed class sAutoHeal : sRepeating
     {
         public float fValue;
     }
 
-    /// <summary>A stun, a burn and the like, with the blow that it deals.</summary>
+    /// <summary>An effect such as stun or burn, with the attack that it repeats.</summary>
     public sealed class sSubEfc : sRepeating
     {
         public eSkillSubEfcType subEfcType;
@@ -57,22 +57,22 @@ public static partial class Global
     public sealed class sAutoRevive : sLasting
     {
         public float fHp;
-        /// <summary>Stays from battle to battle.</summary>
+        /// <summary>True when it isn't removed at the end of a battle.</summary>
         public bool bKeep;
     }
 
     /// <summary>A shield.</summary>
     public sealed class sProtection : sLasting
     {
-        /// <summary>The damage that it still takes. One of 0 takes none and only does the rest, one below 0 takes all.</summary>
+        /// <summary>The damage that it still absorbs. 0: absorbs none and only has its other effects; below 0: absorbs all.</summary>
         public BigInteger biHp = 0;
 
-        /// <summary>The share of each blow that goes back.</summary>
+        /// <summary>The fraction of each attack's damage that is reflected.</summary>
         public float fReflect;
         public float fDamDecRate;
     }
 
-    /// <summary>Stops each blow so many times in a hundred.</summary>
+    /// <summary>Blocks attacks with a chance in percent.</summary>
     public sealed class sProtectionRate : sLasting
     {
         public int iRate;

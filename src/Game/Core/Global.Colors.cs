@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Colours that mean something.</summary>
+/// <summary>Colours with a meaning.</summary>
 public static partial class Global
 {
     static SKColor Color(uint rgb, byte alpha = 255) => new SKColor(rgb).WithAlpha(alpha);
 
-    /// <summary>Amounts, by type of goods.</summary>
+    /// <summary>Colours of amounts, indexed by type of goods.</summary>
     public static readonly SKColor[] CLR_GOODS =
     [
         .. Enumerable.Range(0, 20).Select(type => type switch
@@ -24,10 +24,10 @@ public static partial class Global
 
     public static readonly SKColor[] CLR_POSITIONS = [Color(0x1ECAFA), Color(0xDC3814), Color(0x92DB65)];
 
-    /// <summary>Immune to physical and to magic damage.</summary>
+    /// <summary>Dungeons whose enemies are immune to physical and to magic damage.</summary>
     public static readonly SKColor[] CLR_DUNGEON = [Color(0xF62D2D), Color(0x47BCFF)];
 
-    /// <summary>Frames of special packs; the first is for what is sold out.</summary>
+    /// <summary>Frames of special packs. The first is for sold-out ones.</summary>
     public static readonly SKColor[] CLR_SPSHOP =
     [
         Color(0x838383), Color(0xE0C792), Color(0xA5D19D), Color(0xB2DBF2), Color(0xE0F9E6), Color(0xFFB9C9), Color(0xFFE57F),
@@ -49,14 +49,14 @@ public static partial class Global
         CLR_IndexPremium = Color(0xFFC600),
         CLR_IndexEpisode = Color(0xE0FFFF);
 
-    /// <summary>Difficulties of the special dungeon: the text and the two ends of its shade.</summary>
+    /// <summary>Difficulties of the special dungeon: colour of the text and both ends of the gradient.</summary>
     public static readonly SKColor
         CLR_EASY_TEXT = Color(0xB9F724), CLR_EASY_LEFT = Color(0xDCE000), CLR_EASY_RIGHT = Color(0x00B774),
         CLR_NORMAL_TEXT = Color(0x64E0FF), CLR_NORMAL_LEFT = Color(0x73FFED), CLR_NORMAL_RIGHT = Color(0x1F8EFF),
         CLR_HARD_TEXT = Color(0xFF5521), CLR_HARD_LEFT = Color(0xFF6816), CLR_HARD_RIGHT = Color(0xFF0000),
         CLR_EXTREME_TEXT = Color(0xFF66F6), CLR_EXTREME_LEFT = Color(0xFF7D7D), CLR_EXTREME_RIGHT = Color(0xED2AFF);
 
-    /// <summary>Rankings: the medals and the texts of the first three, then the texts of the others.</summary>
+    /// <summary>Rankings: medal and text for each of the first three ranks, and the text for all others.</summary>
     public static readonly SKColor
         CLR_RANK1 = Color(0xA07900), CLR_RANK1_TEXT = Color(0xFFC600),
         CLR_RANK2 = Color(0x474B50), CLR_RANK2_TEXT = Color(0xC8CBCC),

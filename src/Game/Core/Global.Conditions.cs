@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What achievements, missions, daily quests and goals count.</summary>
+/// <summary>The conditions that achievements, missions, daily quests and goals count.</summary>
 public static partial class Global
 {
     public const int
@@ -53,7 +53,7 @@ public static partial class Global
         COND_DailyQuestAllClear = 46,
         COND_UseDia = 47;
 
-    /// <summary>Keys of the descriptions, by condition; the last one has none.</summary>
+    /// <summary>Text keys of the descriptions, indexed by condition. The last condition has none.</summary>
     public static readonly string[] arStr_Cond =
     [
         "cond_reinstage",

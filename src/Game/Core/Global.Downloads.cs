@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Where downloads come from, where they are kept and how far they are.</summary>
+/// <summary>Paths and states of downloads.</summary>
 public static partial class Global
 {
-    /// <summary>Files of the content host. In pictures {0} is the file and {1} the language's prefix, in bundles {0} is the platform and {1} the file.</summary>
+    /// <summary>Files of the content host. Pictures: {0} is the file, {1} the language's prefix. Bundles: {0} is the platform, {1} the file.</summary>
     public const string
         SURL_Localize = "/XAssetBundles/LocalizeData.xml",
         SURL_BanWord = "/BanWord.xml",
@@ -19,7 +19,7 @@ public static partial class Global
         INFO_SubAssetBundle = "subassetinfo.txt",
         INFO_ConAssetBundle = "conassetinfo.txt";
 
-    /// <summary>Folders and files below the program's own data folder.</summary>
+    /// <summary>Paths below the program's data folder.</summary>
     public const string
         PATH_AssetBundle = "/AssetBundles/{0}.abpk",
         PATH_Events = "/AEvents/{1}{0}",
@@ -32,7 +32,7 @@ public static partial class Global
         DOWN_ANI = 2,
         DOWN_VOICE = 3;
 
-    /// <summary>How far an optional pack is.</summary>
+    /// <summary>States of an optional pack, see <see cref="AssetPack.CanDown"/>.</summary>
     public const int
         DOWNLOAD_DONE = -1,
         DOWNLOAD_SKIPPED = 0,

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Effects of abilities, gear, relics, partners and shop items, by their numbers in the tables.</summary>
+/// <summary>Effects of abilities, gear, relics, partners and shop items. The numbers are those of the tables.</summary>
 public static partial class Global
 {
-    /// <summary>PT, PD and PH raise tankers, dealers and healers, All every character, and BsCh counts in the boss challenge only.</summary>
+    /// <summary>PT, PD and PH affect tankers, dealers and healers; All affects every character; BsCh only counts in the boss challenge.</summary>
     public const int
         EFC_IndexIncAtk = 0,
         EFC_IndexIncDef = 1,
@@ -68,7 +68,7 @@ public static partial class Global
         EFC_IndexIncBattleSpdBsCh = 60,
         EFC_IndexIncRewRateBsCh = 61;
 
-    /// <summary>What the keys of their texts end in, by effect.</summary>
+    /// <summary>Endings of the text keys, indexed by effect.</summary>
     static readonly string[] EffectTexts =
     [
         "atk", "def", "hp", "prime", "crtrate", "crtpow", "spd", "mov", "damdec", "avd", "defign", "arrange", "skcool_dec",

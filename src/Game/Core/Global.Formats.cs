@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Forms of numbers, times and names.</summary>
+/// <summary>Format strings for numbers, times and names.</summary>
 public static partial class Global
 {
     public const string
@@ -10,7 +10,7 @@ public static partial class Global
         FORMAT_GearItemName = "{0:0}{1:0}{2:0}_{3:000}",
         FORMAT_MailItemName = "{0:00000}_{1:00000}";
 
-    /// <summary>Keys of texts that are forms themselves.</summary>
+    /// <summary>Keys of translated format strings.</summary>
     public const string
         FORMAT_TimeDHMS = "time_dhms",
         FORMAT_CountEABlank = "all_cnteablank";

@@ -1,11 +1,11 @@
 namespace Game;
 
-/// <summary>What a reward, a price or a shop item is made of.</summary>
+/// <summary>Types of goods in rewards, prices and shop items.</summary>
 public static partial class Global
 {
     public const int
-        TYPE_ONLYADD = -3, // marker: add only
-        TYPE_ONLYNONE = -2, // marker: none only
+        TYPE_ONLYADD = -3, // not used
+        TYPE_ONLYNONE = -2, // not used
         TYPE_NONE = -1,
         TYPE_GOLD = 0,
         TYPE_DIA = 1,
@@ -46,13 +46,13 @@ public static partial class Global
         TYPE_ARENA_COIN = 34,
         TYPE_PAYEVENT_ITEM = 35;
 
-    /// <summary>Bases of sub types: the number of a summon set, a character or a relic is added.</summary>
+    /// <summary>Offsets of sub types. The number of a summon set, a character or a relic is added to them.</summary>
     public const int
         SUBTYPE_SUMMON_SET = 100000,
         SUBTYPE_SUMMON_ID = 200000,
         SUBTYPE_CBOOTY = 500000;
 
-    /// <summary>How far a reward or a collectable is: not earned, to be had, taken.</summary>
+    /// <summary>States of a reward or collectable: locked, can be claimed, owned.</summary>
     public const int
         IHAVE_LOCK = 0,
         IHAVE_GET = 1,

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Keys of texts that several screens show.</summary>
+/// <summary>Text keys that several screens use.</summary>
 public static partial class Global
 {
     /// <summary>Names of goods.</summary>
@@ -107,7 +107,7 @@ public static partial class Global
         GOODSINFO_PVP_JOIN = "goodsinfo_pvpjoin",
         GOODSINFO_ARENA_COIN = "goodsinfo_arenacoin";
 
-    /// <summary>Descriptions of the equipment boxes, by box.</summary>
+    /// <summary>Descriptions of the equipment boxes, indexed by kind of box.</summary>
     public static readonly string[] GOODSINFO_EBOXES =
     [
         "goodsinfo_ebox_all", "goodsinfo_ebox_tanker", "goodsinfo_ebox_dealer", "goodsinfo_ebox_healer", "goodsinfo_ebox_weapon",

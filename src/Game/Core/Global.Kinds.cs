@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Kinds that tables, filters and units share.</summary>
+/// <summary>Enumerations that tables, filters and units share.</summary>
 public static partial class Global
 {
     [Flags]
@@ -26,7 +26,7 @@ public static partial class Global
         Grade5 = 16,
     }
 
-    /// <summary>Ways to obtain a character. They are numbers because the tables carry them so.</summary>
+    /// <summary>Ways to obtain a character, as flags. Constants instead of an enum, as the tables hold them as numbers.</summary>
     public static class LimitGetType
     {
         public const int
@@ -82,7 +82,7 @@ public static partial class Global
         Full = 0,
     }
 
-    /// <summary>Words that rise from a unit.</summary>
+    /// <summary>Words that rise above a unit in battle.</summary>
     public enum eSubText
     {
         Miss = 0,

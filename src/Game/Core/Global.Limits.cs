@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Numbers of the rules that no table changes.</summary>
+/// <summary>Constants of the rules that no table can change.</summary>
 public static partial class Global
 {
-    /// <summary>A party, and the places in it that are open from the start and for sale.</summary>
+    /// <summary>Size of the party: minimum, maximum, places from the start, and places for sale.</summary>
     public const int
         CNT_BattleMin = 3,
         CNT_BattleMax = CNT_BattleSlotBase + CHAR_BUYMax,
@@ -19,18 +19,18 @@ public static partial class Global
         IEBoxProbMax = 1000,
         SSubCnt_SpcQuest = 10;
 
-    /// <summary>What a relic can do, how many make a set, and what that can do.</summary>
+    /// <summary>Number of effects of a relic, of relics in a set, and of effects of a set.</summary>
     public const int
         BootyEfcCnt = 3,
         BootySetItemCnt = 4,
         BootySetEfcCnt = 4;
 
-    /// <summary>Of a player's name. Letters of one byte count once, all others twice.</summary>
+    /// <summary>Limits for the width of a player's name. Characters of one byte count once, all others twice.</summary>
     public const int
         NAME_Narrowest = 4,
         NAME_Widest = 16;
 
-    /// <summary>Kinds of enemies in a wave of a dungeon.</summary>
+    /// <summary>Number of kinds of enemies in a wave of a dungeon.</summary>
     public const int DgEnemyCnt = 3;
 
     public const int
@@ -39,7 +39,7 @@ public static partial class Global
         SpDgHard = 2,
         SpDgExtreme = 3;
 
-    /// <summary>The arena: seconds of a fight, tickets that a day brings, the first score, and what a fight gives and takes of it.</summary>
+    /// <summary>The arena: seconds of a fight, daily tickets, initial score, and points for a victory and a defeat.</summary>
     public const int
         PVP_TimePlay = 180,
         PVP_MaxJoin = 5,
@@ -47,7 +47,7 @@ public static partial class Global
         PVP_WinPoint = 17,
         PVP_LosePoint = 15;
 
-    /// <summary>Plain enemies of a stage, from the least to below the most: of any, of one with a leader, and of one with a boss.</summary>
+    /// <summary>Number of normal enemies in a stage (the maximum is exclusive): in normal stages, with a middle boss, and with a boss.</summary>
     public const int
         MCNT_NormalMin = 8,
         MCNT_NormalMax = 11,
@@ -57,8 +57,8 @@ public static partial class Global
         MCNT_BossMax = 13;
 
     /// <summary>
-    /// The tables count in points. On the field each adds to the reach and to the way of a second, or takes a tenth off the 1.6 seconds
-    /// between blows.
+    /// Conversion of the tables' points into values of the battle. Attack range: Range1 + points * Range2. Distance in a second: points * MoveSpd.
+    /// Seconds between attacks: TimeMax + TimeMin + points * AtkSpd.
     /// </summary>
     public const float
         REV_AtkRange1 = 0.07f,
@@ -68,20 +68,20 @@ public static partial class Global
         REV_AtkTimeMax = 1,
         REV_AtkTimeMin = 0.6f;
 
-    /// <summary>An errand's larger steps: the press that brings them out, and how long they stay after the last one, in game time.</summary>
+    /// <summary>Larger steps for buying levels of errands: the press that shows them, and the seconds of game time until they hide again.</summary>
     public const int I_MultiLvCnt = 3;
     public const float F_MultiLvShow = 2;
 
-    /// <summary>Seconds of an absence: one below the first brings no stages, and errands are paid for no more than the second.</summary>
+    /// <summary>Seconds of an absence: below the first no stages are won, and errands pay for at most the second.</summary>
     public const int
         OfflineCalcMin = 300,
         OfflineCalcMax = 48 * 3600;
 
-    /// <summary>A double overflows when a power above the first limit is multiplied with another one, or a power above the second with a small number.</summary>
+    /// <summary>Limits against an overflow of double: above the first, powers are multiplied one after the other; above the second, each alone.</summary>
     public const double
         CheckDouble150 = 1e150,
         CheckDouble265 = 1e265;
 
-    /// <summary>The growth of more rebirth steps than these is counted in two parts, since all of it at once overflows.</summary>
+    /// <summary>The growth over more rebirth steps than this is computed in two factors, as a single one would overflow.</summary>
     public const int CheckReinMax = 10000;
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Screens that banners, events and achievements open, by their numbers in the tables.</summary>
+/// <summary>Screens that banners, events and achievements can open. The numbers are those of the tables.</summary>
 public static partial class Global
 {
     public const int

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Names of music, and of the faces that stand in for missing ones.</summary>
+/// <summary>Names of music, and of the pictures used for missing characters.</summary>
 public static partial class Global
 {
     public const string

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Keys under which the device keeps settings and small marks.</summary>
+/// <summary>Keys of the preferences, which this device stores.</summary>
 public static partial class Global
 {
-    /// <summary>Versions of downloads: {0} is the file, {1} the language's prefix of pictures.</summary>
+    /// <summary>Versions of downloads. {0} is the file, {1} the prefix of the pictures' language.</summary>
     public const string
         PREFS_AB = "ab_{0}",
         PREFS_EV = "ev_{1}{0}",
@@ -17,14 +17,14 @@ public static partial class Global
     public const string
         PREFS_UIK = "uik", // the signed-in user
         PREFS_PLF = "plf", // how he signed in
-        PREFS_Linked = "linked", // a provider opens his game too
-        PREFS_Opening = "opening", // still to be told
-        PREFS_Deleted = "deleted", // before a user: the account that the server was asked to delete for him
+        PREFS_Linked = "linked", // whether the account is linked to a provider
+        PREFS_Opening = "opening", // set while the opening story hasn't been shown
+        PREFS_Deleted = "deleted", // prefix before a user: his account that the server was asked to delete
         PREFS_GDPR = "rpdg",
         PREFS_Agree = "eerga",
         PREFS_RATE = "rrf";
 
-    /// <summary>Push topics. "tpcall" holds a number and a text in turn.</summary>
+    /// <summary>Subscribed topics of push messages. "tpcall" is used for a number and a text, which overwrite each other.</summary>
     public const string
         PREFS_TopicAll = "tpcall",
         PREFS_TopicOSType = "tpcall",
@@ -46,7 +46,7 @@ public static partial class Global
     public const string
         PREFS_BsChAds = "bschads",
         PREFS_PartyBoss = "bschparty",
-        PREFS_SkillRest = "skillrest", // the second at which each of the operator's skills is ready
+        PREFS_SkillRest = "skillrest", // when each of the operator's skills is ready again, in seconds
         PREFS_UpdatedPvpParty = "partypvp",
         PREFS_Rules = "rulesconfirm",
         PREFS_ReturnTime = "returntime",
@@ -62,7 +62,7 @@ public static partial class Global
         PREFS_Tutorial5 = "tuto5clear",
         PREFS_Tutorial6 = "tuto6clear",
         PREFS_Lesson = "lesson",
-        PREFS_Scene = "scene"; // of the story: the next to be told
+        PREFS_Scene = "scene"; // the next scene of the story
 
     public const string
         PREFS_BoostAccel2 = "boostaccel2",
@@ -79,10 +79,10 @@ public static partial class Global
         PREFS_SawDia = "sawdia",
         PREFS_SawPackage = "sawpackage";
 
-    /// <summary>How whoever sits here wants the game to speak and sound.</summary>
+    /// <summary>Choices of the person at this device, such as language and volume.</summary>
     static readonly string[] Choices = [PREFS_Language, PREFS_BGMMute, PREFS_SEMute, PREFS_VoiceMute, PREFS_PushOff, PREFS_NotibarOnOff];
 
-    /// <summary>What belongs to an account or a play-through. Downloads, seen news and the day's attendance outlast it.</summary>
+    /// <summary>Preferences of an account. Downloads, seen news and the day's attendance aren't deleted with it.</summary>
     static readonly string[] OfTheAccount =
     [
         PREFS_TopicAll, PREFS_TopicLang, PREFS_PLF, PREFS_Linked, PREFS_GDPR, PREFS_Agree, PREFS_UIK, PREFS_Opening, PREFS_RATE, PREFS_ChatChannel,
@@ -91,8 +91,8 @@ public static partial class Global
         PREFS_BoostAccel3, PREFS_BoostPrime, PREFS_BoostStage2, PREFS_BoostRein, PREFS_BoostArtf, PREFS_PartyBoss, PREFS_KanoOnOff, PREFS_SkillRest,
     ];
 
-    /// <summary>At a sign-out, and when an account begins anew, or the game on this device.</summary>
-    /// <param name="keepsChoices">Nobody has signed out: another account has opened, perhaps on another server, and the same player may have it.</param>
+    /// <summary>Deletes the preferences of the account: at a sign-out, and when an account or the game on this device starts anew.</summary>
+    /// <param name="keepsChoices">True when another account opens without a sign-out, as it may belong to the same person.</param>
     public static void ResetPrefs(bool keepsChoices = false)
     {
         foreach (var key in keepsChoices ? OfTheAccount : [.. OfTheAccount, .. Choices])

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Words shared with the game server and with push messages.</summary>
+/// <summary>Names of headers and of commands that the game shares with the server and with push messages.</summary>
 public static partial class Global
 {
     public const string PLATFORM = "Android";
@@ -19,7 +19,7 @@ public static partial class Global
         HEADER_Exchange = "Exchange",
         HEADER_Back = "Back";
 
-    /// <summary>Push messages: the two keys of a message, then its commands.</summary>
+    /// <summary>Push messages: the keys of a message, and its commands.</summary>
     public const string
         MDK_Key = "Key",
         MDK_Value = "Value",

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Paths of the game server. Where a GET and a POST share one, the GET reads and the POST changes.</summary>
+/// <summary>Paths of the game server. Where GET and POST have the same path, GET reads and POST changes.</summary>
 public static partial class Global
 {
     const string Api = "/api/v14/";

@@ -1,15 +1,15 @@
 namespace Game;
 
-/// <summary>Kinds of shop items and of what runs for a time, by their numbers in the tables.</summary>
+/// <summary>Kinds of shop items and countdowns. The numbers are those of the tables.</summary>
 public static partial class Global
 {
-    /// <summary>Where a product stands. The first are the tabs of the shop.</summary>
+    /// <summary>Where a product is sold. The first four are the tabs of the shop.</summary>
     public const int
         SHOP_TYPE_ITEM = 0,
         SHOP_TYPE_DIA = 1,
         SHOP_TYPE_PREMIUM = 2,
         SHOP_TYPE_PACK = 3,
-        SHOP_TYPE_CHECK = 10, // from here on products stand in no tab
+        SHOP_TYPE_CHECK = 10, // from here on: products outside the tabs
         SHOP_TYPE_DAY = 21,
         SHOP_TYPE_WEEK = 22,
         SHOP_TYPE_LIMIT = 31,
@@ -71,7 +71,7 @@ public static partial class Global
         STYPE_PACK_7Pack6_14 = 725,
         STYPE_PACK_Monthly = 800;
 
-    /// <summary>Timed boosts; a state below 0 stands for no boost of the shop.</summary>
+    /// <summary>Timed boosts. Values below 0 aren't boosts from the shop.</summary>
     public const int
         STYPE_BOOST_AccelNotInit = -99,
         STYPE_BOOST_AccelNone = -2,
@@ -94,7 +94,7 @@ public static partial class Global
         LT_BOOST = 6,
         LT_EVDG = 7;
 
-    /// <summary>Countdowns within a kind.</summary>
+    /// <summary>Numbers of the countdowns within each kind.</summary>
     public const int
         LT_B_Accel2 = 0,
         LT_B_Accel3 = 1,

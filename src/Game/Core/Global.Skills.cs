@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Skills by their numbers in the tables. A number without a name is no skill.</summary>
+/// <summary>Skills. The numbers are those of the tables; numbers without a name are unused.</summary>
 public static partial class Global
 {
     /// <summary>Passive skills.</summary>
@@ -74,7 +74,7 @@ public static partial class Global
         Pasv_BobbingGame = 153,
         Pasv_ThisWorld = 158;
 
-    /// <summary>Active skills; those from 1001 on belong to the player.</summary>
+    /// <summary>Active skills. Those from 1001 on are the player's (operator skills).</summary>
     public const int
         Actv_TripleLaser = 24,
         Actv_CarrotBomb = 25,

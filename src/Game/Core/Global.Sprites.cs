@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Names of sprites. "trans" is the empty one.</summary>
+/// <summary>Names of sprites. "trans" is an empty one.</summary>
 public static partial class Global
 {
-    /// <summary>Small marks of goods.</summary>
+    /// <summary>Small icons of goods.</summary>
     public const string
         SICON_GOLD = "itemad",
         SICON_REIN = "cube0",
@@ -46,7 +46,7 @@ public static partial class Global
         SIMG_PVP_JOIN = "icon_pvp",
         SIMG_ARENA_COIN = "icon_arena";
 
-    /// <summary>The same on small boards and in dialogs.</summary>
+    /// <summary>Icons of goods in small windows and dialogs.</summary>
     public const string
         ICON_DIA = "img_daydia",
         PIMG_NSUMMON = "img_pcharn",
@@ -57,7 +57,7 @@ public static partial class Global
         PIMG_CSUMMON5 = "img_pcharcc",
         PIMG_KSUMMON = "img_pchark";
 
-    // By type of goods, by diamond pack and by equipment box.
+    // Indexed by type of goods, by diamond pack and by equipment box.
     public static readonly string[] ICON_GOODS =
     [
         "icon_gold", "icon_dia", "icon_ad", "icon_rein", "trans", "icon_cgrade", "trans", "trans", "trans", "img_gearbox_small",
@@ -70,7 +70,7 @@ public static partial class Global
         "icon_material08", "icon_material09", "icon_material10",
     ];
 
-    // By stars.
+    // Indexed by stars.
     public static readonly string[] arStr_IconMsSoul = ["icon_so1", "icon_so1", "icon_so2", "icon_so3", "icon_so4", "icon_so5", "icon_so5"];
     public static readonly string[] arStr_IconBg =
     [
@@ -86,7 +86,7 @@ public static partial class Global
         "pn_nametag1", "pn_nametag1", "pn_nametag2", "pn_nametag3", "pn_nametag4", "pn_nametag5", "pn_nametag5",
     ];
 
-    // By skill of the player.
+    // Indexed by the player's skill.
     public static readonly string[] arStr_IconSkillicon =
     [
         "icon_ps00", "icon_ps01", "icon_ps02", "icon_ps03", "icon_ps04", "icon_ps05", "icon_ps06", "icon_ps07",
@@ -97,17 +97,17 @@ public static partial class Global
         "btn_operskill06", "btn_operskill07",
     ];
 
-    // By combat type.
+    // Indexed by combat type.
     public static readonly string[] arStr_IconCTypeAtkB = ["icon_atkb", "icon_mgcb"];
     public static readonly string[] arStr_IconCTypeAtk = ["icon_atk", "icon_mgc"];
     public static readonly string[] arStr_IconCTypeDef = ["icon_def", "icon_def2"];
     public static readonly string[] arStr_IconCTypeBg = ["icon_frame3", "icon_frame1"];
 
-    // By party type and by gear slot.
+    // Indexed by role and by gear slot.
     public static readonly string[] arStr_IconPType = ["icon_tanker", "icon_dealer", "icon_healer"];
     public static readonly string[] arStr_IconGearEmpty = ["icon_ew", "icon_ea", "icon_en", "icon_er", "icon_ee"];
 
-    // By equipment box.
+    // Indexed by equipment box.
     public static readonly string[] arStrEBox =
     [
         "icon_gearbox_all", "icon_gearbox_tangker", "icon_gearbox_dealer", "icon_gearbox_healer", "icon_gearbox_weapon",

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Classes of characters, monsters and gear, by their numbers in the tables, with the keys of their texts.</summary>
+/// <summary>Classes of characters, monsters and gear, with their text keys. The numbers are those of the tables.</summary>
 public static partial class Global
 {
     public const int
@@ -13,7 +13,7 @@ public static partial class Global
         MTYPE_Boss = 2,
         MTYPE_LastBoss = 3;
 
-    /// <summary>Weapon.</summary>
+    /// <summary>Kinds of weapons.</summary>
     public const int
         WTYPE_MONSTER = -1,
         WTYPE_SWORD = 0,
@@ -22,7 +22,7 @@ public static partial class Global
 
     public static readonly string[] arStr_WType = ["type_sword", "type_gun", "type_cannon"];
 
-    /// <summary>Place in the party: tankers in front, healers behind.</summary>
+    /// <summary>Roles, which decide the place in the party: tankers in front, healers at the back.</summary>
     public const int
         PTYPE_NONE = -1,
         PTYPE_FRONT = 0,
@@ -31,7 +31,7 @@ public static partial class Global
 
     public static readonly string[] arStr_PType = ["type_tanker", "type_dealer", "type_healer"];
 
-    /// <summary>Kind of damage dealt and withstood.</summary>
+    /// <summary>Kinds of damage that a unit deals and resists.</summary>
     public const int
         CTYPE_NONE = -1,
         CTYPE_PHYSIC = 0,
@@ -46,13 +46,13 @@ public static partial class Global
         ATYPE_EARTH = 3,
         ATYPE_WIND = 4;
 
-    /// <summary>The whole class of a character in one text, by kind of damage, place and weapon.</summary>
+    /// <summary>Text keys of a character's whole class, indexed by kind of damage, role and weapon.</summary>
     public static readonly string[][][] arStr_CPWType =
     [
         .. "pm".Select(damage => "tdh".Select(place => "sgc".Select(weapon => $"char_{damage}{place}{weapon}").ToArray()).ToArray()),
     ];
 
-    /// <summary>Where a character is.</summary>
+    /// <summary>What a character does at present.</summary>
     public const int
         CSTATE_Invalid = -1,
         CSTATE_NONE = 0,
@@ -74,7 +74,7 @@ public static partial class Global
         GTYPE_RING = 3,
         GTYPE_EARING = 4;
 
-    /// <summary>What an equipment box holds.</summary>
+    /// <summary>Kinds of equipment boxes by their content.</summary>
     public const int
         EBoxAll = 0,
         EBoxTank = 1,
@@ -88,7 +88,7 @@ public static partial class Global
 
     static readonly string[] EBoxTexts = ["all", "tank", "deal", "heal", "weapon", "armor", "necklace", "ring", "ear"];
 
-    /// <summary>Names of the equipment boxes on one line and on two.</summary>
+    /// <summary>Text keys of the boxes' names, on one line and on two.</summary>
     public static readonly string[] arStrEBoxName = [.. EBoxTexts.Select(text => "ebox_" + text)];
     public static readonly string[] arStrEBox2Name = [.. EBoxTexts.Select(text => "ebox2_" + text)];
 }

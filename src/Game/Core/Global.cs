@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The game's fixed names and numbers, a file each subject, and the few values that hold for the whole run.</summary>
+/// <summary>The game's constants, one file for each subject. This file has the version, the addresses of the servers and the state of the whole run.</summary>
 public static partial class Global
 {
     public const int
@@ -12,7 +12,7 @@ public static partial class Global
         I_DETAIL_VER = 4,
         I_DB_VER = 16;
 
-    /// <summary>Where the build runs, and a word for one that isn't for players.</summary>
+    /// <summary>Letter of the platform in the version text, and a suffix for test builds.</summary>
     public const string STR_BUILD_PLATFORM = "G", BUILD_TYPE = "";
 
     public static string GetGameVersion() => $"Ver.{I_MAJOR_VER}.{I_GAME_VER}.{I_CLOSE_VER}{I_DETAIL_VER}{STR_BUILD_PLATFORM}{BUILD_TYPE}";
@@ -20,14 +20,14 @@ public static partial class Global
     static string? UserAgent;
     public static string GetUserAgent() => UserAgent ??= $"{Device.Model} / {Device.System}";
 
-    /// <summary>The servers in use. The version check may move them once.</summary>
+    /// <summary>Addresses of the servers in use. The version check may change them once.</summary>
     public static string PRE_URL { get => field ?? PURL_LIVE; set; }
     public static string PRE_URL_ASSET { get => field ?? AURL_LIVE; set; }
 
-    /// <summary>The server belongs to this program: no other device reaches it.</summary>
+    /// <summary>True when the program runs its own server, which no other device can reach.</summary>
     public static bool HasOwnServer;
 
-    /// <summary>The key of a text that promises other devices something, or of what holds where the server is the program's own.</summary>
+    /// <summary>Returns the key of a text about other devices, or of its variant for a program with its own server.</summary>
     public static string Here(string key) => HasOwnServer ? key + "_own" : key;
 
     public static string PURL_LIVE => Settings.Current.GameServer;
@@ -42,20 +42,20 @@ public static partial class Global
 
     public static string DeviceID = "";
 
-    /// <summary>The run must end: requests stop at their next step. Never cleared.</summary>
+    /// <summary>True when the program has to end: requests stop at their next step. Never reset.</summary>
     public static bool bForceQuit;
 
-    /// <summary>The last attendance check found a new day.</summary>
+    /// <summary>True when the last attendance check found a new day.</summary>
     public static bool bFirstConnect;
 
-    /// <summary>The current language, an index into the four tables.</summary>
+    /// <summary>The current language, an index into the tables below.</summary>
     public static int iLanguage;
 
     public static readonly string[] arStrLangName = ["EN", "KO", "ES", "PT", "DE", "FR", "RU", "IT", "JA", "CN", "TW", "IN"];
 
-    /// <summary>Pictures with text in them have a prefix, but for English.</summary>
+    /// <summary>Prefixes of pictures that contain text. English has none.</summary>
     public static readonly string[] arStrLangNameSpr = [.. arStrLangName.Select(name => name == "EN" ? "" : name.ToLowerInvariant() + "_")];
-    /// <summary>Their names in stories.</summary>
+    /// <summary>Names of the languages in story scripts.</summary>
     public static readonly string[] arStrLangNameS = ["English", "Korean", "ES", "PT", "DE", "FR", "RU", "IT", "Japanese", "Simplified", "Traditional", "IN"];
     public static readonly string[] arStrLangTopic = [.. arStrLangName.Select(name => "lang_" + name.ToLowerInvariant())];
 }

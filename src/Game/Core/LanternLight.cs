@@ -3,21 +3,21 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The one lamp that remembers the way: rings of lantern glass turn round it, and eight lamps are lit on one of them, backwards.</summary>
+/// <summary>An animated lantern with turning hexagonal rings. Eight lamps on the second ring light up in reverse order, for a rebirth.</summary>
 public sealed class LanternLight : Node
 {
-    /// <summary>Made once; to draw them as lines is faster than to turn pictures that are mostly empty.</summary>
+    /// <summary>The rings as paths. PERF: drawing lines is faster than rotating pictures that are mostly empty.</summary>
     static readonly SKPath[] Rings = [.. Enumerable.Range(0, 4).Select(ring => Form.Hexagon(0, 0, 290 + ring * 92, 10))];
 
-    /// <summary>Seconds from one lamp to the next.</summary>
+    /// <summary>Seconds between two lamps.</summary>
     const float LampTime = 0.16f;
 
     float time;
 
-    /// <summary>Times the size that it has in a rebirth.</summary>
+    /// <summary>Scale; 1 is the size in a rebirth.</summary>
     public float Size { get; init; } = 1;
 
-    /// <summary>Its cover may be there all the time, and only be seen now and then.</summary>
+    /// <summary>Runs only while its cover is visible. The cover may stay active at alpha 0.</summary>
     protected override void OnMotion()
     {
         var isSeen = Parent is { Alpha: > 0 };
@@ -73,7 +73,7 @@ public sealed class LanternLight : Node
         }
     }
 
-    /// <summary>The lampwright's own: a hexagon of glass in a golden frame, some 260 high.</summary>
+    /// <summary>Draws the lantern: a hexagon of glass in a golden frame, about 260 high.</summary>
     public static void DrawLantern(SKCanvas canvas)
     {
         SKColor line = Tone.C(0x4A1E2C), light = Tone.C(0xFFE9A0), gold = Tone.C(0xF2A93B), dark = Tone.C(0xA95A24);

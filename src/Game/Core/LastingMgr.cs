@@ -2,9 +2,9 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A manager that is made when it is first needed and outlives all scenes.</summary>
+/// <summary>Base of managers that are created when first needed and survive all changes of scenes.</summary>
 public abstract class LastingMgr<T> : Node where T : LastingMgr<T>, new()
 {
-    /// <summary>The one there is, also when a scene made it.</summary>
+    /// <summary>The only instance, even if a scene has created it.</summary>
     public static T Instance => field.Alive() ?? (field = Scenes.Find<T>() ?? Scenes.Keep(new T { Name = typeof(T).Name }));
 }

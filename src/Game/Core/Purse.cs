@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What must be right before something is bought. The player hears what isn't.</summary>
+/// <summary>Checks before a purchase. Each shows the player what is missing.</summary>
 public static class Purse
 {
-    /// <summary>Whether the server can be asked and the player has the diamonds.</summary>
+    /// <summary>True when there is a network and the player has enough diamonds.</summary>
     public static bool CanPay(BigInteger price) => IsOnline() && Has(price);
 
     public static bool IsOnline()
@@ -16,7 +16,7 @@ public static class Purse
         return false;
     }
 
-    /// <summary>While an answer is missing nobody knows how many diamonds are left: then the server decides.</summary>
+    /// <summary>While a reply is missing, the game doesn't know how many diamonds are left, so it lets the server decide.</summary>
     static bool Has(BigInteger price)
     {
         if (DataMgr.playData.GameDia >= price || !DataMgr.mine.Turns.AreHeard)
@@ -25,7 +25,7 @@ public static class Purse
         return false;
     }
 
-    /// <summary>Whether no answer is missing. Otherwise no run, rebirth or film may begin, as the answer could open a window over it.</summary>
+    /// <summary>True when no reply is missing. Otherwise no run, rebirth or advertisement may begin, as a late reply could open a window over it.</summary>
     public static bool IsSettled()
     {
         if (DataMgr.mine.Turns.AreHeard)
@@ -34,7 +34,7 @@ public static class Purse
         return false;
     }
 
-    /// <summary>There aren't enough: the way to the shop.</summary>
+    /// <summary>Says that there aren't enough diamonds and offers to open the shop.</summary>
     public static void OfferDiamonds()
     {
         Chimes.Ring("error");

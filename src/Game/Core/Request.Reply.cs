@@ -4,54 +4,54 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>What a reply means, and what the player hears of it.</summary>
+/// <summary>Evaluates a reply and shows errors to the player.</summary>
 public partial class Request<T>
 {
-    /// <summary>The error record comes ciphered like a reply.</summary>
+    /// <summary>True when error records are encrypted like replies.</summary>
     public bool HasCodedErrors { get; init; }
 
-    /// <summary>Whether all parts that the feature needs are there.</summary>
+    /// <summary>Checks that the reply has everything that the feature needs.</summary>
     public Func<T, bool>? IsComplete { get; init; }
 
-    /// <summary>Uses the reply.</summary>
+    /// <summary>Called with a good reply.</summary>
     public Action<T>? Done { get; init; }
 
-    /// <summary>Uses the reply over several frames, behind the cover.</summary>
+    /// <summary>Like <see cref="Done"/>, but runs over several frames, behind the cover.</summary>
     public Func<T, IEnumerator>? Steps { get; init; }
 
-    /// <summary>In place of <see cref="Done"/> when the server answers without data: it is done, or there was nothing to do. Else such a reply is incomplete.</summary>
+    /// <summary>Called instead of <see cref="Done"/> when the server answers without data. If this is null, such a reply counts as incomplete.</summary>
     public Action? Nothing { get; init; }
 
-    /// <summary>The good reply, for a routine that goes on by itself after <c>yield return request.Send()</c>.</summary>
+    /// <summary>The good reply, for routines that continue after <c>yield return request.Send()</c>.</summary>
     public T? Reply { get; private set; }
 
-    /// <summary>The first refusal counts, and <see cref="Tries"/> are only for lost answers. Otherwise a refused request is sent again, too.</summary>
+    /// <summary>True to accept the first refusal and use <see cref="Tries"/> only for lost replies. Otherwise a refused request is sent again, too.</summary>
     public bool TakesRefusals { get; init; }
 
-    /// <summary>Dialogs by error code, in place of the general one.</summary>
+    /// <summary>Messages by error code, instead of <see cref="RequestWords.Code"/>.</summary>
     public Dictionary<eErrorCode, RequestWord> Says { get; init; } = [];
 
-    /// <summary>Reactions by error code, in place of a dialog.</summary>
+    /// <summary>Actions by error code, instead of a message.</summary>
     public Dictionary<eErrorCode, Action> Reacts { get; init; } = [];
 
     public RequestWords Words { get; init; } = new();
 
-    /// <summary>Codes that end the game when nothing else is said about them: signed in elsewhere, blocked, client too old.</summary>
+    /// <summary>Codes that end the game unless <see cref="Says"/> or <see cref="Reacts"/> has them: signed in elsewhere, blocked, client too old.</summary>
     public eErrorCode[] Fatal { get; init; } = [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS, ERROR_503_BLOCK_USER, ERROR_503_NEW_CLIENT];
 
-    /// <summary>Whether a blocked player's data is wiped at once.</summary>
+    /// <summary>Whether a blocked player is signed out and his data deleted.</summary>
     public bool SignsOutBlocked { get; init; } = true;
 
-    /// <summary>What the button of a fatal code's dialog does, where it isn't the usual end of the program.</summary>
+    /// <summary>Actions of the button in the dialog of a fatal code, instead of the usual end of the program.</summary>
     public Dictionary<eErrorCode, Action> Quits { get; init; } = [];
 
     /// <summary>
-    /// Runs before the dialog of a failure, with the error code, if there was one: what was paid in advance is given back here.
-    /// A player who was signed out has nothing left to give back to.
+    /// Called before the message of a failure, with the error code or 0. Here a feature gives back what was paid in advance.
+    /// Not called when the failure signs the player out.
     /// </summary>
     public Action<eErrorCode>? Failed { get; init; }
 
-    /// <summary>How the exchange ended, or nothing when it has to be tried again.</summary>
+    /// <summary>Evaluates a reply. Returns null when the request has to be sent again.</summary>
     End? Judge(string text, bool isLast)
     {
         (isAnswered, hasServerFailed) = (true, false);
@@ -79,7 +79,7 @@ public partial class Request<T>
             return End.Done;
         }
         Log.Warning($"{path}: {(reply == null ? "unreadable" : "incomplete")}, {text.Length} characters");
-        isAnswered = reply != null; // the server would send the same incomplete reply again
+        isAnswered = reply != null; // an incomplete reply is an answer too, as the server would send the same again
         return isLast ? Unheard(fault) : null;
     }
 
@@ -89,8 +89,8 @@ public partial class Request<T>
         hasServerFailed = code == ERROR_503_GENERAL;
         if (code == ERROR_503_INVALID_TOKEN)
         {
-            isAnswered = false; // the server hasn't looked at the request itself
-            DataMgr.Instance.RefreshUserToken(); // a token can end early when a clock is corrected, and the next renewal may be 20 minutes away
+            isAnswered = false; // the server has refused the token and not looked at the request
+            DataMgr.Instance.RefreshUserToken(); // a token can expire early when a clock is corrected, and the next regular renewal may be 20 minutes away
         }
         if (Reacts.TryGetValue(code, out var react))
         {
@@ -102,11 +102,11 @@ public partial class Request<T>
         if (word == null && Fatal.Contains(code))
             return Quit(error);
         Log.Warning($"{path}: {error.code}, {error.message}");
-        var isRefused = TakesRefusals && code is not (ERROR_503_INVALID_TOKEN or ERROR_503_GENERAL); // a new token helps, and a server recovers
+        var isRefused = TakesRefusals && code is not (ERROR_503_INVALID_TOKEN or ERROR_503_GENERAL); // a retry can help against these two
         return isLast || isRefused || word is { IsLast: false } ? Fail(word ?? Words.Code, error) : null;
     }
 
-    /// <summary>The only way on is the dialog's button, which ends the program.</summary>
+    /// <summary>Shows the dialog of a fatal error. Its button ends the program.</summary>
     End Quit(ErrorCodeMsg error)
     {
         Global.bForceQuit = true;

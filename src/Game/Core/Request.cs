@@ -3,21 +3,21 @@ using Engine;
 
 namespace Game;
 
-/// <summary>How an exchange with the game server ended.</summary>
+/// <summary>How a request to the game server ended.</summary>
 public enum End
 {
-    /// <summary>The reply was good and has been used.</summary>
+    /// <summary>The reply was good and was used.</summary>
     Done,
-    /// <summary>Nothing changed; the player may try again.</summary>
+    /// <summary>The request has failed, and the player may try again.</summary>
     Failed,
-    /// <summary>Only the end of the program is left. Busy flags stay set.</summary>
+    /// <summary>The program has to end. Busy flags stay set.</summary>
     Fatal,
 }
 
 /// <summary>
-/// One exchange with the game server: waits for the network and the sign-in token, sends, tries again, reads the error
-/// record first, shows what went wrong, and always ends with <see cref="Ended"/>. Everything but the path has a default;
-/// a feature names only what is special about it. With a <see cref="Body"/> it posts, else it gets.
+/// A request to the game server: waits for the network and the sign-in token, sends, retries, checks for an error record, shows errors,
+/// and always ends with <see cref="Ended"/>. Everything but the path has a default, so a feature only sets what is special about it.
+/// With a <see cref="Body"/> it is a POST, otherwise a GET.
 /// <code>
 /// IEnumerator SvPostClaim(int id) => new Request&lt;jGoodsData&gt;(Global.URL_Claim)
 /// {
@@ -31,62 +31,63 @@ public enum End
 /// </summary>
 public partial class Request<T>(string path) where T : class
 {
-    /// <summary>Between two tries, and after a failed transfer once more. Real time, like all waits in here: at time scale 0 the cover would never go.</summary>
+    /// <summary>Wait between two tries. In real time, like all waits here: at time scale 0 the cover would never disappear.</summary>
     static readonly Wait Pause = new WaitForRealSeconds(5);
 
-    /// <summary>Between two looks at the network, and at a token that is renewed.</summary>
+    /// <summary>Wait between two checks of the network, and of a token that is being renewed.</summary>
     static readonly Wait Poll = new WaitForRealSeconds(0.1f);
 
-    /// <summary>Encoded once, unless it is bytes; every try sends the same ones.</summary>
+    /// <summary>The record to send, or its bytes. It is encoded once, so that every try sends the same.</summary>
     public object? Body { get; init; }
 
-    /// <summary>Makes the body only when it is sent, if requests that go out before can still change it. Needs a <see cref="Deed"/>.</summary>
+    /// <summary>Creates the body when the request is sent, for bodies that earlier requests can still change. Needs a <see cref="Deed"/>.</summary>
     public Func<object>? BodyNow { get; init; }
 
-    /// <summary>Posts without a body record.</summary>
+    /// <summary>True for a POST without a body.</summary>
     public bool Posts { get; init; }
 
-    /// <summary>Headers behind the standard ones.</summary>
+    /// <summary>Headers in addition to the standard ones.</summary>
     public (string, string)[] Headers { get; init; } = [];
 
-    /// <summary>Without it nobody need be signed in, and the server doesn't hear who asks.</summary>
+    /// <summary>False for requests without a signed-in user.</summary>
     public bool NeedsToken { get; init; } = true;
 
     public int Tries { get; init; } = 1;
 
-    /// <summary>Tells the player when there is no network, and waits for it.</summary>
+    /// <summary>Whether a message tells the player that there is no network, while the request waits for one.</summary>
     public bool AsksForNetwork { get; init; } = true;
 
-    /// <summary>Runs also while the program is ending.</summary>
+    /// <summary>True to send it even while the program is ending.</summary>
     public bool IsForced { get; init; }
 
-    /// <summary>Keeps the player's hands off the screen until the end.</summary>
+    /// <summary>Blocks the player's input until the end of the request.</summary>
     public bool Covers { get; init; }
 
     /// <summary>Sets the feature's busy flag, and clears it at the end unless that is fatal.</summary>
     public Action<bool>? Busy { get; init; }
 
-    /// <summary>
-    /// Runs last on every way out, also when using the reply throws. It runs once more if a lost answer arrives later.
-    /// </summary>
+    /// <summary>Called last in every case, even when using the reply throws. Called once more if a lost reply arrives later.</summary>
     public Action<End>? Ended { get; init; }
 
-    /// <summary>How it ended; null while it has to be tried again.</summary>
+    /// <summary>The result; null while the request has to be tried again.</summary>
     End? end;
 
-    /// <summary>The server has answered, if only with a refusal. What can't be read is no answer: it may come from something on the way, as the login page of a hotel's network.</summary>
+    /// <summary>
+    /// True when the server has answered, even with an error. Unreadable text doesn't count as an answer: it may come from something in between,
+    /// such as the login page of a hotel's network.
+    /// </summary>
     bool isAnswered;
 
-    /// <summary>The server has answered that it can't do anything now, as with a full disk.</summary>
+    /// <summary>True when the server has reported a problem of its own, such as a full disk.</summary>
     bool hasServerFailed;
 
-    /// <summary>It has gone out at least once.</summary>
+    /// <summary>True when the request has been sent at least once.</summary>
     bool isAsked;
 
-    /// <summary>The player has read that no answer came, and does something else by now: later tries show no messages.</summary>
+    /// <summary>True after the player has read that no reply came. Later tries run in the background and show no messages.</summary>
     bool isLate;
 
-    /// <summary>Whose request it is: another player must neither ask for it nor get its reply.</summary>
+    /// <summary>The player who sent the request. After a change of the player it isn't sent again, and its reply isn't used.</summary>
     Mine? asker;
 
     bool IsOfAnother => asker != DataMgr.mine;
@@ -96,8 +97,8 @@ public partial class Request<T>(string path) where T : class
     bool IsTooLate => Global.bForceQuit && !IsForced;
 
     /// <summary>
-    /// The caller only waits for it: whatever happens to the screen that asked, the exchange goes on, its reply is booked, and cover
-    /// and busy flag are given back.
+    /// Sends the request. It runs independently of the caller, which only waits for it: even if the caller's screen closes, the reply is used,
+    /// and cover and busy flag are released.
     /// </summary>
     public IEnumerator Send()
     {
@@ -141,7 +142,7 @@ public partial class Request<T>(string path) where T : class
 
     void Finish()
     {
-        var isLeftToTell = MustBeTold && hasServerFailed && Failed == null; // the next start tries once more, unless it was undone here
+        var isLeftToTell = MustBeTold && hasServerFailed && Failed == null; // the next start tries again, unless Failed has undone the action here
         if (IsKept && !IsUnheard && end != End.Fatal && !IsOfAnother && !isLeftToTell)
             ConnectDBMgr.ForgetUntold(path);
         Ended?.Invoke(end ?? End.Failed);
@@ -158,7 +159,7 @@ public partial class Request<T>(string path) where T : class
     IEnumerator Try(bool isLast)
     {
         if (NeedsToken && !DataMgr.Instance.HasFreshToken)
-            DataMgr.Instance.RefreshUserToken(); // unless that is under way
+            DataMgr.Instance.RefreshUserToken(); // does nothing if a renewal is already under way
         while (NeedsToken && DataMgr.Instance.iRefreshUserToken == DataMgr.N_Loading)
             yield return Poll;
         if (IsTooLate || IsOfAnother && !IsForced)
@@ -186,7 +187,7 @@ public partial class Request<T>(string path) where T : class
         var transfer = bytes == null ? WebRequest.Get(address, headers) : WebRequest.Post(address, bytes, headers);
         yield return transfer;
         while (isLate && !Turns.MayHear && !CoverMgr.IsCoverOn())
-            yield return Poll; // a late answer waits until it disturbs nothing. If the player waits for another request, it is used at once
+            yield return Poll; // a late reply waits until it disturbs nothing, but is used at once when the player waits for another request
         if (IsOfAnother)
         {
             end = End.Failed;
@@ -216,6 +217,6 @@ public partial class Request<T>(string path) where T : class
         end = judged;
     }
 
-    /// <summary>No answer came, also to the last try.</summary>
+    /// <summary>Ends the request when the last try got no reply.</summary>
     End Unheard(RequestWord word) => isLate ? End.Failed : Fail(MustBeTold && IsUnheard || Follows && word == Words.Transport && word.Text != "" ? "msg_networknst" : word);
 }

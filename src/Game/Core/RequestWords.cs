@@ -1,21 +1,21 @@
 namespace Game;
 
-/// <summary>What the player reads when an exchange fails, by what failed.</summary>
+/// <summary>The messages for the failures of a request.</summary>
 public sealed record RequestWords
 {
-    /// <summary>Nothing: the exchange runs unseen.</summary>
+    /// <summary>No messages, for requests in the background.</summary>
     public static readonly RequestWords None = new() { Token = "", Transport = "", Code = "", Parse = "", Data = "" };
 
-    /// <summary>What can't be read is only logged.</summary>
+    /// <summary>No messages for unreadable or incomplete replies, which are only logged.</summary>
     public static readonly RequestWords Brief = new() { Parse = "", Data = "" };
 
     public RequestWord Token { get; init; } = "msg_invaliduser";
-    public RequestWord Transport { get; init; } = "msg_network"; // the game goes on, and the next press asks again
+    public RequestWord Transport { get; init; } = "msg_network"; // the game goes on, and the player can try again
     public RequestWord Code { get; init; } = "msg_loaddata\n({0}: {1})";
     public RequestWord Parse { get; init; } = "msg_loaddata\n(Parse Error)";
     public RequestWord Data { get; init; } = "msg_loaddata\n(Data Error)";
 
-    /// <summary>For what the game can't start without: each dialog's button ends the program.</summary>
+    /// <summary>Messages for requests that the start needs. The button of each dialog ends the program.</summary>
     public static RequestWords StartUp(Action quit) => new()
     {
         Token = new("msg_invaliduser", quit),
@@ -26,27 +26,29 @@ public sealed record RequestWords
     };
 }
 
-/// <summary>One such text.</summary>
-/// <param name="Text">A text's key, and behind a line break what follows it as it stands; "" shows nothing. {0} is the error code, {1} the server's message, which may be a key as well.</param>
-/// <param name="Quit">What the dialog's button does when the game can't go on; then the exchange ends as fatal.</param>
-/// <param name="IsLast">Said only when no try is left.</param>
+/// <summary>A message for a failure.</summary>
+/// <param name="Text">
+/// A text key. Text after a line break is shown unchanged. "" shows nothing. {0} is the error code, {1} the server's message, which may be a key too.
+/// </param>
+/// <param name="Quit">Action of the dialog's button when the game can't go on. The request then ends as fatal.</param>
+/// <param name="IsLast">True to show it only when no try is left.</param>
 public sealed record RequestWord(string Text, Action? Quit = null, bool IsLast = false)
 {
-    /// <summary>What <see cref="Request{T}.Says"/> begins with where the server compares the question with what it keeps of the player.</summary>
+    /// <summary>For <see cref="Request{T}.Says"/>: messages when the request doesn't match the player's state on the server.</summary>
     public static Dictionary<eErrorCode, RequestWord> Mismatch => new()
     {
         [eErrorCode.ERROR_503_INVALID_DATA] = "error_invaliddata",
         [eErrorCode.ERROR_503_DISCREPANT_DETAIL] = "error_detaildata",
     };
 
-    /// <summary>The same where the question names a hero.</summary>
+    /// <summary>For <see cref="Request{T}.Says"/>: messages when the request names a character that the player doesn't have.</summary>
     public static Dictionary<eErrorCode, RequestWord> NoHero => new()
     {
         [eErrorCode.ERROR_503_INVALID_REQUEST] = "error_invalidrequest",
         [eErrorCode.ERROR_503_INVALID_DATA] = "error_nochar",
     };
 
-    /// <summary>The server's own message and nothing else.</summary>
+    /// <summary>Shows only the server's own message.</summary>
     public const string Server = "{1}";
 
     public static implicit operator RequestWord(string text) => new(text);

@@ -4,9 +4,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// What differs between installations. Whoever gives the game to others puts his own values into "settings.json", in the player's data
-/// folder; what he leaves out is as here. The program names its servers at the start. Cipher key and vector have 16 letters each and must
-/// be the server's.
+/// Settings of an installation. A file "settings.json" in the player's data folder replaces the defaults; values that it leaves out keep them.
+/// The program sets the addresses of its own server at the start. Cipher key and vector have 16 letters each and must be those of the server.
 /// </summary>
 public sealed class Settings
 {
@@ -29,22 +28,22 @@ public sealed class Settings
     public string GameServer = "http://127.0.0.1:8464";
     public string ContentServer = "http://127.0.0.1:8464";
 
-    /// <summary>Servers that speak plain JSON, for an older game version; none when empty.</summary>
+    /// <summary>Servers with plain JSON for an older version of the game. Empty for none.</summary>
     public string PlainGameServer = "";
     public string PlainContentServer = "";
 
     public string CipherKey = "ExampleCipherKey";
     public string CipherVector = "ExampleVector016";
 
-    /// <summary>Pages that the game opens in the browser. One that is empty has no button.</summary>
+    /// <summary>Pages that the game opens in the browser. An empty one has no button.</summary>
     public string UpdatePage = "", TermsPage = "", PolicyPage = "", NewsPage = "", ForumPage = "";
 
-    /// <summary>Who gets the players' mails; without it there is no button for them.</summary>
+    /// <summary>Address for mails of the players. When it is empty, the buttons for them are hidden.</summary>
     public string ContactAddress = "";
 
-    /// <summary>Names the game to a chat service, which may serve several.</summary>
+    /// <summary>Identifies the game at a chat service that serves several games.</summary>
     public string ChatApplication = "00000000-0000-0000-0000-000000000000";
 
-    /// <summary>Says whether the law wants a consent where the player is; the content server does when it is empty.</summary>
+    /// <summary>The server that knows whether the player's region requires consent. When it is empty, the content server is asked.</summary>
     public string ConsentServer = "";
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The program goes away and comes back: saving, the note for tomorrow, and a fresh token.</summary>
+/// <summary>Pause and return of the program: saves, plans a notification, and renews the token.</summary>
 public sealed partial class SingleMgr
 {
     static bool B_SendNoti;
@@ -34,7 +34,7 @@ public sealed partial class SingleMgr
             SSendNoti();
     }
 
-    /// <summary>Plans one note for the start of the next game day.</summary>
+    /// <summary>Plans a notification for the start of the next game day.</summary>
     public static void SSendNoti()
     {
         if (B_SendNoti)

@@ -4,13 +4,13 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>What happens each second, and each minute, while a player is signed in.</summary>
+/// <summary>Work that runs every second and every minute while a player is signed in.</summary>
 public sealed partial class SingleMgr
 {
     /// <summary>Seconds between two refreshes of the sign-in token.</summary>
     const int TokenTime = 1200;
 
-    /// <summary>In the order in which they run. Each does nothing while its manager isn't there.</summary>
+    /// <summary>Called every second in this order. Each does nothing while its manager doesn't exist.</summary>
     internal static readonly Action[] EachSecond =
     [
         ConnectDBMgr.SLoopShopEvent,
@@ -42,7 +42,7 @@ public sealed partial class SingleMgr
 
     int iUnitCnt = TokenTime;
 
-    /// <summary>Ends its own clock and the routines of the managers that ask the server or wait for it. Only the end of the program follows.</summary>
+    /// <summary>Stops the clock, and the routines of all managers that send requests. Only used before the end of the program.</summary>
     public void ForceStopCoroutines()
     {
         StopRoutines();
@@ -59,7 +59,7 @@ public sealed partial class SingleMgr
         {
             var last = Clock.TrueTime;
             yield return second;
-            if (Clock.TrueTime - last >= 2) // the program was away
+            if (Clock.TrueTime - last >= 2) // the program was suspended
                 TimeUtils.SetNetworkTime(TimeUtils.At(Clock.TrueTime - 1));
             if (B_LOGIN)
                 Tick();
@@ -76,10 +76,10 @@ public sealed partial class SingleMgr
             DataMgr.Instance.RefreshUserToken();
         }
         foreach (var handler in EachSecond)
-            World.Guard(handler); // one broken clock must not stop the others
+            World.Guard(handler); // an exception in one must not stop the others
     }
 
-    /// <summary>Sets the game's clock by the server's, once a minute. It never bothers the player: other requests tell what is wrong.</summary>
+    /// <summary>Synchronises the clock with the server once a minute. Errors aren't shown, as other requests report them.</summary>
     IEnumerator SvGetServerTime()
     {
         var minute = new WaitForRealSeconds(60);

@@ -3,17 +3,17 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Root of the program: one for the whole run. This file holds its set-up and its end.</summary>
+/// <summary>Root of the program, created once. This file has its initialisation and its end.</summary>
 public sealed partial class SingleMgr : LastingMgr<SingleMgr>
 {
     const int I_REF_WIDTH = 720, I_REF_HEIGHT = 1280;
 
     bool isInit;
 
-    /// <summary>A player is signed in: the clock of the game runs.</summary>
+    /// <summary>True while a player is signed in. The game's clock runs then.</summary>
     public static bool B_LOGIN { get; private set; }
 
-    /// <summary>The game screen has started at least once in this run.</summary>
+    /// <summary>True when the game screen has started at least once in this run.</summary>
     public static bool B_PLAY { get; private set; }
 
     public static int UIWidth { get; private set; } = I_REF_WIDTH;
@@ -21,10 +21,10 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
     public static int UIWidthHalf => UIWidth / 2;
     public static int UIHeightHalf => UIHeight / 2;
 
-    /// <summary>Units of the screens for one pixel.</summary>
+    /// <summary>Screen units for each pixel.</summary>
     public static float UIHeightRatio { get; private set; } = 1;
 
-    /// <summary>The run begins with this object.</summary>
+    /// <summary>Resets the static state, as this object is the first of a run.</summary>
     protected override void OnCreated()
     {
         B_LOGIN = B_PLAY = B_SendNoti = false;
@@ -32,7 +32,7 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
         DataMgr.mine.Turns = new();
     }
 
-    /// <summary>Each scene's root calls it; all but the first call only set the game's speed again.</summary>
+    /// <summary>Called by the root of each scene. Only the first call initialises; later ones reset the speed of the game.</summary>
     public void Init()
     {
         if (isInit)
@@ -41,7 +41,7 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
             return;
         }
         isInit = true;
-        _ = CoverSceneMgr.Instance; // lights the finger from the first scene on
+        _ = CoverSceneMgr.Instance; // creates it, so that the finger's trail shows from the first scene on
         Log.Message("Init SingleMgr");
         Global.DeviceID = "G" + Device.Id;
         CalcUISize();
@@ -55,7 +55,7 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
 
     protected override void OnReshaped() => CalcUISize();
 
-    /// <summary>The size of the screens for a window of this shape: never narrower or lower than the reference.</summary>
+    /// <summary>Computes the size of the screens for the window's shape: at least the reference size in both directions.</summary>
     public static void CalcUISize() => CalcUISize(World.Width, World.Height);
 
     /// <inheritdoc cref="CalcUISize()"/>
@@ -75,10 +75,10 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
         B_LOGIN = blogin;
     }
 
-    /// <summary>Starts what the program gets from outside, once the player has been asked for consent.</summary>
+    /// <summary>Starts external services, after the question for consent.</summary>
     public void InitializeSDK() => AdsMgr.SInit();
 
-    /// <summary>The game screen is open.</summary>
+    /// <summary>Called when the game screen opens.</summary>
     public void Play()
     {
         if (B_PLAY)
@@ -88,24 +88,24 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
         SResetNoti();
     }
 
-    /// <summary>The program that ends is to begin anew, by whoever runs it.</summary>
+    /// <summary>True when the program shall start again after its end. Whoever runs the program has to do that.</summary>
     public static bool StartsAgain { get; private set; }
 
-    /// <summary>Saves, and starts the program once more.</summary>
+    /// <summary>Saves and restarts the program.</summary>
     public void GameRestart()
     {
         StartsAgain = true;
         GameFinishWithSave();
     }
 
-    /// <summary>Ends the program as it is.</summary>
+    /// <summary>Ends the program without saving.</summary>
     public void GameFinishOnly()
     {
         CoverMgr.CoverHold();
         Run(GameFinish());
     }
 
-    /// <summary>Saves, then ends the program in any case: nothing else is left to the player.</summary>
+    /// <summary>Saves and ends the program. It ends even if saving fails.</summary>
     public void GameFinishWithSave()
     {
         World.Guard(ConnectDBMgr.SProcessAtQuit);

@@ -3,46 +3,48 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The game's clock. It follows the server: each reply with a time sets it, and in between it is moved on by hand.
-/// The game day begins at midnight of UTC+9, whatever the device says. A date that a reply leaves out, the smallest one, changes nothing.
+/// The game's clock. It follows the server: each reply with a time sets it, and in between it advances every second.
+/// The game day begins at midnight of UTC+9, whatever the device's time zone. <see cref="DateTime.MinValue"/>, a date missing in a reply, is ignored.
 /// </summary>
 public static class TimeUtils
 {
     const int DAY1 = 86400;
 
-    /// <summary>The server's time in UTC, as of the last second that was counted.</summary>
+    /// <summary>The server's time in UTC, updated every second.</summary>
     public static DateTime DT_Now
     {
         get;
         private set => (field, counted) = (value, Clock.TrueTime);
     } = Clock.UtcNow;
 
-    /// <summary>That second on <see cref="Clock.TrueTime"/>.</summary>
+    /// <summary><see cref="Clock.TrueTime"/> when <see cref="DT_Now"/> was set.</summary>
     static double counted;
 
-    /// <summary>When characters, shop and the pictures of events and summons change next, and when the coin shop does. Until the server tells it, all is new.</summary>
+    /// <summary>
+    /// The next change of characters, shop and pictures (<see cref="DT_Renew"/>) and of the coin shop. The maximum until the server has sent them.
+    /// </summary>
     public static DateTime DT_Renew { get; private set; } = DateTime.MaxValue;
     public static DateTime DT_RenewCoin { get; private set; } = DateTime.MaxValue;
 
     /// <summary>Seconds until <see cref="DT_Renew"/>.</summary>
     public static int RenewSec { get; private set; } = -1;
 
-    /// <summary>Seconds left of the game day. It ends three seconds after midnight, when the server has surely changed over.</summary>
+    /// <summary>Seconds left of the game day. Counts to three seconds after midnight, so that the server has surely begun the new day.</summary>
     public static int NextDaySec { get; private set; } = DAY1;
 
-    /// <summary>What has to be fetched anew; whoever fetches it clears the flag.</summary>
+    /// <summary>Data that has to be requested again. Whoever does so resets the flag.</summary>
     public static bool bRenewChar, bRenewShop, bRenewCoinShop, bRenewImg;
 
-    /// <summary>The device's hours from UTC.</summary>
+    /// <summary>The device's difference from UTC in hours.</summary>
     public static readonly int I_Locale = (int)(TimeZoneInfo.Local.GetUtcOffset(DT_Now).TotalHours + 0.4);
 
-    /// <summary>The clock of the game day.</summary>
+    /// <summary>The present time in the time zone of the game day.</summary>
     public static DateTime NowLocal() => DT_Now.AddHours(9);
 
-    /// <summary>The game day's weekday as a flag of <see cref="Global.Days"/>.</summary>
+    /// <summary>The weekday of the game day as a flag of <see cref="Global.Days"/>.</summary>
     public static int GetCurDays() => 1 << (int)NowLocal().DayOfWeek;
 
-    /// <summary>One second passes.</summary>
+    /// <summary>Advances the clock by a second.</summary>
     public static void AddNowSec1()
     {
         DT_Now = DT_Now.AddSeconds(1);
@@ -56,10 +58,10 @@ public static class TimeUtils
         CheckCoinShop();
     }
 
-    /// <summary>The server's time at a moment of <see cref="Clock.TrueTime"/>, also of an absence whose seconds nobody has counted yet.</summary>
+    /// <summary>Converts a <see cref="Clock.TrueTime"/> into the server's time, also within an absence whose seconds aren't counted yet.</summary>
     public static DateTime At(double time) => DT_Now.AddSeconds(time - counted);
 
-    /// <summary>Takes over the server's time.</summary>
+    /// <summary>Sets the clock to the server's time.</summary>
     public static void SetNetworkTime(DateTime datetime)
     {
         if (datetime == DateTime.MinValue)
@@ -70,7 +72,7 @@ public static class TimeUtils
         if (left <= 4)
             left += DAY1;
         if (left < DAY1 - 60 || NextDaySec is < 1 or > 10)
-            NextDaySec = left; // not in the last seconds of the old day: its countdown has to reach 0, or the new day is never announced
+            NextDaySec = left; // not in the last seconds of the old day: the countdown has to reach 0, otherwise the new day is never announced
         SetRenewTime(DT_Renew);
         CheckCoinShop();
     }
@@ -102,7 +104,7 @@ public static class TimeUtils
 
     public static TimeSpan ToNextDayRemain() => TimeSpan.FromSeconds(NextDaySec);
 
-    /// <summary>Until Sunday begins.</summary>
+    /// <summary>Time until the beginning of Sunday.</summary>
     public static TimeSpan ToNextWeekRemain()
     {
         var today = NowLocal().Date;
@@ -115,7 +117,7 @@ public static class TimeUtils
         return SecondsUntil(today.AddDays(1 - today.Day).AddMonths(1));
     }
 
-    /// <summary>In step with the seconds left of this day, so that all countdowns on a screen change together.</summary>
+    /// <summary>Seconds until the beginning of a day. Based on <see cref="NextDaySec"/>, so that all countdowns on a screen change together.</summary>
     static int SecondsUntil(DateTime day)
     {
         int rest = NextDaySec % DAY1;

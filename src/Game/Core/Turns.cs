@@ -8,31 +8,31 @@ sealed partial class Mine
     public Turns Turns = new();
 }
 
-/// <summary>A request whose answer got lost.</summary>
+/// <summary>A request whose reply got lost.</summary>
 interface IUnheard
 {
     bool IsHeard { get; }
 
-    /// <summary>Sends the same once more, while the player does something else.</summary>
+    /// <summary>Sends the request again in the background.</summary>
     IEnumerator Again();
 }
 
 /// <summary>
-/// Sends the player's requests that pay, claim or change something one after the other. One whose answer got lost is sent again every few seconds,
-/// and always before the next one. So the server gets them in the order in which the player has pressed, has to remember its last answers only,
-/// and the game gets every answer. "Unheard" is here what has no answer yet.
+/// A queue for the player's requests that pay, claim or change something. They are sent one after the other. A request whose reply got lost
+/// ("unheard") is repeated every few seconds, and always before the next one. So the server gets all requests in the order of the player's presses,
+/// needs to remember only its last replies, and the game gets every reply.
 /// </summary>
 sealed class Turns
 {
-    /// <summary>How often a request looks whether it is its turn, and the time until unheard ones are sent again.</summary>
+    /// <summary>Wait between two checks for the turn, and between two retries of unheard requests.</summary>
     static readonly Wait Poll = new WaitForRealSeconds(0.1f), Pause = new WaitForRealSeconds(5);
 
-    /// <summary>The oldest first. Only that one may have reached the server; the others wait behind it and were never sent.</summary>
+    /// <summary>The unheard requests, oldest first. Only the oldest may have reached the server; the others have never been sent.</summary>
     readonly List<IUnheard> unheard = [];
 
     Work? asking;
 
-    /// <summary>A request is under way, and all others wait.</summary>
+    /// <summary>True while a request is under way. All others wait.</summary>
     public bool IsTaken { get; private set; }
 
     public bool AreHeard => unheard.Count == 0;
@@ -40,21 +40,21 @@ sealed class Turns
     public IUnheard? Last => unheard.LastOrDefault();
 
     /// <summary>
-    /// Whether late answers may be used now. They can open a window, so not over a price, which they may change, nor below a message, in a run, a story
-    /// or a rebirth, nor while the player presses something or waits for another request.
+    /// Whether late replies may be used now. They can open a window, so not over a price, which they may change, nor below a message,
+    /// not during a run, a story or a rebirth, and not while the player presses something or waits for another request.
     /// </summary>
     public static bool MayHear => GameUIMgr.curMgr is { IsPriceOpen: false, IsDialogOpen: false, IsPlayView: false } && !AdvConnectMgr.SIsPlaying && !ReinMgr.SIsRein
         && Input.Touch == null && !CoverMgr.IsCoverOn();
 
-    /// <summary>Waits for the turn of a request.</summary>
-    /// <param name="isPressed">The player waits for it. Requests that the game sends by itself also wait until late answers may be used, as those come first.</param>
+    /// <summary>Waits until a request may be sent.</summary>
+    /// <param name="isPressed">True when the player waits for it. Other requests also wait until late replies may be used, as those come first.</param>
     public IEnumerator Wait(bool isPressed)
     {
         while (IsTaken || !AreHeard && !isPressed && !MayHear)
             yield return Poll;
     }
 
-    /// <summary>Takes the turn: until it is disposed of, no other request goes out.</summary>
+    /// <summary>Takes the turn. No other request is sent until the result is disposed of.</summary>
     public Turn Take()
     {
         IsTaken = true;
@@ -66,10 +66,10 @@ sealed class Turns
         public void Dispose() => turns.IsTaken = false;
     }
 
-    /// <summary>Whether no older request is unheard.</summary>
+    /// <summary>True when no older request is unheard.</summary>
     public bool IsNext(IUnheard request) => AreHeard || unheard[0] == request;
 
-    /// <summary>Sends the unheard requests again, the oldest first, until one gets no answer again.</summary>
+    /// <summary>Repeats the unheard requests, oldest first, until one gets no reply again.</summary>
     public IEnumerator Hear(IUnheard? before = null)
     {
         while (Network.IsReachable && unheard.FirstOrDefault() is { } first && first != before)
@@ -81,7 +81,7 @@ sealed class Turns
         }
     }
 
-    /// <summary>To be called after each try: remembers a request that is unheard, and sends it again until its answer comes.</summary>
+    /// <summary>To be called after each try. Adds or removes the request, and starts the retries if there are unheard ones.</summary>
     public void Note(IUnheard request)
     {
         if (request.IsHeard)

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Pages and mails open in the player's own programs. Where none does, the player reads where to go.</summary>
+/// <summary>Opens pages and mails in the player's own programs. If that fails, shows the address instead.</summary>
 public static class WayOut
 {
-    /// <summary>A button that leads to a page or an address; there is none where nobody has named one.</summary>
+    /// <summary>Hides a button when its address is empty.</summary>
     public static T Of<T>(string address, T button) where T : Node
     {
         button.Active = address != "";

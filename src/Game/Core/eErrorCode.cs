@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The server's error codes. Only the numbers travel.</summary>
+/// <summary>Error codes of the server. Replies contain only the numbers.</summary>
 public enum eErrorCode
 {
     NONE = 0,
