@@ -5,12 +5,12 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The copies of master tables inside the program, for a start without a server's. Elements are named like the columns of the
-/// server's records; a list's values count from 1 and lose their "ar".
+/// Reads the master tables inside the program, which are used when the server sends none. XML elements have the names of the records' fields;
+/// the values of an array are numbered from 1, without its prefix "ar".
 /// </summary>
 public static class BuiltInTable
 {
-    /// <summary>The elements of a skill, whose names follow no rule.</summary>
+    /// <summary>Names of a skill's elements, which differ from the record's fields.</summary>
     public static readonly IReadOnlyDictionary<string, string> SkillNames = new Dictionary<string, string>
     {
         ["Type"] = "TYPE",

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>What a start without a server's tables or state begins with: the tables in the program, and the save file.</summary>
+/// <summary>Loads the tables inside the program and the save file, where the server has sent none.</summary>
 public partial class DataMgr
 {
-    /// <summary>Fills whatever is still missing; what is there stays. The last step of each start and reload.</summary>
+    /// <summary>Fills only what is still missing. The last step of each start and reload.</summary>
     public static void LoadDBData()
     {
         reinDataList ??= JsonReinData.LocalReinDatas();
@@ -50,7 +50,7 @@ public partial class DataMgr
             load();
     }
 
-    /// <summary>Gear before characters, who wear it.</summary>
+    /// <summary>Loads the player from the save file. Gear comes before characters, as they wear it.</summary>
     static void LoadSavedPlayer()
     {
         LoadBaseData();
@@ -84,10 +84,10 @@ public partial class DataMgr
     public static void LoadXmlDailyQuestData() => LoadBaseDailyQuestData(BuiltInTable.Read<dDailyQuestData>("DailyQuestData"));
     public static void LoadXmlGoalData() => LoadBaseGoalData(BuiltInTable.Read<dGoalData>("GoalData"));
 
-    /// <summary>The beginners' chain exists only on the server.</summary>
+    /// <summary>Empty, as only the server has a beginner's chain.</summary>
     public static void LoadXmlAchieveStarterData() => LoadBaseAchieveStarterData([]);
 
-    /// <summary>A price of 4.99 must not be cut to 4.98 when it is shown.</summary>
+    /// <summary>Loads the shop. Adds a little to each price, otherwise 4.99 would be shown as 4.98.</summary>
     public static void LoadXmlShopData()
     {
         var products = BuiltInTable.Read<dShopData>("ShopData");
@@ -96,10 +96,10 @@ public partial class DataMgr
         LoadBaseShopData(products);
     }
 
-    /// <summary>A month has 30 days, also when the table ends earlier.</summary>
+    /// <summary>Loads a month of 30 days. Days that the table lacks are empty.</summary>
     public static void LoadXmlAttendData() => LoadBaseAttendData(Days(30));
 
-    /// <summary>A beginner's week gives the same things as the month begins with, twice.</summary>
+    /// <summary>Loads the beginner's week: the rewards of the month's first days, doubled.</summary>
     public static void LoadXmlAttendStarterData() => attendStarterList = Array.ConvertAll(Days(7), day => new sAttendStarterData
     {
         ID = day.ID,

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>What growing a character costs. Returned numbers may be those of the constants: never change them.</summary>
+/// <summary>Prices for improving a character. Some methods return numbers of the tables themselves: callers must not change them.</summary>
 public partial class DataMgr
 {
-    /// <summary>From this level to the next.</summary>
+    /// <summary>Price of the next level.</summary>
     public static BigInteger CalcCharLvUpPrice(int icurstar, int level) => level <= 1
         ? constData.arPRICE_CharLvBase[icurstar]
         : BigInteger.MultiplyDouble(constData.arPRICE_CharLvBase[icurstar], Math.Pow(constData.F_CharLvPriceConst1, level - 1.0));
@@ -12,7 +12,7 @@ public partial class DataMgr
 
     public static BigInteger CalcCharReinPrice(int icurstar, int reinstep, int addrein) => constData.ReinPrice(icurstar, reinstep, addrein);
 
-    /// <summary>A share of all that was paid for the rebirth steps so far.</summary>
+    /// <summary>A fraction of everything paid for the character's rebirth steps.</summary>
     public static BigInteger CalcCharReinPriceAccum(int reinstep, double fgetper)
     {
         var start = constData.PRICE_CharReinBase;
@@ -35,6 +35,6 @@ public partial class DataMgr
         return sum;
     }
 
-    /// <summary>One more place in battle, for a player who has this many.</summary>
+    /// <summary>Price of one more place in battle for a player who has <paramref name="islot"/>.</summary>
     public static BigInteger CalcCharSlotPrice(int islot) => constData.PartyPlacePrice(islot);
 }

@@ -1,17 +1,17 @@
 namespace Game;
 
-/// <summary>How strong a character is.</summary>
+/// <summary>The stats of characters.</summary>
 public partial class DataMgr
 {
     public static BigInteger CalcCharAtk(BigInteger basevalue, long level, long reinstep, int basestar, int curstar) => CharStatOf(basevalue, level, reinstep, basestar, curstar);
     public static BigInteger CalcCharDef(BigInteger basevalue, long level, long reinstep, int basestar, int curstar) => CharStatOf(basevalue, level, reinstep, basestar, curstar);
     public static BigInteger CalcCharHp(BigInteger basevalue, long level, long reinstep, int basestar, int curstar) => CharStatOf(basevalue, level, reinstep, basestar, curstar);
 
-    /// <summary>The one formula of the three above.</summary>
+    /// <summary>The common formula of the three methods above.</summary>
     internal static BigInteger CharStatOf(BigInteger basevalue, long level, long reinstep, int basestar, int curstar)
         => constData.HeroStat(basevalue, level, reinstep, basestar, curstar);
 
-    /// <summary>From the range of the tables to the length on the field.</summary>
+    /// <summary>Converts the range of the tables into a distance in battle.</summary>
     public static float CalcAtkRange(float fatkrange) => Global.REV_AtkRange1 + fatkrange * Global.REV_AtkRange2;
 
     public static float CalcCharAbilValue(int iabilindex, int iabillevel, int iabiltype, int ibasestar) => constData.AbilityValue(iabilindex, iabillevel, iabiltype, ibasestar);

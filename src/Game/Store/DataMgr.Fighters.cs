@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Enemies, dungeons, skills.</summary>
+/// <summary>Loads the tables of enemies, dungeons and skills.</summary>
 public partial class DataMgr
 {
     static IdIndex bosses = IdIndex.Empty;
 
     public static int BossIDToIndex(int idx) => bosses[idx];
 
-    /// <summary>Tables hold percent, the game counts in fractions.</summary>
+    /// <summary>Converts percent, as in the tables, into fractions.</summary>
     static sEnemyData[] Enemies(dEnemyData[] rows)
     {
         var enemies = dEnemyData.ToSEnemyDatas(rows);
@@ -71,7 +71,7 @@ public partial class DataMgr
 
     public static void LoadBasePlayerSkillData(dPlayerskillData[] rows) => playerskillDataList = dPlayerskillData.ToSPlayerSkillDatas(rows);
 
-    /// <summary>Which operator skills the player owns.</summary>
+    /// <summary>Marks the operator skills that the player owns.</summary>
     public static void LoadPlayerSkillSHaveData(jPlayerSkillGet[]? rows)
     {
         playerskillDataList ??= sPlayerSkillData.LocalPlayerSkillData();

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Gear and relics.</summary>
+/// <summary>Loads gear and relics, and updates their bonuses.</summary>
 public partial class DataMgr
 {
     static IdIndex gear = IdIndex.Empty, relics = IdIndex.Empty, relicSets = IdIndex.Empty;
@@ -11,17 +11,17 @@ public partial class DataMgr
     public static int BootyIDToIndex(int id) => relics[id];
     public static int BootySetIDToIndex(int id) => relicSets[id];
 
-    /// <summary>The gear with this <c>ID</c>; nothing for an empty slot, and for gear that the table lacks.</summary>
+    /// <summary>The gear with this <c>ID</c>; null for an empty slot and for gear that the table lacks.</summary>
     internal static sGearData? GearOf(int id) => gear[id] is >= 0 and var index ? gearDataList![index] : null;
 
-    // Gear.
+    // Gear
 
     public static void LoadBaseGearData(dGearData[] rows)
     {
         gearDataList = dGearData.ToSGearDatas(rows);
         foreach (var piece in gearDataList)
             (piece.EfcValue1, piece.EfcValue2) = (piece.EfcValue1 * 0.01f, piece.EfcValue2 * 0.01f);
-        gear = IdIndex.Empty; // found only once the player's pieces are counted
+        gear = IdIndex.Empty; // filled in CountGear, which sorts the table
     }
 
     public static void LoadGearDataOnly(jGearData[]? rows) => CountGear((rows ?? []).Select(row => (row.ID, (row.IHave, row.EquipCount))));
@@ -33,7 +33,7 @@ public partial class DataMgr
         ConnectDBMgr.InsertGearData([.. gearDataList!.Select(piece => piece.ID).Except(saved.Select(row => row.ID)).Select(id => new GearData { ID = id })]);
     }
 
-    /// <summary>Sorts the table for the screens. A piece knows the first one that is made from it.</summary>
+    /// <summary>Sorts the table for the screens, sets the player's counts, and links each kind of gear to the first one that is composed from it.</summary>
     static void CountGear(IEnumerable<(int ID, (int Have, int Worn))> owned)
     {
         if (gearDataList == null)
@@ -50,13 +50,13 @@ public partial class DataMgr
         }
     }
 
-    // Relics.
+    // Relics
 
-    /// <summary>Owned relics, and by grade those still to be found; both hold the relics' <c>ID</c>s.</summary>
+    /// <summary><c>ID</c>s of owned relics, and of missing ones by grade.</summary>
     public static ref List<int> iHaveBootyList => ref mine.iHaveBootyList;
     public static ref List<List<int>> newBootyIndexWList => ref mine.newBootyIndexWList;
 
-    /// <summary>All relics are at their highest level, and nothing else takes shards.</summary>
+    /// <summary>True when all relics have their maximum level, as nothing else costs shards.</summary>
     public static bool HasEnoughShards => bootyDataList!.All(relic => relic.Level >= constData.I_BootyMaxLevel);
 
     public static void LoadBaseBootyData(dBootyData[] rows)
@@ -75,7 +75,7 @@ public partial class DataMgr
         foreach (var set in bootySetList)
         {
             set.arBaseEfc = Array.ConvertAll(set.arEfcType, effect => CalcBootySetBaseEfc(effect, set.BaseStar, set.Proper));
-            set.arHaveItem = Array.ConvertAll(set.arSetItem, relic => relic < 1); // an empty place is never missing
+            set.arHaveItem = Array.ConvertAll(set.arSetItem, relic => relic < 1); // an empty place counts as owned
             Array.Fill(set.arEfcBootySetIndex, -1);
         }
     }
@@ -100,7 +100,7 @@ public partial class DataMgr
         }
     }
 
-    /// <summary>Another level for a relic of the player; from 0 it is new, and with 0 it is gone.</summary>
+    /// <summary>Changes the level of a relic. From 0 the player gets it, at 0 he loses it.</summary>
     internal static void ChangeRelicLevel(int index, int level)
     {
         var relic = bootyDataList![index];
@@ -115,7 +115,7 @@ public partial class DataMgr
         SetRelicLevel(index);
     }
 
-    /// <summary>Passes a relic's level on to its own bonuses and to those of its set.</summary>
+    /// <summary>Updates the bonuses of a relic and of its set after a change of its level.</summary>
     static void SetRelicLevel(int index)
     {
         var relic = bootyDataList![index];
@@ -127,7 +127,7 @@ public partial class DataMgr
         }
     }
 
-    /// <summary>A set gives its bonuses when all its relics are there.</summary>
+    /// <summary>Updates a relic set. It gives its bonuses when the player owns all its relics.</summary>
     public static void CheckSetItem(int ibootyid, int ilevel, int isetid)
     {
         if (BootySetIDToIndex(isetid) is not (>= 0 and var index))
@@ -165,18 +165,18 @@ public partial class DataMgr
         bootyBuyDataList = [.. ConnectDBMgr.GetBootyBuyData().Select(row => Copy.To<jBootyBuyData>(row))];
     }
 
-    /// <summary>Higher grades first, then by set and number.</summary>
+    /// <summary>Sort key: higher grades first, then by set and <c>ID</c>.</summary>
     public static long BootySortOrderBook(int index) => bootyDataList?.ElementAtOrDefault(index) is { } relic
         ? (6 - relic.BaseStar) * 1_000_000L + relic.SetType * 10_000 + relic.ID
         : -1;
 
-    // What relics give.
+    // Effects and prices of relics
 
     public static float CalcBootyBaseEfc(int iefctype, int ibasestar, int iproper) => constData.RelicValue(iefctype, ibasestar, iproper, 1);
     public static float CalcBootySetBaseEfc(int iefctype, int ibasestar, int iproper) => CalcBootyBaseEfc(iefctype, ibasestar, iproper);
     public static float CalcBootyCurEfc(int iefctype, int ibasestar, int iproper, int ilevel) => constData.RelicValue(iefctype, ibasestar, iproper, ilevel);
 
-    /// <summary>What relics cost, and what selling them gives back, by grade and level.</summary>
+    /// <summary>Computes the tables of prices and refunds by grade and level.</summary>
     public static void CalcAllBootyLvUpPrice()
     {
         var grades = Enumerable.Range(0, constData.arF_BootyPriceBase.Length);
@@ -186,7 +186,7 @@ public partial class DataMgr
         static BigInteger[] ByLevel(int levels, Func<int, BigInteger> price) => [.. Enumerable.Range(0, levels).Select(price)];
     }
 
-    /// <summary>From this level to the next; level 0 buys the relic.</summary>
+    /// <summary>Price of the next level. At level 0 it is that of the relic itself.</summary>
     public static BigInteger CalcBootyPrice(int ibasestar, int ilevel)
     {
         var table = constData.arWF_BootyPriceLvUp;

@@ -1,18 +1,18 @@
 namespace Game;
 
-/// <summary>Countdowns whose ends the server holds, by their kind and their number in it. Features keep the records and watch them.</summary>
+/// <summary>Countdowns whose end the server sets, by kind and number. Features keep a reference to their record.</summary>
 public partial class DataMgr
 {
     public static ref Dictionary<(int Type, int Num), sLimitTimeData> dicLimitTimeList => ref mine.dicLimitTimeList;
 
-    /// <summary>New records take the places of old ones; who holds an old one keeps its end.</summary>
+    /// <summary>Replaces the records. Features that hold an old record keep its old end.</summary>
     public static void LoadLimitTimeData(jLimitTimeData[]? ltdatas)
     {
         foreach (var row in ltdatas ?? [])
             dicLimitTimeList[(row.TYPE, row.NUM)] = Copy.To<sLimitTimeData>(row);
     }
 
-    /// <summary>The record of a countdown, at its end when there was none.</summary>
+    /// <summary>The record of a countdown. Creates an expired one if it is missing.</summary>
     public static sLimitTimeData GetLimitTime(int itype, int inum)
     {
         if (!dicLimitTimeList.TryGetValue((itype, inum), out var record))
@@ -20,14 +20,14 @@ public partial class DataMgr
         return record;
     }
 
-    /// <summary>A new end for a countdown that is known.</summary>
+    /// <summary>Sets a new end for an existing countdown.</summary>
     public static void UpdateLimitTimeData(sLimitTimeData ltdata)
     {
         if (dicLimitTimeList.TryGetValue((ltdata.TYPE, ltdata.NUM), out var record))
             record.LimitTime = ltdata.LimitTime;
     }
 
-    /// <summary>Hands the operator's level to all that grow with it.</summary>
+    /// <summary>Updates all bonuses that depend on the operator's level.</summary>
     public static void CalcOpLevel()
     {
         int level = playData.OperatorLevel;

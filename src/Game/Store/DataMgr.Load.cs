@@ -2,12 +2,12 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Takes over the server's master tables. Some need those before them, so the order stands.</summary>
+/// <summary>Loads the server's master tables. Some need earlier ones, so the order matters.</summary>
 public partial class DataMgr
 {
     /// <summary>
-    /// Each step is a frame's work; who runs it shows the progress. A table that the reply lacks keeps what it has, or comes from
-    /// the program at the end (<see cref="LoadDBData"/>).
+    /// Loads the tables in steps of a frame, so that the caller can show the progress. Tables that the reply lacks stay as they are;
+    /// <see cref="LoadDBData"/> fills those that are still missing at the end.
     /// </summary>
     public static IEnumerator LoadSystemData(JsonSystemData tables)
     {

@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>Dungeons cleared, and the modes that run for a time.</summary>
+/// <summary>Cleared dungeons, and the modes that only run for a time.</summary>
 public partial class DataMgr
 {
-    /// <summary>The save file's clears, with a row for each type of dungeon.</summary>
+    /// <summary>Loads the cleared difficulties from the save file and adds a row for each new type of dungeon.</summary>
     public static void LoadDgClearData()
     {
         var clears = ConnectDBMgr.GetDgClearData();
@@ -14,7 +14,7 @@ public partial class DataMgr
         iHighestDgDiff = HighestOf(dgClearList);
     }
 
-    /// <summary>The server's clears, one for each type in order; only these count for the highest difficulty.</summary>
+    /// <summary>Loads the server's cleared difficulties, one for each type in order. Only these count for <see cref="iHighestDgDiff"/>.</summary>
     public static void LoadDgClearData(jDgClearData?[]? rows)
     {
         LoadDgClearData();
@@ -30,7 +30,7 @@ public partial class DataMgr
         iHighestDgDiff = HighestOf(sent);
     }
 
-    /// <summary>A clear without a date never happened.</summary>
+    /// <summary>The highest cleared difficulty, -1 for none. A row without a date was never cleared.</summary>
     static int HighestOf(IEnumerable<DgClearData> clears) => clears.Where(clear => clear.UpdatedAt > DateTime.MinValue).Select(clear => clear.DgDiff).DefaultIfEmpty(-1).Max();
 
     public static void LoadEvDgData(jEvDgData? definition, jEvDgStageData[]? stages, jEvDgRewData[]? rewards)
@@ -41,7 +41,7 @@ public partial class DataMgr
 
     public static void LoadPlayEvDgData(jPlayEvDgData? play) => playEvDgData = play?.arRewCount != null ? play : null;
 
-    /// <summary>Four difficulties of seven stages each.</summary>
+    /// <summary>Loads the special dungeon, which needs four difficulties of seven stages.</summary>
     public static void LoadSpDgData(jSpDgData? definition, jSpDgStageData[]? stages)
     {
         spDungeon = definition != null && stages is { Length: >= 28 } ? definition : new() { ID = -1 };

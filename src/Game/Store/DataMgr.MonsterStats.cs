@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>How strong monsters are at a stage and in dungeons, and what a dungeon pays.</summary>
+/// <summary>The stats of monsters at a stage and in dungeons, and the rewards of dungeons.</summary>
 public partial class DataMgr
 {
-    /// <summary>The strongest monster of a stage by <c>Global.MTYPE_...</c>; a normal one where none stands above the rest.</summary>
+    /// <summary>The highest kind of monster in a stage, as a <c>Global.MTYPE_...</c>.</summary>
     public static int GetHighestMon(long istage)
         => istage % constData.STAGE_UnitMiddle != 0 ? Global.MTYPE_Normal
         : istage % constData.STAGE_UnitBoss == 0 ? Global.MTYPE_Boss
@@ -14,17 +14,17 @@ public partial class DataMgr
     public static BigInteger CalcMonHp(long istage, BigInteger basevalue, int imontype, int ipostype) => constData.MonsterHp(istage, basevalue, imontype, ipostype);
     public static BigInteger CalcDgMonStat(int idgdiff, BigInteger basevalue) => constData.DungeonStat(idgdiff, basevalue);
 
-    /// <summary>The difficulty is a place in the event's list of stages; the type plays no part.</summary>
+    /// <summary>A stat in the event dungeon. <paramref name="idgdiff"/> is an index into its stages; the type isn't used.</summary>
     public static BigInteger CalcEvDgMonStat(int idgtype, int idgdiff, BigInteger basevalue)
     {
         float d = evDgStageList[idgdiff].DgDiffConst;
         return BigInteger.MultiplyDouble(basevalue, Math.Pow(eventDungeon.DgMonConst1, d * d));
     }
 
-    /// <summary>Relic points for one clear, with all bonuses.</summary>
+    /// <summary>Relic points for a cleared dungeon, with all bonuses.</summary>
     public static BigInteger GetDgRewArtf(int idgtype, int idgdiff) => BigInteger.MultiplyFloat(DungeonOf(idgtype, idgdiff).biArtfPoint, ArtfPointMgr.Instance.fTotalPercent);
 
-    /// <summary>Equipment boxes for one clear.</summary>
+    /// <summary>Equipment boxes for a cleared dungeon.</summary>
     public static int GetDgRewEBox(int idgtype, int idgdiff) => DungeonOf(idgtype, idgdiff).RewEBoxCnt;
 
     static sDungeonData DungeonOf(int type, int difficulty)

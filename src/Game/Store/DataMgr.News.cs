@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Tips, notices, events and mails: what comes and goes while the game runs.</summary>
+/// <summary>Tips, notices, events and mails, which change while the game runs.</summary>
 public partial class DataMgr
 {
-    /// <summary>For a start without the server's tips.</summary>
+    /// <summary>Used when the server sends no tips.</summary>
     static readonly string[] Tips =
     [
         "転生時、転生ポイントと装備強化ボックスを獲得することができます。",
@@ -31,7 +31,7 @@ public partial class DataMgr
     public static void LoadGachaEventData(JsonGachaEventData[]? datas) => gachaEventList = datas ?? [];
     public static void LoadPayEventData(dPayEventData? data) => payEvent = data ?? new() { ID = -1 };
 
-    /// <summary>Without a record a new day begins for the present one, with its free coins.</summary>
+    /// <summary>Loads the player's state at the slot machine. Without a record only the free coins of a new day are added to the present one.</summary>
     public static void LoadDreamSlotData(sDreamSlotPlayData? data)
     {
         if (data == null && playDreamSlotData != null)
@@ -39,10 +39,10 @@ public partial class DataMgr
         playDreamSlotData = data ?? playDreamSlotData;
     }
 
-    /// <summary>The renewed notices: 2 when there are new ones or some are gone, else -1.</summary>
+    /// <summary>Replaces the notices if any was added or removed. Returns 2 if so, otherwise -1.</summary>
     public static int ReloadNoticeData(dNoticeData[]? datas) => Renew(ref noticeDatas, datas, row => row.ID);
 
-    /// <summary>The same for events.</summary>
+    /// <summary>Like <see cref="ReloadNoticeData"/>, for events.</summary>
     public static int ReloadEventData(jEventData[]? datas) => Renew(ref eventDatas, datas, row => row.ID);
 
     static int Renew<T>(ref T[] table, T[]? rows, Func<T, int> id)
@@ -53,11 +53,11 @@ public partial class DataMgr
         return 2;
     }
 
-    /// <summary>Two tables hold the same things, in whatever order.</summary>
+    /// <summary>True when both tables have the same identifiers, in any order.</summary>
     static bool IsSame<TOld, TNew>(IEnumerable<TOld> old, Func<TOld, int> oldId, IEnumerable<TNew> renewed, Func<TNew, int> newId)
         => old.Select(oldId).ToHashSet().SetEquals(renewed.Select(newId));
 
-    // Mail.
+    // Mail
 
     public static void LoadMailData(dMailData[]? rows)
     {
@@ -65,7 +65,7 @@ public partial class DataMgr
         mailDataList.AddRange(dMailData.ToSMailDatas(rows ?? []));
     }
 
-    /// <summary>Placeholders for a start without a server.</summary>
+    /// <summary>Creates random sample mails for a start without a server.</summary>
     public static void LoadRandMailData()
     {
         mailDataList.Clear();
@@ -97,7 +97,7 @@ public partial class DataMgr
         }
     }
 
-    /// <summary>Gold and rebirth points come as a number and how many zeros follow it.</summary>
+    /// <summary>The amount of a mail's goods. For gold and rebirth points <paramref name="subtype"/> is the number of zeros after the count.</summary>
     public static BigInteger MailItemCount(int itemtype, int subtype, int itemcnt)
         => itemtype is Global.TYPE_GOLD or Global.TYPE_REIN && subtype >= 1 ? BigInteger.WithZeros(itemcnt, subtype) : itemcnt;
 }

@@ -3,20 +3,19 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The player's state, from the server and from the save file. Nobody's progress may get lost between the two.</summary>
+/// <summary>Loads the player's state and merges that of the server with that of the save file, so that no progress is lost.</summary>
 public partial class DataMgr
 {
     /// <summary>
-    /// All of the player is in memory. Before that nothing may be saved: half of a newer state from the server would pass for what
-    /// was played here last.
+    /// True when the player is completely loaded. Nothing may be saved before: a half loaded state of the server would count as the newest progress
+    /// of this device.
     /// </summary>
     public static ref bool bLoad => ref mine.bLoad;
 
     internal static Mine mine = new();
 
     /// <summary>
-    /// After a sign-out memory holds no player, and nothing that the next one would keep. What stands in the rows of tables goes with
-    /// them: each start loads them anew.
+    /// Removes the player's data from memory at a sign-out. Tables whose rows hold values of the player are removed too; each start loads them again.
     /// </summary>
     public static void ForgetPlayer()
     {
@@ -31,22 +30,22 @@ public partial class DataMgr
     }
 
     /// <summary>
-    /// Takes over the server's state of the player. What was played here after the server last heard of it wins, unless the account
-    /// has just been taken over from elsewhere; equal times mean that the server has it all. A rebirth that only the server counts was booked
-    /// there and its reply lost: what was played since belongs to the run before it. Each step is a frame's work.
+    /// Loads the server's state. Progress of the save file wins where it is newer, unless <paramref name="bserver"/> is true. If the server has more
+    /// rebirths, it has booked one whose reply got lost: progress made here since then belongs to a run that is over, so the server's state wins.
+    /// Runs in steps of a frame.
     /// </summary>
     /// <param name="reply">The server's state.</param>
-    /// <param name="bserver">The server's state stands, whatever the save file says.</param>
-    /// <param name="local">Told whether the save file's state was newer, and has to be sent to the server.</param>
+    /// <param name="bserver">True to ignore the save file, as after a transfer from another device.</param>
+    /// <param name="local">Called with true when the save file is newer and has to be uploaded.</param>
     public static IEnumerator LoadPlayData(JsonAllData reply, bool bserver, Action<bool> local)
     {
-        bLoad = false; // also when the title comes a second time in a run
+        bLoad = false; // the title can open a second time in a run
         var sent = reply.playData!;
         var saved = ConnectDBMgr.GetPlayData();
         var isLocal = !bserver && sent.LatestConnect < saved.LatestConnect && sent.ReinCount <= saved.ReinCount;
         local(isLocal);
         if (bserver || sent.LatestConnect > saved.LatestConnect)
-            Preferences.Delete(Global.PREFS_Scene); // the stories of the road were told elsewhere
+            Preferences.Delete(Global.PREFS_Scene); // another device has shown the stories on the way
         With(reply.authData, TakeAccount);
         IsComeback = sent.IsComeback;
         if (isLocal)
@@ -127,7 +126,7 @@ public partial class DataMgr
         (diubf, SignInTime, PackageTime) = (account.UserCode, account.SignInTime, account.PackageTime);
     }
 
-    /// <summary>The server's record with what the player earned in battle, which is counted here first. All else the server counts.</summary>
+    /// <summary>The server's state with the values that the game itself counts replaced by those of the save file.</summary>
     static sPlayData Played(dPlayData sent, sPlayData saved, bool hasBackgrounds)
     {
         var state = sent.ToSPlayData();
@@ -144,14 +143,14 @@ public partial class DataMgr
         return state;
     }
 
-    /// <summary>The player as the save file has it.</summary>
+    /// <summary>Loads the player from the save file.</summary>
     public static void LoadBaseData()
     {
         Log.Message("LoadBaseData LOCAL");
         Install(ConnectDBMgr.GetPlayData(), ConnectDBMgr.GetStageDatas(), null, null, ConnectDBMgr.GetDailyData());
     }
 
-    /// <summary>A record that was merged from both; stages and the day's counters are the save file's.</summary>
+    /// <summary>Loads a merged state. Stages and the day's counters come from the save file.</summary>
     public static void LoadBaseData(sPlayData pdata, dEquipData? edata, dKanoData? kdata)
     {
         Log.Message("LoadBaseData P E K");
@@ -159,7 +158,7 @@ public partial class DataMgr
         SavePlayer();
     }
 
-    /// <summary>The player as the server has it.</summary>
+    /// <summary>Loads the player from the server's state.</summary>
     public static void LoadBaseData(dPlayData pdata, jStageData[]? sdatas, dEquipData? edata, dKanoData? kdata, jDailyData? ddata)
     {
         Log.Message("LoadBaseData SERVER");
@@ -172,7 +171,7 @@ public partial class DataMgr
 
     static void Install(sPlayData player, List<StageData> stages, dEquipData? boxes, dKanoData? partners, DailyData day)
     {
-        player.HighestEquipLv = 0; // found anew from the gear
+        player.HighestEquipLv = 0; // recomputed when the gear is loaded
         player.StageBest = Math.Max(player.StageBest, player.StageRein);
         GPGCMgr.SReportLBStage(player.StageBest);
         (playData, stageDatas, dailyData) = (player, stages, day);
@@ -193,14 +192,14 @@ public partial class DataMgr
         ConnectDBMgr.UpdateDailyData(dailyData, false);
     }
 
-    /// <summary>The table of world maps can have become shorter.</summary>
+    /// <summary>Limits the player's world maps to those that exist, as the table can become shorter.</summary>
     static void KeepInWorld()
     {
         playData.CurWorldmap = Math.Min(playData.CurWorldmap, MaxWorld);
         playData.MaxWorldmap = Math.Min(playData.MaxWorldmap, MaxWorld);
     }
 
-    /// <summary>Every playable world map has a row, and none is behind the player's progress.</summary>
+    /// <summary>Adds rows for missing world maps and updates those that are behind the player's progress.</summary>
     public static void CheckStageDataCount()
     {
         if (worldDataList == null)

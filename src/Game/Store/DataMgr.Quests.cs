@@ -1,19 +1,19 @@
 namespace Game;
 
-/// <summary>Errands: what they pay and cost, and how far the player is.</summary>
+/// <summary>Errands: rewards, prices and the player's progress.</summary>
 public partial class DataMgr
 {
-    /// <summary>One more than the place of the last quest that works by itself.</summary>
+    /// <summary>Index of the next errand to automate.</summary>
     public static ref int iQuestAuto => ref mine.iQuestAuto;
 
     public static int iQuestCnt => questDataList?.Length ?? 0;
 
     public static void LoadBaseQuestData(dQuestData[] rows) => questDataList = dQuestData.ToSQuestDatas(rows);
 
-    /// <summary>The progress of one side, and the other's where that has none.</summary>
-    /// <param name="rows">The server's.</param>
-    /// <param name="bserverfirst">Its progress stands.</param>
-    /// <param name="paid">Both sides are in the same run: what works by itself on one of them has been paid for.</param>
+    /// <summary>Merges the progress of server and save file. One of them has priority; the other fills the gaps.</summary>
+    /// <param name="rows">The server's progress.</param>
+    /// <param name="bserverfirst">True when the server has priority.</param>
+    /// <param name="paid">True when both are of the same run. An errand automated on either side then stays so, as it was paid for.</param>
     public static void LoadQuestData(jQuestData[]? rows = null, bool bserverfirst = true, bool paid = false)
     {
         if (questDataList == null)
@@ -27,7 +27,7 @@ public partial class DataMgr
         if (paid)
             PlayerRows.Merge(questDataList!, quest => quest.ID, (quest, auto) => quest.AutoReward |= auto, second.Select(row => (row.ID, row.Item2.AutoReward)));
         foreach (var quest in questDataList!)
-            quest.Char1 = quest.Char2 = quest.Char3 = -1; // nobody works on quests any more
+            quest.Char1 = quest.Char2 = quest.Char3 = -1; // characters can't be sent on errands any more
         QGoldMgr.Instance.AlterQChar(0);
         CountQuests();
         var missing = questDataList.ExceptBy(saved.Select(row => row.ID), quest => quest.ID);
@@ -35,7 +35,7 @@ public partial class DataMgr
         ConnectDBMgr.UpdateQuestData(questDataList, false);
     }
 
-    /// <summary>After a rebirth, which resets the rows of the save file.</summary>
+    /// <summary>Reads the errands again after a rebirth has reset them in the save file.</summary>
     public static void ReloadQuestData()
     {
         foreach (var row in ConnectDBMgr.GetQuestData())
@@ -63,7 +63,7 @@ public partial class DataMgr
         _ => basevalue + CalcQuestRewardAdd(basevalue) * (level - 1),
     };
 
-    /// <summary>The price of the level after this one.</summary>
+    /// <summary>Price of the next level.</summary>
     public static BigInteger CalcQuestPrice(BigInteger basevalue, long level)
         => level < 1 ? basevalue : AtLeastOne(BigInteger.MultiplyFloat(basevalue, level / constData.QUEST_PriceConst));
 
@@ -78,6 +78,6 @@ public partial class DataMgr
 
     static BigInteger AtLeastOne(BigInteger price) => price <= 0 ? 1 : price;
 
-    /// <summary>For gold, the quest works by itself.</summary>
+    /// <summary>Price in gold for automating the errand.</summary>
     public static BigInteger CalcQuestAutoPrice(int index) => constData.PRICE_QuestAutoGold * questDataList![index].BaseReward;
 }

@@ -2,12 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Achievements, the beginner chain, missions, daily quests and stage goals.</summary>
+/// <summary>Achievements, the beginner's chain, missions, daily quests and stage goals.</summary>
 public partial class DataMgr
 {
     static IdIndex achieveConditions = IdIndex.Empty, starterConditions = IdIndex.Empty, dailyConditions = IdIndex.Empty;
 
-    /// <summary>The row that counts a condition; -1 when none does.</summary>
+    /// <summary>Index of the row that counts a condition, -1 for none.</summary>
     public static int AchCondToIndex(int icond) => achieveConditions[icond];
     public static int AchStCondToIndex(int icond) => starterConditions[icond];
     public static int DQCondToIndex(int icond) => dailyConditions[icond];
@@ -27,7 +27,7 @@ public partial class DataMgr
             (rows ?? []).Select(row => (row.ID, (row.Level, row.IHave))), saved.Select(row => (row.ID, (row.Level, row.IHave))));
         for (var index = 0; index < achieveDataList!.Length; index++)
         {
-            // Its last level was claimed, but the table has more of them now.
+            // The last level was claimed, but the table has got more levels since.
             if (achieveDataList[index] is { IHave: Global.IHAVE_HAVE } row && row.Level < row.MaxLevel)
                 row.IHave = Global.IHAVE_LOCK;
             CalcAchieveCond(index);
@@ -36,7 +36,7 @@ public partial class DataMgr
         ConnectDBMgr.InsertAchieveData([.. missing.Select(row => new AchieveData { ID = row.ID, Level = row.Level, IHave = row.IHave })]);
     }
 
-    /// <summary>The target of the achievement's present level.</summary>
+    /// <summary>Computes the target of the achievement's present level.</summary>
     public static void CalcAchieveCond(int index)
     {
         if (achieveDataList?.ElementAtOrDefault(index) is { } row)
@@ -49,7 +49,7 @@ public partial class DataMgr
         starterConditions = IdIndex.Of(achieveStarterDataList, row => row.CondType);
     }
 
-    /// <summary>The chain exists only on the server; without its rows nothing is reached yet.</summary>
+    /// <summary>Loads the progress of the beginner's chain, which only the server stores.</summary>
     public static void LoadAchieveStarterData(jAchieveStarterData[]? rows = null)
     {
         if (achieveStarterDataList == null)
@@ -60,7 +60,7 @@ public partial class DataMgr
 
     public static void LoadBaseMissionData(dMissionData[] rows) => missionDataList = dMissionData.ToMissionDatas(rows);
 
-    /// <summary>The server sends them in the table's order. Without a row a mission stays as it is.</summary>
+    /// <summary>Loads the server's states. A mission without a row stays as it is. Rows in another order than the table are logged.</summary>
     public static void LoadMissionData(jMissionData[]? rows)
     {
         if (missionDataList is not { Length: > 0 } || rows is not { Length: > 0 })
@@ -111,7 +111,7 @@ public partial class DataMgr
         ConnectDBMgr.InsertGoalData([.. missing.Select(row => new GoalData { ID = row.ID, IHave = row.IHave })]);
     }
 
-    // Attendance, presents for summons.
+    // Attendance and gifts for summons
 
     public static void LoadBaseAttendData(dAttendData[] rows) => attendDataList = dAttendData.ToSAttendDatas(rows);
     public static void LoadBaseAttendStarterData(dAttendStarterData[] rows) => attendStarterList = dAttendStarterData.ToSAttendStarterDatas(rows);

@@ -2,45 +2,45 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The player's characters: the table merged with the server's rows and those of the save file, and who of them is where.</summary>
+/// <summary>The player's characters: merges the table with the rows of server and save file, and assigns characters to battle or bench.</summary>
 public partial class DataMgr
 {
     static IdIndex characters = IdIndex.Empty;
 
-    /// <summary>Owned characters: all, the waiting ones and the deployed ones, by their places in the table. Absent until a roster is built.</summary>
+    /// <summary>Indices of the owned characters: all, those on the bench and those in battle. Null until the roster is built.</summary>
     public static ref List<int>? iCharHaveList => ref mine.iCharHaveList;
     public static ref List<int>? iCharNoneList => ref mine.iCharNoneList;
     public static ref List<int>? iCharBattleList => ref mine.iCharBattleList;
 
-    /// <summary>The deployed characters themselves.</summary>
+    /// <summary>The characters in battle.</summary>
     internal static List<sCharData> Deployed => iCharBattleList?.ConvertAll(index => charDataList![index]) ?? [];
 
-    /// <summary>Characters by rarity.</summary>
+    /// <summary>Indices of the characters, grouped by rarity.</summary>
     public static List<List<int>> newCharIndexWList = [];
 
-    /// <summary>Characters by their <c>ID</c> in the order of the book, and each one's place in it.</summary>
+    /// <summary><c>ID</c>s of the characters in the order of the book, and the position of each character in it.</summary>
     public static int[] arICharIDBookSort = [], arICharIDBookSortIndex = [];
 
     public static ref CharPickData[] charPickDataList => ref mine.charPickDataList;
 
-    /// <summary>Level of the partner skill that a character brings into battle, by the character's <c>ID</c>.</summary>
+    /// <summary>Levels of the partner skills, by the <c>ID</c> of the character.</summary>
     public static ref Dictionary<int, int> kanoCharDic => ref mine.kanoCharDic;
 
-    /// <summary>The most stars that any character gained, and the highest home region.</summary>
+    /// <summary>The highest number of stars added to a character, and the highest home region.</summary>
     public static int iMaxEvoCnt, iMaxArea;
 
     public static int iHaveCharCnt => iCharHaveList?.Count ?? 0;
 
-    /// <summary>A character's place in the table, -1 for an unknown one.</summary>
+    /// <summary>Index of a character in the table, -1 for an unknown one.</summary>
     public static int CharIDToIndex(int id) => characters[id];
 
     public static bool IsVisibleChar(int icharindex) => CharAt(icharindex) is { } character && TimeUtils.DT_Now >= character.ReleaseDate;
     public static bool IsVisibleBook(int icharindex) => IsVisibleChar(icharindex) && CharAt(icharindex)!.IsVisibleBook > 0;
 
-    /// <summary>The character at this place of the table; nothing beyond it.</summary>
+    /// <summary>The character at this index; null if there is none.</summary>
     internal static sCharData? CharAt(int index) => charDataList is { } all && index >= 0 && index < all.Length ? all[index] : null;
 
-    /// <summary>The character with this <c>ID</c>; nothing when the table lacks it.</summary>
+    /// <summary>The character with this <c>ID</c>; null if the table lacks it.</summary>
     internal static sCharData? CharOf(int id) => CharAt(characters[id]);
 
     public static void LoadBaseCharData(dCharData[] rows)
@@ -49,7 +49,7 @@ public partial class DataMgr
         characters = IdIndex.Of(charDataList, character => character.ID);
         newCharIndexWList = Grouped(Enumerable.Range(0, charDataList.Length), index => charDataList[index].Rairity);
         iMaxArea = charDataList.Select(character => character.Area).DefaultIfEmpty(0).Max();
-        foreach (var makeRoom in (Action[]) // prime comes last: it copies into the rows of others
+        foreach (var makeRoom in (Action[]) // PrimeMgr comes last, as it copies into the others
                  [
                      AAtkMgr.Instance.Init, ADefMgr.Instance.Init, AHpMgr.Instance.Init, AcPowMgr.Instance.Init, AMovMgr.Instance.Init,
                      ARateMgr.Instance.Init, ARangeMgr.Instance.Init, ATimeMgr.Instance.Init, CPowMgr.Instance.Init, CRateMgr.Instance.Init,
@@ -59,7 +59,7 @@ public partial class DataMgr
         CharBookSort();
     }
 
-    /// <summary>Higher grades first, then by party type and number.</summary>
+    /// <summary>Sort key: higher grades first, then by role and <c>ID</c>.</summary>
     public static long CharSortOrderBook(int index) => CharAt(index) is { } character ? (6 - character.BaseStar) * 1_000_000L + character.PType * 10_000 + character.ID : -1;
 
     public static void CharBookSort()
@@ -71,7 +71,7 @@ public partial class DataMgr
             arICharIDBookSortIndex[order[place]] = place;
     }
 
-    /// <summary>Builds the roster from the server's rows, merged with those of the save file unless the server's state stands.</summary>
+    /// <summary>Builds the roster from the server's rows. Unless <paramref name="bserverfirst"/> is true, merges them with those of the save file.</summary>
     public static void LoadCharData(jCharData[] rows, bool bserverfirst)
     {
         var sent = PlayerRows.ById(rows, row => row.ID);
@@ -92,7 +92,7 @@ public partial class DataMgr
     /// <summary>Builds the roster from the save file alone.</summary>
     public static void LoadCharData() => BuildRoster((character, saved) => TakeSaved(character, saved, missingLevel: character.Level));
 
-    /// <summary>After a rebirth: levels and places as the save file has them; all else stays.</summary>
+    /// <summary>Reads levels and assignments again after a rebirth has changed them in the save file.</summary>
     public static void ReloadCharData()
     {
         Log.Message("ReloadCharData");
@@ -137,7 +137,7 @@ public partial class DataMgr
         }
     }
 
-    /// <summary>After a change of level, steps or stars.</summary>
+    /// <summary>Computes the stats. Needed after a change of level, rebirth steps or stars.</summary>
     internal static void ComputeStats(sCharData character)
     {
         character.CurAtk = CalcCharAtk(character.BaseAtk, character.Level, character.ReinStep, character.BaseStar, character.CurStar);
@@ -146,8 +146,8 @@ public partial class DataMgr
         character.CurPrice = CalcCharLvUpPrice(character.CurStar, character.Level);
     }
 
-    /// <summary>Puts each owned character into the list of its state. Old saves also know characters on quests, which nobody could call back.</summary>
-    /// <param name="fill">A party that is too small is filled up to here.</param>
+    /// <summary>Assigns each owned character to battle or bench. Old saves can have characters on errands, who go to the bench.</summary>
+    /// <param name="fill">A party below the minimum is filled up to this size.</param>
     static void Deploy(int fill)
     {
         (iCharHaveList, iCharNoneList, iCharBattleList) = ([], [], []);
@@ -195,7 +195,7 @@ public partial class DataMgr
         ? Array.ConvertAll(rows, row => row?.ToCharPickData() ?? new())
         : [.. ConnectDBMgr.GetCharPickData()];
 
-    /// <summary>Puts an ability's bonus where it counts. Characters that aren't owned give none.</summary>
+    /// <summary>Updates the bonus of an ability. Characters that the player doesn't own give none.</summary>
     public static void SetEfcCharAbil(int icharindex, int iabilindex)
     {
         if (CharAt(icharindex) is not { Level: >= 1 } character || iabilindex is < 0 or > 4)
@@ -207,7 +207,7 @@ public partial class DataMgr
             Effects.Set(Effects.OfAbilities, effect, icharindex, ref handle, value);
     }
 
-    /// <summary>Puts the bonus of the gear in a slot where it counts; an empty slot holds 0.</summary>
+    /// <summary>Updates the bonus of the gear in a slot. An empty slot gives 0.</summary>
     public static void SetEfcCharEquip(int icharindex, int iequipindex)
     {
         if (CharAt(icharindex) is not { } character || iequipindex is < 0 or > 4)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the server and the save file know of a character, and which of them is right.</summary>
+/// <summary>Merges the rows of a character from server and save file.</summary>
 public partial class DataMgr
 {
     static void TakeSent(sCharData character, jCharData row)
@@ -20,8 +20,8 @@ public partial class DataMgr
     }
 
     /// <summary>
-    /// What was played here since the server last heard of it. Only the server knows who is owned, and of a character that came
-    /// while this save was away it knows all.
+    /// Applies progress of the save file that the server doesn't have. Only the server decides which characters the player owns,
+    /// and a character that was obtained on another device keeps the server's values.
     /// </summary>
     static void Merge(sCharData character, jCharData row, CharData saved)
     {
@@ -36,12 +36,15 @@ public partial class DataMgr
         (character.ReinStep, character.CharState) = (saved.ReinStep, saved.CharState);
     }
 
-    /// <summary>The server books levels of abilities, and embers are counted here. Whoever was cut off between the two pays now.</summary>
+    /// <summary>
+    /// Takes the rebirth points for ability levels that the server has booked. The server counts the levels, but the game counts the points:
+    /// if the program was killed between the two, they haven't been paid yet.
+    /// </summary>
     internal static void PayUnheardAbilities(jCharData row, CharData saved)
     {
         int[] booked = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4], paid = [saved.AbilLevel1, saved.AbilLevel2, saved.AbilLevel3, saved.AbilLevel4];
         for (var ability = 0; ability < paid.Length; ability++)
-            for (var level = paid[ability]; level >= 0 && level < booked[ability]; level++) // below 0 it is damaged, and no reason to fail each start
+            for (var level = paid[ability]; level >= 0 && level < booked[ability]; level++) // a level below 0 is damaged, and must not make each start fail
             {
                 var price = CalcCharAbilPrice(ability, level);
                 (playData.GameReinPoint, playData.UseReinPoint) = (playData.GameReinPoint - price, playData.UseReinPoint + price);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The shop's products, how often they were bought, and what upgrades from it do.</summary>
+/// <summary>The shop's products, how often they were bought, and the effects of its upgrades.</summary>
 public partial class DataMgr
 {
     static IEnumerable<sShopData> InTabs => shopDataWList!.SelectMany(tab => tab);
@@ -35,7 +35,7 @@ public partial class DataMgr
         Count(Products, rows);
     }
 
-    /// <summary>Without a server packs can't be had, and keep the counts of the table.</summary>
+    /// <summary>Loads the purchases from the save file. Packs are left out, as they can't be bought without a server.</summary>
     public static void LoadShopData()
     {
         if (shopDataWList == null)
@@ -51,7 +51,7 @@ public partial class DataMgr
         Open(products, saved);
     }
 
-    /// <summary>The renewed shop: 2 when it changed, 0 when only counts did, -1 when nothing did.</summary>
+    /// <summary>Updates the shop. Returns 2 when products have changed, 0 when only purchase counts have, otherwise -1.</summary>
     public static int ReloadAllShopData(dShopData[] rows, jShopData[]? bought)
     {
         Log.Message("ReloadAllShopData");
@@ -61,7 +61,7 @@ public partial class DataMgr
         if (!IsSame(Products, product => product.ID, rows, row => row.ID))
         {
             LoadBaseShopData(rows);
-            // What the save file counts belongs to the packs of yesterday.
+            // Not from the save file: its counts are those of yesterday's packs.
             foreach (var product in Products)
                 product.BuyCount = counts.TryGetValue(product.ID, out var row) ? row.BuyCount : product.BuyCount;
             Open(Products, ConnectDBMgr.GetShopData());
@@ -77,7 +77,7 @@ public partial class DataMgr
         return changed;
     }
 
-    /// <summary>Lets bought upgrades work, and gives products that are new their rows in the save file.</summary>
+    /// <summary>Applies bought upgrades, and adds rows for new products to the save file.</summary>
     static void Open(IEnumerable<sShopData> products, List<ShopData> saved)
     {
         foreach (var product in products)
@@ -85,7 +85,7 @@ public partial class DataMgr
         ConnectDBMgr.InsertShopData([.. products.Select(product => product.ID).Except(saved.Select(row => row.ID)).Select(id => new ShopData { ID = id })]);
     }
 
-    /// <summary>What a product does as often as it was bought.</summary>
+    /// <summary>Applies the effect of a product, depending on how often it was bought.</summary>
     public static void Apply(sShopData product)
     {
         switch (product.ItemType)
@@ -97,7 +97,7 @@ public partial class DataMgr
         }
     }
 
-    /// <summary>How strong the attack boost is.</summary>
+    /// <summary>Sets the strength of the attack boost.</summary>
     public static void SetNormalBoost(int isubtype, long itemcnt3)
     {
         if (isubtype == Global.LT_B_Prime)
@@ -141,7 +141,7 @@ public partial class DataMgr
             product.BuyCount = counts.TryGetValue(product.ID, out var row) ? row.BuyCount : product.BuyCount;
     }
 
-    /// <summary>2 when the coin shop changed, else -1.</summary>
+    /// <summary>Updates the coin shop. Returns 2 when its products have changed, otherwise -1.</summary>
     public static int ReloadCoinShopData(dCoinShopData[] rows, jShopData[]? bought)
     {
         if (coinShopDataList == null || IsSame(coinShopDataList, product => product.ID, rows, row => row.ID))
@@ -151,7 +151,7 @@ public partial class DataMgr
         return 2;
     }
 
-    /// <summary>Gold for sale follows the strongest monster of the player's stage, and a part of what errands pay.</summary>
+    /// <summary>Amount of gold for sale. It depends on the strongest monster of the player's stage and on the errands' rewards.</summary>
     public static BigInteger GetShopGold(long count)
         => GetCurGold(GetHighestMon(playData.Stage)) * count + BigInteger.MultiplyFloat(biCurQuestGold, count / 100f);
 

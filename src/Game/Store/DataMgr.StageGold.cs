@@ -3,13 +3,13 @@ namespace Game;
 /// <summary>The gold that monsters drop at the current stage.</summary>
 public partial class DataMgr
 {
-    /// <summary>Of one normal monster, with all bonuses.</summary>
+    /// <summary>Gold of a normal monster, with all bonuses.</summary>
     public static ref BigInteger biCurGoldNormal => ref mine.biCurGoldNormal;
 
-    /// <summary>What one cycle of all errands pays; a small part of it also drops in battle.</summary>
+    /// <summary>Gold for one cycle of all errands. A small part of it is added to the monsters' gold.</summary>
     public static ref BigInteger biCurQuestGold => ref mine.biCurQuestGold;
 
-    /// <summary>Runs when the stage or the gold bonus changes.</summary>
+    /// <summary>Computes the gold. Called when the stage or the gold bonus changes.</summary>
     public static void CalcCurGold(long istage)
     {
         double growth = Math.Pow(constData.F_MonGold1, istage - 1);

@@ -1,12 +1,12 @@
 namespace Game;
 
-/// <summary>Which sets of characters a summon present draws from.</summary>
+/// <summary>The sets of characters from which summon gifts draw.</summary>
 public partial class DataMgr
 {
-    /// <summary>The number of the event's set.</summary>
+    /// <summary>Number of the event's set.</summary>
     const int EventSet = 86;
 
-    /// <summary>Numbers of the sets that hold all characters, and of those with the limited ones.</summary>
+    /// <summary>Numbers of the sets with all characters, and of those with the limited ones.</summary>
     public static readonly List<int> IdSetAll = [], IdSetLimited = [];
 
     public static void LoadIdSetAll(int[]? idset) => Replace(IdSetAll, idset);
@@ -18,7 +18,7 @@ public partial class DataMgr
         held.AddRange(received ?? []);
     }
 
-    /// <summary>-1 for all characters, -2 for the limited ones, -3 for the event's set, 0 for any other.</summary>
+    /// <summary>Kind of a set: -1 all characters, -2 limited ones, -3 the event's, 0 any other.</summary>
     public static int GetIdSetType(int idsetnum)
         => IdSetAll.Contains(idsetnum) ? -1
         : IdSetLimited.Contains(idsetnum) ? -2

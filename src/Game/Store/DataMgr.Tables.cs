@@ -1,9 +1,9 @@
 namespace Game;
 
-/// <summary>The master tables. Each is absent until something loads it, and then replaced whole; the player's own values stand in its rows.</summary>
+/// <summary>The master tables. Each is null or empty until it is loaded, and later replaced as a whole. Some rows also hold the player's values.</summary>
 public partial class DataMgr
 {
-    // World and story.
+    // World maps and stories
     public static JsonReinData[]? reinDataList;
     public static JsonWorldmapData[]? worldDataList;
     public static List<List<JsonScenarioData>>? scenarioDataWList;
@@ -11,17 +11,17 @@ public partial class DataMgr
     public static sIndexBgData[]? indexBgDataList;
     public static sCurioData[]? curioDataList;
 
-    /// <summary>Playable world maps.</summary>
+    /// <summary>Number of playable world maps.</summary>
     public static int MaxWorld = 1;
 
-    // Fighters.
+    // Enemies and skills
     public static List<Global.sEnemyGroup> sEnemyList = [];
     public static sEnemyData[]? dgEnemyList, evDgEnemyList, bossEnemyList;
     public static sCharData[]? spDgEnemyList;
     public static sPlayerSkillData[]? playerskillDataList;
     public static ref sPlayerSKillSlot? playerskillslotData => ref mine.playerskillslotData;
 
-    // Dungeons and timed modes; an ID of -1 tells that a mode doesn't run.
+    // Dungeons and timed modes. An ID of -1 means that the mode doesn't run.
     public static sDgTypeData[]? dgTypeList;
     public static List<List<sDungeonData>> dungeonDataWList = [];
     public static ref DgClearData[] dgClearList => ref mine.dgClearList;
@@ -46,21 +46,21 @@ public partial class DataMgr
     public static ref jPvpData pvpData => ref mine.pvpData;
     public static ref jPvpPlayData pvpPlayData => ref mine.pvpPlayData;
 
-    // Things.
+    // Gear, relics and errands
     public static sGearData[]? gearDataList;
     public static sBootyData[]? bootyDataList;
     public static sBootySetData[]? bootySetList;
     public static ref jBootyBuyData[]? bootyBuyDataList => ref mine.bootyBuyDataList;
     public static sQuestData[]? questDataList;
 
-    // Shop: a list for each tab, then the lists of packs.
+    // Shop: one list for each tab, then the lists of packs
     public static List<List<sShopData>>? shopDataWList;
     public static readonly List<sShopData> shopDayList = [], shopWeekList = [], shopLimitList = [], shopTimeDealList = [];
     public static dCoinShopData[]? coinShopDataList;
     public static sTimeDealData[] timeDealDataList = [];
     public static ref sTimeDealPlayData[] timeDealPlayDataList => ref mine.timeDealPlayDataList;
 
-    // Rewards.
+    // Rewards
     public static sAchieveData[]? achieveDataList;
     public static sAchieveStarterData[]? achieveStarterDataList;
     public static sMissionData[]? missionDataList;
@@ -68,13 +68,13 @@ public partial class DataMgr
     public static sGoalData[]? goalDataList;
     public static sAttendData[]? attendDataList;
     public static sAttendStarterData[]? attendStarterList;
-    /// <summary>Characters that greet on the days of attendance.</summary>
+    /// <summary><c>ID</c>s of the characters that the attendance popup can show.</summary>
     public static int[] attendCharList = [1, 2, 3, 4, 5];
     public static sGachaFiftyData[]? gachfiftyDataList;
     public static JsonGachaEventData[] gachaEventList = [];
     public static dPlayerIconData[]? opIconDataList;
 
-    // News and events.
+    // News and events
     public static string[]? helpTexts;
     public static JsonBannerData[] bannerDatas = [];
     public static jEventData[] eventDatas = [];
@@ -88,7 +88,7 @@ public partial class DataMgr
     public static sDreamSlotRewardData[] sysDreamSlotRewards = [];
     public static ref sDreamSlotPlayData? playDreamSlotData => ref mine.playDreamSlotData;
 
-    // The player, beside playData and dailyData.
+    // The player, except for playData and dailyData
     public static ref List<StageData> stageDatas => ref mine.stageDatas;
     public static ref sEquipData equipData => ref mine.equipData;
     public static ref sKanoData kanoData => ref mine.kanoData;
@@ -98,33 +98,33 @@ public partial class DataMgr
     public static ref bool SignInTwitter => ref mine.SignInTwitter;
     public static ref bool SignInApple => ref mine.SignInApple;
 
-    /// <summary>When the player signed in, and when the account's timed packs began to run.</summary>
+    /// <summary>When the player signed in, and the time from which the account's timed packs run.</summary>
     public static ref DateTime SignInTime => ref mine.SignInTime;
     public static ref DateTime PackageTime => ref mine.PackageTime;
 
-    /// <summary>Identifies the device to advertisers; quoted in mails to the support.</summary>
+    /// <summary>The device's advertising ID, which mails to the support contain.</summary>
     public static string didaafdi = "";
 
     /// <summary>How often advertisements and flying rewards have brought diamonds today.</summary>
     public static ref int AdsDiaCnt => ref mine.AdsDiaCnt;
     public static ref int CurioDiaCnt => ref mine.CurioDiaCnt;
 
-    /// <summary>The offer of the general summon can be renewed for nothing, or for diamonds.</summary>
+    /// <summary>Whether the offer of the general summon can be renewed for free, and for diamonds.</summary>
     public static ref bool IsCharRefreshF => ref mine.IsCharRefreshF;
     public static ref bool IsCharRefreshD => ref mine.IsCharRefreshD;
 
-    /// <summary>What <see cref="ShopNewMgr"/> found: products on sale, those of them that are new, tabs without news.</summary>
+    /// <summary>Results of <see cref="ShopNewMgr"/>: products on sale, new ones among them, and whether each tab has none.</summary>
     public static ref List<int>? shopItemId4NewList => ref mine.shopItemId4NewList;
     public static ref List<int>? shopItemId4ShowNewList => ref mine.shopItemId4ShowNewList;
     public static ref bool[]? sawNewTypeList => ref mine.sawNewTypeList;
 
-    /// <summary>On the way to the next milestone of summons: general, and the three events.</summary>
+    /// <summary>Summons counted towards the next gift: of the general summon and of the three events.</summary>
     public static ref float iCount50 => ref mine.iCount50;
     public static ref float iCount50EventA => ref mine.iCount50EventA;
     public static ref float iCount50EventB => ref mine.iCount50EventB;
     public static ref float iCount50EventC => ref mine.iCount50EventC;
 
-    /// <summary>Sorts rows into lists by a number of theirs, with empty lists between.</summary>
+    /// <summary>Groups rows by a number, which is the index of their list. Numbers without rows get an empty list.</summary>
     static List<List<T>> Grouped<T>(IEnumerable<T> rows, Func<T, int> group)
     {
         List<List<T>> groups = [];

@@ -2,26 +2,26 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The sign-in token that goes with every request.</summary>
+/// <summary>The sign-in token, which is sent with every request.</summary>
 public partial class DataMgr
 {
-    /// <summary>States of the token: a refresh runs, it is fresh, or how the last refresh failed.</summary>
+    /// <summary>States of the token: being renewed, valid, or the reason why the last renewal has failed.</summary>
     public const int N_Loading = -1, N_Success = 0, N_Internet = 1, N_Cancel = 2, N_Fault = 3, N_Etc = 9;
 
     public string strAccessToken = "";
     public string strUserToken = "";
     public int iRefreshUserToken { get; set; } = N_Etc;
 
-    /// <summary>The refresh under way. A sign-in ends it: its answer is about the user before.</summary>
+    /// <summary>The renewal under way. A sign-in sets it to null, as the reply would belong to the previous user.</summary>
     Answer<string>? refresh;
 
     public bool HasFreshToken => iRefreshUserToken == N_Success && strAccessToken != "";
 
-    /// <summary>User, token and state change together: no request pairs a fresh state with an old token.</summary>
+    /// <summary>Sets user, token and state together, so that no request uses an old token with a new state.</summary>
     public void SetUserToken(string userid, string accesstoken) =>
         (strUserToken, strAccessToken, iRefreshUserToken, refresh) = (userid, accesstoken, N_Success, null);
 
-    /// <summary>Asks for a new token, unless that is under way.</summary>
+    /// <summary>Renews the token. Does nothing while a renewal runs.</summary>
     public void RefreshUserToken()
     {
         if (iRefreshUserToken == N_Loading)
@@ -35,7 +35,7 @@ public partial class DataMgr
         }
         if (Services.SignIn.User is not { Id.Length: > 0 } user)
         {
-            // Requests wait while a refresh runs: without a user none may seem to.
+            // Not N_Loading: requests would wait for a renewal that never ends.
             iRefreshUserToken = N_Etc;
             return;
         }
@@ -71,7 +71,7 @@ public partial class DataMgr
     }
 
     /// <summary>The headers of every request to the game server, in their order.</summary>
-    /// <param name="signed">Whether the server hears who asks.</param>
+    /// <param name="signed">True to include device and token.</param>
     public (string Name, string Value)[] RequestHeaders(bool signed) =>
     [
         (Global.HEADER_UserAgent, Global.GetUserAgent()),

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What each character can achieve, and the trophies that it pays.</summary>
+/// <summary>The trophies that each character can earn.</summary>
 public partial class DataMgr
 {
     internal const int Stars = 7;
@@ -9,16 +9,16 @@ public partial class DataMgr
 
     public static dCharAchData[]? charAchDatas;
 
-    /// <summary>A row for each character, in the order of the characters; absent until the server was asked.</summary>
+    /// <summary>The trophies of each character, in the order of the roster. Null until they are loaded from the server.</summary>
     public static ref dCharAchPlayData?[]? charAchList => ref mine.charAchList;
 
-    /// <summary>By grade: the trophies won, and the most that one character can win.</summary>
+    /// <summary>By grade: the highest number of trophies that one character can earn, and the number earned by all.</summary>
     public static int[] arITrophyMaxGrade = new int[Stars];
     public static ref int[] arITrophyCnt => ref mine.arITrophyCnt;
 
     public static int CharAchIDToIndex(int idx) => trophies[idx];
 
-    /// <summary>After these the player's rows are asked for anew.</summary>
+    /// <summary>Loads the table of trophies. The player's rows have to be loaded again after it.</summary>
     public static void LoadCharAchData(dCharAchData[]? rows)
     {
         charAchDatas = rows ?? [];
@@ -41,7 +41,7 @@ public partial class DataMgr
             arITrophyCnt[character.BaseStar] += character.TrophyCnt;
     }
 
-    /// <summary>All that a character of this grade can achieve, with nothing claimed.</summary>
+    /// <summary>All trophies that a character of this grade can earn, in the locked state.</summary>
     public static dCharAchsStruct[] GetBaseAchsDatas(int basestar)
         => [.. charAchDatas!.Where(row => row.IsFor(basestar)).Select(row => new dCharAchsStruct { AchId = row.ID })];
 

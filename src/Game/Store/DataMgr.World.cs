@@ -2,14 +2,14 @@ using Engine;
 
 namespace Game;
 
-/// <summary>World maps and their stories, rebirth points, the home screen.</summary>
+/// <summary>World maps and stories, rebirth points, the home screen and partners.</summary>
 public partial class DataMgr
 {
     public const int NoScene = -1, StoryOver = -2;
 
     static IdIndex backgrounds = IdIndex.Empty;
 
-    /// <summary>The next scene of the present world map, <see cref="NoScene"/> or <see cref="StoryOver"/>.</summary>
+    /// <summary>Index of the next scene of the present world map, or <see cref="NoScene"/> or <see cref="StoryOver"/>.</summary>
     public static ref int iScenarioIndex => ref mine.iScenarioIndex;
 
     public static void LoadBaseReinData(JsonReinData[] rows) => reinDataList = rows;
@@ -25,13 +25,13 @@ public partial class DataMgr
         KeepInWorld();
     }
 
-    // Stories.
+    // Stories
 
     public static void LoadBaseScenarioData(List<List<JsonScenarioData>> scenes)
     {
         GroupOf(scenes, MaxWorld - 1);
         scenarioDataWList = scenes;
-        iScenarioIndex = FindScene(); // the player may not be known yet
+        iScenarioIndex = FindScene(); // CalcScenarioIndex would also save the result, but the player may not be loaded yet
     }
 
     public static void CalcScenarioIndex()
@@ -41,8 +41,8 @@ public partial class DataMgr
     }
 
     /// <summary>
-    /// The scene that waits, also where the best stage has passed it: the player was at home, or closed the game before it was told. Without
-    /// one, the first that the best stage hasn't passed.
+    /// Finds the next scene. A scene that the player hasn't seen yet stays next even if the best stage has passed it: the player may have been on
+    /// the home screen or have closed the game. Without one, it is the first scene that the best stage hasn't passed.
     /// </summary>
     static int FindScene()
     {
@@ -53,7 +53,7 @@ public partial class DataMgr
         return here is { AllClear: true } ? NoMore : ScenesHere.FindIndex(scene => scene.PostStage >= here?.StageBest);
     }
 
-    /// <summary>For the next start. A scene that was cut off is told again.</summary>
+    /// <summary>Stores the next scene for the next start, so that an interrupted one is shown again.</summary>
     public static void KeepScene()
     {
         if (!IsStoryHere)
@@ -62,24 +62,24 @@ public partial class DataMgr
         Preferences.Save();
     }
 
-    /// <summary>Stories play only on the furthest world map.</summary>
+    /// <summary>True on the furthest world map. Stories play only there.</summary>
     static bool IsStoryHere => playData.CurWorldmap >= playData.MaxWorldmap;
 
     static List<JsonScenarioData> ScenesHere => IsStoryHere ? scenarioDataWList?.ElementAtOrDefault(playData.CurWorldmap - 1) ?? [] : [];
 
     public static JsonScenarioData? NextScene => ScenesHere.ElementAtOrDefault(iScenarioIndex);
 
-    /// <summary>Moves on from the scene just played.</summary>
+    /// <summary>Moves on to the next scene after one was played.</summary>
     public static void CalcScenarioIndexNext() => iScenarioIndex = iScenarioIndex + 1 < ScenesHere.Count ? iScenarioIndex + 1 : NoMore;
 
     static int NoMore => playData.CurWorldmap == stageDatas.Count ? StoryOver : NoScene;
 
-    /// <summary>How far battles come without the player.</summary>
+    /// <summary>The highest stage that battles reach while the player is away.</summary>
     public static long CalcLimitOffStage(int iworldmap) => playData.StageBest;
 
-    // Rebirth.
+    // Rebirth
 
-    /// <summary>What a rebirth at this stage pays.</summary>
+    /// <summary>The points for a rebirth at this stage.</summary>
     /// <param name="ireintype">A kind of <see cref="ReinPlan"/>.</param>
     public static BigInteger GetAvailReinPoint(int iworldmap, long istage, int ireintype)
     {
@@ -99,7 +99,7 @@ public partial class DataMgr
         };
     }
 
-    // Home.
+    // Home screen
 
     public static void LoadBaseCurioData(JsonCurioData[] rows) => curioDataList = JsonCurioData.ToSCurioDatas(rows);
     public static void LoadBaseIndexData(JsonIndexData[] rows) => indexDataDic = sIndexData.ToIndexDic(rows);
@@ -116,7 +116,7 @@ public partial class DataMgr
         PlayerRows.Merge(indexBgDataList!, background => background.ID, (background, have) => background.IHave = have, (rows ?? []).Select(row => (row.ID, row.IHave)));
     }
 
-    /// <summary>Without a server, backgrounds open by the stage of the last rebirth.</summary>
+    /// <summary>Unlocks backgrounds by the stage of the last rebirth, for a start without a server.</summary>
     public static void LoadIndexBgDataTemp(long ireinstage)
     {
         foreach (var background in indexBgDataList!.Where(background => background.CondType == 0))
@@ -125,7 +125,7 @@ public partial class DataMgr
 
     public static void LoadBasePlayerIconData(dPlayerIconData[] rows) => opIconDataList = rows;
 
-    /// <summary>Marks the player's icons; gives the last one that was won just now, -1 for none.</summary>
+    /// <summary>Marks the icons that the player owns. Returns the index of the last new one, -1 for none.</summary>
     public static int LoadPlayerIconData(dPlayerIconData[]? rows)
     {
         opIconDataList ??= dPlayerIconData.LocalIconDatas();
@@ -140,21 +140,21 @@ public partial class DataMgr
         return won;
     }
 
-    /// <summary>Equipment boxes that wait to be opened.</summary>
+    /// <summary>Number of unopened equipment boxes.</summary>
     public static int GetHaveEBox() => equipData.Boxes.Sum();
 
-    // Partners.
+    // Partners
 
-    /// <summary>Characters that keep watch at home, and the places that are open for them.</summary>
+    /// <summary>Number of partners, and of unlocked partner slots.</summary>
     public static int iKanoSetChar => kanoData.arSlot.Count(id => CharIDToIndex(id) >= 0);
     public static int iKanoSlotOpen => Array.FindLastIndex(kanoData.arSlot, id => id >= -1) + 1;
 
     public static bool IsNowKano(int index) => CharAt(index) is { } character && kanoData.arSlot.Contains(character.ID);
 
-    /// <summary>What all partners give together.</summary>
+    /// <summary>The bonus of all partners together.</summary>
     public static float CalcKanoEfc(int iefc) => PartnerBonus(iefc, iKanoSetChar) is var (full, unit) ? iefc == Global.EFC_IndexStage2 ? full : full * unit : 0;
 
-    /// <summary>What they would give with one more.</summary>
+    /// <summary>The bonus of all partners with one more, if a character is given.</summary>
     public static float CalcKanoEfcSet(int iefc, int icharindex) => PartnerBonus(iefc, iKanoSetChar + (icharindex >= 0 ? 1 : 0)) is var (full, unit) ? full * unit : 0;
 
     public static float CalcKanoEfcCur(int iefc, int icharindex) => icharindex >= 0 && PartnerBonus(iefc, 1) is var (full, unit) ? full * unit : 0;

@@ -2,46 +2,46 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The central data store: the master tables and the player's state. This file holds what nearly all others read.</summary>
+/// <summary>The central data store: the master tables and the player's state. This file has the members that most features use.</summary>
 public partial class DataMgr : LastingMgr<DataMgr>
 {
-    /// <summary>Where the tables in the program lie.</summary>
+    /// <summary>Folder of the tables inside the program.</summary>
     public const string PATH_XML = "Xml/";
 
-    /// <summary>The value of the preference "updateall". Where it is missing or another one, all preferences are made anew: so never change it.</summary>
+    /// <summary>Value of the preference "updateall". Never change it: where the preference has another value, all preferences are reset.</summary>
     public const int UPDATE_ALL = 7;
 
-    /// <summary>The server's numbers, and the built-in ones until they are there.</summary>
+    /// <summary>The balance numbers: the built-in ones until those of the server are loaded.</summary>
     public static sConstData constData = sConstData.LocalConstData();
 
     public static ref sPlayData playData => ref mine.playData;
 
-    /// <summary>What the player did on this game day.</summary>
+    /// <summary>The player's counters of this game day.</summary>
     public static ref DailyData dailyData => ref mine.dailyData;
 
-    /// <summary>All characters, owned or not. A character's place here is its index everywhere; absent until a table is loaded.</summary>
+    /// <summary>All characters, owned or not. Indices of characters everywhere refer to this array. Null until a table is loaded.</summary>
     public static sCharData[]? charDataList;
 
-    /// <summary>The characters' skills by their numbers (<see cref="Global.Pasv_ImPhysic"/> and its kind); absent until a table is loaded.</summary>
+    /// <summary>The skills of characters, indexed by constants such as <see cref="Global.Pasv_ImPhysic"/>. Null until a table is loaded.</summary>
     public static sSkillData[]? skillDataList;
 
-    /// <summary>How much the server wants to have logged.</summary>
+    /// <summary>Log level that the server has requested.</summary>
     public static int LogLevel;
 
-    /// <summary>Account transfer is offered; a returning player has a reward waiting.</summary>
+    /// <summary>True when accounts can be transferred to another device.</summary>
     public static bool TransferOn;
     public static ref bool IsComeback => ref mine.IsComeback;
 
-    /// <summary>The rules about consent hold here; the player has consented.</summary>
+    /// <summary>Whether consent is required in the player's region, and whether he has given it.</summary>
     public static bool IsGDPR, IsGDPRAgree;
 
-    /// <summary>Notices are still to be shown.</summary>
+    /// <summary>True while notices wait to be shown.</summary>
     public static bool IsShowNotice = true;
 
     /// <summary>The player's user code.</summary>
     public static ref string? diubf => ref mine.diubf;
 
-    /// <summary>The save file of the open scene.</summary>
+    /// <summary>The manager of the save file in the present scene.</summary>
     public ConnectDBMgr? connectDBMgr { get => field.Alive(); set; }
 
     public static void ResetDailyData()
@@ -50,7 +50,7 @@ public partial class DataMgr : LastingMgr<DataMgr>
         ConnectDBMgr.ResetDailyData(false);
     }
 
-    /// <param name="rows">The server's: what was claimed before the news of the day had arrived, it has paid for this one.</param>
+    /// <param name="rows">The server's states. They include quests of the new day that were claimed before its news arrived here.</param>
     public static void ResetDailyQuest(jDailyQuestData[]? rows = null)
     {
         ConnectDBMgr.ResetDailyQuestData();
@@ -58,7 +58,7 @@ public partial class DataMgr : LastingMgr<DataMgr>
             quest.IHave = Array.Find(rows ?? [], row => row.ID == quest.ID)?.IHave ?? Global.IHAVE_LOCK;
     }
 
-    /// <summary>What the server announces for this day.</summary>
+    /// <summary>Applies the switches and tables that the server has announced for this day.</summary>
     public static void LoadRefreshData(JsonRefreshData news)
     {
         (constData.IsReinUp, constData.IsArtfUp, constData.IsEBoxUp) = (news.IsReinUp, news.IsArtfUp, news.IsEBoxUp);
@@ -80,7 +80,7 @@ public partial class DataMgr : LastingMgr<DataMgr>
         DungeonMgr.SReinitDgReward();
     }
 
-    /// <summary>Another monthly event, or none.</summary>
+    /// <summary>Loads another monthly event, or none.</summary>
     public static void LoadPayEvent(JsonAttendData reply)
     {
         LoadPayEventData(reply.payEvent);
@@ -88,7 +88,7 @@ public partial class DataMgr : LastingMgr<DataMgr>
         (playPayEventData, playPayEventRewData) = (reply.playPayEventData, reply.playPayEventRewData);
     }
 
-    /// <summary>Lets the special dungeon's opening story play again.</summary>
+    /// <summary>Makes the special dungeon's opening story play again.</summary>
     public static void ResetSpDgPrefs()
     {
         if (spDungeon is not { ID: >= 0, OpenScenario: not "" })
@@ -97,16 +97,16 @@ public partial class DataMgr : LastingMgr<DataMgr>
         Preferences.Save();
     }
 
-    /// <summary>A scene's manager of the save file is there. The first one of a run makes or upgrades the file.</summary>
+    /// <summary>Sets the manager of the save file when a scene creates it. The first call in a run creates or upgrades the file.</summary>
     public static void SetDBMgr(ConnectDBMgr dbmgr)
     {
         Instance.connectDBMgr = dbmgr;
-        SaveFile.Prepare(); // first, for it tells whether this program may touch the player's files
+        SaveFile.Prepare(); // first, as it checks whether this program may change the player's files
         if (Preferences.GetInt("updateall", -1) != UPDATE_ALL)
             BeginAnew();
     }
 
-    /// <summary>The first start on this device, or one that has lost its preferences: the save file stays for its own player.</summary>
+    /// <summary>Resets the preferences at the first start on this device, or after they were lost. The save file stays for its player.</summary>
     static void BeginAnew()
     {
         Log.Message("UPDATE ALL");
@@ -116,14 +116,14 @@ public partial class DataMgr : LastingMgr<DataMgr>
         Preferences.Save();
     }
 
-    /// <summary>A message that the server pushed: a command and its value.</summary>
+    /// <summary>Executes a push message: a command and its value.</summary>
     public static void CheckMessageDataS(string key, string value)
     {
         if (key != "")
             Instance.connectDBMgr?.CheckMessageData(key, value);
     }
 
-    /// <summary>Each reload counts all bonuses anew.</summary>
+    /// <summary>Resets all bonuses, as each reload adds them again.</summary>
     public static void ResetAllValuemgr()
     {
         foreach (var clear in Registries)

@@ -1,13 +1,13 @@
 namespace Game;
 
-/// <summary>Where the effects of abilities, gear and relics go: each number leads to one bonus registry, which gives a handle for later changes.</summary>
+/// <summary>Maps the effects of abilities, gear and relics to the bonus managers. Each manager returns a handle with which the bonus can be changed.</summary>
 static class Effects
 {
-    /// <param name="Insert">Takes the character's place in the table and a fraction; gives the handle.</param>
-    /// <param name="Alter">Takes the character's place, the handle and the new fraction.</param>
+    /// <param name="Insert">Gets the character's index and a fraction; returns the handle.</param>
+    /// <param name="Alter">Gets the character's index, the handle and the new fraction.</param>
     public readonly record struct Way(Func<int, float, int> Insert, Action<int, int, float> Alter);
 
-    /// <summary>By the effect's number; an effect without a way does nothing.</summary>
+    /// <summary>By the number of the effect. Effects without an entry do nothing.</summary>
     public static readonly Dictionary<int, Way> OfAbilities = new(OfAccount(relics: false))
     {
         [Global.EFC_IndexIncAtk] = Own(() => AAtkMgr.Instance),
@@ -26,7 +26,7 @@ static class Effects
         [Global.EFC_IndexIncAcPow] = Own(() => AcPowMgr.Instance),
         [Global.EFC_IndexIncAcPowAll] = All(() => AcPowMgr.Instance, relics: false),
 
-        // Chances that count only while the character is in battle.
+        // Chances that only count while the character is in battle
         [Global.EFC_IndexGameSpd5] = new((_, value) => GTimeMgr.Instance.InsertAbilAddRate(value), (_, handle, value) => GTimeMgr.Instance.AlterAbilAddRate(handle, value)),
         [Global.EFC_IndexStage2] = new((_, value) => SRateMgr.Instance.InsertAbilAddRate(value), (_, handle, value) => SRateMgr.Instance.AlterAbilAddRate(handle, value)),
 
@@ -49,7 +49,7 @@ static class Effects
 
     public static readonly Dictionary<int, Way> OfRelics = OfAccount(relics: true);
 
-    /// <summary>What gear strengthens, by the effect of its slot: its wearer, and with rings and earrings everybody.</summary>
+    /// <summary>By the effect of the gear's slot. Rings and earrings affect all characters, other gear only its wearer.</summary>
     public static readonly Dictionary<int, Way> OfGear = new()
     {
         [Global.EFC_IndexIncAtk] = Worn(() => AAtkMgr.Instance),
@@ -60,7 +60,7 @@ static class Effects
         [Global.EFC_IndexIncDefAll] = new((_, value) => ADefMgr.Instance.InsertEquipAdd(value), (_, handle, value) => ADefMgr.Instance.AlterEquipAdd(handle, value)),
     };
 
-    /// <summary>Changes the entry of a handle, or makes one and keeps its handle.</summary>
+    /// <summary>Changes the bonus of a handle, or adds one and stores its handle.</summary>
     public static void Set(Dictionary<int, Way> ways, int effect, int character, ref int handle, float value)
     {
         if (!ways.TryGetValue(effect, out var way))
@@ -71,7 +71,7 @@ static class Effects
             handle = way.Insert(character, value);
     }
 
-    /// <summary>Abilities and relics have these in common, but are counted apart.</summary>
+    /// <summary>The effects that both abilities and relics have. Their bonuses are counted separately.</summary>
     static Dictionary<int, Way> OfAccount(bool relics) => new()
     {
         [Global.EFC_IndexIncQGold] = All(() => QGoldMgr.Instance, relics),
@@ -110,7 +110,7 @@ static class Effects
         [Global.EFC_IndexIncRewRateBsCh] = All(() => RewRateMgr.Instance, relics),
     };
 
-    // The registries are asked for at each change: a reload puts new ones in their place.
+    // The managers are requested at each change, as a reload replaces them.
 
     static Way Own(Func<ICharBonuses> of) => new((who, value) => of().InsertAbilCharAdd(who, value), (who, handle, value) => of().AlterAbilCharAdd(who, handle, value));
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Where the row of an identifier stands in its table; -1 for one that no row has. Made anew with each table.</summary>
+/// <summary>Finds the index of a row by its identifier; -1 for an unknown one. Created anew with each table.</summary>
 public sealed class IdIndex
 {
     readonly int[] places;
@@ -13,7 +13,7 @@ public sealed class IdIndex
 
     public static IdIndex Empty { get; } = new(0);
 
-    /// <summary>Where two rows share an identifier, the later one is found.</summary>
+    /// <summary>Creates the index. If two rows have the same identifier, the later one is found.</summary>
     public static IdIndex Of<T>(IReadOnlyList<T> rows, Func<T, int> id)
     {
         IdIndex index = new(rows.Count == 0 ? 0 : Math.Max(0, rows.Max(id) + 1));

@@ -1,9 +1,9 @@
 namespace Game;
 
 /// <summary>
-/// What belongs to the player who is signed in, in one object: a sign-out puts a new one in its place. Only heroes, gear, relics and the like
-/// are rows of tables with his own values in them; those tables go with him (<see cref="DataMgr.ForgetPlayer"/>).
-/// An area adds what is its own as a part of this class in its own folder. <see cref="DataMgr"/> gives the agreed names.
+/// The data of the signed-in player. A sign-out replaces this object. Only heroes, gear, relics and the like keep the player's values in the rows
+/// of their tables, which are removed with it (<see cref="DataMgr.ForgetPlayer"/>).
+/// Each area adds its fields in a part of this class in its own folder. <see cref="DataMgr"/> has properties for them.
 /// </summary>
 sealed partial class Mine
 {
@@ -14,7 +14,7 @@ sealed partial class Mine
     public DateTime SignInTime, PackageTime;
     public Dictionary<(int Type, int Num), sLimitTimeData> dicLimitTimeList = [];
 
-    // Stages, battle, and what each day counts anew.
+    // Stages, battle, and daily counters
     public List<StageData> stageDatas = [];
     public int iScenarioIndex, AdsDiaCnt, CurioDiaCnt;
     public BigInteger biCurGoldNormal = 0;

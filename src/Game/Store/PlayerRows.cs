@@ -1,14 +1,14 @@
 namespace Game;
 
-/// <summary>Finds the player's rows for the entries of a master table. Both come in any order, and either may have what the other lacks.</summary>
+/// <summary>Assigns the player's rows to the entries of a master table. Both can be in any order, and either can lack rows of the other.</summary>
 static class PlayerRows
 {
-    /// <summary>Of two rows with one identifier the first counts.</summary>
+    /// <summary>Creates a dictionary. If two rows have the same identifier, the first one counts.</summary>
     public static Dictionary<int, T> ById<T>(IEnumerable<T>? rows, Func<T, int> id) => (rows ?? []).DistinctBy(id).ToDictionary(id);
 
     /// <summary>
-    /// Gives each entry the player's state: that of the first source with a row for it, or an empty one.
-    /// Rows of entries that left the table stay in the save file for their return.
+    /// Gives each entry the player's state from the first source that has a row for it, or the default.
+    /// Rows without an entry stay in the save file, as the entry may return to the table.
     /// </summary>
     public static void Merge<TEntry, TState>(
         IEnumerable<TEntry> table, Func<TEntry, int> id, Action<TEntry, TState?> take, params IEnumerable<(int ID, TState State)>[] sources)
