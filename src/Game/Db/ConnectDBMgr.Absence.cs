@@ -4,20 +4,20 @@ namespace Game;
 
 sealed partial class Mine
 {
-    /// <summary>Up to when errands and battles are paid: on <see cref="Clock.TrueTime"/>, and on <see cref="Clock.Missed"/>.</summary>
+    /// <summary>The time until which errands and battles are paid, on <see cref="Clock.TrueTime"/> and on <see cref="Clock.Missed"/>.</summary>
     public (double Time, double Missed) Paid;
 }
 
 /// <summary>
-/// Errands earn and the party fights on, whether the player is there or not. Each frame pays for the time since the frame before, which is a long time after
-/// a pause, a film, another scene or a start. The save file says up to when its gold is paid: after a crash the next start pays the rest.
+/// Pays errands and battles, also for the time when the player was away. Each frame pays for the time since the previous one, which is long after
+/// a pause, an advertisement, another scene or a start. The save file stores until when its gold is paid: after a crash the next start pays the rest.
 /// </summary>
 public partial class ConnectDBMgr
 {
-    /// <summary>After so many seconds away the party has won stages without the player.</summary>
+    /// <summary>Seconds of absence from which on the party wins stages without the player.</summary>
     const int Long = 600;
 
-    /// <summary>The player's state has just been loaded: from when on has he to be paid? A new player has no absence.</summary>
+    /// <summary>Sets the start of the absence after the player's state was loaded. A new player has none.</summary>
     internal static void TakeAbsence()
     {
         var left = DataMgr.playData.LatestConnectN;
@@ -33,7 +33,7 @@ public partial class ConnectDBMgr
 
     static void DecreaseTime()
     {
-        // Time without frames is an absence. In the Archive's own scene frames ran: there the player has fought himself.
+        // Only time without frames is an absence. The special dungeon's own scene has frames: there the player fights himself.
         var (passed, away) = (Clock.TrueTime - DataMgr.mine.Paid.Time, (long)Math.Round(Clock.Missed - DataMgr.mine.Paid.Missed));
         DataMgr.mine.Paid = (Clock.TrueTime, Clock.Missed);
         QuestMgr.SDecreaseTime(passed);

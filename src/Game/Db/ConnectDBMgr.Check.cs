@@ -3,20 +3,20 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Asks the server for the time and the day: after an absence, every five minutes, and when a game day ends.</summary>
+/// <summary>The attendance check: asks the server for the time and the day after an absence, every five minutes, and when a game day ends.</summary>
 public partial class ConnectDBMgr
 {
-    /// <summary>The question that is under way.</summary>
+    /// <summary>The check that is under way.</summary>
     Routine? check;
 
     int iNetworkCnt;
 
-    /// <summary>A check runs; what was earned while away is shown after it.</summary>
+    /// <summary>True while a check runs. The earnings of an absence are shown after it.</summary>
     public bool IsAttendChecking() => check is { IsDone: false };
 
     protected override void OnStarted()
     {
-        StampConnect(); // what is played from here on is newer than the server's state, also while nobody answers
+        StampConnect(); // from here on the state is newer than the server's, even while the server doesn't reply
         CheckLatestConnectAtStart();
     }
 
@@ -32,7 +32,7 @@ public partial class ConnectDBMgr
             check = Run(CheckDay(isBack: false));
     }
 
-    /// <summary>The player is here, or here again: an answer to what was asked before he went would tell an old time.</summary>
+    /// <summary>Starts a check at the start and after an absence. Stops an older one, as its reply would contain an old time.</summary>
     protected virtual void CheckLatestConnectAtStart()
     {
         check?.Stop();
@@ -60,7 +60,7 @@ public partial class ConnectDBMgr
         yield return SvPostAllPlayData();
     }
 
-    /// <summary>Every second failure in a row is shown; those between may pass by themselves.</summary>
+    /// <summary>Sends the check. Only every second failure in a row is shown, as single ones often pass by themselves.</summary>
     IEnumerator AskDay(Action<JsonAttendData> accept)
     {
         var words = iNetworkCnt >= 1 ? "msg_networknst" : "";
@@ -68,7 +68,7 @@ public partial class ConnectDBMgr
         {
             Body = new jAttendBody { locale = TimeUtils.I_Locale, clientVer = Global.GetGameVersion(), connects = DataMgr.playData.ConnectCount },
             IsInTurn = true,
-            Number = "", // it tells the time
+            Number = "", // a repeated reply would contain an old time
             Tries = 3,
             Words = words == "" ? RequestWords.None : new()
             {

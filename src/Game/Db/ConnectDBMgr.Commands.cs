@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>What the server pushes while the game runs.</summary>
+/// <summary>Executes the commands that the server pushes while the game runs.</summary>
 public partial class ConnectDBMgr
 {
     public virtual void CheckMessageData(string key, string value)
@@ -26,7 +26,7 @@ public partial class ConnectDBMgr
                 ForceEnd("msg_killforce");
                 break;
             case Global.MDK_Exit:
-                UpdateDataAndTime(); // before anybody says that it is safe
+                UpdateDataAndTime(); // saves before the message says that it is safe to quit
                 ForceEnd("msg_exitforce");
                 UploadAtEnd();
                 break;
@@ -41,7 +41,7 @@ public partial class ConnectDBMgr
         Run(SendAllDataRealtime());
     }
 
-    /// <summary>Nothing goes on but the dialog, which ends the program. Requests that are stopped in here leave their holds of the cover.</summary>
+    /// <summary>Stops everything and shows a dialog that ends the program. Stopped requests don't release the cover, so it is reset.</summary>
     protected void ForceEnd(string text)
     {
         Global.bForceQuit = true;
@@ -53,10 +53,10 @@ public partial class ConnectDBMgr
     }
 }
 
-/// <summary>The save file in the scenes around the game: by itself it neither saves each minute nor asks the server.</summary>
+/// <summary>The manager of the save file in the scenes outside the game. It doesn't save regularly and sends no attendance checks.</summary>
 public class ConnectDBReadMgr : ConnectDBMgr
 {
-    /// <summary>Shows a text for some seconds, where the scene has a place for it.</summary>
+    /// <summary>Shows a text for some seconds. Null in scenes without a place for it.</summary>
     public Action<string, float>? Toast { get; init; }
 
     public override void CheckMessageData(string key, string value)
@@ -66,7 +66,7 @@ public class ConnectDBReadMgr : ConnectDBMgr
     }
 
     protected override void OnStarted() { }
-    protected override void OnFrame() { } // nobody runs errands here: the game pays them when the player is back
+    protected override void OnFrame() { } // errands aren't paid here, but when the player is back in the game
     protected override void LoopShowEvent() { }
     protected override void CheckLatestConnectAtStart() { }
     protected override void ShowToast(string text, float seconds) => Toast?.Invoke(text, seconds);

@@ -3,12 +3,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What the server's answer about the day changes: attendance, fresh counters, and the events that began or ended.</summary>
+/// <summary>Applies the reply of the attendance check: attendance, daily counters, and events that have begun or ended.</summary>
 public partial class ConnectDBMgr
 {
     /// <summary>
-    /// What a day changes in each area, in this order. An area's own event is replaced by another, or none; one that goes on is left alone
-    /// but for its new day: the player may be in the middle of it.
+    /// Called in this order for each reply. An area replaces its event only if the server names another one or none. An event that goes on
+    /// only gets its new day, as the player may be in the middle of it.
     /// </summary>
     static readonly Action<JsonAttendData>[] Areas =
         [DungeonMgr.OnNewDay, SpDgMgr.OnNewDay, BossChallengeMgr.OnNewDay, PvpMgr.OnNewDay, MonthEventMgr.OnNewDay, ShowNews, ShopMgr.OnNewDay, DungeonMgr.OnRefill, MailMgr.OnNewDay];
@@ -19,7 +19,7 @@ public partial class ConnectDBMgr
             DataMgr.LoadRefreshData(news);
     }
 
-    /// <summary>The server names another event than the one that is here, or ends it.</summary>
+    /// <summary>True when the server names another event than the present one, or none.</summary>
     internal static bool IsOther(int held, int? sent) => (sent ?? -1) != held;
 
     static void Apply(JsonAttendData reply)
@@ -41,8 +41,8 @@ public partial class ConnectDBMgr
     }
 
     /// <summary>
-    /// Whether this day has begun here already. The server repeats the news of a day until an upload has told it that they have arrived; what was counted
-    /// since must not be reset.
+    /// True when this day has already begun here. The server repeats the news of a day until an upload shows that they have arrived. The counters must
+    /// not be reset again then.
     /// </summary>
     static bool HasBegun(sPlayData sent)
         => DataMgr.playData is var player && (player.AttendGrade, player.AttendCount) == (sent.AttendGrade, sent.AttendCount) && player.ConnectCount > sent.ConnectCount;
@@ -56,7 +56,7 @@ public partial class ConnectDBMgr
             player.AttendCount = 1;
         (player.AttendContCount, player.AttendGrade, player.AttendStarterCount) = (sent.AttendContCount, sent.AttendGrade, sent.AttendStarterCount);
         (player.BootyRefreshAds, player.DgRefreshAds) = (sent.BootyRefreshAds, sent.DgRefreshAds);
-        (player.PvpJoin, player.PayEventGoods) = (sent.PvpJoin, sent.PayEventGoods); // new entries; and a month takes its goods with it
+        (player.PvpJoin, player.PayEventGoods) = (sent.PvpJoin, sent.PayEventGoods); // new tickets; and the goods of the monthly event end with it
         player.ConnectCount++;
         (DataMgr.AdsDiaCnt, DataMgr.CurioDiaCnt) = (0, 0);
         DataMgr.ResetDailyData();

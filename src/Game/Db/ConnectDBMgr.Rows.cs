@@ -3,13 +3,12 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Reading and writing rows. Writes go to the worker, with the values of this moment; <c>bnothread</c> has them on disk when the
-/// call returns. One that fails never stops the game: the player is told. Keys are the identifiers of the master tables, not places
-/// in them.
+/// Reads and writes rows of the save file. Writes run on another thread with the values of the moment of the call; with <c>bnothread</c> they are
+/// finished when the call returns. A failed write shows a message and never stops the game. Keys are the identifiers of the master tables, not indices.
 /// </summary>
 public partial class ConnectDBMgr
 {
-    /// <summary>Many rows are one job: they change together.</summary>
+    /// <summary>Runs the statements in one transaction.</summary>
     static void Write(bool bnothread, params SqlStatement[] statements)
     {
         if (statements.Length == 0)
@@ -26,7 +25,7 @@ public partial class ConnectDBMgr
         }));
     }
 
-    /// <summary>The values tell more about a failure than the statement.</summary>
+    /// <summary>Runs a statement. Logs its values after a failure, as they tell more than the text.</summary>
     static void Perform(SqlStatement statement)
     {
         try { Db.Run(statement); }
@@ -58,9 +57,9 @@ public partial class ConnectDBMgr
 
     static List<T> Rows<T>() where T : class, new() => Db.Query<T>($"SELECT * FROM {typeof(T).Name}");
 
-    // Tables of one row.
+    // Tables with a single row
 
-    /// <summary>The only row. Damage can renumber it: then it counts until the next save writes the right one beside it.</summary>
+    /// <summary>Reads the only row. Damage can change its ID; it is then used until the next save writes one with the right ID.</summary>
     static T One<T>(Func<T> missing) where T : class, new() => Db.Query<T>($"SELECT * FROM {typeof(T).Name} ORDER BY ID <> 1").FirstOrDefault() ?? missing();
 
     public static sPlayData GetPlayData() => new(One(NewPlayData));
@@ -74,7 +73,7 @@ public partial class ConnectDBMgr
     public static void UpdateDailyData(DailyData data, bool bnothread) => Write(bnothread, SqlDatabase.UpdateOf(data));
     public static void ResetDailyData(bool bnothread) => UpdateDailyData(NewDailyData(), bnothread);
 
-    /// <summary>Makes today's row of attendance; true when there was none yet.</summary>
+    /// <summary>Creates today's row of attendance. Returns true if there was none.</summary>
     public static bool GetFirstAttend()
     {
         var today = TimeUtils.NowLocal().Date;
@@ -88,7 +87,7 @@ public partial class ConnectDBMgr
         return true;
     }
 
-    // Stages.
+    // Stages
 
     public static List<StageData> GetStageDatas() => Db.Query<StageData>("SELECT * FROM StageData ORDER BY ID ASC");
     public static void UpdateStageDataAllClear(int iworldmap, bool bnothread) => Write(bnothread, "UPDATE StageData SET AllClear = 1 WHERE WorldMap = ?", iworldmap);

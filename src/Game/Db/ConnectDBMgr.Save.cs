@@ -4,26 +4,26 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Saving: what was played within a second, since nobody asks a program before it is killed; all of it once a minute, a part every few frames,
-/// and at once when the program goes away.
+/// Saving. Changes are written within a second, as a killed program gets no chance to save. Everything is written once a minute, a part every
+/// few frames, and at once when the program pauses or ends.
 /// </summary>
 public partial class ConnectDBMgr
 {
     const int SaveTime = 60;
 
-    /// <summary>Seconds between two checks of the day, each with an upload of all.</summary>
+    /// <summary>Seconds between two attendance checks, each with an upload of the whole state.</summary>
     const int I_TIME_UNIT = 300;
 
     int iNextCnt = I_TIME_UNIT;
     bool bSaveRoutine;
 
     /// <summary>
-    /// The save file and the server compare this time to see whose state is newer. It grows with each save, also within the same second and when the
-    /// device's clock is set back. Otherwise the older state could win, and what was played last would be lost.
+    /// Sets the time by which save file and server decide whose state is newer. It rises with each save, even within the same second and when the
+    /// device's clock is set back. Otherwise the older state could win, and the latest progress would be lost.
     /// </summary>
     static void StampConnect()
     {
-        var next = DataMgr.playData.LatestConnect.AddSeconds(1); // the file holds whole seconds
+        var next = DataMgr.playData.LatestConnect.AddSeconds(1); // the file stores whole seconds
         DataMgr.playData.LatestConnect = TimeUtils.DT_Now > next ? TimeUtils.DT_Now : next;
     }
 
@@ -34,8 +34,9 @@ public partial class ConnectDBMgr
     }
 
     /// <summary>
-    /// The row with gold and embers. It is written in one transaction with whatever was bought: after a crash the player has both or neither. It also
-    /// says which of the server's <see cref="jOwnGoods"/> it contains, so that none is added twice, and up to when errands and battles are paid.
+    /// Writes the row with gold and rebirth points (embers). It has to be in the same transaction as whatever they paid for: after a crash the player has
+    /// both or neither. The row also says which of the server's <see cref="jOwnGoods"/> it contains, so that none is added twice, and until when errands
+    /// and battles are paid.
     /// </summary>
     static SqlStatement Counted
     {
@@ -52,10 +53,10 @@ public partial class ConnectDBMgr
 
     static SqlStatement[] Today() => [SqlDatabase.UpdateOf(DataMgr.dailyData)];
 
-    /// <summary>A write has failed: the disk was full, or the file couldn't be changed.</summary>
+    /// <summary>True after a failed write, for example with a full disk.</summary>
     static volatile bool isBehind;
 
-    /// <summary>Levels are usually written when they are bought. After a failed write all of them are written again, together with the gold.</summary>
+    /// <summary>Levels of characters and errands after a failed write. Otherwise they are written when they are bought.</summary>
     static SqlStatement[] Missed()
     {
         if (!isBehind || DataMgr.charDataList is not { } heroes || DataMgr.questDataList is not { } errands)
@@ -64,13 +65,13 @@ public partial class ConnectDBMgr
         return [.. Rows(heroes), .. Rows(errands)];
     }
 
-    /// <summary>As they were when <see cref="SaveNews"/> last wrote.</summary>
+    /// <summary>The state that <see cref="SaveNews"/> has written last.</summary>
     static sPlayData savedPlayer = new();
     static DailyData savedDay = new();
 
     static IEnumerable<SqlStatement> ThisLand => DataMgr.stageDatas.Where(map => map.ID == DataMgr.playData.CurWorldmap).Select(SqlDatabase.UpdateOf);
 
-    /// <summary>Writes what was played since the last time. That time passes is no news: where nothing happens, nothing is written.</summary>
+    /// <summary>Writes the player's changes since the last call. Nothing is written when only time has passed.</summary>
     public static void SaveNews()
     {
         if (!DataMgr.bLoad)
@@ -83,7 +84,7 @@ public partial class ConnectDBMgr
         (savedPlayer, savedDay) = (player with { }, DataMgr.dailyData with { });
     }
 
-    /// <summary>All that one sitting changes, each part small enough for a frame.</summary>
+    /// <summary>Everything that changes during play, in parts that are small enough for a frame.</summary>
     static readonly Func<SqlStatement[]>[] Parts = [Player, Stages, Boxes, Partners, Today];
 
     static void SaveNow(params Func<SqlStatement[]>[] parts)
@@ -111,7 +112,7 @@ public partial class ConnectDBMgr
         finally { bSaveRoutine = false; }
     }
 
-    /// <summary>What the entry into a run has changed.</summary>
+    /// <summary>Writes the changes made by the entry into a run.</summary>
     public void SaveDataSimple()
     {
         Log.Message("C_SaveDataSimple");
@@ -133,9 +134,9 @@ public partial class ConnectDBMgr
 
     protected override void OnHidden() => SaveNow(() => [Counted], Boxes, Today);
 
-    /// <summary>Leaves a new player's file behind.</summary>
-    /// <param name="itype">Why.</param>
-    /// <param name="keepsFile">It holds what no server has heard of, and waits for its player (<see cref="SaveFile.GiveTo"/>).</param>
+    /// <summary>Signs out and prepares the save file for a new player.</summary>
+    /// <param name="itype">The reason, see <see cref="LogoutMgr"/>.</param>
+    /// <param name="keepsFile">True to keep the file for this player, as it holds progress that the server lacks (<see cref="SaveFile.GiveTo"/>).</param>
     public void SignOut(int itype, bool keepsFile = false)
     {
         if (keepsFile)

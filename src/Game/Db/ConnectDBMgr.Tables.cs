@@ -2,12 +2,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The tables of the save file, and what a new player begins with.</summary>
+/// <summary>The tables of the save file, and the initial state of a new player.</summary>
 public partial class ConnectDBMgr
 {
     static SqlDatabase Db => SaveFile.Db;
 
-    /// <summary>All tables; the last two no program makes any more.</summary>
+    /// <summary>All tables. The last two exist only in files of older programs.</summary>
     static readonly string[] TableNames =
     [
         nameof(DatabaseInfo), nameof(PlayData), nameof(EquipData), nameof(KanoData), nameof(DailyData), nameof(AttendData), nameof(QuestData),
@@ -28,14 +28,14 @@ public partial class ConnectDBMgr
 
     static void Drop(string table) => Db.Run($"DROP TABLE IF EXISTS \"{table}\"");
 
-    /// <summary>A new player's tables, whatever was there; the old ones stay when it fails.</summary>
+    /// <summary>Replaces all tables by those of a new player. If this fails, the old ones stay.</summary>
     public static void RenewAllTable() => Db.Together(() =>
     {
         DropAllTable();
         CreateAllTable();
     });
 
-    /// <summary>The same user gets another account.</summary>
+    /// <summary>Empties the file for another account of the same user.</summary>
     internal static void ForgetAccount() => Try(() => Db.Together(() =>
     {
         var user = Owner;
@@ -116,7 +116,7 @@ public partial class ConnectDBMgr
 
     public static EquipData NewEquipData() => new() { ID = 1, AccumEBox = "0" };
 
-    /// <summary>Three places for partners are open.</summary>
+    /// <summary>Three partner slots are unlocked.</summary>
     public static KanoData NewKanoData() => new()
     {
         ID = 1,

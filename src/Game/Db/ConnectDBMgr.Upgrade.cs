@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Leads the file of an older program to the present form, one step after the other. A step and its number are written together or not at all.</summary>
+/// <summary>Upgrades the file of an older program step by step. Each step is one transaction with its version number.</summary>
 public partial class ConnectDBMgr
 {
     public static int GetDBVer()
@@ -21,23 +21,23 @@ public partial class ConnectDBMgr
         return Global.I_DB_VER;
     }
 
-    /// <summary>Makes the step that leads to the next version, until there is none.</summary>
+    /// <summary>Runs the missing upgrades and checks that all tables exist.</summary>
     public static void CheckDBVer()
     {
         for (var version = GetDBVer() + 1; version <= Global.I_DB_VER; version++)
             UpdateDB(version);
         Db.CreateTable<DatabaseInfo>();
-        Db.CreateTable<UntoldData>(); // older programs don't know it
+        Db.CreateTable<UntoldData>(); // unknown to older programs
         if (Array.Find(TableNames[..^2], table => !HasTable(table)) is { } missing)
             throw Lacks(missing);
-        Db.CreateTable<PlayData>(); // it may lack a column
+        Db.CreateTable<PlayData>(); // adds missing columns
         if (Owner == "")
-            Owner = Preferences.GetText(Global.PREFS_UIK); // older programs didn't write it down
+            Owner = Preferences.GetText(Global.PREFS_UIK); // older programs didn't store it in the file
     }
 
     static DatabaseException Lacks(string table) => new(DatabaseFault.Damaged, $"The save file lacks the table {table}");
 
-    /// <summary>Whose state the file holds; empty before anybody has played.</summary>
+    /// <summary>The user whose state the file holds; empty for a new file.</summary>
     public static string Owner
     {
         get => Db.Query<DatabaseInfo>("SELECT * FROM DatabaseInfo").FirstOrDefault()?.Owner ?? "";
@@ -75,10 +75,10 @@ public partial class ConnectDBMgr
             AddColumn("CharData", "EquipLevel5 integer");
             Db.Run("UPDATE CharData SET EquipLevel5 = 0");
         },
-        // A product came in between; those behind it move up.
+        // A new product was inserted; the numbers of those after it rise by one.
         [5] = () =>
         {
-            Db.Run("UPDATE ShopData SET ID = -1 - ID WHERE ID > 27"); // by way of numbers that no other row has
+            Db.Run("UPDATE ShopData SET ID = -1 - ID WHERE ID > 27"); // through negative numbers, as a key can't be used twice
             Db.Run("UPDATE ShopData SET ID = -ID WHERE ID < 0");
             Db.Run("INSERT INTO ShopData (ID, BuyCount) VALUES (28, 0)");
         },
@@ -111,7 +111,7 @@ public partial class ConnectDBMgr
         },
         [11] = CreateItems,
         [12] = () => AddColumn("StageData", "AllClear integer NOT NULL DEFAULT 0"),
-        // 13 changed nothing, and what 14 added 15 takes away again.
+        // Version 13 has no changes, and 15 removes those of 14.
         [15] = () =>
         {
             Drop(nameof(CharData));
@@ -131,7 +131,7 @@ public partial class ConnectDBMgr
         Db.CreateTable<OSkillData>();
     }
 
-    /// <summary>The world maps were cut anew, so the player begins on the first one.</summary>
+    /// <summary>Rebuilds the table and moves the player to the first world map, as the division of the stages has changed.</summary>
     static void RebuildPlayData()
     {
         var row = NewPlayData();

@@ -3,13 +3,13 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Sends the whole state to the server: every five minutes, after an absence, and at once when the server asks for it.</summary>
+/// <summary>Uploads the whole state to the server: every five minutes, after an absence, and at once when the server asks for it.</summary>
 public partial class ConnectDBMgr
 {
     bool bSendAllData;
 
-    /// <summary>All of the player for the server. Whatever gets into the save file after it is newer.</summary>
-    /// <param name="password">Under which another device fetches him.</param>
+    /// <summary>The player's whole state for the server. Later saves count as newer.</summary>
+    /// <param name="password">Password with which another device can fetch the state; null for a usual upload.</param>
     internal static JsonMainDailyData TellState(jIdDescBody? password = null)
     {
         var (player, stages, boxes, day, heroes, errands) = (DataMgr.playData, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData, DataMgr.charDataList!, DataMgr.questDataList!);
@@ -33,7 +33,7 @@ public partial class ConnectDBMgr
         finally { bSendAllData = false; }
     }
 
-    /// <summary>Before the program has to end. The manager's routines were stopped, wherever they stood.</summary>
+    /// <summary>Uploads before the program has to end. Resets the flags, as the routines that had set them were stopped.</summary>
     public IEnumerator SendAllDataRealtime()
     {
         yield return new WaitForRealSeconds(1);
@@ -47,7 +47,7 @@ public partial class ConnectDBMgr
         CoverMgr.CoverRelease();
     }
 
-    /// <summary>For a server that can be reached. Who was signed out meanwhile has none.</summary>
+    /// <summary>True when there is a network and a loaded player.</summary>
     static bool HasNews => Network.IsReachable && DataMgr.bLoad;
 
     static IEnumerator Upload(bool forced) => new Request<ErrorCodeMsg>(Global.URL_MainDaily)
@@ -61,7 +61,7 @@ public partial class ConnectDBMgr
         Done = _ => Log.Message("SvPostAllPlayData Finished"),
     }.Send();
 
-    /// <summary>The present for a player who comes back after a long time.</summary>
+    /// <summary>Requests the gifts for a player who returns after a long time.</summary>
     static IEnumerator SvGetComeback() => new Request<jComeback>(Global.URL_Comeback)
     {
         Tries = 3,

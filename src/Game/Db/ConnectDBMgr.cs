@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The save file, and the player's state between here and the server. Each scene has a manager of its own; they share the file.
-/// This one is the game's.
+/// Manages the save file, and synchronises the player's state with the server. Each scene has its own manager; all use the same file.
+/// This class is that of the game screen.
 /// </summary>
 public partial class ConnectDBMgr : Node
 {
@@ -26,7 +26,7 @@ public partial class ConnectDBMgr : Node
         DataMgr.SetDBMgr(this);
     }
 
-    /// <summary>Each second while a player is signed in.</summary>
+    /// <summary>Called every second while a player is signed in.</summary>
     protected virtual void LoopShowEvent()
     {
         DataMgr.playData.EpisodeTime++;

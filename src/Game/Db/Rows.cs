@@ -2,17 +2,17 @@ using Engine;
 
 namespace Game;
 
-// Tables of the save file whose rows the server never sees. Fields are columns, in their order.
+// Tables of the save file that replies don't contain. Fields are columns, in the same order.
 
 public sealed class DatabaseInfo
 {
     [Key] public int ID;
     [Required, Default(0)] public int DBVer;
-    /// <summary>Whose state the file holds; empty before anybody has played.</summary>
+    /// <summary>The user whose state the file holds; empty for a new file.</summary>
     public string? Owner;
 }
 
-/// <summary>A game day on which the player came.</summary>
+/// <summary>A game day on which the player has played.</summary>
 public sealed class AttendData
 {
     [Key] public DateTime AttendDate;
@@ -32,13 +32,13 @@ public sealed class CharData
     [Key] public int ID;
     public int Level, ReinStep, CurStar, CharCount, BestLevel, PasvLevel, ActvLevel, KanoLevel;
     public int AbilLevel1, AbilLevel2, AbilLevel3, AbilLevel4, AbilLevel5;
-    /// <summary>The gear in each slot by its <c>ID</c>, -1 for none.</summary>
+    /// <summary><c>ID</c> of the gear in each slot, -1 for none.</summary>
     public int EquipLevel1 = -1, EquipLevel2 = -1, EquipLevel3 = -1, EquipLevel4 = -1, EquipLevel5 = -1;
     [Required, Default(0)] public bool KanoPlay, SayoPlay, SummonGet;
     public int CharState;
 }
 
-/// <summary>A place of the pick-up summon.</summary>
+/// <summary>A character offered by the general summon.</summary>
 public sealed class CharBuyData
 {
     [Key] public int ID;
@@ -83,7 +83,7 @@ public sealed class GearData
     [Required, Default(0)] public int IHave, EquipCount;
 }
 
-/// <summary>The best difficulty cleared in a type of dungeon.</summary>
+/// <summary>The highest difficulty cleared in a type of dungeon.</summary>
 public sealed class DgClearData
 {
     [Key] public int ID;

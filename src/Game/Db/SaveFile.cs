@@ -4,12 +4,12 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The one file that holds the player's state on this machine, open for the whole run.</summary>
+/// <summary>The file "save.db" with the player's state on this device. It is open for the whole run.</summary>
 public static class SaveFile
 {
     const string Name = "save.db";
 
-    /// <summary>What the player is told. A wrong statement is a matter for the log.</summary>
+    /// <summary>Messages to the player. Faults without one, such as an invalid statement, are only logged.</summary>
     static readonly Dictionary<DatabaseFault, string> Words = new()
     {
         [DatabaseFault.Damaged] = "save_damaged",
@@ -19,20 +19,20 @@ public static class SaveFile
         [DatabaseFault.DiskFull] = "save_fulldisk",
     };
 
-    /// <summary>Why a file can't be moved. Only on Windows it can be because somebody uses it.</summary>
+    /// <summary>The fault when a file can't be moved. Only Windows refuses that for a file in use.</summary>
     static DatabaseFault Unmoved => OperatingSystem.IsWindows() ? DatabaseFault.Locked : DatabaseFault.ReadOnly;
 
     static SqlDatabase? open;
 
-    /// <summary>The last fault that the player was told of in this run.</summary>
+    /// <summary>The last fault that was shown in this run.</summary>
     static DatabaseFault? told;
 
-    /// <summary>Set by the start-up before the first scene. Without it, as where pictures are drawn, there is no file.</summary>
+    /// <summary>The folder of the file, set before the first scene. Without it the database is only in memory, as for gallery pictures.</summary>
     public static string? Folder { get; set; }
 
     public static SqlDatabase Db => open ??= Open();
 
-    /// <summary>Closes the file; the next use opens it again.</summary>
+    /// <summary>Closes the file. The next use opens it again.</summary>
     public static void Close()
     {
         World.Ended -= Close;
@@ -40,7 +40,7 @@ public static class SaveFile
         (open, told) = (null, null);
     }
 
-    /// <summary>Something didn't get into the file. The player hears of each reason once.</summary>
+    /// <summary>Reports a failed write. The player sees a message when the reason is another than the last time.</summary>
     public static void Report(DatabaseException error) => Report(error, error.Fault, null);
 
     static void Report(Exception error, DatabaseFault fault, Action? then)
@@ -52,14 +52,14 @@ public static class SaveFile
         MainThread.Post(() => Dialogs.Tell(words, then));
     }
 
-    /// <summary>For a file that can't be brought into the present form.</summary>
+    /// <summary>Replaces a file that can't be upgraded.</summary>
     public static void GiveUp(DatabaseException error)
     {
         open?.Dispose();
         open = Instead(error);
     }
 
-    /// <summary>Brings the file into the present form; one that is beyond it is set aside.</summary>
+    /// <summary>Creates or upgrades the tables. A file that can't be upgraded is replaced.</summary>
     public static void Prepare()
     {
         try { ConnectDBMgr.CheckDBVer(); }
@@ -71,7 +71,7 @@ public static class SaveFile
     }
 
     /// <summary>
-    /// From now on the file belongs to this player. That of the one before is kept beside it until he is back, as it may hold progress that no server knows.
+    /// Assigns the save file to this player. The previous player's file is renamed and kept until he is back, as it may hold progress that no server has.
     /// </summary>
     public static void GiveTo(string user)
     {
@@ -94,10 +94,10 @@ public static class SaveFile
         ConnectDBMgr.Owner = user;
     }
 
-    /// <summary>Hashed, as the server's names for its users can contain anything.</summary>
+    /// <summary>File name for a player who is signed out. Uses a hash, as user names can contain any character.</summary>
     static string WaitingOf(string user) => $"save.{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(user)))[..16]}.db";
 
-    /// <summary>Moves the file together with its write-ahead log, which may hold the newest changes.</summary>
+    /// <summary>Renames the file together with its write-ahead log, which may contain the newest changes.</summary>
     static void Rename(string from, string to)
     {
         foreach (var end in new[] { "", "-wal" })
@@ -107,12 +107,12 @@ public static class SaveFile
 
     static SqlDatabase Open()
     {
-        World.Ended += Close; // which writes the log into the file: players copy only that
+        World.Ended += Close; // Close merges the write-ahead log into the file; players copy only the file
         try { return OpenOwn(); }
         catch (DatabaseException error) { return Instead(error); }
     }
 
-    /// <summary>Opens the file for this program alone: two games would overwrite each other's progress.</summary>
+    /// <summary>Opens the file exclusively, as two running games would overwrite each other's progress.</summary>
     static SqlDatabase OpenOwn()
     {
         if (Folder == null)
@@ -122,8 +122,9 @@ public static class SaveFile
     }
 
     /// <summary>
-    /// A damaged file is kept beside a new one, and the game goes on from what the server knows. Other faults, such as a full disk, the player has to put
-    /// right before he can play: otherwise what he plays now would count as newer than the progress in his file.
+    /// Opens a new file in place of one that can't be used. A damaged file is kept under another name, and the game goes on with the server's state.
+    /// After any other fault, such as a full disk, the program ends: the player has to solve it first, as progress made without the file would later
+    /// count as newer than the file's.
     /// </summary>
     static SqlDatabase Instead(DatabaseException error)
     {
