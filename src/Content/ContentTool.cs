@@ -5,7 +5,7 @@ using Content.Sound;
 
 namespace Content;
 
-/// <summary>The commands for people who write content. Each answers 0 when all is well.</summary>
+/// <summary>The content commands. Each returns an exit code, 0 for success.</summary>
 public static class ContentTool
 {
     static readonly Dictionary<string, (string Use, Func<string[], int> Run)> Commands = new()
@@ -25,7 +25,9 @@ public static class ContentTool
         return 2;
     }
 
-    /// <summary>Behind the folder: the game runs meanwhile; and it gets its downloads from another server.</summary>
+    /// <summary>
+    /// Options of "build", behind the folder: the game runs meanwhile; another server sends the downloads, so only the built-in files are made.
+    /// </summary>
     public const string Beside = "beside", Alone = "alone";
 
     static int BuildAll(string[] args)

@@ -2,10 +2,10 @@ using Content.Art;
 
 namespace Content;
 
-/// <summary>Who is drawn under which asset path: paths are numbers that players' saves and all tables name, recipes are ours to rename.</summary>
+/// <summary>Maps the asset paths that tables and saves name to the recipes that draw them. Paths must stay; recipes may be renamed.</summary>
 public static class Looks
 {
-    /// <summary>Path of a character to the identifier of its recipe.</summary>
+    /// <summary>Recipe of each character, by asset path.</summary>
     public static readonly IReadOnlyDictionary<string, string> Characters = new Dictionary<string, string>
     {
         ["110000"] = "c003", // Tavi
@@ -50,12 +50,14 @@ public static class Looks
         ["110078"] = "c040", // Emmer
     };
 
-    /// <summary>The same for 24 monsters (m) and 7 bosses (b). Their paths begin with 19, which tells the game that battles have no larger form of them.</summary>
+    /// <summary>
+    /// Recipes of the 24 monsters (m) and 7 bosses (b). Their paths begin with 19: by that the game knows that battles have no larger form of them.
+    /// </summary>
     public static readonly IReadOnlyDictionary<string, string> Monsters
         = Enumerable.Range(1, 24).ToDictionary(i => $"{190000 + i}", i => $"m{i:000}")
             .Concat(Enumerable.Range(1, 7).ToDictionary(i => $"{191000 + i}", i => $"b{i:000}")).ToDictionary();
 
-    /// <summary>The fields behind stages and the home screen. Where the land is the same, another weather makes it another place.</summary>
+    /// <summary>The fields behind stages and the home screen. Some share a land and differ in hour or weather.</summary>
     public static readonly IReadOnlyDictionary<string, Field> Backgrounds = new Dictionary<string, Field>
     {
         ["glow_desert"] = new(Lands.Meadow, Hour.Day),

@@ -7,20 +7,23 @@ using SkiaSharp;
 
 namespace Content.Baking;
 
-/// <summary>A file of art. It is drawn when somebody asks for its items, so a builder can skip what it has.</summary>
+/// <summary>A file of art. <see cref="Draw"/> draws only when its items are enumerated, so the builder can skip files that it has.</summary>
 public sealed record ArtFile(string Name, Func<IEnumerable<BundleItem>> Draw)
 {
-    /// <summary>What shapes it besides the code, if that is told.</summary>
+    /// <summary>Data that the picture depends on besides the code. A change of it makes the file anew.</summary>
     public object? Recipe { get; init; }
 }
 
-/// <summary>All files of art: what lies in the program, and what it downloads. Sounds and voices join the bundles of the same name.</summary>
+/// <summary>All art files: those built into the program and those it downloads. Sounds and voices are added to the bundles of the same name.</summary>
 public static class ArtFiles
 {
-    /// <summary>Pixels for a unit of the screen: icons stay sharp in a window twice as large. What never closes has fewer, and so have fighters, with all their frames.</summary>
+    /// <summary>
+    /// Pixels for a unit of the screen. Icons have 2, so that they are sharp in a window twice as large.
+    /// Atlases that stay open and fighters with all their frames have fewer, to save memory.
+    /// </summary>
     const float Sharp = 2, Lasting = 1.5f, Fighter = 1.25f, LargeFighter = 2.5f;
 
-    /// <summary>By their path among the built-in resources: what the title shows. One of its pictures is enough to begin with.</summary>
+    /// <summary>Built-in art of the title screen, named by resource path. One of the title pictures is enough to begin with.</summary>
     public static IEnumerable<ArtFile> ForTitle =>
     [
         BuiltInAtlas("scene_atlas", Lasting, () => SceneSprites.All),
@@ -28,14 +31,14 @@ public static class ArtFiles
         BuiltInAtlas("logo_atlas", 1.5f, () => [SceneryPictures.Logo]),
     ];
 
-    /// <summary>The rest of them.</summary>
+    /// <summary>The built-in art that the title doesn't need.</summary>
     public static IEnumerable<ArtFile> BuiltIn =>
     [
         BuiltInAtlas("battle_atlas", Sharp, () => Units.Bullets),
         BuiltInAtlas("tips_atlas", 1, () => [.. CharacterSprites.Tips, .. SceneryPictures.Cartoons]),
         .. Enumerable.Range(1, TitleArt.Count - 1).Select(TitleAtlas),
         .. Effects.SelectMany(set => set.Effects.Select(effect => new ArtFile($"Battle/{set.Name}/{effect.Name}", () => EffectBaker.Bake(effect)))),
-        // Stand-ins for what is not downloaded yet; with them alone every battle can run.
+        // Placeholders for art that isn't downloaded yet. Every battle can run with them alone.
         One("Dummy/bg", Field("bg", new(Lands.Meadow, Hour.Dusk))),
         One("Dummy/illust", Illustration(StandIn(Weapon.Lantern))),
         new("Dummy/dummy_sword/dummy_sword_SkeletonData", () => Units.Bake("dummy_sword_SkeletonData", StandIn(Weapon.Blade), Fighter)),
@@ -44,12 +47,12 @@ public static class ArtFiles
             () => Units.Bake("191095_SkeletonData", Monsters.All[0] with { Skin = Tone.Steel, Belly = Tone.Silver, Accent = Tone.Sky }, Fighter)),
     ];
 
-    /// <summary>By their name on the content host.</summary>
+    /// <summary>Bundles for download, by their name on the content host.</summary>
     public static IEnumerable<ArtFile> Bundles
     {
         get
         {
-            // Hits in one attack, as the table says; a clip that lands another number would deal another damage.
+            // Hits of one attack, as in CharData. The clip must have as many, or the damage would differ from the table.
             var strikes = Records.Read<dCharData>("CharData").ToDictionary(row => row.Path, row => row.AtkCnt);
             return
             [
@@ -68,13 +71,13 @@ public static class ArtFiles
         }
     }
 
-    /// <summary>Pictures that the content host serves as files of their own, without a word in them.</summary>
+    /// <summary>Pictures that the content host serves as single files. They contain no text.</summary>
     public static IEnumerable<ArtFile> EventPictures => SceneryPictures.Events.Select(Png);
 
     /// <inheritdoc cref="EventPictures"/>
     public static IEnumerable<ArtFile> SummonPictures => SceneryPictures.Summons.Select(Png);
 
-    /// <summary>Skills of the battle, marks that units carry, and moments without events.</summary>
+    /// <summary>All battle effects: skills, marks on units, and moments without events.</summary>
     internal static (string Name, EffectRecipe[] Effects)[] Effects => [(EffectBook.Skills, Skills.All), (EffectBook.Marks, Marks.All), (EffectBook.Moments, Moments.All)];
 
     static IEnumerable<ArtFile> Character(string path, CharacterRecipe who, int strikes) =>
@@ -90,7 +93,7 @@ public static class ArtFiles
         One($"illust/{path}", Illustration(who)),
     ];
 
-    /// <summary>Large monsters are drawn larger by the battle; their pages hold what that needs.</summary>
+    /// <summary>Battles draw large monsters larger, so their frames are baked with more pixels.</summary>
     static ArtFile Monster(string path, MonsterRecipe who)
         => new($"char/{path}", () => Units.Bake($"{path}_SkeletonData", who, MathF.Min(Fighter * who.Scale, 2.4f))) { Recipe = who };
 
@@ -106,11 +109,11 @@ public static class ArtFiles
         new($"indexbg/{place.Key}", () => [Item(Field(place.Key, place.Value)), Item(Picture.OfWeather(place.Value))]),
     ];
 
-    /// <summary>A little out of focus, so that whoever stands there stands before it.</summary>
+    /// <summary>The field as a home background, slightly blurred so that the figures in front stand out.</summary>
     static Picture Field(string name, Field field) => new(name, FieldArt.Size, FieldArt.Size, canvas =>
         FieldArt.View(canvas, new(0, 0, FieldArt.Size, FieldArt.Size), field, 1, 0, 0, field.Land.Cave || field.Hour == Hour.Dusk ? 3.2f : 2.4f));
 
-    /// <summary>Somebody in a hood, whom one can't recognise.</summary>
+    /// <summary>A hooded figure without a face, shown for a character whose art is missing.</summary>
     static CharacterRecipe StandIn(Weapon weapon) => new("dummy", "")
     {
         Hair = Tone.Night,
@@ -135,7 +138,7 @@ public static class ArtFiles
         _ => atlas[..^"_atlas".Length],
     };
 
-    /// <summary>Banners are large and soft, and need fewer pixels than icons.</summary>
+    /// <summary>Pixels for a unit of the screen. Banners are large and soft, and need fewer than icons.</summary>
     static float DetailOf(string atlas) => atlas.Contains("banner") || atlas == "worldmap2_atlas" ? 1.25f : Sharp;
 
     static IEnumerable<BundleItem> Bake(string atlas, float detail)
@@ -153,7 +156,7 @@ public static class ArtFiles
 
     static BundleItem Item(Picture picture) => new(picture.Name, Image.Kind, AtlasBaker.Encode(AtlasBaker.Draw(picture, 1, trim: false).Pixels));
 
-    /// <summary>As wide as the screen.</summary>
+    /// <summary>The full portrait, as wide as the screen.</summary>
     static Picture Illustration(CharacterRecipe who) => new("illust", 720, 1080, canvas =>
     {
         canvas.Scale(1.2f);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Baking;
 
-/// <summary>Draws pictures, cuts off their clear borders and packs them on pages.</summary>
+/// <summary>Draws pictures, cuts off their transparent borders and packs them on atlas pages.</summary>
 static class AtlasBaker
 {
     public static IEnumerable<BundleItem> Bake(string name, IReadOnlyList<Picture> pictures, float detail)
@@ -19,18 +19,20 @@ static class AtlasBaker
         .. pages.Select((page, i) => new BundleItem(Atlas.PageName(name, i), Atlas.PageKind, page)),
     ];
 
-    /// <param name="trim">Whether a clear border may be cut off.</param>
+    /// <param name="trim">Whether a transparent border may be cut off.</param>
     internal static Baked Draw(Picture picture, float detail, bool trim = true) => Baked.Draw(Pixels(picture.Width, detail), Pixels(picture.Height, detail),
         canvas =>
     {
         canvas.Scale(detail);
         picture.Draw(canvas);
-        Kept.Forget(); // nobody draws it again
+        Kept.Forget(); // pictures are baked only once
     }, trim && picture.Border.IsEmpty);
 
     static int Pixels(float units, float detail) => Math.Max(1, (int)MathF.Ceiling(units * detail));
 
-    /// <summary>Pictures that look the same share a place. The baked pixels are gone afterwards: a build has gigabytes of them.</summary>
+    /// <summary>
+    /// Packs the pictures on pages; equal ones share a place. Disposes the bitmaps of <paramref name="baked"/>: a build has gigabytes of them.
+    /// </summary>
     internal static (Atlas.Table Table, byte[][] Pages) Pack(IReadOnlyList<Picture> pictures, IReadOnlyList<Baked> baked, float detail)
     {
         var parts = baked.DistinctBy(part => part.Sum).ToArray();

@@ -2,7 +2,7 @@ using Content.Art;
 
 namespace Content.Baking;
 
-/// <summary>Every atlas with its sprites. The content check reports what a table names and none of them has.</summary>
+/// <summary>Every atlas with its sprites. The content check reports sprites that a table names and no atlas has.</summary>
 static class Atlases
 {
     public static readonly IReadOnlyDictionary<string, Func<IEnumerable<Picture>>> All = new Dictionary<string, Func<IEnumerable<Picture>>>

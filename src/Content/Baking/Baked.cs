@@ -4,15 +4,15 @@ using SkiaSharp;
 
 namespace Content.Baking;
 
-/// <summary>The pixels of a picture without its clear border.</summary>
+/// <summary>The pixels of a picture without its transparent border.</summary>
 /// <param name="Left">How much was cut off at the left.</param>
 /// <param name="Top">How much was cut off at the top.</param>
 sealed record Baked(SKBitmap Pixels, int Left, int Top)
 {
-    /// <summary>What the thread drew last. A build draws tens of thousands of frames; fresh memory for each would cost more than the drawing.</summary>
+    /// <summary>Canvas that each thread reuses. A build draws tens of thousands of frames; allocating one for each would cost more than the drawing.</summary>
     [ThreadStatic] static SKBitmap? sheet;
 
-    /// <summary>Draws into a canvas of this many pixels and keeps what can be seen; at least one pixel.</summary>
+    /// <summary>Draws on a canvas of this size in pixels and keeps the part that isn't transparent, at least one pixel.</summary>
     public static Baked Draw(int width, int height, Action<SKCanvas> draw, bool trim = true)
     {
         var whole = Sheet(new(width, height));
@@ -37,7 +37,7 @@ sealed record Baked(SKBitmap Pixels, int Left, int Top)
         return sheet;
     }
 
-    /// <summary>The same for the same pixels in the same place.</summary>
+    /// <summary>Hash of pixels, size and offset. Pictures with equal sums are packed once.</summary>
     public string Sum => field ??= Convert.ToHexString(SHA256.HashData(Pixels.GetPixelSpan())) + $"{Pixels.Width},{Left},{Top}";
 
     static SKRectI Seen(SKBitmap bitmap)

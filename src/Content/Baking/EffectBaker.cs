@@ -5,20 +5,23 @@ using SkiaSharp;
 namespace Content.Baking;
 
 /// <summary>
-/// Bakes effects. What is drawn on one plane and sticks to one spot becomes one strip of frames; where the spots are is known only
-/// in the battle. Colours over the whole view stay numbers.
+/// Bakes battle effects. All layers on the same plane and spot become one strip of frames; the battle decides where the spots are.
+/// Flashes over the whole view aren't drawn but stored as numbers.
 /// </summary>
 static class EffectBaker
 {
     static readonly SKRect Room = new(-520, -700, 760, 260);
 
-    /// <summary>Six megabytes in memory. Only what fills the view needs more; it is there for a blink.</summary>
+    /// <summary>
+    /// Upper limit of an effect's pixels, six megabytes in memory. Only effects that fill the view exceed
+    /// it; they are baked with less detail, which nobody sees in so short a time.
+    /// </summary>
     const int Most = 1_500_000;
 
     public static IEnumerable<BundleItem> Bake(EffectRecipe effect)
         => FigureBaker.Bake(effect.Name, Room, 1, [.. Groups(effect).Select(group => group.Movie)], Most);
 
-    /// <summary>A battle needs them also where nobody sees it.</summary>
+    /// <summary>Timelines of all effects. Battles read the moments of hits from them, also battles that aren't drawn.</summary>
     public static IEnumerable<BundleItem> Timelines
         => ArtFiles.Effects.Select(set => new BundleItem(set.Name, EffectData.Kind, Atlas.Write(set.Effects.Select(DataOf))));
 

@@ -6,8 +6,8 @@ namespace Content.Baking;
 /// <summary>Bakes clips into a figure. Frames that look the same are packed once.</summary>
 static class FigureBaker
 {
-    /// <param name="room">All that the clips may reach, round the feet.</param>
-    /// <param name="most">Pixels it may take; what needs more is baked with less detail.</param>
+    /// <param name="room">Bounds of all that the clips draw, relative to the feet.</param>
+    /// <param name="most">Upper limit of its pixels. A figure that needs more is baked again with less detail.</param>
     public static IEnumerable<BundleItem> Bake(string name, SKRect room, float detail, IReadOnlyList<Movie> movies, int most = int.MaxValue)
     {
         Dictionary<string, int> known = [];

@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Content.Baking;
 
-/// <summary>Icons don't fill their square of 100 evenly; here they are placed by what is really seen of them.</summary>
+/// <summary>Centres and scales icons by what is visible of them: they don't fill their square of 100 evenly.</summary>
 static class Fitting
 {
     static readonly ConditionalWeakTable<IconArt, object> Extents = [];
 
-    /// <summary>Draws the icon in the middle of the rectangle, as large as fits, with a little air for its glow.</summary>
+    /// <summary>Draws the icon in the middle of the rectangle, as large as fits, with a small margin for its glow.</summary>
     public static void Fit(this SKCanvas canvas, IconArt art, SKRect r)
     {
         var seen = Extent(art);
@@ -21,7 +21,7 @@ static class Fitting
         canvas.Restore();
     }
 
-    /// <summary>The body of an icon without its shadow and glow.</summary>
+    /// <summary>Bounds of an icon's opaque pixels, without its shadow and glow.</summary>
     static SKRect Extent(IconArt art) => (SKRect)Extents.GetValue(art, static art =>
     {
         const int room = 30;
@@ -38,7 +38,7 @@ static class Fitting
                 if (pixels[y * bitmap.RowBytes + x * 4 + 3] > 190)
                     body = body.IsEmpty ? SKRect.Create(x, y, 1, 1) : SKRect.Union(body, SKRect.Create(x, y, 1, 1));
         if (body.IsEmpty)
-            return new SKRect(0, 0, 100, 100); // nothing but glow and shade
+            return new SKRect(0, 0, 100, 100); // the icon is only glow and shadow
         body.Offset(-room, -room);
         return body;
     });

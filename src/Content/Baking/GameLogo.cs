@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Content.Baking;
 
-/// <summary>The game's name in letters of its own: cut like the lantern's glass, growing towards both ends, lit from the upper left.</summary>
+/// <summary>The game's name in letters of its own: cut like glass, larger towards both ends, lit from the upper left.</summary>
 public static class GameLogo
 {
     public const float Width = 640, Height = 320;
 
-    /// <summary>Each 100 high; the number is the way to the next one.</summary>
+    /// <summary>Outlines of the letters, each 100 high, and the distance from its left edge to the next letter's.</summary>
     static readonly (string Svg, float Next)[] Letters =
     [
         ("M0 0 H32 L26 12 V74 H50 L66 62 V100 H0 L5 88 V12 Z", 72),
@@ -53,7 +53,7 @@ public static class GameLogo
                 b.LineTo(Bent(new(from.X + (to.X - from.X) * i / 6, from.Y + (to.Y - from.Y) * i / 6)));
         }
 
-        // The feet stand on a shallow bow, and the outer letters are taller.
+        // Bends the word: its lower edge follows a shallow arc, and the outer letters are taller.
         SKPoint Bent(SKPoint p)
         {
             var side = (x + p.X) / all * 2 - 1;
@@ -66,7 +66,7 @@ public static class GameLogo
         const float middle = Width / 2, top = 124, width = 592;
         using var word = Word(middle, top, width);
         var box = word.Bounds;
-        // The glass of the great lantern behind the name
+        // The hexagon of glass behind the name
         using (var glass = Form.Hexagon(middle, box.MidY - 24, 250, 10))
         {
             canvas.Blur(glass, Tone.Gold.Fade(0.35f), 26);
@@ -89,7 +89,7 @@ public static class GameLogo
             canvas.Line(deep, 11, Tone.C(0x7A3413));
         canvas.Line(word, 6.5f, Ink.Down(box, Tone.C(0xFFE9A6), Tone.C(0xB4611F)));
         canvas.Line(word, 2.6f, Tone.C(0x7A3413));
-        // Polished gold: the sky above, the ground below, a hard horizon between them
+        // A gradient like polished gold, with a hard line in the middle
         using (var gold = SKShader.CreateLinearGradient(new(0, box.Top), new(0, box.Bottom),
             [Tone.C(0xFFFBE2), Tone.C(0xFFDF7E), Tone.C(0xFFC24A), Tone.C(0xE98A22), Tone.C(0xFFB23E), Tone.C(0xFFE58C)], [0, 0.3f, 0.53f, 0.535f, 0.8f, 1], SKShaderTileMode.Clamp))
             canvas.Fill(word, gold);

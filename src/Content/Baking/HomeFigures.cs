@@ -5,21 +5,23 @@ using SkiaSharp;
 namespace Content.Baking;
 
 /// <summary>
-/// Large figures are too large to keep whole frames of them. Their parts are baked once and moved as the puppet's joints move,
-/// first all outlines, then all parts, as the puppet itself is drawn.
+/// Bakes the large figures of the home screen. Whole frames of them would take too much memory, so each part is baked once, and each
+/// frame stores where the puppet's joints move it. Outlines come first, then all parts, as when the puppet draws itself.
 /// </summary>
 static class HomeFigures
 {
-    /// <summary>The game moves parts between these steps, so a few are enough.</summary>
+    /// <summary>Frames a second. A few are enough, since the game interpolates between them.</summary>
     const float StepsASecond = 10;
 
-    /// <summary>In most lands the sun stands to the left. Their own light comes on top, so this one is white.</summary>
+    /// <summary>
+    /// Light from the left, where the sun stands in most lands. The air is white: the same figure stands in all lands, so it takes the colour of none.
+    /// </summary>
     public static readonly FigureLight Sun = new(Tone.C(0xF2B878), Tone.C(0xCFA9CC), SKColors.White, -1) { Width = 1.7f };
 
     static readonly SKRect Room = new(-220, -470, 260, 20);
 
-    /// <param name="scale">From the puppet's lengths to units of the screen.</param>
-    /// <param name="clips">Names of <see cref="HomeClips"/>; all when there are none.</param>
+    /// <param name="scale">Units of the screen for a unit of the puppet.</param>
+    /// <param name="clips">Names of <see cref="HomeClips"/>; all if none are given.</param>
     public static IEnumerable<BundleItem> Bake(string name, CharacterRecipe who, float scale, float detail, params string[] clips)
     {
         var puppet = CharacterArt.Build(who, Proportions.Portrait(who.Build), weaponBehind: true);
@@ -48,7 +50,7 @@ static class HomeFigures
                        select new Figure.PieceRow(PictureOf(i, outline, pose.Mood), Between(home[groups[i].Bone], now[groups[i].Bone]))];
         }
 
-        // How a joint has moved since it was baked, in units of the screen.
+        // Movement of a joint since its part was baked, as a matrix in units of the screen. Null when it hasn't moved.
         float[]? Between(SKMatrix from, SKMatrix to)
         {
             from.TryInvert(out var back);
@@ -57,7 +59,7 @@ static class HomeFigures
             return move.IsIdentity ? null : [.. place.Select(value => MathF.Round(value, 4))];
         }
 
-        // All pictures lie on the same canvas, so they share it.
+        // All pictures have the same canvas, so they share one rim light.
         SKImage RimOn(SKCanvas canvas)
         {
             lock (known)

@@ -2,19 +2,19 @@ using SkiaSharp;
 
 namespace Content.Baking;
 
-/// <summary>Places pictures on as few pages as they need, in rows of falling height.</summary>
+/// <summary>Packs pictures on as few atlas pages as possible, in rows sorted by height.</summary>
 static class Pages
 {
-    /// <summary>Every graphics card takes pages of this side.</summary>
+    /// <summary>Largest width of a page: every graphics card takes textures of this size.</summary>
     const int Side = 2048;
 
-    /// <summary>Several low pages are unpacked on several cores, and those that nobody looks at needn't stay in memory.</summary>
+    /// <summary>Largest height of a page. Low pages are unpacked on several cores at once, and pages that aren't shown can leave the memory.</summary>
     const int Low = Side / 2;
 
-    /// <summary>Clear pixels between neighbours, so that none shines into the next when they are drawn, or even unpacked, at half their size.</summary>
+    /// <summary>Transparent pixels between neighbours. Without them one would bleed into the next when a page is drawn or unpacked at half its size.</summary>
     const int Gap = 2;
 
-    /// <summary>Page, x and y of each picture, and the size of each page.</summary>
+    /// <summary>Returns page, x and y of each picture, and the size of each page.</summary>
     public static ((int Page, int X, int Y)[] Places, SKSizeI[] Sizes) Pack(IReadOnlyList<SKSizeI> pictures)
     {
         var places = new (int, int, int)[pictures.Count];
@@ -38,7 +38,7 @@ static class Pages
         return (places, [.. sizes]);
     }
 
-    /// <summary>About square, so that small sets make small pages; never narrower than the widest picture.</summary>
+    /// <summary>Width of the pages: about square, so that small sets make small pages, and never less than the widest picture.</summary>
     static int WidthFor(IReadOnlyList<SKSizeI> pictures)
     {
         var area = pictures.Sum(size => (size.Width + Gap) * (long)(size.Height + Gap));

@@ -4,20 +4,20 @@ using SkiaSharp;
 
 namespace Content.Baking;
 
-/// <summary>A picture to bake. It is drawn in units of the screen, from its upper left corner.</summary>
+/// <summary>A picture to bake. <see cref="Draw"/> draws in units of the screen, from its upper left corner.</summary>
 public sealed record Picture(string Name, float Width, float Height, Action<SKCanvas> Draw)
 {
-    /// <summary>The point that stands on its place; null is the middle.</summary>
+    /// <summary>The point of the picture that lies on the sprite's position; null for the middle.</summary>
     public SKPoint? Anchor { get; init; }
 
-    /// <summary>Edges that keep their size when the picture is stretched.</summary>
+    /// <summary>Widths of the edges that keep their size when the picture is stretched (nine-slice).</summary>
     public SKRect Border { get; init; }
 
-    /// <summary>An icon, as large as fits into the picture whatever the shape of both.</summary>
+    /// <summary>An icon, scaled to fit into the picture.</summary>
     public static Picture Of(string name, IconArt art, float width = 64, float height = 64)
         => new(name, width, height, canvas => canvas.Fit(art, new(0, 0, width, height)));
 
-    /// <summary>One of what drifts through the air of a place.</summary>
+    /// <summary>A single particle of the place's weather.</summary>
     public static Picture OfWeather(Field place)
     {
         var (name, width, height) = WeatherArt.Of(place);

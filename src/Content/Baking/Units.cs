@@ -5,15 +5,15 @@ using SkiaSharp;
 
 namespace Content.Baking;
 
-/// <summary>The figures of the battle, as frames.</summary>
+/// <summary>Bakes what battles show as frames: heroes, monsters, bases, the reward box and bullets.</summary>
 static class Units
 {
-    /// <summary>From the puppets' lengths to units of the screen: a young fighter stands 93 high.</summary>
+    /// <summary>Units of the screen for a unit of the puppet. A young fighter is 93 high.</summary>
     const float Scale = 0.42f;
 
     static readonly SKRect Room = new(-150, -170, 150, 30);
 
-    /// <param name="strikes">How often one attack hits.</param>
+    /// <param name="strikes">Hits of one attack.</param>
     public static IEnumerable<BundleItem> Bake(string name, CharacterRecipe who, float detail, int strikes = 1)
         => FigureBaker.Bake(name, Room, detail, [.. Enum.GetValues<Act>().Select(act =>
             Clip(act, CharacterClips.Of(who, act), CharacterArt.Build(who), t => CharacterClips.Sample(who, act, t), strikes))]);
@@ -22,8 +22,8 @@ static class Units
         => FigureBaker.Bake(name, Room, detail, [.. Enum.GetValues<Act>().Select(act =>
             Clip(act, MonsterClips.Of(who, act), MonsterKit.Build(who), t => MonsterClips.Sample(who, act, t), strikes, who.Scale))]);
 
-    /// <summary>An attack of several hits swings as often, each time a little faster.</summary>
-    /// <param name="size">How much larger the battle shows it than others: its lines would grow with it, and it has room for details.</param>
+    /// <summary>The clip of an act. An attack of several hits repeats the swing for each, a little faster each time.</summary>
+    /// <param name="size">How much larger than others the battle draws it. Its lines are thinner in return, and it gets more details.</param>
     static Movie Clip(Act act, Movement movement, Puppet puppet, Func<float, Pose> sample, int strikes, float size = 1)
     {
         var times = act == Act.Attack ? strikes : 1;
@@ -40,10 +40,10 @@ static class Units
         Pose At(float t) => sample(times == 1 ? t : t * times % 1);
     }
 
-    /// <summary>Both bases in one figure; the clips of each begin with its side.</summary>
+    /// <summary>The bases of both sides in one figure. The names of its clips begin with Friendly or Enemy.</summary>
     public static IEnumerable<BundleItem> Bases(float detail)
     {
-        const float sway = MathF.Tau / 3; // the flag's own rhythm
+        const float sway = MathF.Tau / 3; // one whole sway of the flag, so that the loop has no seam
         return FigureBaker.Bake("spawn_SkeletonData", Room, detail, [.. new[] { true, false }.SelectMany(friendly =>
         {
             var (side, puppet) = (friendly ? "Friendly" : "Enemy", BaseArt.Build(friendly));
@@ -62,11 +62,11 @@ static class Units
         })]);
     }
 
-    /// <summary>The reward box of the archive: it trembles, opens, and light comes out.</summary>
+    /// <summary>The reward box of the Archive: it trembles, opens, and light comes out.</summary>
     public static IEnumerable<BundleItem> RewardBox(float detail) => FigureBaker.Bake("pandora_SkeletonData", new(-200, -300, 200, 40), detail,
         [new("animation", 4.4f, false, RewardBoxArt.Draw)]);
 
-    /// <summary>What fighters and monsters shoot, by the number that the tables give it; all fly to the right.</summary>
+    /// <summary>Bullets of fighters and monsters, named by the number in their tables. All fly to the right.</summary>
     public static IEnumerable<Picture> Bullets => BulletArt.All.Index().Select(bullet => new Picture($"bullet{bullet.Index}", 56, 32, canvas =>
     {
         canvas.Translate(32, 16);

@@ -5,36 +5,37 @@ using Game;
 namespace Content.Build;
 
 /// <summary>
-/// Turns tables, texts, art and sound into what the content host serves. Only what changed is made, on all cores. A build
-/// that is cut off goes on where it stood, since each bundle is written whole and a mark tells of which sources it is.
+/// Builds what the content host serves from tables, texts, art and sound. Only files whose sources changed are made, on all cores. A build
+/// that was cut off continues where it stopped: files are written whole, and beside each stands the version of its sources.
 /// </summary>
 public static class Builder
 {
-    /// <summary>A file that is made.</summary>
-    /// <param name="Sum">Of its bytes. Players fetch what has another one: much that is drawn anew comes out as it was.</param>
+    /// <summary>A file that was made.</summary>
+    /// <param name="Sum">Hash of its bytes. Players download files with another hash, so a file that was redrawn without a change isn't fetched again.</param>
     readonly record struct Made(Parcel Parcel, long Size, string Sum);
 
     const string Bundles = "XAssetBundles/Android/", Events = "XEvents/", Summons = "XGachas/", Resources = "Resources/", Versions = "versions";
 
     const string Pictures = "imginfo.txt";
 
-    /// <summary>Lists of bundles, and the packs that each names, in the order in which the game wants them.</summary>
+    /// <summary>The lists of bundles with the packs that each names, in the order in which the game needs them.</summary>
     static readonly (string Name, Pack[] Packs)[] Lists =
         [("assetinfo.txt", [Pack.AtStart]), ("subassetinfo.txt", [Pack.SpecialDungeon]), ("conassetinfo.txt", [Pack.Content, Pack.Animations, Pack.Voices])];
 
-    /// <summary>Where <see cref="Engine.Resources"/> finds what the program needs before it downloads anything.</summary>
+    /// <summary>Folder of the built-in resources, which <see cref="Engine.Resources"/> reads before anything is downloaded.</summary>
     public static string ResourcesIn(string folder) => Path.Combine(folder, Resources);
 
-    /// <summary>Makes what is missing in the folder.</summary>
-    /// <param name="resources">What lies in the program itself.</param>
-    /// <param name="served">What the content host serves.</param>
-    /// <param name="progress">Told after each file how many are done, and of how many; from any thread.</param>
-    /// <param name="isBeside">The game runs meanwhile: what it doesn't wait for gives way to it. The program must have nothing else to do.</param>
+    /// <summary>Makes the files that are missing in the folder or older than their sources.</summary>
+    /// <param name="resources">Makes the built-in resources.</param>
+    /// <param name="served">Makes what the content host serves.</param>
+    /// <param name="progress">Called after each file, from any thread, with the number of files done and their total.</param>
+    /// <param name="isBeside">Whether the game runs meanwhile. Files that it doesn't wait for are then made at the
+    /// lowest priority. The threads keep it, so the program must have nothing else to do.</param>
     public static void Build(string folder, bool resources = true, bool served = true, Action<int, int>? progress = null, bool isBeside = false)
     {
         using var turn = Turn(folder);
         if (resources && served)
-            MakeAll(folder, ForTitle); // with all cores to itself
+            MakeAll(folder, ForTitle); // before all else, so that it gets all cores
         Parcel[] bundles = [.. Parcels.All];
         var files = Files(resources, served);
         var done = 0;
@@ -56,10 +57,10 @@ public static class Builder
             Whole.Mark(folder, files.Select(file => file.Place + file.Parcel.Name));
     }
 
-    /// <summary>This program, or one like it, has made everything here. Quicker than all other questions, and asked before them.</summary>
+    /// <summary>Whether this version of the program has made every file here. Much faster than the other checks, so ask it first.</summary>
     public static bool IsWhole(string folder) => Whole.Is(folder);
 
-    /// <summary>Each list is there as soon as its files are: who plays meanwhile needn't wait for the rest.</summary>
+    /// <summary>Writes each list as soon as its bundles are made, so that a running game can load them before the rest is done.</summary>
     static void BuildBundles(string folder, Parcel[] parcels, (string Name, Pack[] Packs)[] lists, Action? progress = null)
     {
         foreach (var (name, packs) in lists)
@@ -69,7 +70,7 @@ public static class Builder
         }
     }
 
-    /// <summary>Whether a list names what this program makes. One that isn't ours always does.</summary>
+    /// <summary>Whether the list is there and matches this program's sources. Always true for lists that this program doesn't make.</summary>
     /// <param name="name">Its path on the content host.</param>
     public static bool HasList(string folder, string name)
         => IsWhole(folder) || !Sums.Value.TryGetValue(name, out var sum) || Path.Combine(folder, Versions, name) is var mark && File.Exists(mark) && File.ReadAllText(mark) == sum;
@@ -91,22 +92,22 @@ public static class Builder
         SafeFile.Write(Path.Combine(folder, Versions, name), SumOf(files));
     }
 
-    /// <summary>Nothing is missing or older than its sources.</summary>
+    /// <summary>Whether no file is missing or older than its sources.</summary>
     /// <inheritdoc cref="Build(string, bool, bool, Action{int, int}?, bool)"/>
     public static bool IsMade(string folder, bool resources = true, bool served = true)
         => Files(resources, served).TrueForAll(file => Find(folder, file.Place, file.Parcel) != null);
 
-    /// <summary>How much of what the title needs is there, 0 to 1. It is made first, so a game can begin long before the rest is done.</summary>
+    /// <summary>The finished part of the title's files, 0 to 1. They are made first, so that the game can start long before the rest is done.</summary>
     public static float TitlePart(string folder) => IsWhole(folder) ? 1 : (float)ForTitle.Count(file => Find(folder, file.Place, file.Parcel) != null) / ForTitle.Length;
 
-    /// <summary>How much of what no server sends is there, 0 to 1.</summary>
+    /// <summary>The finished part of the built-in resources, 0 to 1. No server sends these.</summary>
     public static float OwnPart(string folder)
     {
         var files = Files(resources: true, served: false);
         return IsWhole(folder) ? 1 : (float)files.Count(file => Find(folder, file.Place, file.Parcel) != null) / files.Count;
     }
 
-    /// <summary>How much of what the game needs to open is there, 0 to 1.</summary>
+    /// <summary>The finished part of the files that the game needs to open, 0 to 1.</summary>
     public static float StartPart(string folder) => (float)ForStart.Count(file => Find(folder, file.Place, file.Parcel) != null) / ForStart.Length;
 
     static readonly (string Place, Parcel Parcel)[] ForStart = [.. At("", Parcels.Texts), .. At(Resources, Parcels.BuiltIn), .. At(Bundles, Parcels.All.Where(parcel => parcel.Pack == Pack.AtStart))];
@@ -120,7 +121,7 @@ public static class Builder
         .. served ? At(Bundles, Parcels.All).Concat(At(Events, Parcels.EventPictures)).Concat(At(Summons, Parcels.SummonPictures)) : [],
     ];
 
-    /// <summary>Makes only what the title reads first: a moment's work.</summary>
+    /// <summary>Makes only the texts that the title reads first. This takes a moment.</summary>
     public static void BuildTexts(string folder)
     {
         using var turn = Turn(folder);
@@ -138,7 +139,7 @@ public static class Builder
     static ILookup<string, Made> MakeAll(string folder, IReadOnlyCollection<(string Place, Parcel Parcel)> files, Action? progress = null)
     {
         ConcurrentBag<(string Place, Made File)> made = [];
-        // Without a limit, new threads join whenever some are slow, each with memory of its own to draw in.
+        // Without a limit the pool adds threads whenever some are slow, each with its own canvas in memory.
         ParallelOptions cores = new() { MaxDegreeOfParallelism = Environment.ProcessorCount };
         Parallel.ForEach(Partitioner.Create(files, EnumerablePartitionerOptions.NoBuffering), cores, file =>
         {
@@ -148,7 +149,7 @@ public static class Builder
         return made.ToLookup(one => one.Place, one => one.File);
     }
 
-    /// <summary>Two programs that start together don't do the same work: the second waits, and finds it done.</summary>
+    /// <summary>Locks the folder. A second program that starts meanwhile waits here, and then finds the files made.</summary>
     static FileStream Turn(string folder)
     {
         Directory.CreateDirectory(folder);
@@ -163,7 +164,7 @@ public static class Builder
             }
             catch (IOException error) when (error.GetType() == typeof(IOException) && File.Exists(Path.Combine(folder, "building")))
             {
-                turn?.Dispose(); // Windows clears no mark that somebody reads
+                turn?.Dispose(); // on Windows the mark can't be deleted while another program reads it
                 Thread.Sleep(100);
             }
         }
@@ -172,7 +173,7 @@ public static class Builder
     static (string File, string Mark) PathsOf(string folder, string place, Parcel parcel)
         => (Path.Combine(folder, place + parcel.Name), Path.Combine(folder, Versions, place + parcel.Name));
 
-    /// <summary>Null when the file must be made.</summary>
+    /// <summary>The finished file, or null if it must be made.</summary>
     static Made? Find(string folder, string place, Parcel parcel)
     {
         var (file, mark) = PathsOf(folder, place, parcel);
@@ -186,7 +187,7 @@ public static class Builder
             return ready;
         var (file, mark) = PathsOf(folder, place, parcel);
         var bytes = parcel.IsPlain ? parcel.Make().Single().Data.ToArray() : Bundle.Pack(parcel.Make());
-        Kept.Forget(); // or every core would hold what it drew last
+        Kept.Forget(); // otherwise every core would keep its last drawings in memory
         SafeFile.Write(file, bytes);
         var sum = SourceSums.Of(bytes);
         SafeFile.Write(mark, $"{parcel.Version} {sum}");
@@ -204,7 +205,7 @@ public static class Builder
         ABInfo[] Of(Pack pack) => [.. InfosOf(packed[pack])];
         if (packs is [var single])
             return new ABInfoList { AssetVersion = 1, items = Of(single) };
-        // The game asks again for packs that a player refused when this number changes.
+        // The game offers refused packs again when AssetVersion changes.
         var all = string.Concat(packs.SelectMany(Of).Select(info => info.HashVersion));
         return new ABInfoListCon
         {

@@ -12,7 +12,7 @@ using Game;
 
 namespace Content.Build;
 
-/// <summary>Every file that the builder makes: what lies in it, and when it is fetched. Art and sounds of one name share a bundle.</summary>
+/// <summary>Every file that the builder makes: its content, and when the game fetches it. Art and sounds of the same name share a bundle.</summary>
 static class Parcels
 {
     static readonly string[]
@@ -25,15 +25,15 @@ static class Parcels
         Players = ["Sound/Band", "Sound/Player", "Sound/Score", "Sound/Synth", "Sound/OggFile"],
         Speakers = ["Sound/Band", "Sound/Effect.", "Sound/Score/Scale", "Sound/Synth", "Sound/OggFile", "Sound/Voices"];
 
-    /// <summary>Who and what is there before the first optional pack.</summary>
+    /// <summary>Characters, fields and music that the game needs before the first optional pack. They are fetched at the start.</summary>
     static readonly HashSet<string> First =
     [
         "char/110000", "char/114283", "char/110006", "char/110007", "char/190001", "char/190002", "char/190003", "char/190004", "char/190005", "char/191001",
-        "info/110000", "info/114283", "info/110006", "info/110007", // they speak in the first lessons
+        "info/110000", "info/114283", "info/110006", "info/110007", // heroes who speak in the first tutorials
         "index/114283", "indexbg/bg0", "bg/glow_desert", "bg/volcanic", "bg/forest", "bgm/battle3", "bgm/maintheme", "bgm/index", "spawn/spawn",
     ];
 
-    /// <summary>What the content host serves.</summary>
+    /// <summary>All bundles of the content host.</summary>
     public static IEnumerable<Parcel> All => Among(
         [.. SoundBook.Music.Select(name => Music("bgm/" + name, name))],
         [
@@ -44,7 +44,7 @@ static class Parcels
                 () => Sayings.All.Select(saying => SoundBook.Speak(hero.Path, saying.Clip).ToItem(saying.Clip)))),
         ]);
 
-    /// <summary>How each hero arrives.</summary>
+    /// <summary>Pictures of each hero's arrival in a summon.</summary>
     static IEnumerable<Parcel> Reveals => from row in Records.Read<dCharData>("CharData")
                                           where Looks.Characters.ContainsKey(row.Path)
                                           let who = Characters.WithId(Looks.Characters[row.Path])
@@ -54,7 +54,9 @@ static class Parcels
                                               let who = Art.Monsters.WithId(Looks.Monsters[boss.Path])
                                               select new Parcel($"charlarge/{boss.Path}", Pack.Content, [.. Monsters, "Bosses"], who, () => LargeBoss.Bake($"{boss.Path}_SkeletonData", who));
 
-    /// <summary>Music takes by far the longest. Spread among the rest it leaves no core without work at the end, and there is always something that gets done.</summary>
+    /// <summary>
+    /// Spreads the music among the other files. It takes by far the longest: all at the end, it would leave cores idle and the progress standing still.
+    /// </summary>
     static List<Parcel> Among(Parcel[] music, List<Parcel> rest)
     {
         for (var i = 0; i < music.Length; i++)
@@ -62,7 +64,7 @@ static class Parcels
         return rest;
     }
 
-    /// <summary>What lies in the program itself; read as built-in resources.</summary>
+    /// <summary>Built-in resources of the program.</summary>
     public static IEnumerable<Parcel> BuiltIn =>
     [
         Music("maintheme", "maintheme"),
@@ -74,10 +76,10 @@ static class Parcels
             new Parcel($"Dummy/{sound.Item1}/Attack", Pack.AtStart, ["Sound"], sound, () => [Sound(sound.Item2, "Attack")])),
     ];
 
-    /// <summary>What of it the title can't do without. Its music sets in when it has been played.</summary>
+    /// <summary>The built-in resources that the title needs. It starts without its music, which follows when it is made.</summary>
     public static IEnumerable<Parcel> ForTitle => ArtFiles.ForTitle.Select(file => Of(file, Pack.AtStart));
 
-    /// <summary>What the title reads from the content host.</summary>
+    /// <summary>Texts and stories, which the title reads from the content host.</summary>
     public static IEnumerable<Parcel> Texts =>
     [
         Text(Global.SURL_Localize, GameTexts.ToXml),
@@ -123,10 +125,10 @@ static class Parcels
             finally { Bands.Release(); }
         });
 
-    /// <summary>A piece takes hundreds of megabytes while it is played, so only a few are at once.</summary>
+    /// <summary>Limits how many songs are rendered at once: each takes hundreds of megabytes.</summary>
     static readonly SemaphoreSlim Bands = new(3);
 
-    /// <summary>How a fighter sounds when it strikes.</summary>
+    /// <summary>Name of the sound with which a fighter attacks; null for other files.</summary>
     internal static string? AttackOf(ArtFile file) => !file.Name.StartsWith("char/") ? null : file.Recipe switch
     {
         (CharacterRecipe who, _) => who.Weapon switch
@@ -140,10 +142,10 @@ static class Parcels
         _ => null,
     };
 
-    /// <summary>What a hero answers to a touch: talking, angry, shy, with a smile.</summary>
+    /// <summary>Voice patterns of the answers to a touch: talking, angry, shy, smiling.</summary>
     static readonly string[][] Answers = [["catchphrase", "battle1"], ["homez1", "homez2"], ["homet1", "homet2"], ["homew1", "homew2"]];
 
-    /// <summary>Lines that a hero has for each land. They lie with the figure of the home screen.</summary>
+    /// <summary>The hero's voice lines for each land. They are in the bundle of the home figure.</summary>
     static IEnumerable<JsonIndexData> LinesOf(string file)
         => JsonIndexData.LocalIndexDatas().Where(line => file == "index/" + line.Path).DistinctBy(line => line.Voice);
 

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Content.Build;
 
-/// <summary>Sums of the source files that this program was built from: they tell what a change can have touched.</summary>
+/// <summary>Hashes of the source files that this program was built from. The builder compares them to find files that a change may have touched.</summary>
 static class SourceSums
 {
     static readonly (string File, string Sum)[] All = [.. Read()];

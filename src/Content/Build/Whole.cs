@@ -4,14 +4,14 @@ using Game;
 namespace Content.Build;
 
 /// <summary>
-/// The mark of a folder in which nothing is missing. To look at each file's sources takes a third of a second, in which the player
-/// sees no title; that the files are still there, a moment.
+/// The file that marks a folder as complete. Comparing every file with its sources takes a third of a second, in which the player sees no
+/// title. Checking the mark, and that the files still exist, takes a moment.
 /// </summary>
 static class Whole
 {
     const string Name = "whole";
 
-    /// <summary>Another program may make other files.</summary>
+    /// <summary>Identifies the build of the program. Another build may make other files.</summary>
     static string Maker => string.Join(' ', new[] { typeof(Whole), typeof(DataMgr), typeof(World) }.Select(type => type.Module.ModuleVersionId));
 
     public static bool Is(string folder)
@@ -22,13 +22,15 @@ static class Whole
             return File.Exists(mark) && File.ReadAllLines(mark) is [var maker, .. var files]
                 && maker == Maker && Array.TrueForAll(files, file => File.Exists(Path.Combine(folder, file)));
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException) // another program clears it at this very moment, or it is another user's
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) // another program deletes it, or it is another user's
         {
             return false;
         }
     }
 
-    /// <summary>Before anything is made: the old files would else pass for those of the program that marked them.</summary>
+    /// <summary>
+    /// Removes the mark before anything is made. If this build is cut off, the program that wrote the mark would otherwise take the new files for its own.
+    /// </summary>
     public static void Clear(string folder) => File.Delete(Path.Combine(folder, Name));
 
     public static void Mark(string folder, IEnumerable<string> files) => SafeFile.Write(Path.Combine(folder, Name), string.Join('\n', files.Prepend(Maker)));

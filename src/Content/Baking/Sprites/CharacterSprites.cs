@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Content.Baking;
 
-/// <summary>Pictures of characters and monsters in lists, one for each path.</summary>
+/// <summary>Pictures of characters and monsters for lists and cards, named by asset path.</summary>
 static class CharacterSprites
 {
-    /// <summary>Icons leave room for the frame that tells the stars, whether it lies over or under them.</summary>
+    /// <summary>Size of icons, and the margin that is left for the frame that shows the stars.</summary>
     const float Icon = 92, Rim = 4;
 
     public static IEnumerable<Picture> Icons =>
@@ -19,7 +19,7 @@ static class CharacterSprites
         Cut("none", Icon, (canvas, r) => Nobody(canvas, r, Material.Icons.MaterialIconKind.Plus)),
     ];
 
-    /// <summary>The face alone, for small places.</summary>
+    /// <summary>Icons with the face only, for small places.</summary>
     public static IEnumerable<Picture> InfoIcons => Each((path, who) => Cut(path, Icon, (canvas, r) => Bust(canvas, who, r, 1.22f)));
 
     public static IEnumerable<Picture> HexIcons => Each((path, who) => new Picture(path, 90, 100, canvas =>
@@ -28,7 +28,7 @@ static class CharacterSprites
         canvas.Inside(shape, () => Bust(canvas, who, new(-5, 0, 95, 100)));
     }));
 
-    /// <summary>For the book, whose cells have a ground of their own.</summary>
+    /// <summary>Figures without a background, for the book, whose cells have their own.</summary>
     public static IEnumerable<Picture> BookIcons => Each((path, who) => new Picture(path, 112, 128, canvas =>
     {
         using var cell = Form.Cut(new(3, 3, 109, 125), Theme.CutCard);
@@ -43,14 +43,14 @@ static class CharacterSprites
         canvas.Fit(figure, r.Grow(-1));
     }));
 
-    /// <summary>Portraits of the lists: half a figure before its land.</summary>
+    /// <summary>Portraits for lists: the upper half of the hero, with the home land behind.</summary>
     public static IEnumerable<Picture> Portraits => Each((path, who) => new Picture(path, 200, 300, canvas =>
     {
         canvas.Scale(1 / 3f);
         PortraitArt.Draw(canvas, who);
     }));
 
-    /// <summary>Those whom one reads about while the game loads, as wide as the screen.</summary>
+    /// <summary>Heroes shown beside the loading tips, as wide as the screen.</summary>
     public static IEnumerable<Picture> Tips => from path in new[] { "110024", "110031", "110022", "110020", "110014", "110039", "110012", "110065" }
                                                select new Picture(path, 720, 800, canvas =>
                                                {
@@ -58,7 +58,7 @@ static class CharacterSprites
                                                    PortraitArt.Draw(canvas, Characters.WithId(Looks.Characters[path]));
                                                });
 
-    /// <summary>The cards of summoning.</summary>
+    /// <summary>Heroes on the cards of a summon.</summary>
     public static IEnumerable<Picture> Cards => Each((path, who) => new Picture(path, 160, 240, canvas =>
     {
         canvas.Scale(0.4f);
@@ -73,7 +73,7 @@ static class CharacterSprites
 
     static IEnumerable<Picture> Each(Func<string, CharacterRecipe, Picture> draw) => Looks.Characters.Select(look => draw(look.Key, Characters.WithId(look.Value)));
 
-    /// <summary>A square whose corners are cut, as all that belongs to characters.</summary>
+    /// <summary>A square picture with cut corners, the shape of all character icons.</summary>
     static Picture Cut(string name, float size, Action<SKCanvas, SKRect> draw) => new(name, size, size, canvas =>
     {
         var r = new SKRect(Rim, Rim, size - Rim, size - Rim);

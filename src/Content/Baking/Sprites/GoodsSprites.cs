@@ -5,18 +5,18 @@ using Kind = Material.Icons.MaterialIconKind;
 
 namespace Content.Baking;
 
-/// <summary>Goods, shop rows, packs and gear. The same thing has several names and shapes; each place asks for its own.</summary>
+/// <summary>Goods, shop rows, packs and gear. The same icon is baked under several names and sizes, one for each place that shows it.</summary>
 static class GoodsSprites
 {
     static readonly IconArt Diamonds = Goods.Heap(Goods.Diamond, 3);
 
-    /// <summary>Small marks and shop rows, all in one shape.</summary>
+    /// <summary>Icons of goods and shop rows, all of one size.</summary>
     public static IEnumerable<Picture> Shop => from row in ShopIcons select Picture.Of(row.Key, row.Value);
 
     static Dictionary<string, IconArt> ShopIcons => new()
     {
         ["itemad"] = Goods.Gold,
-        ["diaad"] = Goods.Diamond, // of every reward, not only of the one for watching
+        ["diaad"] = Goods.Diamond, // shown for every diamond reward, not only for that of an advertisement
         ["dia0"] = Goods.Diamond,
         ["dia1"] = Goods.Heap(Goods.Diamond, 2),
         ["dia2"] = Diamonds,
@@ -87,14 +87,14 @@ static class GoodsSprites
         ["trans"] = _ => { },
     };
 
-    /// <summary>Materials by sub type: six of each are told apart by their colour.</summary>
+    /// <summary>Materials by sub type: two kinds, six colours of each.</summary>
     public static IEnumerable<Picture> Materials =>
     [
         .. Stuff.Grades.Index().Select(stuff => Picture.Of($"s{stuff.Index}", Crystal(stuff.Item))),
         .. Stuff.Grades.Index().Select(stuff => Picture.Of($"e{stuff.Index}", Symbol(Kind.Eye, stuff.Item, 90))),
     ];
 
-    /// <summary>Packs of a day, a week and a time, each with its sold-out twin.</summary>
+    /// <summary>Daily, weekly and limited packs, each also as a grey picture for sold out.</summary>
     public static IEnumerable<Picture> Packs => Packages.SelectMany(pack => new[]
     {
         Picture.Of(pack.Name, pack.Art, 120, 100), Picture.Of(pack.Name + "g", Goods.Asleep(pack.Art), 120, 100),
@@ -119,7 +119,7 @@ static class GoodsSprites
         canvas.Text(days, 50, 62, new(38), Tone.Crimson, Align.Centre);
     };
 
-    /// <summary>An icon in every shape that the scenes ask for.</summary>
+    /// <summary>Goods in the sizes that the scenes use.</summary>
     public static IEnumerable<Picture> Scene =>
     [
         .. Shapes(Goods.Gold, ("icon_gold", 46, 50), ("img_tg", 74, 72)),
@@ -146,7 +146,7 @@ static class GoodsSprites
         .. Twins("img_gearbox_position", "img_gearbox_positiongray", Chest(Stuff.Water, Stuff.Gold), 100, 100),
         .. Twins("img_gearbox_item", "img_gearbox_itemgray", Chest(Stuff.Wood, Stuff.Gold), 100, 100),
         Picture.Of("img_gearbox_small", Goods.Boxes[0], 40, 32),
-        // In reward rows what was received sleeps.
+        // Reward rows show what was received in grey.
         Picture.Of("icon_artfgray", Goods.Asleep(Goods.Relics), 44, 56),
         Picture.Of("icon_diagray", Goods.Asleep(Goods.Diamond), 28, 26),
         Picture.Of("icon_reingray", Goods.Asleep(Goods.Rebirth), 56, 58),
@@ -157,7 +157,7 @@ static class GoodsSprites
     static IEnumerable<Picture> Shapes(IconArt art, params (string Name, float Width, float Height)[] shapes)
         => shapes.Select(shape => Picture.Of(shape.Name, art, shape.Width, shape.Height));
 
-    /// <summary>Small, large, for the attendance board and for packs.</summary>
+    /// <summary>A ticket in four sizes (small, large, attendance board, packs), and large with a glow.</summary>
     static IEnumerable<Picture> Tickets(string name, IconArt art, string? inPacks = null) =>
     [
         .. Shapes(art, ($"icon_{name}", 56, 48), ($"{name}00", 126, 122), ($"img_day{name}", 74, 52), ($"img_p{inPacks ?? name}", 72, 70)),

@@ -6,7 +6,7 @@ using Kind = Material.Icons.MaterialIconKind;
 
 namespace Content.Baking;
 
-/// <summary>The atlas that every scene has: frames, plates, buttons, marks and the icons of stats.</summary>
+/// <summary>The atlas that all scenes share: frames, plates, buttons, marks and the icons of stats.</summary>
 static class SceneSprites
 {
     public static IEnumerable<Picture> All =>
@@ -16,7 +16,7 @@ static class SceneSprites
         Picture.Of("trans", _ => { }),
     ];
 
-    /// <summary>Pictures that stretch; drawn just large enough for their corners.</summary>
+    /// <summary>A nine-slice picture, just large enough for its corners.</summary>
     static Picture Stretching(string name, float width, float height, float edge, Action<SKCanvas, SKRect> draw, float room = 0) => new(name, width, height,
         canvas => draw(canvas, new SKRect(room, room, width - room, height - room)))
     {
@@ -87,7 +87,7 @@ static class SceneSprites
     }))
     .Append(Picture.Of("btn_operskill_e", SkillIcons.NoOperator, 92, 92));
 
-    /// <summary>The shadow of what belongs here.</summary>
+    /// <summary>The faint outline of the item that belongs into an empty slot.</summary>
     static IconArt Empty(Kind kind) => canvas =>
     {
         using var path = Symbol(kind, 84);
@@ -109,7 +109,9 @@ static class SceneSprites
         canvas.Text(text, 50, 40, new(44, true, 5), Tone.White, Align.Centre);
     };
 
-    /// <summary>By stars. The first kind is only a rim and lies over the picture, the second has a ground and lies under it.</summary>
+    /// <summary>
+    /// Frames by stars. The first kind is only a rim and lies over the picture; the second, whose names end in 2, is filled and lies under it.
+    /// </summary>
     static IEnumerable<Picture> Frames =>
     [
         .. new[] { "gray", "green", "blue", "purple", "yellow", "pink" }.Index().SelectMany(name => new[]
@@ -183,7 +185,7 @@ static class SceneSprites
         }
     });
 
-    /// <summary>One face for each hue and state; the states are pictures of their own, so that none turns muddy under a tint.</summary>
+    /// <summary>Faces of the buttons, a picture for each hue and state. Tinting one picture instead would make the colours muddy.</summary>
     static IEnumerable<Picture> Buttons =>
     [
         .. from hue in Hues from state in Enum.GetValues<ButtonState>() select Face(hue.Name + Ends[(int)state], hue.Hue, state),
@@ -201,7 +203,7 @@ static class SceneSprites
 
     static Picture Face(string name, Hue hue, ButtonState state = ButtonState.Normal) => Stretching(name, 96, 72, 26, (canvas, r) => canvas.Face(r, hue, state), 8);
 
-    /// <summary>The Dream Booth at the fair: waiting for a coin, ready, running.</summary>
+    /// <summary>The Dream Booth (slot machine): waiting for a coin, ready, running.</summary>
     static IEnumerable<Picture> SlotMachine =>
     [
         Booth("img_insert", Tone.Violet, Kind.HandCoin), Booth("img_press", Tone.Orchid, Kind.GestureTapButton), Booth("img_prize", Tone.Amber, Kind.StarShooting),

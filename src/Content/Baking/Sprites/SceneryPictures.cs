@@ -9,7 +9,7 @@ namespace Content.Baking;
 /// <summary>Pictures of places: banners, world maps, stories, dungeons; and the logo.</summary>
 static class SceneryPictures
 {
-    /// <summary>By type of the daily dungeon; the last stands for what is still to come.</summary>
+    /// <summary>Scene and sign of each type of daily dungeon. The last stands for dungeons that are still to come.</summary>
     static readonly (Scene Scene, IconArt Sign)[] Dungeons =
     [
         (new(Lands.Mines, Hour.Day, ("Garrod", 0.72f, 0.9f)) { Light = Tone.Amber }, Skill(Stuff.Fire, Symbol(Kind.SwordCross, Stuff.Gold, 88))),
@@ -23,7 +23,7 @@ static class SceneryPictures
     public static IEnumerable<Picture> DungeonIcons =>
     [
         .. Dungeons.Index().Select(dungeon => Picture.Of($"icon_dungeon{dungeon.Index}", dungeon.Item.Sign, 92, 92)),
-        // Difficulties: the number on a plate that grows hotter.
+        // Difficulties: the number on a plate, whose colour rises with it.
         .. Enumerable.Range(1, 15).Select(number => new Picture($"{number}", 64, 64, canvas =>
         {
             var color = Tone.Grades[(number - 1) / 3 + 1];
@@ -58,7 +58,7 @@ static class SceneryPictures
             LevelUp("img_lvup02", "Garrod", Goods.Filled(Chest(Stuff.Wood, Stuff.Gold), Goods.Diamond)),
     ];
 
-    /// <summary>Time packs by their days.</summary>
+    /// <summary>Scenes of the limited packs, by the number in their names.</summary>
     static readonly (int Pack, Scene Scene)[] TimePacks =
     [
         (11, new(Lands.Meadow, Hour.Day, ("Tavi", 0.5f, 1f)) { Things = [(Goods.Pack, 0.24f, 0.8f, 0.16f), (Goods.NormalTicket, 0.78f, 0.82f, 0.15f)] }),
@@ -78,19 +78,19 @@ static class SceneryPictures
 
     public static IEnumerable<Picture> PackBanner(int pack) => [Banner($"img_bn{pack}", 600, 652, TimePacks.First(one => one.Pack == pack).Scene)];
 
-    /// <summary>The lands in hexagons, as on the map; the grey one is not reached yet.</summary>
+    /// <summary>The lands as hexagons on the map. The grey one is for lands that aren't reached yet.</summary>
     public static IEnumerable<Picture> Maps => [.. Each(i => Land($"{i}", i)), Land("gray", 7, false)];
 
     public static IEnumerable<Picture> StoryIcons => Each(i => Land($"{i}", i)).Concat(Each(i => Land($"gray{i}", i, false)));
 
-    /// <summary>Who tells the story of each land.</summary>
+    /// <summary>The two heroes on the story picture of each land.</summary>
     static readonly (string Left, string Right)[] Tellers =
         [("Elsin", "Tavi"), ("Jory", "Betta"), ("Tamsa", "Ivo"), ("Garrod", "Rulf"), ("Odra", "Nim"), ("Kitsa", "Oona"), ("Mirelle", "Selka"), ("Emmer", "Noctra")];
 
     public static IEnumerable<Picture> StoryPictures => Each(i => Banner($"{i}", 688, 300,
         new Scene(Lands.All[i], (Hour)((i + 1) % 3), (Tellers[i].Left, 0.3f, 0.8f), (Tellers[i].Right, 0.72f, 0.78f))));
 
-    /// <summary>Heads of the special packs: those of a day and a week, and those of a time.</summary>
+    /// <summary>Banners above the special packs: daily and weekly ones, and limited ones.</summary>
     public static IEnumerable<Picture> Caravans =>
     [
         Banner("img_caravan00", 640, 200,
@@ -101,11 +101,11 @@ static class SceneryPictures
             Things = [(Goods.Filled(Chest(Stuff.Violet, Stuff.Gold), Goods.Diamond), 0.51f, 0.6f, 0.62f)] }),
     ];
 
-    /// <summary>The arena before its season is known.</summary>
+    /// <summary>The arena's banner until its season is known.</summary>
     public static Picture Arena => Banner("img_arena", 688, 300,
         new Scene(Lands.Terraces, Hour.Dusk, ("Morvan", 0.26f, 0.85f), ("Hisa", 0.76f, 0.85f)) { Things = [(MenuThings.Swords, 0.51f, 0.5f, 0.5f)] });
 
-    /// <summary>The Drowned Archive: its seven rooms, and a guide to it.</summary>
+    /// <summary>The Drowned Archive: its seven rooms, its banner and its guide.</summary>
     public static IEnumerable<Picture> Archive(int number) =>
     [
         .. Enumerable.Range(0, 7).Select(room => new Picture($"spdg{room}", 200, 120, canvas =>
@@ -133,14 +133,14 @@ static class SceneryPictures
         });
     }));
 
-    /// <summary>Two people and a thing between them, for the loading screen.</summary>
+    /// <summary>Pictures of the loading screen: two heroes with a thing between them.</summary>
     public static IEnumerable<Picture> Cartoons => Enumerable.Range(0, 10).Select(i => Banner($"Toon{i + 1:00}", 320, 200, new Scene(Lands.All[i % 8], (Hour)(i % 3),
         (Characters.All[i * 3 % 40].Name, 0.26f, 0.8f), (Characters.All[(i * 3 + 17) % 40].Name, 0.76f, 0.8f))
     { Things = [(TaskIcons.Quests.Values.ElementAt(i * 2), 0.5f, 0.8f, 0.26f)] }));
 
     public static Picture Logo => new("img_logo", GameLogo.Width, GameLogo.Height, GameLogo.Draw);
 
-    /// <summary>What stands behind a summon.</summary>
+    /// <summary>Backgrounds of the summon page.</summary>
     public static IEnumerable<Picture> Summons =>
     [
         Banner("gacha_n00.png", 720, 460, new Scene(Lands.Orchard, Hour.Night, ("Elsin", 0.68f, 0.9f)) { Light = Tone.Sky, HasText = true }),
@@ -150,7 +150,7 @@ static class SceneryPictures
         Banner("summon_event2", 720, 460, new Scene(Lands.Canyon, Hour.Dusk, ("Emmer", 0.68f, 0.9f)) { Light = Tone.Coral, HasText = true }),
     ];
 
-    /// <summary>What is on in the town: for the button at home, the list and the popup.</summary>
+    /// <summary>Banners of the events in three sizes: for the button at home, the list and the popup.</summary>
     public static IEnumerable<Picture> Events => new (string Name, Scene Scene)[]
     {
         ("event_feast", new(Lands.Town, Hour.Dusk, ("Betta", 0.7f, 0.9f)) { Light = Tone.Amber }),

@@ -4,21 +4,21 @@ using SkiaSharp;
 
 namespace Content.Baking;
 
-/// <summary>What the title shows: six friends on the road, who breathe, and their land. It fills screens of every shape; what matters stands in its middle.</summary>
+/// <summary>The title pictures: six heroes who breathe, in front of a land. The land fills screens of every shape; the heroes stand in its middle.</summary>
 static class TitleArt
 {
     const float Middle = FieldArt.Size / 2;
 
-    /// <summary>From a breath to the next one. Nobody fights here, so it takes its time, and few frames are enough.</summary>
+    /// <summary>Seconds of a breath, longer than in battles, so few frames a second are enough.</summary>
     const float Breath = 2.4f, StepsASecond = 10;
 
-    /// <summary>How much later each begins than the one before.</summary>
+    /// <summary>Seconds between the breaths of one hero and the next.</summary>
     const float Later = 0.3f;
 
-    /// <summary>All that somebody who stands may reach, round the feet, in the puppet's lengths.</summary>
+    /// <summary>Bounds of all that a standing hero draws, relative to the feet, in units of the puppet.</summary>
     static readonly SKRect Reach = new(-230, -360, 230, 50);
 
-    /// <summary>From the back to the front.</summary>
+    /// <summary>Feet and size of each hero on the picture, from back to front.</summary>
     static readonly (float X, float Y, float Scale)[] Places = [(360, 748, 0.72f), (916, 748, 0.72f), (464, 778, 0.8f), (818, 778, 0.8f), (578, 838, 0.9f), (698, 846, 0.98f)];
 
     static readonly (Field Place, string[] People)[] All =
@@ -32,7 +32,7 @@ static class TitleArt
 
     public static int Count => All.Length;
 
-    /// <summary>The land goes by two names.</summary>
+    /// <summary>Bakes one title picture. The atlas has the land under two names.</summary>
     public static IEnumerable<BundleItem> Bake(string atlas, int number)
     {
         var (place, people) = All[number];
@@ -52,7 +52,7 @@ static class TitleArt
         canvas.Fill(all, Ink.Down(all, Tone.Midnight.Fade(place.Hour == Hour.Day ? 0 : 0.5f), low.Fade(0), low.Fade(0), low.Fade(0.6f), low.Fade(0.75f)));
     }
 
-    /// <summary>Their origin is the middle of the land, so nobody else needs to know where they stand.</summary>
+    /// <summary>Bakes a hero with the middle of the land as origin, so the title screen needs no positions.</summary>
     static IEnumerable<BundleItem> Friend(int number, CharacterRecipe who)
     {
         var (x, y, scale) = Places[number];
@@ -61,7 +61,7 @@ static class TitleArt
         var puppet = CharacterArt.Build(who);
         return FigureBaker.Bake($"friend{number}", room, 1, [new("Idle", Breath, true, (canvas, t) => canvas.At(feet.X, feet.Y, scale, () =>
         {
-            Puppet.DrawShadow(canvas, 46); // not in the land, which is larger than they are in a tall window
+            Puppet.DrawShadow(canvas, 46); // drawn with the figure: the land is scaled differently in a tall window
             if (x > 700)
                 canvas.Scale(-1, 1);
             puppet.Draw(canvas, At(t));
