@@ -6,18 +6,18 @@ using SkiaSharp;
 namespace Content.Bosses;
 
 /// <summary>
-/// Bosses for their great moments, several times as large as in a battle, and only what they do there. They have a folder of their own so
-/// that a change here makes no other figure anew.
+/// Bakes bosses large for full-screen moments such as the warning of their fight, with only the clips needed there. They have a folder of their own,
+/// because the builder makes figures anew when their source folder changes.
 /// </summary>
 static class LargeBoss
 {
-    /// <summary>From the puppets' lengths to units of the screen, as in battles.</summary>
+    /// <summary>Units of the screen for a unit of the puppet, as in battles.</summary>
     const float Scale = 0.42f;
 
-    /// <summary>Pixels for such a unit.</summary>
+    /// <summary>Pixels for a unit of the screen.</summary>
     const float Detail = 5;
 
-    /// <summary>The night burns behind them. They are baked looking to the right and shown looking to the left.</summary>
+    /// <summary>Light from behind on the left. Figures are baked looking to the right; the game mirrors the boss, so that it looks to the left.</summary>
     static readonly FigureLight Blaze = new(Tone.C(0xFFF0B0), Tone.C(0xB070B0), Tone.C(0xFFE6DC), -1) { Width = 1.9f };
 
     static readonly SKRect Room = new(-150, -170, 150, 30);

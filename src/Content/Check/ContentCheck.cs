@@ -5,10 +5,10 @@ using Game;
 
 namespace Content.Check;
 
-/// <summary>Finds what is broken in the content before anybody plays it.</summary>
+/// <summary>Finds faults in texts, tables, stories and effects.</summary>
 public static class ContentCheck
 {
-    /// <summary>A line for each fault: the place and the cure. Empty when all is well.</summary>
+    /// <summary>Returns a line for each fault, with its place and how to correct it.</summary>
     public static IReadOnlyList<string> Faults() => [.. TextCheck.Faults(), .. TableCheck.Faults(GameTables.SystemData()), .. StoryFaults(), .. EffectCheck.Faults()];
 
     static IEnumerable<string> StoryFaults()

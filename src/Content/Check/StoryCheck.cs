@@ -3,13 +3,13 @@ using Game;
 
 namespace Content.Check;
 
-/// <summary>Finds stories that nobody can see, and scripts that would stand still or say more than their window holds.</summary>
+/// <summary>Finds stories that nothing starts, and scripts that would get stuck or have lines too long for their window.</summary>
 static class StoryCheck
 {
-    /// <summary>More than fits into five lines.</summary>
+    /// <summary>Upper limit of a text's length. Longer ones don't fit into the five lines of the window.</summary>
     public const int MostLetters = 180;
 
-    /// <summary>After these the game lets the story go on, so it must stand still.</summary>
+    /// <summary>Commands that need a waiting command behind them, and which one. The game continues the story by itself when they are done.</summary>
     static readonly Dictionary<string, string> Waits = new()
     {
         ["SetInGameInput"] = "hold",
@@ -18,9 +18,9 @@ static class StoryCheck
         ["ShowVerticalWinVoice"] = "page",
     };
 
-    /// <param name="scripts">Names and texts.</param>
-    /// <param name="wanted">The labels that the game begins with.</param>
-    /// <param name="speakers">Everybody who may say something.</param>
+    /// <param name="scripts">Names and texts of the scripts.</param>
+    /// <param name="wanted">Labels of the stories that the game starts.</param>
+    /// <param name="speakers">Names of all who may speak.</param>
     public static IEnumerable<string> Faults(IEnumerable<(string Name, string Text)> scripts, IEnumerable<string> wanted, IReadOnlySet<string> speakers)
     {
         Dictionary<string, StoryLine[]> stories = [];

@@ -3,7 +3,7 @@ using Game;
 
 namespace Content.Check;
 
-/// <summary>Every picture that a table names is drawn.</summary>
+/// <summary>Checks that every picture named by a table is drawn.</summary>
 sealed partial class TableCheck
 {
     readonly Dictionary<string, HashSet<string>> sprites = [];
@@ -47,17 +47,17 @@ sealed partial class TableCheck
         BuiltInNames();
     }
 
-    /// <summary>The names that the game itself knows: marks of goods lie in the shop's atlas, everything else in that of the scenes.</summary>
+    /// <summary>Checks the sprite names in the game's code. Icons of goods (SICON_) are in the shop's atlas, all others in that of the scenes.</summary>
     void BuiltInNames()
     {
         foreach (var field in typeof(Global).GetFields().Where(field => NameStarts.Any(field.Name.StartsWith)))
             foreach (var name in field.GetValue(null) as string[] ?? [(string)field.GetValue(null)!])
-                if (!name.Contains('{')) // of the materials there are as many as colours
+                if (!name.Contains('{')) // skips patterns for materials, whose number is filled in
                     Sprite(field.Name.StartsWith("SICON_") ? "shopicon_atlas" : "scene_atlas", $"Global.{field.Name}", name);
     }
 
     static readonly string[] NameStarts = ["SICON_", "SIMG_", "ICON_", "IMG_", "PIMG_", "arStr_Icon", "arStrEBoxIcon", "arStrEBoxImg"];
 
-    /// <summary>Packs of a day, a week and a time show large pictures.</summary>
+    /// <summary>Whether this part of the shop sells daily, weekly or limited packs, which have large pictures.</summary>
     static bool IsPack(int shopType) => shopType is 21 or 22 or 31;
 }

@@ -4,10 +4,10 @@ using Game;
 
 namespace Content.Check;
 
-/// <summary>Skills, heroes and monsters.</summary>
+/// <summary>Checks of skills, heroes and monsters.</summary>
 partial class TableCheck
 {
-    /// <summary>Skills whose first whole number divides a heal, or counts shots, targets or uses.</summary>
+    /// <summary>Skills whose first BaseValueI divides a heal, or counts shots, targets or uses. It can't be 0.</summary>
     static readonly int[] Counting =
     [
         Global.Actv_VitalSea, Global.Actv_SustainRecovery, Global.Actv_SustainRecoveryUp, Global.Actv_CallAngel, Global.Actv_CollSu2, Global.Actv_Acid,
@@ -15,13 +15,13 @@ partial class TableCheck
         Global.Actv_SnowWillow, Global.Actv_CamelliaPurse,
     ];
 
-    /// <summary>A partner's skill of these rests as long as the hero's own passive one.</summary>
+    /// <summary>Skills that share the cooldown of the hero's own passive skill when they come from a partner.</summary>
     static readonly int[] RestTogether = [Global.Pasv_PromFraud, Global.Pasv_PromMon, Global.Pasv_FightCharge];
 
-    /// <summary>Seconds that every second hero fights in a stage, and every fifth.</summary>
+    /// <summary>Seconds that heroes fight in a stage: half of them at least the first value, a fifth at least the second.</summary>
     const int UsualFight = 8, LongFight = 11;
 
-    /// <summary>Characters that the game names by number: presenters, loading tips, the charge event, the summary of the time away.</summary>
+    /// <summary>Identifiers of characters that the game's code names: presenters, loading tips, the charge event, the summary of an absence.</summary>
     static readonly int[] Named = [0, 1, 2, 3, 4, 5, 6, 7, 12, 14, 15, 18, 20, 22, 24, 31, 34, 36, 39, 40, 52, 65, 78];
 
     void Skills()
@@ -51,7 +51,7 @@ partial class TableCheck
         }
     }
 
-    /// <summary>The skills of each hero and monster. A dungeon gives one to all of its own.</summary>
+    /// <summary>Skills of each hero and monster. A dungeon gives its SubType skill to all its monsters.</summary>
     IEnumerable<int[]> Holders() =>
     [
         .. tables.charDatas!.Concat(tables.spDgEnemyDatas!).Select(one => new[] { one.PassiveSkill, one.ActiveSkill, one.KanoSkill }),
@@ -108,10 +108,13 @@ partial class TableCheck
         }
     }
 
-    /// <summary>Some bonuses end at a limit. Only who has everything may reach it: each level costs shards or diamonds, and is to bring something.</summary>
-    /// <param name="all">The effect on every hero.</param>
-    /// <param name="own">That on who has it alone.</param>
-    /// <param name="parts">Those on all tanks, strikers and healers, if there are any.</param>
+    /// <summary>
+    /// Checks a bonus that has an upper limit. Only a player who has everything may reach it:
+    /// otherwise levels that cost shards or diamonds would bring nothing.
+    /// </summary>
+    /// <param name="all">The effect that counts for every hero.</param>
+    /// <param name="own">The effect that counts only for the hero who has it.</param>
+    /// <param name="parts">Effects that count for all tanks, strikers and healers, if there are any.</param>
     void Limited(float limit, int all, int own, params int[] parts)
     {
         var (heroes, constants) = (tables.charDatas!, GameTables.ConstData().ToSConstData());
@@ -125,7 +128,7 @@ partial class TableCheck
         Ask(most < limit + 0.001f, "ConstData", $"effect {all} and its kin come to {most:0.##}, of which {limit:0.##} count: make arF_AbilBaseValue or arF_BootyBaseValue smaller");
     }
 
-    /// <summary>A skill in the wrong place never works, and nothing tells it.</summary>
+    /// <summary>Checks the skills of a fighter. In the wrong column a skill never works, and the game reports nothing.</summary>
     void Fighter(string place, int passive, int active)
     {
         Skill(place, passive);
@@ -134,7 +137,7 @@ partial class TableCheck
         Ask(active < 0 || tables.skillDatas!.ElementAtOrDefault(active)?.Type is not 0, place, $"skill {active} is no active one");
     }
 
-    /// <summary>What a hero gains as a partner has to come about beside what he can already.</summary>
+    /// <summary>Checks that the skill which a hero gains as a partner can work beside the passive skill.</summary>
     void Partner(string place, int own, int partner)
     {
         Skill(place, partner);
@@ -165,7 +168,7 @@ partial class TableCheck
                 Fighter(place, monster.PassiveSkill, monster.ActiveSkill);
             }
         }
-        foreach (var monster in tables.enemyDatas!) // the event's dungeon has no bell either, but it begins only for who has read what does nothing there
+        foreach (var monster in tables.enemyDatas!) // the event dungeon has no time limit either, but tells the player before the fight what does nothing there
             Ask(monster.PassiveSkill is not (Global.Pasv_ImPhysic or Global.Pasv_ImMagic), $"EnemyData {monster.ID}", "a stage has no bell: it never ends when nobody can hurt who is left");
         foreach (var group in tables.enemyDatas!.GroupBy(monster => monster.StageType))
         {

@@ -2,7 +2,7 @@ using Game;
 
 namespace Content.Check;
 
-/// <summary>The shop, and what is given for play.</summary>
+/// <summary>Checks of the shop and of rewards.</summary>
 partial class TableCheck
 {
     void Shop()
@@ -85,7 +85,7 @@ partial class TableCheck
             Text("HelpTextData", tip);
     }
 
-    /// <summary>Two rows for one thing: the later one hides the other.</summary>
+    /// <summary>Checks that no two rows share a value: the later one would hide the other.</summary>
     void OneEach<T>(string table, IEnumerable<T> rows, Func<T, int> of)
     {
         foreach (var twins in rows.GroupBy(of).Where(rows => rows.Count() > 1))

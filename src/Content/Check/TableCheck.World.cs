@@ -4,7 +4,7 @@ using Game;
 
 namespace Content.Check;
 
-/// <summary>Lands, dungeons, errands, gear, relics and the modes that open for a time.</summary>
+/// <summary>Checks of lands, dungeons, errands, gear, relics and timed modes.</summary>
 partial class TableCheck
 {
     void World()
@@ -60,7 +60,7 @@ partial class TableCheck
             Ask(false, $"{table} {missing}", "no dungeon has this monster");
     }
 
-    /// <summary>The field has room for 19 monsters.</summary>
+    /// <summary>Checks the monsters of a dungeon. The field has room for 19.</summary>
     void Enemies(string place, int[] places, int[] counts, dEnemyData[] enemies)
     {
         Ask(places.Length == counts.Length && places.All(at => at >= 0 && at < enemies.Length), place, $"monsters are named by their place in the table, 0 to {enemies.Length - 1}, each with a count");
@@ -93,7 +93,7 @@ partial class TableCheck
 
     void Relics()
     {
-        // All others are own stats of a hero, or nobody reads them. What is added in dungeons is lost beside a strength that has grown a hundredfold.
+        // All other effects are a hero's own stats, or nothing reads them. IncPrimeDg is lost in a strength that has grown a hundredfold by then.
         static bool Works(int effect) => effect is -1 or (>= 13 and <= 31 and not Global.EFC_IndexIncPrimeDg) or (>= 34 and <= 38) or (>= 56 and <= 60);
 
         var relics = tables.bootyDatas!.ToDictionary(relic => relic.ID);
@@ -114,7 +114,7 @@ partial class TableCheck
             Ask(relic.arEfcType.Max(First) >= constants.F_BootyEfcConst1, place, "some of its levels cost shards and change nothing; give it a larger Proper or another effect");
             Text(place, relic.Name);
 
-            // In whole percent, as the game counts.
+            // Bonus of the first level, rounded down to whole percent as in the game.
             double First(int effect) => effect < 0 ? 0 : Math.Floor(constants.arF_BootyBaseValue[effect] * relic.BaseStar * relic.Proper);
         }
         foreach (var set in tables.bootySetDatas!)

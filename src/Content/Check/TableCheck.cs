@@ -4,7 +4,7 @@ using Game;
 
 namespace Content.Check;
 
-/// <summary>Finds rows that name what isn't there, rows that nobody can reach, and values that the game can't play with.</summary>
+/// <summary>Finds rows that name missing things, rows that no player can reach, and values that break the game.</summary>
 sealed partial class TableCheck(JsonSystemData tables)
 {
     readonly List<string> faults = [];
@@ -28,7 +28,7 @@ sealed partial class TableCheck(JsonSystemData tables)
         return check.faults;
     }
 
-    /// <summary>Notes a fault when something does not hold. The line tells the place and what should be there.</summary>
+    /// <summary>Adds a fault if the condition doesn't hold. Its line names the place and what should be there.</summary>
     void Ask(bool holds, string place, string cure)
     {
         if (!holds)
@@ -50,7 +50,7 @@ sealed partial class TableCheck(JsonSystemData tables)
     void Music(string place, string name)
         => Ask(SoundBook.Music.Contains(name), place, $"there is no song \"{name}\"");
 
-    /// <summary>Lookups are sized by the last identifier, and players' saves are matched in this order.</summary>
+    /// <summary>Checks that identifiers rise. The game sizes its lookups by the last one, and matches players' saves in this order.</summary>
     void Ascending<T>(string table, IReadOnlyList<T> rows, Func<T, long> idOf)
     {
         for (int i = 0; i < rows.Count; i++)
@@ -58,7 +58,7 @@ sealed partial class TableCheck(JsonSystemData tables)
     }
 
     /// <summary>
-    /// Other goods have no picture in some reward lists, or are not granted by all of them. Coins of the arena would be without use: their shop is closed.
+    /// Goods that every reward list can show and grant. Coins of the arena are missing here because their shop is closed.
     /// </summary>
     static readonly HashSet<int> Everywhere =
     [
@@ -66,14 +66,14 @@ sealed partial class TableCheck(JsonSystemData tables)
         Global.TYPE_CHALLENGE_COIN, Global.TYPE_DREAM_COIN, Global.TYPE_PVP_JOIN,
     ];
 
-    /// <summary>These come as a choice by mail.</summary>
+    /// <summary>Goods of rewards that come by mail. The additional ones let the player choose.</summary>
     static readonly HashSet<int> ByMail =
     [
         .. Everywhere, Global.TYPE_CSUMMON, Global.TYPE_CSUMMON_SET, Global.TYPE_GRADE_RANDOM_SUMMONS,
         Global.TYPE_CSUMMON_X4, Global.TYPE_CSUMMON_SET_X4, Global.TYPE_CBOOTY, Global.TYPE_CSUMMON_NEW,
     ];
 
-    /// <summary>The steps of the monthly event have pictures for no others.</summary>
+    /// <summary>Goods that the reward steps of the monthly event have pictures for.</summary>
     static readonly HashSet<int> WithPicture = [Global.TYPE_DIA, Global.TYPE_CSUMMON, Global.TYPE_CSUMMON_SET, Global.TYPE_GRADE_RANDOM_SUMMONS, Global.TYPE_CSUMMON_X4, Global.TYPE_CSUMMON_NEW];
 
     void Reward(string place, int type, long count, HashSet<int>? allowed = null)

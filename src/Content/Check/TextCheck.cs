@@ -5,7 +5,7 @@ using Content.Texts;
 
 namespace Content.Check;
 
-/// <summary>Finds texts that are missing, and texts that the game could not fill with its values.</summary>
+/// <summary>Finds missing texts, and texts whose placeholders don't match the values that the game gives.</summary>
 static partial class TextCheck
 {
     public static IEnumerable<string> Faults()
@@ -19,7 +19,7 @@ static partial class TextCheck
         ];
     }
 
-    /// <summary>The English text sets the measure, so it is the one that is held against the game's values.</summary>
+    /// <summary>Checks an English text against the values that the game gives. Translations are compared with the English text only.</summary>
     internal static IEnumerable<string> FaultsOf(string key, string text)
     {
         if (text == "")
@@ -28,7 +28,7 @@ static partial class TextCheck
         string fault = "";
         try
         {
-            // A text that gets no values is shown as it stands.
+            // A text without values isn't formatted, so single braces are allowed in it.
             int wanted = values == 0 && !text.Contains('{') ? 0 : CompositeFormat.Parse(text).MinimumArgumentCount;
             if (wanted > values)
                 fault = $"it asks for {wanted} values, the game gives {values}; see Texts/Values";
@@ -43,7 +43,9 @@ static partial class TextCheck
             yield return $"Texts/EN {key}: {fault}";
     }
 
-    /// <summary>A translation has the keys of the English sheet, and in each text the same places, colours and links, and UTC behind its times.</summary>
+    /// <summary>
+    /// Compares a translation with the English texts: the same keys, and in each text the same placeholders, colours and links, and "UTC" behind times.
+    /// </summary>
     internal static IEnumerable<string> Against(IReadOnlyDictionary<string, string> english, string language, IReadOnlyDictionary<string, string> texts)
     {
         foreach (string key in english.Keys.Except(texts.Keys))
@@ -59,7 +61,7 @@ static partial class TextCheck
         }
     }
 
-    /// <summary>Tables name texts by their keys: what they say themselves would be English in every language.</summary>
+    /// <summary>Finds plain texts in tables. They would be English in every language, so tables must name the keys of texts.</summary>
     internal static IEnumerable<string> PlainTexts(Sheet table)
         => from row in table.Rows
            from cell in row.Cells
@@ -69,7 +71,7 @@ static partial class TextCheck
     [GeneratedRegex(@"^\p{Lu}\S* \p{L}")]
     private static partial Regex Sentence();
 
-    /// <summary>The places for values without their number pattern, and what stands in square brackets.</summary>
+    /// <summary>Placeholders without their number format, tags in square brackets, and "UTC".</summary>
     static IEnumerable<string> Marks(string text) => Mark().Matches(text).Select(mark => mark.Value[0] == '{' ? mark.Value + '}' : mark.Value).Distinct().Order(StringComparer.Ordinal);
 
     static string Told(string text) => string.Join(' ', Marks(text)) is { Length: > 0 } marks ? marks : "nothing";
@@ -77,7 +79,7 @@ static partial class TextCheck
     [GeneratedRegex(@"\{\d+|\[[^\]]*\]|UTC")]
     private static partial Regex Mark();
 
-    /// <summary>How many values the game puts into which text.</summary>
+    /// <summary>Number of values that the game puts into each text, from the sheet Texts/Values.</summary>
     static class Values
     {
         static readonly List<(string Start, string End, int Count)> Patterns = [];

@@ -5,7 +5,7 @@ using SkiaSharp;
 
 namespace Content.Reveals;
 
-/// <summary>Cards of glass and metal, sealed by the lantern.</summary>
+/// <summary>Draws the cards of a summon: backs of glass and metal, faces with the hero, and the glow round them.</summary>
 static class CardArt
 {
     public static void Back(SKCanvas canvas, SKRect r, RevealLight light)
@@ -41,7 +41,7 @@ static class CardArt
         canvas.Line(inner, r.Width * 0.008f, light.Metal.Light.Fade(0.7f));
     }
 
-    /// <summary>Who is on the card; stars and name are written on it when it is known how the hero comes.</summary>
+    /// <summary>The face with the hero. The game writes stars and name on it when the card is shown.</summary>
     public static void Face(SKCanvas canvas, SKRect r, CharacterRecipe who, int stars)
     {
         var color = Tone.Grades[stars - 1];
@@ -54,7 +54,7 @@ static class CardArt
         canvas.Fill(low, Ink.Down(low, Tone.Abyss.Fade(0), Tone.Abyss.Fade(0.88f), Tone.Abyss.Fade(0.95f)));
     }
 
-    /// <summary>What shines round a card of 160 by 258.</summary>
+    /// <summary>The glow round a card of 160 by 258.</summary>
     public static void Shine(SKCanvas canvas, SKColor color)
     {
         using var shape = Form.Cut(new(70, 70, 230, 328), 20, 6);

@@ -6,15 +6,15 @@ using SkiaSharp;
 
 namespace Content.Reveals;
 
-/// <summary>A hero who arrives, lit by the grade, before the land that is home.</summary>
+/// <summary>Draws a summoned hero, lit in the colour of the grade, and the home land behind.</summary>
 static class HeroArt
 {
-    /// <summary>The room in which a grown hero stands; the feet are at its foot.</summary>
+    /// <summary>Size of the picture for a grown hero, and the height at which the feet stand.</summary>
     const float Wide = 1000, High = 1340, Feet = 1330;
 
     public static Picture Stand(CharacterRecipe who, RevealLight light)
     {
-        // Faces are at one height; children are drawn a little larger, so that the name doesn't cover them.
+        // All faces are at the same height. Children are drawn a little larger, otherwise the name would cover them.
         var puppet = Build(who);
         var tall = -puppet.Find("Skull", Postures.Of(who)).Y;
         var scale = 3.1f * Math.Clamp(300 / tall, 1, 1.2f);
@@ -28,13 +28,13 @@ static class HeroArt
         { Anchor = new(Wide / 2, Feet) };
     }
 
-    /// <summary>A look through a slit: only the eyes.</summary>
+    /// <summary>A strip that shows only the eyes.</summary>
     public static void Eyes(SKCanvas canvas, CharacterRecipe who, RevealLight light)
     {
         var r = new SKRect(0, 0, 720, 300);
         canvas.Fill(r, Ink.Across(r, light.Deep, light.Main.Mix(light.Second, 0.5f), light.Deep));
         var (puppet, pose) = (Build(who), Postures.Of(who));
-        pose.Mood = Mood.Fierce; // whoever comes, comes to help
+        pose.Mood = Mood.Fierce; // all heroes look determined here, whatever their usual expression
         var skull = puppet.Find("Skull", pose);
         canvas.At(344, 84, 6.7f, () =>
         {
@@ -48,12 +48,12 @@ static class HeroArt
     {
         var all = new SKRect(0, 0, 720, 1280);
         FieldArt.View(canvas, all, new(who.Home, Hour.Dusk), 1.5f, 400, 20, 3.5f);
-        // The same morning lies over every land, so that a pale one shines as well.
+        // Tints every land like the same sunrise, otherwise pale lands would look dull.
         canvas.Fill(all, Ink.Down(new(0, 0, 720, 1100), Tone.C(0x8A4FB8), Tone.C(0xF07F8C), Tone.C(0xFFC97A), Tone.C(0xE8898E)), SKBlendMode.Multiply);
         canvas.Fill(all, Ink.Spot(360, 420, 620, light.Core.Fade(0.75f), light.Main.Fade(0.3f), light.Main.Fade(0)), SKBlendMode.Screen);
     }
 
-    /// <summary>A look through the lantern's glass at a warm evening far away: the night around it stays cold.</summary>
+    /// <summary>The home land in warm evening light, seen through a hexagon of glass. The sea around it stays dark and cold.</summary>
     public static void Window(SKCanvas canvas, CharacterRecipe who, RevealLight light)
     {
         var all = new SKRect(0, 0, 720, 800);

@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Content.Reveals;
 
-/// <summary>The lampwright's own: a hexagon of glass in a golden frame.</summary>
+/// <summary>Draws the lantern of a summon: a hexagon of glass in a golden frame.</summary>
 static class LanternArt
 {
-    /// <param name="light">Without one it waits, dark blue.</param>
+    /// <param name="light">The light inside; null for a dark blue lantern that isn't lit yet.</param>
     public static void Draw(SKCanvas canvas, float x, float y, float scale, RevealLight? light) => canvas.At(x, y, scale, () =>
     {
         var (line, high, body, dark) = light == null ? (Tone.C(0x0E1230), Tone.C(0x8E9BD6), Tone.C(0x55619F), Tone.C(0x2C3568))

@@ -6,10 +6,10 @@ using SkiaSharp;
 
 namespace Content.Reveals;
 
-/// <summary>The pictures of a summon. What all heroes share lies in one bundle, what belongs to one hero in another.</summary>
+/// <summary>Bakes the pictures of a summon. Those that all heroes share are in one bundle, those of each hero in another.</summary>
 static class RevealArt
 {
-    /// <summary>Pixels for a unit of the screen: seas and lands are soft, heroes are not, and the best cards come near.</summary>
+    /// <summary>Pixels for a unit of the screen: sea and lands are soft, heroes sharper, and the cards are shown larger than they are drawn.</summary>
     const float Soft = 1, Sharp = 1.25f, Close = 1.5f, Near = 2.5f;
 
     static readonly SKRect Screen = new(0, 0, Theme.Width, Theme.Height);
@@ -33,7 +33,7 @@ static class RevealArt
         Thing("star", 100, 100, Star),
     ];
 
-    /// <param name="stars">Those that the hero comes with: they choose the light.</param>
+    /// <param name="stars">Stars of the hero when summoned. They choose the colour of the light.</param>
     public static IEnumerable<BundleItem> Of(CharacterRecipe who, int stars)
     {
         var light = RevealLight.Of(stars);
@@ -61,7 +61,7 @@ static class RevealArt
         return new(name, Image.Kind, AtlasBaker.Encode(pixels));
     }
 
-    /// <summary>Large pictures behind all else: nobody sees what a lossy file leaves out, and it has a tenth of the size.</summary>
+    /// <summary>A large background. Lossy compression isn't visible in it and saves nine tenths of the size.</summary>
     static BundleItem Ground(Picture picture, float detail = Soft)
     {
         using var pixels = AtlasBaker.Draw(picture, detail, trim: false).Pixels;

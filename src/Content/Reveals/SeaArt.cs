@@ -3,26 +3,26 @@ using SkiaSharp;
 
 namespace Content.Reveals;
 
-/// <summary>The sea from which heroes come: sky, clouds and waves cut from paper, all turned towards the middle.</summary>
+/// <summary>Draws the sea behind a summon: sky, clouds and waves in flat shapes like cut paper, symmetric about the middle.</summary>
 static class SeaArt
 {
-    /// <summary>Where the sea begins.</summary>
+    /// <summary>Height of the horizon.</summary>
     const float Horizon = 800;
 
-    /// <summary>The eight great lanterns along the shore: places and heights.</summary>
+    /// <summary>Positions and heights of the eight lighthouses on the horizon.</summary>
     static readonly (float X, float High)[] Towers = [(40, 128), (128, 92), (206, 64), (274, 44), (446, 44), (514, 64), (592, 92), (680, 128)];
 
     static readonly SKRect Screen = new(0, 0, 720, 1280);
 
-    /// <param name="Lit">The sun is up, and the towers burn.</param>
+    /// <param name="Lit">Whether the sun is up and the lighthouses burn.</param>
     readonly record struct Air(SKColor Zenith, SKColor Sky, SKColor Glow, SKColor Water, bool Lit = false);
 
     public static void Night(SKCanvas canvas) => Draw(canvas, new(Tone.C(0x0A0E2C), Tone.C(0x1B2458), Tone.C(0x37408C), Tone.C(0x141B48)));
 
-    /// <summary>Behind eleven cards.</summary>
+    /// <summary>The sea behind the eleven cards of a large summon.</summary>
     public static void Evening(SKCanvas canvas) => Draw(canvas, new(Tone.C(0x0A0E2C), Tone.C(0x232A6C), Tone.C(0x4B4AA6), Tone.C(0x141B48)));
 
-    /// <summary>In the light of a grade.</summary>
+    /// <summary>The sea in the light of a grade.</summary>
     public static void Lit(SKCanvas canvas, int stars) => Draw(canvas, stars switch
     {
         >= 5 => new(Tone.C(0x5B2E86), Tone.C(0xE0627E), Tone.C(0xFFD98A), Tone.C(0x8C3B6E), true),
@@ -35,7 +35,7 @@ static class SeaArt
         var (zenith, sky, glow, _, lit) = air;
         canvas.Fill(Screen, Ink.Down(new(0, 0, 720, Horizon), zenith, zenith.Mix(sky, 0.45f), sky, glow));
         Stars(canvas, glow);
-        // The halo: hexagons in flat tones, as if the lantern's glass stood before the sky.
+        // The halo: nested hexagons in one flat colour, like the glass of the lantern.
         canvas.Save();
         canvas.ClipRect(new(0, 0, 720, Horizon));
         for (var i = 5; i > 0; i--)

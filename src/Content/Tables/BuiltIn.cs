@@ -29,18 +29,18 @@ public static class BuiltIn
         ["Xml/AttendData"] = () => ToXml(GameTables.SystemData().attendDatas!),
     };
 
-    /// <summary>Lets the game find them among its resources, and the timelines of the battle's effects. Each is made when it is read.</summary>
+    /// <summary>Registers texts, tables and the timelines of battle effects as built-in resources of the game. Each is made when it is first read.</summary>
     public static void Install()
     {
         Resources.Add(EffectBook.Path, () => Bundle.Pack(EffectBaker.Timelines));
         foreach (var (path, text) in Texts)
             Resources.Add(path, text);
-        Task.Run(() => GameTexts.Of(GameTexts.English)); // the first label needs them
+        Task.Run(() => GameTexts.Of(GameTexts.English)); // reads the English texts ahead, since the first label needs them
     }
 
     /// <summary>
-    /// An element for each value of a record: lists lose their "ar" and count from 1, so "arEfcType" becomes "EfcType1", "EfcType2" ...
-    /// Whoever reads the table takes what it knows.
+    /// Writes a table as XML with an element for each value. Arrays lose the "ar" of their name and count from 1: "arEfcType" becomes
+    /// "EfcType1", "EfcType2" ... The game ignores elements that it doesn't read.
     /// </summary>
     static string ToXml(IEnumerable<object> records, IReadOnlyDictionary<string, string>? names = null)
     {

@@ -1,4 +1,4 @@
 namespace Content.Tables;
 
-/// <summary>Content that can't be read; the message names the place.</summary>
+/// <summary>Thrown for content that can't be read. The message names the place.</summary>
 public sealed class ContentException(string message) : Exception(message);

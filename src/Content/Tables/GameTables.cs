@@ -3,7 +3,7 @@ using Game;
 
 namespace Content.Tables;
 
-/// <summary>The master tables as the server sends them, made anew at each call: who asks may add dates, events and what else changes from day to day.</summary>
+/// <summary>The master tables as the server sends them. Each call creates them anew, so the caller may add dates, events and other daily changes.</summary>
 public static class GameTables
 {
     public static JsonSystemData SystemData() => new()
@@ -45,7 +45,7 @@ public static class GameTables
         operatorDatas = dPlayerIconData.LocalIconDatas(),
         sysIndexBg = Copy.All<dIndexBgData>(sIndexBgData.LocalDatas()),
         noticeDatas = [.. Records.Read<dNoticeData>("NoticeData").Select(InAllLanguages)],
-        attendCharDatas = [2, 3, 4, 5], // without the one who shows the first week just before
+        attendCharDatas = [2, 3, 4, 5], // heroes who present the attendance board, without the one who presents the first week's board just before
         IdSetAll = [99999],
         IdSetLimited = [],
         charAchDatas = new() { items = Records.Read<dCharAchData>("CharAchData") },
@@ -55,7 +55,7 @@ public static class GameTables
         sysDreamSlotRewards = Records.Read<sDreamSlotRewardData>("DreamSlotData"),
     };
 
-    /// <summary>The table names the texts of a notice by their keys; it travels with the texts themselves.</summary>
+    /// <summary>Replaces the keys of a notice with its texts in all languages: the game gets the texts themselves.</summary>
     static dNoticeData InAllLanguages(dNoticeData notice)
     {
         var (title, text) = (notice.TitleEN, notice.MsgEN);
@@ -69,7 +69,7 @@ public static class GameTables
         return notice;
     }
 
-    /// <summary>The balance constants: all that the game has built in, with our changes.</summary>
+    /// <summary>The balance constants: the game's built-in values, overwritten by those of ConstData.tsv.</summary>
     public static JsonConstData ConstData()
     {
         var constants = JsonConstData.LocalJsonConstData();

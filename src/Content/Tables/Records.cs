@@ -3,7 +3,7 @@ using Game;
 
 namespace Content.Tables;
 
-/// <summary>Turns the rows of a sheet into records of the game. The columns bear the names of the fields; what has no column keeps its built-in value.</summary>
+/// <summary>Turns the rows of a sheet into records of the game. Columns are named after fields. Fields without a column keep their built-in value.</summary>
 static class Records
 {
     public static T[] Read<T>(string name) where T : new() => Of<T>(Sheet.Open($"Tables/{name}"));
@@ -19,7 +19,7 @@ static class Records
         return (T)record;
     })];
 
-    /// <summary>Fills one record from a sheet with a field a line.</summary>
+    /// <summary>Fills one record from a sheet with a row for each field: name and value.</summary>
     public static void Fill(object record, string name)
     {
         var sheet = Sheet.Open($"Tables/{name}");
@@ -27,7 +27,10 @@ static class Records
             Set(record, row.Cells[0], row.Cells[1], $"{sheet.Name}, line {row.Line}");
     }
 
-    /// <summary>Records that travel have numbered fields ("RewType1") where others have a list; both are written as one cell with blanks between the values.</summary>
+    /// <summary>
+    /// Sets a field. Several values stand in one cell with blanks between them. They fill an
+    /// array, or the numbered fields ("RewType1") that replies have instead.
+    /// </summary>
     static void Set(object record, string name, string text, string place)
     {
         if (record.GetType().GetField(name) is { } field)

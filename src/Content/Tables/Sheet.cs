@@ -1,8 +1,8 @@
 namespace Content.Tables;
 
 /// <summary>
-/// A table as people write it: a line of column names, then a row a line, with tabs between the cells. Lines with # in front are comments.
-/// Editors cut blanks off the end of a line, so empty cells there may be missing.
+/// A table as authors write it: a line of column names, then a line for each row, with tabs between the cells. Lines that begin with # are
+/// comments. Editors may strip tabs at the end of a line, so the last cells can be missing if they are empty.
 /// </summary>
 public sealed class Sheet
 {
@@ -10,7 +10,7 @@ public sealed class Sheet
     public IReadOnlyList<string> Columns { get; } = [];
     public IReadOnlyList<Row> Rows { get; }
 
-    /// <summary>A row and the line it stands on; it has a cell for every column.</summary>
+    /// <summary>A row with a cell for every column, and the number of its line.</summary>
     public sealed record Row(int Line, string[] Cells);
 
     public Sheet(string name, string text)
@@ -34,7 +34,7 @@ public sealed class Sheet
         Rows = rows;
     }
 
-    /// <summary>Opens a sheet built into this assembly: "Texts/EN".</summary>
+    /// <summary>Opens a sheet built into this assembly, such as "Texts/EN".</summary>
     public static Sheet Open(string name)
     {
         using var stream = typeof(Sheet).Assembly.GetManifestResourceStream(name + ".tsv") ?? throw new ContentException($"There is no sheet {name}");
@@ -42,7 +42,7 @@ public sealed class Sheet
         return new(name, reader.ReadToEnd());
     }
 
-    /// <summary>All sheets whose name begins so.</summary>
+    /// <summary>Names of all sheets that begin with the given text.</summary>
     public static IEnumerable<string> Names(string start)
         => typeof(Sheet).Assembly.GetManifestResourceNames()
             .Where(name => name.StartsWith(start, StringComparison.Ordinal) && name.EndsWith(".tsv", StringComparison.Ordinal))

@@ -2,16 +2,16 @@ using Game;
 
 namespace Content.Tables;
 
-/// <summary>The tables of the modes that open for a time. When they run is the server's matter.</summary>
+/// <summary>Tables of the modes that open for a limited time. The server decides when they run.</summary>
 public static class TimedModes
 {
     public static jEvDgStageData[] EventDungeonStages() => Records.Read<jEvDgStageData>("EvDgStageData");
     public static jEvDgRewData[] EventDungeonRewards() => Records.Read<jEvDgRewData>("EvDgRewardData");
 
-    /// <summary>The banners. Each leads somewhere; one for a mode that is closed makes no sense.</summary>
+    /// <summary>All event banners. Each leads to a mode, so the server must leave out those whose mode is closed.</summary>
     public static jEventData[] Events() => Records.Read<jEventData>("EventData");
 
-    /// <summary>The events of the month, one after the other. The tables name their hero by identifier, the game by its place.</summary>
+    /// <summary>The monthly events, in their order. The sheet has the identifier of the hero; the game needs the index in CharData.</summary>
     public static dPayEventData[] MonthEvents()
     {
         var heroes = Records.Read<dCharData>("CharData");
@@ -21,11 +21,11 @@ public static class TimedModes
         return events;
     }
 
-    /// <summary>Event goods that come with rows of the shop.</summary>
+    /// <summary>Points of the monthly event that come with purchases in the shop.</summary>
     public static dShopItemToEventItemData[] MonthEventGoods() => Records.Read<dShopItemToEventItemData>("MonthEventItemData");
     public static dEventRewItemData[] MonthEventRewards() => Records.Read<dEventRewItemData>("MonthEventRewardData");
 
-    /// <summary>The story with which the archive opens.</summary>
+    /// <summary>The story that plays when the Archive is opened first.</summary>
     public const string ArchiveOpening = "Archive";
 
     public static jSpDgStageData[] ArchiveStages() => Records.Read<jSpDgStageData>("SpDgStageData");
@@ -33,11 +33,11 @@ public static class TimedModes
 
     public static jBsChGroupData[] BossGroups() => Records.Read<jBsChGroupData>("BossGroupData");
 
-    /// <summary>All tiers; the type tells the list: season, score, day, week.</summary>
+    /// <summary>All reward tiers of the arena. Their type says which list they belong to: season, score, day or week.</summary>
     public static jPvpReward[] ArenaRewards() => Records.Read<jPvpReward>("PvpRewardData");
 }
 
-/// <summary>A reward in the sealed chests; the sets 1 to 3 open one after the other.</summary>
+/// <summary>A reward in the sealed chests. The sets 1 to 3 open one after the other.</summary>
 public sealed class ArchiveReward : jPlaySpRewData
 {
     public int Set;

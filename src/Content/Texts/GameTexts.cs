@@ -4,7 +4,9 @@ using Game;
 
 namespace Content.Texts;
 
-/// <summary>The texts of the game by language and key: a sheet for each language, all with the same keys. What is said in stories stands in English in their scripts.</summary>
+/// <summary>
+/// The texts of the game by language and key. Each language has a sheet with the same keys. The English lines of stories come from their scripts.
+/// </summary>
 public static class GameTexts
 {
     public const string English = "EN";
@@ -12,21 +14,21 @@ public static class GameTexts
     static readonly Dictionary<string, Lazy<IReadOnlyDictionary<string, string>>> ByLanguage
         = Global.arStrLangName.Where(language => Sheet.Exists($"Texts/{language}")).ToDictionary(language => language, language => new Lazy<IReadOnlyDictionary<string, string>>(() => Read(language)));
 
-    /// <summary>The languages that are translated.</summary>
+    /// <summary>The languages that have a sheet.</summary>
     public static IReadOnlyCollection<string> Languages => ByLanguage.Keys;
 
     public static IReadOnlyDictionary<string, string> Of(string language) => ByLanguage[language].Value;
 
-    /// <summary>The text table for download: every language in every row. What isn't translated stands in English.</summary>
+    /// <summary>The text table for download, with all languages in every row. Texts without a translation are in English.</summary>
     public static string ToXml() => ToXml(Global.arStrLangName);
 
-    /// <summary>The same for the program itself, which waits for it before its first picture: English and the one that is shown.</summary>
+    /// <summary>The text table built into the program: English and the language shown. It is kept small, since the first picture waits for it.</summary>
     public static string ToXml(string language) => ToXml(Array.FindAll(Global.arStrLangName, name => name == English || name == language));
 
     static string ToXml(string[] languages)
     {
         var rows = Of(English).Select((row, i) => new XElement("TextKey", new XAttribute("name", row.Key),
-            // The first row tells which languages there are.
+            // The game reads the list of languages from the first row.
             (i == 0 ? Global.arStrLangName : languages).Select(language => new XElement(language, languages.Contains(language) ? TextOf(language, row) : row.Value))));
         return Declared(new XElement("Localize", new XElement("Texts", rows)));
     }
@@ -35,10 +37,10 @@ public static class GameTexts
 
     static readonly string[] Banned = [.. Sheet.Open("Texts/Banned").Rows.Select(row => row.Cells[0])];
 
-    /// <summary>The words that the chat hides, for download. The game takes what follows the declaration as the list.</summary>
+    /// <summary>The words that the chat hides, for download. The game takes all after the XML declaration as the list.</summary>
     public static string BannedWords() => Declared(new XElement("BanWords", Banned.Select(word => new XElement("Word", word))));
 
-    /// <summary>Whether everybody may read it.</summary>
+    /// <summary>Whether the text contains no banned word.</summary>
     public static bool IsClean(string text) => !Array.Exists(Banned, word => text.Contains(word, StringComparison.OrdinalIgnoreCase));
 
     static string Declared(XElement list) => $"{new XDeclaration("1.0", "utf-8", null)}\n{list}";

@@ -5,8 +5,8 @@ using Engine;
 namespace Content.Texts;
 
 /// <summary>
-/// The stories, a script for each land and for each other occasion. Authors write names and English lines; the game gets the key of each,
-/// so that everybody reads them in his own language. The first text of a scenario has the key "EP1-10_1".
+/// The stories: a script for each land and each other occasion. Authors write hero names and English lines. The game gets a key for each
+/// line instead, so that it can show the player's language. The first line of scenario "EP1-10" has the key "EP1-10_1".
 /// </summary>
 public static partial class StoryBook
 {
@@ -17,7 +17,7 @@ public static partial class StoryBook
         where name.StartsWith(Folder, StringComparison.Ordinal)
         select (name[Folder.Length..], Read(name));
 
-    /// <summary>For download.</summary>
+    /// <summary>The scripts for download, with keys in place of texts.</summary>
     public static IEnumerable<BundleItem> Items
     {
         get
@@ -27,7 +27,7 @@ public static partial class StoryBook
         }
     }
 
-    /// <summary>All that is said or told, in English.</summary>
+    /// <summary>All lines of the stories in English, by key.</summary>
     public static IEnumerable<KeyValuePair<string, string>> Texts =>
         from script in Scripts
         from scenario in Script.Read(script.Name, script.Text)
