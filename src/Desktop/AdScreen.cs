@@ -4,25 +4,25 @@ using SkiaSharp;
 
 namespace Desktop;
 
-/// <summary>The program's own advertisement: a lantern that burns down. Watched to its end it pays; it can be closed before.</summary>
+/// <summary>The program's own advertisement: a lantern that burns down. It pays when watched to the end, and can be closed before.</summary>
 sealed class AdScreen(Action<AdEnd> end) : Interlude
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds until it counts as watched.</summary>
     const float Length = 5;
 
-    /// <summary>So many advertise, one after the other.</summary>
+    /// <summary>Number of advertisements, which are shown in turn.</summary>
     const int Customers = 4;
 
     static int shown;
 
     readonly int customer = shown++ % Customers;
 
-    /// <summary>Where the lantern hangs, how high its glass is, and what roof and foot leave of it above and below the middle.</summary>
+    /// <summary>Height of the lantern on the screen, size of its glass, and half the height of the glass that roof and foot leave visible.</summary>
     const float Lamp = -90, Glass = 165, Window = 77;
 
     static readonly SKRect Claim = Zone.Around(0, 400, 320, 88);
 
-    /// <summary>In the corner of the window, whatever its shape.</summary>
+    /// <summary>The close mark, always in the upper right corner of the window.</summary>
     static SKRect Close => Zone.Around(World.Width / 2 - 60, 60 - World.Height / 2, 72, 72);
 
     float passed;

@@ -6,29 +6,29 @@ using Game;
 
 namespace Desktop;
 
-/// <summary>The game's own art and sound, made on this machine when they are first needed and kept for all its players.</summary>
+/// <summary>Makes the game's own art and sound on this machine when they are first needed. They are kept for all players on it.</summary>
 static class Craft
 {
     public static string Folder { get; } = Path.Combine(Start.Home, "content");
 
-    /// <param name="path">Of a list on the content host.</param>
+    /// <param name="path">Path of a list on the content host.</param>
     public static bool HasList(string path) => Builder.HasList(Folder, path.TrimStart('/'));
 
-    /// <summary>Waits only for what the title needs. The rest follows beside the game.</summary>
-    /// <param name="downloads">Also what the game downloads from its own server. Another server sends it, and keeps nobody waiting: then the title comes when all else is made.</param>
-    /// <param name="progress">Told how much of it is there, 0 to 1.</param>
+    /// <summary>Makes the content and waits only for what the title needs. The rest is made while the game runs.</summary>
+    /// <param name="downloads">Whether to make the downloads too. Another server sends its own; then this waits until all built-in files are there.</param>
+    /// <param name="progress">Called with the finished part of what it waits for, 0 to 1.</param>
     public static void Begin(bool downloads, Action<float> progress)
     {
         var making = Task.Run(() => Make(downloads));
-        // The files count, not who makes them: another program may be at it.
+        // Looks at the files, not at the task: another program may be making them.
         for (float part; (part = downloads ? Builder.TitlePart(Folder) : Builder.OwnPart(Folder)) < 1 && !making.IsCompleted; Thread.Sleep(50))
             progress(part);
         if (!downloads || making.IsCompleted)
-            making.GetAwaiter().GetResult(); // throws what went wrong
+            making.GetAwaiter().GetResult(); // throws the exception of the build, if there was one
         _ = Finish(making);
     }
 
-    /// <summary>What goes wrong beside the game the player hears, and can try again when it is put right.</summary>
+    /// <summary>Waits for the rest while the game runs. An error is shown to the player, who can try again after removing its cause.</summary>
     static async Task Finish(Task making)
     {
         while (true)
@@ -43,7 +43,7 @@ static class Craft
                     {
                         Downloads.Made = part;
                         if (Sprite.UsualAtlas != null)
-                            Install(); // music, sounds and effects come one after the other; before the title nobody asks for them
+                            Install(); // the files arrive one by one; before the title no screen needs them
                     });
                 }
                 await making;
@@ -53,7 +53,7 @@ static class Craft
             {
                 Log.Error("The rest of the content can't be made", error);
                 while (Scenes.Current == nameof(Opening))
-                    await Task.Delay(100); // it shows no dialogs
+                    await Task.Delay(100); // the opening shows no dialogs
                 TaskCompletionSource again = new();
                 MainThread.Post(() => Dialogs.Show(Opening.TextOf(error), LocalizationText.GetText("open_again"), again.SetResult));
                 await again.Task;
@@ -62,15 +62,15 @@ static class Craft
         }
     }
 
-    /// <param name="downloads">Also what the game downloads from its own server.</param>
+    /// <param name="downloads">Whether to make the downloads too.</param>
     static void Make(bool downloads = true)
     {
         if (!Builder.IsWhole(Folder) && (Builder.IsMade(Folder, served: downloads) || MakeApart(downloads)))
-            Builder.Build(Folder, served: downloads); // what the other program couldn't, and why
+            Builder.Build(Folder, served: downloads); // the other program failed: this makes the rest, or throws the reason
     }
 
-    /// <summary>In a program of its own, which takes its gigabytes with it when it ends.</summary>
-    /// <returns>False when the game ended before it.</returns>
+    /// <summary>Runs the build in a process of its own, whose gigabytes of memory are free again when it ends.</summary>
+    /// <returns>False when the game ended first and stopped it.</returns>
     static bool MakeApart(bool downloads)
     {
         var isOver = false;
@@ -79,7 +79,7 @@ static class Craft
         {
             isOver = true;
             try { maker.Kill(); }
-            catch (InvalidOperationException) { } // it ended at this very moment
+            catch (InvalidOperationException) { } // it ended by itself just now
         }
         World.Ended += Stop;
         maker.StandardOutput.ReadToEnd();
@@ -90,7 +90,10 @@ static class Craft
 
     const string ScreenArt = "Atlas/scene_atlas";
 
-    /// <summary>What all screens share and the title's picture, read beside the first picture: see <see cref="DataMgr.ReadBuiltIn(string)"/>.</summary>
+    /// <summary>
+    /// Reads the atlas of all screens and the title's picture on other threads. The returned action, called on
+    /// the game's thread, opens them: see <see cref="DataMgr.ReadBuiltIn(string)"/>.
+    /// </summary>
     public static Action ReadScreenArt(float chance)
     {
         Resources.Add(Builder.ResourcesIn(Folder));
@@ -98,15 +101,15 @@ static class Craft
         return DataMgr.ReadBuiltIn(ScreenArt) + title.GetAwaiter().GetResult();
     }
 
-    /// <summary>Lets the screens find it.</summary>
+    /// <summary>Makes the finished files available to the game's screens.</summary>
     public static void Install()
     {
         Resources.Add(Builder.ResourcesIn(Folder));
         Sprite.UsualAtlas = DataMgr.BuiltIn(ScreenArt)?.Atlas("scene_atlas");
     }
 
-    /// <summary>As if a player had downloaded all of it: for pictures without a server.</summary>
-    /// <param name="isMade">The program that started this one has seen to it.</param>
+    /// <summary>Installs all content as if a player had downloaded it, for pictures without a server.</summary>
+    /// <param name="isMade">Whether the program that started this one has made the content already.</param>
     public static void InstallAll(bool isMade = false)
     {
         Global.HasOwnServer = true;

@@ -4,12 +4,12 @@ using SkiaSharp;
 
 namespace Desktop;
 
-/// <summary>The eight lands of the game, in the dark at first. Each comes to light with its lantern.</summary>
+/// <summary>The eight lands of the game, dark at first. Each lights up as the progress of the first start reaches it.</summary>
 sealed class LanternRoad : Node
 {
     const float High = 222, Wide = High * 0.9f, Gap = 12;
 
-    /// <summary>How far a land's rim and glow reach out of it: a sprite draws nothing beside itself.</summary>
+    /// <summary>How far rim and glow reach out of a land. The sprite must be larger by that, since it draws nothing outside itself.</summary>
     const float Glow = 12;
 
     static readonly IconArt Dark = IconThings.Lantern(Stuff.Iron, Tone.Midnight, isLit: false), Lit = IconThings.Lantern(Stuff.Gold, Tone.Amber);
@@ -28,7 +28,7 @@ sealed class LanternRoad : Node
         }
     }
 
-    /// <summary>How many lanterns burn.</summary>
+    /// <summary>Number of lit lands.</summary>
     public int Count
     {
         get;
@@ -40,7 +40,7 @@ sealed class LanternRoad : Node
         }
     }
 
-    /// <summary>Three rows like cells of a comb, along which the road winds.</summary>
+    /// <summary>Positions of the lands: a honeycomb of three rows, along which the road winds.</summary>
     static System.Numerics.Vector3 PlaceOf(int land)
     {
         var (row, column) = land switch { < 3 => (0, land - 1f), < 5 => (1, 3.5f - land), _ => (2, land - 6f) };
@@ -59,7 +59,7 @@ sealed class LanternRoad : Node
         using var cell = Form.Hexagon(r.MidX, r.MidY, r.Height);
         canvas.Fill(cell, Ink.Down(r, Tone.Deep, Tone.Abyss));
         canvas.Line(cell, 2.5f, Tone.Edge.Fade(0.3f));
-        canvas.Icon(Dark, r.MidX, r.Bottom - 46, 66); // where it will burn
+        canvas.Icon(Dark, r.MidX, r.Bottom - 46, 66); // in the place of the lit lantern
     });
 
     static void DrawLand(SKCanvas canvas, SKRect r, Land land)

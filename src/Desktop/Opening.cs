@@ -7,8 +7,8 @@ using SkiaSharp;
 namespace Desktop;
 
 /// <summary>
-/// The first picture, there at once. Beside it the game makes what the title needs: seconds of work at the very first start, in which
-/// the lands of the game come to light, and nearly none later.
+/// The first screen, shown at once. While it is open the game makes what the title needs. This takes seconds at the very first start, in
+/// which the lands of the game light up as a progress display, and nearly no time later.
 /// </summary>
 sealed class Opening : Panel
 {
@@ -53,7 +53,7 @@ sealed class Opening : Panel
                 var art = Task.Run(() => Craft.ReadScreenArt(chance));
                 Dictionary<string, string>? keys = null;
                 var server = options.Server ?? StartServer(out keys);
-                WebRequest.Get(server + Global.SURL_ImgInfo); // the first answer takes the longest
+                WebRequest.Get(server + Global.SURL_ImgInfo); // the first request takes longest, so it is sent now and not at the title
                 var open = art.GetAwaiter().GetResult();
                 MainThread.Post(() =>
                 {
@@ -73,7 +73,7 @@ sealed class Opening : Panel
         });
     }
 
-    /// <summary>Of many files that failed together the first one tells enough.</summary>
+    /// <summary>Text that tells the player about an error. If many files failed together, the first error is enough.</summary>
     public static string TextOf(Exception error) => error switch
     {
         AggregateException { InnerExceptions: [var first, ..] } => TextOf(first),
@@ -82,7 +82,7 @@ sealed class Opening : Panel
         _ => error.Message,
     };
 
-    /// <summary>A start with little to make is over before anybody could read what it does.</summary>
+    /// <summary>Shows the progress. A start that is over within a second shows none, as nobody could read it.</summary>
     void Tell(float part)
     {
         if (!road.Active && Clock.Time < 1)
@@ -108,8 +108,8 @@ sealed class Opening : Panel
         Start.Connect(server, keys);
         Scenes.Load("MainSceneQorin");
         if (isFromCopy)
-            MainThread.Post(() => Dialogs.Tell("server_damaged")); // by then the title is there
-        Compiled.Ahead(typeof(GameMgr).Assembly); // the player is at the title for a while
+            MainThread.Post(() => Dialogs.Tell("server_damaged")); // posted, so that the title is open by then
+        Compiled.Ahead(typeof(GameMgr).Assembly); // compiles the game's code while the player is at the title
     }
 
     string StartServer(out Dictionary<string, string> keys)

@@ -1,6 +1,6 @@
 namespace Desktop;
 
-/// <summary>What can be said on the command line.</summary>
+/// <summary>Options of the command line.</summary>
 sealed record Options(string? Data, string? Server, string Account, string? Tour)
 {
     const string Text = """
@@ -25,7 +25,7 @@ sealed record Options(string? Data, string? Server, string Account, string? Tour
         return 0;
     }
 
-    /// <summary>Nothing, and a line about it, when somebody can't have meant what was said.</summary>
+    /// <summary>Reads the options. Returns null after printing a line about what is wrong with them.</summary>
     public static Options? Read(string[] args)
     {
         Dictionary<string, string> said = [];
@@ -37,7 +37,7 @@ sealed record Options(string? Data, string? Server, string Account, string? Tour
                 return Refuse($"{pair[0]} needs something behind it; --help tells what.");
             said[pair[0]] = pair[1];
         }
-        var server = said.GetValueOrDefault("--server")?.TrimEnd('/'); // paths begin with a slash of their own
+        var server = said.GetValueOrDefault("--server")?.TrimEnd('/'); // the game's paths begin with a slash
         if (server != null && !(Uri.TryCreate(server, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"))
             return Refuse("--server needs a whole address, with http:// or https:// before it.");
         if (server != null && said.ContainsKey("--account"))

@@ -4,13 +4,13 @@ using Game;
 
 namespace Desktop;
 
-/// <summary>Joins the layers: where files live, which server is asked, what makes sound.</summary>
+/// <summary>Connects the layers at the start: folders of files, server, sound, advertisements and screens.</summary>
 static class Start
 {
-    /// <summary>Where everything lies that nobody named another place for.</summary>
+    /// <summary>Default folder of all files.</summary>
     public static string Home { get; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Lunavere");
 
-    /// <summary>The player's own: save file, settings, downloads, and the server's players.</summary>
+    /// <summary>Folder of the player's files: save file, settings, downloads and the accounts of the program's own server.</summary>
     public static string Folder { get; private set; } = Home;
 
     public static void Prepare(Options options)
@@ -19,7 +19,7 @@ static class Start
         Memory.ForgetLetterings();
         BuiltIn.Install();
         Folder = options.Data ?? Home;
-        SafeFile.MakePrivate(Folder); // the key to the player's account lies in there
+        SafeFile.MakePrivate(Folder); // the folder has the key to the player's account
         Settings.Read(Folder);
         Preferences.Open(Path.Combine(Folder, "preferences.json"));
         (SaveFile.Folder, Downloads.Folder) = (Folder, Path.Combine(Folder, "downloads"));
@@ -34,8 +34,8 @@ static class Start
         Scenes.Load(nameof(Opening));
     }
 
-    /// <param name="server">Answers for game, content, sign-in, chat and messages.</param>
-    /// <param name="keys">Of accounts that the program's own server knows by name; nothing for another server, which other devices reach too.</param>
+    /// <param name="server">Address of the server for game, content, sign-in, chat and messages.</param>
+    /// <param name="keys">Keys of the accounts that the program's own server knows by name. Null for another server, which other devices reach too.</param>
     public static void Connect(string server, Dictionary<string, string>? keys)
     {
         Global.HasOwnServer = keys != null;

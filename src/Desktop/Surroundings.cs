@@ -4,20 +4,20 @@ using SkiaSharp;
 
 namespace Desktop;
 
-/// <summary>The harbour town in the evening, beside the game in a wide window: the player looks out of it through his own.</summary>
+/// <summary>Draws the harbour town in the evening on both sides of the game when the window is wider than it.</summary>
 static class Surroundings
 {
     const int Wide = 1600, High = 900;
 
-    /// <summary>Half of the game's width here, and a little more: beside it there is room only when it is as wide as it gets.</summary>
+    /// <summary>Half of the game's width on this picture, and a little more. There is only room beside the game when it has its greatest width.</summary>
     const float Game = High * World.Widest / 2 + 8;
 
     static readonly IconArt Lantern = IconThings.Lantern(Stuff.Gold, Tone.Amber);
 
-    /// <summary>Painted once, beside the game: it is soft, so any size will do.</summary>
+    /// <summary>The picture, painted once on another thread. It is soft, so it can be scaled to any window.</summary>
     static volatile SKImage? picture;
 
-    /// <summary>The same as large as the window, so that a frame only has to copy it.</summary>
+    /// <summary>The picture scaled to the window, so that a frame only copies it.</summary>
     static SKImage? shown;
 
     static Surroundings() => Task.Run(() => picture = Paint());
@@ -43,7 +43,7 @@ static class Surroundings
         return surface.Snapshot();
     }
 
-    /// <summary>The game's own light ends in a soft shadow. The game is as high as the window, the town may be higher.</summary>
+    /// <summary>Draws a soft shadow along both edges of the game. The game is always as high as the window, the picture may be higher.</summary>
     static void Shade(SKCanvas canvas, float middle, float scale)
     {
         canvas.Translate(middle, 0);
@@ -62,7 +62,7 @@ static class Surroundings
         var (canvas, all) = (surface.Canvas, new SKRect(0, 0, Wide, High));
         FieldArt.View(canvas, all, new(Lands.Town, Hour.Dusk), Wide / FieldArt.Size, 0, 215, soft: 3);
         canvas.Fill(all, Ink.Down(all, Tone.C(0x1B2756).Fade(0.55f), Tone.C(0x2B2466).Fade(0.35f), Tone.C(0x0B1130).Fade(0.9f)));
-        // the eight lanterns, four on each side
+        // eight lanterns, four on each side
         foreach (var (aside, down) in new[] { (70f, 200f), (160, 92), (250, 268), (340, 140) })
             foreach (var side in new[] { -1, 1 })
             {

@@ -5,13 +5,13 @@ using SkiaSharp;
 
 namespace Desktop;
 
-/// <summary>A new player's first minute in the real window, with nobody at the mouse: for tests and reviews.</summary>
+/// <summary>Plays a new player's first minute in the real window without anyone at the mouse, for tests and reviews.</summary>
 sealed class Tour(GameWindow window, string folder) : Node
 {
-    /// <summary>Seconds for each step; the very first start makes all art.</summary>
+    /// <summary>Seconds that it waits for each button. The very first start makes all art, which takes long.</summary>
     const float Patience = 300;
 
-    /// <summary>Whether the way led into the battle.</summary>
+    /// <summary>Whether the tour reached the battle.</summary>
     public bool IsDone { get; private set; }
 
     protected override void OnStarted() => Run(Go());
@@ -19,7 +19,7 @@ sealed class Tour(GameWindow window, string folder) : Node
     IEnumerator Go()
     {
         yield return Click("login_guest", "title");
-        yield return Click("down_ok", unless: "goto_battle"); // the very first start asks nothing
+        yield return Click("down_ok", unless: "goto_battle"); // this question doesn't come at the very first start
         yield return Learn();
         yield return Click("all_ok", "lesson");
         yield return new WaitForRealSeconds(8);
@@ -28,7 +28,7 @@ sealed class Tour(GameWindow window, string folder) : Node
         window.Close();
     }
 
-    /// <summary>Takes the first lessons, which lead from home to the heroes and their errands.</summary>
+    /// <summary>Plays the first lessons, which lead from home to the heroes and their errands.</summary>
     IEnumerator Learn()
     {
         while (!AdvConnectMgr.SIsPlaying)
@@ -42,8 +42,8 @@ sealed class Tour(GameWindow window, string folder) : Node
         }
     }
 
-    /// <param name="picture">To keep before the click.</param>
-    /// <param name="unless">Nothing is clicked when this button comes first.</param>
+    /// <param name="picture">Name of a picture to take before the click.</param>
+    /// <param name="unless">Text of a button that ends the wait without a click if it comes first.</param>
     IEnumerator Click(string key, string? picture = null, string unless = "")
     {
         Button? button = null;
@@ -59,7 +59,7 @@ sealed class Tour(GameWindow window, string folder) : Node
             }
             yield return null;
         }
-        yield return new WaitForRealSeconds(0.5f); // until all stands still
+        yield return new WaitForRealSeconds(0.5f); // until the screen stands still
         if (picture != null)
             yield return Keep(picture);
         Input.Tap(button);
