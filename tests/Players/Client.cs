@@ -4,25 +4,25 @@ using Game;
 
 namespace Players;
 
-/// <summary>Plays against a server over HTTP, as the game does.</summary>
+/// <summary>Sends requests to a server over HTTP and reads the replies, as the game does.</summary>
 sealed class Client(string address, string device = "G1") : IDisposable
 {
     readonly HttpClient http = new() { BaseAddress = new(address) };
 
     public string Token { get; set; } = "";
 
-    /// <summary>The number of the question.</summary>
+    /// <summary>Number of the next request. The server answers a repeated number with the reply that it gave before.</summary>
     public string Exchange { get; set; } = "";
 
-    /// <summary>Takes its questions back.</summary>
+    /// <summary>Whether the next requests undo the one with the same number.</summary>
     public bool IsBack { get; set; }
 
     public string Refresh { get; private set; } = "";
 
-    /// <summary>The code of a good reply.</summary>
+    /// <summary>The code of a reply without an error.</summary>
     public const eErrorCode Fine = eErrorCode.NONE;
 
-    /// <summary>That of the last reply.</summary>
+    /// <summary>The code of the last reply.</summary>
     public eErrorCode Code { get; private set; }
 
     public void Dispose() => http.Dispose();
@@ -38,7 +38,7 @@ sealed class Client(string address, string device = "G1") : IDisposable
         return reply;
     }
 
-    /// <summary>The reply, or null for an error, which then stands in <see cref="Code"/>.</summary>
+    /// <summary>Returns the reply, or null for an error, whose number is then in <see cref="Code"/>.</summary>
     public async Task<T?> Get<T>(string path) where T : class => Read<T>(await Send(HttpMethod.Get, path, null));
 
     public async Task<T?> Post<T>(string path, object? body = null) where T : class
@@ -61,7 +61,7 @@ sealed class Client(string address, string device = "G1") : IDisposable
 
     public T? Read<T>(string text) where T : class
     {
-        // Some paths cipher their errors too.
+        // Some paths also encode their errors.
         Code = (eErrorCode)((Json.Read<ReqError>(text).errors ?? AsteriskCode.DecodeJson<ReqError>(text)?.errors)?.code ?? 0);
         return Code == Fine ? AsteriskCode.DecodeJson<T>(text) : null;
     }

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Players;
 
-/// <summary>The hand of somebody who reads.</summary>
+/// <summary>Presses buttons like a player who reads first.</summary>
 static class Finger
 {
-    /// <summary>What has come up just there takes a press only after a pause. Then he presses once more.</summary>
+    /// <summary>Presses the node. Input ignores a press on something that has only just appeared, so the press is repeated after a pause.</summary>
     public static void Press(Node node)
     {
         Input.Tap(node);

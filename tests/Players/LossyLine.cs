@@ -4,7 +4,9 @@ using Game;
 
 namespace Players;
 
-/// <summary>Stands between game and server, and can lose the server's answers: it has done what was asked, and nobody hears of it.</summary>
+/// <summary>
+/// A proxy between game and server that can lose requests or replies. When it loses a reply, the server has done what was asked, but the game doesn't know.
+/// </summary>
 class LossyLine : IDisposable
 {
     readonly HttpListener listener = new();
@@ -12,7 +14,7 @@ class LossyLine : IDisposable
     readonly string server = Global.PRE_URL;
     readonly string[] paths;
 
-    /// <param name="paths">The ends of the paths whose answers get lost; without one those of all, also of what the game reports by itself.</param>
+    /// <param name="paths">Ends of the paths whose replies can get lost. Without any, all can, also those of requests that the game sends by itself.</param>
     public LossyLine(params string[] paths)
     {
         this.paths = paths;
@@ -22,7 +24,7 @@ class LossyLine : IDisposable
         _ = Task.Run(Listen);
     }
 
-    /// <summary>Others test on this machine too.</summary>
+    /// <summary>A free port, since other tests may run on this machine.</summary>
     static int FreePort
     {
         get
@@ -33,12 +35,12 @@ class LossyLine : IDisposable
         }
     }
 
-    /// <summary>How many more answers.</summary>
+    /// <summary>Number of replies that are still to be lost.</summary>
     public int Loses { get; set; }
 
     public bool LosesAnswers { set => Loses = value ? int.MaxValue : 0; }
 
-    /// <summary>The server never hears of it.</summary>
+    /// <summary>Whether requests get lost before they reach the server.</summary>
     public bool LosesQuestions { get; set; }
 
     async Task Listen()
@@ -72,7 +74,7 @@ class LossyLine : IDisposable
 
     static void Cut(HttpListenerResponse response)
     {
-        response.KeepAlive = false; // or the next question may still go into the line that ends here
+        response.KeepAlive = false; // otherwise the next request may still be sent over the connection that ends here
         response.Abort();
     }
 

@@ -2,22 +2,22 @@ using Engine;
 
 namespace Players;
 
-/// <summary>A program that is put aside and goes on later, as the window does it.</summary>
+/// <summary>Puts the program aside and resumes it later, in the order in which the window does.</summary>
 sealed partial class Newcomer
 {
-    /// <param name="isTold">Before it; a machine that falls asleep tells its programs only afterwards.</param>
+    /// <param name="isTold">Whether the program is paused before. A machine that falls asleep tells its programs only when it wakes up.</param>
     public static void PutAside(TimeSpan away, bool isTold)
     {
         if (isTold)
             World.Pause();
         var device = Clock.Device;
-        Clock.Device = () => device() + away; // it doesn't wait for the next frame
+        Clock.Device = () => device() + away; // the clock jumps at once, not with the next frame
         World.Pause();
         World.Resume();
         WaitForAnswers();
         Clock.Device = device;
         if (World.IsPaused)
-            Clock.Pass(away.TotalSeconds); // below a film
+            Clock.Pass(away.TotalSeconds); // an advertisement is open, so the game stays paused
         else
             World.RunFrames(1, away.TotalSeconds);
     }

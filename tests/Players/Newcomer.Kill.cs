@@ -4,22 +4,22 @@ using Game;
 
 namespace Players;
 
-/// <summary>A program that dies where it stands, and starts again from what lies on its disk.</summary>
+/// <summary>Kills the program at the current frame and starts it again from the files on its disk.</summary>
 sealed partial class Newcomer
 {
     string Settings => Path.Combine(folder, "preferences.json");
 
     IEnumerable<string> Own => Directory.GetFiles(folder, "save.db*").Concat(Directory.GetFiles(folder, "preferences*"));
 
-    /// <summary>The server has done what it was asked, and nobody hears of it.</summary>
-    /// <param name="away">Until the player starts the program again.</param>
+    /// <summary>Kills and restarts the program. The server has finished all requests that were sent, but their replies may be lost.</summary>
+    /// <param name="away">Time until the player starts the program again.</param>
     public void Kill(TimeSpan away)
     {
         WaitForAnswers();
         Dictionary<string, byte[]> disk = [];
-        SaveFile.Db.Together(() => disk = Own.ToDictionary(file => file, File.ReadAllBytes)); // nothing writes meanwhile
+        SaveFile.Db.Together(() => disk = Own.ToDictionary(file => file, File.ReadAllBytes)); // no other thread writes meanwhile
         var (now, line) = (Clock.UtcNow + away, Global.PRE_URL);
-        Global.PRE_URL = "http://127.0.0.1:1"; // what is taken down must not say goodbye
+        Global.PRE_URL = "http://127.0.0.1:1"; // a killed program can't send a last request
         World.Reset();
         SaveFile.Close();
         DataMgr.ForgetPlayer();

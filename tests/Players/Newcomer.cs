@@ -8,53 +8,57 @@ using Server;
 namespace Players;
 
 /// <summary>
-/// A player who has just begun, signed in at a game server of his own, with all tables and a save file. Time passes only when
-/// somebody lets it, and with him everything of his is gone.
+/// A new player, signed in at a game server of his own, with all tables and a save file. Time passes only in frames that the test runs.
+/// Disposing it deletes all its files.
 /// </summary>
 sealed partial class Newcomer : IDisposable
 {
-    /// <summary>In milliseconds: as long as the game itself waits for an answer that stands still.</summary>
+    /// <summary>Milliseconds to wait for a reply, as long as the game's own timeout.</summary>
     const int Patience = 60_000;
 
-    /// <summary>In the game. What is on there follows the calendar, and a day that ends brings mails, gifts and new rounds.</summary>
+    /// <summary>
+    /// When the game begins: noon of a Monday in the game's time zone. A fixed date is needed because
+    /// modes follow the calendar, and a new day brings mails, gifts and new rounds.
+    /// </summary>
     static readonly DateTime Noon = new(2027, 1, 4, 3, 0, 0, DateTimeKind.Utc);
 
     readonly string folder = Directory.CreateTempSubdirectory().FullName;
     readonly LocalServer server;
 
-    /// <summary>The dialogs that the player has seen.</summary>
+    /// <summary>Texts of the dialogs that the player has seen.</summary>
     public List<string> Said { get; } = [];
 
-    /// <summary>As long as it is there, it hears them in place of the game screen.</summary>
+    /// <summary>The node that shows dialogs. While it exists they go to <see cref="Said"/> and not to the game screen.</summary>
     public Node Ear { get; private set; } = new();
 
     public List<string> Errors { get; } = [];
 
-    /// <param name="seed">The same one plays the same way.</param>
-    /// <param name="first">When he begins, if not at noon of a Monday.</param>
-    /// <param name="dies">Its settings lie on disk, as they must when a program will be killed.</param>
+    /// <param name="seed">Seed of all random numbers, of game and server.</param>
+    /// <param name="first">When the game begins, if not at noon of a Monday.</param>
+    /// <param name="dies">Whether the program will be killed. Its preferences must then be on disk.</param>
     public Newcomer(int seed, DateTime? first = null, bool dies = false)
     {
         World.Reset();
         Begin(first ?? Noon);
         Chance.Seed(seed);
         Log.Sink = Hear;
-        server = LocalServer.Start(folder, hasList: _ => false); // no downloads: what he needs is built in
+        server = LocalServer.Start(folder, hasList: _ => false); // without downloads: the built-in files are enough
         server.Store.Lot = new(new Random(seed).Next);
         Preferences.Open(dies ? Settings : null);
         Start(server.Address, SignIn());
         Reload();
     }
 
-    /// <summary>For the server too, minutes pass in moments.</summary>
+    /// <summary>Sets the clock of game and server. Minutes of both pass as fast as the frames are run.</summary>
     static void Begin(DateTime now) => Clock.Device = () => now.AddSeconds(Clock.TrueTime);
 
-    /// <summary>The program up to the player's sign-in.</summary>
-    /// <param name="line">On which the game reaches its server.</param>
+    /// <summary>Starts the program up to the player's sign-in.</summary>
+    /// <param name="line">Address under which the game reaches its server.</param>
     void Start(string line, IEnumerator signIn)
     {
         var address = server.Address;
-        (Global.PRE_URL, Global.PRE_URL_ASSET, Services.SignIn) = (line, address, new ServerSignIn(address)); // a game that runs on this machine would answer otherwise
+        // Otherwise a game that runs on this machine would answer the requests.
+        (Global.PRE_URL, Global.PRE_URL_ASSET, Services.SignIn) = (line, address, new ServerSignIn(address));
         Services.Chat = (listener, token) => new ServerChat(address, token, listener);
         BuiltIn.Install();
         Preferences.SetInt("updateall", DataMgr.UPDATE_ALL);
@@ -62,14 +66,14 @@ sealed partial class Newcomer : IDisposable
         SaveFile.Prepare();
         Global.bForceQuit = false;
         CoverMgr.CoverReset();
-        SingleMgr.Instance.Init(); // this device plays
+        SingleMgr.Instance.Init(); // makes this device the one that plays
         Ear = World.Root.Add(new Node());
         Dialogs.OpenOn(Ear, (message, _, _) => Said.Add(message));
         Finish(Ear.Run(signIn));
     }
 
-    /// <summary>Takes over what the server has of the player, as a start does.</summary>
-    /// <param name="hasSave">What the save file has is newer.</param>
+    /// <summary>Loads the player's state from the server, as a start does.</summary>
+    /// <param name="hasSave">Whether the save file is used where it is newer.</param>
     public void Reload(bool hasSave = false)
     {
         DataMgr.ResetAllValuemgr();
@@ -82,22 +86,22 @@ sealed partial class Newcomer : IDisposable
         DataMgr.Instance.RefreshUserToken();
     }
 
-    /// <summary>What the server was asked: path and code of its answer, 0 for a good one.</summary>
+    /// <summary>Requests that the server has answered: path and error code, 0 for none.</summary>
     public ConcurrentQueue<(string Path, int Code)> Asked { get; } = [];
 
     public LocalServer Server => server;
 
-    /// <summary>The server speaks on threads of its own.</summary>
+    /// <summary>Sorts the log into errors and requests. The server logs from its own threads.</summary>
     void Hear(string kind, string text)
     {
-        if (kind == "ERROR" || text.StartsWith(Visit.Doubted, StringComparison.Ordinal)) // this is an honest player
+        if (kind == "ERROR" || text.StartsWith(Visit.Doubted, StringComparison.Ordinal)) // the server must never doubt a player who doesn't cheat
             lock (Errors)
                 Errors.Add(text);
         else if (text.StartsWith("/api/", StringComparison.Ordinal) && text.Split(' ') is [var path, _, var said, ..] && int.TryParse(said, out var code))
             Asked.Enqueue((path["/api/v14".Length..], code));
     }
 
-    /// <summary>The save file knew more than the server.</summary>
+    /// <summary>Whether the save file was newer than the server's state.</summary>
     bool isNewer;
 
     IEnumerator Load(bool hasSave)
@@ -117,7 +121,7 @@ sealed partial class Newcomer : IDisposable
         DataMgr.LoadCharAchPlayData(trophies.Reply!.items);
     }
 
-    /// <summary>The game screen without stories and lessons, which wait for somebody who reads them.</summary>
+    /// <summary>The game screen without stories and tutorials, which would wait for the player's touch.</summary>
     public static GameUIMgr MakeScreen()
     {
         var screen = GameScene.Make();
@@ -125,7 +129,7 @@ sealed partial class Newcomer : IDisposable
         return screen;
     }
 
-    /// <summary>Raises a character to a level, for nothing.</summary>
+    /// <summary>Sets a hero's level with the stats that belong to it, without a price.</summary>
     public static void Train(sCharData hero, int level)
     {
         hero.Level = level;
@@ -146,7 +150,7 @@ sealed partial class Newcomer : IDisposable
         Directory.Delete(folder, true);
     }
 
-    /// <summary>Frames without time until the other side has answered.</summary>
+    /// <summary>Runs frames until the work is done, with so little time in each that the game hardly moves on.</summary>
     public static void Finish(Work work)
     {
         for (var end = Environment.TickCount64 + Patience; !work.IsDone; World.RunFrames(1, seconds: 0.01))
@@ -158,7 +162,9 @@ sealed partial class Newcomer : IDisposable
         }
     }
 
-    /// <summary>No frame passes while the server thinks or the disk works: so the same seed brings the same evening, however busy the machine is.</summary>
+    /// <summary>
+    /// Blocks until all requests and background work are done. No game time passes, so a seed gives the same result however busy the machine is.
+    /// </summary>
     public static void WaitForAnswers()
     {
         SpinWait.SpinUntil(() => !WebRequest.IsAnyUnderway, Patience);

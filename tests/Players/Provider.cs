@@ -14,7 +14,7 @@ using static OpenIddict.Server.OpenIddictServerEvents;
 
 namespace Players;
 
-/// <summary>A provider of accounts on this machine, and the player's browser.</summary>
+/// <summary>An identity provider on this machine, and the browser in which the player signs in.</summary>
 sealed class Provider : IDisposable
 {
     public const string Client = "the game";
@@ -23,18 +23,18 @@ sealed class Provider : IDisposable
 
     readonly WebApplication app;
 
-    /// <summary>Who sits before the browser; nobody declines.</summary>
+    /// <summary>Name of the account that signs in. With an empty name the player declines.</summary>
     public string Person { get; set; } = "mira";
 
-    /// <summary>What the browser showed last.</summary>
+    /// <summary>Text of the last page that the browser showed.</summary>
     public string Page { get; private set; } = "";
 
     public string Issuer => app.Urls.First() + "/";
 
-    /// <summary>Answers without an end.</summary>
+    /// <summary>Whether its replies never end.</summary>
     public bool IsChatty { get; set; }
 
-    /// <param name="address">Where it was before; its keys are new.</param>
+    /// <param name="address">Address to listen on, such as that of an earlier provider; the keys are new each time.</param>
     public Provider(string address = "http://127.0.0.1:0")
     {
         var builder = WebApplication.CreateEmptyBuilder(new());
@@ -74,16 +74,16 @@ sealed class Provider : IDisposable
 
     public void Dispose() => app.DisposeAsync().AsTask().GetAwaiter().GetResult();
 
-    /// <summary>What the owner of a server enters.</summary>
+    /// <summary>The settings with which a server's owner enters this provider.</summary>
     public SignInProvider Entry => new() { Name = "google", Issuer = Issuer, Client = Client };
 
-    /// <summary>For <see cref="Device.Open"/>.</summary>
+    /// <summary>Signs in like a player in a browser; replaces <see cref="Device.Open"/>.</summary>
     public bool Browse(string address)
     {
         Task.Run(async () =>
         {
             using HttpClient browser = new();
-            // Any page can try what listens on this machine.
+            // Other programs can reach the port on which the game waits: these requests must not disturb the sign-in.
             var port = HttpUtility.ParseQueryString(new Uri(address).Query)["state"]!.Split('.')[^1];
             using TcpClient endless = new("127.0.0.1", int.Parse(port));
             endless.Client.Send(Encoding.ASCII.GetBytes($"POST / HTTP/1.1\r\nHost: 127.0.0.1:{port}\r\nContent-Length: 1000000\r\n\r\n"));
@@ -95,7 +95,7 @@ sealed class Provider : IDisposable
         return true;
     }
 
-    /// <summary>A token as the provider writes it, but for what a test changes.</summary>
+    /// <summary>Returns a signed token like those of the provider, with the changes that a test needs.</summary>
     public string Token(string nonce, Action<SecurityTokenDescriptor>? change = null)
     {
         var now = TimeProvider.System.GetUtcNow().UtcDateTime;

@@ -3,18 +3,18 @@ using Server;
 
 namespace Players;
 
-/// <summary>A player of many evenings, with all heroes, and no more of anything than he can have earned.</summary>
+/// <summary>Turns a new player into one who has played for a year: all heroes, but no more of anything than can be earned.</summary>
 static class Veteran
 {
     const int Things = 50;
 
     static readonly JsonWorldmapData[] Lands = [.. Master.Tables.worldmapDatas!.TakeWhile(land => land.MaxStage >= 0)];
 
-    /// <summary>The first one of the last land.</summary>
+    /// <summary>The first stage of the last land.</summary>
     public static readonly long LastStage = Lands[^2].MaxStage + 1;
 
-    /// <param name="player">Becomes one.</param>
-    /// <param name="best">The best stage that he has seen. He stands a good way before it.</param>
+    /// <param name="player">The player to change.</param>
+    /// <param name="best">The best stage reached. The current stage is set to four fifths of it.</param>
     public static void Make(Player player, long best)
     {
         player.SignIn = player.SignIn.AddYears(-1);
@@ -27,7 +27,7 @@ static class Veteran
         (play.GameDia, play.GameArtfPoint, play.GameGold, play.GameReinPoint)
             = (1_000_000, 1_000_000, BigInteger.WithZeros(1, 18 + (int)(best / 500)), BigInteger.WithZeros(1, (int)(best / 67)));
         (play.NSummons, play.SSummons, play.DreamCoin, play.ChallengeCoin, play.ArenaCoin, play.PvpJoin) = (Things, Things, Things, 10_000, 10_000, Things);
-        (play.DgJoin, player.EventDungeon.DgJoin, player.BossRun.BossJoin) = (3, Things, Things); // those that fill up by themselves do so only below a few
+        (play.DgJoin, player.EventDungeon.DgJoin, player.BossRun.BossJoin) = (3, Things, Things); // entries that refill with time do so only below a few
         (play.PayEventGoods, player.EventDungeon.MatCount, player.Archive.PandoraBox) = (10_000, 10_000, 7);
         player.Archive.arICharIndex = [.. player.Characters.Take(PartyChar.Size).Select(hero => hero.ID)];
         foreach (var gear in player.Gear)

@@ -2,17 +2,17 @@ using Game;
 
 namespace Players;
 
-/// <summary>A player who looks at the errands every now and then.</summary>
+/// <summary>A simulated player who looks at the errands every few seconds.</summary>
 sealed class Errands
 {
-    /// <summary>Seconds until the player sees that one waits and sends somebody again.</summary>
+    /// <summary>Seconds between two looks, in which a finished errand waits to be started again.</summary>
     const int Tap = 10;
 
     int seen;
 
     static QuestMgr Screen => QuestMgr.curMgr!;
 
-    /// <summary>A second goes by.</summary>
+    /// <summary>Call this once for each second of play.</summary>
     public void Look()
     {
         if (++seen % Tap > 0)
@@ -21,7 +21,7 @@ sealed class Errands
             Screen.QuestIconPressed(item.m_Index);
     }
 
-    /// <summary>What can be bought for them, with the gold that it brings in a second.</summary>
+    /// <summary>Purchases for errands, each with the gold that it brings in a second.</summary>
     public static IEnumerable<(BigInteger Price, double Gain, string What, Action Buy)> Offers()
     {
         foreach (var item in Screen.Items)
@@ -32,13 +32,13 @@ sealed class Errands
             var worth = more * QuestItem.Steps[step] / (timer.bAuto ? time : patient);
             yield return (item.IsOpenedByAds ? 0 : item.Prices[step], worth, item.IsOpen ? "" : $"errand {index}", () => Screen.LvUpGold(item, step));
             if (!item.IsOpen)
-                yield break; // one opens after the other
+                yield break; // errands can only be opened in their order
             if (index == DataMgr.iQuestAuto)
                 yield return (DataMgr.CalcQuestAutoPrice(index), Number(item.Reward) * (1 / time - 1 / patient), $"errand {index} by itself", Screen.BuyQuestAutoGold);
         }
     }
 
-    /// <summary>So many levels at once that the last of them costs hardly more than the first.</summary>
+    /// <summary>How many levels to buy at once: few enough that the last costs hardly more than the first.</summary>
     static int StepOf(QuestItem item)
         => item.bMultiLvOpen ? Math.Max(0, Array.FindLastIndex(QuestItem.Steps, levels => levels != QuestItem.ToHighest && levels <= item.Data.Level / 10)) : 0;
 

@@ -4,25 +4,25 @@ using Game;
 namespace Players;
 
 /// <summary>
-/// A player's first hours with the real stage loop, as fast as they can be stepped. The player summons with what a new one is given, uses
-/// the lantern's skill, spends half of the gold on errands and half on levels, and turns the evening back when the game asks for it or the
-/// stages no longer yield. Embers go by halves into abilities and kindling. Gifts, gear and relics come on top for who looks for them.
-/// All ends with the first land: the way into the next one leads over the game's screens.
+/// Plays a player's first hours with the real stage loop, as fast as it can be stepped. The player summons with the goods that a new one
+/// gets, uses the lantern's skill, spends half of the gold on errands and half on levels, and does a rebirth when the game asks for it or
+/// the stages no longer yield. Half of the embers go into abilities, half into kindling. Gifts, gear and relics are left out, so a real
+/// player is a little faster. The simulation ends with the first land, as the game's screens are needed to enter the next.
 /// </summary>
 sealed class Evening : IDisposable
 {
-    /// <summary>Here the game asks for the first rebirth.</summary>
+    /// <summary>Stage at which the game asks for the first rebirth.</summary>
     public const int FirstRebirth = 30;
 
     const int PartySize = 4;
 
-    /// <summary>The first four abilities; the fifth costs diamonds.</summary>
+    /// <summary>Number of abilities that cost embers; the fifth costs diamonds.</summary>
     const int PaidInEmbers = 4;
 
-    /// <summary>The minute in which the player first looks beyond the battle.</summary>
+    /// <summary>Minute in which the player summons first.</summary>
     const double FirstSummon = 2;
 
-    /// <summary>Seconds on the same stages, before the player turns back.</summary>
+    /// <summary>Seconds without a new stage before the player does a rebirth.</summary>
     const double Patience = 300;
 
     readonly Newcomer newcomer;
@@ -36,14 +36,14 @@ sealed class Evening : IDisposable
     int run;
     bool hasSummoned;
 
-    /// <summary>What happened, with its minute.</summary>
+    /// <summary>Notable events, each with its minute.</summary>
     public List<(double Minute, string What)> Diary { get; } = [];
 
-    /// <summary>Minutes at which a stage was reached first, and the party's level then; those after a rebirth apart.</summary>
+    /// <summary>When each stage was first reached in each run between rebirths, and the party's average level then.</summary>
     public Dictionary<(int Run, int Stage), (double Minute, double Level)> Reached { get; } = [];
 
-    /// <summary>How an evening ended.</summary>
-    /// <param name="Back">The minute in which the best stage of the one before was reached again.</param>
+    /// <summary>A run between two rebirths.</summary>
+    /// <param name="Back">Minute in which the best stage of the run before was reached again.</param>
     public readonly record struct Turn(double Begun, double Back, double Ended, long Stage, BigInteger Embers);
 
     public List<Turn> Turns { get; } = [];
@@ -51,7 +51,7 @@ sealed class Evening : IDisposable
     public int Fights { get; private set; }
     public int Lost { get; private set; }
 
-    /// <summary>Seconds without anything new: an errand, an automation, a level, a stage.</summary>
+    /// <summary>Longest time without an event such as a new errand, automation, level or stage.</summary>
     public (double Seconds, double Minute) LongestWait { get; private set; }
 
     static sPlayData Player => DataMgr.playData;
@@ -100,7 +100,7 @@ sealed class Evening : IDisposable
             Joy("wins the land");
     }
 
-    /// <summary>The game itself asks for the first time; later the player does it when the stages no longer yield.</summary>
+    /// <summary>Whether to do a rebirth. The game asks for the first one; for later ones the player waits until no new stages come.</summary>
     bool IsTimeToTurnBack() => run == 0
         ? Player.Stage >= FirstRebirth
         : Player.Stage >= DataMgr.constData.ReinResetAbail && Clock.TrueTime - lastStage > Patience;
@@ -120,7 +120,7 @@ sealed class Evening : IDisposable
         }
     }
 
-    /// <summary>Two for diamonds, one for each of the tickets; the best of all go into battle, with a healer among them.</summary>
+    /// <summary>Summons two heroes for diamonds and one with each ticket. The best of all owned fight, with a healer among them.</summary>
     void Summon()
     {
         hasSummoned = true;
@@ -140,7 +140,7 @@ sealed class Evening : IDisposable
         Joy("four summons");
     }
 
-    /// <summary>Embers go by halves into abilities and kindling.</summary>
+    /// <summary>Does a rebirth and spends the embers, half on abilities and half on kindling.</summary>
     long TurnBack()
     {
         var (reached, ended) = (Player.Stage, Minute);
@@ -178,7 +178,7 @@ sealed class Evening : IDisposable
         return Player.Stage;
     }
 
-    /// <summary>Summons and embers are spent here without their screens, which would have saved them.</summary>
+    /// <summary>Saves the heroes, as the game's screens would have done.</summary>
     static void Keep()
     {
         foreach (var (index, hero) in DataMgr.charDataList!.Index())
@@ -186,12 +186,12 @@ sealed class Evening : IDisposable
         ConnectDBMgr.UpdateCharData(DataMgr.charDataList!, true);
     }
 
-    /// <summary>The cheapest first, as far as the embers go.</summary>
-    /// <returns>What they cost.</returns>
+    /// <summary>Buys the cheapest abilities first, as far as the embers go.</summary>
+    /// <returns>The embers spent.</returns>
     static BigInteger RaiseAbilities(BigInteger embers)
     {
         BigInteger spent = 0;
-        // Asked anew for each step.
+        // This query runs again for each step, so it sees the levels bought before.
         var offers = from hero in Party
                      from ability in Enumerable.Range(0, PaidInEmbers)
                      where hero.arAbilLevel[ability] < hero.arAbilMaxLevel[ability]

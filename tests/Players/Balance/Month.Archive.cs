@@ -3,17 +3,17 @@ using Game;
 
 namespace Players;
 
-/// <summary>The Archive, and how its seasons went.</summary>
+/// <summary>Plays the Archive and records how its seasons went.</summary>
 sealed partial class Month
 {
     const int Archive = -2;
 
-    /// <summary>A fight for a room.</summary>
+    /// <summary>A fight for a room of the Archive.</summary>
     readonly record struct RoomFight(int Season, int Day, int Room, bool Won);
 
     readonly List<RoomFight> roomFights = [];
 
-    /// <summary>Everybody well again, as the day's free reset has it.</summary>
+    /// <summary>Heals all heroes with the free reset of the day.</summary>
     void HealForArchive()
     {
         if (Own.Archive.CurReset > 0 || Own.Archive.DgCount == 0 || Ask<JsonPlaySpGoodData>(Global.URL_SpDgReset) is not { } reply)
@@ -23,7 +23,9 @@ sealed partial class Month
             (state.fHp, state.iReuseActive, state.iReuseKano) = (1, -1, -1);
     }
 
-    /// <summary>Room after room, until the party is beaten or a floor is done: that is enough for a day. Wounds heal with the next day's new run.</summary>
+    /// <summary>
+    /// Fights room after room until the party is beaten or a floor is done, which ends the Archive for the day. The next day's reset heals the party.
+    /// </summary>
     bool PlayArchive()
     {
         var (run, day) = (DataMgr.spDgPlayData!, TimeUtils.NowLocal().Date);
@@ -49,7 +51,7 @@ sealed partial class Month
         return true;
     }
 
-    /// <summary>The farthest room won on each day, counted from 1 over all floors; with an x where the party was beaten.</summary>
+    /// <summary>A line for each season: the farthest room won on each day, counted over all floors, and an x if the party was beaten.</summary>
     public IEnumerable<string> ArchiveSeasons => roomFights.GroupBy(fight => fight.Season).Select((season, place) =>
         $"Archive, season {place + 1}, day:room {string.Join(' ', season.GroupBy(fight => fight.Day).Select(Tell))}");
 

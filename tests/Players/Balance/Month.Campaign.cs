@@ -3,13 +3,13 @@ using Game;
 
 namespace Players;
 
-/// <summary>The campaign, second by second, and what rebirths bring.</summary>
+/// <summary>Plays the campaign second by second, and does rebirths.</summary>
 sealed partial class Month
 {
-    /// <summary>Here the game asks for the first rebirth.</summary>
+    /// <summary>Stage at which the game asks for the first rebirth.</summary>
     const int FirstRebirth = 30;
 
-    /// <summary>Seconds on the same stages before an evening is turned back; in a short sitting fewer.</summary>
+    /// <summary>Seconds without a new stage before a rebirth; fewer in short sessions.</summary>
     const double MostPatience = 300;
 
     readonly Errands errands = new();
@@ -17,7 +17,7 @@ sealed partial class Month
     double patience, lastStage, sinceBest;
     long top, best;
 
-    /// <summary>Minutes of play without a new best stage.</summary>
+    /// <summary>Longest time of play without a new best stage, in minutes.</summary>
     public double LongestWall { get; private set; }
 
     void Campaign(double until)
@@ -79,14 +79,16 @@ sealed partial class Month
         savings.Begin();
     }
 
-    // Embers.
+    // Embers
 
-    /// <summary>Those that embers pay.</summary>
+    /// <summary>Number of abilities that cost embers.</summary>
     const int Abilities = 4;
 
     static sCharData[] Party => [.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index])];
 
-    /// <summary>Half for abilities, the cheapest first; what is left kindles all alike. PERF: each hero's page is opened once.</summary>
+    /// <summary>
+    /// Spends half of the embers on abilities, the cheapest first, and the rest on kindling all heroes equally. PERF: opens each hero's page only once.
+    /// </summary>
     static void UseEmbers()
     {
         var heroes = CharMgr.curMgr!;
@@ -121,7 +123,7 @@ sealed partial class Month
                      let price = DataMgr.CalcCharAbilPrice(ability, hero.Value[ability])
                      orderby price
                      select (Hero: hero.Key, Ability: ability, Price: price);
-        while (offers.Any() && offers.First() is var next && next.Price <= embers) // asked anew for each step
+        while (offers.Any() && offers.First() is var next && next.Price <= embers) // the query runs again for each step
         {
             embers -= next.Price;
             levels[next.Hero][next.Ability]++;
@@ -130,7 +132,9 @@ sealed partial class Month
         return steps;
     }
 
-    /// <summary>The strongest, if possible with one of each part. Who has been kindled isn't replaced for a little more.</summary>
+    /// <summary>
+    /// Puts the strongest heroes into the party, if possible one of each role. A kindled hero isn't replaced by one who is only a little stronger.
+    /// </summary>
     static void ChooseParty()
     {
         var heroes = CharMgr.curMgr!;

@@ -4,7 +4,7 @@ using Server;
 
 namespace Players;
 
-/// <summary>All that lies beyond the battle: gifts are taken, diamonds, tickets, shards and coins are spent, heroes are dressed.</summary>
+/// <summary>Everything beside the battles: claims rewards, spends diamonds, tickets, shards and coins, and equips heroes.</summary>
 sealed partial class Month
 {
     void Look()
@@ -19,12 +19,12 @@ sealed partial class Month
         Collect();
         AskPartners();
         Stop();
-        Start(); // which loads all of it
+        Start(); // loads the new state from the server
         ChooseParty();
         UseEmbers();
     }
 
-    // Gifts.
+    // Gifts
 
     static void TakeTasks()
     {
@@ -39,10 +39,10 @@ sealed partial class Month
     void TakeGifts()
     {
         foreach (var row in Master.Tables.shopDatas!.Where(row => row is { IsVisible: true, BuyPriceKO: 0, BuyPrice: 0 }))
-            Ask<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row.ID)); // some for a film
+            Ask<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row.ID)); // some of these cost an advertisement
         foreach (var step in Own.StarterSteps.Where(step => step.IHave == Global.IHAVE_GET))
             Ask<JsonEBoxGoodsData>(Global.URL_AchieveStarter, new jIdLvBody(step.ID));
-        if (!Own.HasDailyCoins && Ask<JsonDreamSlotDailyCoin>(Global.URL_DreamSlotDailyDreamCoint) != null) // once a day
+        if (!Own.HasDailyCoins && Ask<JsonDreamSlotDailyCoin>(Global.URL_DreamSlotDailyDreamCoint) != null) // given once a day
             foreach (var hero in Own.Characters.Where(hero => hero.Level > 0))
                 Ask<JsonCharAchGoodsData>(Global.URL_CharAchGetAll, new jIdLvBody(hero.ID));
         while (Own.Play.DreamCoin > 0 && Ask<sDreamSlotGetReward>(Global.URL_DreamSlotGetReward) != null) { }
@@ -69,7 +69,7 @@ sealed partial class Month
                     Ask<ErrorCodeMsg>(Global.URL_PvpRewardGet, new jIdLvBody(tier.ID));
     }
 
-    /// <summary>Where mails are opened that leave a choice, or a draw.</summary>
+    /// <summary>Paths for opening mails that let the player choose or that draw something.</summary>
     static readonly Dictionary<int, string> Choices = new()
     {
         [Global.TYPE_CSUMMON] = Global.URL_MailRecvChar,
@@ -94,7 +94,7 @@ sealed partial class Month
                     .Any(relic => Ask<JsonBootyMailGoodsData>(mail.ItemType1 == Global.TYPE_CBOOTY ? Global.URL_MailRecvBooty : Global.URL_MailRecvBootySet, new jIdLvBody(mail.ID, relic.ID)) != null);
     }
 
-    /// <summary>First who fights already and is nearest to the next star.</summary>
+    /// <summary>Heroes to choose from a mail. Those in the party and nearest to their next star come first.</summary>
     IEnumerable<int> Wishes(dMailData mail)
     {
         int[] listed = [.. mail.ItemSrc1.Split(',').Where(text => text != "").Select(int.Parse)];
@@ -105,17 +105,17 @@ sealed partial class Month
                select hero.ID;
     }
 
-    // Diamonds.
+    // Diamonds
 
-    /// <summary>Who has nearly all heroes draws fewer, and buys more that lasts.</summary>
+    /// <summary>With so many heroes the player summons less and buys lasting bonuses at a lower amount of diamonds.</summary>
     const int ManyHeroes = 36;
 
-    /// <summary>Places first, then the lantern's skills and lasting bonuses now and then; all else goes into summons.</summary>
+    /// <summary>Buys places in the party first, then lantern skills and lasting bonuses now and then. The rest goes into summons.</summary>
     void UseDiamonds()
     {
         while (Own.Play.BattleSlot < 8 && Ask<JsonCharGoodsData>(Global.URL_CharSlot) != null) { }
         if (Own is { Play.BattleSlot: < 8 })
-            return; // he saves for the next
+            return; // saves for the next place
         foreach (var skill in Own.Skills.Where(skill => skill.SHave == 0).Take(1))
             if (Own.Play.GameDia > 1000 && Ask<jGoodsData>(Global.URL_BuyPlayerSkill, new jIdLvBody(skill.ID)) != null)
                 for (var place = 1; place <= 3 && Ask<ErrorCodeMsg>(Global.URL_SetPlayerSkill, new jIdLvBody(skill.ID, place)) == null; place++) { }
@@ -141,7 +141,7 @@ sealed partial class Month
 
     long Tickets(string path) => path == Global.URL_CharGachaN ? Own.Play.NSummons : Own.Play.SSummons;
 
-    // Heroes.
+    // Heroes
 
     void RaiseStars()
     {
@@ -180,7 +180,7 @@ sealed partial class Month
         }
     }
 
-    // Relics and partners.
+    // Relics and partners
 
     void Collect()
     {
@@ -202,7 +202,7 @@ sealed partial class Month
             && Ask<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(cheapest.ID, cheapest.Level)) != null) { }
     }
 
-    /// <summary>Who has all stars can be asked. Where no place is open, one is bought.</summary>
+    /// <summary>Makes heroes with all stars partners, and buys a slot if none is free.</summary>
     void AskPartners()
     {
         foreach (var hero in Own.Characters.Where(hero => hero.CurStar >= Global.STAR_Max && !Own.Partners.arSlot.Contains(hero.ID)))

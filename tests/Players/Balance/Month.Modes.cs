@@ -4,12 +4,12 @@ using Game;
 
 namespace Players;
 
-/// <summary>The other battles. Each is fought on the game's field, against the difficulty that the player can hope to win.</summary>
+/// <summary>Plays the other battle modes on the game's field, each at the highest difficulty that may be won.</summary>
 sealed partial class Month
 {
     const int Event = -1;
 
-    /// <summary>Difficulties that were too much for a day, by the kind of dungeon: tomorrow is another one.</summary>
+    /// <summary>Difficulties that were lost on a day, by kind of dungeon. They aren't tried again on it.</summary>
     readonly Dictionary<(DateTime Day, int Type), int> tooHard = [];
 
     static GameMgr Stages => GameMgr.curMgr!;
@@ -21,7 +21,7 @@ sealed partial class Month
         Screen.GoToChar();
     }
 
-    /// <summary>Until the campaign has the field again, and nothing lies over it.</summary>
+    /// <summary>Runs the game until the fight is over and the campaign goes on with no window above it.</summary>
     static void FightToEnd(BattleMode mode)
     {
         if (Until(() => Stages.Mode == mode && !Stages.bStageChange || IsPainted(mode), 30))
@@ -32,8 +32,8 @@ sealed partial class Month
             result.Active = false;
     }
 
-    /// <summary>Time stands still until a rival's or a boss' entrance is painted, which happens beside the game.</summary>
-    /// <returns>False, to go on.</returns>
+    /// <summary>Waits until the entrance of a rival or boss is drawn on another thread, without game time.</summary>
+    /// <returns>Always false, so that it can stand in a condition.</returns>
     static bool IsPainted(BattleMode mode)
     {
         if (mode is BattleMode.Pvp or BattleMode.Challange)
@@ -79,7 +79,7 @@ sealed partial class Month
         return true;
     }
 
-    /// <summary>One fight a day; then its best one pays without any.</summary>
+    /// <summary>Fights once a day. The other entries are spent on the reward of the best fight, which needs none.</summary>
     bool PlayNight()
     {
         if (DataMgr.playBsChData is not { BossJoin: > 0 and var entries })
@@ -99,10 +99,10 @@ sealed partial class Month
         return DataMgr.playBsChData.BossJoin < entries;
     }
 
-    /// <summary>Eight may stand where the campaign has fewer places.</summary>
+    /// <summary>The best eight heroes: these modes have eight places, also where the campaign's party has fewer.</summary>
     static int[] Best => [.. DataMgr.charDataList!.Where(hero => hero.Level > 0).OrderByDescending(hero => hero.ReinStep).ThenByDescending(WorthOf).Take(PartyChar.Size).Select(hero => hero.ID)];
 
-    // The arena.
+    // The arena
 
     bool PlayArena()
     {

@@ -5,18 +5,18 @@ using Server;
 namespace Players;
 
 /// <summary>
-/// Somebody's first weeks. Fights, errands and rebirths go through the game's own screens, what is bought, drawn and claimed through the
-/// server; between two sittings the program ends and begins again. This file holds the days, the others what the player does in them.
+/// Plays a player's first weeks. Fights, errands and rebirths use the game's screens; purchases, draws and claims are requests to the
+/// server. Between two sessions the program ends and starts again. This file runs the days, the others hold what the player does in them.
 /// </summary>
 sealed partial class Month : IDisposable
 {
-    /// <summary>A Monday. Dungeons and events follow the calendar, so every month is to begin alike.</summary>
+    /// <summary>A Monday. Dungeons and events follow the calendar, so every month begins on the same day of the week.</summary>
     static readonly DateTime First = new(2027, 1, 4, 0, 0, 0, DateTimeKind.Utc);
 
-    /// <summary>Minutes between two looks at all that lies beyond the battle.</summary>
+    /// <summary>Minutes between two calls of <see cref="Look"/>.</summary>
     const int BetweenLooks = 20;
 
-    /// <summary>Seconds that a new player fights before looking at anything else.</summary>
+    /// <summary>Seconds that a new player fights before the first <see cref="Look"/>.</summary>
     const int FirstLook = 120;
 
     readonly Newcomer newcomer;
@@ -45,7 +45,7 @@ sealed partial class Month : IDisposable
     static sPlayData Player => DataMgr.playData;
     static sConstData Rules => DataMgr.constData;
 
-    /// <summary>What the server keeps of the player, only to look at. PERF: read anew only when it was asked something since.</summary>
+    /// <summary>The player's state on the server, for reading only. PERF: it is read again only after a request.</summary>
     Player Own
     {
         get
@@ -62,7 +62,7 @@ sealed partial class Month : IDisposable
     Player? own;
     int seen;
 
-    /// <summary>A shared server would believe him so many stages by now.</summary>
+    /// <summary>Highest stage that a shared server would accept from this player by now.</summary>
     public long MostStages
     {
         get
@@ -73,13 +73,13 @@ sealed partial class Month : IDisposable
         }
     }
 
-    // Sittings.
+    // Sessions
 
     const string Nowhere = "Nowhere";
 
     public void Sit(int day, double hour, int minutes)
     {
-        World.RunFrames(1, Math.Max(0, ((day - 1) * 24 + hour) * 3600 - Clock.TrueTime)); // the program isn't there
+        World.RunFrames(1, Math.Max(0, ((day - 1) * 24 + hour) * 3600 - Clock.TrueTime)); // passes the time until then without the game
         var end = Clock.TrueTime + minutes * 60;
         Start();
         lastStage = Clock.TrueTime;
@@ -90,7 +90,7 @@ sealed partial class Month : IDisposable
         {
             Look();
             if (Player.ReinCount > 0)
-                PlayModes(Clock.TrueTime + minutes * 20); // a third of the sitting, all in all
+                PlayModes(Clock.TrueTime + minutes * 20); // a third of the session, all modes together
             Campaign(Math.Min(end, Clock.TrueTime + BetweenLooks * 60));
         }
         TakeTasks();
@@ -102,7 +102,7 @@ sealed partial class Month : IDisposable
         DataMgr.Instance.RefreshUserToken();
         Until(() => DataMgr.Instance.HasFreshToken);
         newcomer.Reload(hasSave: true);
-        (DataMgr.mine.AttendShown, DataMgr.IsShowNotice) = (TimeUtils.NowLocal().Date, false); // greetings were read
+        (DataMgr.mine.AttendShown, DataMgr.IsShowNotice) = (TimeUtils.NowLocal().Date, false); // as if the greetings had been read
         Scenes.Load(GameScene.Name);
         World.RunFrames(1);
         Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking() && GameUIMgr.i_Loading == 0 && !WebRequest.IsAnyOpen);
@@ -120,8 +120,8 @@ sealed partial class Month : IDisposable
         Until(() => !WebRequest.IsAnyOpen);
     }
 
-    /// <summary>The game goes on until then. While it waits for the server, hardly any time passes.</summary>
-    /// <returns>False when it never came about.</returns>
+    /// <summary>Runs the game until the condition holds. While a request is underway, hardly any time passes.</summary>
+    /// <returns>False if it didn't hold within the given seconds.</returns>
     static bool Until(Func<bool> done, double most = 600)
     {
         for (var end = Clock.TrueTime + most; !done(); World.RunFrames(1, WebRequest.IsAnyOpen ? 0.001 : 1d / World.FrameRate))
@@ -134,7 +134,7 @@ sealed partial class Month : IDisposable
         return true;
     }
 
-    /// <summary>Asks the server as the game does; what it refuses changes nothing.</summary>
+    /// <summary>Sends a request as the game does. Returns null if the server refuses it.</summary>
     static T? Ask<T>(string path, object? body = null) where T : class
     {
         Request<T> request = new(path) { Body = body, Words = RequestWords.None };
@@ -142,9 +142,9 @@ sealed partial class Month : IDisposable
         return request.Reply;
     }
 
-    // What a day has brought.
+    // Report of a day
 
-    /// <summary>All that can grow, but for stages.</summary>
+    /// <summary>Values whose growth is reported, except stages.</summary>
     static readonly (string Name, Func<Player, long> Of)[] Marks =
     [
         ("land", player => player.Play.MaxWorldmap),

@@ -2,14 +2,16 @@ using Game;
 
 namespace Players;
 
-/// <summary>Half of the gold goes into errands, half into levels. The player presses once a second, and buys many levels at once where that is offered.</summary>
+/// <summary>
+/// Spends half of the gold on errands and half on levels. The player presses once a second, and buys many levels at once where that is offered.
+/// </summary>
 sealed class Savings(CharMgr heroes, Action<string> joy)
 {
     BigInteger forErrands = 0, forLevels = 0, known = 0;
 
     static BigInteger Gold => DataMgr.playData.GameGold;
 
-    /// <summary>After a rebirth nothing is left of them.</summary>
+    /// <summary>Begins anew after a rebirth, which takes all gold.</summary>
     public void Begin() => (forErrands, forLevels, known) = (0, 0, Gold);
 
     public void Spend()

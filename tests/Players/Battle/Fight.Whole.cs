@@ -3,14 +3,15 @@ using Game;
 
 namespace Players;
 
-/// <summary>Whole battles, one after the other, and what must be true all the way.</summary>
+/// <summary>Fights whole battles and checks rules that must hold in each frame.</summary>
 sealed partial class Fight
 {
-    /// <summary>Seconds of the game. Stages and dungeons end by themselves. In the Archive the player ends what doesn't, elsewhere a bell.</summary>
+    /// <summary>Time limits in seconds of the game. Stages and dungeons must end by themselves; the other modes end after <see cref="Bell"/>.</summary>
     const float Patience = 1800, Bell = 180;
 
-    /// <summary>Fights to the end. The seed also chooses the mode.</summary>
-    /// <exception cref="InvalidOperationException">There is no end, a side counts others than stand on the field, or something failed on the way.</exception>
+    /// <summary>Fights a battle to its end. The seed also chooses the mode.</summary>
+    /// <exception cref="InvalidOperationException">The battle doesn't end, a side's counter differs
+    /// from its units on the field, or an error was logged.</exception>
     public static Fight Whole(int seed)
     {
         var usual = Log.Sink;
@@ -29,7 +30,7 @@ sealed partial class Fight
         finally { Log.Sink = usual; }
     }
 
-    /// <summary>Seconds of the game until a wave of the special dungeon falls to heroes who fell each with a blow.</summary>
+    /// <summary>Returns the seconds of the game in which heroes who kill with every hit win a wave of the special dungeon.</summary>
     public static double Rout(int seed, int foes, bool isBoss)
     {
         World.Reset();
@@ -67,7 +68,7 @@ sealed partial class Fight
 
     Team[] Teams => [Battle.Own(BattleMgr.TEAM_FRIENDLY), Battle.Own(BattleMgr.TEAM_ENEMY)];
 
-    /// <summary>The special dungeon counts also those who wait for their turn.</summary>
+    /// <summary>Units of a side. In the special dungeon those that wait for their turn count too.</summary>
     int CountOf(Team team)
     {
         var count = Battle.bSpDungeon ? team.arISpawnList.Sum(queue => queue.Count) : 0;

@@ -6,14 +6,14 @@ using Game;
 namespace Players;
 
 /// <summary>
-/// A battle of any mode between random sides of the game's tables, for pictures, tests and measurements. The same seed gives the
+/// A battle of any mode between random units of the game's tables, for pictures, tests and measurements. The same seed gives the
 /// same battle.
 /// </summary>
 sealed partial class Fight : IStageLoop
 {
     static readonly JsonSystemData Tables = GameTables.SystemData();
 
-    /// <summary>Of all stages.</summary>
+    /// <summary>Monsters of all stages.</summary>
     static sEnemyData[] enemies = [];
 
     readonly int seed;
@@ -35,11 +35,11 @@ sealed partial class Fight : IStageLoop
         (Battle.gameMgr, Battle.Art) = (this, art);
         World.Root.Add(Battle);
         View = World.Root.Add(new BattleView(Battle));
-        // Early and late in the game: numbers of three digits, and of a hundred.
+        // A quarter of the fights are from late in the game, with numbers of up to a hundred digits.
         strength = BigInteger.MultiplyDouble(1, Math.Pow(10, Chance.Range(0, Chance.Range(0, 4) == 0 ? 100 : 6)));
     }
 
-    /// <param name="fewest">Heroes on a side.</param>
+    /// <param name="fewest">Smallest number of heroes on a side.</param>
     public static Fight Begin(int seed, BattleMode mode, StoreArt? art = null, int fewest = 1)
     {
         Fight fight = new(seed, art) { fewest = fewest };
@@ -47,7 +47,7 @@ sealed partial class Fight : IStageLoop
         return fight;
     }
 
-    /// <summary>A full stage, 8 against 19, whose units have more health than anybody can take.</summary>
+    /// <summary>A full stage fight, 8 against 19, whose units have too much health to die.</summary>
     public static Fight Endless(int seed, StoreArt? art = null)
     {
         Fight fight = new(seed, art);
@@ -76,7 +76,7 @@ sealed partial class Fight : IStageLoop
                 break;
             case BattleMode.Challange:
                 waves = 3;
-                View.Camera.fMaxX = float.MaxValue; // each leads on to the right
+                View.Camera.fMaxX = float.MaxValue; // each wave stands further to the right
                 Battle.SetBattleChallenge(party, Wave(DataMgr.bossEnemyList!, 1, 4), false);
                 break;
             case BattleMode.Pvp:
@@ -184,7 +184,7 @@ sealed partial class Fight : IStageLoop
 
     void IStageLoop.AddGoldByEfc(BigInteger biaddtotal, float fdelay) => Gold += biaddtotal;
 
-    /// <summary>What the player has gathered by then: a little of this and a lot of that.</summary>
+    /// <summary>Gives random bonuses, as a player has gathered them.</summary>
     static void GiveBonuses()
     {
         foreach (var insert in (Func<float, int>[])
@@ -196,13 +196,13 @@ sealed partial class Fight : IStageLoop
             insert(Chance.Range(0, 2) * Chance.Range(0f, 2f));
     }
 
-    /// <summary>What a player owns is loaded anew for each battle: the one before has changed the roster, and whoever signed out took it all along.</summary>
+    /// <summary>Loads a player's data anew for each battle: the one before has changed the heroes, and a sign-out has removed them.</summary>
     internal static void Load()
     {
         DataMgr.ResetAllValuemgr();
         DataMgr.LoadBaseCharData(Tables.charDatas!);
         DataMgr.LoadBasePlayerSkillData(Tables.playerSkillDatas!);
-        DataMgr.LoadBaseBossEnemyData(Tables.bossEnemyDatas!); // pictures of the boss menu put samples in their place, which can't strike
+        DataMgr.LoadBaseBossEnemyData(Tables.bossEnemyDatas!); // pictures of the boss menu replace them with samples that can't attack
         foreach (var hero in DataMgr.charDataList!)
             hero.PasvLevel = hero.ActvLevel = 1;
         if (enemies.Length > 0)

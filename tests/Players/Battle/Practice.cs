@@ -4,13 +4,13 @@ using Game;
 
 namespace Players;
 
-/// <summary>A battle in which nobody does anything by himself: to look at one skill after the other, and to see what each changes.</summary>
+/// <summary>A battle in which units do nothing by themselves, to show or test single skills.</summary>
 sealed class Practice
 {
-    /// <summary>The slots of a boss and of a monster of the middle rank.</summary>
+    /// <summary>Slots of the boss and of the mid-rank monster.</summary>
     public const int Boss = 4, Middle = 5;
 
-    /// <summary>Where they stand, in lengths of a figure with y down. Foes stand as close as in a battle.</summary>
+    /// <summary>Positions of both sides, y down. Enemies stand as close as in a battle.</summary>
     static readonly Vector2[]
         FriendPlaces = [new(-100, 4), new(-150, -22), new(-172, 32), new(-210, 0), new(-240, 36), new(-232, -26), new(-280, 8), new(-300, -20)],
         FoePlaces = [new(-20, 4), new(34, -26), new(46, 34), new(100, 2), new(186, -22), new(158, 38), new(238, 12), new(232, 44)];
@@ -19,8 +19,8 @@ sealed class Practice
 
     public BattleMgr Battle { get; } = new();
 
-    /// <param name="who">Chooses the characters.</param>
-    /// <param name="friends">Up to 8.</param>
+    /// <param name="who">Number that selects the characters.</param>
+    /// <param name="friends">Number of heroes, up to 8.</param>
     public Practice(StoreArt? art = null, int who = 0, int friends = 3)
     {
         Fight.Load();
@@ -69,7 +69,7 @@ sealed class Practice
         AtkCnt = 1,
     };
 
-    /// <summary>Lets a unit use a skill as units do: an active one when its turn comes, a passive one at once.</summary>
+    /// <summary>Lets a unit use a skill as in a battle: an active one on its turn, a passive one at once.</summary>
     public void Use(int iskill, int iteam, int icaster = 0)
     {
         if (iskill >= Global.Actv_Heri)
@@ -77,10 +77,10 @@ sealed class Practice
         else if (DataMgr.skillDataList![iskill].Type == Global.SKILL_PASV)
             UseOn(Battle.GetTarget(iteam, Battle.GetTeamPos(iteam, 0)), iskill, iteam);
         else
-            Battle.Own(iteam).arChar[icaster].SetSkill(-1, 0, 0, iskill, 10, 0, 0); // a cooldown of 0 never comes round again
+            Battle.Own(iteam).arChar[icaster].SetSkill(-1, 0, 0, iskill, 10, 0, 0); // with a cooldown of 0 it is used only once
     }
 
-    /// <summary>Lets a skill act on a certain target.</summary>
+    /// <summary>Applies a skill to a certain target.</summary>
     public void UseOn(int itarget, int iskill, int iteam)
     {
         var caster = Battle.Own(iteam).arChar[0];

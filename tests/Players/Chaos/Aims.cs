@@ -3,18 +3,18 @@ using Game;
 
 namespace Players;
 
-/// <summary>What a player has in mind for a while; each step leads on from where he stands.</summary>
-/// <param name="Patience">So many presses lie between two steps.</param>
-/// <param name="End">What the server hears when a fight begins.</param>
+/// <summary>A goal that the simulated player follows for a while. Each step depends on the screen that is open.</summary>
+/// <param name="Patience">Average number of other presses between two steps.</param>
+/// <param name="End">Path of the request that begins the fight, by which entries are counted.</param>
 readonly record struct Aim(string Name, int Patience, Action<GameUIMgr, Random> Step, string End = "");
 
 /// <summary>
-/// The fights beside the campaign lie several screens deep: who only presses whatever there is gets through once in hundreds of tries. To all other
-/// places links and signs lead, and what can be done there he finds by himself.
+/// Goals of the simulated player. The fights beside the campaign lie several screens deep: random presses reach them once in hundreds of tries,
+/// so there are steps for them. All other places are opened through the game's own links, and random presses do the rest there.
 /// </summary>
 static class Aims
 {
-    /// <summary>So many presses he stays where a sign has led him.</summary>
+    /// <summary>Average number of presses in a place before its link is followed again.</summary>
     const int LookAround = 24;
 
     public static readonly Aim[] Fights =
@@ -31,13 +31,13 @@ static class Aims
         .OrderBy(method => method.Name, StringComparer.Ordinal)
         .Select(method => new Aim(method.Name, LookAround, (screen, _) => method.Invoke(screen, null)))];
 
-    /// <summary>Each day has its own favourites: who goes everywhere gets nowhere far. Days that follow each other share all places. Only mails are read each day.</summary>
+    /// <summary>The goals of a day: all fights, the mailbox, and a few of the other places. Days with successive seeds share these places among them.</summary>
     public static Aim[] OfDay(int seed) => [.. Fights, .. Enumerable.Range(seed * Fights.Length, Fights.Length).Select(number => Places[number % Places.Length]),
         Array.Find(Places, place => place.Name == nameof(GameUIMgr.GoToMail))];
 
     const int Rivals = 5;
 
-    /// <summary>All places are taken: what a veteran sends into each fight.</summary>
+    /// <summary>The party that is sent into each fight; all its places are filled.</summary>
     static int[] Party => [.. DataMgr.charDataList!.Where(hero => hero.Level > 0).Take(PartyChar.Size).Select(hero => hero.ID)];
 
     static void Arena(GameUIMgr screen, Random random)
@@ -61,7 +61,7 @@ static class Aims
     {
         var archive = SpDgMgr.curMgr!;
         if (screen.IsOpenSpDgParty() && !screen.goPanelSpDgParty.Tree().OfType<Button>().Any(button => button is { Key: "all_enter", IsLive: true, IsEnabled: true }))
-            screen.ClosePanelSpDgParty(); // all have fallen
+            screen.ClosePanelSpDgParty(); // all heroes are dead
         else if (screen.IsOpenSpDgParty())
             (random.Next(3) == 0 ? archive.BtnPartyScenePressed : (Action)archive.BtnPartyBattlePressed)();
         else if (screen.IsOpenSpDg())
@@ -82,7 +82,7 @@ static class Aims
             dungeons.BtnJoinPressed(dungeons.GetEnableDg());
     }
 
-    /// <summary>Each event has requests of its own.</summary>
+    /// <summary>Opens the event summons, or the next event's: each sends its own requests.</summary>
     static void EventSummons(GameUIMgr screen, Random random)
     {
         var summons = screen.goPanelCharBuy.Tree().OfType<SummonPanel>().First();

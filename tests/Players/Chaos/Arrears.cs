@@ -3,21 +3,21 @@ using Game;
 namespace Players;
 
 /// <summary>
-/// What the player has to get for having been away, counted beside the game. It comes all at once, by which it can be told from what fights bring.
-/// A kill may take it back, and the next start brings it again.
+/// Checks that a player gets the right amount for an absence. This pay comes in one frame, so it can be told from what fights bring.
+/// A kill may take it back; the next start then pays it again.
 /// </summary>
-/// <param name="name">Of what is counted.</param>
-/// <param name="held">How much of it there is.</param>
+/// <param name="name">Name of the goods.</param>
+/// <param name="held">Returns how much of them the player has.</param>
 sealed class Arrears(string name, Func<BigInteger> held)
 {
     BigInteger least = 0, most = 0, came = 0, before = 0, loudest = 0;
 
-    /// <summary>Two absences may be paid as one, which counts for no more than the longest does.</summary>
+    /// <summary>Adds an absence. Two may be paid as one, so the lower limit is only that of the longest.</summary>
     public void Owe(BigInteger from, BigInteger to) => (least, most) = (from > least ? from : least, most + to);
 
-    /// <summary>Each frame.</summary>
-    /// <param name="usual">So much can come otherwise.</param>
-    /// <param name="isGift">Somebody has given it.</param>
+    /// <summary>Notes the change since the last frame.</summary>
+    /// <param name="usual">Upper limit of what other sources bring in a frame. Only larger changes count as pay.</param>
+    /// <param name="isGift">Whether the change was a gift, which doesn't count.</param>
     public void Count(BigInteger usual, bool isGift = false)
     {
         var change = held() - before;
@@ -27,8 +27,8 @@ sealed class Arrears(string name, Func<BigInteger> held)
             came += change;
     }
 
-    /// <summary>By now it has to be there, and no more.</summary>
-    /// <returns>What is wrong.</returns>
+    /// <summary>Compares what came with what was owed, and begins anew.</summary>
+    /// <returns>A description of the fault, or null.</returns>
     public string? Settle()
     {
         var fault = least > loudest * 2 && came + loudest < least || came > most + loudest

@@ -3,7 +3,9 @@ using Game;
 
 namespace Players;
 
-/// <summary>The game is put aside for minutes to weeks, whatever is open: a fight, a film, a price that is read. What that brings comes once.</summary>
+/// <summary>
+/// Puts the game aside for minutes to weeks, whatever is open: a fight, an advertisement, a price. The player must be paid for it exactly once.
+/// </summary>
 sealed partial class ChaosDay
 {
     const int MostMinutes = 40 * 24 * 60;
@@ -11,15 +13,15 @@ sealed partial class ChaosDay
     readonly Arrears gold = new("gold", () => Holdings.GoldEver), stages = new("stages", () => DataMgr.playData.Stage),
         embers = new("embers", () => DataMgr.playData.GameReinPoint + DataMgr.playData.UseReinPoint);
 
-    /// <summary>What the errands pay hangs on these.</summary>
+    /// <summary>Rebirths and errand levels of the last frame. When they change, so does the pay of errands.</summary>
     long terms;
 
     static long Terms => DataMgr.playData.ReinCount * 1_000_000_000L + DataMgr.questDataList!.Sum(errand => errand.Level);
 
-    /// <summary>Ends the film that runs.</summary>
+    /// <summary>Ends the advertisement that runs; null if there is none.</summary>
     Action<AdEnd>? film;
 
-    /// <summary>As many for minutes as for weeks.</summary>
+    /// <summary>A random absence of a minute to 40 days, in which short ones are as likely as long ones.</summary>
     TimeSpan AnyAbsence() => TimeSpan.FromMinutes(Math.Pow(MostMinutes, random.NextDouble()));
 
     void Sleep()
@@ -33,7 +35,9 @@ sealed partial class ChaosDay
         Newcomer.PutAside(away, isTold: random.Next(2) == 0);
     }
 
-    /// <summary>He presses nothing any more, whatever is open. The campaign goes on, but in a land that is won, which waits for a rebirth.</summary>
+    /// <summary>
+    /// Runs the game without a press until the campaign has changed field a few times. In a land that is won it stands still until a rebirth.
+    /// </summary>
     void LookOn()
     {
         var (before, changes) = (Field, 0);
@@ -53,7 +57,7 @@ sealed partial class ChaosDay
 
     static long LastStage => DataMgr.worldDataList![DataMgr.playData.CurWorldmap - 1].MaxStage;
 
-    /// <summary>The player looks at it for a while, or goes away meanwhile.</summary>
+    /// <summary>Watches the advertisement for a while, sometimes with an absence meanwhile, and ends it in a random way.</summary>
     void Watch()
     {
         if (random.Next(8) == 0)
@@ -65,12 +69,12 @@ sealed partial class ChaosDay
         end(how);
     }
 
-    /// <summary>Stages that may be won or lost around an absence.</summary>
+    /// <summary>Most stages that fights can win or lose around an absence.</summary>
     const int Fought = 10;
 
     void Owe(TimeSpan away)
     {
-        BigInteger least = 0, most = 0; // files and servers count in whole seconds
+        BigInteger least = 0, most = 0; // the limits differ, since files and servers count in whole seconds
         foreach (var errand in DataMgr.questDataList!.Where(errand => errand.Level > 0))
         {
             var pay = BigInteger.MultiplyFloat(errand.CurReward, QGoldMgr.Instance.fTotalPercent);
@@ -86,7 +90,7 @@ sealed partial class ChaosDay
             stages.Owe(won - Fought, won + Fought);
     }
 
-    /// <summary>Each frame.</summary>
+    /// <summary>Notes the changes of a frame. A rebirth or a new errand level changes the rates, so the count begins anew.</summary>
     void CountPay()
     {
         var isGift = DataMgr.playData.OwnGoods > given;
@@ -100,10 +104,10 @@ sealed partial class ChaosDay
         gold.Forget();
         embers.Forget();
         stages.Forget();
-        Owe(TimeSpan.FromSeconds(Clock.TrueTime - DataMgr.mine.Paid.Time)); // a rebirth comes before the absence in its middle is paid
+        Owe(TimeSpan.FromSeconds(Clock.TrueTime - DataMgr.mine.Paid.Time)); // an absence in the middle of a rebirth is paid only after it
     }
 
-    /// <summary>The number of the last gold that somebody else has given.</summary>
+    /// <summary>Number of the last gold that the server gave.</summary>
     int given;
 
     void CheckPay()

@@ -4,7 +4,7 @@ using Game;
 
 namespace Players;
 
-/// <summary>What he presses next.</summary>
+/// <summary>Chooses what the simulated player presses.</summary>
 sealed partial class ChaosDay
 {
     void Press(int count)
@@ -17,14 +17,14 @@ sealed partial class ChaosDay
         }
     }
 
-    /// <summary>Now and then a step towards what he has in mind, else whatever there is.</summary>
+    /// <summary>Takes a step towards the current goal now and then; otherwise presses anything on the screen.</summary>
     void Touch()
     {
         presses++;
         if (Input.Focus is TextField field)
         {
             field.SelectAll();
-            Input.Type($"Mir{random.Next(10)}"); // long enough for a name, and a password
+            Input.Type($"Mir{random.Next(10)}"); // long enough for a player's name and for a password
         }
         if (random.Next(12) == 0)
             Input.Wheel(random.Next(-5, 6));
@@ -43,7 +43,7 @@ sealed partial class ChaosDay
         }
     }
 
-    /// <summary>One that a touch would reach. The player is curious: he takes what he has pressed least.</summary>
+    /// <summary>A node that a touch would reach, and a point on it. Nodes that were pressed least come first.</summary>
     (Node, Vector3)? AnyPlace()
     {
         Node[] all = [.. World.Root.Tree().Where(node => node.IsLive && IsTouchable(node))];

@@ -6,18 +6,18 @@ using Server;
 namespace Players;
 
 /// <summary>
-/// A player who presses whatever there is to press, in all areas, while the line is cut, and the program killed or put aside at any frame. After each
-/// cut no cover and no busy flag may stay; after each kill the game has what the server has, and what it counts by itself stands as it once stood.
+/// A simulated player who presses anything in all areas, while the connection is cut and the program is killed or put aside at any frame. After
+/// each cut no cover and no busy flag may stay. After each kill the game must match the server, and its own state one that it had shortly before.
 /// </summary>
 sealed partial class ChaosDay : IDisposable
 {
-    /// <summary>Game seconds after which a screen that still waits counts as hanging.</summary>
+    /// <summary>Seconds of the game after which a screen that still waits counts as hanging.</summary>
     const int Patience = 120;
 
-    /// <summary>So many frames of play a kill may cost.</summary>
+    /// <summary>Most frames of play that a kill may cost.</summary>
     const int Loss = 2 * World.FrameRate;
 
-    /// <summary>Frames in which he only looks on now and then: a fight comes to its end.</summary>
+    /// <summary>Frames without a press that are run now and then, so that fights come to their end.</summary>
     const int Rest = 20 * World.FrameRate;
 
     readonly Aim[] aims;
@@ -26,7 +26,7 @@ sealed partial class ChaosDay : IDisposable
     readonly Newcomer newcomer;
     readonly Random random;
     readonly Ledger line;
-    /// <summary>How the game stood, and when last.</summary>
+    /// <summary>States of the game since the last start (<see cref="Holdings.Paid"/>), each with the last frame in which it was seen.</summary>
     readonly Dictionary<string, long> moments = [];
 
     readonly Queue<string> deeds = [];
@@ -34,14 +34,14 @@ sealed partial class ChaosDay : IDisposable
     readonly string user;
     readonly BigInteger had;
 
-    /// <summary>All gold that he ever had, in the last frames. Only a rebirth makes it less.</summary>
+    /// <summary>Gold ever earned, for each of the last frames. Only a rebirth reduces it.</summary>
     readonly Queue<BigInteger> lately = [];
 
     int killed, cuts, nights, ends, presses, errors;
 
     public List<string> Faults { get; } = [];
 
-    /// <summary>What the server was asked, by paths.</summary>
+    /// <summary>Paths of all requests that the server got.</summary>
     public IEnumerable<string> Asked => newcomer.Asked.Select(request => request.Path).Distinct();
     public string Tale => $"{presses} presses of {pressed.Count} buttons, {Asked.Count()} kinds of requests, {killed} kills, {cuts} cuts, {nights} nights, {ends} ends by itself; "
         + $"{line.Bookings} bookings brought {line.Earned} diamonds and took {line.Spent}; "
@@ -61,11 +61,11 @@ sealed partial class ChaosDay : IDisposable
             found = store.UserOf(DataMgr.Instance.strAccessToken);
             var player = store.PlayerOf(found)!;
             Veteran.Make(player, random.NextInt64(300, Veteran.LastStage));
-            (player.Archive.BestDiff, player.Archive.PandoraBox) = (random.Next(4), random.Next(2, 11)); // on some days he loses there
+            (player.Archive.BestDiff, player.Archive.PandoraBox) = (random.Next(4), random.Next(2, 11)); // a random floor, which may be too hard
             void Send(int kind, int subType) => Mailbox.Add(player, Clock.UtcNow, kind, subType, count: 1, "mailtitle_event");
             foreach (var kind in Mailbox.Special)
                 Send(kind, 4);
-            for (var mails = 5; mails > 0; mails--) // each with a tenth of what he has
+            for (var mails = 5; mails > 0; mails--) // each with a tenth of the gold and embers that the player has
             {
                 Send(Global.TYPE_GOLD, $"{player.Play.GameGold}".Length - 2);
                 Send(Global.TYPE_REIN, $"{player.Play.GameReinPoint}".Length - 2);
@@ -88,7 +88,7 @@ sealed partial class ChaosDay : IDisposable
         newcomer.Dispose();
     }
 
-    /// <summary>What the server has of the player.</summary>
+    /// <summary>The player's state on the server.</summary>
     Player Books
     {
         get
@@ -102,7 +102,7 @@ sealed partial class ChaosDay : IDisposable
     void Open()
     {
         newcomer.Ear.Remove();
-        Services.Chat = (listener, _) => new ChatShots.Sample(listener); // what comes by a line of its own comes in any frame
+        Services.Chat = (listener, _) => new ChatShots.Sample(listener); // messages of a real connection would arrive in a random frame
         Scenes.Register(GameScene.Name, GameScene.Make);
         SpGameUIMgr.Register();
         foreach (var wayOut in new[] { GameScenes.Title, "LogoutScene" })
@@ -112,7 +112,7 @@ sealed partial class ChaosDay : IDisposable
         foreach (var (name, text) in StoryBook.Scripts)
             Stories.Add(name, text);
         foreach (var lesson in AdvConnectMgr.Records)
-            Preferences.SetInt(lesson, 1); // he knows them
+            Preferences.SetInt(lesson, 1); // marks all tutorials as finished
         DataMgr.TransferOn = true;
         SingleMgr.SetLogin(true);
         Scenes.Load(GameScene.Name);
@@ -156,7 +156,7 @@ sealed partial class ChaosDay : IDisposable
         }
     }
 
-    /// <summary>The game may end by itself, as when a server doesn't answer at a moment when it must; then the player starts it again.</summary>
+    /// <summary>Whether the game still runs. It may end by itself, such as when an important request fails; then it is started again.</summary>
     bool IsOpen()
     {
         if (!World.IsOver && !Global.bForceQuit && Scenes.Current is GameScene.Name or SpGameUIMgr.Scene)
@@ -188,11 +188,11 @@ sealed partial class ChaosDay : IDisposable
             Tell($"after a cut of kind {kind} stays {hanging}");
     }
 
-    /// <summary>What got lost comes by itself, the news of a day with the next look at it.</summary>
+    /// <summary>Compares game and server when nothing is underway. Lost replies arrive by themselves; for a new day's state it waits a while.</summary>
     void Compare()
     {
         bool IsCalm() => Scenes.Current == GameScene.Name && Waiting.Signs == "" && !ReinMgr.SIsRein
-            && Books.Play.ReinCount == DataMgr.playData.ReinCount // a rebirth that nobody heard of waits until he wants one again
+            && Books.Play.ReinCount == DataMgr.playData.ReinCount // a rebirth whose reply was lost waits until the player wants one again
             && DataMgr.mine.Turns.AreHeard && !ConnectDBMgr.curMgr!.IsAttendChecking();
         if (!IsCalm())
             return;
@@ -204,7 +204,7 @@ sealed partial class ChaosDay : IDisposable
                 Tell($"in play {difference}");
     }
 
-    /// <summary>Half of the time the server has answered, and nobody hears it.</summary>
+    /// <summary>Kills the program, in half of the cases while the server's replies get lost.</summary>
     void Kill()
     {
         if (random.Next(6) == 0)
@@ -218,7 +218,7 @@ sealed partial class ChaosDay : IDisposable
         if (random.Next(6) == 0)
         {
             Sleep();
-            Pass(random.Next(1, 100)); // some are killed while they come back
+            Pass(random.Next(1, 100)); // some kills happen while the game comes back from the absence
         }
         Note("kill");
         Restart("a kill");
@@ -237,7 +237,7 @@ sealed partial class ChaosDay : IDisposable
         foreach (var difference in Holdings.Differences(Books))
             Tell($"after {what} {difference}");
         if (DataMgr.playData.ReinCount > runs)
-            Note("rebirth"); // the server has booked it, and nobody heard
+            Note("rebirth"); // the server has booked it, but its reply was lost
         else if (!moments.TryGetValue(Holdings.Paid, out var stood))
             Tell($"after {what} stands what never stood: {moments.Keys.Select(moment => Holdings.Compare(Holdings.Paid, moment)).MinBy(text => text.Length)}");
         else if (end - stood > Loss)

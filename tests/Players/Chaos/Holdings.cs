@@ -4,7 +4,7 @@ using Server;
 
 namespace Players;
 
-/// <summary>What a player has, as the game and the server tell it.</summary>
+/// <summary>Compares what a player has in the game with the server's state.</summary>
 static class Holdings
 {
     static IEnumerable<(string Name, string Here, string There)> Things(Player player) =>
@@ -46,28 +46,28 @@ static class Holdings
            select $"{thing.Name} here differ from the server's: {Compare(thing.Here, thing.There)}";
 
     /// <summary>
-    /// What the game counts by itself, and what it cost: gold and embers spent, levels, kindling, errands. A restart may take the player back a
-    /// second, but to a moment that there was.
+    /// The state that only the game counts, as text: stage, gold and embers spent, levels, kindling, errands. A restart may set the player back by a
+    /// second, but only to a state that existed.
     /// </summary>
     public static string Paid => $"stage:{DataMgr.playData.Stage} gold:{DataMgr.playData.UseGold} embers:{Kindled} "
         + string.Join(' ', DataMgr.charDataList!.Select(hero => $"hero{hero.ID}:{hero.Level}-{hero.ReinStep}").Concat(DataMgr.questDataList!.Select(errand => $"errand{errand.ID}:{errand.Level}")));
 
-    /// <summary>Embers that were spent, but for those of abilities: the server counts their levels, and a level that nobody heard of is paid at the next start.</summary>
+    /// <summary>Embers spent, without those for abilities. The server counts ability levels; one whose reply was lost is paid at the next start.</summary>
     static BigInteger Kindled => DataMgr.charDataList!.Aggregate(DataMgr.playData.UseReinPoint, (left, hero) => Enumerable.Range(0, sConstData.SpecialAbility)
         .SelectMany(ability => Enumerable.Range(0, hero.arAbilLevel[ability]).Select(level => DataMgr.CalcCharAbilPrice(ability, level)))
         .Aggregate(left, (left, price) => left - price));
 
     public static BigInteger GoldEver => DataMgr.playData.GameGold + DataMgr.playData.UseGold;
 
-    /// <summary>How the two differ.</summary>
+    /// <summary>Describes how two states differ.</summary>
     public static string Compare(string here, string there) => $"{Only(here, there)} against {Only(there, here)}";
 
     static string Only(string of, string other) => string.Join(' ', of.Split(' ', ',').Except(other.Split(' ', ',')));
 
-    /// <summary>One that he has got otherwise isn't for sale here until the next start, also when he gives it back.</summary>
+    /// <summary>Relics on offer. One that the player got elsewhere leaves the game's list until the next start, even if it is given back.</summary>
     static string Offers(jBootyBuyData[] offers) => Of(offers.Where(offer => DataMgr.bootyBuyDataList![offer.ID].BootyIndex >= 0), offer => $"{offer.ID}:{offer.BootyIndex}");
 
-    /// <summary>Ends of boosts and of pauses; one that is over is as good as none.</summary>
+    /// <summary>End times of boosts and cooldowns. Those that are over are left out, as they mean the same as none.</summary>
     static string Ends(IEnumerable<sLimitTimeData> timers) => Of(timers.Where(timer => timer.LimitTime > TimeUtils.DT_Now), timer => $"{timer.ID}:{timer.LimitTime:dd-HH:mm:ss}");
 
     static string Line(IEnumerable<int> numbers) => string.Join('-', numbers);

@@ -4,12 +4,12 @@ using Server;
 
 namespace Players;
 
-/// <summary>The line between game and server, which notes what each exchange has changed in the server's books.</summary>
+/// <summary>A proxy between game and server that notes how each request changes the player's diamonds on the server.</summary>
 sealed class Ledger(Func<Player> look) : LossyLine
 {
     readonly HashSet<string> paid = [];
 
-    /// <summary>Diamonds that came and went by exchanges.</summary>
+    /// <summary>Sums of the diamonds that requests brought and took.</summary>
     public BigInteger Earned { get; private set; } = 0;
     public BigInteger Spent { get; private set; } = 0;
 
@@ -25,7 +25,7 @@ sealed class Ledger(Func<Player> look) : LossyLine
         if (spent == 0 && all == 0)
             return reply;
         (Spent, Earned, Bookings) = (Spent + spent, Earned + all, Bookings + 1);
-        if (call.RawUrl != Global.URL_ReinReturn && !paid.Add(call.Headers[Global.HEADER_Exchange] ?? "")) // rebirths have a count of their own
+        if (call.RawUrl != Global.URL_ReinReturn && !paid.Add(call.Headers[Global.HEADER_Exchange] ?? "")) // the server knows a repeated rebirth by its count
             Faults.Add($"{call.RawUrl} was booked twice, or has no number by which the server would know it again");
         return reply;
     }

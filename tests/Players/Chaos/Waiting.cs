@@ -4,12 +4,12 @@ using Game;
 
 namespace Players;
 
-/// <summary>What keeps the player waiting.</summary>
+/// <summary>Lists what blocks the player's input.</summary>
 static class Waiting
 {
     static readonly Dictionary<Type, FieldInfo[]> flags = [];
 
-    /// <summary>Covers, and flags by which a manager says that it is busy; nothing when all is free.</summary>
+    /// <summary>Names of open covers and of busy flags that are set; empty when nothing waits.</summary>
     public static string Signs => string.Join(", ",
     [
         .. CoverMgr.IsCoverOn() ? ["a cover"] : Array.Empty<string>(),
