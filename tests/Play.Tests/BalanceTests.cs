@@ -1,6 +1,6 @@
 namespace Play.Tests;
 
-/// <summary>The tables, played by the real stage loop.</summary>
+/// <summary>Checks the balance of the tables by playing them with the real stage loop.</summary>
 public class BalanceTests
 {
     [Test]

@@ -1,7 +1,7 @@
 
 namespace Play.Tests;
 
-/// <summary>A short piece of what "./play chaos" does for hours.</summary>
+/// <summary>A short run of what "./play chaos" does for hours.</summary>
 public class ChaosTests
 {
     [Test]

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Play.Tests;
 
-/// <summary>Random parties with random bonuses against random enemies, in all modes.</summary>
+/// <summary>Battles of random parties with random bonuses against random enemies, in all modes.</summary>
 public class FightTests
 {
     [Test]

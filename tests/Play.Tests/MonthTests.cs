@@ -1,7 +1,7 @@
 
 namespace Play.Tests;
 
-/// <summary>The first days, with all that a player does besides the campaign.</summary>
+/// <summary>Simulates a player's first days in the whole game.</summary>
 public class MonthTests
 {
     [Test]
@@ -21,7 +21,7 @@ public class MonthTests
         Assert.That(month.Errors, Is.Empty);
     }
 
-    /// <summary>Whoever makes heroes stronger may have to give <see cref="Server.Most"/> more room.</summary>
+    /// <summary>If this fails because heroes have become stronger, raise the upper limits in <see cref="Server.Most"/>.</summary>
     [Test]
     public void The_quickest_player_is_far_from_what_nobody_can_have_done()
     {

@@ -2,16 +2,16 @@ using Server;
 
 namespace Play.Tests;
 
-/// <summary>A test with a player who has just begun.</summary>
+/// <summary>Base of tests that need a new player with a server of his own.</summary>
 abstract class NewPlayer
 {
     private protected Newcomer newcomer = null!;
 
     protected List<string> Said => newcomer.Said;
-    /// <summary>Tests give what nobody can have earned, and the server says so: that is no error here.</summary>
+    /// <summary>Logged errors. Tests give goods that can't be earned, so the server's doubts about the player are left out.</summary>
     protected List<string> Errors => newcomer.Errors.FindAll(error => !error.StartsWith(Visit.Doubted, StringComparison.Ordinal));
 
-    /// <summary>The program will be killed.</summary>
+    /// <summary>Whether the tests kill the program. The player's files must then be on disk.</summary>
     protected virtual bool Dies => false;
 
     [SetUp]

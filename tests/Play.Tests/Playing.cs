@@ -7,14 +7,14 @@ using SkiaSharp;
 namespace Play.Tests;
 
 /// <summary>
-/// The whole game screen of a new player before the real server. A test gives him what he needs (<see cref="Give"/>), presses what players
-/// press, and looks at what the server was asked and what the player has then, here and there. A battle runs behind the menus.
+/// Base of tests on the whole game screen of a new player, with the real server. A test gives him what he needs (<see cref="Give"/>), presses
+/// buttons, and checks which requests were sent and what the player then has in the game and on the server. A battle runs behind the menus.
 /// </summary>
 abstract class Playing : NewPlayer
 {
     /// <summary>
-    /// After so many seconds of the game and of the machine a thing won't come any more. Both have to pass: on a busy machine a lesson of a
-    /// minute takes long, and what comes from another thread isn't there sooner because hours pass in the game.
+    /// Timeouts in seconds of the game and of real time. Both must pass before a test fails: on a busy machine a tutorial of a minute takes long, and
+    /// results of other threads don't arrive sooner when hours pass in the game.
     /// </summary>
     const int Patience = 600, RealPatience = 20;
 
@@ -22,7 +22,7 @@ abstract class Playing : NewPlayer
 
     protected static sPlayData Player => DataMgr.playData;
 
-    /// <summary>With stories and lessons, or as if there were none.</summary>
+    /// <summary>Creates the game screen. Tests of stories and tutorials override it; here there are none.</summary>
     protected virtual GameUIMgr MakeScreen() => Newcomer.MakeScreen();
 
     [SetUp]
@@ -32,7 +32,7 @@ abstract class Playing : NewPlayer
         Open();
     }
 
-    /// <summary>Opens the game screen, also a second time.</summary>
+    /// <summary>Opens the game screen, or opens it again as after a fight in another scene.</summary>
     protected void Open()
     {
         SkipGreetings();
@@ -44,25 +44,25 @@ abstract class Playing : NewPlayer
         newcomer.Asked.Clear();
     }
 
-    /// <summary>Of all popups, which usually are made when they open.</summary>
+    /// <summary>Creates the windows of all popups, which otherwise are created when they first open.</summary>
     protected void MakeWindows()
     {
         foreach (var popup in typeof(GameUIMgr).GetProperties().Where(property => property.PropertyType.IsAssignableTo(typeof(Popup))))
             popup.PropertyType.GetProperty("Window")?.GetValue(popup.GetValue(Screen));
     }
 
-    /// <summary>The program dies where it stands, and is started again.</summary>
-    /// <param name="away">Meanwhile.</param>
+    /// <summary>Kills the program at the current frame and starts it again.</summary>
+    /// <param name="away">Time between the two.</param>
     protected void Kill(TimeSpan away = default)
     {
         newcomer.Kill(away);
         OpenGame();
     }
 
-    /// <summary>The gifts and notices of the day have been seen.</summary>
+    /// <summary>Marks the gifts and notices of the day as seen.</summary>
     protected static void SkipGreetings() => (DataMgr.mine.AttendShown, DataMgr.IsShowNotice) = (TimeUtils.NowLocal().Date, false);
 
-    /// <summary>Changes what the server keeps of the player, and lets the game load it as at a start. Levels and gold are the game's own: set them afterwards.</summary>
+    /// <summary>Changes the player on the server, and reloads him as at a start. Levels and gold belong to the game: set them afterwards.</summary>
     protected void Give(Action<Player> change)
     {
         OnServer(change);
@@ -70,7 +70,7 @@ abstract class Playing : NewPlayer
         Open();
     }
 
-    /// <summary>Looks at what the server keeps, or changes it behind the game's back.</summary>
+    /// <summary>Reads the player on the server, or changes him without the game's knowledge.</summary>
     protected void OnServer(Action<Player> act)
     {
         var store = newcomer.Server.Store;
@@ -83,22 +83,22 @@ abstract class Playing : NewPlayer
         });
     }
 
-    /// <summary>The server's disk is full meanwhile.</summary>
+    /// <summary>Runs an action while the server can't save, as when its disk is full.</summary>
     protected void WithoutRoom(Action act)
     {
         using SqlDatabase players = new(Path.Combine(SaveFile.Folder!, "players.db"));
         players.Run("create trigger Full before update on Account begin select raise(abort, 'no room'); end");
         act();
         players.Run("drop trigger Full");
-        newcomer.Errors.Clear(); // the server tells what it couldn't keep
+        newcomer.Errors.Clear(); // the server logs what it couldn't save
     }
 
-    /// <summary>On another device: this one has to begin anew.</summary>
+    /// <summary>Signs the player in on another device, so that this one must start again.</summary>
     protected void PlayElsewhere() => newcomer.Server.Store.Activate(newcomer.Server.Store.UserOf(DataMgr.Instance.strAccessToken), "another device");
 
     /// <summary>
-    /// What the server was asked since the last look: paths without "/api/v14", with the code of an answer that wasn't good. The upload of all that was
-    /// played comes when it comes, and isn't told; nor are the reports of the first steps, which any feature can cause.
+    /// Paths of the requests since the last call, without "/api/v14", each with its error code if it failed. The regular upload is left out, since its time
+    /// isn't fixed, and so are the reports of the first steps, which any feature can cause.
     /// </summary>
     protected string Asked
     {
@@ -113,13 +113,13 @@ abstract class Playing : NewPlayer
         }
     }
 
-    /// <summary>The names of the open popups and dialogs, the lowest first.</summary>
+    /// <summary>Names of the open popups and dialogs, the lowest first.</summary>
     protected string Opened => string.Join(' ', Screen.Popups.Concat(Screen.Dialogs.Tree().Where(node => node is QzPp1Button)).Where(node => node.Active)
         .Select(node => node is Popup ? node.Name : node.GetType().Name));
 
     protected static IEnumerable<string> Texts => Guide.Texts;
 
-    /// <summary>What the player sees.</summary>
+    /// <summary>Draws the screen.</summary>
     protected static SKBitmap Draw()
     {
         SKBitmap picture = new(World.Width, World.Height);
@@ -128,14 +128,14 @@ abstract class Playing : NewPlayer
         return picture;
     }
 
-    /// <summary>Presses the topmost button with this text, as soon as a press would get through; then the game goes on until the server has answered.</summary>
-    /// <param name="key">Of the text, or the text itself.</param>
+    /// <summary>Presses the topmost button with this text as soon as a press gets through, and waits for the server's reply.</summary>
+    /// <param name="key">The key of the text, or the text itself.</param>
     protected static void Click(string key) => Press(() => Guide.Find(key), key);
 
-    /// <summary>The same within a part of the screen.</summary>
+    /// <summary>Presses a button within a part of the screen.</summary>
     protected static void Click(string key, Node part) => Press(() => Guide.Find(key, [part]), key);
 
-    /// <summary>For buttons without a text.</summary>
+    /// <summary>Presses a button that has no text.</summary>
     protected static void Click(Button button) => Press(() => button.IsLive && button.IsEnabled && !CoverMgr.IsCoverOn() ? button : null, button.Name);
 
     static void Press(Func<Button?> find, string name)
@@ -164,8 +164,8 @@ abstract class Playing : NewPlayer
         for (; !condition(); World.RunFrames(1))
         {
             Assert.That(Clock.TrueTime < end || Environment.TickCount64 < realEnd, () => told?.Invoke() ?? "it never comes about: " + string.Join(" | ", Texts));
-            Newcomer.WaitForAnswers(); // or minutes would pass while the server thinks
-            SideJob.Finish(); // or while the disk works
+            Newcomer.WaitForAnswers(); // otherwise minutes of the game would pass while the server works
+            SideJob.Finish(); // the same for work on other threads
         }
     }
 

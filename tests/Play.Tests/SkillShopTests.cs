@@ -13,8 +13,8 @@ class SkillShopTests : Playing
     public void A_skill_is_bought_worn_and_taken_out()
     {
         Click("goto_battle");
-        Input.Tap(SkillMgr.curMgr!.Buttons.Children[1]); // an empty place
-        // What is pressed, what the server is asked, and what the player wears then, with his diamonds.
+        Input.Tap(SkillMgr.curMgr!.Buttons.Children[1]); // an empty slot
+        // Buttons to press, the expected requests, and the equipped skill and diamonds after them.
         foreach (var (buttons, asked, worn) in new[]
         {
             ("300 all_cancel", "", "0 -1, 500"),
@@ -60,7 +60,7 @@ class SkillShopTests : Playing
         line.Loses = 1;
         skills.BtnGetBuyPSPressed(1);
         Screen.ClosePopupUseDiaOK();
-        Open(); // he has fought in another scene meanwhile
+        Open(); // as after a fight in another scene
         Screen.GoToMove(Global.MOVE_PLAYERSKILL);
         Until(() => DataMgr.mine.Turns.AreHeard);
         Assert.That((Player.GameDia, Panel.Tree().Count(node => node is Button { IsLive: true, Key: "char_equipset" })), Is.EqualTo(((BigInteger)200, 1)), "he needn't ask for what he has paid");

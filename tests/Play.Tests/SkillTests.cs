@@ -4,16 +4,16 @@ using static Game.Global;
 
 namespace Play.Tests;
 
-/// <summary>Every skill of the game, used in a battle whose units stand still.</summary>
+/// <summary>Uses every skill of the game in a battle whose units stand still.</summary>
 public class SkillTests
 {
-    /// <summary>Faster than the game ever runs.</summary>
+    /// <summary>Time scale, higher than the game's highest speed.</summary>
     const float Speed = 8;
 
-    /// <summary>Longer than any skill works.</summary>
+    /// <summary>Frames in which every skill has ended.</summary>
     const int Frames = (int)(60 * World.FrameRate / Speed);
 
-    /// <summary>What a skill does, and which skills do it. A skill may stand in several rows.</summary>
+    /// <summary>Effects, and the skills that must have them. A skill may stand in several rows.</summary>
     static readonly (string Change, int[] Skills)[] Rows =
     [
         ("foe hurt",
@@ -60,7 +60,7 @@ public class SkillTests
         [
             Actv_UncleanProtect, Actv_ProtectiveBarrier, Actv_VitalSong, Actv_UncleanForce, Actv_VitalSea, Actv_SwordAura, Actv_Throwing, Actv_BayoCharge,
             Pasv_SeaFreg, Actv_Twilight, Actv_PhysicalUp, Actv_OffrnsePower, Actv_OffenseSpeed,
-            Pasv_SummSun, Pasv_Parfait, // these two let the skill of the other friend go off
+            Pasv_SummSun, Pasv_Parfait, // these two trigger the skill of the other friend
         ]),
     ];
 
@@ -76,7 +76,7 @@ public class SkillTests
                 continue;
             var wanted = Rows.Where(row => row.Skills.Contains(skill)).Select(row => row.Change).ToHashSet();
             HashSet<string> seen = [];
-            for (var luck = 1; luck == 1 || luck <= 8 && !wanted.IsSubsetOf(seen); luck++) // some only have a chance
+            for (var luck = 1; luck == 1 || luck <= 8 && !wanted.IsSubsetOf(seen); luck++) // some effects only have a chance
             {
                 var practice = Prepare(side);
                 Chance.Seed(luck);
@@ -106,7 +106,7 @@ public class SkillTests
             var practice = Prepare(side);
             var foes = practice.Battle.Foes(side);
             foreach (var target in new[] { 0, side == 0 ? Practice.Boss : 1, foes.Base, 2, -1, 99 })
-                for (var times = 0; times < 30; times++) // more than there are effects
+                for (var times = 0; times < 30; times++) // more than there are effect objects
                     practice.UseOn(target, skill, side);
             World.RunFrames(Frames);
             faults.AddRange(Busy(practice).Select(name => $"skill {skill}: {name}"));
@@ -137,7 +137,9 @@ public class SkillTests
         Assert.That(foe.GetCharHpBattle() < before, Is.EqualTo(hurts));
     }
 
-    /// <summary>Each side has a fallen unit in slot 2, and in slot 1 a wounded one that strengthens its friends when its skill is ready, which is not soon.</summary>
+    /// <summary>
+    /// On each side the unit in slot 2 is dead. The one in slot 1 is wounded, and has a skill that strengthens its friends but won't be ready for long.
+    /// </summary>
     static Practice Prepare(int side)
     {
         World.Reset();
@@ -157,7 +159,7 @@ public class SkillTests
 
     static IEnumerable<string> Busy(Practice practice) => practice.Battle.Tree().OfType<SkillController>().Where(effect => effect.bPlaying).Select(effect => effect.Name);
 
-    /// <summary>What has changed on both sides since it was made.</summary>
+    /// <summary>Lists the changes on both sides since it was created.</summary>
     sealed class Reading(BattleMgr battle, int side)
     {
         readonly record struct Unit(float Health, float X);

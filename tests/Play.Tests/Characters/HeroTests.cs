@@ -4,7 +4,7 @@ using Server;
 
 namespace Play.Tests.Characters;
 
-/// <summary>All that makes a hero grow, on the hero's page.</summary>
+/// <summary>Everything on the hero's page that makes a hero stronger.</summary>
 class HeroTests : Playing
 {
     /// <summary>The first hero of the party.</summary>
@@ -12,7 +12,7 @@ class HeroTests : Playing
 
     HeroPage Page => Screen.goPopupCharInfo.Window;
 
-    /// <param name="change">What the server has of the hero.</param>
+    /// <param name="change">Changes the hero on the server.</param>
     void Begin(Action<Player, jCharData> change, BigInteger? embers = null)
     {
         var index = DataMgr.iCharBattleList![0];
@@ -22,7 +22,7 @@ class HeroTests : Playing
         CharMgr.curMgr!.BtnCharInfoPressedAt(index);
     }
 
-    /// <param name="buttons">Keys, and numbers for the buttons of the open tab.</param>
+    /// <param name="buttons">Keys of buttons, and numbers for buttons of the open tab.</param>
     void Press(string buttons)
     {
         foreach (var button in buttons.Split(' '))
@@ -32,7 +32,7 @@ class HeroTests : Playing
                 Click(button);
     }
 
-    /// <param name="steps">Buttons, what the server was asked, and how things are then.</param>
+    /// <param name="steps">Buttons to press, the expected requests, and the expected state after them.</param>
     void Play(Func<string> state, params (string Buttons, string Asked, string State)[] steps)
     {
         foreach (var (buttons, asked, then) in steps)
@@ -60,7 +60,7 @@ class HeroTests : Playing
             ("4 all_ok", "", "10 0 0 0 1, cap 11, 1 embers, 200 diamonds, 15 souls")); // too few: the shop is offered
     }
 
-    /// <summary>Which the balance may leave out at the end of its tables.</summary>
+    /// <summary>The end of a price table may be missing. Its levels must not become free.</summary>
     [Test]
     public void A_level_without_a_price_is_no_gift()
     {
@@ -88,7 +88,7 @@ class HeroTests : Playing
         var (need, worth) = (Copies.Of(hero).Need, DataMgr.constData.ar_ConvertSoul[hero.BaseStar]);
         Press("prom_title");
         Play(() => Stars, ("0", "/data/char/star", $"6 stars, {20 - need} copies, 0 souls"));
-        Press("all_ok"); // of the celebration
+        Press("all_ok"); // closes the celebration
         Assert.That((hero.PasvLevel, BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList!)), Is.EqualTo((1, true)));
         OnServer(player => Assert.That(player.Owned(hero.ID).PasvLevel, Is.EqualTo(1), "the next start knows it"));
         Play(() => Stars,
@@ -113,7 +113,7 @@ class HeroTests : Playing
         Play(() => Gear,
             ("char_equipset char_equipset", "/data/gear/setgear", "0 -1 -1 -1 -1"), // the last in the list
             ("char_equipunset", "/data/gear/unsetgear", "-1 -1 -1 -1 -1"),
-            ("all_equipall", "/data/gear/char/set", "15 1 -1 -1 -1"), // who wears nothing has nothing to lose
+            ("all_equipall", "/data/gear/char/set", "15 1 -1 -1 -1"), // doesn't ask, as nothing is taken off
             ("char_equipunset", "/data/gear/unsetgear", "-1 1 -1 -1 -1"),
             ("all_equipall all_no", "", "-1 1 -1 -1 -1"),
             ("all_equipall all_yes", "/data/gear/char/set", "15 1 -1 -1 -1"),
@@ -135,7 +135,7 @@ class HeroTests : Playing
         OnServer(player => Assert.That(player.Characters.First(row => row.ID == hero.ID).ReinStep, Is.EqualTo(most)));
     }
 
-    /// <summary>What costs the player something, and what it gave: the same press again after no answer came.</summary>
+    /// <summary>Each action costs something. Its reply gets lost, and the same button is pressed again.</summary>
     [TestCase("char_abil", "0", "/data/char/abilup", TestName = "An ability")]
     [TestCase("char_abil", "4 all_usedia", "/data/char/abil5lvup", TestName = "An ability for diamonds")]
     [TestCase("prom_title", "0", "/data/char/star", TestName = "A star")]
@@ -164,7 +164,7 @@ class HeroTests : Playing
         Assert.That((Abilities, Stars, Gear), Is.EqualTo(state), "the server has booked it once");
     }
 
-    /// <summary>The answer may take long, and the player doesn't see that anybody asks.</summary>
+    /// <summary>Retries of a lost reply may take long and show nothing, so they must not block buttons.</summary>
     [Test]
     public void Buttons_work_while_a_lost_answer_is_asked_for()
     {
@@ -190,7 +190,7 @@ class HeroTests : Playing
         Until(() => Texts.Contains($"{LocalizationText.GetText(hero.Name)}: {LocalizationText.GetText("char_starup", 5)}"));
     }
 
-    /// <summary>What the answer would have taken was spent before it came.</summary>
+    /// <summary>The late reply takes embers that were spent before it came.</summary>
     [Test]
     public void Embers_never_fall_below_none()
     {
@@ -203,7 +203,7 @@ class HeroTests : Playing
         Assert.That(Player.GameReinPoint, Is.EqualTo((BigInteger)0));
     }
 
-    /// <summary>The program is killed a second after the last regular save.</summary>
+    /// <summary>Kills the program a second after its last regular save.</summary>
     void StartAgain()
     {
         World.RunFrames(30);
@@ -229,7 +229,7 @@ class HeroTests : Playing
         }, embers: 100_000);
         Press(tab);
         var pressed = Page.Tree().OfType<HeroTab>().Single(seen => seen.IsLive).Tree().OfType<Button>().Where(button => button.IsLive).ElementAt(button);
-        OnServer(_ => // it answers only after the last press
+        OnServer(_ => // the server can't answer before the last press
         {
             pressed.Click();
             pressed.Click();

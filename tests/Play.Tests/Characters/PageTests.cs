@@ -3,14 +3,14 @@ using Game;
 
 namespace Play.Tests.Characters;
 
-/// <summary>Who is shown on the hero's page, from where, and what can be done there then.</summary>
+/// <summary>Which hero the hero's page shows, depending on where it was opened, and what can be done there.</summary>
 class PageTests : Playing
 {
     HeroPage Page => Screen.goPopupCharInfo.Window;
 
     static CharMgr Heroes => CharMgr.curMgr!;
 
-    /// <summary>By their places in the table.</summary>
+    /// <summary>Gives heroes by their index in the table.</summary>
     void Own(params int[] heroes) => Give(player =>
     {
         foreach (var (character, index) in player.Characters.Select((character, index) => (character, index)))
@@ -109,7 +109,7 @@ class PageTests : Playing
     {
         Own(0, 2, 3);
         foreach (var pack in new[] { DataMgr.aniAsset, DataMgr.voiceAsset })
-            pack.Check(new()); // nothing is missing
+            pack.Check(new()); // marks the pack as complete
         OnServer(player => player.Characters[2].SayoPlay = true);
         var hero = DataMgr.charDataList![2];
         hero.SayoPlay = true;
@@ -134,7 +134,7 @@ class PageTests : Playing
         Assert.That((Asked, hero.SummonGet, Texts.Contains(LocalizationText.GetText("all_getted2"))), Is.EqualTo(("/data2/reward/voice", true, true)));
     }
 
-    /// <summary>Copies that were put aside for souls are those of one hero.</summary>
+    /// <summary>Copies chosen for conversion into souls belong to one hero; the choice must not stay for the next.</summary>
     [Test]
     public void The_next_hero_begins_without_a_choice()
     {

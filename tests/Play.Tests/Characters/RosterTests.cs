@@ -3,7 +3,7 @@ using Game;
 
 namespace Play.Tests.Characters;
 
-/// <summary>The party below the battle, and those who wait.</summary>
+/// <summary>The list of heroes: the party and those who wait.</summary>
 class RosterTests : Playing
 {
     static string Party => string.Join(' ', DataMgr.iCharBattleList!.Select(index => $"{index}:{DataMgr.charDataList![index].Level}"));
@@ -12,7 +12,7 @@ class RosterTests : Playing
 
     T[] Seen<T>() where T : Node => [.. Heroes.Tree().OfType<T>().Where(node => node.IsLive)];
 
-    /// <summary>Three in battle, the others wait.</summary>
+    /// <summary>Gives so many heroes. The first three are in the party.</summary>
     void Own(int heroes, Action<Server.Player>? change = null)
     {
         Give(player =>
@@ -98,7 +98,7 @@ class RosterTests : Playing
         Assert.That(CharMgr.curMgr.WaitList.Take(3), Is.EquivalentTo(DataMgr.iCharBattleList!), "those in battle first");
     }
 
-    /// <summary>The stage goes on while the player chooses, and begins anew once.</summary>
+    /// <summary>The stage must not restart with each change of the party, only once when the list is closed.</summary>
     [Test]
     public void The_stage_waits_until_the_party_is_chosen()
     {
@@ -129,7 +129,7 @@ class RosterTests : Playing
         Assert.That(Texts, Has.Member(LocalizationText.GetText("all_release")), "the page knows it");
     }
 
-    /// <summary>He has fought in another scene meanwhile.</summary>
+    /// <summary>The game screen was opened anew, as after a fight in another scene, before the reply came.</summary>
     [Test]
     public void A_late_answer_is_seen_on_the_screen_that_is_open_by_then()
     {
@@ -158,14 +158,14 @@ class RosterTests : Playing
         while (Screen.bPnCharBuy)
         {
             Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
-            SideJob.Finish(); // pictures are read beside the game
+            SideJob.Finish(); // pictures are read on another thread
             PressBack(); // skips, turns the cards, closes
         }
         Assert.That(Seen<HeroCard>(), Has.Length.GreaterThan(3));
         Assert.That(CharMgr.curMgr!.WaitList, Is.EquivalentTo(DataMgr.iCharHaveList!));
     }
 
-    /// <summary>Also when he has fought in another scene meanwhile.</summary>
+    /// <summary>The mark must also survive a fight in another scene.</summary>
     [Test]
     public void Newcomers_are_marked_until_the_player_has_looked_at_his_party()
     {
@@ -212,7 +212,7 @@ class RosterTests : Playing
         OnServer(player => Assert.That(player.Play.BattleSlot, Is.EqualTo(6)));
     }
 
-    /// <summary>The first answer got lost, and comes while the player reads the same price again. The next place would cost twice as much.</summary>
+    /// <summary>The first reply got lost, and arrives while the player reads the same price again. The next place costs twice as much.</summary>
     [Test]
     public void What_costs_more_than_was_read_isnt_bought()
     {
@@ -230,7 +230,7 @@ class RosterTests : Playing
         Assert.That((Player.BattleSlot, Player.GameDia), Is.EqualTo((5, (BigInteger)1600)));
     }
 
-    /// <summary>The lost answer was already being asked for when the player began to read: it waits, and he pays once.</summary>
+    /// <summary>The lost reply is being requested again when the price opens. The retry must wait, and the player pays once.</summary>
     [Test]
     public void A_price_stays_until_it_is_answered()
     {

@@ -3,11 +3,11 @@ using Game;
 
 namespace Play.Tests.Goals;
 
-/// <summary>What waits in the lists of goals is taken once, and the badges tell the truth.</summary>
+/// <summary>Rewards in the lists of goals can be claimed once, and the badges show what waits.</summary>
 class ClaimTests : Playing
 {
-    /// <summary>Three quests of the day, two levels of one achievement, a mission and two stages.</summary>
-    /// <param name="stars">Each further one does another mission.</param>
+    /// <summary>Makes rewards ready: three daily quests, two levels of one achievement, a mission and two stages.</summary>
+    /// <param name="stars">Stars of the heroes. Each further one completes another mission.</param>
     void Begin(int stars = 2)
     {
         Give(player =>
@@ -24,7 +24,7 @@ class ClaimTests : Playing
     string State => $"{Player.GameDia} diamonds, {DataMgr.GetHaveEBox()} boxes, {Count(Screen.goBtnDaily.Mark)} {Count(Screen.goBtnAchieve.Mark)} {Count(Screen.goBtnMission.Mark)} "
         + $"{Count(Screen.goBtnGoal.Mark)} of {Count(Screen.goBadgeIndex)}";
 
-    /// <summary>The buttons that take a reward, from the top.</summary>
+    /// <summary>The buttons that claim a reward, from the top.</summary>
     IEnumerable<Button> Ready => from row in Screen.Tree().OfType<TaskRow>()
                                  where row.IsLive
                                  orderby -row.Position.Y
@@ -72,7 +72,7 @@ class ClaimTests : Playing
             return;
         Click(Ready.First());
         Click(Ready.First());
-        Until(() => Texts.Contains(LocalizationText.GetText("msg_confirmmail"))); // a hero isn't seen to come
+        Until(() => Texts.Contains(LocalizationText.GetText("msg_confirmmail"))); // the hero comes by mail
         Assert.That(Rows.TakeLast(2).Select(row => row.Entry), Is.EqualTo(new[] { 0, 1 }), "in the order in which they were taken");
     }
 
@@ -97,7 +97,7 @@ class ClaimTests : Playing
         OnServer(player => Assert.That(player.Play.GameDia, Is.EqualTo(Player.GameDia)));
     }
 
-    /// <summary>The first claim of three is heard before the second, whose answer gets lost too.</summary>
+    /// <summary>The reply to the first of three claims comes with a retry. That to the second, "claim all", gets lost too.</summary>
     [Test]
     public void What_wasnt_heard_isnt_told_among_all_that_was_taken()
     {
@@ -109,7 +109,7 @@ class ClaimTests : Playing
         Assert.That((Said.Count, Opened.Contains("goPpGoodsGet")), Is.EqualTo((2, false)));
     }
 
-    /// <summary>Each other answer about quests gets lost.</summary>
+    /// <summary>Loses every second reply about daily quests.</summary>
     sealed class Flicker() : LossyLine(Global.URL_DailyQuest)
     {
         int asked;
@@ -146,12 +146,12 @@ class ClaimTests : Playing
         Assert.That(DataMgr.mailDataList, Is.Not.Empty);
     }
 
-    /// <summary>The server has begun the day, and the game takes for yesterday what is paid for today.</summary>
+    /// <summary>The reply that begins the day got lost, so the game would take claims of today for those of yesterday.</summary>
     [Test]
     public void What_was_taken_before_the_news_of_a_day_came_isnt_offered_again()
     {
         Begin();
-        OnServer(player => player.LastDay--); // a visit too short for an upload
+        OnServer(player => player.LastDay--); // as after a visit too short for an upload
         using (LossyLine line = new(Global.URL_Attend) { LosesAnswers = true })
         {
             ConnectDBMgr.SProcessAttendSelf();

@@ -5,11 +5,11 @@ using static Game.Global;
 
 namespace Play.Tests.Goals;
 
-/// <summary>What players do counts where it happens, in each list that asks for it.</summary>
+/// <summary>Everything a player does counts in each list of goals that asks for it.</summary>
 class CountingTests : Playing
 {
-    /// <summary>Somebody who can afford everything once.</summary>
-    /// <param name="grow">Changes what the server has of the heroes.</param>
+    /// <summary>Gives a player enough goods to buy everything once.</summary>
+    /// <param name="grow">Changes the heroes on the server.</param>
     void Begin(Action<jCharData>? grow = null)
     {
         Give(player =>
@@ -23,11 +23,11 @@ class CountingTests : Playing
         });
         GameMgr.SAddGold(1_000_000);
         Player.GameReinPoint = 1_000_000;
-        DataMgr.aniAsset.Check(new()); // nothing is missing
+        DataMgr.aniAsset.Check(new()); // marks the pack as complete
         Preferences.SetInt(PREFS_Tutorial5, 1);
         Screen.CheckBotMenu();
         LocalAds.Screen = ended => ended(AdEnd.Watched);
-        // The next event of each kind finishes what asks for it.
+        // Every goal lacks only one more event of its kind.
         foreach (var quest in DataMgr.dailyQuestDataList!)
             (quest.IHave, quest.TargetCond) = (IHAVE_LOCK, quest.CondType == COND_DailyQuestAllClear ? 2 : DailyQuestMgr.GetCurCond(quest.CondType) + 1);
         foreach (var row in DataMgr.achieveDataList!)
@@ -44,7 +44,7 @@ class CountingTests : Playing
 
     static string Of<T>(T[] rows, Func<T, int> state, Func<T, int> kind) => string.Join(' ', rows.Where(row => state(row) == IHAVE_GET).Select(kind).Order());
 
-    /// <summary>What isn't a button with a text.</summary>
+    /// <summary>Actions that aren't a button with a text.</summary>
     Dictionary<string, Action> Ways => field ??= new()
     {
         ["party"] = () => Screen.GoToChar(),
@@ -71,7 +71,7 @@ class CountingTests : Playing
         ["gift"] = () =>
         {
             foreach (var row in DataMgr.curioDataList!)
-                row.RewRate = row.RewType == TYPE_DIA ? 1 : 0; // others count elsewhere too
+                row.RewRate = row.RewType == TYPE_DIA ? 1 : 0; // other gifts count for further goals
             Screen.GoToChar();
             Until(() => FlyRewMgr.curMgr!.goBtnCurio.Active);
             Click(FlyRewMgr.curMgr!.goBtnCurio);
@@ -128,7 +128,7 @@ class CountingTests : Playing
         },
         ["link"] = () =>
         {
-            Follow(COND_AccountLink); // where nobody needs an account, a look is enough
+            Follow(COND_AccountLink); // on a server without accounts, looking at the page is enough
             Until(() => Texts.Contains(LocalizationText.GetText("signin_none")));
         },
         ["tomorrow"] = () =>
@@ -138,7 +138,7 @@ class CountingTests : Playing
         },
     };
 
-    /// <summary>The ceremony of a partner.</summary>
+    /// <summary>Skips the ceremony of a partner.</summary>
     void Skip()
     {
         Click("all_skipdo");
@@ -147,15 +147,15 @@ class CountingTests : Playing
         Screen.ClosePopupKanoEnd();
     }
 
-    /// <summary>The way from the first steps leads to the end of a list.</summary>
+    /// <summary>Follows the link of a first step.</summary>
     void Follow(int condition)
     {
         Screen.OpenPopupAcStarter();
         AchieveStarterMgr.curMgr!.BtnTryPressed(DataMgr.AchStCondToIndex(condition));
     }
 
-    /// <param name="deed">Ways and keys of buttons.</param>
-    /// <param name="reached">The conditions that it finishes: in the quests of the day, the achievements and the first steps.</param>
+    /// <param name="deed">Names of actions and keys of buttons.</param>
+    /// <param name="reached">The conditions that it completes: in the daily quests, the achievements and the first steps.</param>
     [TestCase("party all_lvup", " | 7 | ")]
     [TestCase("hero char_rein grow grow", "8 | 8 | 8")]
     [TestCase("hero prom_title grow", " |  | 22")]
@@ -211,7 +211,7 @@ class CountingTests : Playing
             Newcomer.Train(DataMgr.charDataList![index], 49);
     }
 
-    /// <param name="trophy">Its ID.</param>
+    /// <param name="trophy">ID of the trophy that it earns.</param>
     [TestCase("summons char_1summon all_usedia", 2)]
     [TestCase("party all_lvup", 12)]
     [TestCase("hero char_rein grow", 15)]

@@ -4,13 +4,13 @@ using static Game.Global;
 
 namespace Play.Tests.Goals;
 
-/// <summary>The first steps, which the server keeps.</summary>
+/// <summary>The list of first steps, whose state the server keeps.</summary>
 class StepTests : Playing
 {
     static int Place(int condition) => DataMgr.AchStCondToIndex(condition);
     static int State(int condition) => DataMgr.achieveStarterDataList![Place(condition)].IHave;
 
-    /// <summary>All steps were rewarded but for the name, and the last one, which asks for all others.</summary>
+    /// <summary>Marks all steps as rewarded except the name and the last one, which needs all others.</summary>
     void Begin() => Give(player =>
     {
         player.Play.GameDia = 100;
@@ -43,7 +43,7 @@ class StepTests : Playing
         Assert.That((Opened, Screen.bOpenRate, Texts.Contains(LocalizationText.GetText("all_numission2"))), Is.EqualTo(("", false, false)));
     }
 
-    /// <summary>The server tells a day's news again when it can't know whether they arrived; and an older game counted those too.</summary>
+    /// <summary>The server repeats a day's state if the reply may have got lost, and older versions of the game counted those repetitions.</summary>
     [Test]
     public void Three_days_are_three_days_however_often_the_first_is_told()
     {
@@ -71,7 +71,7 @@ class StepTests : Playing
         Assert.That((State(COND_NameChange), Badge), Is.EqualTo((IHAVE_GET, "-")), "the server would refuse to pay");
         line.LosesQuestions = false;
         if (hasFought)
-            Open(); // after a fight in another scene
+            Open(); // as after a fight in another scene
         Click("all_numission2");
         Until(() => Badge == "2");
         Click(Takes.First());
@@ -105,7 +105,7 @@ class StepTests : Playing
         Assert.That((Screen.iCurMenu, Opened), Is.EqualTo((GameUIMgr.Menu_Quest, "")));
     }
 
-    /// <summary>Each way leads to a menu, a popup or a panel.</summary>
+    /// <summary>The link of each step leads to a menu, a popup or a panel.</summary>
     [TestCase(COND_ReinCnt, GameUIMgr.Menu_Quest, "")]
     [TestCase(COND_CharRein, GameUIMgr.Menu_Char, "")]
     [TestCase(COND_EquipLevel, GameUIMgr.Menu_Index, "goPopupStorage")]

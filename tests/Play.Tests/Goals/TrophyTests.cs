@@ -3,12 +3,12 @@ using Game;
 
 namespace Play.Tests.Goals;
 
-/// <summary>What heroes achieve, on their pages and in the list of all.</summary>
+/// <summary>Trophies of heroes, on their pages and in the list of all.</summary>
 class TrophyTests : Playing
 {
     sCharData hero = null!;
 
-    /// <summary>The first of the party has been to level 60 and was called twelve times.</summary>
+    /// <summary>The first hero of the party has been at level 60 and was summoned twelve times.</summary>
     void Begin()
     {
         var index = DataMgr.iCharBattleList![0];
@@ -80,7 +80,7 @@ class TrophyTests : Playing
         });
         Click("char_ach");
         Assert.That((won > 0, diamonds > 100, State), Is.EqualTo((true, true, $"{won} of {won}, {diamonds} diamonds, {won} of the grade, more")));
-        PressBack(); // he reads what he has got
+        PressBack(); // closes the list of what was received
         Click("all_getall");
         OnServer(player => Assert.That((player.Characters.First(row => row.ID == hero.ID).TrophyCnt > won, player.Play.GameTrophy, player.Play.GameDia),
             Is.EqualTo((true, Player.GameTrophy, Player.GameDia))));
@@ -106,21 +106,21 @@ class TrophyTests : Playing
         OnServer(player => Assert.That((player.Play.GameTrophy, player.Play.GameDia, player.Trophies.Length), Is.EqualTo((Player.GameTrophy, Player.GameDia,
             DataMgr.charAchList!.Sum(who => who!.achDatas.Count(trophy => trophy.iHave == Global.IHAVE_HAVE))))));
 
-        static void Raise(int level) // which only the game knows
+        static void Raise(int level) // levels are known only to the game
         {
             foreach (var index in DataMgr.iCharBattleList!.Where(index => index >= 0))
                 (DataMgr.charDataList![index].BestLevel, DataMgr.charDataList[index].UpdateLv) = (level, true);
         }
     }
 
-    /// <summary>The server has paid it, and a new hero has no other.</summary>
+    /// <summary>The reply to one button got lost. The other button claims the same reward, and a new hero has no further one.</summary>
     [TestCase("one", "all")]
     [TestCase("all", "one")]
     [TestCase("one", "all in the list")]
     public void Where_the_answer_to_one_button_was_lost_the_other_brings_it(string lost, string next)
     {
         void Claim(string what) => Click(what == "one" ? Take! : Screen.Popups.Tree().OfType<Button>().Single(button => button is { IsLive: true, Key: "all_getall" }));
-        var index = DataMgr.iCharBattleList![^1]; // the list comes to others before him
+        var index = DataMgr.iCharBattleList![^1]; // "claim all" comes to other heroes before this one
         CharMgr.curMgr!.BtnCharInfoPressedAt(index);
         Click("char_ach");
         using LossyLine line = new("/achieve/char", "/achieve/char/all") { Loses = 1 };
@@ -136,7 +136,7 @@ class TrophyTests : Playing
         OnServer(player => Assert.That((player.Play.GameTrophy, player.Play.GameDia), Is.EqualTo((Player.GameTrophy, Player.GameDia))));
     }
 
-    /// <summary>His heroes are gone before the button has come to the next one.</summary>
+    /// <summary>The sign-out removes the heroes while "claim all" still goes through them.</summary>
     [Test]
     public void Who_plays_elsewhere_by_now_leaves_no_cover_behind()
     {

@@ -3,7 +3,7 @@ using Game;
 
 namespace Play.Tests.Home;
 
-/// <summary>Who waits at home, and where.</summary>
+/// <summary>Choosing the hero and the background of the home screen.</summary>
 class HomeTests : Playing
 {
     const int Fair = 27, Lantern = 1, Meadow = 2;
@@ -16,7 +16,7 @@ class HomeTests : Playing
             foreach (var character in player.Characters[..4])
                 character.Level = 1;
         });
-        DataMgr.aniAsset.Check(new()); // nothing is missing
+        DataMgr.aniAsset.Check(new()); // marks the pack as complete
     }
 
     void Change(string what) => Click((Button)Screen.Find("change " + what)!);
@@ -44,7 +44,7 @@ class HomeTests : Playing
 
         Change("menu_char");
         Assert.That(Card(hero.Name)!.IsEnabled, Is.False);
-        Click("char_114283"); // the host of the house
+        Click("char_114283"); // the default hero of the home screen
         Click("all_apply");
         OnServer(player => Assert.That((player.Play.IndexChar, player.Characters[1].IndexSet, DataMgr.charDataList![1].IndexSet), Is.EqualTo((-1, 1, 1)), "who is the host earns it too"));
     }
@@ -66,7 +66,7 @@ class HomeTests : Playing
             Click(NameOf(Fair));
             Click("all_open");
             Assert.That((Said[^1], Player.GameDia), Is.EqualTo((LocalizationText.GetText("msg_networknst"), (BigInteger)700)));
-            Player.GameDia = 200; // another answer has told what is left
+            Player.GameDia = 200; // another reply has set the diamonds that are left
             Click("all_open");
         }
         Assert.That((Player.GameDia, Player.IndexBg, Opened), Is.EqualTo(((BigInteger)200, Lantern, "goPopupIndexBg goPopupIndexBgBuyed")));

@@ -3,7 +3,7 @@ using Game;
 
 namespace Play.Tests.Home;
 
-/// <summary>Who keeps watch with the player, from the promise to the farewell.</summary>
+/// <summary>Partners, from the ceremony that makes them to the farewell.</summary>
 class PartnerTests : Playing
 {
     static readonly int[] Heroes = [1, 2, 3];
@@ -16,7 +16,7 @@ class PartnerTests : Playing
             foreach (var hero in Heroes)
                 (player.Characters[hero].Level, player.Characters[hero].CurStar, player.Characters[hero].ReinStep) = (1, 6, hero);
         });
-        DataMgr.voiceAsset.Check(new()); // nothing is missing
+        DataMgr.voiceAsset.Check(new()); // marks the pack as complete
         Screen.GoToPartners();
     }
 
@@ -26,11 +26,11 @@ class PartnerTests : Playing
 
     Button Place(int place) => Screen.goPopupKanoSet.Window.Tree().OfType<PartnerPlace>().ElementAt(place);
 
-    /// <summary>Places taken and open, and what the partners give.</summary>
+    /// <summary>Used and open slots, and the partners' bonuses.</summary>
     static string State => $"{DataMgr.iKanoSetChar} of {DataMgr.iKanoSlotOpen}, gold +{QGoldMgr.Instance.GetAddKanoAll():0.00}, embers +{ReinPointMgr.Instance.GetAddKanoAll():0.00}, "
         + $"monsters -{MStageMgr.Instance.iSubKanoAll}, start +{ReinStageMgr.Instance.GetAddKanoAll():0.00}, skip +{SRateMgr.Instance.GetAddKanoAll():0.000}";
 
-    /// <summary>Lets the ceremony go on until this popup is open, or nothing is.</summary>
+    /// <summary>Skips the ceremony and waits for its end.</summary>
     void Skip()
     {
         Click("all_skipdo");
@@ -65,7 +65,7 @@ class PartnerTests : Playing
         Skip();
         Screen.GoToPartners();
         Assert.That(State, Is.EqualTo("2 of 4, gold +0.10, embers +0.02, monsters -2, start +0.04, skip +0.004"));
-        Open(); // and after a start
+        Open(); // the same after a start
         Assert.That(State, Does.StartWith("2 of 4, gold +0.10"));
         Assert.That(DataMgr.kanoCharDic.Keys, Is.EquivalentTo(new[] { Who(2).ID, Who(3).ID }));
     }
@@ -106,7 +106,7 @@ class PartnerTests : Playing
         OnServer(player => Assert.That((player.Play.GameDia, player.Partners.arSlot.Count(slot => slot == -1)), Is.EqualTo((Player.GameDia, 4))));
     }
 
-    /// <summary>He has fought in another scene meanwhile, and looked at his profile since.</summary>
+    /// <summary>The game screen was opened anew, as after a fight in another scene, and the profile was looked at before the reply came.</summary>
     [Test]
     public void Who_has_left_gives_nothing_any_more_though_the_answer_comes_late()
     {
@@ -128,7 +128,7 @@ class PartnerTests : Playing
         Assert.That(State, Does.StartWith("0 of 3, gold +0.00"));
     }
 
-    /// <summary>The server has moved the others up by then, and the game doesn't know it yet.</summary>
+    /// <summary>The server has moved the other partners to lower slots, which the game doesn't know yet. The request must still remove the right one.</summary>
     [Test]
     public void Who_was_named_leaves_though_the_answer_to_the_farewell_before_is_lost()
     {
@@ -147,7 +147,7 @@ class PartnerTests : Playing
             Click("all_sayo");
             Click("all_usedia");
             if (place == 0)
-                PressBack(); // to the others
+                PressBack(); // back to the list of partners
         }
         Skip();
         OnServer(player => Assert.That(player.Partners.arSlot[..3], Is.EqualTo(new[] { Who(3).ID, -1, -1 })));
@@ -164,11 +164,11 @@ class PartnerTests : Playing
         Until(() => Texts.Contains(LocalizationText.GetText("kano_pen")));
         World.RunFrames(300);
         Assert.That(Opened, Is.EqualTo("goPopupKanoSayo"), "it has no end of its own");
-        PressBack(); // asks whether to skip the rest
+        PressBack(); // opens the question whether to skip the rest
         Click("all_cancel");
         World.RunFrames(300);
         Assert.That(Opened, Is.EqualTo("goPopupKanoSayo"), "an answer is no signature");
-        var (x, y) = ((int)Input.Position.X / 2, ((int)Input.Position.Y + High) / 2); // half of the way from there to the pen
+        var (x, y) = ((int)Input.Position.X / 2, ((int)Input.Position.Y + High) / 2); // half of the way from there to where the pen must go
         Move(0, Phase.Began);
         Move(50, Phase.Moved);
         using (var picture = Draw())

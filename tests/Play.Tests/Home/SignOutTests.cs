@@ -7,10 +7,10 @@ namespace Play.Tests.Home;
 
 class SignOutTests : Playing
 {
-    /// <summary>What only a player's things say about themselves, in whatever table they stand.</summary>
+    /// <summary>Fields that only a player's things have, in any table. A table where one of them isn't 0 belongs to the player.</summary>
     static readonly string[] Own = ["IHave", "SHave", "BuyCount", "EquipCount", "arCurEfc", "arHaveItem", "CharCount", "AutoReward"];
 
-    /// <summary>Also of a table that somebody adds later.</summary>
+    /// <summary>Looks at all tables by reflection, so that it also covers those added later.</summary>
     [Test]
     public void After_a_sign_out_no_table_holds_the_players_things()
     {
@@ -19,7 +19,7 @@ class SignOutTests : Playing
         Assert.That(Owned(), Is.Empty);
     }
 
-    /// <summary>Until the only button is pressed, all of the game lies behind it without its player.</summary>
+    /// <summary>While the dialog about the other device is open, the game behind it has no player, and must not fail.</summary>
     [TestCase(GameUIMgr.Menu_Char)]
     [TestCase(GameUIMgr.Menu_Quest)]
     [TestCase(GameUIMgr.Menu_Shop)]
@@ -43,7 +43,7 @@ class SignOutTests : Playing
     static string[] Owned() =>
     [
         .. from field in typeof(DataMgr).GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic)
-           where field.Name != nameof(DataMgr.spDgEnemyList) // heroes too, but nobody's
+           where field.Name != nameof(DataMgr.spDgEnemyList) // these heroes belong to no player
            where field.GetValue(null) is IEnumerable table and not string && Rows(table).Any(row => Fields.Of(row.GetType()).Any(own => Own.Contains(own.Name)))
            select field.Name,
     ];

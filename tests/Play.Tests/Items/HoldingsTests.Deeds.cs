@@ -3,10 +3,10 @@ using Game;
 
 namespace Play.Tests.Items;
 
-/// <summary>What he does with it.</summary>
+/// <summary>The actions of the simulated player.</summary>
 partial class HoldingsTests
 {
-    /// <summary>Says yes to all that is asked, until nothing runs any more.</summary>
+    /// <summary>Confirms all questions until nothing runs any more.</summary>
     void Answer()
     {
         for (var isBusy = true; isBusy; World.RunFrames(1))
@@ -30,7 +30,7 @@ partial class HoldingsTests
         act();
         if (Screen.goPopupCharBetterSet.Active)
             Click("all_yes", Screen.goPopupCharBetterSet);
-        Screen.ClosePopupCharBetterSet(); // it waits when there is nothing to change
+        Screen.ClosePopupCharBetterSet(); // it stays open when there is nothing to change
     }
 
     void ConvertCopies() => OnPage(() =>
@@ -84,7 +84,7 @@ partial class HoldingsTests
     void GetBoxes()
     {
         if (!DataMgr.mine.Turns.AreHeard)
-            return; // they come in turn, too
+            return; // boxes come by requests in turn, so none comes while a reply is missing
         OnServer(player =>
         {
             player.Boxes.Boxes = [.. player.Boxes.Boxes.Select(count => count + random.Next(4))];

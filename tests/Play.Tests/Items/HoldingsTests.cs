@@ -3,7 +3,9 @@ using Game;
 
 namespace Play.Tests.Items;
 
-/// <summary>What the player holds is told in four places: by the server, the save file, the lists, and the battle.</summary>
+/// <summary>
+/// Four places hold what the player owns: the server, the save file, the lists on the screen, and the battle. They must agree after every action.
+/// </summary>
 partial class HoldingsTests : Playing
 {
     const int BetweenLooks = 60;
@@ -86,14 +88,14 @@ partial class HoldingsTests : Playing
             for (var times = 0; line.Loses > 0 && times < 3; times++)
                 Try();
             var booked = Booked;
-            for (var times = 0; times < 3 && !Try(); times++) { } // a line that broke may also lose the next question
+            for (var times = 0; times < 3 && !Try(); times++) { } // a connection that broke may also lose the next request
             Assert.That(Booked, Is.EqualTo(booked), $"{path} is booked once");
             Look(path);
 
             bool Try()
             {
                 Said.Clear();
-                random = new(7); // the same deed each time
+                random = new(7); // the same action each time
                 deed();
                 Answer();
                 return Said.Count == 0;
@@ -101,7 +103,7 @@ partial class HoldingsTests : Playing
         }
     }
 
-    /// <summary>What the server has of all that these deeds change.</summary>
+    /// <summary>The server's state of everything that these actions change.</summary>
     string Booked
     {
         get
@@ -160,7 +162,7 @@ partial class HoldingsTests : Playing
     static string Line(int hero, params int[] gear) => $"{hero}:{string.Join('-', gear)}";
     static int LevelOf(int relic) => DataMgr.bootyDataList![DataMgr.BootyIDToIndex(relic)].Level;
 
-    /// <summary>In any order.</summary>
+    /// <summary>Joins the lines in a fixed order, so that the order of the things doesn't matter.</summary>
     static string Of<T>(IEnumerable<T> things, Func<T, string> line) => string.Join(' ', things.Select(line).Order(StringComparer.Ordinal));
 
     string Shown(Func<GearRow, string> line)

@@ -6,11 +6,11 @@ namespace Play.Tests.Items;
 
 class RelicTests : Playing
 {
-    /// <summary>Relics with their levels, the places for them, shards and diamonds.</summary>
+    /// <summary>Relics with their levels, the number of their slots, shards and diamonds.</summary>
     static string Relics => string.Join(' ', DataMgr.iHaveBootyList.Select(id => $"{id}:{DataMgr.bootyDataList![DataMgr.BootyIDToIndex(id)].Level}"))
         + $" of {Player.BootySlot}, {Player.GameArtfPoint}, {Player.GameDia}";
 
-    /// <param name="buttons">Keys, and "info" for the picture of the first relic that is seen, "back" for the back key.</param>
+    /// <param name="buttons">Keys, "info" for the picture of the first visible relic, and "back" for the back key.</param>
     void Press(string buttons)
     {
         foreach (var button in buttons.Split(' '))
@@ -37,7 +37,7 @@ class RelicTests : Playing
         {
             ("all_buyrelic info back all_buy all_no", "", " of 1, 100, 1000"),
             ("all_buy all_yes", "/data/dungeon/buy", "3:1 of 1, 69, 1000"),
-            ("back all_buy all_ok", "", "3:1 of 1, 69, 1000"), // there is no room
+            ("back all_buy all_ok", "", "3:1 of 1, 69, 1000"), // there is no free slot
             ("back all_lvup", "/data/dungeon/lvup", "3:2 of 1, 65, 1000"),
             ("200 all_cancel", "", "3:2 of 1, 65, 1000"),
             ("200 all_usedia", "/data/dungeon/buyslot", "3:2 of 2, 65, 800"),
@@ -106,7 +106,7 @@ class RelicTests : Playing
         Assert.That(Texts.Contains(LocalizationText.GetText("all_free")), Is.EqualTo(canRefresh));
     }
 
-    /// <summary>The mailbox opens over the list.</summary>
+    /// <summary>The shards come from the mailbox, which opens above the list. Its buttons must then show that they can be paid.</summary>
     [TestCase("all_lvup")]
     [TestCase("all_buy", "all_buyrelic")]
     public void What_the_shards_pay_looks_so_as_soon_as_they_are_there(string pays, params string[] way)
@@ -122,7 +122,7 @@ class RelicTests : Playing
         Assert.That((Player.GameArtfPoint, Guide.Find(pays)!.Hue), Is.EqualTo(((BigInteger)100, Hue.Gold)));
     }
 
-    /// <summary>As who has played for a month before there were any.</summary>
+    /// <summary>The player has played for a month in a version without relics of six stars.</summary>
     [Test]
     public void Who_has_raised_all_others_spends_his_shards_on_relics_of_six_stars()
     {

@@ -7,11 +7,11 @@ class StorageTests : Playing
 {
     const int TinSword = 0, TinArmour = 1, CopperSword = 15;
 
-    /// <summary>Pieces owned of sword, armour and the next sword, and worn ones of the first two.</summary>
+    /// <summary>Number of tin swords, tin armours and copper swords, and how many of the first two are worn.</summary>
     static string Gear => string.Join(' ', new[] { TinSword, TinArmour, CopperSword }.Select(id => DataMgr.GearOf(id)!.IHave))
         + $", {DataMgr.GearOf(TinSword)!.EquipCount} {DataMgr.GearOf(TinArmour)!.EquipCount}";
 
-    /// <param name="buttons">Keys, and numbers for pieces of gear in the order in which they are seen.</param>
+    /// <param name="buttons">Keys, and numbers for the visible pieces of gear in their order.</param>
     void Press(string buttons)
     {
         foreach (var button in buttons.Split(' '))

@@ -3,7 +3,7 @@ using Game;
 
 namespace Play.Tests.Meta;
 
-/// <summary>What a new day brings: the boards that open by themselves, and those that the player opens.</summary>
+/// <summary>The attendance boards of a new day: those that open by themselves, and those that the player opens.</summary>
 class AttendTests : Playing
 {
     static AttendWindow Boards => GameUIMgr.curMgr!.goPopupAttendGet.Window;
@@ -20,7 +20,7 @@ class AttendTests : Playing
         }
     }
 
-    /// <summary>The game hears of a new day as it does at midnight.</summary>
+    /// <summary>Begins a new day on the server, and lets the game learn of it as at midnight.</summary>
     void BeginDay(int day, int starterDay = 7)
     {
         OnServer(player =>
@@ -33,13 +33,13 @@ class AttendTests : Playing
         Until(() => Opened == "goPopupAttendGet");
     }
 
-    /// <summary>Touches the boards until all were seen, and tells which they were.</summary>
+    /// <summary>Closes all boards by touches and returns their names.</summary>
     List<string> SeeAll()
     {
         List<string> seen = [];
         while (Opened == "goPopupAttendGet")
         {
-            World.RunFrames(45); // until it stands
+            World.RunFrames(45); // until the board stands still
             seen.Add(Board);
             Touch(frames: 45);
         }
@@ -111,7 +111,7 @@ class AttendTests : Playing
         Assert.That(Board, Is.EqualTo("day"));
     }
 
-    /// <summary>Else who plays past midnight would be asked for diamonds.</summary>
+    /// <summary>Otherwise a player who goes on past midnight would have to pay diamonds for fights that are free.</summary>
     [Test]
     public void A_new_day_brings_new_fights()
     {

@@ -3,14 +3,14 @@ using Game;
 
 namespace Play.Tests.Meta;
 
-/// <summary>The banners of what runs, where they lead, and the notices.</summary>
+/// <summary>Banners of events, where they lead, and notices.</summary>
 class EventTests : Playing
 {
     static jEventData Event(int popup, int move, int hero = -1) => new() { ID = 1, EventName = "event_name_snow", PopupType = popup, MoveType = move, ArticleId = hero };
 
     static JsonIdLvLData Gifts(int count) => new() { items = [.. Enumerable.Range(1, count).Select(i => new jIdLvLBody { dataId = Global.TYPE_DIA, dataLv2 = i })] };
 
-    /// <summary>Instead of those that the server has.</summary>
+    /// <summary>Replaces the server's events.</summary>
     static void Announce(params jEventData[] events)
     {
         DataMgr.eventDatas = events;
@@ -27,7 +27,7 @@ class EventTests : Playing
         Screen.GoToIndex();
         Assert.That(IsMarked);
         Click("all_event");
-        var asked = ""; // perhaps new goods of the shop first
+        var asked = ""; // the shop may ask for new goods first
         Until(() => (asked += Asked).EndsWith("/data2/event", StringComparison.Ordinal));
         Assert.That(Banners, Has.Length.EqualTo(5));
         foreach (var feast in DataMgr.eventDatas.Skip(1))

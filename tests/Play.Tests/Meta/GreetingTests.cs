@@ -3,7 +3,7 @@ using Game;
 
 namespace Play.Tests.Meta;
 
-/// <summary>Windows that nobody asked for.</summary>
+/// <summary>Windows that open by themselves.</summary>
 class GreetingTests : Playing
 {
     void Greet()
@@ -29,7 +29,7 @@ class GreetingTests : Playing
         Assert.That(Opened, Is.Empty);
     }
 
-    /// <summary>They open a page of their own, and the next level would be pressed there.</summary>
+    /// <summary>An event opens a page of its own. While the player buys levels, the next press would hit it.</summary>
     [Test]
     public void Events_wait_for_the_home()
     {
@@ -41,7 +41,7 @@ class GreetingTests : Playing
         Until(() => Opened == "goPopupComeback");
     }
 
-    /// <summary>It was on its way to what lay there before.</summary>
+    /// <summary>That touch was meant for what lay there before.</summary>
     [Test]
     public void The_first_touch_closes_none()
     {

@@ -4,10 +4,10 @@ using Server;
 
 namespace Play.Tests.Meta;
 
-/// <summary>The mailbox: all kinds of mails, one and all at once, and answers that get lost.</summary>
+/// <summary>The mailbox: all kinds of mails, claimed singly and all at once, also when replies get lost.</summary>
 class MailTests : Playing
 {
-    /// <summary>Nobody fights or runs errands: what comes is from mails.</summary>
+    /// <summary>Stops battles and errands, so that all goods come from mails.</summary>
     void Rest() => GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false;
 
     void Send(params (int Type, int SubType, long Count)[] mails) => OnServer(player =>
@@ -17,7 +17,7 @@ class MailTests : Playing
             Mailbox.Add(player, Clock.UtcNow, type, subType, count, "mailtitle_event");
     });
 
-    /// <summary>Opens the box from home, as players do.</summary>
+    /// <summary>Opens the mailbox from home, as players do.</summary>
     void OpenBox()
     {
         Rest();
@@ -132,7 +132,7 @@ class MailTests : Playing
         Assert.That((Asked.Split(", ")[^1], Opened), Is.EqualTo(($"/data/mail/{path}", "goPopupCharNew")));
         var (who, came) = DataMgr.charDataList!.Select((who, i) => (who, who.GetCnt - had[i])).Single(row => row.Item2 > 0);
         Assert.That((came, who.Level >= 1), Is.EqualTo((copies, true)));
-        PressBack(); // to the end of the reveal
+        PressBack(); // skips the animation of the reveal
         Click("char_closer");
         Assert.That(Opened, Is.EqualTo("goPopupCharInfo"));
         PressBack();
@@ -172,7 +172,7 @@ class MailTests : Playing
         }
     }
 
-    // Answers that get lost.
+    // Lost replies
 
     [TestCase(Global.TYPE_DIA, false)]
     [TestCase(Global.TYPE_GOLD, false)]
@@ -209,7 +209,7 @@ class MailTests : Playing
         Assert.That((Held(type) - before, Said.Count), Is.EqualTo((42, 2)), "and nothing is refused");
     }
 
-    /// <summary>Their mail is gone, and nothing else would bring them before the next start.</summary>
+    /// <summary>The reply with the hero or relic got lost. The mail is gone, so only a retry can bring them before the next start.</summary>
     [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset", true)]
     [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset", false)]
     [TestCase(Global.TYPE_CBOOTY, 2, "recvbooty", true)]
@@ -231,7 +231,7 @@ class MailTests : Playing
             Click("all_recv");
         Screen.CloseAllPopup();
         if (isElsewhere)
-            Open(); // he has fought in another scene
+            Open(); // as after a fight in another scene
         if (isOpened)
             OpenBox();
         else
@@ -259,7 +259,7 @@ class MailTests : Playing
         {
             newcomer.Reload(hasSave);
             Open();
-            Assert.That(((Held(Global.TYPE_GOLD) - gold) / 1_000_000, Held(Global.TYPE_REIN) - points), Is.EqualTo((4, 7)), $"start {start}"); // his party earns some too
+            Assert.That(((Held(Global.TYPE_GOLD) - gold) / 1_000_000, Held(Global.TYPE_REIN) - points), Is.EqualTo((4, 7)), $"start {start}"); // the party earns some too
         }
     }
 }

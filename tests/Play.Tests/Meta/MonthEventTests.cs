@@ -3,14 +3,14 @@ using Game;
 
 namespace Play.Tests.Meta;
 
-/// <summary>The event of the month: its goods, their exchange, and the gifts on the way.</summary>
+/// <summary>The monthly event: its goods, their exchange into points, and the rewards for these.</summary>
 class MonthEventTests : Playing
 {
     static dPlayPayEventData Month => DataMgr.playPayEventData!;
 
     (int Goods, int Points) Held => (Player.PayEventGoods, Month.Point);
 
-    /// <summary>Opens it from home.</summary>
+    /// <summary>Opens the event from home.</summary>
     void OpenEvent(int goods, int points = 0)
     {
         Give(player => (player.Play.PayEventGoods, player.Month.Point) = (goods, points));
@@ -19,12 +19,12 @@ class MonthEventTests : Playing
         newcomer.Asked.Clear();
     }
 
-    /// <summary>Takes what comes first on the way.</summary>
+    /// <summary>The button of the first reward that waits.</summary>
     Button Gift => Screen.goPopupMonthEvent.Tree().OfType<Button>().First(button => button.Key == "all_get");
 
     bool IsMarked => Screen.Tree().Single(node => node.Name == "menu_calendar").Tree().OfType<Badge>().Any(badge => badge.Active);
 
-    /// <summary>Every button of both windows.</summary>
+    /// <summary>Presses every button of both windows.</summary>
     [Test]
     public void Goods_become_points_and_points_bring_gifts()
     {
@@ -105,7 +105,7 @@ class MonthEventTests : Playing
         }
     }
 
-    /// <summary>He would be offered goods that he has no more, and refused.</summary>
+    /// <summary>Otherwise the game would offer goods that are already spent, and the server would refuse them.</summary>
     [Test]
     public void After_a_lost_exchange_all_that_is_left_can_be_turned()
     {
@@ -115,7 +115,7 @@ class MonthEventTests : Playing
         {
             Click("event_popup003");
             MonthEventMgr.curMgr!.AddEventItem(more);
-            Until(() => DataMgr.mine.Turns.AreHeard); // the last one is heard of
+            Until(() => DataMgr.mine.Turns.AreHeard); // until the lost reply has come
             Click("event_popup003", Screen.goPopupEventItemConvert);
         }
         Assert.That((Held, Said.Count), Is.EqualTo(((0, 80), 1)));

@@ -4,7 +4,7 @@ using Game;
 
 namespace Play.Tests.Meta;
 
-/// <summary>The Dream Booth: coins, dreams, and what happens when an answer gets lost.</summary>
+/// <summary>The Dream Booth (slot machine): coins, prizes, and lost replies.</summary>
 class SlotTests : Playing
 {
     static DreamSlotWindow Booth => GameUIMgr.curMgr!.goPopupDreamSlot.Window;
@@ -27,7 +27,7 @@ class SlotTests : Playing
         }
     }
 
-    /// <summary>From home, and until a coin could fall.</summary>
+    /// <summary>Opens the booth from home, and waits until it takes coins.</summary>
     void OpenBooth(int coins)
     {
         Give(player => player.Play.DreamCoin = coins);
@@ -139,7 +139,7 @@ class SlotTests : Playing
         Assert.That((Player.DreamCoin, Screen.goPpGoodsGet.Tree().OfType<SpInfoItem>().Count(prize => prize.IsLive)), Is.EqualTo((1, 6)));
     }
 
-    /// <summary>The same question, but for another day's coins.</summary>
+    /// <summary>Both requests look the same, but belong to different days.</summary>
     [Test]
     public void Coins_of_a_day_whose_answer_got_lost_dont_cost_those_of_the_next()
     {

@@ -4,16 +4,16 @@ using Game;
 
 namespace Play.Tests.Modes;
 
-/// <summary>The special dungeon's own scene, from the party's button through each end and back to where the player was.</summary>
+/// <summary>The special dungeon in its own scene: from the party screen through each end of a fight, and back to where the player was.</summary>
 class ArchiveSceneTests : Playing
 {
     static SpBattleMgr Battle => SpBattleMgr.curMgr!;
     static jPlaySpDgData Run => DataMgr.spDgPlayData!;
 
-    /// <summary>Floor and room that come next, foes beaten in it, and chests.</summary>
+    /// <summary>Next floor and room, enemies beaten in it, and chests.</summary>
     static string Stand => $"{Run.CurDiff} {Run.CurStage} {Run.CurEnemyCnt} {Run.PandoraBox}";
 
-    /// <summary>With the first room up to its boss, or before it.</summary>
+    /// <summary>Enters the first room with so many of its enemies beaten.</summary>
     void Dive(int beaten)
     {
         SpGameUIMgr.Register();
@@ -25,11 +25,11 @@ class ArchiveSceneTests : Playing
         Click("archiveroom0");
         Until(() => Guide.Find("spdg_dive") != null && !CoverMgr.IsCoverOn());
         World.RunFrames(10);
-        Input.Tap(Guide.Find("spdg_dive")!); // a click would wait for the server, and on a busy machine the fight would be over
+        Input.Tap(Guide.Find("spdg_dive")!); // Click would wait for the server, and on a busy machine the fight would be over by then
         Until(() => SpBattleMgr.curMgr != null);
-        Battle.AllDamZero(true); // only the test decides
+        Battle.AllDamZero(true); // no unit dies, so that the test decides the end
         Until(() => !Battle.bStageChange);
-        World.RunFrames(5 * World.FrameRate); // the server believes nobody who is too fast
+        World.RunFrames(5 * World.FrameRate); // the server refuses results that come too fast
         _ = Asked;
     }
 
@@ -99,7 +99,7 @@ class ArchiveSceneTests : Playing
         Assert.That(SpDgUnits.StateOf(Run.arICharIndex![0]).fHp, Is.EqualTo(0.5f).Within(0.05f));
     }
 
-    /// <summary>He gets it when he is back. The party was here, unless the program slept.</summary>
+    /// <summary>The gold is paid when the player comes back from the scene. The party only moves on if the program was put aside there.</summary>
     [TestCase(6100, 0.1, 20)]
     [TestCase(1, 7200, 140, TestName = "Put aside there, he also finds his party further on")]
     public void Errands_earn_during_a_fight(int frames, double seconds, int stage)
@@ -150,7 +150,7 @@ class ArchiveSceneTests : Playing
         Until(() => GameUIMgr.curMgr != null && !CoverSceneMgr.Instance.IsCoverOn());
     }
 
-    /// <summary>The scene waits with its end until the player has pressed the dialog away.</summary>
+    /// <summary>Closes the dialog with this text. The scene must wait for that before it ends.</summary>
     static void Read(string key)
     {
         Until(() => Texts.Contains(LocalizationText.GetText(key)));

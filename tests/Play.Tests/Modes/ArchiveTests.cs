@@ -4,13 +4,13 @@ using Server;
 
 namespace Play.Tests.Modes;
 
-/// <summary>The special dungeon on the game's own field. The server keeps the run: whatever is cut off, the player goes on where it was told last.</summary>
+/// <summary>The special dungeon on the game's own field. The server keeps the run: after any interruption the player continues from its last state.</summary>
 class ArchiveTests : Playing
 {
     static GameMgr Stages => GameMgr.curMgr!;
     static jPlaySpDgData Run => DataMgr.spDgPlayData!;
 
-    /// <summary>Floor and room that come next, foes beaten in it, and chests.</summary>
+    /// <summary>Next floor and room, enemies beaten in it, and chests.</summary>
     static string Stand => $"{Run.CurDiff} {Run.CurStage} {Run.CurEnemyCnt} {Run.PandoraBox}";
 
     static int[] Party => [.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)];
@@ -38,10 +38,10 @@ class ArchiveTests : Playing
         _ = Asked;
     }
 
-    /// <summary>The program ends, and begins with what the server knows.</summary>
+    /// <summary>Starts the program again with the server's state.</summary>
     void Restart()
     {
-        Open(); // no fight goes on
+        Open(); // ends the fight
         newcomer.Reload();
         Open();
     }
@@ -51,13 +51,13 @@ class ArchiveTests : Playing
         Click($"archiveroom{room}");
         Click("all_enter");
         Until(() => Stages.Mode == BattleMode.SpDungeon && !Stages.bStageChange);
-        Battle.AllDamZero(true); // only the test decides
-        World.RunFrames(5 * World.FrameRate); // the server believes nobody who is too fast
+        Battle.AllDamZero(true); // no unit dies, so that the test decides the end
+        World.RunFrames(5 * World.FrameRate); // the server refuses results that come too fast
     }
 
     static BattleMgr Battle => BattleMgr.curMgr!;
 
-    /// <summary>The first of the party is hurt, the second falls.</summary>
+    /// <summary>Hurts the first hero of the party and kills the second.</summary>
     static void Wound()
     {
         var party = Battle.Own(BattleMgr.TEAM_FRIENDLY).arChar;
@@ -126,7 +126,7 @@ class ArchiveTests : Playing
     {
         Enter(0);
         Run.CurEnemyCnt = 5;
-        DataMgr.spDungeon.ID--; // the server has moved on, and tells so with the next look at the day
+        DataMgr.spDungeon.ID--; // the next daily check finds a newer season on the server
         World.Pause();
         World.RunFrames(30);
         World.Resume();
@@ -151,7 +151,7 @@ class ArchiveTests : Playing
         finally { Global.DeviceID = device; }
     }
 
-    /// <summary>Once he is in, only a new start leads to another one.</summary>
+    /// <summary>Entering fixes the floor of a run. A refused entry must not fix another one than the player chose.</summary>
     [Test]
     public void Who_is_refused_at_the_door_enters_the_floor_that_he_chose()
     {
@@ -183,7 +183,7 @@ class ArchiveTests : Playing
         Assert.That((Asked, Stand, Health), Is.EqualTo(("/spdungeon/join, /spdungeon/fail 10", "0 0 0 0", before)));
     }
 
-    /// <summary>The party would be found wounded by a fight that was taken back.</summary>
+    /// <summary>Otherwise the party would stay wounded by a fight that doesn't count.</summary>
     [Test]
     public void A_result_that_the_server_could_not_keep_never_happened_for_the_next_start_either()
     {
@@ -270,7 +270,7 @@ class ArchiveTests : Playing
         Assert.That(Opened, Is.EqualTo("goPopupPdr"));
     }
 
-    /// <summary>The last five of a set, and five of the next, which has other kinds.</summary>
+    /// <summary>The last five prizes come from one set, the other five from the next, which has other kinds.</summary>
     [Test]
     public void All_that_ten_chests_held_is_seen()
     {
@@ -304,7 +304,7 @@ class ArchiveTests : Playing
         Assert.That((Tells("msg_confirmmailget"), DataMgr.mailDataList.Count), Is.EqualTo((true, 1)), "its mark lights up");
     }
 
-    /// <summary>What the player was told since the last look.</summary>
+    /// <summary>What was said to the player since the last call.</summary>
     string Told
     {
         get
@@ -319,6 +319,6 @@ class ArchiveTests : Playing
 
     static string Text(string key) => LocalizationText.GetText(key);
 
-    /// <summary>Prizes that are still in the chests.</summary>
+    /// <summary>Number of prizes left in the chests.</summary>
     static int Left => DataMgr.spDgRewData!.item1!.Sum(row => row.CurCount);
 }

@@ -4,17 +4,19 @@ using Game;
 
 namespace Play.Tests.Modes;
 
-/// <summary>Who plays alone meets rivals whom the server makes up. These are real fights against them, without the screens.</summary>
+/// <summary>A player alone on a server meets rivals that the server makes up. These tests fight against them without the screens.</summary>
 class ArenaFightTests : NewPlayer, IStageLoop
 {
-    /// <summary>Times of the arena's own speed. The rules are the same at each.</summary>
+    /// <summary>Speed in relation to the arena's own. The rules are the same at any speed.</summary>
     const float Haste = 4;
 
     readonly JsonPvpSave side = new();
     BattleMgr battle = null!;
     bool? won;
 
-    /// <summary>Whoever comes finds rivals of his own size. They stay as they are when he grows, so it is worth something until he has climbed to his match.</summary>
+    /// <summary>
+    /// New rivals are as strong as the player. They don't grow with him, so a stronger party wins until it has climbed to rivals of its strength.
+    /// </summary>
     [TestCase(3, 10, TestName = "Who has just begun")]
     [TestCase(8, 100, TestName = "Who has all places")]
     [TestCase(8, 4000, TestName = "Who has come to the last lands")]

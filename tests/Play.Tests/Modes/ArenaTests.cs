@@ -8,7 +8,7 @@ class ArenaTests : Playing
 {
     const string Meet = "/pvp/arena/preset, /pvp/arena/match";
 
-    /// <summary>Far enough for the arena, with a party there.</summary>
+    /// <summary>Gives access to the arena, and a party there.</summary>
     internal static void Ready(Player player)
     {
         player.Play.MaxWorldmap = 3;
@@ -56,8 +56,8 @@ class ArenaTests : Playing
         {
             (() => { }, Meet),
             (() => { }, ""),
-            (() => DataMgr.charDataList![DataMgr.CharIDToIndex(DataMgr.pvpPlayData.BattleChar0[0])].ReinStep += 5, ""), // they don't depend on the party
-            (() => PvpMgr.SSetPartyUpdateState(false), Meet), // a new day
+            (() => DataMgr.charDataList![DataMgr.CharIDToIndex(DataMgr.pvpPlayData.BattleChar0[0])].ReinStep += 5, ""), // rivals don't depend on the party
+            (() => PvpMgr.SSetPartyUpdateState(false), Meet), // begins a new day
         })
         {
             change();
@@ -93,7 +93,9 @@ class ArenaTests : Playing
         string Coins() => string.Concat(Screen.groupPanelPvpMain.Tree().OfType<Chip>().Where(chip => chip.Active).Select(chip => chip.Amount.Text));
     }
 
-    /// <summary>Their game is newer. Who has nobody else isn't there for this one; the others fight without them.</summary>
+    /// <summary>
+    /// Players with a newer version may have heroes that this one lacks. Their parties fight without them; a player without any other hero isn't listed.
+    /// </summary>
     [Test]
     public void Players_may_have_heroes_whom_this_game_does_not_know()
     {
@@ -109,13 +111,13 @@ class ArenaTests : Playing
             second.BattleCharInfoEnemy = [new() { ID = 987654, CurStar = 9 }, new(), second.BattleCharInfoEnemy[0]];
         });
         PressBack();
-        PvpMgr.SSetPartyUpdateState(false); // a new day
+        PvpMgr.SSetPartyUpdateState(false); // begins a new day
         Click("arena_match");
         Assert.That(Texts, Does.Not.Contain(hidden));
         Click(Odd);
         Click("all_battle");
         Until(() => GameMgr.curMgr is { Mode: BattleMode.Pvp, bStageChange: false } && Opened == "");
-        Until(() => GameMgr.curMgr!.Mode == BattleMode.Stage); // three against one
+        Until(() => GameMgr.curMgr!.Mode == BattleMode.Stage); // the party wins three against one
         Assert.That((DataMgr.pvpPlayData.Score, Opened), Is.EqualTo((517, "goPopupPvpResult")));
     }
 
@@ -127,7 +129,7 @@ class ArenaTests : Playing
         Click(Rival(0));
         Click("all_battle");
         Assert.That(Tells("msg_partyneed"));
-        Click("all_ok"); // leads to the party: those who fight on the stages stand there already
+        Click("all_ok"); // leads to the party screen, where the campaign's party is already chosen
         _ = Asked;
         Click("all_presetsave");
         Click("all_yes");
@@ -147,7 +149,7 @@ class ArenaTests : Playing
         _ = Asked;
         var fight = World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Key == "all_battle");
         Input.Tap(fight);
-        Input.Tap(fight); // in the same moment
+        Input.Tap(fight); // a second press in the same frame
         Until(() => GameMgr.curMgr is { Mode: BattleMode.Pvp, bStageChange: false } && Opened == "");
         Assert.That((Asked, Player.PvpJoin), Is.EqualTo(("/pvp/arena/join", 4)));
         Until(() => Texts.Contains(LocalizationText.GetText("arena_begin")));
@@ -206,7 +208,7 @@ class ArenaTests : Playing
         Assert.That((Asked, $"{Player.GameDia}"), Is.EqualTo(("/pvp/arena/matchdia", "70")));
         Assert.That(Rival(0), Is.Not.EqualTo(before));
 
-        OnServer(player => player.Play.GameDia = 20); // spent meanwhile
+        OnServer(player => player.Play.GameDia = 20); // the rest was spent on another device
         Click(Rival(0));
         Click("all_battle");
         Click("all_usedia");
@@ -266,7 +268,7 @@ class ArenaTests : Playing
         OnServer(player => Assert.That((player.ClaimedScores.Length, player.ArenaFights.Length), Is.EqualTo((1, 1))));
     }
 
-    /// <summary>The list comes anew while he looks at somebody: its answer got lost.</summary>
+    /// <summary>A lost reply brings a new list of rivals while the player looks at one of them.</summary>
     [TestCase(true, "", TestName = "Who has looked at an opponent fights nobody else")]
     [TestCase(false, "/pvp/arena/join", TestName = "Who has looked at an opponent fights this one, also in the list of a new day")]
     public void Nobody_fights_another_than_he_has_looked_at(bool areOthers, string asked)
@@ -302,7 +304,7 @@ class ArenaTests : Playing
         Enter(player => player.Arena.DailyRewGet = 1);
         Click("all_rew");
         Click("arena_dailyrew");
-        OnServer(player => player.Arena.DailyRewGet = 0); // it went by mail when the day ended
+        OnServer(player => player.Arena.DailyRewGet = 0); // the reward went by mail when the day ended
         using (LossyLine line = new("/info") { Loses = 3 })
             Click(Take);
         Click("arena_weeklyrew");

@@ -37,7 +37,7 @@ class BossTests : Fighting
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("msg_nojoin")));
     }
 
-    /// <summary>Who grows quickly is soon too strong for the bosses of his group.</summary>
+    /// <summary>A player who grows quickly is soon too strong for the bosses of his group, so coins have an upper limit.</summary>
     [Test]
     public void No_coins_are_counted_beyond_the_limit_of_a_night()
     {
@@ -66,7 +66,7 @@ class BossTests : Fighting
             Click(price);
             Click("all_yes");
             Assert.That((Player.GameDia - dia).ToString(), Is.EqualTo($"{bought * ware.ItemCount}"));
-            PressBack(); // what was bought is shown
+            PressBack(); // closes the list of what was bought
         }
         Assert.That(Coins, Is.EqualTo(1));
         _ = Asked;

@@ -5,7 +5,7 @@ namespace Play.Tests.Modes;
 
 class DungeonTests : Fighting
 {
-    /// <summary>Only what heroes have learned counts in dungeons.</summary>
+    /// <summary>Makes the party strong enough by kindling and stars. Levels don't count in dungeons.</summary>
     static void Teach()
     {
         foreach (var index in DataMgr.iCharBattleList!)
@@ -35,7 +35,7 @@ class DungeonTests : Fighting
         Assert.That((Screen.IsOpenDgDiff(), string.Join(' ', ear.Heard)), Is.EqualTo((true, "0")));
     }
 
-    /// <summary>Or a press beside its buttons would begin another run.</summary>
+    /// <summary>Otherwise a press beside the fight's buttons would hit the menu below and begin another run.</summary>
     [Test]
     public void No_touch_gets_through_a_fight()
     {
@@ -45,7 +45,7 @@ class DungeonTests : Fighting
         Assert.That(Input.ObjectAt(panel.ToWorld(new(5 - panel.Width / 2, 5 - panel.Height / 2, 0))), Is.SameAs(panel));
     }
 
-    /// <summary>The machine slept in the middle of it, and the party has gone on.</summary>
+    /// <summary>The program was put aside during the fight, and the campaign's party has won its land meanwhile.</summary>
     [Test]
     public void The_way_out_of_a_won_land_waits_for_the_end_of_a_fight()
     {
@@ -62,7 +62,7 @@ class DungeonTests : Fighting
         Until(() => Screen.goPopupRein.Active);
     }
 
-    /// <summary>A long silence frees the screen, and the server hears of the win all the same; only then another run can begin.</summary>
+    /// <summary>After a timeout the screen is free again, but the win is sent until the server answers. Only then can another run begin.</summary>
     [TestCase("all_enter", "/dungeon/clear")]
     [TestCase("event_name_snow", "/evdungeon/clear")]
     public void A_win_is_told_until_somebody_answers(string door, string path)
@@ -75,7 +75,7 @@ class DungeonTests : Fighting
         CloseResult(Screen.goPopupDgResult);
         Click("all_enter", place);
         Assert.That((string.Join(' ', Said.Distinct()), GameMgr.SIsSpJoining), Is.EqualTo((LocalizationText.GetText("msg_networknst"), false)));
-        Click("all_ok"); // he reads why not
+        Click("all_ok"); // closes the dialog that says why
         Until(() => DataMgr.mine.Turns.AreHeard);
         Assert.That((Player.GameArtfPoint > 0, Progress.MatCount > 0), Is.EqualTo((door == "all_enter", door != "all_enter")));
     }
@@ -102,7 +102,7 @@ class DungeonTests : Fighting
         }
     }
 
-    /// <summary>He has played nothing that could be kept for later.</summary>
+    /// <summary>A refused entry isn't kept for later, so the player must be told each time.</summary>
     [Test]
     public void Who_waits_in_vain_at_the_door_reads_each_time_that_he_may_try_again()
     {
@@ -115,7 +115,7 @@ class DungeonTests : Fighting
         Assert.That((Said.Single(), Texts.Contains(again)), Is.EqualTo((again, true)));
     }
 
-    /// <summary>Hears of one dungeon and then no more.</summary>
+    /// <summary>A subscriber that removes itself after its first call.</summary>
     sealed class Ear : IDungeonLevelSubscribe
     {
         public List<int> Heard { get; } = [];
@@ -138,7 +138,7 @@ class DungeonTests : Fighting
         Assert.That((Screen.IsOpenDgPlay(), Screen.IsOpenDgDiff(), Screen.Battle.Active, GameMgr.curMgr!.Mode), Is.EqualTo((false, true, false, BattleMode.Stage)));
     }
 
-    /// <summary>Nobody would let the player in any more.</summary>
+    /// <summary>The server wouldn't let the player in after the end of the day.</summary>
     [Test]
     public void A_dungeon_closes_with_its_day()
     {
@@ -198,7 +198,7 @@ class DungeonTests : Fighting
         Assert.That(PassSeconds(5), Is.Empty);
     }
 
-    /// <returns>What the server was asked meanwhile.</returns>
+    /// <returns>The requests sent meanwhile.</returns>
     string PassSeconds(int count)
     {
         for (; count > 0; count--)
@@ -207,7 +207,7 @@ class DungeonTests : Fighting
             SingleMgr.Instance.Tick();
         }
         var asked = Asked;
-        World.RunFrames(2); // the answer is read
+        World.RunFrames(2); // until the reply is read
         return asked;
     }
 

@@ -3,10 +3,10 @@ using Game;
 
 namespace Play.Tests.Modes;
 
-/// <summary>What a lost line means on the way into a run, in it and after it.</summary>
+/// <summary>Lost connections while a run is entered, during it and after it.</summary>
 partial class EndTests
 {
-    /// <summary>The fights of the Archive can be left: they go on where they stood.</summary>
+    /// <summary>The Archive isn't tested here: its fights can be left and continued.</summary>
     [Test]
     public void Who_is_cut_off_fights_on([ValueSource(nameof(PaidModes))] string mode)
     {
@@ -19,7 +19,7 @@ partial class EndTests
         Assert.That((told, Stages.Mode), Is.EqualTo((true, Modes[mode].Mode)));
     }
 
-    /// <summary>The server counts a fight as lost when the player comes back and hasn't told its end.</summary>
+    /// <summary>If the arena opened before the result was sent, the server would count the fight as lost.</summary>
     [Test]
     public void The_arena_waits_until_the_end_of_a_fight_is_heard()
     {
@@ -31,13 +31,13 @@ partial class EndTests
             Decide(row);
             Until(() => Said.Contains(LocalizationText.GetText("msg_networknst")));
         }
-        PvpMgr.curMgr!.SetSeason(new() { pvpData = DataMgr.pvpData, pvpPlayData = DataMgr.pvpPlayData }); // long ago
+        PvpMgr.curMgr!.SetSeason(new() { pvpData = DataMgr.pvpData, pvpPlayData = DataMgr.pvpPlayData }); // as if the last look were long ago
         PvpMgr.SBtnPvpOpen();
         Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
         Assert.That(Holds(row), Is.EqualTo(row.Pays.Won));
     }
 
-    /// <summary>The server would take the end that comes late for that of the new run, and refuse the new one.</summary>
+    /// <summary>Otherwise the server would take the late result of the last run for that of the new one, and refuse the new one's.</summary>
     [Test]
     public void No_night_begins_before_the_end_of_the_last_is_heard()
     {
@@ -53,7 +53,7 @@ partial class EndTests
         Assert.That(Asked, Does.Not.Match("join.*join"));
     }
 
-    /// <summary>What an entry costs, as the server and the game count it.</summary>
+    /// <summary>Entries left for each mode, as the server and the game count them.</summary>
     static readonly Dictionary<string, (Func<Server.Player, int> There, Func<int> Here)> Entries = new()
     {
         ["daily dungeon"] = (player => player.Play.DgJoin, () => Player.DgJoin),
@@ -66,7 +66,7 @@ partial class EndTests
 
     public enum Then { HeardLate, Killed, KilledWhileWaiting }
 
-    /// <summary>The server has let him in, and nobody told him.</summary>
+    /// <summary>The server has taken an entry for the run, but its reply got lost, so the run never began.</summary>
     [Test]
     public void An_entry_that_nobody_heard_of_comes_back([ValueSource(nameof(PaidModes))] string mode, [Values] Then then)
     {

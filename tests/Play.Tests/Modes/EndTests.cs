@@ -3,25 +3,27 @@ using Game;
 
 namespace Play.Tests.Modes;
 
-/// <summary>Every mode through every end: the campaign has its field back, the server heard what it should, and both only once.</summary>
+/// <summary>
+/// Takes every mode through every end of a run. Afterwards the campaign has its field back, and the server has got the right result exactly once.
+/// </summary>
 partial class EndTests : Playing
 {
     /// <param name="Keys">The buttons from the dungeon menu to the fight.</param>
-    /// <param name="Won">What the server hears of a run that was won; null where there is nothing to win.</param>
+    /// <param name="Won">Path of the request after a won run; null where there is nothing to win.</param>
     /// <param name="Over">Ends the event to which the mode belongs.</param>
-    /// <param name="Holds">What the player has of runs so far, in rewards.</param>
+    /// <param name="Holds">Counts the rewards that the player has from runs so far.</param>
     sealed record Row(BattleMode Mode, string Keys, string? Won, string Lost, string Left, Action? Over, Func<Server.Player, double> Holds)
     {
-        /// <summary>Of a mode that isn't entered from the dungeon menu: what comes before the buttons.</summary>
+        /// <summary>Opens a mode that isn't entered from the dungeon menu, before the buttons are pressed.</summary>
         public Action<EndTests>? Open { get; init; }
 
-        /// <summary>What a run brings that was won, or not.</summary>
+        /// <summary>Rewards of a won and of a lost run.</summary>
         public (int Won, int Lost) Pays { get; init; } = (1, 0);
 
         public string Result => Won ?? Lost;
     }
 
-    /// <summary>A mode adds itself here.</summary>
+    /// <summary>All modes. A new one needs a row here.</summary>
     static readonly Dictionary<string, Row> Modes = new()
     {
         ["daily dungeon"] = new(BattleMode.Dungeon, "all_enter all_enter", "/data/dungeon/clear", "/data/dungeon/fail", "/data/dungeon/fail", null,
@@ -40,18 +42,18 @@ partial class EndTests : Playing
             player => player.Archive.PandoraBox / (double)DataMgr.spDgStageWList![0][0].RewConst),
     };
 
-    /// <summary>Only the boss is left of the first room.</summary>
+    /// <summary>Leaves only the boss in the first room.</summary>
     static void LeaveOnlyTheBoss(int[] party) => (DataMgr.spDgPlayData!.arICharIndex, DataMgr.spDgPlayData.CurEnemyCnt) = (party, 99);
 
     const string Scored = "/challenge/epboss/clear", Fought = "/pvp/arena/result";
 
     enum Outcome { None, Lost, Won }
 
-    /// <param name="Told">What the server hears; null when the mode has no such end.</param>
-    /// <param name="IsCut">Line or program are cut: then only the reward tells whether the server heard it, and once.</param>
+    /// <param name="Told">Path of the expected request; null when the mode has no such end.</param>
+    /// <param name="IsCut">Whether connection or program are cut. Then only the reward shows that the server got the result, and once.</param>
     sealed record End(Outcome Outcome, Action<EndTests, Row> Act, Func<Row, string?> Told, bool IsCut = false);
 
-    /// <summary>How a run ends.</summary>
+    /// <summary>The ways in which a run can end.</summary>
     static readonly Dictionary<string, End> Ends = new()
     {
         ["won"] = new(Outcome.Won, (test, _) => test.Win(), row => row.Won),
@@ -137,8 +139,8 @@ partial class EndTests : Playing
 
     static void Decide(Row row) => (row.Won == null ? Stages.EnemyWin : (Action)Stages.FriendlyWin)();
 
-    /// <summary>The line is dead until the player has been told, and has the screen back.</summary>
-    /// <param name="hears">The server has done it, and only its answers get lost.</param>
+    /// <summary>Ends the run while the connection is cut, until the player has been told and has the screen back.</summary>
+    /// <param name="hears">Whether the server gets the result, and only its replies are lost.</param>
     void DecideUnheard(Row row, bool hears)
     {
         using LossyLine line = new(row.Result) { LosesAnswers = hears, LosesQuestions = !hears };
@@ -146,7 +148,7 @@ partial class EndTests : Playing
         Until(() => Said.Contains(LocalizationText.GetText("msg_networknst")));
     }
 
-    /// <summary>As the player closes it.</summary>
+    /// <summary>Closes the program as the player does, and starts it again.</summary>
     void Close()
     {
         SingleMgr.Instance.GameFinishWithSave();
@@ -159,7 +161,7 @@ partial class EndTests : Playing
 
     static IEnumerable<string> ModeNames => Modes.Keys;
 
-    /// <summary>Each mode with the ends that it has.</summary>
+    /// <summary>Each mode with each end that it has.</summary>
     static IEnumerable<object[]> Runs => from mode in Modes
                                          from end in Ends
                                          where end.Value.Told(mode.Value) != null
@@ -167,7 +169,7 @@ partial class EndTests : Playing
 
     static GameMgr Stages => GameMgr.curMgr!;
 
-    /// <summary>Presses all buttons up to the last one, and returns that.</summary>
+    /// <summary>Presses all buttons on the way to the fight except the last, and returns that one.</summary>
     Button Approach(Row row)
     {
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
@@ -199,7 +201,7 @@ partial class EndTests : Playing
     public void The_battle_stands_soon_after_the_button([ValueSource(nameof(ModeNames))] string mode)
     {
         var button = Approach(Modes[mode]);
-        SideJob.Finish(); // while the player looks at it
+        SideJob.Finish(); // the player looks at it while other threads read files
         World.RunFrames(2);
         SideJob.Finish();
         Input.Tap(button);
@@ -208,12 +210,12 @@ partial class EndTests : Playing
         Assert.That(Clock.RealTime - begun, Is.LessThan(1.5));
     }
 
-    /// <summary>What the player has earned until then counts, however the run ends.</summary>
+    /// <summary>Wins the first of several fights. Its reward counts, however the run ends.</summary>
     static void FellOne()
     {
         Stages.FriendlyWin();
         Until(() => !Stages.bStageChange);
-        World.RunFrames(2 * World.FrameRate); // the next one comes in
+        World.RunFrames(2 * World.FrameRate); // until the next enemies have come in
     }
 
     double Holds(Row row)
@@ -235,7 +237,7 @@ partial class EndTests : Playing
         Click("all_yes");
     }
 
-    /// <summary>Otherwise the list of dungeons flashes up between the fight and what it brought.</summary>
+    /// <summary>The list of dungeons must not show for a moment between the fight and its reward.</summary>
     [Test]
     public void A_won_dungeon_goes_over_into_its_reward([Values("daily dungeon", "event dungeon")] string mode)
     {
@@ -248,7 +250,7 @@ partial class EndTests : Playing
         Assert.That(Screen.goPopupDgResult.Window.Find<Spectacle>()!.IsReady);
     }
 
-    /// <summary>It ended while the program was away. Nobody would take the result.</summary>
+    /// <summary>The event ended while the program was put aside. The server would refuse the result.</summary>
     [Test]
     public void A_fight_ends_when_another_event_has_begun([Values("event dungeon", "boss challenge")] string mode)
     {
@@ -265,7 +267,7 @@ partial class EndTests : Playing
         Assert.That(Asked, Does.Not.Contain("clear"));
     }
 
-    /// <summary>Within the second in which the game notices that the season is over.</summary>
+    /// <summary>The player leaves within the second before the game notices that the season is over.</summary>
     [Test]
     public void Who_leaves_the_arena_after_its_season_has_lost_nothing()
     {
@@ -286,9 +288,9 @@ partial class EndTests : Playing
         var (row, how) = (Modes[mode], Ends[end]);
         Click(Approach(row));
         Until(() => !Stages.bStageChange && Stages.Mode == row.Mode && !Stages.IsSpJoining);
-        World.Root.Find<BattleMgr>()!.AllDamZero(true); // only the test decides
-        Until(() => Opened == ""); // the boss has come in
-        World.RunFrames(2 * World.FrameRate); // the server believes nobody who is too fast
+        World.Root.Find<BattleMgr>()!.AllDamZero(true); // no unit dies, so that the test decides the end
+        Until(() => Opened == ""); // until the boss has come in
+        World.RunFrames(2 * World.FrameRate); // the server refuses results that come too fast
         if (row.Mode == BattleMode.Challange)
             FellOne();
         _ = Asked;
@@ -297,7 +299,7 @@ partial class EndTests : Playing
         how.Act(this, row);
         Until(() => !Stages.bStageChange && Stages.Mode == BattleMode.Stage);
         var stage = Player.Stage;
-        World.RunFrames(3 * World.FrameRate); // whatever comes late finds nothing left to end
+        World.RunFrames(3 * World.FrameRate); // late calls must not end a second run
         var asked = string.Join(", ", Asked.Split(", ").Where(path => path.Contains("dungeon") || path.Contains("epboss") || path == Fought));
         World.RunFrames(5);
         Until(() => DataMgr.mine.Turns.AreHeard);

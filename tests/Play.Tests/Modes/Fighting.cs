@@ -3,7 +3,7 @@ using Game;
 
 namespace Play.Tests.Modes;
 
-/// <summary>A player before the doors of the dungeons.</summary>
+/// <summary>Base of tests with a player who has access to the dungeons.</summary>
 abstract class Fighting : Playing
 {
     [SetUp]
@@ -14,11 +14,11 @@ abstract class Fighting : Playing
         Screen.GoToDungeon();
     }
 
-    /// <summary>The first answer from there gets lost; the game asks again, and nothing may happen twice.</summary>
+    /// <summary>Loses the first reply from a path. The game retries, and nothing may happen twice.</summary>
     protected static LossyLine? Lose(string path) => path == "" ? null : new(path) { Loses = 1 };
 
-    /// <summary>Waits for the great moment at the end of a fight: a press jumps to its end, the next one closes it.</summary>
-    /// <returns>What the server was asked until then.</returns>
+    /// <summary>Closes the result of a fight: the first press jumps to the end of its animation, the next closes it.</summary>
+    /// <returns>The requests sent until then.</returns>
     protected string CloseResult(Popup result)
     {
         Until(() => result.Active);

@@ -3,7 +3,7 @@ using Game;
 
 namespace Play.Tests.Modes;
 
-/// <summary>The campaign fights on below.</summary>
+/// <summary>The start pages of the modes, below which the campaign goes on.</summary>
 class LobbyTests : Fighting
 {
     [TestCase("help_spdg")]

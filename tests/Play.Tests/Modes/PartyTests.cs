@@ -7,7 +7,7 @@ class PartyTests : Playing
 {
     PartyPlaces places = null!;
 
-    /// <summary>Who stands where, by their places in the table of characters.</summary>
+    /// <summary>The heroes in the slots, by their index in the table of characters.</summary>
     string Party => string.Join(' ', places.Children.OfType<PartyPlace>().Select(place => place.Hero == null ? "-" : $"{DataMgr.CharIDToIndex(place.Hero.ID)}"));
 
     [SetUp]
@@ -29,7 +29,7 @@ class PartyTests : Playing
 
     Button Card(int index) => Screen.goPanelParty.Tree().OfType<HeroCard>().Where(card => card.IsLive).ElementAt(index);
 
-    /// <summary>Presses a place, and lets go over another after some seconds.</summary>
+    /// <summary>Presses a slot and releases over another after some seconds.</summary>
     void Pull(int from, int to, float seconds = 0)
     {
         var (start, end) = (places.Children[from].WorldPosition, places.Children[to].WorldPosition);
@@ -47,11 +47,11 @@ class PartyTests : Playing
         Open(mode, 0, 1, 2);
         foreach (var (from, to, seconds, party) in new[]
         {
-            (0, 5, 0f, "- 1 2 - - 0 - -"), // onto an empty place, quickly
-            (1, 2, 0.5f, "- 2 1 - - 0 - -"), // they change places
-            (2, 2, 0.5f, "- 2 1 - - 0 - -"), // held and let go
-            (0, 2, 0.5f, "- 2 1 - - 0 - -"), // nobody stands there
-            (2, 2, 0, "- 2 - - - 0 - -"), // a press sends back
+            (0, 5, 0f, "- 1 2 - - 0 - -"), // a quick drag onto an empty slot
+            (1, 2, 0.5f, "- 2 1 - - 0 - -"), // two heroes change places
+            (2, 2, 0.5f, "- 2 1 - - 0 - -"), // held and released in the same slot
+            (0, 2, 0.5f, "- 2 1 - - 0 - -"), // a drag from an empty slot
+            (2, 2, 0, "- 2 - - - 0 - -"), // a short press removes the hero
         })
         {
             Pull(from, to, seconds);
@@ -123,7 +123,7 @@ class PartyTests : Playing
         Assert.That(seen, Is.Unique);
     }
 
-    /// <summary>The season ends while the player is asked whether to keep his party.</summary>
+    /// <summary>The season ends while a dialog asks whether to save the party.</summary>
     [Test]
     public void A_question_that_outlives_its_screen_changes_nothing()
     {

@@ -3,7 +3,7 @@ using Game;
 
 namespace Play.Tests.Modes;
 
-/// <summary>The stall that takes the coins of the Long Night.</summary>
+/// <summary>The shop for the coins of the Long Night (boss challenge).</summary>
 class StallTests : Playing
 {
     [Test]
@@ -70,18 +70,18 @@ class StallTests : Playing
     [Test]
     public void Nobody_is_kept_in_the_stall_by_a_server_that_cannot_fill_it()
     {
-        TimeUtils.bRenewCoinShop = false; // a test before this one may have lived through the end of a week
+        TimeUtils.bRenewCoinShop = false; // an earlier test may have set it at the end of a week
         Screen.GoToMove(Global.MOVE_BSCH_SHOP);
         Until(() => Screen.IsOpenCoinShop());
         using LossyLine line = new() { LosesQuestions = true };
         for (var second = 0; second < 20; second++)
         {
-            TimeUtils.bRenewCoinShop = true; // a late answer from before the cut may end it once
+            TimeUtils.bRenewCoinShop = true; // a late reply from before the cut may reset it once
             BossChallengeMgr.SLoopShopEvent();
             World.RunFrames(60);
             Newcomer.WaitForAnswers();
         }
-        TimeUtils.bRenewCoinShop = false; // for the tests behind this one
+        TimeUtils.bRenewCoinShop = false; // resets it for other tests
         Assert.That(CoverMgr.IsCoverOn(), Is.False);
         PressBack();
         Assert.That(Screen.IsOpenCoinShop(), Is.False);

@@ -3,7 +3,7 @@ using Game;
 
 namespace Play.Tests.Progress;
 
-/// <summary>Errands earn by the clock. Whatever the player does, they have paid for all the time that has passed, and for no more of it.</summary>
+/// <summary>Errands earn while time passes, whether the game runs or not. Each second must be paid exactly once.</summary>
 class AbsenceTests : Playing
 {
     const int Night = 8 * 3600;
@@ -44,7 +44,7 @@ class AbsenceTests : Playing
     [Test, Pairwise]
     public void Each_second_is_paid_once([ValueSource(nameof(Goes))] string first, [Values(0, 1, 40)] int frames, [ValueSource(nameof(Goes))] string then)
     {
-        Give(player => (player.Quests[0].Level, player.Quests[0].AutoReward) = (100_000, true)); // battles earn next to nothing
+        Give(player => (player.Quests[0].Level, player.Quests[0].AutoReward) = (100_000, true)); // what battles earn is next to nothing beside it
         ConnectDBMgr.UpdateDataAndTime();
         var (cycle, pay, began, had) = (DataMgr.questDataList![0].RewardTime, QuestMgr.curMgr!.Items[0].Reward, Clock.UtcNow, Player.GameGold);
         Ways[first](this);
@@ -67,7 +67,9 @@ class AbsenceTests : Playing
         Assert.That((UseTimeMgr.curMgr.GetLimitTimeSpdLevel() - TimeUtils.DT_Now, Opened), Is.EqualTo((TimeSpan.FromMinutes(burstLeft), told)));
     }
 
-    /// <summary>The machine has woken up for itself, and the window may have opened then.</summary>
+    /// <summary>
+    /// A sleeping machine may wake up for a moment by itself. The window about the absence must then add up the parts, also if it had opened.
+    /// </summary>
     [Test]
     public void Who_comes_back_reads_once_of_all_the_time([Values(0, 60)] int frames)
     {

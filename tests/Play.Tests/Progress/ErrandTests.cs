@@ -8,12 +8,12 @@ class ErrandTests : Playing
 {
     static sQuestData Errand(int index) => DataMgr.questDataList![index];
 
-    /// <summary>The card of an errand that is on the screen.</summary>
+    /// <summary>The visible card of an errand.</summary>
     static QuestCard Card(int index) => World.Root.Tree().OfType<QuestCard>().First(card => card.IsLive && card.Tree().OfType<Label>().Any(label => label.Key == Errand(index).Name));
 
     static bool CanPress(string key, int card) => Guide.Find(key, [Card(card)]) is { IsEnabled: true };
 
-    /// <summary>What a press took, whatever the battle earned meanwhile.</summary>
+    /// <summary>Gold that a press costs. What the battle earns meanwhile doesn't matter.</summary>
     static BigInteger Spent(Action press)
     {
         var before = Player.UseGold;
@@ -69,7 +69,7 @@ class ErrandTests : Playing
         var price = DataMgr.CalcQuestAutoPrice(1);
         Assert.That((Spent(() => Click(price.ToStringFormat(0), World.Root.Find<AutoBar>()!)) == price, Errand(1).AutoReward), Is.EqualTo((true, true)));
 
-        World.RunFrames(6 * World.FrameRate); // the first upload is over
+        World.RunFrames(6 * World.FrameRate); // until the first upload is over
         _ = Asked;
         OnServer(player => player.Quests[2].AutoReward = true);
         Click("5");
@@ -80,7 +80,7 @@ class ErrandTests : Playing
             Click("5");
             Click("all_usedia");
             Assert.That(Errand(3).AutoReward, Is.False);
-            Until(() => Errand(3).AutoReward); // nobody presses again
+            Until(() => Errand(3).AutoReward); // without another press
         }
         OnServer(player => Assert.That((player.Play.GameDia, Player.GameDia), Is.EqualTo(((BigInteger)490, (BigInteger)490))));
         _ = Asked;
@@ -93,7 +93,7 @@ class ErrandTests : Playing
         Assert.That((Asked.Contains("quest"), Screen.iCurMenu), Is.EqualTo((false, GameUIMgr.Menu_Shop)));
     }
 
-    /// <summary>The player has gone on with gold meanwhile.</summary>
+    /// <summary>Before the late reply came, the player automated the next errand with gold. The diamonds must then pay for the one after it.</summary>
     [Test]
     public void Diamonds_whose_answer_comes_late_pay_for_the_errand_that_is_next_by_then()
     {
@@ -107,7 +107,7 @@ class ErrandTests : Playing
         for (var i = 0; i < 2; i++)
             QuestMgr.curMgr!.BuyQuestAutoGold();
         Assert.That(DataMgr.iQuestAuto, Is.EqualTo(2));
-        Open(); // he has fought in another scene
+        Open(); // as after a fight in another scene
         line.LosesAnswers = false;
         Until(() => Player.GameDia == 495);
         Assert.That((DataMgr.iQuestAuto, Errand(2).AutoReward, QuestMgr.curMgr!.Items[2].Timer.bAuto), Is.EqualTo((3, true, true)));
@@ -150,9 +150,9 @@ class ErrandTests : Playing
         Click("quest_run", Card(1));
         Assert.That((CanPress("quest_run", 0), CanPress("quest_run", 1)), Is.EqualTo((true, false)));
 
-        BattleMgr.curMgr!.StopBattle(true); // or it earns more meanwhile
+        BattleMgr.curMgr!.StopBattle(true); // otherwise it would earn gold too
         GameMgr.curMgr!.Active = false;
-        BigInteger gold = 90; // the first waits, the second pays once
+        BigInteger gold = 90; // the first errand needs a press and pays nothing; the second pays once
         Assert.That(QuestMgr.SGetOfflineQGold(300) == gold, Is.True);
         var before = Player.GameGold;
         World.RunFrames(1, seconds: 300);
@@ -173,7 +173,7 @@ class ErrandTests : Playing
         Assert.That(QuestMgr.SbiOfflineQuest, Is.EqualTo(pay * times));
     }
 
-    /// <summary>The Archive has a scene of its own.</summary>
+    /// <summary>The Archive has its own scene, so the game screen with its timers is created anew after it.</summary>
     [Test]
     public void An_errand_goes_on_where_it_stood_before_another_scene()
     {
@@ -184,7 +184,7 @@ class ErrandTests : Playing
         Assert.That(QuestMgr.curMgr.Items[15].Timer.fRemainTime, Is.InRange(90, 100));
     }
 
-    /// <summary>Of the heroes on errands only these rules are left.</summary>
+    /// <summary>Heroes can't be sent on errands any more; these rules of that feature are still in use.</summary>
     [Test]
     public void Only_one_menu_of_a_hero_is_open_and_nobody_leaves_a_small_party()
     {

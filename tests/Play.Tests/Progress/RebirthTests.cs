@@ -5,20 +5,20 @@ using Game;
 
 namespace Play.Tests.Progress;
 
-/// <summary>The second rebirth of a player who has diamonds for it.</summary>
+/// <summary>The second rebirth of a player who can pay diamonds for it.</summary>
 class RebirthTests : Playing
 {
     const string Asks = "/data/rein/return";
 
     static IEnumerable<sCharData> Heroes => DataMgr.charDataList!.Where(hero => hero.Level > 0);
 
-    /// <summary>An evening that is well under way.</summary>
+    /// <summary>Gives the state of a run that has gone on for a while.</summary>
     [SetUp]
     public void PlayOn()
     {
         Give(player => (player.Play.ReinCount, player.Play.GameDia) = (1, 1200));
         Until(() => !GameMgr.curMgr!.bStageChange);
-        Player.LatestConnect = Player.LatestConnect.AddMinutes(1); // newer than what the server heard a moment ago
+        Player.LatestConnect = Player.LatestConnect.AddMinutes(1); // newer than the server's state
         (Player.Stage, Player.StageBest, Player.GameGold) = (137, 137, 50_000);
         foreach (var hero in Heroes)
             hero.Level = 12;
@@ -41,7 +41,7 @@ class RebirthTests : Playing
 
     void WaitForEnd() => Until(() => !ReinMgr.SIsRein && !WebRequest.IsAnyOpen);
 
-    /// <summary>A film, diamonds, or nothing: each brings what it promised.</summary>
+    /// <summary>A rebirth with an advertisement, with diamonds, or without either: each gives the embers that it shows.</summary>
     [TestCase("all_return", "", 178489, 1200)]
     [TestCase("+10%", "", 196338, 1200)]
     [TestCase("+100%", "all_usedia", 356979, 700)]
@@ -59,7 +59,7 @@ class RebirthTests : Playing
         Assert.That((Opened, Clock.Scale > 0, CoverMgr.IsCoverOn()), Is.EqualTo(("goPopupReturnResult", true, false)));
         Assert.That(Texts, Has.Some.Contains("level 2").And.Some.Contains("New for your home: Meadow by day, Meadow at dusk"));
         Click("all_ok");
-        Until(() => Player.Stage != 14); // the battle goes on
+        Until(() => Player.Stage != 14); // until the battle goes on
     }
 
     [Test]
@@ -75,7 +75,7 @@ class RebirthTests : Playing
         Assert.That(Opened, Is.Empty);
     }
 
-    /// <summary>The server books it the first time, and charges once for what the player gets at last.</summary>
+    /// <summary>The server books the first request. Whatever the player chooses at last is what he gets and pays.</summary>
     [TestCase("+100%", 356979, 700)]
     [TestCase("all_return", 178489, 1200)]
     public void Lost_replies_cost_nothing(string then, int embers, int diamonds)
@@ -86,7 +86,7 @@ class RebirthTests : Playing
         Assert.That(Said, Is.EqualTo(new[] { LocalizationText.GetText("msg_network") }));
         ConnectDBMgr.SProcessAtResume();
         Until(() => Said.Count == 2, () => "what is played now counts nowhere, and nobody says so");
-        World.RunFrames(World.FrameRate); // the sky has lifted
+        World.RunFrames(World.FrameRate); // until the animation of the rebirth is over
         Player.Stage = 137;
         Turn(then);
         Assert.That((Player.ReinCount, Player.GameDia == diamonds, Player.GameReinPoint == embers), Is.EqualTo((2, true, true)));
@@ -115,7 +115,7 @@ class RebirthTests : Playing
         OnServer(player => Assert.That(player.Mails.Count(mail => mail.Title == $"shopname{Pack}"), Is.EqualTo(2), "the first one and that of level 10"));
     }
 
-    /// <summary>Nothing else goes on there.</summary>
+    /// <summary>The campaign stands still there, so a rebirth must be offered again.</summary>
     [Test]
     public void Where_a_land_is_won_the_way_out_comes_back_to_who_declines_the_shop()
     {
@@ -123,11 +123,11 @@ class RebirthTests : Playing
         Click("goto_battle");
         Click(Way);
         Click("+100%", Screen.goPopupRein);
-        Click("all_ok"); // not to the shop
+        Click("all_ok"); // declines the way to the shop
         Until(Screen.IsOpenPopupRein);
     }
 
-    /// <summary>What a killed program leaves: its save file with the log of changes, and what the server keeps.</summary>
+    /// <summary>State that a killed program leaves: save file, its write-ahead log, and the player on the server.</summary>
     sealed record Rest(byte[] File, byte[] Log, string Player);
 
     static string FilePath => Path.Combine(SaveFile.Folder!, "save.db");
@@ -140,19 +140,19 @@ class RebirthTests : Playing
         return new(File.ReadAllBytes(FilePath), File.ReadAllBytes(LogPath), player);
     }
 
-    /// <summary>The log up to the end of each change that is new in it. Whoever is killed leaves one of these.</summary>
+    /// <summary>Returns the log cut after each transaction that is new in it. A kill leaves one of these.</summary>
     static IEnumerable<byte[]> Changes(byte[] log, byte[] before)
     {
         const int Head = 32, Page = 24 + 4096;
         for (var at = Head; at + Page <= log.Length; at += Page)
         {
-            var isNew = at + Page > before.Length || !log.AsSpan(at, Page).SequenceEqual(before.AsSpan(at, Page)); // an old log is written over
-            if (isNew && BinaryPrimitives.ReadInt32BigEndian(log.AsSpan(at + 4)) != 0) // the last page of a change tells the file's size
+            var isNew = at + Page > before.Length || !log.AsSpan(at, Page).SequenceEqual(before.AsSpan(at, Page)); // the log is overwritten from its beginning
+            if (isNew && BinaryPrimitives.ReadInt32BigEndian(log.AsSpan(at + 4)) != 0) // the last page of a transaction holds the size of the database
                 yield return log[..(at + Page)];
         }
     }
 
-    /// <summary>Starts the game with that.</summary>
+    /// <summary>Starts the game from this state.</summary>
     void StartAfter(Rest rest)
     {
         Scenes.Register("Nothing", () => new Node());
@@ -172,7 +172,7 @@ class RebirthTests : Playing
         Click("goto_battle");
         Click(Way);
         Click("+100%", Screen.goPopupRein);
-        (Player.PlayTime, DataMgr.dailyData.StageCnt) = (7, 7); // what is saved first, one after the other
+        (Player.PlayTime, DataMgr.dailyData.StageCnt) = (7, 7); // values that are saved before the rebirth, one after the other
         var last = Look();
         List<Rest> kills = [last];
         Input.Tap(Guide.Find("all_usedia")!);

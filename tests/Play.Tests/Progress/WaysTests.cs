@@ -4,7 +4,7 @@ using Game;
 
 namespace Play.Tests.Progress;
 
-/// <summary>The ways to a rebirth, and what the profile lets the player choose.</summary>
+/// <summary>The ways to a rebirth, and the choices in the profile.</summary>
 class WaysTests : Playing
 {
     static Button Way => GameMgr.curMgr!.Hud.goGroupTopBtn.Tree().OfType<HexButton>().First(button => button.Icon.Picture == "menu_rebirth");
@@ -21,11 +21,11 @@ class WaysTests : Playing
         Assert.That((Opened, Said[^1]), Is.EqualTo(("", "You can turn back from stage 30.")));
         (Player.Stage, Player.ReinCount, Player.GameDia) = (60, 1, 499);
         Click(Way);
-        Player.Stage = 59; // a defeat behind it
+        Player.Stage = 59; // as after a defeat
         World.RunFrames(1);
         Assert.That(Texts, Has.Member("Now: stage 59"));
         var told = Embers;
-        ReinPointMgr.Instance.SetBoost(true); // one can also end while he reads
+        ReinPointMgr.Instance.SetBoost(true); // a boost can also end while the popup is open
         World.RunFrames(1);
         Assert.That(Embers, Is.Not.EqualTo(told).And.StartsWith(DataMgr.GetAvailReinPoint(1, 59, ReinPlan.Normal).ToStringFormat(0)));
         Click("+100%", Screen.goPopupRein);
@@ -34,7 +34,7 @@ class WaysTests : Playing
         Assert.That((Screen.iCurMenu, Opened, Asked.Contains("rein")), Is.EqualTo((GameUIMgr.Menu_Shop, "", false)));
     }
 
-    /// <summary>In the world that was won, the way leads on, and only there it can't be put off.</summary>
+    /// <summary>The rebirth in the won land leads to the next land. Only there the popup can't be closed.</summary>
     [TestCase(1, 1, true, 2, false)]
     [TestCase(1, 2, true, 1, true)]
     [TestCase(8, 8, true, 8, false, TestName = "after the last land")]
@@ -44,12 +44,12 @@ class WaysTests : Playing
         Screen.GoToChar();
         (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (current, furthest, 400);
         GameMgr.curMgr!.bEpLastStageClear = isWon && current == furthest;
-        Screen.OpenPopupChallengeHelp(); // whatever he reads, the offer waits for its end
+        Screen.OpenPopupChallengeHelp(); // the offer waits until other popups are closed
         ReinMgr.bWorldmap = true;
         World.RunFrames(5);
         PressBack();
         Assert.That((Opened, IsClosable, ReinMgr.bWorldmap), Is.EqualTo(("goPopupRein", closable, false)));
-        World.RunFrames(World.FrameRate); // he has seen it
+        World.RunFrames(World.FrameRate); // buttons take no press before it could be read
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);
         Assert.That((Player.CurWorldmap, Player.MaxWorldmap, Player.Stage), Is.EqualTo((next, Math.Max(next, furthest), 60)));
@@ -57,7 +57,7 @@ class WaysTests : Playing
         Assert.That(GameMgr.curMgr.Hud.Find("goNextScenario")!.Active, Is.EqualTo(next == Player.MaxWorldmap), "the story goes on in the furthest land only");
     }
 
-    /// <summary>It takes the evening with all levels, and whoever buys those one after the other would press it unread.</summary>
+    /// <summary>A rebirth takes all levels. A player who buys levels in quick succession must not press it unread.</summary>
     [Test]
     public void The_way_out_of_a_won_land_takes_no_press_that_was_meant_for_something_else()
     {
@@ -79,7 +79,7 @@ class WaysTests : Playing
         Assert.That((Opened, ReinMgr.SIsRein), Is.EqualTo(("goPopupRein", false)));
     }
 
-    /// <summary>Nobody fights there any more.</summary>
+    /// <summary>There is no fight in a won land, so the field must say how to go on.</summary>
     [Test]
     public void Who_puts_off_the_way_out_of_a_won_land_reads_on_the_field_what_leads_on()
     {
@@ -92,7 +92,7 @@ class WaysTests : Playing
         Assert.That((Opened, Texts.Contains("Cleared · Turn the evening back")), Is.EqualTo(("", true)));
     }
 
-    /// <summary>It would flash up before the hero for whom he has just paid.</summary>
+    /// <summary>Otherwise it would flash up before a hero who was just summoned.</summary>
     [Test]
     public void The_way_out_of_a_won_land_waits_while_the_player_does()
     {
@@ -105,7 +105,7 @@ class WaysTests : Playing
         Until(() => Opened == "goPopupRein");
     }
 
-    /// <summary>Or he would have to win it once more.</summary>
+    /// <summary>Otherwise the land would have to be won a second time.</summary>
     [Test]
     public void Who_wins_a_land_while_he_reads_what_it_costs_to_turn_back_goes_on_to_the_next()
     {
@@ -121,7 +121,7 @@ class WaysTests : Playing
         Assert.That((Player.CurWorldmap, Player.MaxWorldmap), Is.EqualTo((2, 2)));
     }
 
-    /// <summary>Its battle is over, and nothing else leads on.</summary>
+    /// <summary>There is no fight in a won land, so without the popup the game would be stuck.</summary>
     [Test]
     public void The_way_out_of_a_won_land_comes_back_after_a_failure()
     {
@@ -135,7 +135,7 @@ class WaysTests : Playing
         Assert.That(Said[^1], Is.EqualTo(LocalizationText.GetText("msg_network")));
         Until(() => Opened != "");
         Assert.That((Opened, IsClosable), Is.EqualTo(("goPopupRein", false)));
-        World.RunFrames(World.FrameRate); // the sky has lifted
+        World.RunFrames(World.FrameRate); // until the animation of the rebirth is over
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);
         Assert.That((Player.CurWorldmap, Player.MaxWorldmap), Is.EqualTo((2, 2)));
@@ -164,7 +164,7 @@ class WaysTests : Playing
     {
         Give(player => player.Play.OperatorLevel = 7);
         DataMgr.opIconDataList![1].IHave = 2;
-        Player.PlayerIcon = DataMgr.opIconDataList.Length; // from a longer table
+        Player.PlayerIcon = DataMgr.opIconDataList.Length; // as from a version with more icons
         Screen.OpenPopupOpInfo();
         Assert.That(Player.PlayerIcon, Is.EqualTo(0));
         Click("op_changeicon");

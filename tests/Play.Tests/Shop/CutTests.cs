@@ -4,12 +4,14 @@ using Server;
 
 namespace Play.Tests.Shop;
 
-/// <summary>A purchase, a receipt and a day's check in every order, of which the first is cut: what the player has in the end is what was sent and bought, once.</summary>
+/// <summary>
+/// A purchase, a payment receipt and a daily check in every order, the first of which is interrupted. The player must end up with everything exactly once.
+/// </summary>
 class CutTests : Shopping
 {
     public enum Deed { Purchase, Receipt, Attendance }
 
-    /// <summary>What comes between the server's work and its answer, which is lost.</summary>
+    /// <summary>What happens after the server has done the first one and before its reply, which is lost.</summary>
     public enum Cut { Network, Kill, NewDay, NewMonth }
 
     const int GoldChest = 2, MonthlyDiamonds = 21;
@@ -18,7 +20,7 @@ class CutTests : Shopping
 
     static long Chest => BigInteger.ToInt64(DataMgr.GetShopGold(Row(GoldChest).ItemCount[0]));
 
-    /// <summary>Gold in chests: after a restart the party earns a few coins before it rests.</summary>
+    /// <summary>Goods by kind. Gold is rounded to chests, since the party earns a few coins after a restart.</summary>
     static long[] Held => [BigInteger.ToInt64(Player.GameDia), (long)Math.Round((double)BigInteger.ToInt64(Player.GameGold) / Chest), Player.NSummons, Player.SSummons, Player.DreamCoin];
     static readonly int[] Kinds = [Global.TYPE_DIA, Global.TYPE_GOLD, Global.TYPE_NSUMMON, Global.TYPE_SSUMMON, Global.TYPE_DREAM_COIN];
 
@@ -64,7 +66,7 @@ class CutTests : Shopping
         switch (deed)
         {
             case Deed.Purchase:
-                if (Row(GoldChest).BuyCount == 0) // else it has come by itself
+                if (Row(GoldChest).BuyCount == 0) // otherwise a retry has brought it already
                     Buy(GoldChest, "all_buy");
                 if (PriceOf(MonthlyDiamonds).IsEnabled)
                     Buy(MonthlyDiamonds);
@@ -84,7 +86,7 @@ class CutTests : Shopping
         }
     }
 
-    /// <summary>A minute before a day ends, or a month.</summary>
+    /// <summary>Sets the clock to a minute before midnight, or before the end of the month.</summary>
     void GoToEve(bool isMonth)
     {
         var today = Clock.UtcNow.AddHours(9).Date;
@@ -102,7 +104,7 @@ class CutTests : Shopping
         HearNews();
     }
 
-    /// <summary>What a new day has to tell would come over the shop, also to who has been away for long.</summary>
+    /// <summary>Waits for the windows of a new day and closes them. Otherwise they would open above the shop.</summary>
     static void HearNews()
     {
         var quiet = 0;
@@ -114,7 +116,7 @@ class CutTests : Shopping
         });
     }
 
-    /// <summary>All that wasn't saved is gone.</summary>
+    /// <summary>Starts again from the save file. Everything that wasn't saved is lost.</summary>
     void Restart()
     {
         newcomer.Reload(hasSave: true);

@@ -4,10 +4,10 @@ using Server;
 
 namespace Play.Tests.Shop;
 
-/// <summary>Gold and rebirth points that the server gives and the game counts.</summary>
+/// <summary>Gold and embers that the server gives, but only the game counts.</summary>
 class GoldTests : Playing
 {
-    /// <summary>The game is killed after the server has answered, and before anything is saved.</summary>
+    /// <summary>The program is killed after the server's reply, before anything is saved.</summary>
     [Test]
     public void What_was_given_before_a_kill_is_counted_once()
     {
@@ -26,7 +26,7 @@ class GoldTests : Playing
 
         for (var start = 0; start < 2; start++)
         {
-            Player.GameGold = 0; // memory is gone
+            Player.GameGold = 0; // as after a kill
             newcomer.Reload(hasSave: true);
             Open();
             Assert.That((Player.GameGold - had - 9_000_000_000 - price is var more && more >= 0 && more < price, Player.GameReinPoint == 700), Is.EqualTo((true, true)), $"start {start}");
@@ -40,7 +40,7 @@ class GoldTests : Playing
         }
     }
 
-    /// <summary>Or a kill would leave an errand for nothing, and bring the gift a second time.</summary>
+    /// <summary>If they were saved apart, a kill between them would give an errand for free, or a gift twice.</summary>
     [Test]
     public void Gold_is_saved_with_what_it_pays_and_with_the_gifts_that_it_holds()
     {

@@ -3,10 +3,10 @@ using Game;
 
 namespace Play.Tests.Shop;
 
-/// <summary>Purchases that are cut: nothing is paid twice, and nothing is lost.</summary>
+/// <summary>Purchases whose replies get lost: nothing is paid twice, and nothing is missing.</summary>
 class LostPurchaseTests : Shopping
 {
-    /// <summary>What happens after the server has booked a purchase and the game heard nothing.</summary>
+    /// <summary>What happens after the server has booked a purchase whose reply got lost.</summary>
     public enum Then { SecondTry, PressedAgain, OthersBought, DayChecked, Restarted }
 
     static readonly (int ID, string Answer, string Brings)[] Products =
@@ -36,7 +36,7 @@ class LostPurchaseTests : Shopping
                 break;
             case Then.DayChecked:
                 CheckDay();
-                Buy(13, "all_buy"); // brings the totals
+                Buy(13, "all_buy"); // its reply brings the totals
                 others = "diamonds -150, games 5";
                 break;
             case Then.Restarted:
@@ -47,11 +47,13 @@ class LostPurchaseTests : Shopping
         Assert.That((Changes(With(had, others)), Row(id).BuyCount), Is.EqualTo((brings, 1)));
     }
 
-    /// <summary>As if the player had had it all along.</summary>
+    /// <summary>Adds the given changes to the earlier goods.</summary>
     static (string Name, int Count)[] With((string Name, int Count)[] had, string others)
         => [.. had.Select(one => (one.Name, one.Count + others.Split(", ").Where(other => other.StartsWith(one.Name + " ")).Sum(other => int.Parse(other.Split(' ')[^1]))))];
 
-    /// <summary>Until then he isn't told each time that nobody answers. And what he touches just then lay in the shop.</summary>
+    /// <summary>
+    /// Until the reply comes, the timeout isn't reported with every retry. The window that shows the gold must not take a press meant for the shop.
+    /// </summary>
     [Test]
     public void Gold_that_comes_late_is_shown()
     {
@@ -64,7 +66,7 @@ class LostPurchaseTests : Shopping
         Assert.That((Changes(had), Opened, Said.Count), Is.EqualTo(("diamonds -100, gold 10", "goPpGoodsGet", 1)));
     }
 
-    /// <summary>A fight can end while he waits for the shop. The totals of the first answer would hide what the second one brought.</summary>
+    /// <summary>A fight can end between two retries. Its gain must not hide what the purchase brought when the totals arrive.</summary>
     [Test]
     public void What_happens_between_two_tries_is_told_after_them()
     {
@@ -77,7 +79,7 @@ class LostPurchaseTests : Shopping
         Assert.That(heard, Is.EqualTo(new[] { "bought", "won" }));
     }
 
-    /// <summary>The reward of a film isn't lost either, and the row rests as after any.</summary>
+    /// <summary>The reward of an advertisement also survives a lost reply, and the row has its usual cooldown.</summary>
     [Test]
     public void A_film_pays_though_its_answer_was_lost()
     {
@@ -89,7 +91,7 @@ class LostPurchaseTests : Shopping
         Assert.That((Changes(had), DataMgr.AdsDiaCnt, PriceOf(20).IsEnabled), Is.EqualTo(("diamonds 20", 1, false)));
         OnServer(player => Array.Find(player.Timers, timer => (timer.TYPE, timer.NUM) == (Global.LT_SHOP, 20))!.LimitTime = default);
         DataMgr.GetLimitTime(Global.LT_SHOP, 20).LimitTime = default;
-        PassSeconds(10); // so long a row rests that got no answer
+        PassSeconds(10); // cooldown of a row whose reply got lost
         had = Holdings;
         Buy(20);
         Assert.That((Changes(had), DataMgr.AdsDiaCnt), Is.EqualTo(("diamonds 20", 2)), "the next film is another one");

@@ -3,7 +3,7 @@ using Game;
 
 namespace Play.Tests.Shop;
 
-/// <summary>What the battle offers for an advertisement or for diamonds.</summary>
+/// <summary>Offers over the battle for an advertisement or diamonds.</summary>
 class OfferTests : Playing
 {
     int films;
@@ -28,7 +28,9 @@ class OfferTests : Playing
 
     const string Bought = "/data/shop/itembuy, /data/shop/itemget", Reported = "/data2/log/adsshow";
 
-    /// <summary>What is pressed, how the film ends, what the server is asked, and what the player has then: gold, speed, diamonds, advertisements.</summary>
+    /// <summary>
+    /// Buttons to press, how the advertisement ends, the expected requests, and the player's goods after it: gold, speed, diamonds, advertisements.
+    /// </summary>
     [TestCase("img_tg", "all_ads", AdEnd.Watched, $"{Bought}, {Reported}", "gold, 500, 1")]
     [TestCase("img_tg", "100 all_buy", null, Bought, "gold, 400, 0")]
     [TestCase("img_tg", "100 all_cancel", null, "", "500, 0")]
@@ -44,7 +46,7 @@ class OfferTests : Playing
         Click(Sign(sign));
         foreach (var button in buttons.Split(' '))
             Click(button);
-        World.RunFrames(5); // the server hears last that a purchase has arrived
+        World.RunFrames(5); // the last request reports that the purchase has arrived
         var goods = (Player.GameGold > gold + 1000 ? "gold, " : "") + (UseTimeMgr.curMgr!.GetLeftTimeSpd() > 1700 ? "speed, " : "");
         var heard = string.Join(", ", Asked.Split(", ").Where(path => path.Contains("/shop/") || path == Reported).Order());
         Assert.That((heard, $"{goods}{Player.GameDia}, {DataMgr.dailyData.AdsCnt}"), Is.EqualTo((asked, has)));

@@ -3,10 +3,10 @@ using Game;
 
 namespace Play.Tests.Shop;
 
-/// <summary>What the shop says when something can't be had, and what it shows when it can again.</summary>
+/// <summary>What the shop says when something can't be bought, and how it becomes available again.</summary>
 class ShelfTests : Shopping
 {
-    /// <summary>What is wrong, what is pressed then, what the player hears, and the answer of the server if it was asked.</summary>
+    /// <summary>The obstacle, the product, the buttons to press, the expected message, and the error code of the server if it was asked.</summary>
     [TestCase("poor", 2, "", "msg_nodia", "")]
     [TestCase("poor on the server", 2, "all_buy", "msg_nodia", " 7")]
     [TestCase("offline", 2, "", "msg_checknetwork", "")]
@@ -61,7 +61,7 @@ class ShelfTests : Shopping
         Assert.That((Opened, Texts.Contains(LocalizationText.GetText("shopname20"))), Is.EqualTo(("", true)));
     }
 
-    /// <summary>What the shop asks the server when it opens is answered, and its windows stand still.</summary>
+    /// <summary>Waits until the requests of the opened shop are answered and its windows stand still.</summary>
     static void Settle()
     {
         Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
@@ -84,7 +84,7 @@ class ShelfTests : Shopping
         Assert.That((Asked.Split(", ").Count(path => path.Contains("itembuy")), Changes(had)), Is.EqualTo((1, "mails 2")));
     }
 
-    /// <summary>Gold is sold by the stage, and a boss' stage counts twice. The fight goes on while the player reads.</summary>
+    /// <summary>The amount of gold depends on the stage, and stages with a boss count double. The fight goes on while the player reads.</summary>
     [Test]
     public void The_gold_is_what_the_player_read()
     {
@@ -97,7 +97,7 @@ class ShelfTests : Shopping
         Assert.That(Player.GameGold - had, Is.EqualTo(read));
     }
 
-    /// <summary>The faster boost ends the one that runs: he is asked first.</summary>
+    /// <summary>A faster boost ends the one that runs, so the player is asked first.</summary>
     [TestCase("all_no", "")]
     [TestCase("all_yes", "diamonds -100, boost 1 60")]
     public void A_boost_that_ends_another_is_asked_about(string answer, string brings)
@@ -118,7 +118,7 @@ class ShelfTests : Shopping
         Assert.That(Player.GameGold, Is.GreaterThan(gold));
     }
 
-    /// <summary>Only what has a waiting time rests after a film that wasn't watched to its end.</summary>
+    /// <summary>An advertisement that was closed early starts no cooldown, except for products that always have one.</summary>
     [TestCase(1, false)]
     [TestCase(102, true)]
     public void A_film_that_was_closed_early_leaves_the_shelf_as_it_was(int id, bool isOpen)
@@ -132,7 +132,7 @@ class ShelfTests : Shopping
         Assert.That(Row(id).BuyCount, Is.EqualTo(1));
     }
 
-    /// <summary>Three a day, then a wait of a day.</summary>
+    /// <summary>Three can be bought, then the row has a cooldown of a day.</summary>
     [Test]
     public void A_row_that_waits_counts_down_and_comes_back()
     {
@@ -146,7 +146,7 @@ class ShelfTests : Shopping
         Assert.That((button.IsEnabled, button.Price.Text), Is.EqualTo((true, "180")));
     }
 
-    /// <summary>Each is there once: no countdown promises the pack of the week for tomorrow.</summary>
+    /// <summary>Each can be bought once. A countdown would wrongly promise the weekly pack for tomorrow.</summary>
     [TestCase(101, "all_getted")]
     [TestCase(202, "all_getted")]
     [TestCase(103, "all_buycomp", "all_usedia")]
@@ -157,7 +157,7 @@ class ShelfTests : Shopping
         Assert.That((button.IsEnabled, button.Price.Text), Is.EqualTo((false, LocalizationText.GetText(end))));
     }
 
-    /// <summary>Nothing but relics takes them.</summary>
+    /// <summary>Shards can only be spent on relics.</summary>
     [TestCase(8)]
     [TestCase(31)]
     [TestCase(41)]
@@ -169,7 +169,7 @@ class ShelfTests : Shopping
         Assert.That((button.IsEnabled, button.Price.Text), Is.EqualTo((false, LocalizationText.GetText("all_buycant"))));
     }
 
-    /// <summary>It lasts seconds: only the offer over the battle waits for its end, and a boost bought meanwhile is told with its own.</summary>
+    /// <summary>The burst lasts seconds. Only the offer over the battle has to wait for its end; a boost bought meanwhile shows its own time.</summary>
     [Test]
     public void A_burst_of_speed_closes_no_shelf()
     {
@@ -182,7 +182,7 @@ class ShelfTests : Shopping
         Assert.That(PriceOf(3).Price.Text, Does.Match("^00:[23]"), "half an hour");
     }
 
-    /// <summary>Something free waits: told at home, on the banner, and on the tab where it lies.</summary>
+    /// <summary>Free goods are marked at home, on the banner, and on the tab where they are.</summary>
     [Test]
     public void Badges_lead_to_what_is_free()
     {
@@ -209,7 +209,7 @@ class ShelfTests : Shopping
         }
     }
 
-    /// <summary>A swipe over the banners: too short, one further, two further, and beyond the last.</summary>
+    /// <summary>Swipes over the banners: too short, to the next, far, and beyond the last.</summary>
     [TestCase(-170, 0)]
     [TestCase(-200, 1)]
     [TestCase(-400, 1)]

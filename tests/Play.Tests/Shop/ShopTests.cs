@@ -1,6 +1,6 @@
 namespace Play.Tests.Shop;
 
-/// <summary>Everything that the shop sells, bought by its own button.</summary>
+/// <summary>Buys every product of the shop with its own button.</summary>
 class ShopTests : Shopping
 {
     const string Order = "/data/shop/itembuy, /data/shop/itemget";

@@ -3,7 +3,7 @@ using Game;
 
 namespace Play.Tests.Shop;
 
-/// <summary>Buys by the buttons of the shop, and looks at what the player has of all that it sells.</summary>
+/// <summary>Base of tests that buy with the buttons of the shop and check the player's goods.</summary>
 abstract class Shopping : Playing
 {
     [SetUp]
@@ -18,13 +18,13 @@ abstract class Shopping : Playing
         LocalAds.Screen = ended => ended(AdEnd.Watched);
     }
 
-    /// <summary>Nobody fights or runs errands: what comes is from the shop.</summary>
+    /// <summary>Stops battles and errands, so that all goods come from the shop.</summary>
     protected static void Rest() => GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false;
 
     [TearDown]
     public void NoScreen() => LocalAds.Screen = null;
 
-    /// <summary>What the player has got since, here and on the server: "diamonds -100, gold 10".</summary>
+    /// <summary>Changes of the player's goods, in the game and on the server: "diamonds -100, gold 10".</summary>
     protected string Changes((string Name, int Count)[] had) => string.Join(", ",
         Holdings.Zip(had, (now, before) => (now.Name, More: now.Count - before.Count)).Where(one => one.More != 0).Select(one => $"{one.Name} {one.More}"));
 
@@ -57,30 +57,30 @@ abstract class Shopping : Playing
     {
         var (device, ahead) = (Clock.Device, time - Clock.UtcNow);
         Clock.Device = () => device() + ahead;
-        DataMgr.Instance.RefreshUserToken(); // none lives so long
+        DataMgr.Instance.RefreshUserToken(); // the old one has expired by then
         Until(() => DataMgr.Instance.HasFreshToken);
     }
 
     protected static void CheckDay()
     {
-        SkipGreetings(); // a new day's gifts would come over the shop
+        SkipGreetings(); // otherwise a new day's gifts would open above the shop
         ConnectDBMgr.SProcessAtResume();
         Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
     }
 
     protected static sShopData Row(int id) => new[] { 0, 1, 2, 3, 21, 22, 31, 41 }.SelectMany(DataMgr.ProductsOf).Single(row => row.ID == id);
 
-    /// <summary>Buys a product, and answers what is asked.</summary>
+    /// <summary>Buys a product, and presses the given answers to the questions.</summary>
     protected void Buy(int id, params string[] answers)
     {
         Screen.CloseAllPopup();
         Click(PriceOf(id));
         foreach (var answer in answers)
             Click(answer);
-        World.RunFrames(5); // the server hears last that a purchase has arrived
+        World.RunFrames(5); // the last request reports that the purchase has arrived
     }
 
-    /// <summary>Goes where a product stands.</summary>
+    /// <summary>Opens the part of the shop with a product, and returns its button.</summary>
     protected PriceButton PriceOf(int id)
     {
         var row = Row(id);

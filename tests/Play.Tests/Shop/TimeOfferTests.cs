@@ -3,7 +3,7 @@ using Game;
 
 namespace Play.Tests.Shop;
 
-/// <summary>What can be had only for a short time: deals that open when something is reached, and the packs of the first days.</summary>
+/// <summary>Offers for a short time: deals that open when something is reached, and the packs of the first days.</summary>
 class TimeOfferTests : Shopping
 {
     const int Thanks = 701, Treasure = 704;
@@ -86,7 +86,7 @@ class TimeOfferTests : Shopping
         Assert.That(Banners.Contains($"{Treasure}"), Is.EqualTo(opens));
     }
 
-    /// <summary>The player has asked for nothing, so he reads nothing of it.</summary>
+    /// <summary>The game asked for it by itself, so the player must see no error about the lost reply.</summary>
     [Test]
     public void An_offer_whose_answer_got_lost_opens_by_itself()
     {
@@ -99,7 +99,7 @@ class TimeOfferTests : Shopping
         Until(() => Opened == "goPopupTimeDeal");
     }
 
-    /// <summary>Deals come first. Each goes when its time is over, also while the list is open, and the last one closes it.</summary>
+    /// <summary>Deals stand first in the list. Each is removed when its time is over, also while the list is open, and the last one closes it.</summary>
     [Test]
     public void Offers_end()
     {

@@ -3,7 +3,7 @@ using Game;
 
 namespace Play.Tests.Social;
 
-/// <summary>What a player gets for advertisements, however they end. The large gift has four boxes, the small one two.</summary>
+/// <summary>Rewards for advertisements, however these end. The large gift has four boxes, the small one two.</summary>
 class AdTests : Playing
 {
     int films, boxes;
@@ -40,7 +40,7 @@ class AdTests : Playing
         ended(end);
     };
 
-    /// <summary>What he has, what lies over the menu, and whether anything still keeps his hands off.</summary>
+    /// <summary>The player's rewards, the open windows, and whether input is still covered.</summary>
     string Now => $"{films} films, {DataMgr.GetHaveEBox() - boxes} boxes, {DataMgr.dailyData.AdsCnt} counted: {Opened}{(CoverMgr.IsCoverOn() || World.IsPaused ? " covered" : "")}";
 
     const string Offer = "goPopupFlyRew", Taken = "goPopupFlyRewGet", Dialog = "QzPp1Button";
@@ -129,7 +129,7 @@ class AdTests : Playing
         Assert.That((Now, Asked), Is.EqualTo(($"0 films, 0 boxes, 0 counted: {Offer} {Dialog} {Dialog}", "")));
     }
 
-    /// <summary>The player can't help it that there is none, and gets the reward; not when the question is swept away.</summary>
+    /// <summary>If no advertisement is available, the player still gets the reward when he accepts, but not when he closes the question.</summary>
     [TestCase(true, $"0 films, 4 boxes, 1 counted: {Taken}")]
     [TestCase(false, "0 films, 0 boxes, 0 counted: ")]
     public void What_is_offered_for_want_of_a_film_is_paid_once(bool isTaken, string expected)

@@ -5,7 +5,7 @@ namespace Play.Tests.Social;
 
 partial class ChatTests
 {
-    /// <summary>Somebody else on the same server.</summary>
+    /// <summary>A second player on the same server.</summary>
     sealed class Other : IChatListener
     {
         readonly ServerChat chat;
@@ -30,7 +30,7 @@ partial class ChatTests
             Soon(() => chat.CanChat(this.channel), this);
         }
 
-        /// <param name="level">What a changed game pretends.</param>
+        /// <param name="level">Level that the player shows. A manipulated game can send any.</param>
         public void Says(string text, int level = 7) => SaysRaw(Json.Write(new ChatInfo { PlayerName = name, Text = text, OperatorLevel = level }));
         public void SaysRaw(string packet) => chat.Publish(channel, packet);
         public void Service() => chat.Service();

@@ -4,12 +4,12 @@ using Game;
 
 namespace Play.Tests.Social;
 
-/// <summary>The chat as a player sees it, with somebody else in it who has a connection of his own.</summary>
+/// <summary>The chat as a player sees it, together with a second player who has his own connection.</summary>
 partial class ChatTests : Playing
 {
     const int English = 1, German = 5;
 
-    /// <summary>The player's own connection, so that a test can cut it.</summary>
+    /// <summary>The player's connection, so that a test can cut it.</summary>
     IChat line = null!;
     Other ann = null!;
 
@@ -34,7 +34,7 @@ partial class ChatTests : Playing
         Soon(() => Screen.goPanelChat.Active);
     }
 
-    /// <summary>What comes over a connection takes real time.</summary>
+    /// <summary>Waits for a message. These arrive in real time, not in that of the game.</summary>
     static void Soon(Func<bool> condition, Other? other = null) => Until(() =>
     {
         other?.Service();
@@ -58,7 +58,7 @@ partial class ChatTests : Playing
 
     Label Log => Screen.ChatPanel.Tree().OfType<Label>().First(label => label.Components.OfType<ChatLogClick>().Any());
 
-    /// <summary>Waits until something stands in the log.</summary>
+    /// <summary>Waits until the log contains this text.</summary>
     void Sees(string text) => Soon(() => Log.Bare.Contains(text));
 
     void TapName(string name)
@@ -69,7 +69,7 @@ partial class ChatTests : Playing
         World.RunFrames(12);
     }
 
-    /// <summary>A point of the log with a link in which this stands.</summary>
+    /// <summary>A point on the link in the log that contains this text; null if there is none.</summary>
     Vector3? PlaceOf(string text)
     {
         World.RunFrames(12);
@@ -97,10 +97,10 @@ partial class ChatTests : Playing
         }
         Screen.ClosePanelChat();
         ann.Says("still there?");
-        Soon(() => Texts.Any(text => text.EndsWith(": still there?"))); // on the line over the bar of goods
+        Soon(() => Texts.Any(text => text.EndsWith(": still there?"))); // shown in the line above the bar of goods
     }
 
-    /// <summary>There are names in the rankings, and none of them ever speaks.</summary>
+    /// <summary>The rankings show names that the server made up. A player alone on it must learn that these never answer.</summary>
     [Test]
     public void Who_is_alone_on_his_own_server_reads_whose_names_he_knows()
     {
@@ -118,7 +118,7 @@ partial class ChatTests : Playing
         }
     }
 
-    /// <summary>The answer to his new name got lost.</summary>
+    /// <summary>The reply to the renaming got lost, so the game still sends the old name.</summary>
     [Test]
     public void Whoever_has_a_new_name_and_doesnt_know_it_is_heard_all_the_same()
     {
@@ -186,7 +186,7 @@ partial class ChatTests : Playing
         Sees("mine");
         Assert.That(Log.Bare, Does.Not.Contain("two"));
 
-        Open(); // the next time the game runs
+        Open(); // as at the next start
         OpenChat();
         Click(Screen.ChatPanel.Tree().OfType<HexButton>().Single(button => button.Icon.Picture == "menu_settings"));
         Assert.That(Texts, Has.Some.StartsWith("Lv.1 player").And.Some.EqualTo("Blocked 1 / 100"));

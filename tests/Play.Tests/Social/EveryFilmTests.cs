@@ -4,7 +4,7 @@ using Game;
 
 namespace Play.Tests.Social;
 
-/// <summary>Each button that asks for a film, and each way in which a film ends. Gifts and the offers over the battle have tests of their own.</summary>
+/// <summary>Each button that shows an advertisement, with each way in which one ends. Gifts and the offers over the battle have tests of their own.</summary>
 class EveryFilmTests : Playing
 {
     readonly record struct Place(Action<EveryFilmTests> Open, Func<long> Has, bool Asks = false);
@@ -48,7 +48,7 @@ class EveryFilmTests : Playing
 
     static IEnumerable<string> Names => Places.Keys;
 
-    /// <summary>What a press would reach: some errands below the edge want a film too.</summary>
+    /// <summary>The button that a press would reach. Errands below the edge of the list have such buttons too.</summary>
     static Button? Watch => World.Root.Tree().OfType<Button>().LastOrDefault(button => button is { IsLive: true, IsEnabled: true } && Input.ObjectAt(button.WorldPosition) == button
         && button.Tree().OfType<Sprite>().Any(icon => icon is { IsLive: true, Picture: "icon_ad" }));
 

@@ -4,10 +4,10 @@ using Game;
 
 namespace Play.Tests.Stage;
 
-/// <summary>What lies over and under the battle, and what it tells.</summary>
+/// <summary>Signs and buttons above and below the battle.</summary>
 class BattleScreenTests : Playing
 {
-    /// <summary>A button without a text, by its picture.</summary>
+    /// <summary>Finds a button without a text by its picture.</summary>
     static Button Place(string picture) => World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Icon.Picture == picture);
 
     string Seen => $"{Screen.iCurMenu} {Opened}".Trim();
@@ -56,7 +56,7 @@ class BattleScreenTests : Playing
         Assert.That((DataMgr.dailyData.Col1, skill.IsEnabled), Is.EqualTo((1, false)));
     }
 
-    /// <summary>The texts of the shop and of gifts.</summary>
+    /// <summary>The keys are those of the texts in the shop and on gifts, which promise a speed.</summary>
     [TestCase(Global.LT_B_Accel2, "shop001")]
     [TestCase(Global.LT_B_Accel3, "shop002")]
     [TestCase(-1, "inc_game5only")]
@@ -73,7 +73,7 @@ class BattleScreenTests : Playing
     public void Who_comes_back_reads_what_his_own_party_did()
     {
         (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (20, 400, 400);
-        Player.LatestConnectN = TimeUtils.DT_Now.AddHours(-2).AddSeconds(-30); // a slow machine needs some seconds until it reads
+        Player.LatestConnectN = TimeUtils.DT_Now.AddHours(-2).AddSeconds(-30); // 30 s more, as a slow machine needs some until it reads them
         ConnectDBMgr.TakeAbsence();
         Open();
         Until(() => Opened == "goPopupMsgTime");

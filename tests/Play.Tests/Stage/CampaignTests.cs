@@ -11,7 +11,7 @@ class CampaignTests : OnTheField
         Begin();
         Until(() => Player.Stage > 10, minutes: 30, eachSecond: () =>
         {
-            GameMgr.AddGold(20); // errands
+            GameMgr.AddGold(20); // what errands earn
             var weakest = DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index]).MinBy(hero => hero.Level)!;
             if (Player.GameGold < weakest.CurPrice)
                 return;
@@ -37,7 +37,7 @@ class CampaignTests : OnTheField
     public void Wins_lead_from(int stage, string reached)
     {
         Begin();
-        SRateMgr.Instance.AlterShopAdd(60, 1); // as often as it can be
+        SRateMgr.Instance.AlterShopAdd(60, 1); // gives the highest chance of skipping stages
         SortedSet<long> stages = [];
         for (var win = 0; win < 9; win++)
         {

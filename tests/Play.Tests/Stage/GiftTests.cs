@@ -3,7 +3,7 @@ using Game;
 
 namespace Play.Tests.Stage;
 
-/// <summary>Gifts that fly by on the whole game screen.</summary>
+/// <summary>Gifts that fly by, on the whole game screen.</summary>
 class GiftTests : OnTheField
 {
     [TestCase(Global.TYPE_GOLD, 50)]
@@ -15,7 +15,7 @@ class GiftTests : OnTheField
     {
         foreach (var row in DataMgr.curioDataList!)
             row.RewRate = row.RewType == kind ? 1 : 0;
-        Player.ReinCount = 1; // who has seen an evening gets no lessons
+        Player.ReinCount = 1; // after a rebirth no tutorials come
         var screen = World.Root.Add(GameScene.Make());
         var gifts = FlyRewMgr.curMgr!;
         Until(() => gifts.goBtnCurio.Active, minutes: 2); // the first of a new day comes soon
@@ -25,7 +25,7 @@ class GiftTests : OnTheField
 
         var (gold, dia, boxes, caught) = (Player.GameGold, Player.GameDia, DataMgr.GetHaveEBox(), DataMgr.dailyData.CurioRwdCnt);
         var offered = kind == Global.TYPE_GOLD ? DataMgr.GetShopGold(count) : 0;
-        Player.Stage += 9; // the heroes went on while the player read the offer
+        Player.Stage += 9; // the party has gone on while the player read the offer
         if (isLarge)
             screen.OkPopupFlyRew();
         screen.ClosePopupFlyRewAds();

@@ -2,7 +2,7 @@ using Game;
 
 namespace Play.Tests.Stage;
 
-/// <summary>The program dies without a word, and is started again.</summary>
+/// <summary>The program is killed and started again.</summary>
 class KillTests : Playing
 {
     protected override bool Dies => true;
@@ -12,7 +12,7 @@ class KillTests : Playing
     static string State => $"land {Player.CurWorldmap}, stage {Player.Stage}, best {Player.StageBest} {DataMgr.stageDatas[0].StageBest}, today {DataMgr.dailyData.StageCnt}, "
         + $"{Player.GameGold} gold, {Player.UseGold} spent, {Player.GameReinPoint} embers, hero {Hero.Level}, errand {DataMgr.questDataList![0].Level}";
 
-    /// <summary>Right after an upload too, when the server's state and the file's are equally new.</summary>
+    /// <summary>Each must survive a kill, also right after an upload, when the server's state is as new as the save file.</summary>
     static readonly TestCaseData[] Deeds =
     [
         Case("A stage won", () => GameMgr.curMgr!.FriendlyWin()),
@@ -28,7 +28,7 @@ class KillTests : Playing
     public void What_was_done_outlives_a_kill(Action deed, int seconds)
     {
         Until(() => !GameMgr.curMgr!.bStageChange);
-        BattleMgr.curMgr!.StopBattle(true); // or it earns more meanwhile
+        BattleMgr.curMgr!.StopBattle(true); // otherwise it would earn gold too
         GameMgr.AddGold(100_000);
         var upload = ConnectDBMgr.curMgr!.Run(ConnectDBMgr.curMgr.SvPostAllPlayData());
         Until(() => upload.IsDone);
@@ -45,7 +45,7 @@ class KillTests : Playing
             Is.EqualTo((Player.Stage, Player.GameGold, Player.UseGold, DataMgr.dailyData.StageCnt))));
     }
 
-    /// <summary>Until then the game knows no later time than that of the state which it got from the server.</summary>
+    /// <summary>Before that reply the game's clock stands at the state that the server sent, so this state and the save file look equally new.</summary>
     [Test]
     public void What_was_played_before_the_server_has_told_the_day_outlives_a_kill()
     {
@@ -58,11 +58,11 @@ class KillTests : Playing
         Assert.That(State, Is.EqualTo(done));
     }
 
-    /// <summary>As when the disk was full, and the player has made room.</summary>
+    /// <summary>The disk was full for a while. Levels from then must be written later.</summary>
     [Test]
     public void Levels_that_the_save_file_could_not_take_outlive_a_kill()
     {
-        GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false; // nothing else is earned
+        GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false; // stops battles and errands
         GameMgr.AddGold(100_000);
         SaveFile.Db.Run("pragma query_only = 1");
         CharMgr.curMgr!.LvUpGold(0, 0);
@@ -72,12 +72,12 @@ class KillTests : Playing
         var done = (State, Levels());
         newcomer.Kill(away: default);
         Assert.That((State, Levels()), Is.EqualTo(done));
-        newcomer.Errors.Clear(); // the log tells what was not written
+        newcomer.Errors.Clear(); // the failed writes were logged
 
         static int Levels() => DataMgr.charDataList!.Sum(hero => hero.Level);
     }
 
-    /// <summary>After the rebirth that follows nobody could win it again for hours.</summary>
+    /// <summary>Otherwise the player would need hours after the next rebirth to win the land again.</summary>
     [Test]
     public void A_land_that_was_won_while_the_line_was_cut_counts_after_a_kill()
     {
@@ -93,7 +93,7 @@ class KillTests : Playing
         Assert.That(Hero.EpWin[0], Is.EqualTo(1));
     }
 
-    /// <summary>An older copy has taken the place of its file, and the game has counted more gifts than it knows of.</summary>
+    /// <summary>The server's file was replaced by an older copy, so its numbers of gifts are lower than those that the game has counted.</summary>
     [Test]
     public void Gold_can_be_bought_from_a_server_that_has_lost_its_last_hour()
     {
@@ -106,7 +106,7 @@ class KillTests : Playing
         Assert.That(came, Is.Not.Empty);
     }
 
-    /// <summary>The server can't tell what it is worth.</summary>
+    /// <summary>How much gold it is depends on the stage, which only the game knows.</summary>
     [Test]
     public void Gold_that_was_bought_before_a_kill_is_all_that_the_shop_promised()
     {

@@ -5,7 +5,7 @@ namespace Play.Tests.Stage;
 
 class ModeTests : OnTheField
 {
-    /// <summary>How each mode's own manager begins and ends a run.</summary>
+    /// <summary>How the manager of each mode begins and ends a run.</summary>
     static readonly Dictionary<string, (BattleMode Mode, Action<GameMgr> Enter, Action<GameMgr> Leave)> Modes = new()
     {
         ["daily dungeon"] = (BattleMode.Dungeon, stage => stage.StartDungeon(Today, 0), stage => stage.FinishDungeon()),
@@ -19,7 +19,7 @@ class ModeTests : OnTheField
 
     static int Today => Array.FindIndex(DataMgr.dgTypeList!, type => (type.OpenDays & TimeUtils.GetCurDays()) != 0);
 
-    /// <summary>Its manager covers the screen first; the arena has its card for that.</summary>
+    /// <summary>Its manager covers the screen before. The arena has its card for that.</summary>
     static void EnterSpDungeon(GameMgr stage)
     {
         CoverSceneMgr.Instance.CoverOn();
@@ -33,7 +33,7 @@ class ModeTests : OnTheField
         DataMgr.LoadPvpData(new() { ID = 1, BgName = "temple", BgmName = "pvp", EndAt = TimeUtils.DT_Now.AddDays(1) }, new());
     }
 
-    /// <summary>The campaign plays, and nothing of a mode is left on its field.</summary>
+    /// <summary>Checks that the campaign goes on and nothing of a mode is left on the field.</summary>
     void ExpectCampaign()
     {
         Until(() => !Stages.bStageChange);
@@ -76,7 +76,7 @@ class ModeTests : OnTheField
             for (var frame = 0; frame < frames; frame++)
             {
                 World.RunFrames(1);
-                Thread.Sleep(1); // the server thinks
+                Thread.Sleep(1); // the server works in real time
             }
             Modes[name].Leave(Stages);
             ExpectCampaign();
@@ -91,7 +91,7 @@ class ModeTests : OnTheField
         Until(() => !Stages.bStageChange);
         if (!isServerThere)
             StopServer();
-        Player.Stage = DataMgr.constData.STAGE_UnitType + 1; // won a moment ago: the party hasn't come there yet
+        Player.Stage = DataMgr.constData.STAGE_UnitType + 1; // just reached: the field still shows the stage before
         Stages.StartDungeon((Today + 1) % DataMgr.dgTypeList!.Length, 0);
         ExpectCampaign();
         Assert.That(Said, Is.EqualTo(new[] { LocalizationText.GetText(said) }));

@@ -3,7 +3,7 @@ using Game;
 
 namespace Play.Tests.Stage;
 
-/// <summary>The stage loop with the real battle, stepped as fast as it goes.</summary>
+/// <summary>Base of tests with the stage loop and real battles, without the game screen. Time passes as fast as frames can run.</summary>
 abstract class OnTheField : NewPlayer
 {
     protected BattleMgr Battle { get; private set; } = null!;
@@ -11,7 +11,7 @@ abstract class OnTheField : NewPlayer
 
     protected static sPlayData Player => DataMgr.playData;
 
-    /// <summary>The screen opens.</summary>
+    /// <summary>Starts the campaign.</summary>
     protected void Begin()
     {
         World.Root.Add(Battle = new());
@@ -19,7 +19,7 @@ abstract class OnTheField : NewPlayer
         World.Root.Add(Stages.Hud);
     }
 
-    /// <summary>Lets the game play until something has come about.</summary>
+    /// <summary>Runs the game until the condition holds.</summary>
     protected void Until(Func<bool> condition, int minutes = 5, Action? eachSecond = null)
     {
         for (var end = Clock.TrueTime + minutes * 60; !condition();)
@@ -34,7 +34,7 @@ abstract class OnTheField : NewPlayer
         }
     }
 
-    /// <summary>Makes all deployed characters as strong as that level.</summary>
+    /// <summary>Raises all heroes of the party to the given level.</summary>
     protected static void Train(int level)
     {
         foreach (var index in DataMgr.iCharBattleList!)

@@ -3,7 +3,7 @@ using Game;
 
 namespace Play.Tests.Story;
 
-/// <summary>The special dungeon is entered with a story, and one follows the last room of each floor.</summary>
+/// <summary>The stories of the special dungeon: one when it is entered first, and one after the last room of each floor.</summary>
 class ArchiveStoryTests : Telling
 {
     static jPlaySpDgData Run => DataMgr.spDgPlayData!;
@@ -34,14 +34,14 @@ class ArchiveStoryTests : Telling
         var isApart = way == "spdg_dive";
         Until(() => isApart ? SpBattleMgr.curMgr is { bStageChange: false } : GameMgr.curMgr is { Mode: BattleMode.SpDungeon, bStageChange: false });
         World.Root.Find<BattleMgr>()!.AllDamZero(true);
-        World.RunFrames(5 * World.FrameRate); // the server believes nobody who is too fast
+        World.RunFrames(5 * World.FrameRate); // the server refuses results that come too fast
         if (isApart)
             SpBattleMgr.curMgr!.FriendlyWin();
         else
             GameMgr.curMgr!.FriendlyWin();
         Until(() => Run.BestDiff == 1 && !CoverMgr.IsCoverOn());
         Assert.That(IsTold());
-        Until(() => !IsTold()); // it also ends for somebody who only looks on
+        Until(() => !IsTold()); // the story ends without a touch, too
         Until(() => Texts.Contains(LocalizationText.GetText("all_tapclose")));
         PressBack();
         Until(() => GameUIMgr.curMgr is { } screen && screen.IsOpenSpDg() && !CoverSceneMgr.Instance.IsCoverOn() && !CoverMgr.IsCoverOn());

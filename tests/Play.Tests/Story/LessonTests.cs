@@ -3,13 +3,13 @@ using Game;
 
 namespace Play.Tests.Story;
 
-/// <summary>Lessons, as somebody takes them who does only what they say.</summary>
+/// <summary>Tutorials, played by a player who presses only what they point at.</summary>
 class LessonTests : Telling
 {
-    /// <param name="Known">How many the player has taken before.</param>
-    /// <param name="Title">In the list of stories.</param>
-    /// <param name="Presses">Buttons that it points at.</param>
-    /// <param name="Learned">What the player has done in it.</param>
+    /// <param name="Known">Number of tutorials that the player has finished before.</param>
+    /// <param name="Title">Its title in the list of stories.</param>
+    /// <param name="Presses">Number of buttons that it points at.</param>
+    /// <param name="Learned">Describes what the player has done in it.</param>
     sealed record Lesson(int Known, string Title, int Presses, Func<string> Learned);
 
     static readonly Dictionary<string, Lesson> Lessons = new()
@@ -21,7 +21,7 @@ class LessonTests : Telling
         ["relics"] = new(5, "tuto_title3", 6, () => $"dungeons {Player.DgCount}"),
     };
 
-    /// <summary>Plays on until a lesson is due, which begins.</summary>
+    /// <summary>Brings the game to the point where the tutorial begins.</summary>
     void Begin(string name)
     {
         if (name == "rebirth")
@@ -33,7 +33,7 @@ class LessonTests : Telling
         Until(() => AdvConnectMgr.SIsPlaying);
     }
 
-    /// <summary>The screen is the player's again. At home the next lessons may begin, one as soon as the server has answered, perhaps under the press.</summary>
+    /// <summary>Checks that the player can use the screen again. At home the next tutorial may begin as soon as the server has answered.</summary>
     void AssertFree()
     {
         Screen.CloseAllPopup();
@@ -69,7 +69,7 @@ class LessonTests : Telling
         Assert.That(Texts, Has.Some.Contains(LocalizationText.GetText("returnr_gift", "3.0A")));
     }
 
-    /// <summary>The white of its title isn't dimmed.</summary>
+    /// <summary>The tutorial dims the screen, but not the page that it points at: its title must stay white.</summary>
     [TestCase(113, TestName = "What the first rebirth takes and leaves can be read")]
     [TestCase(1131, TestName = "A result that a lesson closes can be read")]
     public void Can_be_read(int step)
@@ -87,7 +87,7 @@ class LessonTests : Telling
         Assert.That(picture.Pixels[(300 * World.Width)..(600 * World.Width)].Max(pixel => pixel.Green), Is.GreaterThan(230));
     }
 
-    /// <summary>As the page says, and as it does without a lesson.</summary>
+    /// <summary>The page says that a touch closes it, which must also work while a tutorial runs.</summary>
     [Test]
     public void A_touch_anywhere_closes_a_win_in_a_lesson()
     {
@@ -99,7 +99,7 @@ class LessonTests : Telling
         Assert.That(Screen.goPopupDgResult.Active, Is.False);
     }
 
-    /// <summary>It would point at nothing, and be over with nothing learned.</summary>
+    /// <summary>The button that it points at is hidden then, and the tutorial would end with nothing learned.</summary>
     [Test]
     public void None_begins_while_the_home_shows_only_its_picture()
     {
@@ -110,7 +110,7 @@ class LessonTests : Telling
         Until(() => AdvConnectMgr.SIsPlaying);
     }
 
-    /// <summary>Its dungeon would be refused, and the lesson go on without it.</summary>
+    /// <summary>While a reply is missing, the entry into its dungeon would be refused, and the tutorial would go on without the fight.</summary>
     [Test]
     public void None_begins_before_a_lost_answer_is_heard()
     {
@@ -124,7 +124,7 @@ class LessonTests : Telling
         Assert.That(Lessons["relics"].Learned(), Is.EqualTo("dungeons 1"));
     }
 
-    /// <summary>After each button the program dies. The next start takes the lesson up again, and never twice what can be done only once.</summary>
+    /// <summary>The program is killed after each button. The next start must resume the tutorial, without repeating what can be done only once.</summary>
     [TestCase("errands")]
     [TestCase("summons")]
     [TestCase("rebirth")]
@@ -138,7 +138,7 @@ class LessonTests : Telling
             Follow(deaths.Add);
             if (deaths.Count == before)
                 break;
-            CoverMgr.CoverReset(); // a new program holds nothing
+            CoverMgr.CoverReset(); // a new program has no covers
             newcomer.Reload(hasSave: true);
             Open();
             Until(() => AdvConnectMgr.SIsPlaying);
@@ -147,7 +147,7 @@ class LessonTests : Telling
         AssertFree();
     }
 
-    /// <summary>It comes before the first summon or not at all.</summary>
+    /// <summary>This tutorial comes before the first summon or not at all.</summary>
     [Test]
     public void Who_has_summoned_is_not_taught_it()
     {
@@ -166,7 +166,7 @@ class LessonTests : Telling
         Assert.That(AdvConnectMgr.SIsPlaying, Is.False, "nor on another device");
     }
 
-    /// <summary>The lesson turns back the first evening, sooner than later ones may be.</summary>
+    /// <summary>The tutorial makes the first rebirth possible earlier than later ones.</summary>
     [TestCase(35, 0, "")]
     [TestCase(35, 1, "50")]
     public void Who_wants_to_turn_back_is_shown_how_or_hears_from_where(int stage, int evenings, string from)
@@ -184,7 +184,7 @@ class LessonTests : Telling
         Click("all_skipdo", World.Root.Tree().OfType<QzPp2Button>().First(question => question.IsLive));
     }
 
-    /// <summary>No other one comes in its place, and it waits in the list of stories.</summary>
+    /// <summary>After a tutorial is skipped, no other begins in its place, and it can be played from the list of stories.</summary>
     [TestCase("errands", "errand 1, runs by itself True, hero 2")]
     [TestCase("summons", "tickets 0")]
     [TestCase("rebirth", "rebirths 1, kindled 1")]
@@ -199,14 +199,14 @@ class LessonTests : Telling
         Assert.That(AdvConnectMgr.SIsPlaying, Is.False);
         Screen.GoToChar(); // the settings can be opened from any menu
         Screen.GoToStories();
-        Screen.ClosePopupEpisodeList(); // he has looked at it before
+        Screen.ClosePopupEpisodeList(); // opens it twice, to test it a second time
         Screen.GoToStories();
         Click(Lessons[name].Title);
         Until(() => AdvConnectMgr.SIsPlaying);
         Assert.That((Follow().Count, Lessons[name].Learned()), Is.EqualTo((Lessons[name].Presses, learned)));
     }
 
-    /// <summary>Each question is asked; what has been begun goes on, and whatever lies open can be closed.</summary>
+    /// <summary>Skips a tutorial after some buttons. Actions already begun go on, and open windows can be closed.</summary>
     [TestCase("errands", 0)]
     [TestCase("errands", 2)]
     [TestCase("errands", 6)]

@@ -3,13 +3,13 @@ using Game;
 
 namespace Play.Tests.Story;
 
-/// <summary>Stories along the road, and again from the settings.</summary>
+/// <summary>Stories between the stages, and the same stories from the settings.</summary>
 class StoryTests : Telling
 {
     [SetUp]
     public void KnowTheLessons() => Know(7);
 
-    /// <summary>The next stage waits for the end, which comes by itself for somebody who only looks on.</summary>
+    /// <summary>The next stage waits until the story is over. It also ends without a touch.</summary>
     [Test]
     public void Each_story_of_the_road_is_told_before_the_stage_after_its_own()
     {
@@ -26,7 +26,7 @@ class StoryTests : Telling
         Until(() => Player.Stage != stage);
     }
 
-    /// <summary>The stages go on without it.</summary>
+    /// <summary>The stages go on without the script.</summary>
     [Test]
     public void A_story_whose_script_comes_late_is_told_late()
     {
@@ -48,7 +48,7 @@ class StoryTests : Telling
         scene.ScenarioName = name;
     }
 
-    /// <summary>The stages go on meanwhile.</summary>
+    /// <summary>The stages go on while the story waits.</summary>
     [TestCase("question", TestName = "A story waits for who reads a question")]
     [TestCase("price", TestName = "A story waits for who reads a price")]
     [TestCase("arrival", TestName = "A story waits for who sees a new hero arrive")]
@@ -104,7 +104,7 @@ class StoryTests : Telling
         Until(() => !AdvConnectMgr.SIsPlaying);
     }
 
-    /// <summary>No other stage follows, before which they could be told.</summary>
+    /// <summary>Stories come before a stage, and the land has no further one.</summary>
     [Test]
     public void The_last_stories_of_a_land_come_with_the_way_out_of_it([Values] bool isHome)
     {
@@ -129,7 +129,7 @@ class StoryTests : Telling
     public void No_story_begins_over_a_ceremony_or_the_page_of_a_lesson()
     {
         Give(player => (player.Characters[1].Level, player.Characters[1].CurStar, player.Characters[1].ReinStep) = (1, 6, 1));
-        DataMgr.voiceAsset.Check(new()); // nothing is missing
+        DataMgr.voiceAsset.Check(new()); // marks the pack as complete
         KanoMgr.SCharSelected(1);
         Click("kano_make");
         var story = DataMgr.scenarioDataWList![0][1].ScenarioName;
@@ -141,7 +141,7 @@ class StoryTests : Telling
         Assert.That(AdvConnectMgr.SPlayScenario(story, false, false));
     }
 
-    /// <summary>The last one begins with pages that nobody says; Japanese writes them downwards.</summary>
+    /// <summary>The last story begins with pages without a speaker. In Japanese they are written vertically.</summary>
     [TestCase(0, false)]
     [TestCase(8, false)]
     [TestCase(0, true)]
@@ -149,9 +149,9 @@ class StoryTests : Telling
     {
         Global.iLanguage = language;
         AdvConnectMgr.SLocalization();
-        Screen.OpenPopupRein(); // it is told with the way out of the last land
+        Screen.OpenPopupRein(); // this story comes with the rebirth after the last land
         var story = DataMgr.scenarioDataWList![^1][^1].ScenarioName;
-        AdvConnectMgr.SPlayScenario(story, bforce: false, bclosepopup: true); // no page turns by itself
+        AdvConnectMgr.SPlayScenario(story, bforce: false, bclosepopup: true); // pages must be turned by touches
         Until(() => World.Root.Tree().Any(node => node is NarrationView { IsLive: true, Dark: 0 }));
         if (isSkipped)
         {

@@ -5,7 +5,7 @@ using Game;
 
 namespace Play.Tests.Story;
 
-/// <summary>The game with its stories and lessons.</summary>
+/// <summary>Base of tests in the game with its stories and tutorials.</summary>
 abstract class Telling : Playing
 {
     protected override GameUIMgr MakeScreen() => GameScene.Make();
@@ -17,7 +17,7 @@ abstract class Telling : Playing
             Stories.Add(name, text);
     }
 
-    /// <summary>The player has taken the first lessons before.</summary>
+    /// <summary>Marks the first tutorials as finished.</summary>
     protected void Know(int lessons)
     {
         for (var lesson = 0; lesson < lessons; lesson++)
@@ -25,9 +25,9 @@ abstract class Telling : Playing
         Open();
     }
 
-    /// <summary>Does what the lesson says.</summary>
-    /// <param name="stop">Asked after each button; without it the lesson is taken to its end.</param>
-    /// <returns>The buttons that were pressed.</returns>
+    /// <summary>Presses what the tutorial points at.</summary>
+    /// <param name="stop">Called after each button; returns whether to stop. Without it the tutorial is played to its end.</param>
+    /// <returns>Names of the buttons that were pressed.</returns>
     protected static List<string> Follow(Predicate<string>? stop = null)
     {
         List<string> pressed = [];

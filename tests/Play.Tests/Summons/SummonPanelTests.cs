@@ -16,7 +16,7 @@ class SummonPanelTests : Playing
         panel = Screen.goPanelCharBuy.Find<SummonPanel>()!;
     }
 
-    /// <summary>Presses the buttons, and looks at what the server was asked last and what opens; closing leads back to the panel.</summary>
+    /// <summary>Presses the buttons, checks the last request and the window that opens, and closes it, which must lead back to the panel.</summary>
     void Press(string asked, string opened, params Button[] buttons)
     {
         foreach (var button in buttons)
@@ -46,7 +46,7 @@ class SummonPanelTests : Playing
         Press("", "goPopupCharInfo", banner.Info);
         ConnectDBMgr.ResetCharBuyData();
         DataMgr.LoadCharPickData(null);
-        Press("", "", panel.Picks[0].Info); // nobody knows who it is
+        Press("", "", panel.Picks[0].Info); // the hero isn't known yet
         PressBack();
         Assert.That(Screen.bPnCharBuy, Is.False);
     }
@@ -90,7 +90,7 @@ class SummonPanelTests : Playing
         Assert.That((Opened, Screen.bPnCharBuy, Screen.iCurMenu), Is.EqualTo(("", false, GameUIMgr.Menu_Shop)));
     }
 
-    /// <summary>Who was just summoned can be looked at, and the way leads back.</summary>
+    /// <summary>The page of a hero who was just summoned leads back to the reveal.</summary>
     [Test]
     public void A_closer_look_leads_back_to_the_reveal()
     {
@@ -111,7 +111,7 @@ class SummonPanelTests : Playing
         Click("all_usedia");
         Click("all_ok");
         PressBack();
-        CharMgr.SBtnCharInfoLv1PickupPressed(1); // by an event
+        CharMgr.SBtnCharInfoLv1PickupPressed(1); // opened from an event
         PressBack();
         CharMgr.curMgr!.PostCharGet(true, DataMgr.iCharHaveList![0], 4, false);
         Click("all_ok");

@@ -4,19 +4,19 @@ using Game;
 
 namespace Play.Tests;
 
-/// <summary>Summons before the real server: each costs once and brings somebody once, whatever the player does meanwhile.</summary>
+/// <summary>Summons with the real server. Each must be paid once and bring its heroes once, whatever the player does meanwhile.</summary>
 class SummonTests : Playing
 {
     const string Reveal = "goPopupCharNew", Cards = "goPopupCharCountinutiyGacha";
     const string General = "/gacha/char/general/dia";
 
-    /// <summary>How often somebody came.</summary>
+    /// <summary>Number of all heroes summoned, with copies.</summary>
     static int Came => DataMgr.charDataList!.Sum(who => who.GetCnt);
 
-    /// <summary>Diamonds and both tickets.</summary>
+    /// <summary>Diamonds and both kinds of tickets.</summary>
     static string Held => $"{Player.GameDia} {Player.NSummons} {Player.SSummons}";
 
-    /// <summary>The summons that the server was asked for; news of the day come whenever they like.</summary>
+    /// <summary>Requests for summons. Updates of the offers are left out, since their time isn't fixed.</summary>
     string Summoned => string.Join(", ", Asked.Split(", ").Where(path => path.StartsWith("/gacha") && !path.EndsWith("pickup")));
 
     [SetUp]
@@ -68,7 +68,7 @@ class SummonTests : Playing
         Assert.That((Summoned, Opened, Player.NSummons), Is.EqualTo(("/gacha/char/ticket/n-summons", Reveal, 9)));
     }
 
-    /// <summary>All that a player can do to a reveal, in every order, as fast as it goes and with pauses in between.</summary>
+    /// <summary>Everything a player can do during a reveal, in every order, as fast as possible and with pauses.</summary>
     [Test]
     public void Every_order_of_skipping_trying_again_and_closing([Values("char_1summon", "char_11summon")] string button, [Range(0, 3)] int first)
     {
@@ -83,7 +83,7 @@ class SummonTests : Playing
             },
             () =>
             {
-                if (Opened != "" || CoverMgr.IsCoverOn()) // else it leaves the summons, as it should
+                if (Opened != "" || CoverMgr.IsCoverOn()) // otherwise it would rightly leave the summons
                     PressBack();
             },
             () => World.RunFrames(40),
@@ -101,7 +101,7 @@ class SummonTests : Playing
             {
                 Assert.That(presses, Is.LessThan(8), $"{first} {order}: {Opened} stays open");
                 Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
-                SideJob.Finish(); // pictures are read beside the game
+                SideJob.Finish(); // pictures are read on another thread
                 PressBack();
             }
             var paid = Summoned.Split(", ").Count(path => path != "");
@@ -129,7 +129,7 @@ class SummonTests : Playing
         Assert.That(window.TurnAll.IsLive);
     }
 
-    /// <summary>The server has booked a summon, and its reply never arrived.</summary>
+    /// <summary>The server has booked a summon, but its reply got lost.</summary>
     [Test]
     public void A_lost_reply_comes_with_the_next_press_or_at_the_next_start([Values("char_1summon", "char_11summon")] string button, [Values] bool isRestarted)
     {
@@ -174,7 +174,7 @@ class SummonTests : Playing
             Click("char_1summon");
             Click("all_usedia");
         }
-        Player.GameDia = 0; // other news have told it
+        Player.GameDia = 0; // another reply has set the diamonds that are left
         Click("char_1summon");
         Click("all_usedia");
         Assert.That((Held, Came - before), Is.EqualTo(("0 12 12", 1)));
@@ -211,7 +211,7 @@ class SummonTests : Playing
         Assert.That((Player.GameDia, Summoned.Contains("eventb")), Is.EqualTo(((BigInteger)3600, false)));
     }
 
-    /// <summary>The first copy of each got lost on the way, and nobody asked for it again.</summary>
+    /// <summary>The reply with the first copy of each got lost for good. With the next copy the hero must still join.</summary>
     [Test]
     public void Whoever_comes_joins_even_if_the_server_counts_copies()
     {
@@ -221,7 +221,7 @@ class SummonTests : Playing
         Assert.That(DataMgr.charDataList!.Where((who, index) => who.GetCnt > 0 && (who.Level < 1 || !DataMgr.iCharHaveList!.Contains(index))), Is.Empty);
     }
 
-    /// <summary>The first copy is told again, long after the hero came another way.</summary>
+    /// <summary>The reply with the first copy comes late, when the hero has already joined in another way.</summary>
     [Test]
     public void Who_is_here_already_keeps_what_he_has_learned()
     {

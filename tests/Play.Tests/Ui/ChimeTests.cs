@@ -4,10 +4,10 @@ using Play.Tests.Modes;
 
 namespace Play.Tests.Ui;
 
-/// <summary>Moments that are heard without a button or a picture of their own.</summary>
+/// <summary>Sounds of moments that have no button or picture of their own.</summary>
 class ChimeTests : Fighting
 {
-    /// <summary>What was heard since the last look, but for the blows.</summary>
+    /// <summary>Names of the sounds since the last call, without those of hits.</summary>
     static string Heard
     {
         get
@@ -34,7 +34,7 @@ class ChimeTests : Fighting
         Assert.That(Heard, Is.EqualTo(isWon ? "victory" : "defeat"));
     }
 
-    /// <summary>It goes on behind the home screen, and for hours.</summary>
+    /// <summary>The campaign also runs behind the home screen, for hours, so most of its sounds would annoy.</summary>
     [Test]
     public void The_campaign_is_heard_where_it_is_seen_and_not_at_every_loss()
     {

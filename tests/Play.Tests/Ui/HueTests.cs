@@ -3,7 +3,7 @@ using Game;
 
 namespace Play.Tests.Ui;
 
-/// <summary>What the colours and signs of buttons promise.</summary>
+/// <summary>Colours and signs of buttons must match what they do.</summary>
 class HueTests : Playing
 {
     Button[] buttons = [];
@@ -23,7 +23,7 @@ class HueTests : Playing
             Is.EqualTo((true, Array.Empty<string>(), Array.Empty<string>())));
     }
 
-    /// <summary>But where diamonds are a gift, or buy the loss of something.</summary>
+    /// <summary>Exceptions are diamonds that are given, and those that pay for the loss of something.</summary>
     [Test]
     public void Diamonds_are_paid_with_gold_or_blue()
     {

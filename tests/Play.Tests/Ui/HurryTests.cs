@@ -5,7 +5,7 @@ using Game;
 
 namespace Play.Tests.Ui;
 
-/// <summary>Somebody who presses one place in a rhythm, whatever comes up there. For a second he can't have read it.</summary>
+/// <summary>A player presses the same place in a steady rhythm, whatever opens there. For a second after it opens, a window must take no press.</summary>
 class HurryTests : Playing
 {
     static readonly int[] Rhythms = [5, 9, 15];
@@ -21,7 +21,7 @@ class HurryTests : Playing
         _ => () => ReinMgr.bWorldmap = true,
     };
 
-    /// <summary>It is seen while the server hears of it.</summary>
+    /// <summary>Shows the end of a run while its result is still being sent.</summary>
     void EndRun(Action<DungeonEnd> show)
     {
         CoverMgr.CoverHold();
@@ -36,7 +36,7 @@ class HurryTests : Playing
     {
         Screen.GoToChar();
         (Player.CurWorldmap, Player.MaxWorldmap) = (1, 2);
-        Screen.Screens.Add(new Cover()); // he hits nothing else
+        Screen.Screens.Add(new Cover()); // keeps the presses from the screen below
         var open = Opens(kind);
         open();
         Until(() => Opened != "");
@@ -56,10 +56,10 @@ class HurryTests : Playing
         Until(() => Opened != opened);
     }
 
-    /// <summary>Where "Once more" and "OK" will lie, and the seconds for which they take no press: "Once more" pays without a question.</summary>
+    /// <summary>Positions where "Once more" and "OK" will appear, and for how many seconds these take no press. "Once more" pays without a question.</summary>
     static readonly (string Button, int X, int Seconds)[] Summons = [("char_1summon", 75, 5), ("char_1summon", 230, 1), ("char_11summon", 75, 5), ("char_11summon", -85, 1)];
 
-    /// <summary>Both come up where he hurries what he sees.</summary>
+    /// <summary>Both buttons appear where the player presses to skip the animation.</summary>
     [Test]
     public void A_hurried_summon_is_paid_once_and_seen([ValueSource(nameof(Summons))] (string Button, int X, int Seconds) summon, [ValueSource(nameof(Rhythms))] int rhythm)
     {
@@ -71,12 +71,12 @@ class HurryTests : Playing
         for (var passed = 0; passed < summon.Seconds * World.FrameRate; passed += Guide.Find("char_moresummon") == null ? 0 : rhythm)
         {
             SideJob.Finish();
-            Press(new(summon.X, -540, 0), rhythm, times: 1); // where "Turn all" lies before
+            Press(new(summon.X, -540, 0), rhythm, times: 1); // where "Turn all" is before them
         }
         Assert.That((Player.GameDia, Guide.Find("char_moresummon") != null), Is.EqualTo((before, true)));
     }
 
-    /// <summary>A summon, or a new name: both questions come up right under the finger.</summary>
+    /// <summary>The question about the price of a summon or a new name opens right below the pressed button.</summary>
     [Test]
     public void A_price_is_only_asked_for_and_a_second_later_paid([Values("char_11summon", "msg_change")] string button, [ValueSource(nameof(Rhythms))] int rhythm)
     {
@@ -96,7 +96,7 @@ class HurryTests : Playing
         Until(() => Player.GameDia < 9000);
     }
 
-    /// <summary>He says yes to a place for a hero and lacks the diamonds; or a late gift comes behind another.</summary>
+    /// <summary>The window stays open, but its content changes: a confirmed purchase lacks diamonds, or a second gift follows the first.</summary>
     [Test]
     public void What_follows_in_the_same_window_is_read_too([Values("question", "goods")] string kind, [ValueSource(nameof(Rhythms))] int rhythm)
     {

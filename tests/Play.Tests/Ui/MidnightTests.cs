@@ -4,10 +4,10 @@ using Play.Tests.Shop;
 
 namespace Play.Tests.Ui;
 
-/// <summary>What is read when it opens, and stays open over midnight.</summary>
+/// <summary>Windows that are open at midnight must show the new day.</summary>
 class MidnightTests : Shopping
 {
-    /// <summary>A season ends that night, and the next one a month.</summary>
+    /// <summary>At the end of this day a season ends, and at the end of the next a month.</summary>
     static readonly DateTime Evening = new(2027, 1, 30, 12, 0, 0, DateTimeKind.Utc);
 
     static readonly Dictionary<string, (Action<MidnightTests> Open, Func<GameUIMgr, Node> Place)> Places = new()

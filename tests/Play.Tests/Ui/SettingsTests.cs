@@ -31,7 +31,7 @@ class SettingsTests : Playing
             ("back", "goPopupSettings", ""),
             ("setting_account", "goPopupAccount", ""),
             ("setting_delete", "goPopupAccount goPopupDeleteAccount", ""),
-            ("back back", "goPopupAccount", ""), // the first leaves the text
+            ("back back", "goPopupAccount", ""), // the first leaves the text field
             ("back all_credit", "goPopupCredit", ""),
             ("back setting_download", "goPopupSettings QzPp2Button", ""),
             ("back setting_logout", "goPopupSettings QzPp2Button", ""),
@@ -64,7 +64,7 @@ class SettingsTests : Playing
         Assert.That((Opened, Global.iLanguage), Is.EqualTo(("goPopupSettings", 0)), "nothing to ask");
     }
 
-    /// <summary>Where somebody has named pages and an address for mails.</summary>
+    /// <summary>These buttons exist only if the server's owner has entered web pages and a mail address.</summary>
     [Test]
     public void The_ways_out_lead_where_they_say()
     {

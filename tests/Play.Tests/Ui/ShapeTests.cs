@@ -12,7 +12,7 @@ class ShapeTests : Playing
     [TearDown]
     public void BackToUsual() => World.Fit(720, 1280);
 
-    /// <summary>Who makes the window taller or wider sees what he would have seen with such a window from the start.</summary>
+    /// <summary>After the window is resized, everything must stand where it stands in a game that was started with that size.</summary>
     [TestCase(720, 1560, TestName = "tall")]
     [TestCase(1138, 1280, TestName = "wide")]
     public void All_follows_the_window(int width, int height)
@@ -24,7 +24,7 @@ class ShapeTests : Playing
         Assert.That(follows.Except(Places()), Is.Empty); // the chat's line comes when somebody speaks
     }
 
-    /// <summary>Where everything stands that has a size and doesn't move: in each menu, and in all windows, side modes and moments, which needn't be open.</summary>
+    /// <summary>Positions of all nodes that have a size and don't move, in every menu, window, side mode and moment, also those that aren't open.</summary>
     string[] Places()
     {
         MakeWindows();
@@ -64,7 +64,7 @@ class ShapeTests : Playing
         string[] Live() => [.. from node in Screen.Screens.Children where node.IsLive select NameOf(node)];
     }
 
-    /// <summary>Buttons that lie over each other in the usual shape too are meant so.</summary>
+    /// <summary>Buttons that overlap in the usual shape too are meant to.</summary>
     [Test]
     public void No_button_leaves_the_window_or_hides_another()
     {
@@ -92,7 +92,7 @@ class ShapeTests : Playing
                     select $"{one.name} lies over {other.name}");
     })];
 
-    /// <summary>The part of it that no list cuts off.</summary>
+    /// <summary>The visible part of a node, which lists may clip.</summary>
     static SKRect Seen(Node node)
     {
         var seen = PlaceOf(node);

@@ -3,7 +3,7 @@ using Game;
 
 namespace Play.Tests.Ui;
 
-/// <summary>The ways from home, and back.</summary>
+/// <summary>The buttons of the home screen, and the ways back to it.</summary>
 class WaysFromHomeTests : Playing
 {
     string Seen => $"{Screen.iCurMenu} {Opened}".Trim();
@@ -27,7 +27,7 @@ class WaysFromHomeTests : Playing
             Assert.That(Screen.IsIndex() && !Opened.Contains("goPopup"), $"the way back from {button}");
         }
 
-        Click("all_dungeon"); // they open later
+        Click("all_dungeon"); // dungeons are still locked
         Assert.That((Seen, Texts.Contains(LocalizationText.GetText("msg_dglock"))), Is.EqualTo(("6", true)));
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
         Screen.CheckBotMenu();
@@ -43,7 +43,7 @@ class WaysFromHomeTests : Playing
             SettingsMgr.SShowTimePacks(left);
             SettingsMgr.SShowLoginBonus(true);
             World.RunFrames(2);
-            SettingsMgr.SShowLoginBonus(true); // a board that was closed tells it again
+            SettingsMgr.SShowLoginBonus(true); // a board calls this when it is closed
             World.RunFrames(2);
             Assert.That(Texts.Contains(LocalizationText.GetText("timepack_name")), Is.EqualTo(left != ""), "a time alone says nothing");
             var settings = SettingsMgr.curMgr!;

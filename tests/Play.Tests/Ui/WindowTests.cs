@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Play.Tests.Ui;
 
-/// <summary>Every window of the game screen is drawn once.</summary>
+/// <summary>Draws every window of the game screen once.</summary>
 class WindowTests : Playing
 {
     [Test]
