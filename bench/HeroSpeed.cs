@@ -6,7 +6,9 @@ using SkiaSharp;
 
 namespace Bench;
 
-/// <summary>What a player feels among the heroes, with all of them owned: the frames after a press, while a list moves, and while one is levelled a thousand times.</summary>
+/// <summary>
+/// Measures frames on the heroes' screen of a player who owns all: after a press, while the list scrolls, and while one hero is levelled a thousand times.
+/// </summary>
 static class HeroSpeed
 {
     public static void Run()
@@ -14,7 +16,7 @@ static class HeroSpeed
         Log.Sink = (_, _) => { };
         Memory.GiveBackLarge();
         Craft.InstallAll();
-        Compiled.Ahead(typeof(GameMgr).Assembly).Join(); // which the game does during the title
+        Compiled.Ahead(typeof(GameMgr).Assembly).Join(); // the game does this while the title is open
         using var bitmap = new SKBitmap((int)World.Width, (int)World.Height);
         using var strips = new Strips(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
         World.Reset();

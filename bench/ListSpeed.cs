@@ -6,7 +6,10 @@ using SkiaSharp;
 
 namespace Bench;
 
-/// <summary>How long the lists of gear, relics and the book take to open, the first time and later, and the frames while they scroll, for a player who has everything.</summary>
+/// <summary>
+/// Measures how long the lists of gear, relics and the book take to open, the first time and later,
+/// and their frames while they scroll, for a player who has everything.
+/// </summary>
 static class ListSpeed
 {
     const int Scrolls = 60;
@@ -49,7 +52,7 @@ static class ListSpeed
         Log.Sink = (_, _) => { };
         Memory.GiveBackLarge();
         Craft.InstallAll();
-        Compiled.Ahead(typeof(GameMgr).Assembly).Join(); // which the game does during the title
+        Compiled.Ahead(typeof(GameMgr).Assembly).Join(); // the game does this while the title is open
         using var bitmap = new SKBitmap(World.Width, World.Height);
         using var strips = new Strips(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
         World.Reset();
@@ -63,9 +66,9 @@ static class ListSpeed
         for (var frame = 0; frame < 90; frame++)
         {
             Frame(strips);
-            Thread.Sleep(33); // what the game expects to need is read meanwhile, as for a player who looks at home
+            Thread.Sleep(33); // gives other threads time to read what the game expects to need, as when a player looks at home
             if (frame == 30)
-                Memory.Settle(); // as in every scene that has begun
+                Memory.Settle(); // the game does this when a scene has begun
         }
 
         foreach (var round in new[] { "first", "again" })
@@ -89,7 +92,7 @@ static class ListSpeed
         Input.Wheel(steps);
         Frame(strips);
         var taken = Stopwatch.GetElapsedTime(begun).TotalMilliseconds;
-        Thread.Sleep(Math.Max(0, 33 - (int)taken)); // the battle goes on, and its next stage has to be read as fast as in the game
+        Thread.Sleep(Math.Max(0, 33 - (int)taken)); // keeps the game's frame rate: the battle goes on, and the files of its next stage are read meanwhile
         return taken;
     }
 

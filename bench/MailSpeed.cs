@@ -7,7 +7,10 @@ using SkiaSharp;
 
 namespace Bench;
 
-/// <summary>A full mailbox is opened, and all of it is taken at once: the longest frames of each, drawn in software, while the server answers beside the game.</summary>
+/// <summary>
+/// Opens a full mailbox and claims all mails at once. Prints the longest frames of each, drawn
+/// without a graphics card, while the server answers in the same process.
+/// </summary>
 static class MailSpeed
 {
     const int Times = 5, Seconds = 3;
@@ -53,9 +56,9 @@ static class MailSpeed
                 strips.End();
                 World.EndFrame();
                 frames.Add(Stopwatch.GetElapsedTime(begun).TotalMilliseconds);
-                Thread.Sleep(Math.Max(0, 33 - (int)frames[^1])); // the server needs its time
+                Thread.Sleep(Math.Max(0, 33 - (int)frames[^1])); // gives the server its time
             }
-            return [.. frames.OrderDescending()]; // the answer comes in another frame each time
+            return [.. frames.OrderDescending()]; // sorted, because the reply comes in another frame each time
         }
     }
 }

@@ -6,7 +6,10 @@ using SkiaSharp;
 
 namespace Bench;
 
-/// <summary>What the frames of the great moments cost on the game screen in software, from the press that begins them: on the clock, and in time of all cores together, which a busy machine changes little.</summary>
+/// <summary>
+/// Measures the frames of the full-screen moments, drawn without a graphics card, from the press that begins them: in
+/// elapsed time, and in processor time of all cores, which a busy machine changes little.
+/// </summary>
 static class MomentSpeed
 {
     const int Times = 4;

@@ -7,8 +7,8 @@ using SkiaSharp;
 namespace Bench;
 
 /// <summary>
-/// What an hour of play leaves in memory, in the program as players start it: its server in the same process, all downloads, battle
-/// after battle, and every menu and popup opened again and again.
+/// Measures how much memory an hour of play leaves in use. The program runs as players start it: server in the same process, all downloads,
+/// battle after battle, and every menu and popup opened again and again.
 /// </summary>
 static class PlayMemory
 {
@@ -33,7 +33,7 @@ static class PlayMemory
         Directory.Delete(folder, true);
     }
 
-    /// <summary>A new player's first start, into the game.</summary>
+    /// <summary>Plays a new player's first start until the game is open.</summary>
     public static void Start(string folder, SKSurface surface)
     {
         Log.Sink = (kind, text) =>
@@ -44,7 +44,7 @@ static class PlayMemory
         Desktop.Start.Prepare(new(folder, Server: null, Account: "", Tour: null));
         Click("login_guest", surface);
         while (Scenes.Current != GameScene.Name)
-            if (Guide.Find("down_ok") is { } download) // nobody asks while the files are still being made
+            if (Guide.Find("down_ok") is { } download) // doesn't come while the files are still being made
                 Press(download, surface);
             else
                 Frame(surface);
@@ -85,7 +85,7 @@ static class PlayMemory
     static void Press(Button button, SKSurface surface)
     {
         Input.Tap(button);
-        for (var i = 0; i < World.FrameRate; i++) // a question takes no press so soon after the last one
+        for (var i = 0; i < World.FrameRate; i++) // a dialog ignores presses that come too soon after it has opened
             Frame(surface);
     }
 

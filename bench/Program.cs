@@ -6,7 +6,7 @@ namespace Bench;
 
 static class Start
 {
-    /// <summary>What they answer becomes the program's own exit code.</summary>
+    /// <summary>Commands whose return value is the exit code of the program.</summary>
     static readonly Dictionary<string, Func<string[], int>> Tools = new()
     {
         ["gallery"] = Pictures.Draw,
@@ -17,7 +17,7 @@ static class Start
         ["chaos"] = ChaosTool.Run,
     };
 
-    /// <summary>Measurements that need more around them than BenchmarkDotNet gives; all others it finds by itself.</summary>
+    /// <summary>Measurements that need a whole game or server. All others are classes that BenchmarkDotNet finds by itself.</summary>
     static readonly Dictionary<string, Action<string[]>> Own = new()
     {
         ["widgets"] = _ => WidgetSpeed.Run(),
@@ -39,7 +39,7 @@ static class Start
         ["battles"] = count => ManyBattles.Run(CountOf(count, 10_000)),
     };
 
-    /// <summary>For another program that has to see the same.</summary>
+    /// <summary>Screen size as an argument for a second process that must draw the same.</summary>
     public static string Shape => $"{World.Width}x{World.Height}";
 
     static int CountOf(string[] args, int usual) => args.Length > 0 ? int.Parse(args[0]) : usual;
@@ -52,7 +52,7 @@ static class Start
                 "A shape behind it all, such as 1138x1280, is that of the screen");
             return 1;
         }
-        SKGraphics.Init(); // as the game does
+        SKGraphics.Init(); // the game does this too
         if (args[^1].Split('x') is [var wide, var high] && int.TryParse(wide, out var width) && int.TryParse(high, out var height))
         {
             World.Fit(width, height);

@@ -6,7 +6,9 @@ using SkiaSharp;
 
 namespace Bench;
 
-/// <summary>What a frame costs in software while the player drags an edge or a corner of the window, in which all sizes change with each frame.</summary>
+/// <summary>
+/// Measures frames while the player drags an edge or corner of the window, so that the layout changes in each of them. Drawn without a graphics card.
+/// </summary>
 static class ResizeSpeed
 {
     const int Steps = 45, Most = 50;
@@ -28,7 +30,7 @@ static class ResizeSpeed
             World.Reset();
             World.Fit(720, 1280);
             _ = shot.Make();
-            Memory.Settle(); // as the game does when a scene stands
+            Memory.Settle(); // the game does this when a scene has begun
             foreach (var (name, sizeAt) in Drags)
             {
                 for (var frame = 0; frame < World.FrameRate; frame++)

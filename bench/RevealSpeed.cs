@@ -6,10 +6,10 @@ using SkiaSharp;
 
 namespace Bench;
 
-/// <summary>What each frame of a summon costs in software, on a single core: none may be late.</summary>
+/// <summary>Measures each frame of a summon on a single core, drawn without a graphics card. None may take longer than a frame.</summary>
 static class RevealSpeed
 {
-    /// <summary>The best of so many counts: the machine does other things too.</summary>
+    /// <summary>Number of runs, of which the fastest counts: the machine does other things too.</summary>
     const int Rounds = 3;
 
     public static void Run(string part)
@@ -22,7 +22,7 @@ static class RevealSpeed
             Play(name, seconds, open);
     }
 
-    /// <summary>The same in the whole game, from the moment in which the server has answered.</summary>
+    /// <summary>Measures a summon in the whole game, from the moment when the server has answered.</summary>
     static void Play(string name, float seconds, Action<GameUIMgr> open)
     {
         using var bitmap = new SKBitmap(World.Width, World.Height);
@@ -44,7 +44,7 @@ static class RevealSpeed
                 var (step, draw) = (Stopwatch.GetElapsedTime(begun, stepped).TotalMilliseconds, Stopwatch.GetElapsedTime(stepped).TotalMilliseconds);
                 if (round == 0 || step + draw < spent[frame].Step + spent[frame].Draw)
                     spent[frame] = (step, draw);
-                Thread.Sleep(5); // pictures are read meanwhile
+                Thread.Sleep(5); // other threads read pictures meanwhile
             }
         }
         var worst = spent.Index().OrderByDescending(frame => frame.Item.Step + frame.Item.Draw).Take(4)

@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Bench;
 
-/// <summary>What hours of play leave in memory: every menu and every popup opens and closes, again and again, over a battle that goes on.</summary>
+/// <summary>Measures how much memory hours of play leave in use: every menu and popup opens and closes again and again over a running battle.</summary>
 static class ScreenMemory
 {
     public static void Run(int rounds)

@@ -7,8 +7,8 @@ using SkiaSharp;
 namespace Bench;
 
 /// <summary>
-/// What a frame of the game screen costs in software, in the menus and with a fight above them: in a window of the game's own size, and in a
-/// smaller one, where no picture fits the pixels.
+/// Measures frames of the game screen without a graphics card, in the menus and with a fight above them: in a window of the game's own size,
+/// and in a smaller one, where every picture has to be scaled.
 /// </summary>
 static class ScreenSpeed
 {
@@ -41,7 +41,7 @@ static class ScreenSpeed
             frames.Add((Stopwatch.GetElapsedTime(begun, stepped).TotalMilliseconds, Stopwatch.GetElapsedTime(stepped).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - bytes));
             World.EndFrame();
         }
-        frames.RemoveRange(0, 60); // pictures are kept and code is compiled by then
+        frames.RemoveRange(0, 60); // the first frames still compile code and fill caches
         double Of(Func<(double Step, double Draw, long Bytes), double> what, double share) => frames.Select(what).Order().ElementAt((int)((frames.Count - 1) * share));
         Console.WriteLine($"{shot.Name,-18} {width,4} wide: draw {Of(f => f.Draw, 0.5):0.0} ms (99 of 100 within {Of(f => f.Draw, 0.99):0.0}), "
             + $"step {Of(f => f.Step, 0.5):0.00} ms ({Of(f => f.Step, 0.99):0.00}), {Of(f => f.Bytes, 0.5):0} bytes (worst tenth {Of(f => f.Bytes, 0.9):0})");

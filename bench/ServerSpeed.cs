@@ -6,10 +6,10 @@ using Server;
 
 namespace Bench;
 
-/// <summary>How fast the game server answers one player, and how many at once it carries before the slowest answers take twice as long.</summary>
+/// <summary>Measures how fast the game server answers one player, and how many players at once double the time of its slowest replies.</summary>
 static class ServerSpeed
 {
-    /// <summary>A busy player taps something that the server must know of every few seconds.</summary>
+    /// <summary>Time between two requests of a busy player, and length of a measurement.</summary>
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(2), Round = TimeSpan.FromSeconds(10);
 
     static readonly (string Name, Func<Client, JsonAllData, Task> Ask)[] Taps =
@@ -39,7 +39,7 @@ static class ServerSpeed
         var folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString("N"));
         Log.Sink = (kind, text) => { if (kind == "ERROR") Console.WriteLine(text); };
         Directory.CreateDirectory(folder);
-        File.WriteAllText(Path.Combine(folder, "server.json"), $$"""{"MostSignIns":{{int.MaxValue}}}"""); // all come from here
+        File.WriteAllText(Path.Combine(folder, "server.json"), $$"""{"MostSignIns":{{int.MaxValue}}}"""); // all players sign in from this machine
         using var server = LocalServer.Start(folder);
         List<(Client Client, JsonAllData All)> players = [];
 
@@ -50,7 +50,7 @@ static class ServerSpeed
             players.Add((client, (await client.Get<JsonAllData>(Global.URL_PlayData))!));
         }
 
-        await Task.Delay(1000); // as long as the title screen takes to ask
+        await Task.Delay(1000); // the title screen needs as long before its first request
         using Client first = new(server.Address);
         (string, Func<Task>)[] start =
         [

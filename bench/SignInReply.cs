@@ -5,7 +5,9 @@ using Game;
 
 namespace Bench;
 
-/// <summary>What a late player's game reads while the title screen waits: the whole account, packed and ciphered. It should stay under 50 ms.</summary>
+/// <summary>
+/// Measures how long the game takes to read the whole account of a late player, packed and encoded. The title screen waits for it; it should stay under 50 ms.
+/// </summary>
 [MemoryDiagnoser]
 public class SignInReply
 {

@@ -5,7 +5,7 @@ using Game;
 
 namespace Bench;
 
-/// <summary>A late player's way into the game, and the save every minute that nobody should feel.</summary>
+/// <summary>Measures how long a late player's data takes to load, and the save every minute, which must not delay a frame.</summary>
 static class StoreSpeed
 {
     public static void Run()
@@ -72,7 +72,7 @@ static class StoreSpeed
         return clock.Elapsed.TotalMilliseconds;
     }
 
-    /// <summary>On a busy machine the system takes the processor away for some milliseconds now and then: one time in a hundred doesn't count.</summary>
+    /// <summary>Prints the times. The slowest hundredth doesn't count: a busy system takes the processor away for some milliseconds now and then.</summary>
     static void Tell(string what, IEnumerable<double> times, double most)
     {
         double[] sorted = [.. times.Order()];

@@ -7,7 +7,10 @@ using SkiaSharp;
 
 namespace Bench;
 
-/// <summary>What a player of the last land feels, in one run: a second start of the program, the frames of the battle, the opening of each menu, and an hour of play in memory.</summary>
+/// <summary>
+/// Measures the game of a player in the last land in one run: a second start of the program,
+/// frames of the battle, the opening of each menu, and the memory of an hour.
+/// </summary>
 static class WholeGame
 {
     const string Again = "again";
@@ -35,7 +38,7 @@ static class WholeGame
         Directory.Delete(folder, true);
     }
 
-    /// <summary>The player stands in the last land now; the game hears of it from the server.</summary>
+    /// <summary>Puts the player into the last land on the server, from which the game loads it.</summary>
     static void GoFar(string folder, string token)
     {
         using (Store store = new(Path.Combine(folder, "server")))
@@ -66,7 +69,7 @@ static class WholeGame
                 Input.Tap(button);
             var time = Frame(strips);
             if (time < 1000 / World.FrameRate)
-                Thread.Sleep((int)(1000 / World.FrameRate - time)); // waits of the game take their time
+                Thread.Sleep((int)(1000 / World.FrameRate - time)); // keeps the game's frame rate
         }
         Tell("in the game", (Clock.UtcNow - begun).TotalSeconds, 3, "s");
 
@@ -88,7 +91,7 @@ static class WholeGame
         PlayMemory.End();
     }
 
-    /// <summary>Reads what waits to be read.</summary>
+    /// <summary>Runs five seconds of frames, and continues the stories that open.</summary>
     static void Settle(Strips strips)
     {
         for (var frame = 0; frame < 5 * World.FrameRate; frame++)
@@ -99,7 +102,7 @@ static class WholeGame
         }
     }
 
-    /// <returns>Its milliseconds.</returns>
+    /// <returns>The milliseconds that it took.</returns>
     static double Frame(Strips strips)
     {
         var watch = Stopwatch.StartNew();

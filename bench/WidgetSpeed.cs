@@ -7,8 +7,8 @@ using SkiaSharp;
 namespace Bench;
 
 /// <summary>
-/// What the scene tree costs above the drawing itself: a busy frame through it, against the same pictures, faces and
-/// letters put straight on the canvas.
+/// Measures what the scene tree costs above the drawing itself: a full frame drawn through it, against the same pictures, button faces and
+/// texts drawn directly on the canvas.
 /// </summary>
 static class WidgetSpeed
 {
@@ -30,7 +30,7 @@ static class WidgetSpeed
         double tree = 0, straight = 0;
         for (var round = 0; round < Rounds + 10; round++)
         {
-            // Turn about, so that whatever else the machine does meets both.
+            // Both take turns, so that other work on the machine slows them equally.
             var first = Time(Tree);
             var second = Time(Straight);
             if (round < 10)
@@ -55,7 +55,7 @@ static class WidgetSpeed
         Console.WriteLine($"{Routines} waiting routines and {Tweens} tweens: {times.Average():0.000} ms a frame, half of them below {times[times.Length / 2]:0.000} (below 1)");
     }
 
-    /// <summary>As units and timers do: most wait, some hundred go on in each frame.</summary>
+    /// <summary>A routine like those of units and timers: most wait, and some hundred continue in each frame.</summary>
     static IEnumerator Ticks(Wait wait)
     {
         while (true)
@@ -120,7 +120,7 @@ static class WidgetSpeed
         canvas.Restore();
     }
 
-    /// <summary>16 pictures of 48 units.</summary>
+    /// <summary>An atlas of 16 pictures, 48 units each.</summary>
     static Atlas MakeAtlas()
     {
         using var page = SKSurface.Create(new SKImageInfo(16 * 48, 48));

@@ -1,11 +1,11 @@
 namespace Bench;
 
-/// <summary>Plays first evenings one after the other and prints how they go.</summary>
+/// <summary>Simulates the first hours of players one after the other, and prints how they go.</summary>
 static class BalanceTool
 {
     static readonly int[] Stages = [2, 5, 10, 15, 20, 25, Evening.FirstRebirth, 40, 50, 60, 70, 80, 90, 100];
 
-    /// <param name="args">How many evenings of how many minutes. A single one is told in full.</param>
+    /// <param name="args">Number of players, and minutes of each. A single one is printed in full.</param>
     public static int Run(string[] args)
     {
         int count = 5, minutes = 120;

@@ -2,12 +2,14 @@ using Desktop;
 
 namespace Bench;
 
-/// <summary>Plays the first days of five players, thirty if nobody says how many, each in a program of his own, and prints how their days and seasons of the Archive went.</summary>
+/// <summary>
+/// Simulates the first days of five players, thirty unless told otherwise, each in a process of its own. Prints their days and their seasons of the Archive.
+/// </summary>
 static class MonthTool
 {
     const string One = "of";
 
-    /// <param name="args">How many days, and the number of the player, if not all.</param>
+    /// <param name="args">Number of days, and the number of a player if not all.</param>
     public static int Run(string[] args)
     {
         if (args is [One, var player, var until])
@@ -33,7 +35,7 @@ static class MonthTool
         return players.Max(process => process.ExitCode);
     }
 
-    /// <returns>Whether nothing went wrong.</returns>
+    /// <returns>Whether the simulation ran without faults.</returns>
     static bool Play(Habit habit, int days)
     {
         using Month month = new(seed: 1, habit.HasBoosts);

@@ -3,10 +3,10 @@ using Engine;
 
 namespace Bench;
 
-/// <summary>How fast a full battle runs when nobody looks, and what it costs the collector.</summary>
+/// <summary>Measures how fast a full battle runs without drawing, and how much garbage it makes.</summary>
 static class BattleSpeed
 {
-    /// <summary>Frames. The first ones run before the compiler has seen what matters.</summary>
+    /// <summary>Numbers of frames. The first ones aren't measured, since their code isn't fully compiled yet.</summary>
     const int Warm = 9000, Measured = 90000;
 
     public static void Run()

@@ -1,7 +1,7 @@
 
 namespace Bench;
 
-/// <summary>How soon a party that fells everything with one blow has cleared a room of the special dungeon. The server believes nobody who is faster.</summary>
+/// <summary>Measures how soon a party that kills with every hit clears a room of the special dungeon. The server refuses players who are faster.</summary>
 static class FastestRoom
 {
     public static void Run(int count)

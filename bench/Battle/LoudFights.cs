@@ -5,12 +5,12 @@ using Game;
 
 namespace Bench;
 
-/// <summary>What is heard of full fights, eight heroes with all their skills, as the loudspeakers would get it, together with the music and what the player takes meanwhile.</summary>
+/// <summary>Records the sound of full fights as it leaves the mixer: eight heroes with all their skills, music, and the sounds of rewards meanwhile.</summary>
 static class LoudFights
 {
     const int Seconds = 20, Window = 3;
 
-    /// <summary>Two each second.</summary>
+    /// <summary>Sounds of rewards, two in a second.</summary>
     static readonly string[] Rewards = ["reward", "gem", "receive", "levelup", "jackpot", "box", "buy", "coin"];
 
     public static void Run()
@@ -38,7 +38,7 @@ static class LoudFights
         }
     }
 
-    /// <summary>One fight after the other, until the time is full.</summary>
+    /// <summary>Records one fight after the other until the time is full.</summary>
     static Stereo Record(BattleMode mode, float speed, string music)
     {
         Stereo sound = new(Seconds * Stereo.Rate);
@@ -52,7 +52,7 @@ static class LoudFights
             switches.Battle(true);
             var fight = mode == BattleMode.Stage ? Fight.Endless(seed, BattlePictures.Art) : Fight.Begin(seed, mode, BattlePictures.Art, fewest: 8);
             Music.Play(DataMgr.Instance.GetLoopBGM(music)!);
-            Mixer.HasDevice = true; // from here on; before, as music that is to be heard at once would open beside it
+            Mixer.HasDevice = true; // only from here on: before, the music would open on another thread, since it is to be heard at once
             Clock.Scale = speed;
             while (at < sound.Length && fight.Won == null)
             {

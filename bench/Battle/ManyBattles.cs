@@ -4,7 +4,10 @@ using Game;
 
 namespace Bench;
 
-/// <summary>Thousands of whole battles: each that breaks a rule is named by its seed, and how the modes end tells of the balance.</summary>
+/// <summary>
+/// Fights thousands of whole battles. Prints the seed of each that breaks a rule, and for each
+/// mode how many were won, lost or left open, which shows the balance.
+/// </summary>
 static class ManyBattles
 {
     public static void Run(int count)

@@ -5,8 +5,8 @@ using Server;
 namespace Bench;
 
 /// <summary>
-/// Kills the program, cuts its line and puts it aside at random moments, and tells what was lost, paid twice, or left hanging: "chaos KILLS SEED".
-/// Each day has a seed of its own, and can be played again with it. Days run side by side, each in a program of its own.
+/// Kills the program, cuts its connection and puts it aside at random moments. Prints what was lost, paid twice or left hanging. Arguments: "chaos
+/// KILLS SEED". Each simulated day has its own seed, with which it can be repeated. Days run in parallel, each in a process of its own.
 /// </summary>
 static class ChaosTool
 {
@@ -14,13 +14,13 @@ static class ChaosTool
 
     const string One = "of";
 
-    /// <summary>What nobody asks who presses buttons in the game.</summary>
+    /// <summary>Requests that random presses in the game never send.</summary>
     static readonly string[] Elsewhere =
     [
-        Global.URL_GameInfo, Global.URL_AddAccount, Global.URL_ResetGDPR, // at the title, with a browser, and where consent was asked for
-        Global.URL_DeleteAccount, Global.URL_SetTransferKey, // for which he would have to write that he means it, and what another device shows
-        Global.URL_NoticeRefresh, // when whoever runs the server says so
-        Global.URL_GearCompose, Global.URL_TitleScreenSet, // older games
+        Global.URL_GameInfo, Global.URL_AddAccount, Global.URL_ResetGDPR, // sent at the title, with a browser, and where consent was asked for
+        Global.URL_DeleteAccount, Global.URL_SetTransferKey, // need a typed confirmation, and a key that another device shows
+        Global.URL_NoticeRefresh, // sent when the server's owner announces something
+        Global.URL_GearCompose, Global.URL_TitleScreenSet, // only sent by older versions of the game
     ];
 
     public static int Run(string[] args)

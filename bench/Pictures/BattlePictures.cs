@@ -3,7 +3,7 @@ using Game;
 
 namespace Bench;
 
-/// <summary>Battles for the gallery, as the player sees them.</summary>
+/// <summary>Pictures of battles for the gallery.</summary>
 abstract class BattlePictures : IShots
 {
     public static readonly StoreArt Art = new();
@@ -22,7 +22,7 @@ abstract class BattlePictures : IShots
     static Shot Shot(string name, int seed, BattleMode mode, string land, float second)
         => new("battle/" + name, () => View(seed, mode, land, second), 720, 548);
 
-    /// <summary>A battle that has run for a while.</summary>
+    /// <summary>A battle after the given number of seconds.</summary>
     public static BattleView View(int seed, BattleMode mode, string land, float second) => View(Fight.Begin(seed, mode, Art), land, second);
 
     static BattleView View(Fight fight, string land, float second)
@@ -33,7 +33,7 @@ abstract class BattlePictures : IShots
         return fight.View;
     }
 
-    /// <summary>Lays a land under the battle.</summary>
+    /// <summary>Sets the background of a battle.</summary>
     public static void Dress(BattleField field, string land)
         => (field.sprBG.Image, field.sprBGBack.Image, field.Weather.Picture)
             = (DataMgr.Instance.GetSpriteBG(land), DataMgr.Instance.GetSpriteBGBack(land), DataMgr.Instance.GetWeatherBG(land));

@@ -6,12 +6,12 @@ using SkiaSharp;
 namespace Bench;
 
 /// <summary>
-/// Any picture of the gallery, moment, summon or change of screens as it moves: "film FOLDER NAME SECONDS PERSECOND [X Y WIDTH HEIGHT]" draws one
-/// picture after the other, or a part of them.
+/// Draws a series of frames of anything that moves: a picture of the gallery, a moment, a summon or a change of screens. Arguments: "film FOLDER
+/// NAME SECONDS PERSECOND [X Y WIDTH HEIGHT]", where the last four select a part of the screen.
 /// </summary>
 static class FilmTool
 {
-    /// <summary>What comes and goes between screens. Each begins with the first frame.</summary>
+    /// <summary>Changes between screens. Each is filmed from its first frame.</summary>
     static readonly Dictionary<string, Action<GameUIMgr>> Changes = new()
     {
         ["to heroes"] = screen => screen.GoToChar(),

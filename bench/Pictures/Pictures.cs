@@ -7,10 +7,10 @@ using Game;
 
 namespace Bench;
 
-/// <summary>Pictures for people who review a change.</summary>
+/// <summary>Draws the gallery: pictures of screens, widgets and art for people who review a change.</summary>
 static class Pictures
 {
-    /// <summary>Pictures for which another program is worth its start.</summary>
+    /// <summary>Fewest pictures for which it is worth starting another process.</summary>
     const int FewestEach = 4;
 
     public static void Register()
@@ -21,37 +21,37 @@ static class Pictures
             new("opening", () =>
             {
                 var road = World.Root.Add(new LanternRoad { Count = 5 });
-                World.RunFrames(2 * World.FrameRate); // until they are lit
+                World.RunFrames(2 * World.FrameRate); // until the lands are lit
                 return road;
             }),
             new("advertisement", () => new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => new AdScreen(_ => { }).Draw(canvas, 2) }));
     }
 
-    /// <summary>Those that say something.</summary>
+    /// <summary>Registers only pictures with text in them.</summary>
     public static void RegisterScreens()
     {
-        Log.Sink = (kind, text) => { if (kind == "ERROR") Console.Error.WriteLine(text); }; // of the missing server it would warn at each picture
+        Log.Sink = (kind, text) => { if (kind == "ERROR") Console.Error.WriteLine(text); }; // hides the warnings about the missing server
         Gallery.Add(typeof(WidgetShots).Assembly);
         Gallery.Add(typeof(GameUIMgr).Assembly);
         Gallery.Add(typeof(Pictures).Assembly);
     }
 
-    /// <param name="language">One of the game's, or one that <see cref="TextRoom"/> makes up.</param>
+    /// <param name="language">A language of the game, or one that <see cref="TextRoom"/> makes up.</param>
     public static void Speak(string language)
     {
         var isMadeUp = !GameTexts.Languages.Contains(language);
         LocalizationText.CreateContent(isMadeUp ? TextRoom.MadeUp(language) : GameTexts.ToXml());
         if (isMadeUp)
             language = GameTexts.English;
-        DataMgr.SetDBMgr(new()); // a first start forgets the language
-        Preferences.SetInt(Global.PREFS_Language, Array.IndexOf(Global.arStrLangName, language)); // what begins anew reads it
+        DataMgr.SetDBMgr(new()); // comes first: it may reset the preferences
+        Preferences.SetInt(Global.PREFS_Language, Array.IndexOf(Global.arStrLangName, language)); // screens that start anew read it
         SettingsMgr.ReadLanguage();
     }
 
-    /// <summary>All registered screens, widgets and figures, without a window.</summary>
+    /// <summary>Draws all registered screens, widgets and figures without a window.</summary>
     /// <param name="said">
-    /// A folder, a part of their names, and a language such as DE, or LONGER. The program tells its twins besides which of them draws, and how
-    /// many they are.
+    /// Folder, a part of the pictures' names, and a language such as DE or LONGER. Processes started by this one also get their number and the
+    /// number of all, by which the pictures are shared.
     /// </param>
     public static int Draw(string[] said)
     {
@@ -67,7 +67,7 @@ static class Pictures
             return 0;
         }
 
-        // A program has one world, where one picture is made after the other.
+        // A process has only one World, so pictures are drawn in parallel by several processes.
         var shares = Math.Clamp(found.Length / FewestEach, 1, Environment.ProcessorCount);
         Process[] twins = [.. Enumerable.Range(1, shares - 1).Select(share => Twin.Again("gallery", folder, part, language, $"{share}", $"{shares}", Start.Shape))];
         Share(0, shares);

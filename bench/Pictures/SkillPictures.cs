@@ -4,23 +4,23 @@ using SkiaSharp;
 
 namespace Bench;
 
-/// <summary>Each skill as a strip of moments, as the battle shows it.</summary>
+/// <summary>Pictures of each skill in battle: a strip of several moments.</summary>
 abstract class SkillPictures : IShots
 {
     const int Rows = 6, Moments = 5, Width = 260, Height = 180, Caption = 24;
 
-    /// <summary>The part of the battle's view that is kept: the middle of the field, and the sky over it.</summary>
+    /// <summary>The part of the battle that is shown: the middle of the field and the sky above it.</summary>
     static readonly SKRect Part = new(184, 156, 184 + Width / 0.72f, 156 + Height / 0.72f);
 
     sealed record Strip(string Name, SKImage[] Pictures)
     {
-        /// <summary>Shows what happens at the own base.</summary>
+        /// <summary>Whether to show the own base, where the skill's effect is.</summary>
         public bool IsAtBase { get; init; }
     }
 
     public static IEnumerable<Shot> All => Sheets.Append(new("skills/eight at once", Crowd, 3 * 720, 3 * 548));
 
-    /// <summary>Eight characters let go at the same moment. The fight must stay readable.</summary>
+    /// <summary>Eight characters use their skills at the same moment. The fight must stay readable.</summary>
     static Node Crowd()
     {
         int[] skills =
@@ -61,7 +61,7 @@ abstract class SkillPictures : IShots
         return new Sprite { Width = Moments * Width, Height = Rows * (Height + Caption), Art = (canvas, box) => Draw(canvas, box, strips) };
     }, Moments * Width, Rows * (Height + Caption)));
 
-    /// <summary>Passive skills that are seen; all active ones are.</summary>
+    /// <summary>Passive skills with a visible effect. Active skills all have one.</summary>
     static readonly int[] Passive =
     [
         Global.Pasv_Lightning, Global.Pasv_TunaGhost, Global.Pasv_TunaLaser, Global.Pasv_SearchDestroyEX, Global.Pasv_SupernovaEX, Global.Pasv_SeaFreg,
@@ -107,7 +107,7 @@ abstract class SkillPictures : IShots
             IsAtBase = one.Skill == Global.Pasv_WonderReturn,
         };
 
-        // What lasts is seen as long as anything else, or for a moment.
+        // Lasting effects count as playing only for a moment, otherwise they would fill the strip.
         bool Plays() => practice.Battle.Tree().OfType<SkillController>().Any(effect => effect.bPlaying && (!effect.Lasts || Clock.Time < begin + 1.5));
     }
 

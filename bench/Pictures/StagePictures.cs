@@ -3,7 +3,7 @@ using Game;
 
 namespace Bench;
 
-/// <summary>The signs over the battle in all their states.</summary>
+/// <summary>Pictures of the signs above the battle in all their states.</summary>
 abstract class StagePictures : IShots
 {
     public static IEnumerable<Shot> All =>
@@ -47,7 +47,7 @@ abstract class StagePictures : IShots
     static Shot Shot(string name, BattleMode mode, string land, Action<StageHud> show)
         => new("stage/" + name, () => new Node { Fill = 0, Children = [BattlePictures.View(1, mode, land, 12), new Later(show)] }, 720, 548);
 
-    /// <summary>What moves begins when all is in the scene.</summary>
+    /// <summary>Starts the sign's animation when the picture is in the scene.</summary>
     sealed class Later : Node
     {
         readonly StageHud hud = new();

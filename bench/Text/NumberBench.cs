@@ -4,7 +4,7 @@ using Number = System.Numerics.BigInteger;
 
 namespace Bench.Text;
 
-/// <summary>What wrapping the runtime's numbers costs. A late game counts with hundreds of digits, an early one with few.</summary>
+/// <summary>Measures what the game's BigInteger costs above that of the runtime. Late in the game numbers have hundreds of digits, early ones few.</summary>
 [MemoryDiagnoser]
 public class NumberBench
 {
@@ -32,7 +32,7 @@ public class NumberBench
     [Benchmark] public bool ComparePlain() => plainLeft > plainRight;
 }
 
-/// <summary>What damage, bars and labels ask of a number, many times a frame.</summary>
+/// <summary>Measures the number operations of damage, bars and labels, which run many times a frame.</summary>
 [MemoryDiagnoser]
 public class NumberTextBench
 {

@@ -8,37 +8,41 @@ using SkiaSharp;
 
 namespace Bench;
 
-/// <summary>Finds texts that have too little room on the pictures of the gallery, in every language and in an English that is a third longer.</summary>
+/// <summary>
+/// Finds texts that don't fit into their place on the gallery's pictures, in every language and in an English whose words are a third longer.
+/// </summary>
 static partial class TextRoom
 {
-    /// <summary>English with words that are a third longer: as long as other languages get.</summary>
+    /// <summary>Made-up language: English with words a third longer, as long as those of other languages can be.</summary>
     public const string Longer = "LONGER";
 
     const string Small = "small";
 
-    /// <summary>Below it nobody likes to read.</summary>
+    /// <summary>Smallest size of letters that is comfortable to read.</summary>
     const float Readable = 15;
 
-    /// <param name="Label">Its place among the labels of the picture, the same in every language.</param>
+    /// <param name="Label">Index of the label on the picture, the same in every language.</param>
     readonly record struct Fault(int Label, string Kind, string Text, float Size);
 
-    /// <param name="said">A part of the pictures' names, and languages; all without them. "KO+CN" takes the longer of both for each text: one round finds what is worth a look in either.</param>
+    /// <param name="said">A part of the pictures' names, and languages; all without them. "KO+CN" takes the
+    /// longer text of both each time, so that one run finds the faults of either.</param>
     public static int Run(string[] said)
     {
         Memory.GiveBackLarge();
         Memory.ForgetLetterings();
         Craft.InstallAll();
-        Downloads.Folder = Path.Combine(Craft.Folder, "none"); // PERF: words need no heroes and lands, which each picture would read anew: three times the work
+        // PERF: hides heroes and lands. The check doesn't need them, and each picture would read them anew: three times the work.
+        Downloads.Folder = Path.Combine(Craft.Folder, "none");
         Pictures.Speak(GameTexts.English);
         Pictures.RegisterScreens();
         string[] languages = said.Length > 1 ? said[1..] : [.. GameTexts.Languages, Longer];
-        var shots = Array.FindAll(Gallery.Find(said.ElementAtOrDefault(0) ?? ""), shot => shot.Name.Split('/')[0] is not ("skills" or "reveals")); // they say nothing
+        var shots = Array.FindAll(Gallery.Find(said.ElementAtOrDefault(0) ?? ""), shot => shot.Name.Split('/')[0] is not ("skills" or "reveals")); // without texts
         var all = Array.ConvertAll(languages, language =>
         {
             Pictures.Speak(language);
             return Array.ConvertAll(shots, shot => Faults(shot).ToArray());
         });
-        // What lies over each other in English too is meant so.
+        // Texts that overlap in English too are meant to.
         Pictures.Speak(GameTexts.English);
         var usual = shots.Select((shot, i) => all.Any(faults => faults[i].Length > 0) ? Faults(shot).ToArray() : []).ToArray();
         var count = 0;
@@ -79,7 +83,7 @@ static partial class TextRoom
     static IEnumerable<Node> Seen(Node node)
         => !node.Active || node.Alpha == 0 || node.OnlyByCamera ? [] : node.Children.SelectMany(Seen).Append(node);
 
-    /// <summary>What the text must stay in: the nearest panel around it, or the screen.</summary>
+    /// <summary>Returns what the text must stay in: the nearest panel around it, or the screen.</summary>
     static Node Around(Node node)
     {
         while (node.Parent is { } parent)
@@ -95,15 +99,15 @@ static partial class TextRoom
         return new(from.X, from.Y, to.X, to.Y);
     }
 
-    /// <summary>A tip that runs through its bar may be longer than that.</summary>
+    /// <summary>Whether the text scrolls through its bar. It may then be longer than the bar.</summary>
     static bool PassesBy(Label label) => label.Components.Any(part => part is TweenPosition { IsPlaying: true });
 
-    /// <summary>More than the little that letters leave free above and below.</summary>
+    /// <summary>Whether two texts overlap by more than the space that letters leave free above and below.</summary>
     static bool Covers(SKRect one, SKRect other)
         => MathF.Min(one.Right, other.Right) - MathF.Max(one.Left, other.Left) > 3 && MathF.Min(one.Bottom, other.Bottom) - MathF.Max(one.Top, other.Top) > 6;
 
-    /// <summary>The table of texts with something made up in place of English.</summary>
-    /// <param name="language"><see cref="Longer"/>, or several of the game's with "+" between.</param>
+    /// <summary>Returns the table of texts with a made-up language in place of English.</summary>
+    /// <param name="language"><see cref="Longer"/>, or several languages of the game with "+" between them.</param>
     public static string MadeUp(string language)
     {
         var table = XDocument.Parse(GameTexts.ToXml());
@@ -116,7 +120,7 @@ static partial class TextRoom
     static string Lengthened(string text)
         => Words().Replace(text, word => char.IsLetter(word.Value[0]) ? word.Value + word.Value[..((word.Length + 1) / 3)].ToLowerInvariant() : word.Value);
 
-    /// <summary>Words, and before them what isn't one: places for values, marks and line breaks.</summary>
+    /// <summary>Matches words, and parts that must not be changed: placeholders, tags and line breaks.</summary>
     [GeneratedRegex(@"\{[^}]*\}|\[[^\]]*\]|\\n|\p{L}+")]
     private static partial Regex Words();
 }
