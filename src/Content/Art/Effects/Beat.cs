@@ -1,12 +1,12 @@
 
 namespace Content.Art.Effects;
 
-/// <summary>The moment of one piece: its time, and chance that is the same in every frame.</summary>
-/// <param name="Time">Seconds since the effect began, or since its loop did.</param>
-/// <param name="Loop">Length of the loop; 0 when the piece plays once.</param>
+/// <summary>Time of one layer, with random values that are the same in every frame.</summary>
+/// <param name="Time">Seconds since the effect or its loop began.</param>
+/// <param name="Loop">Length of the loop; 0 when the layer plays once.</param>
 public readonly record struct Beat(float Time, float Loop, int Seed)
 {
-    /// <summary>0 to 1 for the i-th thing.</summary>
+    /// <summary>A random value from 0 to 1 for the i-th thing of the layer.</summary>
     public float Dice(int i, int salt = 0)
     {
         var h = unchecked((uint)(Seed * 73856093 ^ (i + 7) * 19349663 ^ (salt + 3) * 83492791));
@@ -17,10 +17,10 @@ public readonly record struct Beat(float Time, float Loop, int Seed)
 
     public float Between(float low, float high, int i, int salt = 0) => low + (high - low) * Dice(i, salt);
 
-    /// <summary>A sine of this speed (radians a second). In a loop it is rounded to whole swings, so that the end meets the start.</summary>
+    /// <summary>A sine of this speed in radians a second. In a loop it is rounded to whole periods, so that the end meets the start.</summary>
     public float Swing(float speed, float phase = 0) => MathF.Sin(Whole(speed, MathF.Tau) * Time + phase);
 
-    /// <summary>Degrees turned at this speed; <paramref name="alike"/> is the turn after which the thing looks the same.</summary>
+    /// <summary>Degrees turned at this speed. <paramref name="alike"/> is the angle after which the thing looks the same, to which loops are rounded.</summary>
     public float Spin(float speed, float alike = 360) => Whole(speed, alike) * Time;
 
     float Whole(float speed, float step) => Loop == 0 ? speed : MathF.Max(1, MathF.Round(speed * Loop / step)) * step / Loop;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art.Effects;
 
-/// <summary>Shots in flight, their middle at the origin. The number of each stands in the tables.</summary>
+/// <summary>Bullets in flight, with their middle at the origin. Tables name them by their index.</summary>
 static class BulletArt
 {
     public static readonly Action<SKCanvas>[] All =
@@ -17,7 +17,7 @@ static class BulletArt
         Ball(Tone.Teal, Ramp.Poison, 6), Small(Bit.Rock, Ramp.Earth, 1.3f), Small(Bit.Feather, Ramp.Smoke, 0.9f), Dart(Tone.Leaf, Ramp.Leaf), Light(Ramp.Ember, 8),
         Small(Bit.Leaf, Ramp.Leaf, 1.3f), Small(Bit.Drop, Ramp.Water, 1.3f), Small(Bit.Coin, Ramp.Sun, 1.2f), Light(Ramp.Blood, 6), Small(Bit.Spark, Ramp.Sun, 1.2f),
         Small(Bit.Petal, Ramp.Rose, 1.3f),
-        // These three leave their own marks on whom they hit.
+        // The effects of these three leave marks on the units that they hit.
         Small(Bit.Flake, Ramp.Ice, 1.4f), Small(Bit.Star, Ramp.Rose, 1.2f), Small(Bit.Bubble, Ramp.Water, 1.4f),
     ];
 

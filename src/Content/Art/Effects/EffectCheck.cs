@@ -8,10 +8,10 @@ using Spot = Engine.EffectSpot;
 
 namespace Content.Art.Effects;
 
-/// <summary>What is wrong with the effects: what the skills of the game miss in them, and what the player would.</summary>
+/// <summary>Finds faults in the effects: cues that the game's skills need, and things that players would dislike, such as a hidden face.</summary>
 public static class EffectCheck
 {
-    /// <summary>Everything that is wrong, in words.</summary>
+    /// <summary>Returns a sentence for each fault.</summary>
     public static IEnumerable<string> Faults() =>
     [
         .. EffectRules.Faults(Array.ConvertAll(Skills.All, EffectBaker.DataOf), Array.ConvertAll(Marks.All, EffectBaker.DataOf)),

@@ -13,21 +13,21 @@ public abstract record Layer(double At, double For, Ramp Ramp)
     public float Y { get; init; }
     /// <summary>Degrees, clockwise.</summary>
     public float Turn { get; init; }
-    /// <summary>How far the piece travels during its time.</summary>
+    /// <summary>Distance that the piece moves during its time.</summary>
     public float GoX { get; init; }
     public float GoY { get; init; }
     public virtual Plane Plane { get; init; } = Plane.Front;
     public Spot Spot { get; init; }
-    /// <summary>For lasting marks: the piece repeats without a seam until the unit stops the effect.</summary>
+    /// <summary>Whether the piece repeats without a seam, as lasting marks do until the unit removes them.</summary>
     public bool Loops { get; init; }
 
-    /// <summary>Draws the piece at a second of its effect, the spot it sticks to at the canvas origin.</summary>
-    /// <param name="seed">Its own chance, the same in every frame.</param>
+    /// <summary>Draws the piece at a time of its effect. Its spot is at the canvas origin.</summary>
+    /// <param name="seed">Seed of its random values, the same in every frame.</param>
     public void DrawAt(SKCanvas canvas, double time, int seed)
     {
         var since = time - At;
         if (Loops)
-            since = (since % For + For) % For; // it has been there for a while
+            since = (since % For + For) % For; // a loop has no beginning, so it is also drawn before At
         if (since < 0 || since >= For)
             return;
         var t = (float)(since / For);
@@ -37,9 +37,9 @@ public abstract record Layer(double At, double For, Ramp Ramp)
         canvas.Restore();
     }
 
-    /// <summary>Draws the piece at its own moment <paramref name="t"/>, 0 to 1.</summary>
+    /// <summary>Draws the piece at a part of its own time, 0 to 1.</summary>
     public abstract void Draw(SKCanvas canvas, Beat beat, float t);
 
-    /// <summary>Comes and goes; a looping piece is simply there.</summary>
+    /// <summary>Opacity or size of a piece that fades in and out. A looping piece is always fully visible.</summary>
     protected float Presence(float t, float rise = 0.2f, float fall = 0.3f) => Loops ? 1 : Ease.Swell(t, rise, fall);
 }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art.Effects;
 
-/// <summary>Light in the manner of the game: a thin dark edge, then three tones, each a smaller copy. No blur.</summary>
+/// <summary>Draws light in the style of the game: a thin dark edge, then three tones, each a smaller copy of the shape. No blur.</summary>
 public static class LightArt
 {
     public static void Light(this SKCanvas canvas, Func<float, SKPath> shape, Ramp ramp, float edge = 1.3f, float middle = 0.7f, float core = 0.4f)
@@ -17,7 +17,7 @@ public static class LightArt
             canvas.Fill(part, ramp.Core);
     }
 
-    /// <summary>Several shapes that melt into one light.</summary>
+    /// <summary>Draws several shapes as one light: their edges lie below all of them.</summary>
     public static void Light(this SKCanvas canvas, IReadOnlyList<Func<float, SKPath>> shapes, Ramp ramp, float edge = 1.3f)
     {
         foreach (var shape in shapes)

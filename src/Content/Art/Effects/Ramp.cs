@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art.Effects;
 
-/// <summary>Four tones of one light, from its hot middle to its dark edge. The edge keeps it readable on snow and on night.</summary>
+/// <summary>Four tones of a light, from its bright middle to its dark edge. The edge keeps it visible on snow and at night.</summary>
 public sealed record Ramp(SKColor Core, SKColor Light, SKColor Main, SKColor Deep)
 {
     public static readonly Ramp

@@ -2,13 +2,13 @@ using Engine;
 
 namespace Content.Art;
 
-/// <summary>The old bridge where lantern games are held: arches, flags, stands for the crowd, and the river below.</summary>
+/// <summary>The old bridge of the arena: arches, flags, stands for the crowd, and the river below.</summary>
 public static class BridgeArt
 {
     public static void Far(FieldBrush b)
     {
         var stone = b.Distant(0.5f);
-        // Stands, full of small round heads
+        // Stands with the heads of the crowd
         b.Fill("M-20 520 V300 L120 380 H1160 L1300 300 V520 Z", 0, 0, 1, stone);
         SkiaSharp.SKColor[] crowd = [Tone.Rose, Tone.Amber, Tone.Sky, Tone.Mint, Tone.Lilac, Tone.Cream];
         for (var row = 0; row < 4; row++)
@@ -18,7 +18,7 @@ public static class BridgeArt
         Gate(b, 990, stone.Mix(stone.Shade(), 0.12f));
     }
 
-    /// <summary>The gates from which the two sides come.</summary>
+    /// <summary>The gate of one side.</summary>
     static void Gate(FieldBrush b, float x, SkiaSharp.SKColor stone)
     {
         b.Fill("M-62 0 V-250 H-74 V-282 H-50 V-268 H-26 V-282 H26 V-268 H50 V-282 H74 V-250 H62 V0 Z", x, 520, 1, stone);

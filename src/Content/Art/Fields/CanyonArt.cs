@@ -2,7 +2,7 @@ using Engine;
 
 namespace Content.Art;
 
-/// <summary>Layered mesas, an arch that answers, and old bones.</summary>
+/// <summary>Echo Canyon: layered mesas, a rock arch, and old bones.</summary>
 public static class CanyonArt
 {
     public static void Far(FieldBrush b)

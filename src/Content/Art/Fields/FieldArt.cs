@@ -8,7 +8,7 @@ public static class FieldArt
 {
     public const float Size = 1280, LaneTop = 660, LaneLow = 782, Horizon = 560;
 
-    /// <summary>The far layer: opaque; may scroll slower than the ground.</summary>
+    /// <summary>Draws the far layer. It is opaque and may scroll more slowly than the ground.</summary>
     public static void DrawBack(SKCanvas canvas, Field field)
     {
         var land = field.Land;
@@ -19,19 +19,19 @@ public static class FieldArt
             land.Far(brush);
             brush.Ridge(Horizon - 44, 40, 6, brush.Distant(0.78f), land.Haze.Mix(land.Hills, 0.6f));
         });
-        // a veil over the horizon keeps the place behind the heads calm
+        // haze over the horizon, so that the area behind the heads has little contrast
         var veil = new SKRect(0, Horizon - 150, Size, Horizon + 60);
         var haze = SkyArt.Colors(field).Low;
         canvas.Fill(veil, Ink.Down(veil, haze.Fade(0), haze.Fade(0.42f), haze.Fade(0.3f)));
     }
 
-    /// <summary>The near layer: the ground and what stands on it; clear above the horizon.</summary>
+    /// <summary>Draws the near layer: the ground and what stands on it. It is transparent above the horizon.</summary>
     public static void DrawGround(SKCanvas canvas, Field field) => Graded(canvas, field, 34, brush =>
     {
         var land = field.Land;
         land.Behind(brush);
         brush.Ridge(Horizon + 30, 12, 7, land.Ground.Lighter(0.14f), brush.Shade, 720);
-        // the path the units walk on: the calmest and lightest place of the picture
+        // the path on which the units walk: the lightest area, with the least detail
         brush.Fill("M-20 642 C140 616 320 634 520 624 C760 612 960 634 1300 620 V810 C1080 836 900 810 660 828 C420 842 200 810 -20 830 Z", 0, 0, 1,
             land.Path.Mix(brush.Shade, 0.4f));
         using var path = Form.Svg("M-20 650 C140 624 320 642 520 632 C760 620 960 642 1300 628 V800 C1080 826 900 800 660 818 C420 832 200 800 -20 820 Z");
@@ -41,11 +41,11 @@ public static class FieldArt
         land.Before(brush);
     });
 
-    /// <summary>What feet and wheels have left on the path: ruts, and paving that grows towards the viewer.</summary>
+    /// <summary>Ruts on the path, and paving stones that get larger towards the viewer.</summary>
     static void Worn(FieldBrush brush)
     {
         var (path, shade) = (brush.Land.Path, brush.Shade);
-        Random dice = new(11); // of its own: what stands before it must not move
+        Random dice = new(11); // has its own seed, so that a change here doesn't move other things
         foreach (var (y, thick) in new[] { (688f, 5f), (738, 9) })
             brush.Fill(FormattableString.Invariant($"M-20 {y} C160 {y - 10} 330 {y + 9} 560 {y - 2} C800 {y - 12} 1010 {y + 8} 1300 {y - 5} V{y - 5 + thick} C1010 {y + 8 + thick * 1.5f} 800 {y - 12 + thick} 560 {y - 2 + thick * 1.6f} C330 {y + 9 + thick} 160 {y - 10 + thick * 1.5f} -20 {y + thick} Z"),
                 0, 0, 1, path.Mix(shade, 0.3f).Fade(0.5f));
@@ -63,7 +63,7 @@ public static class FieldArt
         }
     }
 
-    /// <summary>The path lies lower than the land behind it, whose tufts hang over it.</summary>
+    /// <summary>The far edge of the path, which lies lower than the land behind it: a shadow, and tufts that hang over it.</summary>
     static void FarEdge(FieldBrush brush, SKPath path)
     {
         const float Reach = 24;
@@ -72,14 +72,14 @@ public static class FieldArt
             using var lower = path.Moved(0, deep);
             brush.Fill(path.Op(lower, SKPathOp.Difference), brush.Shade.Fade(0.07f));
         }
-        Random dice = new(5); // of its own: what stands behind it must not move
+        Random dice = new(5); // has its own seed, so that a change here doesn't move other things
         for (var x = dice.Next(20); x < Size; x += dice.Next(14, 46))
             brush.Tuft(x, 642 + dice.Next(-8, 6), 0.4f + dice.NextSingle() * 0.35f, brush.Land.Ground.Mix(brush.Shade, dice.NextSingle() * 0.6f));
     }
 
     /// <summary>
-    /// A cut of the field, as the battle camera sees it. <paramref name="x"/> and <paramref name="y"/>: the field's point in the upper left
-    /// corner; <paramref name="soft"/> blurs it behind large figures.
+    /// Draws a part of the field, as the battle's camera sees it. <paramref name="x"/> and <paramref name="y"/> are the field's point in the upper
+    /// left corner. <paramref name="soft"/> is the strength of a blur, for fields behind large figures.
     /// </summary>
     public static void View(SKCanvas canvas, SKRect r, Field field, float scale, float x, float y,
         float soft = 0) => canvas.Keep(("field", field, scale, x, y, soft), r, 0, static (canvas, r, what) =>
@@ -88,7 +88,7 @@ public static class FieldArt
         canvas.Save();
         canvas.ClipRect(r);
         Cut(null);
-        if (soft > 0)   // over the sharp one, whose edges stay opaque
+        if (soft > 0)   // drawn over the sharp picture: the blurred one has transparent edges
         {
             using var blur = SKImageFilter.CreateBlur(soft, soft);
             using var paint = new SKPaint { ImageFilter = blur };
@@ -107,7 +107,7 @@ public static class FieldArt
         }
     });
 
-    /// <summary>Everything is painted by day; the hour is one colour over the layer, and then its lights go on.</summary>
+    /// <summary>Draws a layer at its hour. All lands are painted by day; a colour filter changes the hour, and lamps are drawn last.</summary>
     static void Graded(SKCanvas canvas, Field field, int seed, Action<FieldBrush> draw)
     {
         var brush = new FieldBrush(canvas, field, seed + field.Land.Name.Length);
@@ -115,7 +115,7 @@ public static class FieldArt
         {
             (true, Hour.Night) => (Tone.C(0xB8A8D8), SKColors.Black),
             (false, Hour.Dusk) => (Tone.C(0xF4C6C8), SKColors.Black),
-            (false, Hour.Night) => (Tone.C(0x6C7AB6), Tone.C(0x0B0F2A)), // in blue light alone, sand would be grey
+            (false, Hour.Night) => (Tone.C(0x6C7AB6), Tone.C(0x0B0F2A)), // the added blue keeps sand from turning grey
             _ => (SKColors.White, SKColors.Black),
         };
         using var filter = SKColorFilter.CreateLighting(tint, air);

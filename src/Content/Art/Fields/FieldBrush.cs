@@ -3,19 +3,19 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>What all lands are painted with. Shapes have no lines; that is what lifts units off them.</summary>
+/// <summary>Drawing functions that all lands share. Shapes have no outlines, so that units stand out from them.</summary>
 public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
 {
     readonly List<(float X, float Y, float Radius, SKColor Color)> lights = [];
 
-    /// <summary>Where lamps light the path.</summary>
+    /// <summary>Positions at which lamps light the path.</summary>
     readonly List<float> pools = [];
 
     public Land Land => place.Land;
     public Hour Hour => place.Hour;
     public Random Dice { get; } = new(seed);
     public SKColor Shade => Land.Ground.Mix(Land.Ground.Shade(), 0.55f);
-    /// <summary>The colour of things far away.</summary>
+    /// <summary>A colour for distant things. <paramref name="near"/> is 0 for the haze and 1 for the hills.</summary>
     public SKColor Distant(float near) => Land.Haze.Mix(Land.Hills.Mix(Land.Hills.Shade(), 0.3f), near);
 
     public void Fill(string svg, float x, float y, float scale, SKColor color, float turn = 0) => canvas.Fill(Form.Svg(svg).Moved(x, y, scale, turn), color);
@@ -30,7 +30,7 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
         path.Dispose();
     }
 
-    /// <summary>A light: dark glass by day, a glow drawn over everything when it is late.</summary>
+    /// <summary>Adds a light: dark glass by day, and a glow above everything in the evening and at night.</summary>
     public void Light(float x, float y, float radius, SKColor color) => lights.Add((x, y, radius, color));
 
     public void DrawLights()
@@ -43,7 +43,7 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
                 Ink.Spot(x, y, radius, color.Lighter(0.4f).Fade(strength), color.Fade(strength * 0.35f), color.Fade(0)));
     }
 
-    /// <summary>The light that a lamp throws on the path: whoever walks through it stands out.</summary>
+    /// <summary>Draws a lamp's light on the path.</summary>
     void DrawPool(float x, float strength)
     {
         canvas.Save();
@@ -92,14 +92,14 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
         SKColor color) => Fill("M-80 20 C-104 20 -104 -10 -78 -10 C-78 -36 -44 -42 -32 -26 C-18 -56 30 -54 38 -22 C58 -36 84 -20 78 -2 C104 -2 102 20 82 20 Z", x, y,
         s, color);
 
-    /// <summary>A flat shadow from the foot of something tall, away from sun or moon. Caves have none.</summary>
+    /// <summary>A flat shadow at the foot of something tall, on the side away from sun or moon. Caves have none.</summary>
     public void Shadow(float x, float y, float s)
     {
         if (!Land.Cave)
             Fill(Form.Oval(x + (x < SkyArt.LampX(Hour) ? -35 : 35) * s, y, 35 * s, 5 * s), Tone.Ink.Fade(0.12f));
     }
 
-    /// <summary>The lampwright's sign stands along every road.</summary>
+    /// <summary>A street lamp. They stand along the road in every land.</summary>
     public void Lamp(float x, float y, float s, SKColor post)
     {
         Shadow(x, y, s / 0.8f);

@@ -2,14 +2,14 @@ using Engine;
 
 namespace Content.Art;
 
-/// <summary>The tea grove above the town: bamboo, stone lanterns, and a waterfall that hums.</summary>
+/// <summary>The tea grove above the town: bamboo, stone lanterns and a waterfall.</summary>
 public static class GroveArt
 {
     public static void Far(FieldBrush b)
     {
         var rock = b.Distant(0.55f);
         b.Fill("M-20 540 V330 Q80 250 220 300 Q330 200 470 256 Q530 270 548 306 Q640 290 734 306 Q752 262 830 252 Q930 190 1060 260 Q1180 220 1300 300 V540 Z", 0, 0, 1, rock);
-        // Over the edge between the rocks the water comes down.
+        // The waterfall between the rocks
         var water = Tone.Sky.Mix(b.Land.Haze, 0.5f);
         b.Fill("M548 305 Q640 284 734 305 C746 380 744 460 768 540 H514 C538 460 536 380 548 305 Z", 0, 0, 1, water);
         foreach (var (x, y, size) in new[] { (566f, 306f, 1.1f), (588, 340, 0.8f), (610, 302, 1.2f), (636, 330, 0.9f), (660, 300, 1.2f), (686, 346, 0.8f), (712, 304, 1.1f) })
@@ -27,7 +27,7 @@ public static class GroveArt
     {
         foreach (var x in new[] { 210f, 660, 1090 })
         {
-            // Lanterns of stone
+            // Stone lanterns
             var stone = Tone.Steel.Mix(b.Land.Path, 0.35f);
             b.Fill("M-20 0 V-10 H-9 V-54 H-22 L-16 -62 H16 L22 -54 H9 V-10 H20 V0 Z M-34 -92 L0 -122 L34 -92 Z", x, 650, 1, stone);
             b.Fill(Form.Hexagon(x, 650 - 78, 34, 2), Tone.Cream.Mix(Tone.Lemon, b.Hour == Hour.Day ? 0.2f : 0.8f));

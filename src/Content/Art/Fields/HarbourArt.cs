@@ -2,7 +2,7 @@ using Engine;
 
 namespace Content.Art;
 
-/// <summary>Ships frozen in, a quay of planks, and floes below it.</summary>
+/// <summary>Frost Harbour: ships frozen in the ice, a quay of planks, and floes below it.</summary>
 public static class HarbourArt
 {
     public static void Far(FieldBrush b)

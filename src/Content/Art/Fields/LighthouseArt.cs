@@ -2,7 +2,7 @@ using Engine;
 
 namespace Content.Art;
 
-/// <summary>The last of the eight. It still turns, but no light comes out.</summary>
+/// <summary>The Dark Lighthouse: a tower whose lamp is out, cliffs and waves.</summary>
 public static class LighthouseArt
 {
     public static void Far(FieldBrush b)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Content.Art;
 
-/// <summary>Water that shows a sky a little later than the real one; willows, reeds and stepping stones.</summary>
+/// <summary>Mirror Marsh: water that mirrors the sky, willows, reeds and stepping stones.</summary>
 public static class MarshArt
 {
     public static void Far(FieldBrush b)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Content.Art;
 
-/// <summary>Round trees, a castle nobody lives in, a fence and tall flowers.</summary>
+/// <summary>Dusk Meadow: round trees, an abandoned castle, a fence and tall flowers.</summary>
 public static class MeadowArt
 {
     public static void Far(FieldBrush b)
@@ -35,7 +35,7 @@ public static class MeadowArt
         for (var i = 0; i < 12; i++)
         {
             if (i is 5 or 6)
-                continue;   // the gate is open
+                continue;   // the open gate
             b.Fill("M-9 0 V-50 L0 -60 L9 -50 V0 Z", 30 + i * 112, 912, 1, wood);
             b.Fill("M-56 -38 H56 V-31 H-56 Z M-56 -20 H56 V-13 H-56 Z", 30 + i * 112, 912, 1, wood.Mix(wood.Shade(), 0.4f));
         }

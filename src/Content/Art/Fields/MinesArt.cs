@@ -2,7 +2,7 @@ using Engine;
 
 namespace Content.Art;
 
-/// <summary>A roof of rock, veins that glow, rails and a forgotten cart.</summary>
+/// <summary>Ember Mines: a roof of rock, glowing veins, rails and an old cart.</summary>
 public static class MinesArt
 {
     public static void Far(FieldBrush b)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Content.Art;
 
-/// <summary>Islands that came loose in spring. Below the path there is only weather.</summary>
+/// <summary>Sky Orchard: floating islands with blossoming trees, and only sky below the path.</summary>
 public static class OrchardArt
 {
     public static void Far(FieldBrush b)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>The sky of a land at its hour.</summary>
+/// <summary>Draws the sky of a land at an hour of the day.</summary>
 public static class SkyArt
 {
     public static (SKColor Top, SKColor Middle, SKColor Low) Colors(Field field)
@@ -52,7 +52,7 @@ public static class SkyArt
                 brush.Cloud(i * 165 + dice.Next(-30, 30), 30 + dice.Next(0, 90), 1.5f + dice.NextSingle(), Tone.Night.Fade(0.26f));
     }
 
-    /// <summary>Sun or moon.</summary>
+    /// <summary>Position, size and colour of sun or moon.</summary>
     static (float X, float Y, float Radius, SKColor Color) LampOf(Hour hour) => hour switch
     {
         Hour.Day => (330, 200, 52, Tone.C(0xFFF6D8)),
@@ -60,7 +60,7 @@ public static class SkyArt
         _ => (600, 176, 56, Tone.C(0xFFF8E4))
     };
 
-    /// <summary>Shadows fall away from it.</summary>
+    /// <summary>X of sun or moon. Shadows fall away from it.</summary>
     public static float LampX(Hour hour) => LampOf(hour).X;
 
     static void Lamp(SKCanvas canvas, Hour hour)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Content.Art;
 
-/// <summary>Steps of stone, wheels as high as houses, and pipes that breathe.</summary>
+/// <summary>Clockwork Terraces: stone steps, wheels as high as houses, and steaming pipes.</summary>
 public static class TerracesArt
 {
     public static void Far(FieldBrush b)
@@ -41,7 +41,7 @@ public static class TerracesArt
     {
         foreach (var x in new[] { 190f, 620, 1050 })
             b.Lamp(x, 648, 0.8f, Tone.Bark.Mix(b.Land.Path, 0.2f));
-        for (var row = 0; row < 5; row++)   // steps lead down to the reader
+        for (var row = 0; row < 5; row++)   // steps that lead down towards the viewer
         {
             float y = 836 + row * 88;
             b.Fill(Form.Box(-20, y, 1320, 90), b.Land.Path.Mix(b.Land.Ground, 0.35f + row * 0.1f));

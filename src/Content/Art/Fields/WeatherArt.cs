@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>What drifts through the air, in field units. Few, small and pale: units must stay readable.</summary>
+/// <summary>Particles of the weather, in field units. They are few, small and pale, so that units stay readable.</summary>
 public static class WeatherArt
 {
-    /// <summary>One of it, round the origin. The game moves many of them by this name.</summary>
+    /// <summary>Name and size of one particle's picture. The game finds it by this name and moves many of it.</summary>
     public static (string Name, float Width, float Height) Of(Field field) => field.Land.Weather switch
     {
         Weather.Fireflies => ("weather_fireflies", 40, 40),
@@ -58,7 +58,7 @@ public static class WeatherArt
         }
     }
 
-    /// <summary>All of it at one moment, for pictures that stand still.</summary>
+    /// <summary>Draws all particles at one moment, for pictures that don't move.</summary>
     public static void Draw(SKCanvas canvas, Field field, int moment)
     {
         var dice = new Random(9 + moment);

@@ -14,7 +14,7 @@ public static class ArmArt
         SKPath Whole(float a, float b, float c, float end, bool flat = true) => Form.Limb(shoulder, elbow, Fore(end), a * thick, b * thick, c * thick, flat);
         SKPath Cuff(float a, float b, float from, float to) => Form.Taper(Fore(from), Fore(to), a * thick, b * thick);
 
-        // A sleeve of the coat's own cloth grows out of the coat; all others have a seam.
+        // A sleeve of the same cloth as the coat joins it without a line; all others have a seam.
         using var joint = cel.Detailed && who.Top != Top.Vest ? Form.Oval(0, -5 * thick, 11 * thick, 11 * thick) : null;
         var cloth = who.Top is Top.Sailor or Top.Vest or Top.Apron ? who.Second : who.Main;
         cel.Shape(Whole(6, 5.4f, 4.8f, 1, false), who.Sleeve == Sleeve.Plate ? who.Second.Mix(Tone.Slate, 0.4f) : who.Skin, 2.2f);
@@ -64,7 +64,7 @@ public static class ArmArt
         }
     }
 
-    /// <summary>Cloth gathers on the inner side of a bent elbow.</summary>
+    /// <summary>Draws creases on the inner side of a bent elbow.</summary>
     static void Creases(Cel cel, SKPath sleeve, SKPoint elbow, float thick, float bend)
     {
         var inner = bend < 0 ? 1 : -1;

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>The two bases: a bright keep and a dark maw, about 230 units high. Bones: Root, Body, Flag.</summary>
+/// <summary>The bases of both sides: a bright fortress and a dark one with a mouth, about 230 units high. Bones: Root, Body, Flag.</summary>
 public static class BaseArt
 {
     public static Puppet Build(bool friendly)
@@ -19,7 +19,7 @@ public static class BaseArt
         return p;
     }
 
-    /// <summary>Idle sways the flag; a hit shakes the walls; <paramref name="fallen"/> 0 to 1 sinks the base.</summary>
+    /// <summary>The pose at a time: the flag sways, a hit shakes the walls, and <paramref name="fallen"/> from 0 to 1 sinks the base.</summary>
     public static Pose Sample(float seconds, float hit = 0, float fallen = 0)
     {
         var pose = new Pose { Alpha = 1 - fallen * fallen };

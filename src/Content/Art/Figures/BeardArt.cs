@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Beards and what is worn on the face. Origin as in <see cref="FaceArt"/>.</summary>
+/// <summary>Beards, glasses and masks. Origin as in <see cref="FaceArt"/>.</summary>
 public static class BeardArt
 {
     public static void DrawBeard(Cel cel, CharacterRecipe who)

@@ -54,7 +54,7 @@ public static class BottomArt
                     TrousersOn(cel, cloth);
                 else
                     ShortsOn(cel, who.Top is Top.Sailor or Top.Vest ? main : second);
-                cel.Shape("M-19 -8 Q2 -2 20 -8 V-2 Q2 4 -19 -2 Z", who.Top == Top.Wrap ? cloth : trim, 2); // a sash is belt enough
+                cel.Shape("M-19 -8 Q2 -2 20 -8 V-2 Q2 4 -19 -2 Z", who.Top == Top.Wrap ? cloth : trim, 2); // Wrap has a sash, so its belt is invisible
                 if (who.Top == Top.Vest)
                     cel.Shape(Form.Box(-2, -8, 9, 8, 2), Tone.Gold, 1);
                 break;
@@ -64,7 +64,7 @@ public static class BottomArt
     static void ShortsOn(Cel cel, SKColor color) =>
         cel.Shape("M-19 -5 Q0 0 20 -5 L22 16 Q12 21 3 17 L1 9 L-1 17 Q-12 21 -21 16 Z", color, 4);
 
-    /// <summary>Their legs are drawn with the legs; no hem parts the two.</summary>
+    /// <summary>The upper part of trousers. The legs are drawn with the bones of the legs, and no line shows where the two meet.</summary>
     static void TrousersOn(Cel cel, SKColor color)
     {
         using var legs = Form.Box(-30, 3, 60, 30);
@@ -90,7 +90,7 @@ public static class BottomArt
             cel.Shape(Form.Taper(hip, new(0, upper * 0.55f), 9.4f * thick, 8.8f * thick), who.Skin, 2);
     }
 
-    /// <summary>What is worn on the foot; the origin is the knee, the ground is 35 below it.</summary>
+    /// <summary>Shoes and boots. The origin is the knee, with the ground 35 below it.</summary>
     public static void DrawBoot(Cel cel, CharacterRecipe who)
     {
         if (who.Top == Top.Wrap)

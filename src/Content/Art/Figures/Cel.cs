@@ -3,28 +3,28 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Draws every shape of the game in one manner: coloured line, flat fill, one hard shadow, one rim light.</summary>
+/// <summary>Draws every shape of the figures in the same style: coloured line, flat fill, one hard shadow, one rim light.</summary>
 public sealed class Cel(SKCanvas canvas)
 {
-    /// <summary>In figure space: the key light comes from the front and above, the rim light from behind.</summary>
+    /// <summary>Directions in figure space. The key light comes from the front and above, the rim light from behind.</summary>
     static readonly SKPoint KeyLight = new(0.5f, -0.87f), RimLight = new(-0.95f, -0.3f);
 
     readonly SKMatrix figure = canvas.TotalMatrix;
 
     public SKCanvas Canvas => canvas;
-    /// <summary>First pass of a figure: only the thick line around the whole of it.</summary>
+    /// <summary>Whether this is the first pass, which draws only the thick line round the whole figure.</summary>
     public bool Silhouette { get; set; }
-    /// <summary>Portraits: draw the small things that would be noise at battle size.</summary>
+    /// <summary>Whether to draw small details too. Portraits do; at the size of a battle they would be noise.</summary>
     public bool Detailed { get; init; }
     public float LineWidth { get; init; } = 1.7f;
     public float OuterWidth { get; init; } = 3.6f;
-    /// <summary>Stretches body art to other proportions without stretching its lines.</summary>
+    /// <summary>Stretches the shapes to other proportions while their lines keep their width.</summary>
     public SKMatrix Stretch { get; set; } = SKMatrix.Identity;
 
     public void Shape(string svg, SKColor color, float shade = -1, SKColor? second = null) => Shape(Form.Svg(svg), color, shade, second);
 
-    /// <summary>A part with its own line, shadow and rim. <paramref name="shade"/>: depth of the shadow; by default from the size of the part.
-    /// <paramref name="joint"/>: where it grows out of the part below, so that no line parts them.</summary>
+    /// <summary>Draws a part with its own line, shadow and rim. <paramref name="shade"/> is the depth of the shadow, by default from the size of the part.
+    /// <paramref name="joint"/> is the area where it joins the part below, so that no line separates them.</summary>
     public void Shape(SKPath source, SKColor color, float shade = -1, SKColor? second = null, SKPath? joint = null)
     {
         var path = Fit(source);
@@ -52,7 +52,7 @@ public sealed class Cel(SKCanvas canvas)
         canvas.Restore();
     }
 
-    /// <summary>A flat mark on a part that is already drawn; <paramref name="inside"/> keeps it within that part.</summary>
+    /// <summary>Draws a flat mark on a part that is already drawn. <paramref name="inside"/> clips it to that part.</summary>
     public void Mark(string svg, SKColor color, SKPath? inside = null) => Mark(Form.Svg(svg), color, inside);
 
     public void Mark(SKPath path, SKColor color, SKPath? inside = null)
@@ -79,7 +79,7 @@ public sealed class Cel(SKCanvas canvas)
         canvas.Restore();
     }
 
-    /// <summary>The shadow one part throws on another.</summary>
+    /// <summary>Draws the shadow that one part throws on another.</summary>
     public void Cast(SKPath caster, float dx, float dy, SKPath onto, SKColor ontoColor)
     {
         if (Silhouette)
@@ -99,7 +99,7 @@ public sealed class Cel(SKCanvas canvas)
         canvas.Glow(x, y, radius * Stretch.ScaleX, color, strength);
     }
 
-    /// <summary>Hair may change colour towards its ends; portraits also get a soft fall of light on every part.</summary>
+    /// <summary>The gradient of a part: hair can have another colour at its ends, and portraits get soft light on every part. Null for a flat colour.</summary>
     SKShader? Blend(SKRect box, SKColor color, SKColor? second)
     {
         if (second is { } end)
@@ -112,7 +112,7 @@ public sealed class Cel(SKCanvas canvas)
             [color.Mix(color.Light(), 0.28f), color, color.Mix(color.Shade(), 0.45f)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
     }
 
-    /// <summary>Inside the clip of the same path.</summary>
+    /// <summary>Draws shadow or rim light along one side of the path. The canvas must be clipped to it.</summary>
     void Crescent(SKPath path, SKPoint light, float depth, SKColor color)
     {
         var toLight = LocalDirection(light);

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Builds the puppet of a character: the bone tree and the art on it.</summary>
+/// <summary>Builds the puppet of a character: its bones, and the parts that hang on them.</summary>
 public static class CharacterArt
 {
     const float Thigh = 34, Shin = 35, UpperArm = 23, LowerArm = 22;
 
-    /// <param name="size">Those of the battle when not given.</param>
+    /// <param name="size">Proportions; those of battles if not given.</param>
     public static Puppet Build(CharacterRecipe who, Proportions? size = null, bool weaponBehind = false)
     {
         size ??= Proportions.Battle(who.Build);
@@ -65,7 +65,7 @@ public static class CharacterArt
         Add("HandLead", heavy && !weaponBehind ? 25 : 8, size.Thick, size.Thick, ArmArt.DrawFist);
         puppet.Add("HandLead", 40, (cel, pose) => WeaponArt.DrawStrike(cel, who, pose.Strike));
         Add("Torso", 10, size.Wide, size.Torso, TorsoArt.DrawTorso);
-        // A collar lies over the shoulders of a large figure, unless a hand comes before it.
+        // In large figures the collar lies over the shoulders, except in the posture with a hand before it.
         var collar = weaponBehind && who.Posture != Posture.Think;
         if (!collar)
             Add("Torso", 10, size.Wide, size.Torso, TorsoArt.DrawCollar);
@@ -85,7 +85,7 @@ public static class CharacterArt
             BeardArt.DrawFaceWear(cel, who);
         });
         var grows = who.HeadWear is HeadWear.CatEars or HeadWear.FoxEars or HeadWear.BunnyEars or HeadWear.Horns or HeadWear.Antlers;
-        Add("Skull", grows ? 29 : 32, 1, 1, HeadWearArt.Draw);   // what grows on the head comes out of the hair
+        Add("Skull", grows ? 29 : 32, 1, 1, HeadWearArt.Draw);   // ears and horns lie below the hair, hats above it
         return puppet;
     }
 }

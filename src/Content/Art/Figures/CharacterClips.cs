@@ -1,7 +1,7 @@
 
 namespace Content.Art;
 
-/// <summary>Stances by weapon and the eight clips of every character. Negative angles turn a hanging limb forwards.</summary>
+/// <summary>The stance for each weapon, and the eight clips of every character. Negative angles turn a hanging limb forwards.</summary>
 public static class CharacterClips
 {
     internal static readonly string[] Bones = ["Root", "Hips", "Torso", "Back", "Slung", "Head", "TailNear", "TailFar", "LegNear", "ShinNear", "LegLead", "ShinLead",
@@ -62,7 +62,7 @@ public static class CharacterClips
             if (t > 0.4f)
                 pose.Mood = Mood.Asleep;
             var hips = pose["Hips"];
-            pose["Hips"] = hips with { Y = hips.Y * Proportions.Battle(who.Build).Leg };   // down to the own knees
+            pose["Hips"] = hips with { Y = hips.Y * Proportions.Battle(who.Build).Leg };   // so that every build sinks to its own knees
         }
         if (who.Bottom == Bottom.Gown && act != Act.Die)   // long skirts allow small steps only
             foreach (var leg in new[] { "LegNear", "LegLead" })
@@ -70,7 +70,7 @@ public static class CharacterClips
         return pose;
     }
 
-    /// <summary>Runners swing the free arm, trail a blade behind them and carry a staff level.</summary>
+    /// <summary>Changes the stance for running: the free arm swings, a blade trails behind, and a staff is carried level.</summary>
     static void Running(CharacterRecipe who, Pose stance)
     {
         if (!who.Shield && who.Weapon is not (Weapon.Rifle or Weapon.Bow or Weapon.Horn))
@@ -108,7 +108,7 @@ public static class CharacterClips
             J("Back", 2)),
         new(1));
 
-    /// <summary>One leg through a stride, from the heel on the ground in front: thigh and shin at eight even steps.</summary>
+    /// <summary>Angles of thigh and shin at eight even steps of a stride. It begins with the heel on the ground in front.</summary>
     static readonly (float Thigh, float Shin)[] Stride = [(-40, 6), (-28, 30), (4, 24), (30, 18), (46, 44), (24, 96), (-24, 104), (-50, 52)];
     static readonly float[] Bounce = [9, 7, 1, -7];
 
@@ -155,7 +155,7 @@ public static class CharacterClips
             J("TailFar", -20)),
         new(1));
 
-    /// <summary>A blow, the knees give way, the head sinks, and the light goes home.</summary>
+    /// <summary>Death: a hit, then the hero sinks to the knees and fades into light.</summary>
     static readonly Movement Die = new(1.1f, false, Mood.Hurt,
         new(0),
         new(0.16f, J("Root", -9, -12, -5), J("Torso", -12), J("Head", -14), J("ArmLead", -36), J("ArmNear", 46), J("LegLead", -24), J("LegNear", -4),

@@ -4,24 +4,24 @@ using SkiaSharp;
 namespace Content.Art;
 
 /// <summary>
-/// What joins a large figure to its place: its parts throw hard shadows on each other, the light from behind draws a bright
-/// edge along one side, and the feet sink into dusk.
+/// The light on a large figure, which makes it fit its background: parts throw hard shadows on each other, light from behind draws a bright
+/// edge along one side, and the feet are darker.
 /// </summary>
-/// <param name="Edge">The light from behind.</param>
-/// <param name="Cast">What a shadow leaves of the colours below it.</param>
-/// <param name="Air">What the whole figure takes from the sky.</param>
-/// <param name="Side">Where the lamp stands: -1 left, 1 right.</param>
+/// <param name="Edge">Colour of the light from behind.</param>
+/// <param name="Cast">Colour by which shadows multiply what lies below them.</param>
+/// <param name="Air">Colour by which the figure is multiplied down to the head; white for none. Below, it is darker.</param>
+/// <param name="Side">Side of the light: -1 left, 1 right.</param>
 sealed record FigureLight(SKColor Edge, SKColor Cast, SKColor Air, int Side)
 {
     static readonly SKRect Room = new(-300, -560, 320, 40);
 
-    /// <summary>How far the edge reaches in.</summary>
+    /// <summary>Width of the bright edge.</summary>
     public float Width { get; init; } = 2.6f;
 
-    /// <summary>From here down it gets darker: a child's face shall be as bright as all others.</summary>
+    /// <summary>Height of the head. The figure gets darker only below it, so that the face of a child is as bright as all others.</summary>
     public float Head { get; init; } = 300;
 
-    /// <summary>Units a part stands off what lies below it. The fringe already throws its own shadow on the face.</summary>
+    /// <summary>Distance of a part from what lies below it, by which its shadow is moved. The fringe has none, as the face already has its shadow.</summary>
     static float Depth(Part part) => part.Layer switch { 30 => 9, 32 => 7, 29 or 31 or 40 or < -10 => 0, _ => 5 };
 
     public void Draw(SKCanvas canvas, Puppet puppet, Pose pose, float line)
@@ -31,7 +31,7 @@ sealed record FigureLight(SKColor Edge, SKColor Cast, SKColor Air, int Side)
         Draw(canvas, puppet, pose, [.. puppet.Parts], rim, line);
     }
 
-    /// <summary>Some parts in the light that falls on the whole, without the line round it: those before them throw their shadows too.</summary>
+    /// <summary>Draws some parts without the outline, lit as in the whole figure: the parts in front of them throw their shadows too.</summary>
     internal void Draw(SKCanvas canvas, Puppet puppet, Pose pose, Part[] own, SKImage rim, float line)
     {
         var places = puppet.Places(pose);
@@ -39,7 +39,7 @@ sealed record FigureLight(SKColor Edge, SKColor Cast, SKColor Air, int Side)
         using var screen = new SKPaint { BlendMode = SKBlendMode.Screen };
         using var within = new SKPaint { BlendMode = SKBlendMode.DstIn };
         canvas.Save();
-        canvas.ClipRect(all.CullRect); // layers of the figure's size would take longer than all else
+        canvas.ClipRect(all.CullRect); // PERF: a layer as large as the figure would take longer than all else
         canvas.SaveLayer(all.CullRect, null);
         foreach (var part in puppet.Parts.SkipWhile(part => !own.Contains(part)))
         {
@@ -61,7 +61,7 @@ sealed record FigureLight(SKColor Edge, SKColor Cast, SKColor Air, int Side)
         canvas.Restore();
     }
 
-    /// <summary>The bright edge of the whole, pixel by pixel as it lies on the canvas.</summary>
+    /// <summary>Returns the bright edge of the whole figure in the canvas' pixels.</summary>
     internal SKImage Rim(SKCanvas canvas, Puppet puppet, Pose pose, float line)
     {
         var all = canvas.DeviceClipBounds;
@@ -76,7 +76,7 @@ sealed record FigureLight(SKColor Edge, SKColor Cast, SKColor Air, int Side)
         return surface.Snapshot();
     }
 
-    /// <summary>With the tree a picture knows how large it is.</summary>
+    /// <summary>Records a drawing. The R-tree gives the picture its real bounds.</summary>
     static SKPicture Record(Action<SKCanvas> draw)
     {
         using var recorder = new SKPictureRecorder();
@@ -84,7 +84,7 @@ sealed record FigureLight(SKColor Edge, SKColor Cast, SKColor Air, int Side)
         return recorder.EndRecording();
     }
 
-    /// <summary>No larger than the part: layers of the figure's size would take longer than all else.</summary>
+    /// <summary>Draws the shadow of a part. PERF: its layer is no larger than the part; one as large as the figure would take longer than all else.</summary>
     void Shadow(SKCanvas canvas, SKPicture part, float dx, float dy)
     {
         using var cover = SKColorFilter.CreateBlendMode(Cast, SKBlendMode.SrcIn);
@@ -97,7 +97,7 @@ sealed record FigureLight(SKColor Edge, SKColor Cast, SKColor Air, int Side)
         canvas.Restore();
     }
 
-    /// <summary>The shape in one colour. A shine round it has no edge, so what is half clear doesn't count.</summary>
+    /// <summary>Draws a shape in one colour. Pixels that are half transparent are left out, since a glow round the shape has no edge.</summary>
     static void Flat(SKCanvas canvas, SKImage shape, SKColor color, SKBlendMode mode, float dx, float dy, float soft)
     {
         using var solid = SKColorFilter.CreateTable(Solid, Solid, Solid, Solid);

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Hair in few large shapes. Origin as in <see cref="FaceArt"/>.</summary>
+/// <summary>Hair, drawn in a few large shapes. Origin as in <see cref="FaceArt"/>.</summary>
 public static class HairArt
 {
     const string Crown = "M-50 12 C-57 -22 -38 -57 0 -57 C37 -57 56 -26 49 10";
@@ -22,7 +22,7 @@ public static class HairArt
         _ => Form.Fringe(Crown, 44, 38, 42, -8, 36, -2, 29, -22, 15, -3, 8, -25, -7, -2, -17, -19, -31, 3, -37, -8, -45, 42, -50, 12),
     };
 
-    /// <summary>Lines between the locks, from the notches up to the whorl.</summary>
+    /// <summary>Lines between the locks, from the notches of the fringe up to the crown.</summary>
     static string Strands(Fringe fringe) => fringe switch
     {
         Fringe.Blunt => "M38 -6 Q40 -20 32 -34 M25 -15 Q26 -26 20 -37 M8 -15 Q9 -24 7 -34 M-11 -15 Q-12 -26 -7 -37 M-34 -10 Q-36 -24 -26 -38",
@@ -59,7 +59,7 @@ public static class HairArt
 
     static readonly SKPath Shine = Form.Svg("M0 -10 Q3 -1 0 9 Q-3 -1 0 -10 Z");
 
-    /// <summary>The light round the head: one stroke on each lock, along it.</summary>
+    /// <summary>Draws the shine of the hair: one stroke on each lock.</summary>
     static void Gloss(Cel cel, SKColor hair, SKPath inside, float dy)
     {
         foreach (var (x, size) in new[] { (-35f, 0.9f), (-23, 1.15f), (-10, 0.85f), (5, 1.2f), (19, 0.9f), (33, 1.05f) })
@@ -107,7 +107,7 @@ public static class HairArt
         }
     }
 
-    /// <summary>Hair that swings on its own. Origin: where it is tied.</summary>
+    /// <summary>A part of the hair that swings by itself. Its origin is where it is tied.</summary>
     public static void DrawTail(Cel cel, CharacterRecipe who, int side)
     {
         var line = who.Hair.Line().Fade(0.65f);

@@ -1,6 +1,9 @@
 namespace Content.Art;
 
-/// <summary>How the large figure at home moves: quietly, and in four moods when it is touched. Elbows and knees keep their bend, so its parts can be baked once.</summary>
+/// <summary>
+/// Clips of the large figure at home: a quiet one, and four moods as answers to a touch.
+/// Elbows and knees keep their angle in them, since each part is baked only once.
+/// </summary>
 static class HomeClips
 {
     public static readonly (string Name, Movement Movement)[] All =
@@ -38,7 +41,7 @@ static class HomeClips
             new(1))),
     ];
 
-    /// <summary>The moment of a clip for this character; the eyes close for a blink while nothing else happens.</summary>
+    /// <summary>The pose at a time of a clip. In the quiet clip the eyes blink.</summary>
     public static Pose Sample(CharacterRecipe who, Movement movement, float t)
     {
         var pose = movement.Sample(t, Postures.Of(who), CharacterClips.Bones);

@@ -4,16 +4,16 @@ namespace Content.Art;
 
 public enum Act { Idle, Run, Attack, Damage, Die, Skill, Stun, Ceremony }
 
-/// <summary>The joints at one moment of a clip; joints not named are at rest. <paramref name="At"/> runs from 0 to 1.</summary>
+/// <summary>Turns of the joints at a time of a clip, from 0 to 1. Joints without a turn are at rest.</summary>
 public sealed record KeyFrame(float At, params (string Bone, Turn Turn)[] Turns);
 
-/// <summary>A named movement. Its turns are added to the stance of the weapon.</summary>
+/// <summary>A clip. Its turns are added to the stance for the weapon.</summary>
 public sealed record Movement(float Seconds, bool Loops, Mood Mood, params KeyFrame[] Keys)
 {
-    /// <summary>The moment (0 to 1) at which the hit lands or the shot leaves.</summary>
+    /// <summary>Time from 0 to 1 at which the hit lands or the shot is fired.</summary>
     public float Hit { get; init; }
     public float FadesFrom { get; init; } = 1;
-    /// <summary>Many keys at even steps: move through them without slowing down at each.</summary>
+    /// <summary>Whether to move through the keys at constant speed. Otherwise the movement slows down at each.</summary>
     public bool Even { get; init; }
 
     public Pose Sample(float t, Pose stance, IEnumerable<string> bones)

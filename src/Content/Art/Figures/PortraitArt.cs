@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>Large portraits and busts, drawn from the same recipe as the battle figure.</summary>
 public static class PortraitArt
 {
-    /// <summary>A picture of 600 x 900: the character before the land it comes from.</summary>
+    /// <summary>Draws a picture of 600 x 900 with the hero in front of the home land.</summary>
     public static void Draw(SKCanvas canvas, CharacterRecipe who)
     {
         Scene(canvas, who);

@@ -1,17 +1,17 @@
 
 namespace Content.Art;
 
-/// <summary>How long and wide the parts of a body are, against the young battle figure.</summary>
+/// <summary>Sizes of the parts of a body, as multiples of those of the young battle figure.</summary>
 public sealed record Proportions(float Wide, float Torso, float Leg, float Arm, float Thick, float Gear)
 {
     public float Hips { get; init; } = Wide;
-    /// <summary>Distance of the shoulder joints from the middle, before <see cref="Wide"/>.</summary>
+    /// <summary>Distance of the shoulder joints from the middle, before it is multiplied by <see cref="Wide"/>.</summary>
     public float Shoulder { get; init; } = 18;
     public float Neck { get; init; }
     public float HeadWide { get; init; } = 1;
     public float HeadHigh { get; init; } = 1;
 
-    /// <summary>From two heads (child) to more than three (tall): the size of the head decides the age of a figure.</summary>
+    /// <summary>Proportions in battles. Figures are from two heads (child) to more than three (tall) high: the size of the head shows the age.</summary>
     public static Proportions Battle(Build build) => build switch
     {
         Build.Small => new(0.86f, 0.82f, 0.74f, 0.84f, 0.92f, 0.94f) { HeadWide = 0.99f, HeadHigh = 0.97f },
@@ -23,7 +23,7 @@ public sealed record Proportions(float Wide, float Torso, float Leg, float Arm, 
         _ => new(1, 1.04f, 1.08f, 1.04f, 1, 1) { Neck = 1, HeadWide = 0.94f, HeadHigh = 0.95f },
     };
 
-    /// <summary>Portraits use longer bodies under the same heads.</summary>
+    /// <summary>Proportions in portraits: longer bodies with the same heads.</summary>
     public static Proportions Portrait(Build build)
     {
         var b = Battle(build);

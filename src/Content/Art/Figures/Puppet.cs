@@ -4,12 +4,12 @@ using SkiaSharp;
 namespace Content.Art;
 
 /// <summary>
-/// A joint of the bone tree. <paramref name="X"/> and <paramref name="Y"/> lead from the parent's joint; a free joint does not turn with
-/// its parent; all that hangs on it is stretched by <paramref name="Wide"/> and <paramref name="High"/>.
+/// A joint in the tree of bones. <paramref name="X"/> and <paramref name="Y"/> are its position relative to the parent. A free joint doesn't turn
+/// with its parent. <paramref name="Wide"/> and <paramref name="High"/> stretch everything that hangs on it.
 /// </summary>
 public sealed record Bone(string Name, string? Parent, float X, float Y, bool Free = false, float Wide = 1, float High = 1);
 
-/// <summary>How far a joint is moved from its rest: degrees (clockwise), units, stretch.</summary>
+/// <summary>Change of a joint from its rest: rotation in degrees (clockwise), offset, and stretch.</summary>
 public readonly record struct Turn(float Angle = 0, float X = 0, float Y = 0, float Wide = 1, float High = 1)
 {
     public static readonly Turn Rest = new(0);
@@ -21,24 +21,24 @@ public readonly record struct Turn(float Angle = 0, float X = 0, float Y = 0, fl
 
 public enum Mood { Calm, Smile, Fierce, Hurt, Dizzy, Joy, Asleep, Shy, Blink }
 
-/// <summary>One moment of a figure: the turns of its joints and its face.</summary>
+/// <summary>A figure at one moment: the turns of its joints, and its face.</summary>
 public sealed class Pose
 {
     readonly Dictionary<string, Turn> turns = [];
     public Mood Mood { get; set; }
     public float Alpha { get; set; } = 1;
-    /// <summary>The colour of the motes that rise while the figure fades.</summary>
+    /// <summary>Colour of the sparks that rise while the figure fades out.</summary>
     public SKColor Light { get; set; } = Tone.Lemon;
     /// <summary>1 at the moment of the hit, then fading to 0.</summary>
     public float Strike { get; set; }
-    /// <summary>The same for two moments that nobody could tell apart.</summary>
+    /// <summary>A key that is equal for poses that look the same.</summary>
     public string Key => string.Join(' ', turns.Values.SelectMany(turn => new[] { turn.Angle, turn.X, turn.Y, turn.Wide, turn.High }).Append(Alpha).Append(Strike)
         .Select(value => (int)MathF.Round(value * 1000))) + Mood;
 
     public Turn this[string bone] { get => turns.GetValueOrDefault(bone, Turn.Rest); set => turns[bone] = value; }
 }
 
-/// <summary>A drawable thing that hangs on a bone. Low layers are drawn first.</summary>
+/// <summary>A drawing that hangs on a bone. Lower layers are drawn first.</summary>
 public sealed record Part(string Bone, int Layer, Action<Cel, Pose> Draw);
 
 public sealed class Puppet
@@ -85,7 +85,7 @@ public sealed class Puppet
         }
     }
 
-    /// <summary>What falls here goes home as light.</summary>
+    /// <summary>Draws the sparks that rise from a figure while it fades out.</summary>
     static void DrawMotes(SKCanvas canvas, Pose pose)
     {
         var rise = 1 - pose.Alpha;
@@ -98,14 +98,14 @@ public sealed class Puppet
         }
     }
 
-    /// <summary>The soft spot a figure throws on the ground; drawn before all figures.</summary>
+    /// <summary>Draws the soft shadow of a figure on the ground. Call it before any figure is drawn.</summary>
     public static void DrawShadow(SKCanvas canvas, float halfWidth)
     {
         using var spot = Form.Oval(0, 0, halfWidth, halfWidth * 0.24f);
         canvas.Fill(spot, Tone.Ink.Fade(0.26f));
     }
 
-    /// <summary>Where a bone's joint is, for bars, labels and bullets.</summary>
+    /// <summary>Position of a bone's joint, for bars, labels and bullets.</summary>
     public SKPoint Find(string bone, Pose pose) => Places(pose)[bone].MapPoint(0, 0);
 
     internal Dictionary<string, SKMatrix> Places(Pose pose)

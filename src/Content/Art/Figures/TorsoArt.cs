@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>What covers the trunk. Origin: the middle of the hips; the neck is at y -58.</summary>
+/// <summary>Clothes of the upper body. Origin: the middle of the hips; the neck is at y -58.</summary>
 public static class TorsoArt
 {
     static SKPath Trunk(CharacterRecipe who) => Form.Svg(who.Build switch
@@ -134,7 +134,7 @@ public static class TorsoArt
         cel.Cast(Form.Oval(1.5f, -74, 16, 11), 0, 2, neck, who.Skin);
     }
 
-    /// <summary>Seams, buttons and studs that only portraits are large enough for.</summary>
+    /// <summary>Draws seams, buttons and studs. Only portraits are large enough for them.</summary>
     static void Finery(Cel cel, CharacterRecipe who, SKPath trunk)
     {
         var thread = who.Main.Light().Fade(0.8f);

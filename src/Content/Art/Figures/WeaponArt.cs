@@ -12,7 +12,7 @@ public static class WeaponArt
         var steel = Tone.Silver;
         if (who.WeaponKind == WeaponKind.Cannon && who.Weapon != Weapon.Horn)
         {
-            // heavy tubes hang below the hand, so that chest and face stay free
+            // heavy guns hang below the hand, so that they don't cover chest and face
             cel.Shape("M-21 16 L-17 -3 H19 L23 16 H15 L12 4.5 H-10 L-13 16 Z", Tone.Slate, 2);
             cel.Canvas.Translate(0, (who.Weapon == Weapon.Mortar ? 35 : 31) * cel.Stretch.ScaleY);
         }
@@ -196,7 +196,7 @@ public static class WeaponArt
         cel.Shape(Form.Box(from + 12, -back * 0.95f, 9, back * 1.9f, 4), trim, 3);
     }
 
-    /// <summary>Where a shot or a spell leaves the weapon.</summary>
+    /// <summary>X at which shots and spells leave the weapon.</summary>
     static float Muzzle(Weapon weapon) => weapon switch
     {
         Weapon.Pistol => 50,

@@ -4,12 +4,12 @@ using static Engine.Things;
 
 namespace Content.Art;
 
-/// <summary>Gear: three party types, five slots, six grades. The higher the grade, the nobler the stuff, the stone and the light.</summary>
+/// <summary>Icons of gear: three roles, five slots, six grades. Higher grades have better materials, stones and more light.</summary>
 static class GearIcons
 {
     static readonly string[] Parties = ["tanker", "dealer", "healer"], Slots = ["weapon", "armor", "neck", "ring", "ear"];
 
-    /// <summary>The stone that tells the party type.</summary>
+    /// <summary>The stone of each role.</summary>
     static readonly Stuff[] Stones = [Stuff.Water, Stuff.Ruby, Stuff.Leaf];
 
     public static readonly Dictionary<string, IconArt> All = (

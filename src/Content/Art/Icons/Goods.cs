@@ -5,7 +5,7 @@ using Kind = Material.Icons.MaterialIconKind;
 
 namespace Content.Art;
 
-/// <summary>What can be owned, won and bought. The same thing looks the same everywhere.</summary>
+/// <summary>Icons of goods. Each looks the same everywhere in the game.</summary>
 static class Goods
 {
     public static readonly IconArt
@@ -41,7 +41,7 @@ static class Goods
         RelicBoost = Over(Crystal(Stuff.Leaf), At(74, 74, 0.5f, Symbol(Kind.ArrowUpBold, Stuff.Gold, 90))),
         Pack = Symbol(Kind.Gift, Stuff.Pink, 88);
 
-    /// <summary>Equipment boxes: any, by party type, by slot.</summary>
+    /// <summary>Equipment boxes: any, by role, by slot.</summary>
     public static readonly IconArt[] Boxes =
     [
         Chest(Stuff.Violet, Stuff.Gold, Kind.StarFourPoints),
@@ -65,7 +65,7 @@ static class Goods
     /// <summary>A smaller copy with its middle at (x, y).</summary>
     public static IconArt At(float x, float y, float size, IconArt art) => canvas => canvas.At(x - 50 * size, y - 50 * size, size, () => art(canvas));
 
-    /// <summary>Many of a thing: a heap that grows with their number.</summary>
+    /// <summary>A heap of the same icon, which grows with the number.</summary>
     public static IconArt Heap(IconArt thing, int count) => canvas =>
     {
         // From the back to the front, the lowest row last.
@@ -75,7 +75,7 @@ static class Goods
             At(x, y, size, thing)(canvas);
     };
 
-    /// <summary>What overflows from a chest.</summary>
+    /// <summary>A chest with the icon several times above it.</summary>
     public static IconArt Filled(IconArt chest, IconArt thing) => canvas =>
     {
         foreach (var (x, y) in new[] { (50f, 14f), (26, 26), (74, 26), (38, 34), (62, 34) })
@@ -83,10 +83,10 @@ static class Goods
         At(50, 62, 0.86f, chest)(canvas);
     };
 
-    /// <summary>How a thing looks when there is none of it: the colour of the night, not dead grey.</summary>
+    /// <summary>An icon in dark blue, for goods that are sold out, used up or received.</summary>
     public static IconArt Asleep(IconArt art) => canvas =>
     {
-        // Brightness alone, laid over the blue of sleeping buttons.
+        // Keeps only the brightness, in the blue of disabled buttons.
         using var filter = SKColorFilter.CreateColorMatrix(
         [
             0.24f, 0.42f, 0.10f, 0, 0.02f,

@@ -4,10 +4,10 @@ using static Engine.Things;
 
 namespace Content.Art;
 
-/// <summary>Icons that are things of their own: several bodies, each of its own stuff.</summary>
+/// <summary>Icons drawn as objects from several parts, each of its own material.</summary>
 public static class IconThings
 {
-    /// <summary>The lampwright's lantern, the sign of the game.</summary>
+    /// <summary>The player's lantern, the sign of the game.</summary>
     public static IconArt Lantern(Stuff metal, SKColor light, bool isLit = true) => canvas =>
     {
         if (isLit)
@@ -79,7 +79,7 @@ public static class IconThings
         canvas.Line(Form.Svg("M16 30 C30 6 56 12 62 34"), 3.4f, Stuff.Ruby.Body);
     };
 
-    /// <summary>Evening turned back: an arrow round a moon that is becoming a sun.</summary>
+    /// <summary>The sign of a rebirth: an arrow round a moon that is becoming a sun.</summary>
     public static IconArt Rebirth => canvas =>
     {
         Glow(Stuff.Violet.Body, 54)(canvas);
@@ -111,7 +111,7 @@ public static class IconThings
         canvas.Restore();
     };
 
-    /// <summary>A fan of ribs, open to the sky.</summary>
+    /// <summary>A seashell.</summary>
     public static IconArt Shell(Stuff stuff) => canvas =>
     {
         var fan = Form.Svg("M6 66 Q2 44 18 38 Q22 16 38 22 Q50 6 62 22 Q78 16 82 38 Q98 44 94 66 Q84 80 62 85 L68 94 H32 L38 85 Q16 80 6 66 Z");
@@ -145,7 +145,7 @@ public static class IconThings
         canvas.Fill(eye, Tone.Abyss);
     };
 
-    /// <summary>A sail that was mended before.</summary>
+    /// <summary>A sail with patches.</summary>
     public static IconArt Sail => canvas =>
     {
         Part(canvas, "M44 4 H51 V96 H44 Z", Stuff.Wood);
@@ -155,7 +155,7 @@ public static class IconThings
         canvas.Line(Form.Svg("M63 40 V47 M71 41 V48 M73 52 H80 M72 58 H79 M56 49 H62 M55 56 H61 M62 57 V64 M69 58 V65"), 2, Tone.Ink);
     };
 
-    /// <summary>A pie in its dish, still warm.</summary>
+    /// <summary>A pie in its dish, with steam.</summary>
     public static IconArt Pie => canvas =>
     {
         canvas.Line(Form.Svg("M38 24 Q32 17 38 11 Q44 5 38 -1 M60 24 Q54 17 60 11 Q66 5 60 -1"), 5, Stuff.Silver.Light.Fade(0.8f));

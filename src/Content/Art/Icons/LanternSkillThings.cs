@@ -6,10 +6,10 @@ using Kind = Material.Icons.MaterialIconKind;
 
 namespace Content.Art;
 
-/// <summary>What the lampwright's skills are named for, as things of the harbour town: each of two or more materials.</summary>
+/// <summary>Icons of the player's lantern skills: objects of the harbour town, each of two or more materials.</summary>
 static class LanternSkillThings
 {
-    /// <summary>The post of the sky: an owl with a parcel.</summary>
+    /// <summary>An owl with a parcel.</summary>
     public static IconArt Owl => canvas =>
     {
         foreach (var side in new[] { 1, -1 })
@@ -32,7 +32,7 @@ static class LanternSkillThings
         Part(canvas, "M50 74 C36 60 28 70 34 78 Z M50 74 C64 60 72 70 66 78 Z", Stuff.Ruby, 4);
     };
 
-    /// <summary>A cellar whose doors the fire has pushed open.</summary>
+    /// <summary>A cellar door that a fire has pushed open.</summary>
     public static IconArt Cellar => canvas =>
     {
         Part(canvas, "M22 46 H78 V92 H22 Z", Stuff.Night, 7);
@@ -55,7 +55,7 @@ static class LanternSkillThings
         Part(canvas, "M50 38 L24 74 H44 L34 106 L78 62 H57 L70 38 Z", Stuff.Gold, 7);
     };
 
-    /// <summary>A wind that takes leaves along, and somebody's hat.</summary>
+    /// <summary>A whirlwind with leaves and a hat in it.</summary>
     public static IconArt Whirl => canvas =>
     {
         foreach (var (x, y, wide) in new[] { (54f, 96f, 9f), (46, 82, 17), (54, 65, 27), (46, 46, 37), (52, 24, 48) })

@@ -4,7 +4,7 @@ using Kind = Material.Icons.MaterialIconKind;
 
 namespace Content.Art;
 
-/// <summary>Places to go, tabs and settings.</summary>
+/// <summary>Icons of menus, tabs and settings.</summary>
 static class MenuIcons
 {
     public static readonly Dictionary<string, IconArt> All = new()

@@ -5,7 +5,7 @@ using Kind = Material.Icons.MaterialIconKind;
 
 namespace Content.Art;
 
-/// <summary>The icons players see all the time: places and things, each of two or more materials.</summary>
+/// <summary>Icons that players see all the time: places and objects, each of two or more materials.</summary>
 public static class MenuThings
 {
     public static IconArt Scroll => canvas =>
@@ -111,7 +111,7 @@ public static class MenuThings
         }
     };
 
-    /// <summary>Points up; the canvas origin is in its blade.</summary>
+    /// <summary>A sword that points up. The canvas origin is in the middle of its blade.</summary>
     internal static void DrawSword(SKCanvas canvas, Stuff guard)
     {
         Part(canvas, "M0 -54 L9 -42 L7 18 H-7 L-9 -42 Z", Stuff.Silver, 6);

@@ -5,7 +5,7 @@ using Kind = Material.Icons.MaterialIconKind;
 
 namespace Content.Art;
 
-/// <summary>Things the tide washed up.</summary>
+/// <summary>Icons of relics: things washed up by the sea.</summary>
 static class RelicIcons
 {
     public static readonly Dictionary<string, IconArt> All = new()
@@ -42,7 +42,7 @@ static class RelicIcons
         ["relic_pearl"] = Over(Glow(Tone.Blush), IconThings.Shell(Stuff.Water), Goods.At(50, 48, 0.62f, Ball(Stuff.Bone)), Sparkle(42, 36, 18)),
     };
 
-    /// <summary>A pebble, round from many tides.</summary>
+    /// <summary>A round pebble.</summary>
     static IconArt Cobble(Stuff stuff) => canvas =>
     {
         canvas.Solid(Form.Svg("M8 58 C4 30 34 16 58 20 C84 24 98 44 92 64 C88 82 60 86 40 82 C22 80 10 74 8 58 Z"), stuff, 7);

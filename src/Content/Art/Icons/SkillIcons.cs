@@ -4,7 +4,10 @@ using Kind = Material.Icons.MaterialIconKind;
 
 namespace Content.Art;
 
-/// <summary>Pictures of skills: a symbol before an aura. Red strikes, orange burns, blue guards or freezes, green heals, violet curses, gold blesses.</summary>
+/// <summary>
+/// Icons of skills: a symbol on a glow, whose colour shows the kind. Red strikes, orange
+/// burns, blue guards or freezes, green heals, violet curses, gold blesses.
+/// </summary>
 static class SkillIcons
 {
     public static readonly Dictionary<string, IconArt> All = new()
@@ -129,7 +132,7 @@ static class SkillIcons
         ["skill_robot"] = Skill(Stuff.Iron, Symbol(Kind.Robot, Stuff.Silver, 88)),
     };
 
-    /// <summary>Skills of the lampwright, in their order.</summary>
+    /// <summary>Icons of the player's lantern skills, in their order.</summary>
     public static readonly IconArt[] Operator =
     [
         Skill(Stuff.Water, LanternSkillThings.Owl),

@@ -4,10 +4,10 @@ using Kind = Material.Icons.MaterialIconKind;
 
 namespace Content.Art;
 
-/// <summary>Errands of the harbour town, and the rows of quests, missions and trophies.</summary>
+/// <summary>Icons of errands, and of the rows of quests, missions and trophies.</summary>
 static class TaskIcons
 {
-    /// <summary>From the first errand to the last.</summary>
+    /// <summary>Errands, from the first to the last.</summary>
     public static readonly Dictionary<string, IconArt> Quests = new()
     {
         ["errand_lamps"] = IconThings.Lantern(Stuff.Iron, Tone.Amber),
@@ -42,7 +42,7 @@ static class TaskIcons
         ["errand_street"] = Over(Glow(Tone.Lemon), IconThings.Lantern(Stuff.Gold, Tone.Gold)),
     };
 
-    /// <summary>What has to be done: for achievements, daily quests, missions and the first steps.</summary>
+    /// <summary>Icons of goals: achievements, daily quests, missions and first steps.</summary>
     public static readonly Dictionary<string, IconArt> Tasks = new()
     {
         ["task_stage"] = Symbol(Kind.FlagVariant, Stuff.Ruby, 84),

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>What waits under the harbour ice: a mouth, and a light that looks like home.</summary>
+/// <summary>A boss of the harbour: a fish with a huge mouth, and a light that hangs before it.</summary>
 public static class AnglerArt
 {
     public static void Draw(MonsterKit k)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>The terraces were built by it. It has not been told to stop.</summary>
+/// <summary>A boss of the terraces: a giant machine of boiler, chimneys and gears.</summary>
 public static class ColossusArt
 {
     public static void Draw(MonsterKit k)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Many legs, low bellies.</summary>
+/// <summary>Monsters with many legs or low bellies.</summary>
 public static class Crawlers
 {
     public static void Crab(MonsterKit k)
@@ -90,7 +90,7 @@ public static class Crawlers
         });
     }
 
-    /// <summary>It carries a small lantern, and the house round it.</summary>
+    /// <summary>A snail with a small lantern in its shell.</summary>
     public static void Snail(MonsterKit k)
     {
         var (p, who, skin, belly, accent) = k;

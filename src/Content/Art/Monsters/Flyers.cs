@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Things that never touch the ground.</summary>
+/// <summary>Monsters that fly or float.</summary>
 public static class Flyers
 {
     public static void Bat(MonsterKit k)
@@ -147,7 +147,7 @@ public static class Flyers
         k.Face(1.14f, 17, Maw.Pout, false);
     }
 
-    /// <summary>A fish of the marsh that mistook the mirror for the sky.</summary>
+    /// <summary>A flying fish from Mirror Marsh.</summary>
     public static void Fish(MonsterKit k)
     {
         var (p, who, skin, belly, accent) = k;

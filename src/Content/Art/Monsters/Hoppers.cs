@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Soft things that hop.</summary>
+/// <summary>Soft monsters that hop.</summary>
 public static class Hoppers
 {
     public static void Slime(MonsterKit k)
@@ -117,7 +117,7 @@ public static class Hoppers
         k.Face(1.12f, 27, Maw.None, false);
     }
 
-    /// <summary>A lump of coal that has not gone out.</summary>
+    /// <summary>A glowing lump of coal.</summary>
     public static void Ember(MonsterKit k)
     {
         var (p, who, skin, belly, accent) = k;
@@ -141,7 +141,7 @@ public static class Hoppers
         k.Face(1.08f, 19, Maw.Fangs);
     }
 
-    /// <summary>Ripe, round, and not willing to be picked.</summary>
+    /// <summary>A ripe plum.</summary>
     public static void Plum(MonsterKit k)
     {
         var (p, who, skin, belly, accent) = k;

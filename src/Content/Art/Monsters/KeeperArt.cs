@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>The keeper of the Dark Lighthouse. It put its own lamp out, and wears it.</summary>
+/// <summary>The boss of the Dark Lighthouse: its keeper in a robe, with a lamp for a head and a boat hook.</summary>
 public static class KeeperArt
 {
     public static void Draw(MonsterKit k)
@@ -31,7 +31,7 @@ public static class KeeperArt
             cel.Canvas.Save();
             cel.Canvas.Translate(34, 30);
             cel.Shape(Form.Box(-4, -96, 8, 190, 4), Tone.Bark, 3);
-            // a boat hook that grew
+            // an oversized boat hook
             cel.Shape("M-4 -92 C-34 -112 -20 -150 14 -148 C44 -146 54 -116 36 -100 C38 -118 26 -130 10 -128 C-6 -126 -4 -108 6 -98 Z", Tone.Steel, 6);
             cel.Canvas.Restore();
         });

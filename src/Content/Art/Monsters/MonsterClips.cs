@@ -1,7 +1,7 @@
 
 namespace Content.Art;
 
-/// <summary>The clips of the five gaits. Weight comes from squash and stretch.</summary>
+/// <summary>Clips of the five gaits. Squash and stretch make the monsters look heavy.</summary>
 public static class MonsterClips
 {
     static readonly string[] Bones = ["Root", "Body", "Face", "Crest", "Tail", "LimbNear", "LimbLead", "FootNear", "FootLead", "WingNear", "WingLead"];
@@ -14,7 +14,7 @@ public static class MonsterClips
         pose.Light = who.Accent;
         if (gait != Gait.Fly || act == Act.Die)
             return pose;
-        var beat = MathF.Sin(t * MathF.Tau * 2);   // wings never rest
+        var beat = MathF.Sin(t * MathF.Tau * 2);   // wings beat in every clip
         var root = pose["Root"];
         pose["Root"] = root with { Y = root.Y - 9 + beat * 4 };
         pose["LimbNear"] = pose["LimbNear"] with { Angle = pose["LimbNear"].Angle + beat * who.Species.Beat };

@@ -74,7 +74,7 @@ public static class MonsterFace
         canvas.Restore();
     }
 
-    /// <summary>What tells apart monsters of one species. Origin: the top of the body.</summary>
+    /// <summary>Draws the crest, by which monsters of the same species differ. Its origin is the top of the body.</summary>
     public static void DrawCrest(Cel cel, MonsterRecipe who)
     {
         switch (who.Crest)

@@ -27,7 +27,7 @@ public sealed class MonsterKit
     public void Deconstruct(out Puppet p, out MonsterRecipe who, out SKColor skin, out SKColor belly, out SKColor accent) =>
         (p, who, skin, belly, accent) = (Puppet, Who, Who.Skin, Who.Belly, Who.Accent);
 
-    /// <summary>Limbs and feet come in pairs, <c>Near</c> and <c>Lead</c>.</summary>
+    /// <summary>Adds the joints. Limbs and feet come in pairs, <c>Near</c> and <c>Lead</c>.</summary>
     public void Bones(SKPoint face, SKPoint limb, SKPoint foot, SKPoint crest, SKPoint tail = default)
     {
         Puppet.Add(new Bone("Face", "Body", face.X, face.Y));

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Content.Art;
 
-/// <summary>The oldest tree of the orchard. It got up one evening.</summary>
+/// <summary>A boss of the orchard: a stag with moss and blossoms on its back.</summary>
 public static class StagArt
 {
     public static void Draw(MonsterKit k)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Content.Art;
 
-/// <summary>Heavy feet.</summary>
+/// <summary>Monsters with heavy feet.</summary>
 public static class Stompers
 {
     public static void Golem(MonsterKit k)
@@ -71,7 +71,7 @@ public static class Stompers
         k.Face(1.15f, 20, Maw.Fangs);
     }
 
-    /// <summary>Wound up, in both senses.</summary>
+    /// <summary>A walking clock with a key in its back.</summary>
     public static void Clock(MonsterKit k)
     {
         var (p, who, skin, belly, accent) = k;

@@ -37,14 +37,14 @@ public enum Weapon
 /// <summary>How a character stands in the large portrait.</summary>
 public enum Posture { Ready, Hip, Wave, Shouldered, Think, Salute, Lean, Brim, Point }
 
-/// <summary>All that makes one character. The battle figure, the portrait and the icons are drawn from it.</summary>
+/// <summary>The complete data of a character's look. Battle figure, portrait and icons are drawn from it.</summary>
 public sealed record CharacterRecipe(string Id, string Name)
 {
     public Role Role { get; init; }
     /// <summary>The land behind the large portrait.</summary>
     public Land Home { get; init; } = Lands.Meadow;
     public Build Build { get; init; } = Build.Slim;
-    /// <summary>Straighter trunk, stronger brows, plain lashes.</summary>
+    /// <summary>Gives a straighter trunk, stronger brows and plain lashes.</summary>
     public bool Man { get; init; }
     public HeadShape Head { get; init; }
     public Age Age { get; init; } = Age.Young;
@@ -61,7 +61,7 @@ public sealed record CharacterRecipe(string Id, string Name)
 
     public EyeShape EyeShape { get; init; }
     public SKColor Eyes { get; init; } = Tone.Azure;
-    /// <summary>The face worn when nothing happens.</summary>
+    /// <summary>The usual expression of the face.</summary>
     public Mood Temper { get; init; } = Mood.Calm;
 
     public Top Top { get; init; }
@@ -75,7 +75,7 @@ public sealed record CharacterRecipe(string Id, string Name)
 
     public Weapon Weapon { get; init; }
     public bool Shield { get; init; }
-    /// <summary>The colour that glows: gems, magic, muzzle fire, the portrait's background.</summary>
+    /// <summary>The colour of glowing things: gems, magic, muzzle flashes, the background of the portrait.</summary>
     public SKColor Accent { get; init; } = Tone.Sky;
     public HeadWear HeadWear { get; init; }
     public Behind Behind { get; init; }

@@ -1,7 +1,7 @@
 
 namespace Content.Art;
 
-/// <summary>The cast. Each differs from all others in silhouette first, in colour second.</summary>
+/// <summary>Recipes of all heroes. Each must differ from all others in silhouette first, and in colour second.</summary>
 public static class Characters
 {
     public static readonly CharacterRecipe[] All = [.. Tankers.All, .. Dealers.All, .. Healers.All];

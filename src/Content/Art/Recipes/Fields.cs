@@ -6,7 +6,7 @@ namespace Content.Art;
 public enum Hour { Day, Dusk, Night }
 public enum Weather { Fireflies, Dust, Snow, Embers, Steam, Mist, Petals, Rain }
 
-/// <summary>What makes one land: its colours by day, its weather, and three drawings: far, behind the path, before the path.</summary>
+/// <summary>A land: its colours by day, its weather, and the functions that draw what is far away, behind the path and before the path.</summary>
 public sealed record Land(string Name, Weather Weather, Action<FieldBrush> Far, Action<FieldBrush> Behind, Action<FieldBrush> Before)
 {
     public SKColor Sky { get; init; }
@@ -14,11 +14,11 @@ public sealed record Land(string Name, Weather Weather, Action<FieldBrush> Far, 
     public SKColor Hills { get; init; }
     public SKColor Ground { get; init; }
     public SKColor Path { get; init; }
-    /// <summary>Under a roof of rock: no sun, no stars.</summary>
+    /// <summary>Whether it lies under a roof of rock, without sun and stars.</summary>
     public bool Cave { get; init; }
 }
 
-/// <summary>A land at an hour.</summary>
+/// <summary>A land at an hour of the day.</summary>
 public sealed record Field(Land Land, Hour Hour);
 
 public static class Lands
@@ -81,6 +81,6 @@ public static class Lands
             Sky = Tone.C(0x98D0E8), Haze = Tone.C(0xF2F6DC), Hills = Tone.C(0xA9D0B4), Ground = Tone.C(0x94C08A), Path = Tone.C(0xE9E2C0),
         };
 
-    /// <summary>The lands of the eight lanterns, in the order of the journey.</summary>
+    /// <summary>The lands of the campaign, in their order.</summary>
     public static readonly Land[] All = [Meadow, Canyon, Harbour, Mines, Terraces, Marsh, Orchard, Lighthouse];
 }

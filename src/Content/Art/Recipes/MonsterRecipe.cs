@@ -6,13 +6,13 @@ namespace Content.Art;
 public enum Crest { None, Horns, Leaf, Crown, Spikes, Crystals, Flower }
 public enum Rank { Normal, Middle, Boss, LastBoss }
 
-/// <summary>How a monster moves; every gait has clips of its own.</summary>
+/// <summary>How a monster moves. Every gait has its own clips.</summary>
 public enum Gait { Hop, Fly, Crawl, Trot, Stomp }
 
 /// <summary>A kind of monster: its gait, its drawing, and how far its limbs beat while it flies.</summary>
 public sealed record Species(string Name, Gait Gait, Action<MonsterKit> Draw, float Beat = 0);
 
-/// <summary>All that makes one monster: a species, three colours, a crest and a rank.</summary>
+/// <summary>The complete data of a monster's look: a species, three colours, a crest and a rank.</summary>
 public sealed record MonsterRecipe(string Id, Species Species)
 {
     public SKColor Skin { get; init; } = Tone.Teal;

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>What lies behind screens without a battle.</summary>
+/// <summary>Backgrounds of screens without a battle.</summary>
 public static class Backdrops
 {
-    /// <summary>The summoning ring: hexagons of light around a bright heart.</summary>
+    /// <summary>The background of summons: hexagons of light around a bright middle.</summary>
     public static void Ring(this SKCanvas canvas, SKRect r, float x, float y, float size, SKColor color) => canvas.Keep(("ring", x - r.Left, y - r.Top, size, color),
         r, 0, static (canvas, box, what) =>
     {
@@ -26,7 +26,7 @@ public static class Backdrops
         Sparks(canvas, cx, cy, size, 60);
     });
 
-    /// <summary>Light behind people, and dusk around them. Both deepen the land's own colours; merely laid over them, they would turn them grey.</summary>
+    /// <summary>Draws light behind people and darkness around them. The blend modes deepen the land's own colours; plain layers would make them grey.</summary>
     public static void Limelight(this SKCanvas canvas, SKRect r, float x, float y, float reach, SKColor light)
     {
         var dusk = Tone.Violet.Lighter(0.2f);

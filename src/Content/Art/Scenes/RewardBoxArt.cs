@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>A chest from the sea floor that opens.</summary>
+/// <summary>The opening chest of the Archive.</summary>
 static class RewardBoxArt
 {
-    /// <param name="t">0 to 1: it trembles until 0.4, springs open and shines.</param>
+    /// <param name="t">Time from 0 to 1. The chest trembles until 0.4, then springs open and shines.</param>
     public static void Draw(SKCanvas canvas, float t)
     {
         var open = Ease.Pop((t - 0.42f) / 0.14f);
@@ -34,7 +34,7 @@ static class RewardBoxArt
         }
         canvas.At(0, -84 - 40 * open, 0, 1, () =>
         {
-            canvas.Scale(1 - 0.12f * open, 1 - 0.3f * open); // leans back
+            canvas.Scale(1 - 0.12f * open, 1 - 0.3f * open); // the lid leans back
             Lid(canvas);
         });
         for (var i = 0; i < 14 && light > 0; i++)

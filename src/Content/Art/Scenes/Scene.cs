@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>A land with people and things before it: banners, story pictures, the ground of a hero's page.</summary>
+/// <summary>A land with people and things in front of it, for banners, story pictures and the background of a hero's page.</summary>
 /// <param name="People">Names of characters, where they stand (shares of the width) and how large they are.</param>
 sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Size)[] People)
 {
@@ -13,7 +13,7 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
     /// <summary>The light behind the people.</summary>
     public SKColor Light { get; init; } = Tone.Lemon;
 
-    /// <summary>Darker at the left, where titles stand.</summary>
+    /// <summary>Whether the left side is darkened for a title.</summary>
     public bool HasText { get; init; }
 
     public void Draw(SKCanvas canvas, float width, float height)
@@ -24,7 +24,7 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
         var focus = People.Length == 0 ? width / 2 : People.Average(person => person.X) * width;
         canvas.Limelight(all, focus, height * 0.45f, MathF.Max(width, height) * 0.7f, Light);
         Backdrops.Rays(canvas, focus, height * 0.45f, MathF.Max(width, height), 14, SKColors.White.Fade(0.1f));
-        var room = MathF.Min(height, width * 0.72f); // in tall pictures people stand side by side as well
+        var room = MathF.Min(height, width * 0.72f); // keeps people side by side in tall pictures
         foreach (var (who, x, size) in People)
             PortraitArt.DrawFigure(canvas, Characters.Named(who), x * width, height * 1.02f - room * 0.58f * size, size * room / 170);
         foreach (var (art, x, y, size) in Things)

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art.Sheets;
 
-/// <summary>Draws sheets of the art, to look at after a change.</summary>
+/// <summary>Draws sheets of the art for review after a change.</summary>
 public static class ArtTool
 {
     static IEnumerable<(string Name, int Width, int Height, Action<SKCanvas> Draw)> Sheets =>
@@ -19,7 +19,7 @@ public static class ArtTool
         .. SpriteSheets.All,
     ];
 
-    /// <summary>The same sheets among the pictures of screens and widgets.</summary>
+    /// <summary>The same sheets as pictures of the gallery.</summary>
     public static IEnumerable<Shot> Shots => Sheets.Select(sheet => new Shot("art/" + sheet.Name, () => new Sprite
     {
         Width = sheet.Width,
@@ -31,7 +31,7 @@ public static class ArtTool
         },
     }, sheet.Width, sheet.Height));
 
-    /// <param name="args">The folder, then parts of the names wanted; all when there are none.</param>
+    /// <param name="args">The folder, then parts of the names of the wanted sheets; all without any.</param>
     public static int Run(string[] args)
     {
         if (args.Length == 0)

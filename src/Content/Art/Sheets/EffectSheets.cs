@@ -5,7 +5,7 @@ using Plane = Engine.EffectPlane;
 
 namespace Content.Art.Sheets;
 
-/// <summary>Each effect as a strip of moments on one unit.</summary>
+/// <summary>Sheets that show each effect as a strip of moments on one unit.</summary>
 static class EffectSheets
 {
     const int Moments = 8, Width = 190, Height = 190;

@@ -7,7 +7,7 @@ static class FieldSheets
 {
     internal static readonly Land[] Places = [.. Art.Lands.All, Art.Lands.Town, Art.Lands.Bridge, Art.Lands.Archive, Art.Lands.Grove];
 
-    /// <summary>Each land at each hour, as the battle sees it.</summary>
+    /// <summary>Draws each land at each hour, as the battle shows it.</summary>
     public static void Lands(SKCanvas canvas)
     {
         for (var i = 0; i < Places.Length * 3; i++)

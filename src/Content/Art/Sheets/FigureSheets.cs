@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art.Sheets;
 
-/// <summary>Characters, monsters and their clips, to judge them side by side.</summary>
+/// <summary>Sheets of characters, monsters and their clips, to compare them side by side.</summary>
 static class FigureSheets
 {
     static readonly SKColor Ground = Tone.C(0xE4EBF5);
@@ -20,7 +20,7 @@ static class FigureSheets
         }
     }
 
-    /// <summary>As they stand at home and in the book.</summary>
+    /// <summary>Draws the heroes as they stand at home and in the book.</summary>
     public static void Large(SKCanvas canvas)
     {
         canvas.Clear(Ground);
@@ -33,7 +33,7 @@ static class FigureSheets
         }
     }
 
-    /// <summary>Everybody before the land he comes from.</summary>
+    /// <summary>Draws every hero's portrait in front of the home land.</summary>
     public static void Portraits(SKCanvas canvas)
     {
         foreach (var (i, who) in Art.Characters.All.Index())
@@ -44,7 +44,7 @@ static class FigureSheets
             });
     }
 
-    /// <summary>A row of faces for each mood.</summary>
+    /// <summary>Draws a row of faces for each mood.</summary>
     public static void Moods(SKCanvas canvas)
     {
         canvas.Clear(Ground);

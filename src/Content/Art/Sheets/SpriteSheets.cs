@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Content.Art.Sheets;
 
-/// <summary>All sprites of an atlas with their names.</summary>
+/// <summary>Sheets of all sprites of an atlas with their names.</summary>
 static class SpriteSheets
 {
     const int Width = 1580, Gap = 14, Caption = 24;
@@ -27,7 +27,7 @@ static class SpriteSheets
         }));
     });
 
-    /// <summary>Side by side in rows, like words.</summary>
+    /// <summary>Places the pictures in rows, like words of a text.</summary>
     static IEnumerable<(Picture Picture, float X, float Y, float Room)> Place(IEnumerable<Picture> pictures)
     {
         float x = Gap, y = Gap, high = 0;

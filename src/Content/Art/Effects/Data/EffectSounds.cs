@@ -1,6 +1,6 @@
 namespace Content.Art.Effects;
 
-/// <summary>What the effects sound like, by the names of the sounds. Each is heard when its blow lands, or else as soon as it is seen.</summary>
+/// <summary>Sounds of the effects. Each is played when the hit lands, or when the effect begins if there is none.</summary>
 public static class EffectSounds
 {
     static readonly (string Sound, string Effects)[] Table =
@@ -32,6 +32,6 @@ public static class EffectSounds
     /// <summary>Effects that have a sound.</summary>
     public static IEnumerable<string> Heard => All.Keys;
 
-    /// <summary>Nothing for what is only seen.</summary>
+    /// <summary>The sound of an effect; null if it is silent.</summary>
     public static string? Of(string effect) => All.GetValueOrDefault(effect);
 }

@@ -3,7 +3,9 @@ using Plane = Engine.EffectPlane;
 
 namespace Content.Art.Effects;
 
-/// <summary>Short signs: heals, returns, and what strikes a unit later. Each heal has a movement of its own; the plain pillar of light belongs to RecoveryLight.</summary>
+/// <summary>
+/// Short signs on a unit: heals, revivals, and delayed hits. Each heal moves in its own way; the plain pillar of light belongs to RecoveryLight.
+/// </summary>
 public static partial class Marks
 {
     static EffectRecipe[] Heals =>
@@ -156,7 +158,7 @@ public static partial class Marks
         new("CollSu2", 1.6) { Layers = Back(Item.Lantern, Ramp.Fire, Bit.Moth, -128, 52) },
     ];
 
-    /// <summary>A unit comes back.</summary>
+    /// <summary>A unit is revived.</summary>
     static Layer[] Back(Item sign, Ramp ramp, Bit bit, float y, float size) =>
     [
         new Rune(0, 1.4, ramp) { Size = 54 },

@@ -2,14 +2,14 @@ using Plane = Engine.EffectPlane;
 
 namespace Content.Art.Effects;
 
-/// <summary>What twinkles and bursts on screens, its middle at the origin.</summary>
+/// <summary>Particles on screens and popups, with their middle at the origin.</summary>
 public static partial class Moments
 {
     public static readonly EffectRecipe[] All = [.. Battle, .. Screens];
 
     static EffectRecipe[] Screens =>
     [
-        // While something waits
+        // Loops beside something that waits for the player
         Lasting("goPtcGl", new Rays(0, 2, Ramp.Sun) { Size = 110, Count = 12 }),
         Lasting("goPtcTw", new Bits(0, 2, Ramp.Sun, Bit.Spark, Flight.Rise, 7) { Size = 80, Y = 40, Wide = 130, Grain = 8 }),
         Lasting("goYelloptc", new Rays(0, 2, Ramp.Sun) { Size = 120, Count = 14 },
@@ -17,7 +17,7 @@ public static partial class Moments
         Lasting("psSlotMachineEffect", new Bits(0, 2, Ramp.Moon, Bit.Star, Flight.Rise, 10) { Size = 200, Y = 90, Wide = 170, Grain = 9 }),
         Lasting("trfEfcHexagon", new Shield(0, 2, Ramp.Storm, Shell.Hex) { Size = 58 }, new Ring(0, 1, Ramp.Storm) { Size = 70, Flat = 1, Thick = 4 }),
 
-        // Something was won
+        // Rewards
         new("EfcPlayPtc", 0.8) { Layers = [new Burst(0, 0.3, Ramp.Sun) { Size = 46 }, .. Sparks(0.02, Ramp.Sun, Bit.Spark, 70, 9)] },
         new("ptcGoodsGetRes", 1.4) { Layers = [new Rays(0, 1.3, Ramp.Sun) { Size = 110, Count = 14 }, .. Sparks(0, Ramp.Sun, Bit.Coin, 110, 10)] },
         new("ptcEquipGet", 1.2)
@@ -52,7 +52,7 @@ public static partial class Moments
             ],
         },
 
-        // A door of light opens; the way into a dungeon takes as long.
+        // A door of light opens. It takes as long as the way into a dungeon.
         new("ptcDoorOpen", 1.2)
         {
             Layers =
@@ -62,7 +62,7 @@ public static partial class Moments
                 .. Sparks(0.1, Ramp.Moon, Bit.Spark, 130, 12),
             ],
         },
-        // The finger leaves light behind.
+        // Trail of light behind the finger.
         new("ptcTouchTrail", 0.6) { Layers = [new Bits(0, 0.55, Ramp.Storm, Bit.Hex, Flight.Out, 4) { Size = 22, Grain = 4, Weight = 0.3f }] },
     ];
 

@@ -3,7 +3,7 @@ using Plane = Engine.EffectPlane;
 
 namespace Content.Art.Effects;
 
-/// <summary>Particles that the code plays by name: hits, arrivals, falls, drops, rewards. They have no cues.</summary>
+/// <summary>Particles that the game's code plays by name: hits, arrivals, deaths, drops, rewards. They have no cues.</summary>
 public static partial class Moments
 {
     static EffectRecipe[] Battle =>
@@ -96,7 +96,7 @@ public static partial class Moments
         },
     ];
 
-    /// <summary>A base breaks.</summary>
+    /// <summary>A base is destroyed.</summary>
     static EffectRecipe Fall(string name, Ramp ramp, Bit bit) => new(name, 1.8)
     {
         Layers =

@@ -3,7 +3,7 @@ using Spot = Engine.EffectSpot;
 
 namespace Content.Art.Effects;
 
-/// <summary>Short words for the data: timeline events and pieces that always go together.</summary>
+/// <summary>Short forms for the effect data: cues of the timeline, and groups of layers that are often used together.</summary>
 public static class Parts
 {
     public static Cue Damage(double at) => new((float)at, "SetDamage");
@@ -16,10 +16,10 @@ public static class Parts
     public static Cue Status2(double at) => new((float)at, "SetSubEfc2");
     public static Cue Shake(double at) => new((float)at, "ShakeCamera");
 
-    /// <summary>The middle of a unit.</summary>
+    /// <summary>Height of a unit's middle.</summary>
     public const float Chest = -30;
 
-    /// <summary>The same pieces, on another spot.</summary>
+    /// <summary>Copies the layers to another spot.</summary>
     public static Layer[] On(Spot spot, params Layer[] layers) => [.. layers.Select(l => l with { Spot = spot })];
 
     /// <summary>A straight cut through the middle of a unit.</summary>
@@ -36,7 +36,7 @@ public static class Parts
         new Bits(at, 0.36, ramp, Bit.Streak, Flight.Out, 8) { Size = size * 1.7f, Y = y, Spot = spot, Grain = 5, Weight = 0.2f },
     ];
 
-    /// <summary>A blast on the ground.</summary>
+    /// <summary>An explosion on the ground.</summary>
     public static Layer[] Blast(double at, Ramp ramp, float size = 60, Spot spot = Spot.Root, Bit bit = Bit.Rock) =>
     [
         new Stain(at, 0.9, ramp, Ground.Scorch) { Size = size * 0.9f, Spot = spot },
@@ -46,7 +46,7 @@ public static class Parts
         new Bits(at, 0.55, ramp, bit, Flight.Up, 9) { Size = size * 1.3f, Y = -14, Spot = spot, Grain = 6 },
     ];
 
-    /// <summary>Something good comes over a unit: light behind it, small things beside it.</summary>
+    /// <summary>A bonus for a unit: light behind it, small things beside it.</summary>
     public static Layer[] Bless(double at, Ramp ramp, Bit bit, float size = 62) =>
     [
         new Ring(at, 0.45, ramp) { Size = size * 0.8f, Thick = 5 },
@@ -54,7 +54,7 @@ public static class Parts
         new Bits(at + 0.05, 0.8, ramp, bit, Flight.Rise, 9) { Size = size * 1.5f },
     ];
 
-    /// <summary>A unit grows stronger: it burns.</summary>
+    /// <summary>A unit grows stronger: flames stream up behind it.</summary>
     public static Layer[] Rouse(double at, Ramp ramp, Bit bit, float size = 92) =>
     [
         new Ring(at, 0.45, ramp) { Size = size * 0.7f },

@@ -98,7 +98,7 @@ public static partial class Skills
         new("LeafAttack", 1.1)
         {
             Aim = Aim.Count, Trace = 8, Hits = [Damage(0.5)],
-            Layers = On(Spot.Each,   // eight at once: one cut and few leaves for each
+            Layers = On(Spot.Each,   // for eight targets at once, so each gets only one cut and few leaves
                 new Bits(0, 0.42, Ramp.Leaf, Bit.Leaf, Flight.Gather, 2) { Size = 110, Y = Chest, Grain = 9, Turn = -150, Spread = 30 },
                 Cut(0.4, Ramp.Leaf, 30, 84),
                 new Burst(0.46, 0.2, Ramp.Leaf) { Size = 20, Y = Chest, Points = 6 },
@@ -110,7 +110,7 @@ public static partial class Skills
             Layers =
             [
                 new Tree(0, 1.2, Ramp.Ice) { Size = 140, Count = 11 },
-                .. On(Spot.Each,   // its branches lash out at all of them
+                .. On(Spot.Each,   // the branches strike all targets
                     new Slash(0.32, 0.32, Ramp.Ice) { Size = 50, X = -12, Y = Chest, Turn = -20, Sweep = 140, Thick = 0.28f },
                     new Burst(0.42, 0.24, Ramp.Ice) { Size = 22, Y = Chest, Points = 6 },
                     new Bits(0.44, 0.6, Ramp.Ice, Bit.Flake, Flight.Up, 2) { Size = 44, Y = Chest, Grain = 7 }),

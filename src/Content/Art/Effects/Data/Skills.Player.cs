@@ -4,7 +4,7 @@ using Spot = Engine.EffectSpot;
 
 namespace Content.Art.Effects;
 
-/// <summary>The lampwright's own eight skills: larger than all others.</summary>
+/// <summary>The player's eight lantern skills. Their effects are larger than all others.</summary>
 public static partial class Skills
 {
     static EffectRecipe[] Player =>
@@ -86,7 +86,7 @@ public static partial class Skills
         new("PlayerOffenseSpeed", 1.6) { Layers = [.. Banner(Item.Wings, Ramp.Storm, Bit.Feather)] },
     ];
 
-    /// <summary>A sign over the field tells all units what they receive.</summary>
+    /// <summary>A large sign above the field that shows what all units receive.</summary>
     static Layer[] Banner(Item sign, Ramp ramp, Bit bit) =>
     [
         new Rays(0, 1.4, ramp) { Size = 130, Y = -170, Count = 16 },

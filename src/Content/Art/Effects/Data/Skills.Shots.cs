@@ -191,7 +191,7 @@ public static partial class Skills
             Aim = Aim.Count, Fly = new(0.2, 0.24), Hits = [Damage(0.46)],
             Layers =
             [
-                .. On(Spot.Start,   // thrown up from the hand, then struck
+                .. On(Spot.Start,   // the ball is thrown up from the hand, then struck
                     new Thing(0, 0.2, Item.Ball, Ramp.Sun) { Size = 50, FromX = -26, FromY = 52, Arc = 16, Spin = 200, Way = 0.9f },
                     new Burst(0.19, 0.2, Ramp.Sun) { Size = 26, Points = 7 }),
                 new Thing(0.2, 0.25, Item.Ball, Ramp.Sun) { Size = 50, GoY = Chest, Spin = 700, Way = 0.99f },
@@ -209,7 +209,7 @@ public static partial class Skills
                 Hits = [Damage(0.37), Status1(0.39)],
             Layers =
             [
-                .. On(Spot.Start,   // skims off the ground before the caster, like a flat stone
+                .. On(Spot.Start,   // skips off the ground like a flat stone
                     new Thing(0, 0.19, Item.Dish, Ramp.Storm) { Size = 52, FromX = -98, FromY = -34, Arc = 12, Y = -8, Spin = 500, Way = 0.95f },
                     new Ring(0.17, 0.34, Ramp.Steel) { Size = 46, Thick = 5 },
                     new Puffs(0.17, 0.4, Ramp.Earth) { Size = 20, Flat = 0.3f, Count = 5 }),

@@ -3,7 +3,7 @@ using Plane = Engine.EffectPlane;
 
 namespace Content.Art.Effects;
 
-/// <summary>Help for the own side, and great signs over the field.</summary>
+/// <summary>Effects of skills that help the own side, and large signs above the field.</summary>
 public static partial class Skills
 {
     static EffectRecipe[] Signs =>

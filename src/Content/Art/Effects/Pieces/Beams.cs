@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art.Effects;
 
-/// <summary>A beam from the origin along +x: opens at once, trembles, closes to a thread.</summary>
+/// <summary>A beam from the origin along +x. It opens at once, trembles, and closes to a thin line.</summary>
 public sealed record Beam(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
 {
     public float Thick { get; init; } = 12;
@@ -41,7 +41,7 @@ public sealed record Beam(double At, double For, Ramp Ramp) : Layer(At, For, Ram
     }
 }
 
-/// <summary>Lightning that strikes the origin from a height of Size (Turn tilts it). It finds a new way twelve times a second.</summary>
+/// <summary>Lightning that strikes the origin from a height of Size (Turn tilts it). Its path changes twelve times a second.</summary>
 public sealed record Bolt(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
 {
     public float Thick { get; init; } = 6.5f;
@@ -76,7 +76,7 @@ public sealed record Bolt(double At, double For, Ramp Ramp) : Layer(At, For, Ram
     }
 }
 
-/// <summary>A ball of light with a burning tail. It flies to +x; the tail lies behind it.</summary>
+/// <summary>A ball of light that flies to +x, with a burning tail behind it.</summary>
 public sealed record Orb(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
 {
     public float Tail { get; init; } = 2.6f;

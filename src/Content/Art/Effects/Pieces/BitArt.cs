@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art.Effects;
 
-/// <summary>The small things themselves, about 20 across, pointing to +x.</summary>
+/// <summary>Pictures of the small things, about 20 units long, pointing to +x.</summary>
 public static class BitArt
 {
     static readonly Dictionary<Bit, string> Outlines = new()
@@ -26,7 +26,7 @@ public static class BitArt
 
     static readonly SKRect Room = new(-28, -22, 28, 22);
 
-    /// <summary>Copies the bit's picture, which is drawn once for each quarter of size. The edge stays equally thin at every size.</summary>
+    /// <summary>Draws a bit by copying its cached picture, of which there is one for each quarter of size. The edge stays equally thin at every size.</summary>
     public static void Draw(SKCanvas canvas, Bit bit, Ramp ramp, float x, float y, float turn, float scale)
     {
         var size = MathF.Ceiling(scale * 4) / 4;

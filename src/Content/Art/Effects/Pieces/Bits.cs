@@ -8,15 +8,15 @@ public enum Bit { Spark, Streak, Shard, Rock, Leaf, Petal, Feather, Heart, Star,
 /// <summary>How small things move: thrown out, thrown up, rising, falling, gathering, circling the unit, streaming ahead.</summary>
 public enum Flight { Out, Up, Rise, Fall, Gather, Orbit, Ahead }
 
-/// <summary>Small things in flight. Size is how far they get, Grain how large they are.</summary>
+/// <summary>Small things in flight. Size is how far they fly, Grain how large they are.</summary>
 public sealed record Bits(double At, double For, Ramp Ramp, Bit Bit, Flight Flight, int Count) : Layer(At, For, Ramp)
 {
     public float Grain { get; init; } = 6;
-    /// <summary>Half the width of the place they start from (rising, falling, streaming).</summary>
+    /// <summary>Half the width of the area in which they start (Rise, Fall, Ahead).</summary>
     public float Wide { get; init; } = 26;
-    /// <summary>Pull to the ground for what is thrown.</summary>
+    /// <summary>Gravity for thrown things.</summary>
     public float Weight { get; init; } = 0.5f;
-    /// <summary>Degrees they are thrown into, around Turn; 360 is everywhere.</summary>
+    /// <summary>Angle in degrees around Turn into which they are thrown; 360 for all directions.</summary>
     public float Spread { get; init; } = 360;
 
     public override void Draw(SKCanvas canvas, Beat beat, float t)
@@ -62,7 +62,7 @@ public sealed record Bits(double At, double For, Ramp Ramp, Bit Bit, Flight Flig
             default:
                 var (column, sway) = (((i * 0.618f + beat.Dice(i, 6) * 0.3f) % 1 - 0.5f) * 2, MathF.Sin(t * 6 + i * 2) * 4);
                 if (Flight == Flight.Rise && Wide < 50)
-                    column = (i % 2 * 2 - 1) * (0.95f + 0.45f * MathF.Abs(column));   // past the face, not over it
+                    column = (i % 2 * 2 - 1) * (0.95f + 0.45f * MathF.Abs(column));   // beside the face, not over it
                 column *= Wide;
                 var height = Flight == Flight.Rise ? -far * Ease.Out(t * 0.9f) : -Size * (1 - t);
                 var upright = Bit is Bit.Heart or Bit.Note or Bit.Up or Bit.Down or Bit.Hex or Bit.Moth or Bit.Star;

@@ -3,15 +3,15 @@ using SkiaSharp;
 
 namespace Content.Art.Effects;
 
-/// <summary>A blade's way through the air: a crescent whose head runs ahead and whose tail catches up.</summary>
+/// <summary>The trail of a swung blade: a crescent whose tail catches up with its head.</summary>
 public sealed record Slash(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
 {
     /// <summary>Degrees from start to end; negative swings upwards.</summary>
     public float Sweep { get; init; } = 170;
-    /// <summary>1 a circle, 0.3 a swing level with the ground; Turn moves the swing along the oval.</summary>
+    /// <summary>1 for a circle, 0.3 for a swing level with the ground. Turn moves the swing along the oval.</summary>
     public float Flat { get; init; } = 1;
     public float Thick { get; init; } = 0.42f;
-    /// <summary>The crescent keeps its shape while it travels: a wave sent out by a blade or a voice.</summary>
+    /// <summary>Whether the crescent keeps its shape while it moves, as a wave sent out by a blade or a voice.</summary>
     public bool Held { get; init; }
 
     public override void Draw(SKCanvas canvas, Beat beat, float t)
@@ -24,7 +24,7 @@ public sealed record Slash(double At, double For, Ramp Ramp) : Layer(At, For, Ra
         var thick = Size * Thick * (Held ? Ease.Swell(t, 0.15f, 0.4f) : MathF.Min(1, (head - tail) * 1.8f) * (1 - t * t * 0.6f));
         if (thick < 0.4f)
             return;
-        foreach (var (back, near) in new[] { (0.18f, 0.66f), (0.1f, 0.84f) })   // two hairlines inside give it speed
+        foreach (var (back, near) in new[] { (0.18f, 0.66f), (0.1f, 0.84f) })   // two thin lines inside make it look fast
             canvas.Line(Arc(Size * near, from - Sweep * back * 0.3f, to - Sweep * back), 1.1f, Ramp.Light.Fade(0.9f * (1 - t)));
         canvas.Light(k => Crescent(from, to, thick * k, Size - thick * (1 - k) * 0.12f), Ramp, 1.1f, 0.66f, 0.36f);
     }

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art.Effects;
 
-/// <summary>Links shoot from (X, Y) to the origin and stay taut.</summary>
+/// <summary>A chain that shoots from (X, Y) to the origin and stays taut.</summary>
 public sealed record Chain(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
 {
     public float FromX { get; init; } = -90;
@@ -29,7 +29,7 @@ public sealed record Chain(double At, double For, Ramp Ramp) : Layer(At, For, Ra
     }
 }
 
-/// <summary>A sight that closes on its target and snaps shut.</summary>
+/// <summary>Crosshairs that close on their target.</summary>
 public sealed record Sight(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
 {
     public override void Draw(SKCanvas canvas, Beat beat, float t)

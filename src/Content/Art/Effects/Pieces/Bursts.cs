@@ -4,11 +4,11 @@ using Plane = Engine.EffectPlane;
 
 namespace Content.Art.Effects;
 
-/// <summary>The moment of a hit: a spiky star that is there at once and then opens into a hole, so that the unit shows again.</summary>
+/// <summary>The flash of a hit: a spiky star that appears at once and then opens into a hole, so that the unit is visible again.</summary>
 public sealed record Burst(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
 {
     public int Points { get; init; } = 9;
-    /// <summary>1 round; less makes a burst that lies on the ground.</summary>
+    /// <summary>1 for a round burst; less for one that lies on the ground.</summary>
     public float Flat { get; init; } = 1;
 
     public override void Draw(SKCanvas canvas, Beat beat, float t)
@@ -39,7 +39,7 @@ public sealed record Ring(double At, double For, Ramp Ramp) : Layer(At, For, Ram
 {
     public float Flat { get; init; } = 0.3f;
     public float Thick { get; init; } = 7;
-    /// <summary>Closes instead of opening.</summary>
+    /// <summary>Whether the ring closes instead of opening.</summary>
     public bool Inward { get; init; }
     public override Plane Plane { get; init; } = Plane.Ground;
 
@@ -51,7 +51,7 @@ public sealed record Ring(double At, double For, Ramp Ramp) : Layer(At, For, Ram
     }
 }
 
-/// <summary>Rays that stand in all directions, for things that appear and for great moments.</summary>
+/// <summary>Rays in all directions, for things that appear.</summary>
 public sealed record Rays(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
 {
     public int Count { get; init; } = 10;
@@ -74,12 +74,12 @@ public sealed record Rays(double At, double For, Ramp Ramp) : Layer(At, For, Ram
     }
 }
 
-/// <summary>Colours the whole view for a blink; as Plane.Back it turns the field behind the units into dusk, which makes light stronger.</summary>
+/// <summary>Colours the whole view for a moment. With Plane.Back it darkens the field behind the units, which makes light look stronger.</summary>
 public sealed record Flash(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
 {
     public float Strength { get; init; } = 0.35f;
 
-    /// <summary>The game lays the colour over the view by itself, because several flashes must not add up.</summary>
+    /// <summary>The flash as data. The game draws it, because several flashes at once must not add up.</summary>
     public EffectData.Flash Data => Plane == Plane.Back
         ? new((float)At, (float)For, true, (uint)Ramp.Deep.Mix(Tone.Violet, 0.3f), Strength * 1.15f)
         : new((float)At, (float)For, false, (uint)Ramp.Light, Strength);
@@ -87,7 +87,7 @@ public sealed record Flash(double At, double For, Ramp Ramp) : Layer(At, For, Ra
     public override void Draw(SKCanvas canvas, Beat beat, float t) { }
 }
 
-/// <summary>Cartoon smoke: balls that grow, rise and shrink away; never a grey fog.</summary>
+/// <summary>Smoke like in cartoons: balls that grow, rise and shrink away.</summary>
 public sealed record Puffs(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
 {
     public int Count { get; init; } = 8;

@@ -4,7 +4,7 @@ using Plane = Engine.EffectPlane;
 
 namespace Content.Art.Effects;
 
-/// <summary>A circle of signs on the ground: two rings, a turning hexagon and ticks. The hexagon is the lantern's sign.</summary>
+/// <summary>A magic circle on the ground: two rings, a turning hexagon and ticks.</summary>
 public sealed record Rune(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
 {
     public float Flat { get; init; } = 0.32f;
@@ -37,7 +37,7 @@ public sealed record Rune(double At, double For, Ramp Ramp) : Layer(At, For, Ram
 
 public enum Ground { Scorch, Crack, Pool }
 
-/// <summary>What an effect leaves on the ground for a moment.</summary>
+/// <summary>A short-lived trace of an effect on the ground, such as scorch marks.</summary>
 public sealed record Stain(double At, double For, Ramp Ramp, Ground Ground) : Layer(At, For, Ramp)
 {
     public override Plane Plane { get; init; } = Plane.Ground;

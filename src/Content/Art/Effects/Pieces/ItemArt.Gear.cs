@@ -4,7 +4,7 @@ namespace Content.Art.Effects;
 
 public static partial class ItemArt
 {
-    /// <summary>Weapons no unit carries, and what is shot.</summary>
+    /// <summary>Draws weapons that no unit carries, and projectiles.</summary>
     static void DrawGear(Cel cel, Item item, Ramp ramp, float phase)
     {
         switch (item)

@@ -4,7 +4,7 @@ namespace Content.Art.Effects;
 
 public static partial class ItemArt
 {
-    /// <summary>Spirits, lights and great signs.</summary>
+    /// <summary>Draws spirits, lights and large signs.</summary>
     static void DrawSign(Cel cel, Item item, Ramp ramp, float phase)
     {
         switch (item)

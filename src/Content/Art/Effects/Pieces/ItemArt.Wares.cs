@@ -4,7 +4,7 @@ namespace Content.Art.Effects;
 
 public static partial class ItemArt
 {
-    /// <summary>From kitchens, wardrobes and beaches.</summary>
+    /// <summary>Draws things from kitchens, wardrobes and beaches.</summary>
     static void DrawWare(Cel cel, Item item, Ramp ramp)
     {
         switch (item)

@@ -10,19 +10,21 @@ public enum Item
     Skull, Ghost, Bat, Hand, Eye, Wings, Amulet, Lantern, Sun, Moon, Crown, Hourglass, Meteor, Owl, Cloud, Shell, Heart,
 }
 
-/// <summary>The solid things effects throw about, in figure units (a unit is 220 high), the middle at 0, pointing to +x.</summary>
+/// <summary>Draws the solid objects of effects in figure units (a unit is 220 high), with the middle at 0, pointing to +x.</summary>
 public static partial class ItemArt
 {
-    /// <summary>What holds every item.</summary>
+    /// <summary>Bounds that contain every item.</summary>
     static readonly SKRect Room = new(-134, -84, 134, 84);
 
-    /// <summary>Pictures in one beat of what moves by itself.</summary>
+    /// <summary>Number of cached pictures for a cycle of an item that moves by itself.</summary>
     const int Steps = 10;
 
-    /// <summary>Seconds of one beat.</summary>
+    /// <summary>Seconds of an item's cycle; 0 if it doesn't move by itself.</summary>
     static float Rhythm(Item item) => item switch { Item.Saw => 0.13f, Item.Bat => 0.24f, Item.Owl => 0.44f, Item.Wings => 0.9f, Item.Sun => 0.72f, _ => 0 };
 
-    /// <summary>Copies the item's picture, which is drawn once for each size and step. Lines stay as thick as the units', whatever the size.</summary>
+    /// <summary>
+    /// Draws an item by copying its cached picture, of which there is one for each size and step. Lines are as thick as the units' at every size.
+    /// </summary>
     /// <param name="detail">Pixels for a figure unit at full size.</param>
     public static void Draw(SKCanvas canvas, Item item, Ramp ramp, Beat beat, float size, float detail, float alpha)
     {
@@ -54,7 +56,7 @@ public static partial class ItemArt
             DrawSign(cel, item, ramp, phase);
     }
 
-    /// <summary>The units' own weapons.</summary>
+    /// <summary>Draws the weapons that units carry too.</summary>
     static void DrawWeapon(Cel cel, Weapon weapon, Ramp ramp)
     {
         cel.Canvas.Translate(-35, 0);

@@ -35,7 +35,7 @@ public sealed record Vines(double At, double For, Ramp Ramp) : Layer(At, For, Ra
     }
 }
 
-/// <summary>A tree of light, Size high: a trunk, and branches that bend over and hang. Give it few for a palm, many for a willow.</summary>
+/// <summary>A tree of light, Size high: a trunk with branches that bend over and hang. Few of them look like a palm, many like a willow.</summary>
 public sealed record Tree(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
 {
     public int Count { get; init; } = 9;

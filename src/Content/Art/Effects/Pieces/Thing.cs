@@ -8,17 +8,17 @@ public sealed record Thing(double At, double For, Item Item, Ramp Ramp) : Layer(
 {
     public float FromX { get; init; }
     public float FromY { get; init; }
-    /// <summary>Height of the bow it flies in.</summary>
+    /// <summary>Height of the arc in which it flies.</summary>
     public float Arc { get; init; }
     /// <summary>Degrees it turns on the way; it ends at Turn.</summary>
     public float Spin { get; init; }
-    /// <summary>Share of the time that the way takes; 1 for what vanishes as it lands.</summary>
+    /// <summary>Share of the time in which it moves; 1 if it vanishes when it lands.</summary>
     public float Way { get; init; } = 1;
-    /// <summary>Sways after it has arrived, or hovers when it has no way.</summary>
+    /// <summary>How far it sways after it has arrived, or hovers if it doesn't move.</summary>
     public float Sway { get; init; }
-    /// <summary>Moves the thing off its pivot, along +x: a sword that swings round its grip.</summary>
+    /// <summary>Distance of the thing from its pivot along +x, for a sword that swings round its grip.</summary>
     public float Reach { get; init; }
-    /// <summary>Below 1 for ghosts.</summary>
+    /// <summary>Opacity. Ghosts have less than 1.</summary>
     public float Clear { get; init; } = 1;
 
     public override void Draw(SKCanvas canvas, Beat beat, float t)

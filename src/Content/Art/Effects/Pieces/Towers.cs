@@ -42,9 +42,9 @@ public sealed record Flames(double At, double For, Ramp Ramp) : Layer(At, For, R
 public sealed record Pillar(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
 {
     public float Thick { get; init; } = 18;
-    /// <summary>How much wider light is at the ground than above: a lamp throws a cone.</summary>
+    /// <summary>How much wider the pillar is at the ground than at the top.</summary>
     public float Flare { get; init; } = 0.12f;
-    /// <summary>Waves along the edges; 0 for light.</summary>
+    /// <summary>Height of the waves along its edges; 0 for light.</summary>
     public float Waves { get; init; }
     public override Plane Plane { get; init; } = Plane.Back;
 
@@ -69,7 +69,7 @@ public sealed record Pillar(double At, double For, Ramp Ramp) : Layer(At, For, R
         }
         Array.Reverse(right);
         var top = right[0].X;
-        return Waves > 0   // water ends in a cap of balls, light in prongs
+        return Waves > 0   // water ends in round drops, light in points
             ? Form.Smooth([new(0, half * 0.3f), .. left, new(-top * 1.1f, -high - top * 0.5f), new(-top * 0.4f, -high - top * 0.9f), new(0, -high - top * 0.6f),
                 new(top * 0.5f, -high - top), new(top * 1.1f, -high - top * 0.4f), .. right])
             : Form.Polygon(0, [new(0, half * 0.3f), .. left[..^2], new(-top * 0.6f, -high), new(-top * 0.2f, -high * 0.9f), new(top * 0.15f, -high * 1.08f),
@@ -77,7 +77,7 @@ public sealed record Pillar(double At, double For, Ramp Ramp) : Layer(At, For, R
     }
 }
 
-/// <summary>A breaking wave that rolls to +x; give it GoX.</summary>
+/// <summary>A breaking wave that rolls to +x. Set GoX to move it.</summary>
 public sealed record Wave(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
 {
     public override Plane Plane { get; init; } = Plane.Back;
