@@ -1,6 +1,6 @@
 namespace Content.Sound;
 
-/// <summary>Everybody who plays: instruments by name, drums by letter.</summary>
+/// <summary>All instruments by name, and all drums by letter.</summary>
 public static partial class Band
 {
     public static readonly Dictionary<string, Instrument> Instruments = new(OfHeroes)

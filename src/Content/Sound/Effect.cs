@@ -1,6 +1,6 @@
 namespace Content.Sound;
 
-/// <summary>A short sound: how loud its loudest moment is, in LUFS, and what plays in it.</summary>
+/// <summary>A short sound: the loudness of its loudest moment in LUFS, and its strokes.</summary>
 public sealed record Effect(string Name, float Loud, params Stroke[] Strokes)
 {
     public Clip Play()
@@ -22,7 +22,7 @@ public sealed record Effect(string Name, float Loud, params Stroke[] Strokes)
         return new(Name, Trim(sound));
     }
 
-    /// <summary>Cuts what nobody hears off the end.</summary>
+    /// <summary>Cuts off the inaudible end.</summary>
     static Stereo Trim(Stereo sound)
     {
         int end = sound.Length;
@@ -36,10 +36,10 @@ public sealed record Effect(string Name, float Loud, params Stroke[] Strokes)
     }
 }
 
-/// <summary>One instrument struck once.</summary>
+/// <summary>A note or beat of one instrument.</summary>
 public sealed record Stroke(Instrument Instrument, double At, double Length, float Pitch, float Gain, float Pan = 0)
 {
-    /// <summary>When it has surely died away.</summary>
+    /// <summary>Time at which the sound has certainly died away.</summary>
     public double End => At + 1 + Instrument.Layers.Max(layer => layer.At + layer.Attack
         + Math.Min(Length + layer.Release, layer.Sustain > 0 ? double.MaxValue : layer.Decay));
 }

@@ -1,17 +1,17 @@
 namespace Content.Sound;
 
-/// <summary>The great moments. Each sound begins with the picture that the README names, and strikes when the picture does.</summary>
+/// <summary>Sounds of the full-screen moments. Each begins at the time of the picture that the README names, and its strokes match what is seen.</summary>
 static partial class Effects
 {
     internal static Effect[] Moments =>
     [
-        // A summon: each star lights a lamp, and each lamp sings the next note of the lantern's call. Only five stars hear all of it.
+        // A summon: each star lights a lamp, and each lamp plays the next note of the lantern's call. Only five stars play all of it.
         new("summon", -24, [.. Layers(0, 0, Air(420, -1.5f, 0.5f, 0.5f)), .. Tune("harp", 3, "1 5", 0.3)]),
         .. "1 5 6 3+3' 2+2'".Split(' ').Select((note, i) => new Effect($"lamp{i + 1}", -21,
             [.. Layers(0, -8, Air(900, 1, 0.02f, 0.12f)), .. Tune("glass", 5, note + " - - -", 0.1), .. Tune("harp", 4, note, 0.4, -5)])),
         new("flicker", -25, [.. Layers(0, -3, Flaps(1500, 0.05f, 0.55f, 9)), .. Tune("glass", 5, "2 . 2 . 2", 0.1, -6), .. Layers(0.6, -3, Air(600, 1.2f, 0.01f, 0.16f))]),
 
-        // What nobody expects: the sea takes the lantern; moths bring a fourth flame; wind, then steps in the dark, then dawn
+        // Surprises before the last lamps: the sea swallows the lantern; moths bring a fourth flame; wind, then steps in the dark, then sunrise
         new("build3", -21, [.. Layers(0, 0, Body(240, 0.16f), Body(330, 0.12f, 0.09f), Air(1100, 1.2f, 0.02f, 0.35f)), .. Tune("harp", 4, ". . . 1 . 5 3 -", 0.06, -4)]),
         new("build4", -21, [.. Layers(0, -4, Flaps(700, 0.1f, 0.8f, 14)), .. Layers(0, 0, Swell(146.8f, 0.9f), Swell(220, 0.9f), Swell(370, 0.9f))]),
         new("build5", -19,
@@ -20,19 +20,19 @@ static partial class Effects
             .. Layers(1.2, -4, Swell(146.8f, 0.9f), Swell(220, 0.9f)), .. Tune("choir", 4, "1+3+5 - - - - - -", 0.25, 0, 2.4), .. Tune("strings", 3, "1+5 - - - - - -", 0.25, -3, 2.4),
         ]),
 
-        // The card is sealed, turns, and cracks faster and faster until it bursts
+        // The card is sealed, turns, and cracks faster and faster until it shatters
         new("seal3", -22, [.. Plate(0), .. Cracks(1.6, 2.25, 6)]),
         new("seal4", -21, [.. Plate(0), .. Layers(0.9, -8, Swell(146.8f, 1.1f), Swell(220, 1.1f)), .. Cracks(1.1, 2.05, 11)]),
         new("seal5", -20, [.. Plate(0), .. Layers(0.7, -5, Swell(146.8f, 1.2f), Swell(220, 1.2f), Swell(293.7f, 1.2f)), .. Cracks(0.9, 2, 17)]),
         new("shatter3", -19, [.. Layers(0, 0, Blast(1300, 0.14f), Body(95, 0.2f)), .. Shards("3' 6 1' 5 3", 0.05)]),
         new("shatter4", -18, [.. Layers(0, 0, Blast(1300, 0.2f), Body(80, 0.3f)), .. Drum("g"), .. Shards("5' 3' 6 1' 5 3 6, 1", 0.05)]),
-        new("shatter5", -17, // time hangs, then goes on
+        new("shatter5", -17, // a moment of silence after the burst
         [
             .. Layers(0, 0, Blast(1300, 0.25f), Body(62, 0.45f)), .. Drum("g"), .. Shards("5' 3' 1' 6", 0.05), .. Tune("choir", 4, "1'+5 - - - - - -", 0.11, -6, 0.15),
             .. Layers(0.55, -3, Air(500, -1.8f, 0.42f, 0.06f)),
         ]),
 
-        // Light rises over the figure like a blade and gives it colour; a stamp for the name. The middle stays free for the hero's own voice
+        // Light rises over the figure and gives it colour, then a stamp for the name. The middle frequencies stay free for the hero's voice.
         new("arrival3", -21, [.. Layers(0.1, -5, Air(700, -1.5f, 0.32f, 0.1f)), .. Layers(0.45, -4, Metal(1100, 0.3f), Body(110, 0.15f)),
             .. Tune("strings", 3, "1+5 - - - -", 0.15, 0, 0.45), .. Stamp(0.65)]),
         new("arrival4", -20, [.. Layers(0.15, -5, Air(700, -1.8f, 0.46f, 0.1f)), .. Layers(0.65, -4, Metal(1100, 0.4f), Body(90, 0.2f)),
@@ -45,7 +45,7 @@ static partial class Effects
         ]),
         .. "1 3 5 1' 3'".Split(' ').Select((note, i) => new Effect($"star{i + 1}", -24, [.. Tune("musicbox", 5, note, 0.2), .. Tune("harp", 4, note, 0.2, -5)])),
 
-        // Eleven lights leave the lantern and become cards
+        // Eleven lights fly out of the lantern and become cards
         new("eleven", -22,
         [
             .. Layers(0.3, -2, Air(700, -1, 0.12f, 0.3f)), .. Layers(0.8, -6, Flaps(1200, 0.04f, 0.9f, 11)),
@@ -55,11 +55,11 @@ static partial class Effects
         new("card4", -21, [.. Layers(0, -3, Air(900, -1.4f, 0.4f, 0.1f)), .. Drum("d", 0.5), .. Tune("glass", 5, "1 3 5 1' - -", 0.06, 0, 0.5), .. Tune("strings", 4, "1+3 - - -", 0.12, -5, 0.5)]),
         new("card5", -18,
         [
-            .. Layers(0.1, -6, Air(500, -1.6f, 0.8f, 0.05f), Swell(146.8f, 0.85f), Swell(220, 0.85f)), // held breath
+            .. Layers(0.1, -6, Air(500, -1.6f, 0.8f, 0.05f), Swell(146.8f, 0.85f), Swell(220, 0.85f)), // builds up tension
             .. Drum("g", 1.25), .. Tune("choir", 4, "1+3+5 - - - - - -", 0.2, 0, 1.2), .. Tune("glass", 5, "1 3 5 1' 3' - -", 0.07, -2, 1.25),
         ]),
 
-        // Echoes walk in and become one; a star rises, falls, lands; three values
+        // Star-up: copies of the hero come in and become one; a star rises, falls and lands; three values are shown
         new("starup", -19,
         [
             .. Steps(0.35), .. Steps(0.7), .. Layers(0.4, -6, Swell(146.8f, 0.72f), Swell(220, 0.72f)),
@@ -68,7 +68,7 @@ static partial class Effects
             .. Tune("marimba", 5, "1 3 5", 0.16, -5, 2.75),
         ]),
 
-        // The arena: two lights meet; a lantern rises past the others, or sinks
+        // The arena: both sides meet; after a fight a lantern rises past the others, or sinks
         new("versus", -17,
         [
             .. From(-0.8f, Layers(0.05, 0, Air(700, -1.6f, 0.34f, 0.06f))), .. From(0.8f, Layers(0.05, 0, Air(900, -1.6f, 0.34f, 0.06f))),
@@ -79,7 +79,7 @@ static partial class Effects
             .. Tune("brass", 4, "1+3+5 - - - -", 0.12, 0, 1.2), .. Tune("musicbox", 5, "1+5+1' - - -", 0.12, -2, 1.2), .. Drum("g", 1.2)]),
         new("rankdown", -22, [.. Stamp(0.2), .. Travel("glass", 4, "5' 3' 2' 1' 6 5 3 2 1"), .. Tune("cello", 3, "6, - - 1 - - - -", 0.13, 0, 1.2), .. Tune("harp", 3, ". . . 1+3+5", 0.13, -3, 1.2)]),
 
-        // The Long Night: water puts out one pair of lamps after the other; silence; then the light finds what stands there
+        // The boss of the Long Night: lamps go out in pairs, then silence, then light falls on the boss
         new("boss", -16,
         [
             .. Layers(0, -5, Air(380, -1.2f, 0.55f, 0.08f)), .. Travel("glass", 4, "5 3 2 1 6, 5,", 0.1, 0.6, -8), .. Layers(0.72, -6, Body(52, 0.2f)),
@@ -87,7 +87,7 @@ static partial class Effects
             .. Tune("horn", 2, "1+5 - - - - -", 0.13, 0, 1.22), .. Tune("choir", 3, "1+b2 - - - - -", 0.13, -2, 1.22),
         ]),
 
-        // Counting
+        // Values that count up
         new("damage", -19, [.. Travel("marimba", 5, "1 1 2 2 3 3 5 5 6 6 1' 1' 2' 2' 3'", 0.3, 1.2, -4),
             .. Drum("g", 1.2), .. Tune("chime", 4, "1+5 - -", 0.2, 0, 1.2), .. Tune("glass", 6, "5 1 3 5 1", 0.08, -7, 1.3)]),
         new("bag", -20,
@@ -96,7 +96,7 @@ static partial class Effects
             .. Layers(1.34, 0, Wood(150, 0.2f), Body(90, 0.16f)), .. Layers(1.4, -5, Metal(1500, 0.08f)), .. Tune("marimba", 4, "1+5", 0.1, -2, 1.34),
         ]),
 
-        // Boxes: one falls and trembles for as long as it takes; then it opens. Of many, the best is the last
+        // Boxes: one falls, trembles until the reply has come, and opens. If there are many, the best is the last.
         new("box", -21, [.. Layers(0.2, 0, Wood(130, 0.3f), Body(75, 0.2f)), .. Tune("marimba", 4, "1 3 5 1'", 0.1, -5, 0.34)]),
         new("boxopen", -18, [.. Layers(0, -3, Air(900, 1, 0.02f, 0.25f), Metal(900, 0.12f), Wood(240, 0.1f)),
             .. Tune("musicbox", 5, "1 3 5 1' 3' - -", 0.055, 0, 0.04), .. Tune("strings", 4, "1+3+5 - - - - -", 0.12, -3, 0.06)]),
@@ -104,17 +104,17 @@ static partial class Effects
         new("boxbest", -17, [.. Layers(0, -5, Air(600, -1.4f, 0.18f, 0.03f)), .. Drum("g", 0.22),
             .. Tune("choir", 4, "1+3+5 - - - - - -", 0.15, -1, 0.2), .. Tune("musicbox", 5, "1 3 5 1' 3' - -", 0.055, 0, 0.24)]),
 
-        // Two people, one lantern: a match, then the flame is handed over. These notes are in both keys of the ceremony's music
+        // The ceremony: a match is lit and the flame is handed over. These notes are in both keys of the ceremony's music.
         new("vow", -21, [.. Layers(0.5, -4, Air(1500, 1, 0.02f, 0.14f), Air(600, 0.5f, 0.15f, 0.3f) with { At = 0.1f }),
             .. Tune("musicbox", 5, "4, 5, 1 2 - 5 - - -", 0.17, 0, 1.3), .. Tune("harp", 3, "1 - - - - 5", 0.17, -4, 1.3)]),
 
-        // The Dream Booth: ninety paper faces pass, the last ones slowly
+        // The Dream Booth: ninety pictures pass, the last ones slowly
         new("reels", -23, Whirl(4.5, 90)),
         new("jackpot", -17, [.. Drum("g"), .. Tune("musicbox", 5, "1 3 5 1' 3 5 1' 3' 5 1' 3' - -", 0.07),
             .. Tune("brass", 4, "1+3 . . 1+3 . . 3+5 - . . 5+1' - - - -", 0.07), .. Tune("organ", 4, ". . . . . . . . . . 1+3+5 - - - -", 0.07, -4)]),
     ];
 
-    /// <summary>A low chord that grows and stops.</summary>
+    /// <summary>A low chord that gets louder and stops.</summary>
     static Layer Swell(float hz, float seconds)
         => new(Wave.Saw, 0.5f) { Hz = hz, Attack = seconds, Decay = 0.12f, Unison = 3, Detune = 9, Pass = Pass.Low, Cutoff = hz * 3, Sweep = -1, SweepTime = seconds };
 
@@ -124,7 +124,7 @@ static partial class Effects
         return throat with { Pass = Pass.Band, Cutoff = 420, Q = 1.2f, Sweep = 1, SweepTime = seconds, FmRatio = 0.37f, FmDepth = 3, FmDecay = 3 };
     }
 
-    /// <summary>Wings, or a flame that fights for air.</summary>
+    /// <summary>Beating wings, or a flickering flame.</summary>
     static Layer[] Flaps(float hz, float first, float until, int count)
         => [.. Enumerable.Range(0, count).Select(i => new Layer(Wave.Noise, 0.7f - 0.4f * i / count)
         {
@@ -132,20 +132,20 @@ static partial class Effects
             Pass = Pass.Band, Cutoff = hz * (1 + 0.3f * (i % 3)), Q = 1.5f,
         })];
 
-    /// <summary>Two soft beats: somebody comes, or a heart.</summary>
+    /// <summary>Two soft beats, for steps or a heartbeat.</summary>
     static Stroke[] Steps(double at) => Layers(at, -3, Body(55, 0.14f), Body(50, 0.12f, 0.16f));
 
     static Stroke[] Stamp(double at) => Layers(at, -4, Wood(170, 0.12f), Body(95, 0.12f));
 
     static Stroke[] Plate(double at) => [.. Layers(at, -3, Air(500, -1.2f, 0.1f, 0.1f), Wood(210, 0.15f)), .. Tune("chime", 4, "1+5", 0.6, -2, at + 0.1)];
 
-    /// <summary>Ticking glass, closer and closer.</summary>
+    /// <summary>Cracking glass that gets faster.</summary>
     static Stroke[] Cracks(double from, double to, int count) => [.. Enumerable.Range(0, count).SelectMany(i =>
         From(i % 3 * 0.4f - 0.4f, Layers(from + (to - from) * Math.Pow((double)i / count, 0.6), -9 + 6f * i / count, Metal(1500 + 260 * (i * 7 % 5), 0.05f), Wood(700, 0.03f))))];
 
     static Stroke[] Shards(string notes, double step, double at = 0) => [.. Tune("glass", 4, notes, step, -3, at), .. Tune("musicbox", 4, notes, step * 1.3, -6, at + 0.02)];
 
-    /// <summary>Something soft falls into something soft.</summary>
+    /// <summary>Soft things that fall one after the other.</summary>
     static Stroke[] Pops(string notes, double from, double till)
     {
         var falls = notes.Split(' ');
@@ -156,14 +156,14 @@ static partial class Effects
         ])];
     }
 
-    /// <summary>Notes on a way that begins and ends slowly.</summary>
+    /// <summary>Notes that begin and end slowly, like an eased movement.</summary>
     static Stroke[] Travel(string instrument, int octave, string notes, double from = 0.3, double till = 1.2, float decibels = -2)
     {
         var way = notes.Split(' ');
         return [.. way.SelectMany((note, i) => Tune(instrument, octave, note, 0.12, decibels, from + (till - from) * (0.5 + Math.Asin(2 * (i + 0.5) / way.Length - 1) / Math.PI)))];
     }
 
-    /// <summary>The ratchet of a drum that was given a push.</summary>
+    /// <summary>The ratchet of a spinning drum that slows down.</summary>
     static Stroke[] Whirl(double seconds, int faces) => [.. Enumerable.Range(1, faces).SelectMany(i =>
         Drum(i % 2 == 0 ? "b" : "d", seconds * (1 - Math.Pow(1 - (double)i / faces, 1 / 2.8)), i < faces ? -5 : 0))];
 

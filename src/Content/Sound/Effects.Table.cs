@@ -1,11 +1,11 @@
 namespace Content.Sound;
 
-/// <summary>All effects of the game. Tunes are in D major or stay on its fifth, so they fit most of the music.</summary>
+/// <summary>All sound effects of the game. Tunes are in D major or stay on its fifth, so that they fit most of the music.</summary>
 public static partial class Effects
 {
     public static readonly Effect[] All =
     [
-        // Hands and buttons: short, soft, never tiring
+        // Presses: short and soft, as they are heard all the time
         new("button", -27, [.. Drum("b"), .. Tune("marimba", 5, "1", 0.05, -8)]),
         new("back", -27, [.. Drum("d"), .. Tune("marimba", 4, "5 3", 0.06, -8)]),
         new("error", -24, Tune("reed", 3, "b2 - . 1 - -", 0.05)),
@@ -14,7 +14,7 @@ public static partial class Effects
         new("backward", -26, Tune("marimba", 5, "5 3", 0.06)),
         new("door", -22, [.. Layers(0, 0, Wood(190, 0.25f), Air(500, -1.5f, 0.5f, 0.12f)), .. Layers(0.32, -3, Wood(130, 0.3f))]),
 
-        // Getting things
+        // Rewards and purchases
         new("coin", -23, Tune("glass", 6, "1 5", 0.07)),
         new("buy", -22, [.. Tune("glass", 6, "5 1' 3'", 0.06), .. Drum("j", 0.06)]),
         new("receive", -22, Tune("musicbox", 5, "3 5 1'", 0.09)),
@@ -23,13 +23,13 @@ public static partial class Effects
         new("mail", -24, Tune("flute", 5, "5 1' -", 0.1)),
         new("notify", -20, Tune("musicbox", 5, "1 5 6 3 2 - -", 0.15)),
 
-        // Growing
+        // Growth of heroes
         new("levelup", -21, [.. Tune("harp", 4, "1 3 5 1' 3' 5'", 0.05), .. Tune("glass", 6, ". . . . . 1", 0.05, -3)]),
         new("skill", -21, [.. Tune("pizzicato", 4, "1 5", 0.09), .. Tune("glass", 5, ". . 1'+3'", 0.09)]),
         new("equip", -22, [.. Drum("a"), .. Layers(0.07, -2, Wood(240, 0.15f))]),
         new("rebirth", -19, [.. Layers(0, -3, Air(300, -3, 1.4f, 0.9f)), .. Tune("chime", 4, "2 3 6 5 1 - - -", 0.28), .. Tune("choir", 4, ". . . . 1+3+5 - - -", 0.28, -2)]),
 
-        // Weapons, always the same three steps: air, contact, ring
+        // Weapons, always in three steps: air, contact, ring
         new("sword", -19, Layers(0, 0, Air(2600, 1.2f, 0.04f, 0.12f), Metal(2100, 0.35f, 0.05f), Body(140, 0.1f, 0.05f))),
         new("lance", -19, Layers(0, 0, Air(1700, 1.6f, 0.05f, 0.14f), Metal(1500, 0.2f, 0.06f), Body(110, 0.14f, 0.06f))),
         new("gun", -18, Layers(0, 0, Blast(2400, 0.16f), Body(170, 0.09f), Metal(3200, 0.08f, 0.05f))),
@@ -69,9 +69,9 @@ public static partial class Effects
         .. Moments,
     ];
 
-    // What effects are made of ---------------------------------------------------------------
+    // Building blocks of the effects -----------------------------------------------------------
 
-    /// <summary>Wind. It starts the given octaves above its place (or below) and moves there.</summary>
+    /// <summary>Wind: filtered noise that starts the given octaves above its frequency (or below) and moves there.</summary>
     static Layer Air(float hz, float octaves, float attack, float decay)
         => new(Wave.Noise, 0.8f) { Pass = Pass.Band, Cutoff = hz, Q = 1.6f, Sweep = octaves, SweepTime = attack + decay, Attack = attack, Decay = decay * 2 };
 
@@ -109,7 +109,7 @@ public static partial class Effects
         })];
     }
 
-    /// <summary>Steps of D major on an instrument, written as in the songs.</summary>
+    /// <summary>A tune on an instrument in D major, written as in the songs.</summary>
     static Stroke[] Tune(string instrument, int octave, string notes, double step, float decibels = 0, double at = 0)
     {
         var player = Band.Instruments[instrument];

@@ -2,16 +2,18 @@ using OggVorbisEncoder;
 
 namespace Content.Sound;
 
-/// <summary>Packs samples for the bundles. The same samples give the same bytes.</summary>
+/// <summary>Encodes samples as Ogg Vorbis. The same samples always give the same bytes.</summary>
 static class OggFile
 {
-    /// <summary>About 130 kbit a second for music; below it cymbals begin to gurgle.</summary>
+    /// <summary>Gives about 130 kbit a second for music. Below it cymbals get audible artefacts.</summary>
     const float Quality = 0.4f;
 
-    /// <summary>The encoder counts this many samples too few, so every reader drops as many at the start.</summary>
+    /// <summary>Samples that the encoder counts too few. Every reader drops as many at the start.</summary>
     const int Lost = 1024;
 
-    /// <summary>The file goes on a little beyond the loop's end with what follows there, so that the seam is packed like any other moment.</summary>
+    /// <summary>
+    /// Samples after the loop's end that are encoded too, with what follows there. Otherwise the encoder would treat the seam as the end of the sound.
+    /// </summary>
     const int Beyond = 2048;
 
     public static byte[] Of(Clip clip)

@@ -1,13 +1,13 @@
 namespace Content.Sound;
 
-/// <summary>Plays a song: notes, rooms, loudness, loop.</summary>
+/// <summary>Renders a song: notes, reverb, loudness and loop.</summary>
 public static class Player
 {
     public const double TargetLoudness = -16;
 
     /// <summary>
-    /// The loop begins this late after its first bar, when all that rang over from the introduction is gone.
-    /// So its end, where the tails of the last bar still ring, runs into the same sound.
+    /// Seconds by which the loop begins after its first bar, when all notes of the introduction have died away.
+    /// Its end, where the notes of the last bar still ring, then leads into the same sound.
     /// </summary>
     const double Overlap = 4;
 
@@ -48,7 +48,7 @@ public static class Player
         Room.Reverb(hall, mix, song.Hall);
 
         Loudness.Even(mix, loopStart);
-        for (int pass = 0; pass < 2; pass++) // the limiter takes a little away, so measure again
+        for (int pass = 0; pass < 2; pass++) // the limiter reduces the loudness a little, so measure again
         {
             mix.Scale((float)Math.Pow(10, (TargetLoudness - Loudness.Of(mix)) / 20));
             Loudness.Limit(mix);
@@ -65,7 +65,7 @@ public static class Player
         var instrument = InstrumentOf(note);
         bool drum = note.Drum != '\0';
 
-        // The same note sounds the same in every round, but no two notes are quite alike.
+        // Small random changes make notes sound played by hand. Their seed depends on the place in the loop, so each round sounds the same.
         uint seed = Seed(song.Parts.IndexOf(note.Part), (int)Math.Round((note.Beat - song.LoopBeat) * 96), note.Pitch + note.Drum);
         var chance = new Noise(seed);
         double late = (drum ? 0.002 : 0.005) * (1 + chance.Next());
@@ -81,7 +81,7 @@ public static class Player
 
     static uint Seed(int part, int place, int pitch) => (uint)(((part * 31 + 7) * 8191 + place) * 131 + pitch);
 
-    /// <summary>Fades the last moment into what comes before the loop's start, sample for sample.</summary>
+    /// <summary>Fades the end of the loop into the samples before its start, so that the seam is inaudible.</summary>
     static void Seal(Stereo sound, int loopStart, int loopEnd)
     {
         const int fade = 4410;

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Content.Sound;
 
-/// <summary>All music, effects and voices by name, played and packed when the content is built.</summary>
+/// <summary>All music, effects and voices by name. They are rendered and encoded when the content is built.</summary>
 public static class SoundBook
 {
     const string Folder = "Songs/";
@@ -19,14 +19,14 @@ public static class SoundBook
 
     public static IReadOnlyList<string> EffectNames { get; } = [.. Effects.All.Select(effect => effect.Name)];
 
-    /// <summary>Takes seconds for a piece of music. May be called from many threads at once.</summary>
+    /// <summary>Renders and encodes a sound. This takes seconds for music, and may be called from several threads at once.</summary>
     public static Track Make(string name)
     {
         var clip = Play(name);
         return new(OggFile.Of(clip), clip.LoopStart, clip.LoopEnd);
     }
 
-    /// <summary>What the hero of that path says; the names are those of the game, such as "battle1".</summary>
+    /// <summary>Renders a hero's voice clip. The names are those of the game, such as "battle1".</summary>
     public static Track Speak(string path, string clip)
         => new(OggFile.Of(HeroVoices.All.Single(hero => hero.Path == path).Say(Sayings.All.Single(saying => saying.Clip == clip)).Play()));
 

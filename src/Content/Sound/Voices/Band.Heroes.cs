@@ -1,6 +1,6 @@
 namespace Content.Sound;
 
-/// <summary>Instruments that belong to one hero each. Their attack is short, because a hero must be known after two quick notes.</summary>
+/// <summary>Instruments that only one hero has. Their attack is short, because the hero must be recognised after two quick notes.</summary>
 static partial class Band
 {
     static Dictionary<string, Instrument> OfHeroes => new()
@@ -26,7 +26,7 @@ static partial class Band
             new Layer(Wave.Sine) { Decay = 0.6f, Release = 0.3f },
             new Layer(Wave.Sine, 0.5f) { Ratio = 2.76f, Decay = 0.22f },
             new Layer(Wave.Triangle, 0.5f) { Hz = 310, Decay = 0.03f }),
-        ["twinkle"] = new( // each star has a smaller one behind it
+        ["twinkle"] = new( // each note is followed by a quieter one an octave higher
             new Layer(Wave.Sine) { Decay = 0.8f, Release = 0.5f },
             new Layer(Wave.Sine, 0.2f) { Ratio = 4.02f, Decay = 0.2f },
             new Layer(Wave.Sine, 0.45f) { Ratio = 2, At = 0.075f, Decay = 0.5f }),
@@ -38,15 +38,15 @@ static partial class Band
         ["vibraphone"] = new(
             new Layer(Wave.Sine) { Decay = 1.7f, Release = 0.4f, Unison = 2, Detune = 7 },
             new Layer(Wave.Sine, 0.25f) { Ratio = 4, Decay = 0.35f }),
-        ["bowl"] = new( // it is rubbed awake and hums on
+        ["bowl"] = new( // a singing bowl
             new Layer(Wave.Sine) { Attack = 0.02f, Decay = 2, Release = 0.7f, Unison = 2, Detune = 9 },
             new Layer(Wave.Sine, 0.6f) { Ratio = 2.71f, Attack = 0.015f, Decay = 1.1f, Release = 0.5f, Unison = 2, Detune = 6 },
             new Layer(Wave.Sine, 0.3f) { Ratio = 5.1f, Decay = 0.35f }),
-        ["halo"] = new( // a wet finger on a glass
+        ["halo"] = new( // a wet finger on the rim of a glass
             new Layer(Wave.Sine) { Attack = 0.05f, Sustain = 0.85f, Release = 0.45f, Vibrato = 7 },
             new Layer(Wave.Sine, 0.3f) { Ratio = 2.004f, Attack = 0.08f, Sustain = 0.7f, Release = 0.35f },
             new Layer(Wave.Sine, 0.2f) { Ratio = 3.01f, Decay = 0.2f }),
-        ["rewind"] = new( // a bell played backwards: it swells and is gone
+        ["rewind"] = new( // a bell played backwards
             new Layer(Wave.Sine) { Attack = 0.13f, Decay = 0.09f },
             new Layer(Wave.Sine, 0.45f) { Ratio = 2.76f, Attack = 0.14f, Decay = 0.05f },
             new Layer(Wave.Sine, 0.4f) { Ratio = 0.5f, Attack = 0.11f, Decay = 0.25f }),
@@ -59,7 +59,7 @@ static partial class Band
             new Layer(Wave.String) { Decay = 0.4f, Bright = 0.75f },
             new Layer(Wave.Triangle, 0.5f) { Ratio = 2, Decay = 0.1f },
             new Layer(Wave.Noise, 0.4f) { Decay = 0.03f, Pass = Pass.Band, Cutoff = 700, Q = 2 }),
-        ["porch"] = new( // a guitar older than its player
+        ["porch"] = new( // an old guitar
             new Layer(Wave.String) { Decay = 1.5f, Bright = 0.35f, Release = 0.25f, Pass = Pass.Low, Cutoff = 2600 },
             new Layer(Wave.Noise, 0.5f) { Decay = 0.04f, Pass = Pass.Low, Cutoff = 320 }),
         ["harpsichord"] = new(
@@ -69,7 +69,7 @@ static partial class Band
             new Layer(Wave.String) { Decay = 0.5f, Bright = 0.6f, Release = 0.2f },
             new Layer(Wave.String, 0.75f) { Ratio = 1.003f, Decay = 0.4f, Bright = 0.6f, At = 0.07f, Release = 0.2f },
             new Layer(Wave.String, 0.6f) { Decay = 0.5f, Bright = 0.5f, At = 0.14f, Release = 0.2f }),
-        ["flutter"] = new( // wings against a lamp
+        ["flutter"] = new( // moth wings against a lamp
             new Layer(Wave.Triangle) { Decay = 0.3f, FmRatio = 2, FmDepth = 0.7f, FmDecay = 0.1f },
             new Layer(Wave.Triangle, 0.7f) { Decay = 0.25f, At = 0.05f },
             new Layer(Wave.Triangle, 0.55f) { Decay = 0.25f, At = 0.1f },
@@ -95,10 +95,10 @@ static partial class Band
         // Pipes
         ["whistle"] = new( // a bird
             new Layer(Wave.Sine) { Attack = 0.01f, Sustain = 0.6f, Decay = 0.2f, Release = 0.07f, Bend = -4, BendTime = 0.05f, Vibrato = 45, VibratoRate = 13, VibratoDelay = 0.03f }),
-        ["ruler"] = new( // on the edge of a school desk
+        ["ruler"] = new( // twanged on the edge of a desk
             new Layer(Wave.Saw) { Decay = 0.45f, Release = 0.08f, Bend = -2.5f, BendTime = 0.2f, Pass = Pass.Low, Cutoff = 1300, Track = 0.4f, Vibrato = 70, VibratoRate = 17, VibratoDelay = -0.3f },
             new Layer(Wave.Triangle, 0.8f) { Hz = 240, Bend = 4, BendTime = 0.02f, Decay = 0.04f }),
-        ["panpipe"] = new( // the canyon answers, twice
+        ["panpipe"] = new( // with two echoes
             new Layer(Wave.Sine) { Attack = 0.012f, Sustain = 0.4f, Decay = 0.25f, Release = 0.1f },
             new Layer(Wave.Noise, 0.9f) { Attack = 0.005f, Decay = 0.1f, Pass = Pass.Band, Cutoff = 262, Track = 1, Q = 5 },
             new Layer(Wave.Sine, 0.3f) { Attack = 0.03f, Decay = 0.25f, At = 0.24f },
@@ -106,12 +106,12 @@ static partial class Band
         ["woodflute"] = new( // more breath than tone
             new Layer(Wave.Sine) { Attack = 0.05f, Sustain = 0.8f, Release = 0.2f, Bend = -1, BendTime = 0.12f, Vibrato = 20, VibratoRate = 4.4f },
             new Layer(Wave.Noise, 1.2f) { Attack = 0.015f, Sustain = 0.4f, Decay = 0.25f, Release = 0.15f, Pass = Pass.Band, Cutoff = 524, Track = 1, Q = 4 }),
-        ["calliope"] = new( // steam
+        ["calliope"] = new( // a steam organ
             new Layer(Wave.Sine) { Attack = 0.015f, Sustain = 0.9f, Release = 0.05f, Bend = -1.5f, BendTime = 0.05f, Vibrato = 55, VibratoRate = 7.5f, VibratoDelay = -0.3f },
             new Layer(Wave.Sine, 0.9f) { Ratio = 2, Attack = 0.015f, Sustain = 0.9f, Release = 0.05f, Vibrato = 55, VibratoRate = 7.5f, VibratoDelay = -0.3f },
             new Layer(Wave.Sine, 0.3f) { Ratio = 3, Attack = 0.02f, Sustain = 0.8f, Release = 0.05f },
             new Layer(Wave.Noise, 0.7f) { Attack = 0.01f, Sustain = 0.3f, Decay = 0.08f, Release = 0.04f, Pass = Pass.Band, Cutoff = 1900, Q = 1.5f }),
-        ["tube"] = new( // a fuse, then the cork
+        ["tube"] = new( // a fuse, then a popping cork
             new Layer(Wave.Noise, 0.35f) { Attack = 0.04f, Decay = 0.03f, Pass = Pass.Band, Cutoff = 2600, Q = 1.5f },
             new Layer(Wave.Square) { At = 0.045f, Decay = 0.28f, Bend = -5, BendTime = 0.04f, Pass = Pass.Low, Cutoff = 420, Track = 0.7f, Sweep = 1.5f, SweepTime = 0.06f }),
 
@@ -127,7 +127,7 @@ static partial class Band
         ["trombone"] = new(
             new Layer(Wave.Saw) { Attack = 0.04f, Sustain = 0.85f, Release = 0.12f, Bend = -3, BendTime = 0.12f, Pass = Pass.Low, Cutoff = 650, Track = 0.4f, Sweep = -1, SweepTime = 0.12f },
             new Layer(Wave.Sine, 0.7f) { Attack = 0.04f, Sustain = 0.9f, Release = 0.12f, Bend = -3, BendTime = 0.12f }),
-        ["muted"] = new( // a trumpet that talks through its nose
+        ["muted"] = new( // a muted trumpet
             new Layer(Wave.Saw) { Attack = 0.012f, Sustain = 0.6f, Decay = 0.2f, Release = 0.06f, Pass = Pass.Band, Cutoff = 1900, Q = 2.4f, Sweep = -1, SweepTime = 0.12f, Vibrato = 14, VibratoDelay = 0.15f }),
 
         // Water

@@ -1,17 +1,17 @@
 namespace Content.Sound;
 
 /// <summary>
-/// A hero speaks without words: an instrument of his own and a motif, varied for each thing he says. The motif stands on a ladder of
-/// five steps, 1 2 3 5 6, which fits almost any music of the game.
+/// A hero's voice has no words. It plays a motif on the hero's own instrument, varied for each clip. The motif uses five steps of the key,
+/// 1 2 3 5 6, which fit almost any music of the game.
 /// </summary>
 public sealed record HeroVoice(string Path, string Name, string Instrument, int Octave, string Motif, Temper Temper)
 {
     static readonly int[] Ladder = [1, 2, 3, 5, 6];
 
-    /// <summary>Higher notes get on one's nerves, so they are sung an octave lower.</summary>
+    /// <summary>Highest pitch. Notes above it sound shrill, so they are played an octave lower.</summary>
     const int Ceiling = 95;
 
-    /// <summary>A note of the motif: its place on the ladder, how many steps it sounds, and how many are silent after it.</summary>
+    /// <summary>A note of the motif: its index in <see cref="Ladder"/>, the steps that it sounds, and the silent steps after it.</summary>
     readonly record struct Sung(int Place, int Held, int Rest);
 
     readonly Sung[] motif = Read(Motif);
@@ -51,7 +51,7 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
             Pitch(saying.Key, octave, note.Place + shift), player.Gain(octave) * MathF.Pow(10, (note.Decibels + decibels) / 20)));
     }
 
-    /// <summary>The signs for the whole motif, as letters.</summary>
+    /// <summary>Replaces the signs for the whole motif by the letters of its notes.</summary>
     IEnumerable<string> Spell(string word) => word switch
     {
         "*" => motif.Select((_, i) => $"{(char)('a' + i)}"),

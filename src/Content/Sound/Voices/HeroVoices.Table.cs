@@ -1,6 +1,6 @@
 namespace Content.Sound;
 
-/// <summary>Who speaks with what. The lantern's call, 1 5 6 3 2, is nobody's.</summary>
+/// <summary>Instrument and motif of each hero. No hero has the lantern's call, 1 5 6 3 2.</summary>
 public static class HeroVoices
 {
     public static readonly HeroVoice[] All =

@@ -1,9 +1,9 @@
 namespace Content.Sound;
 
-/// <summary>How a hero talks.</summary>
-/// <param name="Pace">How long he takes, as a multiple of what is usual.</param>
-/// <param name="Touch">The part of a note that is held.</param>
-/// <param name="Lilt">How late every second step comes, in steps.</param>
+/// <summary>A hero's manner of speaking.</summary>
+/// <param name="Pace">Length of the clips, as a multiple of the usual one.</param>
+/// <param name="Touch">Share of each note that is held.</param>
+/// <param name="Lilt">Delay of every second step, in steps.</param>
 public sealed record Temper(float Pace, float Touch, float Lilt = 0)
 {
     public static readonly Temper
@@ -15,26 +15,26 @@ public sealed record Temper(float Pace, float Touch, float Lilt = 0)
         Grave = new(1.25f, 0.95f);
 }
 
-/// <summary>Where a hero speaks. That decides on the key, on who walks along, and on what plays meanwhile.</summary>
+/// <summary>Where a clip is heard. This decides its key, its accompaniment, and the music that it must fit.</summary>
 public enum Place { Anywhere, Home, Together, Ceremony }
 
-/// <summary>One thing that every hero says, as a variation of his motif.</summary>
-/// <param name="Clip">What the game calls it.</param>
-/// <param name="Loud">The loudest moment, in LUFS. In the game music has -21; the more often a clip is heard, the less it stands above that.</param>
-/// <param name="Seconds">From the first note to the end of the last, for a hero of plain temper.</param>
+/// <summary>A voice clip that every hero has, as a variation of the motif.</summary>
+/// <param name="Clip">Its name in the game.</param>
+/// <param name="Loud">Loudest moment in LUFS. Music in the game has -21; clips that are heard often are hardly louder.</param>
+/// <param name="Seconds">Time from the first note to the end of the last, for a hero with plain temper.</param>
 /// <param name="Notes">
 /// a b c are the notes of the motif, z y x the same from its end; * is all of it, > all but the last, ~ all of it backwards.
-/// ^ and _ move a note up or down the ladder, ' and , by an octave; - holds, . rests, + joins, ! is loud, ? soft.
+/// ^ and _ move a note up or down by a step of the motif's scale, ' and , by an octave; - holds, . rests, + joins, ! is loud, ? soft.
 /// </param>
 public sealed record Saying(Place Place, string Clip, float Loud, float Seconds, string Notes)
 {
-    /// <summary>The music of a ceremony changes between keys that share only the ladder of C.</summary>
+    /// <summary>The music of the ceremonies changes between keys that have only these five steps in common, those of C.</summary>
     public Scale Key => Scale.Read(Place == Place.Ceremony ? "C major" : "D major");
 
-    /// <summary>Partners are never alone, and never in a hurry: this instrument walks along, two steps below.</summary>
+    /// <summary>Instrument that accompanies partners, two steps below; null for other clips.</summary>
     public string? Company => Place >= Place.Together ? "harp" : null;
 
-    /// <summary>What surely plays meanwhile.</summary>
+    /// <summary>Songs that can play at the same time. The clip must fit all of them.</summary>
     public string[] Music => Place switch
     {
         Place.Anywhere => [],
@@ -47,13 +47,13 @@ public static class Sayings
 {
     public static readonly Saying[] All =
     [
-        // In battle: heard all the time, so it is over before it is noticed
+        // In battle: heard all the time, so very short
         new(Place.Anywhere, "battle1", -22, 0.36f, "a b -"),
         new(Place.Anywhere, "battle2", -22, 0.5f, "> z -"),
         new(Place.Anywhere, "battle3", -22, 0.36f, "b a^ -"),
         new(Place.Anywhere, "skill", -24, 0.65f, "a z! z'+z - -"),
 
-        // Summoned, or risen by a star; the motto
+        // After a summon or a new star; the motto
         new(Place.Anywhere, "gacha", -17, 1.3f, "* a^ b^ z'+z! - - - -"),
         new(Place.Home, "catchphrase", -18, 1.05f, "> z+z__ - - -"),
 
@@ -65,7 +65,7 @@ public static class Sayings
         new(Place.Home, "homew1", -19, 0.46f, "a b z' -"),
         new(Place.Home, "homew2", -19, 0.7f, "* z^ -"),
 
-        // Partners; a ceremony's clips last while a sentence is read
+        // Partners. Clips of a ceremony last as long as it takes to read a sentence.
         new(Place.Together, "kano1", -19, 1.5f, "* z^ - -"),
         new(Place.Together, "kano2", -19, 1.5f, "a b . b^ a - -"),
         new(Place.Together, "kano3", -19, 1.5f, "~ a' - -"),
