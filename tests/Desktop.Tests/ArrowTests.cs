@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Desktop.Tests;
 
-/// <summary>Who may call whom. An arrow that turns round makes the layers one lump; then nothing can be built or tested alone.</summary>
+/// <summary>Checks which layer may call which. If two layers call each other, neither can be built or tested alone.</summary>
 public class ArrowTests
 {
     [TestCase("Engine", "")]

@@ -3,7 +3,7 @@ using Game;
 
 namespace Desktop.Tests;
 
-/// <summary>The server as a program of its own.</summary>
+/// <summary>The server as a program of its own ("./play server").</summary>
 public class ServerCommandTests
 {
     readonly string folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString("N"));
@@ -11,8 +11,8 @@ public class ServerCommandTests
     [TearDown]
     public void Clean() => Directory.Delete(folder, recursive: true);
 
-    /// <param name="folder">Of the players; what the game downloads lies there too when it is made by somebody else.</param>
-    /// <param name="isMade">Somebody else makes it.</param>
+    /// <param name="folder">Folder of the players, and of the downloads if another program has made them.</param>
+    /// <param name="isMade">Whether another program has made the downloads, so that the server doesn't.</param>
     static (Process Process, string Address) Begin(string folder, bool isMade = true)
     {
         string[] content = isMade ? ["--content", folder] : [];
@@ -24,7 +24,7 @@ public class ServerCommandTests
         while ((line = process.StandardError.ReadLine()) != null && !line.StartsWith("Listening on "))
         {
         }
-        _ = process.StandardError.ReadToEndAsync(); // or it would stand still when the pipe is full
+        _ = process.StandardError.ReadToEndAsync(); // a full pipe would block the process
         return (process, line!["Listening on ".Length..]);
     }
 
@@ -73,7 +73,7 @@ public class ServerCommandTests
                 }
                 catch (HttpRequestException)
                 {
-                    // Here it died.
+                    // The process is killed here.
                 }
             }));
             process.Kill();

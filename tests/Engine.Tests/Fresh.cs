@@ -3,7 +3,7 @@ using System.Diagnostics;
 
 namespace Engine.Tests;
 
-/// <summary>Each test begins in an empty world and hears what was logged.</summary>
+/// <summary>Base of tests that begin with an empty world and collect the log.</summary>
 public abstract class Fresh
 {
     protected List<string> Log { get; } = [];
@@ -16,7 +16,7 @@ public abstract class Fresh
         Engine.Log.Sink = (kind, text) => Log.Add($"{kind} {text}".Trim());
     }
 
-    /// <summary>Frames until another thread has done its part.</summary>
+    /// <summary>Runs frames until another thread has done its part.</summary>
     protected static void RunUntil(Func<bool> condition)
     {
         for (var watch = Stopwatch.StartNew(); !condition(); World.RunFrames(1))
@@ -37,7 +37,7 @@ public abstract class Fresh
     }
 }
 
-/// <summary>Writes each call of its life into a list.</summary>
+/// <summary>A node that adds each of its calls to a list.</summary>
 public class Teller(string name, List<string> log) : Node
 {
     public Action<string>? On { get; init; }

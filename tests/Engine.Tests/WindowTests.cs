@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Engine.Tests;
 
-/// <summary>The real window and its loop, on a screen that nobody sees. Each picture takes the next step of a test.</summary>
+/// <summary>The real window with its loop, on an invisible screen. A test goes one step further with each frame.</summary>
 public unsafe class WindowTests : Fresh
 {
     GameWindow window = null!;
@@ -62,7 +62,7 @@ public unsafe class WindowTests : Fresh
                 before = Clock.TrueTime;
                 Send(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
             }
-            else if (frames == 3) // heard by now, however slow the machine is
+            else if (frames == 3) // by now the window has handled the event, however slow the machine is
                 SendLater(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
             else if (frames == 4)
                 Assert.That(Clock.TrueTime - before, Is.GreaterThan(0.1));

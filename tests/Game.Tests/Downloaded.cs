@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>Bundles as a download leaves them.</summary>
+/// <summary>Writes bundles to disk as a download does.</summary>
 static class Downloaded
 {
     public static void Put(string name, string version, params BundleItem[] items)

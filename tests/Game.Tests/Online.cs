@@ -7,8 +7,8 @@ using Engine;
 namespace Game.Tests;
 
 /// <summary>
-/// A signed-in player, and a game server that answers what the test lays out, over real connections. Time passes only when the
-/// test lets it: <see cref="Pass"/>.
+/// Base of tests with a signed-in player and a game server that gives the replies prepared by the test, over real connections. Time passes only
+/// in <see cref="Pass"/>.
 /// </summary>
 public abstract class Online
 {
@@ -17,16 +17,16 @@ public abstract class Online
     readonly Queue<string> replies = [];
     HttpListener server = null!;
 
-    /// <summary>What the server was asked: method, path, token and body.</summary>
+    /// <summary>Requests that the server got: method, path, token and body.</summary>
     protected List<string> Asked { get; } = [];
 
-    /// <summary>The dialogs that the player has seen, and what the button of the last one does.</summary>
+    /// <summary>Texts of the dialogs that the player has seen, and the action of the last one's button.</summary>
     protected List<string> Said { get; } = [];
     protected Action? Button { get; private set; }
 
     protected ConcurrentQueue<string> Logged { get; } = [];
 
-    /// <summary>Something that runs routines.</summary>
+    /// <summary>A node on which the tests run routines.</summary>
     protected Node Screen { get; private set; } = null!;
 
     [SetUp]
@@ -68,7 +68,7 @@ public abstract class Online
         Global.PRE_URL = null!;
     }
 
-    /// <summary>A good reply, as the server ciphers it. Replies come in the order in which they were laid out.</summary>
+    /// <summary>Prepares an encoded reply without an error. Replies are given in the order in which they were prepared.</summary>
     protected void Reply(string json) => ReplyPlain(Coded(json));
 
     protected static string Coded(string json)
@@ -83,10 +83,10 @@ public abstract class Online
 
     protected void Refuse(int code, string message = "why") => ReplyPlain(Json.Write(new ReqError { errors = new() { code = code, message = message } }));
 
-    /// <summary>Any text; an empty one counts as none.</summary>
+    /// <summary>Prepares a reply with any text. An empty one means that no answer comes.</summary>
     protected void ReplyPlain(string text) => replies.Enqueue(text);
 
-    /// <summary>Frames until the other side has done its part; they take no time.</summary>
+    /// <summary>Runs frames without game time until the condition holds.</summary>
     protected static void Wait(Func<bool> condition)
     {
         for (var end = Environment.TickCount64 + 60_000; !condition(); World.RunFrames(1, seconds: 0))

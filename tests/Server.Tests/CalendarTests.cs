@@ -2,10 +2,10 @@ using Game;
 
 namespace Server.Tests;
 
-/// <summary>What the turn of a day, a week and a season does, and what a player's own new day does.</summary>
+/// <summary>What changes at the end of a day, a week and a season, and with a player's own new day.</summary>
 class CalendarTests : ServerFixture
 {
-    /// <summary>The next midnight at which all two- and four-week events of the game change.</summary>
+    /// <summary>The next midnight at which all events of two and four weeks change.</summary>
     DateTime Border => Season.OfWeeks(4, Now).End;
 
     Client client = null!;
@@ -41,7 +41,7 @@ class CalendarTests : ServerFixture
         Assert.That((await Attend()).isNewAttend, "the reply never came, or the player was gone again by then");
         await Load();
         Assert.That((await Attend()).isNewAttend, "the game ended before the reply came");
-        // It had them, but could tell so only at the next start.
+        // The game had the reply, but could tell the server only at its next start.
         Now = Now.AddMinutes(10);
         await Load();
         state.ConnectCount++;
@@ -84,7 +84,9 @@ class CalendarTests : ServerFixture
         }
     }
 
-    /// <summary>Set back, or put right after it was ahead: nothing bought comes back sooner, and nothing has to wait for a year.</summary>
+    /// <summary>
+    /// The server's clock was set back, or corrected after it was ahead. Purchases must not come back sooner, and nobody may have to wait for a year.
+    /// </summary>
     [TestCase(-365)]
     [TestCase(365)]
     [TestCase(-9000)]

@@ -3,7 +3,7 @@ using Game;
 
 namespace Server.Tests;
 
-/// <summary>A game that was changed to claim what nobody has earned, with a new account.</summary>
+/// <summary>A manipulated game with a new account claims things that weren't earned. The server must give it little.</summary>
 class ChangedGameTests : PlayerFixture
 {
     const int Seconds = 30;
@@ -13,8 +13,8 @@ class ChangedGameTests : PlayerFixture
     int[] Heroes => [.. all.charDatas.items!.Where(hero => hero.Level > 0).Select(hero => hero.ID)];
 
     /// <summary>
-    /// Who plays as fast as anybody can earns 1,600 in an hour in these ways. When nothing was held against what can be done, half a minute
-    /// brought 7,000; when stages could come too fast, a day brought 8,000.
+    /// The fastest honest player earns 1,600 in an hour in these ways. Before the server compared claims with what is possible, half a minute brought
+    /// 7,000; when stages could come too fast, a day brought 8,000.
     /// </summary>
     [TestCase(Seconds, 1, 400)]
     [TestCase(600, 6, 2400)]
@@ -56,7 +56,7 @@ class ChangedGameTests : PlayerFixture
         Assert.That(diamonds - all.playData!.GameDia, Is.LessThan((BigInteger)most));
     }
 
-    /// <summary>Stages, levels and embers without end.</summary>
+    /// <summary>Claims absurd numbers of stages, levels and embers.</summary>
     Task<ErrorCodeMsg?> Tell(int rebirths) => client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData
     {
         playData = new() { Stage = 8000, StageBest = 8000, GameGold = BigInteger.WithZeros(1, 60), GameReinPoint = BigInteger.WithZeros(1, 60), ReinCount = rebirths, LatestConnect = Now },
@@ -87,7 +87,7 @@ class ChangedGameTests : PlayerFixture
         Assert.That(goods.GameArtfPoint, Is.InRange((BigInteger)40, (BigInteger)100));
     }
 
-    /// <summary>Who plays an hour a day has 1,500 after a month. When each gift could bring some, a day brought 17,000.</summary>
+    /// <summary>A player with an hour a day has 1,500 after a month. When each gift could bring some, a day brought 17,000.</summary>
     [Test]
     public async Task Catches_few_boxes()
     {
@@ -96,7 +96,7 @@ class ChangedGameTests : PlayerFixture
         Assert.That((await client.Get<JsonAllData>(Global.URL_PlayData))!.equipData!.ABox, Is.InRange(40, 100));
     }
 
-    /// <summary>Nobody has struck a blow yet.</summary>
+    /// <summary>The results come too soon after the starts for a real fight.</summary>
     [Test]
     public async Task Wins_no_fight_in_a_moment()
     {
@@ -115,7 +115,9 @@ class ChangedGameTests : PlayerFixture
         }
     }
 
-    /// <summary>Half of the others are stronger. But an honest player's lantern and special abilities make each of his heroes several times as strong.</summary>
+    /// <summary>
+    /// Half of the other players are stronger. But an honest player's lantern and special abilities make all his heroes several times as strong.
+    /// </summary>
     [TestCase(1, false)]
     [TestCase(31, true)]
     public async Task Leads_the_arena_only_with_what_strengthens_all(int lantern, bool leads)
@@ -137,7 +139,7 @@ class ChangedGameTests : PlayerFixture
         Assert.That((await client.Get<JsonPvpRank>(Global.URL_PvpRank))!.MyRank <= 10, Is.EqualTo(leads));
     }
 
-    /// <summary>Each of its requests reads the whole account, while all others wait.</summary>
+    /// <summary>Each request reads the whole account while all others wait, so a large account would slow down the server.</summary>
     [Test]
     public async Task Does_not_fill_its_account()
     {
@@ -149,7 +151,7 @@ class ChangedGameTests : PlayerFixture
         Change(client, player => Assert.That(Json.WriteBrief(player), Has.Length.LessThan(100_000)));
     }
 
-    /// <summary>Who has just begun wins the first rooms; a floor takes days.</summary>
+    /// <summary>A new player wins the first rooms, and needs days for a floor.</summary>
     [Test]
     public async Task Waits_through_no_floor_of_the_archive()
     {

@@ -2,7 +2,7 @@ using Game;
 
 namespace Server.Tests;
 
-/// <summary>What the game says that it has done, and the server knows better.</summary>
+/// <summary>Claims of the game that the server checks against its own data.</summary>
 class ClaimTests : PlayerFixture
 {
     [TestCase(5, Unknown)]
@@ -24,7 +24,7 @@ class ClaimTests : PlayerFixture
         Assert.That(client.Code, Is.EqualTo(code));
     }
 
-    /// <summary>The game gives an answer up after a minute.</summary>
+    /// <summary>The game repeats a request when no reply comes within a minute.</summary>
     [Test]
     public async Task A_land_is_won_once_however_late_it_is_asked_again()
     {
@@ -35,7 +35,7 @@ class ClaimTests : PlayerFixture
         Change(client, player => Assert.That(player.Counts[Global.COND_EpClear], Is.EqualTo(1)));
     }
 
-    /// <summary>His answer got lost, and until he is heard he goes on, or the computer's clock is put right.</summary>
+    /// <summary>The reply got lost. Before the result is sent again, the player goes on for a day, or the server's clock is set back.</summary>
     [Test]
     public async Task A_won_run_pays_the_same_whenever_it_is_told([Values] bool isLate)
     {
@@ -53,7 +53,7 @@ class ClaimTests : PlayerFixture
         Assert.That(Lines, Has.None.Contains(Visit.Doubted));
     }
 
-    /// <summary>He began while it was ahead, and it was put right: by the clock he has played for a minute.</summary>
+    /// <summary>The server's clock was ahead and was corrected, so that by it the player has played for only a minute.</summary>
     [Test]
     public async Task Who_has_played_for_ten_hours_is_believed_whatever_the_clock_says()
     {
@@ -74,7 +74,7 @@ class ClaimTests : PlayerFixture
         }
     }
 
-    /// <summary>The way to the server was cut when he had won, and he has just begun something else.</summary>
+    /// <summary>The result of the won run was sent late, when the player had already begun another.</summary>
     [Test]
     public async Task A_run_is_believed_also_while_another_goes_on()
     {
@@ -89,7 +89,7 @@ class ClaimTests : PlayerFixture
         Assert.That(Lines, Has.None.Contains(Visit.Doubted));
     }
 
-    /// <summary>The answer got lost; the gold is gone since the first time.</summary>
+    /// <summary>The reply got lost. The repeated request still reports the gold, which the server has removed with the first one.</summary>
     [Test]
     public async Task A_rebirth_is_asked_for_again_with_the_gold_of_its_evening()
     {

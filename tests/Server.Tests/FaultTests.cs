@@ -4,14 +4,14 @@ using Game;
 namespace Server.Tests;
 
 /// <summary>
-/// Two players do the same on the same days. One's connection loses replies, cuts requests and delivers old ones again; the game and the
-/// player repeat what had no answer. In the end both must have the same.
+/// Two players do the same on the same days. One player's connection loses replies, cuts requests and delivers old ones again; game and player
+/// repeat what had no reply. In the end both must have the same.
 /// </summary>
 class FaultTests : ServerFixture
 {
     const int Days = 15;
 
-    /// <summary>A day of play. What depends on luck is left out.</summary>
+    /// <summary>Plays a day, without anything that depends on chance.</summary>
     /// <param name="fight">Lets the time of a fight pass.</param>
     sealed class Player(Client client, Func<HttpMethod, string, object?, Task<string>> send, Action fight)
     {
@@ -99,7 +99,7 @@ class FaultTests : ServerFixture
                 await client.Send(oldMethod, oldPath, oldBytes);
                 break;
         }
-        // Joins are real each time; a copy of one would take an entry like any other.
+        // Entries aren't repeated here: they have no number, so the server would take another entry for each copy.
         if (method == HttpMethod.Post && !path.EndsWith("/join"))
             past.Add((method, path, bytes));
         return await client.Send(method, path, bytes);

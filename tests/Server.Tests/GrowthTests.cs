@@ -31,7 +31,7 @@ class GrowthTests : PlayerFixture
         Assert.That((await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == "mailtitle_summons"), Is.EqualTo(counter >= 0 ? 1 : 0), "a present after ten");
     }
 
-    /// <summary>The first and the last of all draws.</summary>
+    /// <summary>Tests the lowest and the highest random number.</summary>
     [Test]
     public async Task Nobody_is_summoned_whose_chance_is_none([Values] bool isLast)
     {
@@ -46,7 +46,7 @@ class GrowthTests : PlayerFixture
     public async Task Boxes_hold_what_their_kind_can_hold()
     {
         Change(client, player => (player.Boxes.TBox, player.Boxes.WeaponBox) = (1, 3));
-        // Pieces lie by part of the party, five slots each: one for the first part, the rest weapons.
+        // The storage counts pieces by role and slot. A role's box gives one piece for that role, a weapon box a weapon of any role.
         dEquipData opened = new() { TBox = 1, WeaponBox = 3, TArmor = 2, TWeapon = 2 };
         await client.Post<dEquipData>(Global.URL_EBoxOpen, opened);
         Assert.That(client.Code, Is.EqualTo(Unknown), "two pieces of armour from one box");
@@ -73,7 +73,7 @@ class GrowthTests : PlayerFixture
         Assert.That((await client.Get<JsonAllData>(Global.URL_PlayData))!.gearDatas.items!.Sum(gear => gear.EquipCount), Is.Zero);
     }
 
-    /// <summary>The replies were lost, so the game plays and uploads as if it had never asked.</summary>
+    /// <summary>The replies got lost, so the game plays on and uploads its old state.</summary>
     [Test]
     public async Task What_was_paid_for_outlives_uploads_that_know_nothing_of_it()
     {

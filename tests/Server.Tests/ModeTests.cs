@@ -2,7 +2,7 @@ using Game;
 
 namespace Server.Tests;
 
-/// <summary>Fights of all kinds, as a player on any day finds them.</summary>
+/// <summary>Requests of all battle modes.</summary>
 class ModeTests : PlayerFixture
 {
     int[] party = [];
@@ -36,7 +36,7 @@ class ModeTests : PlayerFixture
         Assert.That((await client.Get<jIdLtBody>(Global.URL_DgRefresh))!.dataId, Is.EqualTo(4));
     }
 
-    /// <summary>The answer got lost: whoever asks again gets no second entry. The next day's is another one.</summary>
+    /// <summary>The reply got lost. A repeated request brings no second entry, but on the next day there is a new one.</summary>
     [Test]
     public async Task An_entry_for_a_film_is_given_once_and_again_the_next_day()
     {
@@ -60,7 +60,7 @@ class ModeTests : PlayerFixture
         }
     }
 
-    /// <summary>An entry whose answer the game never heard, in any order in which question and withdrawal can arrive.</summary>
+    /// <summary>The reply to an entry got lost, and the game asks again or takes the entry back. The requests may arrive in any order.</summary>
     [TestCase("ask", "ask", 1)]
     [TestCase("ask", "back", 0)]
     [TestCase("back", "ask", 0)]
@@ -112,7 +112,7 @@ class ModeTests : PlayerFixture
         Assert.That(client.Code, Is.EqualTo(TooLittle), "too dear after one day");
     }
 
-    /// <summary>Else who plays each day earns what nobody takes.</summary>
+    /// <summary>Otherwise players who play each day would earn tokens that they can't spend.</summary>
     [Test]
     public async Task What_events_bring_for_play_can_be_spent_until_they_end()
     {
@@ -128,7 +128,7 @@ class ModeTests : PlayerFixture
         Assert.That(points, Is.InRange(told.payEventRewData!.items!.Max(step => step.CondPoint), told.payEvent.MaxPoint));
     }
 
-    /// <summary>Her picture and name stand on its banners.</summary>
+    /// <summary>The event's banners show her picture and name.</summary>
     [Test]
     public async Task An_event_keeps_its_hero_with_its_name()
     {
@@ -178,7 +178,7 @@ class ModeTests : PlayerFixture
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, CharIDs = eight }), Is.Not.Null);
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_SpDgFail, state), Is.Not.Null);
         Restart();
-        Server.Store.IsShared = false; // it wouldn't believe that this party wins
+        Server.Store.IsShared = false; // a shared server would doubt that this party wins
         client = new(Server.Address) { Token = client.Token };
         var kept = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
         Assert.That((kept.playSpDgData!.arFEnemyHp![0], kept.spCharDatas!.items!.First(one => one.ID == party[0]).fHp), Is.EqualTo((0.5f, 0.25f)));
@@ -193,7 +193,7 @@ class ModeTests : PlayerFixture
             Now = Now.AddSeconds(4);
             client.Exchange = $"room {state.DgStage}";
             await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state);
-            var run = (await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state))!; // the first answer got lost
+            var run = (await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state))!; // repeated, as after a lost reply
             client.Exchange = "";
             Assert.That(run.PandoraBox, Is.EqualTo(rooms.Take(state.DgStage + 1).Sum(room => room.RewConst)));
             Assert.That((run.CurStage, run.BestDiff), Is.EqualTo(state.DgStage == 6 ? (-1, 1) : (state.DgStage + 1, 0)));
@@ -202,12 +202,12 @@ class ModeTests : PlayerFixture
         Assert.That((opened.openDatas!.Sum(row => row.CurCount), opened.playSpRewDatas!.SetOpen1, opened.playSpDgData!.OpenBox), Is.EqualTo((5, 5, 5)));
     }
 
-    /// <summary>Four weeks later it begins with what the player can just beat, and ends with what he can beat after four weeks more.</summary>
+    /// <summary>The next season begins with rooms that the player can just win, and ends with those that take about four weeks of growth.</summary>
     [TestCase(6, 500, 650, TestName = "Who had just begun grows fast")]
     [TestCase(27, 2, 3, TestName = "Who has beaten all grows slowly")]
     public async Task The_archive_of_a_later_season_keeps_step_with_the_player(int best, int least, int most)
     {
-        Server.Store.IsShared = false; // as above
+        Server.Store.IsShared = false; // a shared server would doubt these wins
         var (floor, room) = int.DivRem(best, 7);
         var first = await Strengths();
         Change(client, player => (player.Archive.CurDiff, player.Archive.CurStage, player.Archive.BestDiff, player.ArchiveEntered) = (floor, room, floor, Now.AddHours(-1)));
@@ -234,7 +234,7 @@ class ModeTests : PlayerFixture
         Assert.That(paid.rankBossChallenge!.MyRank, Is.InRange(1, paid.rankBossChallenge.TotalRank));
         await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result);
         Assert.That(client.Code, Is.EqualTo(Differs));
-        result.dataLv = 1; // skipped
+        result.dataLv = 1; // marks the fight as skipped
         Assert.That((await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!.playBossChallenge!.BossJoin, Is.EqualTo(all.bossChallengeData!.BossJoinMax - 2));
 
         var shop = (await client.Get<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh))!;
@@ -252,11 +252,11 @@ class ModeTests : PlayerFixture
         Assert.That((await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == "mailtitle_boss"), Is.GreaterThan(0), "the ranking pays at the week's end");
     }
 
-    /// <summary>Two have the same score, and one has another name by now.</summary>
+    /// <summary>Two players have the same score, and one has changed his name.</summary>
     [Test]
     public async Task Everybody_sees_the_same_ranking()
     {
-        Server.Store.IsShared = false; // it wouldn't believe that they come so far
+        Server.Store.IsShared = false; // a shared server would doubt such stages
         using Client other = new(Server.Address, "G2");
         await other.SignIn();
         await other.Get<JsonAllData>(Global.URL_PlayData);
@@ -331,7 +331,7 @@ class ModeTests : PlayerFixture
         ];
     }
 
-    /// <summary>He has fought once, and isn't there any more.</summary>
+    /// <summary>A player who has fought once is offered to others as a rival, also while he is offline.</summary>
     [TestCase(0, true)]
     [TestCase(20, false, TestName = "Nobody meets a player who is stronger than his score says")]
     public async Task Players_meet(int kindled, bool isOffered)

@@ -6,7 +6,7 @@ using Game;
 
 namespace Server.Tests;
 
-/// <summary>Requests that no game sends: every path with whatever numbers, by a player who owns a little of everything.</summary>
+/// <summary>Sends requests that no real game sends: every path with random values, by a player who owns a little of everything.</summary>
 class NonsenseTests
 {
     static readonly Type[] Bodies =
@@ -88,7 +88,7 @@ class NonsenseTests
         store.Keep(user, player);
     });
 
-    /// <summary>All members that any request has, with a value of their kind: mostly one that exists, now and then an absurd one.</summary>
+    /// <summary>A body with all fields that any request has. Most values exist in the tables, a few are absurd.</summary>
     Dictionary<string, object?> Body() => Bodies.SelectMany(Fields).DistinctBy(field => field.Name).ToDictionary(field => field.Name, field => Value(field.FieldType, 0));
 
     static IEnumerable<FieldInfo> Fields(Type type) => type.GetFields(BindingFlags.Public | BindingFlags.Instance);

@@ -6,7 +6,7 @@ using Game;
 
 namespace Server.Tests;
 
-/// <summary>Chat and messages, heard by the game's own ends of the connections.</summary>
+/// <summary>Chat and push messages, received with the game's own client code.</summary>
 class PeerTests : ServerFixture
 {
     sealed class Ear : IChatListener
@@ -59,7 +59,7 @@ class PeerTests : ServerFixture
         ann.Publish("klingon", "x");
         ann.Unsubscribe("french");
         Until(() => annHears.Heard.Contains("out french"), ann, bob);
-        string[] expected = [.. Enumerable.Range(0, 5).Select(i => $"french {annCode}: {i}")]; // more came too fast
+        string[] expected = [.. Enumerable.Range(0, 5).Select(i => $"french {annCode}: {i}")]; // the server drops more, as they came too fast
         Until(() => bobHears.Heard.Contains(expected[^1]), bob);
         Assert.That(annHears.Heard.Where(line => line.StartsWith("french " + annCode)), Is.EqualTo(expected));
         Assert.That(bobHears.Heard.Where(line => line.StartsWith("french " + annCode)), Is.EqualTo(expected));
@@ -119,7 +119,7 @@ class PeerTests : ServerFixture
         push.Subscribe(Global.MDT_Noti);
         push.Start();
 
-        // It is said again, in other words, until the connection stands.
+        // Announces again, each time with another text, until the connection stands.
         var words = 0;
         Until(() => Announce($"Fireworks {words++}") && heard.Count > 0);
         Assert.That(heard[0], Does.StartWith("Key=msg Value=Fireworks"));

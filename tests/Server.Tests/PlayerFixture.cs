@@ -2,7 +2,7 @@ using Game;
 
 namespace Server.Tests;
 
-/// <summary>A new player has signed in and loaded the account.</summary>
+/// <summary>Base of tests with a new player who has signed in and loaded the account.</summary>
 abstract class PlayerFixture : ServerFixture
 {
     protected Client client = null!;

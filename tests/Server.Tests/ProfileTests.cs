@@ -41,7 +41,7 @@ class ProfileTests : ServerFixture
             ("Victiml1", "VictimI1", Unknown), ("Victim", "\U0001D415ictim", Unknown), ("Victim", "\u2164ictim", Unknown), ("Victim", "Vi\u0307ctim", Unknown),
             ("Victim", "Víctim", Unknown), ("Victim", "ꓦꓲꓚꓔꓲꓟ", Unknown), ("Victim", "Victim\u2800", Senseless), ("BOBA", "ВОВА", Unknown), ("Victor", "Ѵiϲtor", Unknown), ("Victor", "Viငtor", Unknown), ("YING", "ҮӀNԌ", Unknown), ("Вера", "ВЕРА", Unknown),
             ("한글", "\u1112\u1161\u11AB\u1100\u1173\u11AF", Unknown), ("がくと", "か\u3099くと", Unknown), ("カニエ", "力二工", Unknown),
-            // These only resemble each other.
+            // These names only look similar and are allowed.
             ("Ella", "Elia", Fine), ("Lana", "Iana", Fine), ("Müller", "Miller", Fine), ("Сара", "Sara", Fine), ("かくと", "がくと", Fine), ("ユリア", "ユリヤ", Fine),
             ("진달래", "진달레", Fine), ("李明月", "里明月", Fine), ("Sasha", "DJСаша", Fine), ("Mira", "ミラMira", Fine), ("Somchai", "สมชาย88", Fine),
         })

@@ -6,7 +6,7 @@ using Microsoft.IdentityModel.Tokens;
 
 namespace Server.Tests;
 
-/// <summary>Accounts of a provider, asked for by the game's own end.</summary>
+/// <summary>Sign-in with accounts of an identity provider, through the game's own client code.</summary>
 class ProviderTests : ServerFixture
 {
     Provider provider = null!;
@@ -15,7 +15,7 @@ class ProviderTests : ServerFixture
     [SetUp]
     public void Open()
     {
-        Now = TimeProvider.System.GetUtcNow().UtcDateTime; // the provider's
+        Now = TimeProvider.System.GetUtcNow().UtcDateTime; // the provider uses the real time
         provider = new();
         Offer(provider.Entry);
         World.Reset();
@@ -109,7 +109,7 @@ class ProviderTests : ServerFixture
         Assert.That(Wait(game.SignIn(Wait(Ask()).Value!)).Value!.Id, Is.EqualTo(user), "the provider knows the same person");
     }
 
-    /// <summary>By a stranger, who could fill the log with it.</summary>
+    /// <summary>An issuer that a stranger has put into a token. It must not get into the log, which strangers could fill that way.</summary>
     const string Written = "http://127.0.0.1/stranger";
 
     static readonly Dictionary<string, Action<SecurityTokenDescriptor>> Tokens = new()

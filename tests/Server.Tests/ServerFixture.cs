@@ -2,14 +2,14 @@ using Engine;
 
 namespace Server.Tests;
 
-/// <summary>A server with an empty folder for each test, and a clock that the test sets.</summary>
+/// <summary>Base of tests with a server in an empty folder, whose clock the test sets.</summary>
 abstract class ServerFixture
 {
     protected string Folder { get; private set; } = "";
     protected LocalServer Server { get; set; } = null!;
     protected List<string> Lines { get; } = [];
 
-    /// <summary>A Wednesday, in the middle of a game day.</summary>
+    /// <summary>The server's time. It begins on a Wednesday, in the middle of a day of the game's time zone.</summary>
     protected DateTime Now { get; set; }
 
     [SetUp]
@@ -37,7 +37,7 @@ abstract class ServerFixture
         Directory.Delete(Folder, recursive: true);
     }
 
-    /// <summary>Gives the client's player what a test needs.</summary>
+    /// <summary>Changes the client's player on the server.</summary>
     protected void Change(Client client, Action<Player> change) => Server.Store.Together(() =>
     {
         var user = Server.Store.UserOf(client.Token);

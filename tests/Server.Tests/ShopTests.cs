@@ -4,7 +4,7 @@ namespace Server.Tests;
 
 class ShopTests : PlayerFixture
 {
-    /// <summary>Buys and acknowledges. Gives the diamonds that are left, or the code of the refusal.</summary>
+    /// <summary>Buys a product and confirms it. Returns the diamonds that are left, or the error code.</summary>
     async Task<object> Buy(int row)
     {
         var reply = await client.Post<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row, 1));

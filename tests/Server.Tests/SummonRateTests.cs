@@ -3,7 +3,7 @@ using Game;
 
 namespace Server.Tests;
 
-/// <summary>What players read about their chances is what happens.</summary>
+/// <summary>The chances that players read must match those of real draws.</summary>
 class SummonRateTests : PlayerFixture
 {
     const int Draws = 100_000;
@@ -30,11 +30,11 @@ class SummonRateTests : PlayerFixture
         Assert.That(came.Keys, Is.SubsetOf(grades.SelectMany(grade => grade).Select(one => one.ID)));
     }
 
-    /// <summary>Five times the usual scatter; what is told has four digits.</summary>
+    /// <summary>Allows five standard deviations. The chances that are shown have four digits.</summary>
     static void Expect(int count, double chance, string who)
         => Assert.That(count, Is.EqualTo(chance * Draws).Within(5 * Math.Sqrt(Draws * chance * (1 - chance)) + Draws * 0.0001 + 1), who);
 
-    /// <summary>The server's own operation, without the way there: how often each hero came.</summary>
+    /// <summary>Calls the server's operation directly and counts how often each hero came.</summary>
     Dictionary<int, int> Summon(string path)
     {
         Server.Store.Lot = new(new Random(11).Next);

@@ -22,7 +22,7 @@ class TransferTests : ServerFixture
         var key = (await old.Post<jIdDescBody>(Global.URL_GetTransferKey, upload))!.strDesc;
         Assert.That(key, Does.Match("^....-....-....-....$"));
         Assert.That((await old.Post<jIdDescBody>(Global.URL_GetTransferKey, upload))!.strDesc, Is.EqualTo(key));
-        Now = Now.AddDays(30); // nobody was told of an end
+        Now = Now.AddDays(30); // the key has no expiry date
         foreach (var client in new[] { old, other, third })
             await client.SignIn("token", new() { refresh = client.Refresh });
 
@@ -35,7 +35,7 @@ class TransferTests : ServerFixture
         await third.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, told);
         Assert.That(third.Code, Is.EqualTo(Unknown));
 
-        // The other game still has its old state and sends it.
+        // The other game still has its old state and uploads it.
         Assert.That(await other.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = theirs.playData }), Is.Not.Null);
         var moved = (await other.Get<JsonAllData>(Global.URL_PlayData))!;
         Assert.That((moved.playData!.Stage, moved.authData!.UserCode), Is.EqualTo((77L, mine.authData!.UserCode)));

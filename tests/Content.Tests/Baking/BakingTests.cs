@@ -33,7 +33,7 @@ public class BakingTests
         }
     }
 
-    /// <summary>Somebody can hold all of them at once.</summary>
+    /// <summary>A player can own all of these goods at once, so no two may look the same.</summary>
     [Test]
     public void Goods_are_told_apart_by_their_pictures()
     {
@@ -85,7 +85,7 @@ public class BakingTests
         Assert.That(figure["Run"]!.Loops && !figure["Die"]!.Loops);
     }
 
-    /// <summary>Builders compare files to see what changed, and draw on all cores at once.</summary>
+    /// <summary>The builder compares files to see what has changed, and draws on all cores at once.</summary>
     [Test]
     public void The_same_recipe_gives_the_same_bytes_on_every_thread()
     {
@@ -97,7 +97,7 @@ public class BakingTests
             Assert.That(file, Is.EqualTo(files[i % 2]), $"thread {i}");
     }
 
-    /// <summary>A large figure is put together from parts, each lit by itself; at rest it must look like the puppet in the same light.</summary>
+    /// <summary>A large figure is put together from parts that are lit one by one. At rest it must look like the whole puppet in the same light.</summary>
     [Test]
     public void Parts_at_rest_make_the_whole_figure()
     {

@@ -20,7 +20,10 @@ public class SoundTests
     public void What_is_heard_all_day_is_easy_on_the_ear()
         => Assert.That(HeroVoices.All.AsParallel().SelectMany(Ear.Faults).Concat(Effects.Moments.AsParallel().SelectMany(Ear.Faults)), Is.Empty);
 
-    /// <summary>By the names that the game's code holds, and those that its effects and fighters bring along. Of a row such as "star1" to "star5" the code may hold only "star".</summary>
+    /// <summary>
+    /// Searches the names of sounds in the game's code, and in the data of effects and fighters. For a
+    /// series such as "star1" to "star5" the code may contain only "star".
+    /// </summary>
     [Test]
     public void Each_effect_is_played_by_somebody()
     {
@@ -35,7 +38,7 @@ public class SoundTests
         Assert.That(SoundBook.EffectNames.Where(name => !asked.Contains(name) && !asked.Contains(name.TrimEnd("0123456789".ToCharArray()))), Is.Empty);
     }
 
-    /// <summary>One sample too few or too many at either end, and a loop clicks each time round.</summary>
+    /// <summary>If packing adds or drops a sample at either end, a loop clicks each time it repeats.</summary>
     [TestCase(false, TestName = "an effect keeps every sample")]
     [TestCase(true, TestName = "a loop keeps every sample")]
     public void Packed_sound_keeps_its_place(bool loops)
@@ -52,7 +55,7 @@ public class SoundTests
         int length = clip.Sound.Length;
         Assert.That((read / 2, ShiftAt(100), ShiftAt(length - 5000)), Is.EqualTo((length, 0, 0)));
 
-        // By how many samples the sound came out late: where it is most like what went in.
+        // The delay of the packed sound in samples: the shift at which it matches the original best.
         int ShiftAt(int from) => Enumerable.Range(-50, 101).MaxBy(shift
             => Enumerable.Range(from, 4000).Sum(i => clip.Sound.Left[i] * samples[2 * (i + shift)]));
     }

@@ -8,7 +8,7 @@ namespace Content.Tests;
 
 public class StoryBookTests : IStoryBridge
 {
-    /// <summary>The longest lessons follow each other in a few dozen.</summary>
+    /// <summary>Upper limit for the frames of a script. The longest tutorials follow each other within a few dozen.</summary>
     const int MostFrames = 1000;
 
     readonly List<string> ended = [];
@@ -17,7 +17,7 @@ public class StoryBookTests : IStoryBridge
     void IStoryBridge.OnWait(StoryLine command) => command.Waits = false;
     void IStoryBridge.OnEndScenario() => ended.Add("end");
 
-    /// <summary>Somebody turns each page, and the game lets each lesson go on.</summary>
+    /// <summary>Turns each page, and lets the game's part of each tutorial end at once.</summary>
     [Test]
     public void Every_story_plays_to_its_end()
     {
@@ -63,7 +63,7 @@ public class StoryBookTests : IStoryBridge
         }
     }
 
-    /// <summary>A newcomer hasn't downloaded anybody else yet.</summary>
+    /// <summary>A new player hasn't downloaded other heroes yet.</summary>
     [Test]
     public void Who_teaches_is_there_from_the_start()
     {

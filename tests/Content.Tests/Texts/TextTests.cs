@@ -5,7 +5,7 @@ namespace Content.Tests;
 
 public class TextTests
 {
-    /// <summary>The game's own reader gets a text for every key, in every language.</summary>
+    /// <summary>The game's reader must find a text for every key, in every language.</summary>
     [TestCase("EN")]
     [TestCase("IN")]
     public void The_game_reads_the_table(string language)

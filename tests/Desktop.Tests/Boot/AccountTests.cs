@@ -4,7 +4,7 @@ using Game;
 
 namespace Desktop.Tests;
 
-/// <summary>What players do with their account, from the settings of the game itself.</summary>
+/// <summary>What players do with their account in the game's settings.</summary>
 public class AccountTests : Journey
 {
     protected override Node MakeGame() => GameScene.Make();
@@ -18,7 +18,7 @@ public class AccountTests : Journey
         UntilGame();
     }
 
-    /// <summary>Opens the settings, then one page after the other.</summary>
+    /// <summary>Opens the settings and then each page in turn.</summary>
     static void GoTo(params string[] pages)
     {
         GameUIMgr.curMgr!.OpenPopupSettings();
@@ -30,7 +30,7 @@ public class AccountTests : Journey
 
     static bool IsSaid(string key) => Texts.Contains(LocalizationText.GetText(key));
 
-    /// <summary>The last dialog, whose button ends the program, and the next start.</summary>
+    /// <summary>Presses the last dialog's button, which ends the program, and starts it again.</summary>
     void Restart(string? last = "all_ok")
     {
         if (last != null)
@@ -47,7 +47,7 @@ public class AccountTests : Journey
         ConnectDBMgr.UpdateCharDataLevel([DataMgr.charDataList[0]]);
     }
 
-    /// <summary>The party fights on meanwhile, for a few coins and perhaps a stage.</summary>
+    /// <summary>Checks the player's state. The party fights on meanwhile, so a few more coins and stages are allowed.</summary>
     static void AssertProgress()
         => Assert.That((DataMgr.playData.GameGold.ToString()[..14], DataMgr.playData.Stage is >= 42 and < 50, DataMgr.charDataList![0].Level), Is.EqualTo(("12345678901234", true, 7)));
 
@@ -110,7 +110,7 @@ public class AccountTests : Journey
     [TestCase("the server never hears of it", false)]
     public void A_deleted_account_is_gone(string how, bool isGone)
     {
-        IsOwn = true; // where guests come back
+        IsOwn = true; // here guests can come back
         CloseProgram();
         OpenProgram();
         Click("login_guest");
@@ -213,7 +213,7 @@ public class AccountTests : Journey
         Until(() => IsSaid("login_guest"));
     }
 
-    /// <summary>Nobody else plays on the server inside the program.</summary>
+    /// <summary>The server inside the program has no other players, so it can give a guest's game back.</summary>
     [Test]
     public void A_guest_finds_the_game_that_he_has_left_on_his_own_server()
     {
@@ -256,7 +256,7 @@ public class AccountTests : Journey
         GoTo("setting_download", "all_yes");
         Until(() => IsSaid("down_msg1"));
         World.RunFrames(10);
-        Input.Key(Keys.Escape); // on second thoughts
+        Input.Key(Keys.Escape); // the player changes his mind
         UntilGame();
         Assert.That(Downloads.IsPresent("ani/a"), Is.False);
 
@@ -313,7 +313,7 @@ public class AccountTests : Journey
         else
         {
             Leave();
-            Click("login_guest"); // somebody else plays in between
+            Click("login_guest"); // another player in between
             UntilGame();
             Leave();
         }
@@ -337,7 +337,7 @@ public class AccountTests : Journey
         }
     }
 
-    /// <summary>The other device has been played on too, later than the one that the account comes from.</summary>
+    /// <summary>The other device has a game of its own, which was played later than the account that moves there.</summary>
     [TestCase(false)]
     [TestCase(true, Description = "the program is killed before the account has arrived")]
     public void An_account_moves_to_another_device_with_all_it_has(bool isKilled)
@@ -357,7 +357,7 @@ public class AccountTests : Journey
         DataMgr.questDataList![0].AutoReward = true;
         ConnectDBMgr.UpdateQuestData(DataMgr.questDataList, false);
         Assert.That(DataMgr.playData.PlayerName, Is.Not.EqualTo(name));
-        World.RunFrames(60, seconds: 1); // saved, and told to the server
+        World.RunFrames(60, seconds: 1); // until the progress is saved and uploaded
         GoTo("setting_account", "login_dataload");
         Write(key);
         Write("lamp", field: 1);
@@ -379,7 +379,7 @@ public class AccountTests : Journey
         Assert.That(log.Any(line => line.Contains("EventLoad") || line.Contains("EventOpenGameScene")), Is.EqualTo(isKilled), "this start was counted at the title");
         Assert.That(host.Asked, Has.None.EqualTo(Global.URL_DgClear), "a run of the account that is gone");
 
-        // Nor does the next start find anything of the old account.
+        // The next start must not find anything of the old account either.
         CloseProgram();
         OpenProgram("other");
         Click("login_start");

@@ -6,12 +6,12 @@ using static Desktop.Tests.Person;
 namespace Desktop.Tests;
 
 /// <summary>
-/// A new player's first day in the program as players start it, with its own server and all its content. Only the window is missing. Nothing is
-/// given to the player: about an hour of fights, gold and lessons passes in seconds.
+/// Plays a new player's first day in the program as players start it, with its own server and all its content, but without the window. Nothing
+/// is given to the player: about an hour of fights, gold and tutorials passes in seconds.
 /// </summary>
 public class FirstDayTests
 {
-    /// <summary>A Monday morning in the game, so that no night and no other dungeon comes between.</summary>
+    /// <summary>Start of the day: a Monday morning in the game's time zone, so that no midnight and no other dungeon comes in between.</summary>
     static readonly DateTime Morning = new(2027, 1, 4, 0, 0, 0, DateTimeKind.Utc);
 
     readonly string folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString("N"));
@@ -19,7 +19,7 @@ public class FirstDayTests
 
     static sPlayData Player => DataMgr.playData;
 
-    /// <summary>All that the day has brought.</summary>
+    /// <summary>Everything that the day has brought, as text.</summary>
     static string State => string.Join(", ",
     [
         Player.PlayerName, $"{Player.GameGold} gold", $"{Player.GameDia} diamonds",
@@ -33,8 +33,8 @@ public class FirstDayTests
     [SetUp]
     public void Begin()
     {
-        Global.PRE_URL = Global.PRE_URL_ASSET = null!; // other tests have named servers of their own
-        SetRegion("en_KR"); // where the terms are asked for
+        Global.PRE_URL = Global.PRE_URL_ASSET = null!; // other tests have set these
+        SetRegion("en_KR"); // a region where the player must accept the terms
     }
 
     [TearDown]
@@ -56,9 +56,9 @@ public class FirstDayTests
                 errors.Add(text);
         };
         Chance.Seed(1);
-        Downloads.OpensAtOnce = true; // or hours would pass while pictures are read
+        Downloads.OpensAtOnce = true; // otherwise hours of the game would pass while pictures are read
         Start.Prepare(new(folder, Server: null, Account: "", Tour: null));
-        // The first start on a machine makes the art, some of it beside the title: if time flew, a day would pass meanwhile.
+        // The first start on a machine makes the art, some of it while the title is open. With fast time a day would pass meanwhile.
         Assert.That(SpinWait.SpinUntil(IsMade, TimeSpan.FromMinutes(15)), () => "no art: " + string.Join(" | ", Guide.Texts));
     }
 
@@ -71,7 +71,7 @@ public class FirstDayTests
         return false;
     }
 
-    /// <summary>As the window does.</summary>
+    /// <summary>Closes the program as the window does.</summary>
     static void CloseProgram()
     {
         World.Pause();
@@ -95,7 +95,7 @@ public class FirstDayTests
         {
             Assert.That(Clock.TrueTime, Is.LessThan(3 * 3600), $"no first rebirth: {State}");
             if (round == 30)
-                GoTo("menu_home"); // somebody waits there, with a ticket
+                GoTo("menu_home"); // a story waits there, with a ticket
             if (round == 60)
                 LearnSkill();
             Spend(isOnHeroes: round % 2 == 0);
@@ -103,7 +103,7 @@ public class FirstDayTests
         }
         Assert.That((Player.StageBest, Player.NSummons), Is.EqualTo((30L, 0)));
 
-        GoTo("menu_relic"); // the lesson leads through a dungeon
+        GoTo("menu_relic"); // the tutorial leads through a dungeon
         Press(Offers("all_buy")[0]);
         Click("all_yes");
         Settle();
@@ -138,7 +138,7 @@ public class FirstDayTests
         Assert.That((Player.Stage, $"{Player.GameGold}", $"{Player.GameDia}"), Is.EqualTo((1L, "10", "500")));
     }
 
-    /// <summary>By turns on heroes and errands; the newest errand pays best.</summary>
+    /// <summary>Spends gold on heroes or errands. The newest errand pays best.</summary>
     static void Spend(bool isOnHeroes)
     {
         GoTo(isOnHeroes ? "menu_char" : "menu_quest");

@@ -8,7 +8,7 @@ using Game;
 namespace Desktop.Tests;
 
 /// <summary>
-/// Stands between game and server: it has a few small files to download, passes on all else, and can answer wrongly.
+/// A proxy between game and server. It offers a few small files for download, passes everything else on, and can give wrong replies.
 /// </summary>
 sealed class Host : IDisposable
 {
@@ -17,10 +17,10 @@ sealed class Host : IDisposable
     readonly HttpListener listener;
     readonly HttpClient server;
 
-    /// <summary>What the game gets in place of the answer to a path: a status and a body. Status 0 cuts the connection within it.</summary>
+    /// <summary>Returns the status and body that replace the reply to a path, or null. Status 0 cuts the connection in the middle of the reply.</summary>
     public Func<string, (int Status, byte[] Body)?>? Instead { get; set; }
 
-    /// <summary>The server does what this path asks, and the game never hears of it.</summary>
+    /// <summary>A path whose requests reach the server while their replies get lost.</summary>
     public string Unheard { get; set; } = "";
 
     public Dictionary<string, byte[]> Files { get; } = [];

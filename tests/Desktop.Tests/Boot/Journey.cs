@@ -6,19 +6,19 @@ using Server;
 
 namespace Desktop.Tests;
 
-/// <summary>The whole program before the real game server, on the roads that players take: by what they see and click.</summary>
+/// <summary>Base of tests with the whole program and a real game server. They use it as players do: by visible texts and clicks.</summary>
 public abstract class Journey
 {
     LocalServer server = null!;
 
     private protected Host host = null!;
 
-    /// <summary>What a component's call has thrown: it ends only that call, and nobody at the screen might notice.</summary>
+    /// <summary>Exceptions in calls of components. The engine logs them and goes on, so a test wouldn't notice them otherwise.</summary>
     readonly ConcurrentQueue<string> failures = [];
 
     Provider? provider;
 
-    /// <summary>Who sits before the browser; until it is said, the server takes nobody's accounts.</summary>
+    /// <summary>Account that signs in in the browser. Setting it also enters a provider; before that the server offers no sign-in with one.</summary>
     protected string Person
     {
         set
@@ -30,10 +30,10 @@ public abstract class Journey
         }
     }
 
-    /// <summary>The server's owner changes his mind.</summary>
+    /// <summary>Removes the providers from the server's settings.</summary>
     protected void DropProviders() => File.Delete(folders + "/server/server.json");
 
-    /// <summary>The program's own, on the device that is played on.</summary>
+    /// <summary>Folder of the program on the device that is used.</summary>
     protected string folder = "";
 
     string folders = "";
@@ -73,7 +73,7 @@ public abstract class Journey
         SaveFile.Close();
     }
 
-    /// <summary>The server is inside the program, and nobody else reaches it.</summary>
+    /// <summary>Whether the server is the one inside the program, without other players.</summary>
     protected bool IsOwn
     {
         set
@@ -83,10 +83,10 @@ public abstract class Journey
         }
     }
 
-    /// <summary>Until it is back, the device's account can't be opened: the way into the game leads over the choice of accounts.</summary>
+    /// <summary>Makes sign-in fail, or work again. While it fails, the game can only be entered through the choice of accounts.</summary>
     protected void LoseSignIn(bool on) => Services.SignIn = new ServerSignIn(server.Address + (on ? "/nowhere" : ""), isShared: !Global.HasOwnServer);
 
-    /// <summary>What the server will hear only later.</summary>
+    /// <summary>Saves progress that the server doesn't know yet.</summary>
     protected static void PlayTo(long stage)
     {
         DataMgr.playData.Stage = stage;
@@ -94,7 +94,7 @@ public abstract class Journey
         ConnectDBMgr.UpdateDataAndTime();
     }
 
-    /// <summary>What follows the title. The game itself is another matter.</summary>
+    /// <summary>The scene after the title. Most tests need no real game there.</summary>
     protected virtual Node MakeGame() => new();
 
     protected void OpenProgram(string device = "device")

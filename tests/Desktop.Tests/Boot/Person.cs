@@ -3,18 +3,18 @@ using Game;
 
 namespace Desktop.Tests;
 
-/// <summary>Somebody at the screen: he presses only what he sees, where it lies, and time passes as fast as the game can be played.</summary>
+/// <summary>A simulated player who presses only what is visible and reachable. Time passes as fast as frames can run.</summary>
 static class Person
 {
-    /// <summary>Game seconds after which a thing that he waits for won't come any more.</summary>
+    /// <summary>Timeout in seconds of the game.</summary>
     const int Patience = 600;
 
-    /// <summary>In milliseconds, for what the server does.</summary>
+    /// <summary>Timeout in milliseconds of real time, for the server's work.</summary>
     const int RealPatience = 60_000;
 
     static GameUIMgr? Screen => GameUIMgr.curMgr;
 
-    /// <summary>No time passes while the server or the disk works.</summary>
+    /// <summary>Runs frames. No game time passes while the server or background work is busy.</summary>
     public static void Wait(int frames = 1)
     {
         for (; frames > 0; frames--)
@@ -49,7 +49,7 @@ static class Person
         }
     }
 
-    /// <summary>Presses the button with this text, or this name, as soon as it lies still and nothing lies over it.</summary>
+    /// <summary>Presses the button with this text or name as soon as it has stood still for ten frames with nothing above it.</summary>
     public static void Click(string key)
     {
         Button? button = null;
@@ -58,7 +58,7 @@ static class Person
         Press(button!);
     }
 
-    /// <summary>The buttons of this name, or with this picture or text, that a press would reach now. The highest comes first.</summary>
+    /// <summary>Buttons with this name, picture or text that a press would reach now, from the top.</summary>
     public static Button[] Offers(string name) =>
     [
         .. from button in World.Root.Tree().OfType<Button>()
@@ -77,7 +77,7 @@ static class Person
         return hit != null;
     }
 
-    /// <summary>Follows lessons and stories to their end, and reads and closes whatever has opened, until he has the game for himself.</summary>
+    /// <summary>Plays tutorials and stories to their end and closes all windows, until the player can use the screen.</summary>
     public static void Settle()
     {
         var calm = 0;
@@ -96,7 +96,7 @@ static class Person
         });
     }
 
-    /// <summary>Goes to a menu, and does what is asked of him there.</summary>
+    /// <summary>Opens a menu. If a tutorial comes up on the way, it is played first.</summary>
     public static void GoTo(string menu)
     {
         Settle();

@@ -4,7 +4,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Desktop.Tests;
 
-/// <summary>What was played last lies only in the save file: the server hasn't heard of it.</summary>
+/// <summary>The latest progress is only in the save file, as the server doesn't know it yet. It must not get lost.</summary>
 public class SaveFileTests : Journey
 {
     string Save => folder + "/save.db";
@@ -67,7 +67,7 @@ public class SaveFileTests : Journey
         Assert.That((DataMgr.playData.Stage, File.ReadAllText(folder + "/save.damaged1.db")), Is.EqualTo((1, "no database ".PadRight(9000))));
     }
 
-    /// <summary>The device has forgotten who played here; meanwhile somebody else does.</summary>
+    /// <summary>The device has lost its sign-in, and another player signs in. The file must wait for its owner.</summary>
     [Test]
     public void A_file_waits_for_its_own_player()
     {

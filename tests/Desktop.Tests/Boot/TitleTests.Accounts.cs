@@ -3,10 +3,10 @@ using Game;
 
 namespace Desktop.Tests;
 
-/// <summary>Whose game it is.</summary>
+/// <summary>Accounts at the title: which player's game opens.</summary>
 public partial class TitleTests
 {
-    /// <summary>The server answers in two steps; both can have something against the entry.</summary>
+    /// <summary>The server answers in two steps, and each can refuse.</summary>
     [TestCase("/transfer/setkey")]
     [TestCase("/info/play")]
     public void The_game_of_another_device_goes_on_here(string step)
@@ -80,7 +80,7 @@ public partial class TitleTests
         Click("all_continue");
         Until(() => Texts.Contains(LocalizationText.GetText("trans_codepwcor")));
         ClickIn<QzPp1Button>("all_ok");
-        for (var press = 0; press < 2; press++) // the field takes the first
+        for (var press = 0; press < 2; press++) // the text field takes the first
         {
             World.RunFrames(10);
             Input.Key(Keys.Escape);
@@ -93,8 +93,8 @@ public partial class TitleTests
     }
 
     /// <summary>
-    /// The device keeps one account. Its lessons aren't the other's, but who sits here still wants no music. Only the server inside the program
-    /// opens the guest's game again.
+    /// The device keeps one account. The next player must not inherit the guest's finished tutorials, but the device's music stays off. Only the server
+    /// inside the program can open the guest's game again.
     /// </summary>
     [TestCase(false, "login_leave")]
     [TestCase(true, "login_stays")]
@@ -178,7 +178,7 @@ public partial class TitleTests
             Input.Key(Keys.Escape, down: false);
         }
         else
-            Input.Tap(World.Root.Tree().OfType<QzPp1Button>().Last(dialog => dialog.IsLive).Tree().OfType<Button>().Last()); // over the cover, which keeps all else out of reach
+            Input.Tap(World.Root.Tree().OfType<QzPp1Button>().Last(dialog => dialog.IsLive).Tree().OfType<Button>().Last()); // above the cover
         Until(() => Texts.Contains(LocalizationText.GetText("error_login_cancel_user")));
         Assert.That(Texts, Has.None.EqualTo(LocalizationText.GetText("signin_browser")));
         Click("all_ok");
@@ -186,7 +186,7 @@ public partial class TitleTests
         Click("down_ok");
     }
 
-    /// <summary>The service's own words aren't for players.</summary>
+    /// <summary>The player must read the game's own text, not the provider's technical message.</summary>
     [Test]
     public void A_refused_provider_is_told_and_leaves_the_other_ways_open()
     {

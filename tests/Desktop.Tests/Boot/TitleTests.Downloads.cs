@@ -4,10 +4,10 @@ using SkiaSharp;
 
 namespace Desktop.Tests;
 
-/// <summary>What comes from the content host.</summary>
+/// <summary>Downloads from the content host.</summary>
 public partial class TitleTests
 {
-    /// <summary>Wrong once in each way, then right: all files arrive whole.</summary>
+    /// <summary>Each kind of wrong reply comes once, then right ones. All files must arrive complete.</summary>
     [Test]
     public void Downloads_survive_wrong_answers_and_the_end_of_the_program()
     {
@@ -16,7 +16,7 @@ public partial class TitleTests
         Click("login_guest");
         Until(() => Kept("base/0", "base/1", "base/2", "base/3"), seconds: 0.05);
 
-        OpenProgram(); // killed: nothing was closed or saved
+        OpenProgram(); // after a kill: nothing was closed or saved
         (host.Instead, var before) = (null, host.Asked.Count);
         Click("login_start");
         Click("down_ok");
@@ -25,7 +25,7 @@ public partial class TitleTests
         Assert.That(host.Asked.Skip(before).Where(path => path.Contains("/base/")), Is.EqualTo(new[] { "/XAssetBundles/Android/base/4" }));
     }
 
-    /// <summary>A minimised window has no frames, and the first one afterwards has taken all that time. It is no time that anybody waited.</summary>
+    /// <summary>A minimised window has no frames, so the first one afterwards is very long. That time must not count towards timeouts.</summary>
     [Test]
     public void Who_minimises_the_start_finds_all_that_the_game_needs()
     {
@@ -53,7 +53,7 @@ public partial class TitleTests
         Assert.That(Texts.Count(text => text == LocalizationText.GetText("msg_checknetwork")), Is.EqualTo(1));
     }
 
-    /// <summary>A line that comes and goes says so each time, and nobody may be there to read it.</summary>
+    /// <summary>A bad connection may have opened many dialogs while the player was away. The reason for the end must still be shown.</summary>
     [Test]
     public void Why_a_start_has_ended_is_told_whatever_else_is_still_unread()
     {
@@ -68,7 +68,7 @@ public partial class TitleTests
         Until(() => Texts.Contains(LocalizationText.GetText("msg_networkrestart")), seconds: 0.1);
     }
 
-    /// <summary>A disk can spoil what was downloaded whole. The next start fetches it again.</summary>
+    /// <summary>A disk can damage a file after its download. The next start fetches it again.</summary>
     [Test]
     public void A_spoilt_bundle_keeps_nobody_out_of_the_game()
     {
@@ -98,7 +98,7 @@ public partial class TitleTests
         Assert.That(Directory.EnumerateFiles(folder, "evil*", SearchOption.AllDirectories), Is.Empty);
     }
 
-    /// <summary>The host has the first in Korean too.</summary>
+    /// <summary>The host has only the first of two pictures in Korean.</summary>
     [Test]
     public void Pictures_come_in_the_language_that_there_is()
     {
@@ -111,7 +111,7 @@ public partial class TitleTests
             Global.iLanguage = 1;
             DataPassManager.Instance.RenewImage();
             Until(() => host.Asked.Contains("/XEvents/ko_both.png"));
-            Global.iLanguage = next; // chosen while they are on their way
+            Global.iLanguage = next; // changed while the pictures are being fetched
             Until(() => !DataPassManager.Instance.IsRenewingImg());
         }
         Global.iLanguage = 0;

@@ -3,7 +3,7 @@ using Game;
 
 namespace Desktop.Tests;
 
-/// <summary>The title scene before the real game server, on the roads that players take.</summary>
+/// <summary>The title scene with the real game server.</summary>
 public partial class TitleTests : Journey
 {
     [Test]
@@ -25,7 +25,7 @@ public partial class TitleTests : Journey
         Assert.That(host.Asked.Where(path => path.Contains("/Android/") && !path.EndsWith(".txt")), Is.Empty, "downloaded again");
     }
 
-    /// <summary>Each answer fails in its way as often as the game asks.</summary>
+    /// <summary>Every reply to the path fails in the given way.</summary>
     [TestCase("/info/game", "maintenance", "exc_inspecttitle")]
     [TestCase("/info/game", "old", "exc_ver")]
     [TestCase("/info/game", "15", "exc_ver")]
@@ -81,7 +81,7 @@ public partial class TitleTests : Journey
         Assert.That((DataMgr.IsGDPR, DataMgr.IsGDPRAgree, Preferences.GetInt(Global.PREFS_GDPR)), Is.EqualTo((true, true, 1)));
     }
 
-    /// <summary>What it brought is in the state that comes next, so there is no state before it.</summary>
+    /// <summary>The state that the server sends must include what the run brought, so the game must not ask for it before.</summary>
     [TestCase(true)]
     [TestCase(false)]
     public void The_end_of_the_last_run_is_told_first(bool isHeard)

@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Engine.Tests;
 
-/// <summary>Files, and what is kept in them: preferences, bundles, built-in resources.</summary>
+/// <summary>Files and what is stored in them: preferences, bundles, built-in resources.</summary>
 public class FileTests : InFolder
 {
     [Test]

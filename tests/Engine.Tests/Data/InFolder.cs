@@ -1,6 +1,6 @@
 namespace Engine.Tests;
 
-/// <summary>Each test has an empty folder of its own.</summary>
+/// <summary>Base of tests with an empty folder.</summary>
 public abstract class InFolder : Fresh
 {
     protected string Folder { get; private set; } = "";

@@ -143,7 +143,7 @@ public class SqlDatabaseTests : InFolder
         Assert.That(db.Run(SqlDatabase.UpdateOf(Ann)), Is.EqualTo(1));
     }
 
-    /// <summary>What a killed program leaves: the files as they are now.</summary>
+    /// <summary>Opens a copy of the files as a killed program would leave them now.</summary>
     SqlDatabase Crashed()
     {
         foreach (var end in new[] { "", "-wal" })

@@ -27,7 +27,7 @@ public class XmlTests
         Assert.That((text.Length, late.IsCancellationRequested), Is.EqualTo((400_000, false)));
     }
 
-    /// <summary>Each element costs as much as there are around it: of a million nobody saw the end.</summary>
+    /// <summary>The time for an element grows with its depth, so a million nested ones would never end.</summary>
     [Test]
     public void Refuses_deep_texts()
         => Assert.That(() => Xml.Read(string.Concat(Enumerable.Repeat("<r>", 1000).Concat(Enumerable.Repeat("</r>", 1000)))), Throws.TypeOf<XmlException>());

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Tests.Motion;
 
-/// <summary>Cues that it knows go into the list.</summary>
+/// <summary>A node that adds the cues that it receives to a list.</summary>
 class Hearer(List<string> log) : Node
 {
     public Action<string>? On { get; init; }
@@ -37,7 +37,7 @@ public class AnimatorTests : Fresh
         return animator;
     }
 
-    /// <summary>What a handler that asks once a frame, before the animators move, sees of the changes.</summary>
+    /// <summary>The entered states as game code sees them when it asks once a frame, before the animators move.</summary>
     string Seen(int frames, Action<int>? then = null)
     {
         List<string> seen = [];
@@ -65,7 +65,7 @@ public class AnimatorTests : Fresh
         Add().Set("iState", 2);
         Seen(6);
         Assert.That(animator.Entering, Is.EqualTo("Idle"));
-        // The unit falls back to standing and strikes again within one frame.
+        // The unit returns to standing and strikes again within one frame.
         animator.Set("iState", 0);
         animator.Set("iState", 2);
         Assert.That(Seen(3), Is.EqualTo("- Attack -"));
@@ -77,7 +77,7 @@ public class AnimatorTests : Fresh
     [TestCase(1.5f, 1.5f, TestName = "three rounds in one step")]
     public void Every_cue_fires_once_and_in_order_however_far_a_step_jumps(float step, float seconds)
     {
-        // What the first cue hides still gets the others.
+        // A node that the first cue hides must still receive the others.
         node = new(Log) { On = name => node.Active = false };
         World.Root.Add(node);
         var timeline = new Timeline(node);

@@ -3,12 +3,12 @@ using SkiaSharp;
 
 namespace Engine.Tests.Motion;
 
-/// <summary>Things that are only for show: particles, lines and pictures.</summary>
+/// <summary>Particles, lines and pictures.</summary>
 public class ShowTests : Fresh
 {
     static readonly SKColor[] Colours = [SKColors.Red, SKColors.Lime, SKColors.Blue, SKColors.Yellow];
 
-    /// <summary>Four squares, the first row below, as a picture of 40 x 40.</summary>
+    /// <summary>A picture of 40 x 40 with four coloured squares. Its rows count from below.</summary>
     static Painting Squares()
     {
         var painting = new Painting(40, 40) { Width = 40, Height = 40 };

@@ -9,7 +9,7 @@ public class TweenTests : Fresh
         return tween;
     }
 
-    /// <summary>The place after some tenths of a second.</summary>
+    /// <summary>Returns the node's X after some tenths of a second.</summary>
     static float After(Tween tween, int tenths)
     {
         World.RunFrames(tenths, 0.1);

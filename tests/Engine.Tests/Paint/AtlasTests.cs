@@ -6,7 +6,7 @@ public class AtlasTests
 {
     static readonly SKColor[] Colours = [SKColors.Red, SKColors.Lime, SKColors.Blue, SKColors.Yellow];
 
-    /// <summary>A page of 4 squares in a row, 10 pixels each.</summary>
+    /// <summary>A page with 4 squares in a row, 10 pixels each.</summary>
     static byte[][] Page()
     {
         using var bitmap = new SKBitmap(40, 10);
@@ -70,7 +70,7 @@ public class AtlasTests
         Engine.Page.RestingPlace = folder;
         try
         {
-            for (var round = 0; round < 2; round++) // the second finds its copy there
+            for (var round = 0; round < 2; round++) // the second finds the copy on disk
             {
                 Assert.That(SpinWait.SpinUntil(() =>
                 {
@@ -91,7 +91,7 @@ public class AtlasTests
             Directory.Delete(folder, true);
         }
 
-        // Kilobytes of the folder's files that this program holds.
+        // Kilobytes of memory that the mapped files of the folder take in this process.
         static int InMemory(string folder) => File.ReadLines("/proc/self/smaps").SkipWhile(line => !line.Contains(folder, StringComparison.Ordinal)).Take(5)
             .Where(line => line.StartsWith("Rss:", StringComparison.Ordinal)).Sum(line => int.Parse(line.Split(' ', StringSplitOptions.RemoveEmptyEntries)[1]));
     }
@@ -121,7 +121,7 @@ public class AtlasTests
     [Test]
     public void A_figure_is_as_high_as_its_highest_piece()
     {
-        // Half a unit for a pixel; the clear border over the hat was cut off.
+        // Two pixels for a unit. The transparent border above the hat was cut off.
         var table = new Figure.Table(new(2, [new("body", 0, [0, 0, 10, 10], Anchor: [5, 10]), new("hat", 0, [10, 0, 10, 10], [10, 16, 0, 6], [5, 16])]),
             [new("Idle", 1, true, [[new(0), new(1, [1, 0, 0, 0, 1, -4])]], [])]);
         using var figure = Figure.Read(Atlas.Write(table), Page());

@@ -4,7 +4,7 @@ namespace Engine.Tests.Paint;
 
 class KeptTests : Fresh
 {
-    /// <summary>A ground as wide as the window, and a popup with a part in it that the ground has too, which opens while an edge is dragged.</summary>
+    /// <summary>A background as wide as the window, and a popup that shares a part with it and opens while the window is resized.</summary>
     sealed class Screen : Node
     {
         public bool IsPopupOpen;

@@ -33,7 +33,7 @@ public class LetteringTests
         Assert.That(string.Join('|', Lettering.Breaks(text, width, new(20), breaksWords: true).Select(line => text[line])), Is.EqualTo(lines));
     }
 
-    /// <summary>Capitals stand for Hebrew letters, which editors would turn round here too.</summary>
+    /// <summary>Capitals stand for Hebrew letters. With real ones, editors would reverse the lines here too.</summary>
     [TestCase("ABC DEF", "FED CBA", TestName = "words follow each other to the left")]
     [TestCase("ABC 1,300 DEF 50% G!", "!G 50% FED 1,300 CBA", TestName = "numbers don't")]
     [TestCase("ABC de 12 fg HI", "IH de 12 fg CBA", TestName = "nor do other words among them")]

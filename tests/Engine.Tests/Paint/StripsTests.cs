@@ -4,7 +4,7 @@ namespace Engine.Tests.Paint;
 
 public class StripsTests
 {
-    /// <summary>Nobody may see where one core's strip ends, also in the second picture that the same memory gets.</summary>
+    /// <summary>Each core draws a strip of the picture. No border may show between them, also in the second frame that reuses the memory.</summary>
     [Test]
     public void Many_cores_paint_the_picture_of_one()
     {
@@ -16,7 +16,7 @@ public class StripsTests
             Draw(canvas, color);
             Draw(strips.Begin(), color);
             strips.End();
-            // Round edges are smoothed a little differently where a strip begins.
+            // Antialiasing differs slightly where a strip begins.
             Assert.That(shared.Bytes.Zip(whole.Bytes, (a, b) => Math.Abs(a - b)).Average(), Is.LessThan(0.3));
         }
     }

@@ -4,7 +4,7 @@ namespace Engine.Tests.Paint;
 
 public class TurnedImageTests
 {
-    /// <summary>Large pictures that turn a little are drawn in tiles: nobody may see them.</summary>
+    /// <summary>Large pictures with a small rotation are drawn in tiles, whose borders must not show.</summary>
     [TestCase(0.002f)]
     [TestCase(0.01f)]
     [TestCase(0.03f)]
@@ -20,7 +20,7 @@ public class TurnedImageTests
         using var pixels = page.Snapshot();
         Image image = new("disc", pixels, new(5, 5, 295, 395), 1.25f) { Offset = new(4, 4), Size = new(240, 320), Anchor = new(100, 300) };
         var (sin, cos) = MathF.SinCos(turn);
-        SKMatrix place = new(cos, -sin, 180.3f, sin, cos, cos > 0 ? 330.7f : 60, 0, 0, 1); // all of it lies in the picture
+        SKMatrix place = new(cos, -sin, 180.3f, sin, cos, cos > 0 ? 330.7f : 60, 0, 0, 1); // keeps it within the picture
 
         var tiled = Draw(canvas => canvas.Draw(image, place));
         var whole = Draw(canvas =>

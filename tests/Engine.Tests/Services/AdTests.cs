@@ -24,7 +24,7 @@ public class AdTests : Fresh
         Assert.That((ad.IsLoaded, World.IsPaused), Is.EqualTo((false, false)));
         World.RunFrames(5);
         World.Pause();
-        World.Resume(); // the window was minimised meanwhile
+        World.Resume(); // as after the window was minimised
         World.RunFrames(5);
         Assert.That((World.IsPaused, string.Join(" ", log)), Is.EqualTo((true, "Loaded paused")));
 

@@ -4,10 +4,10 @@ using System.Text;
 
 namespace Engine.Tests;
 
-/// <summary>Sign-in, push and chat against a peer that this test plays, over real connections.</summary>
+/// <summary>Sign-in, push messages and chat over real connections. The test plays the server.</summary>
 public class ServiceTests : Fresh, IChatListener
 {
-    /// <summary>Another one for each test: a connection that is kept open may still lead to the last test's peer.</summary>
+    /// <summary>Each test has its own port: an open connection may still lead to the server of the test before.</summary>
     static int port = 20000;
 
     HttpListener peer = null!;
@@ -34,7 +34,7 @@ public class ServiceTests : Fresh, IChatListener
         peer = null!;
     }
 
-    /// <summary>Takes one request and gives its path and body.</summary>
+    /// <summary>Answers one request and returns its path and body.</summary>
     async Task<string> Reply(string text)
     {
         var call = await peer.GetContextAsync();
@@ -66,7 +66,7 @@ public class ServiceTests : Fresh, IChatListener
         RunUntil(() => link.IsDone);
         Assert.That(link.Error, Is.EqualTo("This credential is already associated with a different user account"));
 
-        // A token that couldn't be renewed sends the player back to the choice: his account must not be lost by it.
+        // If a token can't be renewed, the player returns to the choice of accounts, and must not lose his account by that.
         heard = Reply("""{"userId":"u1","refresh":"r3","token":"t3"}""");
         var again = signIn.SignInAsGuest();
         RunUntil(() => again.IsDone);
@@ -88,7 +88,7 @@ public class ServiceTests : Fresh, IChatListener
             Is.EqualTo(new[] { "older", null, "older", "older" }), "an older program didn't say whose he was");
     }
 
-    /// <summary>Where nobody else plays.</summary>
+    /// <summary>This holds for the server inside the program, which has no other players.</summary>
     [Test]
     public async Task Guests_come_back_whoever_took_their_place()
     {
@@ -119,7 +119,7 @@ public class ServiceTests : Fresh, IChatListener
         };
     }
 
-    /// <summary>Whoever waits gets a value or an error, never neither.</summary>
+    /// <summary>A reply that isn't from the server must end the call with an error. Without value and error the caller would wait forever.</summary>
     [TestCase("<html>")]
     [TestCase("{}")]
     public void An_answer_of_somebody_else_is_an_error(string text)

@@ -23,7 +23,7 @@ public class WebRequestTests : Fresh
         WebRequest.Patience = TimeSpan.FromSeconds(60);
     }
 
-    /// <summary>Answers one request with these parts, a moment between them, and closes the connection.</summary>
+    /// <summary>Answers one request in these parts with pauses between them, and closes the connection.</summary>
     async Task<string> Answer(params string[] parts)
     {
         using var client = await listener.AcceptTcpClientAsync();
@@ -79,7 +79,7 @@ public class WebRequestTests : Fresh
     [Test]
     public void Only_a_standstill_ends_a_transfer()
     {
-        WebRequest.Patience = TimeSpan.FromMilliseconds(800); // shorter than the whole answer, and much longer than a pause in it
+        WebRequest.Patience = TimeSpan.FromMilliseconds(800); // shorter than the whole reply, and much longer than a pause in it
         _ = Answer("HTTP/1.1 200 OK\r\n", "Server: slow\r\n", "Content-Length: 5\r\n\r\n", "s", "l", "o", "w", "!");
         var slow = WebRequest.Get(Address);
         RunUntil(() => slow.Received is > 0 and < 5);

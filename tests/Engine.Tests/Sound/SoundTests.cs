@@ -2,7 +2,7 @@ using NVorbis;
 
 namespace Engine.Tests.Sound;
 
-/// <summary>The device of these tests counts samples: what it asks for is compared one by one.</summary>
+/// <summary>Reads the mixer's output sample by sample in place of a sound device.</summary>
 public class SoundTests : Fresh
 {
     static readonly byte[] Coin = Read("coin.ogg");

@@ -34,7 +34,7 @@ public class StoryTests : Fresh, IStoryBridge
         onEnd?.Invoke();
     }
 
-    /// <summary>Asks within a frame for a script, which begins with its label "A"; its first frame has run.</summary>
+    /// <summary>Starts a script and runs its first frame.</summary>
     void Play(string script)
     {
         Stories.Add("test", $"== A\n{script}");
@@ -97,7 +97,7 @@ public class StoryTests : Fresh, IStoryBridge
         Assert.That(player.IsPlaying, Is.False);
     }
 
-    /// <summary>It was on its way to something that the page has just covered. Pages that the player turns may follow each other as fast as he likes.</summary>
+    /// <summary>That touch was meant for what the page has just covered. Later pages can be turned as fast as the player likes.</summary>
     [Test]
     public void The_first_touch_of_a_surprised_player_turns_no_page()
     {
@@ -131,7 +131,7 @@ public class StoryTests : Fresh, IStoryBridge
         Assert.That(Said, Is.EqualTo("Three end"));
     }
 
-    /// <summary>The same sentence in the languages whose letters differ most.</summary>
+    /// <summary>The same sentence in languages that need very different numbers of characters.</summary>
     [Test]
     public void A_page_stays_until_a_slow_reader_has_read_it([Values("", "@Show")] string command, [Values(
         "Acht große Laternen hielten sie zurück. Eine nach der anderen ging aus, und niemand weiß, warum.",

@@ -4,7 +4,7 @@ namespace Engine.Tests.Widgets;
 
 public class InputTests : Fresh
 {
-    /// <summary>Writes each touch call into a list.</summary>
+    /// <summary>A node that adds each of its touch calls to a list.</summary>
     sealed class Feeler(string name, List<string> log) : Node, ITouch
     {
         public bool Takes { get; init; }
@@ -150,12 +150,12 @@ public class InputTests : Fresh
         Assert.That(After((aside, Phase.Began), (aside, Phase.Ended)).Contains("popup:press"), Is.EqualTo(isHeard));
     }
 
-    /// <summary>Nor does it turn the page of a story, or skip it.</summary>
+    /// <summary>With a story open it must not turn the page or skip the story either.</summary>
     [Test]
     public void A_double_click_that_brings_the_program_to_the_front_answers_pays_and_closes_nothing([Values("answers", "pays", "closes")] string does, [Values] bool isStory)
     {
         var clicks = 0;
-        var (width, height) = does == "closes" ? (World.Width, World.Height) : (100, 50); // by a touch anywhere
+        var (width, height) = does == "closes" ? (World.Width, World.Height) : (100, 50); // a touch anywhere closes it
         Button button = new() { Width = width, Height = height, NeedsRest = does == "pays", OnClick = () => clicks++ };
         var layers = World.Root.Add(new Layers());
         (isStory ? layers.Story : layers.Screens).Add<Node>(does == "answers" ? new Window { IsQuestion = true, Children = [button] } : button);
@@ -166,7 +166,7 @@ public class InputTests : Fresh
         Assert.That(clicks, Is.Zero);
     }
 
-    /// <summary>There presses wait for their frames, and some come when the popup has been in sight for long.</summary>
+    /// <summary>On a slow machine presses wait in a queue, and some are handled long after the popup has opened.</summary>
     [Test]
     public void What_was_pressed_on_a_slow_machine_before_the_popup_was_drawn()
     {
@@ -180,7 +180,7 @@ public class InputTests : Fresh
         Assert.That((Log.Count(call => call == "levels:press"), Log.Contains("popup:press")), Is.EqualTo((5, false)));
     }
 
-    /// <summary>Also where nothing can be pressed below, so that the pointer has met nothing else meanwhile.</summary>
+    /// <summary>The pointer rests where nothing can be pressed, so it meets nothing between the two times.</summary>
     [Test]
     public void What_comes_up_by_itself_once_more()
     {

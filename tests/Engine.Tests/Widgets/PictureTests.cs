@@ -14,7 +14,7 @@ public class PictureTests : Fresh
         return Atlas.Read(Atlas.Write(new Atlas.Table(1, rows)), [bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray()]);
     }
 
-    /// <summary>The colours at some places of the screen.</summary>
+    /// <summary>Returns the colours at some points of the screen.</summary>
     static SKColor[] Seen(params (int X, int Y)[] places)
     {
         World.Frame();
@@ -124,7 +124,7 @@ public class PictureTests : Fresh
             Assert.That(Image.Of("whole", file), Is.Not.Null);
             Assert.That((Image.Of("half", file.AsMemory(0, file.Length / 2)), Said), Is.EqualTo(((Image?)null, "WARNING The picture \"half\" can't be read")), $"{format}");
         }
-        // A bitmap of 30,000 x 30,000 points, as far as its head goes.
+        // A bitmap whose header claims 30,000 x 30,000 pixels.
         byte[] boast = [.. "BM"u8, .. new byte[8], 54, 0, 0, 0, 40, 0, 0, 0, 0x30, 0x75, 0, 0, 0x30, 0x75, 0, 0, 1, 0, 32, 0, .. new byte[24], .. new byte[400]];
         Assert.That((Image.Of("boast", boast), Said), Is.EqualTo(((Image?)null, "WARNING The picture \"boast\" can't be read")));
     }

@@ -25,7 +25,7 @@ public class ScrollTests : Fresh
         }
     }
 
-    /// <summary>A view of 100 with a list of rows that take 50 each.</summary>
+    /// <summary>A view of height 100 with a list whose rows take 50 each.</summary>
     (Scroll, RecycledList<DataCell>) Make(params string[] rows)
     {
         var list = new RecycledList<DataCell> { Make = () => new(Log), Gap = 10 };
@@ -43,7 +43,7 @@ public class ScrollTests : Fresh
     {
         var (scroll, list) = Make([.. "abcdefgh".Select(letter => $"{letter}")]);
         Assert.That((Seen(list), Said), Is.EqualTo(("a0@30 b1@-20 c2@-70", "a0 b1 c2")));
-        scroll.Part = 0.2f; // 390 long, 290 to go
+        scroll.Part = 0.2f; // the list is 390 long, so 290 can be scrolled
         World.RunFrames(3);
         Assert.That((Seen(list), Said), Is.EqualTo(("b1@38 c2@-12 d3@-62", "d3")));
         scroll.ToEnd();

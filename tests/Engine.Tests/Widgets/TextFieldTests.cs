@@ -7,7 +7,7 @@ public class TextFieldTests : Fresh
     [SetUp]
     public void Make() => field = World.Root.Add(new TextField { IsFocused = true });
 
-    /// <summary>Text is typed; ‹names› in angles are keys, with + for shift and ^ for control.</summary>
+    /// <summary>Types the text and returns the field's content. Names in angle brackets are keys, with + for shift and ^ for control.</summary>
     string After(string keys)
     {
         foreach (var part in keys.Split('<', '>').Select((text, i) => (text, IsKey: i % 2 == 1)))

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game.Tests.Assets;
 
-/// <summary>What is in use stays open, and nothing else does.</summary>
+/// <summary>Bundles that are in use must stay open, all others must close.</summary>
 public class AssetCacheTests
 {
     [SetUp]
@@ -39,7 +39,7 @@ public class AssetCacheTests
         cache.Return("a"); // the first sweep that finds it unused
         Assert.That(cache["a"], Is.Not.Null);
         cache.Sweep();
-        cache.Take("a"); // in the same frame: it must not close under the new user
+        cache.Take("a"); // in the same frame: the bundle must not close now
         World.RunFrames(2);
         Assert.That(cache["a"], Is.SameAs(a));
 
@@ -58,7 +58,7 @@ public class AssetCacheTests
         AssetCache cache = new("bg/");
         foreach (var name in new[] { "a", "a", "b", "missing", "" })
             cache.Expect(name);
-        var taken = cache.Take("b"); // it can't wait
+        var taken = cache.Take("b"); // needed at once, so it doesn't wait for the other thread
         for (var end = Environment.TickCount64 + 10000; cache["a"] == null && Environment.TickCount64 < end; World.RunFrames(1))
             Thread.Sleep(1);
         World.RunFrames(3);
@@ -123,7 +123,9 @@ public class AssetCacheTests
         Assert.That(waiting["d"], Is.Not.Null);
     }
 
-    /// <summary>On the first evening pictures come while the game runs: a place is shown with a stand-in, then anew, and both are given back.</summary>
+    /// <summary>
+    /// During the first hour pictures arrive while the game runs. A field is shown first with a placeholder, then with its picture, and both are returned.
+    /// </summary>
     [Test]
     public void Who_had_a_stand_in_takes_nothing_from_who_comes_later()
     {
@@ -154,7 +156,7 @@ public class AssetCacheTests
         Assert.That(seen, Is.Null);
     }
 
-    /// <summary>Places are read before they are shown, and home and a window show the same one.</summary>
+    /// <summary>Fields are read before they are shown. Home and a window may show the same one at once, so they must share its weather picture.</summary>
     [Test]
     public void The_air_of_a_place_is_there_for_everybody_who_shows_it()
     {
@@ -164,7 +166,7 @@ public class AssetCacheTests
         Assert.That(place.Weather, Is.Not.Null.And.SameAs(place.Weather));
     }
 
-    /// <summary>What is kept is the list's version, and how often the player refused that one.</summary>
+    /// <summary>The preferences keep the version of the list, and how often the player refused that version.</summary>
     [Test]
     public void A_pack_is_offered_until_it_is_refused_or_here()
     {
@@ -174,7 +176,7 @@ public class AssetCacheTests
         {
             (3, "2", 0, 1, 0), (3, "2", 1, 0, 301), (3, "2", 3, 0, 303),
             (4, "2", 0, 1, 303), (4, "2", 1, 0, 401), (4, "2", 0, -1, 405),
-            (4, "3", 1, 1, 405), // it was whole once, and is offered each time
+            (4, "3", 1, 1, 405), // it was complete once, so it is offered each time
         })
         {
             if (answer < 0)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests.Battle;
 
-/// <summary>A battle with a small roster and plain monsters.</summary>
+/// <summary>Sets up battles with few characters and plain monsters.</summary>
 sealed class Arrangement : IStageLoop
 {
     public BattleMgr Battle { get; } = new();
@@ -60,9 +60,9 @@ sealed class Arrangement : IStageLoop
     };
 
     /// <summary>
-    /// One of each side, at their edges: they wait for what a test does to them. Both have 1,000 attack, 500 defence and 10,000 health.
+    /// One unit on each side, too far apart to fight, so that only the test acts on them. Both have 1,000 attack, 500 defence and 10,000 health.
     /// </summary>
-    /// <param name="change">Makes the friendly one special.</param>
+    /// <param name="change">Changes the friendly unit's data.</param>
     public static Arrangement Duel(Action<sCharData>? change = null, bool arena = false)
     {
         Arrangement duel = new();
@@ -86,13 +86,13 @@ sealed class Arrangement : IStageLoop
         return duel;
     }
 
-    /// <summary>What the table says of a skill.</summary>
+    /// <summary>Sets a skill's row in the table.</summary>
     public static void Skill(int index, int i0 = 0, int i1 = 0, float f0 = 0, float f1 = 0, float time = 0, float reuse = 0, int type = 0)
         => DataMgr.skillDataList![index] = new() { BaseValueI = [i0, i1], BaseValueF = [f0, f1], BaseTime = time, ReuseTime = reuse, Type = type };
 
     public static List<sCharData> Party(int count) => [.. DataMgr.charDataList!.Take(count)];
 
-    /// <summary>A stage that has just begun; nobody but the bases is on the field yet.</summary>
+    /// <summary>Begins a stage. Only the bases are on the field yet.</summary>
     public Arrangement Stage(int party, params sEnemyData[] wave)
     {
         DataMgr.iCharBattleList = [.. Enumerable.Range(0, party)];
@@ -106,7 +106,7 @@ sealed class Arrangement : IStageLoop
             World.RunFrames(1);
     }
 
-    /// <summary>Slots on the field, the base left out.</summary>
+    /// <summary>Slots of the units on the field, without the base.</summary>
     public static int[] OnField(Team team) => [.. team.arChar[..team.Base].Where(unit => unit.Active).Select(unit => unit.iIndex)];
 
     public static void Wait(float seconds) => World.RunFrames((int)MathF.Round(seconds * World.FrameRate));

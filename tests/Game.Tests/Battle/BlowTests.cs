@@ -1,6 +1,6 @@
 namespace Game.Tests.Battle;
 
-/// <summary>What a blow takes from its target, to the last point.</summary>
+/// <summary>Exact damage of single hits.</summary>
 public class BlowTests
 {
     [TestCase("123456789", "98765432", 1f, "68600000")]
@@ -17,14 +17,14 @@ public class BlowTests
 
     public record Case(string Told, int Lost, int LostInArena)
     {
-        /// <summary>Of the target.</summary>
+        /// <summary>Changes the target's data.</summary>
         public Action<sCharData>? Row { get; init; }
         public Action<CharFSM>? Before { get; init; }
         public int Kind { get; init; } = Global.CTYPE_NONE;
         public int Element { get; init; }
         public int Critical { get; init; }
 
-        /// <summary>A blow for this share of the health, in place of one of 1,000 against the defence of 500.</summary>
+        /// <summary>The hit takes this share of the health. If 0, it is a hit of 1,000 against a defence of 500.</summary>
         public float Share { get; init; }
         public bool OfFull { get; init; }
 

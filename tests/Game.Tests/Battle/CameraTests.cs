@@ -33,7 +33,7 @@ public class CameraTests
     [Test]
     public void A_scene_leads_it_until_it_lets_go()
     {
-        Clock.Scale = 0; // a pause doesn't hold it
+        Clock.Scale = 0; // a pause doesn't stop the camera
         camera.MoveToCam(new(0.8f, 0, 0));
         Wait(0.5f);
         Assert.That(camera.Eye.X, Is.EqualTo(0.4f).Within(0.03f));

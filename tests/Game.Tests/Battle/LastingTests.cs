@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests.Battle;
 
-/// <summary>What works on a unit for a time, counted in ticks of 0.2 seconds.</summary>
+/// <summary>Effects that act on a unit for some time, counted in ticks of 0.2 seconds.</summary>
 public class LastingTests
 {
     Arrangement duel = null!;
@@ -67,7 +67,7 @@ public class LastingTests
         }
     }
 
-    /// <summary>A faster game has longer frames, and none of them ends with a tick.</summary>
+    /// <summary>At a higher game speed frames are longer, and their ends don't match the ticks.</summary>
     [TestCase(1)]
     [TestCase(1.9f)]
     public void It_lasts_as_long_at_every_speed_of_the_game(float speed)
@@ -79,7 +79,7 @@ public class LastingTests
         Assert.That(Clock.Time - begun, Is.EqualTo(20).Within(0.3));
     }
 
-    /// <summary>The campaign's heroes grow while they fight; other modes have fighters of their own.</summary>
+    /// <summary>The campaign's units use the heroes' own data; other modes have copies.</summary>
     [TestCase(false, 7000)]
     [TestCase(true, 1000)]
     public void Growth_reaches_the_campaign_at_once(bool isDungeon, int attack)
@@ -119,7 +119,7 @@ public class LastingTests
     {
         bool IsSeen() => unit.hpBar.Node.Children[0].Alpha > 0;
         Arrangement.Wait(1);
-        unit.IncHP(0.5f, 0.5f, -1); // keeps the share
+        unit.IncHP(0.5f, 0.5f, -1); // raises the limit and keeps the share of health
         Arrangement.Wait(1);
         foreach (var change in new Action[] { () => unit.SetCharHpForce(0.9f), () => unit.SetHeal(0.5f, -1), () => unit.SetHeal(0.5f, -1), () => unit.DieChar(-1) })
         {
@@ -205,7 +205,7 @@ public class LastingTests
         Assert.That((unit.state == FSMBase.eState.Skill, unit.GetReuseActive()), Is.EqualTo((true, 20)), "cast once, and its new cooldown is whole");
     }
 
-    /// <summary>Two passive skills of a group add up at the start; from the first change on only the partner's counts.</summary>
+    /// <summary>The bonuses of two passive skills of the same group add up at the start. After the first change only the partner's counts.</summary>
     [Test]
     public void Own_and_partners_passive_of_one_group()
     {

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests.Battle;
 
-/// <summary>Who has won, and what each death brings.</summary>
+/// <summary>Who wins a battle, and what each death gives.</summary>
 public class OutcomeTests
 {
     const int FriendlyBase = 8, EnemyBase = 19;
@@ -46,7 +46,7 @@ public class OutcomeTests
             (row.CurAtk, row.MoveSpd, row.PasvLevel, row.PassiveSkill) = (1000, 0, 1, row.ID is 100 or 102 ? Global.Pasv_ForceImpr : -1);
         stage.Stage(5, Arrangement.Foe());
         Arrangement.Wait(5);
-        // Both count times five, for those who come after them.
+        // Each of the two skills counts five times, also for units that come in later.
         Assert.That(stage.Friends.arChar[..5].Max(unit => BigInteger.ToInt64(unit.GetCharAtkBattle())), Is.EqualTo(2000));
     }
 

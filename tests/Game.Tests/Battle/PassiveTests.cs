@@ -3,11 +3,11 @@ using static Game.Tests.Battle.Arrangement;
 
 namespace Game.Tests.Battle;
 
-/// <summary>What passive skills, and a mirror, make of blows, deaths and time, to the last point.</summary>
+/// <summary>Exact effects of passive skills, and of reflected damage, on hits, deaths and time.</summary>
 public class PassiveTests
 {
-    /// <param name="Row">Puts the skill into the table.</param>
-    /// <param name="Happens">To the unit that has it. All begin with 10,000 health and 1,000 attack, and a plain blow takes 667.</param>
+    /// <param name="Row">Sets the skill's row in the table.</param>
+    /// <param name="Happens">Acts on the unit with the skill. All units begin with 10,000 health and 1,000 attack; a plain hit takes 667.</param>
     public record Case(string Told, int Skill, Action<int> Row, Action<BattleMgr> Happens, int Health = 10000, int Attack = 1000, int FoesHealth = 10000)
     {
         public override string ToString() => Told;
@@ -56,14 +56,14 @@ public class PassiveTests
             row.PassiveSkill = passive.Skill;
             passive.Row(passive.Skill);
         }, arena);
-        Wait(5.5f); // it has seen its foe, and its cooldown is over
+        Wait(5.5f); // the unit has found its enemy, and its cooldown is over
         passive.Happens(duel.Battle);
         var unit = UnitOf(duel.Battle);
         Assert.That($"{unit.GetCharHpBattle()} health, {unit.GetCharAtkBattle()} attack, the foe {duel.Foes.arChar[0].GetCharHpBattle()}",
             Is.EqualTo($"{passive.Health} health, {passive.Attack} attack, the foe {passive.FoesHealth}"));
     }
 
-    /// <summary>What three hits in a row take.</summary>
+    /// <summary>Damage of three hits in a row.</summary>
     [TestCase(-1, -1, "667 667 667")]
     [TestCase(Pasv_AddDamage, -1, "667 1125 1125", TestName = "A hit strengthens the next ones")]
     [TestCase(Pasv_PenetForce, -1, "1125 1125 1125", TestName = "The weak are hit harder")]
@@ -71,7 +71,7 @@ public class PassiveTests
     [TestCase(Pasv_CursedHand, -1, "667 800 1000", TestName = "A hit weakens the defence")]
     public void Hits(int own, int partners, string taken)
     {
-        const float Late = -50; // it strikes after some seconds: until then all is as it was
+        const float Late = -50; // delays the first attack by some seconds, so that nothing changes before
         var duel = Duel(row =>
         {
             (row.PassiveSkill, row.KanoSkill, row.AtkRange, row.AtkTime) = (own, partners, 60, Late);

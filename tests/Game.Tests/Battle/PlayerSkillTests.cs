@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests.Battle;
 
-/// <summary>The operator's skills on the game screen: bought, worn, used, taken out.</summary>
+/// <summary>The lantern skills on the game screen: bought, equipped, used, removed.</summary>
 public class PlayerSkillTests : Online
 {
     sealed class Field : BattleMgr
@@ -49,7 +49,7 @@ public class PlayerSkillTests : Online
 
         Reply(new ErrorCodeMsg());
         skills.BtnSlotPressed(5);
-        skills.BtnSlotPressed(5); // while the first question is under way
+        skills.BtnSlotPressed(5); // while the first request is underway
         Wait(() => Slots.Slot2 == 5);
 
         Reply(new jGoodsData { _GameDia = "600" });

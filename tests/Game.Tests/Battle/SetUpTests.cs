@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests.Battle;
 
-/// <summary>Who stands where, and in what order they come in.</summary>
+/// <summary>Positions of the units, and the order in which they come in.</summary>
 public class SetUpTests
 {
     [Test]
@@ -99,7 +99,7 @@ public class SetUpTests
     {
         var log = new List<string>();
         var usual = Log.Sink;
-        Log.Sink = (kind, text) => log.AddRange(kind == "ERROR" && !text.StartsWith("There is no text") ? [text] : []); // here are none
+        Log.Sink = (kind, text) => log.AddRange(kind == "ERROR" && !text.StartsWith("There is no text") ? [text] : []); // no texts are loaded here
         var arena = new Arrangement().Stage(1, Arrangement.Foe());
         foreach (var team in new[] { arena.Friends, arena.Foes })
         {
@@ -107,7 +107,7 @@ public class SetUpTests
             team.arChar[team.Base].AutoIncHp(0.1f, 30, -1);
         }
         arena.Battle.StopBattle(true);
-        Arrangement.Wait(0.9f); // the next of its heals comes while the parties are dressed
+        Arrangement.Wait(0.9f); // its next heal comes while the parties are being set up
         sBattleCharInfo[] party = [new() { ID = 100, PasvLevel = 1, ActvLevel = 1, CurAtk = 10, CurHp = 500 }];
         arena.Finish(arena.Battle.SetBattlePvp(party, party));
         Log.Sink = usual;
@@ -205,7 +205,7 @@ public class SetUpTests
     {
         MHpMgr.Clear();
         Arrangement stage = new();
-        MHpMgr.Instance.InsertAbilAdd(1); // half of it
+        MHpMgr.Instance.InsertAbilAdd(1); // halves the health of monsters
         DataMgr.iCharBattleList = [0];
         stage.Finish(stage.Battle.SetBattle([Arrangement.Foe()], Arrangement.Foe(), Arrangement.Foe(), resets));
         MHpMgr.Clear();

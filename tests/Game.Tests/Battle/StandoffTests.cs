@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests.Battle;
 
-/// <summary>A full battle, 8 against 19, in which nobody ever strikes: they meet and stand.</summary>
+/// <summary>A full battle, 8 against 19, in which the units meet but never attack.</summary>
 public class StandoffTests
 {
     Arrangement stage = null!;
@@ -10,7 +10,7 @@ public class StandoffTests
     [SetUp]
     public void Meet()
     {
-        const float Never = -10000; // the attack time that follows is hours
+        const float Never = -10000; // makes the time until an attack hours long
         stage = new();
         foreach (var row in DataMgr.charDataList!)
             row.AtkTime = Never;
@@ -22,7 +22,7 @@ public class StandoffTests
         Arrangement.Wait(32);
     }
 
-    /// <summary>Only blows make new numbers. Walking, searching, waiting and all that lasts leaves nothing to collect.</summary>
+    /// <summary>Only hits may allocate memory, for new numbers. Walking, searching, waiting and lasting effects must not.</summary>
     [Test]
     public void Allocates_nothing()
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game.Tests.Battle;
 
-/// <summary>Whom skills and blows find, with three enemies of different rank, distance and health.</summary>
+/// <summary>Which targets skills and hits find among three enemies of different rank, distance and health.</summary>
 public class TargetTests
 {
     Arrangement stage = null!;
@@ -58,7 +58,7 @@ public class TargetTests
         Assert.That(stage.Friends.arChar[0].GetCharHpFloat(), Is.EqualTo(1));
     }
 
-    /// <summary>Blows find only those who are in the box and as weak as they should be; raises of all stats go to the other side.</summary>
+    /// <summary>Hits find only units inside their box and within their range of health. Bonuses on all stats go to the other side.</summary>
     [Test]
     public void Boxes_and_windows_of_health()
     {

@@ -1,9 +1,9 @@
 namespace Game.Tests;
 
-/// <summary>Two characters, of party types 0 and 1.</summary>
+/// <summary>Sums of the bonuses of two characters, who have party types 0 and 1.</summary>
 public class BonusTests
 {
-    /// <summary>Notes what it is told to refresh.</summary>
+    /// <summary>Records which stats it is told to refresh.</summary>
     sealed class Screen : IStatScreen
     {
         public readonly List<(CharStat Stat, int Character)> Told = [];
@@ -47,7 +47,7 @@ public class BonusTests
         return Singleton<T>.Instance;
     }
 
-    /// <summary>What the hero's page counts in a mode, and what it lists there.</summary>
+    /// <summary>The sources of bonuses that the hero's page adds up for each mode, and lists there.</summary>
     [TestCase(CharMgr.StatBase, "")]
     [TestCase(CharMgr.StatStage, "booty abil equip")]
     [TestCase(CharMgr.StatPvp, "abil")]
@@ -71,7 +71,7 @@ public class BonusTests
         Assert.That((string.Join(' ', counted), string.Join(' ', listed)), Is.EqualTo((sources, sources)));
     }
 
-    /// <summary>Dungeons and the Long Night fight with copies.</summary>
+    /// <summary>Dungeons and the Long Night (boss challenge) fight with copies of the heroes, whose value the page must show.</summary>
     [Test]
     public void The_page_tells_the_cut_of_damage_that_a_fighter_has()
     {

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests.Boot;
 
-/// <summary>What the settings do with an account, against a server that doesn't always agree.</summary>
+/// <summary>Account functions of the settings, with a server that refuses some requests.</summary>
 public class AccountTests : Online
 {
     const string Linked = """{"userId":"","refresh":"","token":"","expires":"","error":""}""";
@@ -27,7 +27,7 @@ public class AccountTests : Online
         DataMgr.SignInGoogle = DataMgr.SignInFacebook = false;
     }
 
-    /// <summary>Lets time pass, over all pauses between tries.</summary>
+    /// <summary>Lets time pass until the condition holds, including all pauses between retries.</summary>
     static void Outlast(Func<bool> condition) => Wait(() =>
     {
         Pass(0.1);
@@ -141,7 +141,7 @@ public class AccountTests : Online
     public void A_refused_code_leaves_the_game_as_it_was(int code, int times, string text)
     {
         ReplyPlain(Linked.Replace("\"token\":\"\"", "\"token\":\"new\""));
-        Reply(new jIdDescBody { strDesc = "" }); // what he has played goes first
+        Reply(new jIdDescBody { strDesc = "" }); // the answer to the upload, which comes first
         for (var i = 0; i < times; i++)
             Refuse(code);
         (DataMgr.bLoad, DataMgr.charDataList, DataMgr.questDataList) = (true, [], []);

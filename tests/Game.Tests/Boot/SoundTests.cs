@@ -4,7 +4,7 @@ namespace Game.Tests.Boot;
 
 public class SoundTests
 {
-    /// <summary>What is done, and the decibels of music, effects, voices and buttons after it.</summary>
+    /// <summary>Actions, and the volumes after each in decibels: music, effects, voices, buttons.</summary>
     static readonly (string What, Action<SettingsMgr> Do, float[] Levels)[] Steps =
     [
         ("the screen is silent at first", _ => { }, [-80, -80, -80, 2]),
@@ -29,7 +29,7 @@ public class SoundTests
             act(settings);
             Assert.That(Levels, Is.EqualTo(levels), what);
         }
-        // The next scene begins silent, and the player's choices hold.
+        // The next scene begins silent and then keeps the player's choices.
         World.Reset();
         World.Root.Add(new SettingsMgr());
         World.RunFrames(1);

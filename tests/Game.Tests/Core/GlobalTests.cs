@@ -7,7 +7,7 @@ public class GlobalTests
     [Test]
     public void Version() => Assert.That(Global.GetGameVersion(), Is.EqualTo("Ver.1.64.04G"));
 
-    /// <summary>Keys that are put together from parts, where a slip would only show as a key on the screen.</summary>
+    /// <summary>Keys of texts that are put together from parts. A mistake would show the key on the screen.</summary>
     [Test]
     public void Joined_keys()
     {

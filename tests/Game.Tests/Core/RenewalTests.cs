@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests.Core;
 
-/// <summary>What the server changes while the game runs, and what it hears by the way.</summary>
+/// <summary>Data that the server changes while the game runs, and the reports that the game sends meanwhile.</summary>
 public class RenewalTests : Online
 {
     static DataPassManager Renewals => DataPassManager.Instance;

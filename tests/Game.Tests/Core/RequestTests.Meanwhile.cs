@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests.Core;
 
-/// <summary>What happens beside an exchange while it runs.</summary>
+/// <summary>Events that happen while a request is underway.</summary>
 public partial class RequestTests
 {
     [Test]
@@ -75,7 +75,7 @@ public partial class RequestTests
         Assert.That((end, Asked.Single()), Is.EqualTo((End.Done, "GET /api/v14/info/time new")));
     }
 
-    /// <summary>Else the player reads that he has to sign in again.</summary>
+    /// <summary>Otherwise the request would be sent with the old token, and the player would be told to sign in again.</summary>
     [Test]
     public void It_waits_for_a_refresh_that_begins_before_its_turn_comes()
     {

@@ -14,7 +14,7 @@ public partial class RequestTests : Online
     [SetUp]
     public void Begin() => (end, isBusy) = (null, false);
 
-    /// <summary>A request for the time, as a feature would write it.</summary>
+    /// <summary>A request for the time, written as in a feature.</summary>
     Request<JsonTimeData> Ask(int tries = 1, Action<JsonTimeData>? done = null, Func<JsonTimeData, IEnumerator>? steps = null, RequestWords? words = null,
         Dictionary<eErrorCode, RequestWord>? says = null, Dictionary<eErrorCode, Action>? reacts = null, Action<eErrorCode>? failed = null, bool signed = true) => new(Global.URL_Time)
         {
@@ -38,7 +38,7 @@ public partial class RequestTests : Online
         Wait(() => end != null);
     }
 
-    /// <summary>A battle mode's tries are for lost answers. Only a server that has failed is asked again.</summary>
+    /// <summary>Requests of battle modes are retried when the reply got lost or the server failed, but not when it refused.</summary>
     [TestCase(9, 1)]
     [TestCase(1, 3)]
     public void A_mode_hears_a_refusal_at_once(int code, int times)
@@ -93,7 +93,7 @@ public partial class RequestTests : Online
         Assert.That((end, string.Join("|", Said), CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((End.Failed, message, false, false)));
     }
 
-    /// <summary>The end of a run is told until somebody hears it. This the server has heard, so nothing follows by itself.</summary>
+    /// <summary>The end of a run is normally sent until it is answered. Here the server has answered, so the fault is shown and there is no retry.</summary>
     [Test]
     public void An_answer_that_lacks_a_part_is_no_weak_line()
     {
@@ -157,7 +157,7 @@ public partial class RequestTests : Online
         }
     }
 
-    /// <summary>Asks the server for nothing by itself.</summary>
+    /// <summary>A manager that sends no requests by itself.</summary>
     sealed class QuietDb : ConnectDBMgr
     {
         protected override void OnStarted() { }

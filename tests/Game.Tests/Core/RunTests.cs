@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests.Core;
 
-/// <summary>The program as a whole: its seconds, its pauses and its ends.</summary>
+/// <summary>The program as a whole: its clock, its pauses and its ends.</summary>
 public class RunTests : Online
 {
     LocalNotifications notes = null!;
@@ -101,7 +101,7 @@ public class RunTests : Online
     {
         CrashReportInit.Keep(SaveFile.Folder!, new InvalidOperationException("the lamp fell"));
         Assert.That(File.ReadAllText(Path.Combine(SaveFile.Folder!, "crash.txt")), Does.Contain(Global.GetGameVersion()).And.Contain("the lamp fell"));
-        CrashReportInit.Keep(Path.Combine(SaveFile.Folder!, "gone"), "x"); // nor does it make a second one
+        CrashReportInit.Keep(Path.Combine(SaveFile.Folder!, "gone"), "x"); // must not throw either when the folder is missing
     }
 
     [Test]

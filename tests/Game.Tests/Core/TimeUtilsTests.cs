@@ -2,7 +2,7 @@ namespace Game.Tests.Core;
 
 public class TimeUtilsTests
 {
-    /// <summary>Sets the clock to a time of the game day, nine hours ahead of UTC.</summary>
+    /// <summary>Sets the clock to a time in the game's time zone, UTC+9.</summary>
     static void SetGameTime(string time)
     {
         TimeUtils.SetNetworkTime(DateTime.Parse(time).AddHours(-9));
@@ -32,7 +32,7 @@ public class TimeUtilsTests
         Assert.That((TimeUtils.NextDaySec, TimeUtils.NowLocal()), Is.EqualTo((86400, new DateTime(2026, 5, 3, 0, 0, 4))));
     }
 
-    /// <summary>The server sets the clock once a minute, also in these seconds.</summary>
+    /// <summary>The server sets the clock once a minute, which can skip the seconds around midnight.</summary>
     [TestCase("2026-05-02 23:59:59")]
     [TestCase("2026-05-03 00:00:02")]
     [TestCase("2026-05-03 00:00:05")]
@@ -65,7 +65,7 @@ public class TimeUtilsTests
         Assert.That(TimeUtils.bRenewChar, Is.False);
     }
 
-    /// <summary>Whole days and the rest of this one. 2026-05-02 is a Saturday, the month ends on a Sunday.</summary>
+    /// <summary>Days left in the week and month, and seconds left today. 2026-05-02 is a Saturday, and the month ends on a Sunday.</summary>
     [TestCase("2026-05-02 12:00:00", 0, 29, 43203)]
     [TestCase("2026-05-03 00:00:00", 7, 29, 3, TestName = "the old day's last seconds")]
     [TestCase("2026-05-03 00:30:00", 6, 28, 84603)]

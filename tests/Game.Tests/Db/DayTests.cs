@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game.Tests.Db;
 
-/// <summary>The game's seconds, saves and uploads, and what it asks the server about the day.</summary>
+/// <summary>The regular work of each second, saves and uploads, and the daily request to the server.</summary>
 public class DayTests : Online
 {
-    /// <summary>Noon where the game's day is made.</summary>
+    /// <summary>Noon in the game's time zone.</summary>
     static readonly DateTime Noon = new(2030, 5, 1, 3, 0, 0);
 
     [SetUp]
@@ -86,7 +86,7 @@ public class DayTests : Online
         Assert.That(Asked[1], Does.Contain(Global.URL_MainDaily));
     }
 
-    /// <summary>He is back, and his party fights.</summary>
+    /// <summary>The player is present and the party fights, so this time must not be paid as an absence.</summary>
     [Test]
     public void Waiting_for_the_network_is_no_absence()
     {
@@ -108,7 +108,7 @@ public class DayTests : Online
                 Refuse(9);
             Wait(() =>
             {
-                World.RunFrames(1, seconds: 0.02); // between its tries it waits
+                World.RunFrames(1, seconds: 0.02); // passes the pauses between retries
                 return !manager.IsAttendChecking();
             });
             Assert.That(Said, Has.Count.EqualTo(run));
@@ -135,7 +135,7 @@ public class DayTests : Online
     {
         ReplyDay();
         Begin();
-        Wait(() => Asked.Count == 1); // or the day's question could come in after the upload
+        Wait(() => Asked.Count == 1); // otherwise the daily request could come after the upload
         Reply(new ErrorCodeMsg());
         DataMgr.CheckMessageDataS(Global.MDK_Exit, "");
         Assert.That((Said.Single(), CoverMgr.IsCoverOn()), Is.EqualTo(("msg_exitforce", true)));

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Tests.Db;
 
-/// <summary>The machine goes dark while the game saves.</summary>
+/// <summary>The process is killed while the game saves, as when the machine loses power.</summary>
 public class KillTests
 {
     [TestCase(20)]
@@ -18,7 +18,7 @@ public class KillTests
             long said = 0;
             using (var game = Process.Start(new ProcessStartInfo("dotnet", [typeof(KillTests).Assembly.Location, "save", folder]) { RedirectStandardOutput = true, RedirectStandardError = true })!)
             {
-                // Each number is told when its save has returned: what was told must be there afterwards.
+                // The process prints each number after its save has returned. A number that was printed must be in the file afterwards.
                 var until = Stopwatch.StartNew();
                 var length = -1;
                 while (length < 0 || until.ElapsedMilliseconds < length)
@@ -41,17 +41,17 @@ public class KillTests
         Directory.Delete(folder, true);
     }
 
-    /// <summary>What the test starts and kills.</summary>
+    /// <summary>The program that the test starts and kills. It saves again and again.</summary>
     static int Main(string[] args)
     {
         if (args is not ["save", var folder])
             return 2;
         Log.Sink = (_, _) => { };
         SaveFile.Folder = folder;
-        ConnectDBMgr.GetDBVer(); // makes the file where there is none
+        ConnectDBMgr.GetDBVer(); // creates the file if there is none
         (DataMgr.playData, DataMgr.equipData, DataMgr.dailyData) = (ConnectDBMgr.GetPlayData(), ConnectDBMgr.GetEquipData(), ConnectDBMgr.GetDailyData());
         (DataMgr.stageDatas, DataMgr.kanoData, DataMgr.bLoad) = (ConnectDBMgr.GetStageDatas(), ConnectDBMgr.GetKanoData(), true);
-        for (var running = Stopwatch.StartNew(); running.Elapsed.TotalSeconds < 20;) // should nobody be left to kill it
+        for (var running = Stopwatch.StartNew(); running.Elapsed.TotalSeconds < 20;) // ends by itself if the test is gone
         {
             DataMgr.playData.Stage++;
             DataMgr.equipData.ABox = DataMgr.dailyData.StageCnt = (int)DataMgr.playData.Stage;

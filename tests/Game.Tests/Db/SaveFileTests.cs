@@ -5,7 +5,7 @@ namespace Game.Tests.Db;
 
 public class SaveFileTests : FreshSave
 {
-    /// <summary>What the tables gained, and with which version; no column means all of the table.</summary>
+    /// <summary>Columns that were added to tables, and the version of the save file that has them. No columns means that the whole table is new.</summary>
     static readonly (int Version, string Table, string[] Columns)[] Additions =
     [
         (2, "KanoData", []),
@@ -71,7 +71,7 @@ public class SaveFileTests : FreshSave
         db.Run("update PlayData set Stage = 4000, PlayerName = 'old hand', GameGold = '7' || hex(zeroblob(20)), CurWorldmap = 5, MaxWorldmap = 5");
         ConnectDBMgr.InsertCharData([new() { ID = 5, Level = 9 }]);
         ConnectDBMgr.InsertShopData([.. new[] { 27, 28, 29, 128 }.Select(id => new ShopData { ID = id, BuyCount = id })]);
-        // A step that was cut off has made its columns already.
+        // In a file whose upgrade was cut off, the new columns exist already.
         foreach (var (_, table, columns) in isCutOff ? [] : Additions.Where(addition => addition.Version > version))
             if (columns.Length == 0)
                 db.Run($"drop table if exists {table}");

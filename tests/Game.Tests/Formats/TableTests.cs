@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public class TableTests
 {
-    /// <summary>Conversions find their fields by name: one that lacks a twin throws on the first row.</summary>
+    /// <summary>Conversions between records of tables and of the game. They match fields by name, and throw at the first row if one is missing.</summary>
     static readonly Func<Array>[] Conversions =
     [
         () => dCharData.ToSCharDatas([new()]), () => dEnemyData.ToSEnemyDatas([new()]), () => dSkillData.ToSSkillDatas([new()]),

@@ -4,7 +4,7 @@ namespace Game.Tests;
 
 public class WireRecordsTests
 {
-    /// <summary>What either side works out by itself.</summary>
+    /// <summary>Fields that aren't sent, because both sides calculate them.</summary>
     static readonly HashSet<(Type, string)> Kept =
     [
         (typeof(jGoodsData), nameof(jGoodsData.UseDreamCoin)),
@@ -23,7 +23,7 @@ public class WireRecordsTests
         => type is { IsAbstract: false, Name: [_, >= 'A' and <= 'Z', ..] or ['J' or 'j', 's', 'o', 'n', ..] } && type.Name[0] is 'j' or 'd' or 'J'
             && Fields.Of(type).Length > 0 && type.GetConstructor([]) != null);
 
-    /// <summary>A value without a text beside it would be lost on the way without a word.</summary>
+    /// <summary>A value that isn't written into the JSON text would get lost without an error.</summary>
     [TestCaseSource(nameof(Records))]
     public void Every_value_arrives(Type type)
     {

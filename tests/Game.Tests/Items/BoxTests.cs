@@ -29,7 +29,7 @@ public class BoxTests
         (DataMgr.constData.arIEBoxProbPos, DataMgr.constData.arIEBoxProbPart) = ([500, 0, 0], [1000, 0, 0, 0, 0]);
         var weapons = StorageMgr.OpenEquipBox(Global.EBoxWeapon, 1000, null);
         Assert.That(weapons[0], Is.EqualTo(weapons.Sum()).And.InRange(420, 580));
-        // A slot for which no role was drawn passes its chance on to the next.
+        // If no role was drawn for a slot, its chance goes to the next one.
         var all = StorageMgr.OpenEquipBox(Global.EBoxAll, 1000, null);
         Assert.That(all.Take(5).Select(count => (int)Math.Round(count / 60f)), Is.EqualTo(new[] { 8, 4, 2, 1, 1 }));
     }

@@ -5,9 +5,9 @@ class OwnPlaceTests
     [TestCase(-1, 0, "-")]
     [TestCase(57, 1000, "57")]
     [TestCase(100, 1000, "100")]
-    [TestCase(101, 1000, "11%")] // a share is never better than it is
+    [TestCase(101, 1000, "11%")] // rounded up, so that the share never looks better than it is
     [TestCase(150, 1000, "15%")]
     [TestCase(1000, 1000, "100%")]
-    [TestCase(150, 0, "-")] // an old reply
+    [TestCase(150, 0, "-")] // the reply of an older server
     public void Behind_the_last_place_that_counts_a_share_is_told(int rank, int players, string told) => Assert.That(new OwnPlace(rank, players, 100).ToString(), Is.EqualTo(told));
 }

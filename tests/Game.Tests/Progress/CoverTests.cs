@@ -5,7 +5,7 @@ namespace Game.Tests.Progress;
 
 public class CoverTests
 {
-    /// <summary>Under it the whole game is made anew; its own paths and pictures must not add to that.</summary>
+    /// <summary>Below this cover the whole game is created anew. The cover must not allocate memory on top of that.</summary>
     [Test]
     public void The_sky_of_a_rebirth_turns_without_new_memory()
     {
@@ -19,7 +19,7 @@ public class CoverTests
             World.EndFrame();
         }
         for (var i = 0; i < 60; i++)
-            Frame(); // it has fallen, and all lamps are lit
+            Frame(); // until the cover has come down and all lamps are lit
         var before = GC.GetAllocatedBytesForCurrentThread();
         Frame();
         Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);

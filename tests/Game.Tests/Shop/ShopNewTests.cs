@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>Goods 101 and 102 stand in the first tab and 205 in the last one; 300 isn't shown.</summary>
+/// <summary>Marks on new products. Products 101 and 102 are in the first tab, 205 is in the last, and 300 is hidden.</summary>
 public class ShopNewTests : FreshSave
 {
     [TestCase(0, null, "101 102 205", "Items Packs", TestName = "At the first start all is new")]
@@ -23,7 +23,7 @@ public class ShopNewTests : FreshSave
         Check();
         Assert.That(File.ReadAllText(file), Is.EqualTo("101;102;205;end"));
 
-        // The next start reads what this one found, and asks no shop.
+        // The next start knows what this one has saved, without opening the shop.
         ShopNewMgr.SaveTypeListBackUp();
         DataMgr.ForgetPlayer();
         DataMgr.LoadBaseShopData([Product(400, 2)]);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests.Social;
 
-/// <summary>Which of the three counters hears what.</summary>
+/// <summary>Which events each of the three analytics services gets.</summary>
 public class AnalyticsTests
 {
     readonly List<string> told = [];

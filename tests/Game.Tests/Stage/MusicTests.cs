@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests.Stage;
 
-/// <summary>Screens and stories ask for music at any time; the player hears one of them.</summary>
+/// <summary>Screens and stories can ask for music at any time, but only one track may play.</summary>
 public class MusicTests
 {
     readonly List<string> log = [];
@@ -30,7 +30,7 @@ public class MusicTests
         Directory.Delete(Downloads.Folder, recursive: true);
     }
 
-    /// <summary>It has megabytes, and each missing track would have them read.</summary>
+    /// <summary>That bundle has megabytes, and would be read for each missing track.</summary>
     [Test]
     public void The_art_of_the_special_dungeon_opens_for_no_music()
     {
@@ -76,7 +76,7 @@ public class MusicTests
         World.RunFrames(60);
         log.Clear();
         DataMgr.Instance.CheckDicAssets();
-        string[] held = [.. log.Where(line => line.StartsWith("bgm") && !line.EndsWith(" 0") && !line.Contains("index"))]; // which always stays
+        string[] held = [.. log.Where(line => line.StartsWith("bgm") && !line.EndsWith(" 0") && !line.Contains("index"))]; // "index" always stays open
         Assert.That(held, Is.EqualTo(track is "" or "index" ? [] : new[] { $"bgm [ {track} ] : 1" }), "what faded out was given back");
     }
 }

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Game.Tests;
 
-/// <summary>Worked out by hand. Every product is cut, so each last digit hangs on the order of the steps.</summary>
+/// <summary>Results of the balance formulas, calculated by hand. Every product is rounded down, so the last digits depend on the order of the steps.</summary>
 public class FormulaTests
 {
     static sConstData Numbers => DataMgr.constData;

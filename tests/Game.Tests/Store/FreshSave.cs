@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>An empty save file for each test, and a store without a player.</summary>
+/// <summary>Base of tests with an empty save file and no player in memory.</summary>
 public abstract class FreshSave
 {
     [SetUp]

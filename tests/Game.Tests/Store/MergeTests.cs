@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game.Tests;
 
-/// <summary>The player's state between the server and the save file.</summary>
+/// <summary>Merges the player's state on the server with that of the save file.</summary>
 public class MergeTests : FreshSave
 {
     static readonly DateTime Noon = new(2026, 5, 1, 12, 0, 0);
@@ -53,11 +53,11 @@ public class MergeTests : FreshSave
         questDatas = new() { items = [new() { ID = 0, Level = 7, AutoReward = true }] },
     };
 
-    /// <summary>Plays on this machine up to noon.</summary>
+    /// <summary>Writes a save file that was played until noon.</summary>
     static void Play(long stage)
     {
         Load(Reply(-1));
-        ConnectDBMgr.UpdateQuestData(1, true, true); // it learned to work by itself
+        ConnectDBMgr.UpdateQuestData(1, true, true); // this errand was automated
         ConnectDBMgr.UpdateQuestData(0, 44L, true);
         var player = ConnectDBMgr.GetPlayData();
         (player.Stage, player.GameGold, player.GameDia, player.LatestConnect) = (stage, 555, 1, Noon);
@@ -94,7 +94,7 @@ public class MergeTests : FreshSave
         Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(DataMgr.NoScene));
     }
 
-    /// <summary>Both were paid for on the server, whose reply never came.</summary>
+    /// <summary>Both errands were automated on the server, but the replies got lost.</summary>
     [TestCase(0, 30, true, true)]
     [TestCase(1, 20, true, false, Description = "A rebirth ends the run in which the second errand learned it")]
     public void What_only_the_server_has_booked_stays(int rebirths, long stage, bool first, bool second)
@@ -127,7 +127,7 @@ public class MergeTests : FreshSave
         Assert.That((Load(Reply(1)), DataMgr.playData.Stage, DataMgr.questDataList![0].Level), Is.EqualTo((false, 20L, 7L)));
     }
 
-    /// <summary>A few wrong bits, which the database itself can't notice.</summary>
+    /// <summary>A few wrong bits in a value, which the database can't detect.</summary>
     [TestCase("UPDATE CharData SET AbilLevel1 = -123")]
     [TestCase("UPDATE PlayData SET ID = -5")]
     public void A_damaged_number_stops_neither_the_start_nor_the_saves_after_it(string damage)

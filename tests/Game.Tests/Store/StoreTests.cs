@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests;
 
-/// <summary>How the tables are arranged, and what purchases and relics do through them.</summary>
+/// <summary>Lookups in the tables, and the changes that purchases and relics make there.</summary>
 public class StoreTests : FreshSave
 {
     [Test]

@@ -32,7 +32,7 @@ public class BigIntegerTests
         Assert.That(log, Is.EqualTo(warnings));
     }
 
-    /// <summary>Fields of a reply can be missing.</summary>
+    /// <summary>A reply may lack a field, whose number is then null.</summary>
     [Test]
     public void A_missing_number_costs_a_result_and_not_the_game()
     {

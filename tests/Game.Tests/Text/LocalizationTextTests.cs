@@ -19,7 +19,7 @@ public class LocalizationTextTests
             "<Other name=\"other\"><EN>Other</EN></Other>"));
     }
 
-    /// <summary>Other tests show keys.</summary>
+    /// <summary>Removes the texts again, since other tests expect to see keys.</summary>
     [OneTimeTearDown]
     public void End() => LocalizationText.CreateContent(Table(Row("none", "", "")));
 

@@ -4,7 +4,9 @@ namespace Game.Tests.Text;
 
 public partial class PlainTextTests
 {
-    /// <summary>What services answer, reasons of failures, what reports hold, names of scenes, and what stands in for a server.</summary>
+    /// <summary>
+    /// English texts that are allowed in the code: replies of services, reasons of failures, reports, names of scenes, and what stands in for a server.
+    /// </summary>
     static readonly string[] Fixed =
     [
         "This credential is already associated with a different user account",
@@ -13,7 +15,7 @@ public partial class PlainTextTests
         "{name} Request Error", "Empty {name}", "{name} Parse Error", "EP{map + 1}-{scene.Scene}", "MainSceneQorin", "Test Mail {number}",
     ];
 
-    /// <summary>How names of pictures and reports begin, and some keys of texts too.</summary>
+    /// <summary>Prefixes shared by keys of texts and by names of pictures and reports.</summary>
     static readonly string[] Shared = ["battle", "bsch", "char", "dg", "event", "menu", "open", "shop", "skill", "task"];
 
     static string Sources
@@ -27,11 +29,13 @@ public partial class PlainTextTests
         }
     }
 
-    /// <summary>Of the game's code, without those that nobody reads.</summary>
+    /// <summary>Lines of the game's code, without those whose texts players never see.</summary>
     static IEnumerable<string> Lines
         => Directory.GetFiles(Path.Combine(Sources, "Game"), "*.cs", SearchOption.AllDirectories).Where(file => !Unread().IsMatch(file)).SelectMany(File.ReadLines).Where(line => !Unseen().IsMatch(line));
 
-    /// <summary>A sentence in the code, or a word beside a value, is English for every player: it belongs into the sheets. Only logs and errors, which nobody is shown, may have their own.</summary>
+    /// <summary>
+    /// A text in the code would be English for every player, so it belongs into the text sheets. Only logs and exceptions may have their own.
+    /// </summary>
     [Test]
     public void No_screen_says_what_is_not_in_the_sheets()
     {
@@ -41,7 +45,7 @@ public partial class PlainTextTests
         Assert.That(said.Distinct(), Is.EquivalentTo(Fixed));
     }
 
-    /// <summary>A misspelled key would be read by the player, perhaps only when something fails.</summary>
+    /// <summary>For a misspelled key the player would read the key itself, perhaps only when something fails.</summary>
     [Test]
     public void Each_text_that_the_code_names_is_in_the_sheets()
     {
@@ -53,23 +57,23 @@ public partial class PlainTextTests
         static string KindOf(string key) => key.Split('_')[0];
     }
 
-    /// <summary>Samples for pictures, and what speaks with the database.</summary>
+    /// <summary>Matches files with samples for pictures, and those with database commands.</summary>
     [GeneratedRegex(@"Shots|Samples|ConnectDB|[\\/]obj[\\/]")]
     private static partial Regex Unread();
 
-    /// <summary>Three words, the first with a capital.</summary>
+    /// <summary>Matches three words in quotes, the first with a capital.</summary>
     [GeneratedRegex("\"(\\p{Lu}[\\p{L}']*,?(?: [\\p{L}']+,?){2}[^\"]*)\"")]
     private static partial Regex Sentence();
 
-    /// <summary>A word before a value or behind it: "Stage {stage}".</summary>
+    /// <summary>Matches a word before or after a value, such as "Stage {stage}".</summary>
     [GeneratedRegex(@"\$""((?:[^""]*(?<![\p{L}./_-]))?(?:\p{Lu}\p{L}+ |\p{Lu}{2,})\{[^""]*|[^\p{L}""]*\{[^}""]*\} \p{Lu}\p{L}+[^""]*)""")]
     private static partial Regex Counted();
 
-    /// <summary>A word that a label gets as its text.</summary>
+    /// <summary>Matches a word that is set as a label's text.</summary>
     [GeneratedRegex(@"\b(?:Text|Title) = ""([^""]*\p{L}{2}[^""]*)""")]
     private static partial Regex Shown();
 
-    /// <summary>A key, and perhaps what follows it in the next line.</summary>
+    /// <summary>Matches a key of a text.</summary>
     [GeneratedRegex(@"(?<!\$)""([a-z]+_\w+)(?:""|\\n)")]
     private static partial Regex Key();
 

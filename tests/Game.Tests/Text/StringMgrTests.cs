@@ -4,7 +4,7 @@ namespace Game.Tests.Text;
 
 public class StringMgrTests
 {
-    /// <summary>Texts that show the values they are given; every other key shows as itself.</summary>
+    /// <summary>Texts that show the values put into them. All other keys are shown as they are.</summary>
     static readonly Dictionary<string, string> Texts = new()
     {
         ["time_dhms"] = "{0}d {1}h {2}m {3}s",

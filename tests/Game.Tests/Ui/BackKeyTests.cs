@@ -3,10 +3,10 @@ using Engine;
 
 namespace Game.Tests.Ui;
 
-/// <summary>One press closes one thing.</summary>
+/// <summary>Each press of the back key closes exactly one thing.</summary>
 public class BackKeyTests : ScreenFixture
 {
-    /// <summary>Their pages hold its switches and fields.</summary>
+    /// <summary>Adds the settings, whose manager creates the controls of their pages.</summary>
     [SetUp]
     public void AddSettings()
     {
@@ -37,7 +37,7 @@ public class BackKeyTests : ScreenFixture
         Assert.That(Opened, Is.EqualTo("goPopupSettings"));
     }
 
-    /// <summary>A card that goes by itself, and what the player has to answer.</summary>
+    /// <summary>Popups that the back key doesn't close: a card that closes by itself, and questions that must be answered.</summary>
     static readonly string[] Staying = ["goPopupPvpVersus", "goPopupPlayerName", "goPopupRein"];
 
     [Test]
@@ -53,7 +53,7 @@ public class BackKeyTests : ScreenFixture
             popup.Active = true;
             PressBack();
             Assert.That(Screen.goPopupQuit.Active, Is.False, property.Name);
-            if (popup is { Children.Count: > 0, OnBack: null }) // some windows aren't there without their managers
+            if (popup is { Children.Count: > 0, OnBack: null }) // some windows aren't created without their managers
                 stay.Add(property.Name);
             Screen.CloseAllPopup();
             popup.Active = false;
@@ -87,7 +87,7 @@ public class BackKeyTests : ScreenFixture
         Assert.That(Opened, Is.Empty);
     }
 
-    /// <summary>The line was cut all night.</summary>
+    /// <summary>As after a night without a connection, in which the same message came again and again.</summary>
     [Test]
     public void Who_comes_back_reads_a_message_once([Values] bool isQuestion)
     {
@@ -136,7 +136,7 @@ public class BackKeyTests : ScreenFixture
         Assert.That((Opened, Screen.IsOpenBossPlay()), Is.EqualTo(("QzPp2Button", true)));
         PressBack();
         Assert.That((Opened, Screen.IsOpenBossPlay()), Is.EqualTo(("", true)));
-        Screen.OpenPopupGoodsInfo(Global.TYPE_GOLD, 0, 1, null); // of a mail, for instance
+        Screen.OpenPopupGoodsInfo(Global.TYPE_GOLD, 0, 1, null); // as opened from a mail
         Screen.BtnGoToGoodsUse();
         Assert.That((Opened, Screen.IsOpenBossPlay()), Is.EqualTo(("goPpGoodsInfo QzPp2Button", true)));
         PressBack();

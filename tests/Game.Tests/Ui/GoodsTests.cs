@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests.Ui;
 
-/// <summary>Gold of fallen enemies climbs on its counter; none of it may be lost.</summary>
+/// <summary>The counter shows the gold of killed enemies step by step. None of it may get lost.</summary>
 public class GoodsTests : ScreenFixture
 {
     static BigInteger Gold => DataMgr.playData.GameGold;

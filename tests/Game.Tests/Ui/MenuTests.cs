@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests.Ui;
 
-/// <summary>What is seen in each menu, and what changing it leaves behind.</summary>
+/// <summary>What each menu shows, and what a change of menus closes.</summary>
 public class MenuTests : ScreenFixture
 {
     ResourceBar Bar => Screen.Find<ResourceBar>()!;
@@ -77,7 +77,7 @@ public class MenuTests : ScreenFixture
         Screen.CloseCharBuy();
         Assert.That((MenuOpen, Screen.bPnCharBuy), Is.EqualTo(("6", false)));
         Screen.OpenSummonsFromHome();
-        Screen.GoToQuest(); // the player goes on elsewhere
+        Screen.GoToQuest(); // the player leaves to another menu
         Screen.GoToGacha();
         World.RunFrames(1);
         Assert.That(Input.ObjectAt(new(150, 33, 0)), Is.InstanceOf<NightSky>(), "the party's buttons lie below and can't be pressed");

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests.Ui;
 
-/// <summary>Dialogs, news of others and the summary of the time away.</summary>
+/// <summary>Dialogs, news about other players, and the summary of an absence.</summary>
 public class NoticeTests : ScreenFixture
 {
     [Test]
@@ -22,7 +22,7 @@ public class NoticeTests : ScreenFixture
         Assert.That(answers, Is.EqualTo("end210"));
     }
 
-    /// <summary>A message closes, the uppermost first; what something hangs on waits for its button.</summary>
+    /// <summary>Messages close one after the other, the uppermost first. A dialog with an action waits for its button.</summary>
     [Test]
     public void What_only_tells_something_closes_by_enter_or_a_touch_beside_it([Values] bool isTouch)
     {
@@ -55,7 +55,7 @@ public class NoticeTests : ScreenFixture
         World.RunFrames(World.FrameRate / 2);
     }
 
-    /// <summary>The question at the end waits for its answer.</summary>
+    /// <summary>The last one is a question, which waits for its answer.</summary>
     [Test]
     public void So_do_popups_in_which_nothing_can_be_done([Values] bool isTouch)
     {
@@ -71,7 +71,7 @@ public class NoticeTests : ScreenFixture
         }
     }
 
-    /// <summary>A message and the buttons of the screen do.</summary>
+    /// <summary>Messages and the buttons of the screen do take it.</summary>
     [Test]
     public void No_question_takes_the_press_that_brings_the_window_to_the_front()
     {

@@ -4,7 +4,7 @@ using static Game.Global;
 
 namespace Game.Tests.Ui;
 
-/// <summary>What closes leads back to where it was opened from.</summary>
+/// <summary>Closing a window leads back to the one from which it was opened.</summary>
 public class PopupTests : ScreenFixture
 {
     [TestCase("OpenPopupCharInfo OpenPopupIllust ClosePopupIllust", "goPopupCharInfo")]
@@ -46,7 +46,7 @@ public class PopupTests : ScreenFixture
         Assert.That(Screen.Closed.Children, Is.Empty);
     }
 
-    /// <summary>All pictures of a popup would else be made again for the moment in which it fades.</summary>
+    /// <summary>With a new size all cached pictures of the popup would be drawn again, only for the moment in which it fades out.</summary>
     [Test]
     public void What_fades_has_the_size_that_it_had()
     {
@@ -61,7 +61,7 @@ public class PopupTests : ScreenFixture
         Assert.That((open, gauge.Pixels), Is.EqualTo((1.5f, 1.5f)));
     }
 
-    /// <summary>Notes for how many pixels a unit it was drawn last.</summary>
+    /// <summary>Records the pixels for a unit when it was last drawn.</summary>
     sealed class Gauge : Node
     {
         public float Pixels;
@@ -82,7 +82,7 @@ public class PopupTests : ScreenFixture
         Assert.That(Opened, Is.Empty, "nor does the next popup");
     }
 
-    /// <summary>How each question about a payment is opened, and what its yes says.</summary>
+    /// <summary>For each question about a payment: the text of its yes button, and how to open it.</summary>
     static readonly Dictionary<string, (string Yes, Action<GameUIMgr, Action, Action> Open)> Payments = new()
     {
         ["diamonds"] = ("all_usedia", (screen, yes, no) => screen.OpenPopupUseDia("", 1500, yes, no)),

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game.Tests.Ui;
 
-/// <summary>The game screen without the areas behind it; the field is there, but nobody fights.</summary>
+/// <summary>Base of tests with the game screen alone: the managers of most areas are missing, and no battle runs.</summary>
 public abstract class ScreenFixture
 {
     protected GameUIMgr Screen { get; private set; } = null!;
@@ -34,11 +34,11 @@ public abstract class ScreenFixture
 
     protected string MenuOpen => string.Join(' ', GameUIMgr.Menu_Index + 1 is var count ? Enumerable.Range(0, count).Where(menu => Screen.MenuPanels[menu].Active) : []);
 
-    /// <summary>What lies over the menus, dialogs included.</summary>
+    /// <summary>Names of the open popups, dialogs and toasts.</summary>
     protected string Opened => string.Join(' ', Screen.Popups.Concat(Screen.Dialogs.Tree().Where(node => node is QzPp1Button or PopupToast)).Where(node => node.Active)
         .Select(node => node is Popup ? node.Name : node.GetType().Name));
 
-    /// <summary>Presses the topmost button of a popup that says this.</summary>
+    /// <summary>Presses the topmost popup button with this text.</summary>
     protected void Click(string text)
     {
         Input.Tap(Screen.Popups.Tree().OfType<Button>().Last(button => button.IsLive && button.Tree().OfType<Label>().Any(label => label.IsLive && label.Text == text)));

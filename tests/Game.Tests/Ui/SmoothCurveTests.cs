@@ -16,14 +16,14 @@ public class SmoothCurveTests
             Assert.That(Vector3.Distance(curve[step], Halved(points, step / Math.Max(1f, curve.Length - 1))), Is.LessThan(0.01), $"{step}");
     }
 
-    /// <summary>The plain way, which takes far longer for many points.</summary>
+    /// <summary>The simple algorithm, which takes far longer for many points.</summary>
     static Vector3 Halved(Vector3[] points, float part)
         => points.Length == 1 ? points[0] : Halved([.. points.Zip(points[1..], (from, to) => Vector3.Lerp(from, to, part))], part);
 
     [Test]
     public void A_long_scribble_doesnt_stop_the_game()
     {
-        var before = Environment.CpuUsage.TotalTime; // a busy machine doesn't count
+        var before = Environment.CpuUsage.TotalTime; // processor time, so a busy machine doesn't matter
         SmoothCurve.MakeSmoothCurve([.. Enumerable.Range(0, 2000).Select(i => new Vector3(i % 600, i % 300, 0))], 10);
         Assert.That((Environment.CpuUsage.TotalTime - before).TotalSeconds, Is.LessThan(5)); // some 20 s when each step halves all of it
     }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Tests.Ui;
 
-/// <summary>Small things that sit on others. What only shines is in the gallery.</summary>
+/// <summary>Small components of nodes. Those that only shine are checked in the gallery.</summary>
 public class WidgetTests
 {
     readonly List<string> told = [];
@@ -25,7 +25,7 @@ public class WidgetTests
 
     Action Tell(string what) => () => told.Add(what);
 
-    /// <summary>Over the node's middle, some way in so many frames, thirty a second.</summary>
+    /// <summary>Presses the node's middle and moves the pointer by the given way in so many frames, thirty a second.</summary>
     static void Touch(float x, float y, int frames)
     {
         for (var frame = 0; frame <= frames; frame++)
@@ -71,7 +71,7 @@ public class WidgetTests
         Assert.That((Told, thing.Position), Is.EqualTo((expected, Vector3.Zero)));
     }
 
-    /// <summary>Out over the right edge, and half of the way beyond it back.</summary>
+    /// <summary>Drags out over the right edge, and half of the way beyond it back.</summary>
     static void Return(float x)
     {
         foreach (var (at, phase) in new[] { (0, Phase.Began), (x + 200, Phase.Moved), (x + 100, Phase.Moved) })
@@ -107,7 +107,7 @@ public class WidgetTests
         shake.SetShake(1);
         World.RunFrames(20);
         Assert.That(Vector3.Distance(node.Position, new(5, 6, 0)), Is.InRange(1, 16.01f));
-        shake.SetShake(1); // from the same place
+        shake.SetShake(1); // starts again from the same position
         World.RunFrames(40);
         Assert.That(node.Position, Is.EqualTo(new Vector3(5, 6, 0)));
     }
@@ -152,7 +152,7 @@ public class WidgetTests
         Node ground = new() { Y = 9, Components = [new AutoPosBg(walker, 60)] };
         foreach (var one in new[] { label, walker, still, mirror, ground })
             node.Add(one);
-        World.RunFrames(45); // a corner each second
+        World.RunFrames(45); // one and a half seconds, with a corner each second
         Assert.That((label.Text, (int)MathF.Round(walker.X), (int)MathF.Round(walker.Y), still.X), Is.EqualTo(("b", 100, 50, 0f)));
         Assert.That((mirror.Position, ground.Position), Is.EqualTo((new Vector3(-walker.X, -walker.Y, 0), new Vector3(120, 9, 0))));
     }
