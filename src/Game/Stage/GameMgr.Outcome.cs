@@ -77,11 +77,12 @@ public partial class GameMgr
         }
     }
 
-    /// <summary>Who would stand still for ever reads what leads on: another evening where he never won, levels where he has gold for them.</summary>
+    /// <summary>Tells what leads on, or somebody may stand still for ever: levels, if his gold pays for them; another evening, where he never got further.</summary>
     static string Defeat()
     {
-        var way = Player.Stage >= Math.Max(Player.StageBest, DataMgr.constData.ReinResetAbail) ? "dayquest12"
-            : DataMgr.iCharBattleList!.Exists(hero => DataMgr.charDataList![hero].CurPrice <= Player.GameGold) ? "all_lvup" : "";
+        var rising = DataMgr.Deployed.FindAll(hero => hero.Level < DataMgr.constData.ar_CharMaxLevel[hero.CurStar]);
+        var way = rising.Count > 0 && rising.Aggregate((BigInteger)0, (sum, hero) => sum + hero.CurPrice) <= Player.GameGold ? "all_lvupall"
+            : Player.Stage > DataMgr.constData.ReinResetAbail && Player.Stage >= Player.StageBest ? "dayquest12" : ""; // he falls back a stage, and may turn back from there
         var told = LocalizationText.GetText("all_failstage", Player.Stage);
         return way == "" ? told : $"{told} · {LocalizationText.GetText(way)}";
     }

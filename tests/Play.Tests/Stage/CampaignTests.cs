@@ -50,18 +50,19 @@ class CampaignTests : OnTheField
     }
 
     [TestCase(1, 1, 0, "Defeated at stage 1")]
-    [TestCase(55, 54, 9000, "Defeated at stage 55 · Level up")]
-    [TestCase(60, 59, 9000, "Defeated at stage 60 · Turn the evening back")]
+    [TestCase(50, 49, 0, "Defeated at stage 50")]
+    [TestCase(60, 59, 0, "Defeated at stage 60 · Turn the evening back")]
+    [TestCase(60, 59, 90_000, "Defeated at stage 60 · Level up everyone")]
     public void Who_loses_goes_a_stage_back_keeps_the_best_and_reads_what_leads_on(int stage, int then, int gold, string note)
     {
-        (Player.Stage, Player.StageBest, Player.GameGold) = (stage, 60, gold);
+        (Player.Stage, Player.StageBest, Player.GameGold) = (stage, stage, gold);
         foreach (var index in DataMgr.iCharBattleList!)
             DataMgr.charDataList![index].CurHp = DataMgr.charDataList![index].CurAtk = 1;
         Begin();
         Until(() => !Stages.bStageChange);
         while (!Stages.bStageChange)
             World.RunFrames(1);
-        Assert.That((Player.Stage, Player.StageBest), Is.EqualTo(((long)then, 60L)));
+        Assert.That((Player.Stage, Player.StageBest), Is.EqualTo(((long)then, (long)stage)));
         World.RunFrames(1);
         string[] told = [.. Stages.Hud.Curtains.Tree().OfType<Label>().Select(label => label.Text)];
         Assert.That(told, Does.Contain($"STAGE {then}").And.Contain(note));
