@@ -31,7 +31,7 @@ public partial class SettingsMgr
         Sounds.Apply();
     }
 
-    /// <summary>Only stores the choice: the topics stay subscribed.</summary>
+    /// <summary>Stores the choice, which <see cref="NotifyMgr"/> follows. The topics of push messages stay subscribed.</summary>
     public void SetPushOff() => Flip(Global.PREFS_PushOff);
 
     public void SetNotibarOnOff()

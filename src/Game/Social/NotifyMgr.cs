@@ -35,10 +35,11 @@ public class NotifyMgr : Node, IScreenMgr
 
     internal static (string Title, string Body) Words => (LocalizationText.GetText("msg_localpushtitle001"), LocalizationText.GetText("msg_localpushbody001"));
 
-    /// <summary>Plans a notification, which replaces the one before.</summary>
+    /// <summary>Plans a notification, which replaces the one before, unless the player has turned notifications off.</summary>
     internal static void Plan((string Title, string Body) words)
     {
         Services.Notifications.CancelAll();
-        Services.Notifications.Plan(new(TimeUtils.ToNextDayRemain(), words.Title, words.Body));
+        if (!SettingsMgr.IsMuted(Global.PREFS_PushOff))
+            Services.Notifications.Plan(new(TimeUtils.ToNextDayRemain(), words.Title, words.Body));
     }
 }

@@ -83,6 +83,9 @@ public class RunTests : Online
         Assert.That(notes.Planned, Is.EqualTo(new Notification[] { new(TimeUtils.ToNextDayRemain(), "msg_localpushtitle001", "msg_localpushbody001") }));
         World.Resume();
         Assert.That((notes.Planned.Count, DataMgr.Instance.iRefreshUserToken), Is.EqualTo((0, DataMgr.N_Loading)));
+        Preferences.SetInt(Global.PREFS_PushOff, 1);
+        World.Pause();
+        Assert.That(notes.Planned, Is.Empty, "the player has turned notifications off");
     }
 
     [Test]
