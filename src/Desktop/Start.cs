@@ -1,3 +1,4 @@
+using Content.Art;
 using Content.Tables;
 using Engine;
 using Game;
@@ -26,6 +27,8 @@ static class Start
         Page.RestingPlace = Folder;
         SoundDevice.Open();
         LocalAds.Screen = AdScreen.Open;
+        if (OperatingSystem.IsLinux())
+            Services.Notifications = new DesktopNotifications("Lunavere", IconThings.Lantern(Stuff.Gold, Tone.Amber));
         World.Surroundings = Surroundings.Draw;
         Label.Translate = LocalizationText.GetText;
         SettingsMgr.ReadLanguage();

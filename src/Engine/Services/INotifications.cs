@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A notification that the system shows while the program doesn't run.</summary>
+/// <summary>A notification that the desktop shows after a delay, unless it is cancelled before.</summary>
 public sealed record Notification(TimeSpan Delay, string Title, string Body);
 
 public interface INotifications

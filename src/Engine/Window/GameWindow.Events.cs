@@ -39,6 +39,9 @@ public sealed unsafe partial class GameWindow
     /// <summary>Nanoseconds after the window was raised in which a press counts as the one that raised it, or as the second half of its double click.</summary>
     const long Raising = 500_000_000;
 
+    /// <summary>The next look at the events brings the window to the front, also when it is minimised. Set by any thread.</summary>
+    internal static volatile bool MustRaise;
+
     bool isTyping;
     long raisedAt = -Raising;
 
@@ -47,6 +50,12 @@ public sealed unsafe partial class GameWindow
         SDL_Event e;
         while (SDL_PollEvent(&e))
             Handle(e);
+        if (MustRaise)
+        {
+            MustRaise = false;
+            SDL_RestoreWindow(window);
+            SDL_RaiseWindow(window);
+        }
         Fit();
         KeepPlace();
         OfferTyping();

@@ -1,0 +1,93 @@
+using SkiaSharp;
+using Tmds.DBus.Protocol;
+
+namespace Engine;
+
+/// <summary>
+/// Shows planned notifications through the notification service of a Linux desktop, as long as the program runs. A press on one brings the window to the front.
+/// The connection to the desktop's session bus is opened when a notification is due, and closed when it is cancelled.
+/// </summary>
+/// <param name="program">The program's name, by which desktops group notifications.</param>
+public sealed class DesktopNotifications(string program, IconArt icon) : INotifications
+{
+    const string Service = "org.freedesktop.Notifications", ServicePath = "/org/freedesktop/Notifications";
+
+    /// <summary>Seconds between two looks at the clock. A single long delay would stand still while the machine sleeps.</summary>
+    const double LongestDelay = 30;
+
+    const int IconSize = 128;
+
+    CancellationTokenSource planned = new();
+
+    public void Plan(Notification notification) => _ = Show(notification, planned.Token);
+
+    public void CancelAll()
+    {
+        planned.Cancel();
+        planned = new();
+    }
+
+    async Task Show(Notification notification, CancellationToken cancelled)
+    {
+        var due = Uptime.Seconds + notification.Delay.TotalSeconds;
+        try
+        {
+            while (due - Uptime.Seconds is > 0 and var left)
+                await Task.Delay(TimeSpan.FromSeconds(Math.Min(left, LongestDelay)), cancelled);
+            if (DBusAddress.Session is not { } address)
+                return;
+            using DBusConnection bus = new(address);
+            await bus.ConnectAsync();
+            var id = 0u;
+            await bus.WatchSignalAsync(Service, ServicePath, Service, "ActionInvoked", ReadId, pressed =>
+            {
+                if (pressed.Value == id)
+                    GameWindow.MustRaise = true;
+            }, ObserverFlags.None);
+            id = await bus.CallMethodAsync(Notify(bus, notification), ReadId);
+            await Task.Delay(Timeout.Infinite, cancelled).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
+            await bus.CallMethodAsync(Close(bus, id));
+        }
+        catch (Exception error) when (error is OperationCanceledException or DBusExceptionBase)
+        {
+            // It was cancelled, the desktop has no such service, or the player has closed the notification already.
+        }
+    }
+
+    static uint ReadId(Message message, object? state) => message.GetBodyReader().ReadUInt32();
+
+    MessageBuffer Notify(DBusConnection bus, Notification notification)
+    {
+        using var call = bus.GetMessageWriter();
+        call.WriteMethodCallHeader(Service, ServicePath, Service, "Notify", "susssasa{sv}i");
+        call.WriteString(program);
+        call.WriteUInt32(0); // replaces no other notification
+        call.WriteString(""); // the icon is among the hints
+        call.WriteString(notification.Title);
+        call.WriteString(notification.Body);
+        call.WriteArray(new[] { "default", program }); // a press on the notification itself
+        call.WriteDictionary(new Dictionary<string, VariantValue> { ["image-data"] = DrawIcon() });
+        call.WriteInt32(-1); // the desktop decides how long it stays
+        return call.CreateMessage();
+    }
+
+    static MessageBuffer Close(DBusConnection bus, uint id)
+    {
+        using var call = bus.GetMessageWriter();
+        call.WriteMethodCallHeader(Service, ServicePath, Service, "CloseNotification", "u");
+        call.WriteUInt32(id);
+        return call.CreateMessage();
+    }
+
+    /// <summary>Width, height, bytes of a row, whether it has alpha, bits of a channel, channels, and the pixels.</summary>
+    VariantValue DrawIcon()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(IconSize, IconSize));
+        surface.Canvas.Scale(IconSize / 100f);
+        icon(surface.Canvas);
+        SKImageInfo form = new(IconSize, IconSize, SKColorType.Rgba8888, SKAlphaType.Unpremul);
+        using SKBitmap pixels = new(form);
+        surface.ReadPixels(form, pixels.GetPixels(), pixels.RowBytes, 0, 0);
+        return VariantValue.Struct(IconSize, IconSize, pixels.RowBytes, true, 8, 4, VariantValue.Array(pixels.Bytes));
+    }
+}

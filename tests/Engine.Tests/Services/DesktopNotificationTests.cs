@@ -1,0 +1,98 @@
+using System.ComponentModel;
+using System.Diagnostics;
+using SkiaSharp;
+using Tmds.DBus.Protocol;
+
+namespace Engine.Tests.Services;
+
+/// <summary>Notifications on a session bus of their own, where a stand-in takes the place of the desktop's notification service.</summary>
+public class DesktopNotificationTests : Fresh
+{
+    const string Service = "org.freedesktop.Notifications", ServicePath = "/org/freedesktop/Notifications";
+    const uint Id = 7;
+
+    Process? bus;
+
+    [TearDown]
+    public void EndBus()
+    {
+        bus?.Kill();
+        bus?.Dispose();
+        GameWindow.MustRaise = false;
+    }
+
+    string StartBus()
+    {
+        try
+        {
+            bus = Process.Start(new ProcessStartInfo("dbus-daemon", ["--session", "--nofork", "--print-address"]) { RedirectStandardOutput = true })!;
+        }
+        catch (Win32Exception)
+        {
+            Assert.Ignore("There is no dbus-daemon on this machine");
+        }
+        var address = bus!.StandardOutput.ReadLine()!;
+        Environment.SetEnvironmentVariable("DBUS_SESSION_BUS_ADDRESS", address);
+        return address;
+    }
+
+    /// <summary>Writes down each call.</summary>
+    sealed class StandIn(List<string> calls) : IPathMethodHandler
+    {
+        public string Path => ServicePath;
+        public bool HandlesChildPaths => false;
+
+        public ValueTask HandleMethodAsync(MethodContext context)
+        {
+            var call = context.Request.GetBodyReader();
+            var isNew = context.Request.MemberAsString == "Notify";
+            if (isNew)
+            {
+                var (program, _, _, title, body) = (call.ReadString(), call.ReadUInt32(), call.ReadString(), call.ReadString(), call.ReadString());
+                var (actions, icon) = (call.ReadArrayOfString(), call.ReadDictionaryOfStringToVariantValue()["image-data"]);
+                Keep($"{program}, {title}, {body}, {actions[0]}, {icon.GetItem(0).GetInt32()} x {icon.GetItem(1).GetInt32()}");
+            }
+            else
+                Keep($"{context.Request.MemberAsString} {call.ReadUInt32()}");
+            using var reply = context.CreateReplyWriter(isNew ? "u" : "");
+            if (isNew)
+                reply.WriteUInt32(Id);
+            context.Reply(reply.CreateMessage());
+            return default;
+        }
+
+        void Keep(string call) => MainThread.Post(() => calls.Add(call));
+    }
+
+    static void Press(DBusConnection desktop)
+    {
+        using var signal = desktop.GetMessageWriter();
+        signal.WriteSignalHeader(null, ServicePath, Service, "ActionInvoked", "us");
+        signal.WriteUInt32(Id);
+        signal.WriteString("default");
+        desktop.TrySendMessage(signal.CreateMessage());
+    }
+
+    [Test]
+    public async Task The_desktop_shows_what_is_due_and_a_press_brings_the_window_back()
+    {
+        List<string> calls = [];
+        using DBusConnection desktop = new(StartBus());
+        await desktop.ConnectAsync();
+        desktop.AddMethodHandler(new StandIn(calls));
+        await desktop.RequestNameAsync(Service);
+        DesktopNotifications notifications = new("Game", canvas => canvas.Clear(SKColors.Red));
+        notifications.Plan(new(TimeSpan.FromSeconds(0.1), "cancelled", ""));
+        notifications.CancelAll();
+        notifications.Plan(new(TimeSpan.FromSeconds(0.2), "A new day", "Come back"));
+        RunUntil(() => calls.Count > 0);
+        RunUntil(() =>
+        {
+            Press(desktop);
+            return GameWindow.MustRaise;
+        });
+        notifications.CancelAll();
+        RunUntil(() => calls.Count > 1);
+        Assert.That(calls, Is.EqualTo(new[] { "Game, A new day, Come back, default, 128 x 128", $"CloseNotification {Id}" }));
+    }
+}
