@@ -99,5 +99,12 @@ public static class Looks
         ["img_pvpbg"] = new(Lands.Bridge, Hour.Night),
         ["bg_kano"] = new(Lands.Orchard with { Weather = Weather.Fireflies }, Hour.Dusk),
         ["bg_sayo"] = new(Lands.Lighthouse with { Weather = Weather.Snow }, Hour.Dusk),
+        ["hayfield"] = new(Lands.Hayfield, Hour.Dusk),
+        ["hayfield_rain"] = new(Lands.Hayfield with { Weather = Weather.Rain }, Hour.Day),
+        ["wood"] = new(Lands.Wood, Hour.Night),
+        ["wood_mist"] = new(Lands.Wood with { Weather = Weather.Mist }, Hour.Day),
+        ["brook"] = new(Lands.Mill, Hour.Day),
+        ["courtyard"] = new(Lands.Courtyard, Hour.Dusk),
+        ["courtyard_night"] = new(Lands.Courtyard, Hour.Night),
     };
 }

@@ -30,7 +30,7 @@ static class Parcels
     [
         "char/110000", "char/114283", "char/110006", "char/110007", "char/190001", "char/190002", "char/190003", "char/190004", "char/190005", "char/191001",
         "info/110000", "info/114283", "info/110006", "info/110007", // heroes who speak in the first tutorials
-        "index/114283", "indexbg/bg0", "bg/glow_desert", "bg/volcanic", "bg/forest", "bgm/battle3", "bgm/maintheme", "bgm/index", "spawn/spawn",
+        "index/114283", "indexbg/bg0", "bg/glow_desert", "bg/hayfield", "bg/wood", "bgm/battle3", "bgm/maintheme", "bgm/index", "spawn/spawn",
     ];
 
     /// <summary>All bundles of the content host.</summary>

@@ -29,6 +29,26 @@ public static class Lands
             Sky = Tone.C(0x8CCDF5), Haze = Tone.C(0xFFF0D4),
             Hills = Tone.C(0xA6D6B4), Ground = Tone.C(0x93CC7C), Path = Tone.C(0xEBDDB0)
         },
+        Hayfield = new("Hay Field", Weather.Dust, HayfieldArt.Far, HayfieldArt.Behind, HayfieldArt.Before)
+        {
+            Sky = Tone.C(0x86CDEE), Haze = Tone.C(0xFFEFC6),
+            Hills = Tone.C(0xD8D692), Ground = Tone.C(0xE3C769), Path = Tone.C(0xF3E3B8)
+        },
+        Wood = new("Lantern Wood", Weather.Fireflies, WoodArt.Far, WoodArt.Behind, WoodArt.Before)
+        {
+            Sky = Tone.C(0x9AD6DC), Haze = Tone.C(0xE6F4D8),
+            Hills = Tone.C(0x86C0A0), Ground = Tone.C(0x74B488), Path = Tone.C(0xDCD8B4)
+        },
+        Mill = new("Mill Brook", Weather.Petals, MillArt.Far, MillArt.Behind, MillArt.Before)
+        {
+            Sky = Tone.C(0x7CC4F6), Haze = Tone.C(0xF6F6DE),
+            Hills = Tone.C(0x9CD4B0), Ground = Tone.C(0x9AD07A), Path = Tone.C(0xEADFC0)
+        },
+        Courtyard = new("Castle Courtyard", Weather.Fireflies, CourtyardArt.Far, CourtyardArt.Behind, CourtyardArt.Before)
+        {
+            Sky = Tone.C(0x8CCDF5), Haze = Tone.C(0xFBEFE2),
+            Hills = Tone.C(0xC4BCD6), Ground = Tone.C(0xA9BE9A), Path = Tone.C(0xE4DCD4)
+        },
         Canyon = new("Echo Canyon", Weather.Dust, CanyonArt.Far, CanyonArt.Behind, CanyonArt.Before)
         {
             Sky = Tone.C(0x9CD3EA), Haze = Tone.C(0xFFE9C0),
