@@ -50,12 +50,10 @@ public static class Looks
         ["110078"] = "c040", // Emmer
     };
 
-    /// <summary>
-    /// Recipes of the 24 monsters (m) and 7 bosses (b). Their paths begin with 19: by that the game knows that battles have no larger form of them.
-    /// </summary>
+    /// <summary>The same for monsters (m) and bosses (b). Their paths begin with 19, which tells the game that battles have no larger form of them.</summary>
     public static readonly IReadOnlyDictionary<string, string> Monsters
-        = Enumerable.Range(1, 24).ToDictionary(i => $"{190000 + i}", i => $"m{i:000}")
-            .Concat(Enumerable.Range(1, 7).ToDictionary(i => $"{191000 + i}", i => $"b{i:000}")).ToDictionary();
+        = Enumerable.Range(1, Art.Monsters.All.Length).ToDictionary(i => $"{190000 + i}", i => $"m{i:000}")
+            .Concat(Enumerable.Range(1, Art.Monsters.Bosses.Length).ToDictionary(i => $"{191000 + i}", i => $"b{i:000}")).ToDictionary();
 
     /// <summary>The fields behind stages and the home screen. Some share a land and differ in hour or weather.</summary>
     public static readonly IReadOnlyDictionary<string, Field> Backgrounds = new Dictionary<string, Field>

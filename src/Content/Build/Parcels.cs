@@ -28,7 +28,8 @@ static class Parcels
     /// <summary>Characters, fields and music that the game needs before the first optional pack. They are fetched at the start.</summary>
     static readonly HashSet<string> First =
     [
-        "char/110000", "char/114283", "char/110006", "char/110007", "char/190001", "char/190002", "char/190003", "char/190004", "char/190005", "char/191001",
+        "char/110000", "char/114283", "char/110006", "char/110007", "char/190001", "char/190002", "char/190003", "char/190004", "char/190005",
+        "char/190025", "char/190026", "char/190027", "char/190028",
         "info/110000", "info/114283", "info/110006", "info/110007", // heroes who speak in the first tutorials
         "index/114283", "indexbg/bg0", "bg/glow_desert", "bg/hayfield", "bg/wood", "bgm/battle3", "bgm/maintheme", "bgm/index", "spawn/spawn",
     ];

@@ -143,4 +143,24 @@ public static class Crawlers
         });
         k.Face(0.86f, 16, Maw.Smile);
     }
+
+    public static void Hedgehog(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(30, -40), new(0, 0), new(24, 0), new(-12, -92));
+        k.Pair("Foot", 12, 4, (cel, _) => cel.Shape("M-10 -20 C-10 -26 10 -26 12 -16 L18 -5 Q18 1 12 1 H-10 Q-16 -8 -10 -20 Z", belly, 3));
+        k.Body(cel =>
+        {
+            cel.Shape(Form.Star(-10, -58, 66, 49, 17, -80, 2), skin, 10);
+            foreach (var (x, y) in new[] { (-50f, -60f), (-38, -84), (-14, -96), (10, -92), (-42, -36), (-24, -62), (0, -72), (-16, -36) })
+                cel.Shape(Form.Svg("M-5 7 L-13 -13 L7 3 Z").Moved(x, y), accent, 1.6f);
+        });
+        p.Add("Face", 16, (cel, _) =>
+        {
+            cel.Shape(Form.Oval(-20, -26, 10, 11), belly, 3);
+            cel.Shape("M-32 2 C-34 -24 -12 -33 6 -30 C24 -26 34 -6 50 0 C58 6 52 16 40 17 C26 28 -28 30 -32 2 Z", belly, 6);
+            cel.Shape(Form.Oval(51, 3, 7.5f, 6.5f), Tone.Ink, 1);
+        });
+        k.Face(0.86f, 15, Maw.Smile);
+    }
 }

@@ -169,4 +169,34 @@ public static class Flyers
         });
         k.Face(0.94f, 15, Maw.Pout, false);
     }
+
+    public static void Bee(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(36, -88), new(4, -104), new(0, 0), new(0, 0), new(-60, -76));
+        k.Pair("Limb", 3, 2, (cel, s) =>
+        {
+            var wing = Form.Svg("M0 6 C-34 -8 -58 -46 -34 -62 C-10 -74 14 -34 6 6 Z").Moved(0, 0, 1, s > 0 ? 34 : 0);
+            cel.Shape(wing, accent, 5);
+            cel.Line(Form.Svg("M0 2 Q-18 -22 -28 -50 M0 0 Q-6 -24 -12 -44").Moved(0, 0, 1, s > 0 ? 34 : 0), accent.Line().Fade(0.45f), 1.6f, wing);
+        });
+        p.Add("Tail", 4, (cel, _) => cel.Shape("M8 -9 L-20 3 L8 9 Z", belly, 2));
+        k.Body(cel =>
+        {
+            var back = Form.Svg("M-66 -76 C-62 -112 -18 -122 10 -112 C34 -100 34 -60 12 -48 C-16 -36 -62 -44 -66 -76 Z");
+            cel.Shape(back, skin, 9);
+            cel.Line("M-42 -122 Q-54 -78 -40 -34 M-16 -124 Q-28 -78 -14 -34", belly, 13, back);
+            cel.Shape(Form.Star(14, -80, 35, 27, 12, 0, 4), Tone.Cream, 5);
+        });
+        p.Add("Face", 18, (cel, _) =>
+        {
+            foreach (var x in new[] { -10f, 16 })
+            {
+                cel.Line(Form.Svg(FormattableString.Invariant($"M{x} -24 Q{x + 2} -40 {x + 13} -44")), belly, 4);
+                cel.Shape(Form.Oval(x + 14, -44, 5, 5), belly, 1);
+            }
+            cel.Shape(Form.Oval(2, 0, 35, 31), skin, 7);
+        });
+        k.Face(1.02f, 17, Maw.Pout);
+    }
 }

@@ -164,4 +164,72 @@ public static class Hoppers
         });
         k.Face(1.06f, 19, Maw.Shout);
     }
+
+    public static void Radish(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(8, -62), new(48, -54), new(15, 0), new(0, -98));
+        k.Feet(Tone.Bark, 0.8f);
+        p.Add("Crest", 4, (cel, _) =>
+        {
+            foreach (var (turn, size) in new[] { (-50f, 0.9f), (48, 0.95f), (-18, 1.15f), (16, 1.2f) })
+                cel.Shape(Form.Svg("M-4 12 C-5 -6 -17 -18 -13 -36 C-9 -50 9 -50 13 -36 C17 -18 5 -6 4 12 Z").Moved(0, 2, size, turn), accent, 4);
+        });
+        k.Pair("Limb", 8, 7, (cel, s) => cel.Shape(Form.Band(new(-6 * s, 0), new(10 * s, 2), new(18 * s, 8), new(22 * s, 20), Form.Even(6, 7)), skin));
+        k.Body(cel =>
+        {
+            var root = Form.Svg("M0 -104 C42 -110 62 -84 56 -54 C50 -22 24 -8 4 -2 C-22 -8 -50 -24 -55 -54 C-60 -84 -40 -110 0 -104 Z");
+            cel.Shape(root, skin, 10);
+            cel.Mark("M-60 -30 L-42 -22 L-28 -34 L-10 -20 L8 -32 L24 -20 L40 -33 L60 -26 V10 H-60 Z", belly, root);
+            cel.Mark("M-44 -66 C-44 -86 -32 -96 -18 -97 C-27 -88 -33 -78 -34 -63 C-36 -55 -44 -57 -44 -66 Z", SKColors.White.Fade(0.6f), root);
+        });
+        k.Face(1, 18, Maw.Shout);
+    }
+
+    public static void Thistle(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(8, -50), new(40, -46), new(14, 0), new(2, -84));
+        k.Feet(Tone.Forest, 0.8f);
+        p.Add("Crest", 4, (cel, _) =>
+        {
+            for (var i = 0; i < 9; i++) // from the sides to the middle, which lies over them
+            {
+                var turn = (i % 2 == 0 ? -1 : 1) * (8 - i) * 9f;
+                cel.Shape(Form.Svg("M-8 14 L-7 -44 L0 -60 L7 -44 L8 14 Z").Moved(0, 0, 0.92f + i * 0.02f, turn), i % 3 == 0 ? accent.Lighter(0.25f) : accent, 3);
+            }
+        });
+        k.Pair("Limb", 8, 7, (cel, s) => cel.Shape(Form.Sided("M0 5 L10 -10 L22 -6 L30 -20 L40 -10 L56 -18 L46 2 L30 4 L20 12 Z", s), belly, 4));
+        k.Body(cel =>
+        {
+            cel.Shape(Form.Star(2, -46, 57, 45, 15, -90, 1), skin, 6);
+            var bulb = Form.Oval(2, -46, 45, 43);
+            cel.Shape(bulb, skin, 9);
+            foreach (var (x, y) in new[] { (-30f, -72f), (-10, -80), (12, -80), (32, -72), (-34, -24), (38, -24), (-14, -12), (16, -12) })
+                cel.Line(Form.Svg("M-8 -4 Q0 7 8 -4").Moved(x, y), skin.Shade(), 2.6f, bulb);
+        });
+        k.Face(0.98f, 17, Maw.Fangs);
+    }
+
+    /// <summary>A heap of hay with two eyes in a dark hole.</summary>
+    public static void Haycock(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(10, -62), new(0, 0), new(0, 0), new(-12, -118));
+        p.Add("Crest", 4, (cel, _) =>
+        {
+            cel.Canvas.RotateDegrees(-24);
+            cel.Shape(Form.Box(-3.5f, -34, 7, 60, 3), Tone.Bark, 2);
+            cel.Shape("M-20 -66 L-14 -66 V-44 H-3 V-70 H3 V-44 H14 V-66 L20 -66 V-36 H-20 Z", Tone.Steel, 2);
+        });
+        k.Body(cel =>
+        {
+            cel.Shape("M-72 0 L-66 -16 L-80 -20 L-66 -36 L-74 -48 L-58 -62 L-60 -78 L-44 -84 L-40 -102 L-24 -104 L-14 -124 L0 -114 L16 -126 L22 -106 L40 -104 L44 -84 L62 -78 L58 -60 L76 -48 L66 -34 L82 -20 L68 -14 L74 0 Q0 10 -72 0 Z", skin, 12);
+            foreach (var (x, y, turn) in new[] { (-48f, -20f, 12f), (-26, -12, -8), (2, -10, 5), (30, -14, -12), (54, -22, 10), (-46, -46, -14), (58, -48, 14), (-30, -90, -24), (0, -104, 4), (28, -92, 22) })
+                cel.Line(Form.Svg("M-5 -13 L0 0 L-1 13 M5 -11 L0 0").Moved(x, y, 1, turn), skin.Shade(), 2.6f);
+            cel.Shape("M-30 -64 C-28 -84 46 -86 50 -64 C48 -44 -28 -42 -30 -64 Z", belly, 0);
+            cel.Shape("M-68 -34 Q4 -16 70 -35 L71 -26 Q4 -6 -70 -25 Z", accent, 2);
+        });
+        k.Face(0.94f, 18, Maw.None);
+    }
 }

@@ -132,4 +132,102 @@ public static class Stompers
         k.Face(1, 16, Maw.None);
         p.Add("Face", 21, (cel, _) => cel.Shape("M-10 10 Q2 4 22 14 Q8 22 -8 18 Z", accent, 2.4f));
     }
+
+    public static void Scarecrow(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(6, -110), new(30, -80), new(14, 0), new(0, 0));
+        k.Feet(Tone.Bark, 0.95f);
+        k.Pair("Limb", 8, 7, (cel, s) =>
+        {
+            for (var i = 0; i < 5; i++)
+                cel.Shape(Form.Svg("M-4 0 L-2 -24 L3 -24 L4 0 Z").Moved(40 * s, -8, 1, s * (52 + i * 22)), Tone.Gold, 2);
+            cel.Shape(Form.Band(new(-8 * s, 0), new(10 * s, -6), new(26 * s, -8), new(46 * s, -8), Form.Even(12, 15)), skin, 5);
+            cel.Line(Form.Sided("M40 -23 V7", s), accent, 5);
+        });
+        k.Body(cel =>
+        {
+            cel.Shape("M-25 -48 L-24 -10 H-3 L2 -30 L7 -10 H28 L29 -48 Z", Tone.Slate, 4);
+            var coat = Form.Svg("M-34 -92 Q4 -102 40 -92 L42 -34 L30 -40 L20 -30 L6 -38 L-8 -30 L-20 -40 L-36 -34 Z");
+            cel.Shape(coat, skin, 7);
+            cel.Line("M-38 -58 Q4 -50 44 -58", Tone.Sand, 6, coat);
+            cel.Shape("M12 -86 L30 -84 L28 -66 L11 -68 Z", accent, 2);
+            cel.Line("M-12 -78 H-4 M-12 -70 H-4", Tone.Cream, 3);
+        });
+        p.Add("Face", 18, (cel, _) =>
+        {
+            cel.Shape("M-38 2 C-40 -30 -22 -42 2 -42 C28 -42 44 -28 40 4 C38 28 20 32 2 32 C-18 32 -36 26 -38 2 Z", belly, 7);
+            cel.Line("M-16 19 Q2 27 20 18 M-10 16 V26 M2 18 V29 M13 15 V25", belly.Line(), 2.4f);
+        });
+        k.Face(0.98f, 17, Maw.None);
+        p.Add("Face", 22, (cel, _) =>
+        {
+            foreach (var (x, turn) in new[] { (-38f, -30f), (-30, -12), (38, 26), (44, 40) })
+                cel.Shape(Form.Svg("M-4 0 L0 24 L4 0 Z").Moved(x, -20, 1, turn), Tone.Lemon, 1);
+            cel.Shape("M-30 -26 C-30 -62 -18 -76 4 -72 C24 -80 36 -60 36 -28 Q2 -40 -30 -26 Z", Tone.Gold, 6);
+            cel.Shape("M-31 -30 C-31 -36 -30 -42 -29 -46 Q2 -58 35 -47 L36 -31 Q2 -43 -31 -30 Z", accent, 2);
+            cel.Shape("M-66 -14 C-50 -34 -20 -38 2 -38 C28 -38 58 -34 70 -18 C48 -22 24 -27 2 -27 C-22 -27 -46 -20 -66 -14 Z", Tone.Gold, 3);
+        });
+    }
+
+    public static void Goose(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(50, -136), new(8, -62), new(16, 0), new(0, 0), new(-54, -62));
+        k.Pair("Foot", 6, 5, (cel, _) =>
+        {
+            cel.Shape(Form.Box(-4, -28, 8, 24, 3), accent, 2);
+            cel.Shape("M-12 -3 L6 -10 L24 -2 Q18 2 4 1 Q-8 3 -12 -3 Z", accent, 2);
+        });
+        p.Add("Tail", 4, (cel, _) => cel.Shape("M16 14 C-4 10 -20 -2 -32 -20 L-18 -16 L-18 -30 L-4 -18 L2 -30 L20 -10 Z", skin, 5));
+        k.Body(cel =>
+        {
+            cel.Shape(Form.Band(new(34, -44), new(66, -70), new(24, -100), new(48, -140), Form.Even(24, 13)), skin, 7);
+            cel.Shape("M-60 -62 C-50 -92 -10 -94 18 -86 C48 -78 60 -54 48 -34 C34 -14 -24 -12 -44 -30 C-54 -40 -62 -50 -60 -62 Z", skin, 10);
+            cel.Shape("M27 -94 Q42 -84 56 -92 L60 -80 Q42 -70 28 -80 Z M40 -84 L58 -62 L46 -62 L38 -52 L32 -82 Z", belly, 3);
+        });
+        k.Pair("Limb", 14, 3, (cel, s) => cel.Shape("M22 -10 C8 -24 -26 -22 -46 -6 L-32 -2 L-48 8 L-28 10 L-38 22 C-10 28 18 18 22 -10 Z", s < 0 ? skin.Mix(Tone.Silver, 0.35f) : skin, 6));
+        p.Add("Face", 18, (cel, _) =>
+        {
+            cel.Shape("M16 -2 C30 -6 46 2 58 8 C46 12 40 14 34 14 L42 20 C30 24 18 20 14 12 Z", accent, 3);
+            cel.Shape("M-28 0 C-30 -22 -12 -32 4 -30 C22 -28 30 -12 28 4 C24 22 -24 24 -28 0 Z", skin, 6);
+        });
+        k.Face(0.8f, 13, Maw.None);
+    }
+
+    /// <summary>A mole with large hands and a candle on its helmet.</summary>
+    public static void Mole(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(12, -78), new(46, -52), new(20, 0), new(2, -116));
+        k.Feet(belly, 0.95f);
+        k.Pair("Limb", 24, 4, (cel, s) =>
+        {
+            cel.Shape(Form.Band(new(-8 * s, -4), new(8 * s, 2), new(16 * s, 8), new(20 * s, 18), Form.Even(12, 13)), skin, 4);
+            foreach (var (x, turn) in new[] { (8f, 24f), (16, 8), (25, -8), (33, -24) })
+                cel.Shape(Form.Svg("M-5 0 Q-5 20 0 25 Q5 20 5 0 Z").Moved(x * s, 26, 1, turn * s), Tone.Snow, 2);
+            cel.Shape(Form.Oval(20 * s, 20, 19, 14), belly, 5);
+        });
+        k.Body(cel =>
+        {
+            var fur = Form.Svg("M-50 -38 C-54 -84 -36 -118 2 -118 C42 -118 58 -84 54 -38 C50 -2 -46 -2 -50 -38 Z");
+            cel.Shape(fur, skin, 11);
+            cel.Mark(Form.Oval(6, -26, 30, 22), skin.Light(), fur);
+        });
+        k.Face(0.92f, 19, Maw.None, false);
+        p.Add("Face", 21, (cel, _) =>
+        {
+            cel.Shape("M-14 14 C-14 2 24 0 32 10 C36 22 18 30 4 28 C-8 28 -14 22 -14 14 Z", belly, 4);
+            cel.Shape(Form.Oval(29, 11, 9, 7.5f), Tone.Rose, 2);
+            cel.Shape("M4 28 H18 L17 37 H5 Z", Tone.Snow, 1);
+        });
+        p.Add("Crest", 25, (cel, _) =>
+        {
+            cel.Shape("M-42 14 C-40 -14 -22 -24 0 -24 C24 -24 42 -14 46 12 Q2 0 -42 14 Z", accent, 6);
+            cel.Shape("M-50 16 Q2 -6 54 13 L52 22 Q2 4 -48 24 Z", accent, 2);
+            cel.Glow(4, -52, 46, Tone.Lemon, 0.8f);
+            cel.Shape(Form.Box(-4, -42, 16, 24, 3), Tone.Cream, 2);
+            cel.Shape("M4 -42 C-8 -52 2 -60 4 -70 C10 -60 16 -52 4 -42 Z", Tone.Amber, 2);
+        });
+    }
 }
