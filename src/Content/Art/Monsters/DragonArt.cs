@@ -58,5 +58,45 @@ public static class DragonArt
             cel.Canvas.Translate(12, -12);
             MonsterFace.Draw(cel, who with { Accent = Tone.Lemon }, pose.Mood, 1.05f, 15, Maw.None, true);
         });
+        Dress(k);
+    }
+
+    /// <summary>Draws the pot, the tablecloth or the straw hat that the dragon wears. The story of the first land tells of the first two.</summary>
+    static void Dress(MonsterKit k)
+    {
+        switch (k.Who.Crest)
+        {
+            case Crest.Pot:
+                k.Puppet.Add("Face", 22, (cel, _) =>
+                {
+                    cel.Shape("M-50 -64 C-84 -72 -86 -34 -50 -42 V-51 C-70 -46 -70 -60 -50 -55 Z M40 -68 C74 -78 78 -40 42 -46 V-55 C62 -51 60 -64 40 -59 Z", Tone.Coal, 2);
+                    var pot = Form.Svg("M-54 -32 C-60 -62 -50 -86 -30 -90 Q-5 -96 20 -92 C42 -88 50 -66 46 -36 Q-4 -24 -54 -32 Z");
+                    cel.Shape(pot, Tone.Azure, 11);
+                    foreach (var (x, y, r) in new[] { (-34f, -66f, 6f), (-12, -78, 5), (10, -62, 7), (30, -76, 5), (-14, -50, 5), (34, -50, 5) })
+                        cel.Mark(Form.Oval(x, y, r, r), Tone.Snow, pot);
+                    cel.Shape("M-62 -37 Q-4 -27 52 -41 L53 -30 Q-4 -15 -62 -25 Z", Tone.Snow, 3);
+                });
+                break;
+            case Crest.Cloth:
+                k.Puppet.Add("Body", 18, (cel, _) =>
+                {
+                    var cloth = Form.Svg("M-44 -124 Q4 -98 50 -122 L62 -92 Q56 -44 34 -34 L22 -44 L8 -26 L-8 -42 L-26 -32 Q-54 -52 -58 -92 Z");
+                    cel.Shape(cloth, Tone.Snow, 9);
+                    for (var i = 0; i < 5; i++)
+                        cel.Line(Form.Svg(FormattableString.Invariant($"M{-46 + i * 24} -130 Q{-44 + i * 23} -80 {-38 + i * 20} -20 M-70 {-108 + i * 20} Q4 {-86 + i * 20} 70 {-108 + i * 20}")), Tone.Crimson.Fade(0.6f), 8, cloth);
+                });
+                break;
+            case Crest.Hat:
+                k.Puppet.Add("Face", 22, (cel, _) =>
+                {
+                    cel.Shape("M-44 -38 C-46 -76 -30 -94 -4 -90 C22 -96 36 -74 34 -42 Q-4 -56 -44 -38 Z", Tone.Gold, 8);
+                    cel.Shape("M-45 -42 C-45 -50 -44 -56 -43 -60 Q-4 -76 34 -61 L35 -45 Q-4 -59 -45 -42 Z", Tone.Crimson, 3);
+                    cel.Shape("M-92 -22 C-70 -46 -34 -54 -4 -54 C30 -54 64 -48 80 -30 C54 -34 24 -39 -4 -39 C-36 -39 -66 -30 -92 -22 Z", Tone.Gold, 4);
+                    for (var i = 0; i < 6; i++)
+                        cel.Shape(Form.Svg("M0 0 C-9 -7 -8 -17 0 -17 C8 -17 9 -7 0 0 Z").Moved(16, -58, 1, i * 60), Tone.Snow, 2);
+                    cel.Shape(Form.Oval(16, -58, 6, 6), Tone.Lemon, 1);
+                });
+                break;
+        }
     }
 }

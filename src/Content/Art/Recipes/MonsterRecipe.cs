@@ -3,7 +3,8 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-public enum Crest { None, Horns, Leaf, Crown, Spikes, Crystals, Flower }
+/// <summary>What a monster wears. <see cref="Pot"/>, <see cref="Cloth"/> and <see cref="Hat"/> are drawn for the dragon alone.</summary>
+public enum Crest { None, Horns, Leaf, Crown, Spikes, Crystals, Flower, Pot, Cloth, Hat }
 public enum Rank { Normal, Middle, Boss, LastBoss }
 
 /// <summary>How a monster moves. Every gait has its own clips.</summary>

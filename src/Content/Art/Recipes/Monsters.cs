@@ -71,5 +71,8 @@ public static class Monsters
         new("b005", Keeper) { Skin = Tone.Night, Belly = Tone.Slate, Accent = Tone.Lemon, Rank = Rank.LastBoss },
         new("b006", DreadKing) { Skin = Tone.Night, Belly = Tone.Wine, Accent = Tone.Orchid, Rank = Rank.LastBoss },
         new("b007", Golem) { Skin = Tone.Sand, Belly = Tone.Tan, Accent = Tone.Azure, Crest = Crest.Flower, Rank = Rank.LastBoss },
+        new("b008", Dragon) { Skin = Tone.Forest, Belly = Tone.Sand, Accent = Tone.Violet, Crest = Crest.Pot, Rank = Rank.Boss },
+        new("b009", Dragon) { Skin = Tone.Forest, Belly = Tone.Sand, Accent = Tone.Violet, Crest = Crest.Cloth, Rank = Rank.Boss },
+        new("b010", Dragon) { Skin = Tone.Forest, Belly = Tone.Sand, Accent = Tone.Violet, Crest = Crest.Hat, Rank = Rank.Boss },
     ];
 }
