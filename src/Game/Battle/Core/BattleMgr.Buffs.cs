@@ -1,130 +1,93 @@
 using Engine;
+using static Game.Global;
+using static Game.Global.eSkillBuffType;
 
 namespace Game;
 
 /// <summary>
-/// Raises and lowers stats for a time: of one slot, of all units in a box, or of a whole side. Inc methods change the own side, Dec methods
-/// the other one. Exception: the IncPrime methods change the other side.
+/// Raises and lowers stats for a time: of one slot, of all units in a box, or of a whole side. Skills call the first three methods with the kind of
+/// their buff. The others have a name for each kind.
 /// </summary>
 public partial class BattleMgr
 {
-    public void IncTargetAtk(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex)
-        => Change(Own(iatkteam).At(itarget), new(Stat.Atk, fpercent, ftime, iskillindex));
-    public void IncAtkInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex)
-        => Change(Own(iatkteam).All.Inside(bounds), new(Stat.Atk, fpercent, ftime, iskillindex));
-    public void IncAtkAll(int iatkteam, float fpercent, float ftime, int iskillindex)
-        => Change(Own(iatkteam).All, new(Stat.Atk, fpercent, ftime, iskillindex));
-    public void DecTargetAtk(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex)
-        => Change(Foes(iatkteam).At(itarget), new(Stat.Atk, -fpercent, ftime, iskillindex));
-    public void DecAtkInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex)
-        => Change(Foes(iatkteam).All.Inside(bounds), new(Stat.Atk, -fpercent, ftime, iskillindex));
-    public void DecAtkAll(int iatkteam, float fpercent, float ftime, int iskillindex)
-        => Change(Foes(iatkteam).All, new(Stat.Atk, -fpercent, ftime, iskillindex));
+    public void ChangeTarget(eSkillBuffType kind, int iatkteam, int itarget, float fpercent, float ftime, int iskillindex)
+        => Change(kind, SideOf(kind, iatkteam).At(itarget), fpercent, ftime, iskillindex);
+    public void ChangeInside(eSkillBuffType kind, int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex)
+        => Change(kind, SideOf(kind, iatkteam).All.Inside(bounds), fpercent, ftime, iskillindex);
+    public void ChangeAll(eSkillBuffType kind, int iatkteam, float fpercent, float ftime, int iskillindex)
+        => Change(kind, SideOf(kind, iatkteam).All, fpercent, ftime, iskillindex);
 
-    public void IncTargetDef(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex)
-        => Change(Own(iatkteam).At(itarget), new(Stat.Def, fpercent, ftime, iskillindex));
-    public void IncDefInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex)
-        => Change(Own(iatkteam).All.Inside(bounds), new(Stat.Def, fpercent, ftime, iskillindex));
-    public void IncDefAll(int iatkteam, float fpercent, float ftime, int iskillindex)
-        => Change(Own(iatkteam).All, new(Stat.Def, fpercent, ftime, iskillindex));
-    public void DecTargetDef(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex)
-        => Change(Foes(iatkteam).At(itarget), new(Stat.Def, -fpercent, ftime, iskillindex));
-    public void DecDefInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex)
-        => Change(Foes(iatkteam).All.Inside(bounds), new(Stat.Def, -fpercent, ftime, iskillindex));
-    public void DecDefAll(int iatkteam, float fpercent, float ftime, int iskillindex)
-        => Change(Foes(iatkteam).All, new(Stat.Def, -fpercent, ftime, iskillindex));
+    public void IncTargetAtk(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex) => ChangeTarget(IncAtk, iatkteam, itarget, fpercent, ftime, iskillindex);
+    public void IncAtkInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex) => ChangeInside(IncAtk, iatkteam, fpercent, ftime, bounds, iskillindex);
+    public void IncAtkAll(int iatkteam, float fpercent, float ftime, int iskillindex) => ChangeAll(IncAtk, iatkteam, fpercent, ftime, iskillindex);
+    public void DecTargetAtk(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex) => ChangeTarget(DecAtk, iatkteam, itarget, fpercent, ftime, iskillindex);
+    public void DecAtkInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex) => ChangeInside(DecAtk, iatkteam, fpercent, ftime, bounds, iskillindex);
+    public void DecAtkAll(int iatkteam, float fpercent, float ftime, int iskillindex) => ChangeAll(DecAtk, iatkteam, fpercent, ftime, iskillindex);
 
-    public void IncTargetSpd(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex)
-        => Change(Own(iatkteam).At(itarget), new(Stat.Spd, fpercent, ftime, iskillindex));
-    public void IncSpdInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex)
-        => Change(Own(iatkteam).All.Inside(bounds), new(Stat.Spd, fpercent, ftime, iskillindex));
-    public void IncSpdAll(int iatkteam, float fpercent, float ftime, int iskillindex)
-        => Change(Own(iatkteam).All, new(Stat.Spd, fpercent, ftime, iskillindex));
-    public void DecTargetSpd(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex)
-        => Change(Foes(iatkteam).At(itarget), new(Stat.Spd, -fpercent, ftime, iskillindex));
-    public void DecSpdInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex)
-        => Change(Foes(iatkteam).All.Inside(bounds), new(Stat.Spd, -fpercent, ftime, iskillindex));
-    public void DecSpdAll(int iatkteam, float fpercent, float ftime, int iskillindex)
-        => Change(Foes(iatkteam).All, new(Stat.Spd, -fpercent, ftime, iskillindex));
+    public void IncTargetDef(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex) => ChangeTarget(IncDef, iatkteam, itarget, fpercent, ftime, iskillindex);
+    public void IncDefInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex) => ChangeInside(IncDef, iatkteam, fpercent, ftime, bounds, iskillindex);
+    public void IncDefAll(int iatkteam, float fpercent, float ftime, int iskillindex) => ChangeAll(IncDef, iatkteam, fpercent, ftime, iskillindex);
+    public void DecTargetDef(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex) => ChangeTarget(DecDef, iatkteam, itarget, fpercent, ftime, iskillindex);
+    public void DecDefInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex) => ChangeInside(DecDef, iatkteam, fpercent, ftime, bounds, iskillindex);
+    public void DecDefAll(int iatkteam, float fpercent, float ftime, int iskillindex) => ChangeAll(DecDef, iatkteam, fpercent, ftime, iskillindex);
 
-    public void IncTargetMov(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex)
-        => Change(Own(iatkteam).At(itarget), new(Stat.Mov, fpercent, ftime, iskillindex));
-    public void IncMovInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex)
-        => Change(Own(iatkteam).All.Inside(bounds), new(Stat.Mov, fpercent, ftime, iskillindex));
-    public void IncMovAll(int iatkteam, float fpercent, float ftime, int iskillindex)
-        => Change(Own(iatkteam).All, new(Stat.Mov, fpercent, ftime, iskillindex));
-    public void DecTargetMov(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex)
-        => Change(Foes(iatkteam).At(itarget), new(Stat.Mov, -fpercent, ftime, iskillindex));
-    public void DecMovInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex)
-        => Change(Foes(iatkteam).All.Inside(bounds), new(Stat.Mov, -fpercent, ftime, iskillindex));
-    public void DecMovAll(int iatkteam, float fpercent, float ftime, int iskillindex)
-        => Change(Foes(iatkteam).All, new(Stat.Mov, -fpercent, ftime, iskillindex));
+    public void IncTargetSpd(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex) => ChangeTarget(IncSpd, iatkteam, itarget, fpercent, ftime, iskillindex);
+    public void IncSpdInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex) => ChangeInside(IncSpd, iatkteam, fpercent, ftime, bounds, iskillindex);
+    public void IncSpdAll(int iatkteam, float fpercent, float ftime, int iskillindex) => ChangeAll(IncSpd, iatkteam, fpercent, ftime, iskillindex);
+    public void DecTargetSpd(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex) => ChangeTarget(DecSpd, iatkteam, itarget, fpercent, ftime, iskillindex);
+    public void DecSpdInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex) => ChangeInside(DecSpd, iatkteam, fpercent, ftime, bounds, iskillindex);
+    public void DecSpdAll(int iatkteam, float fpercent, float ftime, int iskillindex) => ChangeAll(DecSpd, iatkteam, fpercent, ftime, iskillindex);
 
-    public void IncTargetCrt(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex)
-        => Change(Own(iatkteam).At(itarget), new(Stat.Crt, fpercent, ftime, iskillindex));
-    public void IncCrtInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex)
-        => Change(Own(iatkteam).All.Inside(bounds), new(Stat.Crt, fpercent, ftime, iskillindex));
-    public void IncCrtAll(int iatkteam, float fpercent, float ftime, int iskillindex)
-        => Change(Own(iatkteam).All, new(Stat.Crt, fpercent, ftime, iskillindex));
-    public void DecTargetCrt(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex)
-        => Change(Foes(iatkteam).At(itarget), new(Stat.Crt, -fpercent, ftime, iskillindex));
-    public void DecCrtInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex)
-        => Change(Foes(iatkteam).All.Inside(bounds), new(Stat.Crt, -fpercent, ftime, iskillindex));
-    public void DecCrtAll(int iatkteam, float fpercent, float ftime, int iskillindex)
-        => Change(Foes(iatkteam).All, new(Stat.Crt, -fpercent, ftime, iskillindex));
+    public void IncTargetMov(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex) => ChangeTarget(IncMov, iatkteam, itarget, fpercent, ftime, iskillindex);
+    public void IncMovInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex) => ChangeInside(IncMov, iatkteam, fpercent, ftime, bounds, iskillindex);
+    public void IncMovAll(int iatkteam, float fpercent, float ftime, int iskillindex) => ChangeAll(IncMov, iatkteam, fpercent, ftime, iskillindex);
+    public void DecTargetMov(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex) => ChangeTarget(DecMov, iatkteam, itarget, fpercent, ftime, iskillindex);
+    public void DecMovInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex) => ChangeInside(DecMov, iatkteam, fpercent, ftime, bounds, iskillindex);
+    public void DecMovAll(int iatkteam, float fpercent, float ftime, int iskillindex) => ChangeAll(DecMov, iatkteam, fpercent, ftime, iskillindex);
 
-    public void IncTargetAvd(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex)
-        => Change(Own(iatkteam).At(itarget), new(Stat.Avd, fpercent, ftime, iskillindex));
-    public void IncAvdInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex)
-        => Change(Own(iatkteam).All.Inside(bounds), new(Stat.Avd, fpercent, ftime, iskillindex));
-    public void IncAvdAll(int iatkteam, float fpercent, float ftime, int iskillindex)
-        => Change(Own(iatkteam).All, new(Stat.Avd, fpercent, ftime, iskillindex));
-    public void DecTargetAvd(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex)
-        => Change(Foes(iatkteam).At(itarget), new(Stat.Avd, -fpercent, ftime, iskillindex));
-    public void DecAvdInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex)
-        => Change(Foes(iatkteam).All.Inside(bounds), new(Stat.Avd, -fpercent, ftime, iskillindex));
-    public void DecAvdAll(int iatkteam, float fpercent, float ftime, int iskillindex)
-        => Change(Foes(iatkteam).All, new(Stat.Avd, -fpercent, ftime, iskillindex));
+    public void IncTargetCrt(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex) => ChangeTarget(IncCrt, iatkteam, itarget, fpercent, ftime, iskillindex);
+    public void IncCrtInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex) => ChangeInside(IncCrt, iatkteam, fpercent, ftime, bounds, iskillindex);
+    public void IncCrtAll(int iatkteam, float fpercent, float ftime, int iskillindex) => ChangeAll(IncCrt, iatkteam, fpercent, ftime, iskillindex);
+    public void DecTargetCrt(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex) => ChangeTarget(DecCrt, iatkteam, itarget, fpercent, ftime, iskillindex);
+    public void DecCrtInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex) => ChangeInside(DecCrt, iatkteam, fpercent, ftime, bounds, iskillindex);
+    public void DecCrtAll(int iatkteam, float fpercent, float ftime, int iskillindex) => ChangeAll(DecCrt, iatkteam, fpercent, ftime, iskillindex);
 
-    public void IncTargetPrime(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex)
-        => Change(Foes(iatkteam).At(itarget), new(Stat.Prime, fpercent, ftime, iskillindex));
-    public void IncPrimeInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex)
-        => Change(Foes(iatkteam).All.Inside(bounds), new(Stat.Prime, fpercent, ftime, iskillindex));
-    public void IncPrimeAll(int iatkteam, float fpercent, float ftime, int iskillindex)
-        => Change(Foes(iatkteam).All, new(Stat.Prime, fpercent, ftime, iskillindex));
-    public void DecTargetPrime(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex)
-        => Change(Foes(iatkteam).At(itarget), new(Stat.Prime, -fpercent, ftime, iskillindex));
-    public void DecPrimeInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex)
-        => Change(Foes(iatkteam).All.Inside(bounds), new(Stat.Prime, -fpercent, ftime, iskillindex));
-    public void DecPrimeAll(int iatkteam, float fpercent, float ftime, int iskillindex)
-        => Change(Foes(iatkteam).All, new(Stat.Prime, -fpercent, ftime, iskillindex));
+    public void IncTargetAvd(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex) => ChangeTarget(IncAvoid, iatkteam, itarget, fpercent, ftime, iskillindex);
+    public void IncAvdInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex) => ChangeInside(IncAvoid, iatkteam, fpercent, ftime, bounds, iskillindex);
+    public void IncAvdAll(int iatkteam, float fpercent, float ftime, int iskillindex) => ChangeAll(IncAvoid, iatkteam, fpercent, ftime, iskillindex);
+    public void DecTargetAvd(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex) => ChangeTarget(DecAvoid, iatkteam, itarget, fpercent, ftime, iskillindex);
+    public void DecAvdInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex) => ChangeInside(DecAvoid, iatkteam, fpercent, ftime, bounds, iskillindex);
+    public void DecAvdAll(int iatkteam, float fpercent, float ftime, int iskillindex) => ChangeAll(DecAvoid, iatkteam, fpercent, ftime, iskillindex);
 
-    static void Change(Standing units, StatChange change)
+    public void IncTargetPrime(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex) => ChangeTarget(IncPrime, iatkteam, itarget, fpercent, ftime, iskillindex);
+    public void IncPrimeInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex) => ChangeInside(IncPrime, iatkteam, fpercent, ftime, bounds, iskillindex);
+    public void IncPrimeAll(int iatkteam, float fpercent, float ftime, int iskillindex) => ChangeAll(IncPrime, iatkteam, fpercent, ftime, iskillindex);
+    public void DecTargetPrime(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex) => ChangeTarget(DecPrime, iatkteam, itarget, fpercent, ftime, iskillindex);
+    public void DecPrimeInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex) => ChangeInside(DecPrime, iatkteam, fpercent, ftime, bounds, iskillindex);
+    public void DecPrimeAll(int iatkteam, float fpercent, float ftime, int iskillindex) => ChangeAll(DecPrime, iatkteam, fpercent, ftime, iskillindex);
+
+    static bool Lowers(eSkillBuffType kind) => kind is DecAtk or DecDef or DecSpd or DecMov or DecCrt or DecAvoid or DecPrime;
+
+    /// <summary>The side whose stats change: the other one if they are lowered, otherwise the own one. Exception: IncPrime raises the other side's.</summary>
+    Team SideOf(eSkillBuffType kind, int iatkteam) => Lowers(kind) || kind == IncPrime ? Foes(iatkteam) : Own(iatkteam);
+
+    static void Change(eSkillBuffType kind, Standing units, float fpercent, float ftime, int iskillindex)
     {
+        var rate = Lowers(kind) ? -fpercent : fpercent;
         foreach (var unit in units)
-            change.ApplyTo(unit);
-    }
-
-    enum Stat { Atk, Def, Spd, Mov, Crt, Avd, Prime }
-
-    readonly record struct StatChange(Stat Stat, float Rate, float Time, int Skill)
-    {
-        public void ApplyTo(CharFSM unit)
-        {
-            switch (Stat)
+            switch (kind)
             {
-                case Stat.Atk: unit.IncAtk(Rate, Time, Skill); break;
-                case Stat.Def: unit.IncDef(Rate, Time, Skill); break;
-                case Stat.Spd: unit.IncSpd(Rate, Time, Skill); break;
-                case Stat.Mov: unit.IncMov(Rate, Time, Skill); break;
-                case Stat.Crt: unit.IncCrt(Rate, Time, Skill); break;
-                case Stat.Avd: unit.IncAvd(Rate, Time, Skill); break;
-                case Stat.Prime:
-                    unit.IncAtk(Rate, Time, Skill);
-                    unit.IncDef(Rate, Time, Skill);
-                    unit.IncHP(Rate, Time, Skill);
+                case IncAtk or DecAtk: unit.IncAtk(rate, ftime, iskillindex); break;
+                case IncDef or DecDef: unit.IncDef(rate, ftime, iskillindex); break;
+                case IncSpd or DecSpd: unit.IncSpd(rate, ftime, iskillindex); break;
+                case IncMov or DecMov: unit.IncMov(rate, ftime, iskillindex); break;
+                case IncCrt or DecCrt: unit.IncCrt(rate, ftime, iskillindex); break;
+                case IncAvoid or DecAvoid: unit.IncAvd(rate, ftime, iskillindex); break;
+                case IncPrime or DecPrime:
+                    unit.IncAtk(rate, ftime, iskillindex);
+                    unit.IncDef(rate, ftime, iskillindex);
+                    unit.IncHP(rate, ftime, iskillindex);
                     break;
             }
-        }
     }
 }

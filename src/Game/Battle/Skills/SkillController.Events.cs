@@ -117,35 +117,13 @@ public partial class SkillController
             () => battleMgr.SetTargetSubEfcAll(each, type, rate, time, iSkillIndex));
     }
 
-    delegate void ChangeOne(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex);
-    delegate void ChangeInside(int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex);
-    delegate void ChangeAll(int iatkteam, float fpercent, float ftime, int iskillindex);
-
-    static readonly Dictionary<Global.eSkillBuffType, Func<BattleMgr, (ChangeOne One, ChangeInside Inside, ChangeAll All)>> Changes = new()
-    {
-        [Global.eSkillBuffType.IncAtk] = battle => (battle.IncTargetAtk, battle.IncAtkInside, battle.IncAtkAll),
-        [Global.eSkillBuffType.IncDef] = battle => (battle.IncTargetDef, battle.IncDefInside, battle.IncDefAll),
-        [Global.eSkillBuffType.IncAvoid] = battle => (battle.IncTargetAvd, battle.IncAvdInside, battle.IncAvdAll),
-        [Global.eSkillBuffType.IncSpd] = battle => (battle.IncTargetSpd, battle.IncSpdInside, battle.IncSpdAll),
-        [Global.eSkillBuffType.IncMov] = battle => (battle.IncTargetMov, battle.IncMovInside, battle.IncMovAll),
-        [Global.eSkillBuffType.DecAtk] = battle => (battle.DecTargetAtk, battle.DecAtkInside, battle.DecAtkAll),
-        [Global.eSkillBuffType.DecDef] = battle => (battle.DecTargetDef, battle.DecDefInside, battle.DecDefAll),
-        [Global.eSkillBuffType.DecAvoid] = battle => (battle.DecTargetAvd, battle.DecAvdInside, battle.DecAvdAll),
-        [Global.eSkillBuffType.DecSpd] = battle => (battle.DecTargetSpd, battle.DecSpdInside, battle.DecSpdAll),
-        [Global.eSkillBuffType.DecMov] = battle => (battle.DecTargetMov, battle.DecMovInside, battle.DecMovAll),
-        [Global.eSkillBuffType.IncCrt] = battle => (battle.IncTargetCrt, battle.IncCrtInside, battle.IncCrtAll),
-        [Global.eSkillBuffType.DecCrt] = battle => (battle.DecTargetCrt, battle.DecCrtInside, battle.DecCrtAll),
-        [Global.eSkillBuffType.IncPrime] = battle => (battle.IncTargetPrime, battle.IncPrimeInside, battle.IncPrimeAll),
-        [Global.eSkillBuffType.DecPrime] = battle => (battle.DecTargetPrime, battle.DecPrimeInside, battle.DecPrimeAll),
-    };
-
     void SetBuff(int slot)
     {
-        if (!Changes.TryGetValue(buffType[slot], out var change))
-            return;
-        var (one, inside, all) = change(battleMgr);
-        var (team, (time, value)) = (attack.iTeam, buffs[slot]);
-        Reach(target => one(team, target, value, time, iSkillIndex), box => inside(team, value, time, box, iSkillIndex), () => all(team, value, time, iSkillIndex));
+        var (kind, team, (time, value)) = (buffType[slot], attack.iTeam, buffs[slot]);
+        Reach(
+            target => battleMgr.ChangeTarget(kind, team, target, value, time, iSkillIndex),
+            box => battleMgr.ChangeInside(kind, team, value, time, box, iSkillIndex),
+            () => battleMgr.ChangeAll(kind, team, value, time, iSkillIndex));
     }
 
     /// <summary>Applies something to the targets of the effect. Its range decides which of the three actions is called.</summary>
