@@ -120,8 +120,8 @@ public abstract class ScreenShots : IShots
         DataMgr.stageDatas[1].StageBest = player.Stage; // otherwise old stories are told first
         DataMgr.CalcScenarioIndex();
         DataMgr.LoadHelpText(["tip00", "tip01", "tip11"]);
-        foreach (var lesson in AdvConnectMgr.Records)
-            Preferences.SetInt(lesson, 1);
+        foreach (var lesson in AdvConnectMgr.Lessons)
+            Preferences.SetInt(lesson.Record, 1);
         ChatShots.Prepare();
     }
 

@@ -111,8 +111,8 @@ sealed partial class ChaosDay : IDisposable
             pack.Finish();
         foreach (var (name, text) in StoryBook.Scripts)
             Stories.Add(name, text);
-        foreach (var lesson in AdvConnectMgr.Records)
-            Preferences.SetInt(lesson, 1); // marks all tutorials as finished
+        foreach (var lesson in AdvConnectMgr.Lessons)
+            Preferences.SetInt(lesson.Record, 1); // marks all tutorials as finished
         DataMgr.TransferOn = true;
         SingleMgr.SetLogin(true);
         Scenes.Load(GameScene.Name);

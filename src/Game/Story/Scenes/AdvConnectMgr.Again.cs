@@ -5,28 +5,28 @@ public partial class AdvConnectMgr
 {
     /// <param name="Key">The key of its title.</param>
     /// <param name="IsOpen">Whether it can be taken from the list already. Before that it begins by itself, at its place in the game.</param>
-    internal sealed record Lesson(string Icon, string Key, string Scenario, Func<bool> IsOpen);
+    internal sealed record Repeat(string Icon, string Key, Lesson Lesson, Func<bool> IsOpen);
 
-    internal static readonly Lesson[] Again =
+    internal static readonly Repeat[] Again =
     [
-        new("menu_quest", "tuto_title1", Errands, () => Knows(0)),
-        new("menu_summon", "char_summon", Summons, () => Knows(3)),
-        new("menu_rebirth", "tuto_title2", Evening, () => Knows(4) && (!IsFirstEvening || Player.Stage >= StrongNight)),
-        new("menu_relic", "tuto_title3", Relics, () => Knows(6)),
+        new("menu_quest", "tuto_title1", Lesson.Errands, () => Knows(Lesson.Intro)),
+        new("menu_summon", "char_summon", Lesson.Summons, () => Knows(Lesson.Summons)),
+        new("menu_rebirth", "tuto_title2", Lesson.Rebirth, () => Knows(Lesson.Rebirth) && (!IsFirstEvening || Player.Stage >= StrongNight)),
+        new("menu_relic", "tuto_title3", Lesson.Relics, () => Knows(Lesson.Relics)),
     ];
 
     internal static void TellWhereItWaits()
         => Screen.OpenToast(LocalizationText.GetText("lesson_later", LocalizationText.GetText("all_settings"), LocalizationText.GetText("setting_story")), 4);
 
-    internal static void STeachAgain(Lesson lesson) => curMgr?.TeachAgain(lesson.Scenario);
+    internal static void STeachAgain(Lesson lesson) => curMgr?.TeachAgain(lesson);
 
     /// <summary>Begins the lesson about the rebirth, as the player wants his first one.</summary>
-    public static void STeachToTurnBack() => curMgr?.TeachAgain(Evening);
+    public static void STeachToTurnBack() => curMgr?.TeachAgain(Lesson.Rebirth);
 
-    void TeachAgain(string lesson)
+    void TeachAgain(Lesson lesson)
     {
-        skipped.Remove(lesson);
+        skipped.Remove(Script(lesson));
         Screen.CloseAllPopup();
-        Teach(lesson);
+        Teach(Script(lesson));
     }
 }

@@ -45,7 +45,7 @@ public partial class AdvConnectMgr
     void RecordPreset(bool isSkipped)
     {
         var lesson = iPresetTuto;
-        if (lesson == 6 || lesson == 2 && isSkipped)
+        if (lesson == (int)Lesson.Relics || lesson == (int)Lesson.Levels && isSkipped)
             SaveTutoClear(lesson - 1);
         if (lesson >= 0)
             SaveTutoClear(lesson);

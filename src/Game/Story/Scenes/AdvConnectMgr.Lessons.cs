@@ -5,7 +5,20 @@ namespace Game;
 /// <summary>When a lesson is taught, and which ones the player knows.</summary>
 public partial class AdvConnectMgr
 {
-    const string Greet = "MG_PR_000", Errands = "MG_PR_001", Levels = "MG_PR_002", Summons = "MG_PR_003", Evening = "MG_PR_004", Relics = "MG_PR_005";
+    /// <summary>The lessons, in their order. Scripts name them by these numbers.</summary>
+    internal enum Lesson { Intro, Errands, Levels, Summons, Rebirth, Dungeons, Relics }
+
+    /// <summary>Of each lesson: the preference that says whether it is known, its script, and the page that sums it up (0 for none).</summary>
+    internal static readonly (string Record, string Script, int Page)[] Lessons =
+    [
+        (Global.PREFS_Tutorial0, "MG_PR_000", 0),
+        (Global.PREFS_Tutorial1, "MG_PR_001", 0),
+        (Global.PREFS_Tutorial2, "MG_PR_002", 1),
+        (Global.PREFS_Tutorial3, "MG_PR_003", 0),
+        (Global.PREFS_Tutorial4, "MG_PR_004", 2),
+        (Global.PREFS_Tutorial5, "MG_PR_005", 0),
+        (Global.PREFS_Tutorial6, "MG_PR_005", 3),
+    ];
 
     /// <summary>
     /// The stage from which on the enemies are too strong for a new player. There a lesson leads to the first rebirth; later ones need a higher
@@ -13,17 +26,10 @@ public partial class AdvConnectMgr
     /// </summary>
     public const int StrongNight = 30;
 
-    /// <summary>The preferences that say which lessons are known.</summary>
-    internal static readonly string[] Records =
-    [
-        Global.PREFS_Tutorial0, Global.PREFS_Tutorial1, Global.PREFS_Tutorial2, Global.PREFS_Tutorial3, Global.PREFS_Tutorial4, Global.PREFS_Tutorial5,
-        Global.PREFS_Tutorial6,
-    ];
-
-    /// <summary>Lessons that were skipped. They don't begin by themselves again before the next start.</summary>
+    /// <summary>Scripts of lessons that were skipped. They don't begin by themselves again before the next start.</summary>
     readonly HashSet<string> skipped = [];
 
-    /// <summary>Lessons that wait for a free moment, and whether each is still needed when it comes.</summary>
+    /// <summary>Scripts of lessons that wait for a free moment, and whether each is still needed when it comes.</summary>
     readonly SortedList<string, Func<bool>> due = [];
 
     /// <summary>Whether the lessons were checked at the start. Only then can menus begin one.</summary>
@@ -33,12 +39,12 @@ public partial class AdvConnectMgr
     static bool IsFirstEvening => Player.ReinCount <= 0;
     static bool IsBeginner => IsFirstEvening && DataMgr.questDataList![0].Level <= 0;
 
-    static bool Knows(int lesson) => Preferences.GetInt(Records[lesson]) != 0;
+    static string Script(Lesson lesson) => Lessons[(int)lesson].Script;
+    static bool Knows(Lesson lesson) => Preferences.GetInt(Lessons[(int)lesson].Record) != 0;
 
-    static void Record(params ReadOnlySpan<int> lessons)
+    static void Record(Lesson lesson)
     {
-        foreach (var lesson in lessons)
-            Preferences.SetInt(Records[lesson], 1);
+        Preferences.SetInt(Lessons[(int)lesson].Record, 1);
         Preferences.Save();
     }
 
@@ -47,8 +53,12 @@ public partial class AdvConnectMgr
     {
         if (!TeachFirst())
         {
-            if (Player.DgCount > 0 || !Knows(5) && Knows(6))
-                OpenDungeons(5, 6);
+            if (Player.DgCount > 0 || !Knows(Lesson.Dungeons) && Knows(Lesson.Relics))
+            {
+                Record(Lesson.Dungeons);
+                Record(Lesson.Relics);
+                Screen.CheckBotMenu();
+            }
             if (OPEN_NOTICE && DataMgr.eventDatas.Length > 0)
                 GreetingMgr.SAsk(Greeting.Event, Screen.OpenPanelEvent);
             else if (!OPEN_NOTICE)
@@ -66,31 +76,31 @@ public partial class AdvConnectMgr
             Teach(cut);
             return true;
         }
-        (int[] Lessons, string Scenario, bool IsDue, bool IsNew)[] road =
-        [
-            ([0], Greet, true, IsBeginner), ([1, 2], Errands, true, IsBeginner), ([2, 1], Levels, true, IsBeginner),
-            ([3], Summons, true, IsFirstEvening && Player.UseNSummons + Player.UseSSummons == 0),
-            ([4], Evening, Player.Stage >= StrongNight, IsFirstEvening),
-        ];
-        foreach (var (lessons, scenario, isDue, isNew) in road)
+        for (var lesson = Lesson.Intro; lesson <= Lesson.Rebirth; lesson++)
         {
-            if (Knows(lessons[0]) || !isDue)
+            if (Knows(lesson) || lesson == Lesson.Rebirth && Player.Stage < StrongNight)
                 continue;
+            var isNew = lesson switch
+            {
+                Lesson.Summons => IsFirstEvening && Player.UseNSummons + Player.UseSSummons == 0,
+                Lesson.Rebirth => IsFirstEvening,
+                _ => IsBeginner,
+            };
             if (isNew)
             {
-                Teach(scenario);
+                Teach(Script(lesson));
                 return true;
             }
-            Record(lessons);
+            Record(lesson);
         }
         return false;
     }
 
-    void Teach(string lesson, Func<bool>? isWanted = null)
+    void Teach(string script, Func<bool>? isWanted = null)
     {
-        if (skipped.Contains(lesson))
+        if (skipped.Contains(script))
             return;
-        due[lesson] = isWanted ?? (() => true);
+        due[script] = isWanted ?? (() => true);
         WaitToTeach();
     }
 
@@ -118,35 +128,28 @@ public partial class AdvConnectMgr
     /// <summary>Teaches the summons. To be called when the home screen opens.</summary>
     void CheckTutorialIndex()
     {
-        if (bCheckTutorial && !Knows(3))
-            Teach(Summons, () => Screen.IsIndex() && !Knows(3));
+        if (bCheckTutorial && !Knows(Lesson.Summons))
+            Teach(Script(Lesson.Summons), () => Screen.IsIndex() && !Knows(Lesson.Summons));
     }
 
     /// <summary>Teaches the relics. To be called when their menu opens.</summary>
     void CheckTutorialBooty()
     {
-        if (!bCheckTutorial || Knows(6))
+        if (!bCheckTutorial || Knows(Lesson.Relics))
             return;
+        Record(Lesson.Dungeons); // also if the lesson is skipped
+        Screen.CheckBotMenu();
         if (Player.DgCount > 0)
-            OpenDungeons(5, 6);
+            Record(Lesson.Relics);
         else
-        {
-            OpenDungeons(5); // also if the lesson is skipped
-            Teach(Relics, () => Screen.iCurMenu == GameUIMgr.Menu_Booty && !Knows(6));
-        }
+            Teach(Script(Lesson.Relics), () => Screen.iCurMenu == GameUIMgr.Menu_Booty && !Knows(Lesson.Relics));
     }
 
     /// <summary>To be called when the player has summoned a hero, so that it isn't taught any more.</summary>
     public static void SHasSummoned()
     {
-        if (!SIsPlaying && !Knows(3))
-            Record(3);
-    }
-
-    static void OpenDungeons(params ReadOnlySpan<int> lessons)
-    {
-        Record(lessons);
-        Screen.CheckBotMenu();
+        if (!SIsPlaying && !Knows(Lesson.Summons))
+            Record(Lesson.Summons);
     }
 
     /// <summary>Teaches the rebirth. To be called at each new stage; before <see cref="StrongNight"/> and after the first rebirth it does nothing.</summary>
@@ -156,36 +159,36 @@ public partial class AdvConnectMgr
             return;
         if (!IsFirstEvening)
         {
-            if (!Knows(4))
-                Record(4);
+            if (!Knows(Lesson.Rebirth))
+                Record(Lesson.Rebirth);
         }
         else if (Player.Stage >= StrongNight)
-            Teach(Evening, () => IsFirstEvening);
+            Teach(Script(Lesson.Rebirth), () => IsFirstEvening);
     }
 
     /// <summary>Notes a lesson as known, and opens the page that sums it up.</summary>
     void SaveTutoClear(int index)
     {
         Log.Message($"SaveTutoClear: {index}");
-        if (index >= 0 && index < Records.Length)
+        if (index >= 0 && index < Lessons.Length)
         {
-            Record(index);
-            SumUp(index);
+            Record((Lesson)index);
+            SumUp((Lesson)index);
         }
         Screen.CheckBotMenu();
         iPresetTuto = None;
     }
 
-    static void SumUp(int lesson)
+    static void SumUp(Lesson lesson)
     {
-        if (lesson == 4)
+        if (lesson == Lesson.Rebirth)
         {
             ReinMgr.bTutoRein = false; // otherwise the offer of the rebirth can't be closed
             Screen.ClosePopupReinForce();
             if (Screen.IsOpenCharInfo())
                 Screen.ClosePopupCharInfo();
         }
-        if (lesson is 2 or 4 or 6)
-            Screen.OpenPopupTutorial(lesson / 2);
+        if (Lessons[(int)lesson].Page is > 0 and var page)
+            Screen.OpenPopupTutorial(page);
     }
 }
