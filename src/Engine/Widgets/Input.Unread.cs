@@ -31,13 +31,13 @@ public static partial class Input
     /// <summary>The last press: the object that it hit, its place, and the time at which it ended.</summary>
     static (Node? On, Vector3 At, double Time) lastPress = NoPress;
 
-    /// <summary>The popup or dialog that lay under the pointer at the last check; null for the screen below.</summary>
-    static Node? front;
+    /// <summary>What lay under the pointer at the last check.</summary>
+    /// <param name="Popup">The popup or dialog; null for the screen below.</param>
+    /// <param name="Since">When it appeared. From the first press that it takes it counts as old.</param>
+    /// <param name="Ignores">For how many seconds it ignores all presses: 0 if the player has pressed for it.</param>
+    readonly record struct Front(Node? Popup, double Since, float Ignores);
 
-    /// <summary>
-    /// When it appeared, and for how many seconds it ignores all presses: 0 if the player has pressed for it. The first press that it takes resets both.
-    /// </summary>
-    static (double At, float Glance) cameUp;
+    static Front front;
 
     /// <summary>
     /// While a story, a lesson or a request blocks the screen: whether the player started it with a press, so that he expects what follows. Null at other
@@ -49,7 +49,7 @@ public static partial class Input
     /// To be called when something else can now be pressed at the same place. Popups and dialogs are noticed without it, unless they show new content in the
     /// same window.
     /// </summary>
-    public static void Surprise() => cameUp = (Clock.RealTime, Glance);
+    public static void Surprise() => front = front with { Since = Clock.RealTime, Ignores = Glance };
 
     /// <param name="isPressed">Whether the player has pressed something since the last check, so that he expects what has appeared.</param>
     static void LookAtFront(bool isPressed)
@@ -60,12 +60,11 @@ public static partial class Input
         var isExpected = isAwaited ?? isPressed;
         var isFree = FindFront(out var popup);
         isAwaited = isFree ? null : isExpected;
-        if (!isFree || popup == front)
+        if (!isFree || popup == front.Popup)
             return;
-        front = popup;
         // A press just before has probably opened it; after a second the player has stopped pressing.
         var isBusy = Clock.RealTime - lastPress.Time is > Glance and < 1;
-        cameUp = (Clock.RealTime, isExpected ? 0 : isBusy ? 2 * Glance : Glance);
+        front = new(popup, Clock.RealTime, isExpected ? 0 : isBusy ? 2 * Glance : Glance);
     }
 
     /// <param name="popup">The popup or dialog under the pointer; null for the screen below.</param>
@@ -102,17 +101,20 @@ public static partial class Input
         if (HasRaised && (asks || pays || TakesAnyTouch(Hovered)))
             return true; // the window was behind others until now
         var isFree = FindFront(out var popup);
-        var age = isFree ? time - cameUp.At : double.PositiveInfinity; // a story or a lesson shows where to press
+        var age = isFree ? time - front.Since : double.PositiveInfinity; // a story or a lesson shows where to press
+        if (age < front.Ignores)
+            return true;
         var isNew = popup != null && age < Sight || lastPress.On is { IsLive: false };
         // A window that the player has opened himself, and that asks nothing, may be closed sooner.
-        var rest = asks || pays || cameUp.Glance > 0 ? Haste : Glance;
-        var goesOn = time - lastPress.Time < rest && (Position - lastPress.At).Length() * MathF.Min(Scale, 1) < Reach;
-        if (goesOn && (isNew || pays) || age < cameUp.Glance)
+        if ((isNew || pays) && IsRepeated(time, within: asks || pays || front.Ignores > 0 ? Haste : Glance))
             return true;
         if (isFree)
-            (front, cameUp) = (popup, (double.NegativeInfinity, 0));
+            front = new(popup, double.NegativeInfinity, 0);
         return false;
     }
 
-    static void ResetUnread() => (lastPress, front, isAwaited, cameUp, Scale) = (NoPress, null, null, default, 1);
+    /// <summary>Whether the last press was at the same place, less than some seconds ago.</summary>
+    static bool IsRepeated(double time, float within) => time - lastPress.Time < within && (Position - lastPress.At).Length() * MathF.Min(Scale, 1) < Reach;
+
+    static void ResetUnread() => (lastPress, front, isAwaited, Scale) = (NoPress, default, null, 1);
 }
