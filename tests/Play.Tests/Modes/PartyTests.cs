@@ -75,6 +75,15 @@ class PartyTests : Playing
         string Fighting() => Screen.goPanelParty.Tree().OfType<Tab>().Single(tab => tab.Children.OfType<Sprite>().Any(sign => sign.Picture == "menu_pvp")).Text;
     }
 
+    /// <summary>A place has a share of the cooldown, here 20% and 50%. It becomes seconds with the hero who stands there.</summary>
+    [Test]
+    public void A_place_of_the_arena_tells_when_its_hero_uses_his_skill_first()
+    {
+        Open(PartyMgr.MODE_PVP, 0);
+        var cooldown = DataMgr.skillDataList![DataMgr.charDataList![0].ActiveSkill].ReuseTime;
+        Assert.That((Tells("efcs_skcool", cooldown * 0.2f), Texts.Any(text => text.EndsWith(" 50%"))), Is.EqualTo((true, true)), () => string.Join(" | ", Texts));
+    }
+
     [Test]
     public void The_night_has_its_own_party_after_that_of_the_arena()
     {

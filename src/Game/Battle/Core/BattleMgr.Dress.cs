@@ -67,14 +67,16 @@ public partial class BattleMgr
         unit.ResetStateRevive(true);
         unit.ResetStateSkill(bresetskill: true, bresetskillcool: true);
         outfit.Skills.ApplyTo(unit);
-        var shares = DataMgr.constData.StartSkillTimes;
-        unit.SetSkillStartTime(unit.iIndex < shares.Length ? shares[unit.iIndex] : 1);
+        unit.SetSkillStartTime(ArenaStartOf(unit.iIndex));
         outfit.SetStats(unit);
         team.iCnt++;
         team.fForceImpr += unit.GetForceImprRate();
         unit.ResetBattle();
         unit.Active = true;
     }
+
+    /// <summary>The share of its cooldown that each skill of a unit in the arena has to wait before its first use.</summary>
+    internal static float ArenaStartOf(int slot) => DataMgr.constData.StartSkillTimes is var shares && slot < shares.Length ? shares[slot] : 1;
 
     /// <summary>Prepares a base. It never moves or attacks, and its side loses when it is destroyed.</summary>
     void DressBase(Team team, CharFSM unit, sEnemyData spawn)

@@ -129,8 +129,7 @@ public partial class PvpMgr
         var (who, row) = (battleCharFriendly[place], arPvpCharItem[place]);
         if (DataMgr.CharOf(who.ID) is not { } hero)
             return;
-        var shares = DataMgr.constData.StartSkillTimes;
-        var share = place < shares.Length ? shares[place] : 1;
+        var share = BattleMgr.ArenaStartOf(place);
         var (active, passive, partner) = (SkillOf(hero.ActiveSkill, who.ActvLevel), SkillOf(hero.PassiveSkill, who.PasvLevel), SkillOf(hero.KanoSkill, who.KanoLevel));
         row.SetSkillInfo(active?.Path ?? "", passive?.Path ?? "", partner?.Path ?? "");
         row.SetActvTime((active?.ReuseTime ?? 0) * share);
