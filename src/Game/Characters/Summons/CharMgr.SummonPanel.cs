@@ -23,8 +23,8 @@ public partial class CharMgr
             = (TabGachaDia, TabGachaTicket, TabGachaEvent);
         (panel.One.OnClick, panel.Eleven.OnClick) = (() => SummonForDia(false), () => SummonForDia(true));
         (panel.Plain.Use.OnClick, panel.Star.Use.OnClick) = (
-            UnlessBusy(() => UseTickets(NSummons, NSummons11, DataMgr.playData.NSummons, Screen.OpenPopupUseTicketNormal)),
-            UnlessBusy(() => UseTickets(SSummons, SSummons11, DataMgr.playData.SSummons, Screen.OpenPopupUseTicketSpecial)));
+            UnlessBusy(() => UseTickets(NSummons, DataMgr.playData.NSummons, Screen.OpenPopupUseTicketNormal)),
+            UnlessBusy(() => UseTickets(SSummons, DataMgr.playData.SSummons, Screen.OpenPopupUseTicketSpecial)));
         (panel.Plain.Rates.OnClick, panel.Star.Rates.OnClick) = (() => OpenGachaRate(NSummons), () => OpenGachaRate(SSummons));
         panel.Banner.Rates.OnClick = () => OpenGachaRate(iGachaTab == SummonPanel.Event ? EventSummons : DiaSummons);
         (panel.Banner.Info.OnClick, panel.Banner.Before.OnClick, panel.Banner.After.OnClick) = (OpenGachaEventInfo, () => TurnToEvent(-1), () => TurnToEvent(1));

@@ -27,12 +27,12 @@ public partial class CharMgr
     // Tickets
 
     /// <summary>Uses a ticket. If there are enough for eleven, the player is asked how many he wants to use.</summary>
-    void UseTickets(int one, int eleven, int held, Action ask)
+    void UseTickets(int kind, int held, Action ask)
     {
         if (held >= 11)
             ask();
         else
-            Summon(one, false);
+            Summon(kind, false);
     }
 
     void SetNomalTicketBtnSet() => SetTickets(NSummons, NSummons11);
