@@ -39,9 +39,10 @@ static class Craft
                 {
                     await Task.WhenAny(making, Task.Delay(1000));
                     var part = Builder.StartPart(Folder);
+                    var late = part < 1 ? [] : Builder.LateBundles(Folder);
                     MainThread.Post(() =>
                     {
-                        Downloads.Made = part;
+                        (Downloads.Made, Downloads.Late) = (part, late);
                         if (Sprite.UsualAtlas != null)
                             Install(); // the files arrive one by one; before the title no screen needs them
                     });

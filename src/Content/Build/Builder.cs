@@ -22,6 +22,9 @@ public static class Builder
     static readonly (string Name, Pack[] Packs)[] Lists =
         [("assetinfo.txt", [Pack.AtStart]), ("subassetinfo.txt", [Pack.SpecialDungeon]), ("conassetinfo.txt", [Pack.Content, Pack.Animations, Pack.Voices])];
 
+    /// <summary>All bundles that the content host serves.</summary>
+    static readonly Parcel[] Served = [.. Parcels.All];
+
     /// <summary>Folder of the built-in resources, which <see cref="Engine.Resources"/> reads before anything is downloaded.</summary>
     public static string ResourcesIn(string folder) => Path.Combine(folder, Resources);
 
@@ -36,7 +39,6 @@ public static class Builder
         using var turn = Turn(folder);
         if (resources && served)
             MakeAll(folder, ForTitle); // before all else, so that it gets all cores
-        Parcel[] bundles = [.. Parcels.All];
         var files = Files(resources, served);
         var done = 0;
         void Count() => progress?.Invoke(Interlocked.Increment(ref done), files.Count);
@@ -49,10 +51,10 @@ public static class Builder
         MakeAll(folder, served && resources ? ForStart : files.FindAll(file => file.Place is not (Bundles or Events or Summons)), Count);
         if (!served)
             return;
-        BuildBundles(folder, bundles, Lists[..1]);
+        BuildBundles(folder, Served, Lists[..1]);
         var pictures = MakeAll(folder, files.FindAll(file => file.Place is Events or Summons), CountBeside);
         WriteList(folder, Pictures, PictureFiles, new ABInfoList { AssetVersion = 1, items = [.. InfosOf(pictures[Events], 0), .. InfosOf(pictures[Summons], 1)] });
-        BuildBundles(folder, bundles, Lists[1..], CountBeside);
+        BuildBundles(folder, Served, Lists[1..], CountBeside);
         if (resources)
             Whole.Mark(folder, files.Select(file => file.Place + file.Parcel.Name));
     }
@@ -77,7 +79,7 @@ public static class Builder
 
     static readonly Lazy<Dictionary<string, string>> Sums = new(() => new(
         from list in Lists
-        select KeyValuePair.Create(Bundles + list.Name, SumOf(Parcels.All.Where(parcel => list.Packs.Contains(parcel.Pack)))))
+        select KeyValuePair.Create(Bundles + list.Name, SumOf(Served.Where(parcel => list.Packs.Contains(parcel.Pack)))))
     {
         [Pictures] = SumOf(PictureFiles),
     });
@@ -110,7 +112,11 @@ public static class Builder
     /// <summary>The finished part of the files that the game needs to open, 0 to 1.</summary>
     public static float StartPart(string folder) => (float)ForStart.Count(file => Find(folder, file.Place, file.Parcel) != null) / ForStart.Length;
 
-    static readonly (string Place, Parcel Parcel)[] ForStart = [.. At("", Parcels.Texts), .. At(Resources, Parcels.BuiltIn), .. At(Bundles, Parcels.All.Where(parcel => parcel.Pack == Pack.AtStart))];
+    /// <summary>The bundles that the game can open without, as far as they are made: a player needn't wait for the list that names all of them.</summary>
+    public static ABInfo[] LateBundles(string folder)
+        => [.. InfosOf(Served.Where(parcel => parcel.Pack != Pack.AtStart).Select(parcel => Find(folder, Bundles, parcel)).OfType<Made>())];
+
+    static readonly (string Place, Parcel Parcel)[] ForStart = [.. At("", Parcels.Texts), .. At(Resources, Parcels.BuiltIn), .. At(Bundles, Served.Where(parcel => parcel.Pack == Pack.AtStart))];
 
     static readonly (string Place, Parcel Parcel)[] ForTitle = [.. At("", Parcels.Texts), .. At(Resources, Parcels.ForTitle)];
 
@@ -118,7 +124,7 @@ public static class Builder
     [
         .. served ? At("", Parcels.Texts) : [],
         .. resources ? At(Resources, Parcels.BuiltIn) : [],
-        .. served ? At(Bundles, Parcels.All).Concat(At(Events, Parcels.EventPictures)).Concat(At(Summons, Parcels.SummonPictures)) : [],
+        .. served ? At(Bundles, Served).Concat(At(Events, Parcels.EventPictures)).Concat(At(Summons, Parcels.SummonPictures)) : [],
     ];
 
     /// <summary>Makes only the texts that the title reads first. This takes a moment.</summary>

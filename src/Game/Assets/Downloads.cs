@@ -16,6 +16,12 @@ public static class Downloads
     /// </summary>
     public static float Made { get; set; } = 1;
 
+    /// <summary>
+    /// The optional bundles that are made already, while others of them are still being made on this machine. The content host has no list of them before
+    /// all are there.
+    /// </summary>
+    public static ABInfo[] Late { get; set; } = [];
+
     /// <param name="format">The path of a folder, and the format of the file names in it.</param>
     static string? PathOf(string format, string name, string prefix)
     {

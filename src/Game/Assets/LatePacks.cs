@@ -5,18 +5,24 @@ namespace Game;
 
 /// <summary>
 /// Downloads the packs that were still being made when the game opened: a new player shouldn't wait for what the first evening doesn't show. They
-/// come from the server on this machine, so the player isn't asked.
+/// come from the server on this machine, so the player isn't asked. Each bundle comes as soon as it is made, otherwise a summoned hero would have a
+/// stand-in until the last one is.
 /// </summary>
 static class LatePacks
 {
-    const float Pause = 5;
+    const float Pause = 2;
 
     public static IEnumerator Bring()
     {
         HostRecord<ABInfoListCon> list;
+        HashSet<string> seen = [];
         do
         {
             yield return new WaitForRealSeconds(Pause);
+            Fetch first = new(Downloads.Missing(Array.FindAll(Downloads.Late, file => seen.Add(file.Name))));
+            yield return first.Run(SingleMgr.Instance);
+            if (first.Fault != null)
+                yield break;
             list = new(Downloads.AddressOf(Global.INFO_ConAssetBundle));
             yield return list.Load();
         }

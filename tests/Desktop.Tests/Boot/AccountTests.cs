@@ -288,12 +288,14 @@ public class AccountTests : Journey
             UntilGame();
             GoTo("setting_download");
             Assert.That(IsSaid("error_down_asset"), "nobody is sent for what isn't there");
+            Downloads.Late = [new() { Name = "con/a", HashVersion = "1" }];
+            Until(() => Downloads.IsPresent("con/a"), seconds: 0.1);
             isMade = true;
             Until(() => Downloads.IsPresent("ani/a") && Downloads.IsPresent("sub/a"), seconds: 0.1);
             World.RunFrames(60, seconds: 0.1);
             Assert.That(given, Is.EqualTo(1));
         }
-        finally { Global.HasOwnServer = false; }
+        finally { (Global.HasOwnServer, Downloads.Late) = (false, []); }
     }
 
     [TestCase("settings")]
