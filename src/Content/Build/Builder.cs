@@ -54,6 +54,8 @@ public static class Builder
         BuildBundles(folder, Served, Lists[..1]);
         var pictures = MakeAll(folder, files.FindAll(file => file.Place is Events or Summons), CountBeside);
         WriteList(folder, Pictures, PictureFiles, new ABInfoList { AssetVersion = 1, items = [.. InfosOf(pictures[Events], 0), .. InfosOf(pictures[Summons], 1)] });
+        // A new player can summon any hero within a minute: figures of battles come first, then the reveals of summoned heroes.
+        MakeAll(folder, [.. At(Bundles, Served.Where(parcel => parcel.Name.Split('/')[0] is "char" or "reveal"))], isBeside ? Courtesy.GiveWay : null);
         BuildBundles(folder, Served, Lists[1..], CountBeside);
         if (resources)
             Whole.Mark(folder, files.Select(file => file.Place + file.Parcel.Name));
