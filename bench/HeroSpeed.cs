@@ -14,11 +14,11 @@ static class HeroSpeed
     public static void Run()
     {
         Log.Sink = (_, _) => { };
-        Memory.GiveBackLarge();
-        Craft.InstallAll();
-        Compiled.Ahead(typeof(GameMgr).Assembly).Join(); // the game does this while the title is open
+        Memory.ReturnFreedMemory();
+        LocalContent.InstallAll();
+        JitWarmUp.CompileAll(typeof(GameMgr).Assembly).Join(); // the game does this while the title is open
         using var bitmap = new SKBitmap((int)World.Width, (int)World.Height);
-        using var strips = new Strips(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
+        using var strips = new ParallelCanvas(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
         World.Reset();
         _ = ScreenShots.All.First(shot => shot.Name == "screen/heroes").Make();
         var (screen, heroes) = (GameUIMgr.curMgr!, CharMgr.curMgr!);

@@ -50,11 +50,11 @@ static class ListSpeed
     public static void Run()
     {
         Log.Sink = (_, _) => { };
-        Memory.GiveBackLarge();
-        Craft.InstallAll();
-        Compiled.Ahead(typeof(GameMgr).Assembly).Join(); // the game does this while the title is open
+        Memory.ReturnFreedMemory();
+        LocalContent.InstallAll();
+        JitWarmUp.CompileAll(typeof(GameMgr).Assembly).Join(); // the game does this while the title is open
         using var bitmap = new SKBitmap(World.Width, World.Height);
-        using var strips = new Strips(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
+        using var strips = new ParallelCanvas(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
         World.Reset();
         _ = ScreenShots.All.First(shot => shot.Name == "screen/home").Make();
         var screen = GameUIMgr.curMgr!;
@@ -85,7 +85,7 @@ static class ListSpeed
             }
     }
 
-    static double Scroll(Strips strips, float steps)
+    static double Scroll(ParallelCanvas strips, float steps)
     {
         var begun = Stopwatch.GetTimestamp();
         Input.Pointer(40, -300, Phase.Moved);
@@ -96,7 +96,7 @@ static class ListSpeed
         return taken;
     }
 
-    static void Frame(Strips strips)
+    static void Frame(ParallelCanvas strips)
     {
         World.Frame();
         World.Draw(strips.Begin(), World.Width, World.Height);

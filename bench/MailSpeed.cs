@@ -17,7 +17,7 @@ static class MailSpeed
 
     public static void Run()
     {
-        Craft.InstallAll();
+        LocalContent.InstallAll();
         var runs = Enumerable.Range(0, Times).Select(_ => Play()).ToArray();
         foreach (var (i, name) in new[] { "opened", "taken", "closed" }.Index())
             Console.WriteLine($"{MailMgr.I_MAX_MAIL} mails {name}: longest frames "
@@ -30,7 +30,7 @@ static class MailSpeed
         Scenes.Register(GameScene.Name, GameScene.Make);
         Scenes.Load(GameScene.Name);
         var store = newcomer.Server.Store;
-        store.Together(() =>
+        store.InTransaction(() =>
         {
             var user = store.UserOf(DataMgr.Instance.strAccessToken);
             var player = store.PlayerOf(user)!;
@@ -39,7 +39,7 @@ static class MailSpeed
             store.Keep(user, player);
         });
         using var bitmap = new SKBitmap(World.Width, World.Height);
-        using var strips = new Strips(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
+        using var strips = new ParallelCanvas(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
         Frames();
         return [Frames(GameUIMgr.curMgr!.OpenPopupMail), Frames(MailMgr.curMgr!.GetMailItemAll), Frames(GameUIMgr.curMgr!.ClosePopupGoodsGet)];
 

@@ -17,8 +17,8 @@ static class MomentSpeed
     public static void Run(string part)
     {
         Log.Sink = (_, _) => { };
-        Memory.GiveBackLarge();
-        Craft.InstallAll();
+        Memory.ReturnFreedMemory();
+        LocalContent.InstallAll();
         foreach (var (name, _, play) in MomentShots.Films.Where(film => film.Name.Contains(part)))
         {
             var runs = Enumerable.Range(0, Times).Select(_ => Frames(play)).ToArray();
@@ -32,9 +32,9 @@ static class MomentSpeed
     static (double Clock, double Cores)[] Frames(Action<GameUIMgr> play)
     {
         using var bitmap = new SKBitmap(World.Width, World.Height);
-        using var strips = new Strips(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
+        using var strips = new ParallelCanvas(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
         World.Reset();
-        Kept.Forget();
+        PictureCache.Clear();
         var screen = (GameUIMgr)ScreenShots.All.First().Make();
         for (var frame = 0; frame < World.FrameRate; frame++)
             Next();

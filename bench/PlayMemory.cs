@@ -41,10 +41,10 @@ static class PlayMemory
             if (kind == "ERROR")
                 Console.WriteLine(text.Split('\n')[0]);
         };
-        Desktop.Start.Prepare(new(folder, Server: null, Account: "", Tour: null));
+        Desktop.AppSetup.Prepare(new(folder, Server: null, Account: "", Tour: null));
         Click("login_guest", surface);
         while (Scenes.Current != GameScene.Name)
-            if (Guide.Find("down_ok") is { } download) // doesn't come while the files are still being made
+            if (UiDriver.Find("down_ok") is { } download) // doesn't come while the files are still being made
                 Press(download, surface);
             else
                 Frame(surface);
@@ -60,7 +60,7 @@ static class PlayMemory
     {
         for (var second = 0; second < Minutes * 60; second++)
         {
-            Guide.Follow();
+            UiDriver.Follow();
             if (second % 5 == 0)
                 Places[second / 5 % Places.Length].Open(GameUIMgr.curMgr!);
             if (second % 5 == 3)
@@ -77,7 +77,7 @@ static class PlayMemory
     static void Click(string key, SKSurface surface)
     {
         Button? button;
-        while ((button = Guide.Find(key)) == null)
+        while ((button = UiDriver.Find(key)) == null)
             Frame(surface);
         Press(button, surface);
     }

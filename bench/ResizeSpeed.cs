@@ -23,8 +23,8 @@ static class ResizeSpeed
     public static void Run(string part)
     {
         Log.Sink = (_, _) => { };
-        Memory.GiveBackLarge();
-        Craft.InstallAll();
+        Memory.ReturnFreedMemory();
+        LocalContent.InstallAll();
         foreach (var shot in ScreenShots.All.Where(shot => shot.Name.Contains(part)))
         {
             World.Reset();
@@ -46,7 +46,7 @@ static class ResizeSpeed
     static (double Ms, double Cores) Frame((int Width, int Height) size)
     {
         using var bitmap = new SKBitmap(size.Width, size.Height);
-        using var strips = new Strips(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
+        using var strips = new ParallelCanvas(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
         var (begun, before) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime);
         World.Fit(size.Width, size.Height);
         World.Frame();

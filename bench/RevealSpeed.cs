@@ -15,7 +15,7 @@ static class RevealSpeed
     public static void Run(string part)
     {
         Log.Sink = (_, _) => { };
-        Craft.InstallAll();
+        LocalContent.InstallAll();
         foreach (var film in RevealShots.Films.Where(film => film.Name.Contains(part)))
             Measure(film.Name, film.Seconds, film.Open());
         foreach (var (name, seconds, open) in SummonShots.Played.Where(play => play.Name.Contains(part)))

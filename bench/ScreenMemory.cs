@@ -13,7 +13,7 @@ static class ScreenMemory
     {
         var open = "";
         Log.Sink = (_, text) => open = text;
-        Craft.InstallAll();
+        LocalContent.InstallAll();
         using var surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
         World.Reset();
         var screen = (GameUIMgr)ScreenShots.All.First().Make();

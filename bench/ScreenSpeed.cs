@@ -17,8 +17,8 @@ static class ScreenSpeed
     public static void Run(string part)
     {
         Log.Sink = (_, _) => { };
-        Memory.GiveBackLarge();
-        Craft.InstallAll();
+        Memory.ReturnFreedMemory();
+        LocalContent.InstallAll();
         foreach (var shot in ScreenShots.All.Concat(BattlePictures.All).Concat(DungeonSamples.All).Concat(BossSamples.All).Concat(ArchiveSamples.All).Where(shot => shot.Name.Contains(part)))
             foreach (var share in new[] { 1, 0.92f })
                 Measure(shot, (int)(World.Width * share), (int)(World.Height * share));
@@ -27,7 +27,7 @@ static class ScreenSpeed
     static void Measure(Shot shot, int width, int height)
     {
         using var bitmap = new SKBitmap(width, height);
-        using var strips = new Strips(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
+        using var strips = new ParallelCanvas(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
         World.Reset();
         _ = shot.Make();
         List<(double Step, double Draw, long Bytes)> frames = [];

@@ -31,7 +31,7 @@ static class WholeGame
         var token = DataMgr.Instance.strAccessToken;
         PlayMemory.End();
         GoFar(folder, token);
-        using var second = Twin.AsPlayed("all", Again, folder, Start.Shape);
+        using var second = ChildProcess.AsPlayed("all", Again, folder, Start.Shape);
         while (second.StandardOutput.ReadLine() is { } line)
             Console.WriteLine(line);
         second.WaitForExit();
@@ -42,7 +42,7 @@ static class WholeGame
     static void GoFar(string folder, string token)
     {
         using (Store store = new(Path.Combine(folder, "server")))
-            store.Together(() =>
+            store.InTransaction(() =>
             {
                 var user = store.UserOf(token);
                 var player = store.PlayerOf(user)!;
@@ -58,14 +58,14 @@ static class WholeGame
         using var self = Process.GetCurrentProcess();
         var begun = self.StartTime.ToUniversalTime();
         using var bitmap = new SKBitmap(World.Width, World.Height);
-        using var strips = new Strips(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes); // as the window draws without a graphics card
+        using var strips = new ParallelCanvas(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes); // as the window draws without a graphics card
         Log.Sink = (_, _) => { };
-        Desktop.Start.Prepare(new(folder, Server: null, Account: "", Tour: null));
+        Desktop.AppSetup.Prepare(new(folder, Server: null, Account: "", Tour: null));
         Frame(strips);
         Tell("first picture", (Clock.UtcNow - begun).TotalSeconds, 1, "s");
         while (Scenes.Current != GameScene.Name || CoverSceneMgr.Instance.IsCoverOn() || CoverMgr.IsCoverOn())
         {
-            if ((Guide.Find("down_ok") ?? Guide.Find("login_start")) is { } button) // another program may have made other files since the first start
+            if ((UiDriver.Find("down_ok") ?? UiDriver.Find("login_start")) is { } button) // another program may have made other files since the first start
                 Input.Tap(button);
             var time = Frame(strips);
             if (time < 1000 / World.FrameRate)
@@ -92,18 +92,18 @@ static class WholeGame
     }
 
     /// <summary>Runs five seconds of frames, and continues the stories that open.</summary>
-    static void Settle(Strips strips)
+    static void Settle(ParallelCanvas strips)
     {
         for (var frame = 0; frame < 5 * World.FrameRate; frame++)
         {
             if (frame % 10 == 0)
-                Guide.Follow();
+                UiDriver.Follow();
             Frame(strips);
         }
     }
 
     /// <returns>The milliseconds that it took.</returns>
-    static double Frame(Strips strips)
+    static double Frame(ParallelCanvas strips)
     {
         var watch = Stopwatch.StartNew();
         World.Frame();

@@ -20,8 +20,8 @@ static class WidgetSpeed
     static readonly Label[] labels = [.. Enumerable.Range(0, Labels).Select(i => new Label { Text = $"Label {i}", Position = PlaceOf(i, 0), Width = 130 })];
     static readonly Button[] buttons = [.. Enumerable.Range(0, Buttons / 2).Select(i => new Button { Text = $"Go {i}", Position = PlaceOf(i, 1), Width = 100, Height = 50 })];
     static readonly Bar[] bars = [.. Enumerable.Range(0, Bars).Select(i => new Bar { Value = i / 70f, Position = PlaceOf(i, 2), Width = 120, Height = 20 })];
-    static readonly Line[] lines = [.. labels.Select(label => Lettering.Shape(label.Text, label.Style))];
-    static readonly Line[] captions = [.. buttons.Select(button => Lettering.Shape(button.Text, button.Caption.Style))];
+    static readonly Line[] lines = [.. labels.Select(label => TextRenderer.Shape(label.Text, label.Style))];
+    static readonly Line[] captions = [.. buttons.Select(button => TextRenderer.Shape(button.Text, button.Caption.Style))];
     static int frame;
 
     public static void Run()
@@ -107,16 +107,16 @@ static class WidgetSpeed
             canvas.Draw(sprites[i].Image!, place.X, -place.Y);
         }
         foreach (var bar in bars)
-            canvas.Progress(Zone.Around(bar.X, -bar.Y, bar.Width, bar.Height), bar.Value, bar.Color);
+            canvas.Progress(Rects.Around(bar.X, -bar.Y, bar.Width, bar.Height), bar.Value, bar.Color);
         for (var i = 0; i < buttons.Length; i++)
         {
             var button = buttons[i];
-            canvas.Face(Zone.Around(button.X, -button.Y, button.Width, button.Height), button.Hue!);
-            canvas.Write(captions[i], button.X, -button.Y - 1, 0, Tone.Abyss.Fade(0.45f), Align.Centre);
-            canvas.Write(captions[i], button.X, -button.Y - 2.5f, 0, Tone.White, Align.Centre);
+            canvas.Face(Rects.Around(button.X, -button.Y, button.Width, button.Height), button.Hue!);
+            canvas.Write(captions[i], button.X, -button.Y - 1, 0, Palette.Abyss.Fade(0.45f), Align.Centre);
+            canvas.Write(captions[i], button.X, -button.Y - 2.5f, 0, Palette.White, Align.Centre);
         }
         for (var i = 0; i < Labels; i++)
-            canvas.Write(i < Changing ? Lettering.Shape($"{frame}:{i}", TextStyle.Strong) : lines[i], labels[i].X, -labels[i].Y, 0, Tone.White, Align.Centre);
+            canvas.Write(i < Changing ? TextRenderer.Shape($"{frame}:{i}", TextStyle.Strong) : lines[i], labels[i].X, -labels[i].Y, 0, Palette.White, Align.Centre);
         canvas.Restore();
     }
 
@@ -126,8 +126,8 @@ static class WidgetSpeed
         using var page = SKSurface.Create(new SKImageInfo(16 * 48, 48));
         for (var i = 0; i < 16; i++)
         {
-            using var star = Form.Star(i * 48 + 24, 24, 22, 12, 5 + i % 3, round: 2);
-            page.Canvas.Fill(star, Tone.Grades[i % 6]);
+            using var star = Shapes.Star(i * 48 + 24, 24, 22, 12, 5 + i % 3, round: 2);
+            page.Canvas.Fill(star, Palette.Grades[i % 6]);
         }
         using var picture = page.Snapshot();
         using var file = picture.Encode(SKEncodedImageFormat.Png, 100);

@@ -24,7 +24,7 @@ static class MonthTool
         }
         Console.WriteLine($"{days} days against the real server. Every fight is fought, in steps of a thirtieth of a second; nothing is estimated.");
         Console.WriteLine("The server's draws differ from run to run. Stories and lessons are left out.");
-        var players = Habit.All.Select((_, player) => Twin.Again("month", One, $"{player}", $"{days}")).ToArray();
+        var players = Habit.All.Select((_, player) => ChildProcess.Again("month", One, $"{player}", $"{days}")).ToArray();
         foreach (var (habit, process) in Habit.All.Zip(players))
         {
             Console.WriteLine($"\n{habit.Name}");

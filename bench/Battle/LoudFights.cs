@@ -15,7 +15,7 @@ static class LoudFights
 
     public static void Run()
     {
-        Craft.InstallAll();
+        LocalContent.InstallAll();
         Downloads.OpensAtOnce = true;
         Console.WriteLine("LUFS: the whole, its loudest three seconds and tenth of a second; dB: its highest peak; samples that are cut off");
         foreach (var (mode, music) in new[] { (BattleMode.Stage, "battle4"), (BattleMode.Challange, "longnight"), (BattleMode.Pvp, "bridge"), (BattleMode.SpDungeon, "depths") })
@@ -58,7 +58,7 @@ static class LoudFights
             {
                 World.RunFrames(1);
                 if (Clock.Frame % (World.FrameRate / 2) == 0)
-                    Chimes.Ring(Rewards[Clock.Frame / (World.FrameRate / 2) % Rewards.Length]);
+                    EventSounds.Play(Rewards[Clock.Frame / (World.FrameRate / 2) % Rewards.Length]);
                 Mixer.Fill(frame);
                 for (var i = 0; i < frame.Length; i += 2, at++)
                     (sound.Left[at], sound.Right[at]) = (frame[i], frame[i + 1]);

@@ -31,7 +31,7 @@ static class ChaosTool
         HashSet<string> asked = [];
         Parallel.For(0, (kills + KillsOfDay - 1) / KillsOfDay, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, day =>
         {
-            using var twin = Twin.Again("chaos", One, $"{first + day}", $"{Math.Min(kills - day * KillsOfDay, KillsOfDay)}");
+            using var twin = ChildProcess.Again("chaos", One, $"{first + day}", $"{Math.Min(kills - day * KillsOfDay, KillsOfDay)}");
             var told = twin.StandardOutput.ReadToEnd().TrimEnd().Split('\n');
             twin.WaitForExit();
             lock (asked)
@@ -41,7 +41,7 @@ static class ChaosTool
                 isOk &= twin.ExitCode == 0;
             }
         });
-        var never = Families.All.Select(operation => operation.Path).Except(Elsewhere).Select(path => path["/api/v14".Length..]).Except(asked).Order();
+        var never = GameRoutes.All.Select(operation => operation.Path).Except(Elsewhere).Select(path => path["/api/v14".Length..]).Except(asked).Order();
         Console.WriteLine($"{asked.Count} kinds of requests; never asked: {string.Join(' ', never)}");
         return isOk ? 0 : 1;
     }

@@ -6,7 +6,7 @@ namespace Bench;
 /// <summary>Pictures of battles for the gallery.</summary>
 abstract class BattlePictures : IShots
 {
-    public static readonly StoreArt Art = new();
+    public static readonly BattleAssets Art = new();
 
     public static IEnumerable<Shot> All =>
     [

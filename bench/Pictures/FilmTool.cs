@@ -66,7 +66,7 @@ static class FilmTool
             return 1;
         }
         Log.Sink = (kind, text) => { if (kind == "ERROR") Console.Error.WriteLine(text); };
-        Craft.InstallAll(isMade: true);
+        LocalContent.InstallAll(isMade: true);
         Downloads.OpensAtOnce = true;
         Pictures.Speak("EN");
         Pictures.Register();
@@ -87,7 +87,7 @@ static class FilmTool
                 File.WriteAllBytes(Path.Combine(folder, $"{frame:0000}.jpg"), data.ToArray());
             }
             World.EndFrame();
-            SideJob.Finish();
+            BackgroundJob.Finish();
         }
         return 0;
     }

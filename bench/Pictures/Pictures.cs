@@ -55,7 +55,7 @@ static class Pictures
     /// </param>
     public static int Draw(string[] said)
     {
-        Craft.InstallAll(isMade: said.Length > 3);
+        LocalContent.InstallAll(isMade: said.Length > 3);
         Downloads.OpensAtOnce = true;
         var (folder, part, language) = (said.ElementAtOrDefault(0) ?? "out/gallery", said.ElementAtOrDefault(1) ?? "", said.ElementAtOrDefault(2)?.ToUpperInvariant() ?? GameTexts.English);
         Speak(language);
@@ -69,7 +69,7 @@ static class Pictures
 
         // A process has only one World, so pictures are drawn in parallel by several processes.
         var shares = Math.Clamp(found.Length / FewestEach, 1, Environment.ProcessorCount);
-        Process[] twins = [.. Enumerable.Range(1, shares - 1).Select(share => Twin.Again("gallery", folder, part, language, $"{share}", $"{shares}", Start.Shape))];
+        Process[] twins = [.. Enumerable.Range(1, shares - 1).Select(share => ChildProcess.Again("gallery", folder, part, language, $"{share}", $"{shares}", Start.Shape))];
         Share(0, shares);
         var lost = 0;
         foreach (var twin in twins)

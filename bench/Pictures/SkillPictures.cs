@@ -118,7 +118,7 @@ abstract class SkillPictures : IShots
         foreach (var (row, strip) in strips.Index())
         {
             var top = box.Top + row * (Height + Caption);
-            canvas.Text(strip.Name, box.Left + 8, top + Caption / 2, new(16, true), Tone.White);
+            canvas.Text(strip.Name, box.Left + 8, top + Caption / 2, new(16, true), Palette.White);
             foreach (var (i, picture) in strip.Pictures.Index())
                 canvas.DrawImage(picture, strip.IsAtBase ? Part with { Left = 0, Right = Part.Width } : Part,
                     SKRect.Create(box.Left + i * Width, top + Caption, Width - 4, Height), new SKSamplingOptions(SKFilterMode.Linear));

@@ -28,11 +28,11 @@ static partial class TextRoom
     /// longer text of both each time, so that one run finds the faults of either.</param>
     public static int Run(string[] said)
     {
-        Memory.GiveBackLarge();
-        Memory.ForgetLetterings();
-        Craft.InstallAll();
+        Memory.ReturnFreedMemory();
+        Memory.LimitFontCache();
+        LocalContent.InstallAll();
         // PERF: hides heroes and lands. The check doesn't need them, and each picture would read them anew: three times the work.
-        Downloads.Folder = Path.Combine(Craft.Folder, "none");
+        Downloads.Folder = Path.Combine(LocalContent.Folder, "none");
         Pictures.Speak(GameTexts.English);
         Pictures.RegisterScreens();
         string[] languages = said.Length > 1 ? said[1..] : [.. GameTexts.Languages, Longer];
@@ -113,7 +113,7 @@ static partial class TextRoom
         var table = XDocument.Parse(GameTexts.ToXml());
         foreach (var row in table.Descendants("TextKey"))
             row.Element(GameTexts.English)!.Value = language == Longer ? Lengthened(row.Element(GameTexts.English)!.Value)
-                : language.Split('+').Select(one => row.Element(one)!.Value).MaxBy(text => Lettering.Measure(text, TextStyle.Strong))!;
+                : language.Split('+').Select(one => row.Element(one)!.Value).MaxBy(text => TextRenderer.Measure(text, TextStyle.Strong))!;
         return table.ToString(SaveOptions.DisableFormatting);
     }
 

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Desktop;
 
 /// <summary>The program's own advertisement: a lantern that burns down. It pays when watched to the end, and can be closed before.</summary>
-sealed class AdScreen(Action<AdEnd> end) : Interlude
+sealed class AdScreen(Action<AdEnd> end) : WindowOverlay
 {
     /// <summary>Seconds until it counts as watched.</summary>
     const float Length = 5;
@@ -20,10 +20,10 @@ sealed class AdScreen(Action<AdEnd> end) : Interlude
     /// <summary>Height of the lantern on the screen, size of its glass, and half the height of the glass that roof and foot leave visible.</summary>
     const float Lamp = -90, Glass = 165, Window = 77;
 
-    static readonly SKRect Claim = Zone.Around(0, 400, 320, 88);
+    static readonly SKRect Claim = Rects.Around(0, 400, 320, 88);
 
     /// <summary>The close mark, always in the upper right corner of the window.</summary>
-    static SKRect Close => Zone.Around(World.Width / 2 - 60, 60 - World.Height / 2, 72, 72);
+    static SKRect Close => Rects.Around(World.Width / 2 - 60, 60 - World.Height / 2, 72, 72);
 
     float passed;
 
@@ -34,27 +34,27 @@ sealed class AdScreen(Action<AdEnd> end) : Interlude
     public override void Draw(SKCanvas canvas, float seconds)
     {
         passed += seconds;
-        var (oil, room) = (IsWatched ? 1 : 1 - passed / Length, Zone.Around(0, 0, World.Width, World.Height));
-        canvas.Fill(room, Ink.Down(room, Tone.Abyss, Tone.Midnight, Tone.Night));
+        var (oil, room) = (IsWatched ? 1 : 1 - passed / Length, Rects.Around(0, 0, World.Width, World.Height));
+        canvas.Fill(room, Paints.Down(room, Palette.Abyss, Palette.Midnight, Palette.Night));
         canvas.Net(room, 96, 0.07f);
-        canvas.Glow(0, Lamp, 210 + 210 * oil + 6 * MathF.Sin(passed * 5), Tone.Amber, 0.25f + 0.5f * oil);
+        canvas.Glow(0, Lamp, 210 + 210 * oil + 6 * MathF.Sin(passed * 5), Palette.Amber, 0.25f + 0.5f * oil);
         canvas.At(0, Lamp, 1.2f, () =>
         {
             canvas.Save();
             LanternLight.DrawLantern(canvas);
             canvas.Restore();
-            using var glass = Form.Hexagon(0, 0, Glass, 5);
-            canvas.Inside(glass, () => canvas.Fill(new SKRect(-Glass, -Window, Glass, Window - 2 * Window * oil), Tone.Midnight.Fade(0.8f)));
+            using var glass = Shapes.Hexagon(0, 0, Glass, 5);
+            canvas.Inside(glass, () => canvas.Fill(new SKRect(-Glass, -Window, Glass, Window - 2 * Window * oil), Palette.Midnight.Fade(0.8f)));
         });
-        canvas.Text(LocalizationText.GetText($"ad_name{customer}"), 0, 180, TextStyle.Title, Tone.White, Align.Centre, 640);
-        canvas.Text(LocalizationText.GetText($"ad_words{customer}"), 0, 232, TextStyle.Body, Tone.Soft, Align.Centre, 640);
+        canvas.Text(LocalizationText.GetText($"ad_name{customer}"), 0, 180, TextStyle.Title, Palette.White, Align.Centre, 640);
+        canvas.Text(LocalizationText.GetText($"ad_words{customer}"), 0, 232, TextStyle.Body, Palette.Soft, Align.Centre, 640);
         if (IsWatched)
         {
             canvas.Face(Claim, Hue.Gold);
-            canvas.Text(LocalizationText.GetText("all_get"), Claim.MidX, Claim.MidY - 2, TextStyle.Heading, Tone.OnGold, Align.Centre, 290);
+            canvas.Text(LocalizationText.GetText("all_get"), Claim.MidX, Claim.MidY - 2, TextStyle.Heading, Palette.OnGold, Align.Centre, 290);
         }
         else
-            canvas.Text($"{MathF.Ceiling(Length - passed):0}", 0, Claim.MidY, TextStyle.Display, Tone.Lemon, Align.Centre);
+            canvas.Text($"{MathF.Ceiling(Length - passed):0}", 0, Claim.MidY, TextStyle.Display, Palette.Lemon, Align.Centre);
         canvas.HexFace(Close.MidX, Close.MidY, 62, Hue.Night);
         canvas.Sign(Close.MidX, Close.MidY, "M-9 -9 L9 9 M9 -9 L-9 9");
     }

@@ -12,7 +12,7 @@ sealed class LanternRoad : Node
     /// <summary>How far rim and glow reach out of a land. The sprite must be larger by that, since it draws nothing outside itself.</summary>
     const float Glow = 12;
 
-    static readonly IconArt Dark = IconThings.Lantern(Stuff.Iron, Tone.Midnight, isLit: false), Lit = IconThings.Lantern(Stuff.Gold, Tone.Amber);
+    static readonly IconArt Dark = ObjectIcons.Lantern(IconMaterial.Iron, Palette.Midnight, isLit: false), Lit = ObjectIcons.Lantern(IconMaterial.Gold, Palette.Amber);
 
     readonly Node[] lands = [.. Lands.All.Select(LandOf)];
 
@@ -49,31 +49,31 @@ sealed class LanternRoad : Node
 
     static Node LandOf(Land land)
     {
-        Sprite picture = new() { Active = false, Width = Wide + 2 * Glow, Height = High + 2 * Glow, Art = (canvas, r) => canvas.Keep(land, r.Grow(-Glow), Glow, DrawLand) };
+        Sprite picture = new() { Active = false, Width = Wide + 2 * Glow, Height = High + 2 * Glow, Art = (canvas, r) => canvas.DrawCached(land, r.Grow(-Glow), Glow, DrawLand) };
         picture.Attach(new TweenAlpha { From = 0, Duration = 1.2f, WhenShown = true });
         return picture;
     }
 
-    static void DrawDark(SKCanvas canvas, SKRect r) => canvas.Keep("dark land", r.Grow(-Glow), 4, static (canvas, r, _) =>
+    static void DrawDark(SKCanvas canvas, SKRect r) => canvas.DrawCached("dark land", r.Grow(-Glow), 4, static (canvas, r, _) =>
     {
-        using var cell = Form.Hexagon(r.MidX, r.MidY, r.Height);
-        canvas.Fill(cell, Ink.Down(r, Tone.Deep, Tone.Abyss));
-        canvas.Line(cell, 2.5f, Tone.Edge.Fade(0.3f));
+        using var cell = Shapes.Hexagon(r.MidX, r.MidY, r.Height);
+        canvas.Fill(cell, Paints.Down(r, Palette.Deep, Palette.Abyss));
+        canvas.Line(cell, 2.5f, Palette.Edge.Fade(0.3f));
         canvas.Icon(Dark, r.MidX, r.Bottom - 46, 66); // in the place of the lit lantern
     });
 
     static void DrawLand(SKCanvas canvas, SKRect r, Land land)
     {
-        using var cell = Form.Hexagon(r.MidX, r.MidY, r.Height);
-        canvas.Blur(cell, Tone.Amber.Fade(0.7f), 6);
+        using var cell = Shapes.Hexagon(r.MidX, r.MidY, r.Height);
+        canvas.Blur(cell, Palette.Amber.Fade(0.7f), 6);
         canvas.Inside(cell, () =>
         {
             var scale = r.Height / 620;
             FieldArt.View(canvas, r, new(land, Hour.Dusk), scale, (FieldArt.Size - r.Width / scale) / 2, 250);
-            canvas.Fill(r, Ink.Spot(r.MidX, r.Bottom - 46, 120, Tone.Amber.Fade(0.55f), Tone.Amber.Fade(0)));
+            canvas.Fill(r, Paints.Spot(r.MidX, r.Bottom - 46, 120, Palette.Amber.Fade(0.55f), Palette.Amber.Fade(0)));
         });
-        canvas.Line(cell, 6, Tone.Abyss);
-        canvas.Line(cell, 3, Ink.Down(r, Tone.Gold.Lighter(0.6f), Tone.Gold));
+        canvas.Line(cell, 6, Palette.Abyss);
+        canvas.Line(cell, 3, Paints.Down(r, Palette.Gold.Lighter(0.6f), Palette.Gold));
         canvas.Icon(Lit, r.MidX, r.Bottom - 46, 66);
     }
 }

@@ -37,7 +37,7 @@ sealed class Tour(GameWindow window, string folder) : Node
         yield return Keep("home");
         while (AdvConnectMgr.SIsPlaying)
         {
-            Guide.Follow();
+            UiDriver.Follow();
             yield return new WaitForRealSeconds(0.3f);
         }
     }
@@ -47,13 +47,13 @@ sealed class Tour(GameWindow window, string folder) : Node
     IEnumerator Click(string key, string? picture = null, string unless = "")
     {
         Button? button = null;
-        for (var end = Clock.TrueTime + Patience; button == null; button = Guide.Find(key))
+        for (var end = Clock.TrueTime + Patience; button == null; button = UiDriver.Find(key))
         {
-            if (unless != "" && Guide.Find(unless) != null)
+            if (unless != "" && UiDriver.Find(unless) != null)
                 yield break;
             if (Clock.TrueTime > end)
             {
-                Log.Error($"\"{LocalizationText.GetText(key)}\" never came. There is: {string.Join(" | ", Guide.Texts)}");
+                Log.Error($"\"{LocalizationText.GetText(key)}\" never came. There is: {string.Join(" | ", UiDriver.Texts)}");
                 yield return Keep("stuck");
                 window.Close();
             }
@@ -74,7 +74,7 @@ sealed class Tour(GameWindow window, string folder) : Node
             window.Drawn = null;
             using var photo = window.Photo();
             using var file = photo.Encode(SKEncodedImageFormat.Png, 100);
-            SafeFile.Write(Path.Combine(folder, name + ".png"), file.ToArray());
+            AtomicFile.Write(Path.Combine(folder, name + ".png"), file.ToArray());
             Console.WriteLine($"{name}.png: {photo.Width} x {photo.Height}");
             isKept = true;
         };

@@ -21,12 +21,12 @@ public sealed partial class LocalServer : IDisposable
     public string Address => app.Urls.First();
 
     internal Store Store { get; }
-    internal Herald Herald { get; }
+    internal AnnouncementWatcher Announcements { get; }
 
     LocalServer(string dataFolder, string contentFolder, IPEndPoint end, X509Certificate2? certificate, IHostLifetime? lifetime, Func<string, bool>? hasList = null)
     {
         Store = new(dataFolder);
-        Lines lines = new(Store.Settings.MostLines);
+        OpenConnections lines = new(Store.Settings.MostLines);
         var builder = WebApplication.CreateEmptyBuilder(new());
         if (lifetime != null)
             builder.Services.AddSingleton(lifetime);
@@ -49,11 +49,11 @@ public sealed partial class LocalServer : IDisposable
         app.UseWebSockets(new() { KeepAliveTimeout = TimeSpan.FromSeconds(30) });
         PushHub push = new();
         GameApi api = new(Store, push, isPlain: false), plainApi = new(Store, push, isPlain: true);
-        SignInDesk signIn = new(Store);
+        SignInApi signIn = new(Store);
         ContentHost content = new(contentFolder, hasList ?? (_ => true), app.Lifetime.ApplicationStopping);
         ChatHub chat = new(Store);
-        Herald = new(Store, push, contentFolder);
-        _ = Herald.Run(app.Lifetime.ApplicationStopping);
+        Announcements = new(Store, push, contentFolder);
+        _ = Announcements.Run(app.Lifetime.ApplicationStopping);
         app.Run(context => context.Request.Path.Value!.Split('/').ElementAtOrDefault(1) switch
         {
             // A request with an Origin header comes from a web page, which tries to play without its reader's knowledge. The game sends none.
@@ -74,11 +74,11 @@ public sealed partial class LocalServer : IDisposable
     /// <param name="contentFolder">The folder with the downloads, which may appear or change later. Usually "content" in the data folder.</param>
     /// <param name="hasList">Whether all files of a list exist. Until then the game waits for the list, or does without those files.</param>
     public static LocalServer Start(string dataFolder, string? contentFolder = null, Func<string, bool>? hasList = null)
-        => Start(new(dataFolder, contentFolder ?? Path.Combine(dataFolder, "content"), new(IPAddress.Loopback, 0), certificate: null, new Guest(), hasList));
+        => Start(new(dataFolder, contentFolder ?? Path.Combine(dataFolder, "content"), new(IPAddress.Loopback, 0), certificate: null, new EmbeddedLifetime(), hasList));
 
     static LocalServer Start(LocalServer server)
     {
-        Rehearsal.Begin();
+        WarmUp.Begin();
         server.app.StartAsync().GetAwaiter().GetResult(); // blocking is fine here, because no frame has run yet
         return server;
     }
@@ -105,7 +105,7 @@ public sealed partial class LocalServer : IDisposable
     /// <summary>
     /// The lifetime of a server inside the game, which ends with the game. The default one would catch the signals that are to end the program.
     /// </summary>
-    sealed class Guest : IHostLifetime
+    sealed class EmbeddedLifetime : IHostLifetime
     {
         public Task WaitForStartAsync(CancellationToken cancellationToken) => Task.CompletedTask;
         public Task StopAsync(CancellationToken cancellationToken) => Task.CompletedTask;

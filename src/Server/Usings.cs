@@ -1,1 +1,1 @@
-global using static Server.Refusal;
+global using static Server.RefusedException;

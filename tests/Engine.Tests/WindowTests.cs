@@ -21,7 +21,7 @@ public unsafe class WindowTests : Fresh
     [TearDown]
     public void Close()
     {
-        Interlude.Current = null;
+        WindowOverlay.Current = null;
         window.Dispose();
     }
 
@@ -32,7 +32,7 @@ public unsafe class WindowTests : Fresh
         protected override void OnHidden() => log.Add("hidden");
     }
 
-    sealed class Break(Action<int> step) : Interlude
+    sealed class Break(Action<int> step) : WindowOverlay
     {
         int drawn;
         public override void Draw(SKCanvas canvas, float seconds) => step(++drawn);
@@ -97,7 +97,7 @@ public unsafe class WindowTests : Fresh
         var (back, clicks, frames) = (false, 0, 0);
         var button = World.Root.Add(new Button { Top = 0, Width = World.Width, Height = World.Height / 2, OnClick = () => clicks++ });
         var before = 0.0;
-        Interlude show = new Break(drawn =>
+        WindowOverlay show = new Break(drawn =>
         {
             if (drawn == 1)
             {
@@ -108,12 +108,12 @@ public unsafe class WindowTests : Fresh
             }
             if (drawn < 3)
                 return;
-            Interlude.Current = null;
+            WindowOverlay.Current = null;
             World.Resume(this, toldAfter: 0.5f);
         });
         window.Drawn = () =>
         {
-            if (Interlude.Current != null)
+            if (WindowOverlay.Current != null)
                 return;
             back |= Input.IsBack;
             frames++;
@@ -124,7 +124,7 @@ public unsafe class WindowTests : Fresh
                 Assert.That(button.State, Is.EqualTo(ButtonState.Pressed));
                 before = Clock.TrueTime;
                 World.Pause(this);
-                Interlude.Current = show;
+                WindowOverlay.Current = show;
             }
             else if (frames == 4)
             {

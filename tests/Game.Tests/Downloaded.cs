@@ -7,7 +7,7 @@ static class Downloaded
 {
     public static void Put(string name, string version, params BundleItem[] items)
     {
-        SafeFile.Write(Downloads.PathOf(name)!, Bundle.Pack(items));
-        Downloads.Note(new() { Name = name, HashVersion = version });
+        AtomicFile.Write(Downloads.PathOf(name)!, Bundle.Pack(items));
+        Downloads.MarkComplete(new() { Name = name, HashVersion = version });
     }
 }

@@ -21,7 +21,7 @@ public class MonthTests
         Assert.That(month.Errors, Is.Empty);
     }
 
-    /// <summary>If this fails because heroes have become stronger, raise the upper limits in <see cref="Server.Most"/>.</summary>
+    /// <summary>If this fails because heroes have become stronger, raise the upper limits in <see cref="Server.PlausibleLimits"/>.</summary>
     [Test]
     public void The_quickest_player_is_far_from_what_nobody_can_have_done()
     {

@@ -9,7 +9,7 @@ abstract class NewPlayer
 
     protected List<string> Said => newcomer.Said;
     /// <summary>Logged errors. Tests give goods that can't be earned, so the server's doubts about the player are left out.</summary>
-    protected List<string> Errors => newcomer.Errors.FindAll(error => !error.StartsWith(Visit.Doubted, StringComparison.Ordinal));
+    protected List<string> Errors => newcomer.Errors.FindAll(error => !error.StartsWith(RequestContext.Doubted, StringComparison.Ordinal));
 
     /// <summary>Whether the tests kill the program. The player's files must then be on disk.</summary>
     protected virtual bool Dies => false;

@@ -60,7 +60,7 @@ abstract class Playing : NewPlayer
     }
 
     /// <summary>Marks the gifts and notices of the day as seen.</summary>
-    protected static void SkipGreetings() => (DataMgr.mine.AttendShown, DataMgr.IsShowNotice) = (TimeUtils.NowLocal().Date, false);
+    protected static void SkipGreetings() => (DataMgr.PlayerState.AttendShown, DataMgr.IsShowNotice) = (TimeUtils.NowLocal().Date, false);
 
     /// <summary>Changes the player on the server, and reloads him as at a start. Levels and gold belong to the game: set them afterwards.</summary>
     protected void Give(Action<Player> change)
@@ -74,7 +74,7 @@ abstract class Playing : NewPlayer
     protected void OnServer(Action<Player> act)
     {
         var store = newcomer.Server.Store;
-        store.Together(() =>
+        store.InTransaction(() =>
         {
             var user = store.UserOf(DataMgr.Instance.strAccessToken);
             var player = store.PlayerOf(user)!;
@@ -117,7 +117,7 @@ abstract class Playing : NewPlayer
     protected string Opened => string.Join(' ', Screen.Popups.Concat(Screen.Dialogs.Tree().Where(node => node is QzPp1Button)).Where(node => node.Active)
         .Select(node => node is Popup ? node.Name : node.GetType().Name));
 
-    protected static IEnumerable<string> Texts => Guide.Texts;
+    protected static IEnumerable<string> Texts => UiDriver.Texts;
 
     /// <summary>Draws the screen.</summary>
     protected static SKBitmap Draw()
@@ -130,10 +130,10 @@ abstract class Playing : NewPlayer
 
     /// <summary>Presses the topmost button with this text as soon as a press gets through, and waits for the server's reply.</summary>
     /// <param name="key">The key of the text, or the text itself.</param>
-    protected static void Click(string key) => Press(() => Guide.Find(key), key);
+    protected static void Click(string key) => Press(() => UiDriver.Find(key), key);
 
     /// <summary>Presses a button within a part of the screen.</summary>
-    protected static void Click(string key, Node part) => Press(() => Guide.Find(key, [part]), key);
+    protected static void Click(string key, Node part) => Press(() => UiDriver.Find(key, [part]), key);
 
     /// <summary>Presses a button that has no text.</summary>
     protected static void Click(Button button) => Press(() => button.IsLive && button.IsEnabled && !CoverMgr.IsCoverOn() ? button : null, button.Name);
@@ -165,7 +165,7 @@ abstract class Playing : NewPlayer
         {
             Assert.That(Clock.TrueTime < end || Environment.TickCount64 < realEnd, () => told?.Invoke() ?? "it never comes about: " + string.Join(" | ", Texts));
             Newcomer.WaitForAnswers(); // otherwise minutes of the game would pass while the server works
-            SideJob.Finish(); // the same for work on other threads
+            BackgroundJob.Finish(); // the same for work on other threads
         }
     }
 

@@ -79,7 +79,7 @@ public class SkillTests
             for (var luck = 1; luck == 1 || luck <= 8 && !wanted.IsSubsetOf(seen); luck++) // some effects only have a chance
             {
                 var practice = Prepare(side);
-                Chance.Seed(luck);
+                GameRandom.Seed(luck);
                 if (skill == Pasv_WonderReturn)
                     practice.Battle.Own(side).arChar[0].DieChar(-1);
                 var before = new Reading(practice.Battle, side);

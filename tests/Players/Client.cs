@@ -50,9 +50,9 @@ sealed class Client(string address, string device = "G1") : IDisposable
         request.Headers.Add(Global.HEADER_DeviceID, device);
         request.Headers.Add(Global.HEADER_AccessToken, Token);
         if (Exchange != "")
-            request.Headers.Add(Global.HEADER_Exchange, Exchange);
+            request.Headers.Add(Global.HEADER_IdempotencyKey, Exchange);
         if (IsBack)
-            request.Headers.Add(Global.HEADER_Back, "1");
+            request.Headers.Add(Global.HEADER_Undo, "1");
         if (body != null)
             request.Content = new ByteArrayContent(body);
         var answer = await http.SendAsync(request);

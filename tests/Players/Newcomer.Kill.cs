@@ -17,7 +17,7 @@ sealed partial class Newcomer
     {
         WaitForAnswers();
         Dictionary<string, byte[]> disk = [];
-        SaveFile.Db.Together(() => disk = Own.ToDictionary(file => file, File.ReadAllBytes)); // no other thread writes meanwhile
+        SaveFile.Db.InTransaction(() => disk = Own.ToDictionary(file => file, File.ReadAllBytes)); // no other thread writes meanwhile
         var (now, line) = (Clock.UtcNow + away, Global.PRE_URL);
         Global.PRE_URL = "http://127.0.0.1:1"; // a killed program can't send a last request
         World.Reset();

@@ -40,10 +40,10 @@ sealed partial class Newcomer : IDisposable
     {
         World.Reset();
         Begin(first ?? Noon);
-        Chance.Seed(seed);
+        GameRandom.Seed(seed);
         Log.Sink = Hear;
         server = LocalServer.Start(folder, hasList: _ => false); // without downloads: the built-in files are enough
-        server.Store.Lot = new(new Random(seed).Next);
+        server.Store.Random = new(new Random(seed).Next);
         Preferences.Open(dies ? Settings : null);
         Start(server.Address, SignIn());
         Reload();
@@ -94,7 +94,7 @@ sealed partial class Newcomer : IDisposable
     /// <summary>Sorts the log into errors and requests. The server logs from its own threads.</summary>
     void Hear(string kind, string text)
     {
-        if (kind == "ERROR" || text.StartsWith(Visit.Doubted, StringComparison.Ordinal)) // the server must never doubt a player who doesn't cheat
+        if (kind == "ERROR" || text.StartsWith(RequestContext.Doubted, StringComparison.Ordinal)) // the server must never doubt a player who doesn't cheat
             lock (Errors)
                 Errors.Add(text);
         else if (text.StartsWith("/api/", StringComparison.Ordinal) && text.Split(' ') is [var path, _, var said, ..] && int.TryParse(said, out var code))
@@ -112,7 +112,7 @@ sealed partial class Newcomer : IDisposable
         Request<JsonSystemData> tables = new(Global.URL_SystemInfo);
         yield return tables.Send();
         yield return DataMgr.LoadSystemData(tables.Reply!);
-        yield return Untold.Tell(RequestWords.None);
+        yield return UnconfirmedRequests.Send(FailureTexts.None);
         Request<JsonAllData> player = new(Global.URL_PlayData);
         yield return player.Send();
         yield return DataMgr.LoadPlayData(player.Reply!, !hasSave, local => isNewer = local);
@@ -168,6 +168,6 @@ sealed partial class Newcomer : IDisposable
     public static void WaitForAnswers()
     {
         SpinWait.SpinUntil(() => !WebRequest.IsAnyUnderway, Patience);
-        SideJob.Finish();
+        BackgroundJob.Finish();
     }
 }

@@ -8,7 +8,7 @@ static class Veteran
 {
     const int Things = 50;
 
-    static readonly JsonWorldmapData[] Lands = [.. Master.Tables.worldmapDatas!.TakeWhile(land => land.MaxStage >= 0)];
+    static readonly JsonWorldmapData[] Lands = [.. MasterData.Tables.worldmapDatas!.TakeWhile(land => land.MaxStage >= 0)];
 
     /// <summary>The first stage of the last land.</summary>
     public static readonly long LastStage = Lands[^2].MaxStage + 1;
@@ -40,8 +40,8 @@ static class Veteran
             hero.AbilLevel1 = number % 3 * hero.AbilMaxLevel1 / 2;
             (hero.CurStar, hero.GetCnt, hero.CharCount, hero.SoulCount, hero.KanoPlay, hero.SayoPlay) = (3 + number % 4, 1, Things, 1000, true, true);
         }
-        foreach (var (errand, row) in player.Quests.Zip(Master.Tables.questDatas!))
-            (errand.Level, errand.AutoReward) = (Math.Min((long)Math.Sqrt(double.Parse($"{play.GameGold / row.BasePrice}")), Master.Constants.QUEST_MaxLevel), true);
+        foreach (var (errand, row) in player.Quests.Zip(MasterData.Tables.questDatas!))
+            (errand.Level, errand.AutoReward) = (Math.Min((long)Math.Sqrt(double.Parse($"{play.GameGold / row.BasePrice}")), MasterData.Constants.QUEST_MaxLevel), true);
     }
 
     static int LandOf(long stage) => 1 + Array.FindIndex(Lands, land => land.MaxStage >= stage);

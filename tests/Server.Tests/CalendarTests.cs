@@ -145,7 +145,7 @@ class CalendarTests : ServerFixture
     public void The_last_evening_shows_the_places_that_are_paid(int weeks)
     {
         var season = Season.OfWeeks(weeks, Now);
-        int[] At(DateTime time) => [.. Neighbour.Of(season, 0).Select(one => one.ScoreAt(season, time, 0, 100_000))];
+        int[] At(DateTime time) => [.. BotPlayer.Of(season, 0).Select(one => one.ScoreAt(season, time, 0, 100_000))];
         Assert.That(At(season.End), Is.EqualTo(At(season.End.AddHours(-3))), "nobody passes the player after it");
     }
 

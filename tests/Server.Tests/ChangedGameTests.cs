@@ -74,7 +74,7 @@ class ChangedGameTests : PlayerFixture
         BigInteger paid = 0;
         foreach (var hero in Heroes)
             for (var level = 0; level < 10 && await BuyAbility(hero, 0, level) != null; level++)
-                paid += Master.Constants.AbilityPrice(0, level);
+                paid += MasterData.Constants.AbilityPrice(0, level);
         Assert.That(paid, Is.InRange((BigInteger)ReinPlan.LessonPoints, (BigInteger)(4 * ReinPlan.LessonPoints)));
     }
 
@@ -166,7 +166,7 @@ class ChangedGameTests : PlayerFixture
         Assert.That(run.BestDiff, Is.Zero);
     }
 
-    int TypeOfToday => Array.Find(Master.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0)!.ID;
+    int TypeOfToday => Array.Find(MasterData.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0)!.ID;
 
     [Test]
     public async Task Is_not_the_first_of_the_long_night()

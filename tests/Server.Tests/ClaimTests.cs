@@ -9,7 +9,7 @@ class ClaimTests : PlayerFixture
     [TestCase(6, Fine)]
     public async Task A_partner_has_six_stars(int stars, eErrorCode code)
     {
-        var hero = Master.Tables.charDatas![1].ID;
+        var hero = MasterData.Tables.charDatas![1].ID;
         Change(client, player => (player.Owned(hero).Level, player.Owned(hero).CurStar) = (1, stars));
         await client.Post<JsonKanoGoodsData>(Global.URL_KanoKano, new jIdLvBody(hero));
         Assert.That(client.Code, Is.EqualTo(code));
@@ -20,7 +20,7 @@ class ClaimTests : PlayerFixture
     public async Task Boxes_are_counted_here(int boxes, eErrorCode code)
     {
         Change(client, player => player.Boxes.AccumEBox = boxes);
-        await client.Post<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(Master.Tables.achieveDatas!.Single(row => row.CondType == Global.COND_EBoxCnt).ID, 1));
+        await client.Post<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(MasterData.Tables.achieveDatas!.Single(row => row.CondType == Global.COND_EBoxCnt).ID, 1));
         Assert.That(client.Code, Is.EqualTo(code));
     }
 
@@ -28,7 +28,7 @@ class ClaimTests : PlayerFixture
     [Test]
     public async Task A_land_is_won_once_however_late_it_is_asked_again()
     {
-        Change(client, player => player.Play.StageBest = Master.Tables.worldmapDatas![0].MaxStage);
+        Change(client, player => player.Play.StageBest = MasterData.Tables.worldmapDatas![0].MaxStage);
         client.Exchange = "7";
         for (var time = 0; time < 2; time++, Now = Now.AddMinutes(1))
             await client.Post<ErrorCodeMsg>(Global.URL_EpClear, new jEpClearBody());
@@ -39,9 +39,9 @@ class ClaimTests : PlayerFixture
     [Test]
     public async Task A_won_run_pays_the_same_whenever_it_is_told([Values] bool isLate)
     {
-        var horn = Master.Tables.bootyDatas!.First(relic => relic.arEfcType.Contains(Global.EFC_IndexIncArtfPoint));
-        var type = Array.Find(Master.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0)!.ID;
-        Change(client, player => player.Relics = [new() { ID = horn.ID, Level = Master.Constants.I_BootyMaxLevel }]);
+        var horn = MasterData.Tables.bootyDatas!.First(relic => relic.arEfcType.Contains(Global.EFC_IndexIncArtfPoint));
+        var type = Array.Find(MasterData.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0)!.ID;
+        Change(client, player => player.Relics = [new() { ID = horn.ID, Level = MasterData.Constants.I_BootyMaxLevel }]);
         await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(type));
         if (isLate)
             Change(client, player => player.Relics = []);
@@ -50,7 +50,7 @@ class ClaimTests : PlayerFixture
         const float boosted = 2.5f;
         var goods = (await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, new jDgClearBody { Type = type, AddArtfPoint = boosted }))!.goods!;
         Assert.That(goods._GameArtfPoint, Is.EqualTo("100"));
-        Assert.That(Lines, Has.None.Contains(Visit.Doubted));
+        Assert.That(Lines, Has.None.Contains(RequestContext.Doubted));
     }
 
     /// <summary>The server's clock was ahead and was corrected, so that by it the player has played for only a minute.</summary>
@@ -62,10 +62,10 @@ class ClaimTests : PlayerFixture
         Now = Now.AddHours(-10).AddMinutes(1);
         await client.SignIn("token", new() { refresh = client.Refresh });
         for (var level = 1; level <= 3; level++)
-            await client.Post<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(Master.Tables.achieveDatas!.Single(row => row.CondType == Global.COND_ReinCnt).ID, level));
+            await client.Post<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(MasterData.Tables.achieveDatas!.Single(row => row.CondType == Global.COND_ReinCnt).ID, level));
         await Upload(stage: 201, Now);
         Change(client, player => Assert.That(player.Play.StageBest, Is.EqualTo(201)));
-        Assert.That(Lines, Has.None.Contains(Visit.Doubted));
+        Assert.That(Lines, Has.None.Contains(RequestContext.Doubted));
 
         async Task Upload(long stage, DateTime now)
         {
@@ -80,13 +80,13 @@ class ClaimTests : PlayerFixture
     {
         await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
         Now = Now.AddMinutes(2);
-        var type = Array.Find(Master.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0)!.ID;
+        var type = Array.Find(MasterData.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0)!.ID;
         await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(type));
         const int score = 12_000;
         var hero = all.charDatas.items!.First(hero => hero.Level > 0).ID;
         var reply = (await client.Post<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = hero, dataLv2 = score }))!;
         Assert.That(reply.playBossChallenge!.BossRatingMax, Is.EqualTo(score));
-        Assert.That(Lines, Has.None.Contains(Visit.Doubted));
+        Assert.That(Lines, Has.None.Contains(RequestContext.Doubted));
     }
 
     /// <summary>The reply got lost. The repeated request still reports the gold, which the server has removed with the first one.</summary>
@@ -97,6 +97,6 @@ class ClaimTests : PlayerFixture
         var play = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
         for (var time = 0; time < 2; time++)
             await client.Post<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData { ReturnType = -1, playData = play });
-        Assert.That((client.Code, Lines.Count(line => line.Contains(Visit.Doubted))), Is.EqualTo((Fine, 0)));
+        Assert.That((client.Code, Lines.Count(line => line.Contains(RequestContext.Doubted))), Is.EqualTo((Fine, 0)));
     }
 }

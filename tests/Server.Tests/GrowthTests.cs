@@ -35,7 +35,7 @@ class GrowthTests : PlayerFixture
     [Test]
     public async Task Nobody_is_summoned_whose_chance_is_none([Values] bool isLast)
     {
-        Server.Store.Lot = new(end => isLast ? end - 1 : 0);
+        Server.Store.Random = new(end => isLast ? end - 1 : 0);
         Change(client, player => player.Play.GameDia = 2000);
         var chances = (await client.Get<JsonGachaRateData>(Global.URL_CharGachaDiaRate))!;
         var summoned = (await client.Get<JsonCharsGoodsData>(Global.URL_CharGachaDia11))!.charDatas!;
@@ -60,9 +60,9 @@ class GrowthTests : PlayerFixture
     [Test]
     public async Task Gear_is_composed_worn_and_taken_off()
     {
-        var weapon = Master.Gear[0];
-        var better = Master.Tables.gearDatas!.First(gear => gear.MaterialID == 0);
-        var wearer = all.charDatas.items!.First(character => character.Level > 0 && Master.Characters[character.ID].PType == weapon.PType).ID;
+        var weapon = MasterData.Gear[0];
+        var better = MasterData.Tables.gearDatas!.First(gear => gear.MaterialID == 0);
+        var wearer = all.charDatas.items!.First(character => character.Level > 0 && MasterData.Characters[character.ID].PType == weapon.PType).ID;
         Change(client, player => player.Gear[0].IHave = 6);
         Assert.That((await client.Post<jIdLvBody>(Global.URL_GearSet, new jIdLvBody(wearer, weapon.GType, 0)))!.dataId, Is.EqualTo(-1));
         var made = (await client.Post<jIdLvBody>(Global.URL_GearComposeOne, new jIdLvBody(better.ID, 0)))!;
@@ -95,7 +95,7 @@ class GrowthTests : PlayerFixture
     [Test]
     public async Task No_relic_is_offered_twice()
     {
-        Server.Store.Lot = new(_ => 0); // always the first
+        Server.Store.Random = new(_ => 0); // always the first
         Assert.That((await client.Get<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshFree))!.bootyBuyDatas!.items!.Select(offer => offer.BootyIndex), Is.Unique);
     }
 
@@ -104,7 +104,7 @@ class GrowthTests : PlayerFixture
     {
         Change(client, player => player.Play.GameArtfPoint = 1_000_000);
         var relic = (await client.Get<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshFree))!.bootyBuyDatas!.items![0].BootyIndex;
-        var price = (long)Master.Constants.arF_BootyPriceBase[Master.Relics[relic].BaseStar];
+        var price = (long)MasterData.Constants.arF_BootyPriceBase[MasterData.Relics[relic].BaseStar];
         var step = (long)MathF.Round(price / 7f);
         Assert.That((await client.Post<jGoodsData>(Global.URL_BootyBuy, new jIdLvBody(relic)))!._GameArtfPoint, Is.EqualTo($"{1_000_000 - price}"));
         await client.Post<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(relic, 1));

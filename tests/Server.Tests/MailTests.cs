@@ -21,7 +21,7 @@ class MailTests : PlayerFixture
     public async Task Characters(int type, int subType, string path, int copies)
     {
         var mail = await Receive(type, subType);
-        var chosen = mail.ItemSrc1 == "" ? Master.Tables.charDatas!.First(row => row.BaseStar == subType || subType == 24).ID : int.Parse(mail.ItemSrc1.Split(',')[0]);
+        var chosen = mail.ItemSrc1 == "" ? MasterData.Tables.charDatas!.First(row => row.BaseStar == subType || subType == 24).ID : int.Parse(mail.ItemSrc1.Split(',')[0]);
         await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, 9999));
         Assert.That(client.Code, Is.EqualTo(path is Global.URL_MailRecvGRSChar or Global.URL_MailRecvCharRSet ? Fine : Unknown), "a character that isn't on offer");
         if (client.Code == Fine)
@@ -29,7 +29,7 @@ class MailTests : PlayerFixture
         var opened = (await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, chosen)))!;
         Assert.That(opened.charData!.GetCnt, Is.GreaterThanOrEqualTo(copies));
         Assert.That(opened.charData.CharCount, Is.EqualTo(opened.charData.GetCnt - 1));
-        Assert.That(Master.Characters[opened.charData.ID].BaseStar, Is.GreaterThanOrEqualTo(4));
+        Assert.That(MasterData.Characters[opened.charData.ID].BaseStar, Is.GreaterThanOrEqualTo(4));
         Assert.That(opened.mailDatas!.items!.Single().ID, Is.EqualTo(-1));
         await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, chosen));
         Assert.That(client.Code, Is.EqualTo(Differs));

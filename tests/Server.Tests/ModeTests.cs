@@ -295,7 +295,7 @@ class ModeTests : PlayerFixture
         Now = Now.AddSeconds(10);
         var won = (await client.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rivals[0].ID, dataLv = 2 }))!;
         Assert.That((won.pvpPlayData!.Score, won.records![0].EnemyName, won.items!.Length), Is.EqualTo((info.pvpPlayData!.Score + 17, rivals[0].PlayerName, 10)));
-        Assert.That((won.pvpPlayData.CharID, won.records[0].MyBattleStar[0]), Is.EqualTo((-1, Master.Characters[party[0]].BaseStar)), "others see only what is true");
+        Assert.That((won.pvpPlayData.CharID, won.records[0].MyBattleStar[0]), Is.EqualTo((-1, MasterData.Characters[party[0]].BaseStar)), "others see only what is true");
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
         Assert.That(client.Code, Is.EqualTo(Unknown), "each rival fights once");
 

@@ -47,7 +47,7 @@ class NonsenseTests
         var user = store.UserOf(caller.Token);
         api.Answer("GET", Global.URL_PlayData, caller, []);
         Enrich(store, user);
-        var operations = Families.All.Where(operation => !Ends.Contains(operation.Path)).ToArray();
+        var operations = GameRoutes.All.Where(operation => !Ends.Contains(operation.Path)).ToArray();
         for (var i = 0; i < 4000; i++)
         {
             var operation = operations[random.Next(operations.Length)];
@@ -72,7 +72,7 @@ class NonsenseTests
         Assert.That(player.Gear.Where(gear => gear.EquipCount != worn[gear.ID].Count() || gear.EquipCount > gear.IHave), Is.Empty);
     }
 
-    static void Enrich(Store store, string user) => store.Together(() =>
+    static void Enrich(Store store, string user) => store.InTransaction(() =>
     {
         var player = store.PlayerOf(user)!;
         player.Play.GameDia = 3_000_000;

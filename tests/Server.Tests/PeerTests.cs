@@ -139,7 +139,7 @@ class PeerTests : ServerFixture
         bool Announce(string words, string maintenance = "")
         {
             File.WriteAllText(Path.Combine(Folder, "server.json"), Json.Write(new ServerSettings { Announcement = words, Maintenance = maintenance }));
-            Server.Herald.Tell();
+            Server.Announcements.Tell();
             return true;
         }
     }

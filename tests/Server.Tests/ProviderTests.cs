@@ -28,7 +28,7 @@ class ProviderTests : ServerFixture
     [TearDown]
     public void Close() => provider.Dispose();
 
-    static Answer<T> Wait<T>(Answer<T> answer)
+    static ServiceResult<T> Wait<T>(ServiceResult<T> answer)
     {
         for (var end = Environment.TickCount64 + 20000; !answer.IsDone && Environment.TickCount64 < end; Thread.Sleep(1))
             World.Frame();
@@ -36,7 +36,7 @@ class ProviderTests : ServerFixture
         return answer;
     }
 
-    Answer<Credential> Ask()
+    ServiceResult<Credential> Ask()
     {
         Assert.That(Wait(game.AskProviders()).Value, Is.EqualTo(new[] { "google" }));
         return game.AskProvider("google");
@@ -83,7 +83,7 @@ class ProviderTests : ServerFixture
                     game.StopAsking();
                 return why != "no browser";
             };
-        BrowserSignIn.Patience = TimeSpan.FromSeconds(why == "too late" ? 0.5 : 60);
+        BrowserSignIn.SignInTimeout = TimeSpan.FromSeconds(why == "too late" ? 0.5 : 60);
         var answer = Wait(Ask());
         Assert.That((answer.IsCancelled, answer.Error), Is.EqualTo((isCancelled, isCancelled ? null : "signin_failed")));
     }

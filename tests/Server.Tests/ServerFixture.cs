@@ -38,7 +38,7 @@ abstract class ServerFixture
     }
 
     /// <summary>Changes the client's player on the server.</summary>
-    protected void Change(Client client, Action<Player> change) => Server.Store.Together(() =>
+    protected void Change(Client client, Action<Player> change) => Server.Store.InTransaction(() =>
     {
         var user = Server.Store.UserOf(client.Token);
         var player = Server.Store.PlayerOf(user)!;

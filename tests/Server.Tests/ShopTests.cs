@@ -45,7 +45,7 @@ class ShopTests : PlayerFixture
     [Test]
     public async Task Gifts_fly_by_one_after_the_other()
     {
-        jIdLvBody boxes = new(Array.FindIndex(Master.Tables.curioDatas!, row => row.RewType == Global.TYPE_EBOX), 1);
+        jIdLvBody boxes = new(Array.FindIndex(MasterData.Tables.curioDatas!, row => row.RewType == Global.TYPE_EBOX), 1);
         foreach (var (seconds, code) in new[] { (0, Fine), (1, TooLittle), (20, Fine) })
         {
             Now = Now.AddSeconds(seconds);

@@ -9,7 +9,7 @@ class StartTests : ServerFixture
     [Test]
     public void Every_path_of_the_game_is_served()
     {
-        var served = Families.All.Select(operation => operation.Path).ToHashSet();
+        var served = GameRoutes.All.Select(operation => operation.Path).ToHashSet();
         var paths = typeof(Global).GetFields().Where(field => field.Name.StartsWith("URL_")).Select(field => (string)field.GetRawConstantValue()!);
         Assert.That(paths.Where(path => !served.Any(one => one.StartsWith(path))), Is.Empty);
     }
@@ -137,7 +137,7 @@ class StartTests : ServerFixture
         File.Delete(copy);
         Assert.That(() => File.Exists(copy), Is.True.After(20).Seconds.PollEvery(50));
         codes[1] = await Join(late);
-        Server.Store.Together(() => Server.Store.Move(new() { User = Server.Store.UserOf(moved.Token) }, "another", "his device"));
+        Server.Store.InTransaction(() => Server.Store.Move(new() { User = Server.Store.UserOf(moved.Token) }, "another", "his device"));
         Server.Dispose();
         var bytes = File.ReadAllBytes(file);
         new Random(1).NextBytes(bytes.AsSpan(bytes.AsSpan().IndexOf("_GiftTaken"u8), 1000));

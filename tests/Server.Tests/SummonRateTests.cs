@@ -37,16 +37,16 @@ class SummonRateTests : PlayerFixture
     /// <summary>Calls the server's operation directly and counts how often each hero came.</summary>
     Dictionary<int, int> Summon(string path)
     {
-        Server.Store.Lot = new(new Random(11).Next);
-        var operation = Families.All.Single(operation => operation.Path == path);
+        Server.Store.Random = new(new Random(11).Next);
+        var operation = GameRoutes.All.Single(operation => operation.Path == path);
         Dictionary<int, int> came = [];
-        Server.Store.Together(() =>
+        Server.Store.InTransaction(() =>
         {
-            Visit visit = new(Server.Store, Server.Store.UserOf(client.Token), default, [], Server.Store.Now);
+            RequestContext request = new(Server.Store, Server.Store.UserOf(client.Token), default, [], Server.Store.Now);
             for (var left = Draws; left > 0;)
             {
-                (visit.Player.Play.GameDia, visit.Player.Play.NSummons, visit.Player.Play.SSummons, visit.Player.Mails) = (2000, 11, 11, []);
-                foreach (var one in ((JsonCharsGoodsData)operation.Answer(visit)).charDatas!.Take(left))
+                (request.Player.Play.GameDia, request.Player.Play.NSummons, request.Player.Play.SSummons, request.Player.Mails) = (2000, 11, 11, []);
+                foreach (var one in ((JsonCharsGoodsData)operation.Answer(request)).charDatas!.Take(left))
                 {
                     came[one.charData!.ID] = came.GetValueOrDefault(one.charData.ID) + 1;
                     left--;

@@ -1,2 +1,2 @@
-global using static Server.Refusal;
+global using static Server.RefusedException;
 global using static Players.Client;

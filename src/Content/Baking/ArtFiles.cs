@@ -44,7 +44,7 @@ public static class ArtFiles
         new("Dummy/dummy_sword/dummy_sword_SkeletonData", () => Units.Bake("dummy_sword_SkeletonData", StandIn(Weapon.Blade), Fighter)),
         new("Dummy/dummy_gun/dummy_gun_SkeletonData", () => Units.Bake("dummy_gun_SkeletonData", StandIn(Weapon.Pistol), Fighter)),
         new("Dummy/191095/191095_SkeletonData",
-            () => Units.Bake("191095_SkeletonData", Monsters.All[0] with { Skin = Tone.Steel, Belly = Tone.Silver, Accent = Tone.Sky }, Fighter)),
+            () => Units.Bake("191095_SkeletonData", Monsters.All[0] with { Skin = Palette.Steel, Belly = Palette.Silver, Accent = Palette.Sky }, Fighter)),
     ];
 
     /// <summary>Bundles for download, by their name on the content host.</summary>
@@ -61,11 +61,11 @@ public static class ArtFiles
                 new("charimg", () => AtlasBaker.Bake("charimg", [.. CharacterSprites.Portraits], 1.5f)),
                 new("charillust", () => AtlasBaker.Bake("charillust", [.. CharacterSprites.Cards], 1.5f)),
                 new("bgimg", () => AtlasBaker.Bake("bgimg",
-                    [.. Looks.Backgrounds.Select(place => new Picture(place.Key, 200, 200, canvas => FieldArt.View(canvas, new(0, 0, 200, 200), place.Value, 0.28f, 280, 260)))], 1)),
-                .. Looks.Backgrounds.SelectMany(Background),
+                    [.. AssetRecipes.Backgrounds.Select(place => new Picture(place.Key, 200, 200, canvas => FieldArt.View(canvas, new(0, 0, 200, 200), place.Value, 0.28f, 280, 260)))], 1)),
+                .. AssetRecipes.Backgrounds.SelectMany(Background),
                 One("indexbg/img_arena", SceneryPictures.Arena),
-                .. Looks.Characters.SelectMany(look => Character(look.Key, Characters.WithId(look.Value), strikes.GetValueOrDefault(look.Key, 1))),
-                .. Looks.Monsters.Select(look => Monster(look.Key, Monsters.WithId(look.Value))),
+                .. AssetRecipes.Characters.SelectMany(look => Character(look.Key, Characters.WithId(look.Value), strikes.GetValueOrDefault(look.Key, 1))),
+                .. AssetRecipes.Monsters.Select(look => Monster(look.Key, Monsters.WithId(look.Value))),
                 new("spawn/spawn", () => Units.Bases(1.5f)),
             ];
         }
@@ -116,17 +116,17 @@ public static class ArtFiles
     /// <summary>A hooded figure without a face, shown for a character whose art is missing.</summary>
     static CharacterRecipe StandIn(Weapon weapon) => new("dummy", "")
     {
-        Hair = Tone.Night,
+        Hair = Palette.Night,
         Fringe = Fringe.Veil,
-        Eyes = Tone.Silver,
+        Eyes = Palette.Silver,
         HeadWear = HeadWear.HoodUp,
         Top = Top.Hood,
         Bottom = Bottom.Trousers,
         Sleeve = Sleeve.Long,
-        Main = Tone.Slate,
-        Second = Tone.Steel,
-        Trim = Tone.Silver,
-        Accent = Tone.Sky,
+        Main = Palette.Slate,
+        Second = Palette.Steel,
+        Trim = Palette.Silver,
+        Accent = Palette.Sky,
         Weapon = weapon,
     };
 

@@ -25,7 +25,7 @@ static class AtlasBaker
     {
         canvas.Scale(detail);
         picture.Draw(canvas);
-        Kept.Forget(); // pictures are baked only once
+        PictureCache.Clear(); // pictures are baked only once
     }, trim && picture.Border.IsEmpty);
 
     static int Pixels(float units, float detail) => Math.Max(1, (int)MathF.Ceiling(units * detail));

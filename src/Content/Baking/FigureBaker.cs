@@ -16,7 +16,7 @@ static class FigureBaker
         foreach (var movie in movies)
             clips.Add(new(movie.Name, movie.Seconds, movie.Loops, [.. movie.Moments.Select(t => new[] { new Figure.PieceRow(Frame(movie, t)) })], movie.Cues));
 
-        Kept.Forget();
+        PictureCache.Clear();
         var used = frames.Sum(frame => (long)frame.Pixels.Width * frame.Pixels.Height);
         if (used > most)
         {

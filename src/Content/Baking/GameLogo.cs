@@ -67,53 +67,53 @@ public static class GameLogo
         using var word = Word(middle, top, width);
         var box = word.Bounds;
         // The hexagon of glass behind the name
-        using (var glass = Form.Hexagon(middle, box.MidY - 24, 250, 10))
+        using (var glass = Shapes.Hexagon(middle, box.MidY - 24, 250, 10))
         {
-            canvas.Blur(glass, Tone.Gold.Fade(0.35f), 26);
-            canvas.Fill(glass, Ink.Down(glass.Bounds, Tone.C(0x4A3FA6).Fade(0.9f), Tone.C(0x1B1850).Fade(0.9f)));
-            canvas.Line(glass, 9, Tone.C(0x2A1640));
-            canvas.Line(glass, 5, Ink.Down(glass.Bounds, Tone.C(0xFFF0B0), Tone.C(0xC9762A)));
-            using var inner = Form.Hexagon(middle, box.MidY - 24, 224, 8);
-            canvas.Line(inner, 1.5f, Tone.Lemon.Fade(0.55f));
+            canvas.Blur(glass, Palette.Gold.Fade(0.35f), 26);
+            canvas.Fill(glass, Paints.Down(glass.Bounds, Palette.C(0x4A3FA6).Fade(0.9f), Palette.C(0x1B1850).Fade(0.9f)));
+            canvas.Line(glass, 9, Palette.C(0x2A1640));
+            canvas.Line(glass, 5, Paints.Down(glass.Bounds, Palette.C(0xFFF0B0), Palette.C(0xC9762A)));
+            using var inner = Shapes.Hexagon(middle, box.MidY - 24, 224, 8);
+            canvas.Line(inner, 1.5f, Palette.Lemon.Fade(0.55f));
         }
-        canvas.Glow(middle, box.Top - 26, 120, Tone.Gold, 0.45f);
-        using (var star = Form.Star(middle, box.Top - 26, 50, 11, 4, round: 1))
-        using (var small = Form.Star(middle, box.Top - 26, 24, 8, 4, -45, 1))
+        canvas.Glow(middle, box.Top - 26, 120, Palette.Gold, 0.45f);
+        using (var star = Shapes.Star(middle, box.Top - 26, 50, 11, 4, round: 1))
+        using (var small = Shapes.Star(middle, box.Top - 26, 24, 8, 4, -45, 1))
         {
-            canvas.Fill(small, Tone.C(0xFFD56E));
-            canvas.Fill(star, Ink.Down(star.Bounds, SKColors.White, Tone.C(0xFFE08A)));
+            canvas.Fill(small, Palette.C(0xFFD56E));
+            canvas.Fill(star, Paints.Down(star.Bounds, SKColors.White, Palette.C(0xFFE08A)));
         }
-        canvas.Blur(word, Tone.C(0x12092E).Fade(0.7f), 7, 9);
-        canvas.Line(word, 17, Tone.C(0x241338));
+        canvas.Blur(word, Palette.C(0x12092E).Fade(0.7f), 7, 9);
+        canvas.Line(word, 17, Palette.C(0x241338));
         using (var deep = word.Moved(0, 5))
-            canvas.Line(deep, 11, Tone.C(0x7A3413));
-        canvas.Line(word, 6.5f, Ink.Down(box, Tone.C(0xFFE9A6), Tone.C(0xB4611F)));
-        canvas.Line(word, 2.6f, Tone.C(0x7A3413));
+            canvas.Line(deep, 11, Palette.C(0x7A3413));
+        canvas.Line(word, 6.5f, Paints.Down(box, Palette.C(0xFFE9A6), Palette.C(0xB4611F)));
+        canvas.Line(word, 2.6f, Palette.C(0x7A3413));
         // A gradient like polished gold, with a hard line in the middle
         using (var gold = SKShader.CreateLinearGradient(new(0, box.Top), new(0, box.Bottom),
-            [Tone.C(0xFFFBE2), Tone.C(0xFFDF7E), Tone.C(0xFFC24A), Tone.C(0xE98A22), Tone.C(0xFFB23E), Tone.C(0xFFE58C)], [0, 0.3f, 0.53f, 0.535f, 0.8f, 1], SKShaderTileMode.Clamp))
+            [Palette.C(0xFFFBE2), Palette.C(0xFFDF7E), Palette.C(0xFFC24A), Palette.C(0xE98A22), Palette.C(0xFFB23E), Palette.C(0xFFE58C)], [0, 0.3f, 0.53f, 0.535f, 0.8f, 1], SKShaderTileMode.Clamp))
             canvas.Fill(word, gold);
         canvas.Inside(word, () =>
         {
-            Bevel(-1.6f, -2.2f, Tone.C(0x9A4A14).Fade(0.75f));
+            Bevel(-1.6f, -2.2f, Palette.C(0x9A4A14).Fade(0.75f));
             Bevel(1.6f, 2f, SKColors.White.Fade(0.9f));
-            using var sheen = Form.Polygon(0, new(middle - 60, box.Top - 10), new(middle - 22, box.Top - 10), new(middle - 96, box.Bottom + 10), new(middle - 134, box.Bottom + 10));
+            using var sheen = Shapes.Polygon(0, new(middle - 60, box.Top - 10), new(middle - 22, box.Top - 10), new(middle - 96, box.Bottom + 10), new(middle - 134, box.Bottom + 10));
             canvas.Fill(sheen, SKColors.White.Fade(0.3f));
         });
         // Eight lanterns on a string
         var low = box.Bottom - 2;
-        var line = Form.Svg(FormattableString.Invariant($"M{middle - width * 0.43f} {low + 12} Q{middle} {low - 6} {middle + width * 0.43f} {low + 12}"));
-        canvas.Line(line, 5, Tone.C(0x241338));
-        canvas.Line(line, 2, Tone.C(0xFFCF6A));
+        var line = Shapes.Svg(FormattableString.Invariant($"M{middle - width * 0.43f} {low + 12} Q{middle} {low - 6} {middle + width * 0.43f} {low + 12}"));
+        canvas.Line(line, 5, Palette.C(0x241338));
+        canvas.Line(line, 2, Palette.C(0xFFCF6A));
         for (var i = 0; i < 8; i++)
         {
             var side = (i - 3.5f) / 3.5f;
             var (x, y, size) = (middle + side * width * 0.38f, low + 14 - 8 * (1 - side * side), 21 - 5 * MathF.Abs(side));
-            canvas.Glow(x, y, size * 1.6f, Tone.Amber, 0.6f);
-            using var lamp = Form.Hexagon(x, y, size, 1.5f);
-            canvas.Line(lamp, 6, Tone.C(0x241338));
-            canvas.Line(lamp, 2.4f, Tone.C(0xD98A2E));
-            canvas.Fill(lamp, Ink.Down(lamp.Bounds, Tone.C(0xFFFBE2), Tone.Amber));
+            canvas.Glow(x, y, size * 1.6f, Palette.Amber, 0.6f);
+            using var lamp = Shapes.Hexagon(x, y, size, 1.5f);
+            canvas.Line(lamp, 6, Palette.C(0x241338));
+            canvas.Line(lamp, 2.4f, Palette.C(0xD98A2E));
+            canvas.Fill(lamp, Paints.Down(lamp.Bounds, Palette.C(0xFFFBE2), Palette.Amber));
         }
 
         void Bevel(float dx, float dy, SKColor color)

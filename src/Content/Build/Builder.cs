@@ -12,7 +12,7 @@ public static class Builder
 {
     /// <summary>A file that was made.</summary>
     /// <param name="Sum">Hash of its bytes. Players download files with another hash, so a file that was redrawn without a change isn't fetched again.</param>
-    readonly record struct Made(Parcel Parcel, long Size, string Sum);
+    readonly record struct Made(BundleRecipe Parcel, long Size, string Sum);
 
     const string Bundles = "XAssetBundles/Android/", Events = "XEvents/", Summons = "XGachas/", Resources = "Resources/", Versions = "versions";
 
@@ -23,7 +23,7 @@ public static class Builder
         [("assetinfo.txt", [Pack.AtStart]), ("subassetinfo.txt", [Pack.SpecialDungeon]), ("conassetinfo.txt", [Pack.Content, Pack.Animations, Pack.Voices])];
 
     /// <summary>All bundles that the content host serves.</summary>
-    static readonly Parcel[] Served = [.. Parcels.All];
+    static readonly BundleRecipe[] Served = [.. BundleRecipes.All];
 
     /// <summary>Folder of the built-in resources, which <see cref="Engine.Resources"/> reads before anything is downloaded.</summary>
     public static string ResourcesIn(string folder) => Path.Combine(folder, Resources);
@@ -45,7 +45,7 @@ public static class Builder
         void CountBeside()
         {
             if (isBeside)
-                Courtesy.GiveWay();
+                LowPriority.ApplyToThread();
             Count();
         }
         MakeAll(folder, served && resources ? ForStart : files.FindAll(file => file.Place is not (Bundles or Events or Summons)), Count);
@@ -55,17 +55,17 @@ public static class Builder
         var pictures = MakeAll(folder, files.FindAll(file => file.Place is Events or Summons), CountBeside);
         WriteList(folder, Pictures, PictureFiles, new ABInfoList { AssetVersion = 1, items = [.. InfosOf(pictures[Events], 0), .. InfosOf(pictures[Summons], 1)] });
         // A new player can summon any hero within a minute: figures of battles come first, then the reveals of summoned heroes.
-        MakeAll(folder, [.. At(Bundles, Served.Where(parcel => parcel.Name.Split('/')[0] is "char" or "reveal"))], isBeside ? Courtesy.GiveWay : null);
+        MakeAll(folder, [.. At(Bundles, Served.Where(parcel => parcel.Name.Split('/')[0] is "char" or "reveal"))], isBeside ? LowPriority.ApplyToThread : null);
         BuildBundles(folder, Served, Lists[1..], CountBeside);
         if (resources)
-            Whole.Mark(folder, files.Select(file => file.Place + file.Parcel.Name));
+            CompletionMark.Mark(folder, files.Select(file => file.Place + file.Parcel.Name));
     }
 
     /// <summary>Whether this version of the program has made every file here. Much faster than the other checks, so ask it first.</summary>
-    public static bool IsWhole(string folder) => Whole.Is(folder);
+    public static bool IsWhole(string folder) => CompletionMark.Is(folder);
 
     /// <summary>Writes each list as soon as its bundles are made, so that a running game can load them before the rest is done.</summary>
-    static void BuildBundles(string folder, Parcel[] parcels, (string Name, Pack[] Packs)[] lists, Action? progress = null)
+    static void BuildBundles(string folder, BundleRecipe[] parcels, (string Name, Pack[] Packs)[] lists, Action? progress = null)
     {
         foreach (var (name, packs) in lists)
         {
@@ -86,14 +86,14 @@ public static class Builder
         [Pictures] = SumOf(PictureFiles),
     });
 
-    static IEnumerable<Parcel> PictureFiles => Parcels.EventPictures.Concat(Parcels.SummonPictures);
+    static IEnumerable<BundleRecipe> PictureFiles => BundleRecipes.EventPictures.Concat(BundleRecipes.SummonPictures);
 
-    static string SumOf(IEnumerable<Parcel> files) => SourceSums.Of([], string.Concat(files.Select(file => file.Version)));
+    static string SumOf(IEnumerable<BundleRecipe> files) => SourceSums.Of([], string.Concat(files.Select(file => file.Version)));
 
-    static void WriteList(string folder, string name, IEnumerable<Parcel> files, object list)
+    static void WriteList(string folder, string name, IEnumerable<BundleRecipe> files, object list)
     {
-        SafeFile.Write(Path.Combine(folder, name), Json.Write(list));
-        SafeFile.Write(Path.Combine(folder, Versions, name), SumOf(files));
+        AtomicFile.Write(Path.Combine(folder, name), Json.Write(list));
+        AtomicFile.Write(Path.Combine(folder, Versions, name), SumOf(files));
     }
 
     /// <summary>Whether no file is missing or older than its sources.</summary>
@@ -118,33 +118,33 @@ public static class Builder
     public static ABInfo[] LateBundles(string folder)
         => [.. InfosOf(Served.Where(parcel => parcel.Pack != Pack.AtStart).Select(parcel => Find(folder, Bundles, parcel)).OfType<Made>())];
 
-    static readonly (string Place, Parcel Parcel)[] ForStart = [.. At("", Parcels.Texts), .. At(Resources, Parcels.BuiltIn), .. At(Bundles, Served.Where(parcel => parcel.Pack == Pack.AtStart))];
+    static readonly (string Place, BundleRecipe Parcel)[] ForStart = [.. At("", BundleRecipes.Texts), .. At(Resources, BundleRecipes.BuiltIn), .. At(Bundles, Served.Where(parcel => parcel.Pack == Pack.AtStart))];
 
-    static readonly (string Place, Parcel Parcel)[] ForTitle = [.. At("", Parcels.Texts), .. At(Resources, Parcels.ForTitle)];
+    static readonly (string Place, BundleRecipe Parcel)[] ForTitle = [.. At("", BundleRecipes.Texts), .. At(Resources, BundleRecipes.ForTitle)];
 
-    static List<(string Place, Parcel Parcel)> Files(bool resources, bool served) =>
+    static List<(string Place, BundleRecipe Parcel)> Files(bool resources, bool served) =>
     [
-        .. served ? At("", Parcels.Texts) : [],
-        .. resources ? At(Resources, Parcels.BuiltIn) : [],
-        .. served ? At(Bundles, Served).Concat(At(Events, Parcels.EventPictures)).Concat(At(Summons, Parcels.SummonPictures)) : [],
+        .. served ? At("", BundleRecipes.Texts) : [],
+        .. resources ? At(Resources, BundleRecipes.BuiltIn) : [],
+        .. served ? At(Bundles, Served).Concat(At(Events, BundleRecipes.EventPictures)).Concat(At(Summons, BundleRecipes.SummonPictures)) : [],
     ];
 
     /// <summary>Makes only the texts that the title reads first. This takes a moment.</summary>
     public static void BuildTexts(string folder)
     {
         using var turn = Turn(folder);
-        MakeAll(folder, [.. At("", Parcels.Texts)]);
+        MakeAll(folder, [.. At("", BundleRecipes.Texts)]);
     }
 
-    internal static void Build(string folder, Parcel[] parcels)
+    internal static void Build(string folder, BundleRecipe[] parcels)
     {
         using var turn = Turn(folder);
         BuildBundles(folder, parcels, Lists);
     }
 
-    static IEnumerable<(string Place, Parcel Parcel)> At(string place, IEnumerable<Parcel> parcels) => parcels.Select(parcel => (place, parcel));
+    static IEnumerable<(string Place, BundleRecipe Parcel)> At(string place, IEnumerable<BundleRecipe> parcels) => parcels.Select(parcel => (place, parcel));
 
-    static ILookup<string, Made> MakeAll(string folder, IReadOnlyCollection<(string Place, Parcel Parcel)> files, Action? progress = null)
+    static ILookup<string, Made> MakeAll(string folder, IReadOnlyCollection<(string Place, BundleRecipe Parcel)> files, Action? progress = null)
     {
         ConcurrentBag<(string Place, Made File)> made = [];
         // Without a limit the pool adds threads whenever some are slow, each with its own canvas in memory.
@@ -167,7 +167,7 @@ public static class Builder
             try
             {
                 turn = new(Path.Combine(folder, "building"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-                Whole.Clear(folder);
+                CompletionMark.Clear(folder);
                 return turn;
             }
             catch (IOException error) when (error.GetType() == typeof(IOException) && File.Exists(Path.Combine(folder, "building")))
@@ -178,27 +178,27 @@ public static class Builder
         }
     }
 
-    static (string File, string Mark) PathsOf(string folder, string place, Parcel parcel)
+    static (string File, string Mark) PathsOf(string folder, string place, BundleRecipe parcel)
         => (Path.Combine(folder, place + parcel.Name), Path.Combine(folder, Versions, place + parcel.Name));
 
     /// <summary>The finished file, or null if it must be made.</summary>
-    static Made? Find(string folder, string place, Parcel parcel)
+    static Made? Find(string folder, string place, BundleRecipe parcel)
     {
         var (file, mark) = PathsOf(folder, place, parcel);
         return File.Exists(file) && File.Exists(mark) && File.ReadAllText(mark).Split(' ') is [var version, var sum] && version == parcel.Version
             ? new(parcel, new FileInfo(file).Length, sum) : null;
     }
 
-    static Made Make(string folder, string place, Parcel parcel)
+    static Made Make(string folder, string place, BundleRecipe parcel)
     {
         if (Find(folder, place, parcel) is { } ready)
             return ready;
         var (file, mark) = PathsOf(folder, place, parcel);
         var bytes = parcel.IsPlain ? parcel.Make().Single().Data.ToArray() : Bundle.Pack(parcel.Make());
-        Kept.Forget(); // otherwise every core would keep its last drawings in memory
-        SafeFile.Write(file, bytes);
+        PictureCache.Clear(); // otherwise every core would keep its last drawings in memory
+        AtomicFile.Write(file, bytes);
         var sum = SourceSums.Of(bytes);
-        SafeFile.Write(mark, $"{parcel.Version} {sum}");
+        AtomicFile.Write(mark, $"{parcel.Version} {sum}");
         return new(parcel, bytes.Length, sum);
     }
 

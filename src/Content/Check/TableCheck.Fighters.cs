@@ -83,7 +83,7 @@ partial class TableCheck
         foreach (var hero in characters)
         {
             string place = $"CharData {hero.ID}";
-            Ask(Looks.Characters.ContainsKey(hero.Path), place, $"Looks has no recipe for {hero.Path}");
+            Ask(AssetRecipes.Characters.ContainsKey(hero.Path), place, $"AssetRecipes has no recipe for {hero.Path}");
             Ask(HeroVoices.All.Any(voice => voice.Path == hero.Path), place, $"HeroVoices has no voice for {hero.Path}");
             Ask(hero.BaseStar is >= 1 and <= 5 && hero.AtkCnt >= 1 && hero.AtkTime is > 0 and < 16, place, "stars 1 to 5, AtkCnt 1 or more, AtkTime below 16");
             Ask(hero.WType == Global.WTYPE_SWORD == hero.BType < 0, place, "blades have the bullet -1, all others a picture from 0");
@@ -102,7 +102,7 @@ partial class TableCheck
         foreach (var opponent in tables.spDgEnemyDatas!)
         {
             string place = $"SpDgEnemyData {opponent.ID}";
-            Ask((opponent.EType == Global.ETYPE_Mon ? Looks.Monsters : Looks.Characters).ContainsKey(opponent.Path), place, $"Looks has no recipe for {opponent.Path}");
+            Ask((opponent.EType == Global.ETYPE_Mon ? AssetRecipes.Monsters : AssetRecipes.Characters).ContainsKey(opponent.Path), place, $"AssetRecipes has no recipe for {opponent.Path}");
             Fighter(place, opponent.PassiveSkill, opponent.ActiveSkill);
             Text(place, opponent.Name);
         }
@@ -162,7 +162,7 @@ partial class TableCheck
             foreach (var monster in rows)
             {
                 string place = $"{table} {monster.ID}";
-                Ask(Looks.Monsters.ContainsKey(monster.Path), place, $"Looks has no recipe for {monster.Path}");
+                Ask(AssetRecipes.Monsters.ContainsKey(monster.Path), place, $"AssetRecipes has no recipe for {monster.Path}");
                 Ask(monster.AtkRangeMin <= monster.AtkRangeMax && monster is { AtkCnt: >= 1, AtkTime: > 0 and < 16 },
                     place, "the reach has its smaller end first, AtkCnt is 1 or more, AtkTime below 16");
                 Fighter(place, monster.PassiveSkill, monster.ActiveSkill);

@@ -45,7 +45,7 @@ sealed partial class TableCheck(JsonSystemData tables)
         => Ask(skill >= -1 && skill < tables.skillDatas!.Length, place, $"there is no skill {skill}; -1 is none");
 
     void Background(string place, string name)
-        => Ask(Looks.Backgrounds.ContainsKey(name), place, $"Looks has no background \"{name}\"");
+        => Ask(AssetRecipes.Backgrounds.ContainsKey(name), place, $"AssetRecipes has no background \"{name}\"");
 
     void Music(string place, string name)
         => Ask(SoundBook.Music.Contains(name), place, $"there is no song \"{name}\"");

@@ -22,7 +22,7 @@ static class HeroArt
         {
             canvas.Translate(Wide / 2, 400 + tall * scale);
             canvas.Scale(scale);
-            new FigureLight(light.Core.Mix(light.Main, 0.35f), Tone.C(0xC49AC8), light.Core.Mix(SKColors.White, 0.7f), -1)
+            new FigureLight(light.Core.Mix(light.Main, 0.35f), Palette.C(0xC49AC8), light.Core.Mix(SKColors.White, 0.7f), -1)
                 .Draw(canvas, puppet, Postures.Of(who), 0.95f);
         })
         { Anchor = new(Wide / 2, Feet) };
@@ -32,7 +32,7 @@ static class HeroArt
     public static void Eyes(SKCanvas canvas, CharacterRecipe who, RevealLight light)
     {
         var r = new SKRect(0, 0, 720, 300);
-        canvas.Fill(r, Ink.Across(r, light.Deep, light.Main.Mix(light.Second, 0.5f), light.Deep));
+        canvas.Fill(r, Paints.Across(r, light.Deep, light.Main.Mix(light.Second, 0.5f), light.Deep));
         var (puppet, pose) = (Build(who), Postures.Of(who));
         pose.Mood = Mood.Fierce; // all heroes look determined here, whatever their usual expression
         var skull = puppet.Find("Skull", pose);
@@ -41,7 +41,7 @@ static class HeroArt
             canvas.Translate(-skull.X, -skull.Y);
             puppet.Draw(canvas, pose, detailed: true, line: 0.95f);
         });
-        canvas.Fill(r, Ink.Down(r, light.Deep.Fade(0.55f), light.Deep.Fade(0), light.Deep.Fade(0), light.Deep.Fade(0.45f)));
+        canvas.Fill(r, Paints.Down(r, light.Deep.Fade(0.55f), light.Deep.Fade(0), light.Deep.Fade(0), light.Deep.Fade(0.45f)));
     }
 
     public static void Dawn(SKCanvas canvas, CharacterRecipe who, RevealLight light)
@@ -49,20 +49,20 @@ static class HeroArt
         var all = new SKRect(0, 0, 720, 1280);
         FieldArt.View(canvas, all, new(who.Home, Hour.Dusk), 1.5f, 400, 20, 3.5f);
         // Tints every land like the same sunrise, otherwise pale lands would look dull.
-        canvas.Fill(all, Ink.Down(new(0, 0, 720, 1100), Tone.C(0x8A4FB8), Tone.C(0xF07F8C), Tone.C(0xFFC97A), Tone.C(0xE8898E)), SKBlendMode.Multiply);
-        canvas.Fill(all, Ink.Spot(360, 420, 620, light.Core.Fade(0.75f), light.Main.Fade(0.3f), light.Main.Fade(0)), SKBlendMode.Screen);
+        canvas.Fill(all, Paints.Down(new(0, 0, 720, 1100), Palette.C(0x8A4FB8), Palette.C(0xF07F8C), Palette.C(0xFFC97A), Palette.C(0xE8898E)), SKBlendMode.Multiply);
+        canvas.Fill(all, Paints.Spot(360, 420, 620, light.Core.Fade(0.75f), light.Main.Fade(0.3f), light.Main.Fade(0)), SKBlendMode.Screen);
     }
 
     /// <summary>The home land in warm evening light, seen through a hexagon of glass. The sea around it stays dark and cold.</summary>
     public static void Window(SKCanvas canvas, CharacterRecipe who, RevealLight light)
     {
         var all = new SKRect(0, 0, 720, 800);
-        using var glass = Form.Hexagon(360, 400, 780, 16);
+        using var glass = Shapes.Hexagon(360, 400, 780, 16);
         canvas.Inside(glass, () =>
         {
             FieldArt.View(canvas, all, new(who.Home, Hour.Dusk), 1.3f, 400, 130, 2.5f);
-            canvas.Fill(all, Ink.Down(all, Tone.C(0xA878E0), Tone.C(0xFF9FA0), Tone.C(0xFFCB8C), Tone.C(0xE08AA0)), SKBlendMode.Multiply);
-            canvas.Fill(all, Ink.Spot(360, 330, 480, Tone.C(0xFFE9B8).Fade(0.6f), Tone.C(0xFFB27A).Fade(0.25f), Tone.Amber.Fade(0)), SKBlendMode.Screen);
+            canvas.Fill(all, Paints.Down(all, Palette.C(0xA878E0), Palette.C(0xFF9FA0), Palette.C(0xFFCB8C), Palette.C(0xE08AA0)), SKBlendMode.Multiply);
+            canvas.Fill(all, Paints.Spot(360, 330, 480, Palette.C(0xFFE9B8).Fade(0.6f), Palette.C(0xFFB27A).Fade(0.25f), Palette.Amber.Fade(0)), SKBlendMode.Screen);
             canvas.Line(glass, 60, light.Deep.Fade(0.25f));
             canvas.Line(glass, 26, light.Deep.Fade(0.3f));
         });

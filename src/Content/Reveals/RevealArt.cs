@@ -27,9 +27,9 @@ static class RevealArt
         .. Lights.Select((light, i) => Thing($"lamp{i + 3}", 90, 108, canvas => LanternArt.Draw(canvas, 45, 59, 0.45f, light))),
         .. Lights.Select((light, i) => Thing($"card{i + 3}", 300, 450, canvas => CardArt.Back(canvas, new(6, 6, 294, 444), light))),
         Thing("back", 160, 258, canvas => CardArt.Back(canvas, new(4, 4, 156, 254), RevealLight.Low)),
-        Thing("rareback", 160, 258, canvas => CardArt.Back(canvas, new(4, 4, 156, 254), RevealLight.High with { Metal = Stuff.Gold })),
-        Thing("violet", 300, 398, canvas => CardArt.Shine(canvas, Tone.Magic)),
-        Thing("gold", 300, 398, canvas => CardArt.Shine(canvas, Tone.Gold)),
+        Thing("rareback", 160, 258, canvas => CardArt.Back(canvas, new(4, 4, 156, 254), RevealLight.High with { Metal = IconMaterial.Gold })),
+        Thing("violet", 300, 398, canvas => CardArt.Shine(canvas, Palette.Magic)),
+        Thing("gold", 300, 398, canvas => CardArt.Shine(canvas, Palette.Gold)),
         Thing("star", 100, 100, Star),
     ];
 
@@ -49,10 +49,10 @@ static class RevealArt
 
     static void Star(SKCanvas canvas)
     {
-        using var star = Form.Star(50, 53, 44, 23, 5, round: 4);
-        canvas.Solid(star, Stuff.Gold, 9);
-        using var face = Form.Star(50, 53, 30, 15, 5, round: 3);
-        canvas.Fill(face, Ink.Down(face.Bounds, Tone.C(0xFFFDE8), Tone.C(0xFFD75C)));
+        using var star = Shapes.Star(50, 53, 44, 23, 5, round: 4);
+        canvas.Solid(star, IconMaterial.Gold, 9);
+        using var face = Shapes.Star(50, 53, 30, 15, 5, round: 3);
+        canvas.Fill(face, Paints.Down(face.Bounds, Palette.C(0xFFFDE8), Palette.C(0xFFD75C)));
     }
 
     static BundleItem Thing(string name, float width, float height, Action<SKCanvas> draw)

@@ -17,30 +17,30 @@ static class SeaArt
     /// <param name="Lit">Whether the sun is up and the lighthouses burn.</param>
     readonly record struct Air(SKColor Zenith, SKColor Sky, SKColor Glow, SKColor Water, bool Lit = false);
 
-    public static void Night(SKCanvas canvas) => Draw(canvas, new(Tone.C(0x0A0E2C), Tone.C(0x1B2458), Tone.C(0x37408C), Tone.C(0x141B48)));
+    public static void Night(SKCanvas canvas) => Draw(canvas, new(Palette.C(0x0A0E2C), Palette.C(0x1B2458), Palette.C(0x37408C), Palette.C(0x141B48)));
 
     /// <summary>The sea behind the eleven cards of a large summon.</summary>
-    public static void Evening(SKCanvas canvas) => Draw(canvas, new(Tone.C(0x0A0E2C), Tone.C(0x232A6C), Tone.C(0x4B4AA6), Tone.C(0x141B48)));
+    public static void Evening(SKCanvas canvas) => Draw(canvas, new(Palette.C(0x0A0E2C), Palette.C(0x232A6C), Palette.C(0x4B4AA6), Palette.C(0x141B48)));
 
     /// <summary>The sea in the light of a grade.</summary>
     public static void Lit(SKCanvas canvas, int stars) => Draw(canvas, stars switch
     {
-        >= 5 => new(Tone.C(0x5B2E86), Tone.C(0xE0627E), Tone.C(0xFFD98A), Tone.C(0x8C3B6E), true),
-        4 => new(Tone.C(0x1D0E4A), Tone.C(0x5A2FAE), Tone.C(0xD98BFF), Tone.C(0x3B1B7E)),
-        _ => new(Tone.C(0x0B1C4E), Tone.C(0x1F5CA8), Tone.C(0x8BE6FF), Tone.C(0x123C7E)),
+        >= 5 => new(Palette.C(0x5B2E86), Palette.C(0xE0627E), Palette.C(0xFFD98A), Palette.C(0x8C3B6E), true),
+        4 => new(Palette.C(0x1D0E4A), Palette.C(0x5A2FAE), Palette.C(0xD98BFF), Palette.C(0x3B1B7E)),
+        _ => new(Palette.C(0x0B1C4E), Palette.C(0x1F5CA8), Palette.C(0x8BE6FF), Palette.C(0x123C7E)),
     });
 
     static void Draw(SKCanvas canvas, Air air)
     {
         var (zenith, sky, glow, _, lit) = air;
-        canvas.Fill(Screen, Ink.Down(new(0, 0, 720, Horizon), zenith, zenith.Mix(sky, 0.45f), sky, glow));
+        canvas.Fill(Screen, Paints.Down(new(0, 0, 720, Horizon), zenith, zenith.Mix(sky, 0.45f), sky, glow));
         Stars(canvas, glow);
         // The halo: nested hexagons in one flat colour, like the glass of the lantern.
         canvas.Save();
         canvas.ClipRect(new(0, 0, 720, Horizon));
         for (var i = 5; i > 0; i--)
         {
-            using var halo = Form.Hexagon(360, Horizon - 40, 250 + i * 210, 20);
+            using var halo = Shapes.Hexagon(360, Horizon - 40, 250 + i * 210, 20);
             canvas.Fill(halo, glow.Lighter(0.15f).Fade(0.11f));
         }
         canvas.Restore();
@@ -53,7 +53,7 @@ static class SeaArt
         foreach (var (x, high) in Towers)
             Tower(canvas, x, high, zenith.Mix(sky, 0.35f).Darker(0.25f), lit);
         Waves(canvas, air);
-        canvas.Fill(Screen, Ink.Spot(360, 640, 860, SKColors.White, SKColors.White, zenith.Lighter(0.35f)), SKBlendMode.Multiply);
+        canvas.Fill(Screen, Paints.Spot(360, 640, 860, SKColors.White, SKColors.White, zenith.Lighter(0.35f)), SKBlendMode.Multiply);
     }
 
     static void Stars(SKCanvas canvas, SKColor glow)
@@ -61,23 +61,23 @@ static class SeaArt
         for (var i = 0; i < 70; i++)
         {
             float x = i * 211 % 720, y = i * 137 % 560, size = 1.2f + i % 5 * 0.7f;
-            using var star = Form.Star(x, y, i % 7 == 0 ? size * 2.6f : size, size * 0.5f, 4);
+            using var star = Shapes.Star(x, y, i % 7 == 0 ? size * 2.6f : size, size * 0.5f, 4);
             canvas.Fill(star, glow.Lighter(0.6f).Fade((0.25f + i % 4 * 0.17f) * (1 - y / 640)));
         }
     }
 
     static void Sun(SKCanvas canvas)
     {
-        using var sun = Form.Hexagon(360, Horizon - 20, 250, 16);
-        canvas.Blur(sun, Tone.C(0xFFF3B8).Fade(0.8f), 26);
-        canvas.Fill(sun, Ink.Down(sun.Bounds, Tone.C(0xFFFDEB), Tone.C(0xFFE590)));
+        using var sun = Shapes.Hexagon(360, Horizon - 20, 250, 16);
+        canvas.Blur(sun, Palette.C(0xFFF3B8).Fade(0.8f), 26);
+        canvas.Fill(sun, Paints.Down(sun.Bounds, Palette.C(0xFFFDEB), Palette.C(0xFFE590)));
     }
 
     static void Waves(SKCanvas canvas, Air air)
     {
         var (glow, water) = (air.Glow, air.Water);
         var sea = new SKRect(0, Horizon, 720, 1280);
-        canvas.Fill(sea, Ink.Down(sea, water.Mix(glow, 0.6f), water, water.Darker(0.45f), Tone.Abyss.Mix(water, 0.25f)));
+        canvas.Fill(sea, Paints.Down(sea, water.Mix(glow, 0.6f), water, water.Darker(0.45f), Palette.Abyss.Mix(water, 0.25f)));
         for (var i = 0; i < 9; i++)
         {
             var y = Horizon + 6 + i * i * 5.2f + i * 9;
@@ -93,8 +93,8 @@ static class SeaArt
             builder.LineTo(760, 1290);
             builder.Close();
             using var wave = builder.Detach();
-            canvas.Line(wave, 1.6f + i * 0.2f, Ink.Spot(360, y, 420, glow.Lighter(0.35f).Fade(0.62f - i * 0.05f), glow.Fade(0)));
-            canvas.Fill(wave, Ink.Down(new(0, y, 720, y + 70 + i * 12), water.Mix(glow, 0.34f - i * 0.03f).Fade(0.75f),
+            canvas.Line(wave, 1.6f + i * 0.2f, Paints.Spot(360, y, 420, glow.Lighter(0.35f).Fade(0.62f - i * 0.05f), glow.Fade(0)));
+            canvas.Fill(wave, Paints.Down(new(0, y, 720, y + 70 + i * 12), water.Mix(glow, 0.34f - i * 0.03f).Fade(0.75f),
                 water.Darker(0.25f + i * 0.05f).Fade(0.55f)));
         }
     }
@@ -104,8 +104,8 @@ static class SeaArt
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(side * scale, scale);
-        var path = Form.Svg("M-170 40 C-150 18 -120 22 -108 8 C-96 -18 -58 -20 -44 -4 C-34 -46 26 -56 44 -16 C64 -36 108 -28 112 2 C140 -4 170 16 190 40 Z");
-        canvas.Fill(path, Ink.Down(path.Bounds, color.Mix(rim, 0.25f), color, color.Fade(0.55f)));
+        var path = Shapes.Svg("M-170 40 C-150 18 -120 22 -108 8 C-96 -18 -58 -20 -44 -4 C-34 -46 26 -56 44 -16 C64 -36 108 -28 112 2 C140 -4 170 16 190 40 Z");
+        canvas.Fill(path, Paints.Down(path.Bounds, color.Mix(rim, 0.25f), color, color.Fade(0.55f)));
         canvas.Inside(path, () => canvas.Line(path, 5, rim.Fade(0.4f)));
         canvas.Restore();
     }
@@ -113,15 +113,15 @@ static class SeaArt
     static void Tower(SKCanvas canvas, float x, float high, SKColor color, bool lit)
     {
         var wide = high * 0.13f;
-        using var shaft = Form.Polygon(1, new(x - wide, Horizon - high * 0.62f), new(x + wide, Horizon - high * 0.62f),
+        using var shaft = Shapes.Polygon(1, new(x - wide, Horizon - high * 0.62f), new(x + wide, Horizon - high * 0.62f),
             new(x + wide * 1.7f, Horizon + 3), new(x - wide * 1.7f, Horizon + 3));
         canvas.Fill(shaft, color);
-        using var head = Form.Hexagon(x, Horizon - high * 0.78f, high * 0.36f, 1);
+        using var head = Shapes.Hexagon(x, Horizon - high * 0.78f, high * 0.36f, 1);
         if (lit)
-            canvas.Blur(head, Tone.C(0xFFF0B0), high * 0.1f);
-        canvas.Fill(head, lit ? Tone.C(0xFFF7D0) : color.Lighter(0.1f));
+            canvas.Blur(head, Palette.C(0xFFF0B0), high * 0.1f);
+        canvas.Fill(head, lit ? Palette.C(0xFFF7D0) : color.Lighter(0.1f));
         canvas.Line(head, high * 0.035f, color);
-        using var roof = Form.Polygon(1, new(x, Horizon - high * 1.1f), new(x + wide * 1.7f, Horizon - high * 0.9f),
+        using var roof = Shapes.Polygon(1, new(x, Horizon - high * 1.1f), new(x + wide * 1.7f, Horizon - high * 0.9f),
             new(x - wide * 1.7f, Horizon - high * 0.9f));
         canvas.Fill(roof, color);
     }

@@ -31,7 +31,7 @@ public static class Clock
     /// <summary>
     /// Seconds of <see cref="TrueTime"/> that no frame has counted: the program was suspended or showed something else, or the machine slept.
     /// </summary>
-    public static double Missed => TrueTime - RealTime;
+    public static double MissedTime => TrueTime - RealTime;
 
     public static long Frame { get; private set; }
 

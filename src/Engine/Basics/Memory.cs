@@ -15,13 +15,13 @@ public static partial class Memory
     /// Limits Skia's font cache. Skia keeps 80 KB for each size in which a font with Chinese characters was ever drawn, and an hour of play uses hundreds of
     /// sizes.
     /// </summary>
-    public static void ForgetLetterings() => SKGraphics.SetFontCacheCountLimit(Letterings);
+    public static void LimitFontCache() => SKGraphics.SetFontCacheCountLimit(Letterings);
 
     /// <summary>
     /// Makes the C library return large freed blocks to the system. Otherwise it keeps what pictures and downloads have used, for each thread that worked on
     /// them: more than a gigabyte after the very first start.
     /// </summary>
-    public static void GiveBackLarge()
+    public static void ReturnFreedMemory()
     {
         if (!OperatingSystem.IsLinux())
             return;

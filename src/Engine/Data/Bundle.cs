@@ -63,7 +63,7 @@ public sealed class Bundle : IDisposable
             throw new InvalidDataException("An item is longer than the file"); // checked before memory is allocated for it
         if (kind is not (Image.Kind or Atlas.PageKind) || length == 0)
             return reader.ReadBytes(length);
-        PassingBytes bytes = new(length);
+        NativeBuffer bytes = new(length);
         reader.BaseStream.ReadExactly(bytes.GetSpan());
         return bytes.Memory;
     }
@@ -73,7 +73,7 @@ public sealed class Bundle : IDisposable
     {
         try
         {
-            var file = PassingBytes.Read(path);
+            var file = NativeBuffer.Read(path);
             try { return new(file.GetSpan(), shown); }
             finally { file.Free(); }
         }

@@ -78,7 +78,7 @@ public static class Preferences
         {
             if (File.Exists(path))
                 File.Copy(path, path + Before, overwrite: true);
-            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(new Saved(Give<int>(), Give<string>())));
+            AtomicFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(new Saved(Give<int>(), Give<string>())));
             changed = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

@@ -73,7 +73,7 @@ public sealed partial class SqlDatabase : IDisposable
     /// Runs the work in one transaction: when it throws, none of its changes are kept, not even those of tables. Within another transaction it becomes a part
     /// of that one.
     /// </summary>
-    public void Together(Action work)
+    public void InTransaction(Action work)
     {
         if (Monitor.IsEntered(connection) && SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0)
         {
@@ -124,7 +124,7 @@ public sealed partial class SqlDatabase : IDisposable
     }
 
     /// <summary>Adds all records, or none when one fails.</summary>
-    public void InsertAll(IEnumerable<object> records) => Together(() =>
+    public void InsertAll(IEnumerable<object> records) => InTransaction(() =>
     {
         foreach (var record in records)
             Insert(record);
@@ -145,7 +145,7 @@ public sealed partial class SqlDatabase : IDisposable
     }
 
     /// <summary>Creates the table of a record class, or adds the columns that it lacks.</summary>
-    public void CreateTable<T>() => Together(() =>
+    public void CreateTable<T>() => InTransaction(() =>
     {
         var table = SqlTable.Of(typeof(T));
         var existing = Query<ColumnName>("select name as Name from pragma_table_info(?)", table.Name);
@@ -160,7 +160,7 @@ public sealed partial class SqlDatabase : IDisposable
     /// Runs the work on another thread, after all work that was queued before. Every other call here waits for it. Records have to be turned into statements by
     /// <see cref="UpdateOf"/> first, otherwise the work writes what the game changes meanwhile.
     /// </summary>
-    public void Later(Action work)
+    public void RunInBackground(Action work)
     {
         // Inside a transaction the work runs at once and is a part of it.
         if (Monitor.IsEntered(connection))

@@ -12,7 +12,7 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Extents)
     }
 }
 
-public static class Steps
+public static class VectorExtensions
 {
     /// <summary>Moves a point towards another by at most <paramref name="most"/>, never past it.</summary>
     public static Vector3 Towards(this Vector3 from, Vector3 to, float most)

@@ -37,6 +37,6 @@ public class Stroke : Node
     {
         paint.Color = Color.Fade(alpha);
         paint.StrokeWidth = Thickness;
-        canvas.DrawPath(path ??= Form.Open([.. points.Select(point => new SKPoint(point.X, -point.Y))]), paint);
+        canvas.DrawPath(path ??= Shapes.Open([.. points.Select(point => new SKPoint(point.X, -point.Y))]), paint);
     }
 }

@@ -18,7 +18,7 @@ public static class Images
     /// Draws a large image that doesn't move, with its anchor at the origin. It is cached in the size of the screen, so later frames only copy it.
     /// </summary>
     public static void DrawStill(this SKCanvas canvas, Image image)
-        => canvas.Keep(image, image.Room, 0, static (canvas, r, image) => canvas.DrawImage(image.Page, image.Source, r, Smooth));
+        => canvas.DrawCached(image, image.Room, 0, static (canvas, r, image) => canvas.DrawImage(image.Page, image.Source, r, Smooth));
 
     /// <summary>
     /// Draws the image in its own size through a matrix, with its anchor at the origin. PERF: without a graphics card a rotated picture takes four times as
@@ -45,7 +45,7 @@ public static class Images
             for (var x = whole.Left; x < whole.Right; x += side)
             {
                 var middle = back.MapPoint(x + side / 2, y + side / 2) - room.Location;
-                var part = Zone.Around(source.Left + middle.X * source.Width / room.Width, source.Top + middle.Y * source.Height / room.Height, side * pixels.X, side * pixels.Y);
+                var part = Rects.Around(source.Left + middle.X * source.Width / room.Width, source.Top + middle.Y * source.Height / room.Height, side * pixels.X, side * pixels.Y);
                 var seen = SKRect.Intersect(part, source);
                 if (!seen.IsEmpty)
                     canvas.DrawImage(image.Page, seen, new SKRect(

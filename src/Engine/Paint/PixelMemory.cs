@@ -68,7 +68,7 @@ sealed partial class PixelMemory : SafeHandle
     }
 
     /// <summary>Releases the memory. The system reads it from the disk when it is needed again.</summary>
-    public void Rest() => Advise(handle, size, DontNeed);
+    public void SwapOut() => Advise(handle, size, DontNeed);
 
     protected override bool ReleaseHandle()
     {

@@ -19,12 +19,12 @@ public abstract class Component
 
     internal bool created, shown, started, startQueued;
     internal long order;
-    internal int shownIn, routines, laters;
+    internal int shownIn, routines, delayedCalls;
 
     /// <summary>The node that the component is attached to. For a node, the node itself.</summary>
     public Node Node { get; internal set; } = null!;
 
-    /// <summary>Whether it was removed from the scene for good. See <see cref="Lives.Alive{T}"/>.</summary>
+    /// <summary>Whether it was removed from the scene for good. See <see cref="ComponentExtensions.Alive{T}"/>.</summary>
     public bool IsRemoved { get; internal set; }
 
     /// <summary>Whether the node and all its parents are active and in a scene.</summary>
@@ -77,16 +77,16 @@ public abstract class Component
     /// Calls an action after some seconds of game time, once or repeatedly. It also runs while the component is hidden, and ends only when that is removed. Can
     /// be called from any thread. A caller that does so in each frame should keep the delegate: a method's name creates a new one.
     /// </summary>
-    public void Later(Action action, float delay = 0, float every = 0) => Laters.Add(this, action, delay, every);
+    public void Later(Action action, float delay = 0, float every = 0) => DelayedCalls.Add(this, action, delay, every);
 
     /// <summary>Cancels all delayed calls of this action.</summary>
-    public void CancelLater(Action action) => Laters.Cancel(this, action);
+    public void CancelLater(Action action) => DelayedCalls.Cancel(this, action);
 
     /// <summary>Whether a delayed call of this action is pending.</summary>
-    public bool IsLater(Action action) => Laters.Has(this, action);
+    public bool IsLater(Action action) => DelayedCalls.Has(this, action);
 }
 
-public static class Lives
+public static class ComponentExtensions
 {
     /// <summary>
     /// The component, or null if it was removed. Wrap references that outlive a scene:

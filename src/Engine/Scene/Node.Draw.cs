@@ -121,9 +121,9 @@ public partial class Node
         alpha *= Alpha;
         if (alpha <= 0.002f || Scale.X == 0 || Scale.Y == 0)
             return;
-        var (matrix, rest) = (CanvasMatrix, Kept.Rest);
-        if (Stretching.Detail is > 0 and var detail)
-            Kept.Rest = detail;
+        var (matrix, rest) = (CanvasMatrix, PictureCache.Rest);
+        if (ResizeStretching.Detail is > 0 and var detail)
+            PictureCache.Rest = detail;
         var before = canvas.SaveCount;
         if (Slide != default)
         {
@@ -133,17 +133,17 @@ public partial class Node
         if (!matrix.IsIdentity)
         {
             if (IsSwelling)
-                Kept.Rest = canvas.Pixels();
+                PictureCache.Rest = canvas.Pixels();
             canvas.Save();
             canvas.Concat(in matrix);
         }
         var layer = alpha < 1 && FadesWhole;
         if (layer)
-            canvas.SaveLayer(Ink.Picture(alpha));
+            canvas.SaveLayer(Paints.Picture(alpha));
         try { DrawWhole(canvas, layer ? 1 : alpha); }
         catch (Exception error) { TellBroken(error); }
         canvas.RestoreToCount(before);
-        Kept.Rest = rest;
+        PictureCache.Rest = rest;
         if (IsSwelling)
             RedrawAround(); // until it was drawn sharply in its final size
     }

@@ -55,7 +55,7 @@ public static class Scenes
         (next, settling) = (null, Settling);
         Root?.Remove();
         Root = null;
-        Kept.Forget();
+        PictureCache.Clear();
         Current = load.Name;
         try
         {

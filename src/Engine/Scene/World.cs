@@ -73,7 +73,7 @@ public static partial class World
         Start();
         Frames.Call(++step);
         Routines.Step();
-        Laters.Step();
+        DelayedCalls.Step();
         Motions.Call(++step);
         Mixer.Step();
         Start();
@@ -112,14 +112,14 @@ public static partial class World
     /// <summary>Draws the world into a picture of any shape: as large as it fits, with bars beside it if the picture is too wide or too tall.</summary>
     public static void Draw(SKCanvas canvas, int width, int height)
     {
-        Stretching.BeginFrame((width, height), Math.Min(width / (float)Width, height / (float)Height));
+        ResizeStretching.BeginFrame((width, height), Math.Min(width / (float)Width, height / (float)Height));
         OnScreen(canvas, width, height, static canvas => Root.Render(canvas, 1));
-        if (Stretching.EndFrame())
+        if (ResizeStretching.EndFrame())
             Root.Redraw();
     }
 
     /// <summary>Draws the bars beside the game in a window of another shape. The sizes are those of the window.</summary>
-    public static Action<SKCanvas, int, int>? Surroundings { get; set; }
+    public static Action<SKCanvas, int, int>? WindowBackground { get; set; }
 
     /// <summary>Pixels per unit of the screen when it was last drawn.</summary>
     public static float Detail { get; private set; } = 1;
@@ -133,11 +133,11 @@ public static partial class World
         var room = SKRect.Create((width - wide) / 2, (height - high) / 2, wide, high);
         if (width - wide > 2) // a column of pixels that the game covers only half would show what a popup darkens
             (room.Left, room.Right) = (MathF.Ceiling(room.Left), MathF.Floor(room.Right));
-        if (Surroundings != null && (width - wide > 2 || height - high > 2))
+        if (WindowBackground != null && (width - wide > 2 || height - high > 2))
         {
             canvas.Save();
             canvas.ClipRect(room, SKClipOperation.Difference);
-            Surroundings(canvas, width, height);
+            WindowBackground(canvas, width, height);
             canvas.Restore();
         }
         canvas.Save();
@@ -202,7 +202,7 @@ public static partial class World
         all.Clear();
         starts.Clear();
         Routines.Clear();
-        Laters.Clear();
+        DelayedCalls.Clear();
         MainThread.Clear();
         Scenes.Clear();
         Mixer.Clear();
@@ -210,7 +210,7 @@ public static partial class World
         Clock.Reset();
         pausers.Clear();
         IsOver = false;
-        Stretching.Reset();
+        ResizeStretching.Reset();
         Detail = 1;
         Events = Ended = null;
         Root = NewRoot();
@@ -259,7 +259,7 @@ public static partial class World
             return;
         component.IsRemoved = true;
         Routines.Stop(component);
-        Laters.Cancel(component, null);
+        DelayedCalls.Cancel(component, null);
         if (!component.created)
             return;
         all.Remove(component);

@@ -11,7 +11,7 @@ namespace Engine;
 static class BrowserSignIn
 {
     /// <summary>How long the player may take.</summary>
-    internal static TimeSpan Patience { get; set; } = TimeSpan.FromMinutes(5);
+    internal static TimeSpan SignInTimeout { get; set; } = TimeSpan.FromMinutes(5);
 
     /// <param name="provider">The provider, as the server describes it.</param>
     /// <param name="server">Address of the server that gets the token. The token is valid for no other.</param>
@@ -21,7 +21,7 @@ static class BrowserSignIn
     public static async Task<Credential?> Ask(SignInProvider provider, string server, string farewell, CancellationToken stop)
     {
         using var end = CancellationTokenSource.CreateLinkedTokenSource(stop);
-        end.CancelAfter(Patience);
+        end.CancelAfter(SignInTimeout);
         try
         {
             using var http = NewClient();

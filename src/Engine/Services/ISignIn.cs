@@ -29,19 +29,19 @@ public interface ISignIn
     /// Signs in as a guest, whose account no provider knows. Takes the account that this device remembers; otherwise the last guest who left here, if only this
     /// program uses the server; otherwise a new one.
     /// </summary>
-    Answer<SignInUser> SignInAsGuest();
+    ServiceResult<SignInUser> SignInAsGuest();
 
     /// <summary>
     /// Signs in with a new account and sets the remembered one aside. Signing out returns to that; <see cref="Stay"/> gives it up. Until then each call signs
     /// in with the same new account, also after a restart.
     /// </summary>
-    Answer<SignInUser> SignInAsNewcomer();
+    ServiceResult<SignInUser> SignInAsNewcomer();
 
     /// <summary>Makes the new account the one that this device remembers.</summary>
     void Stay();
 
     /// <summary>Asks the server which providers it accepts, such as "google".</summary>
-    Answer<string[]> AskProviders();
+    ServiceResult<string[]> AskProviders();
 
     /// <summary>
     /// Providers that the server doesn't accept, but with which the player of this machine has linked an account earlier. Those accounts still open.
@@ -49,17 +49,17 @@ public interface ISignIn
     IEnumerable<string> Named { get; }
 
     /// <summary>Lets the player sign in with one of these providers. Cancelled if he doesn't, or by <see cref="StopAsking"/>.</summary>
-    Answer<Credential> AskProvider(string provider);
+    ServiceResult<Credential> AskProvider(string provider);
 
     void StopAsking();
 
-    Answer<SignInUser> SignIn(Credential credential);
+    ServiceResult<SignInUser> SignIn(Credential credential);
 
     /// <summary>Links the current account with this credential, which opens it from now on.</summary>
-    Answer<SignInUser> Link(Credential credential);
+    ServiceResult<SignInUser> Link(Credential credential);
 
     /// <summary>Requests a new token for the current user. It tells the game server who sends a request.</summary>
-    Answer<string> RenewToken();
+    ServiceResult<string> RenewToken();
 
     /// <param name="forGood">Whether the account was deleted or belongs to somebody else now. Otherwise a guest can come back to it.</param>
     void SignOut(bool forGood = false);

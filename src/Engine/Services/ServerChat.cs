@@ -23,7 +23,7 @@ public sealed class ServerChat(string server, Func<string> token, IChatListener 
 {
     readonly HashSet<string> subscribed = [];
     ConcurrentQueue<Action> events = [];
-    ServerLine? line;
+    ServerConnection? line;
 
     public ChatState State { get; private set; }
 

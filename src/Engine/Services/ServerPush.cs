@@ -12,7 +12,7 @@ public sealed class ServerPush(string server) : IPush, IDisposable
 
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(5);
 
-    ServerLine? line;
+    ServerConnection? line;
     string trouble = "";
     bool isClosed;
 

@@ -81,7 +81,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 
     public SignInUser? User => Preferences.GetText(Id) is { Length: > 0 } id ? new(id, Preferences.GetText(Name)) : null;
 
-    public Answer<SignInUser> SignInAsNewcomer()
+    public ServiceResult<SignInUser> SignInAsNewcomer()
     {
         place = Newcomer;
         return SignInAsGuest();
@@ -98,7 +98,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
         Keep(user, refresh);
     }
 
-    public Answer<SignInUser> SignInAsGuest()
+    public ServiceResult<SignInUser> SignInAsGuest()
     {
         var last = User is { Name: "" } ? Preferences.GetText(Refresh) : place == Known ? Guests.LastOrDefault("") : "";
         return Ask("guest", new() { refresh = last }, reply =>
@@ -123,15 +123,15 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
             Guests = [.. Guests, Preferences.GetText(Refresh)];
     }
 
-    public Answer<string[]> AskProviders() => Ask("providers", new(), reply =>
+    public ServiceResult<string[]> AskProviders() => Ask("providers", new(), reply =>
     {
         providers = reply.providers;
         return Array.ConvertAll(providers, provider => provider.Name);
     });
 
-    public Answer<Credential> AskProvider(string provider)
+    public ServiceResult<Credential> AskProvider(string provider)
     {
-        Answer<Credential> answer = new();
+        ServiceResult<Credential> answer = new();
         StopAsking();
         _ = Steps((asking = new()).Token, Label.Translate("signin_done"));
         return answer;
@@ -156,14 +156,14 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 
     public void StopAsking() => asking.Cancel();
 
-    public Answer<SignInUser> SignIn(Credential credential) => Ask("provider", RequestOf(credential, credential.Key), reply => Remember(reply, credential.Provider));
+    public ServiceResult<SignInUser> SignIn(Credential credential) => Ask("provider", RequestOf(credential, credential.Key), reply => Remember(reply, credential.Provider));
 
-    public Answer<SignInUser> Link(Credential credential) => Ask("link", RequestOf(credential, Preferences.GetText(Refresh)), _ => User);
+    public ServiceResult<SignInUser> Link(Credential credential) => Ask("link", RequestOf(credential, Preferences.GetText(Refresh)), _ => User);
 
     static SignInRequest RequestOf(Credential credential, string refresh)
         => new() { refresh = refresh, provider = credential.Provider, token = credential.Token, secret = credential.Secret };
 
-    public Answer<string> RenewToken() => Ask("token", new() { refresh = Preferences.GetText(Refresh) }, reply => reply.token == "" ? null : reply.token);
+    public ServiceResult<string> RenewToken() => Ask("token", new() { refresh = Preferences.GetText(Refresh) }, reply => reply.token == "" ? null : reply.token);
 
     public void SignOut(bool forGood = false)
     {
@@ -209,9 +209,9 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     }
 
     /// <param name="take">Returns null if the reply lacks what was requested, as the login page of a hotel's network does.</param>
-    Answer<T> Ask<T>(string path, SignInRequest body, Func<SignInReply, T?> take) where T : class
+    ServiceResult<T> Ask<T>(string path, SignInRequest body, Func<SignInReply, T?> take) where T : class
     {
-        Answer<T> answer = new();
+        ServiceResult<T> answer = new();
         World.Root.Run(Steps());
         return answer;
 

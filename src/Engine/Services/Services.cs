@@ -12,9 +12,9 @@ public static class Services
     public static IAds Ads { get; set; } = new LocalAds();
     public static INotifications Notifications { get; set; } = new LocalNotifications();
 
-    public static IEvents Analytics { get; set; } = new LocalEvents("Analytics");
-    public static IEvents MobileAnalytics { get; set; } = new LocalEvents("Mobile analytics");
-    public static IEvents Attribution { get; set; } = new LocalEvents("Attribution");
+    public static IAnalytics Analytics { get; set; } = new LocalAnalytics("Analytics");
+    public static IAnalytics MobileAnalytics { get; set; } = new LocalAnalytics("Mobile analytics");
+    public static IAnalytics Attribution { get; set; } = new LocalAnalytics("Attribution");
 
     /// <summary>Connects sign-in, push messages and chat to this server.</summary>
     /// <param name="server">An http or https address without a slash at its end.</param>

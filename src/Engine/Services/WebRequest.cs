@@ -12,7 +12,7 @@ public sealed class WebRequest : Work
     static readonly HttpClient Near = Client(proxy: false), Far = Client(proxy: true);
 
     /// <summary>Timeout of a transfer without progress. The whole transfer has no limit.</summary>
-    internal static TimeSpan Patience { get; set; } = TimeSpan.FromSeconds(60);
+    internal static TimeSpan StallTimeout { get; set; } = TimeSpan.FromSeconds(60);
 
     /// <summary>Largest reply that is accepted: several times the largest download. Without a limit a server could fill the memory.</summary>
     const int LargestAnswer = 256 << 20;
@@ -94,9 +94,9 @@ public sealed class WebRequest : Work
                 if (!message.Content!.Headers.TryAddWithoutValidation(name, value))
                     message.Headers.TryAddWithoutValidation(name, value);
 
-            using CancellationTokenSource standstill = new(Patience);
+            using CancellationTokenSource standstill = new(StallTimeout);
             using var answer = await (uri.IsLoopback ? Near : Far).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, standstill.Token);
-            standstill.CancelAfter(Patience);
+            standstill.CancelAfter(StallTimeout);
             using var stream = await answer.Content.ReadAsStreamAsync(standstill.Token);
             MemoryStream whole = new();
             var part = new byte[0x10000];
@@ -106,7 +106,7 @@ public sealed class WebRequest : Work
                     throw new HttpRequestException("it has no end");
                 whole.Write(part, 0, count);
                 Interlocked.Exchange(ref received, whole.Length);
-                standstill.CancelAfter(Patience);
+                standstill.CancelAfter(StallTimeout);
             }
             (status, data) = ((int)answer.StatusCode, whole.ToArray());
         }

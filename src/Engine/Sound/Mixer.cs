@@ -100,7 +100,7 @@ public static class Mixer
             Volumes.Clear();
         }
         Music.Clear();
-        Clicks.Clear();
+        ClickSounds.Clear();
     }
 
     static float Loudness(string volume) => Volumes.GetValueOrDefault(volume) is var decibels and > Silence ? MathF.Pow(10, decibels / 20) : 0;

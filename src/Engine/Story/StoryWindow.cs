@@ -16,7 +16,7 @@ public class StoryWindow : Panel, ITouch
         Active = false;
         text = Add(new Label { Left = 36, Right = 36, Top = 44, Bottom = 36, Lines = 5, Style = TextStyle.Heading with { Bold = false } });
         plate = Add(new Panel { Left = 24, Top = -26, Width = 260, Height = 52, Surface = Surface.Card });
-        speaker = plate.Add(new Label { Left = 16, Right = 16, Top = 0, Bottom = 0, Align = Align.Centre, Color = Tone.Gold });
+        speaker = plate.Add(new Label { Left = 16, Right = 16, Top = 0, Bottom = 0, Align = Align.Centre, Color = Palette.Gold });
         appearing = text.Attach(new TweenAlpha { From = 0, Duration = 0.2f });
     }
 

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>A mark on something that waits for the player, with or without a text.</summary>
 public class Badge : Node
 {
-    readonly Label label = new() { Style = new(16), Color = Tone.White }; // otherwise it is grey on a tab that is disabled because it is chosen
+    readonly Label label = new() { Style = new(16), Color = Palette.White }; // otherwise it is grey on a tab that is disabled because it is chosen
 
     public Badge() => Add(label);
 

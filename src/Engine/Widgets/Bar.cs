@@ -8,7 +8,7 @@ public class Bar : Node, IColored
     /// <summary>The filled share. It isn't limited, because the game reads it back; only the drawing ends at 0 and 1.</summary>
     public float Value { get; set => Redraw(ref field, value); }
 
-    public SKColor Color { get; set => Redraw(ref field, value); } = Tone.Cyan;
+    public SKColor Color { get; set => Redraw(ref field, value); } = Palette.Cyan;
 
     /// <summary>The text in the middle of the bar.</summary>
     public Label Caption => field ??= Add(new Label { Left = 12, Right = 12, Top = 0, Bottom = 0, Align = Align.Centre, Style = new(Math.Clamp(Height * 0.72f, 15, 20), true, 4) });

@@ -49,12 +49,12 @@ public partial class Button
     /// <summary>Whether a text would be hard to read on one line, and can break. It gets two lines then.</summary>
     protected static bool IsTooLong(Label label, TextStyle style, float most)
     {
-        var isLong = Lettering.Measure(label.Bare, style) > most && Lettering.Breaks(label.Bare, most, style).Count > 1;
+        var isLong = TextRenderer.Measure(label.Bare, style) > most && TextRenderer.Breaks(label.Bare, most, style).Count > 1;
         label.Lines = isLong ? 2 : 1;
         return isLong;
     }
 
-    static float WidthOf(Label label) => Lettering.Measure(label.Bare, label.Style) + 1;
+    static float WidthOf(Label label) => TextRenderer.Measure(label.Bare, label.Style) + 1;
 
     /// <summary>Places icon and text side by side in the middle, or the one that there is.</summary>
     void PutLine(Label? label, TextStyle style, float y, float height)

@@ -152,7 +152,7 @@ public partial class Button : Node, ITouch
     /// <summary>Runs the actions of a click, or of a repeat.</summary>
     protected virtual void RunActions()
     {
-        Clicks.Play(Sound ?? FindSound?.Invoke(UsualSound));
+        ClickSounds.Play(Sound ?? FindSound?.Invoke(UsualSound));
         // An action that fails doesn't keep the others from running.
         foreach (var action in Delegate.EnumerateInvocationList(OnClick))
             World.Guard(action);

@@ -54,7 +54,7 @@ public static class Gallery
     public static Node Show(Shot shot)
     {
         World.Reset();
-        Chance.Seed(1); // the same seed for each run, so that a picture differs only if something was changed
+        GameRandom.Seed(1); // the same seed for each run, so that a picture differs only if something was changed
         (World.Root.Width, World.Root.Height) = (shot.Width, shot.Height);
         World.Root.Add(shot.Make());
         World.RunFrames(Frames);
@@ -66,7 +66,7 @@ public static class Gallery
         Show(shot);
         using var recorder = new SKPictureRecorder();
         var canvas = recorder.BeginRecording(new(0, 0, shot.Width, shot.Height));
-        canvas.Clear(Tone.Midnight);
+        canvas.Clear(Palette.Midnight);
         canvas.Translate(shot.Width / 2f, shot.Height / 2f);
         World.Root.Render(canvas, 1);
         World.Reset();

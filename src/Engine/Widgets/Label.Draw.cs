@@ -37,14 +37,14 @@ public partial class Label
     Row[] Fitted()
     {
         var (width, height) = (HasWidth ? Width : Room > 0 ? Room : float.MaxValue, HasHeight ? Height : float.MaxValue);
-        if (rows != null && fittedFor == (width, height, Lettering.Language))
+        if (rows != null && fittedFor == (width, height, TextRenderer.Language))
             return rows;
-        fittedFor = (width, height, Lettering.Language);
+        fittedFor = (width, height, TextRenderer.Language);
         var (bare, spans) = Plain ? Markup.Whole(Text) : Markup.Read(Text);
         fitted = Style;
         while (true)
         {
-            var lines = Lettering.Breaks(bare, Lines == 1 ? float.MaxValue : width, fitted, BreaksWords);
+            var lines = TextRenderer.Breaks(bare, Lines == 1 ? float.MaxValue : width, fitted, BreaksWords);
             rows = new Row[lines.Count];
             var widest = 0f;
             for (var i = 0; i < rows.Length; i++)
@@ -74,7 +74,7 @@ public partial class Label
         foreach (var end in StringInfo.ParseCombiningCharacters(text).Reverse())
         {
             var begun = text[..end].TrimEnd() + "…";
-            if (Lettering.Measure(begun, fitted) <= width)
+            if (TextRenderer.Measure(begun, fitted) <= width)
                 return begun;
         }
         return "…";
@@ -93,10 +93,10 @@ public partial class Label
                 continue;
             // Each piece has its own direction, so that a name in one script and a text in another don't mix. The space between them keeps its place.
             for (; bare[from] == ' ' && from + 1 < to && !ReadingOrder.IsPlain(bare.AsSpan(from, to - from)); from++)
-                x += Lettering.Measure(" ", fitted);
+                x += TextRenderer.Measure(" ", fitted);
             var begin = from > spans[i].Start ? Math.Max(spans[i].Start, bare.LastIndexOf('\n', from - 1) + 1) : from;
             var part = ReadingOrder.Later(bare, begin, from, to);
-            var letters = Lettering.Shape(to == end ? Lettering.Ended(part) : part, fitted);
+            var letters = TextRenderer.Shape(to == end ? TextRenderer.Ended(part) : part, fitted);
             pieces.Add(new(letters, x, spans[i].Color, spans[i].Link));
             x += letters.Width;
         }
@@ -143,16 +143,16 @@ public partial class Label
             DrawRow(canvas, row, new(place.X + Shadow.X, place.Y - Shadow.Y), EffectColor, alpha, ownColors: false);
         else if (fitted.Outline == 0 && ownColor == null && TextHue is { } hue)
             // Dark letters look engraved in the face of a button, light ones raised above it.
-            DrawRow(canvas, row, new(place.X, place.Y + 1.6f), hue == Hue.Gold ? SKColors.White.Fade(0.45f) : Tone.Abyss.Fade(0.45f), alpha, ownColors: false);
+            DrawRow(canvas, row, new(place.X, place.Y + 1.6f), hue == Hue.Gold ? SKColors.White.Fade(0.45f) : Palette.Abyss.Fade(0.45f), alpha, ownColors: false);
         if (fitted.Outline > 0)
             foreach (var piece in row.Pieces)
-                piece.Line.Draw(canvas, place.X + piece.X, place.Y + piece.Line.HalfCapital + fitted.Outline * 0.2f, Ink.Paint(EffectColor.Fade(alpha), fitted.Outline));
+                piece.Line.Draw(canvas, place.X + piece.X, place.Y + piece.Line.HalfCapital + fitted.Outline * 0.2f, Paints.Paint(EffectColor.Fade(alpha), fitted.Outline));
     }
 
     static void DrawRow(SKCanvas canvas, in Row row, SKPoint place, SKColor color, float alpha, bool ownColors = true)
     {
         foreach (var piece in row.Pieces)
-            piece.Line.Draw(canvas, place.X + piece.X, place.Y + piece.Line.HalfCapital, Ink.Paint((ownColors ? piece.Color ?? color : color).Fade(alpha)));
+            piece.Line.Draw(canvas, place.X + piece.X, place.Y + piece.Line.HalfCapital, Paints.Paint((ownColors ? piece.Color ?? color : color).Fade(alpha)));
     }
 
     void DrawGradient(SKCanvas canvas, in Row row, SKPoint place, float alpha)
@@ -161,12 +161,12 @@ public partial class Label
         if (gradient == null || gradientOf != (top, bottom, fitted.Size))
         {
             gradient?.Dispose();
-            gradient = Ink.Down(new(0, -fitted.Size * 0.4f, 1, fitted.Size * 0.4f), top, bottom);
+            gradient = Paints.Down(new(0, -fitted.Size * 0.4f, 1, fitted.Size * 0.4f), top, bottom);
             gradientOf = (top, bottom, fitted.Size);
         }
         canvas.Save();
         canvas.Translate(place.X, place.Y);
-        var paint = Ink.Paint(SKColors.White.Fade(alpha));
+        var paint = Paints.Paint(SKColors.White.Fade(alpha));
         paint.Shader = gradient;
         foreach (var piece in row.Pieces)
             piece.Line.Draw(canvas, piece.X, piece.Line.HalfCapital, paint);

@@ -10,7 +10,7 @@ namespace Engine;
 public partial class Label : Node, IColored
 {
     /// <summary>Colour of outline and shadow.</summary>
-    static readonly SKColor EffectColor = Tone.Abyss.Fade(0.85f);
+    static readonly SKColor EffectColor = Palette.Abyss.Fade(0.85f);
 
     static int language;
 
@@ -81,7 +81,7 @@ public partial class Label : Node, IColored
     public bool Italic { get; set => Redraw(ref field, value); }
 
     /// <summary>Until it is set, the usual colour of texts in this place: on a button that of its face, otherwise white.</summary>
-    public SKColor Color { get => ownColor ?? TextHue?.Text ?? Tone.White; set => Redraw(ref ownColor, value); }
+    public SKColor Color { get => ownColor ?? TextHue?.Text ?? Palette.White; set => Redraw(ref ownColor, value); }
     SKColor? ownColor;
 
     /// <summary>Until it is set, the text begins at the edge that the label is anchored to, or else it is centred.</summary>

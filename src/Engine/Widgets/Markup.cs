@@ -60,7 +60,7 @@ static class Markup
         }
         if (text.Length < 8 || text[7] != ']' || !uint.TryParse(text[1..7], NumberStyles.AllowHexSpecifier, null, out var rgb))
             return 0;
-        colors.Push(Tone.C(rgb));
+        colors.Push(Palette.C(rgb));
         return 8;
     }
 }

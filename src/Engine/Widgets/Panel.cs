@@ -24,7 +24,7 @@ public class Panel : Node
     public bool Kept { get; set { field = value; Redraw(); } }
 
     /// <summary>Moves the people in the panel's picture, if that is cached.</summary>
-    public Breath? Breath { get; init => field = value == null ? null : Attach(value); }
+    public BreathingPicture? Breathing { get; init => field = value == null ? null : Attach(value); }
 
     /// <summary>Colour of a line of light around the panel. Setting it also clips the content at the cut corners, like a picture in a frame.</summary>
     public SKColor Rim { get; set { (field, Clips) = (value, true); Redraw(); } }
@@ -58,7 +58,7 @@ public class Panel : Node
             if (frame != null && framed == Box)
                 return frame;
             frame?.Dispose();
-            return frame = Form.Cut(framed = Box, Cut);
+            return frame = Shapes.Cut(framed = Box, Cut);
         }
     }
 
@@ -73,7 +73,7 @@ public class Panel : Node
         picture ??= new();
         if (picture.Renew(canvas, Clips ? Box : Box.Grow(Border), IsStale) is { } fresh)
             base.DrawWhole(fresh, 1);
-        picture.Draw(canvas, Ink.Picture(alpha), Breath);
+        picture.Draw(canvas, Paints.Picture(alpha), Breathing);
     }
 
     protected override void OnRemoved()

@@ -33,11 +33,11 @@ sealed class Snapshot : IDisposable
     /// </summary>
     public SKCanvas? Renew(SKCanvas canvas, SKRect room, bool isStale)
     {
-        var pixels = Kept.Detail(canvas);
+        var pixels = PictureCache.Detail(canvas);
         stretched = default;
         if (picture != null && !isStale && box == room && MathF.Abs(detail - pixels) < Tolerance)
             return null;
-        if (picture != null && Stretching.IsNeeded)
+        if (picture != null && ResizeStretching.IsNeeded)
         {
             stretched = room;
             return null;
@@ -48,17 +48,17 @@ sealed class Snapshot : IDisposable
         if (width <= 0 || height <= 0)
             return null;
         surface = SKSurface.Create(new SKImageInfo(width, height));
-        Stretching.BeginWhole();
+        ResizeStretching.BeginWhole();
         surface.Canvas.Scale(pixels);
         surface.Canvas.Translate(-room.Left, -room.Top);
         return surface.Canvas;
     }
 
-    public void Draw(SKCanvas canvas, SKPaint paint, Breath? breath = null)
+    public void Draw(SKCanvas canvas, SKPaint paint, BreathingPicture? breath = null)
     {
         if (surface != null)
         {
-            Stretching.EndWhole();
+            ResizeStretching.EndWhole();
             picture = surface.Snapshot();
             surface.Dispose();
             surface = null;

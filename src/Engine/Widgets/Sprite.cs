@@ -148,7 +148,7 @@ public class Sprite : Node, IColored
             if (drawn.Renew(canvas, box, false) is { } fresh)
                 Art!(fresh, box);
         }
-        var paint = Ink.Picture(alpha * Color.Alpha / 255);
+        var paint = Paints.Picture(alpha * Color.Alpha / 255);
         (paint.ColorFilter, paint.IsAntialias) = (tint, Turn != 0);
         if (image != null)
             canvas.Draw(image, box, paint);

@@ -8,7 +8,7 @@ public class Tab : Button
     public Tab()
     {
         Hue = null;
-        (Caption.Style, Caption.Color) = (TextStyle.SmallStrong, Tone.Soft);
+        (Caption.Style, Caption.Color) = (TextStyle.SmallStrong, Palette.Soft);
     }
 
     public bool IsChosen
@@ -17,7 +17,7 @@ public class Tab : Button
         set
         {
             Redraw(ref field, value);
-            Caption.Color = value ? Tone.White : Tone.Soft;
+            Caption.Color = value ? Palette.White : Palette.Soft;
         }
     }
 

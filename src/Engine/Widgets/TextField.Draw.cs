@@ -53,7 +53,7 @@ public partial class TextField
         return nearest;
     }
 
-    float WidthTo(int place) => Lettering.CaretAt(Text, place, Letters);
+    float WidthTo(int place) => TextRenderer.CaretAt(Text, place, Letters);
 
     protected override void OnMotion()
     {
@@ -73,20 +73,20 @@ public partial class TextField
         canvas.InputFrame(box, IsFocused);
         var inner = box.Grow(-Indent + 3, -4);
         var text = IsFocused ? Text.Insert(caret, composed) : Text;
-        var cursor = Lettering.CaretAt(text, caret + (IsFocused ? composedCaret : 0), Letters);
+        var cursor = TextRenderer.CaretAt(text, caret + (IsFocused ? composedCaret : 0), Letters);
         var room = box.Width - 2 * Indent;
         shift = IsFocused ? Math.Clamp(shift, cursor - room, cursor) : 0;
-        shift = Math.Clamp(shift, 0, MathF.Max(0, Lettering.Measure(text, Letters) - room));
+        shift = Math.Clamp(shift, 0, MathF.Max(0, TextRenderer.Measure(text, Letters) - room));
         var left = box.Left + Indent - shift;
         canvas.Save();
         canvas.ClipRect(inner);
         if (IsFocused && anchor != caret)
-            canvas.Fill(new SKRect(left + WidthTo(Start), box.MidY - 15, left + WidthTo(End), box.MidY + 15).Standardized, Tone.Cyan.Fade(0.3f));
-        canvas.Text(text, left, box.MidY, Letters, Tone.White);
+            canvas.Fill(new SKRect(left + WidthTo(Start), box.MidY - 15, left + WidthTo(End), box.MidY + 15).Standardized, Palette.Cyan.Fade(0.3f));
+        canvas.Text(text, left, box.MidY, Letters, Palette.White);
         if (composed != "" && IsFocused)
-            canvas.Fill(SKRect.Create(left + WidthTo(caret), box.MidY + 13, Lettering.Measure(composed, Letters), 2), Tone.Cyan);
+            canvas.Fill(SKRect.Create(left + WidthTo(caret), box.MidY + 13, TextRenderer.Measure(composed, Letters), 2), Palette.Cyan);
         if (isLit)
-            canvas.Fill(Zone.Around(left + cursor + 1, box.MidY, 2.5f, 28), Tone.Cyan);
+            canvas.Fill(Rects.Around(left + cursor + 1, box.MidY, 2.5f, 28), Palette.Cyan);
         canvas.Restore();
     }
 

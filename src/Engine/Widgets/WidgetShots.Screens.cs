@@ -36,8 +36,8 @@ public abstract partial class WidgetShots
                 Children =
                 [
                     new Label { Text = $"Offer {number}" },
-                    new Label { Text = "What it is, in one line", Style = TextStyle.Small, Color = Tone.Soft },
-                    new Label { Text = "2 of 3 today", Style = TextStyle.SmallStrong, Color = Tone.Cyan },
+                    new Label { Text = "What it is, in one line", Style = TextStyle.Small, Color = Palette.Soft },
+                    new Label { Text = "2 of 3 today", Style = TextStyle.SmallStrong, Color = Palette.Cyan },
                 ],
             },
             new Button { Right = 12, Width = 166, Height = 74, Hue = Hue.Gold, Icon = { Art = Disc }, Price = { Text = $"{number * 280:N0}" } },

@@ -103,9 +103,9 @@ public abstract partial class WidgetShots : IShots
         [
             new Label { Text = "Display 46", Style = TextStyle.Display },
             new Label { Text = "Title 32", Style = TextStyle.Title },
-            new Label { Text = "Heading 25", Style = TextStyle.Heading, Color = Tone.Gold },
+            new Label { Text = "Heading 25", Style = TextStyle.Heading, Color = Palette.Gold },
             new Label { Text = "Hud 22, outlined", Style = TextStyle.Hud },
-            new Label { Text = "A gradient", Style = TextStyle.Display, Gradient = (Tone.Lemon, Tone.Coral) },
+            new Label { Text = "A gradient", Style = TextStyle.Display, Gradient = (Palette.Lemon, Palette.Coral) },
             new Label { Text = "A shadow, and italic", Style = TextStyle.Title, Shadow = new(3, -3), Italic = true },
             new Label { Text = "Held [E80000]12[-] of 20, [url=page]a link[/url], [not a mark]" },
             new Label { Text = "Plain [E80000]12[-]", Plain = true },
@@ -129,9 +129,9 @@ public abstract partial class WidgetShots : IShots
     static Column Languages()
     {
         // The language is a global setting. Each of these labels changes it while it is drawn.
-        var language = Lettering.Language;
+        var language = TextRenderer.Language;
         Column column = new() { Gap = 4, Children = [.. Words.Select(word => new Spoken(word.Language) { Text = word.Text, Style = TextStyle.Heading })] };
-        Lettering.Language = language;
+        TextRenderer.Language = language;
         return column;
     }
 
@@ -139,10 +139,10 @@ public abstract partial class WidgetShots : IShots
     {
         internal override void Render(SKCanvas canvas, float alpha)
         {
-            var usual = Lettering.Language;
-            Lettering.Language = language;
+            var usual = TextRenderer.Language;
+            TextRenderer.Language = language;
             base.Render(canvas, alpha);
-            Lettering.Language = usual;
+            TextRenderer.Language = usual;
         }
     }
 
@@ -157,15 +157,15 @@ public abstract partial class WidgetShots : IShots
             [
                 new TextField { Placeholder = { Text = "Enter a name" } },
                 focused,
-                .. new[] { 0, 0.02f, 0.3f, 0.98f, 1, 1.7f }.Select(value => new Bar { Width = 360, Height = 26, Value = value, Text = $"{value:P0}", Color = value > 1 ? Tone.Magic : Tone.Gain }),
+                .. new[] { 0, 0.02f, 0.3f, 0.98f, 1, 1.7f }.Select(value => new Bar { Width = 360, Height = 26, Value = value, Text = $"{value:P0}", Color = value > 1 ? Palette.Magic : Palette.Gain }),
             ],
         };
     }
 
     static void Disc(SKCanvas canvas, SKRect box)
     {
-        using var disc = Form.Oval(box);
-        canvas.Fill(disc, Ink.Across(box, Tone.Gold, Tone.Rose));
+        using var disc = Shapes.Oval(box);
+        canvas.Fill(disc, Paints.Across(box, Palette.Gold, Palette.Rose));
     }
 
     static Row Sprites() => new()
@@ -175,7 +175,7 @@ public abstract partial class WidgetShots : IShots
         [
             .. new Sprite[]
             {
-                new(), new() { FlipX = true }, new() { Color = Tone.Sky }, new() { Part = 0.6f }, new() { Part = 0.6f, From = Side.Bottom },
+                new(), new() { FlipX = true }, new() { Color = Palette.Sky }, new() { Part = 0.6f }, new() { Part = 0.6f, From = Side.Bottom },
                 new() { Alpha = 0.4f }, new() { Turn = 30, Scale = new(1, 0.5f) },
             }.Select(sprite =>
             {
@@ -199,7 +199,7 @@ public abstract partial class WidgetShots : IShots
                     .. new[] { Surface.Card, Surface.Quiet, Surface.Chosen, Surface.Prize, Surface.Well }.Select(surface => new Panel { Surface = surface, Width = 120, Height = 80 }),
                 ],
             },
-            new LightLine { Width = 500 },
+            new Divider { Width = 500 },
             new Row
             {
                 Gap = 24,

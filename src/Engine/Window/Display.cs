@@ -12,16 +12,16 @@ abstract unsafe class Display : IDisposable
     static readonly string[] Cards = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg"];
 
     /// <summary>Whether there may be a graphics card. Without one, OpenGL would only load a compiler of 50 MB that emulates it.</summary>
-    public static bool MayHaveCard => !OperatingSystem.IsLinux() || Cards.Any(Path.Exists);
+    public static bool MayHaveGpu => !OperatingSystem.IsLinux() || Cards.Any(Path.Exists);
 
     /// <summary>Draws with the graphics card if there is one, otherwise in memory.</summary>
     public static Display Open(SDL_Window* window)
     {
-        try { return MayHaveCard ? new CardDisplay(window) : new MemoryDisplay(window); }
+        try { return MayHaveGpu ? new GpuDisplay(window) : new SoftwareDisplay(window); }
         catch (InvalidOperationException error)
         {
             Log.Warning($"No OpenGL ({error.Message}); drawing in memory instead");
-            return new MemoryDisplay(window);
+            return new SoftwareDisplay(window);
         }
     }
 
@@ -35,7 +35,7 @@ abstract unsafe class Display : IDisposable
     public abstract void Dispose();
 }
 
-sealed unsafe class CardDisplay : Display
+sealed unsafe class GpuDisplay : Display
 {
     readonly SDL_Window* window;
     readonly SDL_GLContextState* gl;
@@ -43,7 +43,7 @@ sealed unsafe class CardDisplay : Display
     SKSurface? surface;
     (int, int) size;
 
-    public CardDisplay(SDL_Window* window)
+    public GpuDisplay(SDL_Window* window)
     {
         this.window = window;
         gl = SDL_GL_CreateContext(window);
@@ -99,13 +99,13 @@ sealed unsafe class CardDisplay : Display
 }
 
 /// <summary>Draws into the window's own memory. This is slower, but works on every machine.</summary>
-sealed unsafe class MemoryDisplay : Display
+sealed unsafe class SoftwareDisplay : Display
 {
     readonly SDL_Window* window;
-    Strips? strips;
+    ParallelCanvas? strips;
     (nint Pixels, int Pitch, SKImageInfo Info) memory;
 
-    public MemoryDisplay(SDL_Window* window)
+    public SoftwareDisplay(SDL_Window* window)
     {
         this.window = window;
         // Otherwise SDL sends each picture through the emulated card that is avoided here.

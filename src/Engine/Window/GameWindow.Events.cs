@@ -86,7 +86,7 @@ public sealed unsafe partial class GameWindow
     void Follow()
     {
         Fit();
-        if (Interlude.Current is { } interlude)
+        if (WindowOverlay.Current is { } interlude)
             Show(interlude, 0);
         else
             Show(World.Draw);
@@ -95,7 +95,7 @@ public sealed unsafe partial class GameWindow
     void Handle(in SDL_Event e)
     {
         // An interlude takes all input. Keys and buttons that were held before it can still be released.
-        if (Interlude.Current != null && e.Type is SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_MOUSE_WHEEL
+        if (WindowOverlay.Current != null && e.Type is SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_MOUSE_WHEEL
             or SDL_EventType.SDL_EVENT_TEXT_INPUT or SDL_EventType.SDL_EVENT_TEXT_EDITING)
             return;
         switch (e.Type)
@@ -157,10 +157,10 @@ public sealed unsafe partial class GameWindow
         var (width, height, scale) = Shape();
         var (right, up) = ((x - width / 2f) / scale, (height / 2f - y) / scale);
         Input.Scale = scale;
-        if (Interlude.Current == null)
+        if (WindowOverlay.Current == null)
             Input.Pointer(right, up, phase, id);
         else if (phase == Phase.Began)
-            Interlude.Current.Press(new(right, -up));
+            WindowOverlay.Current.Press(new(right, -up));
         else if (phase == Phase.Ended)
             Input.Pointer(right, up, Phase.Cancelled, id);
     }

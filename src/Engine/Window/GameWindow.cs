@@ -28,7 +28,7 @@ public sealed unsafe partial class GameWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         Page.Screen = Sharpest();
         const SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        if (Display.MayHaveCard)
+        if (Display.MayHaveGpu)
             window = Create(title, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         if (window == null)
             window = Create(title, flags);
@@ -74,7 +74,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             if (now - last > Absence)
                 World.Pause();
             World.Resume(); // also during an interlude, which pauses the game by itself
-            if (Interlude.Current is { } interlude)
+            if (WindowOverlay.Current is { } interlude)
             {
                 Clock.Pass(now - last);
                 Pump();
@@ -104,7 +104,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             Show(World.Draw);
     }
 
-    void Show(Interlude interlude, float seconds) => Show((canvas, width, height) => World.OnScreen(canvas, width, height, canvas => interlude.Draw(canvas, seconds)));
+    void Show(WindowOverlay interlude, float seconds) => Show((canvas, width, height) => World.OnScreen(canvas, width, height, canvas => interlude.Draw(canvas, seconds)));
 
     void Show(Action<SKCanvas, int, int> draw)
     {

@@ -53,14 +53,14 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
     /// Reads a bundle on another thread before a screen takes it, so that no frame waits for its pictures. If nobody takes it, the sweeps close it
     /// again.
     /// </summary>
-    public void Expect(string? name)
+    public void Preload(string? name)
     {
         if (name == null)
             return;
         if (this[name] != null)
             held[name].iCheck = 0;
         else if ((isBuiltIn ? Resources.Has(folder + name) : Has(name)) && expected.Add(name))
-            Downloads.OpenAside(Opener(name), open =>
+            Downloads.OpenInBackground(Opener(name), open =>
             {
                 expected.Remove(name);
                 if (open == null)
@@ -79,8 +79,8 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
             });
     }
 
-    /// <summary>Whether <see cref="Expect"/> is reading the bundle right now.</summary>
-    public bool IsExpected(string? name) => name != null && expected.Contains(name);
+    /// <summary>Whether <see cref="Preload"/> is reading the bundle right now.</summary>
+    public bool IsPreloading(string? name) => name != null && expected.Contains(name);
 
     Func<Bundle?> Opener(string name)
     {

@@ -11,19 +11,19 @@ public partial class DataMgr
     {
         OpenBundle? open;
 
-        public bool IsExpected { get; private set; }
+        public bool IsPreloading { get; private set; }
 
         public OpenBundle? File => open ??= Downloads.Open(name, shown);
 
         /// <summary>Reads the bundle on another thread, before a screen needs it.</summary>
-        public void Expect()
+        public void Preload()
         {
-            if (open != null || IsExpected || Downloads.PathOf(name) is not { } path || !Downloads.IsPresent(name))
+            if (open != null || IsPreloading || Downloads.PathOf(name) is not { } path || !Downloads.IsPresent(name))
                 return;
-            IsExpected = true;
-            Downloads.OpenAside(() => Bundle.Open(path, shown), found =>
+            IsPreloading = true;
+            Downloads.OpenInBackground(() => Bundle.Open(path, shown), found =>
             {
-                IsExpected = false;
+                IsPreloading = false;
                 if (found == null)
                     Downloads.Discard(name);
                 else if (open == null)
@@ -61,19 +61,19 @@ public partial class DataMgr
     /// PERF: reads the atlases that the game screen shows at once. Read one after the other while the screen is made, they would delay it by some
     /// tenths of a second.
     /// </summary>
-    public void ExpectScreenIcons() => Expect(ScreenIcons);
-    public bool AreScreenIconsExpected => Array.Exists(ScreenIcons, static icons => icons.IsExpected);
+    public void PreloadScreenIcons() => Preload(ScreenIcons);
+    public bool AreScreenIconsPreloading => Array.Exists(ScreenIcons, static icons => icons.IsPreloading);
 
     /// <summary>Reads the atlases of storage, relics, book and map, which players open again and again.</summary>
-    public void ExpectItemIcons() => Expect(gearIcon, bootyIcon, charBookIcon, worldmap);
+    public void PreloadItemIcons() => Preload(gearIcon, bootyIcon, charBookIcon, worldmap);
 
     /// <summary>Reads the pictures of the shop.</summary>
-    public void ExpectShopPictures() => Expect(shopIcon, shopImg, bannerShop);
+    public void PreloadShopPictures() => Preload(shopIcon, shopImg, bannerShop);
 
-    static void Expect(params ReadOnlySpan<KeptBundle> bundles)
+    static void Preload(params ReadOnlySpan<KeptBundle> bundles)
     {
         foreach (var bundle in bundles)
-            bundle.Expect();
+            bundle.Preload();
     }
 
     public Atlas? GetAtlasCharInfoIcon() => charInfoIcon.Atlas();
@@ -109,7 +109,7 @@ public partial class DataMgr
     /// <summary>Closes the art of the special dungeons, which was downloaded anew.</summary>
     public void UnloadSpDungeonForce() => spDungeonArt.Close();
 
-    public void ExpectCharImg() => charImg.Expect();
+    public void PreloadCharImg() => charImg.Preload();
     public Image? GetCharImg(string strname) => charImg.File?.Atlas("charimg")?[strname];
     public Image? GetSmallIllust(string strname) => charIllust.File?.Atlas("charillust")?[strname];
     public Image? GetBgImg(string strname) => bgImg.File?.Atlas("bgimg")?[strname];

@@ -63,7 +63,7 @@ public partial class DataMgr
     readonly AssetCache effects = new("Battle/", isBuiltIn: true);
 
     public Figure? GetEffect(string set, string name) => effects.Take($"{set}/{name}")?.Figure(name);
-    public void ExpectEffect(string set, string name) => effects.Expect($"{set}/{name}");
+    public void PreloadEffect(string set, string name) => effects.Preload($"{set}/{name}");
     public void UnloadEffect(string set, string name) => effects.Return($"{set}/{name}");
 
     /// <summary>A sound of the screens, such as "receive" or "levelup".</summary>
@@ -74,8 +74,8 @@ public partial class DataMgr
     public Figure? GetSkDataIndex(string strname) => index.Take(strname)?.Figure(strname + SkeletonData);
     public Track? GetVoiceIndex(string strname, string strsubname) => index[strname]?.Track(strsubname);
     public bool HaveAssetIndex(string strname) => index.Has(strname);
-    public void ExpectIndex(string strname) => index.Expect(strname);
-    public bool IsIndexExpected(string strname) => index.IsExpected(strname);
+    public void PreloadIndex(string strname) => index.Preload(strname);
+    public bool IsIndexPreloading(string strname) => index.IsPreloading(strname);
     public void UnloadAssetIndex(string strname) => index.Return(strname);
 
     public Image? GetIndexBG(string strname) => indexBg.Take(strname)?.Picture(strname);
@@ -84,8 +84,8 @@ public partial class DataMgr
     /// <summary>Takes only the weather of a home background. It needs an <see cref="UnloadAssetIndexBG"/> all the same.</summary>
     public Image? TakeWeatherIndexBG(string strname) => indexBg.Take(strname)?.Weather;
 
-    public void ExpectIndexBg(string strname) => indexBg.Expect(strname);
-    public bool IsIndexBgExpected(string strname) => indexBg.IsExpected(strname);
+    public void PreloadIndexBg(string strname) => indexBg.Preload(strname);
+    public bool IsIndexBgPreloading(string strname) => indexBg.IsPreloading(strname);
     public bool HaveAssetIndexBg(string strname) => indexBg.Has(strname);
     public void UnloadAssetIndexBG(string strname) => indexBg.Return(strname);
 
@@ -96,13 +96,13 @@ public partial class DataMgr
 
     public Figure? GetSkDataInfo(string strname) => info.Take(strname)?.Figure(strname + SkeletonData);
     public Image? GetCharBgInfo(string strname) => info[strname]?.Picture("bg");
-    public void ExpectInfo(string strname) => info.Expect(strname);
-    public bool IsInfoExpected(string strname) => info.IsExpected(strname);
+    public void PreloadInfo(string strname) => info.Preload(strname);
+    public bool IsInfoPreloading(string strname) => info.IsPreloading(strname);
     public void UnloadAssetInfo(string strname, bool bunloadasset) => info.Return(strname, bunloadasset);
 
     public Image? GetSpriteCharIllust(string strname) => illust.Take(strname)?.Picture("illust") ?? BuiltIn("Dummy/illust")?.Picture("illust");
-    public void ExpectIllust(string strname) => illust.Expect(strname);
-    public bool IsIllustExpected(string strname) => illust.IsExpected(strname);
+    public void PreloadIllust(string strname) => illust.Preload(strname);
+    public bool IsIllustPreloading(string strname) => illust.IsPreloading(strname);
     public void UnloadAssetIllust(string strname) => illust.Return(strname);
 
     // Battles: a place in two layers, and the fighters.
@@ -110,8 +110,8 @@ public partial class DataMgr
     public Image? GetSpriteBG(string strname) => bg.Take(strname)?.Picture(strname) ?? BuiltIn("Dummy/bg")?.Picture("bg");
     public Image? GetSpriteBGBack(string strname) => bg[strname]?.Picture(strname + "01");
     public Image? GetWeatherBG(string strname) => bg[strname]?.Weather;
-    public void ExpectSpriteBG(string strname) => bg.Expect(strname);
-    public bool IsSpriteBGExpected(string strname) => bg.IsExpected(strname);
+    public void PreloadSpriteBG(string strname) => bg.Preload(strname);
+    public bool IsSpriteBGPreloading(string strname) => bg.IsPreloading(strname);
     public void UnloadAssetBG(string strname) => bg.Return(strname);
 
     /// <summary>Whether a figure is a character's. Only those have a large form for bosses; names of monsters begin with 18 or 19.</summary>
@@ -125,17 +125,17 @@ public partial class DataMgr
         return (figure != null && blarge ? large : figure) ?? StandIn(iwtype);
     }
 
-    public void ExpectCharAnim(string? strname, bool blarge)
+    public void PreloadCharAnim(string? strname, bool blarge)
     {
-        chars.Expect(strname);
+        chars.Preload(strname);
         if (blarge)
-            charLarge.Expect(strname);
+            charLarge.Preload(strname);
     }
 
     /// <summary>Whether the character's figure is here; otherwise a stand-in is shown.</summary>
     public bool HaveCharAnim(string strname) => chars.Has(strname);
 
-    public bool IsCharAnimExpected(string strname) => chars.IsExpected(strname);
+    public bool IsCharAnimPreloading(string strname) => chars.IsPreloading(strname);
 
     public bool HasLargeAnim(string strname) => charLarge.Has(strname);
 
@@ -143,8 +143,8 @@ public partial class DataMgr
 
     // Characters that stand in menus need only one of the two forms.
 
-    public void ExpectStander(string strname, bool blarge) => FormOf(blarge).Expect(strname);
-    public bool IsStanderExpected(string strname, bool blarge) => FormOf(blarge).IsExpected(strname);
+    public void PreloadStander(string strname, bool blarge) => FormOf(blarge).Preload(strname);
+    public bool IsStanderPreloading(string strname, bool blarge) => FormOf(blarge).IsPreloading(strname);
     public Figure? GetStander(string strname, int iwtype, bool blarge) => FormOf(blarge).Take(strname)?.Figure(strname + SkeletonData) ?? StandIn(iwtype);
     public void UnloadStander(string strname, bool blarge) => FormOf(blarge).Return(strname, closes: blarge); // 20 MB each, so the sweeps aren't waited for
 

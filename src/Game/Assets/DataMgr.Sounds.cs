@@ -48,7 +48,7 @@ public partial class DataMgr
     Track? AnyVoice(string name, string series)
     {
         var count = voices[name]?.Names.Count(clip => clip.StartsWith(series, StringComparison.Ordinal)) ?? 0;
-        return count > 0 ? Voice(name, $"{series}{Chance.Range(1, count + 1)}") : null;
+        return count > 0 ? Voice(name, $"{series}{GameRandom.Range(1, count + 1)}") : null;
     }
 
     /// <summary>A piece of music from its own bundle, or from the art of the special dungeon while that is open, or else a stand-in.</summary>

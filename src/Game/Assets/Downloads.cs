@@ -26,7 +26,7 @@ public static class Downloads
     static string? PathOf(string format, string name, string prefix)
     {
         var end = format.LastIndexOf('/');
-        return SafeFile.Inside(Folder + format[..end], StringMgr.Fill(format[(end + 1)..], name, prefix));
+        return AtomicFile.Inside(Folder + format[..end], StringMgr.Fill(format[(end + 1)..], name, prefix));
     }
 
     public static string? PathOf(string bundle) => PathOf(Global.PATH_AssetBundle, bundle, "");
@@ -81,12 +81,12 @@ public static class Downloads
     }
 
     /// <summary>
-    /// Lets <see cref="OpenAside"/> read on the calling thread. For tests and pictures of screens, in which many frames would pass meanwhile.
+    /// Lets <see cref="OpenInBackground"/> read on the calling thread. For tests and pictures of screens, in which many frames would pass meanwhile.
     /// </summary>
     public static bool OpensAtOnce { get; set; }
 
     /// <summary>Opens a bundle on another thread, reads all its pictures, and passes it on between two frames; null if it is damaged.</summary>
-    public static void OpenAside(Func<Bundle?> opener, Action<OpenBundle?> then)
+    public static void OpenInBackground(Func<Bundle?> opener, Action<OpenBundle?> then)
     {
         if (OpensAtOnce)
             then(Open());
@@ -110,9 +110,9 @@ public static class Downloads
     }
 
     /// <summary>Notes the version of a file that was written completely. If it were noted earlier, an interrupted download would count as complete.</summary>
-    public static void Note(ABInfo file) => Note(VersionKey(file.Name), file);
+    public static void MarkComplete(ABInfo file) => MarkComplete(VersionKey(file.Name), file);
 
-    static void Note(string key, ABInfo file)
+    static void MarkComplete(string key, ABInfo file)
     {
         Preferences.SetText(key, file.HashVersion);
         Preferences.Save();
@@ -136,8 +136,8 @@ public static class Downloads
     /// <summary>The pictures that have to be downloaded for the current language.</summary>
     public static ABInfo[] MissingPictures(ABInfo[] pictures) => Array.FindAll(pictures, picture => !IsCurrent(picture, Prefix));
 
-    /// <inheritdoc cref="Note(ABInfo)"/>
-    public static void Note(ABInfo picture, string prefix) => Note(PictureKey(picture, prefix), picture);
+    /// <inheritdoc cref="MarkComplete(ABInfo)"/>
+    public static void MarkComplete(ABInfo picture, string prefix) => MarkComplete(PictureKey(picture, prefix), picture);
 
     public static void Forget(ABInfo picture, string prefix) => Preferences.Delete(PictureKey(picture, prefix));
 

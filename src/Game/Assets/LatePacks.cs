@@ -19,7 +19,7 @@ static class LatePacks
         do
         {
             yield return new WaitForRealSeconds(Pause);
-            Fetch first = new(Downloads.Missing(Array.FindAll(Downloads.Late, file => seen.Add(file.Name))));
+            BundleDownloader first = new(Downloads.Missing(Array.FindAll(Downloads.Late, file => seen.Add(file.Name))));
             yield return first.Run(SingleMgr.Instance);
             if (first.Fault != null)
                 yield break;
@@ -35,13 +35,13 @@ static class LatePacks
         foreach (var pack in new[] { DataMgr.conAsset, DataMgr.aniAsset, DataMgr.voiceAsset })
         {
             pack.Check(list.Record);
-            Fetch fetch = new(pack.Missing!);
+            BundleDownloader fetch = new(pack.Missing!);
             yield return fetch.Run(SingleMgr.Instance);
             if (fetch.Fault != null)
                 yield break;
             pack.Finish();
         }
-        yield return new Fetch(DataMgr.MissingSubAsset).Run(SingleMgr.Instance);
+        yield return new BundleDownloader(DataMgr.MissingSubAsset).Run(SingleMgr.Instance);
         SpDgMgr.SSetSpDgStage(); // its stages may be open already, without their pictures
         DataMgr.Instance.ReInitAssetVoice();
     }

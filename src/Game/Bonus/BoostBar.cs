@@ -69,7 +69,7 @@ public abstract class BoostBar : Row
     sealed class BoostIcon : Node
     {
         readonly Label time = new() { Left = 0, Right = 0, Bottom = 0, Align = Align.Centre, Style = TextStyle.HudSmall };
-        readonly Label power = new() { Top = 0, Right = 0, Style = TextStyle.HudSmall, Color = Tone.Gold };
+        readonly Label power = new() { Top = 0, Right = 0, Style = TextStyle.HudSmall, Color = Palette.Gold };
 
         public BoostIcon(Atlas? pictures, string picture)
         {

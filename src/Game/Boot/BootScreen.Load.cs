@@ -48,8 +48,8 @@ public abstract partial class BootScreen
     {
         Tries = 3,
         HasCodedErrors = true,
-        Words = RequestWords.None with { Code = RequestWords.StartUp(FinishGame).Code },
-        Quits = FatalExits,
+        FailureTexts = FailureTexts.None with { Code = FailureTexts.StartUp(FinishGame).Code },
+        QuitActions = FatalExits,
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = reply => DataMgr.LoadCharAchPlayData(reply.items),
         Ended = end =>
@@ -63,8 +63,8 @@ public abstract partial class BootScreen
     protected IEnumerator SvGetMailAll(bool isTold) => new Request<JsonMailData>(Global.URL_MailGetAll)
     {
         Tries = 3,
-        Words = isTold ? RequestWords.StartUp(FinishGame) : RequestWords.StartUp(FinishGame) with { Token = "", Transport = "", Parse = "", Data = "" },
-        Quits = FatalExits,
+        FailureTexts = isTold ? FailureTexts.StartUp(FinishGame) : FailureTexts.StartUp(FinishGame) with { Token = "", Transport = "", Parse = "", Data = "" },
+        QuitActions = FatalExits,
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = reply => DataMgr.LoadMailData(reply.items![0].ID < 0 ? null : reply.items), // an empty mailbox has a single row with a negative ID
         Ended = Stop,

@@ -17,7 +17,7 @@ public abstract partial class BootScreen
         while (load.Progress <= 0.88f)
             yield return null;
         yield return AwaitDownloads();
-        while (ExpectHome())
+        while (PreloadHome())
             yield return null;
         if (IsOver())
             yield break;
@@ -28,13 +28,13 @@ public abstract partial class BootScreen
 
     /// <summary>Starts loading the pictures of the home screen in the background.</summary>
     /// <returns>True while some of them are still loading.</returns>
-    protected static bool ExpectHome()
+    protected static bool PreloadHome()
     {
         var (store, hero, place) = (DataMgr.Instance, DataMgr.CharOf(DataMgr.playData.IndexChar)?.Path ?? IndexMgr.IndexCharBase, PlaceAt(DataMgr.playData.IndexBg));
-        store.ExpectIndex(hero);
-        store.ExpectIndexBg(place);
-        store.ExpectScreenIcons();
-        return store.IsIndexExpected(hero) || store.IsIndexBgExpected(place) || store.AreScreenIconsExpected;
+        store.PreloadIndex(hero);
+        store.PreloadIndexBg(place);
+        store.PreloadScreenIcons();
+        return store.IsIndexPreloading(hero) || store.IsIndexBgPreloading(place) || store.AreScreenIconsPreloading;
     }
 
     /// <summary>Waits for downloads that the game should have before it opens.</summary>

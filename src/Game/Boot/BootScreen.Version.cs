@@ -15,9 +15,9 @@ public abstract partial class BootScreen
         {
             NeedsToken = false,
             Tries = 3,
-            Words = RequestWords.StartUp(FinishGame) with { Parse = new("msg_networkrestart", FinishGame), Data = new("msg_networkrestart", FinishGame) },
+            FailureTexts = FailureTexts.StartUp(FinishGame) with { Parse = new("msg_networkrestart", FinishGame), Data = new("msg_networkrestart", FinishGame) },
             Fatal = [], // no user is signed in yet, so no error can sign one out
-            Reacts = { [ERROR_503_NEW_CLIENT] = AskForUpdate },
+            ErrorActions = { [ERROR_503_NEW_CLIENT] = AskForUpdate },
         };
         yield return request.Send();
         if (request.Reply is not { } server)
@@ -57,7 +57,7 @@ public abstract partial class BootScreen
     void GoToUpdateGame()
     {
         OpenPopup1Button(LocalizationText.GetText("exec_updatequit"), -1, null, FinishGame);
-        WayOut.ToPage(Global.MURL_Update);
+        ExternalLinks.ToPage(Global.MURL_Update);
     }
 
     /// <summary>

@@ -27,7 +27,7 @@ public abstract partial class BootScreen : Node
     protected readonly ConnectDBReadMgr connectDBMgr;
 
     /// <summary>Covers everything while the program ends.</summary>
-    protected readonly Cover goCover = new() { Active = false, Color = Tone.Abyss.Fade(0.6f) };
+    protected readonly Cover goCover = new() { Active = false, Color = Palette.Abyss.Fade(0.6f) };
 
     /// <summary>Seconds for which the back key is still ignored, so that an earlier press doesn't close a new dialog.</summary>
     protected float fBackTick = BackPause;
@@ -38,7 +38,7 @@ public abstract partial class BootScreen : Node
     {
         Left = Right = Top = Bottom = 0;
         lblLoadMsg = new() { Left = 4, Width = 500, Top = 0, Height = 30, Style = TextStyle.Body, Key = "loading_begin" };
-        lblLoading = new() { Right = 4, Top = 0, Height = 30, Style = TextStyle.Strong, Color = Tone.Cyan };
+        lblLoading = new() { Right = 4, Top = 0, Height = 30, Style = TextStyle.Strong, Color = Palette.Cyan };
         prgLoading = new() { Left = 0, Right = 0, Top = 37, Height = 26 };
         goGroupLoading = new() { Left = 56, Right = 56, Bottom = 98, Height = 63, Children = [lblLoadMsg, lblLoading, prgLoading] };
         connectDBMgr = new() { Toast = OpenToast };
@@ -46,7 +46,7 @@ public abstract partial class BootScreen : Node
         Add(connectDBMgr);
         Add(ground);
         Add(goGroupLoading);
-        Add(new Label { Left = 56, Bottom = 33, Height = 30, Style = TextStyle.Small, Color = Tone.Muted, Text = Global.GetGameVersion() });
+        Add(new Label { Left = 56, Bottom = 33, Height = 30, Style = TextStyle.Small, Color = Palette.Muted, Text = Global.GetGameVersion() });
         Add(popups);
         // Dialogs lie above the cover, so that they can be answered while it blocks the input.
         Add(new CoverMgr());
@@ -96,7 +96,7 @@ public abstract partial class BootScreen : Node
         bError = true;
     }
 
-    protected bool HasFailed(Fetch fetch)
+    protected bool HasFailed(BundleDownloader fetch)
     {
         if (fetch.Fault is { } fault)
             Fail(fault.Text, fault.Button);
@@ -104,7 +104,7 @@ public abstract partial class BootScreen : Node
     }
 
     /// <summary>Runs the steps one after the other and stops when one fails. The failed step has shown an error by then.</summary>
-    protected IEnumerator InTurn(params Func<IEnumerator>[] steps)
+    protected IEnumerator RunSteps(params Func<IEnumerator>[] steps)
     {
         foreach (var step in steps)
         {
@@ -125,26 +125,26 @@ public abstract partial class BootScreen : Node
     {
         Tries = 3,
         Headers = [(Global.HEADER_Language, Global.arStrLangName[Global.iLanguage])],
-        Words = RequestWords.StartUp(FinishGame),
-        Quits = FatalExits,
+        FailureTexts = FailureTexts.StartUp(FinishGame),
+        QuitActions = FatalExits,
         IsComplete = isComplete,
         Ended = Stop,
     };
 
     /// <summary>The request for the player's whole state. The server creates the account at the first such request.</summary>
-    protected Request<JsonAllData> PlayData(RequestWords words) => new(Global.URL_PlayData)
+    protected Request<JsonAllData> PlayData(FailureTexts words) => new(Global.URL_PlayData)
     {
         Tries = 3,
         Headers = [(Global.HEADER_Language, Global.arStrLangName[Global.iLanguage]), (Global.HEADER_PushToken, MainMgr.strPushToken)],
-        Words = words,
-        Says = { [ERROR_503_CANNOT_CREATE_NEW_USER] = new(RequestWord.Server, FinishGame) },
-        Quits = FatalExits,
+        FailureTexts = words,
+        ErrorTexts = { [ERROR_503_CANNOT_CREATE_NEW_USER] = new(FailureText.Server, FinishGame) },
+        QuitActions = FatalExits,
         IsComplete = reply => reply is { playData._GameDia: { Length: > 0 }, charDatas.items: [{ ID: < 1 }, ..] },
         Ended = Stop,
     };
 
     /// <summary>For <see cref="Request{T}.Ended"/>: after a fatal end no further step begins.</summary>
-    protected void Stop(End end) => bError |= end == End.Fatal;
+    protected void Stop(RequestOutcome end) => bError |= end == RequestOutcome.Fatal;
 
     /// <summary>What the dialogs of fatal errors do here. Unlike in the game nothing is saved, as no player is loaded yet.</summary>
     protected Dictionary<eErrorCode, Action> FatalExits => new()

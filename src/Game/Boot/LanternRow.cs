@@ -43,15 +43,15 @@ sealed class LanternRow : Node
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         var night = Math.Clamp(dark / (Count * Next), 0, 1) - 0.35f * Ease.Both(Math.Clamp(own, 0, 1));
-        canvas.Fill(Box, Tone.Midnight.Fade((0.25f + 0.5f * night) * alpha));
+        canvas.Fill(Box, Palette.Midnight.Fade((0.25f + 0.5f * night) * alpha));
         for (var i = 0; i < Count; i++)
         {
             var lit = 1 - Math.Clamp((dark - i * Next) / Fading, 0, 1);
             var flicker = lit is > 0 and < 1 ? 0.6f + 0.4f * MathF.Sin(seen * 40 + i) : 1;
             var (x, hang) = ((i - (Count - 1) / 2f) * 84, MathF.Sin((i + 0.5f) / Count * MathF.PI) * 34);
-            Lamps.Draw(canvas, x, -210 + hang, 58, lit * flicker, Tone.Amber, 5 * MathF.Sin(seen * 1.4f + i * 0.8f), alpha);
+            Lamps.Draw(canvas, x, -210 + hang, 58, lit * flicker, Palette.Amber, 5 * MathF.Sin(seen * 1.4f + i * 0.8f), alpha);
         }
         if (own > 0)
-            Lamps.Draw(canvas, 0, -112, 118 * Ease.Pop(Math.Clamp(own / 0.5f, 0, 1)), 0.92f + 0.08f * MathF.Sin(seen * 5), Tone.Gold, 3 * MathF.Sin(seen * 1.2f), alpha);
+            Lamps.Draw(canvas, 0, -112, 118 * Ease.Pop(Math.Clamp(own / 0.5f, 0, 1)), 0.92f + 0.08f * MathF.Sin(seen * 5), Palette.Gold, 3 * MathF.Sin(seen * 1.2f), alpha);
     }
 }

@@ -61,7 +61,7 @@ public sealed class LogoutMgr : BootScreen
         yield return null;
         if (isUnheard = bSendAllData && DataMgr.bLoad)
         {
-            yield return Untold.Tell(RequestWords.None);
+            yield return UnconfirmedRequests.Send(FailureTexts.None);
             if (!DataMgr.bLoad)
                 yield break; // another device has taken over the account: that has signed the player out and shown a message
             yield return SvPostAllPlayData();
@@ -80,10 +80,10 @@ public sealed class LogoutMgr : BootScreen
     {
         Body = ConnectDBMgr.TellState(),
         Tries = 4,
-        Words = RequestWords.None,
-        Says = { [ERROR_503_BLOCK_USER] = "", [ERROR_503_NEW_CLIENT] = "" },
-        Reacts = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = () => isUnheard = false },
+        FailureTexts = FailureTexts.None,
+        ErrorTexts = { [ERROR_503_BLOCK_USER] = "", [ERROR_503_NEW_CLIENT] = "" },
+        ErrorActions = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = () => isUnheard = false },
         IsComplete = reply => reply.code == 0,
-        Done = _ => isUnheard = ConnectDBMgr.GetUntold().Count > 0, // other reports may have failed just before
+        Done = _ => isUnheard = ConnectDBMgr.GetUnconfirmed().Count > 0, // other reports may have failed just before
     }.Send();
 }

@@ -42,7 +42,7 @@ public sealed partial class MainMgr
         Keep(Global.PREFS_Agree, goPpAgreement.IsAnswered);
     }
 
-    IEnumerator Ask(TickWindow question)
+    IEnumerator Ask(ConsentWindow question)
     {
         Show(null);
         question.Active = true;

@@ -7,8 +7,8 @@ public sealed partial class MainMgr
 {
     readonly Node goGroupStart, goGroupLogin;
     readonly Button btnTransfer;
-    readonly TickWindow goPpGDPR = new(["all_gdprcon1", "all_gdprcon2"]) { OnMore = () => WayOut.ToPage(Global.MURL_Policy) };
-    readonly TickWindow goPpAgreement = new(["all_policycon"], ["all_gdprcon1", "all_privacycon"]);
+    readonly ConsentWindow goPpGDPR = new(["all_gdprcon1", "all_gdprcon2"]) { OnMore = () => ExternalLinks.ToPage(Global.MURL_Policy) };
+    readonly ConsentWindow goPpAgreement = new(["all_policycon"], ["all_gdprcon1", "all_privacycon"]);
     readonly AccountWindow goPpAccount;
     readonly TransferWindow goPpDataLoad;
     readonly MainAdvConnectMgr advConnectMgr = new();
@@ -60,7 +60,7 @@ public sealed partial class MainMgr
             Height = 56,
             Active = Downloads.HasAny,
             Hue = null,
-            Caption = { Key = "all_cachedelete", Style = TextStyle.SmallStrong, Color = Tone.Soft },
+            Caption = { Key = "all_cachedelete", Style = TextStyle.SmallStrong, Color = Palette.Soft },
             OnClick = RemoveAllAssets,
         });
         return group;

@@ -29,8 +29,8 @@ public sealed partial class MainMgr
         for (var end = Clock.TrueTime + PushTime; strPushToken == "" && Clock.TrueTime < end;)
             yield return null;
         fProgress = 0.22f;
-        var request = PlayData(RequestWords.StartUp(FinishGame));
-        yield return Untold.Tell(request.Words, Stop); // first, so that the state includes what the last run has left to report
+        var request = PlayData(FailureTexts.StartUp(FinishGame));
+        yield return UnconfirmedRequests.Send(request.FailureTexts, Stop); // first, so that the state includes what the last run has left to report
         if (!bError)
             yield return request.Send();
         if (request.Reply is not { } state)
@@ -72,8 +72,8 @@ public sealed partial class MainMgr
     {
         Body = ConnectDBMgr.TellState(),
         Tries = 3,
-        Words = RequestWords.StartUp(FinishGame) with { Parse = "", Data = "" },
-        Quits = FatalExits,
+        FailureTexts = FailureTexts.StartUp(FinishGame) with { Parse = "", Data = "" },
+        QuitActions = FatalExits,
         IsComplete = reply => reply.code == 0,
         Done = _ => AnalyticsMgr.EventPostMainData(),
         Ended = Stop,

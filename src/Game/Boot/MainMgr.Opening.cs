@@ -14,7 +14,7 @@ public sealed partial class MainMgr
 
     protected override bool IsHomeHere => bAssetDownload;
 
-    Fetch? required;
+    BundleDownloader? required;
 
     /// <summary>Downloads the required files. Runs in parallel with the loading; only the last step waits for it.</summary>
     IEnumerator SaveAssetBundleOnDisk()
@@ -33,7 +33,7 @@ public sealed partial class MainMgr
         required = new([.. Downloads.Missing(list.Record.items), .. DataMgr.WantsAll ? DataMgr.MissingSubAsset : []]);
         yield return required.Run(this);
         bAssetDownload = !HasFailed(required);
-        DataMgr.Instance.ExpectScreenIcons(); // only now, as the download may have replaced them
+        DataMgr.Instance.PreloadScreenIcons(); // only now, as the download may have replaced them
     }
 
     IEnumerator SaveImgOnDisk()
@@ -47,7 +47,7 @@ public sealed partial class MainMgr
             Fail(HostText.Failure);
             yield break;
         }
-        PictureFetch fetch = new(Downloads.MissingPictures(pictures.items));
+        PictureDownloader fetch = new(Downloads.MissingPictures(pictures.items));
         for (var run = Run(fetch.Run(this)); !run.IsDone;)
         {
             fProgress = 0.8f + 0.2f * fetch.Part;

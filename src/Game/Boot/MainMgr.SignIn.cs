@@ -112,7 +112,7 @@ public sealed partial class MainMgr
     }
 
     /// <param name="then">Gets the user's ID and the token. Not called after a failure, which is shown to the player here.</param>
-    IEnumerator Enter(Answer<SignInUser> user, string? provider, Action entered, Action<string, string> then)
+    IEnumerator Enter(ServiceResult<SignInUser> user, string? provider, Action entered, Action<string, string> then)
     {
         yield return user;
         if (IsRefused(user, "_a", "_a", provider))
@@ -127,7 +127,7 @@ public sealed partial class MainMgr
     /// <summary>Shows why a step of the sign-in was cancelled or has failed. Returns false when it has succeeded.</summary>
     /// <param name="cancel">Suffix of the text key after a cancellation; <paramref name="fail"/> is that after an error.</param>
     /// <param name="provider">The provider whose account was refused. The service's own message is then only logged.</param>
-    bool IsRefused<T>(Answer<T> answer, string cancel, string fail, string? provider = null)
+    bool IsRefused<T>(ServiceResult<T> answer, string cancel, string fail, string? provider = null)
     {
         if (answer.IsCancelled)
             OpenPopup1Button(LocalizationText.GetText("error_login_cancel" + cancel));

@@ -41,7 +41,7 @@ public sealed partial class MainMgr
             yield break;
 
         // The game server creates the account when its state is requested.
-        var state = PlayData(RequestWords.StartUp(FinishGame) with { Transport = "msg_networkrestart", Data = "msg_loaddata\n(Data Error)" });
+        var state = PlayData(FailureTexts.StartUp(FinishGame) with { Transport = "msg_networkrestart", Data = "msg_loaddata\n(Data Error)" });
         goPpDataLoad.Explain(state);
         yield return state.Send();
         if (state.Reply == null)

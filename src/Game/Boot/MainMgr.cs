@@ -36,7 +36,7 @@ public sealed partial class MainMgr : PackScreen
         DataMgr.ResetAllValuemgr();
         MainTitleMgr.Instance.TitleVoicePlay();
         Later(() => goKoreanAge.Active = false, 4);
-        Run(InTurn(LoadLocalize, CheckGameVer, CheckGDPR, OpenAgreement, InitFirstStep, CheckCurUser));
+        Run(RunSteps(LoadLocalize, CheckGameVer, CheckGDPR, OpenAgreement, InitFirstStep, CheckCurUser));
         i_Loading -= 100;
     }
 
@@ -50,7 +50,7 @@ public sealed partial class MainMgr : PackScreen
         SaveFile.GiveTo(DataMgr.Instance.strUserToken);
         SingleMgr.SetLogin(true);
         Run(SaveAssetBundleOnDisk());
-        Run(InTurn(LoadConstData, LoadSystemData, LoadPlayData, SaveImgOnDisk, SaveConAssetBundleOnDisk, OpenGameScene));
+        Run(RunSteps(LoadConstData, LoadSystemData, LoadPlayData, SaveImgOnDisk, SaveConAssetBundleOnDisk, OpenGameScene));
     }
 
     protected override void Count(Action step) => step();

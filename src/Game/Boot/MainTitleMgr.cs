@@ -25,7 +25,7 @@ public sealed class MainTitleMgr : Node
     readonly Actor[] friends = [.. Enumerable.Range(0, 6).Select(static _ => new Actor { GameTime = false })];
     readonly Node company;
     readonly Weather air = new();
-    readonly Speaker asTitleVoice;
+    readonly SoundPlayer asTitleVoice;
 
     public int iTitleNum;
 
@@ -37,7 +37,7 @@ public sealed class MainTitleMgr : Node
         sprTitleGo = Add(new Sprite { Width = Theme.Height, Height = Theme.Height, Children = [company = new() { Children = friends }] });
         Add(air);
         Add(new Sprite { Left = 0, Right = 0, Bottom = 0, Height = Theme.Height * 0.4f, Art = Dusk });
-        asTitleVoice = Attach(new Speaker { Volume = "voicevolume" });
+        asTitleVoice = Attach(new SoundPlayer { Volume = "voicevolume" });
     }
 
     /// <summary>Enlarges the picture to fill a taller screen. The characters keep their size, otherwise the outermost would be cut off.</summary>
@@ -50,7 +50,7 @@ public sealed class MainTitleMgr : Node
     /// <summary>Shows a random picture of those on this device. The very first start has only one.</summary>
     public void TitleSpriteSetting()
     {
-        Show(ahead ?? Chance.Range(0, Ready));
+        Show(ahead ?? GameRandom.Range(0, Ready));
         ahead = null;
     }
 
@@ -84,9 +84,9 @@ public sealed class MainTitleMgr : Node
     }
 
     /// <summary>Darkens the lower part, so that the buttons stand out.</summary>
-    static void Dusk(SKCanvas canvas, SKRect r) => canvas.Fill(r, Ink.Down(r, Tone.C(0x1E1648).Fade(0), Tone.C(0x17123E).Fade(0.62f), Tone.Midnight.Fade(0.85f)));
+    static void Dusk(SKCanvas canvas, SKRect r) => canvas.Fill(r, Paints.Down(r, Palette.C(0x1E1648).Fade(0), Palette.C(0x17123E).Fade(0.62f), Palette.Midnight.Fade(0.85f)));
 
-    public void TitleVoicePlay() => Greet(Chance.Range(0, acTitleVoices.Length));
+    public void TitleVoicePlay() => Greet(GameRandom.Range(0, acTitleVoices.Length));
 
     /// <param name="indexBGM">Name of the title's music.</param>
     public void TitleVoicePlay(string indexBGM) => Greet(indexBGM == SecondVoice ? 1 : 0);

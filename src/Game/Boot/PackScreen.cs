@@ -72,7 +72,7 @@ public abstract class PackScreen : BootScreen
         if (bError)
             yield break;
         if (IsHomeHere)
-            ExpectHome(); // in the background, while the bar fills
+            PreloadHome(); // in the background, while the bar fills
         yield return FillBar(DownloadPart.To);
     }
 
@@ -92,7 +92,7 @@ public abstract class PackScreen : BootScreen
         foreach (var refused in Packs[iDownload..])
             refused.NotDown();
         var chosen = Packs[..iDownload];
-        Fetch fetch = new([.. chosen.SelectMany(pack => pack.Missing!), .. iDownload == Packs.Length ? DataMgr.MissingSubAsset : []]) { FaultKey = "error_down_resfail" };
+        BundleDownloader fetch = new([.. chosen.SelectMany(pack => pack.Missing!), .. iDownload == Packs.Length ? DataMgr.MissingSubAsset : []]) { FaultKey = "error_down_resfail" };
         for (var run = Run(fetch.Run(this)); !run.IsDone;)
         {
             ShowFetch(fetch, DownloadPart);
@@ -105,7 +105,7 @@ public abstract class PackScreen : BootScreen
         DataMgr.Instance.ReInitAssetVoice();
     }
 
-    protected void ShowFetch(Fetch fetch, (float From, float To) part)
+    protected void ShowFetch(BundleDownloader fetch, (float From, float To) part)
     {
         StatusText = LocalizationText.GetText("loading_assetdownbyte", fetch.Received / 1024, fetch.Size / 1024, StringMgr.SizeText(StringMgr.FileSizeF1(fetch.Speed)));
         fProgress = part.From + (part.To - part.From) * Math.Min(1, (float)fetch.Received / Math.Max(1, fetch.Size));

@@ -8,7 +8,7 @@ public sealed class PackWindow : Window
     static readonly string[] Names = ["down_necessary", "down_novoice", "down_all"];
 
     readonly Tab[] choices;
-    readonly Label[] sizes = [.. Names.Select(_ => new Label { Right = 24, Top = 0, Bottom = 0, Style = TextStyle.Strong, Color = Tone.Cyan })];
+    readonly Label[] sizes = [.. Names.Select(_ => new Label { Right = 24, Top = 0, Bottom = 0, Style = TextStyle.Strong, Color = Palette.Cyan })];
     readonly Label whole;
     readonly Button leave;
 
@@ -24,7 +24,7 @@ public sealed class PackWindow : Window
             Children =
             [
                 new Label { Left = 24, Width = 400, Top = 9, Height = 34, Style = TextStyle.Heading, Key = name },
-                new Label { Left = 24, Width = 400, Top = 43, Height = 46, Lines = 2, Style = TextStyle.Small, Color = Tone.Soft, Key = name + "_con" }, // what it leaves out
+                new Label { Left = 24, Width = 400, Top = 43, Height = 46, Lines = 2, Style = TextStyle.Small, Color = Palette.Soft, Key = name + "_con" }, // what it leaves out
                 sizes[i],
             ],
         })];
@@ -32,7 +32,7 @@ public sealed class PackWindow : Window
         {
             new Label { Left = 40, Right = 40, Top = 98, Height = 34, Align = Align.Centre, Style = TextStyle.Body, Key = "down_msg1" },
             whole = new Label { Left = 40, Right = 40, Top = 138, Height = 34, Align = Align.Centre, Style = TextStyle.Heading },
-            new Label { Left = 40, Right = 40, Top = 178, Height = 30, Align = Align.Centre, Style = TextStyle.Small, Color = Tone.Soft, Key = "down_msg3" },
+            new Label { Left = 40, Right = 40, Top = 178, Height = 30, Align = Align.Centre, Style = TextStyle.Small, Color = Palette.Soft, Key = "down_msg3" },
             leave = new Button { Left = 40, Bottom = 36, Width = 240, Height = 76, Hue = Hue.Slate, OnClick = () => OnQuit?.Invoke() },
             new Button { Right = 40, Bottom = 36, Width = 300, Height = 76, Hue = Hue.Gold, Key = "down_ok", OnClick = () => OnGo?.Invoke() },
         })

@@ -21,7 +21,7 @@ public sealed class ReloadMgr : BootScreen
         ConnectDBMgr.ForgetAccount(); // at once: if this start fails, the next one must not upload the old save file to the new account
         SavedUser.EndDoubt();
         DataMgr.ResetAllValuemgr();
-        Run(InTurn(CheckGameVer, CheckCurUser, LoadConstData, LoadSystemData, LoadPlayData, OpenGameScene));
+        Run(RunSteps(CheckGameVer, CheckCurUser, LoadConstData, LoadSystemData, LoadPlayData, OpenGameScene));
         i_Loading -= 100;
     }
 
@@ -39,7 +39,7 @@ public sealed class ReloadMgr : BootScreen
     IEnumerator LoadPlayData()
     {
         Status = "loading_data";
-        var request = PlayData(RequestWords.StartUp(FinishGame));
+        var request = PlayData(FailureTexts.StartUp(FinishGame));
         yield return request.Send();
         if (request.Reply is not { } state)
             yield break;

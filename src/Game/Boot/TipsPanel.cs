@@ -13,15 +13,15 @@ public sealed class TipsPanel : Node
     readonly Sprite sides;
     readonly Node lower;
     readonly SceneArt art;
-    readonly Label lblTipName = new() { Style = TextStyle.Title }, lblTipTitle = new() { Style = TextStyle.Strong, Color = Tone.Gold };
-    readonly Label lblTipCon = new() { Width = 520, Lines = 5, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft };
+    readonly Label lblTipName = new() { Style = TextStyle.Title }, lblTipTitle = new() { Style = TextStyle.Strong, Color = Palette.Gold };
+    readonly Label lblTipCon = new() { Width = 520, Lines = 5, Align = Align.Centre, Style = TextStyle.Body, Color = Palette.Soft };
     readonly Sprite stars = new() { Width = 200, Height = 30 };
 
     public TipsPanel()
     {
         (Active, Left, Right, Top, Bottom) = (false, 0, 0, 0, 0);
         art = Attach(new SceneArt("tips"));
-        Add(new Cover { Color = Tone.Abyss });
+        Add(new Cover { Color = Palette.Abyss });
         Add(sprTipIllust);
         sides = Add(new Sprite { Left = 0, Right = 0, Top = 0, Height = 800, Art = DrawSides });
         lower = Add(new Node
@@ -31,7 +31,7 @@ public sealed class TipsPanel : Node
             Bottom = 0,
             Children =
             [
-                new Sprite { Left = 0, Right = 0, Top = 480, Height = 322, Art = (canvas, box) => canvas.Fill(box, Ink.Down(box, Tone.Abyss.Fade(0), Tone.Abyss)) },
+                new Sprite { Left = 0, Right = 0, Top = 480, Height = 322, Art = (canvas, box) => canvas.Fill(box, Paints.Down(box, Palette.Abyss.Fade(0), Palette.Abyss)) },
                 new Panel
                 {
                     Left = 56,
@@ -68,7 +68,7 @@ public sealed class TipsPanel : Node
         using SKPaint soft = new() { ImageFilter = blur };
         SKRect all = far.Canvas.DeviceClipBounds;
         far.Canvas.Draw(image, all, soft);
-        var middle = Zone.Around(all.MidX, all.MidY, (Theme.Width - 16) * small, all.Height);
+        var middle = Rects.Around(all.MidX, all.MidY, (Theme.Width - 16) * small, all.Height);
         var edge = MathF.Min(72, r.Width - Theme.Width) * small / middle.Width;
         far.Canvas.Fill(middle, SKShader.CreateLinearGradient(new(middle.Left, 0), new(middle.Right, 0),
             [SKColors.Transparent, SKColors.Black, SKColors.Black, SKColors.Transparent], [0, edge, 1 - edge, 1], SKShaderTileMode.Clamp), SKBlendMode.DstOut);
@@ -79,7 +79,7 @@ public sealed class TipsPanel : Node
     /// <summary>Shows another character every 25 seconds.</summary>
     public IEnumerator ShowTips()
     {
-        for (var index = Chance.Range(0, arITipsID.Length); ; index = (index + 1) % arITipsID.Length)
+        for (var index = GameRandom.Range(0, arITipsID.Length); ; index = (index + 1) % arITipsID.Length)
         {
             SetTips(index);
             yield return null;

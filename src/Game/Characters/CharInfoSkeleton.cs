@@ -18,7 +18,7 @@ public sealed class CharInfoSkeleton : Button
     /// <summary>Movements of which a press plays one.</summary>
     static readonly int[] Startled = [0, 3, 4];
 
-    readonly Stander hero;
+    readonly StandingFigure hero;
 
     /// <param name="size">1 is the size of a battle.</param>
     public CharInfoSkeleton(float size)
@@ -64,7 +64,7 @@ public sealed class CharInfoSkeleton : Button
         OnChange?.Invoke(-1);
     }
 
-    void CharPressed() => ChangeCharState(Startled[Chance.Range(0, Startled.Length)]);
+    void CharPressed() => ChangeCharState(Startled[GameRandom.Range(0, Startled.Length)]);
 
     protected override void Arrange() { }
 }

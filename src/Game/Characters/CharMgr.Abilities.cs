@@ -36,12 +36,12 @@ public partial class CharMgr
 
     public void BtnAbilUpPressed(int ability)
     {
-        if (bLoading || iCurChar < 0 || !view.Abil || !Purse.IsOnline())
+        if (bLoading || iCurChar < 0 || !view.Abil || !PurchaseChecks.IsOnline())
             return;
         var price = AbilPrice(ability);
         if (ability == Special)
         {
-            if (Purse.CanPay(price))
+            if (PurchaseChecks.CanPay(price))
                 Screen.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_ability", LocalizationText.GetText(Global.arStrAbilName[Special]), Who.arAbilLevel[Special] + 1), price, ActionAbilUp);
         }
         else if (price <= 0 || DataMgr.playData.GameReinPoint < price)
@@ -53,13 +53,13 @@ public partial class CharMgr
     /// <summary>Checks the diamonds once more, as time has passed since the question.</summary>
     void ActionAbilUp()
     {
-        if (!bLoading && iCurChar >= 0 && Purse.CanPay(AbilPrice(Special)))
+        if (!bLoading && iCurChar >= 0 && PurchaseChecks.CanPay(AbilPrice(Special)))
             Run(SvPostAbil5Up(iCurChar));
     }
 
     /// <summary>
     /// The embers are taken only when the server has booked the level, so a failure leaves nothing to give back. If the answer is lost although the server
-    /// has booked the level, it is paid at the next start, see <see cref="DataMgr.PayUnheardAbilities"/>.
+    /// has booked the level, it is paid at the next start, see <see cref="DataMgr.PayPendingAbilities"/>.
     /// </summary>
     IEnumerator SvPostAbilUp(int index, int ability, BigInteger price)
     {
@@ -75,10 +75,10 @@ public partial class CharMgr
                 levelDelta = 1,
                 subtype = ability,
             },
-            Deed = $"{who.ID} ability {ability} {who.arAbilLevel[ability]}",
+            DuplicateKey = $"{who.ID} ability {ability} {who.arAbilLevel[ability]}",
             Covers = true,
             Busy = on => bLoading = on,
-            Says =
+            ErrorTexts =
             {
                 [ERROR_503_INVALID_REQUEST] = "error_invalidrequest",
                 [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nocube",
@@ -98,13 +98,13 @@ public partial class CharMgr
         Body = new jIdLvBody(DataMgr.charDataList![index].ID),
         Covers = true,
         Busy = on => bLoading = on,
-        Says =
+        ErrorTexts =
         {
             [ERROR_503_INVALID_REQUEST] = "error_invaliddata",
             [ERROR_503_INVALID_DATA] = "error_invaliddata",
             [ERROR_503_DISCREPANT_DETAIL] = "error_detaildata",
         },
-        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
         IsComplete = goods => goods.GameDia != null,
         Done = goods =>
         {
@@ -157,7 +157,7 @@ public partial class CharMgr
             Body = new jIdLvBody(who.ID, ability),
             Covers = true,
             Busy = on => bLoading = on,
-            Says =
+            ErrorTexts =
             {
                 [ERROR_503_INVALID_REQUEST] = "error_invalidrequest",
                 [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nosoul",

@@ -139,13 +139,13 @@ public partial class CharMgr
         Body = new jIdLvBody(DataMgr.charDataList![index].ID, slot, gear),
         Covers = true,
         Busy = on => bLoading = on,
-        Says = RequestWord.NoHero,
-        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
-        Nothing = Screen.ClosePopupCharBetterSet, // no piece was better, or none was worn
+        ErrorTexts = FailureText.NoHero,
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
+        DoneWithoutData = Screen.ClosePopupCharBetterSet, // no piece was better, or none was worn
         Done = reply =>
         {
             done(reply);
-            Chimes.Ring("equip");
+            EventSounds.Play("equip");
             Shown.ShowChar();
         },
     }.Send();

@@ -216,7 +216,7 @@ public partial class CharMgr
     IEnumerator ShowCharInfoPp(int index)
     {
         Page.Tip.CloseTooltip();
-        Page.Veil.Play();
+        Page.FadeFromDark.Play();
         yield return null;
         if (!IsPageOpen)
             yield break;

@@ -100,6 +100,6 @@ public partial class CharMgr
     void MoveToFirst()
     {
         partyList.ToStart();
-        DataMgr.Instance.ExpectCharImg(); // the waiting room, which shows them, is only a press away
+        DataMgr.Instance.PreloadCharImg(); // the waiting room, which shows them, is only a press away
     }
 }

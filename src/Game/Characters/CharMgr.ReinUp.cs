@@ -33,7 +33,7 @@ public partial class CharMgr
 
     public void ReinUp(int steps)
     {
-        if (!bLoading && Purse.IsOnline())
+        if (!bLoading && PurchaseChecks.IsOnline())
             ReinUpChar(steps);
     }
 
@@ -96,7 +96,7 @@ public partial class CharMgr
             levelDelta = who.ReinStep - before,
         },
         AsksForNetwork = false,
-        Words = RequestWords.None,
+        FailureTexts = FailureTexts.None,
         Done = _ =>
         {
             DataMgr.dailyData.ReinCnt++;

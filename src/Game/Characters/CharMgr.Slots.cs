@@ -100,13 +100,13 @@ public partial class CharMgr
     void OfferSlot(int newcomer = -1)
     {
         var price = DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot);
-        if (!bLoading && Purse.CanPay(price))
+        if (!bLoading && PurchaseChecks.CanPay(price))
             GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_battleslot"), price, () => ActionAddBattleSlotDia(newcomer));
     }
 
     void ActionAddBattleSlotDia(int newcomer)
     {
-        if (!bLoading && Purse.CanPay(DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot)))
+        if (!bLoading && PurchaseChecks.CanPay(DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot)))
             Run(SvGetBuySlot(newcomer));
     }
 
@@ -114,8 +114,8 @@ public partial class CharMgr
     {
         Covers = true,
         Busy = on => bLoading = on,
-        Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
-        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
         IsComplete = reply => reply is { goods.GameDia: not null, charData: not null },
         Done = reply =>
         {

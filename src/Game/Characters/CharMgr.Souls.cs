@@ -55,7 +55,7 @@ public partial class CharMgr
         Body = new jIdLvBody(who.ID, copies),
         Covers = true,
         Busy = on => bLoading = on,
-        Says =
+        ErrorTexts =
         {
             [ERROR_503_INVALID_REQUEST] = "error_invalidrequest",
             [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_noprom",

@@ -13,7 +13,7 @@ public partial class CharMgr
 
     public void BtnStarUpOKPressed()
     {
-        if (bLoading || iCurChar < 0 || !view.Evo || !Purse.IsOnline())
+        if (bLoading || iCurChar < 0 || !view.Evo || !PurchaseChecks.IsOnline())
             return;
         if (Who.CurStar >= Global.STAR_Max)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_maxstar"));
@@ -33,8 +33,8 @@ public partial class CharMgr
             Body = new jIdLvBody(who.ID),
             Covers = true,
             Busy = on => bLoading = on,
-            Says = RequestWord.NoHero,
-            Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = TellTooFewCopies },
+            ErrorTexts = FailureText.NoHero,
+            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = TellTooFewCopies },
             IsComplete = reply => reply.charData != null,
             Done = reply =>
             {

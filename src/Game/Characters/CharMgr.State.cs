@@ -26,7 +26,7 @@ public partial class CharMgr
     public int iCurStat { get; set; } = StatStage;
 
     /// <summary>Heroes who have come since the player looked at the party last.</summary>
-    public static List<int> iNewList => DataMgr.mine.iNewList;
+    public static List<int> iNewList => DataMgr.PlayerState.iNewList;
 
     /// <summary>The waiting room's list is out of date.</summary>
     public bool bReInitWait;

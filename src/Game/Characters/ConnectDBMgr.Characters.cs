@@ -47,7 +47,7 @@ public partial class ConnectDBMgr
 
     public static List<CharPickData> GetCharPickData() => Db.Query<CharPickData>("SELECT ID, CharIndex FROM CharBuyData");
 
-    public static void ResetCharBuyData() => Try(() => Db.Together(() =>
+    public static void ResetCharBuyData() => Try(() => Db.InTransaction(() =>
     {
         Db.Run("DELETE FROM CharBuyData");
         for (var slot = 0; slot < 4; slot++)

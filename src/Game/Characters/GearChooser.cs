@@ -9,7 +9,7 @@ public sealed class GearChooser : Window
 
     readonly Action<sGearData> choose;
     readonly Column rows = new() { Gap = 8, Margin = 8 };
-    readonly Label note = new() { Key = "msg_emptygears", Color = Tone.Soft };
+    readonly Label note = new() { Key = "msg_emptygears", Color = Palette.Soft };
 
     public GearChooser(Action close, Action<sGearData> choose)
     {
@@ -37,10 +37,10 @@ public sealed class GearChooser : Window
                     new Label { Left = 116, Top = 18, Key = gear.Name, Room = 290 },
                     new Label
                     {
-                        Left = 116, Top = 50, Room = 290, Style = TextStyle.SmallStrong, Color = Tone.Gain,
+                        Left = 116, Top = 50, Room = 290, Style = TextStyle.SmallStrong, Color = Palette.Gain,
                         Text = Numbers.Text($"{LocalizationText.GetText(Global.arEFC_TextOnly[Global.arI_EquipType[gear.GType]])} +{gear.EfcValue1:#,0%}"),
                     },
-                    new Label { Left = 116, Top = 78, Text = Numbers.Text($"x{gear.Spare:#,0}"), Style = TextStyle.Small, Color = Tone.Soft },
+                    new Label { Left = 116, Top = 78, Text = Numbers.Text($"x{gear.Spare:#,0}"), Style = TextStyle.Small, Color = Palette.Soft },
                     new Button { Right = 14, Width = 170, Height = 68, Hue = isWorn ? Hue.Slate : Hue.Gold, Key = isWorn ? "all_gearequipline" : "char_equipset", OnClick = () => choose(gear) },
                 ],
             });

@@ -105,7 +105,7 @@ public sealed class HeroPicture : Node
     {
         public Dusk() => (Left, Right, Height) = (0, 0, 170);
 
-        protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep("hero dusk", Box, 0, static (canvas, r, _) =>
-            canvas.Fill(r, Ink.Down(r, Tone.Midnight.Fade(0), Tone.Midnight.Fade(0.72f), Tone.C(0x141D44))));
+        protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("hero dusk", Box, 0, static (canvas, r, _) =>
+            canvas.Fill(r, Paints.Down(r, Palette.Midnight.Fade(0), Palette.Midnight.Fade(0.72f), Palette.C(0x141D44))));
     }
 }

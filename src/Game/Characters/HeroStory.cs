@@ -11,7 +11,7 @@ public sealed class HeroStory : Window
     readonly Portrait face = new() { Left = 30, Top = Head + 8, Width = 150, Height = 194 };
     readonly Label
         name = new() { Left = 204, Top = Head + 30, Style = TextStyle.Display, Room = 420 },
-        home = new() { Left = 204, Top = Head + 130, Style = TextStyle.Body, Color = Tone.Soft, Room = 420 };
+        home = new() { Left = 204, Top = Head + 130, Style = TextStyle.Body, Color = Palette.Soft, Room = 420 };
     readonly Sprite stars = new() { Left = 204, Top = Head + 90, Width = 200, Height = 32 };
     readonly Column told;
     readonly Scroll view = new() { Left = 24, Right = 24, Top = Head + 220, Bottom = 24, Surface = Surface.Well };
@@ -20,8 +20,8 @@ public sealed class HeroStory : Window
     public HeroStory(Action close)
     {
         (Width, Key, OnClose) = (672, "all_charstory", close);
-        titles[0].Color = titles[1].Color = Tone.Gold;
-        told = view.Add(new Column { Gap = 14, Margin = 20, Across = Place.Start, Children = [titles[0], texts[0], new LightLine { Width = 560 }, titles[1], texts[1]] });
+        titles[0].Color = titles[1].Color = Palette.Gold;
+        told = view.Add(new Column { Gap = 14, Margin = 20, Across = Place.Start, Children = [titles[0], texts[0], new Divider { Width = 560 }, titles[1], texts[1]] });
         Children = [face, name, stars, home, view];
     }
 

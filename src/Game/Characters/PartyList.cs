@@ -8,7 +8,7 @@ public sealed class PartyList : Node
     /// <summary>Three heroes always fight, so only the places behind them can be empty.</summary>
     const int FirstSlot = 3, LastSlot = 8;
 
-    readonly Label count = new() { Style = TextStyle.Heading, Color = Tone.Cyan };
+    readonly Label count = new() { Style = TextStyle.Heading, Color = Palette.Cyan };
     readonly Scroll list = new() { Left = 0, Right = 0, Top = 64, Bottom = 78 };
     readonly Node[] places;
     readonly Button addSlot, all;

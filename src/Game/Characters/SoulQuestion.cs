@@ -25,6 +25,6 @@ public sealed class SoulQuestion : QuestionWindow
     {
         face.Show(who.Path, who.CurStar);
         (this.change.Text, this.about.Text, souls.Text) = (change, about, Numbers.Text($"{held:#,0} / {need:#,0}"));
-        (this.held.Active, souls.Color, btnYes.IsEnabled) = (need > 0, held < need ? Tone.Alarm.Lighter(0.25f) : Tone.Gain, held >= need);
+        (this.held.Active, souls.Color, btnYes.IsEnabled) = (need > 0, held < need ? Palette.Alarm.Lighter(0.25f) : Palette.Gain, held >= need);
     }
 }

@@ -7,7 +7,7 @@ public sealed class VoiceWindow : Window
 {
     readonly Portrait face = new() { Left = 30, Top = Head + 8, Width = 120, Height = 156 };
     readonly Label name = new() { Left = 174, Top = Head + 34, Style = TextStyle.Title, Room = 400 },
-        home = new() { Left = 174, Top = Head + 82, Style = TextStyle.Body, Color = Tone.Soft, Room = 400 };
+        home = new() { Left = 174, Top = Head + 82, Style = TextStyle.Body, Color = Palette.Soft, Room = 400 };
     readonly Button[] lines;
     readonly Button reward;
 

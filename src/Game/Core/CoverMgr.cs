@@ -20,7 +20,7 @@ public sealed class CoverMgr : Cover
         Active = false,
         Children =
         [
-            new Cover { Color = Tone.Abyss.Fade(0.5f) },
+            new Cover { Color = Palette.Abyss.Fade(0.5f) },
             new Panel
             {
                 Width = 300,
@@ -29,7 +29,7 @@ public sealed class CoverMgr : Cover
                 Children =
                 [
                     new Label { Y = 8, Style = TextStyle.Strong, Key = "loading_now" },
-                    new Label { Y = -20, Style = TextStyle.Strong, Color = Tone.Gold, Components = [new SelfChangeText("•", "• •", "• • •", "• •")] },
+                    new Label { Y = -20, Style = TextStyle.Strong, Color = Palette.Gold, Components = [new SelfChangeText("•", "• •", "• • •", "• •")] },
                 ],
             },
         ],

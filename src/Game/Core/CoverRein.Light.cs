@@ -11,9 +11,9 @@ sealed class TurningLight : Node
     /// <summary>Distance of the lantern above the centre.</summary>
     const float High = 150;
 
-    static readonly SKPath Spark = Form.Hexagon(0, 0, 2, 0.2f), Rays = MakeRays();
+    static readonly SKPath Spark = Shapes.Hexagon(0, 0, 2, 0.2f), Rays = MakeRays();
 
-    readonly SKPaint shine = new() { Shader = Ink.Spot(0, 0, 700, Tone.Lemon.Fade(0.42f), Tone.Lemon.Fade(0)), IsAntialias = true };
+    readonly SKPaint shine = new() { Shader = Paints.Spot(0, 0, 700, Palette.Lemon.Fade(0.42f), Palette.Lemon.Fade(0)), IsAntialias = true };
 
     float time;
 
@@ -32,11 +32,11 @@ sealed class TurningLight : Node
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         var r = Box;
-        canvas.KeepMoving("turning sky", r, 0.25f, alpha, static (canvas, _) =>
+        canvas.DrawCachedMoving("turning sky", r, 0.25f, alpha, static (canvas, _) =>
         {
             var r = canvas.LocalClipBounds;
-            canvas.Fill(r, Ink.Down(r, Tone.C(0x120C3A), Tone.C(0x3B2A8A), Tone.C(0x5A2F7C), Tone.C(0x140A30)));
-            canvas.Glow(r.MidX, r.MidY - High, 520, Tone.Magic, 0.55f);
+            canvas.Fill(r, Paints.Down(r, Palette.C(0x120C3A), Palette.C(0x3B2A8A), Palette.C(0x5A2F7C), Palette.C(0x140A30)));
+            canvas.Glow(r.MidX, r.MidY - High, 520, Palette.Magic, 0.55f);
         });
         canvas.Save();
         canvas.Translate(r.MidX, r.MidY - High);
@@ -52,7 +52,7 @@ sealed class TurningLight : Node
         for (var i = 0; i < 16; i++)
         {
             var (angle, wide) = (i * 22.5f, i % 2 == 0 ? 5f : 2.4f);
-            rays.AddPoly([Form.Polar(angle, 120), Form.Polar(angle - wide, 760), Form.Polar(angle + wide, 760)], true);
+            rays.AddPoly([Shapes.Polar(angle, 120), Shapes.Polar(angle - wide, 760), Shapes.Polar(angle + wide, 760)], true);
         }
         return rays.Detach();
     }
@@ -68,7 +68,7 @@ sealed class TurningLight : Node
             canvas.Save();
             canvas.Translate(r.Left + side * r.Width + 14 * MathF.Sin(time + i), r.Bottom - way * r.Height);
             canvas.Scale(2 + i % 4 * 1.3f);
-            canvas.Fill(Spark, (i % 3 == 0 ? Tone.Magic : Tone.Lemon).Fade(alpha * 0.85f * MathF.Sin(MathF.PI * way)));
+            canvas.Fill(Spark, (i % 3 == 0 ? Palette.Magic : Palette.Lemon).Fade(alpha * 0.85f * MathF.Sin(MathF.PI * way)));
             canvas.Restore();
         }
     }

@@ -4,9 +4,9 @@ using Engine;
 namespace Game;
 
 /// <summary>Covers the screen during a change between large scenes, and releases the old scene's bundles before the new one is created.</summary>
-public sealed partial class CoverSceneMgr : LastingMgr<CoverSceneMgr>
+public sealed partial class CoverSceneMgr : PersistentMgr<CoverSceneMgr>
 {
-    readonly Cover goCover = new() { Color = Tone.Midnight, Active = false };
+    readonly Cover goCover = new() { Color = Palette.Midnight, Active = false };
     bool bChange, bCoverOffManual;
 
     public CoverSceneMgr()

@@ -49,7 +49,7 @@ public sealed partial class DataPassManager
                 yield break;
             }
             var missing = Downloads.MissingPictures(pictures.items);
-            PictureFetch fetch = new(missing);
+            PictureDownloader fetch = new(missing);
             yield return fetch.Run(this);
             if (fetch.Fault is { } fault)
             {

@@ -5,7 +5,7 @@ using static Game.eErrorCode;
 namespace Game;
 
 /// <summary>Reloads data that the server changes while the game runs, and reports a new language or a sign-out to the server.</summary>
-public sealed partial class DataPassManager : LastingMgr<DataPassManager>
+public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
 {
     bool bChangingLang, bRenewingNotice, bRenewingText, bRenewingShop, bRenewingCoinShop;
 
@@ -32,14 +32,14 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
         {
             Tries = 3,
             Busy = on => bRenewingNotice = on,
-            Words = RequestWords.None,
-            Says = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = "", [ERROR_503_NEW_CLIENT] = "" },
+            FailureTexts = FailureTexts.None,
+            ErrorTexts = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = "", [ERROR_503_NEW_CLIENT] = "" },
             IsComplete = reply => reply.noticeDatas != null,
             Done = reply => DataMgr.ReloadNoticeData(reply.noticeDatas!),
             Ended = end =>
             {
                 // Only here: the notices don't open while they are being renewed.
-                if (end == End.Done)
+                if (end == RequestOutcome.Done)
                     DataMgr.IsShowNotice = !EventMgr.SOpenNotice();
             },
         }.Send());
@@ -86,9 +86,9 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
     {
         Tries = 3,
         Covers = true,
-        Number = "", // a request that only reads needs no number, but it must wait behind purchases
+        IdempotencyKey = "", // a request that only reads needs no number, but it must wait behind purchases
         Busy = busy,
-        Quits = { [ERROR_503_NEW_CLIENT] = SingleMgr.Instance.GameFinishOnly },
+        QuitActions = { [ERROR_503_NEW_CLIENT] = SingleMgr.Instance.GameFinishOnly },
         IsComplete = isComplete,
         Done = done,
     }.Send());
@@ -131,7 +131,7 @@ public sealed partial class DataPassManager : LastingMgr<DataPassManager>
         AsksForNetwork = false,
         IsForced = isForced,
         Busy = busy,
-        Words = RequestWords.None,
+        FailureTexts = FailureTexts.None,
         Fatal = [],
         IsComplete = reply => reply.code == 0,
         Done = _ => Log.Message($"SUCCESS - Post {what}"),

@@ -28,7 +28,7 @@ public static class Dialogs
     public static void Tell(string key, Action? action = null) => Show(LocalizationText.GetText(key), null, action);
 
     /// <summary>Signs in with a provider in the browser. Meanwhile a dialog lets the player cancel.</summary>
-    public static Answer<Credential> AskProvider(string provider)
+    public static ServiceResult<Credential> AskProvider(string provider)
     {
         var answer = Services.SignIn.AskProvider(provider);
         if (Services.SignIn.Named.Contains(provider))

@@ -16,8 +16,8 @@ public static partial class Global
         HEADER_GameVer = "Game-Version",
         HEADER_Language = "Language",
         HEADER_PushToken = "Push-Token",
-        HEADER_Exchange = "Exchange",
-        HEADER_Back = "Back";
+        HEADER_IdempotencyKey = "Exchange",
+        HEADER_Undo = "Back";
 
     /// <summary>Push messages: the keys of a message, and its commands.</summary>
     public const string

@@ -7,7 +7,7 @@ namespace Game;
 public sealed class LanternLight : Node
 {
     /// <summary>The rings as paths. PERF: drawing lines is faster than rotating pictures that are mostly empty.</summary>
-    static readonly SKPath[] Rings = [.. Enumerable.Range(0, 4).Select(ring => Form.Hexagon(0, 0, 290 + ring * 92, 10))];
+    static readonly SKPath[] Rings = [.. Enumerable.Range(0, 4).Select(ring => Shapes.Hexagon(0, 0, 290 + ring * 92, 10))];
 
     /// <summary>Seconds between two lamps.</summary>
     const float LampTime = 0.16f;
@@ -32,27 +32,27 @@ public sealed class LanternLight : Node
     {
         canvas.Save();
         canvas.Scale(Size);
-        Glow(canvas, (300, Tone.Gold, 0.75f), alpha);
+        Glow(canvas, (300, Palette.Gold, 0.75f), alpha);
         for (var ring = 0; ring < Rings.Length; ring++)
         {
             canvas.Save();
             canvas.RotateDegrees((ring % 2 == 0 ? -1 : 1) * time * (16 - ring * 3) + ring * 15);
-            canvas.Line(Rings[ring], 9 - ring * 1.6f, Tone.Gold.Fade(0.16f * alpha));
-            canvas.Line(Rings[ring], 4 - ring * 0.7f, Tone.C(0xFFF0B8).Fade((0.95f - ring * 0.2f) * alpha));
+            canvas.Line(Rings[ring], 9 - ring * 1.6f, Palette.Gold.Fade(0.16f * alpha));
+            canvas.Line(Rings[ring], 4 - ring * 0.7f, Palette.C(0xFFF0B8).Fade((0.95f - ring * 0.2f) * alpha));
             if (ring == 1)
                 DrawLamps(canvas, alpha);
             canvas.Restore();
         }
-        Glow(canvas, (230, Tone.C(0xFFF3C4), 0.95f), alpha);
+        Glow(canvas, (230, Palette.C(0xFFF3C4), 0.95f), alpha);
         canvas.Translate(0, 6 * MathF.Sin(time * 1.3f));
-        canvas.KeepMoving("lantern", Around(150), Size, alpha, static (canvas, _) => DrawLantern(canvas));
+        canvas.DrawCachedMoving("lantern", Around(150), Size, alpha, static (canvas, _) => DrawLantern(canvas));
         canvas.Restore();
     }
 
     static SKRect Around(float radius) => new(-radius, -radius, radius, radius);
 
     void Glow(SKCanvas canvas, (float Radius, SKColor Color, float Strength) light, float alpha)
-        => canvas.KeepMoving(light, Around(light.Radius), Size / 4, alpha, static (canvas, light) => canvas.Glow(0, 0, light.Radius, light.Color, light.Strength));
+        => canvas.DrawCachedMoving(light, Around(light.Radius), Size / 4, alpha, static (canvas, light) => canvas.Glow(0, 0, light.Radius, light.Color, light.Strength));
 
     void DrawLamps(SKCanvas canvas, float alpha)
     {
@@ -61,13 +61,13 @@ public sealed class LanternLight : Node
             canvas.Save();
             canvas.RotateDegrees(lamp * 45);
             canvas.Translate(0, -176);
-            canvas.KeepMoving((8 - lamp) * LampTime < time, Around(50), Size, alpha, static (canvas, isLit) =>
+            canvas.DrawCachedMoving((8 - lamp) * LampTime < time, Around(50), Size, alpha, static (canvas, isLit) =>
             {
                 if (isLit)
-                    canvas.Glow(0, 0, 46, Tone.Amber, 0.8f);
-                using var glass = Form.Hexagon(0, 0, 26, 2);
-                canvas.Fill(glass, isLit ? Tone.Lemon : Tone.Night);
-                canvas.Line(glass, 3, Tone.C(0x5A2A1A));
+                    canvas.Glow(0, 0, 46, Palette.Amber, 0.8f);
+                using var glass = Shapes.Hexagon(0, 0, 26, 2);
+                canvas.Fill(glass, isLit ? Palette.Lemon : Palette.Night);
+                canvas.Line(glass, 3, Palette.C(0x5A2A1A));
             });
             canvas.Restore();
         }
@@ -76,27 +76,27 @@ public sealed class LanternLight : Node
     /// <summary>Draws the lantern: a hexagon of glass in a golden frame, about 260 high.</summary>
     public static void DrawLantern(SKCanvas canvas)
     {
-        SKColor line = Tone.C(0x4A1E2C), light = Tone.C(0xFFE9A0), gold = Tone.C(0xF2A93B), dark = Tone.C(0xA95A24);
+        SKColor line = Palette.C(0x4A1E2C), light = Palette.C(0xFFE9A0), gold = Palette.C(0xF2A93B), dark = Palette.C(0xA95A24);
         canvas.Scale(1.25f);
         Piece("M-13 -112 C-30 -112 -30 -84 -13 -84 H13 C30 -84 30 -112 13 -112 Z M-11 -105 H11 C20 -105 20 -91 11 -91 H-11 C-20 -91 -20 -105 -11 -105 Z", light, dark);
-        using (var glass = Form.Hexagon(0, 0, 148, 5))
+        using (var glass = Shapes.Hexagon(0, 0, 148, 5))
         {
             canvas.Line(glass, 26, line);
-            canvas.Fill(glass, Ink.Spot(0, 12, 76, SKColors.White, Tone.C(0xFFF0A8), Tone.Amber));
-            canvas.Line(glass, 16, Ink.Down(glass.Bounds, light, gold, dark));
+            canvas.Fill(glass, Paints.Spot(0, 12, 76, SKColors.White, Palette.C(0xFFF0A8), Palette.Amber));
+            canvas.Line(glass, 16, Paints.Down(glass.Bounds, light, gold, dark));
             canvas.Line(glass, 2, dark);
         }
-        using (var flame = Form.Svg("M0 -34 C6 -14 24 -4 22 18 C20 38 -20 38 -22 18 C-22 6 -10 2 -10 -8 C-4 -6 -2 -14 0 -34 Z").Moved(0, 6))
+        using (var flame = Shapes.Svg("M0 -34 C6 -14 24 -4 22 18 C20 38 -20 38 -22 18 C-22 6 -10 2 -10 -8 C-4 -6 -2 -14 0 -34 Z").Moved(0, 6))
             canvas.Fill(flame, SKColors.White);
         Piece("M-44 -62 L-18 -84 H18 L44 -62 Z", light, gold);
         Piece("M-44 62 H44 L54 84 H-54 Z", gold, dark);
-        canvas.Fill(Form.Svg("M-46 -26 L-46 18 L-36 24 L-36 -32 Z"), SKColors.White.Fade(0.7f));
+        canvas.Fill(Shapes.Svg("M-46 -26 L-46 18 L-36 24 L-36 -32 Z"), SKColors.White.Fade(0.7f));
 
         void Piece(string svg, SKColor top, SKColor low)
         {
-            var path = Form.Svg(svg);
+            var path = Shapes.Svg(svg);
             canvas.Line(path, 10, line);
-            canvas.Fill(path, Ink.Down(path.Bounds, top, low));
+            canvas.Fill(path, Paints.Down(path.Bounds, top, low));
         }
     }
 }

@@ -20,7 +20,7 @@ public partial class Request<T>
     public Func<T, IEnumerator>? Steps { get; init; }
 
     /// <summary>Called instead of <see cref="Done"/> when the server answers without data. If this is null, such a reply counts as incomplete.</summary>
-    public Action? Nothing { get; init; }
+    public Action? DoneWithoutData { get; init; }
 
     /// <summary>The good reply, for routines that continue after <c>yield return request.Send()</c>.</summary>
     public T? Reply { get; private set; }
@@ -28,22 +28,22 @@ public partial class Request<T>
     /// <summary>True to accept the first refusal and use <see cref="Tries"/> only for lost replies. Otherwise a refused request is sent again, too.</summary>
     public bool TakesRefusals { get; init; }
 
-    /// <summary>Messages by error code, instead of <see cref="RequestWords.Code"/>.</summary>
-    public Dictionary<eErrorCode, RequestWord> Says { get; init; } = [];
+    /// <summary>Messages by error code, instead of <see cref="FailureTexts.Code"/>.</summary>
+    public Dictionary<eErrorCode, FailureText> ErrorTexts { get; init; } = [];
 
     /// <summary>Actions by error code, instead of a message.</summary>
-    public Dictionary<eErrorCode, Action> Reacts { get; init; } = [];
+    public Dictionary<eErrorCode, Action> ErrorActions { get; init; } = [];
 
-    public RequestWords Words { get; init; } = new();
+    public FailureTexts FailureTexts { get; init; } = new();
 
-    /// <summary>Codes that end the game unless <see cref="Says"/> or <see cref="Reacts"/> has them: signed in elsewhere, blocked, client too old.</summary>
+    /// <summary>Codes that end the game unless <see cref="ErrorTexts"/> or <see cref="ErrorActions"/> has them: signed in elsewhere, blocked, client too old.</summary>
     public eErrorCode[] Fatal { get; init; } = [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS, ERROR_503_BLOCK_USER, ERROR_503_NEW_CLIENT];
 
     /// <summary>Whether a blocked player is signed out and his data deleted.</summary>
     public bool SignsOutBlocked { get; init; } = true;
 
     /// <summary>Actions of the button in the dialog of a fatal code, instead of the usual end of the program.</summary>
-    public Dictionary<eErrorCode, Action> Quits { get; init; } = [];
+    public Dictionary<eErrorCode, Action> QuitActions { get; init; } = [];
 
     /// <summary>
     /// Called before the message of a failure, with the error code or 0. Here a feature gives back what was paid in advance.
@@ -52,14 +52,14 @@ public partial class Request<T>
     public Action<eErrorCode>? Failed { get; init; }
 
     /// <summary>Evaluates a reply. Returns null when the request has to be sent again.</summary>
-    End? Judge(string text, bool isLast)
+    RequestOutcome? Judge(string text, bool isLast)
     {
         (isAnswered, hasServerFailed) = (true, false);
-        if (Nothing != null && ReqError.IsNone(text))
-            return End.Done;
+        if (DoneWithoutData != null && ReqError.IsNone(text))
+            return RequestOutcome.Done;
         ErrorCodeMsg? error = null;
         T? reply = null;
-        var fault = Words.Data;
+        var fault = FailureTexts.Data;
         try
         {
             error = HasCodedErrors ? AsteriskCode.DecodeJson<ReqError>(text)?.errors : ReqError.In(text);
@@ -69,21 +69,21 @@ public partial class Request<T>
         catch (Exception wrong)
         {
             Log.Warning($"ERROR JSON PARSE: {wrong.Message}");
-            fault = Words.Parse;
+            fault = FailureTexts.Parse;
         }
         if (error is { code: not 0 })
             return React(error, isLast);
         if (reply != null && IsComplete?.Invoke(reply) != false)
         {
             Reply = reply;
-            return End.Done;
+            return RequestOutcome.Done;
         }
         Log.Warning($"{path}: {(reply == null ? "unreadable" : "incomplete")}, {text.Length} characters");
         isAnswered = reply != null; // an incomplete reply is an answer too, as the server would send the same again
-        return isLast ? Unheard(fault) : null;
+        return isLast ? Unanswered(fault) : null;
     }
 
-    End? React(ErrorCodeMsg error, bool isLast)
+    RequestOutcome? React(ErrorCodeMsg error, bool isLast)
     {
         var code = (eErrorCode)error.code;
         hasServerFailed = code == ERROR_503_GENERAL;
@@ -92,22 +92,22 @@ public partial class Request<T>
             isAnswered = false; // the server has refused the token and not looked at the request
             DataMgr.Instance.RefreshUserToken(); // a token can expire early when a clock is corrected, and the next regular renewal may be 20 minutes away
         }
-        if (Reacts.TryGetValue(code, out var react))
+        if (ErrorActions.TryGetValue(code, out var react))
         {
             Failed?.Invoke(code);
             react();
-            return End.Failed;
+            return RequestOutcome.Failed;
         }
-        var word = Says.GetValueOrDefault(code);
+        var word = ErrorTexts.GetValueOrDefault(code);
         if (word == null && Fatal.Contains(code))
             return Quit(error);
         Log.Warning($"{path}: {error.code}, {error.message}");
         var isRefused = TakesRefusals && code is not (ERROR_503_INVALID_TOKEN or ERROR_503_GENERAL); // a retry can help against these two
-        return isLast || isRefused || word is { IsLast: false } ? Fail(word ?? Words.Code, error) : null;
+        return isLast || isRefused || word is { IsLast: false } ? Fail(word ?? FailureTexts.Code, error) : null;
     }
 
     /// <summary>Shows the dialog of a fatal error. Its button ends the program.</summary>
-    End Quit(ErrorCodeMsg error)
+    RequestOutcome Quit(ErrorCodeMsg error)
     {
         Global.bForceQuit = true;
         var code = (eErrorCode)error.code;
@@ -122,19 +122,19 @@ public partial class Request<T>
         else if (SignsOutBlocked || signOut != LogoutMgr.LOGOUT_BLOCK)
             ConnectDBMgr.SSignOut(signOut);
         Action usual = signOut == LogoutMgr.LOGOUT_NONE ? SingleMgr.Instance.GameFinishWithSave : SingleMgr.Instance.GameFinishOnly;
-        Dialogs.Show(message, null, Quits.GetValueOrDefault(code, usual));
+        Dialogs.Show(message, null, QuitActions.GetValueOrDefault(code, usual));
         GTimeMgr.Instance.ForceStopTime();
-        return End.Fatal;
+        return RequestOutcome.Fatal;
     }
 
-    End Fail(RequestWord word, ErrorCodeMsg? error = null)
+    RequestOutcome Fail(FailureText word, ErrorCodeMsg? error = null)
     {
         Failed?.Invoke(isAnswered ? (eErrorCode)(error?.code ?? 0) : 0);
-        if (word.Text != "" && (!isLate || MustBeTold))
+        if (word.Text != "" && (!isLate || MustBeDelivered))
         {
-            Chimes.Ring("error");
+            EventSounds.Play("error");
             Dialogs.Show(word.In(error), null, word.Quit);
         }
-        return word.Quit == null ? End.Failed : End.Fatal;
+        return word.Quit == null ? RequestOutcome.Failed : RequestOutcome.Fatal;
     }
 }

@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>How a request to the game server ended.</summary>
-public enum End
+public enum RequestOutcome
 {
     /// <summary>The reply was good and was used.</summary>
     Done,
@@ -40,7 +40,7 @@ public partial class Request<T>(string path) where T : class
     /// <summary>The record to send, or its bytes. It is encoded once, so that every try sends the same.</summary>
     public object? Body { get; init; }
 
-    /// <summary>Creates the body when the request is sent, for bodies that earlier requests can still change. Needs a <see cref="Deed"/>.</summary>
+    /// <summary>Creates the body when the request is sent, for bodies that earlier requests can still change. Needs a <see cref="DuplicateKey"/>.</summary>
     public Func<object>? BodyNow { get; init; }
 
     /// <summary>True for a POST without a body.</summary>
@@ -67,10 +67,10 @@ public partial class Request<T>(string path) where T : class
     public Action<bool>? Busy { get; init; }
 
     /// <summary>Called last in every case, even when using the reply throws. Called once more if a lost reply arrives later.</summary>
-    public Action<End>? Ended { get; init; }
+    public Action<RequestOutcome>? Ended { get; init; }
 
     /// <summary>The result; null while the request has to be tried again.</summary>
-    End? end;
+    RequestOutcome? end;
 
     /// <summary>
     /// True when the server has answered, even with an error. Unreadable text doesn't count as an answer: it may come from something in between,
@@ -88,9 +88,9 @@ public partial class Request<T>(string path) where T : class
     bool isLate;
 
     /// <summary>The player who sent the request. After a change of the player it isn't sent again, and its reply isn't used.</summary>
-    Mine? asker;
+    PlayerState? asker;
 
-    bool IsOfAnother => asker != DataMgr.mine;
+    bool IsOfAnother => asker != DataMgr.PlayerState;
 
     byte[]? Bytes => BodyNow != null ? AsteriskCode.EncodeJson(BodyNow()) : field ??= Body as byte[] ?? (Body != null ? AsteriskCode.EncodeJson(Body) : Posts ? [] : null);
 
@@ -109,22 +109,22 @@ public partial class Request<T>(string path) where T : class
     {
         if (IsTooLate)
         {
-            Ended?.Invoke(End.Fatal);
+            Ended?.Invoke(RequestOutcome.Fatal);
             yield break;
         }
-        asker = DataMgr.mine;
+        asker = DataMgr.PlayerState;
         if (IsKept)
-            Untold.Keep(path, Body, Number, TakesBack);
+            UnconfirmedRequests.Save(path, Body, IdempotencyKey, UndoneIfUnanswered);
         var hold = Covers ? CoverMgr.Take() : default;
         CoverMgr.CountExchange(1);
         Busy?.Invoke(true);
         try
         {
-            if (Network.IsReachable || !MustBeTold)
+            if (Network.IsReachable || !MustBeDelivered)
                 yield return WaitForLine();
             for (var left = Tries - 1; end == null; left--)
             {
-                yield return IsInTurn ? InTurn(isLast: left <= 0) : Try(isLast: left <= 0);
+                yield return IsQueued ? SendQueued(isLast: left <= 0) : Try(isLast: left <= 0);
                 if (end == null)
                     yield return Pause;
             }
@@ -133,7 +133,7 @@ public partial class Request<T>(string path) where T : class
         {
             CoverMgr.CountExchange(-1);
             hold.Release();
-            if (end != End.Fatal)
+            if (end != RequestOutcome.Fatal)
                 Busy?.Invoke(false);
             Finish();
             isLate = true;
@@ -142,10 +142,10 @@ public partial class Request<T>(string path) where T : class
 
     void Finish()
     {
-        var isLeftToTell = MustBeTold && hasServerFailed && Failed == null; // the next start tries again, unless Failed has undone the action here
-        if (IsKept && !IsUnheard && end != End.Fatal && !IsOfAnother && !isLeftToTell)
-            ConnectDBMgr.ForgetUntold(path);
-        Ended?.Invoke(end ?? End.Failed);
+        var isLeftToTell = MustBeDelivered && hasServerFailed && Failed == null; // the next start tries again, unless Failed has undone the action here
+        if (IsKept && !IsPending && end != RequestOutcome.Fatal && !IsOfAnother && !isLeftToTell)
+            ConnectDBMgr.DeleteUnconfirmed(path);
+        Ended?.Invoke(end ?? RequestOutcome.Failed);
     }
 
     IEnumerator WaitForLine()
@@ -164,14 +164,14 @@ public partial class Request<T>(string path) where T : class
             yield return Poll;
         if (IsTooLate || IsOfAnother && !IsForced)
         {
-            end = IsTooLate ? End.Fatal : End.Failed;
+            end = IsTooLate ? RequestOutcome.Fatal : RequestOutcome.Failed;
             yield break;
         }
         if (NeedsToken && !DataMgr.Instance.HasFreshToken)
         {
             Log.Warning($"{path}: token state {DataMgr.Instance.iRefreshUserToken}");
             if (isLast)
-                end = Unheard(DataMgr.Instance.iRefreshUserToken == DataMgr.N_Internet ? Words.Transport : Words.Token);
+                end = Unanswered(DataMgr.Instance.iRefreshUserToken == DataMgr.N_Internet ? FailureTexts.Transport : FailureTexts.Token);
             else
                 yield return Pause;
             yield break;
@@ -179,36 +179,36 @@ public partial class Request<T>(string path) where T : class
 
         (isAsked, isAnswered) = (true, false);
         (string, string)[] headers = [.. DataMgr.Instance.RequestHeaders(NeedsToken), .. Headers];
-        if (Number != "")
-            headers = [.. headers, (Global.HEADER_Exchange, Number)];
-        if (isLate && TakesBack)
-            headers = [.. headers, (Global.HEADER_Back, "1")];
+        if (IdempotencyKey != "")
+            headers = [.. headers, (Global.HEADER_IdempotencyKey, IdempotencyKey)];
+        if (isLate && UndoneIfUnanswered)
+            headers = [.. headers, (Global.HEADER_Undo, "1")];
         var (address, bytes) = (Global.PRE_URL + path, Bytes);
         var transfer = bytes == null ? WebRequest.Get(address, headers) : WebRequest.Post(address, bytes, headers);
         yield return transfer;
-        while (isLate && !Turns.MayHear && !CoverMgr.IsCoverOn())
+        while (isLate && !RequestQueue.CanShowLateReply && !CoverMgr.IsCoverOn())
             yield return Poll; // a late reply waits until it disturbs nothing, but is used at once when the player waits for another request
         if (IsOfAnother)
         {
-            end = End.Failed;
+            end = RequestOutcome.Failed;
             yield break;
         }
         if (transfer.Data == null)
         {
             Log.Warning("Error: RecvDataFromServer");
             if (isLast)
-                end = Unheard(Words.Transport);
+                end = Unanswered(FailureTexts.Transport);
             else
                 yield return Pause;
             yield break;
         }
 
         var judged = Judge(transfer.Text.Trim(), isLast);
-        if (judged == End.Done && Reply == null)
+        if (judged == RequestOutcome.Done && Reply == null)
         {
-            Nothing?.Invoke();
+            DoneWithoutData?.Invoke();
         }
-        else if (judged == End.Done)
+        else if (judged == RequestOutcome.Done)
         {
             Done?.Invoke(Reply!);
             if (Steps != null)
@@ -218,5 +218,5 @@ public partial class Request<T>(string path) where T : class
     }
 
     /// <summary>Ends the request when the last try got no reply.</summary>
-    End Unheard(RequestWord word) => isLate ? End.Failed : Fail(MustBeTold && IsUnheard || Follows && word == Words.Transport && word.Text != "" ? "msg_networknst" : word);
+    RequestOutcome Unanswered(FailureText word) => isLate ? RequestOutcome.Failed : Fail(MustBeDelivered && IsPending || Follows && word == FailureTexts.Transport && word.Text != "" ? "msg_networknst" : word);
 }

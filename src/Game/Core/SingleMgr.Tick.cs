@@ -93,8 +93,8 @@ public sealed partial class SingleMgr
                 yield return new Request<JsonTimeData>(Global.URL_Time)
                 {
                     AsksForNetwork = false,
-                    Words = RequestWords.None,
-                    Reacts = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = stop, [ERROR_503_BLOCK_USER] = stop, [ERROR_503_NEW_CLIENT] = stop },
+                    FailureTexts = FailureTexts.None,
+                    ErrorActions = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = stop, [ERROR_503_BLOCK_USER] = stop, [ERROR_503_NEW_CLIENT] = stop },
                     IsComplete = reply => reply.serverTime != "",
                     Done = reply => TimeUtils.SetNetworkTime(reply.ServerDateTime),
                 }.Send();

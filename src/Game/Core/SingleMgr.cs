@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Root of the program, created once. This file has its initialisation and its end.</summary>
-public sealed partial class SingleMgr : LastingMgr<SingleMgr>
+public sealed partial class SingleMgr : PersistentMgr<SingleMgr>
 {
     const int I_REF_WIDTH = 720, I_REF_HEIGHT = 1280;
 
@@ -29,7 +29,7 @@ public sealed partial class SingleMgr : LastingMgr<SingleMgr>
     {
         B_LOGIN = B_PLAY = B_SendNoti = false;
         LogoutMgr.Begin();
-        DataMgr.mine.Turns = new();
+        DataMgr.PlayerState.Requests = new();
     }
 
     /// <summary>Called by the root of each scene. Only the first call initialises; later ones reset the speed of the game.</summary>

@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-sealed partial class Mine
+sealed partial class PlayerState
 {
-    /// <summary>The time until which errands and battles are paid, on <see cref="Clock.TrueTime"/> and on <see cref="Clock.Missed"/>.</summary>
-    public (double Time, double Missed) Paid;
+    /// <summary>The time until which errands and battles are paid, on <see cref="Clock.TrueTime"/> and on <see cref="Clock.MissedTime"/>.</summary>
+    public (double Time, double Missed) PaidUntil;
 }
 
 /// <summary>
@@ -22,7 +22,7 @@ public partial class ConnectDBMgr
     {
         var left = DataMgr.playData.LatestConnectN;
         var away = left == DateTime.MinValue ? 0 : Math.Max(0, (TimeUtils.DT_Now - left).TotalSeconds);
-        DataMgr.mine.Paid = (Clock.TrueTime - away, Clock.Missed - away);
+        DataMgr.PlayerState.PaidUntil = (Clock.TrueTime - away, Clock.MissedTime - away);
     }
 
     protected override void OnFrame()
@@ -34,8 +34,8 @@ public partial class ConnectDBMgr
     static void DecreaseTime()
     {
         // Only time without frames is an absence. The special dungeon's own scene has frames: there the player fights himself.
-        var (passed, away) = (Clock.TrueTime - DataMgr.mine.Paid.Time, (long)Math.Round(Clock.Missed - DataMgr.mine.Paid.Missed));
-        DataMgr.mine.Paid = (Clock.TrueTime, Clock.Missed);
+        var (passed, away) = (Clock.TrueTime - DataMgr.PlayerState.PaidUntil.Time, (long)Math.Round(Clock.MissedTime - DataMgr.PlayerState.PaidUntil.Missed));
+        DataMgr.PlayerState.PaidUntil = (Clock.TrueTime, Clock.MissedTime);
         QuestMgr.SDecreaseTime(passed);
         if (away >= Long)
         {

@@ -67,10 +67,10 @@ public partial class ConnectDBMgr
         return new Request<JsonAttendData>(Global.URL_Attend)
         {
             Body = new jAttendBody { locale = TimeUtils.I_Locale, clientVer = Global.GetGameVersion(), connects = DataMgr.playData.ConnectCount },
-            IsInTurn = true,
-            Number = "", // a repeated reply would contain an old time
+            IsQueued = true,
+            IdempotencyKey = "", // a repeated reply would contain an old time
             Tries = 3,
-            Words = words == "" ? RequestWords.None : new()
+            FailureTexts = words == "" ? FailureTexts.None : new()
             {
                 Token = words + "\n(Token Error)",
                 Transport = words + "\n(Request Error)",
@@ -91,7 +91,7 @@ public partial class ConnectDBMgr
                 GameUIMgr.SOnOffAttendSelf(true);
                 Dialogs.Tell("msg_attendself", GameUIMgr.SGoToSetting);
             },
-            Ended = end => iNetworkCnt = end == End.Done || words != "" ? 0 : iNetworkCnt + 1,
+            Ended = end => iNetworkCnt = end == RequestOutcome.Done || words != "" ? 0 : iNetworkCnt + 1,
         }.Send();
     }
 }

@@ -16,9 +16,9 @@ public partial class ConnectDBMgr
         if (bnothread)
             Run();
         else
-            Db.Later(Run);
+            Db.RunInBackground(Run);
 
-        void Run() => Try(() => Db.Together(() =>
+        void Run() => Try(() => Db.InTransaction(() =>
         {
             foreach (var statement in statements)
                 Perform(statement);

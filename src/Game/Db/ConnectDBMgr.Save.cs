@@ -42,7 +42,7 @@ public partial class ConnectDBMgr
     {
         get
         {
-            DataMgr.playData.LatestConnectN = TimeUtils.At(DataMgr.mine.Paid.Time);
+            DataMgr.playData.LatestConnectN = TimeUtils.At(DataMgr.PlayerState.PaidUntil.Time);
             return SqlDatabase.UpsertOf(DataMgr.playData.ToPlayData());
         }
     }
@@ -65,14 +65,14 @@ public partial class ConnectDBMgr
         return [.. Rows(heroes), .. Rows(errands)];
     }
 
-    /// <summary>The state that <see cref="SaveNews"/> has written last.</summary>
+    /// <summary>The state that <see cref="SaveChanges"/> has written last.</summary>
     static sPlayData savedPlayer = new();
     static DailyData savedDay = new();
 
     static IEnumerable<SqlStatement> ThisLand => DataMgr.stageDatas.Where(map => map.ID == DataMgr.playData.CurWorldmap).Select(SqlDatabase.UpdateOf);
 
     /// <summary>Writes the player's changes since the last call. Nothing is written when only time has passed.</summary>
-    public static void SaveNews()
+    public static void SaveChanges()
     {
         if (!DataMgr.bLoad)
             return;

@@ -19,7 +19,7 @@ public partial class ConnectDBMgr
     public static void DropAllTable()
     {
         Log.Message("DROP ALL TABLE");
-        Db.Together(() =>
+        Db.InTransaction(() =>
         {
             foreach (var table in TableNames)
                 Drop(table);
@@ -29,14 +29,14 @@ public partial class ConnectDBMgr
     static void Drop(string table) => Db.Run($"DROP TABLE IF EXISTS \"{table}\"");
 
     /// <summary>Replaces all tables by those of a new player. If this fails, the old ones stay.</summary>
-    public static void RenewAllTable() => Db.Together(() =>
+    public static void RenewAllTable() => Db.InTransaction(() =>
     {
         DropAllTable();
         CreateAllTable();
     });
 
     /// <summary>Empties the file for another account of the same user.</summary>
-    internal static void ForgetAccount() => Try(() => Db.Together(() =>
+    internal static void ForgetAccount() => Try(() => Db.InTransaction(() =>
     {
         var user = Owner;
         RenewAllTable();
@@ -46,7 +46,7 @@ public partial class ConnectDBMgr
     public static void CreateAllTable()
     {
         Log.Message("CREATE ALL TABLE");
-        Db.Together(() =>
+        Db.InTransaction(() =>
         {
             Create(new DatabaseInfo { ID = 1, DBVer = Global.I_DB_VER });
             Create(NewPlayData());
@@ -85,7 +85,7 @@ public partial class ConnectDBMgr
         StageBest = 1,
         StageRein = 1,
         OperatorLevel = 1,
-        PlayerName = $"player{Chance.Range(0, 100000000):00000000}",
+        PlayerName = $"player{GameRandom.Range(0, 100000000):00000000}",
         BattleSlot = Global.CNT_BattleSlotBase,
         BootySlot = 4,
         DgJoin = 5,

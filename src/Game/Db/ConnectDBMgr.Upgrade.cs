@@ -49,7 +49,7 @@ public partial class ConnectDBMgr
     public static void UpdateDB(int idbver)
     {
         Log.Message($"UpdateDB: {idbver}");
-        Db.Together(() =>
+        Db.InTransaction(() =>
         {
             if (Steps.TryGetValue(idbver, out var step))
                 step();

@@ -55,7 +55,7 @@ public partial class ConnectDBMgr
         Body = TellState(),
         Tries = 3,
         AsksForNetwork = false,
-        Words = RequestWords.None,
+        FailureTexts = FailureTexts.None,
         IsForced = forced,
         IsComplete = reply => reply.code == 0,
         Done = _ => Log.Message("SvPostAllPlayData Finished"),
@@ -65,7 +65,7 @@ public partial class ConnectDBMgr
     static IEnumerator SvGetComeback() => new Request<jComeback>(Global.URL_Comeback)
     {
         Tries = 3,
-        Words = RequestWords.None with
+        FailureTexts = FailureTexts.None with
         {
             Token = new("msg_invaliduser", SingleMgr.Instance.GameFinishWithSave),
             Transport = new("msg_networkrestart", SingleMgr.Instance.GameFinishWithSave),

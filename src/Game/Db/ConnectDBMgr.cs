@@ -35,7 +35,7 @@ public partial class ConnectDBMgr : Node
             iNextCnt = I_TIME_UNIT;
         if (isDue || TimeUtils.NextDaySec < 1)
             CheckLatestConnect();
-        SaveNews();
+        SaveChanges();
         if (++iSubCnt >= SaveTime)
         {
             iSubCnt = 0;

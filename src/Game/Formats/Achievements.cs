@@ -29,7 +29,7 @@ public class sAchieveData
 /// <summary>An achievement as the server sends it.</summary>
 public class dAchieveData : sAchieveData
 {
-    public static sAchieveData[] ToSAchieveDatas(dAchieveData[] rows) => Copy.All<sAchieveData>(rows);
+    public static sAchieveData[] ToSAchieveDatas(dAchieveData[] rows) => RecordMapper.All<sAchieveData>(rows);
 }
 
 /// <summary>A step of the beginner's chain.</summary>
@@ -50,7 +50,7 @@ public class sAchieveStarterData
 public class dAchieveStarterData : sAchieveStarterData
 {
     public static sAchieveStarterData[] ToSAchieveStarterDatas(dAchieveStarterData[] rows)
-        => Copy.All<sAchieveStarterData>(rows.OrderBy(row => row.SortOrder));
+        => RecordMapper.All<sAchieveStarterData>(rows.OrderBy(row => row.SortOrder));
 }
 
 public class sDailyQuestData
@@ -64,7 +64,7 @@ public class sDailyQuestData
 public class dDailyQuestData : sDailyQuestData
 {
     public static sDailyQuestData[] ToSDailyQuestDatas(dDailyQuestData[] rows)
-        => Copy.All<sDailyQuestData>(rows.OrderBy(row => row.SortOrder));
+        => RecordMapper.All<sDailyQuestData>(rows.OrderBy(row => row.SortOrder));
 }
 
 /// <summary>A mission with up to three rewards; an unused one has the type -1.</summary>
@@ -132,7 +132,7 @@ public class sGoalData
 /// <summary>A stage goal as the server sends it.</summary>
 public class dGoalData : sGoalData
 {
-    public static sGoalData[] ToSGoalDatas(dGoalData[] rows) => Copy.All<sGoalData>(rows);
+    public static sGoalData[] ToSGoalDatas(dGoalData[] rows) => RecordMapper.All<sGoalData>(rows);
 }
 
 /// <summary>The reply to a claimed mission: boxes, currencies and missions after it.</summary>

@@ -16,12 +16,12 @@ public class sBattleCharInfo
     public sBattleCharInfo(jBattleCharInfo member)
     {
         if (member.ID >= 0)
-            Copy.Into(this, member, without: [nameof(BattleHp), nameof(Deal)]);
+            RecordMapper.Into(this, member, without: [nameof(BattleHp), nameof(Deal)]);
     }
 
     public static sBattleCharInfo[] CreateBaseData(int icnt) => [.. Enumerable.Range(0, icnt).Select(_ => new sBattleCharInfo())];
 
-    public void SetEmpty() => Copy.Into(this, new sBattleCharInfo());
+    public void SetEmpty() => RecordMapper.Into(this, new sBattleCharInfo());
 }
 
 /// <summary>An opponent's character after an arena fight. "...Add" fields are added to the values of its table row. No reply contains this record.</summary>

@@ -89,7 +89,7 @@ public class dCharData : sCharData, IWireText
 
     public static sCharData ToSCharData(dCharData row)
     {
-        var character = Copy.Fit(Copy.To<sCharData>(row));
+        var character = RecordMapper.Fit(RecordMapper.To<sCharData>(row));
         if (character.EpWin.Length < Episodes)
             Array.Resize(ref character.EpWin, Episodes);
         return character;

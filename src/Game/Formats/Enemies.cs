@@ -31,5 +31,5 @@ public class dEnemyData : sEnemyData, IWireText
 
     public dEnemyData() => (BaseAtk, BaseDef, BaseHp) = (100, 100, 1000);
 
-    public static sEnemyData[] ToSEnemyDatas(dEnemyData[] rows) => Copy.All<sEnemyData>(rows);
+    public static sEnemyData[] ToSEnemyDatas(dEnemyData[] rows) => RecordMapper.All<sEnemyData>(rows);
 }

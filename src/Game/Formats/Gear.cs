@@ -25,7 +25,7 @@ public class sGearData
 /// <summary>A kind of gear as the server sends it.</summary>
 public class dGearData : sGearData
 {
-    public static sGearData[] ToSGearDatas(dGearData[] rows) => Copy.All<sGearData>(rows);
+    public static sGearData[] ToSGearDatas(dGearData[] rows) => RecordMapper.All<sGearData>(rows);
 }
 
 /// <summary>The player's equipment boxes, and counts for the first fifteen kinds of gear.</summary>
@@ -41,7 +41,7 @@ public class sEquipData
 
     public sEquipData() { }
 
-    public sEquipData(EquipData row) => Copy.Into(this, row);
+    public sEquipData(EquipData row) => RecordMapper.Into(this, row);
 
     /// <summary>The fifteen counts in the order of the gear table.</summary>
     public int[] Pieces
@@ -87,7 +87,7 @@ public class sEquipData
         AccumEBox = AccumEBox.ToString(),
     };
 
-    public dEquipData ToDEquipData() => Copy.To<dEquipData>(this);
+    public dEquipData ToDEquipData() => RecordMapper.To<dEquipData>(this);
 }
 
 /// <summary>
@@ -109,7 +109,7 @@ public class dEquipData : sEquipData, IWireText
         (WeaponBox, ArmorBox, NecklaceBox, RingBox, EarBox) = (weaponBox, armorBox, necklaceBox, ringBox, earBox);
     }
 
-    public sEquipData ToSEquipData() => Copy.To<sEquipData>(this);
+    public sEquipData ToSEquipData() => RecordMapper.To<sEquipData>(this);
 }
 
 /// <summary>A list row for a kind of gear that can be composed. The forge shows <see cref="GearRow"/> instead.</summary>

@@ -70,19 +70,19 @@ public record sPlayData
     /// <summary>The player from the local database. Fields without a column get default values.</summary>
     public sPlayData(PlayData row)
     {
-        Copy.Into(this, row, without: PlayData.Missing);
+        RecordMapper.Into(this, row, without: PlayData.Missing);
         (IndexChar, IndexBg) = (-1, 1);
         _FreeGameDia = _FreeUseDia = _PreGameDia = _PreUseDia = "0";
     }
 
     public PlayData ToPlayData()
     {
-        var row = Copy.To<PlayData>(this, without: PlayData.Own);
+        var row = RecordMapper.To<PlayData>(this, without: PlayData.Own);
         row.ID = 1;
         return row;
     }
 
-    public dPlayData ToDPlayData() => Copy.To<dPlayData>(this);
+    public dPlayData ToDPlayData() => RecordMapper.To<dPlayData>(this);
 }
 
 /// <summary>The player's state as requests and replies hold it. <see cref="sPlayData.UseDreamCoin"/> has no text field, so it isn't sent.</summary>
@@ -95,7 +95,7 @@ public record dPlayData : sPlayData, IWireText
     public string _StageCount = "", _AdsCount = "", _PlayTime = "";
     public string _LatestConnect = "", _LatestConnectN = "";
 
-    public sPlayData ToSPlayData() => Copy.To<sPlayData>(this);
+    public sPlayData ToSPlayData() => RecordMapper.To<sPlayData>(this);
 }
 
 /// <summary>The player's row in the local database, with big numbers as decimal texts. Only the server stores the fields without a column.</summary>

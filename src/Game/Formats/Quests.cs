@@ -24,5 +24,5 @@ public class dQuestData : sQuestData, IWireText
 
     public dQuestData() => BasePrice = 100_000_000;
 
-    public static sQuestData[] ToSQuestDatas(dQuestData[] rows) => Copy.All<sQuestData>(rows);
+    public static sQuestData[] ToSQuestDatas(dQuestData[] rows) => RecordMapper.All<sQuestData>(rows);
 }

@@ -35,7 +35,7 @@ public class dShopData : ShopRecord
 
     public static sShopData ToSShopData(dShopData row)
     {
-        var item = Copy.To<sShopData>(
+        var item = RecordMapper.To<sShopData>(
             row, without: [nameof(sShopData.BuyPriceInt), nameof(sShopData.RewType), nameof(sShopData.RewSubType), nameof(sShopData.ItemCount)]);
         item.BuyPriceInt = row.BuyPriceKO;
         item.RewType = [row.RewType1, row.RewType2, row.RewType3, row.RewType4];
@@ -54,7 +54,7 @@ public class sTimeDealData
 /// <summary>A time deal as the server sends it.</summary>
 public class dTimeDealData : sTimeDealData
 {
-    public static sTimeDealData[] ToSAttendDatas(dTimeDealData[] rows) => Copy.All<sTimeDealData>(rows);
+    public static sTimeDealData[] ToSAttendDatas(dTimeDealData[] rows) => RecordMapper.All<sTimeDealData>(rows);
 }
 
 /// <summary>A time deal that is open to the player now.</summary>
@@ -69,7 +69,7 @@ public class dTimeDealPlayData : sTimeDealPlayData, IWireText
 {
     public string _EndAt = "";
 
-    public static sTimeDealPlayData[] ToSTimeDealPlayDatas(dTimeDealPlayData[] rows) => Copy.All<sTimeDealPlayData>(rows);
+    public static sTimeDealPlayData[] ToSTimeDealPlayDatas(dTimeDealPlayData[] rows) => RecordMapper.All<sTimeDealPlayData>(rows);
 }
 
 /// <summary>The reply when a time deal starts.</summary>

@@ -11,7 +11,7 @@ public partial class BootyMgr
     /// <param name="i">Index in the list of owned relics.</param>
     public void LvUpItem(int i)
     {
-        if (bLoading || !Purse.IsOnline())
+        if (bLoading || !PurchaseChecks.IsOnline())
             return;
         var relic = RelicOf(DataMgr.iHaveBootyList[i]);
         if (relic.Level >= Rules.I_BootyMaxLevel)
@@ -35,7 +35,7 @@ public partial class BootyMgr
         Body = new jIdLvBody(DataMgr.bootyDataList![index].ID, ilevel),
         Covers = true,
         Busy = on => bLoading = on,
-        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = SayTooFewShards },
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = SayTooFewShards },
         IsComplete = HasGoods,
         Done = goods =>
         {
@@ -57,13 +57,13 @@ public partial class BootyMgr
         var price = DataMgr.CalcBootySlotPrice(Player.BootySlot);
         if (Player.BootySlot >= Rules.BOOTY_SlotMax)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nobuy"));
-        else if (Purse.CanPay(price))
+        else if (PurchaseChecks.CanPay(price))
             Screen.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_relicslot"), price, ActionAddBootySlotDia);
     }
 
     void ActionAddBootySlotDia()
     {
-        if (Purse.IsOnline())
+        if (PurchaseChecks.IsOnline())
             Run(SvGetBuySlot());
     }
 
@@ -71,8 +71,8 @@ public partial class BootyMgr
     {
         Covers = true,
         Busy = on => bLoading = on,
-        Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
-        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
         IsComplete = reply => reply.charData != null && HasGoods(reply.goods),
         Done = reply =>
         {
@@ -89,7 +89,7 @@ public partial class BootyMgr
 
     public void BtnSellBootyPressed()
     {
-        if (bLoading || !Purse.CanPay(Rules.PRICE_BootySell))
+        if (bLoading || !PurchaseChecks.CanPay(Rules.PRICE_BootySell))
             return;
         var relic = DataMgr.bootyDataList![iCurBooty];
         var refund = DataMgr.CalcBootyPriceAccum(relic.BaseStar, relic.Level).ToStringFormat(0);
@@ -105,8 +105,8 @@ public partial class BootyMgr
         Body = new jIdLvBody(DataMgr.bootyDataList![index].ID),
         Covers = true,
         Busy = on => bLoading = on,
-        Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
-        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
         IsComplete = HasGoods,
         Done = goods =>
         {
@@ -131,7 +131,7 @@ public partial class BootyMgr
     /// </summary>
     public void BtnDumpBootyPressed()
     {
-        if (Purse.IsOnline())
+        if (PurchaseChecks.IsOnline())
             GameUIMgr.SOpenPopup2Button(AskToGiveBack(DataMgr.bootyDataList![iCurBooty]), onYes: () => Lose(iCurBooty));
     }
 }

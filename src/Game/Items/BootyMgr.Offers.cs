@@ -66,7 +66,7 @@ public partial class BootyMgr
 
     public void BuyNewBooty(int buyindex)
     {
-        if (bLoading || !Purse.IsOnline())
+        if (bLoading || !PurchaseChecks.IsOnline())
             return;
         if (DataMgr.iHaveBootyList.Count >= Player.BootySlot)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noartfslot"));
@@ -92,8 +92,8 @@ public partial class BootyMgr
         Body = new jIdLvBody(DataMgr.bootyDataList![index].ID),
         Covers = true,
         Busy = on => bLoading = on,
-        Says = { [ERROR_503_INVALID_REQUEST] = "msg_cantbuybooty" },
-        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = SayTooFewShards },
+        ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "msg_cantbuybooty" },
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = SayTooFewShards },
         IsComplete = HasGoods,
         Done = goods =>
         {
@@ -130,7 +130,7 @@ public partial class BootyMgr
             return;
         if (IsRefreshFree)
             AskToRefresh(() => Run(SvGetRefreshFree()));
-        else if (Purse.CanPay(Rules.PRICE_BootyRefresh))
+        else if (PurchaseChecks.CanPay(Rules.PRICE_BootyRefresh))
             Screen.OpenPopupUseDia(LocalizationText.GetText("msg_refresh"), Rules.PRICE_BootyRefresh, ActionRefreshBooty);
     }
 
@@ -174,7 +174,7 @@ public partial class BootyMgr
     {
         AnalyticsMgr.EventUseDia("BootyRefresh", Rules.PRICE_BootyRefresh);
         GameMgr.SSetGoods(reply.goods);
-    }, Purse.OfferDiamonds);
+    }, PurchaseChecks.OfferDiamonds);
 
     /// <param name="none">Called when the player can't pay for the refresh.</param>
     IEnumerator Refresh(string path, Predicate<JsonBootyBuyRefreshData> isComplete, Action<JsonBootyBuyRefreshData> book, Action? none = null)
@@ -182,8 +182,8 @@ public partial class BootyMgr
         {
             Covers = true,
             Busy = on => bLoading = on,
-            Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invalidrequest" },
-            Reacts = none == null ? [] : new() { [ERROR_503_NOT_ENOUGH_CURRENCY] = none },
+            ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invalidrequest" },
+            ErrorActions = none == null ? [] : new() { [ERROR_503_NOT_ENOUGH_CURRENCY] = none },
             IsComplete = reply => reply.bootyBuyDatas?.items is { Length: > 0 } && isComplete(reply),
             Done = reply =>
             {

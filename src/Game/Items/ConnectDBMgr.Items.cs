@@ -14,5 +14,5 @@ public partial class ConnectDBMgr
     public static void UpdateGearDataEquip(int id, int equipcnt, bool bnothread) => Write(bnothread, "UPDATE GearData SET EquipCount = ? WHERE ID = ?", equipcnt, id);
 
     /// <summary>Updates the number of pieces. Also inserts kinds that the file doesn't have yet; a new file has none.</summary>
-    public static void UpdateGearData(jGearData[] datas, bool bnothread) => Write(bnothread, [.. datas.Select(data => SqlDatabase.UpsertOf(Copy.To<GearData>(data)))]);
+    public static void UpdateGearData(jGearData[] datas, bool bnothread) => Write(bnothread, [.. datas.Select(data => SqlDatabase.UpsertOf(RecordMapper.To<GearData>(data)))]);
 }

@@ -17,7 +17,7 @@ public partial class StorageMgr
 
     public void BtnOpenEBoxPressed()
     {
-        if (Purse.IsOnline())
+        if (PurchaseChecks.IsOnline())
             Ask(EquipGet());
     }
 
@@ -29,10 +29,10 @@ public partial class StorageMgr
         {
             Body = new dEquipData(ariget, boxes.ABox, boxes.TBox, boxes.DBox, boxes.HBox, boxes.WeaponBox, boxes.ArmorBox, boxes.NecklaceBox, boxes.RingBox, boxes.EarBox),
             Covers = true,
-            Deed = Global.URL_EBoxOpen, // the player asks for the same, whatever was drawn
+            DuplicateKey = Global.URL_EBoxOpen, // the player asks for the same, whatever was drawn
             Busy = on => bLoading = on,
-            Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
-            Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+            ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
+            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
             Done = reply =>
             {
                 Store(reply);
@@ -105,7 +105,7 @@ public partial class StorageMgr
     /// <summary>Draws an index by its chance, in thousandths. -1 if the chances add up to less than 1000 and none was drawn.</summary>
     static int Draw(int[] chances)
     {
-        var lot = Chance.Range(0, Global.IEBoxProbMax);
+        var lot = GameRandom.Range(0, Global.IEBoxProbMax);
         for (var place = 0; place < chances.Length; place++)
             if ((lot -= chances[place]) < 0)
                 return place;

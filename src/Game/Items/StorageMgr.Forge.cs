@@ -51,8 +51,8 @@ public partial class StorageMgr
             Body = new jIdLvBody(gear.ComposeID, gear.ID),
             Covers = true,
             Busy = on => bLoading = on,
-            Says = RequestWord.NoHero,
-            Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+            ErrorTexts = FailureText.NoHero,
+            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
             Done = reply =>
             {
                 Composed([new(gear.ComposeID, reply.dataId), new(gear.ID, reply.dataLv)]);
@@ -82,8 +82,8 @@ public partial class StorageMgr
         Body = new jIdLvBody(-1, iGrade + 1),
         Covers = true,
         Busy = on => bLoading = on,
-        Words = new() { Data = "error_invaliddata", Parse = "error_invalidrequest" },
-        Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
+        FailureTexts = new() { Data = "error_invaliddata", Parse = "error_invalidrequest" },
+        ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = reply =>
         {

@@ -85,8 +85,8 @@ public partial class StorageMgr
         Body = new jIdLvBody(DataMgr.charDataList![charindex].ID, gtype),
         Covers = true,
         Busy = on => bLoading = on,
-        Says = RequestWord.NoHero,
-        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        ErrorTexts = FailureText.NoHero,
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
         Done = reply =>
         {
             TakeOff(charindex, gtype, index, reply.dataLv);
@@ -103,8 +103,8 @@ public partial class StorageMgr
     {
         Covers = true,
         Busy = on => bLoading = on,
-        Says = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
-        Nothing = () =>
+        ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
+        DoneWithoutData = () =>
         {
             foreach (var (who, slot, gear) in WornGear.ToArray())
                 TakeOff(who, slot, gear, 0);

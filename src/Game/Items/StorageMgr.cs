@@ -31,7 +31,7 @@ public partial class StorageMgr : Node, IScreenMgr
     /// <summary>The manager of the current screen, which shows the result of a reply. It can be another one than the manager that sent the request.</summary>
     StorageMgr Shown => curMgr ?? this;
 
-    protected override void OnStarted() => DataMgr.Instance.ExpectItemIcons();
+    protected override void OnStarted() => DataMgr.Instance.PreloadItemIcons();
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static StorageWindow Window => Screen.goPopupStorage.Window;

@@ -6,7 +6,7 @@ namespace Game;
 public class DgCharItem : HeroCard
 {
     readonly Bar prgHp = new() { Left = 8, Right = 8, Bottom = 8, Height = 14 };
-    readonly Label goRetire = new() { Key = "all_dead", Style = new(26, true, 6), Color = Tone.Alarm.Lighter(0.2f), Width = Wide - 10 };
+    readonly Label goRetire = new() { Key = "all_dead", Style = new(26, true, 6), Color = Palette.Alarm.Lighter(0.2f), Width = Wide - 10 };
 
     /// <param name="foot">Room below the stars; the health lies at its lower edge.</param>
     public DgCharItem(float height, float foot = 18) : base(height, foot)
@@ -24,7 +24,7 @@ public class DgCharItem : HeroCard
     /// <param name="fhp">Share of health that is left, 0 to 1. At 0 the hero is shown as out.</param>
     public void SetHp(float fhp)
     {
-        (prgHp.Value, prgHp.Color, goRetire.Active) = (fhp, fhp > 0.5f ? Tone.Gain : fhp > 0.25f ? Tone.Amber : Tone.Alarm, fhp <= 0);
+        (prgHp.Value, prgHp.Color, goRetire.Active) = (fhp, fhp > 0.5f ? Palette.Gain : fhp > 0.25f ? Palette.Amber : Palette.Alarm, fhp <= 0);
         IsOut = fhp <= 0;
     }
 

@@ -41,72 +41,72 @@ public sealed class DungeonResult(string place, string level, string word, param
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var shake = Gleam.Shake(t, Shut, 14);
+        var shake = GlowShapes.Shake(t, Shut, 14);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
-        canvas.Prop("dungeon end", Zone.Screen.Grow(20), 1, 1, static (canvas, _) => Cellar(canvas, Zone.Screen.Grow(20)));
+        canvas.Prop("dungeon end", Rects.Screen.Grow(20), 1, 1, static (canvas, _) => Cellar(canvas, Rects.Screen.Grow(20)));
         Gate(canvas, t);
         var bump = Bag(canvas, t);
         Plates(canvas, t, bump);
-        var fall = Gleam.Part(t, Open - 0.1f, 0.1f);
+        var fall = GlowShapes.Part(t, Open - 0.1f, 0.1f);
         var up = Note == "" ? 0 : 14; // with a note the lines stand higher, or the gate's upper stone would cover it
-        Tally.Word(canvas, word, X, 108 - up, 92 * (1.5f - 0.5f * Ease.In(fall)), Stuff.Gold, Ease.Clip(fall * 3), 900);
-        canvas.Text(where, X, 182 - up, TextStyle.Hud with { Size = 26 }, Tone.C(0xBFF0FF).Fade(Ease.Out(Gleam.Part(t, Open, 0.2f))), Align.Centre, 640);
-        canvas.Text(Note, X, 216 - up, TextStyle.Hud with { Size = 21 }, Tone.Gold.Fade(Ease.Out(Gleam.Part(t, Open, 0.2f))), Align.Centre, 640);
-        Gleam.Motes(canvas, Zone.Screen, t, 24, Tone.Lemon, Tone.Mint, 0.8f);
+        MetalText.Word(canvas, word, X, 108 - up, 92 * (1.5f - 0.5f * Ease.In(fall)), IconMaterial.Gold, Ease.Clip(fall * 3), 900);
+        canvas.Text(where, X, 182 - up, TextStyle.Hud with { Size = 26 }, Palette.C(0xBFF0FF).Fade(Ease.Out(GlowShapes.Part(t, Open, 0.2f))), Align.Centre, 640);
+        canvas.Text(Note, X, 216 - up, TextStyle.Hud with { Size = 21 }, Palette.Gold.Fade(Ease.Out(GlowShapes.Part(t, Open, 0.2f))), Align.Centre, 640);
+        GlowShapes.Motes(canvas, Rects.Screen, t, 24, Palette.Lemon, Palette.Mint, 0.8f);
         canvas.Restore();
     }
 
     static void Cellar(SKCanvas canvas, SKRect r)
     {
-        canvas.Fill(r, Ink.Spot(r.MidX, GateY + 20, 1000, Tone.C(0x3FC0C4), Tone.C(0x2477A8), Tone.C(0x1F3F8E), Tone.C(0x1A1F62), Tone.C(0x0E0D38)));
+        canvas.Fill(r, Paints.Spot(r.MidX, GateY + 20, 1000, Palette.C(0x3FC0C4), Palette.C(0x2477A8), Palette.C(0x1F3F8E), Palette.C(0x1A1F62), Palette.C(0x0E0D38)));
         // Rings of stones around the gate, and the floor on which the bag stands.
         for (var i = 0; i < 7; i++)
         {
-            using var ring = Form.Hexagon(r.MidX, GateY + 20, 520 + i * 190, 8);
-            canvas.Line(ring, 5, Tone.C(0x0E1448).Fade(0.34f));
+            using var ring = Shapes.Hexagon(r.MidX, GateY + 20, 520 + i * 190, 8);
+            canvas.Line(ring, 5, Palette.C(0x0E1448).Fade(0.34f));
         }
         for (var i = 0; i < 12; i++)
         {
-            var (from, to) = (Form.Polar(i * 30 + 15, 250), Form.Polar(i * 30 + 15, 1100));
-            canvas.DrawLine(r.MidX + from.X, GateY + 20 + from.Y, r.MidX + to.X, GateY + 20 + to.Y, Ink.Paint(Tone.C(0x0E1448).Fade(0.3f), 5));
+            var (from, to) = (Shapes.Polar(i * 30 + 15, 250), Shapes.Polar(i * 30 + 15, 1100));
+            canvas.DrawLine(r.MidX + from.X, GateY + 20 + from.Y, r.MidX + to.X, GateY + 20 + to.Y, Paints.Paint(Palette.C(0x0E1448).Fade(0.3f), 5));
         }
         var floor = new SKRect(r.Left, 1010, r.Right, r.Bottom);
-        canvas.Fill(floor, Ink.Down(floor, Tone.C(0x2B3C92), Tone.C(0x141646), Tone.C(0x0A0A2C)));
-        canvas.Fill(new SKRect(r.Left, 1010, r.Right, 1016), Tone.C(0x7FD8EC).Fade(0.5f));
+        canvas.Fill(floor, Paints.Down(floor, Palette.C(0x2B3C92), Palette.C(0x141646), Palette.C(0x0A0A2C)));
+        canvas.Fill(new SKRect(r.Left, 1010, r.Right, 1016), Palette.C(0x7FD8EC).Fade(0.5f));
     }
 
     void Gate(SKCanvas canvas, float t)
     {
-        var open = Ease.Pop(Gleam.Part(t, 0, Open + 0.08f));
-        var shine = 1 - 0.6f * Gleam.Part(t, Shut - 0.2f, 0.3f);
-        Gleam.Glow(canvas, X, GateY, 520, Tone.Lemon, 0.6f * open * shine);
-        Gleam.Rays(canvas, X, GateY, 1000, t * 14, Tone.C(0xA4F6FF), 0.5f * open * shine);
+        var open = Ease.Pop(GlowShapes.Part(t, 0, Open + 0.08f));
+        var shine = 1 - 0.6f * GlowShapes.Part(t, Shut - 0.2f, 0.3f);
+        GlowShapes.Glow(canvas, X, GateY, 520, Palette.Lemon, 0.6f * open * shine);
+        GlowShapes.Rays(canvas, X, GateY, 1000, t * 14, Palette.C(0xA4F6FF), 0.5f * open * shine);
         canvas.Save();
         canvas.Translate(X, GateY);
         canvas.Scale(MathF.Max(0.01f, open));
-        canvas.Prop("dungeon gate", Zone.Around(0, 0, 400, 400), 1.2f, 1, static (canvas, _) =>
+        canvas.Prop("dungeon gate", Rects.Around(0, 0, 400, 400), 1.2f, 1, static (canvas, _) =>
         {
-            using var gate = Form.Hexagon(0, 0, 300, 5);
-            canvas.Line(gate, 52, Tone.C(0x0C0F3C));
-            canvas.Line(gate, 38, Ink.Down(gate.Bounds, Tone.C(0xBFE6F2), Tone.C(0x4F7CB8), Tone.C(0x28357C)));
-            canvas.Fill(gate, Ink.Spot(0, 0, 160, SKColors.White, Tone.C(0xFFE9A0), Tone.C(0xF79A48), Tone.C(0xB23A5C), Tone.C(0x5A2070)));
-            canvas.Line(gate, 6, Tone.C(0x3A1648));
+            using var gate = Shapes.Hexagon(0, 0, 300, 5);
+            canvas.Line(gate, 52, Palette.C(0x0C0F3C));
+            canvas.Line(gate, 38, Paints.Down(gate.Bounds, Palette.C(0xBFE6F2), Palette.C(0x4F7CB8), Palette.C(0x28357C)));
+            canvas.Fill(gate, Paints.Spot(0, 0, 160, SKColors.White, Palette.C(0xFFE9A0), Palette.C(0xF79A48), Palette.C(0xB23A5C), Palette.C(0x5A2070)));
+            canvas.Line(gate, 6, Palette.C(0x3A1648));
             for (var i = 0; i < 6; i++)
             {
-                var place = Form.Polar(i * 60 + 30, 152);
-                using var stud = Form.Hexagon(place.X * 1.02f, place.Y * 1.02f, 52, 4);
-                canvas.Line(stud, 9, Tone.C(0x0C0F3C));
-                canvas.Fill(stud, Ink.Down(stud.Bounds, Tone.C(0xFFF3B0), Tone.C(0xF0A432), Tone.C(0xA2501A)));
+                var place = Shapes.Polar(i * 60 + 30, 152);
+                using var stud = Shapes.Hexagon(place.X * 1.02f, place.Y * 1.02f, 52, 4);
+                canvas.Line(stud, 9, Palette.C(0x0C0F3C));
+                canvas.Fill(stud, Paints.Down(stud.Bounds, Palette.C(0xFFF3B0), Palette.C(0xF0A432), Palette.C(0xA2501A)));
             }
         });
         // Rings of light that grow out of the gate.
         for (var i = 0; i < 4; i++)
         {
             var near = (i / 4f + t * 1.1f) % 1;
-            Gleam.Hex(canvas, 0, 0, 30 + 250 * near * near, 0, Tone.Cream.Fade(0.8f * near * (1 - near * near)), 3 + 9 * near, true);
+            GlowShapes.Hex(canvas, 0, 0, 30 + 250 * near * near, 0, Palette.Cream.Fade(0.8f * near * (1 - near * near)), 3 + 9 * near, true);
         }
-        Gleam.Glow(canvas, 0, 0, 150, Tone.Cream, 0.8f * shine);
+        GlowShapes.Glow(canvas, 0, 0, 150, Palette.Cream, 0.8f * shine);
         canvas.Restore();
     }
 
@@ -123,36 +123,36 @@ public sealed class DungeonResult(string place, string level, string word, param
             bump += MathF.Exp(since * -16) * MathF.Cos(since * 30);
         }
         landed /= pieces;
-        var shut = Ease.Out(Gleam.Part(t, Shut - 0.1f, 0.1f));
+        var shut = Ease.Out(GlowShapes.Part(t, Shut - 0.1f, 0.1f));
         var snap = t > Shut ? MathF.Exp((Shut - t) * 8) * MathF.Cos((t - Shut) * 30) : 0;
         var swell = Math.Clamp(0.07f * bump, -0.08f, 0.16f) + 0.16f * snap;
-        var come = Ease.Pop(Gleam.Part(t, 0.08f, 0.24f));
+        var come = Ease.Pop(GlowShapes.Part(t, 0.08f, 0.24f));
         canvas.Save();
         canvas.Translate(X, BagY + 150 + (1 - come) * 500);
         canvas.Scale((1 + swell) * (1 + 0.08f * landed), (1 - swell) * (1 + 0.05f * landed));
         canvas.Translate(0, -150);
-        canvas.Fill(Shadow, Tone.C(0x080828).Fade(0.6f));
-        Satchel.Back(canvas, shut);
-        Gleam.Glow(canvas, 0, -96, 170, Tone.Amber, Math.Clamp(landed * 0.7f + 0.3f * bump, 0, 1) * (1 - shut), 0.5f);
+        canvas.Fill(Shadow, Palette.C(0x080828).Fade(0.6f));
+        LootBag.Back(canvas, shut);
+        GlowShapes.Glow(canvas, 0, -96, 170, Palette.Amber, Math.Clamp(landed * 0.7f + 0.3f * bump, 0, 1) * (1 - shut), 0.5f);
         canvas.Restore();
         Pieces(canvas, t);
         canvas.Save();
         canvas.Translate(X, BagY + 150 + (1 - come) * 500);
         canvas.Scale((1 + swell) * (1 + 0.08f * landed), (1 - swell) * (1 + 0.05f * landed));
         canvas.Translate(0, -150);
-        Satchel.Front(canvas);
-        Satchel.Flap(canvas, shut);
+        LootBag.Front(canvas);
+        LootBag.Flap(canvas, shut);
         if (t > Shut)
         {
-            Gleam.Glow(canvas, 0, 70, 240, Tone.Gold, 0.9f * (1 - Gleam.Part(t, Shut, 0.5f)));
-            Gleam.Ring(canvas, 0, 70, 100, 900, Gleam.Part(t, Shut, 0.45f), Tone.Amber);
+            GlowShapes.Glow(canvas, 0, 70, 240, Palette.Gold, 0.9f * (1 - GlowShapes.Part(t, Shut, 0.5f)));
+            GlowShapes.Ring(canvas, 0, 70, 100, 900, GlowShapes.Part(t, Shut, 0.45f), Palette.Amber);
         }
         canvas.Restore();
-        Gleam.Shards(canvas, X, BagY, 520, 36, Gleam.Part(t, Shut, 0.7f), Tone.Lemon, Tone.Mint, 0.7f);
+        GlowShapes.Shards(canvas, X, BagY, 520, 36, GlowShapes.Part(t, Shut, 0.7f), Palette.Lemon, Palette.Mint, 0.7f);
         return bump;
     }
 
-    static readonly SKPath Shadow = Form.Oval(0, 166, 230, 30).Fixed();
+    static readonly SKPath Shadow = Shapes.Oval(0, 166, 230, 30).Fixed();
 
     float Start(int i) => First + (Shut - 0.1f - Flight - First) * i / Math.Max(1, pieces - 1);
 
@@ -161,23 +161,23 @@ public sealed class DungeonResult(string place, string level, string word, param
     {
         for (var i = 0; i < pieces; i++)
         {
-            var fly = Gleam.Part(t, Start(i), Flight);
+            var fly = GlowShapes.Part(t, Start(i), Flight);
             if (fly is <= 0 or >= 1)
                 continue;
             var one = Of(i);
-            var side = (i % 2 == 0 ? 1 : -1) * (130 + 170 * Gleam.Dice(i, 1));
+            var side = (i % 2 == 0 ? 1 : -1) * (130 + 170 * GlowShapes.Dice(i, 1));
             var (x, y) = Place(fly, side);
             var size = (54 + 74 * MathF.Sin(MathF.PI * MathF.Min(1, fly * 1.1f))) * (one.Pieces < 6 ? 1.35f : 1);
             for (var k = 1; k < 8; k++)
             {
                 var (oldX, oldY) = Place(MathF.Max(0, fly - k * 0.028f), side);
-                Gleam.Glow(canvas, oldX, oldY, size * (0.62f - k * 0.06f), one.Light, 0.42f - k * 0.045f);
+                GlowShapes.Glow(canvas, oldX, oldY, size * (0.62f - k * 0.06f), one.Light, 0.42f - k * 0.045f);
             }
-            Gleam.Glow(canvas, x, y, size * 0.9f, one.Light, 0.5f);
+            GlowShapes.Glow(canvas, x, y, size * 0.9f, one.Light, 0.5f);
             canvas.Save();
             canvas.Translate(x, y);
             canvas.RotateDegrees((i % 2 == 0 ? 1 : -1) * (fly * 260 - 60));
-            one.Draw(canvas, Zone.Around(0, 0, size, size));
+            one.Draw(canvas, Rects.Around(0, 0, size, size));
             canvas.Restore();
         }
 
@@ -214,17 +214,17 @@ public sealed class DungeonResult(string place, string level, string word, param
     {
         for (var i = 0; i < loot.Length; i++)
         {
-            var come = Ease.Pop(Gleam.Part(t, First + 0.1f + i * 0.08f, 0.2f));
-            if (Gleam.Part(t, First + 0.1f + i * 0.08f, 0.2f) <= 0)
+            var come = Ease.Pop(GlowShapes.Part(t, First + 0.1f + i * 0.08f, 0.2f));
+            if (GlowShapes.Part(t, First + 0.1f + i * 0.08f, 0.2f) <= 0)
                 break;
             var x = X + (i - (loot.Length - 1) / 2f) * 330;
             canvas.Save();
             canvas.Translate(x, 1162);
             canvas.Scale(come);
-            canvas.Panel(Zone.Around(0, 0, 306, 92), t > Shut ? Surface.Prize : Surface.Card);
+            canvas.Panel(Rects.Around(0, 0, 306, 92), t > Shut ? Surface.Prize : Surface.Card);
             var hop = 1 + Math.Clamp(0.1f * bump, 0, 0.25f);
-            loot[i].Draw(canvas, Zone.Around(-104, 0, 88 * hop, 88 * hop));
-            Tally.Number(canvas, loot[i].Amount * Landed(i, t) / loot[i].Pieces, 40, 0, 50, Stuff.Gold);
+            loot[i].Draw(canvas, Rects.Around(-104, 0, 88 * hop, 88 * hop));
+            MetalText.Number(canvas, loot[i].Amount * Landed(i, t) / loot[i].Pieces, 40, 0, 50, IconMaterial.Gold);
             canvas.Restore();
         }
     }

@@ -7,7 +7,7 @@ namespace Game;
 public sealed class EventCard : Button
 {
     readonly Label title = new() { Left = 16, Top = 12, Height = 34, Style = TextStyle.Strong, Room = 200 };
-    readonly Label left = new() { Left = 16, Bottom = 10, Height = 28, Style = TextStyle.HudSmall, Color = Tone.Gold, Room = 200 };
+    readonly Label left = new() { Left = 16, Bottom = 10, Height = 28, Style = TextStyle.HudSmall, Color = Palette.Gold, Room = 200 };
     readonly Sprite face = new() { Right = 8, Bottom = 6, Width = 100, Height = 100 };
     readonly SKColor light;
 
@@ -23,11 +23,11 @@ public sealed class EventCard : Button
 
     protected override void Arrange() { }
 
-    protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep(("event card", light, State), Box, 14, static (canvas, r, what) =>
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached(("event card", light, State), Box, 14, static (canvas, r, what) =>
     {
-        using var shape = Form.Cut(r, Theme.CutCard);
+        using var shape = Shapes.Cut(r, Theme.CutCard);
         canvas.Blur(shape, what.light.Fade(what.State == ButtonState.Hover ? 0.7f : 0.35f), 6);
-        canvas.Fill(shape, Ink.Across(r, what.light.Darker(0.62f), what.light.Darker(0.3f), what.light));
-        canvas.Line(shape, 2.4f, Ink.Down(r, what.light.Lighter(0.6f), what.light));
+        canvas.Fill(shape, Paints.Across(r, what.light.Darker(0.62f), what.light.Darker(0.3f), what.light));
+        canvas.Line(shape, 2.4f, Paints.Down(r, what.light.Lighter(0.6f), what.light));
     });
 }

@@ -13,7 +13,7 @@ public sealed class FightPanel : Cover
 
     readonly Sprite sign = new() { Left = 14, Top = 8, Width = 64, Height = 64 };
     readonly Label title = new() { Left = 92, Top = 6, Height = 38, Style = TextStyle.Heading, Room = 440, Plain = true }; // may be a player's name
-    readonly Label note = new() { Left = 92, Top = 42, Height = 30, Style = TextStyle.SmallStrong, Color = Tone.Gold, Room = 440 };
+    readonly Label note = new() { Left = 92, Top = 42, Height = 30, Style = TextStyle.SmallStrong, Color = Palette.Gold, Room = 440 };
     readonly Node page;
     readonly Grid cards;
     readonly Column gains;
@@ -41,7 +41,7 @@ public sealed class FightPanel : Cover
                     Left = 12, Columns = 4, Gap = 8,
                     Children = [.. fighters.Select(one => new Panel { Width = HeroCard.Wide, Height = High, Surface = Surface.Well, Children = [one] })],
                 },
-                Clock = new() { Right = 8, Top = 12, Width = Aside + 8, Height = 56, Align = Align.Centre, Style = new(44, true, 8), Gradient = (Tone.White, Tone.Cyan) },
+                Clock = new() { Right = 8, Top = 12, Width = Aside + 8, Height = 56, Align = Align.Centre, Style = new(44, true, 8), Gradient = (Palette.White, Palette.Cyan) },
                 this.gains = new() { Right = 12, Width = Aside, Gap = 10, Children = gains },
                 new Button { Right = 12, Bottom = 14, Width = Aside, Height = 74, Hue = Hue.Slate, Key = "all_quitdo", OnClick = leave },
             ],
@@ -68,7 +68,7 @@ public sealed class FightPanel : Cover
     {
         set
         {
-            health ??= page.Add(new Bar { Left = 92, Top = 46, Width = 440, Height = 24, Color = Tone.Alarm });
+            health ??= page.Add(new Bar { Left = 92, Top = 46, Width = 440, Height = 24, Color = Palette.Alarm });
             health.Value = value;
         }
     }
@@ -104,10 +104,10 @@ public sealed class FightPanel : Cover
 
     public void SetHp(int index, float fhp) => fighters[index].SetHp(fhp);
 
-    protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep("fight panel", Box, 0, static (canvas, r, _) =>
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("fight panel", Box, 0, static (canvas, r, _) =>
     {
-        canvas.Fill(r, Ink.Down(r, Tone.C(0x1B2654), Tone.Midnight));
+        canvas.Fill(r, Paints.Down(r, Palette.C(0x1B2654), Palette.Midnight));
         canvas.Net(r);
-        canvas.LightLine(r.MidX, r.Top + 78, r.Width - 28, Tone.Edge);
+        canvas.LightLine(r.MidX, r.Top + 78, r.Width - 28, Palette.Edge);
     });
 }

@@ -12,7 +12,7 @@ static class Fighters
     /// <summary>A copy at level 1 with the stats with which the hero came. Only his stars add to them.</summary>
     public static sCharData Bare(sCharData who)
     {
-        var fighter = Copy.To<sCharData>(who);
+        var fighter = RecordMapper.To<sCharData>(who);
         fighter.Level = 1;
         (fighter.CurAtk, fighter.CurDef, fighter.CurHp) = (Value(who.BaseAtk), Value(who.BaseDef), Value(who.BaseHp));
         return fighter;
@@ -22,7 +22,7 @@ static class Fighters
 
     static sCharData Of(sCharData who, int level)
     {
-        var fighter = Copy.To<sCharData>(who);
+        var fighter = RecordMapper.To<sCharData>(who);
         (fighter.Level, fighter.DamDec) = (level, 0);
         DataMgr.ComputeStats(fighter);
         fighter.CurHpBattle = fighter.CurHp;

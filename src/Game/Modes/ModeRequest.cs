@@ -4,13 +4,13 @@ namespace Game;
 
 /// <summary>
 /// A request of a battle mode. It covers the screen, and has its own text for a request that the server calls invalid. A mode adds its other texts to
-/// <c>Says</c>.
+/// <c>ErrorTexts</c>.
 /// </summary>
 public sealed class ModeRequest<T> : Request<T> where T : class
 {
     public ModeRequest(string path) : base(path)
     {
         (Covers, Tries, TakesRefusals) = (true, 3, true);
-        Says[ERROR_503_INVALID_REQUEST] = "error_invalidrequest";
+        ErrorTexts[ERROR_503_INVALID_REQUEST] = "error_invalidrequest";
     }
 }

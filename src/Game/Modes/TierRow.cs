@@ -30,9 +30,9 @@ public sealed class TierRow : Panel
             Gap = 0,
             Children =
             [
-                .. title == null ? Array.Empty<Node>() : [new Label { Key = title, Style = TextStyle.Small, Color = Tone.Soft, Room = 150 }],
+                .. title == null ? Array.Empty<Node>() : [new Label { Key = title, Style = TextStyle.Small, Color = Palette.Soft, Room = 150 }],
                 For(tier, title == null ? TextStyle.Heading : TextStyle.Title),
-                .. note == null ? Array.Empty<Node>() : [new Label { Key = note, Style = TextStyle.SmallStrong, Color = Tone.Gold, Room = 150 }],
+                .. note == null ? Array.Empty<Node>() : [new Label { Key = note, Style = TextStyle.SmallStrong, Color = Palette.Gold, Room = 150 }],
             ],
         });
         Add(new Row { Right = take == null ? 14 : 156, Gap = 6, Children = [.. tier.Goods.Where(good => good.ItemType >= 0).Select(Cell)] });

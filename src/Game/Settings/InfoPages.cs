@@ -10,14 +10,14 @@ static class InfoPages
 
     public static Window Rules(GameUIMgr ui) => List("rules_title", ui.ClosePopupRules,
     [
-        WayOut.Of(Global.MURL_Agreements, new SettingsRow("menu_quest", "rules_agree", Settings.OpenAgreements)),
-        WayOut.Of(Global.MURL_Policy, new SettingsRow("menu_account", "rules_policy", Settings.OpenPolicy)),
+        ExternalLinks.Of(Global.MURL_Agreements, new SettingsRow("menu_quest", "rules_agree", Settings.OpenAgreements)),
+        ExternalLinks.Of(Global.MURL_Policy, new SettingsRow("menu_account", "rules_policy", Settings.OpenPolicy)),
         new SettingsRow("menu_lantern", "all_gdprreset", Settings.ResetGDPR) { Active = SettingsMgr.MayTakeConsentBack },
     ]);
 
     /// <summary>Shown once, before the story goes on.</summary>
     public static Window RulesConfirm(GameUIMgr ui) => Popup("import_title", null, Act("all_ok", ui.ClosePopupRulesConfirm),
-        Message("import_msg"), WayOut.Of(Global.MURL_Agreements, new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "import_rules", OnClick = Settings.OpenAgreements }));
+        Message("import_msg"), ExternalLinks.Of(Global.MURL_Agreements, new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "import_rules", OnClick = Settings.OpenAgreements }));
 
     public static Window Contact(GameUIMgr ui) => List("setting_contact", ui.ClosePopupContact,
     [
@@ -25,7 +25,7 @@ static class InfoPages
         new SettingsRow("menu_shop", "email_iap", Settings.ContactIAP),
         new SettingsRow("menu_star", "email_opinion", Settings.ContactOpinion),
         new SettingsRow("menu_mail", "email_etc", Settings.ContactEtc),
-        new Label { Height = 26, Text = DataMgr.diubf ?? "", Plain = true, Style = TextStyle.Small, Color = Tone.Muted },
+        new Label { Height = 26, Text = DataMgr.diubf ?? "", Plain = true, Style = TextStyle.Small, Color = Palette.Muted },
     ]);
 
     public static Window Credit(GameUIMgr ui) => Popup("all_credit", ui.ClosePopupCredit, Act("all_ok", ui.ClosePopupCredit), Message("all_creditcon"));

@@ -14,10 +14,10 @@ public partial class SettingsMgr
     /// <summary>Names of the providers that the server accepts; null until the page has opened and the server has answered.</summary>
     internal string[]? offered;
 
-    internal readonly Label lblAboutAccounts = new() { Left = 50, Right = 50, Height = 60, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft };
+    internal readonly Label lblAboutAccounts = new() { Left = 50, Right = 50, Height = 60, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Palette.Soft };
 
     /// <summary>The provider to which the account is linked.</summary>
-    internal readonly Label lblAccount = new() { Color = Tone.Soft };
+    internal readonly Label lblAccount = new() { Color = Palette.Soft };
 
     internal static bool IsLinked => DataMgr.SignInGoogle || DataMgr.SignInFacebook || DataMgr.SignInTwitter || DataMgr.SignInApple;
 
@@ -87,7 +87,7 @@ public partial class SettingsMgr
         finally { CoverMgr.CoverRelease(); }
     }
 
-    static string Outcome(Answer<SignInUser> link)
+    static string Outcome(ServiceResult<SignInUser> link)
     {
         if (link.Value != null)
             return LocalizationText.GetText("msg_linksucc");
@@ -102,7 +102,7 @@ public partial class SettingsMgr
     {
         Body = new jIdLvBody { dataId = kind },
         Tries = 6,
-        Words = RequestWords.None,
+        FailureTexts = FailureTexts.None,
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {

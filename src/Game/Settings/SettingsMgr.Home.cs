@@ -35,7 +35,7 @@ public partial class SettingsMgr
     }
 
     /// <summary>Time that is left for limited offers, shown on the button that leads to them.</summary>
-    public readonly Label lblPacksLeft = new() { Bottom = 10, Style = new(15, true, 4.5f), Color = Tone.Gold };
+    public readonly Label lblPacksLeft = new() { Bottom = 10, Style = new(15, true, 4.5f), Color = Palette.Gold };
 
     /// <param name="strleft">The time that is left; empty if there are no offers.</param>
     public void ShowTimePacks(string strleft) => (lblPacksLeft.Text, trfBtn24Pack.Active) = (strleft, strleft != "");

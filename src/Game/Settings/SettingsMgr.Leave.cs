@@ -19,7 +19,7 @@ public partial class SettingsMgr
     static IEnumerator SvGetResetGDPR() => new Request<ErrorCodeMsg>(Global.URL_ResetGDPR)
     {
         Tries = 3,
-        Words = Words,
+        FailureTexts = Words,
         IsComplete = reply => reply.code == 0,
         Done = _ => GameUIMgr.curMgr?.GoToLogoutSceneGDPR(),
     }.Send();
@@ -45,9 +45,9 @@ public partial class SettingsMgr
         Posts = true,
         Tries = 3,
         Covers = true,
-        IsInTurn = false, // it must not be repeated automatically: the player may have changed his mind by then
+        IsQueued = false, // it must not be repeated automatically: the player may have changed his mind by then
         Busy = StopTime,
-        Words = Words,
+        FailureTexts = Words,
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {

@@ -8,8 +8,8 @@ namespace Game;
 public partial class SettingsMgr
 {
     internal readonly TextField inputPlayerName = new();
-    internal readonly Label lblNameLength = new() { Style = TextStyle.Small, Color = Tone.Soft }, lblNewPlayerName = new() { Plain = true, Style = TextStyle.Title, Color = Tone.Gold };
-    internal readonly Label goFreeOnce = new() { Key = "all_freeonce", Style = TextStyle.SmallStrong, Color = Tone.Gain };
+    internal readonly Label lblNameLength = new() { Style = TextStyle.Small, Color = Palette.Soft }, lblNewPlayerName = new() { Plain = true, Style = TextStyle.Title, Color = Palette.Gold };
+    internal readonly Label goFreeOnce = new() { Key = "all_freeonce", Style = TextStyle.SmallStrong, Color = Palette.Gain };
 
     /// <summary>Shows the price, once the free change is used up.</summary>
     internal readonly Button btnPlayerName;
@@ -46,7 +46,7 @@ public partial class SettingsMgr
         {
             GameUIMgr.curMgr?.ClosePopupPlayerName();
             GameUIMgr.curMgr?.ClosePopupOpInfo();
-            Purse.OfferDiamonds();
+            PurchaseChecks.OfferDiamonds();
         }
         else
         {
@@ -71,9 +71,9 @@ public partial class SettingsMgr
         Body = new jPlayerNameBody { prevPlayerName = prevname, playerName = changename },
         Tries = 3,
         Covers = true,
-        Words = Words with { Parse = "", Data = "" },
-        Says = { [ERROR_503_INVALID_REQUEST] = "setname_wrong", [ERROR_503_INVALID_DATA] = "error_unusablename" },
-        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        FailureTexts = Words with { Parse = "", Data = "" },
+        ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "setname_wrong", [ERROR_503_INVALID_DATA] = "error_unusablename" },
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
         Done = goods =>
         {
             GameMgr.SSetGoods(goods);

@@ -64,7 +64,7 @@ public partial class SettingsMgr
         Body = ConnectDBMgr.TellState(new() { strDesc = strpw }),
         Tries = 3,
         Busy = StopTime,
-        Words = Words,
+        FailureTexts = Words,
         IsComplete = reply => reply.strDesc != "",
         Done = reply =>
         {
@@ -73,7 +73,7 @@ public partial class SettingsMgr
         },
         Ended = end =>
         {
-            if (end != End.Done)
+            if (end != RequestOutcome.Done)
                 GameUIMgr.curMgr?.ClosePopupTransKey();
         },
     }.Send();
@@ -123,7 +123,7 @@ public partial class SettingsMgr
                 DataMgr.Instance.SetUserToken(user.Id, fresh);
                 // Uploads the state before. If the key belongs to the same account, all of it comes back. Otherwise the account is about to be replaced, so
                 // no error may end the game.
-                yield return new Request<ErrorCodeMsg>(Global.URL_MainDaily) { Body = ConnectDBMgr.TellState(), Words = RequestWords.None, Fatal = [] }.Send();
+                yield return new Request<ErrorCodeMsg>(Global.URL_MainDaily) { Body = ConnectDBMgr.TellState(), FailureTexts = FailureTexts.None, Fatal = [] }.Send();
                 var bound = goPpDataLoad.Bind();
                 yield return bound.Send();
                 isLoaded = bound.Reply != null;

@@ -9,15 +9,15 @@ namespace Game;
 public partial class SettingsMgr : Node
 {
     /// <summary>Messages for failed requests of the settings.</summary>
-    static readonly RequestWords Words = new() { Code = "msg_network", Parse = "msg_network", Data = "msg_network" };
+    static readonly FailureTexts Words = new() { Code = "msg_network", Parse = "msg_network", Data = "msg_network" };
 
     public static SettingsMgr? curMgr { get => field.Alive(); private set; }
 
     /// <summary>Shows the time. It is also updated while the settings are closed.</summary>
-    internal readonly Label lblUTCTime = new() { Style = TextStyle.Small, Color = Tone.Muted };
+    internal readonly Label lblUTCTime = new() { Style = TextStyle.Small, Color = Palette.Muted };
 
     /// <summary>Size of what the player can still download. It gets smaller while he plays.</summary>
-    internal readonly Label lblDownload = new() { Color = Tone.Gold };
+    internal readonly Label lblDownload = new() { Color = Palette.Gold };
 
     public SettingsMgr()
     {
@@ -72,7 +72,7 @@ public partial class SettingsMgr : Node
     void UTCTimeSet() => lblUTCTime.Text = LocalizationText.GetText("setting_utctime", $"{Clock.UtcNow:HH:mm:ss}");
 
     /// <summary>Whether there is no network. If so, the player is told.</summary>
-    static bool IsOffline() => !Purse.IsOnline();
+    static bool IsOffline() => !PurchaseChecks.IsOnline();
 
     static void Ask(string key, string yes, string no, Action then, bool isLoss = false)
         => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText(key), -1, LocalizationText.GetText(yes), LocalizationText.GetText(no), then, isLoss: isLoss);

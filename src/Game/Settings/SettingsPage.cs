@@ -47,7 +47,7 @@ static class SettingsPage
                         {
                             Children =
                             [
-                                new SettingsRow("menu_language", "all_language", ui.OpenPopupLang, new() { Text = SettingsMgr.LanguageName, Color = Tone.Soft }),
+                                new SettingsRow("menu_language", "all_language", ui.OpenPopupLang, new() { Text = SettingsMgr.LanguageName, Color = Palette.Soft }),
                                 new SettingsRow("menu_account", "setting_account", ui.OpenPopupAccount, settings.lblAccount),
                                 new SettingsRow("menu_key", "setting_data", settings.OpenTransferPW),
                                 new SettingsRow("menu_download", "setting_download", ui.OpenPopupDataDown, settings.lblDownload),
@@ -60,13 +60,13 @@ static class SettingsPage
                             Children =
                             [
                                 new Button { Width = 290, Height = 78, Hue = Hue.Rose, Key = "setting_logout", OnClick = settings.ConfirmLogout },
-                                WayOut.Of(Settings.Current.ForumPage, new Button { Width = 290, Height = 78, Key = "setting_community", OnClick = settings.OpenCommunity }),
+                                ExternalLinks.Of(Settings.Current.ForumPage, new Button { Width = 290, Height = 78, Key = "setting_community", OnClick = settings.OpenCommunity }),
                             ],
                         },
                     ],
                 },
                 new Row { Left = 24, Bottom = 22, Children = [settings.lblUTCTime] },
-                new Label { Right = 24, Bottom = 22, Text = Global.GetGameVersion(), Style = TextStyle.Small, Color = Tone.Muted },
+                new Label { Right = 24, Bottom = 22, Text = Global.GetGameVersion(), Style = TextStyle.Small, Color = Palette.Muted },
             ],
         };
     }
@@ -79,11 +79,11 @@ static class SettingsPage
         new Node { Height = TileHeight, Children = [Across(Tile("menu_calendar", "setting_attend", ui.GoToAttendance)), Across(AttendSelf(ui))] },
         Tile("menu_book", "setting_story", ui.GoToStories),
         Tile("menu_storage", "setting_item", ui.GoToStorageGear),
-        WayOut.Of(Global.MURL_Update, Tile("menu_star", "setting_review", ui.OpenPopupRate)),
-        WayOut.Of(Settings.Current.ContactAddress, Tile("menu_help", "setting_contact", ui.OpenPopupContact)),
-        WayOut.Of(Global.MURL_Agreements + Global.MURL_Policy + (SettingsMgr.MayTakeConsentBack ? "here" : ""), Tile("menu_quest", "setting_policy", ui.OpenPopupRules)),
+        ExternalLinks.Of(Global.MURL_Update, Tile("menu_star", "setting_review", ui.OpenPopupRate)),
+        ExternalLinks.Of(Settings.Current.ContactAddress, Tile("menu_help", "setting_contact", ui.OpenPopupContact)),
+        ExternalLinks.Of(Global.MURL_Agreements + Global.MURL_Policy + (SettingsMgr.MayTakeConsentBack ? "here" : ""), Tile("menu_quest", "setting_policy", ui.OpenPopupRules)),
         Tile("menu_relic", "all_credit", ui.OpenPopupCredit),
-        WayOut.Of(Global.MURL_TWPage, Tile("menu_event", "setting_twitter", settings.OpenTWPage)),
+        ExternalLinks.Of(Global.MURL_TWPage, Tile("menu_event", "setting_twitter", settings.OpenTWPage)),
     ], tile => tile.Active);
 
     static Button Across(Button tile)

@@ -23,7 +23,7 @@ static class TransferPages
 
     static Panel Shown(string key, Label value)
     {
-        (value.Left, value.Right, value.Bottom, value.Align, value.Style, value.Color) = (16, 16, 10, Align.Centre, TextStyle.Title, Tone.Gold);
-        return new() { Width = Wide, Height = 96, Surface = Surface.Well, Children = [new Label { Top = 8, Style = TextStyle.Small, Color = Tone.Soft, Key = key }, value] };
+        (value.Left, value.Right, value.Bottom, value.Align, value.Style, value.Color) = (16, 16, 10, Align.Centre, TextStyle.Title, Palette.Gold);
+        return new() { Width = Wide, Height = 96, Surface = Surface.Well, Children = [new Label { Top = 8, Style = TextStyle.Small, Color = Palette.Soft, Key = key }, value] };
     }
 }

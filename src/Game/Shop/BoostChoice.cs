@@ -24,10 +24,10 @@ public sealed class BoostChoice : Panel
     }
 
     public Label Title { get; } = new() { Room = 268 };
-    public Label Text { get; } = new() { Width = 268, Lines = 2, Align = Align.Left, Style = TextStyle.Small, Color = Tone.Soft };
+    public Label Text { get; } = new() { Width = 268, Lines = 2, Align = Align.Left, Style = TextStyle.Small, Color = Palette.Soft };
 
     /// <summary>Time until it is available again.</summary>
-    public Label Time { get; } = new() { Style = TextStyle.SmallStrong, Color = Tone.Cyan, Active = false };
+    public Label Time { get; } = new() { Style = TextStyle.SmallStrong, Color = Palette.Cyan, Active = false };
 
     public Button Buy { get; }
 
@@ -37,7 +37,7 @@ public sealed class BoostChoice : Panel
         set
         {
             (Buy.IsEnabled, Time.Active) = (value, !value);
-            (Surface, picture.Color) = value ? (Surface.Card, Tone.White) : (Surface.Quiet, Tone.C(0x808080));
+            (Surface, picture.Color) = value ? (Surface.Card, Palette.White) : (Surface.Quiet, Palette.C(0x808080));
         }
     }
 }

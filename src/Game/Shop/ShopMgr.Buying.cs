@@ -37,13 +37,13 @@ public partial class ShopMgr
 
     void Buy(sShopData row, bool isInShop = false)
     {
-        if (bLoading || OpenFrom(row) > TimeUtils.DT_Now || !Purse.IsOnline())
+        if (bLoading || OpenFrom(row) > TimeUtils.DT_Now || !PurchaseChecks.IsOnline())
             return;
         if (row.ItemType == TYPE_GOLD)
             offeredGold = DataMgr.GetShopGold(row.ItemCount[0]);
         if (row.BuyType == TYPE_DIA && row.BuyPriceInt <= 0)
             Order(row);
-        else if (row.BuyType == TYPE_DIA && Purse.CanPay(row.BuyPriceInt))
+        else if (row.BuyType == TYPE_DIA && PurchaseChecks.CanPay(row.BuyPriceInt))
             Ask(row);
         else if (row.BuyType == TYPE_ADS && ZoneOf(row, isInShop) is var (zone, name))
             Watch(row, zone, name);
@@ -67,7 +67,7 @@ public partial class ShopMgr
     /// </summary>
     void ActionBuyDia(sShopData row)
     {
-        if (!Purse.CanPay(row.BuyPriceInt))
+        if (!PurchaseChecks.CanPay(row.BuyPriceInt))
             return;
         if (row is { ItemType: TYPE_BOOST, SubType: STYPE_BOOST_Accel3 } && UseTimeMgr.curMgr?.GetSpdBoostType() == STYPE_BOOST_Accel2)
             GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_confirmoverwrite"), onYes: () => Order(row));

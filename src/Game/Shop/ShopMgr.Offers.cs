@@ -26,7 +26,7 @@ public partial class ShopMgr
 
     protected override void OnStarted()
     {
-        DataMgr.Instance.ExpectShopPictures();
+        DataMgr.Instance.PreloadShopPictures();
         GameMgr.curMgr?.Hud.goGroupTopBtn.Add(new Row { Right = 8, Top = 142, Gap = 6, Children = [speed, gold, dia] });
         Renew();
     }
@@ -49,9 +49,9 @@ public partial class ShopMgr
         Show(speed, Find(TYPE_BOOST, TYPE_ADS, STYPE_BOOST_Accel2), UseTimeMgr.curMgr?.GetLimitTimeSpdLevel());
         var (power, color) = UseTimeMgr.curMgr?.GetSpdBoostType() switch
         {
-            STYPE_BOOST_Accel3 => (STR_Time3, Tone.White),
+            STYPE_BOOST_Accel3 => (STR_Time3, Palette.White),
             STYPE_BOOST_Accel5 => (STR_Time5, CLR_Time5),
-            _ => (STR_Time2, Tone.White),
+            _ => (STR_Time2, Palette.White),
         };
         speed.ShowPower(power, color);
         Show(gold, Find(TYPE_GOLD, TYPE_ADS));

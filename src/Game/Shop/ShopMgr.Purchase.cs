@@ -16,16 +16,16 @@ public partial class ShopMgr
         Tries = 2,
         Covers = true,
         Busy = on => bLoading = on,
-        Says =
+        ErrorTexts =
         {
             [ERROR_503_INVALID_REQUEST] = "error_invalidrequest",
             [ERROR_503_INVALID_DATA] = "error_noshop",
             [ERROR_503_DISCREPANT_DETAIL] = "error_nobuy",
             [ERROR_503_END_OF_SALE_PRODUCT] = "error_nobuyshop",
         },
-        Reacts =
+        ErrorActions =
         {
-            [ERROR_503_NOT_ENOUGH_CURRENCY] = row is { BuyType: TYPE_ADS, ItemType: TYPE_DIA } ? () => Dialogs.Tell("error_nobuy") : Purse.OfferDiamonds,
+            [ERROR_503_NOT_ENOUGH_CURRENCY] = row is { BuyType: TYPE_ADS, ItemType: TYPE_DIA } ? () => Dialogs.Tell("error_nobuy") : PurchaseChecks.OfferDiamonds,
         },
         Failed = code =>
         {
@@ -119,7 +119,7 @@ public partial class ShopMgr
         Body = new jIdLvBody { dataId = logid },
         Tries = 2,
         AsksForNetwork = false,
-        Words = RequestWords.None,
+        FailureTexts = FailureTexts.None,
         IsComplete = reply => reply.code == 0,
     }.Send();
 }

@@ -56,14 +56,14 @@ public partial class ShopMgr
     public void OpenTimeDealPackPopup(int id)
     {
         opened.Enqueue(id);
-        GreetingMgr.SAsk(Greeting.Deal, ShowOpened);
+        AutoPopupMgr.SAsk(AutoPopup.Deal, ShowOpened);
     }
 
     void ShowOpened()
     {
         var id = opened.Dequeue();
         if (opened.Count > 0)
-            GreetingMgr.SAsk(Greeting.Deal, ShowOpened);
+            AutoPopupMgr.SAsk(AutoPopup.Deal, ShowOpened);
         if (TimeOffers.FirstOrDefault(row => row.ID == id) is not { } row)
             return;
         ShowOffer(row, Screen!.goPopupTimeDeal.Window);

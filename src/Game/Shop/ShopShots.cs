@@ -11,8 +11,8 @@ public abstract class ShopShots : IShots
         {
             BattleOffer open = new("menu_speed", () => { }), closed = new("menu_speed", () => { });
             open.Later(() => open.Show(""));
-            open.ShowPower("+35%", Tone.White);
-            closed.ShowPower("+70%", Tone.White);
+            open.ShowPower("+35%", Palette.White);
+            closed.ShowPower("+70%", Palette.White);
             closed.Later(() => closed.Show("29:14"));
             return new Row { Gap = 30, Children = [open, closed] };
         }, 300, 160),

@@ -44,10 +44,10 @@ public partial class TimeDealMgr : Node, IScreenMgr, IDungeonLevelSubscribe, IGo
         yield return new Request<dTimeDealReturnData>(URL_TimeDeal)
         {
             Body = new jIdLvBody { dataId = id },
-            IsInTurn = true,
-            Words = RequestWords.None, // no errors: the player has only opened a menu
+            IsQueued = true,
+            FailureTexts = FailureTexts.None, // no errors: the player has only opened a menu
             Fatal = [],
-            Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_GENERAL] = "error_invalidrequest" },
+            ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_GENERAL] = "error_invalidrequest" },
             IsComplete = reply => reply.timeDealDatas != null,
             Done = reply =>
             {

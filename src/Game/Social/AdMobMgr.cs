@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>
 /// The advertising network. It keeps an advertisement loaded for each place in the game, and tells <see cref="AdsMgr"/> once how each showing has ended.
 /// </summary>
-public sealed class AdMobMgr : LastingMgr<AdMobMgr>
+public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
 {
     /// <summary>The advertisement for places that have none of their own.</summary>
     const int Common = AdsMgr.ADS_TYPE_FLY;

@@ -22,12 +22,12 @@ public partial class AdsMgr
 
     /// <summary>Callbacks of a feature for a player who has watched the advertisement, has closed it early, or couldn't see it.</summary>
     /// <param name="SaysFailure">Whether <see cref="AdsMgr"/> tells the player of a failure. Otherwise the feature does.</param>
-    sealed record Ears(Action<Film> Watched, Action<Film> Skipped, Action<Film> Failed, bool SaysFailure)
+    sealed record AdCallbacks(Action<Film> Watched, Action<Film> Skipped, Action<Film> Failed, bool SaysFailure)
     {
-        public Ears(Action watched, Action lost, bool saysFailure) : this(_ => watched(), _ => lost(), _ => lost(), saysFailure) { }
+        public AdCallbacks(Action watched, Action lost, bool saysFailure) : this(_ => watched(), _ => lost(), _ => lost(), saysFailure) { }
     }
 
-    static readonly Ears
+    static readonly AdCallbacks
         Shop = new(BuyFromShop, film => ShopMgr.SShopBuyFail(film.Index1, film.Index2, false), film => ShopMgr.SShopBuyFail(film.Index1, film.Index2, true), false),
         Packs = new(BuyFromShop, LosePack, LosePack, true),
         Rebirth = new(ReinMgr.SReinAdsComplete, ReinMgr.SReinAdsFail, true),
@@ -41,7 +41,7 @@ public partial class AdsMgr
     static void BuyFromShop(Film film) => ShopMgr.SShopAdsComplete(film.Index1, film.Index2);
     static void LosePack(Film film) => ShopMgr.SShopBuyFailSpecial(film.Index1, film.Index2, true);
 
-    static Ears? EarsOf(int zone) => zone switch
+    static AdCallbacks? CallbacksOf(int zone) => zone switch
     {
         >= ADS_TYPE_SHOP_ACCEL and <= ADS_TYPE_SHOP_DIA or ADS_TYPE_BATTLE_DIA or ADS_TYPE_SHOP_DREAM or ADS_TYPE_SHOP_DGFULL => Shop,
         >= ADS_TYPE_CARAVAN_D3 and <= ADS_TYPE_CARAVAN_W3 => Packs,

@@ -7,7 +7,7 @@ public enum eAdsFinish { Fail, Skip, Success }
 
 /// <summary>
 /// Rewarded advertisements, one at a time. The feature that asks for one grants the reward itself when the player has watched it. Its callbacks are in
-/// <see cref="EarsOf"/>.
+/// <see cref="CallbacksOf"/>.
 /// </summary>
 public partial class AdsMgr : Node, IScreenMgr
 {
@@ -59,7 +59,7 @@ public partial class AdsMgr : Node, IScreenMgr
             OnAdsFinished(eAdsFinish.Fail, false);
             Say("msg_checknetwork");
         }
-        else if (!Purse.IsSettled())
+        else if (!PurchaseChecks.HasNoPendingRequests())
             OnAdsFinished(eAdsFinish.Skip, false); // the player has been told why
         else if (!GetAdsAvailable(adstype, itype))
         {
@@ -106,7 +106,7 @@ public partial class AdsMgr : Node, IScreenMgr
         (goCoverAds, isOffered) = (default, false);
         SettingsMgr.SMasterSoundOn();
 
-        var (shown, ears) = (film, EarsOf(film.Zone));
+        var (shown, ears) = (film, CallbacksOf(film.Zone));
         if (bshowreal)
             AnalyticsMgr.EventShowAds(shown.Name);
         switch (eads)
@@ -152,7 +152,7 @@ public partial class AdsMgr : Node, IScreenMgr
                     _ => -1,
                 }, shown.RewCount),
                 AsksForNetwork = false,
-                Words = RequestWords.None,
+                FailureTexts = FailureTexts.None,
                 IsComplete = reply => reply.code == 0,
             }.Send();
     }

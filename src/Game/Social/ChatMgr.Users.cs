@@ -141,7 +141,7 @@ public partial class ChatMgr
         Body = new jIdDescBody { strDesc = uid },
         Covers = true,
         Busy = on => bLoading = on,
-        Says = { [eErrorCode.ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
+        ErrorTexts = { [eErrorCode.ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {

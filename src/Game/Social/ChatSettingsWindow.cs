@@ -9,7 +9,7 @@ public sealed class ChatSettingsWindow : Window
     const int Seen = 5;
 
     readonly Label lblChannel = new() { Left = 32, Top = Head + 16, Room = 540, Style = TextStyle.Strong }, lblCount = new() { Left = 32, Bottom = 52, Style = TextStyle.Strong };
-    readonly Label lblNoBlock = new() { Key = "chat_noblock", Style = TextStyle.Body, Color = Tone.Muted };
+    readonly Label lblNoBlock = new() { Key = "chat_noblock", Style = TextStyle.Body, Color = Palette.Muted };
     readonly Button btnRemoveAll;
     readonly Scroll view = new() { Fill = 12 };
     readonly RecycledList<BlockUserItem> users;

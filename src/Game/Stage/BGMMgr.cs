@@ -7,13 +7,13 @@ namespace Game;
 /// Plays the background music. The screens and the stories have a wish each, and may change it at any time. While a story has the music, the wish of
 /// the screens is only remembered; it counts again when the story gives the music back.
 /// </summary>
-public sealed class BGMMgr : LastingMgr<BGMMgr>
+public sealed class BGMMgr : PersistentMgr<BGMMgr>
 {
     const string Theme = Global.NAME_BGMMain;
 
     enum Kind { None, Battle, Home, Vow, Farewell, EventHome, Theme }
 
-    sealed class Wish
+    sealed class MusicRequest
     {
         public Kind Kind;
 
@@ -32,7 +32,7 @@ public sealed class BGMMgr : LastingMgr<BGMMgr>
         };
     }
 
-    Wish game = new(), story = new();
+    MusicRequest game = new(), story = new();
 
     /// <summary>Whether a story has the music.</summary>
     bool bBgmScenario;
@@ -68,28 +68,28 @@ public sealed class BGMMgr : LastingMgr<BGMMgr>
     {
         if (bgmname == "")
             return;
-        WishOf(bingame).EventHome = bgmname;
+        RequestOf(bingame).EventHome = bgmname;
         Play(Kind.EventHome, fadetime, bingame);
     }
 
     /// <summary>Sets the music of battles. It changes at once if that of a battle plays.</summary>
     public void SetBattleBGM(string strname, float fadetime, bool bingame)
     {
-        WishOf(bingame).Battle = strname;
+        RequestOf(bingame).Battle = strname;
         Sound(fadetime);
     }
 
-    Wish WishOf(bool ingame) => ingame ? game : story;
+    MusicRequest RequestOf(bool ingame) => ingame ? game : story;
 
     void Play(Kind kind, float fade, bool ingame)
     {
-        WishOf(ingame).Kind = kind;
+        RequestOf(ingame).Kind = kind;
         Sound(fade);
     }
 
     void Sound(float fade)
     {
-        var name = WishOf(!bBgmScenario).Track;
+        var name = RequestOf(!bBgmScenario).Track;
         if (name == Playing)
             return;
         var (last, track) = (Playing, name == "" ? null : TrackOf(name));

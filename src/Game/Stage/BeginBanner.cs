@@ -12,8 +12,8 @@ public sealed class BeginBanner : Node
         (Name, Width, Height, Y) = (nameof(BeginBanner), World.Width, 92, 112);
         Children =
         [
-            new Sprite { Fill = 0, Art = static (canvas, r) => BossBanner.DrawBand(canvas, r, Tone.Panel, Tone.Gold) },
-            new Label { Key = "arena_begin", Style = TextStyle.Display, Gradient = (Tone.White, Tone.Gold), Room = 600 },
+            new Sprite { Fill = 0, Art = static (canvas, r) => BossBanner.DrawBand(canvas, r, Palette.Panel, Palette.Gold) },
+            new Label { Key = "arena_begin", Style = TextStyle.Display, Gradient = (Palette.White, Palette.Gold), Room = 600 },
         ];
         Attach(Growth);
         Attach(new TweenAlpha { To = 0, Delay = Seen, Duration = Fade, WhenShown = true, OnEnd = () => Active = false });

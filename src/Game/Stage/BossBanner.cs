@@ -15,11 +15,11 @@ sealed class BossBanner : Node
         (Name, Height) = (nameof(BossBanner), 92);
         Children =
         [
-            new Sprite { Fill = 0, Art = static (canvas, r) => DrawBand(canvas, r, Tone.Wine, Tone.Alarm) },
+            new Sprite { Fill = 0, Art = static (canvas, r) => DrawBand(canvas, r, Palette.Wine, Palette.Alarm) },
             new Row
             {
                 Gap = 18,
-                Children = [new Sprite { Picture = "task_boss", Width = 84 }, new Label { Key = "all_boss", Style = TextStyle.Display, Gradient = (Tone.White, Tone.Blush), Room = 400 }],
+                Children = [new Sprite { Picture = "task_boss", Width = 84 }, new Label { Key = "all_boss", Style = TextStyle.Display, Gradient = (Palette.White, Palette.Blush), Room = 400 }],
             },
         ];
         way.OnEnd = () => Active = false;
@@ -48,8 +48,8 @@ sealed class BossBanner : Node
     /// <summary>A band across the field that fades at both ends.</summary>
     internal static void DrawBand(SKCanvas canvas, SKRect r, SKColor color, SKColor rim)
     {
-        canvas.Fill(r, Ink.Across(r, color.Fade(0), color.Fade(0.92f), Tone.Abyss.Fade(0.92f), color.Fade(0.92f), color.Fade(0)));
+        canvas.Fill(r, Paints.Across(r, color.Fade(0), color.Fade(0.92f), Palette.Abyss.Fade(0.92f), color.Fade(0.92f), color.Fade(0)));
         foreach (var y in new[] { r.Top, r.Bottom - 3 })
-            canvas.Fill(new SKRect(r.Left, y, r.Right, y + 3), Ink.Across(r, rim.Fade(0), rim, rim.Fade(0)));
+            canvas.Fill(new SKRect(r.Left, y, r.Right, y + 3), Paints.Across(r, rim.Fade(0), rim, rim.Fade(0)));
     }
 }

@@ -40,9 +40,9 @@ public sealed class Curio : Button
             canvas.Translate(r.Left, r.Bottom);
             foreach (var feather in new[] { "M0 -22 C4 -54 26 -62 44 -54 C46 -36 26 -18 0 -18 Z", "M0 -20 C16 -20 34 -20 36 -8 C26 2 8 -2 0 -14 Z" })
             {
-                var path = Form.Svg(feather);
-                canvas.Fill(path, Ink.Down(path.Bounds, Tone.White, Tone.Cyan));
-                canvas.Line(path, 2.5f, Tone.Navy);
+                var path = Shapes.Svg(feather);
+                canvas.Fill(path, Paints.Down(path.Bounds, Palette.White, Palette.Cyan));
+                canvas.Line(path, 2.5f, Palette.Navy);
             }
             canvas.Restore();
         },

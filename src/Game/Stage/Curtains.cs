@@ -18,7 +18,7 @@ public sealed class Curtains : Node
     readonly LanternLight lantern = new() { Size = 0.3f, Y = 132 };
 
     readonly Label
-        lblNext = new() { Style = TextStyle.Display, Gradient = (Tone.White, Tone.Cyan), Room = 600, Y = -12 },
+        lblNext = new() { Style = TextStyle.Display, Gradient = (Palette.White, Palette.Cyan), Room = 600, Y = -12 },
         lblNote = new() { Style = TextStyle.HudSmall, Room = 600, Y = -56 };
 
     readonly Node cover, dark, doors;
@@ -34,7 +34,7 @@ public sealed class Curtains : Node
             Components = [twaCoverOneSide],
             Children =
             [
-                dark = new Sprite { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Ink.Down(r, Tone.Midnight, Tone.C(0x2B2466), Tone.Midnight)) },
+                dark = new Sprite { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Paints.Down(r, Palette.Midnight, Palette.C(0x2B2466), Palette.Midnight)) },
                 lantern, lblNext, lblNote,
             ],
         });
@@ -42,8 +42,8 @@ public sealed class Curtains : Node
     }
 
     /// <summary>The door of the daily dungeons; the violet one is that of events and of the boss challenge.</summary>
-    public Door goGroupDoor { get; } = new(Tone.Bark, Tone.Amber);
-    public Door goGroupDoorViolet { get; } = new(Tone.Violet, Tone.Lilac);
+    public Door goGroupDoor { get; } = new(Palette.Bark, Palette.Amber);
+    public Door goGroupDoorViolet { get; } = new(Palette.Violet, Palette.Lilac);
 
     /// <summary>Cameras for the field: this one lies over the signs of the stage, that of the doors over everything.</summary>
     internal Camera CoverWindow => new Pane(this, cover);
@@ -98,7 +98,7 @@ public sealed class Curtains : Node
     void Announce(long? stage, string note, bool isLost)
     {
         lblNext.Text = stage is { } next ? LocalizationText.GetText("stage_number", next) : "";
-        (lblNote.Text, lblNote.Color) = (note, isLost ? Tone.Blush : Tone.Gold);
+        (lblNote.Text, lblNote.Color) = (note, isLost ? Palette.Blush : Palette.Gold);
         (dark.Alpha, lantern.Active) = (1, true);
     }
 

@@ -29,7 +29,7 @@ public sealed class Door : Node
     public Wait Close()
     {
         Active = true;
-        Chimes.Ring("door");
+        EventSounds.Play("door");
         foreach (var wing in wings)
         {
             (wing.Duration, wing.Curve) = (CloseSeconds, Ease.In);
@@ -51,24 +51,24 @@ public sealed class Door : Node
     static void DrawWing(SKCanvas canvas, SKRect r, int side, SKColor wood, SKColor light)
     {
         var (dark, inner) = (wood.Darker(0.55f), side < 0 ? r.Right : r.Left);
-        canvas.Fill(r, Ink.Across(r, side < 0 ? [dark.Darker(0.5f), dark] : [dark, dark.Darker(0.5f)]));
+        canvas.Fill(r, Paints.Across(r, side < 0 ? [dark.Darker(0.5f), dark] : [dark, dark.Darker(0.5f)]));
         for (var x = r.Left + 60; x < r.Right; x += 60)
-            canvas.Fill(new SKRect(x - 2, r.Top, x + 2, r.Bottom), Tone.Abyss.Fade(0.45f));
+            canvas.Fill(new SKRect(x - 2, r.Top, x + 2, r.Bottom), Palette.Abyss.Fade(0.45f));
         foreach (var y in new[] { r.Top + 70, r.Bottom - 110 })
         {
             SKRect band = new(r.Left, y, r.Right, y + 40);
-            canvas.Fill(band, Ink.Down(band, wood.Lighter(0.25f), wood.Darker(0.4f)));
+            canvas.Fill(band, Paints.Down(band, wood.Lighter(0.25f), wood.Darker(0.4f)));
             for (var x = r.Left + 30; x < r.Right; x += 60)
-                canvas.Fill(Form.Hexagon(x, band.MidY, 16, 2), light.Darker(0.2f));
+                canvas.Fill(Shapes.Hexagon(x, band.MidY, 16, 2), light.Darker(0.2f));
         }
         canvas.Glow(inner, r.MidY, 230, light, 0.6f);
-        using var lantern = Form.Hexagon(inner, r.MidY, 170, 10);
+        using var lantern = Shapes.Hexagon(inner, r.MidY, 170, 10);
         canvas.Save();
         canvas.ClipRect(r);
-        canvas.Line(lantern, 22, Tone.Abyss.Fade(0.8f));
-        canvas.Fill(lantern, Ink.Spot(inner, r.MidY, 90, Tone.White, light, wood));
-        canvas.Line(lantern, 10, Ink.Down(lantern.Bounds, light.Lighter(0.5f), wood.Darker(0.2f)));
+        canvas.Line(lantern, 22, Palette.Abyss.Fade(0.8f));
+        canvas.Fill(lantern, Paints.Spot(inner, r.MidY, 90, Palette.White, light, wood));
+        canvas.Line(lantern, 10, Paints.Down(lantern.Bounds, light.Lighter(0.5f), wood.Darker(0.2f)));
         canvas.Restore();
-        canvas.Fill(new SKRect(inner - 2, r.Top, inner + 2, r.Bottom), Tone.Abyss.Fade(0.7f));
+        canvas.Fill(new SKRect(inner - 2, r.Top, inner + 2, r.Bottom), Palette.Abyss.Fade(0.7f));
     }
 }

@@ -75,10 +75,10 @@ public partial class FlyRewMgr : Node
             yield return null;
         for (var (from, to) = Wait(Global.bFirstConnect); ; (from, to) = Wait(isFirst: false))
         {
-            yield return new WaitForRealSeconds(Chance.Range(from, to));
+            yield return new WaitForRealSeconds(GameRandom.Range(from, to));
             iCurReward = GetRewardType();
             goBtnCurio.Active = true;
-            while (iCurReward >= 0 || claim is IUnheard { IsHeard: false })
+            while (iCurReward >= 0 || claim is IPendingRequest { IsAnswered: false })
                 yield return YieldInstructionCache.WaitForSeconds(5);
         }
     }
@@ -87,7 +87,7 @@ public partial class FlyRewMgr : Node
     static int GetRewardType()
     {
         var weights = Array.ConvertAll(DataMgr.curioDataList!, row => IsUseful(row) ? row.RewRate : 0);
-        var left = Chance.Range(0, weights.Sum());
+        var left = GameRandom.Range(0, weights.Sum());
         for (var index = 0; index < weights.Length; left -= weights[index++])
             if (left < weights[index])
                 return index;
@@ -215,7 +215,7 @@ public partial class FlyRewMgr : Node
     {
         Body = new jIdLvBody(iCurReward, onAds ? 1 : 0),
         Covers = true,
-        Says =
+        ErrorTexts =
         {
             [ERROR_503_INVALID_REQUEST] = "error_invalidrequest",
             [ERROR_503_NOT_ENOUGH_CURRENCY] = "error_noget",

@@ -73,7 +73,7 @@ public partial class GameMgr
                 continue;
             for (var left = counts[group]; left > 0; left--)
             {
-                var enemy = Copy.To<sEnemyData>(template);
+                var enemy = RecordMapper.To<sEnemyData>(template);
                 enemy.PassiveSkill = passive(template.PassiveSkill);
                 (enemy.CurAtk, enemy.CurDef, enemy.CurHp) = (strength(enemy.BaseAtk), strength(enemy.BaseDef), strength(enemy.BaseHp));
                 sEnemyDgList.Add(enemy);

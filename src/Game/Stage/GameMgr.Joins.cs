@@ -6,22 +6,22 @@ namespace Game;
 /// <summary>Asks the server whether a run may begin. If no answer comes in time, the stage goes on, and the server gives the player's entry back.</summary>
 public partial class GameMgr
 {
-    IEnumerator SvPostDgJoin(Action<End> answer) => Join<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(iDgTypeIndex, iDgDiff), answer,
+    IEnumerator SvPostDgJoin(Action<RequestOutcome> answer) => Join<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(iDgTypeIndex, iDgDiff), answer,
         reply => reply is { dataId: >= 0, leftTimeData: not null },
         reply => DungeonMgr.SUpdateDgJoinTime(reply.dataId, reply.leftTimeData!.LimitTime));
 
-    static IEnumerator SvPostEvDgJoin(int dgjoin, int lefttime, Action<End> answer) => Join<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(dgjoin, lefttime), answer,
+    static IEnumerator SvPostEvDgJoin(int dgjoin, int lefttime, Action<RequestOutcome> answer) => Join<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(dgjoin, lefttime), answer,
         reply => reply.arRewCount != null,
         DataMgr.LoadPlayEvDgData);
 
-    static IEnumerator SvGetChallengeJoin(Action<End> answer) => Join<ErrorCodeMsg>(Global.URL_BsChJoin, null, answer, reply => reply.code == 0);
+    static IEnumerator SvGetChallengeJoin(Action<RequestOutcome> answer) => Join<ErrorCodeMsg>(Global.URL_BsChJoin, null, answer, reply => reply.code == 0);
 
-    static IEnumerator Join<T>(string path, jIdLvBody? body, Action<End> answer, Func<T, bool> isComplete, Action<T>? done = null) where T : class => new ModeRequest<T>(path)
+    static IEnumerator Join<T>(string path, jIdLvBody? body, Action<RequestOutcome> answer, Func<T, bool> isComplete, Action<T>? done = null) where T : class => new ModeRequest<T>(path)
     {
         Body = body,
         Tries = 2,
-        TakesBack = true,
-        Says = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin" },
+        UndoneIfUnanswered = true,
+        ErrorTexts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin" },
         IsComplete = isComplete,
         Done = reply =>
         {

@@ -85,9 +85,9 @@ public partial class GameMgr
     /// <param name="join">Sends the request, and tells how it ended.</param>
     /// <param name="prepare">Prepares everything up to the battle.</param>
     /// <param name="begun">Runs when the door opens.</param>
-    IEnumerator EnterBehind(Door door, Func<Action<End>, IEnumerator> join, Action refused, IEnumerator prepare, Action? begun = null)
+    IEnumerator EnterBehind(Door door, Func<Action<RequestOutcome>, IEnumerator> join, Action refused, IEnumerator prepare, Action? begun = null)
     {
-        End? answer = null;
+        RequestOutcome? answer = null;
         (joining, IsSpJoining) = (CoverMgr.Take(), true);
         Hud.ShowJoining();
         Run(join(end => answer ??= end));
@@ -96,12 +96,12 @@ public partial class GameMgr
         ResetCamera(BattleMgr.V3_BASE);
         while (answer == null)
             yield return null;
-        if (answer == End.Fatal)
+        if (answer == RequestOutcome.Fatal)
             yield break;
         joining.Release();
         joining = default;
 
-        if (answer == End.Done)
+        if (answer == RequestOutcome.Done)
             yield return prepare;
         else
         {
@@ -113,7 +113,7 @@ public partial class GameMgr
             yield return PrepareWave(bresetstate: true);
         }
         BeginBattle();
-        if (answer == End.Done)
+        if (answer == RequestOutcome.Done)
             begun?.Invoke();
         yield return door.Open();
         Curtains.HideDoors();

@@ -68,7 +68,7 @@ public partial class GameMgr
                 break;
             default:
                 battleMgr.StopBattleFlag();
-                Chimes.Ring("defeat", LossGap, Chimes.Fight);
+                EventSounds.Play("defeat", LossGap, EventSounds.Fight);
                 var note = Defeat();
                 Player.Stage = Math.Max(1, Player.Stage - 1);
                 bAbil5 = false;
@@ -90,7 +90,7 @@ public partial class GameMgr
     void WinStage()
     {
         if (bStageBoss) // the others are won every few seconds
-            Chimes.Ring("victory", OutcomeGap, Chimes.Fight);
+            EventSounds.Play("victory", OutcomeGap, EventSounds.Fight);
         if (Player.Stage >= Map.MaxStage)
         {
             WinWorld();
@@ -104,7 +104,7 @@ public partial class GameMgr
         KeepBest();
         bAbil5 = GTimeMgr.Instance.IsWithinBound();
         Run(AnotherStage(bStageNew ? LocalizationText.GetText("all_newstage") : ""));
-        ConnectDBMgr.SaveNews();
+        ConnectDBMgr.SaveChanges();
     }
 
     /// <summary>Whether a win may lead on by three stages: also to a boss, but never past one.</summary>
@@ -159,7 +159,7 @@ public partial class GameMgr
             WinEvDungeon();
         else
             WinDailyDungeon();
-        Chimes.Ring("victory", volume: Chimes.Fight);
+        EventSounds.Play("victory", volume: EventSounds.Fight);
         Later(ClearDungeon, ClearTime);
     }
 

@@ -43,9 +43,9 @@ public partial class GameMgr
             Curtains.Veil();
             Hud.TurnOver();
         }
-        DataMgr.Instance.ExpectSpriteBG(StagePlace);
+        DataMgr.Instance.PreloadSpriteBG(StagePlace);
         yield return Curtains.CoverTime;
-        while (DataMgr.Instance.IsSpriteBGExpected(StagePlace))
+        while (DataMgr.Instance.IsSpriteBGPreloading(StagePlace))
             yield return null; // taken at once, it would stop the frame, and with it a list that scrolls below
         if (StagePlace != battleMgr.Field.Place)
             ShowPlace(StagePlace);

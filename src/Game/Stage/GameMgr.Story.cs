@@ -52,8 +52,8 @@ public partial class GameMgr
     static IEnumerator SvPostEpClear(int worldmap, int[] battlechar) => new Request<ErrorCodeMsg>(Global.URL_EpClear)
     {
         Body = new jEpClearBody { Type = worldmap - 1, BattleChar = battlechar },
-        IsInTurn = true,
-        MustBeTold = true,
+        IsQueued = true,
+        MustBeDelivered = true,
         Tries = 2,
         SignsOutBlocked = false,
         IsComplete = reply => reply.code == 0,

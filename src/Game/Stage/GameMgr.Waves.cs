@@ -50,7 +50,7 @@ public partial class GameMgr
         var (least, most) = isBoss ? (Global.MCNT_BossMin, Global.MCNT_BossMax)
             : bmiddle ? (Global.MCNT_MiddleMin, Global.MCNT_MiddleMax)
             : (Global.MCNT_NormalMin, Global.MCNT_NormalMax);
-        for (var left = Chance.Range(least, most); left > 0; left--)
+        for (var left = GameRandom.Range(least, most); left > 0; left--)
         {
             Join(AnyOf(group.Normals), Global.MTYPE_Normal);
             if (sEnemyCurList.Count % I_YieldCnt == 0)
@@ -67,12 +67,12 @@ public partial class GameMgr
         void Join(sEnemyData template, int role) => sEnemyCurList.Add(ForStage(template, role, istage));
     }
 
-    static sEnemyData AnyOf(List<sEnemyData> templates) => templates[Chance.Range(0, templates.Count)];
+    static sEnemyData AnyOf(List<sEnemyData> templates) => templates[GameRandom.Range(0, templates.Count)];
 
     /// <summary>Makes an enemy of a stage. Its gold follows the stage's number; its strength may be that of an earlier stage.</summary>
     static sEnemyData ForStage(sEnemyData template, int role, long istage)
     {
-        var enemy = Copy.To<sEnemyData>(template);
+        var enemy = RecordMapper.To<sEnemyData>(template);
         var strength = MStageMgr.Instance.GetRealStage(istage);
         enemy.MType = role;
         if (role != Global.MTYPE_Normal && istage < DataMgr.constData.ISTageAvailPasv)

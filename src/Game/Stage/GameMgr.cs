@@ -15,7 +15,7 @@ public partial class GameMgr : Node, IStageLoop
         (Name, battleMgr) = (nameof(GameMgr), battle);
         Add(Curtains);
         battle.gameMgr = this;
-        (battle.twaBattleStart, battle.asBattleStart) = (Hud.Begin.Growth, Attach(new Speaker { Volume = "efmvolume" }));
+        (battle.twaBattleStart, battle.asBattleStart) = (Hud.Begin.Growth, Attach(new SoundPlayer { Volume = "efmvolume" }));
     }
 
     public static GameMgr? curMgr { get => field.Alive(); private set; }

@@ -16,15 +16,15 @@ public sealed class StageHud : Node
     public const float Foot = 200;
 
     readonly Label
-        lblEpisode = new() { Style = TextStyle.SmallStrong, Color = Tone.Cyan, X = -112 },
+        lblEpisode = new() { Style = TextStyle.SmallStrong, Color = Palette.Cyan, X = -112 },
         lblStage = new() { Style = TextStyle.Heading, Room = 200, X = 26 },
         lblDgType = new() { Style = TextStyle.Heading, Room = 270 },
-        lblDgStep = new() { Style = TextStyle.HudSmall, Color = Tone.Lemon, Room = 320 },
-        goNewStage = new() { Style = TextStyle.HudSmall, Color = Tone.Gold, Room = 320, Key = "all_newstage" },
+        lblDgStep = new() { Style = TextStyle.HudSmall, Color = Palette.Lemon, Room = 320 },
+        goNewStage = new() { Style = TextStyle.HudSmall, Color = Palette.Gold, Room = 320, Key = "all_newstage" },
         goMaxStage = new() { Style = TextStyle.HudSmall, Room = 320 },
         lblNextScenario = new() { Style = TextStyle.HudSmall, Left = 36, Width = 142, Height = 46, Lines = 2 };
 
-    readonly Bar boss = new() { Width = 316, Height = 24, Color = Tone.Alarm, Caption = { Key = "all_boss" } };
+    readonly Bar boss = new() { Width = 316, Height = 24, Color = Palette.Alarm, Caption = { Key = "all_boss" } };
     readonly Node sign, goGroupStage, goNextScenario, goLblBossStage, banner;
 
     public StageHud()
@@ -99,17 +99,17 @@ public sealed class StageHud : Node
         var shine = since < 0 ? 0 : 1 - Ease.Both(Math.Clamp((since - Shining / 2) * 2 / Shining, 0, 1));
         var grown = 1 + 0.1f * shine;
         sign.Scale = new(grown, grown * MathF.Min(1, MathF.Abs(since) / Turning));
-        lblStage.Color = Tone.White.Mix(Tone.Gold, shine);
+        lblStage.Color = Palette.White.Mix(Palette.Gold, shine);
     }
 
     /// <summary>Whether the boss has come into the field. Until then its bar has no colour.</summary>
-    public bool IsBossOut { set => boss.Color = value ? Tone.Alarm : Tone.Slate; }
+    public bool IsBossOut { set => boss.Color = value ? Palette.Alarm : Palette.Slate; }
 
     static void DrawSign(SKCanvas canvas, SKRect r)
     {
-        using var shape = Form.Lozenge(r);
-        canvas.Fill(shape, Ink.Across(r, Tone.Abyss.Fade(0.75f), Tone.Panel.Fade(0.9f), Tone.Abyss.Fade(0.75f)));
-        canvas.Line(shape, 1.8f, Ink.Across(r, Tone.Cyan.Fade(0.2f), Tone.Cyan, Tone.Cyan.Fade(0.2f)));
+        using var shape = Shapes.Lozenge(r);
+        canvas.Fill(shape, Paints.Across(r, Palette.Abyss.Fade(0.75f), Palette.Panel.Fade(0.9f), Palette.Abyss.Fade(0.75f)));
+        canvas.Line(shape, 1.8f, Paints.Across(r, Palette.Cyan.Fade(0.2f), Palette.Cyan, Palette.Cyan.Fade(0.2f)));
     }
 
     /// <param name="isNew">The stage is beyond the best one. Otherwise the best one is shown, too.</param>

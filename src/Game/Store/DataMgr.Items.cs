@@ -53,8 +53,8 @@ public partial class DataMgr
     // Relics
 
     /// <summary><c>ID</c>s of owned relics, and of missing ones by grade.</summary>
-    public static ref List<int> iHaveBootyList => ref mine.iHaveBootyList;
-    public static ref List<List<int>> newBootyIndexWList => ref mine.newBootyIndexWList;
+    public static ref List<int> iHaveBootyList => ref PlayerState.iHaveBootyList;
+    public static ref List<List<int>> newBootyIndexWList => ref PlayerState.newBootyIndexWList;
 
     /// <summary>True when all relics have their maximum level, as nothing else costs shards.</summary>
     public static bool HasEnoughShards => bootyDataList!.All(relic => relic.Level >= constData.I_BootyMaxLevel);
@@ -162,7 +162,7 @@ public partial class DataMgr
     public static void LoadBootyBuyData()
     {
         Log.Message("LoadBootyBuyData - LOCAL");
-        bootyBuyDataList = [.. ConnectDBMgr.GetBootyBuyData().Select(row => Copy.To<jBootyBuyData>(row))];
+        bootyBuyDataList = [.. ConnectDBMgr.GetBootyBuyData().Select(row => RecordMapper.To<jBootyBuyData>(row))];
     }
 
     /// <summary>Sort key: higher grades first, then by set and <c>ID</c>.</summary>

@@ -3,13 +3,13 @@ namespace Game;
 /// <summary>Countdowns whose end the server sets, by kind and number. Features keep a reference to their record.</summary>
 public partial class DataMgr
 {
-    public static ref Dictionary<(int Type, int Num), sLimitTimeData> dicLimitTimeList => ref mine.dicLimitTimeList;
+    public static ref Dictionary<(int Type, int Num), sLimitTimeData> dicLimitTimeList => ref PlayerState.dicLimitTimeList;
 
     /// <summary>Replaces the records. Features that hold an old record keep its old end.</summary>
     public static void LoadLimitTimeData(jLimitTimeData[]? ltdatas)
     {
         foreach (var row in ltdatas ?? [])
-            dicLimitTimeList[(row.TYPE, row.NUM)] = Copy.To<sLimitTimeData>(row);
+            dicLimitTimeList[(row.TYPE, row.NUM)] = RecordMapper.To<sLimitTimeData>(row);
     }
 
     /// <summary>The record of a countdown. Creates an expired one if it is missing.</summary>

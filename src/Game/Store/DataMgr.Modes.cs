@@ -69,7 +69,7 @@ public partial class DataMgr
         => (bsChRanks, bsChMyRank, bsChTotalRank) = ranks != null ? (ranks, myrank, totalrank) : (null, -1, 10);
 
     public static void LoadPvpData(jPvpData? season, jPvpPlayData? play)
-        => (pvpData, pvpPlayData) = season is { ID: >= 0 } && play != null ? (season, play) : (new() { ID = -1 }, Mine.NoArena());
+        => (pvpData, pvpPlayData) = season is { ID: >= 0 } && play != null ? (season, play) : (new() { ID = -1 }, PlayerState.NoArena());
 
     public static void LoadPvpData(jPvpPlayData? play) => pvpPlayData = play ?? pvpPlayData;
 }

@@ -69,11 +69,11 @@ public partial class DataMgr
     public static void LoadRandMailData()
     {
         mailDataList.Clear();
-        var count = Chance.Range(1, 15);
+        var count = GameRandom.Range(1, 15);
         for (var number = 0; number < count; number++)
         {
             int[] kinds = [Global.TYPE_DIA, Global.TYPE_EBOX, Global.TYPE_NSUMMON, Global.TYPE_SSUMMON, Global.TYPE_CSUMMON, Global.TYPE_NONE];
-            var kind = kinds[Chance.Range(0, kinds.Length)];
+            var kind = kinds[GameRandom.Range(0, kinds.Length)];
             mailDataList.Add(new()
             {
                 ID = number,
@@ -81,14 +81,14 @@ public partial class DataMgr
                 ItemType1 = kind,
                 SubType1 = kind switch
                 {
-                    Global.TYPE_CSUMMON => Chance.Range(1, 6),
-                    Global.TYPE_EBOX => Chance.Range(0, Global.arStrEBoxImg.Length),
+                    Global.TYPE_CSUMMON => GameRandom.Range(1, 6),
+                    Global.TYPE_EBOX => GameRandom.Range(0, Global.arStrEBoxImg.Length),
                     _ => 0,
                 },
                 ItemCount1 = kind switch
                 {
-                    Global.TYPE_EBOX => Chance.Range(5, 11),
-                    Global.TYPE_DIA => Chance.Range(10, 101),
+                    Global.TYPE_EBOX => GameRandom.Range(5, 11),
+                    Global.TYPE_DIA => GameRandom.Range(10, 101),
                     _ => 1,
                 },
                 MailAt = TimeUtils.DT_Now,

@@ -10,16 +10,16 @@ public partial class DataMgr
     /// True when the player is completely loaded. Nothing may be saved before: a half loaded state of the server would count as the newest progress
     /// of this device.
     /// </summary>
-    public static ref bool bLoad => ref mine.bLoad;
+    public static ref bool bLoad => ref PlayerState.bLoad;
 
-    internal static Mine mine = new();
+    internal static PlayerState PlayerState = new();
 
     /// <summary>
     /// Removes the player's data from memory at a sign-out. Tables whose rows hold values of the player are removed too; each start loads them again.
     /// </summary>
     public static void ForgetPlayer()
     {
-        mine = new();
+        PlayerState = new();
         characters = gear = relics = relicSets = backgrounds = achieveConditions = starterConditions = dailyConditions = IdIndex.Empty;
         (charDataList, gearDataList, bootyDataList, bootySetList) = (null, null, null, null);
         (playerskillDataList, questDataList, shopDataWList, coinShopDataList) = (null, null, null, null);

@@ -4,7 +4,7 @@ namespace Game;
 public partial class DataMgr
 {
     /// <summary>Index of the next errand to automate.</summary>
-    public static ref int iQuestAuto => ref mine.iQuestAuto;
+    public static ref int iQuestAuto => ref PlayerState.iQuestAuto;
 
     public static int iQuestCnt => questDataList?.Length ?? 0;
 

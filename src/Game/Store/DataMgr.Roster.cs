@@ -8,9 +8,9 @@ public partial class DataMgr
     static IdIndex characters = IdIndex.Empty;
 
     /// <summary>Indices of the owned characters: all, those on the bench and those in battle. Null until the roster is built.</summary>
-    public static ref List<int>? iCharHaveList => ref mine.iCharHaveList;
-    public static ref List<int>? iCharNoneList => ref mine.iCharNoneList;
-    public static ref List<int>? iCharBattleList => ref mine.iCharBattleList;
+    public static ref List<int>? iCharHaveList => ref PlayerState.iCharHaveList;
+    public static ref List<int>? iCharNoneList => ref PlayerState.iCharNoneList;
+    public static ref List<int>? iCharBattleList => ref PlayerState.iCharBattleList;
 
     /// <summary>The characters in battle.</summary>
     internal static List<sCharData> Deployed => iCharBattleList?.ConvertAll(index => charDataList![index]) ?? [];
@@ -21,10 +21,10 @@ public partial class DataMgr
     /// <summary><c>ID</c>s of the characters in the order of the book, and the position of each character in it.</summary>
     public static int[] arICharIDBookSort = [], arICharIDBookSortIndex = [];
 
-    public static ref CharPickData[] charPickDataList => ref mine.charPickDataList;
+    public static ref CharPickData[] charPickDataList => ref PlayerState.charPickDataList;
 
     /// <summary>Levels of the partner skills, by the <c>ID</c> of the character.</summary>
-    public static ref Dictionary<int, int> kanoCharDic => ref mine.kanoCharDic;
+    public static ref Dictionary<int, int> kanoCharDic => ref PlayerState.kanoCharDic;
 
     /// <summary>The highest number of stars added to a character, and the highest home region.</summary>
     public static int iMaxEvoCnt, iMaxArea;

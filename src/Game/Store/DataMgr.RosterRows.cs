@@ -25,7 +25,7 @@ public partial class DataMgr
     /// </summary>
     static void Merge(sCharData character, jCharData row, CharData saved)
     {
-        PayUnheardAbilities(row, saved);
+        PayPendingAbilities(row, saved);
         character.UpdateLv = row.BestLevel < saved.BestLevel || row.BestRein < saved.ReinStep;
         character.BestLevel = Math.Max(row.BestLevel, saved.BestLevel);
         character.BestRein = Math.Max(row.BestRein, saved.ReinStep);
@@ -40,7 +40,7 @@ public partial class DataMgr
     /// Takes the rebirth points for ability levels that the server has booked. The server counts the levels, but the game counts the points:
     /// if the program was killed between the two, they haven't been paid yet.
     /// </summary>
-    internal static void PayUnheardAbilities(jCharData row, CharData saved)
+    internal static void PayPendingAbilities(jCharData row, CharData saved)
     {
         int[] booked = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4], paid = [saved.AbilLevel1, saved.AbilLevel2, saved.AbilLevel3, saved.AbilLevel4];
         for (var ability = 0; ability < paid.Length; ability++)

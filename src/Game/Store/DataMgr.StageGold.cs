@@ -4,10 +4,10 @@ namespace Game;
 public partial class DataMgr
 {
     /// <summary>Gold of a normal monster, with all bonuses.</summary>
-    public static ref BigInteger biCurGoldNormal => ref mine.biCurGoldNormal;
+    public static ref BigInteger biCurGoldNormal => ref PlayerState.biCurGoldNormal;
 
     /// <summary>Gold for one cycle of all errands. A small part of it is added to the monsters' gold.</summary>
-    public static ref BigInteger biCurQuestGold => ref mine.biCurQuestGold;
+    public static ref BigInteger biCurQuestGold => ref PlayerState.biCurQuestGold;
 
     /// <summary>Computes the gold. Called when the stage or the gold bonus changes.</summary>
     public static void CalcCurGold(long istage)

@@ -19,38 +19,38 @@ public partial class DataMgr
     public static sEnemyData[]? dgEnemyList, evDgEnemyList, bossEnemyList;
     public static sCharData[]? spDgEnemyList;
     public static sPlayerSkillData[]? playerskillDataList;
-    public static ref sPlayerSKillSlot? playerskillslotData => ref mine.playerskillslotData;
+    public static ref sPlayerSKillSlot? playerskillslotData => ref PlayerState.playerskillslotData;
 
     // Dungeons and timed modes. An ID of -1 means that the mode doesn't run.
     public static sDgTypeData[]? dgTypeList;
     public static List<List<sDungeonData>> dungeonDataWList = [];
-    public static ref DgClearData[] dgClearList => ref mine.dgClearList;
-    public static ref int iHighestDgDiff => ref mine.iHighestDgDiff;
+    public static ref DgClearData[] dgClearList => ref PlayerState.dgClearList;
+    public static ref int iHighestDgDiff => ref PlayerState.iHighestDgDiff;
     public static jEvDgData eventDungeon = new() { ID = -1 };
     public static jEvDgStageData[] evDgStageList = [];
     public static jEvDgRewData[] evDgRewList = [];
-    public static ref jPlayEvDgData? playEvDgData => ref mine.playEvDgData;
+    public static ref jPlayEvDgData? playEvDgData => ref PlayerState.playEvDgData;
     public static jSpDgData spDungeon = new() { ID = -1 };
     public static jSpDgStageData[][]? spDgStageWList;
-    public static ref jPlaySpDgData? spDgPlayData => ref mine.spDgPlayData;
-    public static ref jSpCharData[]? spCharList => ref mine.spCharList;
-    public static ref JsonPlaySpRewData? spDgRewData => ref mine.spDgRewData;
+    public static ref jPlaySpDgData? spDgPlayData => ref PlayerState.spDgPlayData;
+    public static ref jSpCharData[]? spCharList => ref PlayerState.spCharList;
+    public static ref JsonPlaySpRewData? spDgRewData => ref PlayerState.spDgRewData;
     public static jBsChData bossChallenge = new() { ID = -1 };
     public static jBsChGroupData? bsChGroup;
     public static JsonBsChRewSubData[]? bsChRewards;
-    public static ref jPlayBsChData? playBsChData => ref mine.playBsChData;
-    public static ref jBsChRankData[]? bsChRanks => ref mine.bsChRanks;
-    public static ref int bsChMyRank => ref mine.bsChMyRank;
-    public static ref int bsChTotalRank => ref mine.bsChTotalRank;
-    public static ref int bsChMaxRank => ref mine.bsChMaxRank;
-    public static ref jPvpData pvpData => ref mine.pvpData;
-    public static ref jPvpPlayData pvpPlayData => ref mine.pvpPlayData;
+    public static ref jPlayBsChData? playBsChData => ref PlayerState.playBsChData;
+    public static ref jBsChRankData[]? bsChRanks => ref PlayerState.bsChRanks;
+    public static ref int bsChMyRank => ref PlayerState.bsChMyRank;
+    public static ref int bsChTotalRank => ref PlayerState.bsChTotalRank;
+    public static ref int bsChMaxRank => ref PlayerState.bsChMaxRank;
+    public static ref jPvpData pvpData => ref PlayerState.pvpData;
+    public static ref jPvpPlayData pvpPlayData => ref PlayerState.pvpPlayData;
 
     // Gear, relics and errands
     public static sGearData[]? gearDataList;
     public static sBootyData[]? bootyDataList;
     public static sBootySetData[]? bootySetList;
-    public static ref jBootyBuyData[]? bootyBuyDataList => ref mine.bootyBuyDataList;
+    public static ref jBootyBuyData[]? bootyBuyDataList => ref PlayerState.bootyBuyDataList;
     public static sQuestData[]? questDataList;
 
     // Shop: one list for each tab, then the lists of packs
@@ -58,7 +58,7 @@ public partial class DataMgr
     public static readonly List<sShopData> shopDayList = [], shopWeekList = [], shopLimitList = [], shopTimeDealList = [];
     public static dCoinShopData[]? coinShopDataList;
     public static sTimeDealData[] timeDealDataList = [];
-    public static ref sTimeDealPlayData[] timeDealPlayDataList => ref mine.timeDealPlayDataList;
+    public static ref sTimeDealPlayData[] timeDealPlayDataList => ref PlayerState.timeDealPlayDataList;
 
     // Rewards
     public static sAchieveData[]? achieveDataList;
@@ -79,50 +79,50 @@ public partial class DataMgr
     public static JsonBannerData[] bannerDatas = [];
     public static jEventData[] eventDatas = [];
     public static dNoticeData[] noticeDatas = [];
-    public static ref List<sMailData> mailDataList => ref mine.mailDataList;
+    public static ref List<sMailData> mailDataList => ref PlayerState.mailDataList;
     public static dPayEventData payEvent = new() { ID = -1 };
     public static JsonPayEventItemData? payEventItem;
     public static JsonPayEventRewData? payEventRewData;
-    public static ref dPlayPayEventData? playPayEventData => ref mine.playPayEventData;
-    public static ref JsonPlayPayEventRewData? playPayEventRewData => ref mine.playPayEventRewData;
+    public static ref dPlayPayEventData? playPayEventData => ref PlayerState.playPayEventData;
+    public static ref JsonPlayPayEventRewData? playPayEventRewData => ref PlayerState.playPayEventRewData;
     public static sDreamSlotRewardData[] sysDreamSlotRewards = [];
-    public static ref sDreamSlotPlayData? playDreamSlotData => ref mine.playDreamSlotData;
+    public static ref sDreamSlotPlayData? playDreamSlotData => ref PlayerState.playDreamSlotData;
 
     // The player, except for playData and dailyData
-    public static ref List<StageData> stageDatas => ref mine.stageDatas;
-    public static ref sEquipData equipData => ref mine.equipData;
-    public static ref sKanoData kanoData => ref mine.kanoData;
-    public static ref AttendData? attendData => ref mine.attendData;
-    public static ref bool SignInGoogle => ref mine.SignInGoogle;
-    public static ref bool SignInFacebook => ref mine.SignInFacebook;
-    public static ref bool SignInTwitter => ref mine.SignInTwitter;
-    public static ref bool SignInApple => ref mine.SignInApple;
+    public static ref List<StageData> stageDatas => ref PlayerState.stageDatas;
+    public static ref sEquipData equipData => ref PlayerState.equipData;
+    public static ref sKanoData kanoData => ref PlayerState.kanoData;
+    public static ref AttendData? attendData => ref PlayerState.attendData;
+    public static ref bool SignInGoogle => ref PlayerState.SignInGoogle;
+    public static ref bool SignInFacebook => ref PlayerState.SignInFacebook;
+    public static ref bool SignInTwitter => ref PlayerState.SignInTwitter;
+    public static ref bool SignInApple => ref PlayerState.SignInApple;
 
     /// <summary>When the player signed in, and the time from which the account's timed packs run.</summary>
-    public static ref DateTime SignInTime => ref mine.SignInTime;
-    public static ref DateTime PackageTime => ref mine.PackageTime;
+    public static ref DateTime SignInTime => ref PlayerState.SignInTime;
+    public static ref DateTime PackageTime => ref PlayerState.PackageTime;
 
     /// <summary>The device's advertising ID, which mails to the support contain.</summary>
     public static string didaafdi = "";
 
     /// <summary>How often advertisements and flying rewards have brought diamonds today.</summary>
-    public static ref int AdsDiaCnt => ref mine.AdsDiaCnt;
-    public static ref int CurioDiaCnt => ref mine.CurioDiaCnt;
+    public static ref int AdsDiaCnt => ref PlayerState.AdsDiaCnt;
+    public static ref int CurioDiaCnt => ref PlayerState.CurioDiaCnt;
 
     /// <summary>Whether the offer of the general summon can be renewed for free, and for diamonds.</summary>
-    public static ref bool IsCharRefreshF => ref mine.IsCharRefreshF;
-    public static ref bool IsCharRefreshD => ref mine.IsCharRefreshD;
+    public static ref bool IsCharRefreshF => ref PlayerState.IsCharRefreshF;
+    public static ref bool IsCharRefreshD => ref PlayerState.IsCharRefreshD;
 
     /// <summary>Results of <see cref="ShopNewMgr"/>: products on sale, new ones among them, and whether each tab has none.</summary>
-    public static ref List<int>? shopItemId4NewList => ref mine.shopItemId4NewList;
-    public static ref List<int>? shopItemId4ShowNewList => ref mine.shopItemId4ShowNewList;
-    public static ref bool[]? sawNewTypeList => ref mine.sawNewTypeList;
+    public static ref List<int>? shopItemId4NewList => ref PlayerState.shopItemId4NewList;
+    public static ref List<int>? shopItemId4ShowNewList => ref PlayerState.shopItemId4ShowNewList;
+    public static ref bool[]? sawNewTypeList => ref PlayerState.sawNewTypeList;
 
     /// <summary>Summons counted towards the next gift: of the general summon and of the three events.</summary>
-    public static ref float iCount50 => ref mine.iCount50;
-    public static ref float iCount50EventA => ref mine.iCount50EventA;
-    public static ref float iCount50EventB => ref mine.iCount50EventB;
-    public static ref float iCount50EventC => ref mine.iCount50EventC;
+    public static ref float iCount50 => ref PlayerState.iCount50;
+    public static ref float iCount50EventA => ref PlayerState.iCount50EventA;
+    public static ref float iCount50EventB => ref PlayerState.iCount50EventB;
+    public static ref float iCount50EventC => ref PlayerState.iCount50EventC;
 
     /// <summary>Groups rows by a number, which is the index of their list. Numbers without rows get an empty list.</summary>
     static List<List<T>> Grouped<T>(IEnumerable<T> rows, Func<T, int> group)

@@ -13,7 +13,7 @@ public partial class DataMgr
     public int iRefreshUserToken { get; set; } = N_Etc;
 
     /// <summary>The renewal under way. A sign-in sets it to null, as the reply would belong to the previous user.</summary>
-    Answer<string>? refresh;
+    ServiceResult<string>? refresh;
 
     public bool HasFreshToken => iRefreshUserToken == N_Success && strAccessToken != "";
 
@@ -44,7 +44,7 @@ public partial class DataMgr
         refresh.Then(answer => TakeToken(user.Id, answer));
     }
 
-    void TakeToken(string user, Answer<string> answer)
+    void TakeToken(string user, ServiceResult<string> answer)
     {
         if (answer != refresh)
             return;

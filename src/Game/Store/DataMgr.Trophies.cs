@@ -10,11 +10,11 @@ public partial class DataMgr
     public static dCharAchData[]? charAchDatas;
 
     /// <summary>The trophies of each character, in the order of the roster. Null until they are loaded from the server.</summary>
-    public static ref dCharAchPlayData?[]? charAchList => ref mine.charAchList;
+    public static ref dCharAchPlayData?[]? charAchList => ref PlayerState.charAchList;
 
     /// <summary>By grade: the highest number of trophies that one character can earn, and the number earned by all.</summary>
     public static int[] arITrophyMaxGrade = new int[Stars];
-    public static ref int[] arITrophyCnt => ref mine.arITrophyCnt;
+    public static ref int[] arITrophyCnt => ref PlayerState.arITrophyCnt;
 
     public static int CharAchIDToIndex(int idx) => trophies[idx];
 

@@ -10,7 +10,7 @@ public partial class DataMgr
     static IdIndex backgrounds = IdIndex.Empty;
 
     /// <summary>Index of the next scene of the present world map, or <see cref="NoScene"/> or <see cref="StoryOver"/>.</summary>
-    public static ref int iScenarioIndex => ref mine.iScenarioIndex;
+    public static ref int iScenarioIndex => ref PlayerState.iScenarioIndex;
 
     public static void LoadBaseReinData(JsonReinData[] rows) => reinDataList = rows;
 

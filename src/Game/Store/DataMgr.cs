@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>The central data store: the master tables and the player's state. This file has the members that most features use.</summary>
-public partial class DataMgr : LastingMgr<DataMgr>
+public partial class DataMgr : PersistentMgr<DataMgr>
 {
     /// <summary>Folder of the tables inside the program.</summary>
     public const string PATH_XML = "Xml/";
@@ -14,10 +14,10 @@ public partial class DataMgr : LastingMgr<DataMgr>
     /// <summary>The balance numbers: the built-in ones until those of the server are loaded.</summary>
     public static sConstData constData = sConstData.LocalConstData();
 
-    public static ref sPlayData playData => ref mine.playData;
+    public static ref sPlayData playData => ref PlayerState.playData;
 
     /// <summary>The player's counters of this game day.</summary>
-    public static ref DailyData dailyData => ref mine.dailyData;
+    public static ref DailyData dailyData => ref PlayerState.dailyData;
 
     /// <summary>All characters, owned or not. Indices of characters everywhere refer to this array. Null until a table is loaded.</summary>
     public static sCharData[]? charDataList;
@@ -30,7 +30,7 @@ public partial class DataMgr : LastingMgr<DataMgr>
 
     /// <summary>True when accounts can be transferred to another device.</summary>
     public static bool TransferOn;
-    public static ref bool IsComeback => ref mine.IsComeback;
+    public static ref bool IsComeback => ref PlayerState.IsComeback;
 
     /// <summary>Whether consent is required in the player's region, and whether he has given it.</summary>
     public static bool IsGDPR, IsGDPRAgree;
@@ -39,7 +39,7 @@ public partial class DataMgr : LastingMgr<DataMgr>
     public static bool IsShowNotice = true;
 
     /// <summary>The player's user code.</summary>
-    public static ref string? diubf => ref mine.diubf;
+    public static ref string? diubf => ref PlayerState.diubf;
 
     /// <summary>The manager of the save file in the present scene.</summary>
     public ConnectDBMgr? connectDBMgr { get => field.Alive(); set; }

@@ -63,7 +63,7 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
 
     void BtnOnRecvTicket()
     {
-        if (!bLoading && Who is { } who && Purse.IsOnline())
+        if (!bLoading && Who is { } who && PurchaseChecks.IsOnline())
             Run(SvPostVoiceReward(who));
     }
 
@@ -73,7 +73,7 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
         Body = new jIdVoiceRwBody { dataId = who.ID },
         Covers = true,
         Busy = on => bLoading = on,
-        Says = new(RequestWord.Mismatch) { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
+        ErrorTexts = new(FailureText.Mismatch) { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
         IsComplete = reply => reply.SummonGet,
         Done = _ =>
         {

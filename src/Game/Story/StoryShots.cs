@@ -29,7 +29,7 @@ public abstract class StoryShots : IShots
         Close("dungeon", 123, screen =>
         {
             screen.OpenPopupDgResult();
-            screen.goPopupDgResult.Window.ShowWin(new DungeonResult("Ring Well", "Difficulty 1", "Cleared", new Loot("icon_artf", 40, Tone.Teal, 12)));
+            screen.goPopupDgResult.Window.ShowWin(new DungeonResult("Ring Well", "Difficulty 1", "Cleared", new Loot("icon_artf", 40, Palette.Teal, 12)));
         }),
         Close("offer", 113, screen =>
         {

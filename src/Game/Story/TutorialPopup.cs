@@ -50,12 +50,12 @@ public sealed class TutorialPopup : Window
     static IEnumerable<Node> Step(string picture, string name, bool isFirst)
     {
         if (!isFirst)
-            yield return new Sprite { Width = 24, Height = 170, Art = static (canvas, r) => canvas.At(r.MidX, r.Top + Middle, 1, () => canvas.Line(Form.Svg("M-6 -14 L8 0 L-6 14"), 6, Tone.Gold)) };
+            yield return new Sprite { Width = 24, Height = 170, Art = static (canvas, r) => canvas.At(r.MidX, r.Top + Middle, 1, () => canvas.Line(Shapes.Svg("M-6 -14 L8 0 L-6 14"), 6, Palette.Gold)) };
         yield return new Panel
         {
             Width = 160,
             Height = 170,
-            Children = [new Sprite { Top = Middle - 52, Width = 104, Height = 104, Picture = picture }, new Label { Bottom = 8, Key = name, Color = Tone.Gold, Room = 156 }],
+            Children = [new Sprite { Top = Middle - 52, Width = 104, Height = 104, Picture = picture }, new Label { Bottom = 8, Key = name, Color = Palette.Gold, Room = 156 }],
         };
     }
 }

@@ -99,7 +99,7 @@ public static class LocalizationText
         _content.Clear();
         Add(rows);
         Numbers.SetLanguage(Language);
-        Lettering.Language = Language switch { "CN" => "zh-CN", "TW" => "zh-TW", "IN" => "id", _ => Language.ToLowerInvariant() };
+        TextRenderer.Language = Language switch { "CN" => "zh-CN", "TW" => "zh-TW", "IN" => "id", _ => Language.ToLowerInvariant() };
         Label.RetranslateAll();
     }
 

@@ -13,11 +13,11 @@ public sealed class ClosedNote : Panel
         [
             new Sprite { Top = 26, Width = 96, Height = 96, Picture = icon },
             new Label { Top = 130, Left = 30, Right = 30, Align = Align.Centre, Key = key, Style = TextStyle.Title },
-            new Label { Top = 180, Left = 30, Right = 30, Align = Align.Centre, Key = "msg_prepare", Style = TextStyle.Body, Color = Tone.Gold },
+            new Label { Top = 180, Left = 30, Right = 30, Align = Align.Centre, Key = "msg_prepare", Style = TextStyle.Body, Color = Palette.Gold },
         ];
         if (about == null)
             return;
-        Add(new LightLine { Top = 216, Width = 300 });
-        Add(new Label { Top = 222, Height = 68, Left = 30, Right = 30, Align = Align.Centre, Key = about, Style = TextStyle.Small, Color = Tone.Soft, Lines = 2 });
+        Add(new Divider { Top = 216, Width = 300 });
+        Add(new Label { Top = 222, Height = 68, Left = 30, Right = 30, Align = Align.Centre, Key = about, Style = TextStyle.Small, Color = Palette.Soft, Lines = 2 });
     }
 }

@@ -5,7 +5,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>A canvas that a finger draws on, with a square brush.</summary>
-public sealed class DrawPen(int columns, int rows) : Painting(columns, rows)
+public sealed class DrawPen(int columns, int rows) : PixelPicture(columns, rows)
 {
     public static SKColor Pen_Colour = new(255, 237, 20);
 

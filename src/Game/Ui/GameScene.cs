@@ -14,7 +14,7 @@ public static class GameScene
 
     public static GameUIMgr Make()
     {
-        BattleMgr battle = new() { Art = new StoreArt() };
+        BattleMgr battle = new() { Art = new BattleAssets() };
         GameMgr stage = new(battle);
         FlyRewMgr gifts = new();
         stage.Hud.goGroupTopBtn.Add(gifts.goBtnCurio);

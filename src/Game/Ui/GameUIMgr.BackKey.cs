@@ -17,7 +17,7 @@ public partial class GameUIMgr
         if (IsBusy || fBackTick > 0 || !Input.IsBack && !IsDismissed || CoverMgr.IsCoverOn() || CoverSceneMgr.Instance.IsCoverOn() || GameMgr.SIsSpJoining)
             return;
         fBackTick = BackPause;
-        Chimes.Ring("back"); // the same sound as the close mark
+        EventSounds.Play("back"); // the same sound as the close mark
         PressBack();
     }
 

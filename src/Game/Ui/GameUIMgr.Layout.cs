@@ -19,7 +19,7 @@ public partial class GameUIMgr
     readonly HelpBar goHelpBarMid = new(310) { Left = 250, Top = 30 };
     internal readonly HomeView homeView;
     internal readonly HomeMenu homeMenu;
-    readonly Vista vista = new();
+    readonly MenuBackground vista = new();
     readonly PopupToast popupToast = new() { Bottom = 590 };
     readonly PpNotibar popupNotibar = new();
 

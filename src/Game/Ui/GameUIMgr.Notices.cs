@@ -21,19 +21,19 @@ public partial class GameUIMgr
             StringMgr.GetTimeStringDay(itime), questgold, Numbers.Text($"{endstage:#,0}"), LocalizationText.GetText("off_maxstage", maxstage),
             LocalizationText.GetText("off_speed", stagemin, (int)(stagemin * 60)), LocalizationText.GetText("off_qgold2", goldhour, gold48));
         if (!goPopupMsgTime.Active)
-            GreetingMgr.SAsk(Greeting.Absence, () =>
+            AutoPopupMgr.SAsk(AutoPopup.Absence, () =>
             {
-                Chimes.Ring("notify");
+                EventSounds.Play("notify");
                 Show(goPopupMsgTime);
             });
     }
 
     /// <summary>Whether the player hasn't read yet what his last absence has brought.</summary>
-    public static bool SIsAbsenceUnread => curMgr?.goPopupMsgTime.Active == true || GreetingMgr.SIsAsked(Greeting.Absence);
+    public static bool SIsAbsenceUnread => curMgr?.goPopupMsgTime.Active == true || AutoPopupMgr.SIsAsked(AutoPopup.Absence);
 
     public void ClosePopupMsgTime() => HideUnlessBusy(goPopupMsgTime);
 
-    public void OpenPopupComeback() => GreetingMgr.SAsk(Greeting.Comeback, () => Show(goPopupComeback));
+    public void OpenPopupComeback() => AutoPopupMgr.SAsk(AutoPopup.Comeback, () => Show(goPopupComeback));
 
     // Gifts that fly by
 
@@ -57,7 +57,7 @@ public partial class GameUIMgr
         if (irewtype >= 0)
             Show(goPopupFlyRewGet, then: () =>
             {
-                Chimes.Ring("coin");
+                EventSounds.Play("coin");
                 goPopupFlyRewGet.Window.Show(irewtype, rewcnt);
             });
     }

@@ -14,7 +14,7 @@ public sealed class LblEffect : Label
 
     public LblEffect()
     {
-        (Active, Style, Color) = (false, TextStyle.Hud, Tone.Gain);
+        (Active, Style, Color) = (false, TextStyle.Hud, Palette.Gain);
         Attach(twpSelf);
         Attach(twaSelf);
         twaSelf.OnEnd = () => Active = false;

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Plays an effect of light and sparks on a screen, by its name in the art. It runs on real time; some effects last until they are stopped.</summary>
 public sealed class Moment(string name) : Node
 {
-    static readonly StoreArt Art = new();
+    static readonly BattleAssets Art = new();
 
     Effect? effect;
 

@@ -37,7 +37,7 @@ public abstract class PlaceButton : Button
             base.RunActions();
             return;
         }
-        Chimes.Ring("error");
+        EventSounds.Play("error");
         OnLocked?.Invoke();
     }
 

@@ -81,7 +81,7 @@ public abstract class ScreenShots : IShots
         for (var frame = (int)(seconds * World.FrameRate); frame > 0; frame--)
         {
             World.RunFrames(1);
-            SideJob.Finish();
+            BackgroundJob.Finish();
         }
     }
 

@@ -44,8 +44,8 @@ public sealed class TouchTrail : Node
         for (var i = 1; i < points.Count; i++)
         {
             var left = 1 - (float)(Clock.RealTime - points[i].Time) / Seconds;
-            canvas.DrawLine(points[i - 1].At, points[i].At, Ink.Paint(Tone.Cyan.Fade(0.7f * left * alpha), Thickness * left));
-            canvas.DrawLine(points[i - 1].At, points[i].At, Ink.Paint(Tone.White.Fade(left * alpha), Thickness * left * 0.35f));
+            canvas.DrawLine(points[i - 1].At, points[i].At, Paints.Paint(Palette.Cyan.Fade(0.7f * left * alpha), Thickness * left));
+            canvas.DrawLine(points[i - 1].At, points[i].At, Paints.Paint(Palette.White.Fade(left * alpha), Thickness * left * 0.35f));
         }
     }
 
@@ -54,7 +54,7 @@ public sealed class TouchTrail : Node
     {
         const float Seconds = 0.45f;
 
-        static readonly SKPath Shape = Form.Hexagon(0, 0, 40);
+        static readonly SKPath Shape = Shapes.Hexagon(0, 0, 40);
 
         public Tap()
         {
@@ -63,6 +63,6 @@ public sealed class TouchTrail : Node
             Attach(new TweenAlpha { From = 1, To = 0, Duration = Seconds, WhenShown = true, OnEnd = () => Active = false });
         }
 
-        protected override void Draw(SKCanvas canvas, float alpha) => canvas.Line(Shape, 3, Tone.Cyan.Fade(alpha));
+        protected override void Draw(SKCanvas canvas, float alpha) => canvas.Line(Shape, 3, Palette.Cyan.Fade(alpha));
     }
 }

@@ -9,7 +9,7 @@ static class NewPlayer
     /// <summary>Characters for codes and keys. No two of them look alike.</summary>
     public const string Signs = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
 
-    public static Player Make(DateTime now, Lot lot)
+    public static Player Make(DateTime now, ServerRandom random)
     {
         Player player = new()
         {
@@ -22,7 +22,7 @@ static class NewPlayer
                 StageBest = 1,
                 StageRein = 1,
                 OperatorLevel = 1,
-                PlayerName = string.Format(Global.FORMAT_PlayerName, lot.Number(100_000_000)),
+                PlayerName = string.Format(Global.FORMAT_PlayerName, random.Number(100_000_000)),
                 PlayerClass = 3,
                 IndexChar = -1,
                 IndexBg = 1,
@@ -50,9 +50,9 @@ static class NewPlayer
             Partners = new() { arSlot = [-1, -1, -1, .. Enumerable.Repeat(sKanoData.Locked, 7)] },
         };
         player.Complete();
-        foreach (var character in player.Characters.Where(row => Master.FirstCharacters.Contains(row.ID)))
+        foreach (var character in player.Characters.Where(row => MasterData.FirstCharacters.Contains(row.ID)))
             (character.Level, character.GetCnt, character.BestLevel, character.CharState) = (1, 1, 1, 1);
-        Relics.Draw(player, lot);
+        Relics.Draw(player, random);
         return player;
     }
 }

@@ -5,7 +5,7 @@ namespace Server;
 /// <summary>Creates the rows of a player: one for each row of a table, in the same order, because the game reads both side by side.</summary>
 static class NewRows
 {
-    static readonly JsonSystemData Tables = Master.Tables;
+    static readonly JsonSystemData Tables = MasterData.Tables;
 
     /// <summary>Adds rows that the tables have gained since the player last came, and drops those that they have lost.</summary>
     public static void Complete(this Player player)
@@ -36,7 +36,7 @@ static class NewRows
     static jCharData NewCharacter(int id) => new()
     {
         ID = id,
-        CurStar = Master.Characters[id].BaseStar,
+        CurStar = MasterData.Characters[id].BaseStar,
         ActvLevel = 1,
         KanoLevel = 1,
         AbilMaxLevel1 = 10,

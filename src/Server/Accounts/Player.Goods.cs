@@ -6,7 +6,7 @@ namespace Server;
 sealed partial class Player
 {
     /// <summary>The totals of all currencies. Nearly every reply ends with them, and the game reads a missing one as 0.</summary>
-    public jGoodsData Goods() => Copy.To<jGoodsData>(PlayData());
+    public jGoodsData Goods() => RecordMapper.To<jGoodsData>(PlayData());
 
     /// <summary>The player's main record, ready to be sent.</summary>
     public dPlayData PlayData()
@@ -49,7 +49,7 @@ sealed partial class Player
 
     public void PayDiamonds(BigInteger price)
     {
-        Need(Play.GameDia >= price, TooLittle);
+        Require(Play.GameDia >= price, TooLittle);
         Play.GameDia -= price;
         Play.UseDia += price;
     }

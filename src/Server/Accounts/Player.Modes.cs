@@ -60,7 +60,7 @@ sealed partial class Player
     public int ArenaRival;
     /// <summary>What the present fight has cost in diamonds; 0 if it was paid with a ticket.</summary>
     public int ArenaPrice;
-    /// <summary>The player's best heroes when he first saw this season's neighbours, who are scaled to their strength. Empty before that.</summary>
+    /// <summary>The player's best heroes when he first saw this season's bots, who are scaled to their strength. Empty before that.</summary>
     public jBattleCharInfo[] ArenaMeasure = [];
     public jPvpRecord[] ArenaFights = [];
     /// <summary>Suspicion of cheating: how much likelier the player's results are for a manipulated game than for an honest one, in powers of ten.</summary>

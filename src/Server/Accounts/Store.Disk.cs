@@ -41,7 +41,7 @@ partial class Store
         {
             if (!isThere && File.Exists(CopyPath))
                 throw new DatabaseException(DatabaseFault.Damaged, "Nothing is in it");
-            SafeFile.MakePrivateFile(FilePath); // the folder may have been there before, and be open to others
+            AtomicFile.MakePrivateFile(FilePath); // the folder may have been there before, and be open to others
             return new(FilePath, Version);
         }
         catch (DatabaseException error) when (error.Fault == DatabaseFault.Damaged && File.Exists(CopyPath))
@@ -107,7 +107,7 @@ partial class Store
             return;
         var made = CopyPath + ".new";
         File.Delete(made);
-        SafeFile.MakePrivateFile(made);
+        AtomicFile.MakePrivateFile(made);
         beside.Run("vacuum into ?", made);
         File.Move(made, CopyPath, overwrite: true);
         pause = pause * 2 < LongestPause ? pause * 2 : LongestPause;

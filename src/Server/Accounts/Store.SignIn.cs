@@ -41,7 +41,7 @@ partial class Store
 
     /// <summary>The user to whom a token belongs.</summary>
     public string UserOf(string token)
-        => UserOf(token, isRefresh: false) ?? throw new Refusal(eErrorCode.ERROR_503_INVALID_TOKEN);
+        => UserOf(token, isRefresh: false) ?? throw new RefusedException(eErrorCode.ERROR_503_INVALID_TOKEN);
 
     string? UserOf(string secret, bool isRefresh)
         => db.Query<Pass>("select User from Pass where Sum = ? and IsRefresh = ? and Expires > ?", SumOf(secret), isRefresh, Now).FirstOrDefault()?.User;
@@ -57,7 +57,7 @@ partial class Store
     {
         Dictionary<string, string> keys = [];
         named = name;
-        Together(() =>
+        InTransaction(() =>
         {
             foreach (var provider in Providers)
                 if (OwnerOf($"{provider}:{name}") is { } user)
@@ -71,7 +71,7 @@ partial class Store
     public SignInReply? SignIn(string path, SignInRequest request, string? person = null)
     {
         SignInReply? reply = null;
-        Together(() =>
+        InTransaction(() =>
         {
             if (person != null) // on the program's own server, an account that was linked with a name is linked with the token from now on
                 db.Run("update or ignore Link set Person = ? where Person = ?", person, $"{request.provider}:{named}");

@@ -41,7 +41,7 @@ sealed partial class Store : IDisposable
     public Store(string folder)
     {
         this.folder = folder;
-        SafeFile.MakePrivate(folder); // it holds all accounts, and the key of the certificate
+        AtomicFile.MakePrivate(folder); // it holds all accounts, and the key of the certificate
         db = Open();
         db.CreateTable<Account>();
         db.CreateTable<Pass>();
@@ -52,7 +52,7 @@ sealed partial class Store : IDisposable
         db.CreateTable<TimeKept>();
         time = db.Query<TimeKept>("select * from TimeKept").FirstOrDefault() ?? new();
         foreach (var old in db.Query<Account>("select User, Name from Account where Shape is null and State <> ''"))
-            db.Run("update Account set Look = ?, Shape = ? where User = ?", Names.LookOf(old.Name), Names.ShapeOf(old.Name), old.User);
+            db.Run("update Account set Look = ?, Shape = ? where User = ?", ConfusableNames.LookOf(old.Name), ConfusableNames.ShapeOf(old.Name), old.User);
         db.Run("create index if not exists AccountLook on Account (Look)");
         db.Run("create index if not exists AccountShape on Account (Shape)");
         db.Run("create index if not exists AccountCode on Account (Code)");
@@ -80,19 +80,19 @@ sealed partial class Store : IDisposable
     public bool IsShared { get; set; }
 
     /// <summary>The server's random draws. Tests replace them.</summary>
-    public Lot Lot { get; set; } = Lot.Blind;
+    public ServerRandom Random { get; set; } = ServerRandom.Secure;
 
     /// <summary>Runs the work in one transaction. When it throws, nothing is changed.</summary>
-    public void Together(Action work) => db.Together(work);
+    public void InTransaction(Action work) => db.InTransaction(work);
 
-    /// <summary>Throws a <see cref="Refusal"/> if the user may not send requests, or not from this device.</summary>
+    /// <summary>Throws a <see cref="RefusedException"/> if the user may not send requests, or not from this device.</summary>
     public void Admit(string user, string device, bool isForAnyDevice)
     {
         if (db.Query<Account>("select Device, Blocked from Account where User = ?", user).FirstOrDefault() is not { } account)
             return;
         if (account.Blocked != "")
-            throw new Refusal(eErrorCode.ERROR_503_BLOCK_USER, account.Blocked);
-        Need(isForAnyDevice || account.Device == "" || account.Device == device, eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS);
+            throw new RefusedException(eErrorCode.ERROR_503_BLOCK_USER, account.Blocked);
+        Require(isForAnyDevice || account.Device == "" || account.Device == device, eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS);
     }
 
     public Player? PlayerOf(string user)
@@ -108,7 +108,7 @@ sealed partial class Store : IDisposable
             return;
         read = state;
         var name = player.Play.PlayerName;
-        var (look, shape) = (Names.LookOf(name), Names.ShapeOf(name));
+        var (look, shape) = (ConfusableNames.LookOf(name), ConfusableNames.ShapeOf(name));
         if (db.Run("update Account set State = ?, Name = ?, Look = ?, Shape = ?, Code = ? where User = ?", state, name, look, shape, player.Code, user) == 0)
             db.Insert(new Account { User = user, State = state, Name = name, Look = look, Shape = shape, Code = player.Code });
     }
@@ -117,7 +117,7 @@ sealed partial class Store : IDisposable
     public string? CodeOf(string token)
     {
         string? code = null;
-        Together(() =>
+        InTransaction(() =>
         {
             if (UserOf(token, isRefresh: false) is { } user && db.Query<Account>("select Blocked from Account where User = ?", user) is [{ Blocked: "" }])
                 code = PlayerOf(user)?.Code;
@@ -146,8 +146,8 @@ sealed partial class Store : IDisposable
 
     /// <summary>Whether somebody else has the name, or one that looks like it.</summary>
     public bool IsTaken(string name, string user)
-        => Names.IsNeighbour(name)
-            || db.Query<Account>("select User from Account where (Look = ? or Shape = ?) and User <> ?", Names.LookOf(name), Names.ShapeOf(name), user).Count > 0;
+        => ConfusableNames.IsOfBot(name)
+            || db.Query<Account>("select User from Account where (Look = ? or Shape = ?) and User <> ?", ConfusableNames.LookOf(name), ConfusableNames.ShapeOf(name), user).Count > 0;
 
     public void Delete(string user)
     {

@@ -3,7 +3,7 @@ using Game;
 namespace Server;
 
 /// <summary>
-/// The strength of neighbours. It depends on their score, so it grows from day to day, and nothing that the player does changes it. A player who gets stronger
+/// The strength of bots. It depends on their score, so it grows from day to day, and nothing that the player does changes it. A player who gets stronger
 /// climbs until those around him are equally strong.
 /// </summary>
 partial class Arena
@@ -15,17 +15,17 @@ partial class Arena
     const float Luck = 0.12f;
 
     /// <summary>
-    /// The score at which neighbours are as strong as a player who has just arrived. A season begins at a lower score, so the first fights are won more often.
+    /// The score at which bots are as strong as a player who has just arrived. A season begins at a lower score, so the first fights are won more often.
     /// </summary>
     const int Even = Global.PVP_WinLoseBase + 50;
 
-    /// <summary>The difference in score that doubles a neighbour's strength.</summary>
+    /// <summary>The difference in score that doubles a bot's strength.</summary>
     const double Doubling = 180;
 
     /// <summary>Other players are offered as rivals only if their strength differs from that of their score by no more than this factor.</summary>
     const double Tolerance = 1.25;
 
-    /// <summary>The strength of a neighbour with this score, relative to the player's measure.</summary>
+    /// <summary>The strength of a bot with this score, relative to the player's measure.</summary>
     static double StrengthAt(int score) => Math.Pow(2, (score - Even) / Doubling);
 
     static jBattleCharInfo[] FightersOf(Player player, Entry rival)
@@ -37,9 +37,9 @@ partial class Arena
         {
             if (place >= measure.Length)
                 return new jBattleCharInfo();
-            var fighter = Copy.To<jBattleCharInfo>(measure[place]);
+            var fighter = RecordMapper.To<jBattleCharInfo>(measure[place]);
             var share = strength * (1 + Luck * (2 * random.NextSingle() - 1));
-            (fighter.ID, fighter.CurStar) = (id, Math.Max(fighter.CurStar, Master.Characters[id].BaseStar));
+            (fighter.ID, fighter.CurStar) = (id, Math.Max(fighter.CurStar, MasterData.Characters[id].BaseStar));
             (fighter.CurAtk, fighter.CurDef, fighter.CurHp) = (Scale(fighter.CurAtk), Scale(fighter.CurDef), Scale(fighter.CurHp));
             return fighter;
 
@@ -48,7 +48,7 @@ partial class Arena
     }
 
     /// <summary>
-    /// Whether another player's party is about as strong as a neighbour with its score. A player who has climbed past weaker rivals elsewhere may not be.
+    /// Whether another player's party is about as strong as a bot with its score. A player who has climbed past weaker rivals elsewhere may not be.
     /// </summary>
     static bool IsMatch(Player player, jBattleCharInfo[] party, int score)
         => Sum(party) / (Sum(MeasureOf(player)) * StrengthAt(score)) is >= 1 / Tolerance and <= Tolerance;
@@ -60,13 +60,13 @@ partial class Arena
     /// The new <see cref="Player.ArenaDoubt"/> after a fight. The game computes fights itself and only reports who won. An honest player wins every second
     /// fight against an equal rival, and one in thirty against one that is twice as strong. A manipulated game wins nine of ten, whoever the rival is.
     /// </summary>
-    static double DoubtAfter(Visit visit, int result)
+    static double DoubtAfter(RequestContext request, int result)
     {
         const double changed = 0.9;
-        var player = visit.Player;
+        var player = request.Player;
         var rival = Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival)!;
         // Limited, because even the strongest may leave a fight.
-        var honest = Math.Min(changed, 1 / (1 + Math.Pow(Sum(rival.BattleCharInfoEnemy) / (Tolerance * visit.Most.ForAll * Sum(BestOf(player))), 5)));
+        var honest = Math.Min(changed, 1 / (1 + Math.Pow(Sum(rival.BattleCharInfoEnemy) / (Tolerance * request.Limits.ForAll * Sum(BestOf(player))), 5)));
         return Math.Max(0, player.ArenaDoubt + Math.Log10(result == Won ? changed / honest : (1 - changed) / (1 - honest)));
     }
 
@@ -76,7 +76,7 @@ partial class Arena
     static double Sum(jBattleCharInfo[] party) => party.Where(one => one.ID >= 0).Sum(one => one.CurAtk + one.CurDef + one.CurHp / 10.0);
 
     /// <summary>
-    /// The heroes by which the neighbours of a season are scaled: the player's best when he first meets them. Players differ by many powers of ten, and a
+    /// The heroes by which the bots of a season are scaled: the player's best when he first meets them. Players differ by many powers of ten, and a
     /// season has to be worth its fights for each of them.
     /// </summary>
     static jBattleCharInfo[] MeasureOf(Player player)
@@ -95,7 +95,7 @@ partial class Arena
     /// </summary>
     static jBattleCharInfo AsFighter(jCharData hero)
     {
-        var (row, rules) = (Master.Characters[hero.ID], Master.Constants);
+        var (row, rules) = (MasterData.Characters[hero.ID], MasterData.Constants);
         return new()
         {
             ID = hero.ID,
@@ -111,12 +111,12 @@ partial class Arena
                 * (1 + ability + rules.arF_AbilValuePrime[hero.AbilLevel4]));
     }
 
-    /// <summary>Adds the party with which a neighbour would fight, for the ranking.</summary>
+    /// <summary>Adds the party with which a bot would fight, for the ranking.</summary>
     static Entry Armed(Player player, Entry rival)
     {
         var fighters = FightersOf(player, rival);
         return rival with { Power = PowerOf(fighters), Party = [.. fighters.Select(one => one.ID)], Stars = [.. fighters.Select(one => one.CurStar)] };
     }
 
-    static int PowerOf(IEnumerable<jBattleCharInfo> fighters) => BattlePower.Of(fighters.Select(one => new sBattleCharInfo(one)), Master.Constants.BattlePowConstPvp);
+    static int PowerOf(IEnumerable<jBattleCharInfo> fighters) => BattlePower.Of(fighters.Select(one => new sBattleCharInfo(one)), MasterData.Constants.BattlePowConstPvp);
 }

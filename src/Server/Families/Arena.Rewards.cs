@@ -14,7 +14,7 @@ partial class Arena
 
     static jPvpReward[] Tiers(Player player, int list) => [.. Rewards.Where(tier => tier.RewType == list).Select(tier =>
     {
-        var told = Copy.To<jPvpReward>(tier);
+        var told = RecordMapper.To<jPvpReward>(tier);
         told.RewGet = list == OfScore ? StateOf(player, tier) : Global.IHAVE_LOCK;
         told.Rewards = [.. tier.Rewards, .. Enumerable.Repeat(new GoodsGet(), 4 - tier.Rewards.Length)];
         return told;
@@ -24,30 +24,30 @@ partial class Arena
         => player.ClaimedScores.Contains(tier.ID) ? Global.IHAVE_HAVE : player.Arena.BestScore >= tier.CondMin ? Global.IHAVE_GET : Global.IHAVE_LOCK;
 
     /// <summary>The reward that the player has earned: for a season by his place, for a day or week the highest that his best score has reached.</summary>
-    static jPvpReward? OwnTier(Visit visit, int list)
+    static jPvpReward? OwnTier(RequestContext request, int list)
     {
         if (list == OfSeason)
         {
-            var ranking = RankingOf(visit);
+            var ranking = RankingOf(request);
             return Array.Find(Rewards, tier => tier.RewType == list && ranking.IsWithin(tier.CondMin, tier.CondMax, tier.IsRankPer));
         }
-        var best = list == OfDay ? visit.Player.Arena.DailyBestScore : visit.Player.Arena.WeeklyBestScore;
+        var best = list == OfDay ? request.Player.Arena.DailyBestScore : request.Player.Arena.WeeklyBestScore;
         return Array.FindLast(Rewards, tier => tier.RewType == list && tier.CondMin <= best);
     }
 
-    static void Pay(Visit visit, jPvpReward tier)
+    static void Pay(RequestContext request, jPvpReward tier)
     {
         foreach (var reward in tier.Rewards)
-            Mailbox.Add(visit.Player, visit.Now, reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_arena");
+            Mailbox.Add(request.Player, request.Now, reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_arena");
     }
 
-    static object Claim(Visit visit, int id)
+    static object Claim(RequestContext request, int id)
     {
-        var (player, arena) = (visit.Player, visit.Player.Arena);
-        var tier = Array.Find(Rewards, tier => tier.ID == id) ?? throw new Refusal(Unknown);
+        var (player, arena) = (request.Player, request.Player.Arena);
+        var tier = Array.Find(Rewards, tier => tier.ID == id) ?? throw new RefusedException(Unknown);
         if (tier.RewType == OfScore)
         {
-            Need(StateOf(player, tier) == Global.IHAVE_GET, Differs);
+            Require(StateOf(player, tier) == Global.IHAVE_GET, Differs);
             player.ClaimedScores = [.. player.ClaimedScores, tier.ID];
         }
         else
@@ -57,10 +57,10 @@ partial class Arena
                 state = ref arena.DailyRewGet;
             else if (tier.RewType == OfWeek)
                 state = ref arena.WeeklyRewGet;
-            Need(state == Global.IHAVE_GET && OwnTier(visit, tier.RewType) == tier, Differs);
+            Require(state == Global.IHAVE_GET && OwnTier(request, tier.RewType) == tier, Differs);
             state = Global.IHAVE_HAVE;
         }
-        Pay(visit, tier);
+        Pay(request, tier);
         return Ok;
     }
 }

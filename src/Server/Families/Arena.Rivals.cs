@@ -9,12 +9,12 @@ namespace Server;
 partial class Arena
 {
     /// <summary>
-    /// The lowest and the highest score that neighbours end with. A player who doesn't grow passes a fifth of them. The best are several times as strong from
+    /// The lowest and the highest score that bots end with. A player who doesn't grow passes a fifth of them. The best are several times as strong from
     /// the first day on, otherwise a player who grows fast would soon have nobody above him.
     /// </summary>
     const int Lowest = 150, Highest = 1200;
 
-    /// <summary>The share of their final score that neighbours have on the first day.</summary>
+    /// <summary>The share of their final score that bots have on the first day.</summary>
     const float Start = 0.9f;
 
     /// <summary>The number of rivals to choose from, and of places that the ranking shows.</summary>
@@ -26,15 +26,15 @@ partial class Arena
     /// </summary>
     const int Near = 5 * Offered;
 
-    static Neighbour[] NeighboursOf(Season season) => Neighbour.Of(season, 0);
+    static BotPlayer[] BotsOf(Season season) => BotPlayer.Of(season, 0);
 
     static jBattleCharInfo[] PartyOf(Player player) => player.Arena.PartyIndex == 0 ? player.ArenaParty0 : player.ArenaParty1;
 
     static void Keep(Player player, JsonPvpSave party)
     {
-        Need(party.PartyIndex is 0 or 1 && party.BattleCharInfo is { Length: PartyChar.Size }, Senseless);
+        Require(party.PartyIndex is 0 or 1 && party.BattleCharInfo is { Length: PartyChar.Size }, Senseless);
         var members = party.BattleCharInfo.Where(member => member.ID >= 0).Select(member => member.ID).ToArray();
-        Need(members.Distinct().Count() == members.Length && members.All(player.Owns), Senseless);
+        Require(members.Distinct().Count() == members.Length && members.All(player.Owns), Senseless);
         // Others see the party, so its stars come from the server's own data.
         foreach (var member in party.BattleCharInfo)
             (member.ID, member.CurStar) = member.ID < 0 ? (-1, 1) : (member.ID, player.Owned(member.ID).CurStar);
@@ -50,10 +50,10 @@ partial class Arena
 
     static bool HasFought(Player player) => player.ArenaFights is [var last, ..] && last.BattleTime >= SeasonOf(player).Start;
 
-    static Ranking RankingOf(Visit visit)
+    static Ranking RankingOf(RequestContext request)
     {
-        var player = visit.Player;
-        return new(visit.Store, NameOf(player), visit.User, [.. NeighboursOf(SeasonOf(player)).Select(one => RivalOf(visit, one))],
+        var player = request.Player;
+        return new(request.Store, NameOf(player), request.User, [.. BotsOf(SeasonOf(player)).Select(one => RivalOf(request, one))],
             HasFought(player)
                 ? new(0, player.Play.PlayerName, player.Play.OperatorLevel, player.Arena.CharID, player.Arena.Score, player.Arena.Point,
                     [.. PartyOf(player).Select(member => member.ID)], [.. PartyOf(player).Select(member => member.CurStar)])
@@ -61,13 +61,13 @@ partial class Arena
     }
 
     /// <summary>Puts the player into the ranking with his party as it is now. Others see and fight that until he comes again.</summary>
-    static void Publish(Visit visit)
+    static void Publish(RequestContext request)
     {
-        var (player, arena) = (visit.Player, visit.Player.Arena);
+        var (player, arena) = (request.Player, request.Player.Arena);
         if (!HasFought(player))
             return;
         jBattleCharInfo[] party = [.. PartyOf(player).Select(member => member.ID < 0 ? new() : AsFighter(player.Owned(member.ID)))];
-        visit.Store.Rank(visit.User, new()
+        request.Store.Rank(request.User, new()
         {
             Ranking = NameOf(player),
             Score = arena.Score,
@@ -83,26 +83,26 @@ partial class Arena
 
     static string NameOf(Player player) => $"arena {player.ArenaSeason}";
 
-    static Entry RivalOf(Visit visit, Neighbour one)
-        => new(one.Id, one.Name, one.Level, one.Hero, one.ScoreAt(SeasonOf(visit.Player), visit.Now, Lowest, Highest, Start), 0, one.Party, []);
+    static Entry RivalOf(RequestContext request, BotPlayer one)
+        => new(one.Id, one.Name, one.Level, one.Hero, one.ScoreAt(SeasonOf(request.Player), request.Now, Lowest, Highest, Start), 0, one.Party, []);
 
     /// <summary>Draws five rivals near the player's score, some weaker and some stronger. Neighbours are taken only where there are no players.</summary>
-    static void Draw(Visit visit)
+    static void Draw(RequestContext request)
     {
-        Abandon(visit); // the rival of an open fight leaves the list
+        Abandon(request); // the rival of an open fight leaves the list
         // Rivals that were offered just now make room for others.
-        var known = visit.Player.Rivals.Select(rival => rival.ID).ToHashSet();
-        visit.Player.Rivals =
+        var known = request.Player.Rivals.Select(rival => rival.ID).ToHashSet();
+        request.Player.Rivals =
         [
-            .. RankingOf(visit).Neighbours.Select(one => new jPvpMatch { ID = one.Rival, Score = one.Score, BattleAvail = true }).Concat(PlayersNear(visit))
+            .. RankingOf(request).Bots.Select(one => new jPvpMatch { ID = one.Rival, Score = one.Score, BattleAvail = true }).Concat(PlayersNear(request))
                 .Where(one => !known.Contains(one.ID))
-                .OrderBy(one => Math.Abs(one.Score - visit.Player.Arena.Score)).Take(Near).OrderByDescending(one => one.Score)
+                .OrderBy(one => Math.Abs(one.Score - request.Player.Arena.Score)).Take(Near).OrderByDescending(one => one.Score)
                 .Chunk(Near / Offered).Select(few => Array.Find(few, IsPlayer) ?? few[0]),
         ];
-        Arm(visit);
+        Arm(request);
     }
 
-    /// <summary>Numbers of players begin here. Those of neighbours are small.</summary>
+    /// <summary>Numbers of players begin here. Those of bots are small.</summary>
     const int Players = 1 << 30;
 
     static bool IsPlayer(jPvpMatch rival) => rival.ID >= Players;
@@ -110,11 +110,11 @@ partial class Arena
     static int NumberOf(string user) => Players | BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes(user))) & Players - 1;
 
     /// <summary>Players near this one's score, with the parties that they left. Only those whose strength suits their score.</summary>
-    static IEnumerable<jPvpMatch> PlayersNear(Visit visit)
-        => from one in visit.Store.Near(NameOf(visit.Player), visit.User, visit.Player.Arena.Score, Near)
+    static IEnumerable<jPvpMatch> PlayersNear(RequestContext request)
+        => from one in request.Store.Near(NameOf(request.Player), request.User, request.Player.Arena.Score, Near)
            where one.Fighters != ""
            let party = Json.Read<jBattleCharInfo[]>(one.Fighters)
-           where IsMatch(visit.Player, party, one.Score)
+           where IsMatch(request.Player, party, one.Score)
            select new jPvpMatch
            {
                ID = NumberOf(one.User),
@@ -128,37 +128,37 @@ partial class Arena
            };
 
     /// <summary>
-    /// Updates the rivals. A neighbour who wasn't fought yet gets the score and the strength of today, as in the ranking. A player stays as he was when he was
+    /// Updates the rivals. A bot who wasn't fought yet gets the score and the strength of today, as in the ranking. A player stays as he was when he was
     /// drawn.
     /// </summary>
-    static void Arm(Visit visit)
+    static void Arm(RequestContext request)
     {
-        var ranking = RankingOf(visit);
-        foreach (var rival in visit.Player.Rivals.Where(rival => rival.BattleAvail))
+        var ranking = RankingOf(request);
+        foreach (var rival in request.Player.Rivals.Where(rival => rival.BattleAvail))
         {
             if (!IsPlayer(rival))
             {
-                var one = ranking.Neighbours[rival.ID - 1];
+                var one = ranking.Bots[rival.ID - 1];
                 (rival.OperatorLevel, rival.PlayerName, rival.Score, rival.CharID) = (one.Level, one.Name, one.Score, one.Hero);
-                rival.BattleCharInfoEnemy = FightersOf(visit.Player, one);
+                rival.BattleCharInfoEnemy = FightersOf(request.Player, one);
                 rival.Point = PowerOf(rival.BattleCharInfoEnemy);
             }
             rival.Rank = ranking.PlaceOf(rival.Score);
         }
     }
 
-    static JsonPvpMatch Matches(Visit visit) => new() { goods = visit.Player.Goods(), leftTimeData = TimerOf(visit.Player), items = visit.Player.Rivals };
+    static JsonPvpMatch Matches(RequestContext request) => new() { goods = request.Player.Goods(), leftTimeData = TimerOf(request.Player), items = request.Player.Rivals };
 
-    static JsonPvpRank Told(Visit visit)
+    static JsonPvpRank Told(RequestContext request)
     {
-        var ranking = RankingOf(visit);
+        var ranking = RankingOf(request);
         return new()
         {
-            MyPoint = visit.Player.Arena.Point,
+            MyPoint = request.Player.Arena.Point,
             MyRank = ranking.Place,
             TotalRank = ranking.Total,
-            pvpPlayData = visit.Player.Arena,
-            items = [.. ranking.Best(Shown).Select(entry => entry.Rival > 0 ? Armed(visit.Player, entry) : entry).Select(entry => new jPvpRank
+            pvpPlayData = request.Player.Arena,
+            items = [.. ranking.Best(Shown).Select(entry => entry.Rival > 0 ? Armed(request.Player, entry) : entry).Select(entry => new jPvpRank
             {
                 Rank = entry.Place,
                 OperatorLevel = entry.Level,
@@ -169,7 +169,7 @@ partial class Arena
                 BattleChar = entry.Party,
                 BattleStar = entry.Stars,
             })],
-            records = visit.Player.ArenaFights,
+            records = request.Player.ArenaFights,
         };
     }
 }

@@ -12,50 +12,50 @@ static partial class Arena
     public static readonly Operation[] Operations =
     [
         Get(Global.URL_PvpInfo, Info),
-        Post<JsonPvpSave>(Global.URL_PvpPresetSave, (visit, party) =>
+        Post<JsonPvpSave>(Global.URL_PvpPresetSave, (request, party) =>
         {
-            Keep(visit.Player, party);
-            Publish(visit);
+            Keep(request.Player, party);
+            Publish(request);
             return Ok;
         }),
-        Post<JsonPvpSave>(Global.URL_PvpPresetSelect, (visit, party) =>
+        Post<JsonPvpSave>(Global.URL_PvpPresetSelect, (request, party) =>
         {
-            visit.Player.Arena.PartyIndex = party.PartyIndex;
-            Keep(visit.Player, party); // refuses an invalid party
-            Publish(visit);
+            request.Player.Arena.PartyIndex = party.PartyIndex;
+            Keep(request.Player, party); // refuses an invalid party
+            Publish(request);
             return Ok;
         }),
-        Get(Global.URL_PvpMatch, visit =>
+        Get(Global.URL_PvpMatch, request =>
         {
-            if (visit.Player.Rivals is [])
-                Draw(visit);
+            if (request.Player.Rivals is [])
+                Draw(request);
             else
-                Arm(visit);
-            return Matches(visit);
+                Arm(request);
+            return Matches(request);
         }),
-        Post(Global.URL_PvpMatchRefresh, visit =>
+        Post(Global.URL_PvpMatchRefresh, request =>
         {
-            var timer = TimerOf(visit.Player);
-            Need(timer.LimitTime <= visit.Now, Senseless);
-            timer.LimitTime = visit.Now + Pause;
-            Draw(visit);
-            return Matches(visit);
+            var timer = TimerOf(request.Player);
+            Require(timer.LimitTime <= request.Now, Senseless);
+            timer.LimitTime = request.Now + Pause;
+            Draw(request);
+            return Matches(request);
         }),
-        Post(Global.URL_PvpMatchRefreshDia, visit =>
+        Post(Global.URL_PvpMatchRefreshDia, request =>
         {
-            visit.Player.PayDiamonds(Master.Constants.ReInitPvpPrice);
-            Draw(visit);
-            return Matches(visit);
+            request.Player.PayDiamonds(MasterData.Constants.ReInitPvpPrice);
+            Draw(request);
+            return Matches(request);
         }),
-        Post<JsonPvpSave>(Global.URL_PvpBattleStart, Join) with { Back = Rejoin },
+        Post<JsonPvpSave>(Global.URL_PvpBattleStart, Join) with { Undo = Rejoin },
         Post<jIdLvDescBody>(Global.URL_PvpBattleEnd, Finish) with { IsForAnyDevice = true },
-        Get(Global.URL_PvpRank, visit => Told(visit)),
-        Get(Global.URL_PvpReward, visit => new JsonPvpRewardData
+        Get(Global.URL_PvpRank, request => Told(request)),
+        Get(Global.URL_PvpReward, request => new JsonPvpRewardData
         {
-            SeasonRewards = Tiers(visit.Player, OfSeason),
-            ScoreRewards = Tiers(visit.Player, OfScore),
-            DailyRewards = Tiers(visit.Player, OfDay),
-            WeeklyRewards = Tiers(visit.Player, OfWeek),
+            SeasonRewards = Tiers(request.Player, OfSeason),
+            ScoreRewards = Tiers(request.Player, OfScore),
+            DailyRewards = Tiers(request.Player, OfDay),
+            WeeklyRewards = Tiers(request.Player, OfWeek),
         }),
         Post(Global.URL_PvpRewardGet, Claim),
     ];
@@ -71,35 +71,35 @@ static partial class Arena
 
     static jLimitTimeData TimerOf(Player player) => player.Timer(Global.LT_PVP, Global.LT_PVP_MatchRefresh);
 
-    static object Info(Visit visit)
+    static object Info(RequestContext request)
     {
-        Renew(visit);
-        Abandon(visit);
-        if (visit.Now >= SeasonOf(visit.Player).End - LastDay && visit.Player.Arena.SeasonRewGet == Global.IHAVE_LOCK && RankingOf(visit).Place > 0)
-            visit.Player.Arena.SeasonRewGet = Global.IHAVE_GET;
+        Renew(request);
+        Abandon(request);
+        if (request.Now >= SeasonOf(request.Player).End - LastDay && request.Player.Arena.SeasonRewGet == Global.IHAVE_LOCK && RankingOf(request).Place > 0)
+            request.Player.Arena.SeasonRewGet = Global.IHAVE_GET;
         return new JsonPvpInfo
         {
-            pvpData = new() { ID = visit.Player.ArenaSeason, MainBg = "pvp00", BgName = "pvp00", BgmName = "bridge", EndAt = SeasonOf(visit.Player).End },
-            pvpPlayData = visit.Player.Arena,
-            goods = visit.Player.Goods(),
-            RefreshTime = visit.Now.AddSeconds(Master.Constants.ReInitPvpRank),
+            pvpData = new() { ID = request.Player.ArenaSeason, MainBg = "pvp00", BgName = "pvp00", BgmName = "bridge", EndAt = SeasonOf(request.Player).End },
+            pvpPlayData = request.Player.Arena,
+            goods = request.Player.Goods(),
+            RefreshTime = request.Now.AddSeconds(MasterData.Constants.ReInitPvpRank),
         };
     }
 
     /// <summary>Begins a new season, in which everybody starts at the same score. Rewards of the old one that nobody claimed go by mail.</summary>
-    public static void Renew(Visit visit)
+    public static void Renew(RequestContext request)
     {
-        var player = visit.Player;
-        var number = Season.OfWeeks(Weeks, visit.Now).Number;
+        var player = request.Player;
+        var number = Season.OfWeeks(Weeks, request.Now).Number;
         if (player.ArenaSeason == number)
             return;
         if (player.ArenaSeason > 0)
         {
-            if (player.Arena.SeasonRewGet != Global.IHAVE_HAVE && OwnTier(visit, OfSeason) is { } tier)
-                Pay(visit, tier);
+            if (player.Arena.SeasonRewGet != Global.IHAVE_HAVE && OwnTier(request, OfSeason) is { } tier)
+                Pay(request, tier);
             foreach (var reached in Rewards.Where(tier => tier.RewType == OfScore && StateOf(player, tier) == Global.IHAVE_GET))
-                Pay(visit, reached);
-            NewDay(visit, isNewWeek: true);
+                Pay(request, reached);
+            NewDay(request, isNewWeek: true);
         }
         player.ArenaSeason = number;
         var (before, party) = (player.Arena, player.Arena.PartyIndex);
@@ -117,30 +117,30 @@ static partial class Arena
     }
 
     /// <summary>Ends the day or week. Rewards that were earned but not claimed go by mail.</summary>
-    public static void NewDay(Visit visit, bool isNewWeek)
+    public static void NewDay(RequestContext request, bool isNewWeek)
     {
-        var arena = visit.Player.Arena;
+        var arena = request.Player.Arena;
         Close(OfDay, ref arena.DailyRewGet, ref arena.DailyBestScore);
         if (isNewWeek)
             Close(OfWeek, ref arena.WeeklyRewGet, ref arena.WeeklyBestScore);
 
         void Close(int list, ref int state, ref int best)
         {
-            if (state == Global.IHAVE_GET && OwnTier(visit, list) is { } tier)
-                Pay(visit, tier);
+            if (state == Global.IHAVE_GET && OwnTier(request, list) is { } tier)
+                Pay(request, tier);
             (state, best) = (Global.IHAVE_LOCK, 0);
         }
     }
 
-    static object Join(Visit visit, JsonPvpSave fight)
+    static object Join(RequestContext request, JsonPvpSave fight)
     {
-        Abandon(visit);
-        var (player, play) = (visit.Player, visit.Player.Play);
+        Abandon(request);
+        var (player, play) = (request.Player, request.Player.Play);
         var rival = Array.Find(player.Rivals, rival => rival.ID == fight.IdEnemy);
-        Need(rival is { BattleAvail: true }, Unknown);
+        Require(rival is { BattleAvail: true }, Unknown);
         if (fight.BattleCharInfo != null)
             Keep(player, fight);
-        player.ArenaPrice = Master.Constants.ArenaPrice(play.PvpJoin);
+        player.ArenaPrice = MasterData.Constants.ArenaPrice(play.PvpJoin);
         player.PayDiamonds(player.ArenaPrice);
         if (player.ArenaPrice == 0)
         {
@@ -148,14 +148,14 @@ static partial class Arena
             play.UsePvpJoin++;
         }
         rival.BattleAvail = false;
-        (player.ArenaRival, player.ArenaEntered) = (rival.ID, visit.Now);
+        (player.ArenaRival, player.ArenaEntered) = (rival.ID, request.Now);
         play.PvpCount++;
         return player.Goods();
     }
 
-    static object Rejoin(Visit visit, bool isIn)
+    static object Rejoin(RequestContext request, bool isIn)
     {
-        var (player, play) = (visit.Player, visit.Player.Play);
+        var (player, play) = (request.Player, request.Player.Play);
         if (!isIn || player.ArenaRival == 0)
             return player.Goods();
         if (player.ArenaPrice == 0)
@@ -172,27 +172,27 @@ static partial class Arena
     }
 
     /// <summary>Counts an open fight as lost, because the player has left it.</summary>
-    static void Abandon(Visit visit)
+    static void Abandon(RequestContext request)
     {
-        if (visit.Player.ArenaRival > 0)
-            Count(visit, Lost);
+        if (request.Player.ArenaRival > 0)
+            Count(request, Lost);
     }
 
-    static object Finish(Visit visit, jIdLvDescBody result)
+    static object Finish(RequestContext request, jIdLvDescBody result)
     {
         var (rival, outcome) = (result.dataId, result.dataLv);
-        Need(visit.Player.ArenaRival > 0 && visit.Player.ArenaRival == rival, Differs);
-        Need(outcome is Won or Lost, Senseless);
-        visit.Believe(outcome == Lost || visit.Most.Fought(visit.Player.ArenaEntered) >= Global.CNT_BattleMin * Most.ForFoe && DoubtAfter(visit, Won) < MostDoubt, "arena");
-        Count(visit, outcome);
-        return Told(visit);
+        Require(request.Player.ArenaRival > 0 && request.Player.ArenaRival == rival, Differs);
+        Require(outcome is Won or Lost, Senseless);
+        request.CheckPlausible(outcome == Lost || request.Limits.GameSecondsSince(request.Player.ArenaEntered) >= Global.CNT_BattleMin * PlausibleLimits.SecondsPerFoe && DoubtAfter(request, Won) < MostDoubt, "arena");
+        Count(request, outcome);
+        return Told(request);
     }
 
-    static void Count(Visit visit, int result)
+    static void Count(RequestContext request, int result)
     {
-        var (player, arena) = (visit.Player, visit.Player.Arena);
+        var (player, arena) = (request.Player, request.Player.Arena);
         var rival = Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival)!;
-        player.ArenaDoubt = DoubtAfter(visit, result);
+        player.ArenaDoubt = DoubtAfter(request, result);
         player.ArenaRival = 0;
         if (result == Won)
             player.Play.PvpWinCount++;
@@ -213,7 +213,7 @@ static partial class Arena
         [
             new()
             {
-                BattleTime = visit.Now,
+                BattleTime = request.Now,
                 BattleResult = result,
                 MyLevel = player.Play.OperatorLevel,
                 MyPoint = arena.Point,
@@ -228,6 +228,6 @@ static partial class Arena
             },
             .. player.ArenaFights.Take(Records - 1),
         ];
-        Publish(visit);
+        Publish(request);
     }
 }

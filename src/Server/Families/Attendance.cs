@@ -17,17 +17,17 @@ static class Attendance
 
     const int Week = 7, Away = 14;
 
-    static readonly int Round = Master.Tables.attendDatas!.Length;
+    static readonly int Round = MasterData.Tables.attendDatas!.Length;
 
-    static object Check(Visit visit, jAttendBody body)
+    static object Check(RequestContext request, jAttendBody body)
     {
-        var (player, today) = (visit.Player, Calendar.DayOf(visit.Now));
+        var (player, today) = (request.Player, Calendar.DayOf(request.Now));
         if (today > player.LastDay)
         {
             // The game sends its number of connections with uploads, and the last visit may have been too short for one. Without this update it would look
             // below as if today's news had arrived.
             player.Play.ConnectCount = Math.Max(player.Play.ConnectCount, body.connects);
-            Begin(visit, today);
+            Begin(request, today);
         }
         // The game raises its number of connections when the day's news has arrived. Until an upload shows that, the news is sent again; the game ignores what
         // it knows.
@@ -35,14 +35,14 @@ static class Attendance
 
         JsonAttendData reply = new()
         {
-            attendData = new() { ID = 1, Locale = body.locale, AttendDateTime = visit.Now },
+            attendData = new() { ID = 1, Locale = body.locale, AttendDateTime = request.Now },
             playData = player.PlayData(),
-            dgJoinLeftTime = Dungeons.Refill(visit),
-            sysShopDatas = Master.Tables.shopDatas,
+            dgJoinLeftTime = Dungeons.Refill(request),
+            sysShopDatas = MasterData.Tables.shopDatas,
             playShopDatas = player.ShopData(),
             dailyQuestDatas = new() { items = player.DailyQuests },
             ownGoods = player.OwnGoods,
-            ServerDateTime = visit.Now,
+            ServerDateTime = request.Now,
             isNewAttend = isNews,
             isNewAttendStarter = isNews && player.IsStarterDay,
             AttendSpecial = isNews ? player.FeastDayToday : 0,
@@ -50,7 +50,7 @@ static class Attendance
             payEventItem = MonthEvent.ItemTable,
             payEventRewData = MonthEvent.RewardTable,
         };
-        Modes.Tell(visit, reply);
+        Modes.Tell(request, reply);
         return reply;
     }
 
@@ -58,17 +58,17 @@ static class Attendance
     /// Notes that the player is back after a long absence. It is called at each start and at each daily check: after a start the check may come late or never,
     /// and a program that was only suspended has no start. Each absence counts once.
     /// </summary>
-    public static void NoteAbsence(Visit visit)
+    public static void NoteAbsence(RequestContext request)
     {
-        var player = visit.Player;
-        if (player.LastDay > player.GreetedSince && Calendar.DayOf(visit.Now) - player.LastDay >= Away)
+        var player = request.Player;
+        if (player.LastDay > player.GreetedSince && Calendar.DayOf(request.Now) - player.LastDay >= Away)
             (player.Play.IsComeback, player.GreetedSince) = (true, player.LastDay);
     }
 
-    static void Begin(Visit visit, int today)
+    static void Begin(RequestContext request, int today)
     {
-        NoteAbsence(visit);
-        var (player, play, before) = (visit.Player, visit.Player.Play, visit.Player.LastDay);
+        NoteAbsence(request);
+        var (player, play, before) = (request.Player, request.Player.Play, request.Player.LastDay);
         var isNewWeek = Calendar.WeekOf(today) != Calendar.WeekOf(before);
         (player.LastDay, player.ConnectsBeforeDay) = (today, play.ConnectCount);
         player.Days++;
@@ -76,32 +76,32 @@ static class Attendance
         play.AttendGrade = (player.Days - 1) / Round;
         play.AttendCount = play.AttendCount % Round + 1;
         play.AttendContCount = before == today - 1 ? play.AttendContCount % Round + 1 : 1;
-        var gift = Master.Tables.attendDatas![play.AttendCount - 1];
+        var gift = MasterData.Tables.attendDatas![play.AttendCount - 1];
         Send(gift.RewType, gift.SubType, gift.RewCnt);
         player.IsStarterDay = play.AttendStarterCount < Week;
         if (player.IsStarterDay)
         {
-            var gifts = Master.Tables.attendStarterDatas![play.AttendStarterCount++];
+            var gifts = MasterData.Tables.attendStarterDatas![play.AttendStarterCount++];
             Send(gifts.RewType1, gifts.SubType1, gifts.RewCnt1);
             Send(gifts.RewType2, gifts.SubType2, gifts.RewCnt2);
             Send(gifts.RewType3, gifts.SubType3, gifts.RewCnt3);
         }
-        BeginFeastDay(player, visit.Now, Send);
+        BeginFeastDay(player, request.Now, Send);
 
-        player.Day = new() { ID = 1, DailyDateTime = visit.Now };
+        player.Day = new() { ID = 1, DailyDateTime = request.Now };
         foreach (var quest in player.DailyQuests)
             quest.IHave = Global.IHAVE_LOCK;
-        (play.BootyRefreshAds, play.DgRefreshAds) = (Master.Constants.I_BootyRefreshAdsMax, Master.Constants.I_DgRefreshAdsMax);
-        play.PvpJoin = Math.Max(play.PvpJoin, Master.Constants.PvpJoinMax);
+        (play.BootyRefreshAds, play.DgRefreshAds) = (MasterData.Constants.I_BootyRefreshAdsMax, MasterData.Constants.I_DgRefreshAdsMax);
+        play.PvpJoin = Math.Max(play.PvpJoin, MasterData.Constants.PvpJoinMax);
         player.HasDailyCoins = false;
         Shops.Renew(player, isNewWeek, isNewMonth: Calendar.MonthOf(today) != Calendar.MonthOf(before));
-        Modes.Renew(visit);
-        Modes.NewDay(visit, isNewWeek);
+        Modes.Renew(request);
+        Modes.NewDay(request, isNewWeek);
 
         void Send(int type, int subType, long count)
         {
             if (type >= 0)
-                Mailbox.Add(player, visit.Now, type, subType, count, "mailtitle_attend");
+                Mailbox.Add(player, request.Now, type, subType, count, "mailtitle_attend");
         }
     }
 
@@ -116,13 +116,13 @@ static class Attendance
             send(gifts[player.FeastDay - 1].dataId, gifts[player.FeastDay - 1].dataLv, gifts[player.FeastDay - 1].dataLv2);
     }
 
-    static object TakeComeback(Visit visit)
+    static object TakeComeback(RequestContext request)
     {
-        if (visit.Player.Play.IsComeback)
+        if (request.Player.Play.IsComeback)
         {
-            Mailbox.Add(visit.Player, visit.Now, Global.TYPE_DIA, 0, 300, "comeback_title");
-            Mailbox.Add(visit.Player, visit.Now, Global.TYPE_SSUMMON, 0, 2, "comeback_title");
-            visit.Player.Play.IsComeback = false;
+            Mailbox.Add(request.Player, request.Now, Global.TYPE_DIA, 0, 300, "comeback_title");
+            Mailbox.Add(request.Player, request.Now, Global.TYPE_SSUMMON, 0, 2, "comeback_title");
+            request.Player.Play.IsComeback = false;
         }
         return new jComeback();
     }

@@ -9,21 +9,21 @@ static class BossChallenge
 {
     public static readonly Operation[] Operations =
     [
-        Get(Global.URL_BsChJoin, visit =>
+        Get(Global.URL_BsChJoin, request =>
         {
-            TakeEntry(visit);
-            visit.Player.IsInBossChallenge = true;
-            visit.Player.BossEntered = visit.Now;
+            TakeEntry(request);
+            request.Player.IsInBossChallenge = true;
+            request.Player.BossEntered = request.Now;
             return Ok;
-        }) with { Back = Rejoin },
+        }) with { Undo = Rejoin },
         Post<jIdLvCharBody>(Global.URL_BsChClear, Clear) with { IsForAnyDevice = true },
-        Get(Global.URL_BsChRank, visit => Told(RankingOf(visit.Store, visit.User, visit.Player, visit.Now))),
-        Get(Global.URL_CoinShopRefresh, visit => new JsonCoinShopRefreshData
+        Get(Global.URL_BsChRank, request => Told(RankingOf(request.Store, request.User, request.Player, request.Now))),
+        Get(Global.URL_CoinShopRefresh, request => new JsonCoinShopRefreshData
         {
-            sysCoinShopDatas = ShopOf(visit.Now),
-            playCoinShopDatas = CountsOf(visit.Player, visit.Now),
-            ServerDateTime = visit.Now,
-            RenewCoinDateTime = Calendar.NextWeek(visit.Now),
+            sysCoinShopDatas = ShopOf(request.Now),
+            playCoinShopDatas = CountsOf(request.Player, request.Now),
+            ServerDateTime = request.Now,
+            RenewCoinDateTime = Calendar.NextWeek(request.Now),
         }),
         Post(Global.URL_CoinShopBuy, Buy),
     ];
@@ -41,45 +41,45 @@ static class BossChallenge
     static Season SeasonOf(Player player) => Season.OfWeeks(Weeks, player.BossSeason);
 
     /// <summary>Ends the old event and pays by the place in its ranking. Then the player joins the group that suits his progress.</summary>
-    public static void Renew(Visit visit)
+    public static void Renew(RequestContext request)
     {
-        var player = visit.Player;
-        var number = Season.OfWeeks(Weeks, visit.Now).Number;
+        var player = request.Player;
+        var number = Season.OfWeeks(Weeks, request.Now).Number;
         if (player.BossSeason == number)
             return;
         if (player.BossRun.BossRatingMax > 0)
-            PayRanking(visit);
+            PayRanking(request);
         player.BossSeason = number;
         player.IsInBossChallenge = false;
         var group = Array.Find(Groups, group => group.WorldmapMax >= player.Play.MaxWorldmap) ?? Groups[^1];
         player.BossRun = new() { ChallengeGroup = group.ID, BossJoin = Entries, CharID = -1, MyRank = -1 };
     }
 
-    static void PayRanking(Visit visit)
+    static void PayRanking(RequestContext request)
     {
-        var ranking = RankingOf(visit.Store, visit.User, visit.Player, SeasonOf(visit.Player).End);
-        var tier = Rewards.First(group => group.ID == visit.Player.BossRun.ChallengeGroup).Rewards
+        var ranking = RankingOf(request.Store, request.User, request.Player, SeasonOf(request.Player).End);
+        var tier = Rewards.First(group => group.ID == request.Player.BossRun.ChallengeGroup).Rewards
             .FirstOrDefault(tier => ranking.IsWithin(tier.RankMin, tier.RankMax, tier.IsRankPer));
         foreach (var reward in tier?.Rewards ?? [])
-            Mailbox.Add(visit.Player, visit.Now, reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_boss");
+            Mailbox.Add(request.Player, request.Now, reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_boss");
     }
 
     public static void NewDay(Player player) => player.BossRun.BossJoin = Entries;
 
-    public static void Tell(Visit visit, JsonState reply)
+    public static void Tell(RequestContext request, JsonState reply)
     {
-        var ranking = RankingOf(visit.Store, visit.User, visit.Player, visit.Now);
-        (visit.Player.BossRun.MyRank, visit.Player.BossRun.TotalRank) = (ranking.Place, ranking.Total);
-        reply.bossChallengeData = new() { ID = visit.Player.BossSeason, BossJoinMax = Entries, EndAt = SeasonOf(visit.Player).End };
-        reply.bossChallengeGroup = GroupOf(visit.Player);
-        reply.playBossChallenge = visit.Player.BossRun;
+        var ranking = RankingOf(request.Store, request.User, request.Player, request.Now);
+        (request.Player.BossRun.MyRank, request.Player.BossRun.TotalRank) = (ranking.Place, ranking.Total);
+        reply.bossChallengeData = new() { ID = request.Player.BossSeason, BossJoinMax = Entries, EndAt = SeasonOf(request.Player).End };
+        reply.bossChallengeGroup = GroupOf(request.Player);
+        reply.playBossChallenge = request.Player.BossRun;
     }
 
     static Ranking RankingOf(Store store, string user, Player player, DateTime now)
     {
         var (season, group, run) = (SeasonOf(player), GroupOf(player), player.BossRun);
         return new(store, NameOf(player), user,
-            [.. Neighbour.Of(season, group.ID).Select(one => new Entry(one.Id, one.Name, one.Level, one.Hero, one.ScoreAt(season, now, Unit, group.BossRatingLimit), 0, [], []))],
+            [.. BotPlayer.Of(season, group.ID).Select(one => new Entry(one.Id, one.Name, one.Level, one.Hero, one.ScoreAt(season, now, Unit, group.BossRatingLimit), 0, [], []))],
             run.BossRatingMax == 0 ? null : new(0, player.Play.PlayerName, player.Play.OperatorLevel, run.CharID, run.BossRatingMax, 0, [], []));
     }
 
@@ -99,48 +99,48 @@ static class BossChallenge
         })],
     };
 
-    static void TakeEntry(Visit visit)
+    static void TakeEntry(RequestContext request)
     {
-        Need(visit.Now < SeasonOf(visit.Player).End, Unknown);
-        Need(visit.Player.BossRun.BossJoin > 0, TooLittle);
-        visit.Player.BossRun.BossJoin--;
+        Require(request.Now < SeasonOf(request.Player).End, Unknown);
+        Require(request.Player.BossRun.BossJoin > 0, TooLittle);
+        request.Player.BossRun.BossJoin--;
     }
 
-    static object Rejoin(Visit visit, bool isIn)
+    static object Rejoin(RequestContext request, bool isIn)
     {
-        if (isIn && visit.Player.IsInBossChallenge)
+        if (isIn && request.Player.IsInBossChallenge)
         {
-            visit.Player.BossRun.BossJoin = Math.Min(visit.Player.BossRun.BossJoin + 1, Entries); // a new day may have refilled all of them
-            visit.Player.IsInBossChallenge = false;
+            request.Player.BossRun.BossJoin = Math.Min(request.Player.BossRun.BossJoin + 1, Entries); // a new day may have refilled all of them
+            request.Player.IsInBossChallenge = false;
         }
         return Ok;
     }
 
     /// <summary>Books the result of a challenge. A skipped one was never joined, so it takes its entry here, and counts like the best one so far.</summary>
-    static object Clear(Visit visit, jIdLvCharBody result)
+    static object Clear(RequestContext request, jIdLvCharBody result)
     {
-        var (player, run, group) = (visit.Player, visit.Player.BossRun, GroupOf(visit.Player));
+        var (player, run, group) = (request.Player, request.Player.BossRun, GroupOf(request.Player));
         var (hero, isSkipped, points) = (result.dataId, result.dataLv == 1, result.dataLv2);
         if (isSkipped)
         {
-            Need(run.BossRatingMax > 0, Senseless);
-            TakeEntry(visit);
+            Require(run.BossRatingMax > 0, Senseless);
+            TakeEntry(request);
             run.BossSkipCount++;
         }
         else
         {
-            Need(player.IsInBossChallenge, Differs);
-            Need(points >= 1 && player.Owns(hero), Senseless);
+            Require(player.IsInBossChallenge, Differs);
+            Require(points >= 1 && player.Owns(hero), Senseless);
             player.IsInBossChallenge = false;
             run.BossClearCount++;
         }
-        var score = isSkipped ? run.BossRatingMax : visit.Believe(Math.Min(points, group.BossRatingLimit), visit.Most.ScoreOf(group), "score");
+        var score = isSkipped ? run.BossRatingMax : request.CheckPlausible(Math.Min(points, group.BossRatingLimit), request.Limits.ScoreOf(group), "score");
         if (score > run.BossRatingMax)
             (run.BossRatingMax, run.CharID) = (score, hero);
-        visit.Store.Rank(visit.User, new() { Ranking = NameOf(player), Score = run.BossRatingMax, Level = player.Play.OperatorLevel, Name = player.Play.PlayerName, Hero = run.CharID });
+        request.Store.Rank(request.User, new() { Ranking = NameOf(player), Score = run.BossRatingMax, Level = player.Play.OperatorLevel, Name = player.Play.PlayerName, Hero = run.CharID });
         var coins = group.Reward * (score / Unit);
-        visit.Give(Global.TYPE_CHALLENGE_COIN, 0, coins, "");
-        var ranking = RankingOf(visit.Store, visit.User, player, visit.Now);
+        request.Give(Global.TYPE_CHALLENGE_COIN, 0, coins, "");
+        var ranking = RankingOf(request.Store, request.User, player, request.Now);
         (run.MyRank, run.TotalRank) = (ranking.Place, ranking.Total);
         return new JsonBsChClearData { goods = player.Goods(), GetChallengeCoin = coins, playBossChallenge = run, rankBossChallenge = Told(ranking) };
     }
@@ -150,9 +150,9 @@ static class BossChallenge
     {
         const int room = 100;
         var week = Calendar.WeekOf(Calendar.DayOf(now));
-        return [.. Master.Tables.sysCoinShopDatas!.Select(row =>
+        return [.. MasterData.Tables.sysCoinShopDatas!.Select(row =>
         {
-            var item = Copy.To<dCoinShopData>(row);
+            var item = RecordMapper.To<dCoinShopData>(row);
             item.ID += week * room;
             return item;
         })];
@@ -162,17 +162,17 @@ static class BossChallenge
     public static jShopData[] CountsOf(Player player, DateTime now)
         => player.CoinShop = NewRows.Fill(player.CoinShop, ShopOf(now).Select(item => item.ID), row => row.ID, id => new() { ID = id });
 
-    static object Buy(Visit visit, int ware)
+    static object Buy(RequestContext request, int ware)
     {
-        var (play, item) = (visit.Player.Play, Array.Find(ShopOf(visit.Now), item => item.ID == ware));
-        Need(item != null, NotSold);
-        var count = CountsOf(visit.Player, visit.Now).First(row => row.ID == item.ID);
-        Need(item.BuyMulti < 1 || count.BuyCount < item.BuyMulti, Differs);
-        Need(play.ChallengeCoin >= item.BuyPrice, TooLittle);
+        var (play, item) = (request.Player.Play, Array.Find(ShopOf(request.Now), item => item.ID == ware));
+        Require(item != null, NotSold);
+        var count = CountsOf(request.Player, request.Now).First(row => row.ID == item.ID);
+        Require(item.BuyMulti < 1 || count.BuyCount < item.BuyMulti, Differs);
+        Require(play.ChallengeCoin >= item.BuyPrice, TooLittle);
         play.ChallengeCoin -= item.BuyPrice;
         play.UseChallengeCoin += item.BuyPrice;
         count.BuyCount++;
-        visit.Give(item.ItemType, item.SubType, item.ItemCount, "mailtitle_shop");
-        return new JsonEBoxGoodsData { equipData = visit.Player.EquipData(), goods = visit.Player.Goods() };
+        request.Give(item.ItemType, item.SubType, item.ItemCount, "mailtitle_shop");
+        return new JsonEBoxGoodsData { equipData = request.Player.EquipData(), goods = request.Player.Goods() };
     }
 }

@@ -12,35 +12,35 @@ static class Characters
     public static readonly Operation[] Operations =
     [
         Get(Global.URL_CharSlot, BuySlot),
-        Post<jLogReinBody>(Global.URL_CharReinUp, (visit, step) =>
+        Post<jLogReinBody>(Global.URL_CharReinUp, (request, step) =>
         {
-            var character = visit.Player.Owned(step.schId);
+            var character = request.Player.Owned(step.schId);
             var before = character.ReinStep;
-            character.ReinStep = Uploads.GrowthOf(visit, character, character.Level, step.prevLevel + step.levelDelta).Step;
+            character.ReinStep = Uploads.GrowthOf(request, character, character.Level, step.prevLevel + step.levelDelta).Step;
             if (character.ReinStep > before) // an upload may have reported it already
-                visit.Player.PayEmbers(Master.Constants.ReinPrice(character.CurStar, before, character.ReinStep - before));
+                request.Player.PayEmbers(MasterData.Constants.ReinPrice(character.CurStar, before, character.ReinStep - before));
             return Ok;
         }),
-        Post<jLogReinBody>(Global.URL_CharAbilUp, (visit, step) =>
+        Post<jLogReinBody>(Global.URL_CharAbilUp, (request, step) =>
         {
-            Need(step.subtype is >= 0 and < Special, Senseless);
-            var character = visit.Player.Owned(step.schId);
+            Require(step.subtype is >= 0 and < Special, Senseless);
+            var character = request.Player.Owned(step.schId);
             ref var level = ref character.Ability(step.subtype);
-            Need(level == step.prevLevel, Differs);
-            Need(level < character.AbilityCap(step.subtype), Senseless);
-            var price = Master.Constants.AbilityPrice(step.subtype, level);
-            visit.Believe(visit.Most.EmbersLeft >= price, "ability without embers");
-            visit.Player.PayEmbers(price);
+            Require(level == step.prevLevel, Differs);
+            Require(level < character.AbilityCap(step.subtype), Senseless);
+            var price = MasterData.Constants.AbilityPrice(step.subtype, level);
+            request.CheckPlausible(request.Limits.EmbersLeft >= price, "ability without embers");
+            request.Player.PayEmbers(price);
             level++;
             return Ok;
         }),
-        Post(Global.URL_CharAbil5Up, (visit, hero) =>
+        Post(Global.URL_CharAbil5Up, (request, hero) =>
         {
-            var character = visit.Player.Owned(hero);
-            Need(character.AbilLevel5 < character.AbilMaxLevel5, Senseless);
-            visit.Player.PayDiamonds(Master.Constants.AbilityPrice(Special, character.AbilLevel5));
+            var character = request.Player.Owned(hero);
+            Require(character.AbilLevel5 < character.AbilMaxLevel5, Senseless);
+            request.Player.PayDiamonds(MasterData.Constants.AbilityPrice(Special, character.AbilLevel5));
             character.AbilLevel5++;
-            return visit.Player.Goods();
+            return request.Player.Goods();
         }),
         Post(Global.URL_CharAbilRelease, RaiseCap),
         Post(Global.URL_CharProm, StarUp),
@@ -50,7 +50,7 @@ static class Characters
     const int Special = sConstData.SpecialAbility;
 
     /// <summary>A reply with one character. Summons replace its counters by their own.</summary>
-    public static JsonCharGoodsData Reply(Visit visit, jCharData character, bool isNew = false) => new()
+    public static JsonCharGoodsData Reply(RequestContext request, jCharData character, bool isNew = false) => new()
     {
         charData = character,
         isNewChar = isNew,
@@ -58,52 +58,52 @@ static class Characters
         iContEventACount50 = -1,
         iContEventBCount50 = -1,
         iContEventCCount50 = -1,
-        goods = visit.Player.Goods(),
-        ServerDateTime = visit.Now,
+        goods = request.Player.Goods(),
+        ServerDateTime = request.Now,
     };
 
-    static object BuySlot(Visit visit)
+    static object BuySlot(RequestContext request)
     {
-        var play = visit.Player.Play;
-        Need(play.BattleSlot < Global.CNT_BattleMax, Unknown);
-        visit.Player.PayDiamonds(Master.Constants.PartyPlacePrice(play.BattleSlot));
+        var play = request.Player.Play;
+        Require(play.BattleSlot < Global.CNT_BattleMax, Unknown);
+        request.Player.PayDiamonds(MasterData.Constants.PartyPlacePrice(play.BattleSlot));
         play.BattleSlot++;
-        return Reply(visit, new() { ID = play.BattleSlot });
+        return Reply(request, new() { ID = play.BattleSlot });
     }
 
-    static object RaiseCap(Visit visit, int hero, int ability)
+    static object RaiseCap(RequestContext request, int hero, int ability)
     {
-        Need(ability is >= 0 and < Special, Senseless);
-        var character = visit.Player.Owned(hero);
+        Require(ability is >= 0 and < Special, Senseless);
+        var character = request.Player.Owned(hero);
         ref var cap = ref character.AbilityCap(ability);
-        Need(cap < Master.Constants.arI_AbilMaxLevel[ability], Senseless);
-        var souls = Master.Constants.AbilityCapPrice(ability, cap);
-        Need(character.SoulCount >= souls, TooLittle);
+        Require(cap < MasterData.Constants.arI_AbilMaxLevel[ability], Senseless);
+        var souls = MasterData.Constants.AbilityCapPrice(ability, cap);
+        Require(character.SoulCount >= souls, TooLittle);
         character.SoulCount -= souls;
         cap++;
         return new jIdLvBody(character.ID, cap, character.SoulCount);
     }
 
-    static object StarUp(Visit visit, int hero)
+    static object StarUp(RequestContext request, int hero)
     {
-        var character = visit.Player.Owned(hero);
-        Need(character.CurStar < Global.STAR_Max, Senseless);
-        var copies = Master.Constants.StarPrice(Master.Characters[character.ID].BaseStar, character.CurStar);
-        Need(character.CharCount >= copies, TooLittle);
+        var character = request.Player.Owned(hero);
+        Require(character.CurStar < Global.STAR_Max, Senseless);
+        var copies = MasterData.Constants.StarPrice(MasterData.Characters[character.ID].BaseStar, character.CurStar);
+        Require(character.CharCount >= copies, TooLittle);
         character.CharCount -= copies;
         character.CurStar++;
-        visit.News.Add(News.Promotion(visit.Player.Play.PlayerName, character.ID, character.CurStar));
+        request.News.Add(News.Promotion(request.Player.Play.PlayerName, character.ID, character.CurStar));
         character.PasvLevel = Math.Max(1, character.PasvLevel); // the first star opens the passive skill
-        return Reply(visit, character);
+        return Reply(request, character);
     }
 
-    static object ConvertCopies(Visit visit, int hero, int copies)
+    static object ConvertCopies(RequestContext request, int hero, int copies)
     {
-        var character = visit.Player.Owned(hero);
-        Need(character.CurStar == Global.STAR_Max && copies >= 1, Senseless);
-        Need(character.CharCount >= copies, TooLittle);
+        var character = request.Player.Owned(hero);
+        Require(character.CurStar == Global.STAR_Max && copies >= 1, Senseless);
+        Require(character.CharCount >= copies, TooLittle);
         character.CharCount -= copies;
-        character.SoulCount += copies * Master.Constants.CopyWorth(Master.Characters[character.ID].BaseStar);
+        character.SoulCount += copies * MasterData.Constants.CopyWorth(MasterData.Characters[character.ID].BaseStar);
         return Held(character);
     }
 

@@ -8,13 +8,13 @@ static class Dungeons
 {
     public static readonly Operation[] Operations =
     [
-        Post(Global.URL_DgJoin, Join) with { Back = Rejoin },
-        Get(Global.URL_DgRefresh, visit => EntriesOf(visit)),
+        Post(Global.URL_DgJoin, Join) with { Undo = Rejoin },
+        Get(Global.URL_DgRefresh, request => EntriesOf(request)),
         Get(Global.URL_DgRefreshAds, AddEntry),
         Post<jDgClearBody>(Global.URL_DgClear, Clear) with { HasCodedErrors = true, IsForAnyDevice = true },
-        Post(Global.URL_DgFail, visit =>
+        Post(Global.URL_DgFail, request =>
         {
-            visit.Player.DungeonType = None;
+            request.Player.DungeonType = None;
             return Ok;
         }) with { HasCodedErrors = true, IsForAnyDevice = true },
         Post<jEpClearBody>(Global.URL_EpClear, ClearEpisode) with { IsForAnyDevice = true },
@@ -23,83 +23,83 @@ static class Dungeons
     /// <summary>No open run.</summary>
     const int None = -1;
 
-    public static int Most(dPlayData play) => Master.Constants.MostDungeonEntries(play.AddDgJoin);
+    public static int Most(dPlayData play) => MasterData.Constants.MostDungeonEntries(play.AddDgJoin);
 
     /// <summary>Books the entries that have come back since the last call. The countdown holds the START of the running period.</summary>
-    public static jLimitTimeData Refill(Visit visit)
+    public static jLimitTimeData Refill(RequestContext request)
     {
-        var (play, timer) = (visit.Player.Play, visit.Player.Timer(Global.LT_DG, Global.LT_DG_Join));
-        var period = TimeSpan.FromSeconds(Master.Constants.DG_TimeJoin);
-        for (; play.DgJoin < Most(play) && timer.LimitTime + period <= visit.Now; timer.LimitTime += period)
+        var (play, timer) = (request.Player.Play, request.Player.Timer(Global.LT_DG, Global.LT_DG_Join));
+        var period = TimeSpan.FromSeconds(MasterData.Constants.DG_TimeJoin);
+        for (; play.DgJoin < Most(play) && timer.LimitTime + period <= request.Now; timer.LimitTime += period)
             play.DgJoin++;
         if (play.DgJoin >= Most(play))
-            timer.LimitTime = visit.Now;
+            timer.LimitTime = request.Now;
         return timer;
     }
 
-    static jIdLtBody EntriesOf(Visit visit) => new() { leftTimeData = Refill(visit), dataId = visit.Player.Play.DgJoin };
+    static jIdLtBody EntriesOf(RequestContext request) => new() { leftTimeData = Refill(request), dataId = request.Player.Play.DgJoin };
 
-    static object AddEntry(Visit visit)
+    static object AddEntry(RequestContext request)
     {
-        var play = visit.Player.Play;
-        Refill(visit);
-        Need(play.DgRefreshAds > 0, TooLittle);
+        var play = request.Player.Play;
+        Refill(request);
+        Require(play.DgRefreshAds > 0, TooLittle);
         play.DgRefreshAds--;
         play.DgJoin++;
-        return Entries(visit);
+        return Entries(request);
     }
 
-    static object Entries(Visit visit)
+    static object Entries(RequestContext request)
     {
-        var (timer, play) = (Refill(visit), visit.Player.Play);
+        var (timer, play) = (Refill(request), request.Player.Play);
         return new jIdDgAdsBody { DgJoin = play.DgJoin, DgRefreshAds = play.DgRefreshAds, leftTimeData = timer };
     }
 
-    static object Join(Visit visit, int type, int difficulty)
+    static object Join(RequestContext request, int type, int difficulty)
     {
-        var player = visit.Player;
-        var dungeon = Array.Find(Master.Tables.dgTypeDatas!, row => row.ID == type);
-        Need(dungeon != null && Row(type, difficulty) != null, Unknown);
-        Need((dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(visit.Now))) != 0, Senseless);
+        var player = request.Player;
+        var dungeon = Array.Find(MasterData.Tables.dgTypeDatas!, row => row.ID == type);
+        Require(dungeon != null && Row(type, difficulty) != null, Unknown);
+        Require((dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(request.Now))) != 0, Senseless);
         var best = Record(player, type);
-        Need(difficulty == 0 || best.UpdatedTime > default(DateTime) && difficulty <= best.DgDiff + 1, Senseless);
-        Refill(visit);
-        Need(player.Play.DgJoin > 0, TooLittle);
+        Require(difficulty == 0 || best.UpdatedTime > default(DateTime) && difficulty <= best.DgDiff + 1, Senseless);
+        Refill(request);
+        Require(player.Play.DgJoin > 0, TooLittle);
         player.Play.DgJoin--;
         player.Play.DgCount++;
         (player.DungeonType, player.DungeonDifficulty) = (type, difficulty);
-        (player.DungeonEntered, player.RunShards) = (visit.Now, visit.Most.Shards);
-        return EntriesOf(visit);
+        (player.DungeonEntered, player.RunShards) = (request.Now, request.Limits.Shards);
+        return EntriesOf(request);
     }
 
-    static object Rejoin(Visit visit, bool isIn)
+    static object Rejoin(RequestContext request, bool isIn)
     {
-        if (isIn && visit.Player.DungeonType != None)
+        if (isIn && request.Player.DungeonType != None)
         {
-            visit.Player.Play.DgJoin++;
-            visit.Player.Play.DgCount--;
-            visit.Player.DungeonType = None;
+            request.Player.Play.DgJoin++;
+            request.Player.Play.DgCount--;
+            request.Player.DungeonType = None;
         }
-        return EntriesOf(visit);
+        return EntriesOf(request);
     }
 
-    static dDungeonData? Row(int type, int difficulty) => Array.Find(Master.Tables.dungeonDatas!, row => row.Type == type && row.DgDiff == difficulty);
+    static dDungeonData? Row(int type, int difficulty) => Array.Find(MasterData.Tables.dungeonDatas!, row => row.Type == type && row.DgDiff == difficulty);
 
     static jDgClearData Record(Player player, int type) => player.Dungeons.First(row => row.Type == type);
 
-    static object Clear(Visit visit, jDgClearBody run)
+    static object Clear(RequestContext request, jDgClearBody run)
     {
-        var player = visit.Player;
-        Need(player.DungeonType == run.Type && player.DungeonDifficulty == run.DgDiff, Differs);
-        var row = Row(run.Type, run.DgDiff) ?? throw new Refusal(Unknown);
-        visit.Believe(visit.Most.CanClear(player.DungeonEntered, row.arEnemyCnt, Master.Constants.arF_DgConstDiff[run.DgDiff]), "dungeon");
+        var player = request.Player;
+        Require(player.DungeonType == run.Type && player.DungeonDifficulty == run.DgDiff, Differs);
+        var row = Row(run.Type, run.DgDiff) ?? throw new RefusedException(Unknown);
+        request.CheckPlausible(request.Limits.CanClear(player.DungeonEntered, row.arEnemyCnt, MasterData.Constants.arF_DgConstDiff[run.DgDiff]), "dungeon");
         player.DungeonType = None;
         // The limit of the entry counts too, because a relic may have been sold before a lost report is sent again.
-        var share = float.IsFinite(run.AddArtfPoint) ? visit.Believe(Math.Clamp(run.AddArtfPoint, 1, 1000), Math.Max(player.RunShards, visit.Most.Shards), "shards") : 1;
-        visit.Give(Global.TYPE_ARTF, 0, BigInteger.ToInt64(BigInteger.MultiplyFloat(row.biArtfPoint, share)), "");
-        visit.Give(Global.TYPE_EBOX, Master.Tables.dgTypeDatas!.First(type => type.ID == run.Type).EBoxType, row.RewEBoxCnt, "");
+        var share = float.IsFinite(run.AddArtfPoint) ? request.CheckPlausible(Math.Clamp(run.AddArtfPoint, 1, 1000), Math.Max(player.RunShards, request.Limits.Shards), "shards") : 1;
+        request.Give(Global.TYPE_ARTF, 0, BigInteger.ToInt64(BigInteger.MultiplyFloat(row.biArtfPoint, share)), "");
+        request.Give(Global.TYPE_EBOX, MasterData.Tables.dgTypeDatas!.First(type => type.ID == run.Type).EBoxType, row.RewEBoxCnt, "");
         var best = Record(player, run.Type);
-        (best.DgDiff, best.UpdatedTime) = (Math.Max(best.DgDiff, run.DgDiff), visit.Now);
+        (best.DgDiff, best.UpdatedTime) = (Math.Max(best.DgDiff, run.DgDiff), request.Now);
         player.Play.DgWinCount++;
         foreach (var id in run.BattleChar.Distinct().Take(Global.CNT_BattleMax).Where(player.Owns))
             player.Owned(id).DgWin++;
@@ -107,16 +107,16 @@ static class Dungeons
     }
 
     /// <summary>Books a won story battle. Type is the number of the world map less 1.</summary>
-    static object ClearEpisode(Visit visit, jEpClearBody episode)
+    static object ClearEpisode(RequestContext request, jEpClearBody episode)
     {
-        visit.Believe(episode.Type < 0 || visit.Most.Stage >= Master.Tables.worldmapDatas!.ElementAtOrDefault(episode.Type)?.MaxStage, "land");
-        foreach (var id in episode.BattleChar.Distinct().Take(Global.CNT_BattleMax).Where(visit.Player.Owns))
+        request.CheckPlausible(episode.Type < 0 || request.Limits.Stage >= MasterData.Tables.worldmapDatas!.ElementAtOrDefault(episode.Type)?.MaxStage, "land");
+        foreach (var id in episode.BattleChar.Distinct().Take(Global.CNT_BattleMax).Where(request.Player.Owns))
         {
-            var wins = visit.Player.Owned(id).EpWin;
-            Need(episode.Type >= 0 && episode.Type < wins.Length, Unknown);
+            var wins = request.Player.Owned(id).EpWin;
+            Require(episode.Type >= 0 && episode.Type < wins.Length, Unknown);
             wins[episode.Type]++;
         }
-        visit.Player.Counts[Global.COND_EpClear]++;
+        request.Player.Counts[Global.COND_EpClear]++;
         return Ok;
     }
 }

@@ -9,7 +9,7 @@ static class EventDungeon
 {
     public static readonly Operation[] Operations =
     [
-        Post(Global.URL_EvDgJoin, Join) with { Back = Rejoin },
+        Post(Global.URL_EvDgJoin, Join) with { Undo = Rejoin },
         Post<jDgClearBody>(Global.URL_EvDgClear, Clear) with { IsForAnyDevice = true },
         Post(Global.URL_EvDgRew, Buy),
     ];
@@ -30,7 +30,7 @@ static class EventDungeon
         DgName = "event_name_snow",
         CharID = Kesta,
         DgJoinMax = Entries,
-        DgMonConst1 = (float)Master.Constants.F_DgMonConst1,
+        DgMonConst1 = (float)MasterData.Constants.F_DgMonConst1,
         StartAt = Season.OfWeeks(Weeks, number).Start,
         EndAt = Season.OfWeeks(Weeks, number).End,
     };
@@ -60,55 +60,55 @@ static class EventDungeon
         reply.playEvDgData = player.EventDungeon;
     }
 
-    static void NeedOpen(Visit visit) => Need(visit.Now < Season.OfWeeks(Weeks, visit.Player.EventDungeonSeason).End, Unknown);
+    static void NeedOpen(RequestContext request) => Require(request.Now < Season.OfWeeks(Weeks, request.Player.EventDungeonSeason).End, Unknown);
 
-    static object Join(Visit visit)
+    static object Join(RequestContext request)
     {
-        NeedOpen(visit);
-        var run = visit.Player.EventDungeon;
-        Need(run.DgJoin > 0, TooLittle);
+        NeedOpen(request);
+        var run = request.Player.EventDungeon;
+        Require(run.DgJoin > 0, TooLittle);
         run.DgJoin--;
         run.DgCount++;
-        visit.Player.IsInEventDungeon = true;
-        visit.Player.EventDungeonEntered = visit.Now;
+        request.Player.IsInEventDungeon = true;
+        request.Player.EventDungeonEntered = request.Now;
         return run;
     }
 
-    static object Rejoin(Visit visit, bool isIn)
+    static object Rejoin(RequestContext request, bool isIn)
     {
-        var run = visit.Player.EventDungeon;
-        if (isIn && visit.Player.IsInEventDungeon)
+        var run = request.Player.EventDungeon;
+        if (isIn && request.Player.IsInEventDungeon)
         {
             run.DgJoin = Math.Min(run.DgJoin + 1, Entries); // a new day may have refilled all of them
             run.DgCount--;
-            visit.Player.IsInEventDungeon = false;
+            request.Player.IsInEventDungeon = false;
         }
         return run;
     }
 
-    static object Clear(Visit visit, jDgClearBody body)
+    static object Clear(RequestContext request, jDgClearBody body)
     {
-        var run = visit.Player.EventDungeon;
-        Need(visit.Player.IsInEventDungeon && body.Type == visit.Player.EventDungeonSeason, Differs);
-        var stage = Array.Find(Stages, stage => stage.DgDiff == body.DgDiff) ?? throw new Refusal(Unknown);
-        Need(stage.DgDiff <= run.BestDiff + 1, Senseless);
-        visit.Believe(visit.Most.CanClear(visit.Player.EventDungeonEntered, stage.arEnemyCnt, stage.DgDiffConst), "event dungeon");
-        visit.Player.IsInEventDungeon = false;
+        var run = request.Player.EventDungeon;
+        Require(request.Player.IsInEventDungeon && body.Type == request.Player.EventDungeonSeason, Differs);
+        var stage = Array.Find(Stages, stage => stage.DgDiff == body.DgDiff) ?? throw new RefusedException(Unknown);
+        Require(stage.DgDiff <= run.BestDiff + 1, Senseless);
+        request.CheckPlausible(request.Limits.CanClear(request.Player.EventDungeonEntered, stage.arEnemyCnt, stage.DgDiffConst), "event dungeon");
+        request.Player.IsInEventDungeon = false;
         run.MatCount += stage.RewConst;
         run.BestDiff = Math.Max(run.BestDiff, stage.DgDiff);
         run.DgWinCount++;
         return run;
     }
 
-    static object Buy(Visit visit, int season, int ware)
+    static object Buy(RequestContext request, int season, int ware)
     {
-        NeedOpen(visit);
-        var run = visit.Player.EventDungeon;
+        NeedOpen(request);
+        var run = request.Player.EventDungeon;
         var place = Array.FindIndex(Rewards, reward => reward.ID == ware);
-        Need(place >= 0 && season == visit.Player.EventDungeonSeason, Unknown);
-        Need(run.arRewCount![place] < Rewards[place].MaxHave, Differs);
-        Need(CanTrade(run, place), TooLittle);
-        Trade(visit.Player, visit.Now, place);
+        Require(place >= 0 && season == request.Player.EventDungeonSeason, Unknown);
+        Require(run.arRewCount![place] < Rewards[place].MaxHave, Differs);
+        Require(CanTrade(run, place), TooLittle);
+        Trade(request.Player, request.Now, place);
         return run;
     }
 

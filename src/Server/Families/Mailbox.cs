@@ -8,10 +8,10 @@ static class Mailbox
 {
     public static readonly Operation[] Operations =
     [
-        Get(Global.URL_MailGetAll, visit =>
+        Get(Global.URL_MailGetAll, request =>
         {
-            visit.Player.Mails = [.. visit.Player.Mails.Where(mail => mail.MailExpired > visit.Now)];
-            return Shown(visit.Player);
+            request.Player.Mails = [.. request.Player.Mails.Where(mail => mail.MailExpired > request.Now)];
+            return Shown(request.Player);
         }),
         Get(Global.URL_MailRecvAll, OpenAll),
         Post(Global.URL_MailRecv, Open),
@@ -66,12 +66,12 @@ static class Mailbox
     static string ChoicesOf(int type, int subType) => type switch
     {
         Global.TYPE_CSUMMON_SET or Global.TYPE_CSUMMON_NEW or Global.TYPE_CSUMMON_SET_X4 or Global.TYPE_RSUMMON_SET or Global.TYPE_RSUMMON_COLLABO_SET
-            => Master.Characters.ContainsKey(subType - Global.SUBTYPE_SUMMON_ID)
+            => MasterData.Characters.ContainsKey(subType - Global.SUBTYPE_SUMMON_ID)
                 ? $"{subType - Global.SUBTYPE_SUMMON_ID}"
-                : string.Join(',', Master.Tables.charDatas!.Where(row => row.BaseStar == BestGrade).Select(row => row.ID)),
-        Global.TYPE_CBOOTY_SET => Master.Relics.ContainsKey(subType - Global.SUBTYPE_CBOOTY)
+                : string.Join(',', MasterData.Tables.charDatas!.Where(row => row.BaseStar == BestGrade).Select(row => row.ID)),
+        Global.TYPE_CBOOTY_SET => MasterData.Relics.ContainsKey(subType - Global.SUBTYPE_CBOOTY)
             ? $"{subType - Global.SUBTYPE_CBOOTY}"
-            : string.Join(',', Master.Tables.bootyDatas!.Select(row => row.ID)),
+            : string.Join(',', MasterData.Tables.bootyDatas!.Select(row => row.ID)),
         _ => "",
     };
 
@@ -85,92 +85,92 @@ static class Mailbox
         return new() { items = shown is [] ? [new() { ID = -1 }] : shown };
     }
 
-    static dMailData Find(Visit visit, int id, params int[] kinds)
+    static dMailData Find(RequestContext request, int id, params int[] kinds)
     {
-        Need(id > 0 && id <= visit.Player.MailCount, Unknown);
-        var mail = Array.Find(visit.Player.Mails, mail => mail.ID == id);
-        Need(mail != null, Differs);
-        Need(mail.MailExpired > visit.Now, Unknown);
-        Need(kinds is [] || kinds.Contains(mail.ItemType1), Senseless);
+        Require(id > 0 && id <= request.Player.MailCount, Unknown);
+        var mail = Array.Find(request.Player.Mails, mail => mail.ID == id);
+        Require(mail != null, Differs);
+        Require(mail.MailExpired > request.Now, Unknown);
+        Require(kinds is [] || kinds.Contains(mail.ItemType1), Senseless);
         return mail;
     }
 
     static void Remove(Player player, dMailData mail) => player.Mails = [.. player.Mails.Where(other => other != mail)];
 
     /// <summary>Opens mails. Gold and rebirth points are left to the game, which counts them itself.</summary>
-    static void Take(Visit visit, params dMailData[] mails)
+    static void Take(RequestContext request, params dMailData[] mails)
     {
         foreach (var mail in mails.Where(mail => mail.ItemType1 is not (Global.TYPE_GOLD or Global.TYPE_REIN)))
-            visit.Give(mail.ItemType1, mail.SubType1, mail.ItemCount1 == 0 ? long.Parse(mail.ItemSrc1) : mail.ItemCount1, mail.Title);
+            request.Give(mail.ItemType1, mail.SubType1, mail.ItemCount1 == 0 ? long.Parse(mail.ItemSrc1) : mail.ItemCount1, mail.Title);
         foreach (var kind in mails.Where(mail => mail.ItemType1 is Global.TYPE_GOLD or Global.TYPE_REIN).GroupBy(mail => mail.ItemType1))
-            visit.Player.LeaveToGame(new() { ItemType = kind.Key, Count = $"{kind.Aggregate((BigInteger)0, (sum, mail) => sum + AmountOf(mail))}" });
+            request.Player.LeaveToGame(new() { ItemType = kind.Key, Count = $"{kind.Aggregate((BigInteger)0, (sum, mail) => sum + AmountOf(mail))}" });
         var taken = mails.ToHashSet();
-        visit.Player.Mails = [.. visit.Player.Mails.Where(mail => !taken.Contains(mail))];
+        request.Player.Mails = [.. request.Player.Mails.Where(mail => !taken.Contains(mail))];
     }
 
     static BigInteger AmountOf(dMailData mail)
         => mail.ItemCount1 == 0 ? new(mail.ItemSrc1) : DataMgr.MailItemCount(mail.ItemType1, mail.SubType1, mail.ItemCount1);
 
-    static JsonMailGoodsData After(Visit visit) => new()
+    static JsonMailGoodsData After(RequestContext request) => new()
     {
-        ownGoods = visit.Player.OwnGoods,
-        mailDatas = Shown(visit.Player),
-        recvGoods = visit.Received,
-        goods = visit.Player.Goods(),
-        equipData = visit.Player.EquipData(),
+        ownGoods = request.Player.OwnGoods,
+        mailDatas = Shown(request.Player),
+        recvGoods = request.Received,
+        goods = request.Player.Goods(),
+        equipData = request.Player.EquipData(),
     };
 
-    static object Open(Visit visit, int id)
+    static object Open(RequestContext request, int id)
     {
-        var mail = Find(visit, id);
-        Need(!Special.Contains(mail.ItemType1), Senseless);
-        Take(visit, mail);
-        return After(visit);
+        var mail = Find(request, id);
+        Require(!Special.Contains(mail.ItemType1), Senseless);
+        Take(request, mail);
+        return After(request);
     }
 
     /// <summary>Opens only mails that the game knows, because it adds the gold of every mail in its list.</summary>
-    static object OpenAll(Visit visit)
+    static object OpenAll(RequestContext request)
     {
-        var mails = visit.Player.Mails.Where(mail => mail.ID <= visit.Player.LastMailShown && Plain.Contains(mail.ItemType1)).ToArray();
-        Need(mails is not [], Differs);
-        Take(visit, mails);
-        return After(visit);
+        var mails = request.Player.Mails.Where(mail => mail.ID <= request.Player.LastMailShown && Plain.Contains(mail.ItemType1)).ToArray();
+        Require(mails is not [], Differs);
+        Take(request, mails);
+        return After(request);
     }
 
-    static Operation Character(string path, int copies, Func<Visit, dMailData, int, int> choose, params int[] kinds) => Post(path, (visit, id, wish) =>
+    static Operation Character(string path, int copies, Func<RequestContext, dMailData, int, int> choose, params int[] kinds) => Post(path, (request, id, wish) =>
     {
-        var mail = Find(visit, id, kinds);
-        var chosen = choose(visit, mail, wish);
-        var character = Array.Find(visit.Player.Characters, row => row.ID == chosen) ?? throw new Refusal(Unknown);
+        var mail = Find(request, id, kinds);
+        var chosen = choose(request, mail, wish);
+        var character = Array.Find(request.Player.Characters, row => row.ID == chosen) ?? throw new RefusedException(Unknown);
         var isNew = character.AddCopies(copies);
         if (mail.ItemCount1 > 1)
             mail.ItemCount1--; // the rest stays for further choices
         else
-            Remove(visit.Player, mail);
+            Remove(request.Player, mail);
         return new JsonCharMailGoodsData
         {
             charData = character,
             isNewChar = isNew,
-            mailDatas = Shown(visit.Player),
-            recvGoods = visit.Received,
-            goods = visit.Player.Goods(),
+            mailDatas = Shown(request.Player),
+            recvGoods = request.Received,
+            goods = request.Player.Goods(),
         };
     });
 
-    static int Chosen(Visit visit, dMailData mail, int id)
+    static int Chosen(RequestContext request, dMailData mail, int id)
     {
-        Need(ChoicesOf(visit, mail).Contains(id), Unknown);
+        Require(ChoicesOf(request, mail).Contains(id), Unknown);
         return id;
     }
 
-    static int Drawn(Visit visit, dMailData mail, int id)
+    static int Drawn(RequestContext request, dMailData mail, int id)
     {
-        var choices = ChoicesOf(visit, mail);
-        Need(choices is not [], Unknown);
-        return visit.Lot.Draw(choices);
+        var choices = ChoicesOf(request, mail);
+        Require(choices is not [], Unknown);
+        return request.Random.Draw(choices);
     }
 
-    static int[] ChoicesOf(Visit visit, dMailData mail)
+    static int[] ChoicesOf(RequestContext request, dMailData mail)
     {
         if (mail.ItemSrc1 != "")
             return [.. mail.ItemSrc1.Split(',').Select(int.Parse)];
@@ -178,28 +178,28 @@ static class Mailbox
         var isDraw = mail.ItemType1 == Global.TYPE_GRADE_RANDOM_SUMMONS;
         return
         [
-            .. Roster.Released(visit.Now, isDraw ? Global.LimitGetType.CHAR_GRADE_RANDOM_SUMMONS : Global.LimitGetType.CHAR_C_SUMMONS)
+            .. Roster.Released(request.Now, isDraw ? Global.LimitGetType.CHAR_GRADE_RANDOM_SUMMONS : Global.LimitGetType.CHAR_C_SUMMONS)
                 .Where(row => isDraw ? (mail.SubType1 & 1 << row.BaseStar - 1) != 0 : row.BaseStar == mail.SubType1)
                 .Select(row => row.ID),
         ];
     }
 
-    static Operation Relic(string path, int kind) => Post(path, (visit, id, wish) =>
+    static Operation Relic(string path, int kind) => Post(path, (request, id, wish) =>
     {
-        var mail = Find(visit, id, kind);
-        var relic = Master.Relics.Named(wish);
-        Need(mail.ItemSrc1 == "" ? relic.BaseStar == mail.SubType1 : mail.ItemSrc1.Split(',').Contains($"{relic.ID}"), Unknown);
-        Remove(visit.Player, mail);
+        var mail = Find(request, id, kind);
+        var relic = MasterData.Relics.Named(wish);
+        Require(mail.ItemSrc1 == "" ? relic.BaseStar == mail.SubType1 : mail.ItemSrc1.Split(',').Contains($"{relic.ID}"), Unknown);
+        Remove(request.Player, mail);
         // If the relic can't be added, its price is given instead. The game would start a relic that the player has already from level 1.
-        var isKept = Relics.Add(visit.Player, relic);
+        var isKept = Relics.Add(request.Player, relic);
         if (!isKept)
-            visit.Give(Global.TYPE_ARTF, 0, Relics.PriceOf(relic), mail.Title);
+            request.Give(Global.TYPE_ARTF, 0, Relics.PriceOf(relic), mail.Title);
         return new JsonBootyMailGoodsData
         {
             bootyData = new(isKept ? relic.ID : -1),
-            mailDatas = Shown(visit.Player),
-            recvGoods = visit.Received,
-            goods = visit.Player.Goods(),
+            mailDatas = Shown(request.Player),
+            recvGoods = request.Received,
+            goods = request.Player.Goods(),
         };
     });
 }

@@ -20,7 +20,7 @@ static class MonthEvent
 
     public static dPayEventData Definition(int number)
     {
-        var month = Copy.To<dPayEventData>(Events[number % Events.Length]);
+        var month = RecordMapper.To<dPayEventData>(Events[number % Events.Length]);
         month.ID = number;
         month._StartAt = WireText.Of(Season.OfMonth(number).Start);
         month._EndAt = WireText.Of(Season.OfMonth(number).End);
@@ -53,52 +53,52 @@ static class MonthEvent
         reply.playPayEventRewData = new() { items = player.MonthRewards };
     }
 
-    static void NeedOpen(Visit visit, int id)
-        => Need(id == visit.Player.MonthSeason && visit.Now < Season.OfMonth(id).End, Unknown);
+    static void NeedOpen(RequestContext request, int id)
+        => Require(id == request.Player.MonthSeason && request.Now < Season.OfMonth(id).End, Unknown);
 
-    static object TakeDaily(Visit visit, jIdEvBody body)
+    static object TakeDaily(RequestContext request, jIdEvBody body)
     {
-        NeedOpen(visit, body.ID);
-        Need(!visit.Player.Month.GetDailyGoods, Differs);
-        visit.Player.Month.GetDailyGoods = true;
+        NeedOpen(request, body.ID);
+        Require(!request.Player.Month.GetDailyGoods, Differs);
+        request.Player.Month.GetDailyGoods = true;
         var goods = Definition(body.ID).DailyGoods;
-        visit.Give(Global.TYPE_PAYEVENT_ITEM, 0, goods, "");
-        return new JsonEventItemFreeGetData { getGoods = goods, goods = visit.Player.Goods() };
+        request.Give(Global.TYPE_PAYEVENT_ITEM, 0, goods, "");
+        return new JsonEventItemFreeGetData { getGoods = goods, goods = request.Player.Goods() };
     }
 
-    static object Convert(Visit visit, jIdEvBody body)
+    static object Convert(RequestContext request, jIdEvBody body)
     {
-        NeedOpen(visit, body.ID);
-        var (play, month) = (visit.Player.Play, visit.Player.Month);
-        Need(body.Goods >= 1 && body.Goods <= play.PayEventGoods, Senseless);
+        NeedOpen(request, body.ID);
+        var (play, month) = (request.Player.Play, request.Player.Month);
+        Require(body.Goods >= 1 && body.Goods <= play.PayEventGoods, Senseless);
         play.PayEventGoods -= body.Goods;
         play.UsePayEventGoods += body.Goods;
         var definition = Definition(body.ID);
         month.Point = (int)Math.Min(definition.MaxPoint, month.Point + (long)body.Goods * definition.ConvertRate);
-        foreach (var (reward, state) in Rewards.Zip(visit.Player.MonthRewards))
+        foreach (var (reward, state) in Rewards.Zip(request.Player.MonthRewards))
         {
             if (state.RecvState == Global.IHAVE_LOCK && month.Point >= reward.CondPoint)
                 state.RecvState = Global.IHAVE_GET;
         }
-        return Told(visit, body.Goods);
+        return Told(request, body.Goods);
     }
 
-    static JsonEventItemConvertData Told(Visit visit, int used) => new()
+    static JsonEventItemConvertData Told(RequestContext request, int used) => new()
     {
         useGoods = used,
-        goods = visit.Player.Goods(),
-        point = visit.Player.Month.Point,
-        playPayEventRewData = new() { items = visit.Player.MonthRewards },
+        goods = request.Player.Goods(),
+        point = request.Player.Month.Point,
+        playPayEventRewData = new() { items = request.Player.MonthRewards },
     };
 
-    static object Claim(Visit visit, jIdEvBody body)
+    static object Claim(RequestContext request, jIdEvBody body)
     {
         var place = Array.FindIndex(Rewards, reward => reward.ID == body.ID);
-        Need(place >= 0, Unknown);
-        Need(visit.Player.MonthRewards[place].RecvState == Global.IHAVE_GET, Differs);
-        visit.Player.MonthRewards[place].RecvState = Global.IHAVE_HAVE;
-        Send(visit.Player, visit.Now, Rewards[place]);
-        return Told(visit, 0);
+        Require(place >= 0, Unknown);
+        Require(request.Player.MonthRewards[place].RecvState == Global.IHAVE_GET, Differs);
+        request.Player.MonthRewards[place].RecvState = Global.IHAVE_HAVE;
+        Send(request.Player, request.Now, Rewards[place]);
+        return Told(request, 0);
     }
 
     static void Send(Player player, DateTime now, dEventRewItemData reward) => Mailbox.Add(player, now, reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_event");

@@ -13,37 +13,37 @@ static class Profile
     [
         Post<jPlayerNameBody>(Global.URL_PlayerName, Rename),
         Post<jPlayerIconBody>(Global.URL_ChangeIcon, ChangeIcon),
-        Post(Global.URL_AddAccount, (visit, provider) =>
+        Post(Global.URL_AddAccount, (request, provider) =>
         {
-            Need(visit.Store.IsLinked(visit.User, provider == 1 ? "google" : "facebook"), Senseless);
+            Require(request.Store.IsLinked(request.User, provider == 1 ? "google" : "facebook"), Senseless);
             return Ok;
         }),
-        Post<jIdDescBody>(Global.URL_ChangeLang, (visit, language) =>
+        Post<jIdDescBody>(Global.URL_ChangeLang, (request, language) =>
         {
-            Need(Global.arStrLangName.Contains(language.strDesc), Senseless);
-            visit.Player.Language = language.strDesc;
+            Require(Global.arStrLangName.Contains(language.strDesc), Senseless);
+            request.Player.Language = language.strDesc;
             return Ok;
         }) with { IsForAnyDevice = true },
         Post(Global.URL_Logout, Leave) with { IsForAnyDevice = true },
         Get(Global.URL_ResetGDPR, _ => Ok), // the device asks for consent and keeps the answer
-        Post(Global.URL_DeleteAccount, visit =>
+        Post(Global.URL_DeleteAccount, request =>
         {
-            visit.Delete();
+            request.Delete();
             return Ok;
         }),
     ];
 
     const int SignedOut = 1;
 
-    static jGoodsData Rename(Visit visit, jPlayerNameBody names)
+    static jGoodsData Rename(RequestContext request, jPlayerNameBody names)
     {
-        var (player, name) = (visit.Player, names.playerName);
-        Need(StringMgr.GetLengthFH(name) is >= Global.NAME_Narrowest and <= Global.NAME_Widest && name.EnumerateRunes().All(IsSeen), Senseless);
-        Need(!Names.IsDisguised(name) && !visit.Store.IsTaken(name, visit.User) && GameTexts.IsClean(name), Unknown);
-        player.PayDiamonds(Master.Constants.NamePrice(player.Play.NameChange));
+        var (player, name) = (request.Player, names.playerName);
+        Require(StringMgr.GetLengthFH(name) is >= Global.NAME_Narrowest and <= Global.NAME_Widest && name.EnumerateRunes().All(IsSeen), Senseless);
+        Require(!ConfusableNames.IsDisguised(name) && !request.Store.IsTaken(name, request.User) && GameTexts.IsClean(name), Unknown);
+        player.PayDiamonds(MasterData.Constants.NamePrice(player.Play.NameChange));
         player.Play.PlayerName = name;
         player.Play.NameChange++;
-        visit.Store.Rename(visit.User, name);
+        request.Store.Rename(request.User, name);
         return player.Goods();
     }
 
@@ -53,21 +53,21 @@ static class Profile
             && sign.Value is not ('[' or ']' or 0x34F or 0x115F or 0x1160 or 0x17B4 or 0x17B5 or >= 0x180B and <= 0x180F
                 or 0x2800 or 0x3164 or 0xFFA0 or >= 0xFE00 and <= 0xFE0F or >= 0xE0100 and <= 0xE01EF);
 
-    static object ChangeIcon(Visit visit, jPlayerIconBody icon)
+    static object ChangeIcon(RequestContext request, jPlayerIconBody icon)
     {
         const int picture = 1;
-        var row = Array.Find(Master.Tables.operatorDatas!, row => row.ID == icon.playerIcon && row.SubCondType == picture);
-        Need(row != null, Unknown);
-        Need(Possessions.Has(visit.Player, row), Senseless);
-        visit.Player.Play.PlayerIcon = row.ID;
+        var row = Array.Find(MasterData.Tables.operatorDatas!, row => row.ID == icon.playerIcon && row.SubCondType == picture);
+        Require(row != null, Unknown);
+        Require(UnlockedCosmetics.Has(request.Player, row), Senseless);
+        request.Player.Play.PlayerIcon = row.ID;
         return Ok;
     }
 
     /// <summary>Handles a logout. The game sends its last upload after this, so all devices are let in until one begins to play.</summary>
-    static object Leave(Visit visit, int way)
+    static object Leave(RequestContext request, int way)
     {
         if (way == SignedOut)
-            visit.Store.Release(visit.User, visit.Caller.Device);
+            request.Store.Release(request.User, request.Caller.Device);
         return Ok;
     }
 }

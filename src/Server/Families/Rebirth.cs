@@ -9,13 +9,13 @@ static class Rebirth
     public static readonly Operation[] Operations =
     [
         Post<JsonReinMainData>(Global.URL_ReinReturn, Return),
-        Post(Global.URL_QuestAutoDia, (visit, id) =>
+        Post(Global.URL_QuestAutoDia, (request, id) =>
         {
-            var quest = Array.Find(visit.Player.Quests, row => row.ID == id) ?? throw new Refusal(Unknown);
-            Need(!quest.AutoReward, Differs);
-            visit.Player.PayDiamonds(Master.Constants.PRICE_QuestAutoDia);
+            var quest = Array.Find(request.Player.Quests, row => row.ID == id) ?? throw new RefusedException(Unknown);
+            Require(!quest.AutoReward, Differs);
+            request.Player.PayDiamonds(MasterData.Constants.PRICE_QuestAutoDia);
             quest.AutoReward = true;
-            return visit.Player.Goods();
+            return request.Player.Goods();
         }),
     ];
 
@@ -25,12 +25,12 @@ static class Rebirth
     /// Books a rebirth. The game counts one only when the reply arrives. So a request with the server's count is a new rebirth, and one with a count less by 1
     /// is the last one again, even if the player has started it anew after the game gave up.
     /// </summary>
-    static object Return(Visit visit, JsonReinMainData run)
+    static object Return(RequestContext request, JsonReinMainData run)
     {
-        var (player, play) = (visit.Player, visit.Player.Play);
-        Need(run.playData != null, Senseless);
+        var (player, play) = (request.Player, request.Player.Play);
+        Require(run.playData != null, Senseless);
         var isNew = run.playData.ReinCount == play.ReinCount;
-        Need(isNew || run.playData.ReinCount == play.ReinCount - 1, Differs);
+        Require(isNew || run.playData.ReinCount == play.ReinCount - 1, Differs);
         if (isNew)
         {
             play.ReinCount++;
@@ -44,13 +44,13 @@ static class Rebirth
             if (!isNew)
                 run.playData.GameGold = play.GameGold; // the first request has reset the gold already
             Charge(player, run.ReturnType == ForDiamonds);
-            BeginAnew(visit, run);
+            BeginAnew(request, run);
         }
         return new JsonReinResultData
         {
             goods = player.Goods(),
-            operatorDatas = Possessions.Icons(player),
-            playIndexBgDatas = Possessions.Backgrounds(player),
+            operatorDatas = UnlockedCosmetics.Icons(player),
+            playIndexBgDatas = UnlockedCosmetics.Backgrounds(player),
             playData = player.PlayData(),
         };
     }
@@ -60,20 +60,20 @@ static class Rebirth
     {
         if (player.IsRebirthPaid == isDear)
             return;
-        player.PayDiamonds(isDear ? Master.Constants.PRICE_ReinDia : -Master.Constants.PRICE_ReinDia);
+        player.PayDiamonds(isDear ? MasterData.Constants.PRICE_ReinDia : -MasterData.Constants.PRICE_ReinDia);
         player.IsRebirthPaid = isDear;
     }
 
-    static void BeginAnew(Visit visit, JsonReinMainData run)
+    static void BeginAnew(RequestContext request, JsonReinMainData run)
     {
-        var (player, play, told) = (visit.Player, visit.Player.Play, run.playData!);
-        Uploads.Take(visit, run);
+        var (player, play, told) = (request.Player, request.Player.Play, run.playData!);
+        Uploads.Take(request, run);
         if (run.dailyData != null)
             player.Day.ReinCnt++; // the game counts it when the reply arrives
         play.StageRein = Math.Max(play.StageRein, Math.Min(play.StageBest, Uploads.StageOf(Math.Max(told.StageRein, told.Stage))));
         play.OperatorLevel = sPlayData.OperatorLevelAt(play.StageBest);
-        play.PlayerClass = Possessions.ClassOf(player);
-        Shops.SendLevelParts(player, visit.Now);
+        play.PlayerClass = UnlockedCosmetics.ClassOf(player);
+        Shops.SendLevelParts(player, request.Now);
 
         // These values apply until the next upload.
         (play.GameGold, play.Stage) = (GameMgr.StartGold, Uploads.StageOf(run.ReturnStage));

@@ -12,23 +12,23 @@ static class Relics
         Post(Global.URL_BootyBuy, Buy),
         Post(Global.URL_BootyLvUp, Raise),
         Post(Global.URL_BootySell, Sell),
-        Get(Global.URL_BootyRefreshDia, visit =>
+        Get(Global.URL_BootyRefreshDia, request =>
         {
-            visit.Player.PayDiamonds(Master.Constants.PRICE_BootyRefresh);
-            return Renewed(visit);
+            request.Player.PayDiamonds(MasterData.Constants.PRICE_BootyRefresh);
+            return Renewed(request);
         }),
-        Get(Global.URL_BootyRefreshAds, visit =>
+        Get(Global.URL_BootyRefreshAds, request =>
         {
-            Need(visit.Player.Play.BootyRefreshAds > 0, TooLittle);
-            visit.Player.Play.BootyRefreshAds--;
-            return Renewed(visit);
+            Require(request.Player.Play.BootyRefreshAds > 0, TooLittle);
+            request.Player.Play.BootyRefreshAds--;
+            return Renewed(request);
         }),
-        Get(Global.URL_BootyRefreshFree, visit =>
+        Get(Global.URL_BootyRefreshFree, request =>
         {
-            var timer = TimerOf(visit.Player);
-            Need(timer.LimitTime <= visit.Now, Senseless);
-            timer.LimitTime = visit.Now + Pause;
-            return Renewed(visit);
+            var timer = TimerOf(request.Player);
+            Require(timer.LimitTime <= request.Now, Senseless);
+            timer.LimitTime = request.Now + Pause;
+            return Renewed(request);
         }),
     ];
 
@@ -37,7 +37,7 @@ static class Relics
     static jLimitTimeData TimerOf(Player player) => player.Timer(Global.LT_BOOTY, Global.LT_BOOTY_Refresh);
 
     /// <summary>The price of the next level. That of the first one is the price of the relic.</summary>
-    public static long PriceOf(dBootyData relic, int level = 0) => Master.Constants.RelicPrice(relic.BaseStar, level);
+    public static long PriceOf(dBootyData relic, int level = 0) => MasterData.Constants.RelicPrice(relic.BaseStar, level);
 
     /// <summary>Adds a relic at its first level. False if the player has it already, or no room for it.</summary>
     public static bool Add(Player player, dBootyData relic)
@@ -50,61 +50,61 @@ static class Relics
 
     static void Pay(Player player, long price)
     {
-        Need(player.Play.GameArtfPoint >= price, TooLittle);
+        Require(player.Play.GameArtfPoint >= price, TooLittle);
         player.Play.GameArtfPoint -= price;
         player.Play.UseArtfPoint += price;
     }
 
-    static object BuySlot(Visit visit)
+    static object BuySlot(RequestContext request)
     {
-        var play = visit.Player.Play;
-        Need(play.BootySlot < Master.Constants.BOOTY_SlotMax, Unknown);
-        visit.Player.PayDiamonds(Master.Constants.RelicPlacePrice());
+        var play = request.Player.Play;
+        Require(play.BootySlot < MasterData.Constants.BOOTY_SlotMax, Unknown);
+        request.Player.PayDiamonds(MasterData.Constants.RelicPlacePrice());
         play.BootySlot++;
-        return Characters.Reply(visit, new() { ID = play.BootySlot });
+        return Characters.Reply(request, new() { ID = play.BootySlot });
     }
 
-    static object Buy(Visit visit, int id)
+    static object Buy(RequestContext request, int id)
     {
-        var relic = Master.Relics.Named(id);
-        var offer = Array.Find(visit.Player.RelicOffers, offer => offer.BootyIndex == relic.ID);
-        Need(offer != null, Senseless);
-        Pay(visit.Player, PriceOf(relic));
-        Need(Add(visit.Player, relic), Senseless);
+        var relic = MasterData.Relics.Named(id);
+        var offer = Array.Find(request.Player.RelicOffers, offer => offer.BootyIndex == relic.ID);
+        Require(offer != null, Senseless);
+        Pay(request.Player, PriceOf(relic));
+        Require(Add(request.Player, relic), Senseless);
         offer.BootyIndex = -1;
-        return visit.Player.Goods();
+        return request.Player.Goods();
     }
 
-    static jBootyData Owned(Visit visit, int id) => Array.Find(visit.Player.Relics, relic => relic.ID == id) ?? throw new Refusal(Unknown);
+    static jBootyData Owned(RequestContext request, int id) => Array.Find(request.Player.Relics, relic => relic.ID == id) ?? throw new RefusedException(Unknown);
 
-    static object Raise(Visit visit, int id, int level)
+    static object Raise(RequestContext request, int id, int level)
     {
-        var relic = Owned(visit, id);
-        Need(relic.Level == level, Differs);
-        Need(relic.Level < Master.Constants.I_BootyMaxLevel, Senseless);
-        Pay(visit.Player, PriceOf(Master.Relics[relic.ID], relic.Level));
+        var relic = Owned(request, id);
+        Require(relic.Level == level, Differs);
+        Require(relic.Level < MasterData.Constants.I_BootyMaxLevel, Senseless);
+        Pay(request.Player, PriceOf(MasterData.Relics[relic.ID], relic.Level));
         relic.Level++;
-        return visit.Player.Goods();
+        return request.Player.Goods();
     }
 
-    static object Sell(Visit visit, int id)
+    static object Sell(RequestContext request, int id)
     {
-        var relic = Owned(visit, id);
-        visit.Player.PayDiamonds(Master.Constants.PRICE_BootySell);
-        visit.Player.Play.GameArtfPoint += Master.Constants.RelicRefund(Master.Relics[relic.ID].BaseStar, relic.Level);
-        visit.Player.Relics = [.. visit.Player.Relics.Where(other => other != relic)];
-        return visit.Player.Goods();
+        var relic = Owned(request, id);
+        request.Player.PayDiamonds(MasterData.Constants.PRICE_BootySell);
+        request.Player.Play.GameArtfPoint += MasterData.Constants.RelicRefund(MasterData.Relics[relic.ID].BaseStar, relic.Level);
+        request.Player.Relics = [.. request.Player.Relics.Where(other => other != relic)];
+        return request.Player.Goods();
     }
 
-    static JsonBootyBuyRefreshData Renewed(Visit visit)
+    static JsonBootyBuyRefreshData Renewed(RequestContext request)
     {
-        Draw(visit.Player, visit.Lot);
+        Draw(request.Player, request.Random);
         return new()
         {
-            BootyRefreshAds = visit.Player.Play.BootyRefreshAds,
-            goods = visit.Player.Goods(),
-            bootyBuyDatas = new() { items = visit.Player.RelicOffers },
-            leftTimeData = TimerOf(visit.Player),
+            BootyRefreshAds = request.Player.Play.BootyRefreshAds,
+            goods = request.Player.Goods(),
+            bootyBuyDatas = new() { items = request.Player.RelicOffers },
+            leftTimeData = TimerOf(request.Player),
         };
     }
 
@@ -112,15 +112,15 @@ static class Relics
     /// Draws new offers from the relics that the player lacks, none of them twice. Places stay empty if too few are left. A player without relics is offered
     /// one that the shards of a first dungeon can pay.
     /// </summary>
-    public static void Draw(Player player, Lot lot)
+    public static void Draw(Player player, ServerRandom random)
     {
-        var left = Master.Tables.bootyDatas!.Where(relic => !Array.Exists(player.Relics, owned => owned.ID == relic.ID)).ToList();
-        player.RelicOffers = [.. Enumerable.Range(0, Master.Constants.BOOTY_BUYMax).Select(place =>
+        var left = MasterData.Tables.bootyDatas!.Where(relic => !Array.Exists(player.Relics, owned => owned.ID == relic.ID)).ToList();
+        player.RelicOffers = [.. Enumerable.Range(0, MasterData.Constants.BOOTY_BUYMax).Select(place =>
         {
             if (left.Count == 0)
                 return new jBootyBuyData { ID = place, BootyIndex = -1 };
             var simple = place == 0 && player.Relics.Length == 0 ? left.FindAll(relic => relic.BaseStar == 1) : left;
-            var relic = lot.Draw(simple, relic => Master.Constants.arI_BootyBuyRate[relic.BaseStar]);
+            var relic = random.Draw(simple, relic => MasterData.Constants.arI_BootyBuyRate[relic.BaseStar]);
             left.Remove(relic);
             return new jBootyBuyData { ID = place, BootyIndex = relic.ID };
         })];

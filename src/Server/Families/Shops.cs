@@ -17,74 +17,74 @@ static class Shops
 
     static readonly TimeSpan DealTime = TimeSpan.FromHours(24);
 
-    static jShopData CountOf(Player player, int id) => Array.Find(player.Shop, row => row.ID == id) ?? throw new Refusal(Unknown);
+    static jShopData CountOf(Player player, int id) => Array.Find(player.Shop, row => row.ID == id) ?? throw new RefusedException(Unknown);
 
-    static object Buy(Visit visit, int id)
+    static object Buy(RequestContext request, int id)
     {
-        var (player, row) = (visit.Player, Master.Shop.Named(id));
-        Need(IsSold(visit, row), NotSold);
+        var (player, row) = (request.Player, MasterData.Shop.Named(id));
+        Require(IsSold(request, row), NotSold);
         JsonShopBuyData reply = new();
-        reply.buyCount = Charge(visit, row);
+        reply.buyCount = Charge(request, row);
         if (row.ReBuyTime > 0 && (row.BuyType == ForAdvertisement || reply.buyCount >= row.BuyMulti))
         {
             reply.itemTimeData = player.Timer(Global.LT_SHOP, row.ID);
-            reply.itemTimeData.LimitTime = visit.Now.AddSeconds(row.ReBuyTime);
+            reply.itemTimeData.LimitTime = request.Now.AddSeconds(row.ReBuyTime);
         }
         if (MonthEvent.GoodsWith(row.ID) is > 0 and var goods)
         {
-            visit.Give(Global.TYPE_PAYEVENT_ITEM, 0, goods, "");
+            request.Give(Global.TYPE_PAYEVENT_ITEM, 0, goods, "");
             reply.payEventGoods = new() { getGoods = goods };
         }
-        Deliver(visit, row, reply);
+        Deliver(request, row, reply);
         reply.logId = ++player.Purchases;
-        (reply.recvGoods, reply.goods) = (visit.Received, player.Goods());
-        if (visit.Received.EBoxes.Any(count => count > 0))
+        (reply.recvGoods, reply.goods) = (request.Received, player.Goods());
+        if (request.Received.EBoxes.Any(count => count > 0))
             reply.equipData = player.EquipData();
         return reply;
     }
 
-    static bool IsSold(Visit visit, dShopData row)
+    static bool IsSold(RequestContext request, dShopData row)
         => row.IsVisible
-            && (!PackRules.FirstDays.TryGetValue(row.SubType, out var days) || visit.Now < visit.Player.SignIn.AddDays(days))
-            && (row.ShopType != Global.SHOP_TYPE_TIME_DEAL || Array.Exists(visit.Player.Deals, deal => deal.ID == row.ID && deal.EndAt > visit.Now));
+            && (!PackRules.FirstDays.TryGetValue(row.SubType, out var days) || request.Now < request.Player.SignIn.AddDays(days))
+            && (row.ShopType != Global.SHOP_TYPE_TIME_DEAL || Array.Exists(request.Player.Deals, deal => deal.ID == row.ID && deal.EndAt > request.Now));
 
     /// <summary>
     /// Checks limit and waiting time, and takes the price. Goods for diamonds can be bought up to their limit, then there is a wait, and the limit starts
     /// again. For advertisements there is a wait after each one, and the limit is that of the day.
     /// </summary>
     /// <returns>How often it has been bought, this time included.</returns>
-    static int Charge(Visit visit, dShopData row)
+    static int Charge(RequestContext request, dShopData row)
     {
-        var (player, count) = (visit.Player, CountOf(visit.Player, row.ID));
-        Need(row.ReBuyTime == 0 || player.Timer(Global.LT_SHOP, row.ID).LimitTime <= visit.Now, Differs);
+        var (player, count) = (request.Player, CountOf(request.Player, row.ID));
+        Require(row.ReBuyTime == 0 || player.Timer(Global.LT_SHOP, row.ID).LimitTime <= request.Now, Differs);
         if (row is { ReBuyTime: > 0, BuyType: ForDiamonds } && count.BuyCount >= row.BuyMulti)
             count.BuyCount = 0;
-        Need(row.BuyType is ForDiamonds or ForAdvertisement, Unknown);
+        Require(row.BuyType is ForDiamonds or ForAdvertisement, Unknown);
         if (row is { BuyType: ForAdvertisement, ItemType: Global.TYPE_DIA })
         {
-            Need(player.Day.AdsDiaCnt < Master.Constants.LimitAdsDia, Differs);
+            Require(player.Day.AdsDiaCnt < MasterData.Constants.LimitAdsDia, Differs);
             return ++player.Day.AdsDiaCnt;
         }
-        Need(row.BuyMulti == 0 || count.BuyCount < row.BuyMulti, Differs);
+        Require(row.BuyMulti == 0 || count.BuyCount < row.BuyMulti, Differs);
         if (row.BuyType == ForDiamonds)
             player.PayDiamonds(row.BuyPriceKO);
         return ++count.BuyCount;
     }
 
-    static void Deliver(Visit visit, dShopData row, JsonShopBuyData reply)
+    static void Deliver(RequestContext request, dShopData row, JsonShopBuyData reply)
     {
-        var player = visit.Player;
+        var player = request.Player;
         switch (row.ItemType)
         {
             case Global.TYPE_PACKAGE:
-                SendPack(player, row, visit.Now);
+                SendPack(player, row, request.Now);
                 if (PackRules.Boosts.TryGetValue(row.SubType, out var boost))
-                    reply.leftTimeData = Prolong(visit, boost.Boost, TimeSpan.FromDays(boost.Days));
+                    reply.leftTimeData = Prolong(request, boost.Boost, TimeSpan.FromDays(boost.Days));
                 break;
             case Global.TYPE_BOOST:
-                var isFaster = player.Timer(Global.LT_BOOST, Global.LT_B_Accel3).LimitTime > visit.Now;
-                Need(row.BuyType != ForAdvertisement || row.SubType != Global.LT_B_Accel2 || !isFaster, Differs);
-                reply.leftTimeData = Prolong(visit, row.SubType, TimeSpan.FromSeconds(row.ItemCount1));
+                var isFaster = player.Timer(Global.LT_BOOST, Global.LT_B_Accel3).LimitTime > request.Now;
+                Require(row.BuyType != ForAdvertisement || row.SubType != Global.LT_B_Accel2 || !isFaster, Differs);
+                reply.leftTimeData = Prolong(request, row.SubType, TimeSpan.FromSeconds(row.ItemCount1));
                 break;
             case Global.TYPE_DUNGEON:
                 player.Play.AddDgJoin += (int)row.ItemCount1;
@@ -99,15 +99,15 @@ static class Shops
             case Global.TYPE_INCEFC or Global.TYPE_SPECIAL:
                 break; // the game computes these from the number of purchases
             default:
-                visit.Give(row.ItemType, row.SubType == Global.STYPE_DIA_MONTHLY ? 0 : row.SubType, row.ItemCount1, row.Name);
+                request.Give(row.ItemType, row.SubType == Global.STYPE_DIA_MONTHLY ? 0 : row.SubType, row.ItemCount1, row.Name);
                 break;
         }
     }
 
-    static jLimitTimeData Prolong(Visit visit, int boost, TimeSpan time)
+    static jLimitTimeData Prolong(RequestContext request, int boost, TimeSpan time)
     {
-        var timer = visit.Player.Timer(Global.LT_BOOST, boost);
-        timer.LimitTime = (timer.LimitTime > visit.Now ? timer.LimitTime : visit.Now) + time;
+        var timer = request.Player.Timer(Global.LT_BOOST, boost);
+        timer.LimitTime = (timer.LimitTime > request.Now ? timer.LimitTime : request.Now) + time;
         return timer;
     }
 
@@ -132,7 +132,7 @@ static class Shops
     /// <summary>Sends the parts of bought level packs whose level the player has reached.</summary>
     public static void SendLevelParts(Player player, DateTime now)
     {
-        foreach (var pack in Master.Tables.shopDatas!.Where(row => PackRules.Levels.ContainsKey(row.SubType) && Array.Exists(player.Shop, count => count.ID == row.ID && count.BuyCount > 0)))
+        foreach (var pack in MasterData.Tables.shopDatas!.Where(row => PackRules.Levels.ContainsKey(row.SubType) && Array.Exists(player.Shop, count => count.ID == row.ID && count.BuyCount > 0)))
         {
             var sent = Array.Find(player.LevelParts, row => row.ID == pack.ID);
             if (sent == null)
@@ -148,18 +148,18 @@ static class Shops
     {
         foreach (var count in player.Shop)
         {
-            var row = Master.Shop[count.ID];
+            var row = MasterData.Shop[count.ID];
             if (row.ShopType == Global.SHOP_TYPE_DAY || row.ReBuyTime > 0 || isNewWeek && row.ShopType == Global.SHOP_TYPE_WEEK
                 || isNewMonth && row.SubType is Global.STYPE_DIA_MONTHLY or Global.STYPE_PACK_Monthly)
                 count.BuyCount = 0;
         }
     }
 
-    static object OpenDeal(Visit visit, int id)
+    static object OpenDeal(RequestContext request, int id)
     {
-        Need(Array.Exists(Master.Tables.timeDealDatas!, deal => deal.ID == id), Unknown);
-        if (!Array.Exists(visit.Player.Deals, deal => deal.ID == id))
-            visit.Player.Deals = [.. visit.Player.Deals, new() { ID = id, EndAt = visit.Now + DealTime }];
-        return new dTimeDealReturnData { timeDealDatas = visit.Player.Deals };
+        Require(Array.Exists(MasterData.Tables.timeDealDatas!, deal => deal.ID == id), Unknown);
+        if (!Array.Exists(request.Player.Deals, deal => deal.ID == id))
+            request.Player.Deals = [.. request.Player.Deals, new() { ID = id, EndAt = request.Now + DealTime }];
+        return new dTimeDealReturnData { timeDealDatas = request.Player.Deals };
     }
 }

@@ -63,7 +63,7 @@ static partial class SpecialDungeon
     static jSpDgStageData Grown(jSpDgStageData stage, float beaten)
     {
         const float Later = 0.75f, ForRoom = 32;
-        var own = Copy.To<jSpDgStageData>(stage);
+        var own = RecordMapper.To<jSpDgStageData>(stage);
         if (beaten <= 0)
             return own;
         var (start, room) = (Ease * beaten, stage.DgDiff * Rooms + stage.DgStage + 1);

@@ -8,36 +8,36 @@ static class StartUp
 {
     public static readonly Operation[] Operations =
     [
-        Get(Global.URL_GameInfo, visit => visit.Store.Settings.GameInfo(visit.Now, visit.Store.NotReady)) with { IsOpen = true },
+        Get(Global.URL_GameInfo, request => request.Store.Settings.GameInfo(request.Now, request.Store.NotReady)) with { IsOpen = true },
         Get(Global.URL_TitleScreenSet, _ => new JsonTitleScreenData { IndexBg = "bg0", IndexBGM = "maintheme" }),
         Get(Global.URL_ConstInfo, Constants) with { IsForAnyDevice = true },
         Get(Global.URL_SystemInfo, Tables) with { IsForAnyDevice = true },
         Get(Global.URL_PlayData, Play) with { IsForAnyDevice = true },
-        Get(Global.URL_Time, visit => new JsonTimeData { ServerDateTime = visit.Now }),
+        Get(Global.URL_Time, request => new JsonTimeData { ServerDateTime = request.Now }),
         Get(Global.URL_ShopRefresh, ShopOfToday),
-        Get(Global.URL_NoticeRefresh, visit => new JsonNoticeData { noticeDatas = NoticesFor(visit) }),
-        Get(Global.URL_EventRefresh, visit => Events.Running(visit.Now)),
+        Get(Global.URL_NoticeRefresh, request => new JsonNoticeData { noticeDatas = NoticesFor(request) }),
+        Get(Global.URL_EventRefresh, request => Events.Running(request.Now)),
     ];
 
-    static JsonConstData Constants(Visit visit)
+    static JsonConstData Constants(RequestContext request)
     {
-        var constants = Master.NewConstants();
-        ((sConstData)constants).CharPickupRefreshTime = Calendar.NextDay(visit.Now);
+        var constants = MasterData.NewConstants();
+        ((sConstData)constants).CharPickupRefreshTime = Calendar.NextDay(request.Now);
         return constants;
     }
 
     /// <summary>The notice that welcomes new players. It is left out at later starts.</summary>
     const int Welcome = 1;
 
-    static JsonSystemData Tables(Visit visit)
+    static JsonSystemData Tables(RequestContext request)
     {
-        var tables = Copy.To<JsonSystemData>(Master.Tables);
-        tables.CharPickupRefreshTime = WireText.Of(Calendar.NextDay(visit.Now));
-        tables.noticeDatas = [.. NoticesFor(visit).Where(notice => notice.ID != Welcome || !visit.HasPlayer)];
-        (tables.ServerDateTime, tables.RenewDateTime, tables.RenewCoinDateTime) = (visit.Now, Calendar.NextDay(visit.Now), Calendar.NextWeek(visit.Now));
-        tables.generalPickupDatas = new() { items = Summons.Pickup(visit.Now) };
-        tables.sysCoinShopDatas = BossChallenge.ShopOf(visit.Now);
-        (tables.payEvent, tables.payEventItem, tables.payEventRewData) = (MonthEvent.Definition(Season.OfMonth(visit.Now).Number), MonthEvent.ItemTable, MonthEvent.RewardTable);
+        var tables = RecordMapper.To<JsonSystemData>(MasterData.Tables);
+        tables.CharPickupRefreshTime = WireText.Of(Calendar.NextDay(request.Now));
+        tables.noticeDatas = [.. NoticesFor(request).Where(notice => notice.ID != Welcome || !request.HasPlayer)];
+        (tables.ServerDateTime, tables.RenewDateTime, tables.RenewCoinDateTime) = (request.Now, Calendar.NextDay(request.Now), Calendar.NextWeek(request.Now));
+        tables.generalPickupDatas = new() { items = Summons.Pickup(request.Now) };
+        tables.sysCoinShopDatas = BossChallenge.ShopOf(request.Now);
+        (tables.payEvent, tables.payEventItem, tables.payEventRewData) = (MonthEvent.Definition(Season.OfMonth(request.Now).Number), MonthEvent.ItemTable, MonthEvent.RewardTable);
         return tables;
     }
 
@@ -45,10 +45,10 @@ static class StartUp
     /// The notices in the player's language. Games show only five of the languages that a notice is sent in, and English instead of the others. So the English
     /// text is replaced for players who read one of those.
     /// </summary>
-    static dNoticeData[] NoticesFor(Visit visit) => Array.ConvertAll(Master.Tables.noticeDatas!, notice =>
+    static dNoticeData[] NoticesFor(RequestContext request) => Array.ConvertAll(MasterData.Tables.noticeDatas!, notice =>
     {
-        var read = Copy.To<dNoticeData>(notice);
-        (read.TitleEN, read.MsgEN) = (visit.Caller.Language != "" ? visit.Caller.Language : visit.HasPlayer ? visit.Player.Language : "") switch
+        var read = RecordMapper.To<dNoticeData>(notice);
+        (read.TitleEN, read.MsgEN) = (request.Caller.Language != "" ? request.Caller.Language : request.HasPlayer ? request.Player.Language : "") switch
         {
             "ES" => (notice.TitleES, notice.MsgES),
             "PT" => (notice.TitlePT, notice.MsgPT),
@@ -62,41 +62,41 @@ static class StartUp
         return read;
     });
 
-    static JsonShopRefreshData ShopOfToday(Visit visit) => new()
+    static JsonShopRefreshData ShopOfToday(RequestContext request) => new()
     {
-        sysShopDatas = Master.Tables.shopDatas,
-        playShopDatas = visit.Player.ShopData(),
-        ServerDateTime = visit.Now,
-        RenewDateTime = Calendar.NextDay(visit.Now),
+        sysShopDatas = MasterData.Tables.shopDatas,
+        playShopDatas = request.Player.ShopData(),
+        ServerDateTime = request.Now,
+        RenewDateTime = Calendar.NextDay(request.Now),
     };
 
     /// <summary>The whole account. A user without one begins to play here. The device that asks becomes the one that plays.</summary>
-    static JsonAllData Play(Visit visit)
+    static JsonAllData Play(RequestContext request)
     {
-        if (!visit.HasPlayer)
-            visit.Player = NewPlayer.Make(visit.Now, visit.Lot);
-        var player = visit.Player;
+        if (!request.HasPlayer)
+            request.Player = NewPlayer.Make(request.Now, request.Random);
+        var player = request.Player;
         player.Complete();
-        if (Global.arStrLangName.Contains(visit.Caller.Language))
-            player.Language = visit.Caller.Language;
-        Attendance.NoteAbsence(visit);
-        Modes.Renew(visit);
-        visit.Keep(); // the account must exist before a device can be set
-        visit.Store.Activate(visit.User, visit.Caller.Device);
+        if (Global.arStrLangName.Contains(request.Caller.Language))
+            player.Language = request.Caller.Language;
+        Attendance.NoteAbsence(request);
+        Modes.Renew(request);
+        request.Keep(); // the account must exist before a device can be set
+        request.Store.Activate(request.User, request.Caller.Device);
         JsonAllData reply = new()
         {
             authData = new()
             {
-                Google = visit.Store.IsLinked(visit.User, "google"),
-                Facebook = visit.Store.IsLinked(visit.User, "facebook"),
+                Google = request.Store.IsLinked(request.User, "google"),
+                Facebook = request.Store.IsLinked(request.User, "facebook"),
                 UserCode = player.Code,
                 SignInTime = player.SignIn,
                 PackageTime = player.SignIn,
             },
-            playData = PlayData(player, visit.Now),
+            playData = PlayData(player, request.Now),
             equipData = player.Boxes,
             dailyData = player.Day,
-            ServerDateTime = visit.Now,
+            ServerDateTime = request.Now,
             stageDatas = player.Stages,
             timeDealDatas = player.Deals,
             kanoData = player.Partners,
@@ -112,22 +112,22 @@ static class StartUp
             bootyBuyDatas = new() { items = player.RelicOffers },
             gearDatas = new() { items = player.Gear },
             shopDatas = player.ShopData(),
-            playCoinShopDatas = BossChallenge.CountsOf(player, visit.Now),
+            playCoinShopDatas = BossChallenge.CountsOf(player, request.Now),
             achieveDatas = new() { items = player.Achievements },
             playStarterDatas = new() { items = player.StarterSteps },
             missionDatas = Achievements.Missions(player),
             dailyQuestDatas = new() { items = player.DailyQuests },
             goalDatas = new() { items = player.Goals },
-            playIndexBgDatas = Possessions.Backgrounds(player),
-            operatorDatas = Possessions.Icons(player),
+            playIndexBgDatas = UnlockedCosmetics.Backgrounds(player),
+            operatorDatas = UnlockedCosmetics.Icons(player),
             playPlayerSkill = new() { items = player.Skills },
             playSkillSlot = player.SkillSlots,
-            eventDatas = Events.Running(visit.Now),
+            eventDatas = Events.Running(request.Now),
             // The game reads neither of these.
             charsGoodsDatas = null!,
             playerSkillData = null!,
         };
-        Modes.Tell(visit, reply);
+        Modes.Tell(request, reply);
         return reply;
     }
 
@@ -139,7 +139,7 @@ static class StartUp
         player.IgnoresUploads = false;
         if (!player.IsMoved)
             return player.PlayData();
-        var newer = Copy.To<dPlayData>(player.PlayData());
+        var newer = RecordMapper.To<dPlayData>(player.PlayData());
         newer.LatestConnect = now.AddSeconds(60);
         return newer;
     }

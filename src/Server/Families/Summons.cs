@@ -16,23 +16,23 @@ static class Summons
         {
             < 0 => [],
             0 => Pickup(now).Select(row => row.CharIndex),
-            _ => Master.Tables.gachaEventDatas!.Where(row => row.EventType == Counter - 1).Select(row => row.CharID),
+            _ => MasterData.Tables.gachaEventDatas!.Where(row => row.EventType == Counter - 1).Select(row => row.CharID),
         };
     }
 
-    static readonly JsonConstData Constants = Master.Constants;
+    static readonly JsonConstData Constants = MasterData.Constants;
 
     static readonly Banner
         General = new(Global.LimitGetType.CHAR_DIA, 0, Constants.ar_GachaRateDia, PayDiamonds(isEvent: false)),
         Normal = new(Global.LimitGetType.CHAR_N_SUMMONS, -1, Constants.ar_GachaRateN, (player, times) =>
         {
-            Need(player.Play.NSummons >= times, TooLittle);
+            Require(player.Play.NSummons >= times, TooLittle);
             player.Play.NSummons -= times;
             player.Play.UseNSummons += times;
         }),
         Super = new(Global.LimitGetType.CHAR_S_SUMMONS, -1, Constants.ar_GachaRateS, (player, times) =>
         {
-            Need(player.Play.SSummons >= times, TooLittle);
+            Require(player.Play.SSummons >= times, TooLittle);
             player.Play.SSummons -= times;
             player.Play.UseSSummons += times;
         }),
@@ -48,13 +48,13 @@ static class Summons
         .. Of(EventA, Global.URL_CharGachaEventA1, Global.URL_CharGachaEventA11, Global.URL_CharGachaEventARate),
         .. Of(EventB, Global.URL_CharGachaEventB1, Global.URL_CharGachaEventB11, Global.URL_CharGachaEventBRate),
         .. Of(EventC, Global.URL_CharGachaEventC1, Global.URL_CharGachaEventC11, Global.URL_CharGachaEventCRate),
-        Get(Global.URL_CharPickupRefresh, visit => new JsonCharRefreshData
+        Get(Global.URL_CharPickupRefresh, request => new JsonCharRefreshData
         {
-            generalPickupDatas = new() { items = Pickup(visit.Now) },
-            dailyData = visit.Player.Day,
-            CharPickupRefreshTime = WireText.Of(Calendar.NextDay(visit.Now)),
-            ServerDateTime = visit.Now,
-            RenewDateTime = Calendar.NextDay(visit.Now),
+            generalPickupDatas = new() { items = Pickup(request.Now) },
+            dailyData = request.Player.Day,
+            CharPickupRefreshTime = WireText.Of(Calendar.NextDay(request.Now)),
+            ServerDateTime = request.Now,
+            RenewDateTime = Calendar.NextDay(request.Now),
         }),
     ];
 
@@ -69,17 +69,17 @@ static class Summons
 
     static Operation[] Of(Banner banner, string one, string eleven, string rates) =>
     [
-        Get(one, visit =>
+        Get(one, request =>
         {
-            var (character, isNew) = Summon(visit, banner, 1)[0];
-            var reply = Characters.Reply(visit, character, isNew);
-            (reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50) = CountersOf(visit, banner);
+            var (character, isNew) = Summon(request, banner, 1)[0];
+            var reply = Characters.Reply(request, character, isNew);
+            (reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50) = CountersOf(request, banner);
             return reply;
         }),
-        Get(eleven, visit =>
+        Get(eleven, request =>
         {
-            var summoned = Summon(visit, banner, 11);
-            var (general, a, b, c) = CountersOf(visit, banner);
+            var summoned = Summon(request, banner, 11);
+            var (general, a, b, c) = CountersOf(request, banner);
             return new JsonCharsGoodsData
             {
                 charDatas = [.. summoned.Select(one => new jCharsData { charData = one.Character, isNewChar = one.IsNew })],
@@ -87,11 +87,11 @@ static class Summons
                 iContEventACount50 = a,
                 iContEventBCount50 = b,
                 iContEventCCount50 = c,
-                goods = visit.Player.Goods(),
-                serverTime = WireText.Of(visit.Now),
+                goods = request.Player.Goods(),
+                serverTime = WireText.Of(request.Now),
             };
         }),
-        Get(rates, visit => RatesOf(visit, banner)),
+        Get(rates, request => RatesOf(request, banner)),
     ];
 
     /// <summary>Four featured characters of the day, the same for everybody.</summary>
@@ -105,42 +105,42 @@ static class Summons
     }
 
     /// <summary>The counters for the reply. -1 leaves the game's own value as it is.</summary>
-    static (int, int, int, int) CountersOf(Visit visit, Banner banner)
+    static (int, int, int, int) CountersOf(RequestContext request, Banner banner)
     {
         return (Of(0), Of(1), Of(2), Of(3));
 
-        int Of(int counter) => counter == banner.Counter ? visit.Player.Summoned[counter] : -1;
+        int Of(int counter) => counter == banner.Counter ? request.Player.Summoned[counter] : -1;
     }
 
-    static List<(jCharData Character, bool IsNew)> Summon(Visit visit, Banner banner, int times)
+    static List<(jCharData Character, bool IsNew)> Summon(RequestContext request, Banner banner, int times)
     {
-        var player = visit.Player;
+        var player = request.Player;
         banner.Pay(player, times);
-        var chances = ChancesOf(visit.Now, banner, times);
+        var chances = ChancesOf(request.Now, banner, times);
         List<(jCharData, bool)> summoned = [];
         for (var i = 0; i < times; i++)
         {
-            var id = visit.Lot.Draw(chances, chance => chance.Weight).Character.ID;
+            var id = request.Random.Draw(chances, chance => chance.Weight).Character.ID;
             var character = player.Characters.First(row => row.ID == id);
             var isNew = character.AddCopies();
             // Copied, because further copies of the same character change it, and the game shows each as it was.
-            summoned.Add((Copy.To<jCharData>(character), isNew));
+            summoned.Add((RecordMapper.To<jCharData>(character), isNew));
         }
         player.Counts[Global.COND_CharGacha] += times;
         if (banner.Counter >= 0)
-            CountTowardsPresent(visit, ref player.Summoned[banner.Counter], times);
+            CountTowardsPresent(request, ref player.Summoned[banner.Counter], times);
         return summoned;
     }
 
-    static void CountTowardsPresent(Visit visit, ref int counter, int times)
+    static void CountTowardsPresent(RequestContext request, ref int counter, int times)
     {
-        var presents = Master.Tables.gachaFiftyDatas!;
+        var presents = MasterData.Tables.gachaFiftyDatas!;
         for (var i = 0; i < times; i++) // eleven summons may complete one round of presents and reach the first present of the next
         {
             counter++;
             foreach (var present in presents)
                 if (present.ID == counter)
-                    Mailbox.Add(visit.Player, visit.Now, present.ItemType, present.SubType, present.ItemCnt, "mailtitle_summons");
+                    Mailbox.Add(request.Player, request.Now, present.ItemType, present.SubType, present.ItemCnt, "mailtitle_summons");
             counter %= presents[^1].ID;
         }
     }
@@ -172,9 +172,9 @@ static class Summons
             => !featured.Contains(row.ID) ? 1 : row.BaseStar == 5 ? Constants.CharPickupMultiple5 : Constants.CharPickupMultiple4;
     }
 
-    static object RatesOf(Visit visit, Banner banner)
+    static object RatesOf(RequestContext request, Banner banner)
     {
-        var chances = ChancesOf(visit.Now, banner, 1);
+        var chances = ChancesOf(request.Now, banner, 1);
         return new JsonGachaRateData
         {
             IsEvent = new int[6],

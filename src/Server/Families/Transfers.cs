@@ -10,26 +10,26 @@ static class Transfers
 {
     public static readonly Operation[] Operations =
     [
-        Post<JsonSaveAllData>(Global.URL_GetTransferKey, (visit, upload) =>
+        Post<JsonSaveAllData>(Global.URL_GetTransferKey, (request, upload) =>
         {
             var password = upload.transData?.strDesc ?? "";
-            Need(visit.Store.Settings.CanTransfer && password.Length == 4, Senseless);
-            Uploads.Keep(visit, upload);
-            var key = KeyFor(visit);
-            visit.Store.AddKey(visit.User, key, password);
+            Require(request.Store.Settings.CanTransfer && password.Length == 4, Senseless);
+            Uploads.Keep(request, upload);
+            var key = KeyFor(request);
+            request.Store.AddKey(request.User, key, password);
             return new jIdDescBody { strDesc = string.Join('-', key.Chunk(4).Select(group => new string(group))) };
         }),
-        Post<jIdDescBody>(Global.URL_SetTransferKey, (visit, told) =>
+        Post<jIdDescBody>(Global.URL_SetTransferKey, (request, told) =>
         {
-            if (visit.Store.KeyOf(told.strDesc.ToUpperInvariant(), told.strDesc2) is not { } key)
-                return visit.Fail(Senseless);
+            if (request.Store.KeyOf(told.strDesc.ToUpperInvariant(), told.strDesc2) is not { } key)
+                return request.Fail(Senseless);
             // The game gets the old user, because a save file of that account on this device may be newer than the server's state.
             ErrorCodeMsg whose = new() { message = key.User };
-            if (key.UsedBy == visit.User || key is { UsedBy: "" } && key.User == visit.User)
+            if (key.UsedBy == request.User || key is { UsedBy: "" } && key.User == request.User)
                 return whose;
-            var hasPlayed = visit.HasPlayer && visit.Player.LastUpload > visit.Player.SignIn;
-            Need(key.UsedBy == "" && visit.TakeOver(key), Unknown);
-            (visit.Player.IsMoved, visit.Player.IgnoresUploads) = (hasPlayed, true);
+            var hasPlayed = request.HasPlayer && request.Player.LastUpload > request.Player.SignIn;
+            Require(key.UsedBy == "" && request.TakeOver(key), Unknown);
+            (request.Player.IsMoved, request.Player.IgnoresUploads) = (hasPlayed, true);
             return whose;
         }) with { IsForAnyDevice = true },
     ];
@@ -38,6 +38,6 @@ static class Transfers
     /// The transfer key for an upload. It is computed from the upload, so that the same one gives the same key when it is sent again. The server itself stores
     /// only hashes of keys.
     /// </summary>
-    static string KeyFor(Visit visit)
-        => string.Concat(HMACSHA256.HashData(Encoding.UTF8.GetBytes(visit.Caller.Token), Encoding.UTF8.GetBytes(visit.Sum)).Take(16).Select(part => NewPlayer.Signs[part % NewPlayer.Signs.Length]));
+    static string KeyFor(RequestContext request)
+        => string.Concat(HMACSHA256.HashData(Encoding.UTF8.GetBytes(request.Caller.Token), Encoding.UTF8.GetBytes(request.Sum)).Take(16).Select(part => NewPlayer.Signs[part % NewPlayer.Signs.Length]));
 }

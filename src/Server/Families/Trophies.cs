@@ -6,40 +6,40 @@ namespace Server;
 /// <summary>Trophies of each character.</summary>
 static class Trophies
 {
-    static readonly dCharAchData[] All = Master.Tables.charAchDatas.items!;
+    static readonly dCharAchData[] All = MasterData.Tables.charAchDatas.items!;
 
     public static readonly Operation[] Operations =
     [
         Get(Global.URL_CharAchRefreshAll,
-            visit => new JsonCharAchPlayData { items = [.. visit.Player.Characters.Select(character => Of(visit.Player, character))] }) with { HasCodedErrors = true },
-        Post(Global.URL_CharAchBestLvRein, (visit, hero, step, level) =>
+            request => new JsonCharAchPlayData { items = [.. request.Player.Characters.Select(character => Of(request.Player, character))] }) with { HasCodedErrors = true },
+        Post(Global.URL_CharAchBestLvRein, (request, hero, step, level) =>
         {
-            Uploads.GrowthOf(visit, visit.Player.Owned(hero), level, step);
+            Uploads.GrowthOf(request, request.Player.Owned(hero), level, step);
             return Ok;
         }),
-        Post(Global.URL_CharAchRefresh, (visit, hero) =>
+        Post(Global.URL_CharAchRefresh, (request, hero) =>
         {
-            var character = Find(visit, hero);
-            return new JsonCharAchRefreshData { charAchDatas = Of(visit.Player, character), charData = Told(character) };
+            var character = Find(request, hero);
+            return new JsonCharAchRefreshData { charAchDatas = Of(request.Player, character), charData = Told(character) };
         }),
-        Post(Global.URL_CharAchGet, (visit, id, hero) =>
+        Post(Global.URL_CharAchGet, (request, id, hero) =>
         {
-            var character = Find(visit, hero);
-            var trophy = Array.Find(All, trophy => trophy.ID == id && Suits(trophy, character)) ?? throw new Refusal(Unknown);
-            var state = StateOf(visit.Player, character, trophy);
-            Need(state != Global.IHAVE_LOCK, Differs);
-            return Claim(visit, character, state == Global.IHAVE_GET ? [trophy] : []); // none are left if all were claimed before
+            var character = Find(request, hero);
+            var trophy = Array.Find(All, trophy => trophy.ID == id && Suits(trophy, character)) ?? throw new RefusedException(Unknown);
+            var state = StateOf(request.Player, character, trophy);
+            Require(state != Global.IHAVE_LOCK, Differs);
+            return Claim(request, character, state == Global.IHAVE_GET ? [trophy] : []); // none are left if all were claimed before
         }),
-        Post(Global.URL_CharAchGetAll, (visit, hero) =>
+        Post(Global.URL_CharAchGetAll, (request, hero) =>
         {
-            var character = Find(visit, hero);
-            return Claim(visit, character, [.. All.Where(trophy => Suits(trophy, character) && StateOf(visit.Player, character, trophy) == Global.IHAVE_GET)]);
+            var character = Find(request, hero);
+            return Claim(request, character, [.. All.Where(trophy => Suits(trophy, character) && StateOf(request.Player, character, trophy) == Global.IHAVE_GET)]);
         }),
     ];
 
-    static jCharData Find(Visit visit, int id) => Array.Find(visit.Player.Characters, row => row.ID == id) ?? throw new Refusal(Unknown);
+    static jCharData Find(RequestContext request, int id) => Array.Find(request.Player.Characters, row => row.ID == id) ?? throw new RefusedException(Unknown);
 
-    static bool Suits(dCharAchData trophy, jCharData character) => trophy.IsFor(Master.Characters[character.ID].BaseStar);
+    static bool Suits(dCharAchData trophy, jCharData character) => trophy.IsFor(MasterData.Characters[character.ID].BaseStar);
 
     static dCharAchPlayData Of(Player player, jCharData character) => new()
     {
@@ -75,15 +75,15 @@ static class Trophies
         };
     }
 
-    static JsonCharAchGoodsData Claim(Visit visit, jCharData character, dCharAchData[] trophies)
+    static JsonCharAchGoodsData Claim(RequestContext request, jCharData character, dCharAchData[] trophies)
     {
-        var player = visit.Player;
+        var player = request.Player;
         foreach (var trophy in trophies)
         {
-            var (count, diamonds) = Master.Constants.TrophyWorth(trophy, Master.Characters[character.ID].BaseStar);
+            var (count, diamonds) = MasterData.Constants.TrophyWorth(trophy, MasterData.Characters[character.ID].BaseStar);
             character.TrophyCnt += count;
             player.Play.GameTrophy += count;
-            visit.Give(Global.TYPE_DIA, 0, diamonds, "");
+            request.Give(Global.TYPE_DIA, 0, diamonds, "");
         }
         player.Trophies = [.. player.Trophies, .. trophies.Select(trophy => new TrophyClaimed { Character = character.ID, Trophy = trophy.ID })];
         return new() { charAchDatas = Of(player, character), charData = Told(character), GameTrophy = player.Play.GameTrophy, equipData = player.EquipData(), goods = player.Goods() };

@@ -11,9 +11,9 @@ static class Uploads
 {
     public static readonly Operation[] Operations =
     [
-        Post<JsonMainDailyData>(Global.URL_MainDaily, (visit, progress) =>
+        Post<JsonMainDailyData>(Global.URL_MainDaily, (request, progress) =>
         {
-            Keep(visit, progress);
+            Keep(request, progress);
             return Ok;
         }),
     ];
@@ -24,7 +24,7 @@ static class Uploads
     /// </summary>
     static readonly TimeSpan Late = TimeSpan.FromSeconds(60);
 
-    static readonly JsonWorldmapData[] Worlds = [.. Master.Tables.worldmapDatas!.TakeWhile(world => world.MaxStage >= 0)];
+    static readonly JsonWorldmapData[] Worlds = [.. MasterData.Tables.worldmapDatas!.TakeWhile(world => world.MaxStage >= 0)];
     public static readonly long LastStage = Worlds.Max(world => world.MaxStage);
 
     /// <summary>How many stages a strong party can pass between two uploads: one a second.</summary>
@@ -34,59 +34,59 @@ static class Uploads
     public static long StageOf(long told) => Math.Clamp(told, 1, LastStage);
 
     /// <summary>Limits a level and a rebirth step to what the character can have reached, and notes the best ones.</summary>
-    public static (int Level, int Step) GrowthOf(Visit visit, jCharData hero, int level, int step)
+    public static (int Level, int Step) GrowthOf(RequestContext request, jCharData hero, int level, int step)
     {
-        level = Math.Clamp(level, 1, Master.Constants.ar_CharMaxLevel[^1]);
-        step = Math.Clamp(step, 0, Master.Constants.ar_CharMaxRein[^1]);
+        level = Math.Clamp(level, 1, MasterData.Constants.ar_CharMaxLevel[^1]);
+        step = Math.Clamp(step, 0, MasterData.Constants.ar_CharMaxRein[^1]);
         if (level > hero.BestLevel)
-            hero.BestLevel = level = visit.Believe(level, Math.Max(hero.BestLevel, visit.Most.Level), "level");
+            hero.BestLevel = level = request.CheckPlausible(level, Math.Max(hero.BestLevel, request.Limits.Level), "level");
         if (step > hero.BestRein)
-            hero.BestRein = step = visit.Believe(step, visit.Most.StepOf(hero), "kindling");
+            hero.BestRein = step = request.CheckPlausible(step, request.Limits.StepOf(hero), "kindling");
         return (level, step);
     }
 
-    public static void Keep(Visit visit, JsonMainDailyData progress)
+    public static void Keep(RequestContext request, JsonMainDailyData progress)
     {
-        var player = visit.Player;
-        Need(progress.playData != null, Senseless);
+        var player = request.Player;
+        Require(progress.playData != null, Senseless);
         if (player.IgnoresUploads || player.Play.LatestConnect - progress.playData.LatestConnect > Late || progress.playData.ReinCount < player.Play.ReinCount)
             return;
         player.IsMoved = false;
-        Take(visit, progress);
+        Take(request, progress);
         // Only uploads may change these: the game compares them with its save file, to see which state is newer.
         (player.Play.LatestConnect, player.Play.LatestConnectN) = (progress.playData.LatestConnect, progress.playData.LatestConnectN);
         player.Play.ConnectCount = progress.playData.ConnectCount;
         foreach (var quest in progress.questItems ?? [])
         {
             if (Array.Find(player.Quests, row => row.ID == quest.ID) is { } known)
-                (known.Level, known.AutoReward) = (Math.Clamp(quest.Level, 0, Master.Constants.QUEST_MaxLevel), known.AutoReward || quest.AutoReward);
+                (known.Level, known.AutoReward) = (Math.Clamp(quest.Level, 0, MasterData.Constants.QUEST_MaxLevel), known.AutoReward || quest.AutoReward);
         }
-        Shops.SendLevelParts(player, visit.Now);
+        Shops.SendLevelParts(player, request.Now);
     }
 
     /// <summary>Takes over what every kind of upload holds.</summary>
-    public static void Take(Visit visit, JsonProgress progress)
+    public static void Take(RequestContext request, JsonProgress progress)
     {
-        var player = visit.Player;
-        (player.TimeTakenBack, player.LastUpload) = (player.TakenBackBy(visit.Now), visit.Now);
+        var player = request.Player;
+        (player.TimeTakenBack, player.LastUpload) = (player.TakenBackBy(request.Now), request.Now);
         var told = StageOf(Math.Max(progress.playData!.Stage, progress.playData.StageBest));
         if (told > player.Play.StageBest)
-            player.Play.StageBest = visit.Believe(told, visit.Most.Stage, "stage");
-        TakePlay(visit, player.Play, progress.playData);
+            player.Play.StageBest = request.CheckPlausible(told, request.Limits.Stage, "stage");
+        TakePlay(request, player.Play, progress.playData);
         player.OwnGoods = [.. player.OwnGoods.Where(goods => goods.ID > player.Play.OwnGoods)];
         player.OwnGoodsCount = Math.Max(player.OwnGoodsCount, player.Play.OwnGoods); // the players' file may have been replaced by an older copy
-        TakeCharacters(visit, progress.charItems ?? []);
+        TakeCharacters(request, progress.charItems ?? []);
         if (progress.dailyData != null)
             TakeDay(player.Day, progress.dailyData);
         TakeStages(player, progress.stageDatas ?? []);
     }
 
-    static void TakePlay(Visit visit, dPlayData ours, dPlayData told)
+    static void TakePlay(RequestContext request, dPlayData ours, dPlayData told)
     {
         ours.Stage = Math.Min(StageOf(told.Stage), ours.StageBest);
         (ours.OperatorType, ours.OperatorLevel) = (told.OperatorType, Math.Clamp(told.OperatorLevel, 1, sPlayData.OperatorLevelAt(ours.StageBest)));
-        (ours.GameGold, ours.UseGold) = (visit.Believe(told.GameGold, visit.Most.Gold, "gold"), told.UseGold);
-        (ours.GameReinPoint, ours.UseReinPoint) = (visit.Believe(told.GameReinPoint, visit.Most.EmbersLeft, "embers"), told.UseReinPoint);
+        (ours.GameGold, ours.UseGold) = (request.CheckPlausible(told.GameGold, request.Limits.Gold, "gold"), told.UseGold);
+        (ours.GameReinPoint, ours.UseReinPoint) = (request.CheckPlausible(told.GameReinPoint, request.Limits.EmbersLeft, "embers"), told.UseReinPoint);
         ours.OwnGoods = told.OwnGoods;
         (ours.StageCount, ours.AdsCount) = (told.StageCount, told.AdsCount);
         (ours.CurWorldmap, ours.MaxWorldmap) = (Math.Clamp(told.CurWorldmap, 1, Worlds.Length), Math.Clamp(told.MaxWorldmap, 1, Worlds.Length));
@@ -102,13 +102,13 @@ static class Uploads
         play.MaxWorldmap = Math.Max(play.MaxWorldmap, play.CurWorldmap);
     }
 
-    static void TakeCharacters(Visit visit, jCharData[] told)
+    static void TakeCharacters(RequestContext request, jCharData[] told)
     {
         foreach (var character in told)
         {
-            if (Array.Find(visit.Player.Characters, row => row.ID == character.ID && row.Level > 0) is not { } known)
+            if (Array.Find(request.Player.Characters, row => row.ID == character.ID && row.Level > 0) is not { } known)
                 continue;
-            (known.Level, known.ReinStep) = GrowthOf(visit, known, character.Level, character.ReinStep);
+            (known.Level, known.ReinStep) = GrowthOf(request, known, character.Level, character.ReinStep);
             known.CharState = character.CharState;
         }
     }

@@ -13,7 +13,7 @@ sealed record News(string Topic, string Key, string Value = "")
     {
         Type = "charpromote",
         Text = "notibar_promote",
-        Param1 = $"{Array.FindIndex(Master.Tables.charDatas!, row => row.ID == character)}",
+        Param1 = $"{Array.FindIndex(MasterData.Tables.charDatas!, row => row.ID == character)}",
         Param2 = $"{stars}",
         Name = name,
     }));
@@ -24,17 +24,17 @@ sealed class PushHub
 {
     const int LargestPacket = 4096;
 
-    readonly Dictionary<PeerLine, string[]> listeners = [];
+    readonly Dictionary<PeerConnection, string[]> listeners = [];
 
     public Task Answer(HttpContext context)
     {
         if (context.WebSockets.IsWebSocketRequest)
-            return PeerLine.Run(context, LargestPacket, line => text => Hear(line, text), line => { lock (listeners) listeners.Remove(line); });
+            return PeerConnection.Run(context, LargestPacket, line => text => Hear(line, text), line => { lock (listeners) listeners.Remove(line); });
         context.Response.StatusCode = StatusCodes.Status404NotFound;
         return Task.CompletedTask;
     }
 
-    bool Hear(PeerLine line, string text)
+    bool Hear(PeerConnection line, string text)
     {
         try
         {

@@ -16,7 +16,7 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
     /// <summary>Prefix of each path in the plain form.</summary>
     const string Plain = "/plain";
 
-    static readonly Dictionary<(string, string), Operation> Operations = Families.All.ToDictionary(operation => (operation.Method, operation.Path));
+    static readonly Dictionary<(string, string), Operation> Operations = GameRoutes.All.ToDictionary(operation => (operation.Method, operation.Path));
 
     public async Task Answer(HttpContext context)
     {
@@ -36,7 +36,7 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
 
     static Caller CallerOf(IHeaderDictionary headers)
         => new(headers[Global.HEADER_AccessToken].ToString(), headers[Global.HEADER_DeviceID].ToString(), headers[Global.HEADER_Language].ToString(),
-            headers[Global.HEADER_Exchange].ToString() is { Length: <= LongestNumber } number ? number : "", headers[Global.HEADER_Back].Count > 0);
+            headers[Global.HEADER_IdempotencyKey].ToString() is { Length: <= LongestNumber } number ? number : "", headers[Global.HEADER_Undo].Count > 0);
 
     internal byte[] Answer(string method, string path, Caller caller, byte[] body)
     {
@@ -44,27 +44,27 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
         var user = "";
         try
         {
-            Need(operation != null, Senseless);
+            Require(operation != null, Senseless);
             var json = body.Length == 0 ? body : Decode(body);
             byte[] reply = [];
             var isCoded = !isPlain;
             List<News> news = [];
-            store.Together(() =>
+            store.InTransaction(() =>
             {
                 user = operation.IsOpen ? "" : store.UserOf(caller.Token);
                 if (!operation.IsOpen)
-                    store.Admit(user, caller.Device, operation.IsForAnyDevice || caller.IsBack);
-                Visit visit = new(store, user, caller, json, store.Now);
-                reply = visit.Answer(operation);
-                visit.Keep();
-                isCoded &= !visit.IsPlain;
-                news = visit.News;
+                    store.Admit(user, caller.Device, operation.IsForAnyDevice || caller.IsUndo);
+                RequestContext request = new(store, user, caller, json, store.Now);
+                reply = request.Answer(operation);
+                request.Keep();
+                isCoded &= !request.IsPlain;
+                news = request.News;
             });
             news.ForEach(push.Tell);
             Log.Message($"{path} {user} 0 {reply.Length}");
             return isCoded ? AsteriskCode.EncodeReply(reply) : reply;
         }
-        catch (Refusal refusal)
+        catch (RefusedException refusal)
         {
             if (user != "") // otherwise anybody could fill the disk with lines
                 Log.Message($"{path} {user} {(int)refusal.Code}");
@@ -73,16 +73,16 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
         catch (Exception error)
         {
             Log.Error($"{path} {user}", error);
-            return Error(eErrorCode.ERROR_503_GENERAL, new Refusal(eErrorCode.ERROR_503_GENERAL).Message, operation);
+            return Error(eErrorCode.ERROR_503_GENERAL, new RefusedException(eErrorCode.ERROR_503_GENERAL).Message, operation);
         }
     }
 
     byte[] Decode(byte[] body)
     {
         // The game sends this if it could not encode the body.
-        Need(!body.AsSpan().SequenceEqual("EM"u8), Senseless);
+        Require(!body.AsSpan().SequenceEqual("EM"u8), Senseless);
         try { return isPlain ? body : AsteriskCode.DecodeBody(body); }
-        catch (Exception) { throw new Refusal(eErrorCode.ERROR_503_PARSE_ERROR); }
+        catch (Exception) { throw new RefusedException(eErrorCode.ERROR_503_PARSE_ERROR); }
     }
 
     byte[] Error(eErrorCode code, string text, Operation? operation)

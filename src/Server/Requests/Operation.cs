@@ -3,10 +3,10 @@ using Game;
 namespace Server;
 
 /// <summary>
-/// A path and what it does: a method that gets the visit and perhaps a body, changes the player's state and returns the reply.
+/// A path and what it does: a method that gets the request and perhaps a body, changes the player's state and returns the reply.
 /// When it throws, nothing has changed.
 /// </summary>
-sealed record Operation(string Method, string Path, Func<Visit, object> Answer)
+sealed record Operation(string Method, string Path, Func<RequestContext, object> Answer)
 {
     /// <summary>Whether it can be called before the sign-in.</summary>
     public bool IsOpen { get; init; }
@@ -21,23 +21,23 @@ sealed record Operation(string Method, string Path, Func<Visit, object> Answer)
     /// For entries into runs, which are paid before the run begins. Undoes an entry whose reply never reached the game, and replies with the present state.
     /// Gets whether the entry was booked at all.
     /// </summary>
-    public Func<Visit, bool, object>? Back { get; init; }
+    public Func<RequestContext, bool, object>? Undo { get; init; }
 
-    public static Operation Get(string path, Func<Visit, object> answer) => new("GET", path, answer);
+    public static Operation Get(string path, Func<RequestContext, object> answer) => new("GET", path, answer);
 
     /// <summary>A POST request without a body.</summary>
-    public static Operation Post(string path, Func<Visit, object> answer) => new("POST", path, answer);
+    public static Operation Post(string path, Func<RequestContext, object> answer) => new("POST", path, answer);
 
-    public static Operation Post<T>(string path, Func<Visit, T, object> answer) => new("POST", path, visit => answer(visit, visit.Read<T>()));
+    public static Operation Post<T>(string path, Func<RequestContext, T, object> answer) => new("POST", path, request => answer(request, request.Read<T>()));
 
     // A POST request whose body is a few numbers. The parameters of the answer name them.
 
-    public static Operation Post(string path, Func<Visit, int, object> answer) => Post<jIdLvBody>(path, (visit, body) => answer(visit, body.dataId));
+    public static Operation Post(string path, Func<RequestContext, int, object> answer) => Post<jIdLvBody>(path, (request, body) => answer(request, body.dataId));
 
-    public static Operation Post(string path, Func<Visit, int, int, object> answer) => Post<jIdLvBody>(path, (visit, body) => answer(visit, body.dataId, body.dataLv));
+    public static Operation Post(string path, Func<RequestContext, int, int, object> answer) => Post<jIdLvBody>(path, (request, body) => answer(request, body.dataId, body.dataLv));
 
-    public static Operation Post(string path, Func<Visit, int, int, int, object> answer)
-        => Post<jIdLvBody>(path, (visit, body) => answer(visit, body.dataId, body.dataLv, body.dataLv2));
+    public static Operation Post(string path, Func<RequestContext, int, int, int, object> answer)
+        => Post<jIdLvBody>(path, (request, body) => answer(request, body.dataId, body.dataLv, body.dataLv2));
 
     /// <summary>The reply of an operation that has nothing to report.</summary>
     public static ErrorCodeMsg Ok => new();

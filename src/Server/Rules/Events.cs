@@ -17,7 +17,7 @@ static class Events
     {
         items = [.. Banners.Select(row =>
         {
-            var (banner, season) = (Copy.To<jEventData>(row), Season.OfWeeks(WeeksOf(row), now));
+            var (banner, season) = (RecordMapper.To<jEventData>(row), Season.OfWeeks(WeeksOf(row), now));
             banner.ID += season.Number * Room;
             banner.LimitDate = season.End;
             return banner;

@@ -9,31 +9,31 @@ namespace Server;
 static class Modes
 {
     /// <summary>Ends seasons that are over, pays what is left of them, and begins the next ones.</summary>
-    public static void Renew(Visit visit)
+    public static void Renew(RequestContext request)
     {
-        EventDungeon.Renew(visit.Player, visit.Now);
-        SpecialDungeon.Renew(visit.Player, visit.Now);
-        BossChallenge.Renew(visit);
-        Arena.Renew(visit);
-        MonthEvent.Renew(visit.Player, visit.Now);
+        EventDungeon.Renew(request.Player, request.Now);
+        SpecialDungeon.Renew(request.Player, request.Now);
+        BossChallenge.Renew(request);
+        Arena.Renew(request);
+        MonthEvent.Renew(request.Player, request.Now);
     }
 
-    public static void NewDay(Visit visit, bool isNewWeek)
+    public static void NewDay(RequestContext request, bool isNewWeek)
     {
-        EventDungeon.NewDay(visit.Player);
-        SpecialDungeon.NewDay(visit.Player);
-        BossChallenge.NewDay(visit.Player);
-        Arena.NewDay(visit, isNewWeek);
-        MonthEvent.NewDay(visit.Player);
+        EventDungeon.NewDay(request.Player);
+        SpecialDungeon.NewDay(request.Player);
+        BossChallenge.NewDay(request.Player);
+        Arena.NewDay(request, isNewWeek);
+        MonthEvent.NewDay(request.Player);
     }
 
     /// <summary>Adds all parts of each running mode to a reply, because the game closes what is missing there.</summary>
-    public static void Tell(Visit visit, JsonState reply)
+    public static void Tell(RequestContext request, JsonState reply)
     {
-        EventDungeon.Tell(visit.Player, reply);
-        SpecialDungeon.Tell(visit.Player, reply);
-        BossChallenge.Tell(visit, reply);
-        MonthEvent.Tell(visit.Player, reply);
-        reply.playDreamSlotData = SlotMachine.Of(visit.Player);
+        EventDungeon.Tell(request.Player, reply);
+        SpecialDungeon.Tell(request.Player, reply);
+        BossChallenge.Tell(request, reply);
+        MonthEvent.Tell(request.Player, reply);
+        reply.playDreamSlotData = SlotMachine.Of(request.Player);
     }
 }

@@ -1,7 +1,7 @@
 namespace Server;
 
-/// <summary>An entry of a ranking: a player or a neighbour.</summary>
-/// <param name="Rival">The neighbour's number, 0 for a player.</param>
+/// <summary>An entry of a ranking: a player or a bot.</summary>
+/// <param name="Rival">The bot's number, 0 for a player.</param>
 sealed record Entry(int Rival, string Name, int Level, int Hero, int Score, int Power, int[] Party, int[] Stars)
 {
     public Entry(Standing player)
@@ -13,30 +13,30 @@ sealed record Entry(int Rival, string Name, int Level, int Hero, int Score, int 
     static int[] Ids(string list) => [.. list.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse)];
 }
 
-/// <summary>A ranking as one player sees it, with players and neighbours in one list. Of many players only those that are shown are read.</summary>
+/// <summary>A ranking as one player sees it, with players and bots in one list. Of many players only those that are shown are read.</summary>
 /// <param name="store">Holds the other players.</param>
 /// <param name="name">Name of the ranking.</param>
 /// <param name="user">The user to whom the player's own entry belongs.</param>
-/// <param name="neighbours">The neighbours with their scores of today.</param>
+/// <param name="bots">The bots with their scores of today.</param>
 /// <param name="own">The player's own entry; null before his first score.</param>
-sealed class Ranking(Store store, string name, string user, Entry[] neighbours, Entry? own)
+sealed class Ranking(Store store, string name, string user, Entry[] bots, Entry? own)
 {
-    public Entry[] Neighbours => neighbours;
+    public Entry[] Bots => bots;
 
-    public int Total { get; } = neighbours.Length + store.CountOthers(name, user, above: -1) + (own == null ? 0 : 1);
+    public int Total { get; } = bots.Length + store.CountOthers(name, user, above: -1) + (own == null ? 0 : 1);
 
     /// <summary>The player's place from 1, -1 for one without a score.</summary>
-    public int Place { get; } = own == null ? -1 : PlaceOf(store, name, user, neighbours, own, own.Score);
+    public int Place { get; } = own == null ? -1 : PlaceOf(store, name, user, bots, own, own.Score);
 
-    public int PlaceOf(int score) => PlaceOf(store, name, user, neighbours, own, score);
+    public int PlaceOf(int score) => PlaceOf(store, name, user, bots, own, score);
 
-    static int PlaceOf(Store store, string name, string user, Entry[] neighbours, Entry? own, int score)
-        => 1 + neighbours.Count(neighbour => neighbour.Score > score) + store.CountOthers(name, user, score) + (own?.Score > score ? 1 : 0);
+    static int PlaceOf(Store store, string name, string user, Entry[] bots, Entry? own, int score)
+        => 1 + bots.Count(bot => bot.Score > score) + store.CountOthers(name, user, score) + (own?.Score > score ? 1 : 0);
 
     /// <summary>The best entries. Equal scores share a place, otherwise players would see another place than the one that they are paid for.</summary>
     public IEnumerable<Entry> Best(int count)
     {
-        Entry[] best = [.. store.BestOthers(name, user, count).Select(player => new Entry(player)).Concat(neighbours).Concat(own == null ? [] : [own])
+        Entry[] best = [.. store.BestOthers(name, user, count).Select(player => new Entry(player)).Concat(bots).Concat(own == null ? [] : [own])
             .OrderByDescending(entry => entry.Score).ThenBy(entry => entry.Name, StringComparer.Ordinal).Take(count)];
         return best.Select(entry => entry with { Place = 1 + Array.FindIndex(best, other => other.Score == entry.Score) });
     }

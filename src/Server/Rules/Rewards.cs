@@ -5,7 +5,7 @@ using BigInteger = Game.BigInteger;
 namespace Server;
 
 /// <summary>Gives goods to the player.</summary>
-sealed partial class Visit
+sealed partial class RequestContext
 {
     /// <summary>The goods that this request has given so far, without mails.</summary>
     public jAllGoodsData Received { get; } = new() { EBoxes = new int[Box.Kinds] };
@@ -74,7 +74,7 @@ static class Box
             case 6: return ref boxes.NecklaceBox;
             case 7: return ref boxes.RingBox;
             case 8: return ref boxes.EarBox;
-            default: throw new Refusal(Unknown);
+            default: throw new RefusedException(Unknown);
         }
     }
 }

@@ -7,7 +7,7 @@ static class Roster
 {
     /// <summary>The row of a character. Refuses the request if the player doesn't own it.</summary>
     public static jCharData Owned(this Player player, int id)
-        => Array.Find(player.Characters, row => row.ID == id && row.Level > 0) ?? throw new Refusal(Unknown);
+        => Array.Find(player.Characters, row => row.ID == id && row.Level > 0) ?? throw new RefusedException(Unknown);
 
     public static bool Owns(this Player player, int id) => Array.Exists(player.Characters, row => row.ID == id && row.Level > 0);
 
@@ -24,5 +24,5 @@ static class Roster
 
     /// <summary>Characters that are released, and that the table doesn't exclude from this way of getting them.</summary>
     public static IEnumerable<dCharData> Released(DateTime now, int way)
-        => Master.Tables.charDatas!.Where(row => row.ReleaseDate <= now && (row.LimitGetType & way) == 0);
+        => MasterData.Tables.charDatas!.Where(row => row.ReleaseDate <= now && (row.LimitGetType & way) == 0);
 }

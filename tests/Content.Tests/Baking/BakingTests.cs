@@ -126,11 +126,11 @@ public class BakingTests
     public void Heads_are_where_the_game_looks_for_them()
     {
         const float large = 2.6f;
-        Assert.That(Looks.Characters.Where(look =>
+        Assert.That(AssetRecipes.Characters.Where(look =>
         {
             var who = Characters.WithId(look.Value);
             var skull = CharacterArt.Build(who, Proportions.Portrait(who.Build), weaponBehind: true).Find("Skull", Postures.Of(who));
-            return SKPoint.Distance(new(skull.X * large, skull.Y * large), Game.Champion.HeadOf(look.Key)) > 25;
+            return SKPoint.Distance(new(skull.X * large, skull.Y * large), Game.LargeHero.HeadOf(look.Key)) > 25;
         }), Is.Empty);
     }
 }

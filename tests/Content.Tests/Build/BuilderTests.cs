@@ -18,7 +18,7 @@ public class BuilderTests
     public void Only_what_changed_is_made_again_and_the_lists_tell_it()
     {
         List<string> made = [];
-        Parcel Of(string name, Pack pack, string data) => new(name, pack, [], data, () =>
+        BundleRecipe Of(string name, Pack pack, string data) => new(name, pack, [], data, () =>
         {
             made.Add(name);
             return [new("text", "text", new byte[data.Length])];
@@ -45,7 +45,7 @@ public class BuilderTests
     public void Programs_that_start_together_wait_for_each_other()
     {
         var made = 0;
-        Parcel parcel = new("a", Pack.AtStart, [], "1", () => [new("text", "text", new byte[Interlocked.Increment(ref made)])]);
+        BundleRecipe parcel = new("a", Pack.AtStart, [], "1", () => [new("text", "text", new byte[Interlocked.Increment(ref made)])]);
         Parallel.For(0, 50, _ => Builder.Build(folder, [parcel]));
         Assert.That(made, Is.EqualTo(1));
     }
@@ -55,7 +55,7 @@ public class BuilderTests
     {
         var file = Path.Combine(folder, "a");
         File.WriteAllText(file, "");
-        Whole.Mark(folder, ["a"]);
+        CompletionMark.Mark(folder, ["a"]);
         Assert.That(Builder.IsWhole(folder));
         File.Delete(file);
         Assert.That(Builder.IsWhole(folder), Is.False);

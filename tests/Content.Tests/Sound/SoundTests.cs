@@ -11,14 +11,14 @@ namespace Content.Tests;
 public class SoundTests
 {
     [TestCaseSource(typeof(SoundBook), nameof(SoundBook.Music))]
-    public void Notes_do_not_clash(string song) => Assert.That(Report.Clashes(SoundBook.ReadSong(song)), Is.Empty);
+    public void Notes_do_not_clash(string song) => Assert.That(SongReport.Clashes(SoundBook.ReadSong(song)), Is.Empty);
 
     [Test]
-    public void No_hero_is_taken_for_another() => Assert.That(Ear.Alike(HeroVoices.All), Is.Empty);
+    public void No_hero_is_taken_for_another() => Assert.That(SoundJudge.Alike(HeroVoices.All), Is.Empty);
 
     [Test]
     public void What_is_heard_all_day_is_easy_on_the_ear()
-        => Assert.That(HeroVoices.All.AsParallel().SelectMany(Ear.Faults).Concat(Effects.Moments.AsParallel().SelectMany(Ear.Faults)), Is.Empty);
+        => Assert.That(HeroVoices.All.AsParallel().SelectMany(SoundJudge.Faults).Concat(Effects.Moments.AsParallel().SelectMany(SoundJudge.Faults)), Is.Empty);
 
     /// <summary>
     /// Searches the names of sounds in the game's code, and in the data of effects and fighters. For a
@@ -27,7 +27,7 @@ public class SoundTests
     [Test]
     public void Each_effect_is_played_by_somebody()
     {
-        HashSet<string> asked = [.. Art.Effects.EffectSounds.Sounds, .. ArtFiles.Bundles.Concat(ArtFiles.BuiltIn).Select(Parcels.AttackOf).OfType<string>()];
+        HashSet<string> asked = [.. Art.Effects.EffectSounds.Sounds, .. ArtFiles.Bundles.Concat(ArtFiles.BuiltIn).Select(BundleRecipes.AttackOf).OfType<string>()];
         foreach (var part in new[] { typeof(Game.GameUIMgr), typeof(Engine.Button) })
         {
             using var file = new PEReader(File.OpenRead(part.Assembly.Location));

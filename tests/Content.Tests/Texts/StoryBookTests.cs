@@ -67,7 +67,7 @@ public class StoryBookTests : IStoryBridge
     [Test]
     public void Who_teaches_is_there_from_the_start()
     {
-        var present = Parcels.All.Where(parcel => parcel.Pack == Pack.AtStart).Select(parcel => parcel.Name).ToHashSet();
+        var present = BundleRecipes.All.Where(parcel => parcel.Pack == Pack.AtStart).Select(parcel => parcel.Name).ToHashSet();
         var names = GameTexts.Of(GameTexts.English);
         var heroes = GameTables.SystemData().charDatas!.ToDictionary(hero => names[hero.Name], hero => hero.Path);
         var lessons = StoryBook.Scripts.Single(script => script.Name.StartsWith("Lessons", StringComparison.Ordinal));

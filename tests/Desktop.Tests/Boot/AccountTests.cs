@@ -74,7 +74,7 @@ public class AccountTests : Journey
         Assert.That(IsSaid("msg_logout"));
         if (unheard != "")
         {
-            Untold.Keep(Global.URL_DgClear, new jDgClearBody());
+            UnconfirmedRequests.Save(Global.URL_DgClear, new jDgClearBody());
             host.Instead = path => path.StartsWith(unheard) ? (0, []) : null;
         }
         Click("all_continue");
@@ -94,7 +94,7 @@ public class AccountTests : Journey
     [Test]
     public void Who_plays_elsewhere_by_now_can_log_out_here()
     {
-        Untold.Keep(Global.URL_EvDgClear, new jDgClearBody());
+        UnconfirmedRequests.Save(Global.URL_EvDgClear, new jDgClearBody());
         GoTo("setting_logout");
         host.Instead = path => path == Global.URL_EvDgClear ? (200, Json.WriteBytes(new ReqError { errors = new() { code = 4 } })) : null;
         Click("all_continue");
@@ -365,7 +365,7 @@ public class AccountTests : Journey
         Write("lamp", field: 1);
         ClickIn<TransferWindow>("all_ok");
         Assert.That(Texts, Has.Some.Contains(DataMgr.playData.PlayerName).And.Contains("99"), "what is lost");
-        Untold.Keep(Global.URL_DgClear, new jDgClearBody());
+        UnconfirmedRequests.Save(Global.URL_DgClear, new jDgClearBody());
         ConcurrentQueue<string> log = []; // other threads write too
         Log.Sink = (_, text) => log.Enqueue(text);
         Click("all_continue");

@@ -55,18 +55,18 @@ public class FirstDayTests
             if (kind == "ERROR")
                 errors.Add(text);
         };
-        Chance.Seed(1);
+        GameRandom.Seed(1);
         Downloads.OpensAtOnce = true; // otherwise hours of the game would pass while pictures are read
-        Start.Prepare(new(folder, Server: null, Account: "", Tour: null));
+        AppSetup.Prepare(new(folder, Server: null, Account: "", Tour: null));
         // The first start on a machine makes the art, some of it while the title is open. With fast time a day would pass meanwhile.
-        Assert.That(SpinWait.SpinUntil(IsMade, TimeSpan.FromMinutes(15)), () => "no art: " + string.Join(" | ", Guide.Texts));
+        Assert.That(SpinWait.SpinUntil(IsMade, TimeSpan.FromMinutes(15)), () => "no art: " + string.Join(" | ", UiDriver.Texts));
     }
 
     static bool IsMade()
     {
         Thread.Sleep(1);
         if (Scenes.Current == GameScenes.Title)
-            return Craft.HasList(Downloads.AddressOf(Global.INFO_ConAssetBundle)[Global.PRE_URL_ASSET.Length..]);
+            return LocalContent.HasList(Downloads.AddressOf(Global.INFO_ConAssetBundle)[Global.PRE_URL_ASSET.Length..]);
         World.RunFrames(1);
         return false;
     }
@@ -128,7 +128,7 @@ public class FirstDayTests
 
     static void SignIn()
     {
-        Until(() => Guide.Texts.Contains(LocalizationText.GetText("all_agree")));
+        Until(() => UiDriver.Texts.Contains(LocalizationText.GetText("all_agree")));
         foreach (var tick in World.Root.Tree().OfType<Toggle>().Where(tick => tick.IsLive))
             Press(tick);
         Click("all_ok");

@@ -111,7 +111,7 @@ public abstract class Journey
         Scenes.Load(GameScenes.Title);
     }
 
-    protected static IEnumerable<string> Texts => Guide.Texts;
+    protected static IEnumerable<string> Texts => UiDriver.Texts;
 
     protected static void Click(string key) => Click(key, () => [World.Root]);
 
@@ -120,7 +120,7 @@ public abstract class Journey
     static void Click(string key, Func<IEnumerable<Node>> parts)
     {
         Button? button = null;
-        Until(() => (button = Guide.Find(key, parts())) != null);
+        Until(() => (button = UiDriver.Find(key, parts())) != null);
         World.RunFrames(10); // until its window stands still
         Until(() => !CoverMgr.IsCoverOn()); // a request may have begun meanwhile
         Finger.Press(button!);

@@ -21,7 +21,7 @@ static class Person
         {
             World.RunFrames(1);
             SpinWait.SpinUntil(() => !WebRequest.IsAnyUnderway, RealPatience);
-            SideJob.Finish();
+            BackgroundJob.Finish();
         }
     }
 
@@ -29,7 +29,7 @@ static class Person
     {
         for (var end = Clock.TrueTime + Patience; !condition(); Wait())
         {
-            Assert.That(Clock.TrueTime, Is.LessThan(end), () => "nothing comes after " + string.Join(" | ", Guide.Texts));
+            Assert.That(Clock.TrueTime, Is.LessThan(end), () => "nothing comes after " + string.Join(" | ", UiDriver.Texts));
             meanwhile?.Invoke();
         }
     }
@@ -54,7 +54,7 @@ static class Person
     {
         Button? button = null;
         var calm = 0;
-        Until(() => (calm = (button = Guide.Find(key) ?? Offers(key).FirstOrDefault()) is { IsEnabled: true } && IsReached(button) ? calm + 1 : 0) > 10);
+        Until(() => (calm = (button = UiDriver.Find(key) ?? Offers(key).FirstOrDefault()) is { IsEnabled: true } && IsReached(button) ? calm + 1 : 0) > 10);
         Press(button!);
     }
 
@@ -85,7 +85,7 @@ static class Person
         {
             if (AdvConnectMgr.SIsPlaying)
             {
-                if (Guide.Follow())
+                if (UiDriver.Follow())
                     Wait(5);
             }
             else if (Screen is { IsFree: false })
@@ -102,7 +102,7 @@ static class Person
         Settle();
         for (var steps = 0; Offers(menu).Length == 0; steps++)
         {
-            Assert.That(steps, Is.LessThan(20), () => $"no way to {menu} from {string.Join(" | ", Guide.Texts)}");
+            Assert.That(steps, Is.LessThan(20), () => $"no way to {menu} from {string.Join(" | ", UiDriver.Texts)}");
             PressBack();
         }
         Press(Offers(menu)[0]);

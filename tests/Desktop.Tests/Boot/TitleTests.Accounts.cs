@@ -52,8 +52,8 @@ public partial class TitleTests
         {
             Click("all_login");
             Click("login_google");
-            Until(() => Scenes.Current == "GameScene" || Guide.Find("down_ok") != null);
-            if (Guide.Find("down_ok") != null)
+            Until(() => Scenes.Current == "GameScene" || UiDriver.Find("down_ok") != null);
+            if (UiDriver.Find("down_ok") != null)
                 Click("down_ok");
             UntilGame();
         }
@@ -192,7 +192,7 @@ public partial class TitleTests
     {
         Person = "mira";
         Click("all_login");
-        Until(() => Guide.Find("login_google") != null);
+        Until(() => UiDriver.Find("login_google") != null);
         DropProviders();
         Click("login_google");
         Until(() => Texts.Contains(LocalizationText.GetText("error_login_fail_a", LocalizationText.GetText("msg_loginerror"))));

@@ -45,7 +45,7 @@ public partial class TitleTests
     public void A_line_that_is_cut_during_the_downloads_is_told_once()
     {
         Until(() => Texts.Contains(LocalizationText.GetText("login_guest")));
-        World.Root.Run(new Fetch([new() { Name = "base/none", HashVersion = "1" }]).Run(World.Root));
+        World.Root.Run(new BundleDownloader([new() { Name = "base/none", HashVersion = "1" }]).Run(World.Root));
         World.RunFrames(3);
         Network.IsReachable = false;
         World.RunFrames(30);
@@ -59,7 +59,7 @@ public partial class TitleTests
     {
         host.Instead = path => path.EndsWith("/base/4") ? Wrong("503") : null;
         Click("login_guest");
-        Until(() => Guide.Find("down_ok") != null);
+        Until(() => UiDriver.Find("down_ok") != null);
         for (var change = 0; change < 8; change++)
         {
             Network.IsReachable = !Network.IsReachable;
@@ -76,8 +76,8 @@ public partial class TitleTests
         string[] spoilt = ["charicon", "index/" + IndexMgr.IndexCharBase];
         foreach (var name in spoilt)
         {
-            SafeFile.Write(Downloads.PathOf(name)!, "spoilt");
-            Downloads.Note(new() { Name = name, HashVersion = "1" });
+            AtomicFile.Write(Downloads.PathOf(name)!, "spoilt");
+            Downloads.MarkComplete(new() { Name = name, HashVersion = "1" });
         }
         Click("down_ok");
         UntilGame();
@@ -134,7 +134,7 @@ public partial class TitleTests
         Assert.That(fetch.Fault!.Text, Is.EqualTo(LocalizationText.GetText("error_down_fulldisk", StringMgr.SizeText("139MB"))));
     }
 
-    sealed class FullDisk(ABInfo[] files) : Fetch(files)
+    sealed class FullDisk(ABInfo[] files) : BundleDownloader(files)
     {
         protected override void Write(string path, byte[] data) => throw new DiskFullException(path);
     }

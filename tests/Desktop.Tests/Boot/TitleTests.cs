@@ -89,7 +89,7 @@ public partial class TitleTests : Journey
         Click("login_guest");
         Click("down_ok");
         UntilGame();
-        Untold.Keep(Global.URL_DgClear, new jDgClearBody());
+        UnconfirmedRequests.Save(Global.URL_DgClear, new jDgClearBody());
         CloseProgram();
         host.Asked.Clear();
         host.Instead = path => path == Global.URL_DgClear && !isHeard ? (0, []) : null;
@@ -101,7 +101,7 @@ public partial class TitleTests : Journey
             Until(() => Texts.Contains(LocalizationText.GetText("msg_networkrestart")));
         Assert.That(host.Asked.Where(path => path is Global.URL_DgClear or Global.URL_PlayData).Distinct(),
             Is.EqualTo(isHeard ? [Global.URL_DgClear, Global.URL_PlayData] : new[] { Global.URL_DgClear }));
-        Assert.That(ConnectDBMgr.GetUntold().Count == 0, Is.EqualTo(isHeard));
+        Assert.That(ConnectDBMgr.GetUnconfirmed().Count == 0, Is.EqualTo(isHeard));
     }
 
     [Test]

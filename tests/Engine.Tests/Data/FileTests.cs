@@ -10,9 +10,9 @@ public class FileTests : InFolder
     {
         if (!File.Exists("/dev/full"))
             Assert.Ignore("Only Linux has a device that is always full");
-        SafeFile.Write(In("a/b/file"), "old");
+        AtomicFile.Write(In("a/b/file"), "old");
         File.CreateSymbolicLink(In("a/b/file.new"), "/dev/full");
-        Assert.That(() => SafeFile.Write(In("a/b/file"), "new"), Throws.TypeOf<DiskFullException>());
+        Assert.That(() => AtomicFile.Write(In("a/b/file"), "new"), Throws.TypeOf<DiskFullException>());
         Assert.That(File.ReadAllText(In("a/b/file")), Is.EqualTo("old"));
         Assert.That(Directory.GetFileSystemEntries(In("a/b")), Has.Length.EqualTo(1));
 
@@ -22,8 +22,8 @@ public class FileTests : InFolder
         Preferences.Save();
         Assert.That(Said, Does.StartWith("ERROR The preferences can't be saved").And.Contain("No room on the disk"));
 
-        Assert.That(() => SafeFile.Write(In("a/b"), "a folder is there"), Throws.TypeOf<IOException>());
-        SafeFile.Write(In("a/b/file"), "new");
+        Assert.That(() => AtomicFile.Write(In("a/b"), "a folder is there"), Throws.TypeOf<IOException>());
+        AtomicFile.Write(In("a/b/file"), "new");
         Assert.That(File.ReadAllText(In("a/b/file")), Is.EqualTo("new"));
     }
 
@@ -36,7 +36,7 @@ public class FileTests : InFolder
     [TestCase("", false)]
     [TestCase("a\0b", false)]
     public void Names_stay_in_their_folder(string name, bool allowed)
-        => Assert.That(SafeFile.Inside(In("bundles"), name), Is.EqualTo(allowed ? In("bundles/" + name) : null));
+        => Assert.That(AtomicFile.Inside(In("bundles"), name), Is.EqualTo(allowed ? In("bundles/" + name) : null));
 
     [Test]
     public void Preferences_keep_value_and_kind()
@@ -85,9 +85,9 @@ public class FileTests : InFolder
     [Test]
     public void A_bundle_outlives_its_file()
     {
-        SafeFile.Write(In("bundle"), Bundle.Pack(Items));
+        AtomicFile.Write(In("bundle"), Bundle.Pack(Items));
         var bundle = Bundle.Open(In("bundle"))!;
-        SafeFile.Write(In("bundle"), Bundle.Pack([]));
+        AtomicFile.Write(In("bundle"), Bundle.Pack([]));
         Assert.That(bundle.Items.Select(item => (item.Name, item.Kind)), Is.EqualTo(new[] { ("Attack", "sound"), ("char01", "atlas"), ("char01", "skeleton") }));
         Assert.That(Encoding.UTF8.GetString(bundle.Read("char01", "skeleton")!.Data.Span), Is.EqualTo("bones"));
         Assert.That(bundle.Read("char01", "sound"), Is.Null);
@@ -113,7 +113,7 @@ public class FileTests : InFolder
     [Test]
     public void Resources_are_found_without_extension()
     {
-        SafeFile.Write(In("Test/Rows.xml"), "\uFEFF<ROOT/>");
+        AtomicFile.Write(In("Test/Rows.xml"), "\uFEFF<ROOT/>");
         File.WriteAllText(In("Test/Song.new"), "another program is at it");
         Resources.Add(Folder);
         Assert.That(Resources.Text("Test/Rows"), Is.EqualTo("<ROOT/>"));

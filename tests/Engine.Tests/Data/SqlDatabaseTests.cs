@@ -82,9 +82,9 @@ public class SqlDatabaseTests : InFolder
     {
         db.CreateTable<Hero>();
         Assert.That(() => db.InsertAll([Ann, new Hero { ID = 8 }, Ann]), Throws.TypeOf<DatabaseException>());
-        Assert.That(() => db.Together(() =>
+        Assert.That(() => db.InTransaction(() =>
         {
-            db.Later(() => db.Insert(Ann));
+            db.RunInBackground(() => db.Insert(Ann));
             Assert.That(Names, Is.EqualTo("Ann"), "what is put off inside it belongs to it");
             db.Run("drop table Hero");
             db.CreateTable<Text>();
@@ -104,14 +104,14 @@ public class SqlDatabaseTests : InFolder
         {
             hero.Level = level;
             var update = SqlDatabase.UpdateOf(hero);
-            db.Later(() => db.Run(update));
-            db.Later(() => db.Run("insert into Nowhere values (1)"));
+            db.RunInBackground(() => db.Run(update));
+            db.RunInBackground(() => db.Run("insert into Nowhere values (1)"));
         }
         hero.Level = 99;
         Assert.That(db.Query<Hero>("select * from Hero")[0].Level, Is.EqualTo(50));
         Assert.That(Log, Has.Count.EqualTo(50).And.All.Contains("no such table: Nowhere"));
 
-        db.Later(() => db.Run("update Hero set Name = 'last'"));
+        db.RunInBackground(() => db.Run("update Hero set Name = 'last'"));
         World.End();
         using var copy = Crashed();
         Assert.That(copy.Query<Hero>("select * from Hero")[0].Name, Is.EqualTo("last"), "the end of the program waits for it");
@@ -122,7 +122,7 @@ public class SqlDatabaseTests : InFolder
     {
         db.CreateTable<Hero>();
         db.Insert(Ann);
-        db.Together(() =>
+        db.InTransaction(() =>
         {
             db.Run("delete from Hero");
             using var copy = Crashed();

@@ -9,9 +9,9 @@ public class ShowTests : Fresh
     static readonly SKColor[] Colours = [SKColors.Red, SKColors.Lime, SKColors.Blue, SKColors.Yellow];
 
     /// <summary>A picture of 40 x 40 with four coloured squares. Its rows count from below.</summary>
-    static Painting Squares()
+    static PixelPicture Squares()
     {
-        var painting = new Painting(40, 40) { Width = 40, Height = 40 };
+        var painting = new PixelPicture(40, 40) { Width = 40, Height = 40 };
         for (var i = 0; i < painting.Pixels.Length; i++)
             painting.Pixels[i] = Colours[i / 800 * 2 + i % 40 / 20];
         painting.Show();

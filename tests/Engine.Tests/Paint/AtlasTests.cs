@@ -67,7 +67,7 @@ public class AtlasTests
         bitmap.Erase(SKColors.Lime, new SKRectI(0, 150, 300, 300));
         using var atlas = Atlas.Read(Atlas.Write(new Atlas.Table(5, [new("a", 0, [0, 0, 300, 300])])), [bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray()]);
         var (image, folder) = (atlas["a"]!, Directory.CreateTempSubdirectory().FullName);
-        Engine.Page.RestingPlace = folder;
+        Engine.Page.SwapFolder = folder;
         try
         {
             for (var round = 0; round < 2; round++) // the second finds the copy on disk
@@ -75,11 +75,11 @@ public class AtlasTests
                 Assert.That(SpinWait.SpinUntil(() =>
                 {
                     World.RunFrames(World.FrameRate);
-                    return image.Sheet.IsResting;
+                    return image.Sheet.IsSwappedOut;
                 }, 20_000));
                 Assert.That((image.IsGone, InMemory(folder)), Is.EqualTo((false, 0)));
                 var pixel = Drawn(canvas => canvas.Draw(image, SKRect.Create(0, 0, 60, 60)));
-                Assert.That((pixel(30, 10), pixel(30, 50), image.Sheet.IsResting), Is.EqualTo((SKColors.Red, SKColors.Lime, false)));
+                Assert.That((pixel(30, 10), pixel(30, 50), image.Sheet.IsSwappedOut), Is.EqualTo((SKColors.Red, SKColors.Lime, false)));
                 Assert.That(InMemory(folder), Is.GreaterThan(0));
             }
             atlas.Dispose();
@@ -87,7 +87,7 @@ public class AtlasTests
         }
         finally
         {
-            Engine.Page.RestingPlace = null;
+            Engine.Page.SwapFolder = null;
             Directory.Delete(folder, true);
         }
 

@@ -21,9 +21,9 @@ public class PlaceTests : Fresh
     {
         using SKBitmap bitmap = new(width, 128);
         using SKCanvas canvas = new(bitmap);
-        World.Surroundings = (canvas, _, _) => canvas.Clear(SKColors.Red);
+        World.WindowBackground = (canvas, _, _) => canvas.Clear(SKColors.Red);
         try { World.Draw(canvas, bitmap.Width, bitmap.Height); }
-        finally { World.Surroundings = null; }
+        finally { World.WindowBackground = null; }
         Assert.That((bitmap.GetPixel(5, 64) == SKColors.Red, bitmap.GetPixel(width / 2, 64) == SKColors.Red), Is.EqualTo((isSeen, false)));
     }
 

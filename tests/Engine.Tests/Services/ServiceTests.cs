@@ -94,7 +94,7 @@ public class ServiceTests : Fresh, IChatListener
     {
         ServerSignIn signIn = new(address);
         var count = 0;
-        foreach (var (way, key) in new (Func<Answer<SignInUser>>, string)[]
+        foreach (var (way, key) in new (Func<ServiceResult<SignInUser>>, string)[]
         {
             (signIn.SignInAsGuest, ""), (() => signIn.SignIn(new("google", "token", "secret")), ""), (Left(signIn.SignInAsGuest), "r1"),
             (signIn.SignInAsNewcomer, ""), (Stayed(signIn.SignInAsGuest), "r4"), (Left(signIn.SignInAsGuest), "r5"), (Left(signIn.SignInAsGuest, forGood: true), "r3"),
@@ -106,13 +106,13 @@ public class ServiceTests : Fresh, IChatListener
             Assert.That(await heard, Does.Contain($"\"refresh\":\"{key}\""), $"{count}");
         }
 
-        Func<Answer<SignInUser>> Left(Func<Answer<SignInUser>> then, bool forGood = false) => () =>
+        Func<ServiceResult<SignInUser>> Left(Func<ServiceResult<SignInUser>> then, bool forGood = false) => () =>
         {
             signIn.SignOut(forGood);
             return then();
         };
 
-        Func<Answer<SignInUser>> Stayed(Func<Answer<SignInUser>> then) => () =>
+        Func<ServiceResult<SignInUser>> Stayed(Func<ServiceResult<SignInUser>> then) => () =>
         {
             signIn.Stay();
             return then();

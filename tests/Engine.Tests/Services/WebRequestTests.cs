@@ -20,7 +20,7 @@ public class WebRequestTests : Fresh
     public void Close()
     {
         listener.Dispose();
-        WebRequest.Patience = TimeSpan.FromSeconds(60);
+        WebRequest.StallTimeout = TimeSpan.FromSeconds(60);
     }
 
     /// <summary>Answers one request in these parts with pauses between them, and closes the connection.</summary>
@@ -79,7 +79,7 @@ public class WebRequestTests : Fresh
     [Test]
     public void Only_a_standstill_ends_a_transfer()
     {
-        WebRequest.Patience = TimeSpan.FromMilliseconds(800); // shorter than the whole reply, and much longer than a pause in it
+        WebRequest.StallTimeout = TimeSpan.FromMilliseconds(800); // shorter than the whole reply, and much longer than a pause in it
         _ = Answer("HTTP/1.1 200 OK\r\n", "Server: slow\r\n", "Content-Length: 5\r\n\r\n", "s", "l", "o", "w", "!");
         var slow = WebRequest.Get(Address);
         RunUntil(() => slow.Received is > 0 and < 5);

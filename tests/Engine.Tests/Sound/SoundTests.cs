@@ -67,7 +67,7 @@ public class SoundTests : Fresh
     [Test]
     public void An_effect_plays_to_its_end_and_again_from_its_start()
     {
-        var speaker = World.Root.Add(new Node()).Attach(new Speaker());
+        var speaker = World.Root.Add(new Node()).Attach(new SoundPlayer());
         speaker.Play();
         Assert.That(speaker.IsPlaying, Is.False, "nothing to play");
         speaker.Track = new(Coin);
@@ -92,7 +92,7 @@ public class SoundTests : Fresh
     {
         Mixer.Set("efmvolume", own);
         Mixer.Set("mastervolume", master);
-        World.Root.Add(new Node()).Attach(new Speaker { Volume = "efmvolume", Track = new(Coin) }).Play();
+        World.Root.Add(new Node()).Attach(new SoundPlayer { Volume = "efmvolume", Track = new(Coin) }).Play();
         Assert.That(Hear(5000), Is.EqualTo(Whole[..10000].Select(sample => sample * strength)).Within(1e-5));
     }
 
@@ -101,7 +101,7 @@ public class SoundTests : Fresh
     public void A_press_is_heard_once(bool isAnswered)
     {
         var button = World.Root.Add(new Button { Sound = new(Coin) });
-        button.OnClick = isAnswered ? () => Clicks.Answer(new(Coin)) : null;
+        button.OnClick = isAnswered ? () => ClickSounds.Answer(new(Coin)) : null;
         button.Click();
         if (!isAnswered)
             button.Click();
@@ -142,7 +142,7 @@ public class SoundTests : Fresh
     [Test]
     public void Without_a_device_sounds_pass_by_the_clock()
     {
-        var speaker = World.Root.Add(new Node()).Attach(new Speaker { Track = new(Coin) });
+        var speaker = World.Root.Add(new Node()).Attach(new SoundPlayer { Track = new(Coin) });
         Clock.Scale = 0;
         speaker.Play();
         Music.Play(new(Coin, 0, 5000));
@@ -156,7 +156,7 @@ public class SoundTests : Fresh
     [Test]
     public void A_sound_that_cant_be_read_is_silent()
     {
-        var speaker = World.Root.Add(new Node()).Attach(new Speaker { Track = new([1, 2, 3]) });
+        var speaker = World.Root.Add(new Node()).Attach(new SoundPlayer { Track = new([1, 2, 3]) });
         speaker.Play();
         Assert.That(speaker.IsPlaying, Is.False);
         Assert.That(Said, Does.StartWith("ERROR A sound can't be read"));

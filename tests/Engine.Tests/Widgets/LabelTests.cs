@@ -23,7 +23,7 @@ public class LabelTests : Fresh
     {
         var label = World.Root.Add(new Label { Text = "ab [FF0000][url=page]cd[/url][-] ef", Style = new(40) });
         World.Frame();
-        float Middle(string before, string letters) => -label.Width / 2 + Lettering.Measure(before, label.Style) + Lettering.Measure(letters, label.Style) / 2;
+        float Middle(string before, string letters) => -label.Width / 2 + TextRenderer.Measure(before, label.Style) + TextRenderer.Measure(letters, label.Style) / 2;
         string? At(float x) => label.LinkAt(new(x, 0, 0));
         Assert.That((At(Middle("", "ab")), At(Middle("ab ", "cd")), At(Middle("ab cd ", "ef"))), Is.EqualTo(((string?)null, "page", (string?)null)));
         using var picture = Drawn(label);
@@ -57,12 +57,12 @@ public class LabelTests : Fresh
         var narrow = World.Root.Add(new Label { Text = text, Width = 100 });
         var broken = World.Root.Add(new Label { Text = text, Width = 100, Lines = 0 });
         World.Frame();
-        Assert.That(free.Width, Is.EqualTo(Lettering.Measure(text, free.Style)).Within(0.01));
+        Assert.That(free.Width, Is.EqualTo(TextRenderer.Measure(text, free.Style)).Within(0.01));
         Assert.That((narrow.Width, narrow.Height), Is.EqualTo((100f, free.Height * 11 / 21)).Within(free.Height / 2), "smaller letters");
         Assert.That(broken.Height, Is.EqualTo(free.Height * 3).Within(0.01), "three lines of full size");
         free.Text = "short";
         World.Frame();
-        Assert.That(free.Width, Is.EqualTo(Lettering.Measure("short", free.Style)).Within(0.01));
+        Assert.That(free.Width, Is.EqualTo(TextRenderer.Measure("short", free.Style)).Within(0.01));
     }
 
     [Test]
@@ -70,7 +70,7 @@ public class LabelTests : Fresh
     {
         var label = World.Root.Add(new Label { Text = "ab [url=name]אבגד[/url] דגבא", Style = new(40) });
         World.Frame();
-        Assert.That(label.LinkAt(new(Lettering.Measure("ab ", label.Style) - label.Width / 2 + 10, 0, 0)), Is.EqualTo("name"));
+        Assert.That(label.LinkAt(new(TextRenderer.Measure("ab ", label.Style) - label.Width / 2 + 10, 0, 0)), Is.EqualTo("name"));
         Assert.That(label.LinkAt(new(label.Width / 2 - 10, 0, 0)), Is.Null);
     }
 
@@ -102,10 +102,10 @@ public class LabelTests : Fresh
     public void On_a_button_it_takes_the_colour_that_fits_unless_it_has_its_own()
     {
         var label = new Label();
-        var own = new Label { Color = Tone.Gain };
+        var own = new Label { Color = Palette.Gain };
         var button = new Button { Hue = Hue.Gold, Children = [new Row { Children = [label, own] }] };
-        Assert.That((label.Color, own.Color), Is.EqualTo((Tone.OnGold, Tone.Gain)));
+        Assert.That((label.Color, own.Color), Is.EqualTo((Palette.OnGold, Palette.Gain)));
         button.IsEnabled = false;
-        Assert.That((label.Color, own.Color), Is.EqualTo((Tone.Muted, Tone.Gain)));
+        Assert.That((label.Color, own.Color), Is.EqualTo((Palette.Muted, Palette.Gain)));
     }
 }

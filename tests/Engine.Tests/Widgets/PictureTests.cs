@@ -66,7 +66,7 @@ public class PictureTests : Fresh
             Height = 200,
             Clips = true,
             Kept = true,
-            Breath = new() { Heads = [(100, 100, 80)] },
+            Breathing = new() { Heads = [(100, 100, 80)] },
             Children =
             [
                 new Sprite
@@ -193,7 +193,7 @@ public class PictureTests : Fresh
         protected override void Draw(SKCanvas canvas, float alpha)
         {
             count();
-            canvas.Fill(Zone.Around(0, 0, 20, 20), SKColors.Lime);
+            canvas.Fill(Rects.Around(0, 0, 20, 20), SKColors.Lime);
         }
     }
 

@@ -24,7 +24,7 @@ public class AssetCacheTests
     public void A_spoilt_file_of_the_program_goes_and_is_made_anew()
     {
         var made = Downloads.Folder + "/made";
-        SafeFile.Write(made + "/Test/spoilt.abpk", "spoilt");
+        AtomicFile.Write(made + "/Test/spoilt.abpk", "spoilt");
         Resources.Add(made);
         Assert.That((DataMgr.BuiltIn("Test/spoilt"), File.Exists(made + "/Test/spoilt.abpk")), Is.EqualTo(((OpenBundle?)null, false)));
     }
@@ -57,7 +57,7 @@ public class AssetCacheTests
         Downloaded.Put("bg/a", "2", new BundleItem("a", Image.Kind, pixel.Encode(SKEncodedImageFormat.Png, 100).ToArray()));
         AssetCache cache = new("bg/");
         foreach (var name in new[] { "a", "a", "b", "missing", "" })
-            cache.Expect(name);
+            cache.Preload(name);
         var taken = cache.Take("b"); // needed at once, so it doesn't wait for the other thread
         for (var end = Environment.TickCount64 + 10000; cache["a"] == null && Environment.TickCount64 < end; World.RunFrames(1))
             Thread.Sleep(1);
@@ -94,7 +94,7 @@ public class AssetCacheTests
             Downloaded.Put(folder + "/110000", "1", new("110000_SkeletonData", Figure.Kind, look),
                 new(Atlas.PageName("110000_SkeletonData", 0), Atlas.PageKind, pixel.Encode(SKEncodedImageFormat.Png, 100).ToArray()));
         var comes = 0;
-        Stander hero = new(size) { OnCome = () => comes++ };
+        StandingFigure hero = new(size) { OnCome = () => comes++ };
         hero.Show("110000", 0);
         World.Root.Add(hero);
         Assert.That(hero.LengthOf("Idle"), Is.Zero, "no frame waits for him");

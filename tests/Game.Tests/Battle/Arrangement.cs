@@ -15,7 +15,7 @@ sealed class Arrangement : IStageLoop
     public Arrangement()
     {
         World.Reset();
-        Chance.Seed(1);
+        GameRandom.Seed(1);
         DataMgr.constData = new();
         DataMgr.skillDataList = [.. Enumerable.Range(0, 160).Select(_ => new sSkillData())];
         DataMgr.kanoCharDic.Clear();

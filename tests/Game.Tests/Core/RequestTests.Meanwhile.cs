@@ -25,7 +25,7 @@ public partial class RequestTests
             Wait(() => end != null);
         }
         Assert.That(string.Join(" ", Said), Is.EqualTo("msg_invaliduser msg_network msg_invaliduser"), "who only has no line needn't sign in again");
-        Assert.That((end, Asked[^1]), Is.EqualTo((End.Done, "GET /api/v14/info/time new")));
+        Assert.That((end, Asked[^1]), Is.EqualTo((RequestOutcome.Done, "GET /api/v14/info/time new")));
     }
 
     [Test]
@@ -40,7 +40,7 @@ public partial class RequestTests
         Wait(() => DataMgr.Instance.HasFreshToken);
         end = null;
         Send(Ask());
-        Assert.That((end, Asked[^1]), Is.EqualTo((End.Done, "GET /api/v14/info/time new")));
+        Assert.That((end, Asked[^1]), Is.EqualTo((RequestOutcome.Done, "GET /api/v14/info/time new")));
     }
 
     [Test]
@@ -72,7 +72,7 @@ public partial class RequestTests
         DataMgr.Instance.SetUserToken("user", "new");
         Pass(0.2);
         Wait(() => end != null);
-        Assert.That((end, Asked.Single()), Is.EqualTo((End.Done, "GET /api/v14/info/time new")));
+        Assert.That((end, Asked.Single()), Is.EqualTo((RequestOutcome.Done, "GET /api/v14/info/time new")));
     }
 
     /// <summary>Otherwise the request would be sent with the old token, and the player would be told to sign in again.</summary>
@@ -81,7 +81,7 @@ public partial class RequestTests
     {
         Reply(Good);
         _ = SingleMgr.Instance;
-        using (DataMgr.mine.Turns.Take())
+        using (DataMgr.PlayerState.Requests.Lock())
         {
             Screen.Run(Ask().Send());
             World.RunFrames(3);
@@ -91,7 +91,7 @@ public partial class RequestTests
         DataMgr.Instance.SetUserToken("user", "new");
         Pass(0.2);
         Wait(() => end != null);
-        Assert.That((end, Said.Count, Asked.Single()), Is.EqualTo((End.Done, 0, "GET /api/v14/info/time new")));
+        Assert.That((end, Said.Count, Asked.Single()), Is.EqualTo((RequestOutcome.Done, 0, "GET /api/v14/info/time new")));
     }
 
     [Test]
@@ -102,7 +102,7 @@ public partial class RequestTests
         Wait(() => Logged.Count > 0);
         Global.bForceQuit = true;
         Pass(5.1);
-        Assert.That((end, Asked.Count, Said.Count, CoverMgr.IsCoverOn()), Is.EqualTo((End.Fatal, 1, 0, false)));
+        Assert.That((end, Asked.Count, Said.Count, CoverMgr.IsCoverOn()), Is.EqualTo((RequestOutcome.Fatal, 1, 0, false)));
     }
 
     [Test]
@@ -130,7 +130,7 @@ public partial class RequestTests
         Screen.Run(Ask(done: _ => isBooked = true).Send());
         DataMgr.ForgetPlayer();
         Wait(() => end != null);
-        Assert.That((end, isBooked, Said.Count, CoverMgr.IsCoverOn()), Is.EqualTo((End.Failed, false, 0, false)));
+        Assert.That((end, isBooked, Said.Count, CoverMgr.IsCoverOn()), Is.EqualTo((RequestOutcome.Failed, false, 0, false)));
     }
 
     [Test]
@@ -141,7 +141,7 @@ public partial class RequestTests
         Wait(() => Logged.Count > 0);
         DataMgr.ForgetPlayer();
         Pass(5.1);
-        Assert.That((end, Asked.Count, CoverMgr.IsCoverOn()), Is.EqualTo((End.Failed, 1, false)));
+        Assert.That((end, Asked.Count, CoverMgr.IsCoverOn()), Is.EqualTo((RequestOutcome.Failed, 1, false)));
     }
 
     [Test]

@@ -8,15 +8,15 @@ public partial class RequestTests : Online
 {
     const string Good = "{\"serverTime\":\"2026-05-04 03:02:01\"}";
 
-    End? end;
+    RequestOutcome? end;
     bool isBusy;
 
     [SetUp]
     public void Begin() => (end, isBusy) = (null, false);
 
     /// <summary>A request for the time, written as in a feature.</summary>
-    Request<JsonTimeData> Ask(int tries = 1, Action<JsonTimeData>? done = null, Func<JsonTimeData, IEnumerator>? steps = null, RequestWords? words = null,
-        Dictionary<eErrorCode, RequestWord>? says = null, Dictionary<eErrorCode, Action>? reacts = null, Action<eErrorCode>? failed = null, bool signed = true) => new(Global.URL_Time)
+    Request<JsonTimeData> Ask(int tries = 1, Action<JsonTimeData>? done = null, Func<JsonTimeData, IEnumerator>? steps = null, FailureTexts? words = null,
+        Dictionary<eErrorCode, FailureText>? says = null, Dictionary<eErrorCode, Action>? reacts = null, Action<eErrorCode>? failed = null, bool signed = true) => new(Global.URL_Time)
         {
             Tries = tries,
             Covers = true,
@@ -24,9 +24,9 @@ public partial class RequestTests : Online
             IsComplete = reply => reply.serverTime != "",
             Done = done,
             Steps = steps,
-            Words = words ?? new(),
-            Says = says ?? [],
-            Reacts = reacts ?? [],
+            FailureTexts = words ?? new(),
+            ErrorTexts = says ?? [],
+            ErrorActions = reacts ?? [],
             Failed = failed,
             NeedsToken = signed,
             Ended = how => end = how,
@@ -61,7 +61,7 @@ public partial class RequestTests : Online
         DateTime time = default;
         var steps = 0;
         Send(Ask(done: reply => time = reply.ServerDateTime, steps: _ => Use()));
-        Assert.That((end, time, steps), Is.EqualTo((End.Done, new DateTime(2026, 5, 4, 3, 2, 1), 2)));
+        Assert.That((end, time, steps), Is.EqualTo((RequestOutcome.Done, new DateTime(2026, 5, 4, 3, 2, 1), 2)));
         Assert.That((CoverMgr.IsCoverOn(), isBusy, Said.Count), Is.EqualTo((false, false, 0)));
 
         IEnumerator Use()
@@ -90,7 +90,7 @@ public partial class RequestTests : Online
         else
             ReplyPlain(reply);
         Send(Ask());
-        Assert.That((end, string.Join("|", Said), CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((End.Failed, message, false, false)));
+        Assert.That((end, string.Join("|", Said), CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((RequestOutcome.Failed, message, false, false)));
     }
 
     /// <summary>The end of a run is normally sent until it is answered. Here the server has answered, so the fault is shown and there is no retry.</summary>
@@ -98,7 +98,7 @@ public partial class RequestTests : Online
     public void An_answer_that_lacks_a_part_is_no_weak_line()
     {
         Reply("{}");
-        Send(new(Global.URL_Time) { MustBeTold = true, IsInTurn = true, IsComplete = reply => reply.serverTime != "", Ended = how => end = how });
+        Send(new(Global.URL_Time) { MustBeDelivered = true, IsQueued = true, IsComplete = reply => reply.serverTime != "", Ended = how => end = how });
         Assert.That(Said.Single(), Is.EqualTo("msg_loaddata\n(Data Error)"));
     }
 
@@ -118,7 +118,7 @@ public partial class RequestTests : Online
         Assert.That(Asked, Has.Count.EqualTo(2));
         Pass(0.3);
         Wait(() => end != null);
-        Assert.That((end, Asked.Count, Said.Count), Is.EqualTo((End.Done, 3, 0)));
+        Assert.That((end, Asked.Count, Said.Count), Is.EqualTo((RequestOutcome.Done, 3, 0)));
     }
 
     [TestCase(4, "error_multicon")]
@@ -128,7 +128,7 @@ public partial class RequestTests : Online
     {
         Refuse(code, "banned");
         Send(Ask(tries: 3));
-        Assert.That((end, Said.Single(), Global.bForceQuit, Clock.Scale), Is.EqualTo((End.Fatal, message, true, 0f)));
+        Assert.That((end, Said.Single(), Global.bForceQuit, Clock.Scale), Is.EqualTo((RequestOutcome.Fatal, message, true, 0f)));
         Assert.That((CoverMgr.IsCoverOn(), isBusy, Button != null), Is.EqualTo((false, true, true)), "the dialog's button is the only way on");
 
         Screen.Run(Ask().Send());
@@ -171,7 +171,7 @@ public partial class RequestTests : Online
         {
             [ERROR_503_INVALID_REQUEST] = new("error_invalidrequest", IsLast: true),
             [ERROR_503_INVALID_DATA] = "error_nomail",
-            [ERROR_503_CANNOT_CREATE_NEW_USER] = new(RequestWord.Server, () => isOver = true),
+            [ERROR_503_CANNOT_CREATE_NEW_USER] = new(FailureText.Server, () => isOver = true),
             [ERROR_503_NEW_CLIENT] = "",
         });
 
@@ -179,7 +179,7 @@ public partial class RequestTests : Online
         {
             Refuse(code);
             Send(Buy(tries: 2));
-            Assert.That((end, Global.bForceQuit), Is.EqualTo((End.Failed, false)));
+            Assert.That((end, Global.bForceQuit), Is.EqualTo((RequestOutcome.Failed, false)));
             end = null;
         }
         Refuse(6);
@@ -195,7 +195,7 @@ public partial class RequestTests : Online
         Refuse(13, "closed till noon");
         Send(Buy());
         Button!();
-        Assert.That((end, Said[^1], isOver), Is.EqualTo((End.Fatal, "closed till noon", true)));
+        Assert.That((end, Said[^1], isOver), Is.EqualTo((RequestOutcome.Fatal, "closed till noon", true)));
         Assert.That(back.Select(code => (int)code), Is.EqualTo(new[] { 7, 9, 15, 6, 13 }), "what was paid is given back each time");
     }
 
@@ -206,8 +206,8 @@ public partial class RequestTests : Online
         Request<JsonTimeData> Load() => new(Global.URL_PlayData)
         {
             Headers = [(Global.HEADER_Language, "DE")],
-            Words = RequestWords.StartUp(() => pressed.Add("end")),
-            Quits = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = () => pressed.Add("log out") },
+            FailureTexts = FailureTexts.StartUp(() => pressed.Add("end")),
+            QuitActions = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = () => pressed.Add("log out") },
             Ended = how => end = how,
         };
         foreach (var answer in new[] { () => ReplyPlain(""), () => Refuse(9), () => Refuse(4) })
@@ -215,7 +215,7 @@ public partial class RequestTests : Online
             answer();
             end = null;
             Send(Load());
-            Assert.That(end, Is.EqualTo(End.Fatal));
+            Assert.That(end, Is.EqualTo(RequestOutcome.Fatal));
             Button!();
         }
         Assert.That(string.Join("|", Said), Is.EqualTo("msg_networkrestart|msg_loaddatarestart\n(9: why)|error_multicon"));
@@ -225,7 +225,7 @@ public partial class RequestTests : Online
     [Test]
     public void Where_errors_come_ciphered_a_plain_one_is_no_reply()
     {
-        Request<JsonTimeData> Load() => new(Global.URL_Time) { HasCodedErrors = true, Posts = true, Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" }, Ended = how => end = how };
+        Request<JsonTimeData> Load() => new(Global.URL_Time) { HasCodedErrors = true, Posts = true, ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" }, Ended = how => end = how };
         Reply(new ReqError { errors = new() { code = 9 } });
         Send(Load());
         end = null;
@@ -241,7 +241,7 @@ public partial class RequestTests : Online
         DataMgr.Instance.iRefreshUserToken = DataMgr.N_Loading;
         Reply(Good);
         Send(Ask(signed: false));
-        Assert.That((end, Asked.Single()), Is.EqualTo((End.Done, "GET /api/v14/info/time")));
+        Assert.That((end, Asked.Single()), Is.EqualTo((RequestOutcome.Done, "GET /api/v14/info/time")));
     }
 
     [Test]
@@ -249,7 +249,7 @@ public partial class RequestTests : Online
     {
         Reply(Good);
         Send(Ask(steps: _ => throw new InvalidOperationException()));
-        Assert.That((end, CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((End.Failed, false, false)));
+        Assert.That((end, CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((RequestOutcome.Failed, false, false)));
     }
 
     static readonly Action<Node>[] Endings = [screen => screen.Active = false, screen => screen.StopRoutines(), screen => screen.Remove(), _ => ChangeScene()];

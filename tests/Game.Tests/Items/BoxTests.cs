@@ -7,7 +7,7 @@ public class BoxTests
     static readonly int[] Roles = DataMgr.constData.arIEBoxProbPos, Slots = DataMgr.constData.arIEBoxProbPart;
 
     [SetUp]
-    public void Seed() => Chance.Seed(1);
+    public void Seed() => GameRandom.Seed(1);
 
     [TearDown]
     public void Restore() => (DataMgr.constData.arIEBoxProbPos, DataMgr.constData.arIEBoxProbPart) = (Roles, Slots);

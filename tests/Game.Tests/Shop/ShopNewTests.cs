@@ -17,7 +17,7 @@ public class ShopNewTests : FreshSave
         if (version > 0)
             Preferences.SetInt("lastver4new", version);
         if (seen != null)
-            SafeFile.Write(file, seen);
+            AtomicFile.Write(file, seen);
         DataMgr.LoadBaseShopData([Product(101, 0), Product(102, 0), Product(300, 1, isVisible: false), Product(205, 3)]);
         ShopNewMgr.CheckNewVerBackup();
         Check();

@@ -7,7 +7,7 @@ public class AnalyticsTests
 {
     readonly List<string> told = [];
 
-    sealed class Ear(List<string> told, string name) : IEvents
+    sealed class Ear(List<string> told, string name) : IAnalytics
     {
         public void Send(string what, params IEnumerable<(string Name, object Value)> values)
             => told.Add($"{name} {what} {string.Join(" ", values.Select(value => value.Value))}".Trim());
@@ -26,7 +26,7 @@ public class AnalyticsTests
 
     [TearDown]
     public void Restore() => (Services.Analytics, Services.MobileAnalytics, Services.Attribution)
-        = (new LocalEvents("Analytics"), new LocalEvents("Mobile analytics"), new LocalEvents("Attribution"));
+        = (new LocalAnalytics("Analytics"), new LocalAnalytics("Mobile analytics"), new LocalAnalytics("Attribution"));
 
     string Told => string.Join(", ", told);
 

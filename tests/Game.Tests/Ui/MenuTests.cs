@@ -34,7 +34,7 @@ public class MenuTests : ScreenFixture
     {
         BGMMgr.Instance.SetBattleBGM("forest", 0, true);
         Screen.BtnBotMenuPressed(menu);
-        string Seen() => $"{MenuOpen}, {Amounts} at {Bar.Position.Y}, {Bars}, {Shown((Bar, "bar"), (Screen.Find<Vista>()!, "scenery"))}, {BGMMgr.Instance.Playing}";
+        string Seen() => $"{MenuOpen}, {Amounts} at {Bar.Position.Y}, {Bars}, {Shown((Bar, "bar"), (Screen.Find<MenuBackground>()!, "scenery"))}, {BGMMgr.Instance.Playing}";
         var before = Seen();
         foreach (var step in steps.Split(' '))
         {

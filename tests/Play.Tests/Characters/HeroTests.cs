@@ -109,7 +109,7 @@ class HeroTests : Playing
         var gears = DataMgr.gearDataList!.Where(gear => gear.IHave > 0 && gear.PType == hero.PType).ToArray();
         Assert.That(gears, Has.Length.EqualTo(3), "the first hero is a tanker");
         Press("char_equip");
-        Chimes.Heard.Clear();
+        EventSounds.Heard.Clear();
         Play(() => Gear,
             ("char_equipset char_equipset", "/data/gear/setgear", "0 -1 -1 -1 -1"), // the last in the list
             ("char_equipunset", "/data/gear/unsetgear", "-1 -1 -1 -1 -1"),
@@ -119,7 +119,7 @@ class HeroTests : Playing
             ("all_equipall all_yes", "/data/gear/char/set", "15 1 -1 -1 -1"),
             ("all_unequipall all_yes", "/data/gear/char/unset", "-1 -1 -1 -1 -1"));
         Assert.That(gears.Select(gear => gear.EquipCount), Is.All.Zero);
-        Assert.That(Chimes.Heard.Keys, Does.Contain("equip"));
+        Assert.That(EventSounds.Heard.Keys, Does.Contain("equip"));
         Assert.That(Opened, Is.EqualTo("goPopupCharInfo"));
     }
 

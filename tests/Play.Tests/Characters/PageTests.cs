@@ -144,7 +144,7 @@ class PageTests : Playing
         Heroes.BtnCharInfoPressed(0);
         Click("prom_title");
         Click("MAX");
-        Button convert() => Desktop.Guide.Find("all_convert")!;
+        Button convert() => Desktop.UiDriver.Find("all_convert")!;
         Assert.That(convert().IsEnabled);
         Heroes.NextCharInfoPp();
         World.RunFrames(3);

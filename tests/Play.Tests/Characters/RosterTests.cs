@@ -158,7 +158,7 @@ class RosterTests : Playing
         while (Screen.bPnCharBuy)
         {
             Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
-            SideJob.Finish(); // pictures are read on another thread
+            BackgroundJob.Finish(); // pictures are read on another thread
             PressBack(); // skips, turns the cards, closes
         }
         Assert.That(Seen<HeroCard>(), Has.Length.GreaterThan(3));
@@ -239,7 +239,7 @@ class RosterTests : Playing
         using LossyLine line = new(Global.URL_CharSlot) { Loses = 1 };
         Click("all_addslot");
         Click("all_usedia");
-        Until(() => DataMgr.mine.Turns.IsTaken);
+        Until(() => DataMgr.PlayerState.Requests.IsSending);
         CharMgr.curMgr!.BtnBattleSlotPressed();
         Until(() => !WebRequest.IsAnyOpen);
         World.RunFrames(World.FrameRate);

@@ -109,8 +109,8 @@ class HomeTests : Playing
         var hero = DataMgr.charDataList![2];
         var file = $"index/{hero.Path}";
         Figure.Table figure = new(new(1, []), [new("idle", 1, true, [], []), new("shy", 3, false, [], [])]);
-        SafeFile.Write(Downloads.PathOf(file)!, Bundle.Pack([new($"{hero.Path}_SkeletonData", Figure.Kind, Atlas.Write(figure))]));
-        Downloads.Note(new() { Name = file, HashVersion = "1" });
+        AtomicFile.Write(Downloads.PathOf(file)!, Bundle.Pack([new($"{hero.Path}_SkeletonData", Figure.Kind, Atlas.Write(figure))]));
+        Downloads.MarkComplete(new() { Name = file, HashVersion = "1" });
         Player.IndexChar = hero.ID;
         IndexMgr.SSetIndexImage();
         foreach (var (touches, seconds, mood) in new[] { (true, 0, "shy"), (false, 2, "shy"), (true, 2, "shy"), (false, 2, "idle") })

@@ -83,7 +83,7 @@ partial class HoldingsTests
 
     void GetBoxes()
     {
-        if (!DataMgr.mine.Turns.AreHeard)
+        if (!DataMgr.PlayerState.Requests.AreAllAnswered)
             return; // boxes come by requests in turn, so none comes while a reply is missing
         OnServer(player =>
         {
@@ -115,7 +115,7 @@ partial class HoldingsTests
     void TakeFromMail() => OnServer(player =>
     {
         var relic = random.Next(DataMgr.bootyDataList!.Length);
-        if (Server.Relics.Add(player, Server.Master.Relics[DataMgr.bootyDataList[relic].ID]))
+        if (Server.Relics.Add(player, Server.MasterData.Relics[DataMgr.bootyDataList[relic].ID]))
             BootyMgr.GetNewBooty(relic);
     });
 }

@@ -56,7 +56,7 @@ partial class HoldingsTests : Playing
             Lose(false, false);
             if (done % BetweenLooks > 0)
                 continue;
-            Until(() => DataMgr.mine.Turns.AreHeard);
+            Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
             Look($"{done} deeds");
         }
         var bonuses = Bonuses;

@@ -116,10 +116,10 @@ class RelicTests : Playing
         OnServer(player => Server.Mailbox.Add(player, Clock.UtcNow, Global.TYPE_ARTF, 0, 100, "mailtitle_event"));
         Screen.GoToBooty();
         Array.ForEach(way, Press);
-        Assert.That(Guide.Find(pays)!.Hue, Is.EqualTo(Hue.Slate));
+        Assert.That(UiDriver.Find(pays)!.Hue, Is.EqualTo(Hue.Slate));
         Screen.GoToMail();
         Press("all_recv back back");
-        Assert.That((Player.GameArtfPoint, Guide.Find(pays)!.Hue), Is.EqualTo(((BigInteger)100, Hue.Gold)));
+        Assert.That((Player.GameArtfPoint, UiDriver.Find(pays)!.Hue), Is.EqualTo(((BigInteger)100, Hue.Gold)));
     }
 
     /// <summary>The player has played for a month in a version without relics of six stars.</summary>
@@ -174,7 +174,7 @@ class RelicTests : Playing
         Begin();
         Screen.GoToBooty();
         Press("all_buyrelic");
-        OnServer(player => Server.Relics.Add(player, Server.Master.Relics[3]));
+        OnServer(player => Server.Relics.Add(player, Server.MasterData.Relics[3]));
         BootyMgr.GetNewBooty(DataMgr.BootyIDToIndex(3));
         Press("back back info all_sellbooty all_usedia all_buyrelic");
         Assert.That(Relics, Does.StartWith(" of 1"));

@@ -147,7 +147,7 @@ class StorageTests : Playing
             Screen.GoToStorageGear();
         }
         Press("1");
-        Until(() => DataMgr.mine.Turns.AreHeard);
+        Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
         Assert.That((Gear, Opened), Is.EqualTo(("1 2 3, 0 0", "goPopupStorage goPopupGearHave")));
     }
 
@@ -171,7 +171,7 @@ class StorageTests : Playing
         void Twice(string key, string asked)
         {
             World.RunFrames(10);
-            var button = Desktop.Guide.Find(key)!;
+            var button = Desktop.UiDriver.Find(key)!;
             Input.Tap(button);
             Input.Tap(button);
             World.RunFrames(1);

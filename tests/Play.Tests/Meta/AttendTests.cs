@@ -28,7 +28,7 @@ class AttendTests : Playing
             player.LastDay--;
             (player.Play.AttendCount, player.Play.AttendStarterCount) = (day - 1, starterDay - 1);
         });
-        DataMgr.mine.AttendShown = default;
+        DataMgr.PlayerState.AttendShown = default;
         ConnectDBMgr.SProcessAttendSelf();
         Until(() => Opened == "goPopupAttendGet");
     }

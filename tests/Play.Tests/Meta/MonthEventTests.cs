@@ -50,11 +50,11 @@ class MonthEventTests : Playing
         Assert.That((Asked, Held, Opened, IsMarked), Is.EqualTo(("/payevent/convert", (0, 50), "goPopupMonthEvent", true)), "a gift waits");
 
         DataMgr.LoadMailData(null);
-        Chimes.Heard.Clear();
+        EventSounds.Heard.Clear();
         Click(Gift);
         Assert.That((Asked, Opened, Texts.Contains(LocalizationText.GetText("msg_confirmmailget"))), Is.EqualTo(("/payevent/reward", "goPopupMonthEvent goPpGoodsGet", true)));
         Assert.That(DataMgr.mailDataList, Is.Not.Empty, "the mailbox is marked");
-        Until(() => Chimes.Heard.ContainsKey("mail"));
+        Until(() => EventSounds.Heard.ContainsKey("mail"));
         PressBack();
         Click(Screen.goPopupMonthEvent.Tree().OfType<HexButton>().First(button => button.Sign == HexButton.Help));
         Assert.That(Opened, Is.EqualTo("goPopupMonthEvent goPopupPayEventHelp"));
@@ -115,7 +115,7 @@ class MonthEventTests : Playing
         {
             Click("event_popup003");
             MonthEventMgr.curMgr!.AddEventItem(more);
-            Until(() => DataMgr.mine.Turns.AreHeard); // until the lost reply has come
+            Until(() => DataMgr.PlayerState.Requests.AreAllAnswered); // until the lost reply has come
             Click("event_popup003", Screen.goPopupEventItemConvert);
         }
         Assert.That((Held, Said.Count), Is.EqualTo(((0, 80), 1)));

@@ -58,7 +58,7 @@ class SlotTests : Playing
         Assert.That((CanSpin(1), CanSpin(5), IsMarked), Is.EqualTo((one, five, true)));
         Click(FreeCoins);
         Assert.That((Asked, Player.DreamCoin, CanSpin(1), CanSpin(5), IsMarked), Is.EqualTo(("/dream-slot/coin", coins + 3, true, coins + 3 >= 5, false)));
-        Assert.That(Guide.Find(FreeCoins)?.IsEnabled, Is.Not.True);
+        Assert.That(UiDriver.Find(FreeCoins)?.IsEnabled, Is.Not.True);
     }
 
     [TestCase(1)]
@@ -118,11 +118,11 @@ class SlotTests : Playing
         OpenBooth(3);
         using LossyLine line = new(Global.URL_DreamSlotGetReward) { Loses = 1 };
         Click(Coins(1));
-        while (!DataMgr.mine.Turns.IsTaken)
+        while (!DataMgr.PlayerState.Requests.IsSending)
             World.RunFrames(1);
         Input.Tap(Coins(1));
         World.RunFrames(3);
-        Until(() => !CoverMgr.IsCoverOn() && !DataMgr.mine.Turns.IsTaken);
+        Until(() => !CoverMgr.IsCoverOn() && !DataMgr.PlayerState.Requests.IsSending);
         Assert.That((Player.DreamCoin, Dreams), Is.EqualTo((2, 1)));
     }
 
@@ -148,7 +148,7 @@ class SlotTests : Playing
         Click(FreeCoins);
         OnServer(player => player.LastDay--);
         ConnectDBMgr.SProcessAttendSelf();
-        Until(() => DataMgr.mine.Turns.AreHeard && !ConnectDBMgr.curMgr!.IsAttendChecking());
+        Until(() => DataMgr.PlayerState.Requests.AreAllAnswered && !ConnectDBMgr.curMgr!.IsAttendChecking());
         Click(FreeCoins);
         Assert.That(Player.DreamCoin, Is.EqualTo(6));
     }

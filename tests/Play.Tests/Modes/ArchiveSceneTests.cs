@@ -23,9 +23,9 @@ class ArchiveSceneTests : Playing
         Screen.GoToDungeon();
         Click("help_spdg");
         Click("archiveroom0");
-        Until(() => Guide.Find("spdg_dive") != null && !CoverMgr.IsCoverOn());
+        Until(() => UiDriver.Find("spdg_dive") != null && !CoverMgr.IsCoverOn());
         World.RunFrames(10);
-        Input.Tap(Guide.Find("spdg_dive")!); // Click would wait for the server, and on a busy machine the fight would be over by then
+        Input.Tap(UiDriver.Find("spdg_dive")!); // Click would wait for the server, and on a busy machine the fight would be over by then
         Until(() => SpBattleMgr.curMgr != null);
         Battle.AllDamZero(true); // no unit dies, so that the test decides the end
         Until(() => !Battle.bStageChange);

@@ -41,7 +41,7 @@ class ArenaFightTests : NewPlayer, IStageLoop
         battle = World.Root.Add(new BattleMgr { gameMgr = this });
         World.Root.Add(new PvpMgr());
         var store = newcomer.Server.Store;
-        store.Together(() =>
+        store.InTransaction(() =>
         {
             var user = store.UserOf(DataMgr.Instance.strAccessToken);
             var player = store.PlayerOf(user)!;
@@ -70,7 +70,7 @@ class ArenaFightTests : NewPlayer, IStageLoop
                 rivals = [.. Ask<JsonPvpMatch>(Global.URL_PvpMatch).items!.Where(one => one.BattleAvail)];
             if (rivals is [])
                 rivals = Ask<JsonPvpMatch>(Global.URL_PvpMatchRefreshDia, isPost: true).items!;
-            var rival = rivals[Chance.Range(0, rivals.Length)];
+            var rival = rivals[GameRandom.Range(0, rivals.Length)];
             rivals = [.. rivals.Where(one => one != rival)];
             side.SetEnemyInfo(rival.ID, 1, 1, rival.Point, rival.BattleCharInfoEnemy);
             Ask<jGoodsData>(Global.URL_PvpBattleStart, side);

@@ -159,7 +159,7 @@ class ArenaTests : Playing
             GameMgr.curMgr!.EnemyWin();
         Until(() => GameMgr.curMgr!.Mode == BattleMode.Stage);
         Assert.That((Asked, DataMgr.pvpPlayData.Score, Opened), Is.EqualTo(("/pvp/arena/result", isWon ? 517 : 485, "goPopupPvpResult")));
-        SideJob.Finish();
+        BackgroundJob.Finish();
         World.RunFrames(60);
         Input.Tap(Screen.goPopupPvpResult);
         World.RunFrames(10);
@@ -291,7 +291,7 @@ class ArenaTests : Playing
             }
             Click(old);
             line.LosesAnswers = false;
-            Until(() => DataMgr.mine.Turns.AreHeard);
+            Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
         }
         _ = Asked;
         Click("all_battle");
@@ -309,7 +309,7 @@ class ArenaTests : Playing
             Click(Take);
         Click("arena_weeklyrew");
         Assert.That((Said.Count, Texts.Contains(LocalizationText.GetText("arena_weeklyrewhelptext"))), Is.EqualTo((1, true)), "he can read on");
-        Until(() => DataMgr.mine.Turns.AreHeard && !CoverMgr.IsCoverOn());
+        Until(() => DataMgr.PlayerState.Requests.AreAllAnswered && !CoverMgr.IsCoverOn());
         Click("arena_dailyrew");
         Assert.That((Said.Count, Opened, DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo((1, "goPopupPvpRew", 0)));
         Assert.That(Screen.goPopupPvpRew.Tree().OfType<Button>().Any(button => button.IsLive && button.IsEnabled && button.Key == "all_get"), Is.False);

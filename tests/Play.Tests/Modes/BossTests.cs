@@ -101,7 +101,7 @@ class BossTests : Fighting
         Click("all_bsch");
         Assert.That(Asked, Is.Empty, "it is still good");
         PressBack();
-        JsonAttendData morning = new() { bossChallengeData = Copy.To<jBsChData>(DataMgr.bossChallenge), bossChallengeGroup = DataMgr.bsChGroup, playBossChallenge = Own };
+        JsonAttendData morning = new() { bossChallengeData = RecordMapper.To<jBsChData>(DataMgr.bossChallenge), bossChallengeGroup = DataMgr.bsChGroup, playBossChallenge = Own };
         morning.bossChallengeData.ID++;
         BossChallengeMgr.OnNewDay(morning);
         Click("all_bsch");

@@ -76,7 +76,7 @@ class DungeonTests : Fighting
         Click("all_enter", place);
         Assert.That((string.Join(' ', Said.Distinct()), GameMgr.SIsSpJoining), Is.EqualTo((LocalizationText.GetText("msg_networknst"), false)));
         Click("all_ok"); // closes the dialog that says why
-        Until(() => DataMgr.mine.Turns.AreHeard);
+        Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
         Assert.That((Player.GameArtfPoint > 0, Progress.MatCount > 0), Is.EqualTo((door == "all_enter", door != "all_enter")));
     }
 
@@ -97,7 +97,7 @@ class DungeonTests : Fighting
 
         static void Start()
         {
-            var told = SingleMgr.Instance.Run(Untold.Tell(RequestWords.None));
+            var told = SingleMgr.Instance.Run(UnconfirmedRequests.Send(FailureTexts.None));
             Until(() => told.IsDone);
         }
     }

@@ -49,7 +49,7 @@ partial class EndTests
         BossChallengeMgr.SStartChallenge([DataMgr.charDataList![DataMgr.iCharBattleList![0]].ID]);
         Assert.That(Stages.Mode, Is.EqualTo(BattleMode.Stage));
         Click("all_ok");
-        Until(() => DataMgr.mine.Turns.AreHeard);
+        Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
         Assert.That(Asked, Does.Not.Match("join.*join"));
     }
 
@@ -77,7 +77,7 @@ partial class EndTests
         using (LossyLine line = new("/join") { LosesAnswers = true })
         {
             Input.Tap(button);
-            Until(() => !DataMgr.mine.Turns.AreHeard);
+            Until(() => !DataMgr.PlayerState.Requests.AreAllAnswered);
             Until(() => !WebRequest.IsAnyOpen);
             OnServer(player => Assert.That(there(player), Is.EqualTo(entries - 1)));
             if (then != Then.KilledWhileWaiting)
@@ -85,7 +85,7 @@ partial class EndTests
         }
         if (then != Then.HeardLate)
             Kill();
-        Until(() => DataMgr.mine.Turns.AreHeard && !Stages.bStageChange && !CoverMgr.IsCoverOn());
+        Until(() => DataMgr.PlayerState.Requests.AreAllAnswered && !Stages.bStageChange && !CoverMgr.IsCoverOn());
         OnServer(player => Assert.That((Stages.Mode, there(player), here()), Is.EqualTo((BattleMode.Stage, entries, entries))));
         Assert.That(Holds(row), Is.EqualTo(held), "nobody has lost");
 

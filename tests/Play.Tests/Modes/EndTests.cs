@@ -201,9 +201,9 @@ partial class EndTests : Playing
     public void The_battle_stands_soon_after_the_button([ValueSource(nameof(ModeNames))] string mode)
     {
         var button = Approach(Modes[mode]);
-        SideJob.Finish(); // the player looks at it while other threads read files
+        BackgroundJob.Finish(); // the player looks at it while other threads read files
         World.RunFrames(2);
-        SideJob.Finish();
+        BackgroundJob.Finish();
         Input.Tap(button);
         var begun = Clock.RealTime;
         Until(() => Stages.Mode == Modes[mode].Mode && !Stages.bStageChange);
@@ -245,9 +245,9 @@ partial class EndTests : Playing
         Until(() => !Stages.bStageChange && Stages.Mode == BattleMode.Dungeon);
         Stages.FriendlyWin();
         World.RunFrames(1);
-        SideJob.Finish();
+        BackgroundJob.Finish();
         Until(() => Stages.Mode == BattleMode.Stage);
-        Assert.That(Screen.goPopupDgResult.Window.Find<Spectacle>()!.IsReady);
+        Assert.That(Screen.goPopupDgResult.Window.Find<MomentPlayer>()!.IsReady);
     }
 
     /// <summary>The event ended while the program was put aside. The server would refuse the result.</summary>
@@ -302,7 +302,7 @@ partial class EndTests : Playing
         World.RunFrames(3 * World.FrameRate); // late calls must not end a second run
         var asked = string.Join(", ", Asked.Split(", ").Where(path => path.Contains("dungeon") || path.Contains("epboss") || path == Fought));
         World.RunFrames(5);
-        Until(() => DataMgr.mine.Turns.AreHeard);
+        Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
         if (!how.IsCut)
             Assert.That(asked, Is.EqualTo(how.Told(row)));
         Assert.That(Holds(row) - held, Is.EqualTo(how.Outcome switch { Outcome.Won => row.Pays.Won, Outcome.Lost => row.Pays.Lost, _ => 0 }), "the reward");

@@ -11,7 +11,7 @@ class ErrandTests : Playing
     /// <summary>The visible card of an errand.</summary>
     static QuestCard Card(int index) => World.Root.Tree().OfType<QuestCard>().First(card => card.IsLive && card.Tree().OfType<Label>().Any(label => label.Key == Errand(index).Name));
 
-    static bool CanPress(string key, int card) => Guide.Find(key, [Card(card)]) is { IsEnabled: true };
+    static bool CanPress(string key, int card) => UiDriver.Find(key, [Card(card)]) is { IsEnabled: true };
 
     /// <summary>Gold that a press costs. What the battle earns meanwhile doesn't matter.</summary>
     static BigInteger Spent(Action press)
@@ -131,8 +131,8 @@ class ErrandTests : Playing
         }
         var bar = World.Root.Find<AutoBar>()!;
         Click("all_ads", bar);
-        Assert.That((DataMgr.iQuestAuto, Guide.Find("all_ads", [bar])!.IsEnabled), Is.EqualTo((1, false)));
-        Until(() => Guide.Find("all_ads", [bar])!.IsEnabled);
+        Assert.That((DataMgr.iQuestAuto, UiDriver.Find("all_ads", [bar])!.IsEnabled), Is.EqualTo((1, false)));
+        Until(() => UiDriver.Find("all_ads", [bar])!.IsEnabled);
         DataMgr.iQuestAuto = DataMgr.questDataList!.Length;
         QuestMgr.curMgr!.ResetItems();
         Assert.That(bar.Tree().OfType<Button>().Count(button => button is { Text: "MAX", IsEnabled: false }), Is.EqualTo(3), "all run by themselves");

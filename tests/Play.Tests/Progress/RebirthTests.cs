@@ -162,7 +162,7 @@ class RebirthTests : Playing
         File.WriteAllBytes(FilePath, rest.File);
         File.WriteAllBytes(LogPath, rest.Log);
         var store = newcomer.Server.Store;
-        store.Together(() => store.Keep(store.UserOf(DataMgr.Instance.strAccessToken), Json.Read<Server.Player>(rest.Player)));
+        store.InTransaction(() => store.Keep(store.UserOf(DataMgr.Instance.strAccessToken), Json.Read<Server.Player>(rest.Player)));
         newcomer.Reload(hasSave: true);
     }
 
@@ -175,7 +175,7 @@ class RebirthTests : Playing
         (Player.PlayTime, DataMgr.dailyData.StageCnt) = (7, 7); // values that are saved before the rebirth, one after the other
         var last = Look();
         List<Rest> kills = [last];
-        Input.Tap(Guide.Find("all_usedia")!);
+        Input.Tap(UiDriver.Find("all_usedia")!);
         Until(() => ReinMgr.SIsRein);
         Until(() =>
         {

@@ -74,7 +74,7 @@ class WaysTests : Playing
         Assert.That(Opened, Is.Empty);
         Until(() => Opened != "");
         World.RunFrames(World.FrameRate / 2);
-        Input.Tap(Guide.Find("all_return", [Screen.goPopupRein])!);
+        Input.Tap(UiDriver.Find("all_return", [Screen.goPopupRein])!);
         World.RunFrames(5);
         Assert.That((Opened, ReinMgr.SIsRein), Is.EqualTo(("goPopupRein", false)));
     }

@@ -74,7 +74,7 @@ class LostPurchaseTests : Shopping
         using LossyLine line = new("itembuy") { Loses = 2 };
         Screen.Run(new Request<JsonShopBuyData>(Global.URL_ShopBuy) { Body = new jIdLvBody(13, 1), Covers = true, Tries = 3, Done = _ => heard.Add("bought") }.Send());
         Until(() => line.Loses == 1);
-        Screen.Run(new Request<ErrorCodeMsg>(Global.URL_EpClear) { Body = new jEpClearBody(), Covers = true, Tries = 3, MustBeTold = true, Done = _ => heard.Add("won") }.Send());
+        Screen.Run(new Request<ErrorCodeMsg>(Global.URL_EpClear) { Body = new jEpClearBody(), Covers = true, Tries = 3, MustBeDelivered = true, Done = _ => heard.Add("won") }.Send());
         Until(() => heard.Count == 2);
         Assert.That(heard, Is.EqualTo(new[] { "bought", "won" }));
     }
@@ -86,7 +86,7 @@ class LostPurchaseTests : Shopping
         var had = Holdings;
         using (LossyLine line = new("itembuy") { Loses = 2 })
             Buy(20);
-        Until(() => DataMgr.mine.Turns.AreHeard);
+        Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
         CheckDay();
         Assert.That((Changes(had), DataMgr.AdsDiaCnt, PriceOf(20).IsEnabled), Is.EqualTo(("diamonds 20", 1, false)));
         OnServer(player => Array.Find(player.Timers, timer => (timer.TYPE, timer.NUM) == (Global.LT_SHOP, 20))!.LimitTime = default);

@@ -80,7 +80,7 @@ class EveryFilmTests : Playing
         Assert.That((films, place.Has()), Is.EqualTo(isOnline ? (1, end == AdEnd.Watched ? 1L : 0L) : (0, 0L)));
         if (end == AdEnd.Watched && isOnline)
             return;
-        while (Guide.Find("all_ok") != null)
+        while (UiDriver.Find("all_ok") != null)
             Click("all_ok");
         Until(() => Watch != null, () => "it can't be tried again");
     }

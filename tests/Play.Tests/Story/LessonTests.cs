@@ -117,7 +117,7 @@ class LessonTests : Telling
         Know(5);
         using LossyLine line = new(Global.URL_MailGetAll) { Loses = 1 };
         Screen.GoToMail();
-        Until(() => !DataMgr.mine.Turns.AreHeard);
+        Until(() => !DataMgr.PlayerState.Requests.AreAllAnswered);
         Screen.GoToBooty();
         Until(() => AdvConnectMgr.SIsPlaying);
         Follow();

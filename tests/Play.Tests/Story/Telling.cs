@@ -33,9 +33,9 @@ abstract class Telling : Playing
         List<string> pressed = [];
         Until(() =>
         {
-            SideJob.Finish();
+            BackgroundJob.Finish();
             var button = World.Root.Tree().OfType<Spotlight>().FirstOrDefault(light => light.IsLive)?.Target?.Name;
-            if (Guide.Follow())
+            if (UiDriver.Follow())
             {
                 World.RunFrames(5);
                 if (button != null)

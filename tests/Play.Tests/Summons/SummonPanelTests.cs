@@ -130,6 +130,6 @@ class SummonPanelTests : Playing
         Click("all_ok");
         Assert.That((Opened, CoverMgr.IsCoverOn()), Is.EqualTo(("", false)));
 
-        static Button? Guide(string key) => Desktop.Guide.Find(key);
+        static Button? Guide(string key) => Desktop.UiDriver.Find(key);
     }
 }

@@ -101,7 +101,7 @@ class SummonTests : Playing
             {
                 Assert.That(presses, Is.LessThan(8), $"{first} {order}: {Opened} stays open");
                 Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
-                SideJob.Finish(); // pictures are read on another thread
+                BackgroundJob.Finish(); // pictures are read on another thread
                 PressBack();
             }
             var paid = Summoned.Split(", ").Count(path => path != "");
@@ -111,7 +111,7 @@ class SummonTests : Playing
 
         static void Press(string key)
         {
-            if (Guide.Find(key) is { } again)
+            if (UiDriver.Find(key) is { } again)
                 Input.Tap(again);
             World.RunFrames(3);
         }
@@ -124,7 +124,7 @@ class SummonTests : Playing
         Screen.OpenPopupCountinutiy();
         window.Show([.. SummonShots.Eleven]);
         window.Hurry();
-        SideJob.Finish();
+        BackgroundJob.Finish();
         World.RunFrames(5);
         Assert.That(window.TurnAll.IsLive);
     }

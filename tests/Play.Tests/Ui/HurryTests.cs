@@ -16,7 +16,7 @@ class HurryTests : Playing
         "question" => () => Screen.OpenPopup2Button("?", onYes: Screen.GoToQuest),
         "goods" => () => Screen.OpenPopupGoodsGet([new(Global.TYPE_DIA, 0, 1)], Global.MOVE_MAIL),
         "gift of the day" => Screen.OpenPopupComeback,
-        "won run" => () => EndRun(end => end.ShowWin(new DungeonResult("", "", "", new Loot("icon_artf", 40, Tone.Teal, 12)))),
+        "won run" => () => EndRun(end => end.ShowWin(new DungeonResult("", "", "", new Loot("icon_artf", 40, Palette.Teal, 12)))),
         "lost run" => () => EndRun(end => end.ShowLoss()),
         _ => () => ReinMgr.bWorldmap = true,
     };
@@ -68,12 +68,12 @@ class HurryTests : Playing
         Click(summon.Button);
         Click("all_usedia");
         var before = Player.GameDia;
-        for (var passed = 0; passed < summon.Seconds * World.FrameRate; passed += Guide.Find("char_moresummon") == null ? 0 : rhythm)
+        for (var passed = 0; passed < summon.Seconds * World.FrameRate; passed += UiDriver.Find("char_moresummon") == null ? 0 : rhythm)
         {
-            SideJob.Finish();
+            BackgroundJob.Finish();
             Press(new(summon.X, -540, 0), rhythm, times: 1); // where "Turn all" is before them
         }
-        Assert.That((Player.GameDia, Guide.Find("char_moresummon") != null), Is.EqualTo((before, true)));
+        Assert.That((Player.GameDia, UiDriver.Find("char_moresummon") != null), Is.EqualTo((before, true)));
     }
 
     /// <summary>The question about the price of a summon or a new name opens right below the pressed button.</summary>
@@ -87,9 +87,9 @@ class HurryTests : Playing
             SettingsMgr.curMgr!.ChangePlayerName();
             SettingsMgr.curMgr.inputPlayerName.Text = "Mirabella";
         }
-        Until(() => Guide.Find(button) != null);
+        Until(() => UiDriver.Find(button) != null);
         World.RunFrames(World.FrameRate); // until its window stands still
-        var at = Guide.Find(button)!.ToWorld(default);
+        var at = UiDriver.Find(button)!.ToWorld(default);
         Press(at, rhythm, times: 1 + World.FrameRate / rhythm);
         Assert.That($"{Player.GameDia} {Opened}", Is.EqualTo(button == "msg_change" ? "9000 goPopupPlayerName goPopupPlayerNameConfirm" : "9000 goPopupUseDia"));
         Press(at, rhythm, times: 1);
@@ -102,12 +102,12 @@ class HurryTests : Playing
     {
         Screen.GoToChar();
         if (kind == "question")
-            Screen.OpenPopup2Button("?", onYes: Purse.OfferDiamonds);
+            Screen.OpenPopup2Button("?", onYes: PurchaseChecks.OfferDiamonds);
         else
             Array.ForEach([Opens(kind), Opens(kind)], open => open());
         var opened = Opened;
         World.RunFrames(World.FrameRate);
-        Press(Guide.Find("all_yes")?.ToWorld(default) ?? new(0, -400, 0), rhythm, times: 1 + World.FrameRate / rhythm);
+        Press(UiDriver.Find("all_yes")?.ToWorld(default) ?? new(0, -400, 0), rhythm, times: 1 + World.FrameRate / rhythm);
         Assert.That((Screen.iCurMenu, Opened), Is.EqualTo((GameUIMgr.Menu_Char, opened)));
     }
 

@@ -127,10 +127,10 @@ sealed class Evening : IDisposable
         var rules = DataMgr.constData;
         foreach (var rates in new[] { rules.ar_GachaRateDia, rules.ar_GachaRateDia, rules.ar_GachaRateN, rules.ar_GachaRateS })
         {
-            var luck = Chance.Range(0, 1000);
+            var luck = GameRandom.Range(0, 1000);
             var grade = Array.FindIndex(rates, end => luck < end);
             var heroes = DataMgr.charDataList!.Where(hero => hero.BaseStar == grade).ToArray();
-            if (heroes[Chance.Range(0, heroes.Length)] is { Level: 0 } hero)
+            if (heroes[GameRandom.Range(0, heroes.Length)] is { Level: 0 } hero)
                 Newcomer.Train(hero, 1);
         }
         var owned = DataMgr.charDataList!.Index().Where(one => one.Item.Level > 0).OrderByDescending(one => one.Item.BaseStar).ToArray();

@@ -44,7 +44,7 @@ sealed partial class Month
         roomFights.Add(new(DataMgr.spDungeon.ID, 1 + (int)(Clock.TrueTime / 86400), floor * DataMgr.spDgStageWList![0].Length + room, isWon));
         if (!isWon || room == DataMgr.spDgStageWList[0].Length - 1)
             tooHard[(day, Archive)] = 0;
-        Until(() => DataMgr.mine.Turns.AreHeard && IsFree);
+        Until(() => DataMgr.PlayerState.Requests.AreAllAnswered && IsFree);
         SpDgMgr.curMgr.FinishSpDungeon();
         Until(() => Stages.Mode == BattleMode.Stage && IsFree);
         Screen.CloseAllPopup();

@@ -38,7 +38,7 @@ sealed partial class Month
 
     void TakeGifts()
     {
-        foreach (var row in Master.Tables.shopDatas!.Where(row => row is { IsVisible: true, BuyPriceKO: 0, BuyPrice: 0 }))
+        foreach (var row in MasterData.Tables.shopDatas!.Where(row => row is { IsVisible: true, BuyPriceKO: 0, BuyPrice: 0 }))
             Ask<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row.ID)); // some of these cost an advertisement
         foreach (var step in Own.StarterSteps.Where(step => step.IHave == Global.IHAVE_GET))
             Ask<JsonEBoxGoodsData>(Global.URL_AchieveStarter, new jIdLvBody(step.ID));
@@ -90,7 +90,7 @@ sealed partial class Month
                 for (var left = Math.Max(1, mail.ItemCount1); left > 0; left--)
                     _ = Wishes(mail).Any(hero => Ask<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, hero)) != null);
             else if (mail.ItemType1 is Global.TYPE_CBOOTY or Global.TYPE_CBOOTY_SET)
-                _ = Master.Tables.bootyDatas!.OrderBy(relic => Own.Relics.Any(owned => owned.ID == relic.ID)).Take(30)
+                _ = MasterData.Tables.bootyDatas!.OrderBy(relic => Own.Relics.Any(owned => owned.ID == relic.ID)).Take(30)
                     .Any(relic => Ask<JsonBootyMailGoodsData>(mail.ItemType1 == Global.TYPE_CBOOTY ? Global.URL_MailRecvBooty : Global.URL_MailRecvBootySet, new jIdLvBody(mail.ID, relic.ID)) != null);
     }
 
@@ -99,7 +99,7 @@ sealed partial class Month
     {
         int[] listed = [.. mail.ItemSrc1.Split(',').Where(text => text != "").Select(int.Parse)];
         return from hero in Own.Characters
-               let born = Master.Characters[hero.ID].BaseStar
+               let born = MasterData.Characters[hero.ID].BaseStar
                where listed is [] ? born == mail.SubType1 || mail.ItemType1 == Global.TYPE_GRADE_RANDOM_SUMMONS : listed.Contains(hero.ID)
                orderby hero.CurStar < Global.STAR_Max descending, hero.CharState == Global.CSTATE_Battle descending, hero.Level > 0 descending, hero.CurStar descending, hero.CharCount descending
                select hero.ID;
@@ -120,7 +120,7 @@ sealed partial class Month
             if (Own.Play.GameDia > 1000 && Ask<jGoodsData>(Global.URL_BuyPlayerSkill, new jIdLvBody(skill.ID)) != null)
                 for (var place = 1; place <= 3 && Ask<ErrorCodeMsg>(Global.URL_SetPlayerSkill, new jIdLvBody(skill.ID, place)) == null; place++) { }
         if (Own.Play.GameDia > (Own.Characters.Count(hero => hero.Level > 0) < ManyHeroes ? 2500 : 1200))
-            foreach (var row in Master.Tables.shopDatas!.Where(row => row is { ShopType: Global.SHOP_TYPE_PREMIUM, IsVisible: true } && CountOf(row) < row.BuyMulti).OrderBy(CountOf).Take(1))
+            foreach (var row in MasterData.Tables.shopDatas!.Where(row => row is { ShopType: Global.SHOP_TYPE_PREMIUM, IsVisible: true } && CountOf(row) < row.BuyMulti).OrderBy(CountOf).Take(1))
                 Ask<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row.ID));
 
         int CountOf(dShopData row) => Own.Shop.First(count => count.ID == row.ID).BuyCount;
@@ -147,7 +147,7 @@ sealed partial class Month
     {
         foreach (var id in Own.Characters.Where(hero => hero is { Level: > 0, CharCount: > 0 }).Select(hero => hero.ID).ToArray())
         {
-            while (Hero() is { CurStar: < Global.STAR_Max } hero && hero.CharCount >= Rules.arW_DupProm[Master.Characters[id].BaseStar][hero.CurStar])
+            while (Hero() is { CurStar: < Global.STAR_Max } hero && hero.CharCount >= Rules.arW_DupProm[MasterData.Characters[id].BaseStar][hero.CurStar])
                 Ask<JsonCharGoodsData>(Global.URL_CharProm, new jIdLvBody(id));
             if (Hero() is not { CurStar: >= Global.STAR_Max, CharCount: > 0 and var spare })
                 continue;
@@ -189,7 +189,7 @@ sealed partial class Month
         {
             foreach (var offer in Own.RelicOffers.Where(offer => offer.BootyIndex >= 0))
             {
-                if (Own.Play.GameArtfPoint < Relics.PriceOf(Master.Relics[offer.BootyIndex]))
+                if (Own.Play.GameArtfPoint < Relics.PriceOf(MasterData.Relics[offer.BootyIndex]))
                     continue;
                 if (Own.Relics.Length == Own.Play.BootySlot)
                     Ask<JsonCharGoodsData>(Global.URL_BootySlot);
@@ -197,8 +197,8 @@ sealed partial class Month
             }
             isNew = Ask<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshFree) != null || Ask<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshAds) != null;
         }
-        while (Own.Relics.Where(relic => relic.Level < Rules.I_BootyMaxLevel).MinBy(relic => Relics.PriceOf(Master.Relics[relic.ID], relic.Level)) is { } cheapest
-            && Relics.PriceOf(Master.Relics[cheapest.ID], cheapest.Level) <= Own.Play.GameArtfPoint / 2
+        while (Own.Relics.Where(relic => relic.Level < Rules.I_BootyMaxLevel).MinBy(relic => Relics.PriceOf(MasterData.Relics[relic.ID], relic.Level)) is { } cheapest
+            && Relics.PriceOf(MasterData.Relics[cheapest.ID], cheapest.Level) <= Own.Play.GameArtfPoint / 2
             && Ask<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(cheapest.ID, cheapest.Level)) != null) { }
     }
 

@@ -37,7 +37,7 @@ sealed partial class Month
     static bool IsPainted(BattleMode mode)
     {
         if (mode is BattleMode.Pvp or BattleMode.Challange)
-            SideJob.Finish();
+            BackgroundJob.Finish();
         return false;
     }
 
@@ -135,7 +135,7 @@ sealed partial class Month
     static bool Press(string text)
     {
         World.RunFrames(10); // until its window stands still
-        if (Guide.Find(text) is not { } button)
+        if (UiDriver.Find(text) is not { } button)
             return false;
         Finger.Press(button);
         return true;

@@ -29,7 +29,7 @@ sealed partial class Month : IDisposable
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
         marks = [.. Marks.Select(mark => mark.Of(Own))];
         if (hasBoosts)
-            newcomer.Server.Store.Together(() =>
+            newcomer.Server.Store.InTransaction(() =>
             {
                 foreach (var boost in new[] { Global.LT_B_Accel3, Global.LT_B_Prime, Global.LT_B_Stage2, Global.LT_B_Rein, Global.LT_B_Artf })
                     Own.Timer(Global.LT_BOOST, boost).LimitTime = First.AddYears(1);
@@ -54,7 +54,7 @@ sealed partial class Month : IDisposable
                 return own;
             var store = newcomer.Server.Store;
             seen = newcomer.Asked.Count;
-            store.Together(() => own = store.PlayerOf(store.UserOf(DataMgr.Instance.strAccessToken)));
+            store.InTransaction(() => own = store.PlayerOf(store.UserOf(DataMgr.Instance.strAccessToken)));
             return own!;
         }
     }
@@ -68,7 +68,7 @@ sealed partial class Month : IDisposable
         get
         {
             var (store, most) = (newcomer.Server.Store, 0L);
-            store.Together(() => most = new Visit(store, store.UserOf(DataMgr.Instance.strAccessToken), default, [], store.Now).Most.Stage);
+            store.InTransaction(() => most = new RequestContext(store, store.UserOf(DataMgr.Instance.strAccessToken), default, [], store.Now).Limits.Stage);
             return most;
         }
     }
@@ -102,7 +102,7 @@ sealed partial class Month : IDisposable
         DataMgr.Instance.RefreshUserToken();
         Until(() => DataMgr.Instance.HasFreshToken);
         newcomer.Reload(hasSave: true);
-        (DataMgr.mine.AttendShown, DataMgr.IsShowNotice) = (TimeUtils.NowLocal().Date, false); // as if the greetings had been read
+        (DataMgr.PlayerState.AttendShown, DataMgr.IsShowNotice) = (TimeUtils.NowLocal().Date, false); // as if the greetings had been read
         Scenes.Load(GameScene.Name);
         World.RunFrames(1);
         Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking() && GameUIMgr.i_Loading == 0 && !WebRequest.IsAnyOpen);
@@ -137,7 +137,7 @@ sealed partial class Month : IDisposable
     /// <summary>Sends a request as the game does. Returns null if the server refuses it.</summary>
     static T? Ask<T>(string path, object? body = null) where T : class
     {
-        Request<T> request = new(path) { Body = body, Words = RequestWords.None };
+        Request<T> request = new(path) { Body = body, FailureTexts = FailureTexts.None };
         Newcomer.Finish(World.Root.Run(request.Send()));
         return request.Reply;
     }
@@ -153,7 +153,7 @@ sealed partial class Month : IDisposable
         ("place in the party", player => player.Play.BattleSlot),
         ("partner", player => player.Partners.arSlot.Count(slot => slot >= 0)),
         ("relic", player => player.Relics.Length),
-        ("set of relics", player => Master.Tables.bootySetDatas!.Count(set => set.arSetItem.All(item => item < 1 || player.Relics.Any(relic => relic.ID == item)))),
+        ("set of relics", player => MasterData.Tables.bootySetDatas!.Count(set => set.arSetItem.All(item => item < 1 || player.Relics.Any(relic => relic.ID == item)))),
         ("grade of gear", player => player.Gear.Where(gear => gear.IHave > 0).Select(gear => DataMgr.GearOf(gear.ID)!.BaseStar + 1).DefaultIfEmpty(0).Max()),
         ("difficulty of dungeons", player => player.Dungeons.Max(row => row.UpdatedTime > default(DateTime) ? row.DgDiff + 1 : 0)),
         ("difficulty of the event's", player => player.EventDungeon.BestDiff + 1),
@@ -161,7 +161,7 @@ sealed partial class Month : IDisposable
         ("skill of the lantern", player => player.Skills.Count(skill => skill.SHave > 0)),
         ("lasting bonus", player => player.Shop.Where(row => row.ID is >= 30 and < 40).Sum(row => row.BuyCount)),
         ("stage goal", player => player.Goals.Count(goal => goal.IHave == Global.IHAVE_HAVE)),
-        ("story", player => Master.Tables.scenarioDatas!.Count(story =>
+        ("story", player => MasterData.Tables.scenarioDatas!.Count(story =>
             story.WorldMap < player.Play.MaxWorldmap || story.WorldMap == player.Play.MaxWorldmap && story.PostStage < player.Play.StageBest)),
         ("arena tier", player => player.ClaimedScores.Length),
         ("gift of the month", player => player.MonthRewards.Count(gift => gift.RecvState == Global.IHAVE_HAVE)),

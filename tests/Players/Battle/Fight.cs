@@ -26,21 +26,21 @@ sealed partial class Fight : IStageLoop
 
     public BattleView View { get; }
 
-    Fight(int seed, StoreArt? art)
+    Fight(int seed, BattleAssets? art)
     {
         this.seed = seed;
-        Chance.Seed(seed);
+        GameRandom.Seed(seed);
         Load();
         GiveBonuses();
         (Battle.gameMgr, Battle.Art) = (this, art);
         World.Root.Add(Battle);
         View = World.Root.Add(new BattleView(Battle));
         // A quarter of the fights are from late in the game, with numbers of up to a hundred digits.
-        strength = BigInteger.MultiplyDouble(1, Math.Pow(10, Chance.Range(0, Chance.Range(0, 4) == 0 ? 100 : 6)));
+        strength = BigInteger.MultiplyDouble(1, Math.Pow(10, GameRandom.Range(0, GameRandom.Range(0, 4) == 0 ? 100 : 6)));
     }
 
     /// <param name="fewest">Smallest number of heroes on a side.</param>
-    public static Fight Begin(int seed, BattleMode mode, StoreArt? art = null, int fewest = 1)
+    public static Fight Begin(int seed, BattleMode mode, BattleAssets? art = null, int fewest = 1)
     {
         Fight fight = new(seed, art) { fewest = fewest };
         fight.Start(mode);
@@ -48,7 +48,7 @@ sealed partial class Fight : IStageLoop
     }
 
     /// <summary>A full stage fight, 8 against 19, whose units have too much health to die.</summary>
-    public static Fight Endless(int seed, StoreArt? art = null)
+    public static Fight Endless(int seed, BattleAssets? art = null)
     {
         Fight fight = new(seed, art);
         Deploy(fight.Party(8, 8));
@@ -72,7 +72,7 @@ sealed partial class Fight : IStageLoop
                 Battle.SetBattle(Wave(enemies, fewest, 19), Base(), Base(), true);
                 break;
             case BattleMode.Dungeon:
-                Battle.SetBattleDg(party, Wave(DataMgr.dgEnemyList!, fewest, 12), Base(), Base(), Chance.Range(0, 2) == 0, true);
+                Battle.SetBattleDg(party, Wave(DataMgr.dgEnemyList!, fewest, 12), Base(), Base(), GameRandom.Range(0, 2) == 0, true);
                 break;
             case BattleMode.Challange:
                 waves = 3;
@@ -83,7 +83,7 @@ sealed partial class Fight : IStageLoop
                 World.Root.Run(Arena([.. party.Select(Saved)], [.. Party(fewest, 8).Select(Saved)]));
                 break;
             case BattleMode.SpDungeon:
-                Battle.SetBattleSpDg(party.ConvertAll(Special), Party(fewest, 8).ConvertAll(Special), Chance.Range(0, 4) == 0, true, true);
+                Battle.SetBattleSpDg(party.ConvertAll(Special), Party(fewest, 8).ConvertAll(Special), GameRandom.Range(0, 4) == 0, true, true);
                 break;
         }
     }
@@ -97,11 +97,11 @@ sealed partial class Fight : IStageLoop
     List<sCharData> Party(int least, int most)
     {
         List<sCharData> left = [.. DataMgr.charDataList!], party = [];
-        for (var count = Chance.Range(least, most + 1); count > 0; count--)
+        for (var count = GameRandom.Range(least, most + 1); count > 0; count--)
         {
-            var hero = left[Chance.Range(0, left.Count)];
+            var hero = left[GameRandom.Range(0, left.Count)];
             (hero.CurAtk, hero.CurDef, hero.CurHp) = (hero.BaseAtk * strength, hero.BaseDef * strength, hero.BaseHp * strength);
-            (hero.PasvLevel, hero.ActvLevel) = (Chance.Range(1, 11), Chance.Range(1, 11));
+            (hero.PasvLevel, hero.ActvLevel) = (GameRandom.Range(1, 11), GameRandom.Range(1, 11));
             left.Remove(hero);
             party.Add(hero);
         }
@@ -113,14 +113,14 @@ sealed partial class Fight : IStageLoop
         DataMgr.iCharBattleList = party.ConvertAll(hero => Array.IndexOf(DataMgr.charDataList!, hero));
         DataMgr.kanoCharDic.Clear();
         foreach (var hero in party)
-            if (Chance.Range(0, 2) == 0)
-                DataMgr.kanoCharDic[hero.ID] = Chance.Range(1, 11);
+            if (GameRandom.Range(0, 2) == 0)
+                DataMgr.kanoCharDic[hero.ID] = GameRandom.Range(1, 11);
     }
 
-    List<sEnemyData> Wave(sEnemyData[] table, int least, int most) => [.. Enumerable.Range(0, Chance.Range(least, most + 1)).Select(_ =>
+    List<sEnemyData> Wave(sEnemyData[] table, int least, int most) => [.. Enumerable.Range(0, GameRandom.Range(least, most + 1)).Select(_ =>
     {
-        var foe = Copy.To<sEnemyData>(table[Chance.Range(0, table.Length)]);
-        var luck = Chance.Range(0.3f, 2f);
+        var foe = RecordMapper.To<sEnemyData>(table[GameRandom.Range(0, table.Length)]);
+        var luck = GameRandom.Range(0.3f, 2f);
         foe.CurAtk = BigInteger.MultiplyFloat(foe.BaseAtk * strength, luck);
         foe.CurDef = BigInteger.MultiplyFloat(foe.BaseDef * strength, luck);
         foe.CurHp = BigInteger.MultiplyFloat(foe.BaseHp * strength, luck);
@@ -130,12 +130,12 @@ sealed partial class Fight : IStageLoop
 
     sEnemyData Base() => new() { CurHp = 3000 * strength };
 
-    static sBattleCharInfo Saved(sCharData hero) => Chance.Range(0, 8) == 0 ? new() : new()
+    static sBattleCharInfo Saved(sCharData hero) => GameRandom.Range(0, 8) == 0 ? new() : new()
     {
         ID = hero.ID,
         PasvLevel = 1,
-        ActvLevel = Chance.Range(1, 10),
-        KanoLevel = Chance.Range(0, 5),
+        ActvLevel = GameRandom.Range(1, 10),
+        KanoLevel = GameRandom.Range(0, 5),
         CurAtk = BigInteger.ToInt64(hero.BaseAtk) * 100,
         CurDef = BigInteger.ToInt64(hero.BaseDef) * 100,
         CurHp = BigInteger.ToInt64(hero.BaseHp) * 100,
@@ -152,7 +152,7 @@ sealed partial class Fight : IStageLoop
         PType = hero.PType,
         CurAtk = hero.CurAtk,
         CurDef = hero.CurDef,
-        CurHp = hero.CurHp * Chance.Range(1, 5),
+        CurHp = hero.CurHp * GameRandom.Range(1, 5),
         CrtRate = hero.CrtRate,
         CrtPow = hero.CrtPow,
         AvoidRate = hero.AvoidRate,
@@ -164,7 +164,7 @@ sealed partial class Fight : IStageLoop
         PassiveSkill = hero.PassiveSkill,
         ActiveSkill = hero.ActiveSkill,
         KanoSkill = hero.KanoSkill,
-        fCurHp = Chance.Range(0, 5) == 0 ? 0 : Chance.Range(0.1f, 1f),
+        fCurHp = GameRandom.Range(0, 5) == 0 ? 0 : GameRandom.Range(0.1f, 1f),
     };
 
     void IStageLoop.FriendlyWin()
@@ -193,7 +193,7 @@ sealed partial class Fight : IStageLoop
                      CPowMgr.Instance.InsertAbilAdd, ARateMgr.Instance.InsertAbilAdd, ATimeMgr.Instance.InsertAbilAdd, AMovMgr.Instance.InsertAbilAdd,
                      ARangeMgr.Instance.InsertAbilAdd, SRTimeMgr.Instance.InsertAbilAdd, AcPowMgr.Instance.InsertAbilAdd, MHpMgr.Instance.InsertAbilAdd,
                  ])
-            insert(Chance.Range(0, 2) * Chance.Range(0f, 2f));
+            insert(GameRandom.Range(0, 2) * GameRandom.Range(0f, 2f));
     }
 
     /// <summary>Loads a player's data anew for each battle: the one before has changed the heroes, and a sign-out has removed them.</summary>

@@ -21,10 +21,10 @@ sealed class Practice
 
     /// <param name="who">Number that selects the characters.</param>
     /// <param name="friends">Number of heroes, up to 8.</param>
-    public Practice(StoreArt? art = null, int who = 0, int friends = 3)
+    public Practice(BattleAssets? art = null, int who = 0, int friends = 3)
     {
         Fight.Load();
-        Chance.Seed(1);
+        GameRandom.Seed(1);
         Battle.Art = art;
         World.Root.Add(Battle);
         foreach (var unit in Battle.Own(0).arChar.Concat(Battle.Own(1).arChar))
@@ -49,7 +49,7 @@ sealed class Practice
 
     static sCharData Idle(sCharData hero)
     {
-        var copy = Copy.To<sCharData>(hero);
+        var copy = RecordMapper.To<sCharData>(hero);
         (copy.PassiveSkill, copy.ActiveSkill, copy.KanoSkill) = (-1, -1, -1);
         (copy.CurAtk, copy.CurDef, copy.CurHp, copy.AvoidRate, copy.AtkRange) = (10_000, 100, Health, 0, 10);
         return copy;

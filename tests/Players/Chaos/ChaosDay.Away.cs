@@ -104,7 +104,7 @@ sealed partial class ChaosDay
         gold.Forget();
         embers.Forget();
         stages.Forget();
-        Owe(TimeSpan.FromSeconds(Clock.TrueTime - DataMgr.mine.Paid.Time)); // an absence in the middle of a rebirth is paid only after it
+        Owe(TimeSpan.FromSeconds(Clock.TrueTime - DataMgr.PlayerState.PaidUntil.Time)); // an absence in the middle of a rebirth is paid only after it
     }
 
     /// <summary>Number of the last gold that the server gave.</summary>

@@ -56,7 +56,7 @@ sealed partial class ChaosDay : IDisposable
         newcomer = new(seed, new DateTime(2027, 1, 1).AddHours(seed * 37 % 8760), dies: true);
         var store = newcomer.Server.Store;
         var found = "";
-        store.Together(() =>
+        store.InTransaction(() =>
         {
             found = store.UserOf(DataMgr.Instance.strAccessToken);
             var player = store.PlayerOf(found)!;
@@ -94,7 +94,7 @@ sealed partial class ChaosDay : IDisposable
         get
         {
             Player? player = null;
-            newcomer.Server.Store.Together(() => player = newcomer.Server.Store.PlayerOf(user));
+            newcomer.Server.Store.InTransaction(() => player = newcomer.Server.Store.PlayerOf(user));
             return player!;
         }
     }
@@ -193,7 +193,7 @@ sealed partial class ChaosDay : IDisposable
     {
         bool IsCalm() => Scenes.Current == GameScene.Name && Waiting.Signs == "" && !ReinMgr.SIsRein
             && Books.Play.ReinCount == DataMgr.playData.ReinCount // a rebirth whose reply was lost waits until the player wants one again
-            && DataMgr.mine.Turns.AreHeard && !ConnectDBMgr.curMgr!.IsAttendChecking();
+            && DataMgr.PlayerState.Requests.AreAllAnswered && !ConnectDBMgr.curMgr!.IsAttendChecking();
         if (!IsCalm())
             return;
         CheckPay();

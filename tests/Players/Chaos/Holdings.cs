@@ -9,7 +9,7 @@ static class Holdings
 {
     static IEnumerable<(string Name, string Here, string There)> Things(Player player) =>
     [
-        ("goods", Json.WriteBrief(Copy.To<jGoodsData>(DataMgr.playData)), Json.WriteBrief(player.Goods())),
+        ("goods", Json.WriteBrief(RecordMapper.To<jGoodsData>(DataMgr.playData)), Json.WriteBrief(player.Goods())),
         ("boxes", Line(DataMgr.equipData.Boxes), Line(player.Boxes.Boxes)),
         ("gear", Of(DataMgr.gearDataList!, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Of(player.Gear, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}")),
         ("heroes", Of(DataMgr.charDataList!.Where(hero => hero.Level > 0), hero => $"{hero.ID}:{hero.CurStar}-{hero.CharCount}-{hero.SoulCount}-{Line(hero.arAbilLevel)}"),

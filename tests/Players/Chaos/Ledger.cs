@@ -25,7 +25,7 @@ sealed class Ledger(Func<Player> look) : LossyLine
         if (spent == 0 && all == 0)
             return reply;
         (Spent, Earned, Bookings) = (Spent + spent, Earned + all, Bookings + 1);
-        if (call.RawUrl != Global.URL_ReinReturn && !paid.Add(call.Headers[Global.HEADER_Exchange] ?? "")) // the server knows a repeated rebirth by its count
+        if (call.RawUrl != Global.URL_ReinReturn && !paid.Add(call.Headers[Global.HEADER_IdempotencyKey] ?? "")) // the server knows a repeated rebirth by its count
             Faults.Add($"{call.RawUrl} was booked twice, or has no number by which the server would know it again");
         return reply;
     }

@@ -7,24 +7,24 @@ namespace Content.Art.Effects;
 public sealed record Ramp(SKColor Core, SKColor Light, SKColor Main, SKColor Deep)
 {
     public static readonly Ramp
-        Steel = new(Tone.Snow, Tone.Snow.Mix(Tone.Sky, 0.45f), Tone.Sky, Tone.Navy),
-        Fire = new(Tone.Cream, Tone.Lemon, Tone.Amber.Mix(Tone.Coral, 0.5f), Tone.Crimson),
-        Ember = new(Tone.Lemon, Tone.Amber, Tone.Crimson, Tone.Wine),
-        Ice = new(Tone.Snow, Tone.Snow.Mix(Tone.Sky, 0.55f), Tone.Sky.Mix(Tone.Azure, 0.3f), Tone.Navy),
-        Volt = new(Tone.Snow, Tone.Lemon, Tone.Gold, Tone.Violet),
-        Storm = new(Tone.Snow, Tone.Sky, Tone.Azure, Tone.Navy),
-        Dark = new(Tone.Blush, Tone.Orchid, Tone.Violet, Tone.Night),
-        Void = new(Tone.Lilac, Tone.Violet, Tone.Night, Tone.Ink),
-        Blood = new(Tone.Blush, Tone.Rose, Tone.Crimson, Tone.Wine),
-        Leaf = new(Tone.Cream, Tone.Lime, Tone.Leaf, Tone.Forest),
-        Poison = new(Tone.Lemon, Tone.Lime, Tone.Leaf.Mix(Tone.Teal, 0.4f), Tone.Violet),
-        Water = new(Tone.Snow, Tone.Mint, Tone.Teal.Mix(Tone.Sky, 0.35f), Tone.Navy),
-        Sun = new(Tone.Snow, Tone.Cream.Mix(Tone.Lemon, 0.6f), Tone.Gold, Tone.Amber.Mix(Tone.Wine, 0.55f)),
-        Rose = new(Tone.Snow, Tone.Blush, Tone.Rose, Tone.Wine),
-        Heal = new(Tone.Snow, Tone.Mint, Tone.Leaf, Tone.Forest),
-        Moon = new(Tone.Snow, Tone.Lilac, Tone.Violet, Tone.Navy),
-        Earth = new(Tone.Cream, Tone.Sand, Tone.Tan, Tone.Bark),
-        Smoke = new(Tone.Snow, Tone.Silver, Tone.Steel, Tone.Night);
+        Steel = new(Palette.Snow, Palette.Snow.Mix(Palette.Sky, 0.45f), Palette.Sky, Palette.Navy),
+        Fire = new(Palette.Cream, Palette.Lemon, Palette.Amber.Mix(Palette.Coral, 0.5f), Palette.Crimson),
+        Ember = new(Palette.Lemon, Palette.Amber, Palette.Crimson, Palette.Wine),
+        Ice = new(Palette.Snow, Palette.Snow.Mix(Palette.Sky, 0.55f), Palette.Sky.Mix(Palette.Azure, 0.3f), Palette.Navy),
+        Volt = new(Palette.Snow, Palette.Lemon, Palette.Gold, Palette.Violet),
+        Storm = new(Palette.Snow, Palette.Sky, Palette.Azure, Palette.Navy),
+        Dark = new(Palette.Blush, Palette.Orchid, Palette.Violet, Palette.Night),
+        Void = new(Palette.Lilac, Palette.Violet, Palette.Night, Palette.Ink),
+        Blood = new(Palette.Blush, Palette.Rose, Palette.Crimson, Palette.Wine),
+        Leaf = new(Palette.Cream, Palette.Lime, Palette.Leaf, Palette.Forest),
+        Poison = new(Palette.Lemon, Palette.Lime, Palette.Leaf.Mix(Palette.Teal, 0.4f), Palette.Violet),
+        Water = new(Palette.Snow, Palette.Mint, Palette.Teal.Mix(Palette.Sky, 0.35f), Palette.Navy),
+        Sun = new(Palette.Snow, Palette.Cream.Mix(Palette.Lemon, 0.6f), Palette.Gold, Palette.Amber.Mix(Palette.Wine, 0.55f)),
+        Rose = new(Palette.Snow, Palette.Blush, Palette.Rose, Palette.Wine),
+        Heal = new(Palette.Snow, Palette.Mint, Palette.Leaf, Palette.Forest),
+        Moon = new(Palette.Snow, Palette.Lilac, Palette.Violet, Palette.Navy),
+        Earth = new(Palette.Cream, Palette.Sand, Palette.Tan, Palette.Bark),
+        Smoke = new(Palette.Snow, Palette.Silver, Palette.Steel, Palette.Night);
 
     /// <summary>A paler form for large areas behind a unit.</summary>
     public Ramp Soft => new(Core, Core.Mix(Light, 0.5f), Light, Main);

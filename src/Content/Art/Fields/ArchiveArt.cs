@@ -21,33 +21,33 @@ public static class ArchiveArt
 
     public static void Behind(FieldBrush b)
     {
-        SkiaSharp.SKColor[] covers = [Tone.Rose, Tone.Amber, Tone.Violet, Tone.Mint, Tone.Cream, Tone.Coral];
-        var wood = Tone.Bark.Mix(b.Land.Hills, 0.5f);
+        SkiaSharp.SKColor[] covers = [Palette.Rose, Palette.Amber, Palette.Violet, Palette.Mint, Palette.Cream, Palette.Coral];
+        var wood = Palette.Bark.Mix(b.Land.Hills, 0.5f);
         for (var i = 0; i < 7; i++)
         {
             var x = 20 + i * 196;
-            b.Fill(Form.Box(x, 444, 124, 160, 6), wood);
+            b.Fill(Shapes.Box(x, 444, 124, 160, 6), wood);
             for (var shelf = 0; shelf < 3; shelf++)
                 for (var book = 0; book < 9; book++)
                     if ((book * 5 + shelf * 3 + i) % 7 != 0)
-                        b.Fill(Form.Box(x + 9 + book * 12, 456 + shelf * 48 + book * 3 % 8, 10, 36 - book * 3 % 8, 2), covers[(book + shelf + i) % 6].Mix(b.Land.Hills, 0.5f));
+                        b.Fill(Shapes.Box(x + 9 + book * 12, 456 + shelf * 48 + book * 3 % 8, 10, 36 - book * 3 % 8, 2), covers[(book + shelf + i) % 6].Mix(b.Land.Hills, 0.5f));
         }
         for (var i = 0; i < 6; i++)
-            Weed(b, 166 + i * 196, 602, 1, Tone.Leaf.Mix(b.Land.Hills, 0.45f));
+            Weed(b, 166 + i * 196, 602, 1, Palette.Leaf.Mix(b.Land.Hills, 0.45f));
     }
 
     public static void Before(FieldBrush b)
     {
         foreach (var x in new[] { 240f, 700, 1120 })
-            b.Lamp(x, 648, 0.8f, Tone.Slate.Mix(b.Land.Path, 0.3f));
+            b.Lamp(x, 648, 0.8f, Palette.Slate.Mix(b.Land.Path, 0.3f));
         for (var i = 0; i < 16; i++)
             b.Stone(40 + i * 211 % 1240, 868 + i * 53 % 330, 1 + i % 3 * 0.4f, b.Land.Ground.Mix(b.Shade, 0.5f));
         for (var i = 0; i < 14; i++)
-            Weed(b, 20 + i * 97, 950 + i % 4 * 80, 0.9f + i % 4 * 0.7f, i % 3 == 0 ? Tone.Rose.Mix(b.Land.Ground, 0.2f) : Tone.Leaf.Mix(b.Land.Ground, 0.25f));
+            Weed(b, 20 + i * 97, 950 + i % 4 * 80, 0.9f + i % 4 * 0.7f, i % 3 == 0 ? Palette.Rose.Mix(b.Land.Ground, 0.2f) : Palette.Leaf.Mix(b.Land.Ground, 0.25f));
         foreach (var (x, y, turn) in new[] { (330f, 960f, -14f), (760, 1010, 10), (1090, 940, -6) })
         {
-            b.Fill("M-70 0 Q-34 -22 0 -4 Q34 -22 70 0 L66 12 Q32 -8 0 10 Q-32 -8 -66 12 Z", x, y, 1.2f, Tone.Cream.Mix(b.Land.Ground, 0.12f), turn);
-            b.Light(x, y - 20, 110, Tone.Mint);
+            b.Fill("M-70 0 Q-34 -22 0 -4 Q34 -22 70 0 L66 12 Q32 -8 0 10 Q-32 -8 -66 12 Z", x, y, 1.2f, Palette.Cream.Mix(b.Land.Ground, 0.12f), turn);
+            b.Light(x, y - 20, 110, Palette.Mint);
         }
     }
 

@@ -12,13 +12,13 @@ public static class CourtyardArt
             0, 0, 1, wall.Lighter(0.12f));
         foreach (var (x, w, h) in new[] { (96f, 96f, 250f), (430, 76, 190), (560, 190, 290), (806, 84, 210), (1090, 110, 280) })
         {
-            b.Fill(Form.Box(x, 540 - h, w, h), wall);
-            b.Fill(Form.Box(x + w * 0.64f, 540 - h, w * 0.36f, h), wall.Mix(wall.Shade(), 0.3f));
-            b.Fill(FormattableString.Invariant($"M-12 0 L{w / 2} {-w * (w > 150 ? 0.7f : 1.2f)} L{w + 12} 0 Z"), x, 540 - h, 1, wall.Mix(Tone.Rose, 0.32f));
+            b.Fill(Shapes.Box(x, 540 - h, w, h), wall);
+            b.Fill(Shapes.Box(x + w * 0.64f, 540 - h, w * 0.36f, h), wall.Mix(wall.Shade(), 0.3f));
+            b.Fill(FormattableString.Invariant($"M-12 0 L{w / 2} {-w * (w > 150 ? 0.7f : 1.2f)} L{w + 12} 0 Z"), x, 540 - h, 1, wall.Mix(Palette.Rose, 0.32f));
             foreach (var level in w > 150 ? new[] { 0.22f, 0.68f } : [0.4f])
             {
-                b.Fill(Form.Box(x + w * level - 9, 566 - h, 18, 34, 9), Tone.Lemon.Mix(wall, 0.35f));
-                b.Light(x + w * level, 582 - h, 40, Tone.Amber);
+                b.Fill(Shapes.Box(x + w * level - 9, 566 - h, 18, 34, 9), Palette.Lemon.Mix(wall, 0.35f));
+                b.Light(x + w * level, 582 - h, 40, Palette.Amber);
             }
         }
         b.Fill("M-44 0 V-92 C-44 -146 44 -146 44 -92 V0 Z", 655, 540, 1, wall.Shade().Mix(b.Land.Haze, 0.15f));
@@ -32,13 +32,13 @@ public static class CourtyardArt
         for (var i = 0; i < 22; i++)
         {
             var x = i < 11 ? 10 + i * 30 : 880 + (i - 11) * 38;
-            b.Fill(Form.Box(x, 566 + i % 3 * 13, 22, 8, 2), stone.Mix(stone.Shade(), 0.3f));
+            b.Fill(Shapes.Box(x, 566 + i % 3 * 13, 22, 8, 2), stone.Mix(stone.Shade(), 0.3f));
         }
         foreach (var (x, high) in new[] { (452f, 120f), (760, 84) })
         {
             b.Shadow(x, 606, 0.9f);
-            b.Fill(Form.Box(x - 15, 606 - high, 30, high), stone.Lighter(0.25f));
-            b.Fill(Form.Box(x + 3, 606 - high, 12, high), stone);
+            b.Fill(Shapes.Box(x - 15, 606 - high, 30, high), stone.Lighter(0.25f));
+            b.Fill(Shapes.Box(x + 3, 606 - high, 12, high), stone);
             b.Fill(FormattableString.Invariant($"M-24 0 H24 V-12 H-24 Z M-22 {-high} H22 L16 {-high - 14} L4 {-high - 6} L-10 {-high - 16} Z"), x, 606, 1, stone.Mix(stone.Shade(), 0.25f));
         }
         for (var i = 0; i < 16; i++)
@@ -48,7 +48,7 @@ public static class CourtyardArt
     public static void Before(FieldBrush b)
     {
         foreach (var x in new[] { 300f, 640, 980 })
-            b.Lamp(x, 648, 0.8f, Tone.Slate.Mix(b.Land.Path, 0.25f));
+            b.Lamp(x, 648, 0.8f, Palette.Slate.Mix(b.Land.Path, 0.25f));
         for (var row = 0; row < 6; row++)
             for (var i = 0; i < 13 - row; i++)
             {
@@ -60,7 +60,7 @@ public static class CourtyardArt
             b.Tuft(i * 29 + b.Dice.Next(-8, 8), 838 + i % 5 * 44 + b.Dice.Next(-4, 10), 0.6f + i % 5 * 0.15f, b.Shade);
         foreach (var x in new[] { 90f, 1190 })
         {
-            var urn = Tone.Silver.Mix(b.Land.Ground, 0.35f);
+            var urn = Palette.Silver.Mix(b.Land.Ground, 0.35f);
             b.Fill("M-44 0 H44 V-16 H20 C20 -34 58 -50 60 -104 H-60 C-58 -50 -20 -34 -20 -16 H-44 Z", x, 1120, 1.3f, urn.Mix(urn.Shade(), 0.4f));
             b.Fill("M-44 0 H-4 V-16 C-20 -40 -30 -60 -30 -104 H-60 C-58 -50 -20 -34 -20 -16 H-44 Z M-66 -104 H66 V-118 H-66 Z", x, 1120, 1.3f, urn);
             Roses(b, x - 36, 960, 1.5f);
@@ -70,12 +70,12 @@ public static class CourtyardArt
 
     static void Roses(FieldBrush b, float x, float y, float s)
     {
-        var leaf = Tone.Leaf.Mix(b.Land.Ground, 0.5f);
+        var leaf = Palette.Leaf.Mix(b.Land.Ground, 0.5f);
         b.Fill("M-44 14 C-56 -8 -36 -28 -20 -24 C-12 -42 16 -42 22 -24 C42 -28 54 -6 42 14 Z", x, y, s, leaf.Mix(leaf.Shade(), 0.3f));
         foreach (var (dx, dy) in new[] { (-24f, -6f), (2, -20), (24, -4), (0, 4) })
         {
-            b.Fill(Form.Oval(x + dx * s, y + dy * s, 9 * s, 8 * s), Tone.Rose.Mix(b.Land.Ground, 0.25f));
-            b.Fill(Form.Oval(x + (dx - 2) * s, y + (dy - 2) * s, 4 * s, 3.6f * s), Tone.Blush);
+            b.Fill(Shapes.Oval(x + dx * s, y + dy * s, 9 * s, 8 * s), Palette.Rose.Mix(b.Land.Ground, 0.25f));
+            b.Fill(Shapes.Oval(x + (dx - 2) * s, y + (dy - 2) * s, 4 * s, 3.6f * s), Palette.Blush);
         }
     }
 }

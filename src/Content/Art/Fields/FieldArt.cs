@@ -22,7 +22,7 @@ public static class FieldArt
         // haze over the horizon, so that the area behind the heads has little contrast
         var veil = new SKRect(0, Horizon - 150, Size, Horizon + 60);
         var haze = SkyArt.Colors(field).Low;
-        canvas.Fill(veil, Ink.Down(veil, haze.Fade(0), haze.Fade(0.42f), haze.Fade(0.3f)));
+        canvas.Fill(veil, Paints.Down(veil, haze.Fade(0), haze.Fade(0.42f), haze.Fade(0.3f)));
     }
 
     /// <summary>Draws the near layer: the ground and what stands on it. It is transparent above the horizon.</summary>
@@ -34,8 +34,8 @@ public static class FieldArt
         // the path on which the units walk: the lightest area, with the least detail
         brush.Fill("M-20 642 C140 616 320 634 520 624 C760 612 960 634 1300 620 V810 C1080 836 900 810 660 828 C420 842 200 810 -20 830 Z", 0, 0, 1,
             land.Path.Mix(brush.Shade, 0.4f));
-        using var path = Form.Svg("M-20 650 C140 624 320 642 520 632 C760 620 960 642 1300 628 V800 C1080 826 900 800 660 818 C420 832 200 800 -20 820 Z");
-        canvas.Fill(path, Ink.Down(path.Bounds, land.Path.Lighter(0.22f), land.Path, land.Path.Mix(brush.Shade, 0.3f)));
+        using var path = Shapes.Svg("M-20 650 C140 624 320 642 520 632 C760 620 960 642 1300 628 V800 C1080 826 900 800 660 818 C420 832 200 800 -20 820 Z");
+        canvas.Fill(path, Paints.Down(path.Bounds, land.Path.Lighter(0.22f), land.Path, land.Path.Mix(brush.Shade, 0.3f)));
         FarEdge(brush, path);
         canvas.Inside(path, () => Worn(brush));
         land.Before(brush);
@@ -57,8 +57,8 @@ public static class FieldArt
             for (var stone = dice.Next(3, 8); stone > 0; stone--)
             {
                 var (left, top, wide) = (x + dice.Next(-4, 5) * size * 1.15f, y + dice.Next(-1, 2) * size * 0.56f, size * (0.8f + dice.NextSingle() * 0.5f));
-                brush.Fill(Form.Oval(left, top + 2 + 2 * near, wide * 0.62f, size * 0.25f), path.Mix(shade, 0.5f).Fade(0.7f));
-                brush.Fill(Form.Oval(left, top, wide * 0.6f, size * 0.22f), path.Lighter(0.1f + dice.NextSingle() * 0.3f));
+                brush.Fill(Shapes.Oval(left, top + 2 + 2 * near, wide * 0.62f, size * 0.25f), path.Mix(shade, 0.5f).Fade(0.7f));
+                brush.Fill(Shapes.Oval(left, top, wide * 0.6f, size * 0.22f), path.Lighter(0.1f + dice.NextSingle() * 0.3f));
             }
         }
     }
@@ -82,7 +82,7 @@ public static class FieldArt
     /// left corner. <paramref name="soft"/> is the strength of a blur, for fields behind large figures.
     /// </summary>
     public static void View(SKCanvas canvas, SKRect r, Field field, float scale, float x, float y,
-        float soft = 0) => canvas.Keep(("field", field, scale, x, y, soft), r, 0, static (canvas, r, what) =>
+        float soft = 0) => canvas.DrawCached(("field", field, scale, x, y, soft), r, 0, static (canvas, r, what) =>
     {
         var (_, field, scale, x, y, soft) = what;
         canvas.Save();
@@ -113,9 +113,9 @@ public static class FieldArt
         var brush = new FieldBrush(canvas, field, seed + field.Land.Name.Length);
         var (tint, air) = (field.Land.Cave, field.Hour) switch
         {
-            (true, Hour.Night) => (Tone.C(0xB8A8D8), SKColors.Black),
-            (false, Hour.Dusk) => (Tone.C(0xF4C6C8), SKColors.Black),
-            (false, Hour.Night) => (Tone.C(0x6C7AB6), Tone.C(0x0B0F2A)), // the added blue keeps sand from turning grey
+            (true, Hour.Night) => (Palette.C(0xB8A8D8), SKColors.Black),
+            (false, Hour.Dusk) => (Palette.C(0xF4C6C8), SKColors.Black),
+            (false, Hour.Night) => (Palette.C(0x6C7AB6), Palette.C(0x0B0F2A)), // the added blue keeps sand from turning grey
             _ => (SKColors.White, SKColors.Black),
         };
         using var filter = SKColorFilter.CreateLighting(tint, air);

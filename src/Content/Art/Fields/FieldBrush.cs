@@ -18,7 +18,7 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
     /// <summary>A colour for distant things. <paramref name="near"/> is 0 for the haze and 1 for the hills.</summary>
     public SKColor Distant(float near) => Land.Haze.Mix(Land.Hills.Mix(Land.Hills.Shade(), 0.3f), near);
 
-    public void Fill(string svg, float x, float y, float scale, SKColor color, float turn = 0) => canvas.Fill(Form.Svg(svg).Moved(x, y, scale, turn), color);
+    public void Fill(string svg, float x, float y, float scale, SKColor color, float turn = 0) => canvas.Fill(Shapes.Svg(svg).Moved(x, y, scale, turn), color);
     public void Fill(SKPath path, SKColor color)
     {
         canvas.Fill(path, color);
@@ -26,7 +26,7 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
     }
     public void Fill(SKPath path, SKColor top, SKColor low)
     {
-        canvas.Fill(path, Ink.Down(path.Bounds, top, low));
+        canvas.Fill(path, Paints.Down(path.Bounds, top, low));
         path.Dispose();
     }
 
@@ -39,8 +39,8 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
         foreach (var x in pools)
             DrawPool(x, strength);
         foreach (var (x, y, radius, color) in lights)
-            canvas.Fill(Zone.Around(x, y, radius * 2, radius * 2),
-                Ink.Spot(x, y, radius, color.Lighter(0.4f).Fade(strength), color.Fade(strength * 0.35f), color.Fade(0)));
+            canvas.Fill(Rects.Around(x, y, radius * 2, radius * 2),
+                Paints.Spot(x, y, radius, color.Lighter(0.4f).Fade(strength), color.Fade(strength * 0.35f), color.Fade(0)));
     }
 
     /// <summary>Draws a lamp's light on the path.</summary>
@@ -49,7 +49,7 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
         canvas.Save();
         canvas.Translate(x, (FieldArt.LaneTop + FieldArt.LaneLow) / 2);
         canvas.Scale(1, 0.3f);
-        canvas.Fill(Zone.Around(0, 0, 640, 640), Ink.Spot(0, 0, 320, Tone.Lemon.Fade(strength * 0.7f), Tone.Amber.Fade(strength * 0.46f), Tone.Amber.Fade(strength * 0.15f), Tone.Amber.Fade(0)));
+        canvas.Fill(Rects.Around(0, 0, 640, 640), Paints.Spot(0, 0, 320, Palette.Lemon.Fade(strength * 0.7f), Palette.Amber.Fade(strength * 0.46f), Palette.Amber.Fade(strength * 0.15f), Palette.Amber.Fade(0)));
         canvas.Restore();
     }
 
@@ -68,7 +68,7 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
         b.LineTo(-40, FieldArt.Size);
         b.Close();
         using var path = b.Detach();
-        canvas.Fill(path, Ink.Down(new SKRect(0, y - height, 1, y + reach), top, low));
+        canvas.Fill(path, Paints.Down(new SKRect(0, y - height, 1, y + reach), top, low));
     }
 
     public void Tuft(float x, float y, float s, SKColor color) => Fill("M-12 2 Q-12 -8 -17 -14 Q-7 -10 -5 -2 Q-4 -14 1 -20 Q4 -10 3 -2 Q8 -10 16 -12 Q10 -6 11 2 Z",
@@ -79,7 +79,7 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
         Tuft(x, y + 8 * s, s * 0.8f, Shade);
         for (var i = 0; i < 5; i++)
             Fill("M0 0 C-7 -4 -6 -12 0 -12 C6 -12 7 -4 0 0 Z", x, y - 10 * s, s, color.Lighter(i % 2 * 0.25f), i * 72);
-        Fill(Form.Oval(x, y - 10 * s, 3.4f * s, 3.4f * s), Tone.Lemon);
+        Fill(Shapes.Oval(x, y - 10 * s, 3.4f * s, 3.4f * s), Palette.Lemon);
     }
 
     public void Stone(float x, float y, float s, SKColor color)
@@ -96,7 +96,7 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
     public void Shadow(float x, float y, float s)
     {
         if (!Land.Cave)
-            Fill(Form.Oval(x + (x < SkyArt.LampX(Hour) ? -35 : 35) * s, y, 35 * s, 5 * s), Tone.Ink.Fade(0.12f));
+            Fill(Shapes.Oval(x + (x < SkyArt.LampX(Hour) ? -35 : 35) * s, y, 35 * s, 5 * s), Palette.Ink.Fade(0.12f));
     }
 
     /// <summary>A street lamp. They stand along the road in every land.</summary>
@@ -104,9 +104,9 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
     {
         Shadow(x, y, s / 0.8f);
         Fill("M-4 0 L-3 -112 H3 L4 0 Z M-2 -108 Q10 -124 26 -116 V-110 Q12 -116 2 -100 Z M-9 0 H9 L6 -8 H-6 Z", x, y, s, post);
-        Fill(Form.Hexagon(x + 26 * s, y - 96 * s, 34 * s, 2 * s), post);
-        Fill(Form.Hexagon(x + 26 * s, y - 96 * s, 24 * s, 2 * s), Hour == Hour.Day ? Tone.Cream : Tone.Lemon);
-        Light(x + 26 * s, y - 96 * s, 74 * s, Tone.Amber);
+        Fill(Shapes.Hexagon(x + 26 * s, y - 96 * s, 34 * s, 2 * s), post);
+        Fill(Shapes.Hexagon(x + 26 * s, y - 96 * s, 24 * s, 2 * s), Hour == Hour.Day ? Palette.Cream : Palette.Lemon);
+        Light(x + 26 * s, y - 96 * s, 74 * s, Palette.Amber);
         pools.Add(x + 26 * s);
     }
 }

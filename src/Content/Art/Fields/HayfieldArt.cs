@@ -9,7 +9,7 @@ public static class HayfieldArt
     public static void Far(FieldBrush b)
     {
         foreach (var (x, y, wide) in new[] { (140f, 470f, 260f), (620, 478, 300), (1130, 468, 280) })
-            b.Fill(Form.Oval(x, y, wide, 46), b.Distant(0.3f).Mix(Tone.Gold, 0.22f));
+            b.Fill(Shapes.Oval(x, y, wide, 46), b.Distant(0.3f).Mix(Palette.Gold, 0.22f));
         Windmill(b, 350, 488, 0.74f, 38);
         Windmill(b, 900, 500, 1.2f, 12);
     }
@@ -20,16 +20,16 @@ public static class HayfieldArt
         {
             var (x, size) = (30 + i * 112 + b.Dice.Next(-16, 16), 0.66f + b.Dice.NextSingle() * 0.34f);
             if (i % 3 == 1)
-                Sheaf(b, x, 600, size, Tone.Gold.Mix(b.Land.Hills, 0.3f));
+                Sheaf(b, x, 600, size, Palette.Gold.Mix(b.Land.Hills, 0.3f));
             else
-                Haycock(b, x, 598, size, Tone.Gold.Mix(b.Land.Hills, 0.45f));
+                Haycock(b, x, 598, size, Palette.Gold.Mix(b.Land.Hills, 0.45f));
         }
     }
 
     public static void Before(FieldBrush b)
     {
         foreach (var x in new[] { 330f, 940 })
-            b.Lamp(x, 648, 0.8f, Tone.Bark.Mix(b.Land.Path, 0.25f));
+            b.Lamp(x, 648, 0.8f, Palette.Bark.Mix(b.Land.Path, 0.25f));
         for (var row = 0; row < 7; row++)
         {
             var (y, thick) = (862f + row * (38 + row * 5), 12 + row * 4f);
@@ -40,7 +40,7 @@ public static class HayfieldArt
         {
             var (x, y) = (i * 307 % 1280 + b.Dice.Next(-14, 14), 838 + i * 5f);
             if (i % 6 == 4)
-                b.Flower(x, y, 0.8f + (y - 838) / 420, i % 4 == 0 ? Tone.Coral : Tone.Azure);
+                b.Flower(x, y, 0.8f + (y - 838) / 420, i % 4 == 0 ? Palette.Coral : Palette.Azure);
             else
                 b.Tuft(x, y, 0.6f + (y - 838) / 400, b.Shade.Mix(b.Land.Ground, 0.3f));
         }
@@ -53,18 +53,18 @@ public static class HayfieldArt
         var wall = b.Distant(0.42f);
         b.Fill("M-40 30 L-24 -150 H24 L40 30 Z", x, y, s, wall.Lighter(0.3f));
         b.Fill("M8 30 V-150 H24 L40 30 Z", x, y, s, wall);
-        b.Fill("M-30 -146 C-28 -186 28 -186 30 -146 Z", x, y, s, wall.Mix(Tone.Coral, 0.4f));
-        b.Fill(Form.Box(x - 8 * s, y - 92 * s, 16 * s, 24 * s, 6 * s), Tone.Lemon.Mix(wall, 0.4f));
-        b.Light(x, y - 80 * s, 30 * s, Tone.Amber);
+        b.Fill("M-30 -146 C-28 -186 28 -186 30 -146 Z", x, y, s, wall.Mix(Palette.Coral, 0.4f));
+        b.Fill(Shapes.Box(x - 8 * s, y - 92 * s, 16 * s, 24 * s, 6 * s), Palette.Lemon.Mix(wall, 0.4f));
+        b.Light(x, y - 80 * s, 30 * s, Palette.Amber);
         for (var i = 0; i < 4; i++)
-            b.Fill("M-3 0 L-3 -128 H4 V-124 H32 V-34 H4 V0 Z", x, y - 154 * s, s, b.Distant(0.72f).Mix(Tone.Cream, i % 2 * 0.2f), turn + i * 90);
-        b.Fill(Form.Oval(x, y - 154 * s, 8 * s, 8 * s), wall.Shade());
+            b.Fill("M-3 0 L-3 -128 H4 V-124 H32 V-34 H4 V0 Z", x, y - 154 * s, s, b.Distant(0.72f).Mix(Palette.Cream, i % 2 * 0.2f), turn + i * 90);
+        b.Fill(Shapes.Oval(x, y - 154 * s, 8 * s, 8 * s), wall.Shade());
     }
 
     static void Haycock(FieldBrush b, float x, float y, float s, SKColor straw)
     {
         b.Shadow(x, y + 4 * s, s * 1.3f);
-        b.Fill("M-3 -80 L-2 -108 H3 L4 -80 Z", x, y, s, Tone.Bark.Mix(straw, 0.4f));
+        b.Fill("M-3 -80 L-2 -108 H3 L4 -80 Z", x, y, s, Palette.Bark.Mix(straw, 0.4f));
         b.Fill("M-58 6 C-64 -34 -40 -76 0 -90 C40 -76 64 -34 58 6 Q0 14 -58 6 Z", x, y, s, straw.Mix(straw.Shade(), 0.55f));
         b.Fill("M-58 2 C-62 -34 -40 -74 -2 -88 C26 -70 34 -36 18 -16 C-4 6 -40 0 -58 2 Z", x, y, s, straw);
         b.Fill("M-36 -26 C-34 -48 -22 -64 -8 -70 C-16 -52 -22 -40 -22 -22 C-28 -16 -36 -18 -36 -26 Z M-6 -14 C-4 -36 2 -52 8 -60 C12 -44 10 -26 4 -12 Z", x, y, s, straw.Lighter(0.25f));
@@ -75,6 +75,6 @@ public static class HayfieldArt
         b.Shadow(x, y + 4 * s, s);
         b.Fill("M-24 6 L-9 -32 L-38 -84 L-24 -80 L-20 -94 L-8 -84 L0 -98 L8 -84 L20 -94 L24 -80 L38 -84 L9 -32 L24 6 Z", x, y, s, straw.Mix(straw.Shade(), 0.4f));
         b.Fill("M-24 6 L-9 -32 L-38 -84 L-24 -80 L-20 -94 L-8 -84 L-2 -32 L-8 6 Z", x, y, s, straw.Lighter(0.1f));
-        b.Fill("M-12 -40 H12 L11 -26 H-11 Z", x, y, s, Tone.Coral.Mix(straw, 0.4f));
+        b.Fill("M-12 -40 H12 L11 -26 H-11 Z", x, y, s, Palette.Coral.Mix(straw, 0.4f));
     }
 }

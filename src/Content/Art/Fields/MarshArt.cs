@@ -9,17 +9,17 @@ public static class MarshArt
     {
         for (var i = 0; i < 6; i++)
             Willow(b, 60 + i * 240 + b.Dice.Next(-30, 30), 500, 1.3f + b.Dice.NextSingle() * 0.5f, b.Distant(0.55f));
-        b.Fill(Form.Box(700, 300, 14, 220), b.Distant(0.8f));
+        b.Fill(Shapes.Box(700, 300, 14, 220), b.Distant(0.8f));
         b.Fill("M-60 20 H60 L40 -30 H-40 Z M-70 -26 L0 -74 L70 -26 Z", 707, 330, 1, b.Distant(0.72f));
-        b.Light(707, 322, 54, Tone.Mint);
+        b.Light(707, 322, 54, Palette.Mint);
     }
 
     public static void Behind(FieldBrush b)
     {
         var (_, middle, low) = SkyArt.Colors(new Field(b.Land, Hour.Day));
-        b.Fill(Form.Box(-20, 548, 1320, 80), low.Lighter(0.2f), middle);
+        b.Fill(Shapes.Box(-20, 548, 1320, 80), low.Lighter(0.2f), middle);
         for (var i = 0; i < 8; i++)
-            b.Fill(Form.Oval(70 + i * 170, 574 + i % 3 * 10, 60, 3), SkiaSharp.SKColors.White.Fade(0.7f));
+            b.Fill(Shapes.Oval(70 + i * 170, 574 + i % 3 * 10, 60, 3), SkiaSharp.SKColors.White.Fade(0.7f));
         for (var i = 0; i < 16; i++)
             Reeds(b, i * 84 + b.Dice.Next(-20, 20), 606, 0.8f, b.Land.Hills.Mix(b.Land.Ground, 0.6f));
     }
@@ -27,18 +27,18 @@ public static class MarshArt
     public static void Before(FieldBrush b)
     {
         foreach (var x in new[] { 290f, 900 })
-            b.Lamp(x, 648, 0.8f, Tone.Bark.Mix(b.Land.Path, 0.25f));
+            b.Lamp(x, 648, 0.8f, Palette.Bark.Mix(b.Land.Path, 0.25f));
         var (top, middle, low) = SkyArt.Colors(new Field(b.Land, Hour.Day));
-        b.Fill(Form.Svg("M-20 872 C180 838 340 890 560 862 C800 836 980 892 1300 856 V1300 H-20 Z").Moved(0, 0), low, top.Mix(middle, 0.4f));
+        b.Fill(Shapes.Svg("M-20 872 C180 838 340 890 560 862 C800 836 980 892 1300 856 V1300 H-20 Z").Moved(0, 0), low, top.Mix(middle, 0.4f));
         for (var i = 0; i < 20; i++)
-            b.Fill(Form.Oval(60 + i * 257 % 1240, 890 + i * 19, 50 + i * 4, 2.4f + i * 0.12f), SkiaSharp.SKColors.White.Fade(0.6f));
+            b.Fill(Shapes.Oval(60 + i * 257 % 1240, 890 + i * 19, 50 + i * 4, 2.4f + i * 0.12f), SkiaSharp.SKColors.White.Fade(0.6f));
         for (var i = 0; i < 12; i++)
         {
             var (x, y, s) = (50 + i * 331 % 1220, 910 + i * 28, 0.9f + i * 0.1f);
-            b.Fill("M0 0 L34 -8 C30 -22 -34 -22 -34 0 C-34 18 30 18 35 3 Z", x, y, s, Tone.Leaf.Mix(b.Land.Ground, 0.35f));
+            b.Fill("M0 0 L34 -8 C30 -22 -34 -22 -34 0 C-34 18 30 18 35 3 Z", x, y, s, Palette.Leaf.Mix(b.Land.Ground, 0.35f));
             if (i % 3 == 0)
                 for (var k = 0; k < 5; k++)
-                    b.Fill("M0 0 C-7 -4 -6 -14 0 -14 C6 -14 7 -4 0 0 Z", x - 6 * s, y - 6 * s, s * 1.1f, Tone.Blush.Lighter(k % 2 * 0.3f), k * 36 - 72);
+                    b.Fill("M0 0 C-7 -4 -6 -14 0 -14 C6 -14 7 -4 0 0 Z", x - 6 * s, y - 6 * s, s * 1.1f, Palette.Blush.Lighter(k % 2 * 0.3f), k * 36 - 72);
         }
         foreach (var x in new[] { 20f, 130, 1150, 1250 })
             Reeds(b, x, 940 + x % 70, 2.4f, b.Shade);
@@ -49,7 +49,7 @@ public static class MarshArt
     static void Reeds(FieldBrush b, float x, float y, float s, SkiaSharp.SKColor color)
     {
         b.Fill("M-14 0 Q-16 -40 -26 -62 Q-10 -40 -8 0 Z M-3 0 Q-4 -50 0 -84 Q4 -50 3 0 Z M8 0 Q12 -40 24 -58 Q16 -30 14 0 Z", x, y, s, color);
-        b.Fill("M-4 -66 Q0 -92 4 -66 V-48 H-4 Z", x, y, s, Tone.Bark.Mix(color, 0.4f));
+        b.Fill("M-4 -66 Q0 -92 4 -66 V-48 H-4 Z", x, y, s, Palette.Bark.Mix(color, 0.4f));
     }
 
     static void Willow(FieldBrush b, float x, float y, float s, SkiaSharp.SKColor color)

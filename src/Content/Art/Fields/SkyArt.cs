@@ -13,8 +13,8 @@ public static class SkyArt
             return (land.Sky, land.Sky.Mix(land.Haze, 0.4f), land.Haze);
         return field.Hour switch
         {
-            Hour.Dusk => (Tone.C(0x5A5BB4).Mix(land.Sky, 0.25f), Tone.C(0xD98AB8).Mix(land.Sky, 0.15f), Tone.C(0xFFC98E).Mix(land.Haze, 0.3f)),
-            Hour.Night => (Tone.C(0x141B4E), Tone.C(0x2F4392).Mix(land.Sky, 0.08f), Tone.C(0x6F86CE).Mix(land.Haze, 0.14f)),
+            Hour.Dusk => (Palette.C(0x5A5BB4).Mix(land.Sky, 0.25f), Palette.C(0xD98AB8).Mix(land.Sky, 0.15f), Palette.C(0xFFC98E).Mix(land.Haze, 0.3f)),
+            Hour.Night => (Palette.C(0x141B4E), Palette.C(0x2F4392).Mix(land.Sky, 0.08f), Palette.C(0x6F86CE).Mix(land.Haze, 0.14f)),
             _ => (land.Sky, land.Sky.Mix(land.Haze, 0.45f), land.Haze),
         };
     }
@@ -24,14 +24,14 @@ public static class SkyArt
         var (top, middle, low) = Colors(field);
         var dice = new Random(field.Land.Name.Length * 7);
         var all = new SKRect(0, 0, FieldArt.Size, FieldArt.Size);
-        canvas.Fill(all, Ink.Down(new SKRect(0, 0, 1, FieldArt.Horizon), top, middle, low));
+        canvas.Fill(all, Paints.Down(new SKRect(0, 0, 1, FieldArt.Horizon), top, middle, low));
         if (field.Land.Cave)
             return;
         if (field.Hour == Hour.Night)
             for (var i = 0; i < 110; i++)
             {
                 var r = 1.4f + dice.NextSingle() * 3;
-                using var star = Form.Star(dice.Next(1280), dice.Next(430), r * 1.6f, r * 0.5f, 4);
+                using var star = Shapes.Star(dice.Next(1280), dice.Next(430), r * 1.6f, r * 0.5f, 4);
                 canvas.Fill(star, SKColors.White.Fade(0.3f + dice.NextSingle() * 0.6f));
             }
         if (field.Land.Weather == Weather.Snow && field.Hour == Hour.Night)
@@ -41,23 +41,23 @@ public static class SkyArt
         var cloud = (field.Hour switch
         {
             Hour.Day => SKColors.White,
-            Hour.Dusk => Tone.C(0xFFD2C4),
-            _ => Tone.C(0x8FA2E2)
+            Hour.Dusk => Palette.C(0xFFD2C4),
+            _ => Palette.C(0x8FA2E2)
         }).Fade(field.Hour == Hour.Night ? 0.16f : field.Land.Weather == Weather.Rain ? 0.35f : 0.5f);
         var brush = new FieldBrush(canvas, field, 3);
         for (var i = 0; i < 7; i++)
             brush.Cloud(40 + i * 200 + dice.Next(-50, 50), 120 + dice.Next(0, 260), 0.7f + dice.NextSingle() * 0.9f, cloud);
         if (field.Land.Weather == Weather.Rain)
             for (var i = 0; i < 9; i++)
-                brush.Cloud(i * 165 + dice.Next(-30, 30), 30 + dice.Next(0, 90), 1.5f + dice.NextSingle(), Tone.Night.Fade(0.26f));
+                brush.Cloud(i * 165 + dice.Next(-30, 30), 30 + dice.Next(0, 90), 1.5f + dice.NextSingle(), Palette.Night.Fade(0.26f));
     }
 
     /// <summary>Position, size and colour of sun or moon.</summary>
     static (float X, float Y, float Radius, SKColor Color) LampOf(Hour hour) => hour switch
     {
-        Hour.Day => (330, 200, 52, Tone.C(0xFFF6D8)),
-        Hour.Dusk => (400, 430, 70, Tone.C(0xFFE9B8)),
-        _ => (600, 176, 56, Tone.C(0xFFF8E4))
+        Hour.Day => (330, 200, 52, Palette.C(0xFFF6D8)),
+        Hour.Dusk => (400, 430, 70, Palette.C(0xFFE9B8)),
+        _ => (600, 176, 56, Palette.C(0xFFF8E4))
     };
 
     /// <summary>X of sun or moon. Shadows fall away from it.</summary>
@@ -66,23 +66,23 @@ public static class SkyArt
     static void Lamp(SKCanvas canvas, Hour hour)
     {
         var (x, y, r, color) = LampOf(hour);
-        var halo = Zone.Around(x, y, 720, 720);
-        canvas.Fill(halo, Ink.Spot(x, y, 360, color.Fade(hour == Hour.Night ? 0.35f : 0.6f), color.Fade(0.12f), color.Fade(0)));
-        using var disc = Form.Oval(x, y, r, r);
+        var halo = Rects.Around(x, y, 720, 720);
+        canvas.Fill(halo, Paints.Spot(x, y, 360, color.Fade(hour == Hour.Night ? 0.35f : 0.6f), color.Fade(0.12f), color.Fade(0)));
+        using var disc = Shapes.Oval(x, y, r, r);
         if (hour != Hour.Night)
         {
             canvas.Fill(disc, color);
             return;
         }
-        using var moon = disc.Op(Form.Oval(x + 24, y - 14, r * 0.9f, r * 0.9f), SKPathOp.Difference);
+        using var moon = disc.Op(Shapes.Oval(x + 24, y - 14, r * 0.9f, r * 0.9f), SKPathOp.Difference);
         canvas.Fill(moon, color);
     }
 
     static void Aurora(SKCanvas canvas)
     {
-        foreach (var (y, color) in new[] { (170f, Tone.Mint), (250, Tone.Orchid), (110, Tone.Sky) })
+        foreach (var (y, color) in new[] { (170f, Palette.Mint), (250, Palette.Orchid), (110, Palette.Sky) })
         {
-            using var band = Form.Band(new(-60, y + 90), new(400, y - 130), new(800, y + 190), new(1340, y - 30), t => 46 + 20 * MathF.Sin(t * 9));
+            using var band = Shapes.Band(new(-60, y + 90), new(400, y - 130), new(800, y + 190), new(1340, y - 30), t => 46 + 20 * MathF.Sin(t * 9));
             canvas.Blur(band, color.Fade(0.26f), 22);
         }
     }

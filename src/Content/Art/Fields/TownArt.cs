@@ -9,35 +9,35 @@ public static class TownArt
     {
         var wall = b.Distant(0.45f);
         for (var i = 0; i < 11; i++)
-            House(b, 40 + i * 122, 486, 0.9f + i * 37 % 5 * 0.12f, wall, wall.Mix(Tone.Violet, 0.22f), i);
+            House(b, 40 + i * 122, 486, 0.9f + i * 37 % 5 * 0.12f, wall, wall.Mix(Palette.Violet, 0.22f), i);
         // The town clock
-        b.Fill(Form.Box(640, 250, 58, 250), wall.Mix(wall.Shade(), 0.15f));
-        b.Fill("M-40 0 L0 -74 L40 0 Z", 669, 254, 1, wall.Mix(Tone.Rose, 0.3f));
-        b.Fill(Form.Oval(669, 300, 20, 20), Tone.Cream.Mix(wall, 0.2f));
-        b.Light(669, 300, 60, Tone.Amber);
+        b.Fill(Shapes.Box(640, 250, 58, 250), wall.Mix(wall.Shade(), 0.15f));
+        b.Fill("M-40 0 L0 -74 L40 0 Z", 669, 254, 1, wall.Mix(Palette.Rose, 0.3f));
+        b.Fill(Shapes.Oval(669, 300, 20, 20), Palette.Cream.Mix(wall, 0.2f));
+        b.Light(669, 300, 60, Palette.Amber);
     }
 
     public static void Behind(FieldBrush b)
     {
-        SkiaSharp.SKColor[] roofs = [Tone.Coral, Tone.Teal, Tone.Violet, Tone.Amber, Tone.Azure];
+        SkiaSharp.SKColor[] roofs = [Palette.Coral, Palette.Teal, Palette.Violet, Palette.Amber, Palette.Azure];
         for (var i = 0; i < 9; i++)
-            House(b, 60 + i * 146, 600, 1.35f + i % 3 * 0.14f, Tone.Cream.Mix(b.Land.Hills, 0.45f), roofs[i % 5].Mix(b.Land.Hills, 0.42f), i);
+            House(b, 60 + i * 146, 600, 1.35f + i % 3 * 0.14f, Palette.Cream.Mix(b.Land.Hills, 0.45f), roofs[i % 5].Mix(b.Land.Hills, 0.42f), i);
     }
 
     public static void Before(FieldBrush b)
     {
         foreach (var x in new[] { 190f, 620, 1060 })
-            b.Lamp(x, 648, 0.86f, Tone.Bark.Mix(b.Land.Path, 0.2f));
+            b.Lamp(x, 648, 0.86f, Palette.Bark.Mix(b.Land.Path, 0.2f));
         var stone = b.Land.Ground.Mix(b.Shade, 0.35f);
         for (var row = 0; row < 10; row++)
             for (var i = 0; i < 15; i++)
-                b.Fill(Form.Box(i * 92 - row % 2 * 46, 846 + row * 44, 86, 38, 10), row % 3 == i % 3 ? stone.Lighter(0.08f) : stone);
-        foreach (var (x, color) in new[] { (150f, Tone.Rose), (520, Tone.Amber), (900, Tone.Teal), (1200, Tone.Violet) })
+                b.Fill(Shapes.Box(i * 92 - row % 2 * 46, 846 + row * 44, 86, 38, 10), row % 3 == i % 3 ? stone.Lighter(0.08f) : stone);
+        foreach (var (x, color) in new[] { (150f, Palette.Rose), (520, Palette.Amber), (900, Palette.Teal), (1200, Palette.Violet) })
         {
             // Market tables
-            b.Fill("M-70 0 V-46 H70 V0 Z", x, 968, 1, Tone.Bark.Mix(b.Land.Ground, 0.25f));
+            b.Fill("M-70 0 V-46 H70 V0 Z", x, 968, 1, Palette.Bark.Mix(b.Land.Ground, 0.25f));
             b.Fill("M-84 -46 L-70 -84 H70 L84 -46 Q56 -30 28 -46 Q0 -30 -28 -46 Q-56 -30 -84 -46 Z", x, 968, 1, color.Mix(b.Land.Ground, 0.15f));
-            b.Light(x, 900, 90, Tone.Amber);
+            b.Light(x, 900, 90, Palette.Amber);
         }
     }
 
@@ -50,8 +50,8 @@ public static class TownArt
         b.Fill(kind % 3 == 0 ? "M-50 -58 L0 -112 L50 -58 Z" : "M-50 -58 L-34 -100 H34 L50 -58 Z", x, y, s, roof);
         foreach (var window in new[] { -24f, 6 })
         {
-            b.Fill(Form.Box(x + window * s, y - 46 * s, 14 * s, 18 * s, 3), Tone.Lemon.Mix(wall, b.Hour == Hour.Day ? 0.55f : 0.1f));
-            b.Light(x + (window + 7) * s, y - 37 * s, 26 * s, Tone.Amber);
+            b.Fill(Shapes.Box(x + window * s, y - 46 * s, 14 * s, 18 * s, 3), Palette.Lemon.Mix(wall, b.Hour == Hour.Day ? 0.55f : 0.1f));
+            b.Light(x + (window + 7) * s, y - 37 * s, 26 * s, Palette.Amber);
         }
     }
 }

@@ -22,26 +22,26 @@ public static class WeatherArt
         switch (field.Land.Weather)
         {
             case Weather.Fireflies:
-                Glow(18, (field.Hour == Hour.Day ? SKColors.White : Tone.Lemon).Fade(0.6f));
+                Glow(18, (field.Hour == Hour.Day ? SKColors.White : Palette.Lemon).Fade(0.6f));
                 Dot(2.6f, SKColors.White.Fade(0.9f));
                 break;
             case Weather.Snow:
                 Dot(3.8f, SKColors.White.Fade(0.8f));
                 break;
             case Weather.Embers:
-                Glow(12, Tone.Amber.Fade(0.55f));
-                Dot(2.4f, Tone.Lemon);
+                Glow(12, Palette.Amber.Fade(0.55f));
+                Dot(2.4f, Palette.Lemon);
                 break;
             case Weather.Petals:
-                using (var petal = Form.Svg("M0 7 C-7 3 -6 -6 0 -6 C6 -6 7 3 0 7 Z"))
-                    canvas.Fill(petal, Tone.Blush.Lighter(0.45f).Fade(0.85f));
+                using (var petal = Shapes.Svg("M0 7 C-7 3 -6 -6 0 -6 C6 -6 7 3 0 7 Z"))
+                    canvas.Fill(petal, Palette.Blush.Lighter(0.45f).Fade(0.85f));
                 break;
             case Weather.Rain:
-                using (var drop = Form.Taper(new(4.5f, -21), new(-4.5f, 21), 0.5f, 1.3f))
-                    canvas.Fill(drop, Tone.C(0xDCE8FF).Fade(0.34f));
+                using (var drop = Shapes.Taper(new(4.5f, -21), new(-4.5f, 21), 0.5f, 1.3f))
+                    canvas.Fill(drop, Palette.C(0xDCE8FF).Fade(0.34f));
                 break;
             default:
-                var tone = field.Land.Weather == Weather.Dust ? Tone.C(0xFFEBC8) : SKColors.White;
+                var tone = field.Land.Weather == Weather.Dust ? Palette.C(0xFFEBC8) : SKColors.White;
                 canvas.Save();
                 canvas.Scale(1, 0.14f);
                 Glow(180, tone.Fade(field.Land.Weather == Weather.Mist ? 0.42f : 0.3f));
@@ -49,11 +49,11 @@ public static class WeatherArt
                 break;
         }
 
-        void Glow(float radius, SKColor color) => canvas.Fill(Zone.Around(0, 0, 2 * radius, 2 * radius), Ink.Spot(0, 0, radius, color, color.Fade(0)));
+        void Glow(float radius, SKColor color) => canvas.Fill(Rects.Around(0, 0, 2 * radius, 2 * radius), Paints.Spot(0, 0, radius, color, color.Fade(0)));
 
         void Dot(float radius, SKColor color)
         {
-            using var dot = Form.Oval(0, 0, radius, radius);
+            using var dot = Shapes.Oval(0, 0, radius, radius);
             canvas.Fill(dot, color);
         }
     }

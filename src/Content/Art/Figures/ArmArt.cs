@@ -6,18 +6,18 @@ namespace Content.Art;
 /// <summary>Arms, sleeves and hands. Origin of an arm: the shoulder; it hangs down and bends at the elbow.</summary>
 public static class ArmArt
 {
-    public static void DrawArm(Cel cel, CharacterRecipe who, float upper, float lower, float thick, float bend)
+    public static void DrawArm(CelPainter cel, CharacterRecipe who, float upper, float lower, float thick, float bend)
     {
         var r = bend * MathF.PI / 180;
         SKPoint shoulder = new(0, -4 * thick), elbow = new(0, upper);
         SKPoint Fore(float t) => new(-lower * t * MathF.Sin(r), upper + lower * t * MathF.Cos(r));
-        SKPath Whole(float a, float b, float c, float end, bool flat = true) => Form.Limb(shoulder, elbow, Fore(end), a * thick, b * thick, c * thick, flat);
-        SKPath Cuff(float a, float b, float from, float to) => Form.Taper(Fore(from), Fore(to), a * thick, b * thick);
+        SKPath Whole(float a, float b, float c, float end, bool flat = true) => Shapes.Limb(shoulder, elbow, Fore(end), a * thick, b * thick, c * thick, flat);
+        SKPath Cuff(float a, float b, float from, float to) => Shapes.Taper(Fore(from), Fore(to), a * thick, b * thick);
 
         // A sleeve of the same cloth as the coat joins it without a line; all others have a seam.
-        using var joint = cel.Detailed && who.Top != Top.Vest ? Form.Oval(0, -5 * thick, 11 * thick, 11 * thick) : null;
+        using var joint = cel.Detailed && who.Top != Top.Vest ? Shapes.Oval(0, -5 * thick, 11 * thick, 11 * thick) : null;
         var cloth = who.Top is Top.Sailor or Top.Vest or Top.Apron ? who.Second : who.Main;
-        cel.Shape(Whole(6, 5.4f, 4.8f, 1, false), who.Sleeve == Sleeve.Plate ? who.Second.Mix(Tone.Slate, 0.4f) : who.Skin, 2.2f);
+        cel.Shape(Whole(6, 5.4f, 4.8f, 1, false), who.Sleeve == Sleeve.Plate ? who.Second.Mix(Palette.Slate, 0.4f) : who.Skin, 2.2f);
         switch (who.Sleeve)
         {
             case Sleeve.Bare:
@@ -25,25 +25,25 @@ public static class ArmArt
                 cel.Shape(Cuff(7, 6.8f, 0.28f, 0.46f), who.Trim, 1);
                 break;
             case Sleeve.Puff:
-                var puff = Form.Oval(0, 4 * thick, 11 * thick, 11 * thick);
+                var puff = Shapes.Oval(0, 4 * thick, 11 * thick, 11 * thick);
                 cel.Shape(puff, cloth, 4);
                 Cloth.Folds(cel, puff, (-4 * thick, 12 * thick, -5 * thick, 2 * thick, 0.1f), (3 * thick, 13 * thick, 4 * thick, 4 * thick, -0.1f));
-                cel.Shape(Form.Taper(new(0, 13 * thick), new(0, 17 * thick), 7.6f * thick, 7.2f * thick), who.Trim, 1);
+                cel.Shape(Shapes.Taper(new(0, 13 * thick), new(0, 17 * thick), 7.6f * thick, 7.2f * thick), who.Trim, 1);
                 break;
             case Sleeve.Rolled:
-                cel.Shape(Form.Taper(shoulder, new(0, upper * 0.86f), 8 * thick, 7.8f * thick, true), cloth, 3, joint: joint);
-                cel.Shape(Form.Taper(new(0, upper * 0.66f), new(0, upper * 0.98f), 8.8f * thick, 8.6f * thick), cloth.Light(), 1.6f);
+                cel.Shape(Shapes.Taper(shoulder, new(0, upper * 0.86f), 8 * thick, 7.8f * thick, true), cloth, 3, joint: joint);
+                cel.Shape(Shapes.Taper(new(0, upper * 0.66f), new(0, upper * 0.98f), 8.8f * thick, 8.6f * thick), cloth.Light(), 1.6f);
                 break;
             case Sleeve.Long or Sleeve.Fur:
                 var sleeve = Whole(8, 7.6f, 7, 0.88f);
                 cel.Shape(sleeve, cloth, 3, joint: joint);
                 Creases(cel, sleeve, elbow, thick, bend);
                 if (who.Sleeve == Sleeve.Fur)
-                    cel.Shape(Tuft(Fore(0.84f), 9.4f * thick), Tone.Snow.Mix(who.Trim, 0.12f), 2.4f);
+                    cel.Shape(Tuft(Fore(0.84f), 9.4f * thick), Palette.Snow.Mix(who.Trim, 0.12f), 2.4f);
                 else
                 {
                     cel.Shape(Cuff(8.4f, 9, 0.66f, 0.92f), who.Trim, 1.6f);
-                    Cloth.Beads(cel, Tone.Gold, (Fore(0.79f).X, Fore(0.79f).Y));
+                    Cloth.Beads(cel, Palette.Gold, (Fore(0.79f).X, Fore(0.79f).Y));
                 }
                 break;
             case Sleeve.Wide:
@@ -53,19 +53,19 @@ public static class ArmArt
                 cel.Shape(Cuff(14.2f, 15.9f, 0.84f, 1), who.Second, 2);
                 break;
             case Sleeve.Plate:
-                cel.Shape(Form.Oval(elbow.X, elbow.Y, 7.6f * thick, 7.6f * thick), who.Second.Mix(Tone.Slate, 0.2f), 2);
+                cel.Shape(Shapes.Oval(elbow.X, elbow.Y, 7.6f * thick, 7.6f * thick), who.Second.Mix(Palette.Slate, 0.2f), 2);
                 cel.Shape(Cuff(8, 7, 0.24f, 1), who.Main, 3);
                 cel.Shape(Cuff(8.8f, 8.6f, 0.2f, 0.38f), who.Trim, 1);
-                cel.Shape(Form.Svg("M-13 6 C-15 -10 -5 -15 2 -14 C12 -12 15 -4 13 8 Q0 14 -13 6 Z").Moved(0, 0, thick), who.Main, 4);
-                cel.Line(Form.Svg("M-12.4 4 Q0 11.6 12.6 5.6").Moved(0, 0, thick), who.Trim, 2.4f * thick);
+                cel.Shape(Shapes.Svg("M-13 6 C-15 -10 -5 -15 2 -14 C12 -12 15 -4 13 8 Q0 14 -13 6 Z").Moved(0, 0, thick), who.Main, 4);
+                cel.Line(Shapes.Svg("M-12.4 4 Q0 11.6 12.6 5.6").Moved(0, 0, thick), who.Trim, 2.4f * thick);
                 if (cel.Detailed)
-                    cel.Line(Form.Svg("M-11 -3 Q0 2 12 -1").Moved(0, 0, thick), who.Main.Line().Fade(0.6f), 1);
+                    cel.Line(Shapes.Svg("M-11 -3 Q0 2 12 -1").Moved(0, 0, thick), who.Main.Line().Fade(0.6f), 1);
                 break;
         }
     }
 
     /// <summary>Draws creases on the inner side of a bent elbow.</summary>
-    static void Creases(Cel cel, SKPath sleeve, SKPoint elbow, float thick, float bend)
+    static void Creases(CelPainter cel, SKPath sleeve, SKPoint elbow, float thick, float bend)
     {
         var inner = bend < 0 ? 1 : -1;
         for (var i = -1; i <= 1; i++)
@@ -74,31 +74,31 @@ public static class ArmArt
 
     static SKPath Tuft(SKPoint at, float size)
     {
-        using var ball = Form.Star(at.X, at.Y, size * 1.12f, size * 0.86f, 9, 10, 2);
+        using var ball = Shapes.Star(at.X, at.Y, size * 1.12f, size * 0.86f, 9, 10, 2);
         return new SKPath(ball);
     }
 
     /// <summary>An open hand at the end of the forearm.</summary>
-    public static void DrawHand(Cel cel, CharacterRecipe who, float reach, float thick)
+    public static void DrawHand(CelPainter cel, CharacterRecipe who, float reach, float thick)
     {
         var color = Color(who);
         if (!cel.Detailed)
         {
-            cel.Shape(Form.Oval(0, reach + 2 * thick, 6 * thick, 6.4f * thick), color, 2);
+            cel.Shape(Shapes.Oval(0, reach + 2 * thick, 6 * thick, 6.4f * thick), color, 2);
             return;
         }
-        cel.Shape(Form.Svg("M-5 -4 C-7 2 -6.4 9 -4.6 13 C-3.6 15 -1.6 14.6 -1.4 13 C-0.6 15.6 2 15.2 2.2 12.6 C4 13.6 5.4 12 5.2 9.6 C6 6 5.8 0 4.6 -4 Z").Moved(0, reach, thick), color, 3);
-        cel.Shape(Form.Svg("M3 -2 C8 0 9.6 5 8.6 9 C7 10.4 5.6 8.6 5.2 6 Z").Moved(0, reach, thick), color, 1.2f);
-        cel.Line(Form.Svg("M-1.6 13 L-2 7.6 M2 12.6 L1.4 7.4").Moved(0, reach, thick), color.Line(), 1.1f);
+        cel.Shape(Shapes.Svg("M-5 -4 C-7 2 -6.4 9 -4.6 13 C-3.6 15 -1.6 14.6 -1.4 13 C-0.6 15.6 2 15.2 2.2 12.6 C4 13.6 5.4 12 5.2 9.6 C6 6 5.8 0 4.6 -4 Z").Moved(0, reach, thick), color, 3);
+        cel.Shape(Shapes.Svg("M3 -2 C8 0 9.6 5 8.6 9 C7 10.4 5.6 8.6 5.2 6 Z").Moved(0, reach, thick), color, 1.2f);
+        cel.Line(Shapes.Svg("M-1.6 13 L-2 7.6 M2 12.6 L1.4 7.4").Moved(0, reach, thick), color.Line(), 1.1f);
     }
 
     /// <summary>A fist round the grip of a weapon that points to +x.</summary>
-    public static void DrawFist(Cel cel, CharacterRecipe who)
+    public static void DrawFist(CelPainter cel, CharacterRecipe who)
     {
         var color = Color(who);
         if (!cel.Detailed)
         {
-            cel.Shape(Form.Oval(0, 0, 6.2f, 6.4f), color, 2);
+            cel.Shape(Shapes.Oval(0, 0, 6.2f, 6.4f), color, 2);
             return;
         }
         cel.Shape("M-7 -3 C-7.4 -6.4 -4.4 -7.4 -3.4 -6.4 C-2.4 -8 0.4 -7.8 0.8 -6.6 C2 -7.8 4.2 -7.2 4.6 -5.8 C6.8 -6 7.4 -4 7.2 -1 C7.2 4 5.6 7 1 7.2 C-4 7.4 -7 4.6 -7 -3 Z", color, 2.6f);

@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>Beards, glasses and masks. Origin as in <see cref="FaceArt"/>.</summary>
 public static class BeardArt
 {
-    public static void DrawBeard(Cel cel, CharacterRecipe who)
+    public static void DrawBeard(CelPainter cel, CharacterRecipe who)
     {
         var skull = FaceArt.Skull(who.Head);
         switch (who.Beard)
@@ -25,39 +25,39 @@ public static class BeardArt
         }
     }
 
-    public static void DrawMoustache(Cel cel, CharacterRecipe who, float down)
+    public static void DrawMoustache(CelPainter cel, CharacterRecipe who, float down)
     {
         if (who.Beard is Beard.None or Beard.Stubble)
             return;
         var wide = who.Beard == Beard.Goatee ? 0.72f : who.Beard == Beard.Moustache ? 1.12f : 1;
-        cel.Shape(Form.Svg("M0 0 C-5 -5 -14 -2 -19 4 Q-25 9 -30 5 Q-27 15 -16 13 Q-5 12 0 5 Q5 12 15 12 Q25 13 28 4 Q23 8 18 3 C13 -3 5 -5 0 0 Z").Moved(14,
+        cel.Shape(Shapes.Svg("M0 0 C-5 -5 -14 -2 -19 4 Q-25 9 -30 5 Q-27 15 -16 13 Q-5 12 0 5 Q5 12 15 12 Q25 13 28 4 Q23 8 18 3 C13 -3 5 -5 0 0 Z").Moved(14,
             27 + down, wide), who.Hair.Mix(SKColors.White, 0.12f), 2);
     }
 
-    public static void DrawFaceWear(Cel cel, CharacterRecipe who)
+    public static void DrawFaceWear(CelPainter cel, CharacterRecipe who)
     {
-        var metal = who.Trim.Mix(Tone.Ink, 0.35f);
+        var metal = who.Trim.Mix(Palette.Ink, 0.35f);
         switch (who.FaceWear)
         {
             case FaceWear.Glasses:
                 foreach (var (x, r) in new[] { (-10f, 15f), (29, 12.5f) })
                 {
-                    cel.Mark(Form.Oval(x, 14, r, 13), Tone.Sky.Fade(0.22f));
-                    cel.Line(Form.Oval(x, 14, r, 13), metal, 2.4f);
-                    cel.Line(Form.Svg("M-6 -4 L-1 -9").Moved(x, 14), SKColors.White.Fade(0.9f), 2);
+                    cel.Mark(Shapes.Oval(x, 14, r, 13), Palette.Sky.Fade(0.22f));
+                    cel.Line(Shapes.Oval(x, 14, r, 13), metal, 2.4f);
+                    cel.Line(Shapes.Svg("M-6 -4 L-1 -9").Moved(x, 14), SKColors.White.Fade(0.9f), 2);
                 }
                 cel.Line("M5 12 Q10 8.6 16.4 12 M-25 11 L-43 6", metal, 2.2f);
                 break;
             case FaceWear.Monocle:
-                cel.Mark(Form.Oval(29, 13, 13, 13.5f), Tone.Lemon.Fade(0.25f));
-                cel.Line(Form.Oval(29, 13, 13, 13.5f), Tone.Gold.Mix(Tone.Bark, 0.3f), 2.6f);
-                cel.Line("M38 23 Q46 40 34 58", Tone.Gold, 1.3f);
+                cel.Mark(Shapes.Oval(29, 13, 13, 13.5f), Palette.Lemon.Fade(0.25f));
+                cel.Line(Shapes.Oval(29, 13, 13, 13.5f), Palette.Gold.Mix(Palette.Bark, 0.3f), 2.6f);
+                cel.Line("M38 23 Q46 40 34 58", Palette.Gold, 1.3f);
                 break;
             case FaceWear.EyePatch:
-                cel.Line("M-46 -8 L-20 4 M2 6 L46 -16", Tone.Coal, 3);
-                cel.Shape("M-26 2 Q-10 -4 6 4 Q6 22 -9 27 Q-25 22 -26 2 Z", Tone.Coal, 2.4f);
+                cel.Line("M-46 -8 L-20 4 M2 6 L46 -16", Palette.Coal, 3);
+                cel.Shape("M-26 2 Q-10 -4 6 4 Q6 22 -9 27 Q-25 22 -26 2 Z", Palette.Coal, 2.4f);
                 break;
-            case FaceWear.Scar: cel.Line("M20 -10 L33 34 M20 2 L28 -1 M24 24 L33 21", Tone.Crimson.Mix(who.Skin, 0.35f), 2); break;
+            case FaceWear.Scar: cel.Line("M20 -10 L33 34 M20 2 L28 -1 M24 24 L33 21", Palette.Crimson.Mix(who.Skin, 0.35f), 2); break;
         }
     }
 }

@@ -39,7 +39,7 @@ public static class CharacterArt
             puppet.Add(new Bone("Hand" + side, "Fore" + side, 0, LowerArm * size.Arm + 2 * size.Thick, Free: true));
         }
 
-        void Add(string bone, int layer, float wide, float high, Action<Cel, CharacterRecipe> draw) => puppet.Add(bone, layer, (cel, _) =>
+        void Add(string bone, int layer, float wide, float high, Action<CelPainter, CharacterRecipe> draw) => puppet.Add(bone, layer, (cel, _) =>
         {
             cel.Stretch = SKMatrix.CreateScale(wide, high);
             draw(cel, who);

@@ -8,25 +8,25 @@ public static class EyeArt
 {
     const string Ball = "M-9 -2 C-9 -11 -4 -13.5 1 -13.5 C7 -13.5 10.5 -9 10 -1 C9.6 8 6 13 0 13 C-6 13 -9 7 -9 -2 Z";
 
-    public static void Draw(Cel cel, CharacterRecipe who, SKColor lash, int outer)
+    public static void Draw(CelPainter cel, CharacterRecipe who, SKColor lash, int outer)
     {
         if (cel.Silhouette)
             return;
         var canvas = cel.Canvas;
-        var eye = Form.Svg(Ball);
-        var dark = who.Eyes.Mix(Tone.Ink, 0.62f);
+        var eye = Shapes.Svg(Ball);
+        var dark = who.Eyes.Mix(Palette.Ink, 0.62f);
         cel.Mark(eye, new SKColor(255, 253, 255));
         canvas.Inside(eye, () =>
         {
-            cel.Mark(Form.Oval(-0.4f, 0.8f, 8f, 12.2f), dark);
-            canvas.Fill(Form.Oval(-0.4f, 1, 6.9f, 11), Ink.Down(new SKRect(0, -9, 1, 12), dark, who.Eyes, who.Eyes.Light()));
+            cel.Mark(Shapes.Oval(-0.4f, 0.8f, 8f, 12.2f), dark);
+            canvas.Fill(Shapes.Oval(-0.4f, 1, 6.9f, 11), Paints.Down(new SKRect(0, -9, 1, 12), dark, who.Eyes, who.Eyes.Light()));
             if (cel.Detailed)
                 Rays(cel);
-            cel.Mark(Form.Oval(-0.4f, 0, 3.2f, 5.2f), dark.Mix(Tone.Ink, 0.5f));
-            cel.Mark(Form.Oval(-0.4f, 8.6f, 4.6f, 2.6f), who.Eyes.Light().Light().Fade(0.75f));
-            cel.Mark("M-10 -14 L11 -14 L11 -7 Q0 -11 -10 -4 Z", Tone.Ink.Fade(0.28f));   // shadow of the lid
-            cel.Mark(Form.Oval(2.6f * outer, -4.6f, 2.9f, 3.6f), SKColors.White);
-            cel.Mark(Form.Oval(-3.6f * outer, 5.4f, 1.5f, 1.8f), SKColors.White.Fade(0.9f));
+            cel.Mark(Shapes.Oval(-0.4f, 0, 3.2f, 5.2f), dark.Mix(Palette.Ink, 0.5f));
+            cel.Mark(Shapes.Oval(-0.4f, 8.6f, 4.6f, 2.6f), who.Eyes.Light().Light().Fade(0.75f));
+            cel.Mark("M-10 -14 L11 -14 L11 -7 Q0 -11 -10 -4 Z", Palette.Ink.Fade(0.28f));   // shadow of the lid
+            cel.Mark(Shapes.Oval(2.6f * outer, -4.6f, 2.9f, 3.6f), SKColors.White);
+            cel.Mark(Shapes.Oval(-3.6f * outer, 5.4f, 1.5f, 1.8f), SKColors.White.Fade(0.9f));
             if (who.EyeShape == EyeShape.Sleepy)
                 cel.Mark("M-12 -16 L13 -16 L13 -3 Q0 -8 -12 -3 Z", who.Skin);
         });
@@ -48,12 +48,12 @@ public static class EyeArt
         cel.Line("M0 13.2 Q3.4 13 6.4 10.6", lash.Fade(0.45f), 0.8f);
     }
 
-    static void Rays(Cel cel)
+    static void Rays(CelPainter cel)
     {
         for (var a = 20; a <= 160; a += 14)
         {
             var r = a * MathF.PI / 180;
-            cel.Line(Form.Svg(FormattableString.Invariant($"M{-0.4f + 4.2f * MathF.Cos(r):0.##} {2 + 5.6f * MathF.Sin(r):0.##} L{-0.4f + 6 * MathF.Cos(r):0.##} {2 + 8.8f * MathF.Sin(r):0.##}")), SKColors.White.Fade(0.35f), 0.5f);
+            cel.Line(Shapes.Svg(FormattableString.Invariant($"M{-0.4f + 4.2f * MathF.Cos(r):0.##} {2 + 5.6f * MathF.Sin(r):0.##} L{-0.4f + 6 * MathF.Cos(r):0.##} {2 + 8.8f * MathF.Sin(r):0.##}")), SKColors.White.Fade(0.35f), 0.5f);
         }
     }
 }

@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>The face, turned a little to the right. Origin: the middle of the skull; the chin is at y 44 to 54.</summary>
 public static class FaceArt
 {
-    public static SKPath Skull(HeadShape shape) => Form.Svg(shape switch
+    public static SKPath Skull(HeadShape shape) => Shapes.Svg(shape switch
     {
         HeadShape.Round => "M-45 -2 C-49 20 -42 37 -19 43 C-5 47 18 47 29 42 C45 34 49 18 46 -2 C46 -30 25 -46 0 -46 C-27 -46 -44 -30 -45 -2 Z",
         HeadShape.Slender => "M-42 -6 C-43 14 -37 29 -21 40 C-9 48 3 53 11 52.5 C19 50.5 29 42 35 31 C41 20 43 10 43 -4 C43 -30 24 -46 0 -46 C-26 -46 -41 -30 -42 -6 Z",
@@ -23,7 +23,7 @@ public static class FaceArt
         _ => (0.78f, 0.54f, 12, 5),
     };
 
-    public static void Draw(Cel cel, CharacterRecipe who, Mood mood)
+    public static void Draw(CelPainter cel, CharacterRecipe who, Mood mood)
     {
         var skull = Skull(who.Head);
         var line = who.Skin.Line();
@@ -40,18 +40,18 @@ public static class FaceArt
         BeardArt.DrawMoustache(cel, who, mouth);
         cel.Canvas.Save();
         cel.Canvas.Translate(0, mouth);
-        Mouth(cel, who, mood, who.Beard > Beard.Moustache ? Tone.Wine.Mix(Tone.Ink, 0.4f) : line);
+        Mouth(cel, who, mood, who.Beard > Beard.Moustache ? Palette.Wine.Mix(Palette.Ink, 0.4f) : line);
         cel.Canvas.Restore();
     }
 
     /// <summary>
     /// Draws the brows over the hair, so that a fringe never hides the expression. They are faint there, or they would look like closed eyes.
     /// </summary>
-    public static void DrawBrows(Cel cel, CharacterRecipe who, Mood mood)
+    public static void DrawBrows(CelPainter cel, CharacterRecipe who, Mood mood)
     {
         var (_, high, y, _) = Measure(who);
         var strong = who.Man && who.Age >= Age.Grown;
-        var color = who.Hair.Line().Mix(who.Age == Age.Old ? who.Hair : Tone.Ink, 0.35f).Fade(strong ? 0.9f : 0.66f);
+        var color = who.Hair.Line().Mix(who.Age == Age.Old ? who.Hair : Palette.Ink, 0.35f).Fade(strong ? 0.9f : 0.66f);
         var angle = mood switch
         {
             Mood.Fierce => 17,
@@ -62,35 +62,35 @@ public static class FaceArt
         var height = y - 9 - 16 * high + mood switch { Mood.Fierce => 4.5f, Mood.Joy or Mood.Smile => -2, _ => 0 };
         var brow = strong ? "M-11 2.6 Q0 -6.6 12 1.4 Q1 0.6 -11 2.6 Z" : "M-9 1.1 Q0 -4.4 10 0.6 Q0 -1.2 -9 1.1 Z";
         var bare = who.Fringe == Fringe.Bald ? null
-            : Form.Shared((who.Head, who.Fringe), static who => Skull(who.Head).Op(HairArt.Front(who.Fringe), SKPathOp.Difference));
+            : Shapes.Shared((who.Head, who.Fringe), static who => Skull(who.Head).Op(HairArt.Front(who.Fringe), SKPathOp.Difference));
         foreach (var (x, side) in new[] { (-11f, -1), (28, 1) })
             if (side > 0 || who.Fringe != Fringe.Veil)
             {
-                var path = Form.Sided(brow, side).Moved(x, height, 1, -angle * side);
+                var path = Shapes.Sided(brow, side).Moved(x, height, 1, -angle * side);
                 cel.Mark(path, color.Fade(0.3f));
                 cel.Mark(path, color, bare);
             }
     }
 
-    static void Blush(Cel cel, CharacterRecipe who, Mood mood, SKPath skull)
+    static void Blush(CelPainter cel, CharacterRecipe who, Mood mood, SKPath skull)
     {
-        var blush = Tone.Rose.Fade((mood switch { Mood.Shy => 0.85f, Mood.Joy or Mood.Smile => 0.42f, _ => 0.30f }) * (who.Man && who.Age >= Age.Grown ? 0.45f : 1));
-        cel.Mark(Form.Oval(-20, 28, 8.5f, 4.6f), blush, skull);
-        cel.Mark(Form.Oval(36, 28, 6.5f, 4.6f), blush, skull);
+        var blush = Palette.Rose.Fade((mood switch { Mood.Shy => 0.85f, Mood.Joy or Mood.Smile => 0.42f, _ => 0.30f }) * (who.Man && who.Age >= Age.Grown ? 0.45f : 1));
+        cel.Mark(Shapes.Oval(-20, 28, 8.5f, 4.6f), blush, skull);
+        cel.Mark(Shapes.Oval(36, 28, 6.5f, 4.6f), blush, skull);
         if (who.FaceWear == FaceWear.Freckles)
             foreach (var (x, y) in new[] { (-24f, 25f), (-18, 28), (-13, 25), (4, 25), (23, 25), (30, 28), (35, 25) })
-                cel.Mark(Form.Oval(x, y, 1.3f, 1.2f), who.Skin.Line().Fade(0.5f));
+                cel.Mark(Shapes.Oval(x, y, 1.3f, 1.2f), who.Skin.Line().Fade(0.5f));
         if (!cel.Detailed || who.Age >= Age.Grown)
             return;
         foreach (var x in new[] { -24f, -20, -16, 33, 37 })
-            cel.Line(Form.Svg(FormattableString.Invariant($"M{x + 1.3f} 25.6 L{x - 1.3f} 30.4")), Tone.Crimson.Fade(0.45f), 0.7f);
+            cel.Line(Shapes.Svg(FormattableString.Invariant($"M{x + 1.3f} 25.6 L{x - 1.3f} 30.4")), Palette.Crimson.Fade(0.45f), 0.7f);
     }
 
-    static void Nose(Cel cel, CharacterRecipe who, SKColor line)
+    static void Nose(CelPainter cel, CharacterRecipe who, SKColor line)
     {
         if (who.Age == Age.Old)
         {
-            cel.Shape("M10 14 C8 22 6 28 12 30 C18 32 24 28 20 23 C17 20 16 17 16 13 Z", who.Skin.Mix(Tone.Rose, 0.12f), 1.6f);
+            cel.Shape("M10 14 C8 22 6 28 12 30 C18 32 24 28 20 23 C17 20 16 17 16 13 Z", who.Skin.Mix(Palette.Rose, 0.12f), 1.6f);
             return;
         }
         if (who.Age == Age.Grown)
@@ -103,15 +103,15 @@ public static class FaceArt
         if (cel.Detailed)
         {
             cel.Mark("M14.5 24 Q17 25 15 26.6 Q13 26 14.5 24 Z", who.Skin.Shade());
-            cel.Mark(Form.Oval(14.6f, 22.5f, 0.8f, 0.9f), SKColors.White.Fade(0.8f));
+            cel.Mark(Shapes.Oval(14.6f, 22.5f, 0.8f, 0.9f), SKColors.White.Fade(0.8f));
         }
         else
             cel.Line("M15.5 26.4 L16.6 27", line, 1.2f);
     }
 
-    static void Eye(Cel cel, CharacterRecipe who, Mood mood, float x, float y, float wide, float high, int outer)
+    static void Eye(CelPainter cel, CharacterRecipe who, Mood mood, float x, float y, float wide, float high, int outer)
     {
-        var lash = who.Hair.Line().Mix(Tone.Ink, 0.6f);
+        var lash = who.Hair.Line().Mix(Palette.Ink, 0.6f);
         var canvas = cel.Canvas;
         canvas.Save();
         canvas.Translate(x, y);
@@ -127,35 +127,35 @@ public static class FaceArt
         canvas.Restore();
     }
 
-    static void Mouth(Cel cel, CharacterRecipe who, Mood mood, SKColor line)
+    static void Mouth(CelPainter cel, CharacterRecipe who, Mood mood, SKColor line)
     {
-        var inside = Tone.Wine.Mix(Tone.Crimson, 0.35f);
+        var inside = Palette.Wine.Mix(Palette.Crimson, 0.35f);
         var grown = who.Age >= Age.Grown;
         switch (mood)
         {
             case Mood.Smile when grown:
                 cel.Line("M4.5 33 Q14 39.5 23.5 31.5", line, 1.8f);
                 if (!who.Man && cel.Detailed)
-                    cel.Mark("M9 35.6 Q14 38.6 19 35 Q14 41.6 9 35.6 Z", Tone.Rose.Fade(0.6f));
+                    cel.Mark("M9 35.6 Q14 38.6 19 35 Q14 41.6 9 35.6 Z", Palette.Rose.Fade(0.6f));
                 break;
             case Mood.Smile or Mood.Joy:
-                var smile = Form.Svg("M6 31.5 Q14 33.8 22 31.5 Q21 41 14 41 Q7 41 6 31.5 Z");
+                var smile = Shapes.Svg("M6 31.5 Q14 33.8 22 31.5 Q21 41 14 41 Q7 41 6 31.5 Z");
                 cel.Mark(smile, inside);
-                cel.Mark(Form.Oval(14, 41, 5, 3.6f), Tone.Coral, smile);
+                cel.Mark(Shapes.Oval(14, 41, 5, 3.6f), Palette.Coral, smile);
                 cel.Line(smile, line, 1.1f);
                 break;
             case Mood.Fierce:
-                var shout = Form.Svg("M7 32 Q14 29.6 21 32 Q22.5 40 14 40 Q6 40 7 32 Z");
+                var shout = Shapes.Svg("M7 32 Q14 29.6 21 32 Q22.5 40 14 40 Q6 40 7 32 Z");
                 cel.Mark(shout, inside);
                 cel.Mark("M7 30 H21 V33.4 Q14 32.4 7 33.4 Z", SKColors.White, shout);
                 cel.Line(shout, line, 1.1f);
                 break;
             case Mood.Shy: cel.Line("M9 34 Q11.5 32 14 34 Q16.5 36 19 34", line, 1.7f); break;
             case Mood.Hurt: cel.Line("M7 36 Q10 32 13.5 35 Q17 38 20.5 34", line, 1.7f); break;
-            case Mood.Dizzy or Mood.Asleep: cel.Mark(Form.Oval(14, 35, 3.4f, 2.8f), inside); break;
+            case Mood.Dizzy or Mood.Asleep: cel.Mark(Shapes.Oval(14, 35, 3.4f, 2.8f), inside); break;
             default:
                 if (grown && !who.Man)
-                    cel.Mark("M9 33.4 Q12 31.8 14 33 Q16 31.8 19 33.2 Q14 38.6 9 33.4 Z", Tone.Rose.Mix(who.Skin, 0.35f));
+                    cel.Mark("M9 33.4 Q12 31.8 14 33 Q16 31.8 19 33.2 Q14 38.6 9 33.4 Z", Palette.Rose.Mix(who.Skin, 0.35f));
                 cel.Line(grown && who.Man ? "M8 34.6 Q14.5 35.8 21 33.4" : "M9.5 33.4 Q14.5 37 19.5 33", line, 1.6f);
                 break;
         }

@@ -49,7 +49,7 @@ sealed record FigureLight(SKColor Edge, SKColor Cast, SKColor Air, int Side)
             if (own.Contains(part))
                 canvas.DrawPicture(one);
         }
-        canvas.Fill(Room, Ink.Down(new(0, -Head, 1, 0), Air, Air.Mix(Cast, 0.35f), Cast.Mix(Tone.Violet, 0.25f)), SKBlendMode.Multiply);
+        canvas.Fill(Room, Paints.Down(new(0, -Head, 1, 0), Air, Air.Mix(Cast, 0.35f), Cast.Mix(Palette.Violet, 0.25f)), SKBlendMode.Multiply);
         canvas.Save();
         canvas.ResetMatrix();
         canvas.DrawImage(rim, 0, 0, new SKSamplingOptions(SKFilterMode.Linear), screen);

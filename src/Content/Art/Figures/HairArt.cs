@@ -11,15 +11,15 @@ public static class HairArt
 
     public static SKPath Front(Fringe fringe) => fringe switch
     {
-        Fringe.Blunt => Form.Fringe(Crown, 45, 50, 38, -6, 28, -9, 25, -15, 11, -8, 8, -15, -8, -8, -11, -15, -26, -8, -34, -10, -45, 54, -50, 12),
-        Fringe.Swept => Form.Fringe(Crown, 44, 36, 42, -8, 37, -3, 28, -36, 2, -7, -6, -15, -22, -1, -27, -9, -38, 12, -40, 0, -46, 42, -50, 12),
-        Fringe.Parted => Form.Fringe(Crown, 46, 46, 43, -10, 41, -7, 13, -38, -29, -4, -31, -8, -38, 18, -40, 6, -46, 46, -50, 12),
-        Fringe.Veil => Form.Fringe(Crown, 44, 36, 43, -8, 41, -6, 30, -34, 8, 14, -2, 4, -8, 32, -20, 14, -28, 36, -36, 14, -45, 44, -50, 12),
-        Fringe.Crest => Form.Fringe(SpikyCrown, 45, 22, 42, -8, 30, -6, 26, -24, 12, -8, 6, -26, -8, -6, -16, -22, -28, -4, -36, -12, -45, 26, -50, 12),
-        Fringe.Curls => Form.Svg("M-50 12 C-60 6 -60 -10 -54 -18 C-60 -32 -48 -46 -38 -46 C-34 -60 -14 -64 -4 -58 C6 -66 28 -62 32 -50 C46 -50 56 -34 50 -22 C58 -12 56 4 49 10 C52 22 44 28 40 20 C42 8 40 2 36 -4 C30 4 20 2 18 -5 C12 4 -2 4 -4 -5 C-10 4 -22 3 -24 -5 C-28 4 -36 4 -38 2 C-40 10 -38 16 -40 22 C-46 30 -54 22 -50 12 Z"),
-        Fringe.Slick => Form.Svg("M-50 14 C-58 -20 -46 -52 -22 -62 Q-6 -72 12 -64 C40 -62 58 -28 50 12 L45 20 Q46 4 42 -6 Q41 -20 32 -30 Q22 -36 14 -24 Q8 -32 -4 -34 Q-24 -32 -34 -14 Q-39 -2 -41 20 Z"),
-        Fringe.SidePart => Form.Svg("M-50 12 C-57 -22 -40 -58 -4 -60 C34 -64 57 -28 49 10 L45 14 C46 0 44 -10 40 -16 Q34 -10 22 -10 Q30 -16 32 -22 Q16 -10 -4 -12 Q4 -16 8 -22 Q-10 -12 -30 -16 C-38 -10 -40 0 -42 16 Z"),
-        _ => Form.Fringe(Crown, 44, 38, 42, -8, 36, -2, 29, -22, 15, -3, 8, -25, -7, -2, -17, -19, -31, 3, -37, -8, -45, 42, -50, 12),
+        Fringe.Blunt => Shapes.Fringe(Crown, 45, 50, 38, -6, 28, -9, 25, -15, 11, -8, 8, -15, -8, -8, -11, -15, -26, -8, -34, -10, -45, 54, -50, 12),
+        Fringe.Swept => Shapes.Fringe(Crown, 44, 36, 42, -8, 37, -3, 28, -36, 2, -7, -6, -15, -22, -1, -27, -9, -38, 12, -40, 0, -46, 42, -50, 12),
+        Fringe.Parted => Shapes.Fringe(Crown, 46, 46, 43, -10, 41, -7, 13, -38, -29, -4, -31, -8, -38, 18, -40, 6, -46, 46, -50, 12),
+        Fringe.Veil => Shapes.Fringe(Crown, 44, 36, 43, -8, 41, -6, 30, -34, 8, 14, -2, 4, -8, 32, -20, 14, -28, 36, -36, 14, -45, 44, -50, 12),
+        Fringe.Crest => Shapes.Fringe(SpikyCrown, 45, 22, 42, -8, 30, -6, 26, -24, 12, -8, 6, -26, -8, -6, -16, -22, -28, -4, -36, -12, -45, 26, -50, 12),
+        Fringe.Curls => Shapes.Svg("M-50 12 C-60 6 -60 -10 -54 -18 C-60 -32 -48 -46 -38 -46 C-34 -60 -14 -64 -4 -58 C6 -66 28 -62 32 -50 C46 -50 56 -34 50 -22 C58 -12 56 4 49 10 C52 22 44 28 40 20 C42 8 40 2 36 -4 C30 4 20 2 18 -5 C12 4 -2 4 -4 -5 C-10 4 -22 3 -24 -5 C-28 4 -36 4 -38 2 C-40 10 -38 16 -40 22 C-46 30 -54 22 -50 12 Z"),
+        Fringe.Slick => Shapes.Svg("M-50 14 C-58 -20 -46 -52 -22 -62 Q-6 -72 12 -64 C40 -62 58 -28 50 12 L45 20 Q46 4 42 -6 Q41 -20 32 -30 Q22 -36 14 -24 Q8 -32 -4 -34 Q-24 -32 -34 -14 Q-39 -2 -41 20 Z"),
+        Fringe.SidePart => Shapes.Svg("M-50 12 C-57 -22 -40 -58 -4 -60 C34 -64 57 -28 49 10 L45 14 C46 0 44 -10 40 -16 Q34 -10 22 -10 Q30 -16 32 -22 Q16 -10 -4 -12 Q4 -16 8 -22 Q-10 -12 -30 -16 C-38 -10 -40 0 -42 16 Z"),
+        _ => Shapes.Fringe(Crown, 44, 38, 42, -8, 36, -2, 29, -22, 15, -3, 8, -25, -7, -2, -17, -19, -31, 3, -37, -8, -45, 42, -50, 12),
     };
 
     /// <summary>Lines between the locks, from the notches of the fringe up to the crown.</summary>
@@ -36,7 +36,7 @@ public static class HairArt
         _ => "M42 -8 Q42 -20 34 -33 M29 -22 Q27 -32 19 -41 M8 -25 Q8 -34 5 -43 M-17 -19 Q-17 -30 -9 -40 M-37 -8 Q-37 -22 -25 -37",
     };
 
-    public static void DrawFront(Cel cel, CharacterRecipe who)
+    public static void DrawFront(CelPainter cel, CharacterRecipe who)
     {
         if (who.Fringe == Fringe.Bald)
         {
@@ -57,23 +57,23 @@ public static class HairArt
         cel.Line("M-44 30 Q-48 4 -42 -18 M-20 -2 Q-20 -18 -12 -30 M16 -2 Q18 -20 12 -34 M45 26 Q46 4 42 -14", who.Hair.Line().Fade(0.4f), 0.7f, hair);
     }
 
-    static readonly SKPath Shine = Form.Svg("M0 -10 Q3 -1 0 9 Q-3 -1 0 -10 Z");
+    static readonly SKPath Shine = Shapes.Svg("M0 -10 Q3 -1 0 9 Q-3 -1 0 -10 Z");
 
     /// <summary>Draws the shine of the hair: one stroke on each lock.</summary>
-    static void Gloss(Cel cel, SKColor hair, SKPath inside, float dy)
+    static void Gloss(CelPainter cel, SKColor hair, SKPath inside, float dy)
     {
         foreach (var (x, size) in new[] { (-35f, 0.9f), (-23, 1.15f), (-10, 0.85f), (5, 1.2f), (19, 0.9f), (33, 1.05f) })
             cel.Mark(Shine.Moved(x, -35 + dy + x * x * 0.011f, size, x * 1.1f), hair.Gloss().Fade(0.5f), inside);
     }
 
-    public static void DrawBack(Cel cel, CharacterRecipe who)
+    public static void DrawBack(CelPainter cel, CharacterRecipe who)
     {
         var hair = who.Hair.Mix(who.Hair.Shade(), 0.55f);
         var ends = who.HairEnds;
         void Mane(string svg, string strands)
         {
-            cel.Shape(Form.Svg(svg), hair, 5, ends);
-            cel.Line(strands, who.Hair.Line().Fade(0.6f), 1.2f, Form.Svg(svg));
+            cel.Shape(Shapes.Svg(svg), hair, 5, ends);
+            cel.Line(strands, who.Hair.Line().Fade(0.6f), 1.2f, Shapes.Svg(svg));
         }
         switch (who.BackHair)
         {
@@ -108,40 +108,40 @@ public static class HairArt
     }
 
     /// <summary>A part of the hair that swings by itself. Its origin is where it is tied.</summary>
-    public static void DrawTail(Cel cel, CharacterRecipe who, int side)
+    public static void DrawTail(CelPainter cel, CharacterRecipe who, int side)
     {
         var line = who.Hair.Line().Fade(0.65f);
         switch (who.BackHair)
         {
             case BackHair.TwinTails:
-                var twin = Form.Band(new(0, 0), new(30 * side, -18), new(44 * side, 54), new(20 * side, 118), Form.Lock(19));
+                var twin = Shapes.Band(new(0, 0), new(30 * side, -18), new(44 * side, 54), new(20 * side, 118), Shapes.Lock(19));
                 cel.Shape(twin, who.Hair, 6, who.HairEnds);
                 cel.Line(side < 0 ? "M-6 0 C-32 4 -36 60 -20 104 M-4 -6 C-22 -6 -34 20 -32 50" : "M6 0 C32 4 36 60 20 104 M4 -6 C22 -6 34 20 32 50", line, 1.2f,
                     twin);
                 break;
             case BackHair.PonyTail:
-                var tail = Form.Band(new(0, 0), new(-34, -38), new(-64, 20), new(-36, 112), Form.Lock(23));
+                var tail = Shapes.Band(new(0, 0), new(-34, -38), new(-64, 20), new(-36, 112), Shapes.Lock(23));
                 cel.Shape(tail, who.Hair, 7, who.HairEnds);
                 cel.Line("M-6 -2 C-36 -24 -52 30 -38 94 M-4 4 C-22 -4 -32 20 -34 48", line, 1.2f, tail);
                 break;
             case BackHair.Drills:
                 for (var i = 4; i >= 0; i--)
-                    cel.Shape(Form.Band(new((-15 + i * 2) * side, i * 17 - 4), new(-4 * side, i * 17 + 8), new(8 * side, i * 17 + 6),
+                    cel.Shape(Shapes.Band(new((-15 + i * 2) * side, i * 17 - 4), new(-4 * side, i * 17 + 8), new(8 * side, i * 17 + 6),
                         new((19 - i * 3) * side, i * 17 - 6), t => (11 - i) * MathF.Sin(MathF.PI * (0.15f + t * 0.7f))),
                         i >= 3 && who.HairEnds is { } e ? e : who.Hair, 4);
                 break;
             case BackHair.Buns or BackHair.TopKnot:
-                cel.Shape(Form.Oval(0, 0, 18, 17), who.Hair, 6);
+                cel.Shape(Shapes.Oval(0, 0, 18, 17), who.Hair, 6);
                 cel.Line("M-8 4 C-10 -8 8 -12 9 -1 C9 7 -2 8 -2 1", line, 1.5f);
                 break;
             case BackHair.Braid:
                 for (var i = 5; i >= 0; i--)
-                    cel.Shape(Form.Svg("M-10 -8 Q0 -14 10 -8 Q12 4 0 12 Q-12 4 -10 -8 Z").Moved(MathF.Sin(i * 0.5f) * -5, i * 13, 1 - i * 0.06f), who.Hair, 3);
-                cel.Shape(Form.Svg("M-6 0 Q0 -3 6 0 Q9 14 0 24 Q-9 14 -6 0 Z").Moved(-4, 76), who.HairEnds ?? who.Hair, 3);
-                cel.Shape(Form.Box(-10, 72, 13, 6, 3), who.Trim, 1);
+                    cel.Shape(Shapes.Svg("M-10 -8 Q0 -14 10 -8 Q12 4 0 12 Q-12 4 -10 -8 Z").Moved(MathF.Sin(i * 0.5f) * -5, i * 13, 1 - i * 0.06f), who.Hair, 3);
+                cel.Shape(Shapes.Svg("M-6 0 Q0 -3 6 0 Q9 14 0 24 Q-9 14 -6 0 Z").Moved(-4, 76), who.HairEnds ?? who.Hair, 3);
+                cel.Shape(Shapes.Box(-10, 72, 13, 6, 3), who.Trim, 1);
                 break;
         }
         if (who.BackHair is BackHair.TwinTails or BackHair.PonyTail or BackHair.Drills)
-            cel.Shape(Form.Oval(0, 0, 8, 7), who.Trim, 2);
+            cel.Shape(Shapes.Oval(0, 0, 8, 7), who.Trim, 2);
     }
 }

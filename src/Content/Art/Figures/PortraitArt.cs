@@ -12,7 +12,7 @@ public static class PortraitArt
         Scene(canvas, who);
         DrawFigure(canvas, who, 288, 336, 3.2f);
         var low = new SKRect(0, 720, 600, 900);
-        canvas.Fill(low, Ink.Down(low, Deep(who).Fade(0), Deep(who).Mix(Tone.Ink, 0.4f).Fade(0.75f)));
+        canvas.Fill(low, Paints.Down(low, Deep(who).Fade(0), Deep(who).Mix(Palette.Ink, 0.4f).Fade(0.75f)));
     }
 
     /// <summary>The detailed figure; (x, y) is the middle of the skull. At scale 3.2 the head is about 300 pixels wide.</summary>
@@ -28,7 +28,7 @@ public static class PortraitArt
         });
     }
 
-    static SKColor Deep(CharacterRecipe who) => who.Accent.Shade().Mix(Tone.Violet, 0.42f);
+    static SKColor Deep(CharacterRecipe who) => who.Accent.Shade().Mix(Palette.Violet, 0.42f);
 
     static void Scene(SKCanvas canvas, CharacterRecipe who)
     {
@@ -38,7 +38,7 @@ public static class PortraitArt
         canvas.Limelight(all, 300, 340, 620, who.Accent);
         foreach (var (size, width, alpha) in new[] { (590f, 5f, 0.6f), (640, 2, 0.5f) })
         {
-            using var ring = Form.Hexagon(300, 340, size, 18);
+            using var ring = Shapes.Hexagon(300, 340, size, 18);
             canvas.Line(ring, width, SKColors.White.Fade(alpha));
         }
         canvas.At(-60, 0, 1.1f, () => WeatherArt.Draw(canvas, field, who.Name.Length));

@@ -28,7 +28,7 @@ public sealed class Pose
     public Mood Mood { get; set; }
     public float Alpha { get; set; } = 1;
     /// <summary>Colour of the sparks that rise while the figure fades out.</summary>
-    public SKColor Light { get; set; } = Tone.Lemon;
+    public SKColor Light { get; set; } = Palette.Lemon;
     /// <summary>1 at the moment of the hit, then fading to 0.</summary>
     public float Strike { get; set; }
     /// <summary>A key that is equal for poses that look the same.</summary>
@@ -39,7 +39,7 @@ public sealed class Pose
 }
 
 /// <summary>A drawing that hangs on a bone. Lower layers are drawn first.</summary>
-public sealed record Part(string Bone, int Layer, Action<Cel, Pose> Draw);
+public sealed record Part(string Bone, int Layer, Action<CelPainter, Pose> Draw);
 
 public sealed class Puppet
 {
@@ -47,7 +47,7 @@ public sealed class Puppet
     readonly List<Part> parts = [];
 
     public void Add(Bone bone) => bones.Add(bone);
-    public void Add(string bone, int layer, Action<Cel, Pose> draw) => parts.Add(new(bone, layer, draw));
+    public void Add(string bone, int layer, Action<CelPainter, Pose> draw) => parts.Add(new(bone, layer, draw));
 
     /// <summary>Draws the figure with its feet at the canvas origin, facing right.</summary>
     public void Draw(SKCanvas canvas, Pose pose, bool detailed = false, float line = 1.7f)
@@ -74,7 +74,7 @@ public sealed class Puppet
     internal static void DrawParts(SKCanvas canvas, IEnumerable<Part> parts, Pose pose, Dictionary<string, SKMatrix> places, bool silhouette, bool detailed = false,
         float line = 1.7f)
     {
-        var cel = new Cel(canvas) { Detailed = detailed, LineWidth = line, OuterWidth = line * 2.1f, Silhouette = silhouette };
+        var cel = new CelPainter(canvas) { Detailed = detailed, LineWidth = line, OuterWidth = line * 2.1f, Silhouette = silhouette };
         foreach (var part in parts)
         {
             canvas.Save();
@@ -92,7 +92,7 @@ public sealed class Puppet
         for (var i = 0; i < 14; i++)
         {
             var (x, y) = (-54 + i * 47 % 108, -24 - i * 31 % 90 - rise * (70 + i * 13 % 50));
-            using var mote = Form.Hexagon(x, y, 5 + i * 7 % 9, 1);
+            using var mote = Shapes.Hexagon(x, y, 5 + i * 7 % 9, 1);
             canvas.Blur(mote, pose.Light.Fade(MathF.Sin(MathF.PI * MathF.Min(1, rise + 0.1f))), 4);
             canvas.Fill(mote, pose.Light.Lighter(0.6f).Fade(MathF.Sin(MathF.PI * MathF.Min(1, rise + 0.1f))));
         }
@@ -101,8 +101,8 @@ public sealed class Puppet
     /// <summary>Draws the soft shadow of a figure on the ground. Call it before any figure is drawn.</summary>
     public static void DrawShadow(SKCanvas canvas, float halfWidth)
     {
-        using var spot = Form.Oval(0, 0, halfWidth, halfWidth * 0.24f);
-        canvas.Fill(spot, Tone.Ink.Fade(0.26f));
+        using var spot = Shapes.Oval(0, 0, halfWidth, halfWidth * 0.24f);
+        canvas.Fill(spot, Palette.Ink.Fade(0.26f));
     }
 
     /// <summary>Position of a bone's joint, for bars, labels and bullets.</summary>

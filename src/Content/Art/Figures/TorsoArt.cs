@@ -6,7 +6,7 @@ namespace Content.Art;
 /// <summary>Clothes of the upper body. Origin: the middle of the hips; the neck is at y -58.</summary>
 public static class TorsoArt
 {
-    static SKPath Trunk(CharacterRecipe who) => Form.Svg(who.Build switch
+    static SKPath Trunk(CharacterRecipe who) => Shapes.Svg(who.Build switch
     {
         Build.Stout => "M-12 -57 Q-17 -55 -17.5 -46 Q-22.6 -36 -22.2 -24 Q-21.6 -12 -17.6 -6 L-17 5 H18 L18.6 -6 Q23 -12 23.4 -24 Q23 -37 18.5 -46 Q18 -55 13 -57 Q8 -60 1 -60 Q-6 -60 -12 -57 Z",
         Build.Broad => "M-14 -58 Q-23 -57 -22.4 -45 Q-19 -28 -15.5 -18 Q-15 -8 -16 4 L16 4 Q15.5 -8 16 -18 Q20 -30 23 -45 Q23.6 -57 16 -58 Q8 -60 1 -60 Q-8 -60 -14 -58 Z",
@@ -16,7 +16,7 @@ public static class TorsoArt
         _ => "M-14 -57 Q-21 -55 -20.5 -45 Q-17 -33 -14.5 -26 Q-17 -10 -20 4 L20 4 Q18 -10 15 -26 Q19 -35 21.5 -45 Q22 -55 16 -57 Q8 -60 1 -60 Q-8 -60 -14 -57 Z",
     });
 
-    public static void DrawTorso(Cel cel, CharacterRecipe who)
+    public static void DrawTorso(CelPainter cel, CharacterRecipe who)
     {
         var trunk = Trunk(who);
         var (main, second, trim) = (who.Main, who.Second, who.Trim);
@@ -71,7 +71,7 @@ public static class TorsoArt
                 cel.Shape(trunk, main);
                 Mark("M-15 -62 L-3 -40 L-4 6 H-13 L-12 -40 L-20 -54 Z M19 -62 L9 -40 L10 6 H18 L17 -40 L23 -54 Z", second);
                 Line("M-3 -44 L-4 4 M9 -44 L10 4", trim, 1.4f);
-                cel.Shape(Form.Oval(3, -43, 5, 5), who.Accent, 1.6f);
+                cel.Shape(Shapes.Oval(3, -43, 5, 5), who.Accent, 1.6f);
                 break;
             case Top.Apron:
                 cel.Shape(trunk, second);
@@ -87,8 +87,8 @@ public static class TorsoArt
                 Line("M-7 -52 L-5 2 M13 -52 L11 2", main.Line(), 1);
                 foreach (var y in new[] { -44f, -33, -22 })
                 {
-                    cel.Mark(Form.Oval(-7, y, 2.2f, 2.2f), trim);
-                    cel.Mark(Form.Oval(12, y, 2.2f, 2.2f), trim);
+                    cel.Mark(Shapes.Oval(-7, y, 2.2f, 2.2f), trim);
+                    cel.Mark(Shapes.Oval(12, y, 2.2f, 2.2f), trim);
                     Line(FormattableString.Invariant($"M-6 {y} Q3 {y + 3} 11 {y}"), trim, 1.3f);
                 }
                 cel.Shape("M-10 -62 L-12 -52 L2 -48 L17 -52 L14 -62 Q2 -56 -10 -62 Z", second, 2);
@@ -97,7 +97,7 @@ public static class TorsoArt
                 cel.Shape(trunk, main);
                 Line("M3 -44 V6", main.Line(), 1.4f);
                 Mark("M-22 -16 H23 V-9 H-22 Z", second);
-                cel.Shape(Form.Box(-1, -17, 9, 9, 2), trim, 1);
+                cel.Shape(Shapes.Box(-1, -17, 9, 9, 2), trim, 1);
                 foreach (var y in new[] { -34f, -26 })
                     Line(FormattableString.Invariant($"M-5 {y} H11"), trim, 2.6f);
                 break;
@@ -113,7 +113,7 @@ public static class TorsoArt
     }
 
     /// <summary>The neck, and the collar that lies round it.</summary>
-    public static void DrawCollar(Cel cel, CharacterRecipe who)
+    public static void DrawCollar(CelPainter cel, CharacterRecipe who)
     {
         var (main, second, trim) = (who.Main, who.Second, who.Trim);
         if (who.Top == Top.Hood)
@@ -123,26 +123,26 @@ public static class TorsoArt
         }
         if (who.Top == Top.Fur)
             cel.Shape("M-22 -50 Q-26 -58 -20 -62 Q-16 -70 -8 -66 Q2 -70 10 -66 Q20 -70 24 -62 Q29 -56 24 -49 Q20 -42 14 -45 Q8 -38 2 -42 Q-6 -38 -10 -44 Q-18 -42 -22 -50 Z",
-                Tone.Snow.Mix(trim, 0.12f), 4);
-        var neck = Form.Svg("M-6.5 -74 H9.5 V-58 Q9 -51 2 -50 Q-6 -51 -6.5 -58 Z");
+                Palette.Snow.Mix(trim, 0.12f), 4);
+        var neck = Shapes.Svg("M-6.5 -74 H9.5 V-58 Q9 -51 2 -50 Q-6 -51 -6.5 -58 Z");
         cel.Mark(neck, who.Skin);
         cel.Line("M-6.5 -74 V-58 M9.5 -74 V-58", who.Skin.Line(), cel.LineWidth);
         if (who.Top is not (Top.Bodice or Top.Wrap))
             cel.Line("M-6.5 -58 Q-6 -51 2 -50 Q9 -51 9.5 -58", main.Line(), cel.LineWidth);
         else if (cel.Detailed)
             cel.Line("M-12 -54 Q-6 -53 -2 -50 M15 -54 Q10 -53 6 -50", who.Skin.Line().Fade(0.6f), 0.9f, Trunk(who));
-        cel.Cast(Form.Oval(1.5f, -74, 16, 11), 0, 2, neck, who.Skin);
+        cel.Cast(Shapes.Oval(1.5f, -74, 16, 11), 0, 2, neck, who.Skin);
     }
 
     /// <summary>Draws seams, buttons and studs. Only portraits are large enough for them.</summary>
-    static void Finery(Cel cel, CharacterRecipe who, SKPath trunk)
+    static void Finery(CelPainter cel, CharacterRecipe who, SKPath trunk)
     {
         var thread = who.Main.Light().Fade(0.8f);
         switch (who.Top)
         {
             case Top.Plate:
                 foreach (var (x, y) in new[] { (-15f, -48f), (18, -48), (-15, -37), (17, -37) })
-                    cel.Mark(Form.Oval(x, y, 1.3f, 1.2f), who.Trim);
+                    cel.Mark(Shapes.Oval(x, y, 1.3f, 1.2f), who.Trim);
                 cel.Line("M-16 -16 Q2 -10 17 -16 M-17 -10 Q2 -4 18 -10", who.Second.Line().Fade(0.6f), 0.9f, trunk);
                 cel.Line("M-12 -41 Q-6 -36 -3 -31 M14 -42 Q11 -36 9 -31", thread, 1.1f, trunk);
                 cel.Mark("M-17 -48 L-9 -54 L-13 -32 L-18 -34 Z M8 -52 L12 -54 L10 -34 L6 -31 Z", SKColors.White.Fade(0.32f), trunk);
@@ -150,30 +150,30 @@ public static class TorsoArt
             case Top.Coat or Top.Vest:
                 foreach (var y in new[] { -20f, -12, -4 })
                 {
-                    cel.Mark(Form.Oval(-5, y, 1.5f, 1.4f), Tone.Gold);
-                    cel.Mark(Form.Oval(12, y, 1.5f, 1.4f), Tone.Gold);
+                    cel.Mark(Shapes.Oval(-5, y, 1.5f, 1.4f), Palette.Gold);
+                    cel.Mark(Shapes.Oval(12, y, 1.5f, 1.4f), Palette.Gold);
                 }
                 cel.Line("M-17 -52 Q-12 -30 -13 2 M19 -52 Q16 -30 16 2", thread, 0.8f, trunk);
                 break;
             case Top.Sailor:
                 cel.Line("M-14 -24 V2 M16 -24 V2", who.Second.Line().Fade(0.4f), 0.8f, trunk);
-                cel.Mark(Form.Star(14, -46, 2.6f, 1.3f, 5), who.Trim, trunk);
+                cel.Mark(Shapes.Star(14, -46, 2.6f, 1.3f, 5), who.Trim, trunk);
                 break;
             case Top.Robe or Top.Wrap:
                 foreach (var y in new[] { -30f, -18, -6 })
                 {
-                    cel.Mark(Form.Star(-8.5f, y, 2.4f, 1, 4), who.Trim, trunk);
-                    cel.Mark(Form.Star(14, y, 2.4f, 1, 4), who.Trim, trunk);
+                    cel.Mark(Shapes.Star(-8.5f, y, 2.4f, 1, 4), who.Trim, trunk);
+                    cel.Mark(Shapes.Star(14, y, 2.4f, 1, 4), who.Trim, trunk);
                 }
                 break;
             default: cel.Line("M-16 -44 Q-10 -30 -11 2 M17 -44 Q13 -30 14 2", thread, 0.9f, trunk); break;
         }
     }
 
-    static void BowTie(Cel cel, float x, float y, SKColor color)
+    static void BowTie(CelPainter cel, float x, float y, SKColor color)
     {
-        cel.Shape(Form.Svg("M0 0 Q-9 -8 -12 -4 Q-13 3 -10 6 Q-4 5 0 0 Q4 5 10 6 Q13 3 12 -4 Q9 -8 0 0 Z").Moved(x, y), color, 1.6f);
-        cel.Shape(Form.Svg("M-1 1 L-7 13 L-2 12 L0 3 L3 12 L8 12 Z").Moved(x, y), color, 1);
-        cel.Shape(Form.Oval(x, y, 2.8f, 3), color, 1);
+        cel.Shape(Shapes.Svg("M0 0 Q-9 -8 -12 -4 Q-13 3 -10 6 Q-4 5 0 0 Q4 5 10 6 Q13 3 12 -4 Q9 -8 0 0 Z").Moved(x, y), color, 1.6f);
+        cel.Shape(Shapes.Svg("M-1 1 L-7 13 L-2 12 L0 3 L3 12 L8 12 Z").Moved(x, y), color, 1);
+        cel.Shape(Shapes.Oval(x, y, 2.8f, 3), color, 1);
     }
 }

@@ -6,17 +6,17 @@ namespace Content.Art;
 /// <summary>Weapons: the grip is the origin and the weapon points to +x.</summary>
 public static class WeaponArt
 {
-    public static void DrawWeapon(Cel cel, CharacterRecipe who)
+    public static void DrawWeapon(CelPainter cel, CharacterRecipe who)
     {
         var (accent, trim, main) = (who.Accent, who.Trim, who.Main);
-        var steel = Tone.Silver;
+        var steel = Palette.Silver;
         if (who.WeaponKind == WeaponKind.Cannon && who.Weapon != Weapon.Horn)
         {
             // heavy guns hang below the hand, so that they don't cover chest and face
-            cel.Shape("M-21 16 L-17 -3 H19 L23 16 H15 L12 4.5 H-10 L-13 16 Z", Tone.Slate, 2);
+            cel.Shape("M-21 16 L-17 -3 H19 L23 16 H15 L12 4.5 H-10 L-13 16 Z", Palette.Slate, 2);
             cel.Canvas.Translate(0, (who.Weapon == Weapon.Mortar ? 35 : 31) * cel.Stretch.ScaleY);
         }
-        void Grip(float from, float to) => cel.Shape(Form.Box(from, -3, to - from, 6, 3), Tone.Bark, 1.4f);
+        void Grip(float from, float to) => cel.Shape(Shapes.Box(from, -3, to - from, 6, 3), Palette.Bark, 1.4f);
         switch (who.Weapon)
         {
             case Weapon.Blade:
@@ -24,7 +24,7 @@ public static class WeaponArt
                 cel.Shape("M12 -6.5 L78 -6.5 L92 0 L78 6.5 L12 6.5 Z", steel, 3);
                 cel.Mark("M14 -1.6 H74 L80 0 L74 1.6 H14 Z", accent);
                 cel.Shape("M6 -15 Q11 -12 12 0 Q11 12 6 15 L13 15 Q18 8 18 0 Q18 -8 13 -15 Z", trim, 2);
-                cel.Shape(Form.Oval(-14, 0, 4.4f, 4.4f), accent, 1.4f);
+                cel.Shape(Shapes.Oval(-14, 0, 4.4f, 4.4f), accent, 1.4f);
                 break;
             case Weapon.GreatSword:
                 Grip(-24, 12);
@@ -36,164 +36,164 @@ public static class WeaponArt
                 Grip(-22, 8);
                 cel.Shape("M10 -4 Q60 -6 104 -20 Q72 6 10 4.5 Z", steel, 2);
                 cel.Line("M14 2 Q62 2 92 -12", accent, 1.6f);
-                cel.Shape(Form.Box(7, -9, 5, 18, 2), trim, 1.4f);
+                cel.Shape(Shapes.Box(7, -9, 5, 18, 2), trim, 1.4f);
                 break;
             case Weapon.Rapier:
                 Grip(-12, 8);
                 cel.Shape("M10 -2.6 L98 0 L10 2.6 Z", steel, 1);
                 cel.Shape("M6 -12 C18 -12 22 -5 22 0 C22 5 18 12 6 12 C10 4 10 -4 6 -12 Z", trim, 3);
-                cel.Shape(Form.Oval(-13, 0, 4, 4), accent, 1.2f);
+                cel.Shape(Shapes.Oval(-13, 0, 4, 4), accent, 1.2f);
                 break;
             case Weapon.Spear:
-                cel.Shape(Form.Box(-52, -2.8f, 122, 5.6f, 2.8f), main, 1.4f);
+                cel.Shape(Shapes.Box(-52, -2.8f, 122, 5.6f, 2.8f), main, 1.4f);
                 cel.Shape("M66 0 L74 -13 L112 0 L74 13 Z", steel, 4);
                 cel.Mark("M76 -2 L100 0 L76 2 Z", accent);
                 cel.Shape("M62 -10 L70 -6 V6 L62 10 L58 0 Z", trim, 2);
                 cel.Shape("M56 3 Q48 12 52 24 Q58 16 64 20 Q62 8 62 3 Z", accent, 2);
                 break;
             case Weapon.Scythe:
-                cel.Shape(Form.Box(-50, -2.8f, 128, 5.6f, 2.8f), Tone.Coal, 1.4f);
+                cel.Shape(Shapes.Box(-50, -2.8f, 128, 5.6f, 2.8f), Palette.Coal, 1.4f);
                 cel.Shape("M66 -6 L82 -8 C86 20 66 52 28 62 C52 42 62 22 66 -6 Z", steel, 5);
                 cel.Line("M78 2 C76 24 60 46 40 56", accent, 2.2f);
-                cel.Shape(Form.Oval(74, 0, 9, 9), trim, 3);
-                cel.Shape(Form.Oval(74, 0, 4, 4), accent, 1);
+                cel.Shape(Shapes.Oval(74, 0, 9, 9), trim, 3);
+                cel.Shape(Shapes.Oval(74, 0, 4, 4), accent, 1);
                 break;
             case Weapon.Hammer:
-                cel.Shape(Form.Box(-26, -3.4f, 88, 6.8f, 3), Tone.Bark, 1.6f);
-                cel.Shape(Form.Box(50, -27, 32, 54, 7), main, 6);
-                cel.Shape(Form.Box(47, -30, 38, 11, 4), trim, 3);
-                cel.Shape(Form.Box(47, 19, 38, 11, 4), trim, 3);
-                cel.Shape(Form.Star(66, 0, 11, 5, 5), accent, 2);
+                cel.Shape(Shapes.Box(-26, -3.4f, 88, 6.8f, 3), Palette.Bark, 1.6f);
+                cel.Shape(Shapes.Box(50, -27, 32, 54, 7), main, 6);
+                cel.Shape(Shapes.Box(47, -30, 38, 11, 4), trim, 3);
+                cel.Shape(Shapes.Box(47, 19, 38, 11, 4), trim, 3);
+                cel.Shape(Shapes.Star(66, 0, 11, 5, 5), accent, 2);
                 break;
             case Weapon.Axe:
-                cel.Shape(Form.Box(-46, -3.2f, 118, 6.4f, 3), Tone.Bark, 1.6f);
+                cel.Shape(Shapes.Box(-46, -3.2f, 118, 6.4f, 3), Palette.Bark, 1.6f);
                 cel.Shape("M50 -5 L58 -9 C62 -32 82 -42 98 -36 C86 -16 86 16 98 34 C82 40 62 32 58 9 L50 5 Z", steel, 6);
                 cel.Line("M90 -32 C80 -14 80 14 90 30", accent, 2.4f);
                 cel.Shape("M50 -8 H64 V8 H50 Z", trim, 2);
                 break;
             case Weapon.Anchor:
-                cel.Shape(Form.Box(-26, -4.4f, 104, 8.8f, 4), Tone.Slate, 2);
-                cel.Line(Form.Oval(-34, 0, 8, 8), Tone.Slate.Line(), 7);
-                cel.Line(Form.Oval(-34, 0, 8, 8), Tone.Steel, 4);
-                cel.Shape(Form.Box(14, -22, 9, 44, 4), Tone.Bark, 3);
-                cel.Shape("M50 -46 L70 -38 C98 -24 98 24 70 38 L50 46 L55 26 C76 16 76 -16 55 -26 Z", Tone.Slate, 6);
+                cel.Shape(Shapes.Box(-26, -4.4f, 104, 8.8f, 4), Palette.Slate, 2);
+                cel.Line(Shapes.Oval(-34, 0, 8, 8), Palette.Slate.Line(), 7);
+                cel.Line(Shapes.Oval(-34, 0, 8, 8), Palette.Steel, 4);
+                cel.Shape(Shapes.Box(14, -22, 9, 44, 4), Palette.Bark, 3);
+                cel.Shape("M50 -46 L70 -38 C98 -24 98 24 70 38 L50 46 L55 26 C76 16 76 -16 55 -26 Z", Palette.Slate, 6);
                 cel.Line("M72 -30 C88 -18 88 18 72 30", accent, 2.2f);
                 break;
             case Weapon.Ladle:
                 Grip(-10, 30);
-                cel.Shape(Form.Box(24, -2.4f, 22, 4.8f, 2), Tone.Steel, 1);
-                cel.Shape(Form.Oval(66, 0, 25, 22), Tone.Slate, 5);
-                cel.Shape(Form.Oval(66, 0, 19, 16), Tone.Night, 2);
+                cel.Shape(Shapes.Box(24, -2.4f, 22, 4.8f, 2), Palette.Steel, 1);
+                cel.Shape(Shapes.Oval(66, 0, 25, 22), Palette.Slate, 5);
+                cel.Shape(Shapes.Oval(66, 0, 19, 16), Palette.Night, 2);
                 cel.Mark("M55 -3 C58 -11 74 -11 78 -2 C80 7 70 10 66 8 C58 11 52 5 55 -3 Z", SKColors.White);
-                cel.Mark(Form.Oval(67, 0, 5.4f, 5), Tone.Amber);
+                cel.Mark(Shapes.Oval(67, 0, 5.4f, 5), Palette.Amber);
                 break;
             case Weapon.Pistol:
-                cel.Shape("M-6 -3 L6 -3 L3 14 L-7 14 Z", Tone.Bark, 2);
+                cel.Shape("M-6 -3 L6 -3 L3 14 L-7 14 Z", Palette.Bark, 2);
                 cel.Shape("M-8 -12 H36 Q40 -12 40 -8 V-2 H10 L6 3 H-8 Z", main, 3);
-                cel.Shape(Form.Box(30, -14, 12, 13, 3), trim, 2);
-                cel.Mark(Form.Box(4, -9, 20, 3, 1.5f), accent);
+                cel.Shape(Shapes.Box(30, -14, 12, 13, 3), trim, 2);
+                cel.Mark(Shapes.Box(4, -9, 20, 3, 1.5f), accent);
                 break;
             case Weapon.Rifle:
-                cel.Shape("M-44 -4 L-10 -7 L8 -6 L2 12 L-7 12 L-8 4 L-42 14 Q-48 6 -44 -4 Z", Tone.Bark, 3);
-                cel.Shape(Form.Box(38, -9, 50, 7, 2), Tone.Steel, 2);
+                cel.Shape("M-44 -4 L-10 -7 L8 -6 L2 12 L-7 12 L-8 4 L-42 14 Q-48 6 -44 -4 Z", Palette.Bark, 3);
+                cel.Shape(Shapes.Box(38, -9, 50, 7, 2), Palette.Steel, 2);
                 cel.Shape("M-12 -12 H44 V1 H8 L4 5 H-12 Z", main, 3);
-                cel.Shape(Form.Box(84, -11, 10, 11, 2), trim, 2);
-                cel.Shape(Form.Box(2, -21, 28, 8, 4), Tone.Slate, 2);
-                cel.Mark(Form.Oval(28, -17, 2.4f, 3), accent);
-                cel.Mark(Form.Box(12, -7, 22, 3, 1.5f), accent);
+                cel.Shape(Shapes.Box(84, -11, 10, 11, 2), trim, 2);
+                cel.Shape(Shapes.Box(2, -21, 28, 8, 4), Palette.Slate, 2);
+                cel.Mark(Shapes.Oval(28, -17, 2.4f, 3), accent);
+                cel.Mark(Shapes.Box(12, -7, 22, 3, 1.5f), accent);
                 break;
             case Weapon.Bow:
-                cel.Line("M-14 -56 L-24 0 L-14 56", Tone.Snow, 1.4f);
+                cel.Line("M-14 -56 L-24 0 L-14 56", Palette.Snow, 1.4f);
                 cel.Shape("M-16 -60 C6 -50 20 -24 8 0 C20 24 6 50 -16 60 C-2 42 8 22 -1 0 C8 -22 -2 -42 -16 -60 Z", main, 3);
-                cel.Shape(Form.Box(-4, -9, 12, 18, 4), trim, 2);
+                cel.Shape(Shapes.Box(-4, -9, 12, 18, 4), trim, 2);
                 cel.Shape("M-24 -1.4 H44 V-6 L58 0 L44 6 V1.4 H-24 Z", accent, 1);
                 break;
             case Weapon.Staff:
-                cel.Shape(Form.Box(-58, -3, 122, 6, 3), Tone.Bark, 1.4f);
+                cel.Shape(Shapes.Box(-58, -3, 122, 6, 3), Palette.Bark, 1.4f);
                 cel.Shape("M58 -5 C64 -26 92 -28 100 -10 C90 -18 76 -14 74 0 C76 14 90 18 100 10 C92 28 64 26 58 5 Z", trim, 3);
                 cel.Glow(90, 0, 24, accent);
-                cel.Shape(Form.Oval(89, 0, 9.5f, 9.5f), accent, 3);
-                cel.Mark(Form.Oval(86, -3, 2.6f, 3), SKColors.White);
+                cel.Shape(Shapes.Oval(89, 0, 9.5f, 9.5f), accent, 3);
+                cel.Mark(Shapes.Oval(86, -3, 2.6f, 3), SKColors.White);
                 break;
             case Weapon.Lantern:
-                cel.Shape(Form.Box(-58, -3, 122, 6, 3), Tone.Bark, 1.4f);
+                cel.Shape(Shapes.Box(-58, -3, 122, 6, 3), Palette.Bark, 1.4f);
                 cel.Canvas.Translate(62 * cel.Stretch.ScaleX, 0);
                 cel.Canvas.RotateDegrees(84);   // the pole stands upright, the lantern hangs from it
-                cel.Line("M0 0 Q2 -16 16 -14 Q26 -12 26 0", Tone.Coal, 4.4f);
+                cel.Line("M0 0 Q2 -16 16 -14 Q26 -12 26 0", Palette.Coal, 4.4f);
                 cel.Glow(26, 20, 46, accent, 0.75f);
-                cel.Shape(Form.Hexagon(26, 20, 40, 2), Tone.Coal, 2);
-                cel.Shape(Form.Hexagon(26, 20, 28, 2), accent, 0);
-                cel.Mark(Form.Oval(26, 21, 6, 9), SKColors.White);
-                cel.Line("M26 6 V34 M14 13 L38 27", Tone.Coal.Fade(0.5f), 1.4f);
+                cel.Shape(Shapes.Hexagon(26, 20, 40, 2), Palette.Coal, 2);
+                cel.Shape(Shapes.Hexagon(26, 20, 28, 2), accent, 0);
+                cel.Mark(Shapes.Oval(26, 21, 6, 9), SKColors.White);
+                cel.Line("M26 6 V34 M14 13 L38 27", Palette.Coal.Fade(0.5f), 1.4f);
                 break;
             case Weapon.Book:
                 cel.Canvas.RotateDegrees(14);
                 cel.Glow(24, -4, 46, accent, 0.6f);
                 cel.Shape("M-8 -26 L24 -20 L56 -26 V20 L24 26 L-8 20 Z", main, 3);
-                cel.Shape("M-4 -24 Q12 -30 24 -18 Q36 -30 52 -24 V16 Q36 10 24 22 Q12 10 -4 16 Z", Tone.Cream, 3);
-                cel.Line("M24 -18 V22 M2 -14 Q10 -18 18 -12 M2 -4 Q10 -8 18 -2 M30 -12 Q38 -18 46 -14 M30 -2 Q38 -8 46 -4", Tone.Bark.Fade(0.7f), 1.5f);
-                cel.Shape(Form.Star(24, -38, 9, 3.4f, 4), accent, 1);
+                cel.Shape("M-4 -24 Q12 -30 24 -18 Q36 -30 52 -24 V16 Q36 10 24 22 Q12 10 -4 16 Z", Palette.Cream, 3);
+                cel.Line("M24 -18 V22 M2 -14 Q10 -18 18 -12 M2 -4 Q10 -8 18 -2 M30 -12 Q38 -18 46 -14 M30 -2 Q38 -8 46 -4", Palette.Bark.Fade(0.7f), 1.5f);
+                cel.Shape(Shapes.Star(24, -38, 9, 3.4f, 4), accent, 1);
                 break;
             case Weapon.Wand:
-                cel.Shape(Form.Box(-14, -2.6f, 52, 5.2f, 2.6f), Tone.Snow, 1.2f);
+                cel.Shape(Shapes.Box(-14, -2.6f, 52, 5.2f, 2.6f), Palette.Snow, 1.2f);
                 cel.Glow(52, 0, 30, accent);
                 cel.Shape("M40 -3 Q28 -20 24 -14 Q26 -4 38 0 Q26 4 24 14 Q28 20 40 3 Z", trim, 2);
-                cel.Shape(Form.Star(52, 0, 18, 8.4f, 5, 0), accent, 3);
+                cel.Shape(Shapes.Star(52, 0, 18, 8.4f, 5, 0), accent, 3);
                 break;
             case Weapon.Syringe:
-                cel.Shape(Form.Box(-36, -2.6f, 26, 5.2f, 2), Tone.Steel, 1.2f);
-                cel.Shape(Form.Box(-40, -11, 6, 22, 3), trim, 1.6f);
-                cel.Shape("M68 -1.4 L96 0 L68 1.4 Z", Tone.Steel, 0.5f);
-                cel.Shape(Form.Box(-12, -12, 74, 24, 6), Tone.Snow, 4);
-                cel.Mark(Form.Box(14, -9, 45, 18, 4), accent);
-                cel.Line("M20 -9 V-3 M30 -9 V-3 M40 -9 V-3 M50 -9 V-3", Tone.Ink.Fade(0.6f), 1.2f);
-                cel.Shape(Form.Box(59, -7, 10, 14, 3), trim, 2);
+                cel.Shape(Shapes.Box(-36, -2.6f, 26, 5.2f, 2), Palette.Steel, 1.2f);
+                cel.Shape(Shapes.Box(-40, -11, 6, 22, 3), trim, 1.6f);
+                cel.Shape("M68 -1.4 L96 0 L68 1.4 Z", Palette.Steel, 0.5f);
+                cel.Shape(Shapes.Box(-12, -12, 74, 24, 6), Palette.Snow, 4);
+                cel.Mark(Shapes.Box(14, -9, 45, 18, 4), accent);
+                cel.Line("M20 -9 V-3 M30 -9 V-3 M40 -9 V-3 M50 -9 V-3", Palette.Ink.Fade(0.6f), 1.2f);
+                cel.Shape(Shapes.Box(59, -7, 10, 14, 3), trim, 2);
                 break;
             case Weapon.Cannon:
                 Tube(cel, main, trim, accent, -44, 66, 17, 21);
-                cel.Shape(Form.Box(-22, -24, 30, 8, 4), trim, 2);
-                cel.Shape(Form.Star(8, 0, 10, 5, 4), accent, 2);
+                cel.Shape(Shapes.Box(-22, -24, 30, 8, 4), trim, 2);
+                cel.Shape(Shapes.Star(8, 0, 10, 5, 4), accent, 2);
                 break;
             case Weapon.Harpoon:
                 cel.Shape("M46 -3 H86 L80 -13 L118 0 L80 13 L86 3 H46 Z", steel, 3);
                 Tube(cel, main, trim, accent, -44, 46, 13, 16);
-                cel.Line("M-28 13 Q-20 30 -4 24 Q12 18 10 13", Tone.Sand, 3);
+                cel.Line("M-28 13 Q-20 30 -4 24 Q12 18 10 13", Palette.Sand, 3);
                 break;
             case Weapon.Launcher:
-                cel.Shape(Form.Box(-40, -22, 92, 42, 9), main, 7);
-                cel.Shape(Form.Box(44, -25, 17, 48, 6), trim, 4);
+                cel.Shape(Shapes.Box(-40, -22, 92, 42, 9), main, 7);
+                cel.Shape(Shapes.Box(44, -25, 17, 48, 6), trim, 4);
                 foreach (var (x, y) in new[] { (53f, -13f), (53, 11) })
                 {
-                    cel.Shape(Form.Oval(x, y, 6.6f, 8.6f), Tone.Night, 1);
+                    cel.Shape(Shapes.Oval(x, y, 6.6f, 8.6f), Palette.Night, 1);
                     cel.Glow(x, y, 9, accent);
                 }
-                cel.Mark(Form.Box(-32, -14, 34, 5, 2.5f), accent);
+                cel.Mark(Shapes.Box(-32, -14, 34, 5, 2.5f), accent);
                 cel.Mark("M-8 -2 L4 -2 L-4 14 L-16 14 Z M14 -2 L26 -2 L18 14 L6 14 Z", trim);
                 break;
             case Weapon.Mortar:
                 Tube(cel, main, trim, accent, -30, 44, 22, 29);
-                cel.Shape(Form.Oval(-30, 0, 12, 21), trim, 5);
+                cel.Shape(Shapes.Oval(-30, 0, 12, 21), trim, 5);
                 cel.Line("M-6 -22 V22 M12 -23 V23", trim, 3.4f);
                 break;
             case Weapon.Horn:
                 cel.Shape("M-44 -5 L-10 -7 Q30 -12 58 -34 Q72 0 58 34 Q30 12 -10 7 L-44 5 Z", trim, 6);
-                cel.Shape(Form.Oval(60, 0, 11, 34), trim.Mix(Tone.Bark, 0.5f), 3);
+                cel.Shape(Shapes.Oval(60, 0, 11, 34), trim.Mix(Palette.Bark, 0.5f), 3);
                 cel.Glow(61, 0, 26, accent, 0.9f);
-                cel.Shape(Form.Box(-50, -8, 9, 16, 4), main, 2);
+                cel.Shape(Shapes.Box(-50, -8, 9, 16, 4), main, 2);
                 cel.Shape("M-14 6 C-14 26 18 26 18 8 L11 8 C11 17 -7 18 -7 6 Z", main, 2);
                 cel.Line("M2 -8 V8 M10 -10 V10", accent, 2.4f);
                 break;
         }
     }
 
-    static void Tube(Cel cel, SKColor main, SKColor trim, SKColor accent, float from, float to, float back, float front)
+    static void Tube(CelPainter cel, SKColor main, SKColor trim, SKColor accent, float from, float to, float back, float front)
     {
-        cel.Shape(Form.Svg(FormattableString.Invariant($"M{from} {-back * 0.8f} Q{from - 14} 0 {from} {back * 0.8f} L{to} {front * 0.86f} V{-front * 0.86f} Z")),
+        cel.Shape(Shapes.Svg(FormattableString.Invariant($"M{from} {-back * 0.8f} Q{from - 14} 0 {from} {back * 0.8f} L{to} {front * 0.86f} V{-front * 0.86f} Z")),
             main, 8);
-        cel.Shape(Form.Box(to - 6, -front, 16, front * 2, 6), trim, 5);
-        cel.Shape(Form.Oval(to + 9, 0, front * 0.3f, front * 0.78f), Tone.Night, 1);
+        cel.Shape(Shapes.Box(to - 6, -front, 16, front * 2, 6), trim, 5);
+        cel.Shape(Shapes.Oval(to + 9, 0, front * 0.3f, front * 0.78f), Palette.Night, 1);
         cel.Glow(to + 9, 0, front * 0.8f, accent, 0.9f);
-        cel.Shape(Form.Box(from + 12, -back * 0.95f, 9, back * 1.9f, 4), trim, 3);
+        cel.Shape(Shapes.Box(from + 12, -back * 0.95f, 9, back * 1.9f, 4), trim, 3);
     }
 
     /// <summary>X at which shots and spells leave the weapon.</summary>
@@ -213,7 +213,7 @@ public static class WeaponArt
     };
 
     /// <summary>The moment of the hit: a sweep of light for blades, fire at the muzzle for guns, a burst of magic for staffs. Origin: the grip.</summary>
-    public static void DrawStrike(Cel cel, CharacterRecipe who, float strike)
+    public static void DrawStrike(CelPainter cel, CharacterRecipe who, float strike)
     {
         if (strike <= 0 || cel.Silhouette)
             return;
@@ -228,16 +228,16 @@ public static class WeaponArt
         var y = who.WeaponKind == WeaponKind.Cannon && who.Weapon != Weapon.Horn ? 31 : who.Weapon is Weapon.Pistol or Weapon.Rifle ? -6 : 0;
         var size = (who.WeaponKind == WeaponKind.Cannon ? 1.35f : 1) * (0.5f + strike * 0.6f);
         cel.Glow(x, y, 46 * size, who.Accent, 0.8f * strike);
-        cel.Mark(Form.Star(x, y, 34 * size, 12 * size, who.Weapon is Weapon.Staff or Weapon.Wand or Weapon.Lantern or Weapon.Book ? 4 : 7, 0),
+        cel.Mark(Shapes.Star(x, y, 34 * size, 12 * size, who.Weapon is Weapon.Staff or Weapon.Wand or Weapon.Lantern or Weapon.Book ? 4 : 7, 0),
             who.Accent.Fade(strike));
-        cel.Mark(Form.Star(x, y, 22 * size, 9 * size, who.Weapon is Weapon.Staff or Weapon.Wand or Weapon.Lantern or Weapon.Book ? 4 : 7, 12), light.Fade(strike));
+        cel.Mark(Shapes.Star(x, y, 22 * size, 9 * size, who.Weapon is Weapon.Staff or Weapon.Wand or Weapon.Lantern or Weapon.Book ? 4 : 7, 12), light.Fade(strike));
     }
 
-    public static void DrawShield(Cel cel, CharacterRecipe who)
+    public static void DrawShield(CelPainter cel, CharacterRecipe who)
     {
-        var shield = Form.Svg("M-24 -28 Q0 -38 24 -28 Q28 8 0 36 Q-28 8 -24 -28 Z");
+        var shield = Shapes.Svg("M-24 -28 Q0 -38 24 -28 Q28 8 0 36 Q-28 8 -24 -28 Z");
         cel.Shape(shield, who.Trim, 4);
-        var field = Form.Svg("M-18.5 -23 Q0 -31 18.5 -23 Q21 6 0 28 Q-21 6 -18.5 -23 Z");
+        var field = Shapes.Svg("M-18.5 -23 Q0 -31 18.5 -23 Q21 6 0 28 Q-21 6 -18.5 -23 Z");
         cel.Shape(field, who.Main, 5);
         cel.Mark("M-3.4 -34 H3.4 V34 H-3.4 Z M-30 -9 H30 V-2.4 H-30 Z", who.Second, field);
         cel.Shape("M0 -17 L9 -6 L0 6 L-9 -6 Z", who.Accent, 3);

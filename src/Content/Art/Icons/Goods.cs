@@ -1,6 +1,6 @@
 using Engine;
 using SkiaSharp;
-using static Engine.Things;
+using static Engine.IconBuilder;
 using Kind = Material.Icons.MaterialIconKind;
 
 namespace Content.Art;
@@ -9,58 +9,58 @@ namespace Content.Art;
 static class Goods
 {
     public static readonly IconArt
-        Gold = Coin(Stuff.Gold, Kind.Crown),
-        Diamond = Gem(Stuff.Water),
-        Rebirth = Cube(Stuff.Violet),
-        Relics = Crystal(Stuff.Leaf),
-        Trophy = Symbol(Kind.Trophy, Stuff.Gold, 86),
-        Promotion = Coin(Stuff.Violet, Kind.ChevronTripleUp),
+        Gold = Coin(IconMaterial.Gold, Kind.Crown),
+        Diamond = Gem(IconMaterial.Water),
+        Rebirth = Cube(IconMaterial.Violet),
+        Relics = Crystal(IconMaterial.Leaf),
+        Trophy = Symbol(Kind.Trophy, IconMaterial.Gold, 86),
+        Promotion = Coin(IconMaterial.Violet, Kind.ChevronTripleUp),
 
-        ChallengeCoin = Coin(Stuff.Copper, Kind.SwordCross),
-        DreamCoin = Coin(Stuff.Pink, Kind.MoonWaningCrescent),
-        ArenaCoin = Coin(Stuff.Silver, Kind.ShieldSword),
+        ChallengeCoin = Coin(IconMaterial.Copper, Kind.SwordCross),
+        DreamCoin = Coin(IconMaterial.Pink, Kind.MoonWaningCrescent),
+        ArenaCoin = Coin(IconMaterial.Silver, Kind.ShieldSword),
 
-        NormalTicket = Ticket(Stuff.Water, Kind.AccountStar),
-        SpecialTicket = Ticket(Stuff.Gold, Kind.AccountStar),
-        GradeTicket = Ticket(Stuff.Violet, Kind.AccountQuestion),
-        FiveStarTicket = Ticket(Stuff.Pink, Kind.Star),
-        Coupon = Ticket(Stuff.Leaf, Kind.AccountCheck),
-        FiveStarCoupon = Ticket(Stuff.Ruby, Kind.AccountHeart),
-        FourfoldCoupon = Ticket(Stuff.Fire, Kind.AccountGroup),
-        ArenaTicket = Ticket(Stuff.Silver, Kind.SwordCross),
-        SeekTicket = Ticket(Stuff.Leaf, Kind.Compass),
-        AdTicket = Ticket(Stuff.Violet, Kind.Play),
+        NormalTicket = Ticket(IconMaterial.Water, Kind.AccountStar),
+        SpecialTicket = Ticket(IconMaterial.Gold, Kind.AccountStar),
+        GradeTicket = Ticket(IconMaterial.Violet, Kind.AccountQuestion),
+        FiveStarTicket = Ticket(IconMaterial.Pink, Kind.Star),
+        Coupon = Ticket(IconMaterial.Leaf, Kind.AccountCheck),
+        FiveStarCoupon = Ticket(IconMaterial.Ruby, Kind.AccountHeart),
+        FourfoldCoupon = Ticket(IconMaterial.Fire, Kind.AccountGroup),
+        ArenaTicket = Ticket(IconMaterial.Silver, Kind.SwordCross),
+        SeekTicket = Ticket(IconMaterial.Leaf, Kind.Compass),
+        AdTicket = Ticket(IconMaterial.Violet, Kind.Play),
 
-        Relic = IconThings.Lantern(Stuff.Copper, Tone.Amber),
-        RelicSet = Over(At(26, 62, 0.62f, RelicIcons.Orb(Stuff.Violet)), At(74, 62, 0.62f, RelicIcons.Orb(Stuff.Water)),
-            At(50, 42, 0.72f, IconThings.Lantern(Stuff.Copper, Tone.Amber))),
-        SpeedBoost = Symbol(Kind.FastForward, Stuff.Fire, 84),
-        AttackBoost = Over(Glow(Tone.Amber), Symbol(Kind.Sword, Stuff.Fire, 84)),
-        StageBoost = Symbol(Kind.FlagCheckered, Stuff.Silver, 86),
-        RebirthBoost = Over(Cube(Stuff.Violet), At(74, 74, 0.5f, Symbol(Kind.ArrowUpBold, Stuff.Gold, 90))),
-        RelicBoost = Over(Crystal(Stuff.Leaf), At(74, 74, 0.5f, Symbol(Kind.ArrowUpBold, Stuff.Gold, 90))),
-        Pack = Symbol(Kind.Gift, Stuff.Pink, 88);
+        Relic = ObjectIcons.Lantern(IconMaterial.Copper, Palette.Amber),
+        RelicSet = Over(At(26, 62, 0.62f, RelicIcons.Orb(IconMaterial.Violet)), At(74, 62, 0.62f, RelicIcons.Orb(IconMaterial.Water)),
+            At(50, 42, 0.72f, ObjectIcons.Lantern(IconMaterial.Copper, Palette.Amber))),
+        SpeedBoost = Symbol(Kind.FastForward, IconMaterial.Fire, 84),
+        AttackBoost = Over(Glow(Palette.Amber), Symbol(Kind.Sword, IconMaterial.Fire, 84)),
+        StageBoost = Symbol(Kind.FlagCheckered, IconMaterial.Silver, 86),
+        RebirthBoost = Over(Cube(IconMaterial.Violet), At(74, 74, 0.5f, Symbol(Kind.ArrowUpBold, IconMaterial.Gold, 90))),
+        RelicBoost = Over(Crystal(IconMaterial.Leaf), At(74, 74, 0.5f, Symbol(Kind.ArrowUpBold, IconMaterial.Gold, 90))),
+        Pack = Symbol(Kind.Gift, IconMaterial.Pink, 88);
 
     /// <summary>Equipment boxes: any, by role, by slot.</summary>
     public static readonly IconArt[] Boxes =
     [
-        Chest(Stuff.Violet, Stuff.Gold, Kind.StarFourPoints),
-        Chest(Stuff.Water, Stuff.Silver, Kind.Shield), Chest(Stuff.Ruby, Stuff.Gold, Kind.Sword), Chest(Stuff.Leaf, Stuff.Gold, Kind.Heart),
-        Chest(Stuff.Wood, Stuff.Silver, Kind.SwordCross), Chest(Stuff.Wood, Stuff.Copper, Kind.TshirtCrew), Chest(Stuff.Wood, Stuff.Gold, Kind.Necklace),
-        Chest(Stuff.Wood, Stuff.Gold, Kind.Ring), Chest(Stuff.Wood, Stuff.Gold, Kind.EarHearing),
+        Chest(IconMaterial.Violet, IconMaterial.Gold, Kind.StarFourPoints),
+        Chest(IconMaterial.Water, IconMaterial.Silver, Kind.Shield), Chest(IconMaterial.Ruby, IconMaterial.Gold, Kind.Sword), Chest(IconMaterial.Leaf, IconMaterial.Gold, Kind.Heart),
+        Chest(IconMaterial.Wood, IconMaterial.Silver, Kind.SwordCross), Chest(IconMaterial.Wood, IconMaterial.Copper, Kind.TshirtCrew), Chest(IconMaterial.Wood, IconMaterial.Gold, Kind.Necklace),
+        Chest(IconMaterial.Wood, IconMaterial.Gold, Kind.Ring), Chest(IconMaterial.Wood, IconMaterial.Gold, Kind.EarHearing),
     ];
 
     /// <summary>The signs on the boxes, in the same order.</summary>
     public static readonly IconArt[] BoxSigns =
     [
-        Symbol(Kind.StarFourPoints, Stuff.Gold, 88),
-        Symbol(Kind.Shield, Stuff.Water, 86), Symbol(Kind.SwordCross, Stuff.Ruby, 88), Symbol(Kind.Heart, Stuff.Leaf, 86),
-        Symbol(Kind.Sword, Stuff.Silver, 86), Symbol(Kind.TshirtCrew, Stuff.Copper, 86), Symbol(Kind.Necklace, Stuff.Gold, 86),
-        Symbol(Kind.Ring, Stuff.Gold, 86), Symbol(Kind.EarHearing, Stuff.Pink, 86),
+        Symbol(Kind.StarFourPoints, IconMaterial.Gold, 88),
+        Symbol(Kind.Shield, IconMaterial.Water, 86), Symbol(Kind.SwordCross, IconMaterial.Ruby, 88), Symbol(Kind.Heart, IconMaterial.Leaf, 86),
+        Symbol(Kind.Sword, IconMaterial.Silver, 86), Symbol(Kind.TshirtCrew, IconMaterial.Copper, 86), Symbol(Kind.Necklace, IconMaterial.Gold, 86),
+        Symbol(Kind.Ring, IconMaterial.Gold, 86), Symbol(Kind.EarHearing, IconMaterial.Pink, 86),
     ];
 
     /// <summary>Souls by grade 1 to 5.</summary>
-    public static readonly IconArt[] Souls = [.. Stuff.Grades[..5].Select(Soul)];
+    public static readonly IconArt[] Souls = [.. IconMaterial.Grades[..5].Select(Soul)];
 
     /// <summary>A smaller copy with its middle at (x, y).</summary>
     public static IconArt At(float x, float y, float size, IconArt art) => canvas => canvas.At(x - 50 * size, y - 50 * size, size, () => art(canvas));

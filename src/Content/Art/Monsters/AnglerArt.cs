@@ -23,21 +23,21 @@ public static class AnglerArt
         k.Body(cel =>
         {
             for (var i = 0; i < 6; i++)
-                cel.Shape(Form.Svg("M-12 8 L-16 -34 L14 4 Z").Moved(-62 + i * 20, -138 - MathF.Sin(i * 0.6f) * 22, 1, -24 + i * 8), belly, 4);
-            var body = Form.Svg("M-92 -92 C-78 -150 -26 -172 22 -168 C66 -164 92 -140 96 -112 L40 -84 L98 -52 C84 -20 42 -6 0 -8 C-46 -10 -84 -42 -92 -92 Z");
+                cel.Shape(Shapes.Svg("M-12 8 L-16 -34 L14 4 Z").Moved(-62 + i * 20, -138 - MathF.Sin(i * 0.6f) * 22, 1, -24 + i * 8), belly, 4);
+            var body = Shapes.Svg("M-92 -92 C-78 -150 -26 -172 22 -168 C66 -164 92 -140 96 -112 L40 -84 L98 -52 C84 -20 42 -6 0 -8 C-46 -10 -84 -42 -92 -92 Z");
             cel.Shape(body, skin, 15);
             cel.Mark("M-60 -40 C-20 -24 40 -26 92 -52 L60 10 L-60 10 Z", belly.Mix(skin, 0.35f), body);
             foreach (var (x, y, r) in new[] { (-58f, -104f, 9f), (-40, -126, 6), (-44, -82, 5), (-14, -148, 6), (-66, -78, 5) })
-                cel.Mark(Form.Oval(x, y, r, r), accent.Fade(0.85f), body);
+                cel.Mark(Shapes.Oval(x, y, r, r), accent.Fade(0.85f), body);
             cel.Line("M-16 -62 Q-26 -82 -16 -104 M-30 -60 Q-42 -82 -30 -106", skin.Line(), 4, body);
         });
-        p.Add("Face", 8, (cel, _) => cel.Shape("M-20 26 L56 0 L58 72 Z", Tone.Wine.Mix(Tone.Ink, 0.45f), 0));
+        p.Add("Face", 8, (cel, _) => cel.Shape("M-20 26 L56 0 L58 72 Z", Palette.Wine.Mix(Palette.Ink, 0.45f), 0));
         p.Add("Face", 22, (cel, pose) =>
         {
             foreach (var (x, y, h) in new[] { (50f, 6f, 26f), (36, 12, 30), (22, 18, 24), (10, 24, 18) })
-                cel.Shape(Form.Svg(FormattableString.Invariant($"M-7 -2 L7 -6 L3 {h} Z")).Moved(x, y), Tone.Snow, 2.4f);
+                cel.Shape(Shapes.Svg(FormattableString.Invariant($"M-7 -2 L7 -6 L3 {h} Z")).Moved(x, y), Palette.Snow, 2.4f);
             foreach (var (x, y, h) in new[] { (48f, 66f, 24f), (34, 58, 28), (20, 50, 22), (8, 44, 16) })
-                cel.Shape(Form.Svg(FormattableString.Invariant($"M-7 0 L8 6 L2 {-h} Z")).Moved(x, y), Tone.Snow, 2.4f);
+                cel.Shape(Shapes.Svg(FormattableString.Invariant($"M-7 0 L8 6 L2 {-h} Z")).Moved(x, y), Palette.Snow, 2.4f);
             cel.Canvas.Translate(6, -14);
             MonsterFace.Draw(cel, who, pose.Mood, 1.16f, 17, Maw.None, true);
         });
@@ -46,9 +46,9 @@ public static class AnglerArt
             cel.Line("M-20 0 C-14 -58 44 -70 72 -24", skin.Line(), 10);
             cel.Line("M-20 0 C-14 -58 44 -70 72 -24", skin, 6);
             cel.Glow(74, -4, 74, accent, 0.9f);
-            cel.Shape(Form.Hexagon(74, -4, 42, 3), Tone.Coal, 3);
-            cel.Shape(Form.Hexagon(74, -4, 30, 2), accent, 0);
-            cel.Mark(Form.Oval(74, -3, 6, 9), SKColors.White);
+            cel.Shape(Shapes.Hexagon(74, -4, 42, 3), Palette.Coal, 3);
+            cel.Shape(Shapes.Hexagon(74, -4, 30, 2), accent, 0);
+            cel.Mark(Shapes.Oval(74, -3, 6, 9), SKColors.White);
         });
     }
 }

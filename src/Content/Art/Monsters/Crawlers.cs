@@ -13,21 +13,21 @@ public static class Crawlers
         k.Pair("Foot", 4, 3, (cel, s) =>
         {
             foreach (var i in new[] { 0, 1 })
-                cel.Shape(Form.Band(new((i * 22 - 4) * s, -30), new((i * 22 + 12) * s, -34), new((i * 20 + 20) * s, -12), new((i * 20 + 12) * s, 0), Form.Even(7, 2.5f)), skin);
+                cel.Shape(Shapes.Band(new((i * 22 - 4) * s, -30), new((i * 22 + 12) * s, -34), new((i * 20 + 20) * s, -12), new((i * 20 + 12) * s, 0), Shapes.Even(7, 2.5f)), skin);
         });
         k.Pair("Limb", 24, 4, (cel, s) =>
         {
-            cel.Shape(Form.Band(new(0, 0), new(14 * s, 2), new(20 * s, -10), new(20 * s, -22), Form.Even(8, 8)), skin);
-            cel.Shape(Form.Sided("M6 -24 C-10 -52 6 -78 34 -76 C26 -66 24 -60 26 -52 C34 -60 42 -62 50 -58 C52 -34 34 -16 16 -18 Z", s), skin, 7);
-            cel.Mark(Form.Sided("M10 -46 C8 -58 16 -66 24 -68 C16 -58 16 -50 16 -42 Z", s), skin.Light());
+            cel.Shape(Shapes.Band(new(0, 0), new(14 * s, 2), new(20 * s, -10), new(20 * s, -22), Shapes.Even(8, 8)), skin);
+            cel.Shape(Shapes.Sided("M6 -24 C-10 -52 6 -78 34 -76 C26 -66 24 -60 26 -52 C34 -60 42 -62 50 -58 C52 -34 34 -16 16 -18 Z", s), skin, 7);
+            cel.Mark(Shapes.Sided("M10 -46 C8 -58 16 -66 24 -68 C16 -58 16 -50 16 -42 Z", s), skin.Light());
         });
         k.Body(cel =>
         {
-            var shell = Form.Svg("M-70 -50 C-66 -98 66 -98 70 -50 C68 -12 -68 -12 -70 -50 Z");
+            var shell = Shapes.Svg("M-70 -50 C-66 -98 66 -98 70 -50 C68 -12 -68 -12 -70 -50 Z");
             cel.Shape(shell, skin, 9);
             cel.Mark("M-60 -34 C-30 -22 34 -22 62 -34 C56 -8 -54 -8 -60 -34 Z", belly, shell);
             foreach (var (x, y, r) in new[] { (-44f, -68f, 6f), (-32, -77, 4), (48, -66, 5) })
-                cel.Mark(Form.Oval(x, y, r, r * 0.8f), accent, shell);
+                cel.Mark(Shapes.Oval(x, y, r, r * 0.8f), accent, shell);
         });
         k.Face(1.08f, 20, Maw.Smile);
     }
@@ -39,7 +39,7 @@ public static class Crawlers
         k.Pair("Foot", 12, 4, (cel, s) =>
         {
             foreach (var x in new[] { -14f, 12 })
-                cel.Shape(Form.Band(new(x, -28), new(x + 10, -22), new(x - 4, -8), new(x + 8, 0), Form.Even(6, 4)), belly);
+                cel.Shape(Shapes.Band(new(x, -28), new(x + 10, -22), new(x - 4, -8), new(x + 8, 0), Shapes.Even(6, 4)), belly);
         });
         p.Add("Face", 14, (cel, pose) =>
         {
@@ -50,12 +50,12 @@ public static class Crawlers
         });
         k.Body(cel =>
         {
-            var shell = Form.Svg("M-70 -26 C-74 -84 -34 -108 4 -104 C36 -100 50 -70 46 -26 Q-12 -10 -70 -26 Z");
+            var shell = Shapes.Svg("M-70 -26 C-74 -84 -34 -108 4 -104 C36 -100 50 -70 46 -26 Q-12 -10 -70 -26 Z");
             cel.Shape(shell, skin, 11);
             cel.Line("M8 -104 C-14 -76 -20 -46 -18 -18", skin.Line(), 2.4f, shell);
             cel.Mark("M-56 -52 C-52 -80 -34 -92 -18 -96 C-30 -80 -42 -70 -46 -48 Z", SKColors.White.Fade(0.5f), shell);
             foreach (var (x, y, r) in new[] { (-42f, -36f, 7f), (14, -62, 8), (26, -36, 5) })
-                cel.Mark(Form.Oval(x, y, r, r), accent, shell);
+                cel.Mark(Shapes.Oval(x, y, r, r), accent, shell);
         });
     }
 
@@ -68,8 +68,8 @@ public static class Crawlers
         {
             foreach (var x in new[] { -11f, 13 })
             {
-                cel.Shape(Form.Box(x - 9, -30, 18, 30, 6), skin, 4);
-                cel.Shape(Form.Box(x - 9.5f, -9, 19, 10, 3), Tone.Coal, 2);
+                cel.Shape(Shapes.Box(x - 9, -30, 18, 30, 6), skin, 4);
+                cel.Shape(Shapes.Box(x - 9.5f, -9, 19, 10, 3), Palette.Coal, 2);
             }
         });
         k.Body(cel =>
@@ -82,9 +82,9 @@ public static class Crawlers
             cel.Shape("M-34 -26 L-38 -56 L-14 -42 Z M12 -42 L36 -54 L34 -22 Z", skin, 4);
             cel.Shape("M-40 -8 C-42 -40 -18 -46 2 -46 C26 -46 42 -34 42 -6 C42 20 24 30 2 30 C-22 30 -38 18 -40 -8 Z", skin, 7);
             cel.Shape("M-14 10 C-14 -2 34 -2 36 10 C38 26 -14 26 -14 10 Z", belly, 4);
-            cel.Mark(Form.Oval(5, 10, 3.4f, 4.6f), Tone.Ink);
-            cel.Mark(Form.Oval(19, 10, 3.4f, 4.6f), Tone.Ink);
-            cel.Shape("M-18 20 Q-26 6 -20 -6 Q-10 4 -6 18 Z M40 20 Q48 6 44 -6 Q32 4 28 18 Z", Tone.Snow, 3);
+            cel.Mark(Shapes.Oval(5, 10, 3.4f, 4.6f), Palette.Ink);
+            cel.Mark(Shapes.Oval(19, 10, 3.4f, 4.6f), Palette.Ink);
+            cel.Shape("M-18 20 Q-26 6 -20 -6 Q-10 4 -6 18 Z M40 20 Q48 6 44 -6 Q32 4 28 18 Z", Palette.Snow, 3);
             cel.Canvas.Translate(5, -16);
             MonsterFace.Draw(cel, who, pose.Mood, 0.78f, 18, Maw.None, true);
         });
@@ -99,20 +99,20 @@ public static class Crawlers
         {
             cel.Shape("M-74 -4 C-60 -22 -20 -24 24 -24 C34 -36 36 -60 42 -76 C52 -96 80 -90 80 -66 C80 -34 74 -10 50 0 H-66 Q-76 0 -74 -4 Z", skin, 7);
             cel.Line("M-60 -5 H50", skin.Line().Fade(0.5f), 2.4f);
-            var shell = Form.Oval(-14, -66, 50, 50);
+            var shell = Shapes.Oval(-14, -66, 50, 50);
             cel.Shape(shell, belly, 10);
             cel.Line("M-14 -66 C-14 -78 4 -78 6 -64 C8 -44 -32 -40 -38 -64 C-42 -96 6 -108 26 -80", belly.Light(), 5, shell);
             cel.Glow(-14, -66, 52, accent, 0.6f);
-            cel.Shape(Form.Hexagon(-14, -66, 36, 2), accent, 2);
-            cel.Mark(Form.Oval(-14, -66, 6, 8), SKColors.White);
+            cel.Shape(Shapes.Hexagon(-14, -66, 36, 2), accent, 2);
+            cel.Mark(Shapes.Oval(-14, -66, 6, 8), SKColors.White);
         });
         p.Add("Face", 8, (cel, _) =>
         {
             foreach (var x in new[] { -8f, 14 })
             {
-                cel.Line(Form.Svg(FormattableString.Invariant($"M{x * 0.6f} -10 Q{x} -24 {x * 1.5f} -34")), skin.Line(), 8);
-                cel.Line(Form.Svg(FormattableString.Invariant($"M{x * 0.6f} -10 Q{x} -24 {x * 1.5f} -34")), skin, 5);
-                cel.Shape(Form.Oval(x * 1.5f, -36, 6, 6), accent, 2);
+                cel.Line(Shapes.Svg(FormattableString.Invariant($"M{x * 0.6f} -10 Q{x} -24 {x * 1.5f} -34")), skin.Line(), 8);
+                cel.Line(Shapes.Svg(FormattableString.Invariant($"M{x * 0.6f} -10 Q{x} -24 {x * 1.5f} -34")), skin, 5);
+                cel.Shape(Shapes.Oval(x * 1.5f, -36, 6, 6), accent, 2);
             }
         });
         k.Face(0.76f, 15, Maw.Smile, false);
@@ -122,24 +122,24 @@ public static class Crawlers
     {
         var (p, who, skin, belly, accent) = k;
         k.Bones(new(48, -58), new(0, 0), new(30, 0), new(-10, -70), new(-50, -26));
-        p.Add("Tail", 2, (cel, _) => cel.Shape(Form.Band(new(16, 2), new(-30, 14), new(-62, 8), new(-56, -44), Form.Horn(17)), skin, 6));
+        p.Add("Tail", 2, (cel, _) => cel.Shape(Shapes.Band(new(16, 2), new(-30, 14), new(-62, 8), new(-56, -44), Shapes.Horn(17)), skin, 6));
         k.Pair("Foot", 12, 4, (cel, _) => cel.Shape("M-14 -28 C-2 -34 12 -24 12 -10 L24 -2 Q24 2 16 1 H-8 C-14 -8 -20 -22 -14 -28 Z", skin, 4));
         k.Body(cel =>
         {
             foreach (var (x, h) in new[] { (-40f, 16f), (-22, 22), (-4, 24), (14, 20) })
-                cel.Shape(Form.Svg(FormattableString.Invariant($"M{x - 9} -56 L{x - 5} {-62 - h} L{x + 10} -58 Z")), accent, 3);
-            var trunk = Form.Svg("M-60 -22 C-62 -54 -30 -66 4 -64 C36 -62 56 -48 50 -22 C40 -10 -48 -10 -60 -22 Z");
+                cel.Shape(Shapes.Svg(FormattableString.Invariant($"M{x - 9} -56 L{x - 5} {-62 - h} L{x + 10} -58 Z")), accent, 3);
+            var trunk = Shapes.Svg("M-60 -22 C-62 -54 -30 -66 4 -64 C36 -62 56 -48 50 -22 C40 -10 -48 -10 -60 -22 Z");
             cel.Shape(trunk, skin, 8);
             cel.Mark("M-56 -22 Q0 -30 54 -26 L50 -6 H-56 Z", belly, trunk);
             foreach (var (x, y) in new[] { (-34f, -46f), (-14, -50), (8, -48) })
-                cel.Mark(Form.Oval(x, y, 6, 4.4f), accent.Fade(0.75f), trunk);
+                cel.Mark(Shapes.Oval(x, y, 6, 4.4f), accent.Fade(0.75f), trunk);
         });
         p.Add("Face", 16, (cel, _) =>
         {
             for (var i = 0; i < 7; i++)
-                cel.Shape(Form.Svg("M-7 0 L-4 -46 Q4 -50 8 -44 L7 0 Z").Moved(-6, 4, 1, -150 + i * 25), i % 2 == 0 ? accent : accent.Light(), 3);   // the frill
+                cel.Shape(Shapes.Svg("M-7 0 L-4 -46 Q4 -50 8 -44 L7 0 Z").Moved(-6, 4, 1, -150 + i * 25), i % 2 == 0 ? accent : accent.Light(), 3);   // the frill
             cel.Shape("M-32 2 C-34 -26 -10 -34 8 -30 C24 -26 44 -18 46 2 C46 20 16 26 -2 24 C-22 22 -32 14 -32 2 Z", skin, 7);
-            cel.Mark(Form.Oval(38, -4, 2.4f, 2), Tone.Ink);
+            cel.Mark(Shapes.Oval(38, -4, 2.4f, 2), Palette.Ink);
         });
         k.Face(0.86f, 16, Maw.Smile);
     }
@@ -151,15 +151,15 @@ public static class Crawlers
         k.Pair("Foot", 12, 4, (cel, _) => cel.Shape("M-10 -20 C-10 -26 10 -26 12 -16 L18 -5 Q18 1 12 1 H-10 Q-16 -8 -10 -20 Z", belly, 3));
         k.Body(cel =>
         {
-            cel.Shape(Form.Star(-10, -58, 66, 49, 17, -80, 2), skin, 10);
+            cel.Shape(Shapes.Star(-10, -58, 66, 49, 17, -80, 2), skin, 10);
             foreach (var (x, y) in new[] { (-50f, -60f), (-38, -84), (-14, -96), (10, -92), (-42, -36), (-24, -62), (0, -72), (-16, -36) })
-                cel.Shape(Form.Svg("M-5 7 L-13 -13 L7 3 Z").Moved(x, y), accent, 1.6f);
+                cel.Shape(Shapes.Svg("M-5 7 L-13 -13 L7 3 Z").Moved(x, y), accent, 1.6f);
         });
         p.Add("Face", 16, (cel, _) =>
         {
-            cel.Shape(Form.Oval(-20, -26, 10, 11), belly, 3);
+            cel.Shape(Shapes.Oval(-20, -26, 10, 11), belly, 3);
             cel.Shape("M-32 2 C-34 -24 -12 -33 6 -30 C24 -26 34 -6 50 0 C58 6 52 16 40 17 C26 28 -28 30 -32 2 Z", belly, 6);
-            cel.Shape(Form.Oval(51, 3, 7.5f, 6.5f), Tone.Ink, 1);
+            cel.Shape(Shapes.Oval(51, 3, 7.5f, 6.5f), Palette.Ink, 1);
         });
         k.Face(0.86f, 15, Maw.Smile);
     }

@@ -12,14 +12,14 @@ public static class Flyers
         k.Bones(new(8, -92), new(34, -104), new(12, -44), new(0, -134));
         k.Pair("Limb", 2, 1, (cel, s) =>
         {
-            cel.Shape(Form.Sided("M0 6 C14 -30 44 -48 88 -42 C78 -28 82 -12 86 4 C74 -6 62 -2 58 14 C48 2 36 6 32 20 C22 10 8 14 0 12 Z", s), skin, 6);
-            cel.Line(Form.Sided("M4 2 Q40 -26 84 -38 M8 4 Q40 -8 58 10 M6 6 Q22 4 32 16", s), skin.Line().Fade(0.7f), 1.6f);
+            cel.Shape(Shapes.Sided("M0 6 C14 -30 44 -48 88 -42 C78 -28 82 -12 86 4 C74 -6 62 -2 58 14 C48 2 36 6 32 20 C22 10 8 14 0 12 Z", s), skin, 6);
+            cel.Line(Shapes.Sided("M4 2 Q40 -26 84 -38 M8 4 Q40 -8 58 10 M6 6 Q22 4 32 16", s), skin.Line().Fade(0.7f), 1.6f);
         });
         k.Body(cel =>
         {
             cel.Shape("M-40 -108 Q-48 -142 -38 -158 Q-18 -146 -10 -130 Z M12 -130 Q22 -148 42 -158 Q50 -140 42 -108 Z", skin);
             cel.Mark("M-36 -120 Q-40 -138 -34 -148 Q-24 -140 -18 -130 Z M20 -130 Q28 -142 38 -148 Q42 -136 38 -120 Z", accent);
-            var fur = Form.Svg("M-44 -92 C-46 -124 -24 -138 2 -138 C28 -138 48 -122 46 -92 C46 -62 28 -46 2 -46 C-24 -46 -44 -62 -44 -92 Z");
+            var fur = Shapes.Svg("M-44 -92 C-46 -124 -24 -138 2 -138 C28 -138 48 -122 46 -92 C46 -62 28 -46 2 -46 C-24 -46 -44 -62 -44 -92 Z");
             cel.Shape(fur, skin, 8);
             cel.Mark("M-18 -66 L-10 -76 L-4 -68 L4 -78 L12 -68 L20 -76 L28 -66 Q26 -40 4 -40 Q-18 -40 -18 -66 Z", belly, fur);
         });
@@ -32,16 +32,16 @@ public static class Flyers
         k.Bones(new(10, -104), new(44, -82), new(0, 0), new(0, -150));
         p.Add("LimbLead", 25, (cel, _) =>
         {
-            cel.Shape(Form.Band(new(-6, 0), new(8, 2), new(18, -2), new(26, -6), Form.Even(9, 7)), skin);
-            cel.Line("M28 -6 V10", Tone.Coal, 2.4f);
+            cel.Shape(Shapes.Band(new(-6, 0), new(8, 2), new(18, -2), new(26, -6), Shapes.Even(9, 7)), skin);
+            cel.Line("M28 -6 V10", Palette.Coal, 2.4f);
             cel.Glow(28, 24, 34, accent, 0.8f);
-            cel.Shape(Form.Box(17, 9, 22, 29, 6), Tone.Coal, 2);
-            cel.Mark(Form.Box(20.5f, 14, 15, 19, 5), accent);
+            cel.Shape(Shapes.Box(17, 9, 22, 29, 6), Palette.Coal, 2);
+            cel.Mark(Shapes.Box(20.5f, 14, 15, 19, 5), accent);
             cel.Mark("M28 17 Q34 25 28 31 Q22 25 28 17 Z", SKColors.White);
         });
         k.Body(cel =>
         {
-            var sheet = Form.Svg("M-50 -64 C-56 -126 -28 -156 4 -154 C42 -152 58 -118 52 -64 C52 -42 58 -28 64 -18 C52 -14 44 -24 36 -12 C26 2 16 -14 6 -6 C-6 8 -18 -12 -28 -4 C-40 4 -46 -18 -66 -8 C-52 -26 -49 -44 -50 -64 Z");
+            var sheet = Shapes.Svg("M-50 -64 C-56 -126 -28 -156 4 -154 C42 -152 58 -118 52 -64 C52 -42 58 -28 64 -18 C52 -14 44 -24 36 -12 C26 2 16 -14 6 -6 C-6 8 -18 -12 -28 -4 C-40 4 -46 -18 -66 -8 C-52 -26 -49 -44 -50 -64 Z");
             cel.Shape(sheet, skin, 9);
             cel.Shape("M-22 -102 C-22 -132 -4 -138 12 -138 C32 -138 44 -126 42 -102 C40 -80 26 -74 10 -74 C-8 -74 -22 -82 -22 -102 Z", belly, 0);
             cel.Line("M-34 -60 Q-38 -34 -42 -18 M-8 -56 Q-10 -30 -8 -10 M22 -58 Q26 -34 24 -16", skin.Line().Fade(0.5f), 1.6f, sheet);
@@ -52,12 +52,12 @@ public static class Flyers
             {
                 if (pose.Mood is Mood.Hurt or Mood.Dizzy)
                 {
-                    cel.Line(Form.Svg("M-6 -5 L6 5 M6 -5 L-6 5").Moved(x, 0), accent, 3.4f);
+                    cel.Line(Shapes.Svg("M-6 -5 L6 5 M6 -5 L-6 5").Moved(x, 0), accent, 3.4f);
                     continue;
                 }
                 cel.Glow(x, 0, 17, accent, 0.7f);
-                cel.Mark(Form.Oval(x, 0, 6.5f, 9), accent);
-                cel.Mark(Form.Oval(x + 1, -2, 3, 5), SKColors.White);
+                cel.Mark(Shapes.Oval(x, 0, 6.5f, 9), accent);
+                cel.Mark(Shapes.Oval(x + 1, -2, 3, 5), SKColors.White);
             }
         });
     }
@@ -68,17 +68,17 @@ public static class Flyers
         k.Bones(new(8, -96), new(24, -66), new(0, 0), new(0, -150));
         k.Pair("Limb", 3, 2, (cel, s) =>
         {
-            cel.Shape(Form.Band(new(0, 0), new(18 * s, 20), new(-14 * s, 38), new(8 * s, 62), Form.Even(8, 2.6f)), belly);
-            cel.Shape(Form.Band(new(-16 * s, 2), new(-2 * s, 22), new(-30 * s, 36), new(-12 * s, 54), Form.Even(7, 2.6f)), belly);
-            cel.Shape(Form.Band(new(20 * s, -4), new(40 * s, 16), new(18 * s, 30), new(38 * s, 46), Form.Even(7, 2.6f)), belly);
+            cel.Shape(Shapes.Band(new(0, 0), new(18 * s, 20), new(-14 * s, 38), new(8 * s, 62), Shapes.Even(8, 2.6f)), belly);
+            cel.Shape(Shapes.Band(new(-16 * s, 2), new(-2 * s, 22), new(-30 * s, 36), new(-12 * s, 54), Shapes.Even(7, 2.6f)), belly);
+            cel.Shape(Shapes.Band(new(20 * s, -4), new(40 * s, 16), new(18 * s, 30), new(38 * s, 46), Shapes.Even(7, 2.6f)), belly);
         });
         k.Body(cel =>
         {
-            var dome = Form.Svg("M-60 -76 C-66 -130 -34 -154 2 -154 C40 -154 70 -128 64 -76 Q56 -60 46 -70 Q36 -56 24 -68 Q12 -54 0 -68 Q-12 -54 -24 -68 Q-36 -56 -44 -70 Q-54 -60 -60 -76 Z");
+            var dome = Shapes.Svg("M-60 -76 C-66 -130 -34 -154 2 -154 C40 -154 70 -128 64 -76 Q56 -60 46 -70 Q36 -56 24 -68 Q12 -54 0 -68 Q-12 -54 -24 -68 Q-36 -56 -44 -70 Q-54 -60 -60 -76 Z");
             cel.Shape(dome, skin, 10, belly);
             cel.Mark("M-44 -98 C-42 -126 -24 -140 -4 -144 C-2 -138 -30 -126 -34 -96 C-36 -90 -44 -90 -44 -98 Z", SKColors.White.Fade(0.7f), dome);
             foreach (var (x, y) in new[] { (26f, -138f), (42, -122), (12, -144) })
-                cel.Mark(Form.Oval(x, y, 4.4f, 4), accent, dome);
+                cel.Mark(Shapes.Oval(x, y, 4.4f, 4), accent, dome);
         });
         k.Face(1.05f, 20, Maw.Pout, false);
     }
@@ -90,24 +90,24 @@ public static class Flyers
         k.Pair("Limb", 4, 3, (cel, s) =>
         {
             for (var i = 3; i >= 0; i--)
-                cel.Shape(Form.Band(new(-6 * s, 0), new(20 * s, -14 + i * 9), new(44 * s, -16 + i * 15), new((66 - i * 10) * s, -10 + i * 18), Form.Lock(13)),
-                    skin.Mix(Tone.Bark, i * 0.14f), 5);
+                cel.Shape(Shapes.Band(new(-6 * s, 0), new(20 * s, -14 + i * 9), new(44 * s, -16 + i * 15), new((66 - i * 10) * s, -10 + i * 18), Shapes.Lock(13)),
+                    skin.Mix(Palette.Bark, i * 0.14f), 5);
         });
         k.Pair("Foot", 5, 4, (cel, _) =>
         {
             foreach (var x in new[] { -6f, 1, 8 })
-                cel.Shape(Form.Oval(x, -2, 4, 7), accent, 1.4f);
+                cel.Shape(Shapes.Oval(x, -2, 4, 7), accent, 1.4f);
         });
         k.Body(cel =>
         {
             cel.Shape("M-40 -118 Q-50 -144 -44 -160 Q-24 -150 -12 -134 Z M16 -134 Q30 -150 48 -158 Q54 -140 44 -116 Z", skin, 4);
-            var body = Form.Svg("M-48 -92 C-48 -128 -26 -140 2 -140 C32 -140 52 -126 50 -90 C50 -50 34 -22 2 -22 C-32 -22 -48 -52 -48 -92 Z");
+            var body = Shapes.Svg("M-48 -92 C-48 -128 -26 -140 2 -140 C32 -140 52 -126 50 -90 C50 -50 34 -22 2 -22 C-32 -22 -48 -52 -48 -92 Z");
             cel.Shape(body, skin, 9);
-            cel.Mark(Form.Oval(4, -52, 32, 34), belly, body);
+            cel.Mark(Shapes.Oval(4, -52, 32, 34), belly, body);
             foreach (var (x, y) in new[] { (-12f, -66f), (6, -66), (22, -66), (-4, -52), (14, -52), (4, -38) })
-                cel.Line(Form.Svg("M-6 -3 Q0 5 6 -3").Moved(x, y), skin, 2.6f, body);
-            cel.Shape(Form.Oval(-12, -104, 24, 25), belly, 3);
-            cel.Shape(Form.Oval(28, -104, 22, 24), belly, 3);
+                cel.Line(Shapes.Svg("M-6 -3 Q0 5 6 -3").Moved(x, y), skin, 2.6f, body);
+            cel.Shape(Shapes.Oval(-12, -104, 24, 25), belly, 3);
+            cel.Shape(Shapes.Oval(28, -104, 22, 24), belly, 3);
         });
         k.Face(1.2f, 17, Maw.None);
         p.Add("Face", 21, (cel, _) => cel.Shape("M-6 10 Q0 5 7 10 L0 25 Z", accent, 2));
@@ -119,30 +119,30 @@ public static class Flyers
         k.Bones(new(8, -106), new(14, -84), new(0, 0), new(4, -134));
         k.Pair("Limb", 3, 2, (cel, s) =>
         {
-            cel.Shape(Form.Sided("M0 6 C20 4 56 18 58 42 C50 60 18 44 0 16 Z", s), belly, 5);
-            var wing = Form.Sided("M0 4 C10 -44 58 -72 88 -50 C96 -26 72 6 0 12 Z", s);
+            cel.Shape(Shapes.Sided("M0 6 C20 4 56 18 58 42 C50 60 18 44 0 16 Z", s), belly, 5);
+            var wing = Shapes.Sided("M0 4 C10 -44 58 -72 88 -50 C96 -26 72 6 0 12 Z", s);
             cel.Shape(wing, accent, 8);
-            cel.Mark(Form.Oval(58 * s, -34, 14, 13), skin, wing);
-            cel.Mark(Form.Oval(58 * s, -34, 8, 7.4f), Tone.Ink, wing);
-            cel.Mark(Form.Oval(61 * s, -37, 2.6f, 2.6f), SKColors.White, wing);
-            cel.Line(Form.Sided("M84 -52 Q92 -24 62 0", s), belly, 4, wing);
+            cel.Mark(Shapes.Oval(58 * s, -34, 14, 13), skin, wing);
+            cel.Mark(Shapes.Oval(58 * s, -34, 8, 7.4f), Palette.Ink, wing);
+            cel.Mark(Shapes.Oval(61 * s, -37, 2.6f, 2.6f), SKColors.White, wing);
+            cel.Line(Shapes.Sided("M84 -52 Q92 -24 62 0", s), belly, 4, wing);
         });
         p.Add("Crest", 12, (cel, _) =>
         {
             foreach (var s in new[] { -1, 1 })
             {
-                cel.Line(Form.Sided("M8 8 C16 -10 26 -22 42 -24", s), belly, 3.4f);
+                cel.Line(Shapes.Sided("M8 8 C16 -10 26 -22 42 -24", s), belly, 3.4f);
                 for (var i = 0; i < 5; i++)
-                    cel.Line(Form.Svg(FormattableString.Invariant($"M{(14 + i * 6) * s} {-4 - i * 4.4f} l{7 * s} -1")), belly, 2.6f);
+                    cel.Line(Shapes.Svg(FormattableString.Invariant($"M{(14 + i * 6) * s} {-4 - i * 4.4f} l{7 * s} -1")), belly, 2.6f);
             }
         });
         k.Body(cel =>
         {
-            cel.Shape(Form.Band(new(0, -80), new(-8, -60), new(-4, -44), new(-16, -26), Form.Even(20, 8)), belly, 6);
+            cel.Shape(Shapes.Band(new(0, -80), new(-8, -60), new(-4, -44), new(-16, -26), Shapes.Even(20, 8)), belly, 6);
             cel.Line("M-18 -58 L8 -54 M-18 -46 L4 -42 M-18 -36 L-2 -33", belly.Light(), 3);
-            var fluff = Form.Star(0, -72, 34, 26, 11, 0, 5);
+            var fluff = Shapes.Star(0, -72, 34, 26, 11, 0, 5);
             cel.Shape(fluff, skin, 6);
-            cel.Shape(Form.Oval(4, -104, 35, 31), skin, 7);
+            cel.Shape(Shapes.Oval(4, -104, 35, 31), skin, 7);
         });
         k.Face(1.14f, 17, Maw.Pout, false);
     }
@@ -161,10 +161,10 @@ public static class Flyers
         k.Body(cel =>
         {
             cel.Shape("M-34 -116 C-22 -150 18 -154 34 -140 C22 -132 20 -122 20 -112 Z", accent, 5);
-            var body = Form.Svg("M-60 -84 C-44 -122 -8 -126 18 -124 C56 -120 72 -98 72 -84 C72 -66 52 -46 16 -46 C-14 -44 -46 -52 -60 -84 Z");
+            var body = Shapes.Svg("M-60 -84 C-44 -122 -8 -126 18 -124 C56 -120 72 -98 72 -84 C72 -66 52 -46 16 -46 C-14 -44 -46 -52 -60 -84 Z");
             cel.Shape(body, skin, 9, belly);
             for (var i = 0; i < 7; i++)
-                cel.Line(Form.Svg("M-7 -7 Q4 0 -7 7").Moved(-38 + i % 4 * 14, -92 + i / 4 * 16), SKColors.White.Fade(0.85f), 2.4f, body);
+                cel.Line(Shapes.Svg("M-7 -7 Q4 0 -7 7").Moved(-38 + i % 4 * 14, -92 + i / 4 * 16), SKColors.White.Fade(0.85f), 2.4f, body);
             cel.Mark("M-30 -108 C-10 -120 20 -120 40 -112 C20 -112 -6 -108 -24 -98 Z", SKColors.White.Fade(0.7f), body);
         });
         k.Face(0.94f, 15, Maw.Pout, false);
@@ -176,26 +176,26 @@ public static class Flyers
         k.Bones(new(36, -88), new(4, -104), new(0, 0), new(0, 0), new(-60, -76));
         k.Pair("Limb", 3, 2, (cel, s) =>
         {
-            var wing = Form.Svg("M0 6 C-34 -8 -58 -46 -34 -62 C-10 -74 14 -34 6 6 Z").Moved(0, 0, 1, s > 0 ? 34 : 0);
+            var wing = Shapes.Svg("M0 6 C-34 -8 -58 -46 -34 -62 C-10 -74 14 -34 6 6 Z").Moved(0, 0, 1, s > 0 ? 34 : 0);
             cel.Shape(wing, accent, 5);
-            cel.Line(Form.Svg("M0 2 Q-18 -22 -28 -50 M0 0 Q-6 -24 -12 -44").Moved(0, 0, 1, s > 0 ? 34 : 0), accent.Line().Fade(0.45f), 1.6f, wing);
+            cel.Line(Shapes.Svg("M0 2 Q-18 -22 -28 -50 M0 0 Q-6 -24 -12 -44").Moved(0, 0, 1, s > 0 ? 34 : 0), accent.Line().Fade(0.45f), 1.6f, wing);
         });
         p.Add("Tail", 4, (cel, _) => cel.Shape("M8 -9 L-20 3 L8 9 Z", belly, 2));
         k.Body(cel =>
         {
-            var back = Form.Svg("M-66 -76 C-62 -112 -18 -122 10 -112 C34 -100 34 -60 12 -48 C-16 -36 -62 -44 -66 -76 Z");
+            var back = Shapes.Svg("M-66 -76 C-62 -112 -18 -122 10 -112 C34 -100 34 -60 12 -48 C-16 -36 -62 -44 -66 -76 Z");
             cel.Shape(back, skin, 9);
             cel.Line("M-42 -122 Q-54 -78 -40 -34 M-16 -124 Q-28 -78 -14 -34", belly, 13, back);
-            cel.Shape(Form.Star(14, -80, 35, 27, 12, 0, 4), Tone.Cream, 5);
+            cel.Shape(Shapes.Star(14, -80, 35, 27, 12, 0, 4), Palette.Cream, 5);
         });
         p.Add("Face", 18, (cel, _) =>
         {
             foreach (var x in new[] { -10f, 16 })
             {
-                cel.Line(Form.Svg(FormattableString.Invariant($"M{x} -24 Q{x + 2} -40 {x + 13} -44")), belly, 4);
-                cel.Shape(Form.Oval(x + 14, -44, 5, 5), belly, 1);
+                cel.Line(Shapes.Svg(FormattableString.Invariant($"M{x} -24 Q{x + 2} -40 {x + 13} -44")), belly, 4);
+                cel.Shape(Shapes.Oval(x + 14, -44, 5, 5), belly, 1);
             }
-            cel.Shape(Form.Oval(2, 0, 35, 31), skin, 7);
+            cel.Shape(Shapes.Oval(2, 0, 35, 31), skin, 7);
         });
         k.Face(1.02f, 17, Maw.Pout);
     }

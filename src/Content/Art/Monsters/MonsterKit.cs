@@ -39,16 +39,16 @@ public sealed class MonsterKit
         Puppet.Add(new Bone("FootLead", "Root", foot.X, foot.Y));
     }
 
-    public void Body(Action<Cel> draw) => Puppet.Add("Body", 10, (cel, _) => draw(cel));
+    public void Body(Action<CelPainter> draw) => Puppet.Add("Body", 10, (cel, _) => draw(cel));
 
-    public void Pair(string bone, int nearLayer, int leadLayer, Action<Cel, int> draw)
+    public void Pair(string bone, int nearLayer, int leadLayer, Action<CelPainter, int> draw)
     {
         Puppet.Add(bone + "Near", nearLayer, (cel, _) => draw(cel, -1));
         Puppet.Add(bone + "Lead", leadLayer, (cel, _) => draw(cel, 1));
     }
 
     public void Feet(SKColor color, float size = 1) => Pair("Foot", 6, 5,
-        (cel, _) => cel.Shape(Form.Svg("M-13 -12 C-14 -20 10 -20 14 -12 Q22 -8 20 0 H-13 Q-18 -4 -13 -12 Z").Moved(0, 0, size), color));
+        (cel, _) => cel.Shape(Shapes.Svg("M-13 -12 C-14 -20 10 -20 14 -12 Q22 -8 20 0 H-13 Q-18 -4 -13 -12 Z").Moved(0, 0, size), color));
 
     public void Face(float size, float gap, Maw maw, bool angry = true) => Puppet.Add("Face", 20,
         (cel, pose) => MonsterFace.Draw(cel, Who, pose.Mood, size, gap, maw, angry));

@@ -12,15 +12,15 @@ public static class Stompers
         k.Pair("Foot", 6, 5, (cel, _) => cel.Shape("M-20 -34 L16 -36 L24 -10 L22 0 H-22 L-25 -12 Z", belly, 6));
         k.Pair("Limb", 24, 4, (cel, s) =>
         {
-            cel.Shape(Form.Band(new(0, -2), new(12 * s, 12), new(16 * s, 26), new(14 * s, 40), Form.Even(13, 11)), belly, 5);
-            cel.Shape(Form.Sided("M-12 34 L8 28 L32 36 L38 60 L26 80 L0 82 L-14 64 Z", s), skin, 9);
-            cel.Line(Form.Sided("M2 80 L4 64 M14 80 L15 64 M26 76 L25 62", s), skin.Line(), 2);
-            cel.Shape(Form.Sided("M-20 -10 L-6 -26 L16 -22 L22 -2 L8 10 L-14 8 Z", s), skin, 6);
+            cel.Shape(Shapes.Band(new(0, -2), new(12 * s, 12), new(16 * s, 26), new(14 * s, 40), Shapes.Even(13, 11)), belly, 5);
+            cel.Shape(Shapes.Sided("M-12 34 L8 28 L32 36 L38 60 L26 80 L0 82 L-14 64 Z", s), skin, 9);
+            cel.Line(Shapes.Sided("M2 80 L4 64 M14 80 L15 64 M26 76 L25 62", s), skin.Line(), 2);
+            cel.Shape(Shapes.Sided("M-20 -10 L-6 -26 L16 -22 L22 -2 L8 10 L-14 8 Z", s), skin, 6);
         });
         k.Body(cel =>
         {
             cel.Shape("M-36 -52 L36 -52 L30 -26 L-30 -26 Z", belly, 5);
-            var rock = Form.Svg("M-60 -66 L-68 -112 L-36 -144 L30 -148 L66 -114 L60 -64 L32 -42 L-30 -42 Z");
+            var rock = Shapes.Svg("M-60 -66 L-68 -112 L-36 -144 L30 -148 L66 -114 L60 -64 L32 -42 L-30 -42 Z");
             cel.Shape(rock, skin, 13);
             cel.Mark("M-36 -144 L30 -148 L44 -134 L-50 -130 Z", skin.Light(), rock);
             cel.Line("M-60 -96 L-42 -90 L-46 -74 M50 -130 L40 -122 M46 -60 L38 -70 L44 -78", skin.Line(), 2.2f, rock);
@@ -29,11 +29,11 @@ public static class Stompers
         });
         p.Add("Face", 20, (cel, pose) =>
         {
-            cel.Shape("M-34 -14 L34 -14 L30 10 L-28 10 Z", belly.Mix(Tone.Ink, 0.6f), 0);
+            cel.Shape("M-34 -14 L34 -14 L30 10 L-28 10 Z", belly.Mix(Palette.Ink, 0.6f), 0);
             foreach (var x in new[] { -13f, 17 })
             {
                 cel.Glow(x, -2, 18, accent, 0.8f);
-                cel.Mark(Form.Svg(pose.Mood is Mood.Hurt or Mood.Dizzy ? "M-8 -1 H8 V3 H-8 Z" : x < 0 ? "M-8 -9 L8 -3 L7 5 L-7 5 Z" : "M-8 -3 L8 -9 L7 5 L-7 5 Z").Moved(x, 0), accent.Light());
+                cel.Mark(Shapes.Svg(pose.Mood is Mood.Hurt or Mood.Dizzy ? "M-8 -1 H8 V3 H-8 Z" : x < 0 ? "M-8 -9 L8 -3 L7 5 L-7 5 Z" : "M-8 -3 L8 -9 L7 5 L-7 5 Z").Moved(x, 0), accent.Light());
             }
         });
     }
@@ -44,23 +44,23 @@ public static class Stompers
         k.Bones(new(10, -96), new(18, -46), new(10, 0), new(0, -132), new(-10, -20));
         p.Add("Tail", 1, (cel, _) =>
         {
-            cel.Shape(Form.Band(new(0, 0), new(-40, 10), new(-30, -30), new(-62, -38), Form.Even(4, 3)), skin);
+            cel.Shape(Shapes.Band(new(0, 0), new(-40, 10), new(-30, -30), new(-62, -38), Shapes.Even(4, 3)), skin);
             cel.Shape("M-58 -32 L-78 -34 L-68 -56 L-54 -46 Z", accent);
         });
         p.Add("Body", 0, (cel, _) =>
         {
             foreach (var s in new[] { -1, 1 })
-                cel.Shape(Form.Sided("M8 -44 C22 -74 50 -84 78 -76 C68 -66 70 -54 72 -44 C60 -52 50 -46 48 -34 C38 -42 24 -38 12 -32 Z", s), belly);
+                cel.Shape(Shapes.Sided("M8 -44 C22 -74 50 -84 78 -76 C68 -66 70 -54 72 -44 C60 -52 50 -46 48 -34 C38 -42 24 -38 12 -32 Z", s), belly);
         });
         k.Feet(skin, 0.8f);
         p.Add("LimbLead", 9, (cel, _) =>
         {
             cel.Canvas.Translate(10, 0);
-            cel.Shape(Form.Box(27, -54, 5, 90, 2), Tone.Coal, 1.4f);
+            cel.Shape(Shapes.Box(27, -54, 5, 90, 2), Palette.Coal, 1.4f);
             cel.Shape("M12 -54 Q10 -76 14 -88 L20 -70 L25 -68 L29.5 -96 L34 -68 L39 -70 L45 -88 Q49 -76 47 -54 Q30 -44 12 -54 Z", accent, 3);
-            cel.Shape(Form.Band(new(-10, 0), new(6, 12), new(20, 10), new(31, 2), Form.Even(6, 7)), skin);
+            cel.Shape(Shapes.Band(new(-10, 0), new(6, 12), new(20, 10), new(31, 2), Shapes.Even(6, 7)), skin);
         });
-        p.Add("LimbNear", 21, (cel, _) => cel.Shape(Form.Band(new(0, 0), new(-12, 6), new(-14, 14), new(-10, 24), Form.Even(6, 6)), skin));
+        p.Add("LimbNear", 21, (cel, _) => cel.Shape(Shapes.Band(new(0, 0), new(-12, 6), new(-14, 14), new(-10, 24), Shapes.Even(6, 6)), skin));
         k.Body(cel =>
         {
             cel.Shape("M-20 -56 C-26 -30 -24 -10 -14 -8 H16 C26 -10 26 -30 22 -56 Z", skin);
@@ -78,38 +78,38 @@ public static class Stompers
         k.Bones(new(8, -82), new(52, -70), new(20, 0), new(0, -136), new(-56, -78));
         p.Add("Tail", 2, (cel, _) =>
         {
-            cel.Shape(Form.Box(-16, -4, 26, 8, 3), Tone.Steel, 2);
-            cel.Shape("M-14 -2 C-22 -24 -42 -22 -40 -6 Q-38 0 -40 6 C-42 22 -22 24 -14 2 Z", Tone.Steel, 4);
+            cel.Shape(Shapes.Box(-16, -4, 26, 8, 3), Palette.Steel, 2);
+            cel.Shape("M-14 -2 C-22 -24 -42 -22 -40 -6 Q-38 0 -40 6 C-42 22 -22 24 -14 2 Z", Palette.Steel, 4);
         });
         k.Pair("Foot", 6, 5, (cel, _) =>
         {
-            cel.Shape(Form.Box(-5, -32, 10, 24, 3), Tone.Steel, 2);
+            cel.Shape(Shapes.Box(-5, -32, 10, 24, 3), Palette.Steel, 2);
             cel.Shape("M-14 -10 H12 Q24 -8 22 0 H-14 Z", accent, 3);
         });
         k.Pair("Limb", 24, 4, (cel, s) =>
         {
-            cel.Shape(Form.Band(new(0, 0), new(12 * s, 6), new(18 * s, 14), new(16 * s, 26), Form.Even(5, 5)), Tone.Steel, 2);
-            cel.Shape(Form.Oval(16 * s, 32, 11, 11), accent, 4);
+            cel.Shape(Shapes.Band(new(0, 0), new(12 * s, 6), new(18 * s, 14), new(16 * s, 26), Shapes.Even(5, 5)), Palette.Steel, 2);
+            cel.Shape(Shapes.Oval(16 * s, 32, 11, 11), accent, 4);
         });
         p.Add("Body", 7, (cel, _) =>
         {
             foreach (var s in new[] { -1, 1 })
             {
-                cel.Shape(Form.Oval(26 * s, -138, 18, 15), skin, 5);
-                cel.Shape(Form.Box(26 * s - 3, -126, 6, 14, 2), Tone.Steel, 1);
+                cel.Shape(Shapes.Oval(26 * s, -138, 18, 15), skin, 5);
+                cel.Shape(Shapes.Box(26 * s - 3, -126, 6, 14, 2), Palette.Steel, 1);
             }
-            cel.Shape(Form.Box(-4, -158, 8, 26, 3), Tone.Steel, 2);
-            cel.Shape(Form.Oval(0, -160, 9, 8), accent, 2);
+            cel.Shape(Shapes.Box(-4, -158, 8, 26, 3), Palette.Steel, 2);
+            cel.Shape(Shapes.Oval(0, -160, 9, 8), accent, 2);
         });
         k.Body(cel =>
         {
-            cel.Shape(Form.Oval(0, -78, 58, 56), skin, 9);
-            var dial = Form.Oval(3, -78, 46, 45);
+            cel.Shape(Shapes.Oval(0, -78, 58, 56), skin, 9);
+            var dial = Shapes.Oval(3, -78, 46, 45);
             cel.Shape(dial, belly, 4);
             for (var i = 0; i < 12; i++)
-                cel.Line(Form.Svg("M0 -42 V-36").Moved(3, -78, 1, i * 30), Tone.Bark, i % 3 == 0 ? 4 : 2);
-            cel.Shape(Form.Svg("M-3 2 L0 -24 L3 2 Z").Moved(6, -58, 1, 100), Tone.Ink, 0);
-            cel.Shape(Form.Svg("M-3 2 L0 -24 L3 2 Z").Moved(6, -58, 1, -104), Tone.Ink, 0);   // the hands make a moustache
+                cel.Line(Shapes.Svg("M0 -42 V-36").Moved(3, -78, 1, i * 30), Palette.Bark, i % 3 == 0 ? 4 : 2);
+            cel.Shape(Shapes.Svg("M-3 2 L0 -24 L3 2 Z").Moved(6, -58, 1, 100), Palette.Ink, 0);
+            cel.Shape(Shapes.Svg("M-3 2 L0 -24 L3 2 Z").Moved(6, -58, 1, -104), Palette.Ink, 0);   // the hands make a moustache
         });
         k.Face(0.98f, 17, Maw.None);
     }
@@ -119,15 +119,15 @@ public static class Stompers
         var (p, who, skin, belly, accent) = k;
         k.Bones(new(12, -102), new(42, -82), new(18, 0), new(0, -138));
         k.Pair("Foot", 6, 5, (cel, _) => cel.Shape("M-14 -8 Q0 -16 12 -10 L24 -3 L20 1 H-14 Q-20 -4 -14 -8 Z", accent, 3));
-        k.Pair("Limb", 14, 4, (cel, s) => cel.Shape(Form.Sided("M-6 -6 C12 -2 24 20 22 46 C8 42 -4 24 -8 4 Z", s), skin, 5));
+        k.Pair("Limb", 14, 4, (cel, s) => cel.Shape(Shapes.Sided("M-6 -6 C12 -2 24 20 22 46 C8 42 -4 24 -8 4 Z", s), skin, 5));
         k.Body(cel =>
         {
-            var body = Form.Svg("M-46 -40 C-48 -72 -42 -92 -40 -108 C-36 -134 -16 -142 4 -142 C28 -142 46 -128 46 -106 C48 -90 54 -70 50 -40 C46 -4 -42 -4 -46 -40 Z");
+            var body = Shapes.Svg("M-46 -40 C-48 -72 -42 -92 -40 -108 C-36 -134 -16 -142 4 -142 C28 -142 46 -128 46 -106 C48 -90 54 -70 50 -40 C46 -4 -42 -4 -46 -40 Z");
             cel.Shape(body, skin, 9);
             cel.Mark("M-22 -108 C-20 -126 4 -124 10 -112 C18 -126 42 -122 42 -104 C44 -88 50 -66 44 -36 C34 -4 -16 -6 -24 -36 C-30 -66 -24 -92 -22 -108 Z", belly,
                 body);
-            cel.Shape("M-44 -74 Q4 -58 50 -76 L50 -62 Q4 -44 -46 -60 Z", Tone.Crimson, 3);
-            cel.Shape("M20 -60 L38 -62 L42 -26 L34 -30 L28 -24 Z", Tone.Crimson, 3);
+            cel.Shape("M-44 -74 Q4 -58 50 -76 L50 -62 Q4 -44 -46 -60 Z", Palette.Crimson, 3);
+            cel.Shape("M20 -60 L38 -62 L42 -26 L34 -30 L28 -24 Z", Palette.Crimson, 3);
         });
         k.Face(1, 16, Maw.None);
         p.Add("Face", 21, (cel, _) => cel.Shape("M-10 10 Q2 4 22 14 Q8 22 -8 18 Z", accent, 2.4f));
@@ -137,22 +137,22 @@ public static class Stompers
     {
         var (p, who, skin, belly, accent) = k;
         k.Bones(new(6, -110), new(30, -80), new(14, 0), new(0, 0));
-        k.Feet(Tone.Bark, 0.95f);
+        k.Feet(Palette.Bark, 0.95f);
         k.Pair("Limb", 8, 7, (cel, s) =>
         {
             for (var i = 0; i < 5; i++)
-                cel.Shape(Form.Svg("M-4 0 L-2 -24 L3 -24 L4 0 Z").Moved(40 * s, -8, 1, s * (52 + i * 22)), Tone.Gold, 2);
-            cel.Shape(Form.Band(new(-8 * s, 0), new(10 * s, -6), new(26 * s, -8), new(46 * s, -8), Form.Even(12, 15)), skin, 5);
-            cel.Line(Form.Sided("M40 -23 V7", s), accent, 5);
+                cel.Shape(Shapes.Svg("M-4 0 L-2 -24 L3 -24 L4 0 Z").Moved(40 * s, -8, 1, s * (52 + i * 22)), Palette.Gold, 2);
+            cel.Shape(Shapes.Band(new(-8 * s, 0), new(10 * s, -6), new(26 * s, -8), new(46 * s, -8), Shapes.Even(12, 15)), skin, 5);
+            cel.Line(Shapes.Sided("M40 -23 V7", s), accent, 5);
         });
         k.Body(cel =>
         {
-            cel.Shape("M-25 -48 L-24 -10 H-3 L2 -30 L7 -10 H28 L29 -48 Z", Tone.Slate, 4);
-            var coat = Form.Svg("M-34 -92 Q4 -102 40 -92 L42 -34 L30 -40 L20 -30 L6 -38 L-8 -30 L-20 -40 L-36 -34 Z");
+            cel.Shape("M-25 -48 L-24 -10 H-3 L2 -30 L7 -10 H28 L29 -48 Z", Palette.Slate, 4);
+            var coat = Shapes.Svg("M-34 -92 Q4 -102 40 -92 L42 -34 L30 -40 L20 -30 L6 -38 L-8 -30 L-20 -40 L-36 -34 Z");
             cel.Shape(coat, skin, 7);
-            cel.Line("M-38 -58 Q4 -50 44 -58", Tone.Sand, 6, coat);
+            cel.Line("M-38 -58 Q4 -50 44 -58", Palette.Sand, 6, coat);
             cel.Shape("M12 -86 L30 -84 L28 -66 L11 -68 Z", accent, 2);
-            cel.Line("M-12 -78 H-4 M-12 -70 H-4", Tone.Cream, 3);
+            cel.Line("M-12 -78 H-4 M-12 -70 H-4", Palette.Cream, 3);
         });
         p.Add("Face", 18, (cel, _) =>
         {
@@ -163,10 +163,10 @@ public static class Stompers
         p.Add("Face", 22, (cel, _) =>
         {
             foreach (var (x, turn) in new[] { (-38f, -30f), (-30, -12), (38, 26), (44, 40) })
-                cel.Shape(Form.Svg("M-4 0 L0 24 L4 0 Z").Moved(x, -20, 1, turn), Tone.Lemon, 1);
-            cel.Shape("M-30 -26 C-30 -62 -18 -76 4 -72 C24 -80 36 -60 36 -28 Q2 -40 -30 -26 Z", Tone.Gold, 6);
+                cel.Shape(Shapes.Svg("M-4 0 L0 24 L4 0 Z").Moved(x, -20, 1, turn), Palette.Lemon, 1);
+            cel.Shape("M-30 -26 C-30 -62 -18 -76 4 -72 C24 -80 36 -60 36 -28 Q2 -40 -30 -26 Z", Palette.Gold, 6);
             cel.Shape("M-31 -30 C-31 -36 -30 -42 -29 -46 Q2 -58 35 -47 L36 -31 Q2 -43 -31 -30 Z", accent, 2);
-            cel.Shape("M-66 -14 C-50 -34 -20 -38 2 -38 C28 -38 58 -34 70 -18 C48 -22 24 -27 2 -27 C-22 -27 -46 -20 -66 -14 Z", Tone.Gold, 3);
+            cel.Shape("M-66 -14 C-50 -34 -20 -38 2 -38 C28 -38 58 -34 70 -18 C48 -22 24 -27 2 -27 C-22 -27 -46 -20 -66 -14 Z", Palette.Gold, 3);
         });
     }
 
@@ -176,17 +176,17 @@ public static class Stompers
         k.Bones(new(50, -136), new(8, -62), new(16, 0), new(0, 0), new(-54, -62));
         k.Pair("Foot", 6, 5, (cel, _) =>
         {
-            cel.Shape(Form.Box(-4, -28, 8, 24, 3), accent, 2);
+            cel.Shape(Shapes.Box(-4, -28, 8, 24, 3), accent, 2);
             cel.Shape("M-12 -3 L6 -10 L24 -2 Q18 2 4 1 Q-8 3 -12 -3 Z", accent, 2);
         });
         p.Add("Tail", 4, (cel, _) => cel.Shape("M16 14 C-4 10 -20 -2 -32 -20 L-18 -16 L-18 -30 L-4 -18 L2 -30 L20 -10 Z", skin, 5));
         k.Body(cel =>
         {
-            cel.Shape(Form.Band(new(34, -44), new(66, -70), new(24, -100), new(48, -140), Form.Even(24, 13)), skin, 7);
+            cel.Shape(Shapes.Band(new(34, -44), new(66, -70), new(24, -100), new(48, -140), Shapes.Even(24, 13)), skin, 7);
             cel.Shape("M-60 -62 C-50 -92 -10 -94 18 -86 C48 -78 60 -54 48 -34 C34 -14 -24 -12 -44 -30 C-54 -40 -62 -50 -60 -62 Z", skin, 10);
             cel.Shape("M27 -94 Q42 -84 56 -92 L60 -80 Q42 -70 28 -80 Z M40 -84 L58 -62 L46 -62 L38 -52 L32 -82 Z", belly, 3);
         });
-        k.Pair("Limb", 14, 3, (cel, s) => cel.Shape("M22 -10 C8 -24 -26 -22 -46 -6 L-32 -2 L-48 8 L-28 10 L-38 22 C-10 28 18 18 22 -10 Z", s < 0 ? skin.Mix(Tone.Silver, 0.35f) : skin, 6));
+        k.Pair("Limb", 14, 3, (cel, s) => cel.Shape("M22 -10 C8 -24 -26 -22 -46 -6 L-32 -2 L-48 8 L-28 10 L-38 22 C-10 28 18 18 22 -10 Z", s < 0 ? skin.Mix(Palette.Silver, 0.35f) : skin, 6));
         p.Add("Face", 18, (cel, _) =>
         {
             cel.Shape("M16 -2 C30 -6 46 2 58 8 C46 12 40 14 34 14 L42 20 C30 24 18 20 14 12 Z", accent, 3);
@@ -203,31 +203,31 @@ public static class Stompers
         k.Feet(belly, 0.95f);
         k.Pair("Limb", 24, 4, (cel, s) =>
         {
-            cel.Shape(Form.Band(new(-8 * s, -4), new(8 * s, 2), new(16 * s, 8), new(20 * s, 18), Form.Even(12, 13)), skin, 4);
+            cel.Shape(Shapes.Band(new(-8 * s, -4), new(8 * s, 2), new(16 * s, 8), new(20 * s, 18), Shapes.Even(12, 13)), skin, 4);
             foreach (var (x, turn) in new[] { (8f, 24f), (16, 8), (25, -8), (33, -24) })
-                cel.Shape(Form.Svg("M-5 0 Q-5 20 0 25 Q5 20 5 0 Z").Moved(x * s, 26, 1, turn * s), Tone.Snow, 2);
-            cel.Shape(Form.Oval(20 * s, 20, 19, 14), belly, 5);
+                cel.Shape(Shapes.Svg("M-5 0 Q-5 20 0 25 Q5 20 5 0 Z").Moved(x * s, 26, 1, turn * s), Palette.Snow, 2);
+            cel.Shape(Shapes.Oval(20 * s, 20, 19, 14), belly, 5);
         });
         k.Body(cel =>
         {
-            var fur = Form.Svg("M-50 -38 C-54 -84 -36 -118 2 -118 C42 -118 58 -84 54 -38 C50 -2 -46 -2 -50 -38 Z");
+            var fur = Shapes.Svg("M-50 -38 C-54 -84 -36 -118 2 -118 C42 -118 58 -84 54 -38 C50 -2 -46 -2 -50 -38 Z");
             cel.Shape(fur, skin, 11);
-            cel.Mark(Form.Oval(6, -26, 30, 22), skin.Light(), fur);
+            cel.Mark(Shapes.Oval(6, -26, 30, 22), skin.Light(), fur);
         });
         k.Face(0.92f, 19, Maw.None, false);
         p.Add("Face", 21, (cel, _) =>
         {
             cel.Shape("M-14 14 C-14 2 24 0 32 10 C36 22 18 30 4 28 C-8 28 -14 22 -14 14 Z", belly, 4);
-            cel.Shape(Form.Oval(29, 11, 9, 7.5f), Tone.Rose, 2);
-            cel.Shape("M4 28 H18 L17 37 H5 Z", Tone.Snow, 1);
+            cel.Shape(Shapes.Oval(29, 11, 9, 7.5f), Palette.Rose, 2);
+            cel.Shape("M4 28 H18 L17 37 H5 Z", Palette.Snow, 1);
         });
         p.Add("Crest", 25, (cel, _) =>
         {
             cel.Shape("M-42 14 C-40 -14 -22 -24 0 -24 C24 -24 42 -14 46 12 Q2 0 -42 14 Z", accent, 6);
             cel.Shape("M-50 16 Q2 -6 54 13 L52 22 Q2 4 -48 24 Z", accent, 2);
-            cel.Glow(4, -52, 46, Tone.Lemon, 0.8f);
-            cel.Shape(Form.Box(-4, -42, 16, 24, 3), Tone.Cream, 2);
-            cel.Shape("M4 -42 C-8 -52 2 -60 4 -70 C10 -60 16 -52 4 -42 Z", Tone.Amber, 2);
+            cel.Glow(4, -52, 46, Palette.Lemon, 0.8f);
+            cel.Shape(Shapes.Box(-4, -42, 16, 24, 3), Palette.Cream, 2);
+            cel.Shape("M4 -42 C-8 -52 2 -60 4 -70 C10 -60 16 -52 4 -42 Z", Palette.Amber, 2);
         });
     }
 }

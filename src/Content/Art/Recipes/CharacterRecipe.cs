@@ -48,11 +48,11 @@ public sealed record CharacterRecipe(string Id, string Name)
     public bool Man { get; init; }
     public HeadShape Head { get; init; }
     public Age Age { get; init; } = Age.Young;
-    public SKColor Skin { get; init; } = Tone.Porcelain;
+    public SKColor Skin { get; init; } = Palette.Porcelain;
 
     public Fringe Fringe { get; init; }
     public BackHair BackHair { get; init; }
-    public SKColor Hair { get; init; } = Tone.Bark;
+    public SKColor Hair { get; init; } = Palette.Bark;
     /// <summary>Colour at the ends of the hair; the same as <see cref="Hair"/> when not set.</summary>
     public SKColor? HairEnds { get; init; }
     public bool Tuft { get; init; }
@@ -60,7 +60,7 @@ public sealed record CharacterRecipe(string Id, string Name)
     public FaceWear FaceWear { get; init; }
 
     public EyeShape EyeShape { get; init; }
-    public SKColor Eyes { get; init; } = Tone.Azure;
+    public SKColor Eyes { get; init; } = Palette.Azure;
     /// <summary>The usual expression of the face.</summary>
     public Mood Temper { get; init; } = Mood.Calm;
 
@@ -68,15 +68,15 @@ public sealed record CharacterRecipe(string Id, string Name)
     public Bottom Bottom { get; init; }
     public Sleeve Sleeve { get; init; }
     /// <summary>Three colours of the outfit: the largest area, the second, and the trim.</summary>
-    public SKColor Main { get; init; } = Tone.Azure;
-    public SKColor Second { get; init; } = Tone.Snow;
-    public SKColor Trim { get; init; } = Tone.Gold;
+    public SKColor Main { get; init; } = Palette.Azure;
+    public SKColor Second { get; init; } = Palette.Snow;
+    public SKColor Trim { get; init; } = Palette.Gold;
     public SKColor? Legs { get; init; }
 
     public Weapon Weapon { get; init; }
     public bool Shield { get; init; }
     /// <summary>The colour of glowing things: gems, magic, muzzle flashes, the background of the portrait.</summary>
-    public SKColor Accent { get; init; } = Tone.Sky;
+    public SKColor Accent { get; init; } = Palette.Sky;
     public HeadWear HeadWear { get; init; }
     public Behind Behind { get; init; }
     public Posture Posture { get; init; }

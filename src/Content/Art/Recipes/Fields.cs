@@ -26,79 +26,79 @@ public static class Lands
     public static readonly Land
         Meadow = new("Dusk Meadow", Weather.Fireflies, MeadowArt.Far, MeadowArt.Behind, MeadowArt.Before)
         {
-            Sky = Tone.C(0x8CCDF5), Haze = Tone.C(0xFFF0D4),
-            Hills = Tone.C(0xA6D6B4), Ground = Tone.C(0x93CC7C), Path = Tone.C(0xEBDDB0)
+            Sky = Palette.C(0x8CCDF5), Haze = Palette.C(0xFFF0D4),
+            Hills = Palette.C(0xA6D6B4), Ground = Palette.C(0x93CC7C), Path = Palette.C(0xEBDDB0)
         },
         Hayfield = new("Hay Field", Weather.Dust, HayfieldArt.Far, HayfieldArt.Behind, HayfieldArt.Before)
         {
-            Sky = Tone.C(0x86CDEE), Haze = Tone.C(0xFFEFC6),
-            Hills = Tone.C(0xD8D692), Ground = Tone.C(0xE3C769), Path = Tone.C(0xF3E3B8)
+            Sky = Palette.C(0x86CDEE), Haze = Palette.C(0xFFEFC6),
+            Hills = Palette.C(0xD8D692), Ground = Palette.C(0xE3C769), Path = Palette.C(0xF3E3B8)
         },
         Wood = new("Lantern Wood", Weather.Fireflies, WoodArt.Far, WoodArt.Behind, WoodArt.Before)
         {
-            Sky = Tone.C(0x9AD6DC), Haze = Tone.C(0xE6F4D8),
-            Hills = Tone.C(0x86C0A0), Ground = Tone.C(0x74B488), Path = Tone.C(0xDCD8B4)
+            Sky = Palette.C(0x9AD6DC), Haze = Palette.C(0xE6F4D8),
+            Hills = Palette.C(0x86C0A0), Ground = Palette.C(0x74B488), Path = Palette.C(0xDCD8B4)
         },
         Mill = new("Mill Brook", Weather.Petals, MillArt.Far, MillArt.Behind, MillArt.Before)
         {
-            Sky = Tone.C(0x7CC4F6), Haze = Tone.C(0xF6F6DE),
-            Hills = Tone.C(0x9CD4B0), Ground = Tone.C(0x9AD07A), Path = Tone.C(0xEADFC0)
+            Sky = Palette.C(0x7CC4F6), Haze = Palette.C(0xF6F6DE),
+            Hills = Palette.C(0x9CD4B0), Ground = Palette.C(0x9AD07A), Path = Palette.C(0xEADFC0)
         },
         Courtyard = new("Castle Courtyard", Weather.Fireflies, CourtyardArt.Far, CourtyardArt.Behind, CourtyardArt.Before)
         {
-            Sky = Tone.C(0x8CCDF5), Haze = Tone.C(0xFBEFE2),
-            Hills = Tone.C(0xC4BCD6), Ground = Tone.C(0xA9BE9A), Path = Tone.C(0xE4DCD4)
+            Sky = Palette.C(0x8CCDF5), Haze = Palette.C(0xFBEFE2),
+            Hills = Palette.C(0xC4BCD6), Ground = Palette.C(0xA9BE9A), Path = Palette.C(0xE4DCD4)
         },
         Canyon = new("Echo Canyon", Weather.Dust, CanyonArt.Far, CanyonArt.Behind, CanyonArt.Before)
         {
-            Sky = Tone.C(0x9CD3EA), Haze = Tone.C(0xFFE9C0),
-            Hills = Tone.C(0xEBAE8C), Ground = Tone.C(0xE6B37C), Path = Tone.C(0xF7DFB2)
+            Sky = Palette.C(0x9CD3EA), Haze = Palette.C(0xFFE9C0),
+            Hills = Palette.C(0xEBAE8C), Ground = Palette.C(0xE6B37C), Path = Palette.C(0xF7DFB2)
         },
         Harbour = new("Frost Harbour", Weather.Snow, HarbourArt.Far, HarbourArt.Behind, HarbourArt.Before)
         {
-            Sky = Tone.C(0x9CC4EE), Haze = Tone.C(0xF2F7FF),
-            Hills = Tone.C(0xB4CDEC), Ground = Tone.C(0xD5E6F7), Path = Tone.C(0xF1F7FF)
+            Sky = Palette.C(0x9CC4EE), Haze = Palette.C(0xF2F7FF),
+            Hills = Palette.C(0xB4CDEC), Ground = Palette.C(0xD5E6F7), Path = Palette.C(0xF1F7FF)
         },
         Mines = new("Ember Mines", Weather.Embers, MinesArt.Far, MinesArt.Behind, MinesArt.Before)
         {
-            Sky = Tone.C(0x3A2A4A), Haze = Tone.C(0xB4583E),
-            Hills = Tone.C(0x6E4552), Ground = Tone.C(0x7C5560), Path = Tone.C(0xB98E84), Cave = true
+            Sky = Palette.C(0x3A2A4A), Haze = Palette.C(0xB4583E),
+            Hills = Palette.C(0x6E4552), Ground = Palette.C(0x7C5560), Path = Palette.C(0xB98E84), Cave = true
         },
         Terraces = new("Clockwork Terraces", Weather.Steam, TerracesArt.Far, TerracesArt.Behind, TerracesArt.Before)
         {
-            Sky = Tone.C(0xA9D6D8),
-            Haze = Tone.C(0xFFF2CF), Hills = Tone.C(0xC9C6A4), Ground = Tone.C(0xC4AE90), Path = Tone.C(0xEFE2C6)
+            Sky = Palette.C(0xA9D6D8),
+            Haze = Palette.C(0xFFF2CF), Hills = Palette.C(0xC9C6A4), Ground = Palette.C(0xC4AE90), Path = Palette.C(0xEFE2C6)
         },
         Marsh = new("Mirror Marsh", Weather.Mist, MarshArt.Far, MarshArt.Behind, MarshArt.Before)
         {
-            Sky = Tone.C(0xA8D4DC), Haze = Tone.C(0xF0F4E0),
-            Hills = Tone.C(0x9CC4B8), Ground = Tone.C(0x86B594), Path = Tone.C(0xD8DCB4)
+            Sky = Palette.C(0xA8D4DC), Haze = Palette.C(0xF0F4E0),
+            Hills = Palette.C(0x9CC4B8), Ground = Palette.C(0x86B594), Path = Palette.C(0xD8DCB4)
         },
         Orchard = new("Sky Orchard", Weather.Petals, OrchardArt.Far, OrchardArt.Behind, OrchardArt.Before)
         {
-            Sky = Tone.C(0x7FBDF2), Haze = Tone.C(0xFFE6EE),
-            Hills = Tone.C(0xC2DCEC), Ground = Tone.C(0xA9D68C), Path = Tone.C(0xF4E6CC)
+            Sky = Palette.C(0x7FBDF2), Haze = Palette.C(0xFFE6EE),
+            Hills = Palette.C(0xC2DCEC), Ground = Palette.C(0xA9D68C), Path = Palette.C(0xF4E6CC)
         },
         Lighthouse = new("Dark Lighthouse", Weather.Rain, LighthouseArt.Far, LighthouseArt.Behind, LighthouseArt.Before)
         {
-            Sky = Tone.C(0x7C8DB8),
-            Haze = Tone.C(0xC9D2E2), Hills = Tone.C(0x8E9CBE), Ground = Tone.C(0x8C97A8), Path = Tone.C(0xC4C8D0)
+            Sky = Palette.C(0x7C8DB8),
+            Haze = Palette.C(0xC9D2E2), Hills = Palette.C(0x8E9CBE), Ground = Palette.C(0x8C97A8), Path = Palette.C(0xC4C8D0)
         },
         Town = new("Lantern Town", Weather.Petals, TownArt.Far, TownArt.Behind, TownArt.Before)
         {
-            Sky = Tone.C(0x8FC4F0), Haze = Tone.C(0xFFE8D2), Hills = Tone.C(0xC9B8D8), Ground = Tone.C(0xC9B0A8), Path = Tone.C(0xF0DCC4),
+            Sky = Palette.C(0x8FC4F0), Haze = Palette.C(0xFFE8D2), Hills = Palette.C(0xC9B8D8), Ground = Palette.C(0xC9B0A8), Path = Palette.C(0xF0DCC4),
         },
         Bridge = new("Old Bridge", Weather.Fireflies, BridgeArt.Far, BridgeArt.Behind, BridgeArt.Before)
         {
-            Sky = Tone.C(0x93C7EE), Haze = Tone.C(0xFDEFD8), Hills = Tone.C(0xB9BEDC), Ground = Tone.C(0xB7B2C8), Path = Tone.C(0xE6DED8),
+            Sky = Palette.C(0x93C7EE), Haze = Palette.C(0xFDEFD8), Hills = Palette.C(0xB9BEDC), Ground = Palette.C(0xB7B2C8), Path = Palette.C(0xE6DED8),
         },
         Archive = new("Drowned Archive", Weather.Mist, ArchiveArt.Far, ArchiveArt.Behind, ArchiveArt.Before)
         {
-            Sky = Tone.C(0x1E5C86), Haze = Tone.C(0x6CC6C8), Hills = Tone.C(0x4F93A8), Ground = Tone.C(0x5F9AA0), Path = Tone.C(0xA9D2C4), Cave = true,
+            Sky = Palette.C(0x1E5C86), Haze = Palette.C(0x6CC6C8), Hills = Palette.C(0x4F93A8), Ground = Palette.C(0x5F9AA0), Path = Palette.C(0xA9D2C4), Cave = true,
         },
         Grove = new("Tea Grove", Weather.Petals, GroveArt.Far, GroveArt.Behind, GroveArt.Before)
         {
-            Sky = Tone.C(0x98D0E8), Haze = Tone.C(0xF2F6DC), Hills = Tone.C(0xA9D0B4), Ground = Tone.C(0x94C08A), Path = Tone.C(0xE9E2C0),
+            Sky = Palette.C(0x98D0E8), Haze = Palette.C(0xF2F6DC), Hills = Palette.C(0xA9D0B4), Ground = Palette.C(0x94C08A), Path = Palette.C(0xE9E2C0),
         };
 
     /// <summary>The lands of the campaign, in their order.</summary>

@@ -16,9 +16,9 @@ public sealed record Species(string Name, Gait Gait, Action<MonsterKit> Draw, fl
 /// <summary>The complete data of a monster's look: a species, three colours, a crest and a rank.</summary>
 public sealed record MonsterRecipe(string Id, Species Species)
 {
-    public SKColor Skin { get; init; } = Tone.Teal;
-    public SKColor Belly { get; init; } = Tone.Cream;
-    public SKColor Accent { get; init; } = Tone.Lemon;
+    public SKColor Skin { get; init; } = Palette.Teal;
+    public SKColor Belly { get; init; } = Palette.Cream;
+    public SKColor Accent { get; init; } = Palette.Lemon;
     /// <summary>The colour round the eyes, when it is not <see cref="Skin"/>.</summary>
     public SKColor? Mask { get; init; }
     public Crest Crest { get; init; }

@@ -7,18 +7,18 @@ namespace Content.Art;
 public static class Backdrops
 {
     /// <summary>The background of summons: hexagons of light around a bright middle.</summary>
-    public static void Ring(this SKCanvas canvas, SKRect r, float x, float y, float size, SKColor color) => canvas.Keep(("ring", x - r.Left, y - r.Top, size, color),
+    public static void Ring(this SKCanvas canvas, SKRect r, float x, float y, float size, SKColor color) => canvas.DrawCached(("ring", x - r.Left, y - r.Top, size, color),
         r, 0, static (canvas, box, what) =>
     {
         var (_, cx, cy, size, color) = what;
-        canvas.Fill(box, Ink.Down(box, Tone.Midnight, Tone.Panel.Mix(color, 0.12f), Tone.Midnight));
-        canvas.Fill(box, Ink.Spot(cx, cy, size * 1.1f, color.Fade(0.75f), color.Fade(0.25f), color.Fade(0)));
+        canvas.Fill(box, Paints.Down(box, Palette.Midnight, Palette.Panel.Mix(color, 0.12f), Palette.Midnight));
+        canvas.Fill(box, Paints.Spot(cx, cy, size * 1.1f, color.Fade(0.75f), color.Fade(0.25f), color.Fade(0)));
         Rays(canvas, cx, cy, size * 1.5f, 12, SKColors.White.Fade(0.16f));
         for (var i = 0; i < 4; i++)
         {
             canvas.Save();
             canvas.RotateDegrees(i * 30, cx, cy);
-            using var ring = Form.Hexagon(cx, cy, size * (0.85f + i * 0.24f), 8);
+            using var ring = Shapes.Hexagon(cx, cy, size * (0.85f + i * 0.24f), 8);
             canvas.Blur(ring, color.Fade(0.12f), 8);
             canvas.Line(ring, 3.5f - i * 0.6f, color.Lighter(0.5f).Fade(0.7f - i * 0.13f));
             canvas.Restore();
@@ -29,9 +29,9 @@ public static class Backdrops
     /// <summary>Draws light behind people and darkness around them. The blend modes deepen the land's own colours; plain layers would make them grey.</summary>
     public static void Limelight(this SKCanvas canvas, SKRect r, float x, float y, float reach, SKColor light)
     {
-        var dusk = Tone.Violet.Lighter(0.2f);
-        canvas.Fill(r, Ink.Spot(x, y, reach, light.Lighter(0.4f).Fade(0.9f), light.Lighter(0.2f).Fade(0)), SKBlendMode.Overlay);
-        canvas.Fill(r, Ink.Spot(x, y, reach, dusk.Fade(0), dusk.Fade(0.15f), dusk.Fade(0.85f)), SKBlendMode.Multiply);
+        var dusk = Palette.Violet.Lighter(0.2f);
+        canvas.Fill(r, Paints.Spot(x, y, reach, light.Lighter(0.4f).Fade(0.9f), light.Lighter(0.2f).Fade(0)), SKBlendMode.Overlay);
+        canvas.Fill(r, Paints.Spot(x, y, reach, dusk.Fade(0), dusk.Fade(0.15f), dusk.Fade(0.85f)), SKBlendMode.Multiply);
     }
 
     public static void Rays(SKCanvas canvas, float x, float y, float length, int count, SKColor color)
@@ -40,8 +40,8 @@ public static class Backdrops
         {
             canvas.Save();
             canvas.RotateDegrees(i * 360f / count + 7, x, y);
-            using var ray = Form.Polygon(1, new(x, y), new(x - length * 0.07f, y - length), new(x + length * 0.07f, y - length));
-            canvas.Fill(ray, Ink.Spot(x, y, length, color, color.Fade(0)));
+            using var ray = Shapes.Polygon(1, new(x, y), new(x - length * 0.07f, y - length), new(x + length * 0.07f, y - length));
+            canvas.Fill(ray, Paints.Spot(x, y, length, color, color.Fade(0)));
             canvas.Restore();
         }
     }
@@ -52,7 +52,7 @@ public static class Backdrops
         for (var i = 0; i < count; i++)
         {
             float angle = dice.NextSingle() * MathF.Tau, far = reach * (0.2f + dice.NextSingle() * 1.2f), size = 2 + dice.NextSingle() * 6;
-            using var spark = Form.Star(x + MathF.Cos(angle) * far, y + MathF.Sin(angle) * far, size, size * 0.25f, 4, round: 0.3f);
+            using var spark = Shapes.Star(x + MathF.Cos(angle) * far, y + MathF.Sin(angle) * far, size, size * 0.25f, 4, round: 0.3f);
             canvas.Fill(spark, SKColors.White.Fade(0.25f + dice.NextSingle() * 0.6f));
         }
     }

@@ -11,7 +11,7 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
     public (IconArt Art, float X, float Y, float Size)[] Things { get; init; } = [];
 
     /// <summary>The light behind the people.</summary>
-    public SKColor Light { get; init; } = Tone.Lemon;
+    public SKColor Light { get; init; } = Palette.Lemon;
 
     /// <summary>Whether the left side is darkened for a title.</summary>
     public bool HasText { get; init; }
@@ -30,8 +30,8 @@ sealed record Scene(Land Land, Hour Hour, params (string Who, float X, float Siz
         foreach (var (art, x, y, size) in Things)
             canvas.At(x * width - size * height / 2, y * height - size * height / 2, size * height / 100, () => art(canvas));
         if (HasText)
-            canvas.Fill(all, Ink.Across(all, Tone.Ink.Fade(0.85f), Tone.Ink.Fade(0.4f), Tone.Ink.Fade(0), Tone.Ink.Fade(0)));
+            canvas.Fill(all, Paints.Across(all, Palette.Ink.Fade(0.85f), Palette.Ink.Fade(0.4f), Palette.Ink.Fade(0), Palette.Ink.Fade(0)));
         var low = new SKRect(0, height * 0.7f, width, height);
-        canvas.Fill(low, Ink.Down(low, Tone.Ink.Fade(0), Tone.Ink.Fade(0.5f)));
+        canvas.Fill(low, Paints.Down(low, Palette.Ink.Fade(0), Palette.Ink.Fade(0.5f)));
     }
 }

@@ -14,10 +14,10 @@ static class EffectSheets
         new[] { ("skills", Skills.All), ("marks", Marks.All), ("moments", Effects.Moments.All) }.SelectMany(set => set.Item2.Chunk(20).Select((effects, page) =>
             ($"effects-{set.Item1}-{page + 1}", 2 * Moments * Width, (effects.Length + 1) / 2 * Height, (Action<SKCanvas>)(canvas =>
             {
-                canvas.Clear(Tone.C(0xBFD3C0));
+                canvas.Clear(Palette.C(0xBFD3C0));
                 foreach (var (i, effect) in effects.Index())
                     for (var moment = 0; moment < Moments; moment++)
-                        Draw(canvas, effect, Zone.Box((i % 2 * Moments + moment) * Width, i / 2 * Height, Width - 3, Height - 3),
+                        Draw(canvas, effect, Rects.Box((i % 2 * Moments + moment) * Width, i / 2 * Height, Width - 3, Height - 3),
                             (moment + 0.5) / Moments * effect.Seconds);
             }))));
 
@@ -25,7 +25,7 @@ static class EffectSheets
     {
         canvas.Save();
         canvas.ClipRect(r);
-        canvas.Fill(r, Tone.C(0xD9E4C9));
+        canvas.Fill(r, Palette.C(0xD9E4C9));
         canvas.Translate(r.MidX, r.Bottom - 46);
         canvas.Scale(0.8f);
         Plane[] order = [Plane.Ground, Plane.Back, Plane.Front];
@@ -38,6 +38,6 @@ static class EffectSheets
                     canvas.At(0, layer.Spot == EffectSpot.Each ? 0 : -effect.Lift, 1, () => layer.DrawAt(canvas, time, i * 31));
         }
         canvas.Restore();
-        canvas.Text($"{effect.Name} {time:0.00}", r.Left + 6, r.Top + 12, new(13), Tone.Ink);
+        canvas.Text($"{effect.Name} {time:0.00}", r.Left + 6, r.Top + 12, new(13), Palette.Ink);
     }
 }

@@ -12,7 +12,7 @@ static class FieldSheets
     {
         for (var i = 0; i < Places.Length * 3; i++)
         {
-            var (field, r) = (new Field(Places[i / 3], (Hour)(i % 3)), Zone.Box(i % 3 * 724, i / 3 * 552, 720, 548));
+            var (field, r) = (new Field(Places[i / 3], (Hour)(i % 3)), Rects.Box(i % 3 * 724, i / 3 * 552, 720, 548));
             FieldArt.View(canvas, r, field, 0.62f, 59, 112);
             canvas.At(r.Left, r.Top, 1, () =>
             {

@@ -6,7 +6,7 @@ namespace Content.Art.Sheets;
 /// <summary>Sheets of characters, monsters and their clips, to compare them side by side.</summary>
 static class FigureSheets
 {
-    static readonly SKColor Ground = Tone.C(0xE4EBF5);
+    static readonly SKColor Ground = Palette.C(0xE4EBF5);
 
     public static void Characters(SKCanvas canvas)
     {
@@ -16,7 +16,7 @@ static class FigureSheets
             var who = Art.Characters.All[i];
             var (x, y) = (120 + i % 8 * 262, 352 + i / 8 * 384);
             Stand(canvas, x, y, 1.16f, 48, CharacterArt.Build(who), CharacterClips.Sample(who, Act.Idle, 0));
-            canvas.Text($"{who.Id} {who.Name}", x, y + 30, TextStyle.SmallStrong, Tone.Ink, Align.Centre);
+            canvas.Text($"{who.Id} {who.Name}", x, y + 30, TextStyle.SmallStrong, Palette.Ink, Align.Centre);
         }
     }
 
@@ -29,7 +29,7 @@ static class FigureSheets
             var (x, y) = (150 + i % 8 * 300, 500 + i / 8 * 520);
             canvas.At(x, y, 1.05f, () => CharacterArt.Build(who, Proportions.Portrait(who.Build), weaponBehind: true)
                 .Draw(canvas, Postures.Of(who), detailed: true, line: 0.95f));
-            canvas.Text($"{who.Id} {who.Name}", x, y + 14, TextStyle.SmallStrong, Tone.Ink, Align.Centre);
+            canvas.Text($"{who.Id} {who.Name}", x, y + 14, TextStyle.SmallStrong, Palette.Ink, Align.Centre);
         }
     }
 
@@ -52,7 +52,7 @@ static class FigureSheets
             for (var i = 0; i < 8; i++)
             {
                 var who = Art.Characters.All[i * 5 + (int)mood % 5] with { Temper = mood };
-                canvas.Inside(Form.Box(i * 260, (int)mood * 260, 260, 260), () => PortraitArt.DrawFigure(canvas, who, 130 + i * 260, 150 + (int)mood * 260, 1.8f));
+                canvas.Inside(Shapes.Box(i * 260, (int)mood * 260, 260, 260), () => PortraitArt.DrawFigure(canvas, who, 130 + i * 260, 150 + (int)mood * 260, 1.8f));
             }
     }
 
@@ -78,7 +78,7 @@ static class FigureSheets
         void Put(MonsterRecipe who, float x, float y, float scale)
         {
             Stand(canvas, x, y, scale, 60, MonsterKit.Build(who), MonsterClips.Sample(who, Act.Idle, 0));
-            canvas.Text($"{who.Id} {who.Species.Name}", x, y + 26 * MathF.Sqrt(scale), TextStyle.SmallStrong, Tone.Ink, Align.Centre);
+            canvas.Text($"{who.Id} {who.Species.Name}", x, y + 26 * MathF.Sqrt(scale), TextStyle.SmallStrong, Palette.Ink, Align.Centre);
         }
     }
 

@@ -14,7 +14,7 @@ static class SpriteSheets
         var sprites = Place(atlas.Value()).ToArray();
         return (atlas.Key, Width, (int)sprites.Max(sprite => sprite.Y + sprite.Picture.Height + Caption) + Gap, (Action<SKCanvas>)(canvas =>
         {
-            canvas.Clear(Tone.Panel);
+            canvas.Clear(Palette.Panel);
             foreach (var (sprite, x, y, room) in sprites)
             {
                 canvas.Save();
@@ -22,7 +22,7 @@ static class SpriteSheets
                 canvas.ClipRect(new(0, 0, sprite.Width, sprite.Height));
                 sprite.Draw(canvas);
                 canvas.Restore();
-                canvas.Text(sprite.Name, x + room / 2, y + sprite.Height + 12, new(13, false), Tone.Soft, Align.Centre, room + Gap - 4);
+                canvas.Text(sprite.Name, x + room / 2, y + sprite.Height + 12, new(13, false), Palette.Soft, Align.Centre, room + Gap - 4);
             }
         }));
     });

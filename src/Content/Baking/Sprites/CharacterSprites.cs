@@ -24,21 +24,21 @@ static class CharacterSprites
 
     public static IEnumerable<Picture> HexIcons => Each((path, who) => new Picture(path, 90, 100, canvas =>
     {
-        using var shape = Form.Hexagon(45, 50, 96, 6);
+        using var shape = Shapes.Hexagon(45, 50, 96, 6);
         canvas.Inside(shape, () => Bust(canvas, who, new(-5, 0, 95, 100)));
     }));
 
     /// <summary>Figures without a background, for the book, whose cells have their own.</summary>
     public static IEnumerable<Picture> BookIcons => Each((path, who) => new Picture(path, 112, 128, canvas =>
     {
-        using var cell = Form.Cut(new(3, 3, 109, 125), Theme.CutCard);
+        using var cell = Shapes.Cut(new(3, 3, 109, 125), Theme.CutCard);
         canvas.Inside(cell, () => PortraitArt.DrawFigure(canvas, who, 54, 68, 0.84f, false));
     }));
 
-    public static IEnumerable<Picture> Enemies => Looks.Monsters.Select(look => Cut(look.Key, Icon, (canvas, r) =>
+    public static IEnumerable<Picture> Enemies => AssetRecipes.Monsters.Select(look => Cut(look.Key, Icon, (canvas, r) =>
     {
         var who = Monsters.WithId(look.Value);
-        canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, r.Width * 0.75f, who.Accent.Mix(Tone.Lilac, 0.5f), Tone.Violet.Mix(Tone.Night, 0.5f)));
+        canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, r.Width * 0.75f, who.Accent.Mix(Palette.Lilac, 0.5f), Palette.Violet.Mix(Palette.Night, 0.5f)));
         IconArt figure = canvas => canvas.At(50, 92, 0.5f, () => MonsterKit.Build(who).Draw(canvas, MonsterClips.Sample(who, Act.Idle, 0)));
         canvas.Fit(figure, r.Grow(-1));
     }));
@@ -55,7 +55,7 @@ static class CharacterSprites
                                                select new Picture(path, 720, 800, canvas =>
                                                {
                                                    canvas.Scale(1.2f);
-                                                   PortraitArt.Draw(canvas, Characters.WithId(Looks.Characters[path]));
+                                                   PortraitArt.Draw(canvas, Characters.WithId(AssetRecipes.Characters[path]));
                                                });
 
     /// <summary>Heroes on the cards of a summon.</summary>
@@ -71,33 +71,33 @@ static class CharacterSprites
         (100001, ["Mirelle", "Elsin"]), (100002, ["Garrod", "Velda"]), (100003, ["Kitsa", "Hisa"]), (100086, ["Zurie", "Hanne"]),
     ];
 
-    static IEnumerable<Picture> Each(Func<string, CharacterRecipe, Picture> draw) => Looks.Characters.Select(look => draw(look.Key, Characters.WithId(look.Value)));
+    static IEnumerable<Picture> Each(Func<string, CharacterRecipe, Picture> draw) => AssetRecipes.Characters.Select(look => draw(look.Key, Characters.WithId(look.Value)));
 
     /// <summary>A square picture with cut corners, the shape of all character icons.</summary>
     static Picture Cut(string name, float size, Action<SKCanvas, SKRect> draw) => new(name, size, size, canvas =>
     {
         var r = new SKRect(Rim, Rim, size - Rim, size - Rim);
-        using var shape = Form.Cut(r, r.Width * 0.15f, 4);
+        using var shape = Shapes.Cut(r, r.Width * 0.15f, 4);
         canvas.Inside(shape, () => draw(canvas, r));
     });
 
     static void Bust(SKCanvas canvas, CharacterRecipe who, SKRect r, float near = 1)
     {
-        canvas.Fill(r, Ink.Spot(r.MidX, r.MidY * 0.8f, r.Width * 0.75f, who.Accent.Lighter(0.45f), who.Accent.Shade().Mix(Tone.Violet, 0.3f).Darker(0.2f)));
+        canvas.Fill(r, Paints.Spot(r.MidX, r.MidY * 0.8f, r.Width * 0.75f, who.Accent.Lighter(0.45f), who.Accent.Shade().Mix(Palette.Violet, 0.3f).Darker(0.2f)));
         PortraitArt.DrawFigure(canvas, who, r.MidX - r.Width * 0.02f, r.Top + r.Height * 0.56f, r.Width / 134 * near, false);
     }
 
     static void Group(SKCanvas canvas, string[] people, SKRect r)
     {
-        canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, r.Width * 0.7f, Tone.Magic, Tone.Night));
+        canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, r.Width * 0.7f, Palette.Magic, Palette.Night));
         foreach (var (i, who) in people.Index())
             PortraitArt.DrawFigure(canvas, Characters.Named(who), r.MidX + (i * 2 - 1) * r.Width * 0.22f, r.Top + r.Height * 0.56f, r.Width / 190, false);
     }
 
     static void Nobody(SKCanvas canvas, SKRect r, Material.Icons.MaterialIconKind sign)
     {
-        canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, r.Width * 0.7f, Tone.Rail, Tone.Deep));
-        using var path = Things.Symbol(sign, r.Width * 0.46f, r.MidX, r.MidY);
-        canvas.Fill(path, Tone.Soft.Fade(0.8f));
+        canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, r.Width * 0.7f, Palette.Rail, Palette.Deep));
+        using var path = IconBuilder.Symbol(sign, r.Width * 0.46f, r.MidX, r.MidY);
+        canvas.Fill(path, Palette.Soft.Fade(0.8f));
     }
 }

@@ -1,7 +1,7 @@
 using Content.Art;
 using Engine;
 using SkiaSharp;
-using static Engine.Things;
+using static Engine.IconBuilder;
 using Kind = Material.Icons.MaterialIconKind;
 
 namespace Content.Baking;
@@ -25,28 +25,28 @@ static class SceneSprites
 
     static IEnumerable<Picture> Marks => new Dictionary<string, IconArt>
     {
-        ["icon_atk"] = Symbol(Kind.Sword, Stuff.Fire, 84),
-        ["icon_mgc"] = Symbol(Kind.MagicStaff, Stuff.Violet, 88),
-        ["icon_atkb"] = Over(Glow(Tone.Amber), Symbol(Kind.Sword, Stuff.Gold, 84)),
-        ["icon_mgcb"] = Over(Glow(Tone.Magic), Symbol(Kind.MagicStaff, Stuff.Pink, 88)),
-        ["icon_atkg"] = Goods.Asleep(Symbol(Kind.Sword, Stuff.Fire, 84)),
-        ["icon_mgcg"] = Goods.Asleep(Symbol(Kind.MagicStaff, Stuff.Violet, 88)),
-        ["icon_def"] = Symbol(Kind.ShieldSword, Stuff.Water, 86),
-        ["icon_def2"] = Symbol(Kind.ShieldMoon, Stuff.Violet, 86),
-        ["icon_defg"] = Goods.Asleep(Symbol(Kind.ShieldSword, Stuff.Water, 86)),
-        ["icon_def2g"] = Goods.Asleep(Symbol(Kind.ShieldMoon, Stuff.Violet, 86)),
-        ["icon_hp"] = Symbol(Kind.Heart, Stuff.Ruby, 82),
-        ["icon_catk"] = Over(Symbol(Kind.Sword, Stuff.Fire, 84), Goods.At(74, 74, 0.5f, Symbol(Kind.AccountGroup, Stuff.Bone, 96))),
-        ["icon_cdef"] = Over(Symbol(Kind.Shield, Stuff.Water, 84), Goods.At(74, 74, 0.5f, Symbol(Kind.AccountGroup, Stuff.Bone, 96))),
-        ["icon_tanker"] = Symbol(Kind.Shield, Stuff.Water, 86),
-        ["icon_dealer"] = Symbol(Kind.SwordCross, Stuff.Ruby, 86),
-        ["icon_healer"] = Symbol(Kind.Heart, Stuff.Leaf, 84),
-        ["icon_none"] = Symbol(Kind.CircleOutline, Stuff.Iron, 80),
-        ["icon_fire"] = Symbol(Kind.Fire, Stuff.Fire, 88),
-        ["icon_water"] = Symbol(Kind.Water, Stuff.Water, 86),
-        ["icon_tree"] = Symbol(Kind.Leaf, Stuff.Leaf, 86),
-        ["icon_light"] = Symbol(Kind.WhiteBalanceSunny, Stuff.Gold, 88),
-        ["icon_dark"] = Symbol(Kind.MoonWaningCrescent, Stuff.Violet, 84),
+        ["icon_atk"] = Symbol(Kind.Sword, IconMaterial.Fire, 84),
+        ["icon_mgc"] = Symbol(Kind.MagicStaff, IconMaterial.Violet, 88),
+        ["icon_atkb"] = Over(Glow(Palette.Amber), Symbol(Kind.Sword, IconMaterial.Gold, 84)),
+        ["icon_mgcb"] = Over(Glow(Palette.Magic), Symbol(Kind.MagicStaff, IconMaterial.Pink, 88)),
+        ["icon_atkg"] = Goods.Asleep(Symbol(Kind.Sword, IconMaterial.Fire, 84)),
+        ["icon_mgcg"] = Goods.Asleep(Symbol(Kind.MagicStaff, IconMaterial.Violet, 88)),
+        ["icon_def"] = Symbol(Kind.ShieldSword, IconMaterial.Water, 86),
+        ["icon_def2"] = Symbol(Kind.ShieldMoon, IconMaterial.Violet, 86),
+        ["icon_defg"] = Goods.Asleep(Symbol(Kind.ShieldSword, IconMaterial.Water, 86)),
+        ["icon_def2g"] = Goods.Asleep(Symbol(Kind.ShieldMoon, IconMaterial.Violet, 86)),
+        ["icon_hp"] = Symbol(Kind.Heart, IconMaterial.Ruby, 82),
+        ["icon_catk"] = Over(Symbol(Kind.Sword, IconMaterial.Fire, 84), Goods.At(74, 74, 0.5f, Symbol(Kind.AccountGroup, IconMaterial.Bone, 96))),
+        ["icon_cdef"] = Over(Symbol(Kind.Shield, IconMaterial.Water, 84), Goods.At(74, 74, 0.5f, Symbol(Kind.AccountGroup, IconMaterial.Bone, 96))),
+        ["icon_tanker"] = Symbol(Kind.Shield, IconMaterial.Water, 86),
+        ["icon_dealer"] = Symbol(Kind.SwordCross, IconMaterial.Ruby, 86),
+        ["icon_healer"] = Symbol(Kind.Heart, IconMaterial.Leaf, 84),
+        ["icon_none"] = Symbol(Kind.CircleOutline, IconMaterial.Iron, 80),
+        ["icon_fire"] = Symbol(Kind.Fire, IconMaterial.Fire, 88),
+        ["icon_water"] = Symbol(Kind.Water, IconMaterial.Water, 86),
+        ["icon_tree"] = Symbol(Kind.Leaf, IconMaterial.Leaf, 86),
+        ["icon_light"] = Symbol(Kind.WhiteBalanceSunny, IconMaterial.Gold, 88),
+        ["icon_dark"] = Symbol(Kind.MoonWaningCrescent, IconMaterial.Violet, 84),
 
         ["icon_ew"] = Empty(Kind.Sword),
         ["icon_ewc"] = Empty(Kind.Pistol),
@@ -58,27 +58,27 @@ static class SceneSprites
 
         ["icon_adboost"] = Speed("+"),
         ["icon_adboost2"] = Speed("++"),
-        ["icon_event"] = Symbol(Kind.PartyPopper, Stuff.Violet, 88),
-        ["icon_evtoken"] = Coin(Stuff.Ice, Kind.Snowflake),
-        ["icon_home"] = MenuThings.House,
-        ["icon_lock"] = Symbol(Kind.Lock, Stuff.Silver, 82),
-        ["icon_mission00"] = Symbol(Kind.Trophy, Stuff.Gold, 86),
-        ["icon_mission01"] = Goods.Heap(Symbol(Kind.Star, Stuff.Gold, 90), 2),
-        ["icon_mission02"] = Goods.Heap(Symbol(Kind.Star, Stuff.Gold, 90), 3),
-        ["icon_mission05"] = Symbol(Kind.ShoePrint, Stuff.Copper, 88),
-        ["icon_mission06"] = Symbol(Kind.CheckBold, Stuff.Leaf, 86),
-        ["icon_stage"] = Symbol(Kind.FlagVariant, Stuff.Ruby, 84),
-        ["icon_star2"] = Symbol(Kind.Star, Stuff.Gold, 90),
-        ["icon_star2g"] = Goods.Asleep(Symbol(Kind.Star, Stuff.Gold, 90)),
-        ["img_ta3"] = Symbol(Kind.ChevronDoubleUp, Stuff.Leaf, 84),
-        ["img_ta3_g"] = Goods.Asleep(Symbol(Kind.ChevronDoubleUp, Stuff.Leaf, 84)),
-        ["img_pvpflag02"] = Medal(Stuff.Gold, "1"),
-        ["img_pvpflag03"] = Medal(Stuff.Silver, "2"),
-        ["img_pvpflag04"] = Medal(Stuff.Copper, "3"),
-        ["img_hand"] = Symbol(Kind.HandPointingUp, Stuff.Gold),
-        ["img_pen"] = Symbol(Kind.Feather, Stuff.Violet),
-        ["img_def"] = Symbol(Kind.Shield, Stuff.Copper, 88),
-        ["img_def2"] = Symbol(Kind.Shield, Stuff.Violet, 88),
+        ["icon_event"] = Symbol(Kind.PartyPopper, IconMaterial.Violet, 88),
+        ["icon_evtoken"] = Coin(IconMaterial.Ice, Kind.Snowflake),
+        ["icon_home"] = MenuObjectIcons.House,
+        ["icon_lock"] = Symbol(Kind.Lock, IconMaterial.Silver, 82),
+        ["icon_mission00"] = Symbol(Kind.Trophy, IconMaterial.Gold, 86),
+        ["icon_mission01"] = Goods.Heap(Symbol(Kind.Star, IconMaterial.Gold, 90), 2),
+        ["icon_mission02"] = Goods.Heap(Symbol(Kind.Star, IconMaterial.Gold, 90), 3),
+        ["icon_mission05"] = Symbol(Kind.ShoePrint, IconMaterial.Copper, 88),
+        ["icon_mission06"] = Symbol(Kind.CheckBold, IconMaterial.Leaf, 86),
+        ["icon_stage"] = Symbol(Kind.FlagVariant, IconMaterial.Ruby, 84),
+        ["icon_star2"] = Symbol(Kind.Star, IconMaterial.Gold, 90),
+        ["icon_star2g"] = Goods.Asleep(Symbol(Kind.Star, IconMaterial.Gold, 90)),
+        ["img_ta3"] = Symbol(Kind.ChevronDoubleUp, IconMaterial.Leaf, 84),
+        ["img_ta3_g"] = Goods.Asleep(Symbol(Kind.ChevronDoubleUp, IconMaterial.Leaf, 84)),
+        ["img_pvpflag02"] = Medal(IconMaterial.Gold, "1"),
+        ["img_pvpflag03"] = Medal(IconMaterial.Silver, "2"),
+        ["img_pvpflag04"] = Medal(IconMaterial.Copper, "3"),
+        ["img_hand"] = Symbol(Kind.HandPointingUp, IconMaterial.Gold),
+        ["img_pen"] = Symbol(Kind.Feather, IconMaterial.Violet),
+        ["img_def"] = Symbol(Kind.Shield, IconMaterial.Copper, 88),
+        ["img_def2"] = Symbol(Kind.Shield, IconMaterial.Violet, 88),
     }.Select(icon => Picture.Of(icon.Key, icon.Value))
     .Concat(SkillIcons.Operator.Index().SelectMany(skill => new[]
     {
@@ -91,22 +91,22 @@ static class SceneSprites
     static IconArt Empty(Kind kind) => canvas =>
     {
         using var path = Symbol(kind, 84);
-        canvas.Fill(path, Tone.Edge.Fade(0.34f));
-        canvas.Line(path, 2, Tone.Edge.Fade(0.4f));
+        canvas.Fill(path, Palette.Edge.Fade(0.34f));
+        canvas.Line(path, 2, Palette.Edge.Fade(0.4f));
     };
 
     static IconArt Speed(string text) => canvas =>
     {
-        Symbol(Kind.FastForward, Stuff.Fire, 84)(canvas);
-        canvas.Text(text, 74, 80, new(40, true, 10), Tone.White, Align.Centre);
+        Symbol(Kind.FastForward, IconMaterial.Fire, 84)(canvas);
+        canvas.Text(text, 74, 80, new(40, true, 10), Palette.White, Align.Centre);
     };
 
-    static IconArt Medal(Stuff stuff, string text) => canvas =>
+    static IconArt Medal(IconMaterial material, string text) => canvas =>
     {
-        canvas.Solid(Form.Svg("M30 50 L20 96 L36 88 L46 98 L50 60 L54 98 L64 88 L80 96 L70 50 Z"), Stuff.Ruby, 5);
-        using var disc = Form.Hexagon(50, 40, 76, 6);
-        canvas.Solid(disc, stuff, 7);
-        canvas.Text(text, 50, 40, new(44, true, 5), Tone.White, Align.Centre);
+        canvas.Solid(Shapes.Svg("M30 50 L20 96 L36 88 L46 98 L50 60 L54 98 L64 88 L80 96 L70 50 Z"), IconMaterial.Ruby, 5);
+        using var disc = Shapes.Hexagon(50, 40, 76, 6);
+        canvas.Solid(disc, material, 7);
+        canvas.Text(text, 50, 40, new(44, true, 5), Palette.White, Align.Centre);
     };
 
     /// <summary>
@@ -123,13 +123,13 @@ static class SceneSprites
         .. new[] { 4, 5 }.Select(grade => new Picture($"ib{grade}_2", 100, 100, canvas => canvas.Rim(Inner, grade))),
         .. Enumerable.Range(1, 5).Select(grade => Stretching($"icon_bc{grade}", 112, 128, 24, (canvas, r) => canvas.Panel(r, Surface.Card with
         {
-            Top = Tone.Grades[grade - 1].Darker(0.3f), Bottom = Tone.Grades[grade - 1].Darker(0.78f), Edge = Tone.Grades[grade - 1].Lighter(0.4f), Shadow = 0,
+            Top = Palette.Grades[grade - 1].Darker(0.3f), Bottom = Palette.Grades[grade - 1].Darker(0.78f), Edge = Palette.Grades[grade - 1].Lighter(0.4f), Shadow = 0,
         }), 1)),
-        .. new[] { Tone.Magic, Tone.Alarm, Tone.Amber, Tone.Gain }.Index().Select(color => new Picture($"icon_frame{color.Index + 1}", 64, 64, canvas =>
+        .. new[] { Palette.Magic, Palette.Alarm, Palette.Amber, Palette.Gain }.Index().Select(color => new Picture($"icon_frame{color.Index + 1}", 64, 64, canvas =>
         {
-            using var shape = Form.Hexagon(32, 32, 58, 4);
-            canvas.Fill(shape, Ink.Down(shape.Bounds, color.Item.Darker(0.45f), color.Item.Darker(0.82f)));
-            canvas.Line(shape, 2.5f, Ink.Down(shape.Bounds, color.Item.Lighter(0.5f), color.Item));
+            using var shape = Shapes.Hexagon(32, 32, 58, 4);
+            canvas.Fill(shape, Paints.Down(shape.Bounds, color.Item.Darker(0.45f), color.Item.Darker(0.82f)));
+            canvas.Line(shape, 2.5f, Paints.Down(shape.Bounds, color.Item.Lighter(0.5f), color.Item));
         })),
     ];
 
@@ -137,17 +137,17 @@ static class SceneSprites
 
     static IEnumerable<Picture> Plates =>
     [
-        .. Enumerable.Range(1, 5).Select(grade => Plate($"pn_nametag{grade}", Tone.Grades[grade - 1])),
-        Plate("pn_tanker", Tone.Cyan), Plate("pn_dealer", Tone.Alarm), Plate("pn_healer", Tone.Gain),
+        .. Enumerable.Range(1, 5).Select(grade => Plate($"pn_nametag{grade}", Palette.Grades[grade - 1])),
+        Plate("pn_tanker", Palette.Cyan), Plate("pn_dealer", Palette.Alarm), Plate("pn_healer", Palette.Gain),
         .. PackColors.Index().Select(color => PackFrame($"pn_crv{color.Index:00}", color.Item)),
-        .. new[] { "pn_crv00_gray", "pn_crv02_gray", "pn_crv03_gray" }.Select(name => PackFrame(name, Tone.Rail)),
-        Result("img_win_1", 74, Tone.Gold, Kind.Crown), Result("img_lose_1", 92, Tone.Rail, Kind.WeatherNight),
-        Light("fx_lightblue", Tone.Sky), Light("fx_lightpurple", Tone.Magic),
+        .. new[] { "pn_crv00_gray", "pn_crv02_gray", "pn_crv03_gray" }.Select(name => PackFrame(name, Palette.Rail)),
+        Result("img_win_1", 74, Palette.Gold, Kind.Crown), Result("img_lose_1", 92, Palette.Rail, Kind.WeatherNight),
+        Light("fx_lightblue", Palette.Sky), Light("fx_lightpurple", Palette.Magic),
         .. Surfaces.Select(surface => Stretching(surface.Name, 120, 120, 44, (canvas, r) => canvas.Panel(r, surface.Surface, surface.Cut), 12)),
         Stretching("pn_well", 64, 64, 24, (canvas, r) => canvas.Well(r), 2),
     ];
 
-    static readonly SKColor[] PackColors = [Tone.Amber, Tone.Gain, Tone.Cyan, Tone.Mint, Tone.Rose, Tone.Gold];
+    static readonly SKColor[] PackColors = [Palette.Amber, Palette.Gain, Palette.Cyan, Palette.Mint, Palette.Rose, Palette.Gold];
 
     static readonly (string Name, Surface Surface, float Cut)[] Surfaces =
     [
@@ -157,8 +157,8 @@ static class SceneSprites
 
     static Picture Plate(string name, SKColor color) => Stretching(name, 96, 28, 13, (canvas, r) =>
     {
-        using var shape = Form.Lozenge(r, 2);
-        canvas.Fill(shape, Ink.Down(r, color.Darker(0.5f), color.Darker(0.8f)));
+        using var shape = Shapes.Lozenge(r, 2);
+        canvas.Fill(shape, Paints.Down(r, color.Darker(0.5f), color.Darker(0.8f)));
         canvas.Line(shape, 1.6f, color);
     }, 1);
 
@@ -168,11 +168,11 @@ static class SceneSprites
     static Picture Result(string name, float width, SKColor color, Kind sign) => new(name, width, 32, canvas =>
     {
         var r = new SKRect(1, 1, width - 1, 31);
-        using var shape = Form.Lozenge(r, 3);
-        canvas.Fill(shape, Ink.Down(r, color, color.Darker(0.5f)));
+        using var shape = Shapes.Lozenge(r, 3);
+        canvas.Fill(shape, Paints.Down(r, color, color.Darker(0.5f)));
         canvas.Line(shape, 1.6f, color.Lighter(0.6f));
         using var mark = Symbol(sign, 22, r.MidX, r.MidY);
-        canvas.Fill(mark, Tone.White);
+        canvas.Fill(mark, Palette.White);
     });
 
     static Picture Light(string name, SKColor color) => new(name, 320, 320, canvas =>
@@ -180,7 +180,7 @@ static class SceneSprites
         canvas.Glow(160, 160, 160, color, 0.7f);
         for (var i = 0; i < 3; i++)
         {
-            using var ring = Form.Hexagon(160, 160, 190 + i * 50, 12);
+            using var ring = Shapes.Hexagon(160, 160, 190 + i * 50, 12);
             canvas.Line(ring, 4 - i, color.Lighter(0.6f).Fade(0.8f - i * 0.22f));
         }
     });
@@ -206,23 +206,23 @@ static class SceneSprites
     /// <summary>The Dream Booth (slot machine): waiting for a coin, ready, running.</summary>
     static IEnumerable<Picture> SlotMachine =>
     [
-        Booth("img_insert", Tone.Violet, Kind.HandCoin), Booth("img_press", Tone.Orchid, Kind.GestureTapButton), Booth("img_prize", Tone.Amber, Kind.StarShooting),
+        Booth("img_insert", Palette.Violet, Kind.HandCoin), Booth("img_press", Palette.Orchid, Kind.GestureTapButton), Booth("img_prize", Palette.Amber, Kind.StarShooting),
     ];
 
     static Picture Booth(string name, SKColor light, Kind sign) => new(name, 420, 300, canvas =>
     {
-        canvas.Solid(Form.Svg("M24 70 Q210 -20 396 70 L384 288 H36 Z"), Stuff.Violet, 8);
-        canvas.Solid(Form.Svg("M20 76 Q210 -16 400 76 L392 104 Q210 22 28 104 Z"), Stuff.Gold, 6);
+        canvas.Solid(Shapes.Svg("M24 70 Q210 -20 396 70 L384 288 H36 Z"), IconMaterial.Violet, 8);
+        canvas.Solid(Shapes.Svg("M20 76 Q210 -16 400 76 L392 104 Q210 22 28 104 Z"), IconMaterial.Gold, 6);
         for (var i = 0; i < 9; i++)
         {
             var (x, y) = (40 + i * 42.5f, 84 - MathF.Sin(MathF.PI * (i + 0.5f) / 9) * 44);
             canvas.Glow(x, y, 16, light, 0.9f);
-            using var bulb = Form.Hexagon(x, y, 13, 2);
+            using var bulb = Shapes.Hexagon(x, y, 13, 2);
             canvas.Fill(bulb, light.Lighter(0.6f));
         }
         var screen = new SKRect(64, 112, 356, 268);
         canvas.Well(screen, 18, 0.92f);
         canvas.Glow(210, 190, 110, light, 0.55f);
-        canvas.Fit(Symbol(sign, Stuff.Gold, 90), new(150, 130, 270, 250));
+        canvas.Fit(Symbol(sign, IconMaterial.Gold, 90), new(150, 130, 270, 250));
     });
 }

@@ -1,7 +1,7 @@
 using Content.Art;
 using Engine;
 using SkiaSharp;
-using static Engine.Things;
+using static Engine.IconBuilder;
 using Kind = Material.Icons.MaterialIconKind;
 
 namespace Content.Baking;
@@ -12,12 +12,12 @@ static class SceneryPictures
     /// <summary>Scene and sign of each type of daily dungeon. The last stands for dungeons that are still to come.</summary>
     static readonly (Scene Scene, IconArt Sign)[] Dungeons =
     [
-        (new(Lands.Mines, Hour.Day, ("Garrod", 0.72f, 0.9f)) { Light = Tone.Amber }, Skill(Stuff.Fire, Symbol(Kind.SwordCross, Stuff.Gold, 88))),
-        (new(Lands.Harbour, Hour.Dusk, ("Kesta", 0.72f, 0.9f)) { Light = Tone.Sky }, Skill(Stuff.Water, Symbol(Kind.Shield, Stuff.Silver, 84))),
-        (new(Lands.Orchard, Hour.Day, ("Fenna", 0.72f, 0.9f)) { Light = Tone.Lime }, Skill(Stuff.Leaf, Symbol(Kind.Necklace, Stuff.Gold, 86))),
-        (new(Lands.Marsh, Hour.Night, ("Noctra", 0.72f, 0.9f)) { Light = Tone.Violet }, Skill(Stuff.Violet, Symbol(Kind.Ring, Stuff.Gold, 84))),
-        (new(Lands.Terraces, Hour.Dusk, ("Odra", 0.72f, 0.9f)) { Light = Tone.Gold }, Skill(Stuff.Copper, Symbol(Kind.EarHearing, Stuff.Gold, 86))),
-        (new(Lands.Lighthouse, Hour.Night, ("Emmer", 0.72f, 0.9f)) { Light = Tone.Lemon }, Skill(Stuff.Night, Symbol(Kind.MoonWaningCrescent, Stuff.Bone, 84), Sparkle(70, 32))),
+        (new(Lands.Mines, Hour.Day, ("Garrod", 0.72f, 0.9f)) { Light = Palette.Amber }, Skill(IconMaterial.Fire, Symbol(Kind.SwordCross, IconMaterial.Gold, 88))),
+        (new(Lands.Harbour, Hour.Dusk, ("Kesta", 0.72f, 0.9f)) { Light = Palette.Sky }, Skill(IconMaterial.Water, Symbol(Kind.Shield, IconMaterial.Silver, 84))),
+        (new(Lands.Orchard, Hour.Day, ("Fenna", 0.72f, 0.9f)) { Light = Palette.Lime }, Skill(IconMaterial.Leaf, Symbol(Kind.Necklace, IconMaterial.Gold, 86))),
+        (new(Lands.Marsh, Hour.Night, ("Noctra", 0.72f, 0.9f)) { Light = Palette.Violet }, Skill(IconMaterial.Violet, Symbol(Kind.Ring, IconMaterial.Gold, 84))),
+        (new(Lands.Terraces, Hour.Dusk, ("Odra", 0.72f, 0.9f)) { Light = Palette.Gold }, Skill(IconMaterial.Copper, Symbol(Kind.EarHearing, IconMaterial.Gold, 86))),
+        (new(Lands.Lighthouse, Hour.Night, ("Emmer", 0.72f, 0.9f)) { Light = Palette.Lemon }, Skill(IconMaterial.Night, Symbol(Kind.MoonWaningCrescent, IconMaterial.Bone, 84), Sparkle(70, 32))),
     ];
 
     public static IEnumerable<Picture> DungeonIcons =>
@@ -26,36 +26,36 @@ static class SceneryPictures
         // Difficulties: the number on a plate, whose colour rises with it.
         .. Enumerable.Range(1, 15).Select(number => new Picture($"{number}", 64, 64, canvas =>
         {
-            var color = Tone.Grades[(number - 1) / 3 + 1];
-            using var plate = Form.Hexagon(32, 32, 60, 4);
-            canvas.Fill(plate, Ink.Down(plate.Bounds, color.Darker(0.3f), color.Darker(0.75f)));
-            canvas.Line(plate, 2.5f, Ink.Down(plate.Bounds, color.Lighter(0.5f), color));
-            canvas.Text($"{number}", 32, 32, new(30, true, 6), Tone.White, Align.Centre);
+            var color = Palette.Grades[(number - 1) / 3 + 1];
+            using var plate = Shapes.Hexagon(32, 32, 60, 4);
+            canvas.Fill(plate, Paints.Down(plate.Bounds, color.Darker(0.3f), color.Darker(0.75f)));
+            canvas.Line(plate, 2.5f, Paints.Down(plate.Bounds, color.Lighter(0.5f), color));
+            canvas.Text($"{number}", 32, 32, new(30, true, 6), Palette.White, Align.Centre);
         })),
     ];
 
     public static IEnumerable<Picture> Banners =>
     [
         .. Dungeons.Index().Select(dungeon => Banner($"img_dg{dungeon.Index}", 688, 180, dungeon.Item.Scene with { HasText = true })),
-        Banner("home_summon", 330, 92, new Scene(Lands.Orchard, Hour.Night, ("Mirelle", 0.2f, 0.95f)) { Light = Tone.Magic }),
-        Banner("home_event", 330, 92, new Scene(Lands.Terraces, Hour.Dusk, ("Lumi", 0.2f, 0.95f)) { Light = Tone.Rose }),
-        Banner("home_pack", 330, 92, new Scene(Lands.Meadow, Hour.Dusk, ("Lisola", 0.2f, 0.95f)) { Light = Tone.Gold }),
+        Banner("home_summon", 330, 92, new Scene(Lands.Orchard, Hour.Night, ("Mirelle", 0.2f, 0.95f)) { Light = Palette.Magic }),
+        Banner("home_event", 330, 92, new Scene(Lands.Terraces, Hour.Dusk, ("Lumi", 0.2f, 0.95f)) { Light = Palette.Rose }),
+        Banner("home_pack", 330, 92, new Scene(Lands.Meadow, Hour.Dusk, ("Lisola", 0.2f, 0.95f)) { Light = Palette.Gold }),
     ];
 
     public static IEnumerable<Picture> ShopBanners =>
     [
-        Shop("img_bn_item", "Lisola", Tone.Amber, Goods.Boxes[0], Goods.Diamond),
-        Shop("img_bn_dia", "Faro", Tone.Sky, Goods.Filled(Chest(Stuff.Violet, Stuff.Gold), Goods.Diamond), Goods.Diamond),
-        Shop("img_bn_premium", "Luzan", Tone.Magic, MenuThings.Crown, Goods.SpecialTicket),
-        Shop("img_bn_pack", "Hanne", Tone.Rose, Goods.Pack, Goods.NormalTicket),
-        Shop("img_bn_time", "Betta", Tone.Gold, Symbol(Kind.Alarm, Stuff.Gold, 88), Goods.Pack),
-        Picture.Of("img_stall", MenuThings.Stall, 270, 270),
+        Shop("img_bn_item", "Lisola", Palette.Amber, Goods.Boxes[0], Goods.Diamond),
+        Shop("img_bn_dia", "Faro", Palette.Sky, Goods.Filled(Chest(IconMaterial.Violet, IconMaterial.Gold), Goods.Diamond), Goods.Diamond),
+        Shop("img_bn_premium", "Luzan", Palette.Magic, MenuObjectIcons.Crown, Goods.SpecialTicket),
+        Shop("img_bn_pack", "Hanne", Palette.Rose, Goods.Pack, Goods.NormalTicket),
+        Shop("img_bn_time", "Betta", Palette.Gold, Symbol(Kind.Alarm, IconMaterial.Gold, 88), Goods.Pack),
+        Picture.Of("img_stall", MenuObjectIcons.Stall, 270, 270),
         Banner("img_bn06", 600, 420, new Scene(Lands.Harbour, Hour.Dusk, ("Kesta", 0.68f, 0.78f),
             ("Dunmar", 0.34f, 0.8f)) { Things = [(Goods.Pack, 0.57f, 0.88f, 0.22f)] }),
-        Banner("img_all", 600, 420, new Scene(Lands.Terraces, Hour.Night, ("Betta", 0.3f, 0.8f)) { Light = Tone.Gold,
-            Things = [(Symbol(Kind.Alarm, Stuff.Gold, 88), 0.72f, 0.42f, 0.34f)] }),
+        Banner("img_all", 600, 420, new Scene(Lands.Terraces, Hour.Night, ("Betta", 0.3f, 0.8f)) { Light = Palette.Gold,
+            Things = [(Symbol(Kind.Alarm, IconMaterial.Gold, 88), 0.72f, 0.42f, 0.34f)] }),
         LevelUp("img_lvup00", "Tavi", Goods.Diamond), LevelUp("img_lvup01", "Zurie", Goods.Heap(Goods.Diamond, 3)),
-            LevelUp("img_lvup02", "Garrod", Goods.Filled(Chest(Stuff.Wood, Stuff.Gold), Goods.Diamond)),
+            LevelUp("img_lvup02", "Garrod", Goods.Filled(Chest(IconMaterial.Wood, IconMaterial.Gold), Goods.Diamond)),
     ];
 
     /// <summary>Scenes of the limited packs, by the number in their names.</summary>
@@ -63,9 +63,9 @@ static class SceneryPictures
     [
         (11, new(Lands.Meadow, Hour.Day, ("Tavi", 0.5f, 1f)) { Things = [(Goods.Pack, 0.24f, 0.8f, 0.16f), (Goods.NormalTicket, 0.78f, 0.82f, 0.15f)] }),
         (12, new(Lands.Canyon, Hour.Dusk, ("Zurie", 0.28f, 0.8f), ("Rulf", 0.74f, 0.8f)) { Things = [(Goods.Boxes[4], 0.5f, 0.86f, 0.17f)] }),
-        (13, new(Lands.Orchard, Hour.Dusk, ("Kitsa", 0.28f, 0.8f), ("Lumi", 0.74f, 0.78f)) { Light = Tone.Rose,
+        (13, new(Lands.Orchard, Hour.Dusk, ("Kitsa", 0.28f, 0.8f), ("Lumi", 0.74f, 0.78f)) { Light = Palette.Rose,
             Things = [(Goods.Coupon, 0.5f, 0.86f, 0.17f)] }),
-        (14, new(Lands.Lighthouse, Hour.Night, ("Noctra", 0.74f, 0.8f), ("Mirelle", 0.27f, 0.8f)) { Light = Tone.Magic,
+        (14, new(Lands.Lighthouse, Hour.Night, ("Noctra", 0.74f, 0.8f), ("Mirelle", 0.27f, 0.8f)) { Light = Palette.Magic,
             Things = [(Goods.Coupon, 0.5f, 0.86f, 0.18f)] }),
     ];
 
@@ -94,42 +94,42 @@ static class SceneryPictures
     public static IEnumerable<Picture> Caravans =>
     [
         Banner("img_caravan00", 640, 200,
-            new Scene(Lands.Canyon, Hour.Dusk, ("Luzan", 0.24f, 0.85f), ("Zurie", 0.78f, 0.85f)) { Light = Tone.Amber,
-            Things = [(MenuThings.Stall, 0.51f, 0.6f, 0.62f)] }),
+            new Scene(Lands.Canyon, Hour.Dusk, ("Luzan", 0.24f, 0.85f), ("Zurie", 0.78f, 0.85f)) { Light = Palette.Amber,
+            Things = [(MenuObjectIcons.Stall, 0.51f, 0.6f, 0.62f)] }),
         Banner("img_caravan01", 640, 200,
-            new Scene(Lands.Terraces, Hour.Night, ("Lisola", 0.24f, 0.85f), ("Corvin", 0.78f, 0.85f)) { Light = Tone.Magic,
-            Things = [(Goods.Filled(Chest(Stuff.Violet, Stuff.Gold), Goods.Diamond), 0.51f, 0.6f, 0.62f)] }),
+            new Scene(Lands.Terraces, Hour.Night, ("Lisola", 0.24f, 0.85f), ("Corvin", 0.78f, 0.85f)) { Light = Palette.Magic,
+            Things = [(Goods.Filled(Chest(IconMaterial.Violet, IconMaterial.Gold), Goods.Diamond), 0.51f, 0.6f, 0.62f)] }),
     ];
 
     /// <summary>The arena's banner until its season is known.</summary>
     public static Picture Arena => Banner("img_arena", 688, 300,
-        new Scene(Lands.Terraces, Hour.Dusk, ("Morvan", 0.26f, 0.85f), ("Hisa", 0.76f, 0.85f)) { Things = [(MenuThings.Swords, 0.51f, 0.5f, 0.5f)] });
+        new Scene(Lands.Terraces, Hour.Dusk, ("Morvan", 0.26f, 0.85f), ("Hisa", 0.76f, 0.85f)) { Things = [(MenuObjectIcons.Swords, 0.51f, 0.5f, 0.5f)] });
 
     /// <summary>The Drowned Archive: its seven rooms, its banner and its guide.</summary>
     public static IEnumerable<Picture> Archive(int number) =>
     [
         .. Enumerable.Range(0, 7).Select(room => new Picture($"spdg{room}", 200, 120, canvas =>
-            new Scene(number == 0 ? Lands.Archive : Lands.Marsh, (Hour)(room % 3)) { Light = room == 6 ? Tone.Alarm : Tone.Teal,
-                Things = [(room == 6 ? Symbol(Kind.Skull, Stuff.Bone, 82) : Symbol(Rooms[room], Stuff.Ice, 86), 0.5f, 0.48f, 0.6f)] }.Draw(canvas, 200, 120))),
-        Banner("banner", 688, 220, new Scene(Lands.Archive, Hour.Night, ("Faro", 0.3f, 0.85f), ("Odeth", 0.72f, 0.85f)) { Light = Tone.Teal }),
-        Picture.Of("box", Chest(Stuff.Water, Stuff.Gold), 92, 92),
-        Banner("img_ped2", 300, 360, new Scene(Lands.Archive, Hour.Night, ("Faro", 0.46f, 1.1f)) { Light = Tone.Teal }),
+            new Scene(number == 0 ? Lands.Archive : Lands.Marsh, (Hour)(room % 3)) { Light = room == 6 ? Palette.Alarm : Palette.Teal,
+                Things = [(room == 6 ? Symbol(Kind.Skull, IconMaterial.Bone, 82) : Symbol(Rooms[room], IconMaterial.Ice, 86), 0.5f, 0.48f, 0.6f)] }.Draw(canvas, 200, 120))),
+        Banner("banner", 688, 220, new Scene(Lands.Archive, Hour.Night, ("Faro", 0.3f, 0.85f), ("Odeth", 0.72f, 0.85f)) { Light = Palette.Teal }),
+        Picture.Of("box", Chest(IconMaterial.Water, IconMaterial.Gold), 92, 92),
+        Banner("img_ped2", 300, 360, new Scene(Lands.Archive, Hour.Night, ("Faro", 0.46f, 1.1f)) { Light = Palette.Teal }),
         Picture.Of("trans", _ => { }, 8, 8),
     ];
 
     static readonly Kind[] Rooms = [Kind.Door, Kind.BookOpenVariant, Kind.Waves, Kind.Candle, Kind.Jellyfish, Kind.KeyVariant];
 
-    public static IEnumerable<Picture> PlayerIcons => new (string Name, Stuff Metal, SKColor Light)[]
+    public static IEnumerable<Picture> PlayerIcons => new (string Name, IconMaterial Metal, SKColor Light)[]
     {
-        ("btn_oper0", Stuff.Iron, Tone.Amber), ("icon_grade00", Stuff.Copper, Tone.Lemon), ("icon_grade01", Stuff.Silver, Tone.Sky),
-        ("icon_grade02", Stuff.Violet, Tone.Orchid), ("icon_grade03", Stuff.Gold, Tone.Mint),
+        ("btn_oper0", IconMaterial.Iron, Palette.Amber), ("icon_grade00", IconMaterial.Copper, Palette.Lemon), ("icon_grade01", IconMaterial.Silver, Palette.Sky),
+        ("icon_grade02", IconMaterial.Violet, Palette.Orchid), ("icon_grade03", IconMaterial.Gold, Palette.Mint),
     }.Select(icon => new Picture(icon.Name, 90, 100, canvas =>
     {
-        using var shape = Form.Hexagon(45, 50, 96, 6);
+        using var shape = Shapes.Hexagon(45, 50, 96, 6);
         canvas.Inside(shape, () =>
         {
-            canvas.Fill(shape.Bounds, Ink.Spot(45, 50, 60, icon.Light.Mix(Tone.Raised, 0.4f), Tone.Deep));
-            canvas.Fit(IconThings.Lantern(icon.Metal, icon.Light), new(17, 18, 73, 84));
+            canvas.Fill(shape.Bounds, Paints.Spot(45, 50, 60, icon.Light.Mix(Palette.Raised, 0.4f), Palette.Deep));
+            canvas.Fit(ObjectIcons.Lantern(icon.Metal, icon.Light), new(17, 18, 73, 84));
         });
     }));
 
@@ -143,21 +143,21 @@ static class SceneryPictures
     /// <summary>Backgrounds of the summon page.</summary>
     public static IEnumerable<Picture> Summons =>
     [
-        Banner("gacha_n00.png", 720, 460, new Scene(Lands.Orchard, Hour.Night, ("Elsin", 0.68f, 0.9f)) { Light = Tone.Sky, HasText = true }),
-        Banner("gacha_t00.png", 720, 460, new Scene(Lands.Terraces, Hour.Dusk, ("Garrod", 0.68f, 0.9f)) { Light = Tone.Gold, HasText = true }),
-        Banner("summon_event0", 720, 460, new Scene(Lands.Orchard, Hour.Dusk, ("Mirelle", 0.68f, 0.9f)) { Light = Tone.Magic, HasText = true }),
-        Banner("summon_event1", 720, 460, new Scene(Lands.Marsh, Hour.Night, ("Noctra", 0.68f, 0.9f)) { Light = Tone.Violet, HasText = true }),
-        Banner("summon_event2", 720, 460, new Scene(Lands.Canyon, Hour.Dusk, ("Emmer", 0.68f, 0.9f)) { Light = Tone.Coral, HasText = true }),
+        Banner("gacha_n00.png", 720, 460, new Scene(Lands.Orchard, Hour.Night, ("Elsin", 0.68f, 0.9f)) { Light = Palette.Sky, HasText = true }),
+        Banner("gacha_t00.png", 720, 460, new Scene(Lands.Terraces, Hour.Dusk, ("Garrod", 0.68f, 0.9f)) { Light = Palette.Gold, HasText = true }),
+        Banner("summon_event0", 720, 460, new Scene(Lands.Orchard, Hour.Dusk, ("Mirelle", 0.68f, 0.9f)) { Light = Palette.Magic, HasText = true }),
+        Banner("summon_event1", 720, 460, new Scene(Lands.Marsh, Hour.Night, ("Noctra", 0.68f, 0.9f)) { Light = Palette.Violet, HasText = true }),
+        Banner("summon_event2", 720, 460, new Scene(Lands.Canyon, Hour.Dusk, ("Emmer", 0.68f, 0.9f)) { Light = Palette.Coral, HasText = true }),
     ];
 
     /// <summary>Banners of the events in three sizes: for the button at home, the list and the popup.</summary>
     public static IEnumerable<Picture> Events => new (string Name, Scene Scene)[]
     {
-        ("event_feast", new(Lands.Town, Hour.Dusk, ("Betta", 0.7f, 0.9f)) { Light = Tone.Amber }),
-        ("event_snow", new(Lands.Harbour, Hour.Night, ("Kesta", 0.7f, 0.9f)) { Light = Tone.Sky }),
-        ("event_blossom", new(Lands.Orchard, Hour.Day, ("Mirelle", 0.7f, 0.9f)) { Light = Tone.Rose }),
-        ("event_archive", new(Lands.Archive, Hour.Day, ("Odeth", 0.7f, 0.9f)) { Light = Tone.Teal }),
-        ("event_games", new(Lands.Bridge, Hour.Dusk, ("Mikka", 0.7f, 0.9f)) { Light = Tone.Gold }),
+        ("event_feast", new(Lands.Town, Hour.Dusk, ("Betta", 0.7f, 0.9f)) { Light = Palette.Amber }),
+        ("event_snow", new(Lands.Harbour, Hour.Night, ("Kesta", 0.7f, 0.9f)) { Light = Palette.Sky }),
+        ("event_blossom", new(Lands.Orchard, Hour.Day, ("Mirelle", 0.7f, 0.9f)) { Light = Palette.Rose }),
+        ("event_archive", new(Lands.Archive, Hour.Day, ("Odeth", 0.7f, 0.9f)) { Light = Palette.Teal }),
+        ("event_games", new(Lands.Bridge, Hour.Dusk, ("Mikka", 0.7f, 0.9f)) { Light = Palette.Gold }),
     }.SelectMany(one => new[]
     {
         Banner(one.Name + "_small", 330, 92, one.Scene), Banner(one.Name, 688, 196, one.Scene with { HasText = true }), Banner(one.Name + "_large", 688, 472, one.Scene),
@@ -174,26 +174,26 @@ static class SceneryPictures
         PortraitArt.DrawFigure(canvas, Characters.Named(who), 588, 118, 1.2f);
         canvas.Fit(large, new(370, 140, 476, 246));
         canvas.Fit(small, new(322, 182, 378, 238));
-        canvas.Fill(all, Ink.Across(all, Tone.Abyss.Fade(0.75f), Tone.Abyss.Fade(0.1f), Tone.Abyss.Fade(0)));
+        canvas.Fill(all, Paints.Across(all, Palette.Abyss.Fade(0.75f), Palette.Abyss.Fade(0.1f), Palette.Abyss.Fade(0)));
     });
 
     static Picture LevelUp(string name, string who, IconArt thing)
         => Banner(name, 600, 300, new Scene(Lands.Meadow, Hour.Dusk,
             (who, 0.3f, 0.85f))
-        { Things = [(Symbol(Kind.ChevronTripleUp, Stuff.Leaf, 88), 0.62f, 0.44f, 0.34f), (thing, 0.82f, 0.56f, 0.4f)] });
+        { Things = [(Symbol(Kind.ChevronTripleUp, IconMaterial.Leaf, 88), 0.62f, 0.44f, 0.34f), (thing, 0.82f, 0.56f, 0.4f)] });
 
     static Picture Land(string name, int land, bool reached = true) => new(name, 150, 166, canvas =>
     {
-        using var shape = Form.Hexagon(75, 83, 158, 10);
+        using var shape = Shapes.Hexagon(75, 83, 158, 10);
         canvas.Inside(shape, () =>
         {
             FieldArt.View(canvas, new(0, 0, 150, 166), new(Lands.All[land], (Hour)((land + 1) % 3)), 0.27f, 380, 220);
             if (!reached)
-                canvas.Fill(shape.Bounds, Tone.Midnight.Fade(0.66f));
+                canvas.Fill(shape.Bounds, Palette.Midnight.Fade(0.66f));
         });
-        canvas.Line(shape, 7, Tone.Abyss.Fade(0.8f));
-        canvas.Line(shape, 3.5f, reached ? Ink.Down(shape.Bounds, Tone.Lemon, Tone.Gold) : Ink.Down(shape.Bounds, Tone.Edge, Tone.Rail));
+        canvas.Line(shape, 7, Palette.Abyss.Fade(0.8f));
+        canvas.Line(shape, 3.5f, reached ? Paints.Down(shape.Bounds, Palette.Lemon, Palette.Gold) : Paints.Down(shape.Bounds, Palette.Edge, Palette.Rail));
         if (!reached)
-            canvas.Fit(Symbol(Kind.Lock, Stuff.Silver, 82), new(52, 56, 98, 108));
+            canvas.Fit(Symbol(Kind.Lock, IconMaterial.Silver, 82), new(52, 56, 98, 108));
     });
 }

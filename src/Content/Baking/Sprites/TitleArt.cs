@@ -48,8 +48,8 @@ static class TitleArt
     {
         var all = new SKRect(0, 0, FieldArt.Size, FieldArt.Size);
         FieldArt.View(canvas, all, place, 1, 0, 0);
-        var low = Tone.C(0x1E1648);
-        canvas.Fill(all, Ink.Down(all, Tone.Midnight.Fade(place.Hour == Hour.Day ? 0 : 0.5f), low.Fade(0), low.Fade(0), low.Fade(0.6f), low.Fade(0.75f)));
+        var low = Palette.C(0x1E1648);
+        canvas.Fill(all, Paints.Down(all, Palette.Midnight.Fade(place.Hour == Hour.Day ? 0 : 0.5f), low.Fade(0), low.Fade(0), low.Fade(0.6f), low.Fade(0.75f)));
     }
 
     /// <summary>Bakes a hero with the middle of the land as origin, so the title screen needs no positions.</summary>

@@ -67,7 +67,7 @@ public sealed class BattleField : Node
     }
 
     /// <summary>Plays a short effect once at a place of the field, such as that of a hit.</summary>
-    public void Play(StoreArt art, string name, Vector3 place, bool isMirrored = false)
+    public void Play(BattleAssets art, string name, Vector3 place, bool isMirrored = false)
     {
         if (!resting.TryGetValue(name, out var stack))
             resting[name] = stack = [];
@@ -131,7 +131,7 @@ public sealed class BattleField : Node
                     order.Add(unit);
             order.Sort(static (a, b) => b.Z != a.Z ? b.Z.CompareTo(a.Z) : string.CompareOrdinal(a.Name, b.Name));
             foreach (var unit in order)
-                canvas.DrawOval(unit.X + unit.Aside, -unit.Y, unit.Shadow, unit.Shadow * 0.24f, Ink.Paint(Tone.Ink.Fade(0.26f * alpha)));
+                canvas.DrawOval(unit.X + unit.Aside, -unit.Y, unit.Shadow, unit.Shadow * 0.24f, Paints.Paint(Palette.Ink.Fade(0.26f * alpha)));
             foreach (var unit in order)
                 DrawChild(unit, canvas, alpha);
         }

@@ -71,7 +71,7 @@ public partial class BattleMgr
     /// <summary>The side whose stats change: the other one if they are lowered, otherwise the own one. Exception: IncPrime raises the other side's.</summary>
     Team SideOf(eSkillBuffType kind, int iatkteam) => Lowers(kind) || kind == IncPrime ? Foes(iatkteam) : Own(iatkteam);
 
-    static void Change(eSkillBuffType kind, Standing units, float fpercent, float ftime, int iskillindex)
+    static void Change(eSkillBuffType kind, LivingUnits units, float fpercent, float ftime, int iskillindex)
     {
         var rate = Lowers(kind) ? -fpercent : fpercent;
         foreach (var unit in units)

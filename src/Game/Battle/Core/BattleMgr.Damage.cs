@@ -70,25 +70,25 @@ public partial class BattleMgr
     public void SetTargetSubEfcAll(Attack attack, Global.eSkillSubEfcType subefctype, int irate, float ftime, int iskillindex)
         => Afflict(Foes(attack.iTeam).All, attack, subefctype, irate, ftime, iskillindex);
 
-    void Hit(Standing units, Attack attack, int ibullet = -1, bool breflectable = true)
+    void Hit(LivingUnits units, Attack attack, int ibullet = -1, bool breflectable = true)
     {
         foreach (var unit in units)
             unit.SetDamage(Weighed(attack), ibullet, breflectable);
     }
 
-    void HitEither(Standing units, Attack attack, int irate, BigInteger biatk2)
+    void HitEither(LivingUnits units, Attack attack, int irate, BigInteger biatk2)
     {
         foreach (var unit in units)
             unit.SetDamage(Weighed(Roll.Percent(irate) ? attack : attack with { biDamage = biatk2 }));
     }
 
-    void HitShare(Standing units, Attack attack, float fdamrate, bool bfullhp)
+    void HitShare(LivingUnits units, Attack attack, float fdamrate, bool bfullhp)
     {
         foreach (var unit in units)
             unit.SetDamageHpRate(attack, bAllDamZero ? 0 : fdamrate, bfullhp);
     }
 
-    void Afflict(Standing units, Attack attack, Global.eSkillSubEfcType subefctype, int irate, float ftime, int iskillindex)
+    void Afflict(LivingUnits units, Attack attack, Global.eSkillSubEfcType subefctype, int irate, float ftime, int iskillindex)
     {
         if (bAllDamZero)
             return;

@@ -80,12 +80,12 @@ public partial class BattleMgr
     void Ring(string sound, float gap)
     {
         if (Art != null)
-            Chimes.Ring(sound, gap, Chimes.Fight);
+            EventSounds.Play(sound, gap, EventSounds.Fight);
     }
 
     /// <summary>Animation and sound at the start of an arena battle.</summary>
     public Tween? twaBattleStart;
-    public Speaker? asBattleStart;
+    public SoundPlayer? asBattleStart;
 
     void ShowStart()
     {
@@ -106,7 +106,7 @@ public partial class BattleMgr
     public void PlaySkillVoice(int index) => Say(arAcVoiceSkill[index], times: 2);
 
     /// <summary>Plays the sound of an attack, unless another one began within the last <see cref="SoundGap"/> frames.</summary>
-    internal void PlayBlow(Speaker weapon)
+    internal void PlayBlow(SoundPlayer weapon)
     {
         if (Clock.Frame - lastBlow < SoundGap)
             return;
@@ -133,7 +133,7 @@ public partial class BattleMgr
     /// <summary>Plays a voice with a chance of <paramref name="times"/> in 3, but not the same one twice in a row.</summary>
     void Say(Track? voice, int times)
     {
-        if (voice == null || Chance.Range(0, 3) >= times || Clock.RealTime < quietUntil || voice == asBattle.Track)
+        if (voice == null || GameRandom.Range(0, 3) >= times || Clock.RealTime < quietUntil || voice == asBattle.Track)
             return;
         quietUntil = Clock.RealTime + voice.Seconds + Breath;
         asBattle.Track = voice;

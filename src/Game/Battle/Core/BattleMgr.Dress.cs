@@ -20,55 +20,55 @@ public partial class BattleMgr
         unit.ForgetStats();
     }
 
-    void Dress(Team team, CharFSM unit, Outfit outfit, float? x)
+    void Dress(Team team, CharFSM unit, UnitSetup setup, float? x)
     {
         team.iCurMax++;
-        if (outfit.Health <= 0)
+        if (setup.Health <= 0)
         {
             // The unit died in an earlier stage. It counts as having come in already.
             team.iSpawn++;
             team.iDeath.Add(unit.iIndex);
-            unit.SetCharHpForce(outfit.Health);
+            unit.SetCharHpForce(setup.Health);
             unit.SetStateForce(FSMBase.eState.Die); // otherwise its death would be counted again
             if (team == friendly)
                 UpdateCharItem(unit.iIndex);
             return;
         }
         team.iCntMax++;
-        if (outfit.PType is >= Global.PTYPE_FRONT and <= Global.PTYPE_BACK)
-            team.arIPosMax[outfit.PType]++;
+        if (setup.PType is >= Global.PTYPE_FRONT and <= Global.PTYPE_BACK)
+            team.arIPosMax[setup.PType]++;
 
-        unit.SetLocalScale(outfit.MType);
+        unit.SetLocalScale(setup.MType);
         unit.SetLocalPosition(PlaceOf(team, unit.iIndex, x));
         if (team == friendly && Art != null)
-            (arAcVoiceBattle[unit.iIndex], arAcVoiceSkill[unit.iIndex]) = Art.TakeVoice(outfit.Path);
-        SetLook(unit, outfit.Path, Art?.Take(outfit.Path, outfit.Weapon, outfit.IsLarge));
-        PrepareSkills(outfit.Skills);
+            (arAcVoiceBattle[unit.iIndex], arAcVoiceSkill[unit.iIndex]) = Art.TakeVoice(setup.Path);
+        SetLook(unit, setup.Path, Art?.Take(setup.Path, setup.Weapon, setup.IsLarge));
+        PrepareSkills(setup.Skills);
         if (Art != null)
-            taken.Add((outfit.Path, outfit.IsLarge, team == friendly));
-        SetIdentity(team, unit, outfit.CType, outfit.AType, outfit.PType);
-        unit.iCharIndex = outfit.CharIndex;
-        unit.bMoveAllAxis = outfit.AllAxis;
+            taken.Add((setup.Path, setup.IsLarge, team == friendly));
+        SetIdentity(team, unit, setup.CType, setup.AType, setup.PType);
+        unit.iCharIndex = setup.CharIndex;
+        unit.bMoveAllAxis = setup.AllAxis;
 
         if (bPvp)
-            DressForArena(team, unit, outfit);
+            DressForArena(team, unit, setup);
         else
         {
-            outfit.Skills.ApplyTo(unit);
-            outfit.SetStats(unit);
-            team.arISpawnList[outfit.Queue].Add(unit.iIndex);
+            setup.Skills.ApplyTo(unit);
+            setup.SetStats(unit);
+            team.arISpawnList[setup.Queue].Add(unit.iIndex);
             team.iCnt += bSpDungeon ? 1 : 0; // in other modes units count when they come in
         }
     }
 
     /// <summary>In the arena all units stand on the field from the start.</summary>
-    static void DressForArena(Team team, CharFSM unit, Outfit outfit)
+    static void DressForArena(Team team, CharFSM unit, UnitSetup setup)
     {
         unit.ResetStateRevive(true);
         unit.ResetStateSkill(bresetskill: true, bresetskillcool: true);
-        outfit.Skills.ApplyTo(unit);
+        setup.Skills.ApplyTo(unit);
         unit.SetSkillStartTime(ArenaStartOf(unit.iIndex));
-        outfit.SetStats(unit);
+        setup.SetStats(unit);
         team.iCnt++;
         team.fForceImpr += unit.GetForceImprRate();
         unit.ResetBattle();
@@ -98,7 +98,7 @@ public partial class BattleMgr
         var isFriendly = team == friendly;
         if (bPvp)
             return new((isFriendly ? FPOS_X_Lefts : FPOS_X_Rights)[slot switch { < 2 => 0, < 5 => 1, _ => 2 }], FPOS_Ys[slot], FPOS_Ys[slot]);
-        var y = Chance.Range(FPOS_YMin, FPOS_YMax);
+        var y = GameRandom.Range(FPOS_YMin, FPOS_YMax);
         return new(x ?? (isFriendly ? FPOS_LEFT_X : FPOS_RIGHT_X), y, y); // a lower unit is nearer to the viewer
     }
 

@@ -18,7 +18,7 @@ public partial class BattleMgr
     public Camera? uiCamera { get => field.Alive(); set; }
 
     /// <summary>Provides figures, voices and effects. Without it the battle runs the same, but nothing of it is seen.</summary>
-    public StoreArt? Art { get; set; }
+    public BattleAssets? Art { get; set; }
 
     /// <summary>Art that was taken from <see cref="Art"/> for this battle and has to be returned.</summary>
     readonly List<(string Path, bool IsLarge, bool HasVoice)> taken = [];
@@ -26,7 +26,7 @@ public partial class BattleMgr
     readonly Node trfHpBarVisible = new() { Name = "HpBars" };
     readonly BulletController[] arBulletCtrl = new BulletController[I_BULLET_CREATE];
     readonly DropItem[] arDropGold = new DropItem[I_DROP_CREATE], arDropCoin = new DropItem[I_DROP_CREATE];
-    readonly Speaker asBattle = new() { Volume = "voicevolume" };
+    readonly SoundPlayer asBattle = new() { Volume = "voicevolume" };
 
     internal RisingTexts Texts { get; } = new();
 
@@ -52,7 +52,7 @@ public partial class BattleMgr
             arDropGold[i] = Field.Over.Add(new DropItem { Active = false });
             arDropCoin[i] = Field.Under.Add(new DropItem { Active = false, bGetManual = true });
         }
-        Field.Under.Add(new Lurker(enemy));
+        Field.Under.Add(new BossSilhouette(enemy));
         Attach(asBattle);
     }
 

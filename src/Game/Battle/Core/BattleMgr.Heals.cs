@@ -9,7 +9,7 @@ public partial class BattleMgr
     public void SetTargetHealInside(int iatkteam, float fpercent, Bounds bounds, int iskillindex) => Heal(Own(iatkteam).All.Inside(bounds), fpercent, iskillindex);
     public void SetTargetHealAll(int iatkteam, float fpercent, int iskillindex) => Heal(Own(iatkteam).All, fpercent, iskillindex);
 
-    void Heal(Standing units, float fpercent, int iskillindex)
+    void Heal(LivingUnits units, float fpercent, int iskillindex)
     {
         foreach (var unit in units)
             unit.SetHeal(bAllDamZero ? 0 : fpercent, iskillindex);
@@ -29,7 +29,7 @@ public partial class BattleMgr
     /// <param name="imtypelimit">The highest rank of monster that can be killed so.</param>
     public bool SetTargetDie(int iatkteam, int itarget, int irate, int imaxrate, int imtypelimit, int iskillindex)
     {
-        if (itarget < 0 || bAllDamZero || Chance.Range(0, imaxrate) >= irate)
+        if (itarget < 0 || bAllDamZero || GameRandom.Range(0, imaxrate) >= irate)
             return false;
         foreach (var foe in Foes(iatkteam).At(itarget))
             if (foe.iMType <= imtypelimit)

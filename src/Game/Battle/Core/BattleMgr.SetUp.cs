@@ -36,7 +36,7 @@ public partial class BattleMgr
         var party = DataMgr.Deployed;
         party.ForEach(SetBattleAbil);
         biGoldList.AddRange(wave.Select(row => row.CurGold));
-        yield return PlaceAll(party.Select(Outfit.Of), wave.Select(row => Outfit.Of(row, Mode)), friendlyBase, enemyBase);
+        yield return PlaceAll(party.Select(UnitSetup.Of), wave.Select(row => UnitSetup.Of(row, Mode)), friendlyBase, enemyBase);
         Art?.Sweep();
         StartBattle(bresetstate);
         bSetData = false;
@@ -50,7 +50,7 @@ public partial class BattleMgr
     IEnumerator SetDungeon(List<sCharData> party, List<sEnemyData> wave, sEnemyData friendlyBase, sEnemyData enemyBase, bool isEvent, bool bresetstate)
     {
         yield return ClearField(BattleMode.Dungeon, isEvent);
-        yield return PlaceAll(party.Select(Outfit.Of), wave.Select(row => Outfit.Of(row, Mode)), friendlyBase, enemyBase);
+        yield return PlaceAll(party.Select(UnitSetup.Of), wave.Select(row => UnitSetup.Of(row, Mode)), friendlyBase, enemyBase);
         Art?.Sweep();
         Run(StartBattleAfter(LookTime, bresetstate));
     }
@@ -62,7 +62,7 @@ public partial class BattleMgr
     IEnumerator SetSpecial(List<sEnemyData> party, List<sEnemyData> wave, bool isBoss, bool bresetstate, bool startsAlone)
     {
         yield return ClearField(BattleMode.SpDungeon);
-        yield return PlaceAll(party.Select(row => Outfit.OfSpecial(row, true, isBoss)), wave.Select(row => Outfit.OfSpecial(row, false, isBoss)));
+        yield return PlaceAll(party.Select(row => UnitSetup.OfSpecial(row, true, isBoss)), wave.Select(row => UnitSetup.OfSpecial(row, false, isBoss)));
         Art?.Sweep();
         if (startsAlone)
             Run(StartBattleAfter(ShortLookTime, bresetstate));
@@ -75,7 +75,7 @@ public partial class BattleMgr
     {
         yield return ClearField(BattleMode.Challange);
         Array.Fill(arFEnemyHpPrev, 1);
-        yield return PlaceAll(party.Select(Outfit.Of), bosses.Select(row => Outfit.Of(row, Mode)));
+        yield return PlaceAll(party.Select(UnitSetup.Of), bosses.Select(row => UnitSetup.Of(row, Mode)));
         Art?.Sweep();
         Run(StartBattleAfterChallenge(LookTime, bresetstate));
     }
@@ -85,7 +85,7 @@ public partial class BattleMgr
 
     IEnumerator SetNextWave(List<sEnemyData> bosses)
     {
-        var coming = Expect(bosses.Select(row => Outfit.Of(row, Mode)));
+        var coming = Preload(bosses.Select(row => UnitSetup.Of(row, Mode)));
         yield return YieldInstructionCache.WaitForSeconds(ShortLookTime);
         GetAllDropCoin();
         enemy.Clear();
@@ -100,7 +100,7 @@ public partial class BattleMgr
     IEnumerator SetArena(sBattleCharInfo[] party, sBattleCharInfo[] rivals)
     {
         yield return ClearField(BattleMode.Pvp);
-        yield return PlaceAll(party.Select(Outfit.OfArena), rivals.Select(Outfit.OfArena));
+        yield return PlaceAll(party.Select(UnitSetup.OfArena), rivals.Select(UnitSetup.OfArena));
         foreach (var team in Teams)
             team.iCurMax = team.iSpawn = ArenaSlots;
         Art?.Sweep();
@@ -124,7 +124,7 @@ public partial class BattleMgr
         (Mode, bEvDungeon) = (mode, isEvent);
         ForgetSkills();
         foreach (var moment in Moments)
-            Art?.ExpectEffect(EffectBook.Moments, moment);
+            Art?.PreloadEffect(EffectBook.Moments, moment);
         PreparePlayerSkills();
         ReturnArt();
         foreach (var shot in arBulletCtrl)
@@ -137,35 +137,35 @@ public partial class BattleMgr
     }
 
     /// <summary>Places the party first, because its figures are still loaded from the last battle. Those of the other side load meanwhile.</summary>
-    IEnumerator PlaceAll(IEnumerable<Outfit?> party, IEnumerable<Outfit?> others, sEnemyData? friendlyBase = null, sEnemyData? enemyBase = null)
+    IEnumerator PlaceAll(IEnumerable<UnitSetup?> party, IEnumerable<UnitSetup?> others, sEnemyData? friendlyBase = null, sEnemyData? enemyBase = null)
     {
-        var coming = Expect(others);
+        var coming = Preload(others);
         yield return Place(friendly, party, friendlyBase);
         yield return Place(enemy, coming, enemyBase);
     }
 
     /// <summary>Starts loading the figures in the background, so that no frame waits for them.</summary>
-    Outfit?[] Expect(IEnumerable<Outfit?> outfits)
+    UnitSetup?[] Preload(IEnumerable<UnitSetup?> outfits)
     {
-        Outfit?[] coming = [.. outfits];
-        foreach (var outfit in coming)
-            if (outfit != null)
-                Art?.Expect(outfit.Path, outfit.IsLarge);
+        UnitSetup?[] coming = [.. outfits];
+        foreach (var setup in coming)
+            if (setup != null)
+                Art?.Preload(setup.Path, setup.IsLarge);
         return coming;
     }
 
     /// <param name="spawn">The base. Null when it takes no part in this mode.</param>
     /// <param name="ahead">X position from which on the units stand in a row, instead of coming in from the edge of their side.</param>
-    IEnumerator Place(Team team, IEnumerable<Outfit?> outfits, sEnemyData? spawn = null, float? ahead = null)
+    IEnumerator Place(Team team, IEnumerable<UnitSetup?> outfits, sEnemyData? spawn = null, float? ahead = null)
     {
-        Outfit?[] worn = [.. outfits.Take(team.Base)];
+        UnitSetup?[] worn = [.. outfits.Take(team.Base)];
         for (var slot = 0; slot < team.Base; slot++)
         {
             var unit = team.arChar[slot];
             Undress(unit);
-            if (slot >= worn.Length || worn[slot] is not { } outfit)
+            if (slot >= worn.Length || worn[slot] is not { } setup)
                 continue;
-            Dress(team, unit, outfit, ahead + BossDistance * (slot + 1));
+            Dress(team, unit, setup, ahead + BossDistance * (slot + 1));
             yield return null;
         }
         var gate = team.arChar[team.Base];

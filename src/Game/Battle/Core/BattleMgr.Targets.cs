@@ -31,7 +31,7 @@ public partial class BattleMgr
     public virtual int[] GetTargets(int iatkteam, Vector3 v3pos, int icnt)
     {
         var foes = Foes(iatkteam);
-        Ranking nearest = new(icnt);
+        LowestSlots nearest = new(icnt);
         nearest.Add(foes.Base, FarAway);
         foreach (var foe in foes.Units)
             nearest.Add(foe.iIndex, CalcDistance(v3pos, foe.GetPosition()));
@@ -41,7 +41,7 @@ public partial class BattleMgr
     /// <summary>Slots of the nearest opponents within a distance, including the base. Places that are left get -1.</summary>
     public int[] GetTargets(int iatkteam, Vector3 v3pos, int icnt, float flimit)
     {
-        Ranking nearest = new(icnt);
+        LowestSlots nearest = new(icnt);
         foreach (var foe in Foes(iatkteam).All)
             if (CalcDistance(v3pos, foe.GetPosition()) is var distance && distance <= flimit)
                 nearest.Add(foe.iIndex, distance);
@@ -93,7 +93,7 @@ public partial class BattleMgr
     public virtual int[] GetTeamsLowHp(int iatkteam, int icnt)
     {
         var team = Own(iatkteam);
-        Ranking weakest = new(icnt, team.Base);
+        LowestSlots weakest = new(icnt, team.Base);
         foreach (var unit in team.Units)
             weakest.Add(unit.iIndex, unit.GetCharHpFloat());
         return weakest.Slots;

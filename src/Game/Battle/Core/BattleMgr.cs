@@ -73,7 +73,7 @@ public partial class BattleMgr : Node
 
     static int TakeAny(List<int> slots)
     {
-        var at = Chance.Range(0, slots.Count);
+        var at = GameRandom.Range(0, slots.Count);
         var slot = slots[at];
         slots.RemoveAt(at);
         return slot;

@@ -9,8 +9,8 @@ public sealed class BattleView : Node
     public const float Zoom = 0.96f * EffectData.SceneUnit, ArenaZoom = 0.8f * EffectData.SceneUnit;
 
     readonly BattleMgr battle;
-    readonly Crowd[] crowds;
-    readonly Triumph triumph;
+    readonly UnitSpacing[] crowds;
+    readonly VictoryCheer triumph;
     readonly SharedMarks sharedMarks;
 
     public QzCameraController Camera { get; }

@@ -34,7 +34,7 @@ public sealed class DropItem : Node
         size = imtype == Global.MTYPE_Normal ? Small : Big;
         (Position, line, time) = (v3pos, fposy, 0);
         for (var i = 0; i < size.Coins; i++)
-            (places[i].Y, places[i].X) = (Chance.Range(-size.SpreadY, size.SpreadY), Chance.Range(-size.SpreadX, size.SpreadX));
+            (places[i].Y, places[i].X) = (GameRandom.Range(-size.SpreadY, size.SpreadY), GameRandom.Range(-size.SpreadX, size.SpreadX));
         var rest = size.FirstTime + size.SecondTime + RestTime;
         slideAt = bGetManual ? float.MaxValue : rest;
         Active = true;
@@ -60,7 +60,7 @@ public sealed class DropItem : Node
     {
         if (Sprite.UsualAtlas?[bGetManual ? Global.SIMG_CHALLENGE_COIN : "icon_gold"] is not { } coin)
             return;
-        var box = Zone.Around(0, 0, CoinSize, CoinSize * coin.Size.Height / coin.Size.Width);
+        var box = Rects.Around(0, 0, CoinSize, CoinSize * coin.Size.Height / coin.Size.Width);
         var first = Ease.Clip(time / size.FirstTime);
         var second = Ease.Clip((time - size.FirstTime) / size.SecondTime);
         var slide = Ease.Clip((time - slideAt) / SlideTime);
@@ -71,7 +71,7 @@ public sealed class DropItem : Node
             var height = hop * (1 - MathF.Abs(places[i].X) / size.SpreadX / 2); // coins that fly far don't fly high
             canvas.Save();
             canvas.Translate(place.X * (1 - slide), -(place.Y + height + (line - Y) * slide));
-            canvas.Draw(coin, box, Ink.Picture(alpha));
+            canvas.Draw(coin, box, Paints.Picture(alpha));
             canvas.Restore();
         }
     }

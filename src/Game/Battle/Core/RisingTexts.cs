@@ -165,11 +165,11 @@ public sealed class RisingTexts : Node
             var word = risen[i];
             var (style, color) = LookOf(word, isGreat: word.Kind == Kind.Critical && !hasCritical);
             hasCritical |= word.Kind == Kind.Critical;
-            var line = Lettering.Shape(word.Text ??= word.Big?.ToStringFormat(0) ?? word.Small.ToString(), style);
+            var line = TextRenderer.Shape(word.Text ??= word.Big?.ToStringFormat(0) ?? word.Small.ToString(), style);
             var room = Edge - line.Width / 2 - Margin;
             var x = MathF.Abs(word.Place.X) < Edge && room > 0 ? Math.Clamp(word.Place.X, -room, room) : word.Place.X;
             var y = MathF.Min(word.Place.Y + word.Time * Speed, Ceiling - style.Size / 2) + word.Lift;
-            var box = Zone.Around(x, -y, line.Width + Margin, style.Size);
+            var box = Rects.Around(x, -y, line.Width + Margin, style.Size);
             var highest = word.Kind == Kind.Damage ? Highest : HighestOfGreat;
             for (; IsTaken(box) && word.Lift < highest; word.Lift += Step)
                 box.Offset(0, -Step);
@@ -198,15 +198,15 @@ public sealed class RisingTexts : Node
     static readonly TextStyle Great = new(36, true, 7), Large = new(26, true, 6), Usual = new(20, true, 5), Word = new(17, true, 4.5f);
 
     /// <summary>Colours of the states, by <see cref="Global.eSubText"/>.</summary>
-    static readonly SKColor[] States = [Tone.Soft, Tone.Magic, Tone.Cyan, Tone.Cyan, Tone.Alarm];
+    static readonly SKColor[] States = [Palette.Soft, Palette.Magic, Palette.Cyan, Palette.Cyan, Palette.Alarm];
 
     static (TextStyle, SKColor) LookOf(Rising word, bool isGreat) => word.Kind switch
     {
-        Kind.Heal => (word.Look > 0 ? Large : Usual, Tone.Gain),
+        Kind.Heal => (word.Look > 0 ? Large : Usual, Palette.Gain),
         Kind.State => (Word, States[word.Look]),
-        Kind.Skill => (Word, Tone.Lemon),
-        _ when isGreat => (Great, Tone.Gold),
-        Kind.Critical => (Usual, Tone.Gold),
-        _ => (Usual, word.Pool == BattleMgr.TEAM_FRIENDLY ? Tone.Blush : Tone.White),
+        Kind.Skill => (Word, Palette.Lemon),
+        _ when isGreat => (Great, Palette.Gold),
+        Kind.Critical => (Usual, Palette.Gold),
+        _ => (Usual, word.Pool == BattleMgr.TEAM_FRIENDLY ? Palette.Blush : Palette.White),
     };
 }

@@ -9,7 +9,7 @@ public sealed class ShakeObject : Component
     const float fShakeIntensityBase = 0.012f, fShakeDecayBase = 0.001f;
 
     /// <summary>
-    /// Radians by which the direction of the shift turns in each frame, nearly to the other side. Not random: <see cref="Chance"/> has to
+    /// Radians by which the direction of the shift turns in each frame, nearly to the other side. Not random: <see cref="GameRandom"/> has to
     /// give a battle the same numbers whether it is shown or not.
     /// </summary>
     const float Turn = 2.4f;

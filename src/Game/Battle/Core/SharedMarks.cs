@@ -2,7 +2,7 @@ namespace Game;
 
 /// <summary>
 /// Shows a sign that most units of a party carry, such as a shield, only on the unit in front: eight equal ones would hide the fight. Like
-/// <see cref="Crowd"/> this changes only the picture.
+/// <see cref="UnitSpacing"/> this changes only the picture.
 /// </summary>
 sealed class SharedMarks
 {

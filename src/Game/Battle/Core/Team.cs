@@ -50,13 +50,13 @@ public sealed class Team(int number, int slots, int queues)
     public float fForceImpr;
 
     /// <summary>Living units on the field, including the base.</summary>
-    public Standing All => new(arChar, 0, slots);
+    public LivingUnits All => new(arChar, 0, slots);
 
     /// <summary>Living units on the field, without the base.</summary>
-    public Standing Units => new(arChar, 0, Math.Min(iCurMax, slots));
+    public LivingUnits Units => new(arChar, 0, Math.Min(iCurMax, slots));
 
     /// <summary>The unit of a slot, if it is alive on the field.</summary>
-    public Standing At(int slot) => Has(slot) ? new(arChar, slot, slot + 1) : default;
+    public LivingUnits At(int slot) => Has(slot) ? new(arChar, slot, slot + 1) : default;
 
     public bool Has(int slot) => slot >= 0 && slot < slots;
 

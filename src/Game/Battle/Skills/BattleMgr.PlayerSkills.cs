@@ -47,6 +47,6 @@ public partial class BattleMgr
             if (foe.iMType == MTYPE_Normal)
                 common.Add(foe);
         if (common.Count > 0)
-            common[Engine.Chance.Range(0, common.Count)].DieChar(-1);
+            common[Engine.GameRandom.Range(0, common.Count)].DieChar(-1);
     }
 }

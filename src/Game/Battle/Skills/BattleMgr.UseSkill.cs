@@ -60,7 +60,7 @@ public partial class BattleMgr
             if (at == targets.Length || targets[at] < 0)
                 return;
             Load(effect, use, skill, Global.Actv_CollAt2);
-            effect.PlaySkill(BlowOf(use, skill), SkillWays.AtFoe(skill, targets[at]), VolleyDelays[at % VolleyDelays.Length]);
+            effect.PlaySkill(BlowOf(use, skill), SkillTargetings.AtFoe(skill, targets[at]), VolleyDelays[at % VolleyDelays.Length]);
             at++;
         }
     }
@@ -94,10 +94,10 @@ public partial class BattleMgr
         if (SkillUses.All.TryGetValue(iskillindex, out var use))
         {
             PoolOf(use);
-            Art?.ExpectEffect(EffectBook.Skills, use.Pool);
+            Art?.PreloadEffect(EffectBook.Skills, use.Pool);
         }
         foreach (var sign in UnitMarks.NamesOf(iskillindex))
-            Art?.ExpectEffect(EffectBook.Marks, sign);
+            Art?.PreloadEffect(EffectBook.Marks, sign);
     }
 
     /// <summary>Stops effects that would go on after the battle.</summary>

@@ -8,9 +8,9 @@ sealed class PlayerSkillItem : Panel
     const float Wide = 540, Tall = 138;
 
     readonly int skill;
-    readonly Label lblEfc = new() { Left = 104, Top = 42, Width = 284, Height = 90, Lines = 4, Style = new(16, false), Color = Tone.Soft };
+    readonly Label lblEfc = new() { Left = 104, Top = 42, Width = 284, Height = 90, Lines = 4, Style = new(16, false), Color = Palette.Soft };
     readonly Button btnBuy, btnSetSlot;
-    readonly Label lblGetSlot = new() { Key = "char_equipsetting", Right = 14, Width = 126, Align = Align.Centre, Style = TextStyle.SmallStrong, Color = Tone.Cyan };
+    readonly Label lblGetSlot = new() { Key = "char_equipsetting", Right = 14, Width = 126, Align = Align.Centre, Style = TextStyle.SmallStrong, Color = Palette.Cyan };
 
     public PlayerSkillItem(PlayerSkillMgr mgr, int skill)
     {

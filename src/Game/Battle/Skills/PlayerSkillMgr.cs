@@ -34,14 +34,14 @@ public sealed class PlayerSkillMgr : Node
     public void BtnGetBuyPSPressed(int skill)
     {
         var price = DataMgr.CalcPlayerSkillBuyPrice(skill);
-        if (!bLoading && Purse.CanPay(price))
+        if (!bLoading && PurchaseChecks.CanPay(price))
             GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_skill", LocalizationText.GetText(Rows[skill].Name)), price, () => Confirmed(price, SvGetPlayerSkill(skill)));
     }
 
     /// <summary>Equips a skill in the first free slot, if there is one.</summary>
     public void BtnSlotPressed(int skill)
     {
-        if (bLoading || !Purse.IsOnline())
+        if (bLoading || !PurchaseChecks.IsOnline())
             return;
         if (FreePlace < 0)
             Log.Message("NO EMPTY SLOT");
@@ -54,14 +54,14 @@ public sealed class PlayerSkillMgr : Node
     public void BtnRLPressed(int slot)
     {
         var price = DataMgr.CalcPlayerSkillReleasePrice(Slots[slot]);
-        if (!bLoading && Purse.CanPay(price))
+        if (!bLoading && PurchaseChecks.CanPay(price))
             GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_playerskill"), price, () => Confirmed(price, SvReleasePlayerSkill(slot)));
     }
 
     /// <summary>Sends the request if the player can still pay: the diamonds may have been spent while the question was open.</summary>
     void Confirmed(BigInteger price, IEnumerator request)
     {
-        if (Purse.CanPay(price))
+        if (PurchaseChecks.CanPay(price))
             Run(request);
     }
 
@@ -72,7 +72,7 @@ public sealed class PlayerSkillMgr : Node
     IEnumerator SvReleasePlayerSkill(int slot)
     {
         var request = Pay(Global.URL_ReleasePlayerSkill, slot + 1, "ReleasePlayerSkill", DataMgr.CalcPlayerSkillReleasePrice(Slots[slot]), () => Slots[slot] = -1);
-        request.Says[ERROR_503_INVALID_REQUEST] = "error_invalidrequest";
+        request.ErrorTexts[ERROR_503_INVALID_REQUEST] = "error_invalidrequest";
         return request.Send();
     }
 
@@ -81,8 +81,8 @@ public sealed class PlayerSkillMgr : Node
         Body = new jIdLvBody { dataId = id },
         Covers = true,
         Busy = on => bLoading = on,
-        Says = RequestWord.Mismatch,
-        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        ErrorTexts = FailureText.Mismatch,
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
         IsComplete = goods => goods.GameDia != null,
         Done = goods =>
         {
@@ -99,11 +99,11 @@ public sealed class PlayerSkillMgr : Node
         return new Request<ErrorCodeMsg>(Global.URL_SetPlayerSkill)
         {
             BodyNow = () => new jIdLvBody { dataId = Rows[skill].ID, dataLv = (place = FreePlace) + 1 }, // an earlier request may have filled the first one
-            Deed = $"{Global.URL_SetPlayerSkill} {skill}",
+            DuplicateKey = $"{Global.URL_SetPlayerSkill} {skill}",
             Covers = true,
             Busy = on => bLoading = on,
-            Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
-            Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_nojoin")) },
+            ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
+            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_nojoin")) },
             IsComplete = reply => reply.code == 0,
             Done = _ =>
             {

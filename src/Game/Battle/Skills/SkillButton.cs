@@ -12,10 +12,10 @@ sealed class SkillButton : Button
     const float Begun = 0.99f;
 
     readonly Sprite sprSkillIcon = new() { Fill = 0 };
-    readonly Sprite sprSkillCover = new() { Fill = 0, From = Side.Bottom, Art = static (canvas, r) => canvas.Fill(Shape(r), Tone.Abyss.Fade(0.64f)) };
-    readonly Sprite glow = new() { Fill = -10, Art = static (canvas, r) => canvas.Blur(Shape(r.Grow(-10)), Tone.Cyan.Fade(0.5f), 7) };
-    readonly Bar sprSkillUseTime = new() { Left = 6, Right = 6, Bottom = 5, Height = 9, Color = Tone.Gain };
-    readonly Label lblSkillTime = new() { Style = new(24, true, 6), Color = Tone.White };
+    readonly Sprite sprSkillCover = new() { Fill = 0, From = Side.Bottom, Art = static (canvas, r) => canvas.Fill(Shape(r), Palette.Abyss.Fade(0.64f)) };
+    readonly Sprite glow = new() { Fill = -10, Art = static (canvas, r) => canvas.Blur(Shape(r.Grow(-10)), Palette.Cyan.Fade(0.5f), 7) };
+    readonly Bar sprSkillUseTime = new() { Left = 6, Right = 6, Bottom = 5, Height = 9, Color = Palette.Gain };
+    readonly Label lblSkillTime = new() { Style = new(24, true, 6), Color = Palette.White };
     readonly Sprite plus = new() { Width = 20, Height = 20, Scale = new(1.7f), Alpha = 0.8f, Art = static (canvas, r) => canvas.Sign(r.MidX, r.MidY, HexButton.Plus) };
     int seconds;
 
@@ -28,7 +28,7 @@ sealed class SkillButton : Button
     /// <param name="skill">-1 for an empty slot.</param>
     public static string PictureOf(int skill) => skill < 0 ? "btn_operskill_e" : Global.arStr_IconSkillbtnicon[skill];
 
-    static SKPath Shape(SKRect r) => Form.Cut(r.Grow(-2), Cut, 4);
+    static SKPath Shape(SKRect r) => Shapes.Cut(r.Grow(-2), Cut, 4);
 
     /// <param name="skill">Row of the skill, -1 for an empty slot.</param>
     /// <param name="reuse">Seconds left of <paramref name="fullReuse"/>.</param>

@@ -17,7 +17,7 @@ public sealed partial class SkillController : Node
     /// <summary>Seconds in which its sound fades out. Cut off at once, it would click.</summary>
     const float SoundFade = 0.1f;
 
-    readonly Speaker speaker = new() { Volume = "efmvolume" };
+    readonly SoundPlayer speaker = new() { Volume = "efmvolume" };
     readonly string set;
 
     /// <summary>The picture of the effect, null in a battle without art.</summary>

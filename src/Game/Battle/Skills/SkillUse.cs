@@ -22,7 +22,7 @@ readonly record struct SkillCast(BattleMgr Battle, Cast Cast, SkillValues Row)
 /// <summary>How a skill finds its position and its targets.</summary>
 /// <param name="Find">Returns null when there is no target.</param>
 /// <param name="Ranges">The ranges that the skill's effect may have.</param>
-sealed record SkillWay(Func<SkillCast, SkillAim?> Find, params Global.eSkillRangeType[] Ranges)
+sealed record SkillTargeting(Func<SkillCast, SkillAim?> Find, params Global.eSkillRangeType[] Ranges)
 {
     /// <summary>The effect flies there from the caster.</summary>
     public bool Flies { get; init; }
@@ -34,7 +34,7 @@ sealed record SkillWay(Func<SkillCast, SkillAim?> Find, params Global.eSkillRang
 /// <summary>Something that a skill does besides its direct damage, such as a buff, a state or a heal.</summary>
 /// <param name="Preset">Stores its values in the effect.</param>
 /// <param name="Events">The cues that apply it.</param>
-sealed record SkillGift(Action<SkillController, SkillCast> Preset, params string[] Events)
+sealed record SkillSideEffect(Action<SkillController, SkillCast> Preset, params string[] Events)
 {
     /// <summary>The states that the effect may have for it. Empty if it is no state.</summary>
     public Global.eSkillSubEfcType[] States { get; init; } = [];
@@ -42,7 +42,7 @@ sealed record SkillGift(Action<SkillController, SkillCast> Preset, params string
 
 /// <summary>How a skill is used: with which effect, on whom, and with which values.</summary>
 /// <param name="Pool">Name of the effect and of its pool.</param>
-sealed record SkillUse(string Pool, SkillWay Way, params SkillGift[] Gifts)
+sealed record SkillUse(string Pool, SkillTargeting Way, params SkillSideEffect[] Gifts)
 {
     /// <summary>The skill deals direct damage.</summary>
     public bool Strikes { get; init; } = true;

@@ -1,5 +1,5 @@
 using static Game.Global;
-using static Game.SkillWays;
+using static Game.SkillTargetings;
 
 namespace Game;
 
@@ -14,7 +14,7 @@ static class SkillUses
         Wounds = [eSkillSubEfcType.Burn, eSkillSubEfcType.Poison, eSkillSubEfcType.Blood],
         Pushes = [eSkillSubEfcType.Push];
 
-    static readonly SkillGift
+    static readonly SkillSideEffect
         // Stats, raised or lowered for a time
         Change = new((effect, cast) => effect.PresetBuff(1, cast.Row.Time, cast.Row.F1), "SetBuff1"),
         Change0 = new((effect, cast) => effect.PresetBuff(1, cast.Row.Time, cast.Row.F0), "SetBuff1"),

@@ -95,7 +95,7 @@ public partial class CharFSM
     {
         if (!IsDead())
             return;
-        Position = new(fposx, Y + Chance.Range(-ReviveScatter, ReviveScatter), Z);
+        Position = new(fposx, Y + GameRandom.Range(-ReviveScatter, ReviveScatter), Z);
         hpBar.Node.Active = Active = true;
         (bRevive, bBattleNow, bAttackable, fAttackTick, iTargetIndex) = (true, false, false, 0, -1);
         trfRig.Alpha = 0;

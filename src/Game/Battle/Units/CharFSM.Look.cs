@@ -18,7 +18,7 @@ public partial class CharFSM
     /// <summary>Shortest time in seconds that a death takes.</summary>
     const float LeastFall = 0.2f;
 
-    static readonly SKColor Struck = Tone.White.Fade(0.6f), Iced = Tone.Sky.Fade(0.45f), Shaded = Tone.Ink.Fade(0.78f);
+    static readonly SKColor Struck = Palette.White.Fade(0.6f), Iced = Palette.Sky.Fade(0.45f), Shaded = Palette.Ink.Fade(0.78f);
 
     /// <summary>Hit effects of the bullets that don't have the usual one.</summary>
     static readonly Dictionary<int, string> Splashes = new() { [24] = "ptcDamageIce", [25] = "ptcDamageStar", [26] = "ptcDamageBubble" };
@@ -29,7 +29,7 @@ public partial class CharFSM
     /// <summary>The figure, with its feet at the unit's position. Scaled from figure units to field units.</summary>
     readonly Actor trfRig = new() { Scale = new(BattleField.FigureScale) };
     readonly Node trfHead = new();
-    readonly Speaker asAttack = new() { Volume = "efmvolume" };
+    readonly SoundPlayer asAttack = new() { Volume = "efmvolume" };
 
     float size = 1, fFlashTick;
 
@@ -50,7 +50,7 @@ public partial class CharFSM
 
     /// <summary>
     /// X offset at which the figure is drawn, so that units don't cover each other
-    /// (<see cref="Crowd"/>). The unit's position stays the same.
+    /// (<see cref="UnitSpacing"/>). The unit's position stays the same.
     /// </summary>
     public float Aside
     {
@@ -87,7 +87,7 @@ public partial class CharFSM
 
     internal void EachShareable(Action<string, SkillController> call) => marks.EachShareable(call);
 
-    /// <summary>Draws the unit as a dark shape, for <see cref="Lurker"/>.</summary>
+    /// <summary>Draws the unit as a dark shape, for <see cref="BossSilhouette"/>.</summary>
     internal void DrawShape(SKCanvas canvas, float seconds, float alpha)
     {
         if (trfRig.Figure?["Idle"] is not { } clip)
@@ -129,7 +129,7 @@ public partial class CharFSM
     {
         if (state == eState.Idle)
             SetState(eState.Damage);
-        Vector3 offset = new(Chance.Range(F_PtcDamMinX, F_PtcDamMaxX) + Aside, Chance.Range(F_PtcDamMinY, F_PtcDamMaxY), 0);
+        Vector3 offset = new(GameRandom.Range(F_PtcDamMinX, F_PtcDamMaxX) + Aside, GameRandom.Range(F_PtcDamMinY, F_PtcDamMaxY), 0);
         battleMgr.Play(Splashes.GetValueOrDefault(ibullet, "ptcDamage"), GetPosition() + offset);
         fFlashTick = FlashTime;
         Tint();

@@ -46,10 +46,10 @@ public sealed class HpBar : FollowTarget
 
         protected override void Draw(SKCanvas canvas, float alpha)
         {
-            var r = Zone.Around(0, 0, Long, High);
-            canvas.DrawRoundRect(SKRect.Inflate(r, Rim, Rim), 3, 3, Ink.Paint(Tone.Abyss.Fade(0.85f * alpha)));
+            var r = Rects.Around(0, 0, Long, High);
+            canvas.DrawRoundRect(SKRect.Inflate(r, Rim, Rim), 3, 3, Paints.Paint(Palette.Abyss.Fade(0.85f * alpha)));
             r.Right = r.Left + Long * Value;
-            canvas.Fill(r, (!isFriend ? Tone.Alarm : Value < 0.4f ? Tone.Gold : Tone.Gain).Fade(alpha));
+            canvas.Fill(r, (!isFriend ? Palette.Alarm : Value < 0.4f ? Palette.Gold : Palette.Gain).Fade(alpha));
         }
     }
 }

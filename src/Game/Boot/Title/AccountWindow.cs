@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The window in which the player chooses a provider to sign in with.</summary>
 public sealed class AccountWindow : Window
 {
-    readonly Label lblAbout = new() { Left = 40, Right = 40, Top = 100, Height = 64, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft };
+    readonly Label lblAbout = new() { Left = 40, Right = 40, Top = 100, Height = 64, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Palette.Soft };
     readonly (string Name, Button Button)[] providers;
 
     public AccountWindow(Action google, Action facebook)

@@ -22,11 +22,11 @@ public sealed class TransferWindow : Window
         Children =
         [
             new Label { Left = 40, Right = 40, Top = 100, Height = 64, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Key = Global.Here("login_dataload_msg") },
-            new Label { Left = 40, Right = 40, Top = 168, Height = 34, Align = Align.Centre, Style = TextStyle.Small, Color = Tone.Gold, Key = "login_dataload_msg2" },
-            new Label { Left = 44, Top = 228, Height = 30, Style = TextStyle.Small, Color = Tone.Soft, Key = "trans_code" },
+            new Label { Left = 40, Right = 40, Top = 168, Height = 34, Align = Align.Centre, Style = TextStyle.Small, Color = Palette.Gold, Key = "login_dataload_msg2" },
+            new Label { Left = 44, Top = 228, Height = 30, Style = TextStyle.Small, Color = Palette.Soft, Key = "trans_code" },
             inputDataCode,
             new Button { Right = 40, Top = 262, Width = 160, Height = 62, Hue = Hue.Slate, Key = "trans_paste", OnClick = PasteDataCode },
-            new Label { Left = 44, Top = 340, Height = 30, Style = TextStyle.Small, Color = Tone.Soft, Key = "trans_pw" },
+            new Label { Left = 44, Top = 340, Height = 30, Style = TextStyle.Small, Color = Palette.Soft, Key = "trans_pw" },
             inputDataPW,
             new Button { Bottom = 36, Width = 320, Height = 76, Hue = Hue.Gold, Key = "all_ok", OnClick = SubmitDataCode },
         ];
@@ -67,18 +67,18 @@ public sealed class TransferWindow : Window
     {
         Body = new jIdDescBody { strDesc = Code, strDesc2 = Password },
         Tries = 3,
-        Words = new() { Code = "msg_network", Parse = "msg_networkrestart", Data = "msg_networkrestart" },
+        FailureTexts = new() { Code = "msg_network", Parse = "msg_networkrestart", Data = "msg_networkrestart" },
         Fatal = quits == null ? [] : [.. quits.Keys],
-        Quits = quits ?? [],
+        QuitActions = quits ?? [],
         IsComplete = reply => reply.code == 0,
     });
 
     /// <summary>Adds the messages for a wrong or used code. They lead back to the input.</summary>
     public Request<T> Explain<T>(Request<T> request) where T : class
     {
-        request.Says[ERROR_503_GENERAL] = "error_invaliddata";
-        request.Reacts[ERROR_503_INVALID_REQUEST] = () => Dialogs.Tell("trans_codepwcor", ActionDataPW);
-        request.Reacts[ERROR_503_INVALID_DATA] = () => Dialogs.Tell("trans_used", ActionDataCode);
+        request.ErrorTexts[ERROR_503_GENERAL] = "error_invaliddata";
+        request.ErrorActions[ERROR_503_INVALID_REQUEST] = () => Dialogs.Tell("trans_codepwcor", ActionDataPW);
+        request.ErrorActions[ERROR_503_INVALID_DATA] = () => Dialogs.Tell("trans_used", ActionDataCode);
         return request;
     }
 }

@@ -5,13 +5,13 @@ namespace Game;
 /// <summary>The texts about a summoned hero: whether he is new or another copy, his kind, and his origin.</summary>
 public sealed class ArrivalPage : Node
 {
-    readonly Label isNew = new() { Key = "char_summonnew", Style = new(24, true, 6), Color = Tone.Gain, Top = 836 };
-    readonly Bar copies = new() { Width = 190, Height = 28, Color = Tone.Cyan };
+    readonly Label isNew = new() { Key = "char_summonnew", Style = new(24, true, 6), Color = Palette.Gain, Top = 836 };
+    readonly Bar copies = new() { Width = 190, Height = 28, Color = Palette.Cyan };
     readonly Sprite rises = new() { Width = 34, Height = 34, Picture = "icon_star2" };
     readonly Row isCopy;
     readonly Sprite role = new() { Width = 30, Height = 30 };
     readonly Label name = new() { Top = 880, Style = TextStyle.Display }, kind = new() { Style = TextStyle.Hud, Room = 560 };
-    readonly Label home = new() { Top = 1086, Style = TextStyle.HudSmall, Color = Tone.Soft, Room = 640 };
+    readonly Label home = new() { Top = 1086, Style = TextStyle.HudSmall, Color = Palette.Soft, Room = 640 };
 
     public ArrivalPage()
     {
@@ -20,7 +20,7 @@ public sealed class ArrivalPage : Node
         {
             Top = 832,
             Gap = 12,
-            Children = [new Label { Key = "char_summondup", Style = new(22, true, 5), Color = Tone.Cyan, Room = 300 }, copies, rises],
+            Children = [new Label { Key = "char_summondup", Style = new(22, true, 5), Color = Palette.Cyan, Room = 300 }, copies, rises],
         };
         Children = [isNew, isCopy, name, new Row { Top = 1048, Gap = 8, Children = [role, kind] }, home];
         Attach(new TweenAlpha { From = 0, WhenShown = true });
@@ -33,7 +33,7 @@ public sealed class ArrivalPage : Node
     {
         var held = Copies.Of(who);
         (this.isNew.Active, isCopy.Active, rises.Active) = (isNew, !isNew, held.IsReady);
-        (copies.Value, copies.Text, copies.Color) = (held.Share, held.Text, held.IsReady ? Tone.Gold : Tone.Cyan);
+        (copies.Value, copies.Text, copies.Color) = (held.Share, held.Text, held.IsReady ? Palette.Gold : Palette.Cyan);
         name.Key = who.Name;
         (role.Picture, kind.Key) = (Global.arStr_IconPType[who.PType], Global.arStr_CPWType[who.CType][who.PType][who.WType]);
         home.Text = HeroWords.Origin(who);

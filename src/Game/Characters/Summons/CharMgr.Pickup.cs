@@ -39,17 +39,17 @@ public partial class CharMgr
     IEnumerator SvGetRefreshList(bool isAsked) => new Request<JsonCharRefreshData>(Global.URL_CharPickupRefresh)
     {
         Covers = isAsked,
-        IsInTurn = false, // it only reads
+        IsQueued = false, // it only reads
         AsksForNetwork = isAsked,
-        Words = isAsked ? new() : RequestWords.None,
+        FailureTexts = isAsked ? new() : FailureTexts.None,
         Busy = on =>
         {
             isRefreshing = on;
             bLoading = isAsked ? on : bLoading;
         },
         IsComplete = reply => reply.generalPickupDatas?.items != null,
-        Says = isAsked ? new() { [ERROR_503_INVALID_REQUEST] = "msg_norefresh" } : [],
-        Reacts = isAsked ? new() { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds } : [],
+        ErrorTexts = isAsked ? new() { [ERROR_503_INVALID_REQUEST] = "msg_norefresh" } : [],
+        ErrorActions = isAsked ? new() { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds } : [],
         Done = reply =>
         {
             DataMgr.LoadCharPickData(reply.generalPickupDatas!.items);
@@ -62,7 +62,7 @@ public partial class CharMgr
         },
         Ended = end =>
         {
-            pickupFailedAt = end == End.Done ? double.MinValue : Clock.TrueTime;
+            pickupFailedAt = end == RequestOutcome.Done ? double.MinValue : Clock.TrueTime;
             if (!IsRemoved)
                 CalcRefreshTime4Pickup();
         },
@@ -114,7 +114,7 @@ public partial class CharMgr
         else if (!DataMgr.IsCharRefreshD)
             Screen.OpenPopup1Button(LocalizationText.GetText("msg_norefresh"));
         else if (DataMgr.playData.GameDia < price)
-            Purse.OfferDiamonds();
+            PurchaseChecks.OfferDiamonds();
         else
             Screen.OpenPopupUseDiaMsg(question, yes, price, RefreshNow);
     }

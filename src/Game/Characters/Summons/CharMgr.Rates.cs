@@ -26,7 +26,7 @@ public partial class CharMgr
         return new Request<JsonGachaRateData>(path)
         {
             Covers = true,
-            IsInTurn = false, // it only reads
+            IsQueued = false, // it only reads
             Busy = on => bLoading = on,
             IsComplete = reply => reply.IsEvent is { Length: > 5 },
             Done = reply =>

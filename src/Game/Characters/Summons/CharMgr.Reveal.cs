@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Shows the hero that a summon or a mail has brought, and the effect of a new star.</summary>
 public partial class CharMgr
 {
-    readonly Speaker asIllustVoice = new() { Volume = "voicespvolume" };
+    readonly SoundPlayer asIllustVoice = new() { Volume = "voicespvolume" };
 
     /// <summary>The hero whose voice is loaded, and the one who came last; -1 for none.</summary>
     int iNewStarChar = -1, iCharNewGet = -1;

@@ -18,7 +18,7 @@ public partial class CharMgr
     void SummonForDia(bool isEleven)
     {
         var kind = iGachaTab == SummonPanel.Event ? EventSummons : DiaSummons;
-        if (!bLoading && Purse.CanPay(PriceOf(kind, isEleven)))
+        if (!bLoading && PurchaseChecks.CanPay(PriceOf(kind, isEleven)))
             Screen.OpenPopupUseDia(LocalizationText.GetText(isEleven ? "msg_usedia_summon11" : "msg_usedia_summon"), PriceOf(kind, isEleven), () => Summon(kind, isEleven));
     }
 
@@ -48,8 +48,8 @@ public partial class CharMgr
     bool CanPay(int kind, bool isEleven)
     {
         if (kind is DiaSummons or EventSummons)
-            return Purse.CanPay(PriceOf(kind, isEleven));
-        if (!Purse.IsOnline())
+            return PurchaseChecks.CanPay(PriceOf(kind, isEleven));
+        if (!PurchaseChecks.IsOnline())
             return false;
         var held = kind is NSummons or NSummons11 ? DataMgr.playData.NSummons : DataMgr.playData.SSummons;
         if (held < (isEleven ? 11 : 1))
@@ -60,7 +60,7 @@ public partial class CharMgr
     static void TellTooLittle(int kind)
     {
         if (kind is DiaSummons or EventSummons)
-            Purse.OfferDiamonds();
+            PurchaseChecks.OfferDiamonds();
         else if (kind is NSummons or NSummons11)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nonsummon"), Global.TYPE_NSUMMON);
         else
@@ -94,9 +94,9 @@ public partial class CharMgr
         Covers = true,
         Busy = on => bLoading = on,
         IsComplete = isComplete,
-        Says = isEleven ? new() { [ERROR_503_INVALID_DATA] = "error_invaliddata" }
+        ErrorTexts = isEleven ? new() { [ERROR_503_INVALID_DATA] = "error_invaliddata" }
             : new() { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
-        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => TellTooLittle(kind) },
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => TellTooLittle(kind) },
         Done = reply =>
         {
             lastSummon = (kind, isEleven, path);

@@ -12,7 +12,7 @@ public sealed class ElevenWindow : Cover, ITouch
     readonly RevealFilm film = new();
     readonly CardItem[] cards;
     readonly float[] turned = new float[11];
-    readonly Label hint = new() { Bottom = 30, Key = "all_skipdo", Style = TextStyle.HudSmall, Color = Tone.Soft };
+    readonly Label hint = new() { Bottom = 30, Key = "all_skipdo", Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly Row buttons = new() { Bottom = 56, Gap = 20 };
     ElevenPictures? pictures;
     Pull[] pulls = [];
@@ -21,7 +21,7 @@ public sealed class ElevenWindow : Cover, ITouch
 
     public ElevenWindow()
     {
-        Color = Tone.Midnight;
+        Color = Palette.Midnight;
         cards = [.. Enumerable.Range(0, turned.Length).Select(i => new CardItem(i, card => BtnCardSelect(card, film.Time)))];
         foreach (var button in new[] { OK, Retry })
             buttons.Add(button);
@@ -53,7 +53,7 @@ public sealed class ElevenWindow : Cover, ITouch
             var read = ElevenPictures.Reader(pulls);
             ElevenPictures? found = null;
             ElevenReveal? reveal = null;
-            yield return new SideJob(() => reveal = (found = read()) == null ? null : new(found));
+            yield return new BackgroundJob(() => reveal = (found = read()) == null ? null : new(found));
             pictures = found;
             film.Play(reveal == null ? null : (canvas, t) => reveal.Draw(canvas, t, turned), ElevenReveal.Ready,
                 new FilmCue(0, () => film.Sound("eleven"), true), new FilmCue(ElevenReveal.Ready, ReadyToOpen11));

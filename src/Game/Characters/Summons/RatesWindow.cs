@@ -12,7 +12,7 @@ public sealed class RatesWindow : Window
         public int Index { get; set; }
     }
 
-    readonly Label about = new() { Left = 30, Right = 30, Top = Head, Height = 62, Lines = 2, Align = Align.Centre, Style = TextStyle.Small, Color = Tone.Soft };
+    readonly Label about = new() { Left = 30, Right = 30, Top = Head, Height = 62, Lines = 2, Align = Align.Centre, Style = TextStyle.Small, Color = Palette.Soft };
     readonly GradeRate[] grades = [new(5), new(4), new(3), new(2), new(1)];
     readonly RecycledList<GachaRateItem> heroes;
     readonly Scroll view;
@@ -52,7 +52,7 @@ public sealed class RatesWindow : Window
         public int Stars { get; }
 
         public void Show(string text, bool isRaised)
-            => (rate.Text, rate.Color, Surface) = (text, isRaised ? Tone.Gold : Tone.White, isRaised ? Surface.Prize : Surface.Quiet);
+            => (rate.Text, rate.Color, Surface) = (text, isRaised ? Palette.Gold : Palette.White, isRaised ? Surface.Prize : Surface.Quiet);
     }
 
     /// <summary>A hero and his chance. A press opens his page.</summary>
@@ -79,7 +79,7 @@ public sealed class RatesWindow : Window
             (face.Picture, frame.Picture, role.Picture) = (row.Who.Path, Global.arStr_IconBg[row.Who.BaseStar], Global.arStr_IconPType[row.Who.PType]);
             attack.Picture = Global.arStr_IconCTypeAtkB[row.Who.CType];
             (name.Key, rate.Text) = (row.Who.Name, Numbers.Text($"{row.Rate / 10000f:#,0.00%}"));
-            (rate.Color, up.Active) = (row.IsFeatured ? Tone.Gold : Tone.Cyan, row.IsFeatured);
+            (rate.Color, up.Active) = (row.IsFeatured ? Palette.Gold : Palette.Cyan, row.IsFeatured);
             stars.RedrawArt();
         }
     }

@@ -60,9 +60,9 @@ public abstract class RevealShots : IShots
             {
                 canvas.Save();
                 canvas.Translate(-times.Length * (Wide + Gap) / 2f + i * (Wide + Gap), -High / 2f);
-                canvas.Scale(Wide / Zone.Screen.Width);
-                canvas.Translate(-Zone.Screen.Left, -Zone.Screen.Top);
-                canvas.ClipRect(Zone.Screen);
+                canvas.Scale(Wide / Rects.Screen.Width);
+                canvas.Translate(-Rects.Screen.Left, -Rects.Screen.Top);
+                canvas.ClipRect(Rects.Screen);
                 draw(canvas, times[i]);
                 canvas.Restore();
             }

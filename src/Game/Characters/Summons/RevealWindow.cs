@@ -10,14 +10,14 @@ public sealed class RevealWindow : Cover, ITouch
     readonly RevealFilm film = new();
     readonly ArrivalPage arrival = new();
     readonly StarUpPage rise = new();
-    readonly Label hint = new() { Bottom = 30, Key = "all_skipdo", Style = TextStyle.HudSmall, Color = Tone.Soft };
+    readonly Label hint = new() { Bottom = 30, Key = "all_skipdo", Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly Row buttons = new() { Bottom = 56, Gap = 12 };
     RevealPictures? pictures;
     bool isHurried, hasSpoken;
 
     public RevealWindow()
     {
-        Color = Tone.Midnight;
+        Color = Palette.Midnight;
         foreach (var button in new[] { Info, Retry, Shop, OK })
             buttons.Add(button);
         buttons.Attach(new TweenAlpha { From = 0, Duration = 0.2f, WhenShown = true });
@@ -93,7 +93,7 @@ public sealed class RevealWindow : Cover, ITouch
             var read = RevealPictures.Reader(who, stars);
             RevealPictures? found = null;
             Action<SKCanvas, float>? draw = null;
-            yield return new SideJob(() => draw = (found = read()) == null ? null : direct(found));
+            yield return new BackgroundJob(() => draw = (found = read()) == null ? null : direct(found));
             pictures = found;
             arrival.IsNamed = draw == null;
             film.Play(draw, end, [.. cues.Append(new(end, Open)).OrderBy(cue => cue.At)]);

@@ -22,7 +22,7 @@ public sealed class StarUpPage : Node
     /// <param name="hasSkill">Whether the star opens the passive skill, as the first one does.</param>
     public void Show(string name, string[] before, bool hasSkill)
     {
-        (title.Text, title.Color) = (name, Tone.White);
+        (title.Text, title.Color) = (name, Palette.White);
         for (var i = 0; i < gains.Length; i++)
             gains[i].Show(i < before.Length ? before[i] : "");
         gains[3].Active = hasSkill;
@@ -30,7 +30,7 @@ public sealed class StarUpPage : Node
 
     public void Land(string text)
     {
-        (title.Text, title.Color) = (text, Tone.Gold);
+        (title.Text, title.Color) = (text, Palette.Gold);
         title.Get<TweenScale>()?.Replay();
     }
 
@@ -39,14 +39,14 @@ public sealed class StarUpPage : Node
     sealed class Gain : Panel
     {
         readonly Label before = new() { Right = 190, Style = TextStyle.Strong, Room = 150 };
-        readonly Label after = new() { Right = 22, Style = TextStyle.Heading, Color = Tone.Gain, Room = 330 };
+        readonly Label after = new() { Right = 22, Style = TextStyle.Heading, Color = Palette.Gain, Room = 330 };
         readonly Sprite sign = new() { Right = 146, Width = 30, Height = 30, Art = (canvas, r) => canvas.Sign(r.MidX, r.MidY, "M-9 -8 L0 0 L-9 8 M3 -8 L12 0 L3 8", 4) };
 
         public Gain(string key)
         {
             (Width, Height, Cut) = (560, 50, 12);
             after.Attach(new TweenScale { From = new(1.5f, 1.5f), Duration = 0.2f, Curve = Ease.Out, WhenShown = true });
-            Children = [new Label { Left = 24, Key = key, Color = Tone.Soft, Room = 160 }, before, sign, after];
+            Children = [new Label { Left = 24, Key = key, Color = Palette.Soft, Room = 160 }, before, sign, after];
         }
 
         public void Show(string value) => (before.Text, Surface, sign.Active, after.Active) = (value, Surface.Quiet, false, false);

@@ -69,7 +69,7 @@ public class jDailyData : IWireText
 
     public DailyData ToDailyData()
     {
-        var row = Copy.To<DailyData>(this, without: [nameof(DailyData.Col1), nameof(DailyData.Col2)]);
+        var row = RecordMapper.To<DailyData>(this, without: [nameof(DailyData.Col1), nameof(DailyData.Col2)]);
         (row.ID, row.Col1, row.Col2) = (1, PlayerSkillCnt, Speed2Cnt);
         return row;
     }

@@ -74,5 +74,5 @@ public class jBattleCharInfo
     public int AvdRate, CrtRate;
     public float CrtPow, DamDec, Range, Mov, Spd, DefIgn, SRTime, AcPow;
 
-    public static jBattleCharInfo Of(sBattleCharInfo member) => member.ID < 0 ? new() : Copy.To<jBattleCharInfo>(member);
+    public static jBattleCharInfo Of(sBattleCharInfo member) => member.ID < 0 ? new() : RecordMapper.To<jBattleCharInfo>(member);
 }

@@ -75,7 +75,7 @@ public class jCharPickData
 {
     public int ID, CharIndex;
 
-    public CharPickData ToCharPickData() => Copy.To<CharPickData>(this);
+    public CharPickData ToCharPickData() => RecordMapper.To<CharPickData>(this);
 }
 
 public class JsonCharPickData : JsonItems<jCharPickData>;

@@ -77,7 +77,7 @@ public class JsonConstData : sConstData, IWireText
         if (BOOTY_BUYMax == 0)
             BOOTY_BUYMax = 4;
 
-        var constants = Copy.To<sConstData>(this, without: [nameof(CharPickupRefreshTime), nameof(arI_PRICE_CharSkill)]);
+        var constants = RecordMapper.To<sConstData>(this, without: [nameof(CharPickupRefreshTime), nameof(arI_PRICE_CharSkill)]);
         constants.CharPickupRefreshTime = base.CharPickupRefreshTime;
         return constants;
     }

@@ -7,7 +7,7 @@ public class jStageData
     public long StageBest;
     public bool AllClear;
 
-    public StageData ToStageData() => Copy.To<StageData>(this);
+    public StageData ToStageData() => RecordMapper.To<StageData>(this);
 }
 
 /// <summary>A relic of the player.</summary>

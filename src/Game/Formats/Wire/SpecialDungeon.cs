@@ -26,7 +26,7 @@ public class jSpDgStageData
     public int[] arEnemy = [];
     public int LastBossIndex;
 
-    public static jSpDgStageData ToSpdgStageData(jSpDgStageData stage) => Copy.To<jSpDgStageData>(stage);
+    public static jSpDgStageData ToSpdgStageData(jSpDgStageData stage) => RecordMapper.To<jSpDgStageData>(stage);
 }
 
 /// <summary>The player's run. When one of its three arrays is missing, the game treats it as missing. Health is a fraction of the full health.</summary>

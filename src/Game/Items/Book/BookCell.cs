@@ -22,11 +22,11 @@ public abstract class BookCell : Button
     protected override void DrawOver(SKCanvas canvas, float alpha)
     {
         if (entry is { IsOwned: true, IsRisen: true })
-            canvas.Keep("risen", new SKRect(Box.Left, Box.Top, Box.Right, Box.Top + 128), 8, static (canvas, r, _) =>
+            canvas.DrawCached("risen", new SKRect(Box.Left, Box.Top, Box.Right, Box.Top + 128), 8, static (canvas, r, _) =>
             {
-                using var shape = Form.Cut(r, Theme.CutCard);
-                canvas.Line(shape, 7, Tone.Abyss.Fade(0.5f));
-                canvas.Line(shape, 4, Ink.Down(r, Tone.Cream, Tone.Gold));
+                using var shape = Shapes.Cut(r, Theme.CutCard);
+                canvas.Line(shape, 7, Palette.Abyss.Fade(0.5f));
+                canvas.Line(shape, 4, Paints.Down(r, Palette.Cream, Palette.Gold));
             }, alpha);
     }
 }

@@ -8,7 +8,7 @@ public sealed class BookWindow : Window
     const float Wide = 640;
 
     readonly Tab[] tabs;
-    readonly Bar found = new() { Top = 170, Width = Wide, Height = 30, Color = Tone.Gold };
+    readonly Bar found = new() { Top = 170, Width = Wide, Height = 30, Color = Palette.Gold };
     readonly Column chapters = new() { Gap = 10, Margin = 6 };
     readonly Scroll view;
 

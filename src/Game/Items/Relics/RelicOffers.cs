@@ -7,9 +7,9 @@ public sealed class RelicOffers : Node
 {
     readonly RelicRow[] offers;
     readonly Button refresh, watch;
-    readonly Label time = new() { Left = 84, Top = 44, Style = TextStyle.SmallStrong, Color = Tone.Cyan };
+    readonly Label time = new() { Left = 84, Top = 44, Style = TextStyle.SmallStrong, Color = Palette.Cyan };
     readonly Scroll list;
-    readonly Label none = new() { Key = "msg_emptygears", Y = -30, Style = TextStyle.Body, Color = Tone.Muted };
+    readonly Label none = new() { Key = "msg_emptygears", Y = -30, Style = TextStyle.Body, Color = Palette.Muted };
 
     public RelicOffers(int places, Action close, Action<int> info, Action<int> buy, Action refresh, Action watch)
     {

@@ -9,7 +9,7 @@ public sealed class RelicPage : Node
     readonly EmptyItem[] empty;
     readonly Button addSlot;
     readonly Panel slot;
-    readonly Label count = new() { Left = 84, Top = 42, Style = TextStyle.SmallStrong, Color = Tone.Cyan };
+    readonly Label count = new() { Left = 84, Top = 42, Style = TextStyle.SmallStrong, Color = Palette.Cyan };
     readonly Scroll list;
 
     /// <param name="places">The largest number of places that a player can have.</param>

@@ -8,10 +8,10 @@ public sealed class RelicRow : Panel
     const float Wide = 688, Beside = 100, Room = 400;
 
     readonly ItemFace face = new() { Fill = 0 };
-    readonly Label name = new() { Room = 300 }, level = new() { Style = TextStyle.SmallStrong, Color = Tone.Gold };
+    readonly Label name = new() { Room = 300 }, level = new() { Style = TextStyle.SmallStrong, Color = Palette.Gold };
     readonly RelicEffects effects = new(Room) { Left = Beside, Top = 44 };
     readonly Button pay;
-    readonly Label most = new() { Right = 14, Width = 166, Key = "all_max", Style = TextStyle.Heading, Color = Tone.Gold, Align = Align.Centre };
+    readonly Label most = new() { Right = 14, Width = 166, Key = "all_max", Style = TextStyle.Heading, Color = Palette.Gold, Align = Align.Centre };
     readonly Flash flash = new() { Fill = 0 };
 
     /// <param name="caption">Text key of the button.</param>

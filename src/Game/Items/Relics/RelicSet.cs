@@ -7,7 +7,7 @@ public sealed class RelicSet : Panel
 {
     const float Wide = 560, Step = 136, High = 160;
 
-    readonly Label name = new() { Top = 12, Width = Wide - 40, Height = 32, Align = Align.Centre, Color = Tone.Gold };
+    readonly Label name = new() { Top = 12, Width = Wide - 40, Height = 32, Align = Align.Centre, Color = Palette.Gold };
     readonly Row members = new() { Top = 52, Height = High, Gap = 4, Start = Place.Middle };
     readonly Column effects = new() { Top = 58 + High, Gap = 0 };
 
@@ -32,7 +32,7 @@ public sealed class RelicSet : Panel
                 Height = RelicEffects.Line,
                 Text = StringMgr.GetEfcText(effect, set.arBaseEfc[slot]) ?? "",
                 Style = TextStyle.SmallStrong,
-                Color = set.arHaveItem.All(has => has) ? Tone.Gain : Tone.Muted,
+                Color = set.arHaveItem.All(has => has) ? Palette.Gain : Palette.Muted,
             });
         Height = 72 + High + effects.Children.Count * RelicEffects.Line;
     }
@@ -48,7 +48,7 @@ public sealed class RelicSet : Panel
             Children =
             [
                 face, new Sprite { Top = 26, Width = 40, Height = 40, Picture = "icon_lock", Active = !isOwned },
-                new Label { Top = 98, Width = Step - 4, Height = 60, Key = relic.Name, Lines = 3, Align = Align.Centre, Style = new(16), Color = isOwned ? Tone.White : Tone.Muted },
+                new Label { Top = 98, Width = Step - 4, Height = 60, Key = relic.Name, Lines = 3, Align = Align.Centre, Style = new(16), Color = isOwned ? Palette.White : Palette.Muted },
             ],
         };
     }

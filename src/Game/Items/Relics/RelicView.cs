@@ -38,8 +38,8 @@ public sealed class RelicEffects : Column
         RemoveChildren();
         foreach (var (now, next) in effects)
         {
-            Label effect = new() { Text = now, Style = TextStyle.Small, Color = Tone.Soft, Room = next == "" ? wide : wide * 0.66f };
-            Add(new Row { Height = Line, Gap = 10, Children = next == "" ? [effect] : [effect, new Label { Text = next, Style = TextStyle.Small, Color = Tone.Gain, Room = wide * 0.32f }] });
+            Label effect = new() { Text = now, Style = TextStyle.Small, Color = Palette.Soft, Room = next == "" ? wide : wide * 0.66f };
+            Add(new Row { Height = Line, Gap = 10, Children = next == "" ? [effect] : [effect, new Label { Text = next, Style = TextStyle.Small, Color = Palette.Gain, Room = wide * 0.32f }] });
         }
     }
 }

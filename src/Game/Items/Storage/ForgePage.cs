@@ -22,13 +22,13 @@ public sealed class ForgePage : Node
             gear,
             new Panel
             {
-                Left = 0, Right = 0, Bottom = 0, Height = 478, Surface = Surface.Quiet, Rim = Tone.Edge.Fade(0.3f),
+                Left = 0, Right = 0, Bottom = 0, Height = 478, Surface = Surface.Quiet, Rim = Palette.Edge.Fade(0.3f),
                 Children =
                 [
-                    new Glory(420) { Left = 262, Top = -70, Alpha = 0.5f },
+                    new LightRays(420) { Left = 262, Top = -70, Alpha = 0.5f },
                     new HexButton { Right = 10, Top = 10, Hue = Hue.Night, Sign = HexButton.Help, OnClick = help },
                     new Row { Top = 86, Gap = 8, Children = [.. used, Arrow(), made] },
-                    new Label { Top = 250, Width = 500, Height = 64, Key = "help_compose1", Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Tone.Soft },
+                    new Label { Top = 250, Width = 500, Height = 64, Key = "help_compose1", Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Color = Palette.Soft },
                     all = new() { Bottom = 26, Width = 380, Height = 84, Hue = Hue.Gold, Key = "all_gearcomposeall", OnClick = forgeAll },
                 ],
             },

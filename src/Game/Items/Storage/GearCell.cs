@@ -49,7 +49,7 @@ public sealed class GearCell : Cell<GearRow>
         (progress.Active, ready.Active) = (isCounted && row.CanGrow, isCounted && row.IsReady);
         text.Active = gear != null && !progress.Active;
         if (progress.Active)
-            (progress.Value, progress.Color, progress.Text) = ((float)gear!.Spare / GearRow.Need, row.IsReady ? Tone.Gain : Tone.Cyan, Numbers.Text($"{gear.Spare:#,0}/{GearRow.Need}"));
+            (progress.Value, progress.Color, progress.Text) = ((float)gear!.Spare / GearRow.Need, row.IsReady ? Palette.Gain : Palette.Cyan, Numbers.Text($"{gear.Spare:#,0}/{GearRow.Need}"));
         else if (row.Name != null)
             text.Key = row.Name;
         else

@@ -7,7 +7,7 @@ public sealed class GearPane : Node
 {
     readonly ItemFace face = new() { Left = 0, Top = 8, Width = 132, Height = 132 };
     readonly Label name = new() { Left = 152, Top = 4, Width = 368, Height = 36, Style = TextStyle.Heading };
-    readonly Label effect = new() { Left = 152, Top = 48, Width = 368, Height = 108, Lines = 4, Style = TextStyle.Body, Color = Tone.Gain };
+    readonly Label effect = new() { Left = 152, Top = 48, Width = 368, Height = 108, Lines = 4, Style = TextStyle.Body, Color = Palette.Gain };
 
     public GearPane()
     {

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A page of the storage. Shows a text when it is empty.</summary>
 public abstract class StoragePage : Panel
 {
-    readonly Label none = new() { Key = "msg_emptygears", Style = TextStyle.Body, Color = Tone.Muted };
+    readonly Label none = new() { Key = "msg_emptygears", Style = TextStyle.Body, Color = Palette.Muted };
     readonly Scroll view;
 
     private protected StoragePage(Node list)

@@ -18,7 +18,7 @@ public partial class AttendMgr
     Board Daily(int day)
     {
         var heroes = DataMgr.attendCharList;
-        var hero = heroes[DataMgr.constData.IsRandomAttendChar == 1 ? Chance.Range(0, heroes.Length) : (Math.Max(day, 1) - 1) % heroes.Length];
+        var hero = heroes[DataMgr.constData.IsRandomAttendChar == 1 ? GameRandom.Range(0, heroes.Length) : (Math.Max(day, 1) - 1) % heroes.Length];
         return new(hero, () =>
         {
             var who = DataMgr.CharOf(hero);

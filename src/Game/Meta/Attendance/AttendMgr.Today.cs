@@ -25,7 +25,7 @@ public partial class AttendMgr
     /// </summary>
     void SetAttend(JsonAttendData reply)
     {
-        if (!reply.isNewAttend || DataMgr.mine.AttendShown == TimeUtils.NowLocal().Date)
+        if (!reply.isNewAttend || DataMgr.PlayerState.AttendShown == TimeUtils.NowLocal().Date)
             return;
         pending.Clear();
         var player = reply.playData!;
@@ -41,7 +41,7 @@ public partial class AttendMgr
 
     static jEventData? Feast => DataMgr.eventDatas.ElementAtOrDefault(EventMgr.SGetAttendSpIndex());
 
-    void AskForTurn() => GreetingMgr.SAsk(Greeting.Attendance, () => CheckAttendGet());
+    void AskForTurn() => AutoPopupMgr.SAsk(AutoPopup.Attendance, () => CheckAttendGet());
 
     /// <summary>Shows the remaining boards later, after a story has closed the window.</summary>
     void GoOn()
@@ -65,12 +65,12 @@ public partial class AttendMgr
         bLoading = true;
         var (path, place) = (DataMgr.CharOf(board.Hero)?.Path ?? "", DataMgr.constData.AttendBg);
         var store = DataMgr.Instance;
-        store.ExpectIndex(path);
-        store.ExpectIndexBg(place);
-        while (store.IsIndexExpected(path) || store.IsIndexBgExpected(place))
+        store.PreloadIndex(path);
+        store.PreloadIndexBg(place);
+        while (store.IsIndexPreloading(path) || store.IsIndexBgPreloading(place))
             yield return null;
         var isOpen = Screen.goPopupAttendGet.Active;
-        if (board.IsNews && !isOpen && !GreetingMgr.IsFree)
+        if (board.IsNews && !isOpen && !AutoPopupMgr.IsFree)
         {
             bLoading = false; // the player has opened something else while the pictures loaded
             AskForTurn();
@@ -84,7 +84,7 @@ public partial class AttendMgr
         if (board.IsNews)
         {
             pending.Dequeue();
-            DataMgr.mine.AttendShown = TimeUtils.NowLocal().Date;
+            DataMgr.PlayerState.AttendShown = TimeUtils.NowLocal().Date;
             asGetDia.Play();
             MailMgr.SLoadMailFake();
         }

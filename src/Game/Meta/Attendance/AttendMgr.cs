@@ -23,7 +23,7 @@ public partial class AttendMgr : Node, IScreenMgr
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static AttendWindow Boards => Screen.goPopupAttendGet.Window;
 
-    readonly Speaker asGetDia = new();
+    readonly SoundPlayer asGetDia = new();
 
     protected override void OnCreated() => curMgr = this;
 

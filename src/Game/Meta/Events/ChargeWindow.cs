@@ -11,7 +11,7 @@ public sealed class ChargeWindow : Window
     readonly HeroPicture picture = new(High);
     readonly Sprite stars = new() { Left = 28, Bottom = 128, Width = 200, Height = 34 };
     readonly Label name = new() { Left = 28, Bottom = 70, Room = 400, Style = TextStyle.Display }, kind = new() { Left = 30, Bottom = 44, Room = 400, Style = TextStyle.HudSmall };
-    readonly Label origin = new() { Left = 30, Bottom = 18, Room = 500, Style = TextStyle.HudSmall, Color = Tone.Soft };
+    readonly Label origin = new() { Left = 30, Bottom = 18, Room = 500, Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly SpInfoItem[] gifts = [.. Enumerable.Range(0, Most).Select(_ => new SpInfoItem { HasName = true, Width = 108, Height = 118 })];
     int grade;
 
@@ -21,12 +21,12 @@ public sealed class ChargeWindow : Window
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, 0, 32, Align.Left);
         Children =
         [
-            new Panel { Top = Head, Width = Wide, Height = High, Surface = Surface.Well, Rim = Tone.Edge, Children = [picture, new Nightfall(200), stars, name, kind, origin] },
+            new Panel { Top = Head, Width = Wide, Height = High, Surface = Surface.Well, Rim = Palette.Edge, Children = [picture, new BottomGradient(200), stars, name, kind, origin] },
             new Button { Top = Head, Width = Wide, Height = High, Hue = null, OnClick = about },
             new Column
             {
                 Top = Head + High + 16, Gap = 4,
-                Children = [.. new[] { "charge_con1", "charge_con2", "charge_con3" }.Select(key => new Label { Key = key, Room = 620, Color = Tone.Soft })],
+                Children = [.. new[] { "charge_con1", "charge_con2", "charge_con3" }.Select(key => new Label { Key = key, Room = 620, Color = Palette.Soft })],
             },
             new Row { Top = Head + High + 140, Gap = 36, Children = gifts },
             new Button { Bottom = 30, Width = 400, Height = 84, Hue = Hue.Gold, Key = "all_charge", OnClick = charge },

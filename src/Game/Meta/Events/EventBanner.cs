@@ -17,8 +17,8 @@ public sealed class EventBanner : Button
     public EventBanner(Action open)
     {
         (Name, Right, Top, Width, Height, Hue, Active, OnClick) = ("menu_event", 16, 654, 300, 78, null, false, open);
-        Children = [new Panel { Fill = 0, Surface = Surface.Card, Rim = Tone.Gold,
-            Children = [picture, new Label { Left = 16, Top = 10, Width = 180, Height = 24, Key = "all_event", Style = TextStyle.HudSmall, Color = Tone.Gold }, name] }];
+        Children = [new Panel { Fill = 0, Surface = Surface.Card, Rim = Palette.Gold,
+            Children = [picture, new Label { Left = 16, Top = 10, Width = 180, Height = 24, Key = "all_event", Style = TextStyle.HudSmall, Color = Palette.Gold }, name] }];
     }
 
     /// <summary>Shows the events, or hides the banner when there are none.</summary>

@@ -19,12 +19,12 @@ public sealed class EventItem : Button
         [
             new Panel
             {
-                Fill = 0, Rim = Tone.Gold, Surface = Surface.Prize, Kept = true,
-                Breath = hasHero ? new() { Heads = [(523, 177, 140)] } : People.Breathe(SKRect.Create(3, 3, Wide - 6, Height - 6), People.Host),
+                Fill = 0, Rim = Palette.Gold, Surface = Surface.Prize, Kept = true,
+                Breathing = hasHero ? new() { Heads = [(523, 177, 140)] } : People.Breathe(SKRect.Create(3, 3, Wide - 6, Height - 6), People.Host),
                 Children = [new Sprite { Fill = 3, Image = picture }, .. hasHero ? HeroOf(hero!) : []],
             },
             new Label { Left = 28, Top = 50, Width = 400, Height = 54, Text = LocalizationText.GetText(feast.EventName), Style = new(34, true, 8) },
-            new Label { Left = 30, Top = 112, Width = 400, Height = 30, Text = UntilOf(feast), Style = TextStyle.Hud, Color = Tone.Gold },
+            new Label { Left = 30, Top = 112, Width = 400, Height = 30, Text = UntilOf(feast), Style = TextStyle.Hud, Color = Palette.Gold },
             .. hasHero ? WordsOf(hero!) : [],
             badge,
         ];
@@ -48,15 +48,15 @@ public sealed class EventItem : Button
     static Node[] WordsOf(sCharData hero) =>
     [
         new Label { Left = 30, Bottom = 60, Room = 400, Text = $"★{hero.BaseStar} {LocalizationText.GetText(hero.Name)}", Style = TextStyle.Heading },
-        new Label { Left = 30, Bottom = 28, Room = 400, Text = HeroWords.Origin(hero), Style = TextStyle.HudSmall, Color = Tone.Soft },
+        new Label { Left = 30, Bottom = 28, Room = 400, Text = HeroWords.Origin(hero), Style = TextStyle.HudSmall, Color = Palette.Soft },
     ];
 
     /// <summary>Dark on the left behind the texts, fading out towards the character. It also hides the figures of the event's own picture.</summary>
     static void Dusk(SKCanvas canvas, SKRect r)
     {
         SKRect night = r with { Right = r.Left + 0.55f * r.Width }, edge = r with { Left = night.Right, Right = r.Left + 0.7f * r.Width };
-        canvas.Fill(night, Tone.Midnight);
-        canvas.Fill(edge, Ink.Across(edge, Tone.Midnight, Tone.Midnight.Fade(0)));
+        canvas.Fill(night, Palette.Midnight);
+        canvas.Fill(edge, Paints.Across(edge, Palette.Midnight, Palette.Midnight.Fade(0)));
     }
 
     protected override void Arrange() { }

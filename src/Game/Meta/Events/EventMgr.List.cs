@@ -50,9 +50,9 @@ public partial class EventMgr
         yield return new Request<JsonEventData>(Global.URL_EventRefresh)
         {
             Covers = true,
-            IsInTurn = false, // it only reads
+            IsQueued = false, // it only reads
             Busy = on => bInitializing = on,
-            Words = RequestWords.None,
+            FailureTexts = FailureTexts.None,
             IsComplete = reply => reply.items != null,
             Done = reply => ReInitItems(reply.items!),
         }.Send();

@@ -14,7 +14,7 @@ public partial class EventMgr
         if (!DataMgr.IsShowNotice || DataPassManager.Instance.IsRenewingNotice())
             return;
         if (CanShowNotices)
-            GreetingMgr.SAsk(Greeting.Notice, OpenNotice);
+            AutoPopupMgr.SAsk(AutoPopup.Notice, OpenNotice);
         else
             DataMgr.IsShowNotice = false;
     }

@@ -8,8 +8,8 @@ public sealed class EventPage : Window
 {
     const float Wide = 656, PictureHigh = 446, HeroHigh = 700;
 
-    readonly Label name = new() { Room = 560, Style = TextStyle.Display }, until = new() { Room = 560, Style = TextStyle.Hud, Color = Tone.Gold };
-    readonly Label hero = new() { Left = 28, Bottom = 58, Room = 560, Style = TextStyle.Heading }, origin = new() { Left = 28, Bottom = 24, Room = 560, Style = TextStyle.HudSmall, Color = Tone.Soft };
+    readonly Label name = new() { Room = 560, Style = TextStyle.Display }, until = new() { Room = 560, Style = TextStyle.Hud, Color = Palette.Gold };
+    readonly Label hero = new() { Left = 28, Bottom = 58, Room = 560, Style = TextStyle.Heading }, origin = new() { Left = 28, Bottom = 24, Room = 560, Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly Sprite picture = new() { Top = 0, Width = Wide };
     readonly Panel banner;
     readonly HeroPicture host = new(HeroHigh);
@@ -19,8 +19,8 @@ public sealed class EventPage : Window
     public EventPage(Action close, Action go)
     {
         (Width, Key, OnClose, this.go.OnClick) = (688, "all_event", close, go);
-        banner = new() { Fill = 0, Clips = true, Kept = true, Breath = People.Breathe(SKRect.Create(Wide, Wide * 472 / 688), People.Host), Children = [picture] };
-        frame = new() { Top = Head, Width = Wide, Surface = Surface.Well, Rim = Tone.Edge, Children = [banner, host, new Nightfall(190), hero, origin] };
+        banner = new() { Fill = 0, Clips = true, Kept = true, Breathing = People.Breathe(SKRect.Create(Wide, Wide * 472 / 688), People.Host), Children = [picture] };
+        frame = new() { Top = Head, Width = Wide, Surface = Surface.Well, Rim = Palette.Edge, Children = [banner, host, new BottomGradient(190), hero, origin] };
         Children = [frame, name, until, this.go];
     }
 

@@ -29,16 +29,16 @@ public sealed class CharSelItem : ChoiceTile<rItemSelData>
 /// <summary>The details of the marked character: figure, origin, a line about it, and its skills.</summary>
 public sealed class CharSelCard : ChoiceCard
 {
-    readonly Stander figure = new(1.35f) { Y = -82 };
+    readonly StandingFigure figure = new(1.35f) { Y = -82 };
     readonly Sprite place = new() { Height = 214 };
     readonly Sprite role = new() { Right = 18, Top = 16, Width = 40, Height = 40 };
-    readonly Label name = new() { Left = 220, Top = 12, Room = 330, Style = TextStyle.Title }, home = new() { Left = 220, Top = 58, Room = 330, Style = TextStyle.SmallStrong, Color = Tone.Cyan };
-    readonly Label about = new() { Left = 220, Top = 84, Width = 390, Lines = 3, Align = Align.Left, Style = TextStyle.Small, Color = Tone.Soft };
+    readonly Label name = new() { Left = 220, Top = 12, Room = 330, Style = TextStyle.Title }, home = new() { Left = 220, Top = 58, Room = 330, Style = TextStyle.SmallStrong, Color = Palette.Cyan };
+    readonly Label about = new() { Left = 220, Top = 84, Width = 390, Lines = 3, Align = Align.Left, Style = TextStyle.Small, Color = Palette.Soft };
     readonly Sprite[] skills = [.. Enumerable.Range(0, 3).Select(_ => new Sprite { Width = 50, Height = 50 })];
 
     public CharSelCard() => Children =
     [
-        new Panel { Left = 10, Top = 10, Width = 190, Height = 214, Rim = Tone.Gold, Children = [place, figure] },
+        new Panel { Left = 10, Top = 10, Width = 190, Height = 214, Rim = Palette.Gold, Children = [place, figure] },
         name, role, home, about, new Row { Left = 220, Bottom = 12, Gap = 10, Children = skills },
     ];
 

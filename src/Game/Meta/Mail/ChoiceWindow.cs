@@ -12,7 +12,7 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
     /// <summary>Height of the window without the tiles.</summary>
     const float Rest = 534;
 
-    readonly Label note = new() { Top = Head, Room = 600, Style = TextStyle.Body, Color = Tone.Soft };
+    readonly Label note = new() { Top = Head, Room = 600, Style = TextStyle.Body, Color = Palette.Soft };
     readonly Label invitation;
     readonly float line;
     readonly Scroll view = new() { Fill = 10 };
@@ -39,7 +39,7 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
             new Panel
             {
                 Left = 16, Right = 16, Bottom = 138, Height = 234, Surface = Surface.Quiet,
-                Children = [invitation = new() { Width = 520, Lines = 2, Align = Align.Centre, Key = about, Color = Tone.Soft }],
+                Children = [invitation = new() { Width = 520, Lines = 2, Align = Align.Centre, Key = about, Color = Palette.Soft }],
             },
             card,
             new Button { Left = 16, Bottom = 30, Width = 300, Height = 84, Hue = Hue.Slate, Key = "mail_later", OnClick = close },
@@ -110,7 +110,7 @@ public abstract class ChoiceTile<TRow> : Cell<TRow> where TRow : rSelData
     {
         this.row = row;
         tile.IsMarked = row.bSelected;
-        Caption.Color = row.bSelected ? Tone.White : Tone.Soft;
+        Caption.Color = row.bSelected ? Palette.White : Palette.Soft;
         Show(row);
     }
 
@@ -127,12 +127,12 @@ public abstract class ChoiceTile<TRow> : Cell<TRow> where TRow : rSelData
         protected override void Draw(SKCanvas canvas, float alpha)
         {
             if (IsMarked)
-                canvas.Keep("marked tile", Box, 16, static (canvas, r, _) =>
+                canvas.DrawCached("marked tile", Box, 16, static (canvas, r, _) =>
                 {
-                    using var ring = Form.Cut(r.Grow(-3), Theme.CutCard);
-                    canvas.Blur(ring, Tone.Cyan.Fade(0.6f), 8);
-                    canvas.Fill(ring, Tone.Cyan.Fade(0.25f));
-                    canvas.Line(ring, 3, Tone.Cyan);
+                    using var ring = Shapes.Cut(r.Grow(-3), Theme.CutCard);
+                    canvas.Blur(ring, Palette.Cyan.Fade(0.6f), 8);
+                    canvas.Fill(ring, Palette.Cyan.Fade(0.25f));
+                    canvas.Line(ring, 3, Palette.Cyan);
                 });
         }
 

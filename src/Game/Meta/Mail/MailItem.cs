@@ -9,7 +9,7 @@ public sealed class MailItem : Cell<rMailData>
 
     readonly SpInfoItem goods = new() { Left = 14, Width = 92, Height = 98, HasHeaps = true };
     readonly Label lblTitle = new() { Left = 124, Top = 14, Room = 320, Style = TextStyle.Strong };
-    readonly Label lblItem = new() { Left = 124, Top = 44, Room = 320, Style = TextStyle.Body, Color = Tone.Gold };
+    readonly Label lblItem = new() { Left = 124, Top = 44, Room = 320, Style = TextStyle.Body, Color = Palette.Gold };
     readonly Label lblDate = new() { Left = 124, Top = 76, Style = TextStyle.Small };
     readonly Button btnGetMail = new() { Right = 12, Width = 146, Height = 74 };
     int index;
@@ -29,8 +29,8 @@ public sealed class MailItem : Cell<rMailData>
         lblTitle.Text = LocalizationText.GetTextEx(mail.Title);
         lblItem.Text = ContentOf(mail);
         (lblDate.Text, lblDate.Color) = left > Day
-            ? (LocalizationText.GetText("all_remain", StringMgr.GetTimeString(mail.MailExpired)), Tone.Muted)
-            : (LocalizationText.GetText("mail_hours", Math.Max(0, Math.Ceiling(left.TotalHours))), Tone.Alarm);
+            ? (LocalizationText.GetText("all_remain", StringMgr.GetTimeString(mail.MailExpired)), Palette.Muted)
+            : (LocalizationText.GetText("mail_hours", Math.Max(0, Math.Ceiling(left.TotalHours))), Palette.Alarm);
         (btnGetMail.Key, btnGetMail.Hue) = MailMgr.IsChoice(mail.ItemType1) ? ("mail_choose", Hue.Blue) : ("all_recv", Hue.Mint);
     }
 

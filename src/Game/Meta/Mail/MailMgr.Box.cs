@@ -17,11 +17,11 @@ public partial class MailMgr
         TYPE_CHALLENGE_COIN, TYPE_DREAM_COIN, TYPE_PVP_JOIN, TYPE_ARENA_COIN, TYPE_PAYEVENT_ITEM,
     ];
 
-    static readonly RequestWords Words = new() { Parse = "error_invalidrequest", Data = "error_invaliddata" };
+    static readonly FailureTexts Words = new() { Parse = "error_invalidrequest", Data = "error_invaliddata" };
 
     void LoadMailSet()
     {
-        if (!bMailLoading && Purse.IsOnline())
+        if (!bMailLoading && PurchaseChecks.IsOnline())
             Run(SvGetMailAll());
     }
 
@@ -35,7 +35,7 @@ public partial class MailMgr
     /// <summary>Delay in seconds, as the reward itself mostly has a sound.</summary>
     const float AfterPrize = 1.5f;
 
-    static void Ring() => Chimes.Ring("mail");
+    static void Ring() => EventSounds.Play("mail");
 
     /// <summary>Shows the mark for mail before the list is loaded. Features call it when the server has sent their reward by mail.</summary>
     void LoadMailFake()
@@ -49,7 +49,7 @@ public partial class MailMgr
 
     public void GetMailItemAll()
     {
-        if (bMailLoading || !Purse.IsOnline())
+        if (bMailLoading || !PurchaseChecks.IsOnline())
             return;
         if (DataMgr.mailDataList.Exists(mail => Plain.Contains(mail.ItemType1)))
             Run(SvGetRecvMailAll());
@@ -62,7 +62,7 @@ public partial class MailMgr
     {
         Covers = true,
         Busy = on => bMailLoading = on,
-        Words = Words,
+        FailureTexts = Words,
         IsComplete = reply => reply is { items.Length: > 0 },
         Done = Store,
     }.Send();
@@ -71,8 +71,8 @@ public partial class MailMgr
     {
         Covers = true,
         Busy = on => bMailLoading = on,
-        Words = Words,
-        Says = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
+        FailureTexts = Words,
+        ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
         IsComplete = IsWhole,
         Steps = reply => Take(reply, null),
     }.Send();

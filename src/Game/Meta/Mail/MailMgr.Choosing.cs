@@ -65,7 +65,7 @@ public partial class MailMgr
     /// <param name="index">The character's index in the table.</param>
     public void BtnCharSelOKPressed(int index)
     {
-        if (bMailLoading || !Purse.IsOnline())
+        if (bMailLoading || !PurchaseChecks.IsOnline())
             return;
         Run(SvPostRecvMailChar(chosenFrom.Mail, chosenFrom.Opening, index));
         Screen.ClosePopupCharSel();
@@ -74,7 +74,7 @@ public partial class MailMgr
     /// <param name="index">The relic's index in the table.</param>
     public void BtnBootySelOKPressed(int index)
     {
-        if (bMailLoading || !Purse.IsOnline())
+        if (bMailLoading || !PurchaseChecks.IsOnline())
             return;
         var relic = DataMgr.bootyDataList![index];
         if (relic.Level < 1 && DataMgr.iHaveBootyList.Count < DataMgr.playData.BootySlot)
@@ -87,7 +87,7 @@ public partial class MailMgr
 
     void ActionBootySelOK(int index)
     {
-        if (bMailLoading || !Purse.IsOnline())
+        if (bMailLoading || !PurchaseChecks.IsOnline())
             return;
         Run(SvPostRecvMailBooty(chosenFrom.Mail, chosenFrom.Opening, index));
         Screen.ClosePopupBootySel();

@@ -32,7 +32,7 @@ public partial class MailMgr
     /// <param name="position">The mail's index in the box.</param>
     public void GetMailItem(int position)
     {
-        if (bMailLoading || DataMgr.mailDataList.ElementAtOrDefault(position) is not { } mail || !Purse.IsOnline())
+        if (bMailLoading || DataMgr.mailDataList.ElementAtOrDefault(position) is not { } mail || !PurchaseChecks.IsOnline())
             return;
         if (!Openings.TryGetValue(mail.ItemType1, out var opening))
             Run(SvPostRecvMail(mail));
@@ -62,8 +62,8 @@ public partial class MailMgr
         Body = new jIdLvBody(mail.ID, choice),
         Covers = true,
         Busy = on => bMailLoading = on,
-        Words = Words,
-        Says = { [ERROR_503_INVALID_DATA] = "error_nomail", [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
+        FailureTexts = Words,
+        ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_nomail", [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
         IsComplete = isComplete,
         Steps = steps,
     }.Send();

@@ -11,8 +11,8 @@ public sealed class rMailData(sMailData mail) : ListRow
 /// <summary>The window of the mailbox, with the oldest mail first.</summary>
 public sealed class MailWindow : Window
 {
-    readonly Label time = new() { Right = 26, Top = Head - 4, Style = TextStyle.Small, Color = Tone.Muted };
-    readonly Label count = new() { Left = 30, Bottom = 48, Style = TextStyle.Strong, Color = Tone.Soft };
+    readonly Label time = new() { Right = 26, Top = Head - 4, Style = TextStyle.Small, Color = Palette.Muted };
+    readonly Label count = new() { Left = 30, Bottom = 48, Style = TextStyle.Strong, Color = Palette.Soft };
     readonly EmptyList none = new("menu_mail", "mail_empty") { Active = false };
     readonly Button all = new() { Right = 18, Bottom = 26, Width = 280, Height = 82, Hue = Hue.Gold, Key = "all_recvall", IsEnabled = false };
     readonly Scroll view = new() { Fill = 10 };
@@ -23,7 +23,7 @@ public sealed class MailWindow : Window
     {
         (Width, Height, Key, OnClose, all.OnClick) = (672, 1160, "all_mailbox", close, takeAll);
         mails = view.Add(new RecycledList<MailItem> { Gap = 8, Make = () => new(take) });
-        Children = [new Label { Left = 26, Top = Head - 4, Room = 420, Key = "mail_msg1", Style = TextStyle.Small, Color = Tone.Soft }, time,
+        Children = [new Label { Left = 26, Top = Head - 4, Room = 420, Key = "mail_msg1", Style = TextStyle.Small, Color = Palette.Soft }, time,
             new Panel { Left = 16, Right = 16, Top = Head + 32, Bottom = 124, Surface = Surface.Well, Children = [view] }, none, count, all];
         ShowTime();
     }

@@ -16,18 +16,18 @@ public sealed class Illustration : Sprite
             field = value;
             if (!IsLive)
                 return;
-            DataMgr.Instance.ExpectIllust(value);
+            DataMgr.Instance.PreloadIllust(value);
             Renew();
         }
     } = "";
 
-    protected override void OnShown() => DataMgr.Instance.ExpectIllust(Path);
+    protected override void OnShown() => DataMgr.Instance.PreloadIllust(Path);
     protected override void OnFrame() => Renew();
     protected override void OnHidden() => Take("");
 
     void Renew()
     {
-        if (taken != Path && !DataMgr.Instance.IsIllustExpected(Path))
+        if (taken != Path && !DataMgr.Instance.IsIllustPreloading(Path))
             Take(Path);
     }
 

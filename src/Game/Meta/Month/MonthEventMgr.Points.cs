@@ -79,9 +79,9 @@ public partial class MonthEventMgr
     {
         Body = body,
         Covers = true,
-        Words = RequestWords.Brief,
+        FailureTexts = FailureTexts.Brief,
         Fatal = [],
-        Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invalidrequest", [ERROR_503_DISCREPANT_DETAIL] = "error_invalidrequest" },
+        ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invalidrequest", [ERROR_503_DISCREPANT_DETAIL] = "error_invalidrequest" },
         IsComplete = isComplete,
         Done = reply =>
         {

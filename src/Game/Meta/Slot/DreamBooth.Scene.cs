@@ -10,23 +10,23 @@ public sealed partial class DreamBooth
     static void Shadows(SKCanvas canvas, float turn, float speed)
     {
         var strength = 0.16f + 0.4f * Ease.Clip(speed / 900);
-        Gleam.Rays(canvas, X, Y, 980, turn, Tone.C(0xFF9CC4), strength);
+        GlowShapes.Rays(canvas, X, Y, 980, turn, Palette.C(0xFF9CC4), strength);
     }
 
     void Drum(SKCanvas canvas, float turn, float speed, float now)
     {
-        canvas.Prop("drum feet", Zone.Around(X, Y + High / 2 + 16, 640, 130), 1, 1, static (canvas, _) => Cap(canvas, true));
+        canvas.Prop("drum feet", Rects.Around(X, Y + High / 2 + 16, 640, 130), 1, 1, static (canvas, _) => Cap(canvas, true));
         // From back to front, as the faces at the back shine through those in front.
         var blur = Ease.Clip((speed - 240) / 900);
         for (var i = 0; i < 10; i++)
             Leaf(canvas, i, turn, blur, isFront: false);
-        Gleam.Glow(canvas, X, Y, 190, Tone.Cream, 0.8f + 0.1f * MathF.Sin(now * 9));
-        Lamps.Draw(canvas, X, Y + 8, 84, 1, Tone.Amber);
+        GlowShapes.Glow(canvas, X, Y, 190, Palette.Cream, 0.8f + 0.1f * MathF.Sin(now * 9));
+        Lamps.Draw(canvas, X, Y + 8, 84, 1, Palette.Amber);
         for (var i = 0; i < 10; i++)
             Leaf(canvas, i, turn, blur, isFront: true);
         if (blur > 0)
             Streaks(canvas, blur, now);
-        canvas.Prop("drum cap", Zone.Around(X, Y - High / 2 - 46, 640, 180), 1, 1, static (canvas, _) => Cap(canvas, false));
+        canvas.Prop("drum cap", Rects.Around(X, Y - High / 2 - 46, 640, 180), 1, 1, static (canvas, _) => Cap(canvas, false));
     }
 
     /// <summary>Draws one face of the drum if it is on the given side.</summary>
@@ -40,7 +40,7 @@ public sealed partial class DreamBooth
         canvas.Save();
         canvas.Translate(X + side * Radius, Y + near * 12);
         canvas.Scale(wide, 1 + near * 0.05f);
-        canvas.Prop(("drum paper", i % 5), Zone.Around(0, 0, 164, High), 1.3f, isFront ? 0.97f : 0.35f, static (canvas, what) => Paper(canvas, Papers[what.Item2]));
+        canvas.Prop(("drum paper", i % 5), Rects.Around(0, 0, 164, High), 1.3f, isFront ? 0.97f : 0.35f, static (canvas, what) => Paper(canvas, Papers[what.Item2]));
         // Motion blur: several copies, each more transparent.
         var copies = isFront ? 1 + (int)(blur * 4) : 0;
         for (var k = 0; k < copies; k++)
@@ -51,12 +51,12 @@ public sealed partial class DreamBooth
     static void Streaks(SKCanvas canvas, float blur, float now)
     {
         canvas.Save();
-        canvas.ClipRect(Zone.Around(X, Y, 2 * Radius + 60, High));
+        canvas.ClipRect(Rects.Around(X, Y, 2 * Radius + 60, High));
         for (var i = 0; i < 20; i++)
         {
             var y = Y - High / 2 + 20 + i * (High - 40) / 19;
-            var way = (Gleam.Dice(i) + now * 2.3f) % 1;
-            Gleam.Streak(canvas, X - Radius + 2.5f * Radius * way, y, 0, 460, 30, Papers[i % 5], 0.42f * blur * MathF.Sin(way * MathF.PI));
+            var way = (GlowShapes.Dice(i) + now * 2.3f) % 1;
+            GlowShapes.Streak(canvas, X - Radius + 2.5f * Radius * way, y, 0, 460, 30, Papers[i % 5], 0.42f * blur * MathF.Sin(way * MathF.PI));
         }
         canvas.Restore();
     }
@@ -67,12 +67,12 @@ public sealed partial class DreamBooth
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(size / 200);
-        canvas.Prop(dream, Zone.Around(0, 0, 240, 240), 1, alpha, static (canvas, dream) =>
+        canvas.Prop(dream, Rects.Around(0, 0, 240, 240), 1, alpha, static (canvas, dream) =>
         {
             if (dream.Icon != null)
-                canvas.Draw(dream.Icon, Zone.Around(0, 0, 200, 200));
+                canvas.Draw(dream.Icon, Rects.Around(0, 0, 200, 200));
             if (dream.Count != "")
-                canvas.Struck(dream.Count, 0, 78, 62, Stuff.Silver);
+                canvas.Struck(dream.Count, 0, 78, 62, IconMaterial.Silver);
         });
         canvas.Restore();
     }
@@ -80,21 +80,21 @@ public sealed partial class DreamBooth
     /// <summary>Lamps below the awning: they pulse at rest, run along while the drum spins, and all flicker after a win.</summary>
     void Bulbs(SKCanvas canvas, float now, float t, float since)
     {
-        for (var i = (int)MathF.Floor(Zone.Screen.Left / 80); i * 80 <= Zone.Screen.Right; i++)
+        for (var i = (int)MathF.Floor(Rects.Screen.Left / 80); i * 80 <= Rects.Screen.Right; i++)
         {
             var lit = since > 0
                 ? 0.6f + 0.4f * MathF.Sin(now * 20 + (i & 1) * MathF.PI)
                 : t >= 0 ? Ease.Clip(1.4f - 2 * MathF.Abs((now * 1.8f + 10 - i / 10f) % 1 - 0.5f) * 2.2f)
                 : 0.55f + 0.35f * MathF.Sin(now * 2 + i);
-            Lamps.Draw(canvas, i * 80, 262 + (i & 1) * 8, 44, Ease.Clip(lit), (i & 1) == 0 ? Tone.Amber : Tone.C(0xFF8FA8));
+            Lamps.Draw(canvas, i * 80, 262 + (i & 1) * 8, 44, Ease.Clip(lit), (i & 1) == 0 ? Palette.Amber : Palette.C(0xFF8FA8));
         }
-        Tally.Word(canvas, title, X, 116, 82, Stuff.Gold);
+        MetalText.Word(canvas, title, X, 116, 82, IconMaterial.Gold);
     }
 
     void People(SKCanvas canvas, float now, float t, float since)
     {
         canvas.Save();
-        canvas.ClipRect(Zone.Screen.Grow(20) with { Right = 794 }); // further right a wide window would show only the tip of a tail
+        canvas.ClipRect(Rects.Screen.Grow(20) with { Right = 794 }); // further right a wide window would show only the tip of a tail
         if (t >= 0)
         {
             // PERF: while the drum spins, the characters are drawn as still pictures. Their fifty parts take a third of a frame.
@@ -108,10 +108,10 @@ public sealed partial class DreamBooth
             right.Draw(canvas, 608, 826, 0.74f, "idle", now + 0.1f, faces: -1);
         }
         canvas.Restore();
-        canvas.Prop(("booth counter", t >= 0), Zone.Screen.Grow(20) with { Top = 940 }, 1, 1, static (canvas, what) =>
+        canvas.Prop(("booth counter", t >= 0), Rects.Screen.Grow(20) with { Top = 940 }, 1, 1, static (canvas, what) =>
         {
             canvas.Translate(0, 940);
-            Counter(canvas, Zone.Screen.Grow(20) with { Top = 0, Bottom = Zone.Screen.Bottom - 920 }, what.Item2);
+            Counter(canvas, Rects.Screen.Grow(20) with { Top = 0, Bottom = Rects.Screen.Bottom - 920 }, what.Item2);
         });
     }
 
@@ -123,8 +123,8 @@ public sealed partial class DreamBooth
     void Win(SKCanvas canvas, float since, int[] won, string word)
     {
         var (places, size) = won.Length == 1 ? (One, 420f) : (Five, 238f);
-        Gleam.Glow(canvas, X, Y, 420, Papers[won[0] % 5], 0.8f);
-        Gleam.Ring(canvas, X, Y, 300, 1600, Gleam.Part(since, 0, 0.55f), Papers[won[0] % 5]);
+        GlowShapes.Glow(canvas, X, Y, 420, Papers[won[0] % 5], 0.8f);
+        GlowShapes.Ring(canvas, X, Y, 300, 1600, GlowShapes.Part(since, 0, 0.55f), Papers[won[0] % 5]);
         for (var i = 0; i < won.Length; i++)
         {
             var part = (since - i * 0.09f) / 0.28f;
@@ -132,26 +132,26 @@ public sealed partial class DreamBooth
                 break;
             var (pop, light) = (Ease.Pop(part), Papers[won[i] % 5]);
             var (x, y) = (X + places[i].X * size * 0.9f, Y + places[i].Y * size * 0.9f);
-            Gleam.Hex(canvas, x, y, size * pop, 0, Tone.C(0x2A1250).Fade(won.Length == 1 ? 0.75f : 0.9f));
-            Gleam.Hex(canvas, x, y, size * pop, 0, light, 12);
-            Gleam.Hex(canvas, x, y, size * pop, 0, Tone.Cream, 4, true);
-            Gleam.Glow(canvas, x, y, size * 0.48f, Tone.Cream, 0.9f);
+            GlowShapes.Hex(canvas, x, y, size * pop, 0, Palette.C(0x2A1250).Fade(won.Length == 1 ? 0.75f : 0.9f));
+            GlowShapes.Hex(canvas, x, y, size * pop, 0, light, 12);
+            GlowShapes.Hex(canvas, x, y, size * pop, 0, Palette.Cream, 4, true);
+            GlowShapes.Glow(canvas, x, y, size * 0.48f, Palette.Cream, 0.9f);
             Picture(canvas, dreams[won[i]], x, y + 6 * MathF.Sin(since * 3 + i), size * 0.69f * pop, 1);
         }
         // confetti
         for (var i = 0; i < 70; i++)
         {
-            var from = Form.Polar(-160 + 140 * Gleam.Dice(i, 1), (500 + 500 * Gleam.Dice(i, 2)) * (1 - MathF.Exp(since * -3.6f)));
+            var from = Shapes.Polar(-160 + 140 * GlowShapes.Dice(i, 1), (500 + 500 * GlowShapes.Dice(i, 2)) * (1 - MathF.Exp(since * -3.6f)));
             var (x, y) = (X + from.X + 26 * MathF.Sin(since * 3 + i), Y + 60 + from.Y + 210 * since * since);
             canvas.Save();
             canvas.Translate(x, y);
-            canvas.RotateDegrees(i * 40 + since * 200 * (Gleam.Dice(i, 3) - 0.5f));
+            canvas.RotateDegrees(i * 40 + since * 200 * (GlowShapes.Dice(i, 3) - 0.5f));
             canvas.Scale(1, MathF.Abs(MathF.Sin(since * 5 + i)) + 0.15f);
-            Gleam.Hex(canvas, 0, 0, 14 + 18 * Gleam.Dice(i, 4), 0, Papers[i % 5]);
+            GlowShapes.Hex(canvas, 0, 0, 14 + 18 * GlowShapes.Dice(i, 4), 0, Papers[i % 5]);
             canvas.Restore();
         }
-        var said = Gleam.Part(since, 0.2f, 0.14f);
+        var said = GlowShapes.Part(since, 0.2f, 0.14f);
         if (said > 0)
-            Tally.Word(canvas, word, X, 1100, 92 * (1.12f - 0.12f * Ease.In(said)), Stuff.Gold, Ease.Clip(said * 3), 640);
+            MetalText.Word(canvas, word, X, 1100, 92 * (1.12f - 0.12f * Ease.In(said)), IconMaterial.Gold, Ease.Clip(said * 3), 640);
     }
 }

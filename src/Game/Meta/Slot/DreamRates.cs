@@ -30,7 +30,7 @@ public sealed class DreamRates : Window
                 [
                     picture,
                     new Label { Left = 88, Width = 350, Height = 54, Lines = 2, Text = name },
-                    new Label { Right = 20, Text = rate, Style = TextStyle.Strong, Color = Tone.Cyan },
+                    new Label { Right = 20, Text = rate, Style = TextStyle.Strong, Color = Palette.Cyan },
                 ],
             });
         }

@@ -89,14 +89,14 @@ public partial class DreamSlotMgr
     IEnumerator Ask<T>(string path, string refusal, Func<T, bool> isComplete, Action<T> done, Action? failed = null) where T : class => new Request<T>(path)
     {
         Covers = true,
-        Words = RequestWords.Brief,
+        FailureTexts = FailureTexts.Brief,
         Fatal = [],
-        Says = { [ERROR_503_INVALID_REQUEST] = refusal, [ERROR_503_INVALID_DATA] = refusal, [ERROR_503_DISCREPANT_DETAIL] = refusal },
+        ErrorTexts = { [ERROR_503_INVALID_REQUEST] = refusal, [ERROR_503_INVALID_DATA] = refusal, [ERROR_503_DISCREPANT_DETAIL] = refusal },
         IsComplete = isComplete,
         Done = done,
         Ended = end =>
         {
-            if (end != End.Done)
+            if (end != RequestOutcome.Done)
                 failed?.Invoke();
             SSetDreamSlotButtonSet();
         },

@@ -25,7 +25,7 @@ public partial class DreamSlotMgr : Node, IScreenMgr
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static DreamSlotWindow Page => Screen.goPopupDreamSlot.Window;
 
-    readonly Speaker asSlotMachine = new();
+    readonly SoundPlayer asSlotMachine = new();
     DreamBooth? booth;
 
     /// <summary>True when the player may start a spin.</summary>
@@ -59,9 +59,9 @@ public partial class DreamSlotMgr : Node, IScreenMgr
     IEnumerator Build()
     {
         var store = DataMgr.Instance;
-        store.ExpectIndex(Keeper);
-        store.ExpectIndex(Helper);
-        while (store.IsIndexExpected(Keeper) || store.IsIndexExpected(Helper))
+        store.PreloadIndex(Keeper);
+        store.PreloadIndex(Helper);
+        while (store.IsIndexPreloading(Keeper) || store.IsIndexPreloading(Helper))
             yield return null;
         booth = new(LocalizationText.GetText("all_dreambubble"), LocalizationText.GetText("dreamslot_five"), new(Keeper), new(Helper), [.. Prizes.Select(DreamOf)]);
         Page.Stage.Play(booth);

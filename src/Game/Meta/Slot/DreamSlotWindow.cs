@@ -18,7 +18,7 @@ public sealed class DreamSlotWindow : Window
         Children = [new Label { Key = "loading_now", Style = TextStyle.Strong }],
         Components = [new TweenAlpha { From = 0, Delay = 0.4f, Duration = 0.2f, WhenShown = true }],
     };
-    readonly Label hint = new() { Bottom = 34, Style = TextStyle.Hud, Color = Tone.Soft };
+    readonly Label hint = new() { Bottom = 34, Style = TextStyle.Hud, Color = Palette.Soft };
 
     /// <param name="spin">Gets the number of coins to use.</param>
     /// <param name="touch">Called for a touch during a spin and while prizes are shown.</param>
@@ -54,7 +54,7 @@ public sealed class DreamSlotWindow : Window
     /// <summary>False until the machine is painted: the home screen then stays visible behind a loading sign.</summary>
     public bool IsPainted { set => (front.Active, wait.Active) = (value, !value); }
 
-    public Spectacle Stage { get; } = new(() => { });
+    public MomentPlayer Stage { get; } = new(() => { });
 
     static Button Coins(int count, Hue hue) => new() { Width = 328, Height = 112, Hue = hue, Icon = { Picture = "icon_dreamcoin" }, Text = $"{count}" };
 

@@ -29,7 +29,7 @@ public abstract class SlotShots : IShots
         foreach (var keeper in new[] { DreamSlotMgr.Keeper, DreamSlotMgr.Helper })
             DataMgr.Instance.GetSkDataIndex(keeper); // loads them now instead of in the background
         screen.OpenPopupDreamSlot();
-        SideJob.Finish(); // finishes painting the machine
+        BackgroundJob.Finish(); // finishes painting the machine
         World.RunFrames(2);
         if (won.Length > 0)
             DreamSlotMgr.curMgr!.Whirl([.. won.Select(face => Dreams[face]).Select(dream => new jsonSlotRewards { ItemType = dream.Type, SubType = dream.SubType, ItemCount = dream.Count })]);

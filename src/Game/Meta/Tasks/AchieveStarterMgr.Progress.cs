@@ -4,16 +4,16 @@ using static Game.Global;
 
 namespace Game;
 
-sealed partial class Mine
+sealed partial class PlayerState
 {
     /// <summary>Indices of steps whose newest progress the server doesn't know yet. They are sent one after the other.</summary>
-    public readonly SortedSet<int> UntoldSteps = [];
+    public readonly SortedSet<int> UnconfirmedSteps = [];
 }
 
 /// <summary>The progress of the beginner's chain, and its reports to the server.</summary>
 public partial class AchieveStarterMgr
 {
-    static SortedSet<int> UntoldSteps => DataMgr.mine.UntoldSteps;
+    static SortedSet<int> UnconfirmedSteps => DataMgr.PlayerState.UnconfirmedSteps;
 
     bool isTelling;
 
@@ -67,12 +67,12 @@ public partial class AchieveStarterMgr
         var step = Steps[index];
         if (ProgressOf(step) >= step.BaseCond)
             step.IHave = IHAVE_GET;
-        UntoldSteps.Add(index);
+        UnconfirmedSteps.Add(index);
     }
 
     void TellServer()
     {
-        if (!isTelling && UntoldSteps.Count > 0)
+        if (!isTelling && UnconfirmedSteps.Count > 0)
             Run(TellAll());
     }
 
@@ -80,10 +80,10 @@ public partial class AchieveStarterMgr
     IEnumerator TellAll()
     {
         isTelling = true;
-        for (var isHeard = true; isHeard && UntoldSteps.Count > 0;)
+        for (var isHeard = true; isHeard && UnconfirmedSteps.Count > 0;)
         {
             isHeard = false;
-            var index = UntoldSteps.Min;
+            var index = UnconfirmedSteps.Min;
             yield return SvPostStarterAlter(index, Steps[index].IHave, (int)ProgressOf(Steps[index]), () => isHeard = true);
         }
         isTelling = false;
@@ -94,14 +94,14 @@ public partial class AchieveStarterMgr
     {
         Body = new jIdLvBody(Steps[index].ID, ihave, iprogress),
         AsksForNetwork = false,
-        Words = RequestWords.None,
-        Reacts = { [ERROR_503_INVALID_REQUEST] = () => Refused(index) },
+        FailureTexts = FailureTexts.None,
+        ErrorActions = { [ERROR_503_INVALID_REQUEST] = () => Refused(index) },
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {
             heard();
             if ((Steps[index].IHave, (int)ProgressOf(Steps[index])) == (ihave, iprogress))
-                UntoldSteps.Remove(index);
+                UnconfirmedSteps.Remove(index);
             if (StarterAllClear())
                 SAddOneProgress(COND_ClearAll);
             curMgr?.ShowChange(); // through curMgr, as another screen may be open by now, or none

@@ -47,7 +47,7 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
         LocalizationText.GetText(step.Name), LocalizationText.GetText(step.Con), TaskView.PartOf(step.IHave == IHAVE_LOCK ? ProgressOf(step) : step.BaseCond, step.BaseCond),
         [new(step.RewType1, step.SubType1, step.RewCnt1)], () => BtnGetRewPressed(i), IsAvailTry(step.CondType) ? null : (Action)(() => BtnTryPressed(i))))]);
 
-    int StateOf(int index) => Steps[index].IHave == IHAVE_GET && UntoldSteps.Contains(index) ? IHAVE_LOCK : Steps[index].IHave;
+    int StateOf(int index) => Steps[index].IHave == IHAVE_GET && UnconfirmedSteps.Contains(index) ? IHAVE_LOCK : Steps[index].IHave;
 
     void ShowChange()
     {
@@ -66,7 +66,7 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
 
     public void BtnGetRewPressed(int index)
     {
-        if (iLoading == 0 && index >= 0 && index < Steps.Length && Purse.IsOnline())
+        if (iLoading == 0 && index >= 0 && index < Steps.Length && PurchaseChecks.IsOnline())
             Run(SvPostGetReward(index));
     }
 
@@ -75,7 +75,7 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
         Body = new jIdLvBody(Steps[index].ID),
         Covers = true,
         Busy = CountLoading,
-        Reacts = { [ERROR_503_INVALID_REQUEST] = () => Refused(index) },
+        ErrorActions = { [ERROR_503_INVALID_REQUEST] = () => Refused(index) },
         IsComplete = reply => reply.goods is { GameDia: not null, _GameDia: not "" },
         Done = reply =>
         {
@@ -103,11 +103,11 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
     {
         Covers = true,
         Busy = CountLoading,
-        Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
+        ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
         IsComplete = reply => reply.playStarterDatas.items is { Length: > 0 },
         Done = reply =>
         {
-            UntoldSteps.Clear();
+            UnconfirmedSteps.Clear();
             DataMgr.LoadAchieveStarterData(reply.playStarterDatas.items);
             curMgr?.ReInitItems(refused);
         },

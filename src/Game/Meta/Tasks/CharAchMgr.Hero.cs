@@ -75,7 +75,7 @@ public partial class CharAchMgr
 
     void CharAchGet(dCharAchsStruct entry)
     {
-        if (!bLoading && Purse.IsOnline())
+        if (!bLoading && PurchaseChecks.IsOnline())
             Run(Claim(URL_CharAchGet, iCurChar, new(entry.AchId, DataMgr.charDataList![iCurChar].ID)));
     }
 
@@ -86,7 +86,7 @@ public partial class CharAchMgr
             return;
         if (!IsAchGetAvail(iCurChar))
             Dialogs.Tell("msg_noreward");
-        else if (Purse.IsOnline())
+        else if (PurchaseChecks.IsOnline())
             Run(ClaimAll(iCurChar));
     }
 
@@ -97,10 +97,10 @@ public partial class CharAchMgr
     IEnumerator Claim(string path, int hero, jIdLvBody body) => new Request<JsonCharAchGoodsData>(path)
     {
         Body = body,
-        Deed = $"{path} {body.dataId} {body.dataLv} {EntriesOf(hero).Count(entry => IsReady(hero, entry))}", // differs once more was earned
+        DuplicateKey = $"{path} {body.dataId} {body.dataLv} {EntriesOf(hero).Count(entry => IsReady(hero, entry))}", // differs once more was earned
         Covers = true,
         Busy = on => bLoading = on,
-        Says = RequestWord.Mismatch,
+        ErrorTexts = FailureText.Mismatch,
         SignsOutBlocked = false,
         IsComplete = reply => reply is { charData: not null, charAchDatas.achDatas: not null, goods: { GameDia: not null, _GameDia: not "" } },
         Done = reply =>
@@ -152,7 +152,7 @@ public partial class CharAchMgr
         Body = new jIdLvBody(who.ID, who.ReinStep, who.BestLevel),
         Covers = true,
         Busy = on => bLoading = on,
-        Says = RequestWord.Mismatch,
+        ErrorTexts = FailureText.Mismatch,
         SignsOutBlocked = false,
         IsComplete = reply => reply.code == 0,
         Done = _ => who.UpdateLv = false,
@@ -163,7 +163,7 @@ public partial class CharAchMgr
         Body = new jIdLvBody(who.ID),
         Covers = true,
         Busy = on => bLoading = on,
-        Says = RequestWord.Mismatch,
+        ErrorTexts = FailureText.Mismatch,
         SignsOutBlocked = false,
         IsComplete = reply => reply is { charData: not null, charAchDatas.achDatas: { Length: > 0 } },
         Done = reply =>

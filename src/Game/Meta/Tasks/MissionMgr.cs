@@ -64,7 +64,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
 
     void BtnOnAcDq()
     {
-        if (!bLoading && Purse.IsOnline())
+        if (!bLoading && PurchaseChecks.IsOnline())
             Run(SvGetMission());
     }
 
@@ -73,7 +73,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
     {
         Covers = true,
         Busy = on => bLoading = on,
-        Says = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
+        ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = Take,
     }.Send();
@@ -90,7 +90,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         Body = new jIdLvBody(Missions[index].ID),
         Covers = true,
         Busy = on => bLoading = on,
-        Says = RequestWord.Mismatch,
+        ErrorTexts = FailureText.Mismatch,
         IsComplete = reply => reply.goods != null,
         Done = reply =>
         {

@@ -67,7 +67,7 @@ public abstract class TaskMgr : Node
 
     public void BtnGetRewPressed(int index)
     {
-        if (!bLoading && index < States.Count() && Purse.IsOnline())
+        if (!bLoading && index < States.Count() && PurchaseChecks.IsOnline())
             Run(TakeOne(index));
     }
 
@@ -82,7 +82,7 @@ public abstract class TaskMgr : Node
     /// <summary>Claims all rewards one after the other and shows them together at the end.</summary>
     protected void TakeAll()
     {
-        if (!bLoading && Purse.IsOnline())
+        if (!bLoading && PurchaseChecks.IsOnline())
             Run(SvGetAbleAllRew());
     }
 
@@ -111,7 +111,7 @@ public abstract class TaskMgr : Node
         Body = new jIdLvBody(id, level),
         Covers = true,
         Busy = on => bLoading = on,
-        Says = RequestWord.Mismatch,
+        ErrorTexts = FailureText.Mismatch,
         IsComplete = reply => reply.goods is { GameDia: not null, _GameDia: not "" },
         Done = reply =>
         {
@@ -123,5 +123,5 @@ public abstract class TaskMgr : Node
     }.Send();
 
     /// <summary>Stores whether the claim was successful. A late reply to an earlier claim comes before that of this one, so the last call counts.</summary>
-    protected void Note(End end) => isPaid = end == End.Done;
+    protected void Note(RequestOutcome end) => isPaid = end == RequestOutcome.Done;
 }

@@ -14,7 +14,7 @@ public sealed class TrophiesWindow : Window
     const float Wide = 640;
 
     readonly Action<int> open;
-    readonly Label all = new() { Style = TextStyle.Title, Color = Tone.Gold };
+    readonly Label all = new() { Style = TextStyle.Title, Color = Palette.Gold };
     readonly Grade[] grades = [.. Enumerable.Range(1, DataMgr.Stars - 1).Select(stars => new Grade(stars))];
     readonly Dictionary<int, TrophyCell> heroes = [];
     readonly Scroll view;
@@ -33,7 +33,7 @@ public sealed class TrophiesWindow : Window
                 Children =
                 [
                     new Sprite { Width = 56, Height = 56, Picture = "menu_achieve" },
-                    new Label { Key = "charach_trophycntall", Color = Tone.Soft },
+                    new Label { Key = "charach_trophycntall", Color = Palette.Soft },
                     all,
                 ],
             },
@@ -68,7 +68,7 @@ public sealed class TrophiesWindow : Window
     /// <summary>The characters of one grade below their number of trophies.</summary>
     sealed class Grade : Column
     {
-        readonly Label count = new() { Right = 16, Color = Tone.Gold };
+        readonly Label count = new() { Right = 16, Color = Palette.Gold };
 
         public Grade(int stars)
         {
@@ -113,7 +113,7 @@ public sealed class TrophyCell : Button
     {
         portrait.Show(hero.Who.Path, hero.Who.CurStar);
         portrait.IsAsleep = hero.Who.Level < 1;
-        (count.Text, count.Color) = (Numbers.Text($"{hero.Who.TrophyCnt:#,0}/{hero.Most:#,0}"), hero.Who.TrophyCnt > 0 ? Tone.Gold : Tone.Soft);
+        (count.Text, count.Color) = (Numbers.Text($"{hero.Who.TrophyCnt:#,0}/{hero.Most:#,0}"), hero.Who.TrophyCnt > 0 ? Palette.Gold : Palette.Soft);
         badge.Active = hero.IsReady;
     }
 

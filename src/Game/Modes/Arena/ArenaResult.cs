@@ -7,7 +7,7 @@ namespace Game;
 /// The animation after a fight in the arena. The player's lantern rises past a row of others, and each one that it passes lights up. After a defeat it sinks,
 /// and they go out.
 /// </summary>
-public sealed class ArenaResult(Champion hero, string word, string name, (int Before, int Now) rank, (int Before, int Now) score, bool isWon) : IMoment
+public sealed class ArenaResult(LargeHero hero, string word, string name, (int Before, int Now) rank, (int Before, int Now) score, bool isWon) : IMoment
 {
     const float X = 360, Y = 560, Glass = 520, Step = 330;
 
@@ -30,23 +30,23 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
 
     static SKPath Frame()
     {
-        using var glass = Form.Hexagon(X, Y, Glass - 26, 8);
-        using var above = Form.Box(-100, -300, 920, Y + 300 + 110);
+        using var glass = Shapes.Hexagon(X, Y, Glass - 26, 8);
+        using var above = Shapes.Box(-100, -300, 920, Y + 300 + 110);
         return glass.Op(above, SKPathOp.Union);
     }
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var way = Ease.Both(Gleam.Part(t, From, Till - From));
+        var way = Ease.Both(GlowShapes.Part(t, From, Till - From));
         way += 0.012f * MathF.Sin(MathF.Min(MathF.PI, MathF.Max(0, t - Till + 0.12f) * 14)); // goes a little too far, and swings back
         var (steps, side) = (Math.Clamp(Math.Abs(climbed), 3, 12), isWon ? 1 : -1);
-        var shake = Gleam.Shake(t, Blow, 12);
+        var shake = GlowShapes.Shake(t, Blow, 12);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         Sky(canvas, isWon ? way : 1 - way);
-        var speed = Gleam.Part(t, From, 0.2f) * (1 - Gleam.Part(t, Till - 0.3f, 0.3f));
+        var speed = GlowShapes.Part(t, From, 0.2f) * (1 - GlowShapes.Part(t, Till - 0.3f, 0.3f));
         for (var i = 0; i < 18 && speed > 0; i++)
-            Gleam.Streak(canvas, 720 * Gleam.Dice(i, 1), (Gleam.Dice(i, 2) + t * 2.4f * side + 9) % 1 * 1700 - 100, isWon ? 90 : -90, 330, 8, Tone.Lilac, 0.5f * speed);
+            GlowShapes.Streak(canvas, 720 * GlowShapes.Dice(i, 1), (GlowShapes.Dice(i, 2) + t * 2.4f * side + 9) % 1 * 1700 - 100, isWon ? 90 : -90, 330, 8, Palette.Lilac, 0.5f * speed);
         for (var i = -3; i <= steps + 3; i++)
         {
             // The other lanterns hang left and right of the player's.
@@ -54,24 +54,24 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
             if (y is < -160 or > 1440)
                 continue;
             var near = i % 2 == 0 ? 1 : 0.78f;
-            var passed = Ease.Out(Gleam.Part(way * steps, i + 0.03f, 0.3f));
+            var passed = Ease.Out(GlowShapes.Part(way * steps, i + 0.03f, 0.3f));
             var x = i % 2 == 0 ? 84 : 640;
-            canvas.Fill(new SKRect(x - 2, y - 700, x + 2, y - 80 * near), Tone.C(0x241B52).Fade(0.8f));
-            Lamps.Draw(canvas, x, y, 112 * near, i is < 1 ? (isWon ? 1 : 0) : isWon ? passed : 1 - passed, Tone.Amber, 5 * MathF.Sin(t * 2 + i));
+            canvas.Fill(new SKRect(x - 2, y - 700, x + 2, y - 80 * near), Palette.C(0x241B52).Fade(0.8f));
+            Lamps.Draw(canvas, x, y, 112 * near, i is < 1 ? (isWon ? 1 : 0) : isWon ? passed : 1 - passed, Palette.Amber, 5 * MathF.Sin(t * 2 + i));
         }
         Own(canvas, t);
         Texts(canvas, t, way);
-        Gleam.Motes(canvas, Zone.Screen, t, 26, isWon ? Tone.Lemon : Tone.Sky, Tone.Magic, 0.8f);
+        GlowShapes.Motes(canvas, Rects.Screen, t, 26, isWon ? Palette.Lemon : Palette.Sky, Palette.Magic, 0.8f);
         canvas.Restore();
         if (t > Blow && isWon)
-            Gleam.Glow(canvas, X, 150, 700, Tone.Cream, 0.7f * (1 - Gleam.Part(t, Blow, 0.2f)));
+            GlowShapes.Glow(canvas, X, 150, 700, Palette.Cream, 0.7f * (1 - GlowShapes.Part(t, Blow, 0.2f)));
     }
 
     /// <summary>Draws the sky, which is twice as high as the screen and moves with the lantern: town lights below, stars above.</summary>
     static void Sky(SKCanvas canvas, float way)
     {
         canvas.Save();
-        canvas.Concat(SKMatrix.CreateScaleTranslation(Zone.Near, Zone.Near, X * (1 - Zone.Near), 640 * (1 - Zone.Near)));
+        canvas.Concat(SKMatrix.CreateScaleTranslation(Rects.Near, Rects.Near, X * (1 - Rects.Near), 640 * (1 - Rects.Near)));
         canvas.Translate(0, MathF.Round(1180 * way) - 1200); // PERF: whole pixels are copied in half the time
         canvas.Prop("arena sky", Heaven, 1, 1, static (canvas, _) => Paint(canvas, Heaven));
         canvas.Restore();
@@ -81,64 +81,64 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
 
     static void Paint(SKCanvas canvas, SKRect r)
     {
-        canvas.Fill(r, Ink.Down(r, Tone.C(0x15104A), Tone.C(0x2C2188), Tone.C(0x5B37A8), Tone.C(0xA8479C), Tone.C(0xF0796A), Tone.C(0xFFB45E)));
+        canvas.Fill(r, Paints.Down(r, Palette.C(0x15104A), Palette.C(0x2C2188), Palette.C(0x5B37A8), Palette.C(0xA8479C), Palette.C(0xF0796A), Palette.C(0xFFB45E)));
         for (var i = 0; i < 90; i++)
-            Gleam.Hex(canvas, r.Width * Gleam.Dice(i), 1500 * Gleam.Dice(i, 1) * Gleam.Dice(i, 2), 3 + 6 * Gleam.Dice(i, 3), i * 20, SKColors.White.Fade(0.25f + 0.6f * Gleam.Dice(i, 4)));
+            GlowShapes.Hex(canvas, r.Width * GlowShapes.Dice(i), 1500 * GlowShapes.Dice(i, 1) * GlowShapes.Dice(i, 2), 3 + 6 * GlowShapes.Dice(i, 3), i * 20, SKColors.White.Fade(0.25f + 0.6f * GlowShapes.Dice(i, 4)));
         for (var row = 0; row < 3; row++)
             for (var i = -1; i < 9; i++)
             {
                 // Roofs behind the bridge.
-                var (wide, x) = (96 + 40 * Gleam.Dice(i + 9, row), i * 92 + row * 40f);
-                var top = r.Bottom - 420 + row * 120 - 110 * Gleam.Dice(i + 9, row + 5);
-                var color = Tone.C(0x8E3E86).Mix(Tone.C(0x2A1650), row * 0.42f + 0.1f);
-                using var house = Form.Polygon(3, new(x, top + 60), new(x + wide / 2, top), new(x + wide, top + 60), new(x + wide, r.Bottom), new(x, r.Bottom));
-                canvas.Fill(house, Ink.Down(new(0, top, 1, top + 300), color.Lighter(0.08f), color));
-                Gleam.Hex(canvas, x + wide / 2, top + 84, 20, 0, Tone.Lemon.Fade(0.9f));
-                Gleam.Glow(canvas, x + wide / 2, top + 84, 44, Tone.Amber, 0.6f);
+                var (wide, x) = (96 + 40 * GlowShapes.Dice(i + 9, row), i * 92 + row * 40f);
+                var top = r.Bottom - 420 + row * 120 - 110 * GlowShapes.Dice(i + 9, row + 5);
+                var color = Palette.C(0x8E3E86).Mix(Palette.C(0x2A1650), row * 0.42f + 0.1f);
+                using var house = Shapes.Polygon(3, new(x, top + 60), new(x + wide / 2, top), new(x + wide, top + 60), new(x + wide, r.Bottom), new(x, r.Bottom));
+                canvas.Fill(house, Paints.Down(new(0, top, 1, top + 300), color.Lighter(0.08f), color));
+                GlowShapes.Hex(canvas, x + wide / 2, top + 84, 20, 0, Palette.Lemon.Fade(0.9f));
+                GlowShapes.Glow(canvas, x + wide / 2, top + 84, 44, Palette.Amber, 0.6f);
             }
     }
 
     void Own(SKCanvas canvas, float t)
     {
-        var come = Ease.Pop(Gleam.Part(t, 0.06f, 0.3f));
-        var (y, light) = ((1 - come) * 900, isWon ? Tone.Gold : Tone.Sky);
+        var come = Ease.Pop(GlowShapes.Part(t, 0.06f, 0.3f));
+        var (y, light) = ((1 - come) * 900, isWon ? Palette.Gold : Palette.Sky);
         var landed = t > Till ? MathF.Exp((Till - t) * 7) : 0;
         canvas.Save();
         canvas.Translate(0, y - (isWon ? 1 : -1) * 26 * landed * MathF.Sin((t - Till) * 22));
-        Gleam.Glow(canvas, X, Y, 620, isWon ? Tone.Amber : Tone.Azure, 0.55f + 0.3f * landed);
+        GlowShapes.Glow(canvas, X, Y, 620, isWon ? Palette.Amber : Palette.Azure, 0.55f + 0.3f * landed);
         if (isWon)
-            Gleam.Rays(canvas, X, Y, 900, t * 12, Tone.C(0xE59BFF), 0.34f + 0.3f * landed);
-        canvas.Fill(new SKRect(X - 4, -900, X + 4, Y - 250), Tone.C(0x4A2440));
-        canvas.Prop(("arena glass", isWon), Zone.Around(X, Y, Glass, Glass).Grow(40, 64), 1, 1, static (canvas, what) => Back(canvas, Zone.Around(X, Y, Glass, Glass), what.isWon));
+            GlowShapes.Rays(canvas, X, Y, 900, t * 12, Palette.C(0xE59BFF), 0.34f + 0.3f * landed);
+        canvas.Fill(new SKRect(X - 4, -900, X + 4, Y - 250), Palette.C(0x4A2440));
+        canvas.Prop(("arena glass", isWon), Rects.Around(X, Y, Glass, Glass).Grow(40, 64), 1, 1, static (canvas, what) => Back(canvas, Rects.Around(X, Y, Glass, Glass), what.isWon));
         canvas.Save();
         canvas.ClipPath(Opening, SKClipOperation.Intersect, true);
         hero.DrawStill(canvas, X + 4, Y - 66 + 5 * MathF.Sin(t * 2.4f), 0.98f, !isWon ? "shy" : t < Till ? "special" : "smile");
         canvas.Restore();
-        canvas.Prop(("arena rim", isWon), Zone.Around(X, Y, Glass, Glass).Grow(40), 1, 1, static (canvas, what) => Front(canvas, Zone.Around(X, Y, Glass, Glass), what.isWon));
+        canvas.Prop(("arena rim", isWon), Rects.Around(X, Y, Glass, Glass).Grow(40), 1, 1, static (canvas, what) => Front(canvas, Rects.Around(X, Y, Glass, Glass), what.isWon));
         for (var i = 0; i < 3; i++)
         {
             if (isWon)
-                Gleam.Ring(canvas, X, Y, Glass, Glass * 2.1f, Gleam.Part(t, Till + i * 0.09f, 0.5f), light);
+                GlowShapes.Ring(canvas, X, Y, Glass, Glass * 2.1f, GlowShapes.Part(t, Till + i * 0.09f, 0.5f), light);
         }
         canvas.Restore();
-        Gleam.Shards(canvas, X, Y + 120, 560, 44, isWon ? Gleam.Part(t, Till, 0.9f) : 0, Tone.Lemon, Tone.Rose);
+        GlowShapes.Shards(canvas, X, Y + 120, 560, 44, isWon ? GlowShapes.Part(t, Till, 0.9f) : 0, Palette.Lemon, Palette.Rose);
     }
 
     /// <summary>Glass, rim and cap of the lantern, behind the hero.</summary>
     static void Back(SKCanvas canvas, SKRect r, bool isWon)
     {
-        using var glass = Form.Hexagon(r.MidX, r.MidY, r.Height - 16, 8);
-        using (var ring = Form.Hexagon(r.MidX, r.Top - 18, 62, 4))
+        using var glass = Shapes.Hexagon(r.MidX, r.MidY, r.Height - 16, 8);
+        using (var ring = Shapes.Hexagon(r.MidX, r.Top - 18, 62, 4))
         {
-            canvas.Line(ring, 24, Tone.C(0x2A1030));
-            canvas.Line(ring, 12, Ink.Down(ring.Bounds, Metal(isWon)));
+            canvas.Line(ring, 24, Palette.C(0x2A1030));
+            canvas.Line(ring, 12, Paints.Down(ring.Bounds, Metal(isWon)));
         }
         canvas.Fill(glass, isWon
-            ? Ink.Spot(r.MidX, r.MidY - 20, 270, Tone.C(0xFFF8D2), Tone.C(0xFFD873), Tone.C(0xF58F3C), Tone.C(0xA93E3E))
-            : Ink.Spot(r.MidX, r.MidY - 20, 270, Tone.C(0xBCD4FF), Tone.C(0x6A86DC), Tone.C(0x3A3F94), Tone.C(0x201C56)));
+            ? Paints.Spot(r.MidX, r.MidY - 20, 270, Palette.C(0xFFF8D2), Palette.C(0xFFD873), Palette.C(0xF58F3C), Palette.C(0xA93E3E))
+            : Paints.Spot(r.MidX, r.MidY - 20, 270, Palette.C(0xBCD4FF), Palette.C(0x6A86DC), Palette.C(0x3A3F94), Palette.C(0x201C56)));
         for (var i = 1; i < 4; i++)
         {
-            using var ring = Form.Hexagon(r.MidX, r.MidY, r.Height - 16 - i * 110, 6);
+            using var ring = Shapes.Hexagon(r.MidX, r.MidY, r.Height - 16 - i * 110, 6);
             canvas.Line(ring, 3, SKColors.White.Fade(0.35f));
         }
         Rim(canvas, r, isWon);
@@ -154,53 +154,53 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
         foreach (var (x, y) in new[] { (-1f, 0.5f), (0, 1), (1, 0.5f) })
         {
             var (h, w) = (r.Height / 2 - 8, (r.Height / 2 - 8) * 0.9f);
-            using var stud = Form.Hexagon(r.MidX + x * w, r.MidY + y * h, 50, 4);
-            canvas.Line(stud, 9, Tone.C(0x2A1030));
-            canvas.Fill(stud, Ink.Down(stud.Bounds, Metal(isWon)));
+            using var stud = Shapes.Hexagon(r.MidX + x * w, r.MidY + y * h, 50, 4);
+            canvas.Line(stud, 9, Palette.C(0x2A1030));
+            canvas.Fill(stud, Paints.Down(stud.Bounds, Metal(isWon)));
         }
     }
 
     static void Rim(SKCanvas canvas, SKRect r, bool isWon)
     {
-        using var rim = Form.Hexagon(r.MidX, r.MidY, r.Height - 16, 4);
-        canvas.Line(rim, 40, Tone.C(0x2A1030));
-        canvas.Line(rim, 26, Ink.Down(r, Metal(isWon)));
-        using var shine = Form.Hexagon(r.MidX, r.MidY, r.Height - 8, 4);
-        canvas.Line(shine, 4, Ink.Down(r, SKColors.White.Fade(0.9f), SKColors.White.Fade(0.25f)));
+        using var rim = Shapes.Hexagon(r.MidX, r.MidY, r.Height - 16, 4);
+        canvas.Line(rim, 40, Palette.C(0x2A1030));
+        canvas.Line(rim, 26, Paints.Down(r, Metal(isWon)));
+        using var shine = Shapes.Hexagon(r.MidX, r.MidY, r.Height - 8, 4);
+        canvas.Line(shine, 4, Paints.Down(r, SKColors.White.Fade(0.9f), SKColors.White.Fade(0.25f)));
     }
 
-    static SKColor[] Metal(bool isWon) => isWon ? [Tone.C(0xFFF6C4), Tone.C(0xF6A93A), Tone.C(0xB9551F)] : [Tone.C(0xDCE6FF), Tone.C(0x7D92D8), Tone.C(0x3C4690)];
+    static SKColor[] Metal(bool isWon) => isWon ? [Palette.C(0xFFF6C4), Palette.C(0xF6A93A), Palette.C(0xB9551F)] : [Palette.C(0xDCE6FF), Palette.C(0x7D92D8), Palette.C(0x3C4690)];
 
     static readonly SKRect Foot = new(0, 840, 720, 1300);
 
     void Texts(SKCanvas canvas, float t, float way)
     {
-        var fall = Gleam.Part(t, Blow - 0.12f, 0.12f);
+        var fall = GlowShapes.Part(t, Blow - 0.12f, 0.12f);
         if (fall > 0)
-            Tally.Word(canvas, word, X, 128, 104 * (1.8f - 0.8f * Ease.In(fall)) * (1 + 0.08f * MathF.Exp((Blow - t) * 8) * MathF.Cos((t - Blow) * 34)),
-                isWon ? Stuff.Gold : Stuff.Ice, Ease.Clip(fall * 3), 640);
-        var come = Ease.Out(Gleam.Part(t, From - 0.1f, 0.2f));
+            MetalText.Word(canvas, word, X, 128, 104 * (1.8f - 0.8f * Ease.In(fall)) * (1 + 0.08f * MathF.Exp((Blow - t) * 8) * MathF.Cos((t - Blow) * 34)),
+                isWon ? IconMaterial.Gold : IconMaterial.Ice, Ease.Clip(fall * 3), 640);
+        var come = Ease.Out(GlowShapes.Part(t, From - 0.1f, 0.2f));
         if (come <= 0)
             return;
         canvas.Prop("arena shade", Foot.Filling(), 0.25f, come,
-            static (canvas, _) => canvas.Fill(Foot.Filling(), Ink.Down(Foot.Filling(), Tone.C(0x120A38).Fade(0), Tone.C(0x120A38).Fade(0.82f), Tone.C(0x120A38).Fade(0.92f))));
-        canvas.Text(name, X, 870, TextStyle.Title with { Outline = 7 }, Tone.White.Fade(come), Align.Centre, 600);
+            static (canvas, _) => canvas.Fill(Foot.Filling(), Paints.Down(Foot.Filling(), Palette.C(0x120A38).Fade(0), Palette.C(0x120A38).Fade(0.82f), Palette.C(0x120A38).Fade(0.92f))));
+        canvas.Text(name, X, 870, TextStyle.Title with { Outline = 7 }, Palette.White.Fade(come), Align.Centre, 600);
         Mark(canvas, ranking, 966, come);
-        var done = Gleam.Part(t, Till, 0.2f);
+        var done = GlowShapes.Part(t, Till, 0.2f);
         var swell = done is > 0 and < 1 ? 1 + 0.22f * MathF.Sin(done * MathF.PI) : 1;
         if (rank.Now > 0)
-            Tally.Number(canvas, rank.Now + (long)MathF.Round(climbed * (1 - Ease.Clip(way))), X, 966, 128 * swell, isWon ? Stuff.Gold : Stuff.Ice, come, room: 270 * swell);
+            MetalText.Number(canvas, rank.Now + (long)MathF.Round(climbed * (1 - Ease.Clip(way))), X, 966, 128 * swell, isWon ? IconMaterial.Gold : IconMaterial.Ice, come, room: 270 * swell);
         else
-            Tally.Word(canvas, "-", X, 966, 128, Stuff.Ice, come);
-        Gleam.Glow(canvas, X, 966, 420, Tone.Amber, 0.5f * (1 - done) * done * 4, 0.4f);
+            MetalText.Word(canvas, "-", X, 966, 128, IconMaterial.Ice, come);
+        GlowShapes.Glow(canvas, X, 966, 420, Palette.Amber, 0.5f * (1 - done) * done * 4, 0.4f);
         if (rank is { Before: > 0, Now: > 0 })
-            Change(canvas, X, 1064, climbed, Gleam.Part(t, Till + 0.08f, 0.2f), 50);
-        var line = Ease.Out(Gleam.Part(t, Till + 0.24f, 0.2f));
+            Change(canvas, X, 1064, climbed, GlowShapes.Part(t, Till + 0.08f, 0.2f), 50);
+        var line = Ease.Out(GlowShapes.Part(t, Till + 0.24f, 0.2f));
         if (line <= 0)
             return;
-        canvas.LightLine(X, 1112, 520, isWon ? Tone.Gold : Tone.Sky);
+        canvas.LightLine(X, 1112, 520, isWon ? Palette.Gold : Palette.Sky);
         Mark(canvas, trophy, 1166, line);
-        Tally.Number(canvas, score.Now, X - 60, 1166, 54, Stuff.Silver, line);
+        MetalText.Number(canvas, score.Now, X - 60, 1166, 54, IconMaterial.Silver, line);
         Change(canvas, X + 112, 1166, score.Now - score.Before, line, 36);
     }
 
@@ -208,7 +208,7 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
     static void Mark(SKCanvas canvas, Image? picture, float y, float share)
     {
         if (picture != null)
-            canvas.Draw(picture, Zone.Around(X - 184, y, 88 * share, 88 * share));
+            canvas.Draw(picture, Rects.Around(X - 184, y, 88 * share, 88 * share));
     }
 
     /// <summary>An arrow of two hexagon slopes, up or down, and the number.</summary>
@@ -224,13 +224,13 @@ public sealed class ArenaResult(Champion hero, string word, string name, (int Be
             canvas.Save();
             canvas.Translate(-size * 0.9f, 0);
             canvas.Scale(size / 50, MathF.Sign(by) * size / 50);
-            canvas.Line(Arrow, 16, Tone.Abyss);
-            canvas.Line(Arrow, 8, by > 0 ? Tone.Gain : Tone.Alarm);
+            canvas.Line(Arrow, 16, Palette.Abyss);
+            canvas.Line(Arrow, 8, by > 0 ? Palette.Gain : Palette.Alarm);
             canvas.Restore();
         }
-        Tally.Number(canvas, Math.Abs(by), size * 0.55f, 0, size, by == 0 ? Stuff.Silver : by > 0 ? Stuff.Leaf : Stuff.Ruby);
+        MetalText.Number(canvas, Math.Abs(by), size * 0.55f, 0, size, by == 0 ? IconMaterial.Silver : by > 0 ? IconMaterial.Leaf : IconMaterial.Ruby);
         canvas.Restore();
     }
 
-    static readonly SKPath Arrow = Form.Svg("M-17 1 L0 -13 L17 1 M-17 17 L0 3 L17 17").Fixed();
+    static readonly SKPath Arrow = Shapes.Svg("M-17 1 L0 -13 L17 1 M-17 17 L0 3 L17 17").Fixed();
 }

@@ -17,7 +17,7 @@ public sealed class ArenaRewards : Window
 
     readonly Tab[] tabs;
     readonly Badge[] badges = [.. Lists.Select(_ => new Badge { Right = -4, Top = -6 })];
-    readonly Label help = new() { Left = 34, Right = 34, Top = Head + 72, Height = 54, Lines = 2, Align = Align.Centre, Color = Tone.Soft };
+    readonly Label help = new() { Left = 34, Right = 34, Top = Head + 72, Height = 54, Lines = 2, Align = Align.Centre, Color = Palette.Soft };
     readonly Node own = new() { Left = 24, Right = 24, Top = Long, Height = 128 };
     readonly Column tiers = new() { Gap = 8, Margin = 6 };
     readonly Scroll view = new() { Left = 14, Right = 14, Bottom = 22, Surface = null };

@@ -4,8 +4,8 @@ namespace Game;
 public partial class GameUIMgr
 {
     /// <summary>The card that names both sides of a fight. It covers the screen until the battle is set up.</summary>
-    internal Popup<Spectacle> goPopupPvpVersus => field ??= Place(() => new Spectacle(() => PvpMgr.curMgr!.CloseCard()) { Passes = true });
-    public Popup<Spectacle> goPopupPvpResult => field ??= Place(() => new Spectacle(ClosePopupPvpResult), Closing.BeforeStory | Closing.Stays, back: ClosePopupPvpResult);
+    internal Popup<MomentPlayer> goPopupPvpVersus => field ??= Place(() => new MomentPlayer(() => PvpMgr.curMgr!.CloseCard()) { Passes = true });
+    public Popup<MomentPlayer> goPopupPvpResult => field ??= Place(() => new MomentPlayer(ClosePopupPvpResult), Closing.BeforeStory | Closing.Stays, back: ClosePopupPvpResult);
     public Popup<RecordsWindow> goPopupPvpRecordList => field ??= Place(() => new RecordsWindow(ClosePopupPvpRecordList));
     public Popup<RecordWindow> goPopupPvpRecord => field ??= Place(() => new RecordWindow(ClosePopupPvpRecord));
     public Popup goPopupPvpHelp => field ??= Place(() => new HelpPage("arena_title", ClosePopupPvpHelp, "arena_helptext"));

@@ -45,7 +45,7 @@ public sealed class PvpCharItem : DgCharItem
                 if (now == seconds)
                     return;
                 seconds = now;
-                (picture.Color, left.Text) = now > 0 ? (Tone.C(0x808080), $"{now}") : (Tone.White, "");
+                (picture.Color, left.Text) = now > 0 ? (Palette.C(0x808080), $"{now}") : (Palette.White, "");
             }
         }
     }

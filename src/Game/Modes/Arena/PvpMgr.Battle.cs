@@ -25,7 +25,7 @@ public partial class PvpMgr
             Screen.ClosePopupEnemyParty();
         else if (CalcFriendlyBattlePow() < 1)
             Screen.OpenPopup1Button(LocalizationText.GetText("msg_partyneed"), action: ChooseParty);
-        else if (!Purse.IsSettled())
+        else if (!PurchaseChecks.HasNoPendingRequests())
             return;
         else if (Player.PvpJoin > 0)
             ActionPvpJoin();
@@ -43,7 +43,7 @@ public partial class PvpMgr
     {
         if (!IsOpen)
             ClosePvp(false);
-        else if (!Purse.IsOnline())
+        else if (!PurchaseChecks.IsOnline())
             return; // the opponent's window stays open, so the player can try again at once
         else if (Selected is { BattleAvail: true } rival)
         {
@@ -61,8 +61,8 @@ public partial class PvpMgr
         return new ModeRequest<jGoodsData>(Global.URL_PvpBattleStart)
         {
             Body = fight,
-            TakesBack = true,
-            Reacts = { [eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+            UndoneIfUnanswered = true,
+            ErrorActions = { [eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
             IsComplete = reply => reply._GameDia != "",
             Done = reply =>
             {

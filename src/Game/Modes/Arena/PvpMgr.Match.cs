@@ -100,14 +100,14 @@ public partial class PvpMgr
             ClosePvp(false);
         else if (IsRefreshFree)
             Run(SvGetPvpMatchRefresh(Global.URL_PvpMatchRefresh));
-        else if (Purse.CanPay(DataMgr.constData.ReInitPvpPrice))
+        else if (PurchaseChecks.CanPay(DataMgr.constData.ReInitPvpPrice))
             Run(SvGetPvpMatchRefresh(Global.URL_PvpMatchRefreshDia));
     }
 
     IEnumerator SvGetPvpMatchRefresh(string path) => new ModeRequest<JsonPvpMatch>(path)
     {
         Posts = true,
-        Reacts = { [eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        ErrorActions = { [eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
         IsComplete = IsWhole,
         Done = reply =>
         {
@@ -122,7 +122,7 @@ public partial class PvpMgr
             return;
         iSelectedMatch = rival.ID;
         ShowParty(ArenaViews.Of(rival), ArenaViews.PartyOf(rival.BattleCharInfoEnemy), rival.BattleAvail);
-        ExpectFight(rival);
+        PreloadFight(rival);
     }
 
     /// <param name="canFight">Whether the opponent can still be fought. Null for a player of the ranking, who can only be looked at.</param>

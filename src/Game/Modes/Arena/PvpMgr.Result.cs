@@ -54,7 +54,7 @@ public partial class PvpMgr
         var (rank, score) = (iMyRank, Own.Score);
         return new ModeRequest<JsonPvpRank>(Global.URL_PvpBattleEnd)
         {
-            MustBeTold = true,
+            MustBeDelivered = true,
             Body = new jIdLvDescBody
             {
                 dataId = enemy!.ID,
@@ -68,7 +68,7 @@ public partial class PvpMgr
             Steps = _ => ShowResult(isWon, rank, score, seen),
             Ended = end =>
             {
-                if (end != End.Fatal)
+                if (end != RequestOutcome.Fatal)
                     PvpFinish();
             },
         }.Send();
@@ -87,7 +87,7 @@ public partial class PvpMgr
         Screen.OpenPopupPvpResult();
         ArenaResult result = new(new(ArenaViews.FaceOf(Player.IndexChar)),
             LocalizationText.GetText(isWon ? "arena_won" : "arena_lost"), Player.PlayerName, (rank, iMyRank), (score, Own.Score), isWon);
-        Screen.goPopupPvpResult.Window.Expect(result);
+        Screen.goPopupPvpResult.Window.Preload(result);
         yield return new WaitForSeconds(seen);
         PvpFinish();
         if (!IsRemoved) // the player may have signed out meanwhile

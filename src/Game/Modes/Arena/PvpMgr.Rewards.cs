@@ -114,7 +114,7 @@ public partial class PvpMgr
     IEnumerator SvPostRewGet(int list, rRewData tier) => new ModeRequest<ErrorCodeMsg>(Global.URL_PvpRewardGet)
     {
         Body = new jIdLvBody(tier.RewardID),
-        Reacts = { [eErrorCode.ERROR_503_DISCREPANT_DETAIL] = () => Run(RenewRewards()) },
+        ErrorActions = { [eErrorCode.ERROR_503_DISCREPANT_DETAIL] = () => Run(RenewRewards()) },
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {

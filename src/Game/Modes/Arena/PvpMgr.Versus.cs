@@ -6,27 +6,27 @@ namespace Game;
 /// <summary>The card that names both sides of a fight. It covers the screen from the press of the button until the battle is set up.</summary>
 public partial class PvpMgr
 {
-    readonly Speaker asGo = new();
+    readonly SoundPlayer asGo = new();
     VersusCard? card;
 
-    static Spectacle versus => Screen.goPopupPvpVersus.Window;
+    static MomentPlayer versus => Screen.goPopupPvpVersus.Window;
 
     /// <summary>Preloads all that a fight shows first, while the player still looks at the opponent.</summary>
-    void ExpectFight(jPvpMatch rival)
+    void PreloadFight(jPvpMatch rival)
     {
         var store = DataMgr.Instance;
         string[] heroes = [ArenaViews.FaceOf(rival.CharID), ArenaViews.FaceOf(Player.IndexChar)];
         foreach (var hero in heroes)
-            store.ExpectIndex(hero);
+            store.PreloadIndex(hero);
         foreach (var fighter in FightersAgainst(rival))
-            store.ExpectCharAnim(fighter, blarge: false);
-        store.ExpectSpriteBG(DataMgr.pvpData.BgName);
+            store.PreloadCharAnim(fighter, blarge: false);
+        store.PreloadSpriteBG(DataMgr.pvpData.BgName);
         expected?.Stop();
         expected = Run(PrepareLater());
 
         IEnumerator PrepareLater()
         {
-            while (heroes.Any(store.IsIndexExpected))
+            while (heroes.Any(store.IsIndexPreloading))
                 yield return null;
             Prepare(rival);
         }
@@ -41,7 +41,7 @@ public partial class PvpMgr
     /// </summary>
     IEnumerator AwaitFighters()
     {
-        while (enemy != null && FightersAgainst(enemy).Any(DataMgr.Instance.IsCharAnimExpected))
+        while (enemy != null && FightersAgainst(enemy).Any(DataMgr.Instance.IsCharAnimPreloading))
             yield return null;
     }
 
@@ -50,7 +50,7 @@ public partial class PvpMgr
         card = new(
             new(rival.PlayerName, Numbers.Text($"{rival.Point:#,0}"), new(ArenaViews.FaceOf(rival.CharID)), FacesOf(rival.BattleCharInfoEnemy.Select(one => one.ID))),
             new(Player.PlayerName, Numbers.Text($"{CalcFriendlyBattlePow():#,0}"), new(ArenaViews.FaceOf(Player.IndexChar)), FacesOf(battleCharFriendly.Select(one => one.ID))));
-        versus.Expect(card);
+        versus.Preload(card);
     }
 
     internal static Image[] FacesOf(IEnumerable<int> party)

@@ -19,7 +19,7 @@ public sealed class RankingMgr : Node, IScreenMgr
     public static RankingMgr? curMgr { get => field.Alive(); private set; }
 
     /// <summary>The best players, and those around the player, for each ranking.</summary>
-    (sRankData[] Top, sRankData[] My)[] Lists => field ??= [.. Kinds[..^1].Select(_ => (Create(0, I_TOP_RANK, own: -1), Create(Chance.Range(0, 999), I_MY_RANK, OwnLine))), ([], [])];
+    (sRankData[] Top, sRankData[] My)[] Lists => field ??= [.. Kinds[..^1].Select(_ => (Create(0, I_TOP_RANK, own: -1), Create(GameRandom.Range(0, 999), I_MY_RANK, OwnLine))), ([], [])];
 
     static RankingWindow Window => GameUIMgr.curMgr!.goPopupRanking.Window;
 
@@ -51,5 +51,5 @@ public sealed class RankingMgr : Node, IScreenMgr
     }
 
     static sRankData[] Create(int first, int count, int own)
-        => [.. Enumerable.Range(0, count).Select(i => new sRankData(first + i, first + i, 0, $"Player{Chance.Range(0, 99999)}", Chance.Range(0, int.MaxValue), i == own))];
+        => [.. Enumerable.Range(0, count).Select(i => new sRankData(first + i, first + i, 0, $"Player{GameRandom.Range(0, 99999)}", GameRandom.Range(0, int.MaxValue), i == own))];
 }

@@ -5,7 +5,7 @@ namespace Game;
 
 /// <summary>One side of a fight in the arena.</summary>
 /// <param name="Team">Faces of the party.</param>
-public sealed record Contender(string Name, string Power, Champion Hero, Image[] Team);
+public sealed record Contender(string Name, string Power, LargeHero Hero, Image[] Team);
 
 /// <summary>
 /// The animation before a fight in the arena. The screen splits along a slanted line, the seam: the half above is the opponent's, in cool light, the half
@@ -34,10 +34,10 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     /// <summary>The outline of a half. It slides in along the seam; its front edge is at right angles to that, and ends up outside the screen.</summary>
     static SKPath Outline(bool isEnemy)
     {
-        var x = Zone.Screen.Left - 100;
+        var x = Rects.Screen.Left - 100;
         var y = Y + (X - x) * Slope;
         SKPoint[] upper = [new(x - 808, y - 1400.581f), new(1620, -1400), new(1620, Y - (1620 - X) * Slope), new(x, y)];
-        return Form.Polygon(0, isEnemy ? upper : [.. upper.Select(corner => new SKPoint(2 * X - corner.X, 2 * Y - corner.Y))]);
+        return Shapes.Polygon(0, isEnemy ? upper : [.. upper.Select(corner => new SKPoint(2 * X - corner.X, 2 * Y - corner.Y))]);
     }
 
     const float Reach = 1500;
@@ -55,12 +55,12 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     public void Draw(SKCanvas canvas, float t)
     {
         var left = MathF.Max(0, t - leaves);
-        var shake = Gleam.Shake(t, Blow, 20);
+        var shake = GlowShapes.Shake(t, Blow, 20);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         if (left <= 0)
-            canvas.Fill(Zone.Screen.Grow(30), Tone.Abyss.Fade(0.8f * Ease.Out(t / 0.16f)));
-        var (come, go) = (Ease.Out(Gleam.Part(t, 0.14f, Blow - 0.14f)), Ease.In(left / Leaving));
+            canvas.Fill(Rects.Screen.Grow(30), Palette.Abyss.Fade(0.8f * Ease.Out(t / 0.16f)));
+        var (come, go) = (Ease.Out(GlowShapes.Part(t, 0.14f, Blow - 0.14f)), Ease.In(left / Leaving));
         // The halves come in along the seam, and leave at right angles to it.
         if (come > 0)
         {
@@ -71,9 +71,9 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         Seam(canvas, t, left);
         Letters(canvas, t, go);
         canvas.Restore();
-        var flash = t < Blow ? 0 : 1 - Gleam.Part(t, Blow, 0.16f);
+        var flash = t < Blow ? 0 : 1 - GlowShapes.Part(t, Blow, 0.16f);
         if (flash > 0)
-            Gleam.Glow(canvas, X, Y, 900, Tone.Cream, 0.75f * flash);
+            GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.75f * flash);
     }
 
     static void Half(SKCanvas canvas, Contender side, bool isEnemy, float dx, float dy, float t, float go)
@@ -87,17 +87,17 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         for (var i = 0; i < 12; i++)
         {
             // Blurred lanterns in the background.
-            var (x, y) = (720 * Gleam.Dice(i, 3), isEnemy ? 560 * Gleam.Dice(i, 4) : 1280 - 560 * Gleam.Dice(i, 4));
-            Gleam.Hex(canvas, x + way * after * 9, y, 34 + 70 * Gleam.Dice(i, 5), 0, (isEnemy ? Tone.Sky : Tone.Amber).Fade(0.08f + 0.08f * MathF.Abs(MathF.Sin(t * 1.3f + i))));
+            var (x, y) = (720 * GlowShapes.Dice(i, 3), isEnemy ? 560 * GlowShapes.Dice(i, 4) : 1280 - 560 * GlowShapes.Dice(i, 4));
+            GlowShapes.Hex(canvas, x + way * after * 9, y, 34 + 70 * GlowShapes.Dice(i, 5), 0, (isEnemy ? Palette.Sky : Palette.Amber).Fade(0.08f + 0.08f * MathF.Abs(MathF.Sin(t * 1.3f + i))));
         }
-        var rush = 1 - Gleam.Part(t, Blow - 0.04f, 0.22f);
+        var rush = 1 - GlowShapes.Part(t, Blow - 0.04f, 0.22f);
         for (var i = 0; i < 16 && rush > 0; i++)
         {
-            var (x, y) = (way * (1100 * ((Gleam.Dice(i, 6) + t * 3.4f) % 1) - 550), 620 * Gleam.Dice(i, 7));
-            Gleam.Streak(canvas, X - x + y * 0.5f * way, Y + x * Slope - way * y, isEnemy ? 150 : -30, 420, 10 + 16 * Gleam.Dice(i, 8), SKColors.White, 0.5f * rush);
+            var (x, y) = (way * (1100 * ((GlowShapes.Dice(i, 6) + t * 3.4f) % 1) - 550), 620 * GlowShapes.Dice(i, 7));
+            GlowShapes.Streak(canvas, X - x + y * 0.5f * way, Y + x * Slope - way * y, isEnemy ? 150 : -30, 420, 10 + 16 * GlowShapes.Dice(i, 8), SKColors.White, 0.5f * rush);
         }
         // The fighter arrives a little later than the background, and keeps drifting.
-        var late = (1 - Ease.Out(Gleam.Part(t, 0.2f, 0.34f))) * 420 * way + way * (16 - 16 / (1 + after));
+        var late = (1 - Ease.Out(GlowShapes.Part(t, 0.2f, 0.34f))) * 420 * way + way * (16 - 16 / (1 + after));
         var (headX, headY, scale) = isEnemy ? (226f, 306f, 3.4f) : (492f, 904f, 3.5f);
         var (faceX, faceY, size, faces) = (headX + late, headY - late * Slope, scale / 2.6f, isEnemy ? 1 : -1);
         if (t < Stands)
@@ -105,24 +105,24 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         else
             side.Hero.Draw(canvas, faceX, faceY, size, "idle", t, faces);
         canvas.Prop(("versus dusk", isEnemy), Low(isEnemy), 0.25f, 1, static (canvas, what) =>
-            canvas.Fill(Low(what.isEnemy), Ink.Down(Low(what.isEnemy), Tone.C(what.isEnemy ? 0x13205Cu : 0x4A1236u).Fade(0), Tone.C(what.isEnemy ? 0x13205Cu : 0x3A0F38u).Fade(0.85f))));
+            canvas.Fill(Low(what.isEnemy), Paints.Down(Low(what.isEnemy), Palette.C(what.isEnemy ? 0x13205Cu : 0x4A1236u).Fade(0), Palette.C(what.isEnemy ? 0x13205Cu : 0x3A0F38u).Fade(0.85f))));
         Plate(canvas, side, isEnemy, t, go);
         canvas.Restore();
     }
 
     /// <summary><c>Low</c> is where the fighter fades into the background, <c>Corner</c> where his name stands.</summary>
-    static SKRect Low(bool isEnemy) => Zone.Screen.Grow(40) is var all && isEnemy ? all with { Top = 420, Bottom = 640 + 260 * Zone.Near } : all with { Top = 1080 };
+    static SKRect Low(bool isEnemy) => Rects.Screen.Grow(40) is var all && isEnemy ? all with { Top = 420, Bottom = 640 + 260 * Rects.Near } : all with { Top = 1080 };
     static SKRect Corner(bool isEnemy) => isEnemy ? new(376, 24, 740, 296) : new(-20, 962, 344, 1234);
 
     static void Air(SKCanvas canvas, SKRect r, bool isEnemy)
     {
         var (x, y) = (X, Y);
         canvas.Fill(r, isEnemy
-            ? Ink.Spot(x, y, 860, Tone.C(0xB9F2FF), Tone.C(0x48A0F0), Tone.C(0x2A4CC0), Tone.C(0x17206E), Tone.C(0x0C0F3C))
-            : Ink.Spot(x, y, 860, Tone.C(0xFFF0B4), Tone.C(0xFFA544), Tone.C(0xDE4A52), Tone.C(0x7A1D54), Tone.C(0x2C0C38)));
+            ? Paints.Spot(x, y, 860, Palette.C(0xB9F2FF), Palette.C(0x48A0F0), Palette.C(0x2A4CC0), Palette.C(0x17206E), Palette.C(0x0C0F3C))
+            : Paints.Spot(x, y, 860, Palette.C(0xFFF0B4), Palette.C(0xFFA544), Palette.C(0xDE4A52), Palette.C(0x7A1D54), Palette.C(0x2C0C38)));
         for (var i = 0; i < 9; i++)
         {
-            using var ring = Form.Hexagon(x, y, 260 + i * 190, 10);
+            using var ring = Shapes.Hexagon(x, y, 260 + i * 190, 10);
             canvas.Line(ring, 34 - i * 2, SKColors.White.Fade(0.10f - i * 0.008f));
             canvas.Line(ring, 2, SKColors.White.Fade(0.3f - i * 0.03f));
         }
@@ -132,24 +132,24 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     static void Plate(SKCanvas canvas, Contender side, bool isEnemy, float t, float go)
     {
         var (x, y) = isEnemy ? (566f, 74f) : (154f, 1012f);
-        var come = Ease.Out(Gleam.Part(t, Blow + 0.08f, 0.2f));
+        var come = Ease.Out(GlowShapes.Part(t, Blow + 0.08f, 0.2f));
         if (come <= 0)
             return;
         // Follows the corner of a wider window.
-        var slide = (1 - come + 2 * go) * (isEnemy ? 320 : -320) + (isEnemy ? Zone.Screen.Right - Theme.Width : Zone.Screen.Left);
+        var slide = (1 - come + 2 * go) * (isEnemy ? 320 : -320) + (isEnemy ? Rects.Screen.Right - Theme.Width : Rects.Screen.Left);
         canvas.Save();
         canvas.Translate(slide, 0);
         canvas.Prop(("versus plate", isEnemy), Corner(isEnemy).Grow(12), 1, 1, static (canvas, what) => Ground(canvas, Corner(what.isEnemy), what.isEnemy));
         canvas.Restore();
         // The name has less room than the power below it, as the plate is slanted.
-        canvas.Text(side.Name, x + slide, y, TextStyle.Display with { Size = 42 }, Tone.White, Align.Centre, 250);
-        canvas.Text(side.Power, x + slide, y + 44, TextStyle.Hud with { Size = 26 }, isEnemy ? Tone.Cyan : Tone.Lemon, Align.Centre, 290);
+        canvas.Text(side.Name, x + slide, y, TextStyle.Display with { Size = 42 }, Palette.White, Align.Centre, 250);
+        canvas.Text(side.Power, x + slide, y + 44, TextStyle.Hud with { Size = 26 }, isEnemy ? Palette.Cyan : Palette.Lemon, Align.Centre, 290);
         for (var i = 0; i < side.Team.Length; i++)
         {
-            var pop = Ease.Pop(Gleam.Part(t, Blow + 0.2f + i * 0.035f, 0.16f));
-            if (Gleam.Part(t, Blow + 0.2f + i * 0.035f, 0.16f) <= 0)
+            var pop = Ease.Pop(GlowShapes.Part(t, Blow + 0.2f + i * 0.035f, 0.16f));
+            if (GlowShapes.Part(t, Blow + 0.2f + i * 0.035f, 0.16f) <= 0)
                 break;
-            canvas.Draw(side.Team[i], Zone.Around(x + slide + (i % 4 - 1.5f) * 68, y + 104 + i / 4 * 68, 62 * pop, 62 * pop));
+            canvas.Draw(side.Team[i], Rects.Around(x + slide + (i % 4 - 1.5f) * 68, y + 104 + i / 4 * 68, 62 * pop, 62 * pop));
         }
     }
 
@@ -158,56 +158,56 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     {
         var cut = 62f;
         using var pane = isEnemy
-            ? Form.Polygon(5, new(r.Left + cut, r.Top), new(r.Right + 40, r.Top), new(r.Right + 40, r.Bottom), new(r.Left + cut * 0.4f, r.Bottom), new(r.Left, r.Bottom - 40))
-            : Form.Polygon(5, new(r.Left - 40, r.Top), new(r.Right - cut * 0.4f, r.Top), new(r.Right, r.Top + 40), new(r.Right - cut, r.Bottom), new(r.Left - 40, r.Bottom));
-        canvas.Fill(pane, Ink.Across(r, Tone.Abyss.Fade(isEnemy ? 0.5f : 0.78f), Tone.Abyss.Fade(isEnemy ? 0.78f : 0.5f)));
-        canvas.Line(pane, 3, (isEnemy ? Tone.Cyan : Tone.Gold).Fade(0.85f));
+            ? Shapes.Polygon(5, new(r.Left + cut, r.Top), new(r.Right + 40, r.Top), new(r.Right + 40, r.Bottom), new(r.Left + cut * 0.4f, r.Bottom), new(r.Left, r.Bottom - 40))
+            : Shapes.Polygon(5, new(r.Left - 40, r.Top), new(r.Right - cut * 0.4f, r.Top), new(r.Right, r.Top + 40), new(r.Right - cut, r.Bottom), new(r.Left - 40, r.Bottom));
+        canvas.Fill(pane, Paints.Across(r, Palette.Abyss.Fade(isEnemy ? 0.5f : 0.78f), Palette.Abyss.Fade(isEnemy ? 0.78f : 0.5f)));
+        canvas.Line(pane, 3, (isEnemy ? Palette.Cyan : Palette.Gold).Fade(0.85f));
     }
 
     /// <summary>Draws the seam: first a spark that runs up along it, then a line of light.</summary>
     static void Seam(SKCanvas canvas, float t, float left)
     {
-        var run = Ease.Both(Gleam.Part(t, 0, 0.2f));
+        var run = Ease.Both(GlowShapes.Part(t, 0, 0.2f));
         var fade = 1 - Ease.Out(left / 0.2f);
         if (fade <= 0)
             return;
         canvas.Save();
         canvas.Translate(X, Y);
         canvas.RotateDegrees(-30);
-        var far = 480 * Zone.Near;
+        var far = 480 * Rects.Near;
         var head = far * (2 * run - 1);
-        var wide = 6 + 30 * (t < Blow ? Gleam.Part(t, 0.2f, 0.2f) : 1 - 0.72f * Gleam.Part(t, Blow, 0.25f));
-        Gleam.Glow(canvas, 0, 0, 520, Tone.Amber, 0.55f * run * fade, 0.2f);
-        Gleam.Streak(canvas, head, 0, 0, 2 * far * run, wide * 3, Tone.Gold, 0.8f * fade);
-        canvas.DrawRect(new(-far, -wide * 0.3f, head, wide * 0.3f), Ink.Paint(Tone.Cream.Fade(fade)));
+        var wide = 6 + 30 * (t < Blow ? GlowShapes.Part(t, 0.2f, 0.2f) : 1 - 0.72f * GlowShapes.Part(t, Blow, 0.25f));
+        GlowShapes.Glow(canvas, 0, 0, 520, Palette.Amber, 0.55f * run * fade, 0.2f);
+        GlowShapes.Streak(canvas, head, 0, 0, 2 * far * run, wide * 3, Palette.Gold, 0.8f * fade);
+        canvas.DrawRect(new(-far, -wide * 0.3f, head, wide * 0.3f), Paints.Paint(Palette.Cream.Fade(fade)));
         if (run < 1)
-            Gleam.Glow(canvas, head, 0, 170, Tone.Cream, 1);
+            GlowShapes.Glow(canvas, head, 0, 170, Palette.Cream, 1);
         for (var i = 0; i < 14; i++)
         {
-            var way = (Gleam.Dice(i, 7) + t * (0.25f + 0.3f * Gleam.Dice(i, 8))) % 1;
+            var way = (GlowShapes.Dice(i, 7) + t * (0.25f + 0.3f * GlowShapes.Dice(i, 8))) % 1;
             if (t > Blow)
-                Gleam.Hex(canvas, far * (2 * way - 1), MathF.Sin(t * 3 + i * 2) * 20, 5 + 9 * Gleam.Dice(i, 9), i * 30 + t * 90, Tone.Lemon.Fade(fade * MathF.Sin(way * MathF.PI)), shines: true);
+                GlowShapes.Hex(canvas, far * (2 * way - 1), MathF.Sin(t * 3 + i * 2) * 20, 5 + 9 * GlowShapes.Dice(i, 9), i * 30 + t * 90, Palette.Lemon.Fade(fade * MathF.Sin(way * MathF.PI)), shines: true);
         }
         canvas.Restore();
-        Gleam.Ring(canvas, X, Y, 220, 1500, Gleam.Part(t, Blow, 0.45f), Tone.Amber);
-        Gleam.Shards(canvas, X, Y, 620, 46, Gleam.Part(t, Blow, 0.75f), Tone.Lemon, Tone.Sky, 0.8f);
+        GlowShapes.Ring(canvas, X, Y, 220, 1500, GlowShapes.Part(t, Blow, 0.45f), Palette.Amber);
+        GlowShapes.Shards(canvas, X, Y, 620, 46, GlowShapes.Part(t, Blow, 0.75f), Palette.Lemon, Palette.Sky, 0.8f);
     }
 
     /// <summary>Draws the two letters. They fall, bounce, and leave with the halves, one with each.</summary>
     static void Letters(SKCanvas canvas, float t, float go)
     {
-        var fall = Gleam.Part(t, Blow - 0.08f, 0.08f);
+        var fall = GlowShapes.Part(t, Blow - 0.08f, 0.08f);
         if (fall <= 0 || go >= 1)
             return;
         var size = (2f - 1.1f * Ease.In(fall)) * (1 + 0.12f * MathF.Exp(MathF.Min(0, Blow - t) * 9) * MathF.Cos((t - Blow) * 38));
-        Gleam.Glow(canvas, X, Y, 260 * size, Tone.C(0xFFE9A8), 0.8f * fall * (1 - go));
+        GlowShapes.Glow(canvas, X, Y, 260 * size, Palette.C(0xFFE9A8), 0.8f * fall * (1 - go));
         for (var i = 0; i < 2; i++)
         {
             var way = i == 0 ? -1 : 1;
             canvas.Save();
             canvas.Translate(X + way * go * 280, Y + way * go * 485);
             canvas.Scale(size);
-            canvas.Prop(("versus letter", i), Zone.Around(0, 0, 460, 330), 1.5f, Ease.Clip(fall * 6), static (canvas, what) => Strike(canvas, what.i));
+            canvas.Prop(("versus letter", i), Rects.Around(0, 0, 460, 330), 1.5f, Ease.Clip(fall * 6), static (canvas, what) => Strike(canvas, what.i));
             canvas.Restore();
         }
     }
@@ -219,15 +219,15 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
             ? Stroke(new(-158, -76), new(-88, 76), new(-18, -76))
             : Stroke(new(160, -66), new(72, -66), new(40, -47), new(40, -18), new(62, 0), new(122, 0), new(144, 19), new(144, 48), new(112, 66), new(20, 66));
         canvas.Skew(-0.16f, 0);
-        canvas.Blur(letter, Tone.Abyss.Fade(0.7f), 9, 10);
-        canvas.Line(letter, 32, Tone.Abyss);
-        canvas.Line(letter, 17, Tone.C(0x7A2A10));
-        canvas.Solid(letter, Stuff.Gold, 0, 1.3f);
+        canvas.Blur(letter, Palette.Abyss.Fade(0.7f), 9, 10);
+        canvas.Line(letter, 32, Palette.Abyss);
+        canvas.Line(letter, 17, Palette.C(0x7A2A10));
+        canvas.Solid(letter, IconMaterial.Gold, 0, 1.3f);
 
         static SKPath Stroke(params SKPoint[] points)
         {
             using var paint = new SKPaint { IsStroke = true, StrokeWidth = 46, StrokeJoin = SKStrokeJoin.Miter, StrokeMiter = 8 };
-            using var line = Form.Open(points);
+            using var line = Shapes.Open(points);
             return paint.GetFillPath(line)!;
         }
     }

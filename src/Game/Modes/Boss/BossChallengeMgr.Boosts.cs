@@ -30,7 +30,7 @@ public partial class BossChallengeMgr
         if (iChallengeAds > 0 && Group is { } group)
         {
             iChallengeAds--;
-            AAtkMgr.Instance.SetBsChPow(Chance.Range(group.AddAtkAds, group.AddAtkAdsMax));
+            AAtkMgr.Instance.SetBsChPow(GameRandom.Range(group.AddAtkAds, group.AddAtkAdsMax));
             AAtkMgr.Instance.SetAddBsCh(true);
         }
         FailBossChallengeAtk();

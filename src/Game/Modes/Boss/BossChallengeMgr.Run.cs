@@ -34,7 +34,7 @@ public partial class BossChallengeMgr
     {
         Screen.goPopupChallengeStart.Window.Show(Numbers.Text($"{Own.BossRatingMax:#,0}"), canSkip: Own.BossRatingMax > 0);
         SetBossChallengeAtkUI();
-        PartyMgr.SExpectBossParty();
+        PartyMgr.SPreloadBossParty();
         Screen.OpenPopupChallengeStart();
     });
 
@@ -48,7 +48,7 @@ public partial class BossChallengeMgr
     {
         if (Own.BossJoin < 1)
             Tell("msg_nojoin");
-        else if (Purse.IsSettled())
+        else if (PurchaseChecks.HasNoPendingRequests())
             act();
     });
 
@@ -80,7 +80,7 @@ public partial class BossChallengeMgr
         iChallengeReward = 0;
         GTimeMgr.Instance.SetBsCh(true, Group!.TimeScale);
         Screen.OpenPopupBossEntrance();
-        Screen.goPopupBossEntrance.Window.Play(new BossEntrance(new(BossOf(0).Path), Tone.Orchid, NightName, LocalizationText.GetText($"boss_{BossOf(0).Path}")));
+        Screen.goPopupBossEntrance.Window.Play(new BossEntrance(new(BossOf(0).Path), Palette.Orchid, NightName, LocalizationText.GetText($"boss_{BossOf(0).Path}")));
         clock = Run(LoopChallengeTime());
     });
 
@@ -88,7 +88,7 @@ public partial class BossChallengeMgr
     static string NightName => $"{LocalizationText.GetText("all_bsch")} · {SGetStageName()}";
 
     /// <summary>Preloads the large figure of the first boss, which the animations show soon.</summary>
-    static void ExpectBoss() => DataMgr.Instance.ExpectCharAnim(BossOf(0).Path, blarge: true);
+    static void PreloadBoss() => DataMgr.Instance.PreloadCharAnim(BossOf(0).Path, blarge: true);
 
     void ChallengeJoinFail() => Screen.OpenBossMain();
 
@@ -105,7 +105,7 @@ public partial class BossChallengeMgr
     {
         if (!IsOpen)
             return [];
-        var (boss, stages) = (Copy.To<sEnemyData>(BossOf(iChallengeWave)), Group!.Stages);
+        var (boss, stages) = (RecordMapper.To<sEnemyData>(BossOf(iChallengeWave)), Group!.Stages);
         var stage = MStageMgr.Instance.GetRealStage(stages[Math.Min(iChallengeWave, stages.Length - 1)]);
         boss.CurAtk = DataMgr.CalcMonAtk(stage, boss.BaseAtk, Global.MTYPE_LastBoss, boss.PType);
         boss.CurDef = DataMgr.CalcMonDef(stage, boss.BaseDef, Global.MTYPE_LastBoss, boss.PType);
@@ -161,7 +161,7 @@ public partial class BossChallengeMgr
             CloseBossChallenge(true);
             return;
         }
-        ExpectBoss();
+        PreloadBoss();
         var isOn = EndRun(counts: true);
         Screen.OpenBossMain();
         if (!isOn)
@@ -213,8 +213,8 @@ public partial class BossChallengeMgr
     IEnumerator SvPostBsChClear(jIdLvCharBody result, int score) => new ModeRequest<JsonBsChClearData>(Global.URL_BsChClear)
     {
         Body = result,
-        MustBeTold = true,
-        Says = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin" },
+        MustBeDelivered = true,
+        ErrorTexts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin" },
         IsComplete = reply => reply.goods != null,
         Done = reply =>
         {
@@ -237,6 +237,6 @@ public partial class BossChallengeMgr
         Screen.ClosePopupChallengeStart();
         Screen.OpenPopupBossResult();
         Screen.goPopupBossResult.Window.Play(new BossResult(new(BossOf(0).Path), NightName, score, Math.Max(best, score), coins,
-            [.. Dealers.Select(one => new Dealer(one.Who.Path, one.Share, one.Deal.ToStringFormat(0)))]));
+            [.. Dealers.Select(one => new DamageShare(one.Who.Path, one.Share, one.Deal.ToStringFormat(0)))]));
     }
 }

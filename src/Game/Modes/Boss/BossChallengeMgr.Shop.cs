@@ -89,7 +89,7 @@ public partial class BossChallengeMgr
     IEnumerator SvPostCoinShopBuy(dCoinShopData item) => new ModeRequest<JsonEBoxGoodsData>(Global.URL_CoinShopBuy)
     {
         Body = new jIdLvBody(item.ID),
-        Says =
+        ErrorTexts =
         {
             [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nocoin", [ERROR_503_DISCREPANT_DETAIL] = "error_nobuyshop", [ERROR_503_END_OF_SALE_PRODUCT] = "error_nobuyshop",
         },

@@ -7,7 +7,7 @@ namespace Game;
 /// </summary>
 public partial class BossChallengeMgr : Node, IScreenMgr
 {
-    readonly EventCard goBtnBoss = new(Tone.Crimson), goBtnShop = new(Tone.Azure);
+    readonly EventCard goBtnBoss = new(Palette.Crimson), goBtnShop = new(Palette.Azure);
 
     public static BossChallengeMgr? curMgr { get => field.Alive(); private set; }
 
@@ -162,7 +162,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
 
     public void BtnBossOpen() => IfOpen(() =>
     {
-        ExpectBoss();
+        PreloadBoss();
         Screen.OpenPanelBoss();
         Screen.OpenBossMain();
         ShowMain();

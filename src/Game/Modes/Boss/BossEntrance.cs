@@ -23,53 +23,53 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var shake = Gleam.Shake(t, Flare, 10) + Gleam.Shake(t, Name, 22);
+        var shake = GlowShapes.Shake(t, Flare, 10) + GlowShapes.Shake(t, Name, 22);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         // The picture comes closer until the light appears, then it jumps back.
-        var near = 1 + 0.07f * Ease.In(t / Flare) - 0.07f * Ease.Out(Gleam.Part(t, Flare, 0.2f)) + 0.03f * Gleam.Part(t, Flare, 2);
+        var near = 1 + 0.07f * Ease.In(t / Flare) - 0.07f * Ease.Out(GlowShapes.Part(t, Flare, 0.2f)) + 0.03f * GlowShapes.Part(t, Flare, 2);
         canvas.Translate(X, Far + 100);
         canvas.Scale(near);
         canvas.Translate(-X, -Far - 100);
-        canvas.Prop("night road", Zone.Screen.Grow(40), 1, 1, static (canvas, _) => Road(canvas, Zone.Screen.Grow(40)));
+        canvas.Prop("night road", Rects.Screen.Grow(40), 1, 1, static (canvas, _) => Road(canvas, Rects.Screen.Grow(40)));
         Tide(canvas, t);
-        var pulse = t < Flare ? Ease.Both(Gleam.Part(t, 0.25f, 0.45f)) : 0;
-        Gleam.Glow(canvas, X, Far - 20, 560, Tone.C(0x8A55F0), 0.95f * pulse);
-        Gleam.Glow(canvas, X, Far - 60, 330, Tone.C(0xC08CFF), 0.8f * pulse);
-        Boss(canvas, t, Tone.C(0x0A0828).Fade(0.97f), pulse);
+        var pulse = t < Flare ? Ease.Both(GlowShapes.Part(t, 0.25f, 0.45f)) : 0;
+        GlowShapes.Glow(canvas, X, Far - 20, 560, Palette.C(0x8A55F0), 0.95f * pulse);
+        GlowShapes.Glow(canvas, X, Far - 60, 330, Palette.C(0xC08CFF), 0.8f * pulse);
+        Boss(canvas, t, Palette.C(0x0A0828).Fade(0.97f), pulse);
         for (var i = 5; i >= 0; i--)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 Lamp(canvas, i, side, t);
         if (t < Flare + 0.1f)
-            canvas.DrawRect(Zone.Screen.Grow(40), Ink.Paint(Tone.C(0x0A0828).Fade(0.45f * Gleam.Part(t, 0.2f, Dark - 0.2f))));
+            canvas.DrawRect(Rects.Screen.Grow(40), Paints.Paint(Palette.C(0x0A0828).Fade(0.45f * GlowShapes.Part(t, 0.2f, Dark - 0.2f))));
         Pupils(canvas, t);
-        var light = Ease.Out(Gleam.Part(t, Flare, 0.24f));
+        var light = Ease.Out(GlowShapes.Part(t, Flare, 0.24f));
         if (light > 0)
             Found(canvas, t, light);
         canvas.Restore();
         Title(canvas, t);
         if (t >= Flare)
-            Gleam.Glow(canvas, X, 760, 900, Tone.Cream, 0.85f * (1 - Gleam.Part(t, Flare, 0.14f)));
+            GlowShapes.Glow(canvas, X, 760, 900, Palette.Cream, 0.85f * (1 - GlowShapes.Part(t, Flare, 0.14f)));
     }
 
     static void Road(SKCanvas canvas, SKRect r)
     {
-        canvas.Fill(r, Ink.Down(r, Tone.C(0x070722), Tone.C(0x141145), Tone.C(0x33206A), Tone.C(0x150F3C), Tone.C(0x08071F)));
-        canvas.Glow(r.MidX, Far + 40, 420, Tone.C(0x6C3FB0), 0.5f);
-        using var road = Form.Polygon(0, new(r.MidX - 26, Far + 60), new(r.MidX + 26, Far + 60), new(r.Right + 170, r.Bottom), new(r.Left - 170, r.Bottom));
-        canvas.Fill(road, Ink.Down(new(0, Far + 60, 1, r.Bottom), Tone.C(0x33206A), Tone.C(0x2A2460), Tone.C(0x1A1848)));
+        canvas.Fill(r, Paints.Down(r, Palette.C(0x070722), Palette.C(0x141145), Palette.C(0x33206A), Palette.C(0x150F3C), Palette.C(0x08071F)));
+        canvas.Glow(r.MidX, Far + 40, 420, Palette.C(0x6C3FB0), 0.5f);
+        using var road = Shapes.Polygon(0, new(r.MidX - 26, Far + 60), new(r.MidX + 26, Far + 60), new(r.Right + 170, r.Bottom), new(r.Left - 170, r.Bottom));
+        canvas.Fill(road, Paints.Down(new(0, Far + 60, 1, r.Bottom), Palette.C(0x33206A), Palette.C(0x2A2460), Palette.C(0x1A1848)));
         for (var i = 0; i < 9; i++)
         {
             var s = 1 / (1 + i * 0.42f);
             var y = Far + 60 + 760 * s;
-            canvas.Fill(new SKRect(r.MidX - 520 * s, y, r.MidX + 520 * s, y + 5 * s), Tone.C(0x0C0A2C).Fade(0.8f));
+            canvas.Fill(new SKRect(r.MidX - 520 * s, y, r.MidX + 520 * s, y + 5 * s), Palette.C(0x0C0A2C).Fade(0.8f));
         }
     }
 
     /// <summary>The second at which the tide begins, and the rate at which its way grows.</summary>
     const float Wet = 0.03f, Haste = 3.1f;
 
-    static SKRect Sea => Zone.Screen.Grow(40) with { Top = 0, Bottom = 402 };
+    static SKRect Sea => Rects.Screen.Grow(40) with { Top = 0, Bottom = 402 };
 
     static void Tide(SKCanvas canvas, float t)
     {
@@ -84,11 +84,11 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         canvas.Prop("night sea", Sea, 0.8f, 1, static (canvas, _) =>
         {
             var r = Sea;
-            canvas.Fill(r, Ink.Down(r, Tone.C(0x4B34A8), Tone.C(0x2A1F78), Tone.C(0x15104A), Tone.C(0x0A082A), Tone.C(0x07061E)));
+            canvas.Fill(r, Paints.Down(r, Palette.C(0x4B34A8), Palette.C(0x2A1F78), Palette.C(0x15104A), Palette.C(0x0A082A), Palette.C(0x07061E)));
             for (var i = 0; i < 60; i++)
             {
-                var (far, x) = (Gleam.Dice(i) * Gleam.Dice(i, 1), X + (Gleam.Dice(i, 2) - 0.5f) * (200 + 900 * Gleam.Dice(i)));
-                canvas.Fill(new SKRect(x - 20 - 60 * far, 380 * far, x + 20 + 60 * far, 380 * far + 2 + 3 * far), Tone.C(0xA890FF).Fade(0.4f * (1 - far)));
+                var (far, x) = (GlowShapes.Dice(i) * GlowShapes.Dice(i, 1), X + (GlowShapes.Dice(i, 2) - 0.5f) * (200 + 900 * GlowShapes.Dice(i)));
+                canvas.Fill(new SKRect(x - 20 - 60 * far, 380 * far, x + 20 + 60 * far, 380 * far + 2 + 3 * far), Palette.C(0xA890FF).Fade(0.4f * (1 - far)));
             }
         });
         canvas.Restore();
@@ -107,11 +107,11 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
             b.LineTo(1900, -90);
             b.Close();
             using var wave = b.Detach();
-            canvas.Line(wave, 16, Tone.C(0x8A6CFF).Fade(0.45f));
-            canvas.Line(wave, 6, Tone.C(0xC9BCFF));
-            canvas.Fill(wave, Tone.C(0x07061E));
+            canvas.Line(wave, 16, Palette.C(0x8A6CFF).Fade(0.45f));
+            canvas.Line(wave, 6, Palette.C(0xC9BCFF));
+            canvas.Fill(wave, Palette.C(0x07061E));
             for (var i = 0; i < 70; i++)
-                Gleam.Hex(canvas, -1900 + 3800 * Gleam.Dice(i), 8 + 46 * Gleam.Dice(i, 1), 6 + 12 * Gleam.Dice(i, 2), i * 25, Tone.C(0xB6A4FF).Fade(0.7f));
+                GlowShapes.Hex(canvas, -1900 + 3800 * GlowShapes.Dice(i), 8 + 46 * GlowShapes.Dice(i, 1), 6 + 12 * GlowShapes.Dice(i, 2), i * 25, Palette.C(0xB6A4FF).Fade(0.7f));
         });
         canvas.Restore();
     }
@@ -124,20 +124,20 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         // A lamp flickers once before it goes out.
         var off = Wet + MathF.Log(s / 0.2f) / Haste;
         var lit = t < off - 0.06f ? 1 : t < off - 0.03f ? 0.3f : t < off ? 0.85f : 0;
-        canvas.Fill(new SKRect(x - 7 * s, top, x + 7 * s, ground), Tone.C(0x0B0A2A));
-        canvas.Fill(new SKRect(x - 20 * s, ground - 22 * s, x + 20 * s, ground), Tone.C(0x0B0A2A));
+        canvas.Fill(new SKRect(x - 7 * s, top, x + 7 * s, ground), Palette.C(0x0B0A2A));
+        canvas.Fill(new SKRect(x - 20 * s, ground - 22 * s, x + 20 * s, ground), Palette.C(0x0B0A2A));
         if (lit > 0)
         {
-            Gleam.Glow(canvas, x, ground, 430 * s, Tone.Amber, 0.85f * lit, 0.3f);
-            Gleam.Beam(canvas, x, top, 0, 640 * s, 480 * s, Tone.Amber, 0.32f * lit);
+            GlowShapes.Glow(canvas, x, ground, 430 * s, Palette.Amber, 0.85f * lit, 0.3f);
+            GlowShapes.Beam(canvas, x, top, 0, 640 * s, 480 * s, Palette.Amber, 0.32f * lit);
         }
-        Lamps.Draw(canvas, x, top, 132 * s, lit, Tone.Amber);
+        Lamps.Draw(canvas, x, top, 132 * s, lit, Palette.Amber);
         // Then a thread of smoke rises from it, over a red glow.
-        var gone = Gleam.Part(t, off, 0.5f);
+        var gone = GlowShapes.Part(t, off, 0.5f);
         if (gone is > 0 and < 1)
         {
-            Gleam.Glow(canvas, x, top, 40 * s, Tone.Coral, 1 - gone);
-            Gleam.Streak(canvas, x + 8 * MathF.Sin(t * 9), top - 110 * s - 170 * s * gone, -90, 110 * s, 22 * s, Tone.Lilac, 0.22f * (1 - gone));
+            GlowShapes.Glow(canvas, x, top, 40 * s, Palette.Coral, 1 - gone);
+            GlowShapes.Streak(canvas, x + 8 * MathF.Sin(t * 9), top - 110 * s - 170 * s * gone, -90, 110 * s, 22 * s, Palette.Lilac, 0.22f * (1 - gone));
         }
     }
 
@@ -149,50 +149,50 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
 
     void Pupils(SKCanvas canvas, float t)
     {
-        var open = Ease.Out(Gleam.Part(t, Eyes, 0.1f)) * (1 - Gleam.Part(t, Flare, 0.1f));
+        var open = Ease.Out(GlowShapes.Part(t, Eyes, 0.1f)) * (1 - GlowShapes.Part(t, Flare, 0.1f));
         if (open <= 0)
             return;
-        Gleam.Glow(canvas, X, Far - 60, 300, eyes, 0.55f * open, 0.6f);
+        GlowShapes.Glow(canvas, X, Far - 60, 300, eyes, 0.55f * open, 0.6f);
         for (var side = -1; side < 2; side += 2)
         {
             canvas.Save();
             canvas.Translate(X + side * 62, Far - 60);
             canvas.Scale(side * 1.25f, 1.25f * open);
-            Gleam.Glow(canvas, 0, 0, 74, eyes, 0.9f, 0.6f);
+            GlowShapes.Glow(canvas, 0, 0, 74, eyes, 0.9f, 0.6f);
             canvas.Fill(Slit, eyes.Lighter(0.75f));
             canvas.Restore();
-            Gleam.Streak(canvas, X + side * (70 + 240 * Gleam.Part(t, Eyes, 0.16f)), Far - 60, side > 0 ? 0 : 180, 260, 14, eyes, 0.9f * (1 - Gleam.Part(t, Eyes + 0.04f, 0.18f)));
+            GlowShapes.Streak(canvas, X + side * (70 + 240 * GlowShapes.Part(t, Eyes, 0.16f)), Far - 60, side > 0 ? 0 : 180, 260, 14, eyes, 0.9f * (1 - GlowShapes.Part(t, Eyes + 0.04f, 0.18f)));
         }
     }
 
-    static readonly SKPath Slit = Form.Svg("M-24 6 C-10 -4 10 -14 30 -16 C24 4 4 14 -24 6 Z").Fixed();
+    static readonly SKPath Slit = Shapes.Svg("M-24 6 C-10 -4 10 -14 30 -16 C24 4 4 14 -24 6 Z").Fixed();
 
     /// <summary>Draws the growing hexagon of light, in which the boss is seen in his colours.</summary>
     void Found(SKCanvas canvas, float t, float light)
     {
         var size = 200 + 2400 * light;
         canvas.Save();
-        Gleam.Inside(canvas, X, 540, size, 12 - 12 * light);
-        canvas.Prop("found night", Zone.Screen.Grow(40), 1, 1, static (canvas, _) =>
+        GlowShapes.Inside(canvas, X, 540, size, 12 - 12 * light);
+        canvas.Prop("found night", Rects.Screen.Grow(40), 1, 1, static (canvas, _) =>
         {
-            var r = Zone.Screen.Grow(40);
-            canvas.Fill(r, Ink.Spot(r.MidX, 640, 860, Tone.C(0xFFD58A), Tone.C(0xF0714E), Tone.C(0xA02C6A), Tone.C(0x41186E), Tone.C(0x150D40)));
+            var r = Rects.Screen.Grow(40);
+            canvas.Fill(r, Paints.Spot(r.MidX, 640, 860, Palette.C(0xFFD58A), Palette.C(0xF0714E), Palette.C(0xA02C6A), Palette.C(0x41186E), Palette.C(0x150D40)));
             for (var i = 0; i < 6; i++)
             {
-                using var ring = Form.Hexagon(r.MidX, 620, 330 + i * 230, 10);
+                using var ring = Shapes.Hexagon(r.MidX, 620, 330 + i * 230, 10);
                 canvas.Line(ring, 30, SKColors.White.Fade(0.07f));
                 canvas.Line(ring, 2.5f, SKColors.White.Fade(0.28f));
             }
         });
-        Gleam.Rays(canvas, X, 620, 980, t * 9, Tone.C(0xFFB48A), 0.3f);
-        var roar = Gleam.Part(t, Flare, 0.5f);
+        GlowShapes.Rays(canvas, X, 620, 980, t * 9, Palette.C(0xFFB48A), 0.3f);
+        var roar = GlowShapes.Part(t, Flare, 0.5f);
         boss.Draw(canvas, X, Far - 70 + 14 * (1 - light), Size * (1.16f - 0.1f * Ease.Out(roar)), t < Name + 0.5f ? "Attack" : "Idle", (t - Flare) * 0.8f);
-        Gleam.Motes(canvas, Zone.Screen, t * 2.4f, 40, Tone.Amber, Tone.Coral, 1, 3);
+        GlowShapes.Motes(canvas, Rects.Screen, t * 2.4f, 40, Palette.Amber, Palette.Coral, 1, 3);
         canvas.Restore();
-        Gleam.Hex(canvas, X, 540, size, 12 - 12 * light, Tone.Amber.Fade(0.35f), 70, true);
-        Gleam.Hex(canvas, X, 540, size, 12 - 12 * light, Tone.Amber.Fade(0.8f), 24, true);
-        Gleam.Hex(canvas, X, 540, size, 12 - 12 * light, Tone.Cream, 7, true);
-        Gleam.Shards(canvas, X, 700, 700, 50, Gleam.Part(t, Flare, 0.8f), Tone.Lemon, Tone.Coral);
+        GlowShapes.Hex(canvas, X, 540, size, 12 - 12 * light, Palette.Amber.Fade(0.35f), 70, true);
+        GlowShapes.Hex(canvas, X, 540, size, 12 - 12 * light, Palette.Amber.Fade(0.8f), 24, true);
+        GlowShapes.Hex(canvas, X, 540, size, 12 - 12 * light, Palette.Cream, 7, true);
+        GlowShapes.Shards(canvas, X, 700, 700, 50, GlowShapes.Part(t, Flare, 0.8f), Palette.Lemon, Palette.Coral);
     }
 
     /// <summary>Area of the slanted band behind the name. It reaches from edge to edge, so it is higher on a wider screen.</summary>
@@ -200,7 +200,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
     {
         get
         {
-            var all = Zone.Screen.Grow(20);
+            var all = Rects.Screen.Grow(20);
             var more = 65 * (all.Width / 760 - 1);
             return all with { Top = 910 - more, Bottom = 1260 + more };
         }
@@ -209,7 +209,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
     /// <summary>Draws a dark band across the lower third, and the boss's name on it.</summary>
     void Title(SKCanvas canvas, float t)
     {
-        var come = Ease.Out(Gleam.Part(t, Name - 0.16f, 0.16f));
+        var come = Ease.Out(GlowShapes.Part(t, Name - 0.16f, 0.16f));
         if (come <= 0)
             return;
         canvas.Save();
@@ -218,20 +218,20 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         {
             var r = Band;
             var slope = 130 * r.Width / 760;
-            using var band = Form.Polygon(0, new(r.Left, r.Top + slope), new(r.Right, r.Top), new(r.Right, r.Bottom - slope), new(r.Left, r.Bottom));
-            canvas.Fill(band, Ink.Across(r, Tone.C(0x0A0728).Fade(0.97f), Tone.C(0x2A0F45).Fade(0.95f), Tone.C(0x0A0728).Fade(0.9f)));
-            using var upper = Form.Open(new(r.Left, r.Top + slope), new(r.Right, r.Top));
-            using var lower = Form.Open(new(r.Left, r.Bottom), new(r.Right, r.Bottom - slope));
-            canvas.Line(upper, 7, Tone.Gold);
-            canvas.Line(lower, 4, Tone.Coral);
+            using var band = Shapes.Polygon(0, new(r.Left, r.Top + slope), new(r.Right, r.Top), new(r.Right, r.Bottom - slope), new(r.Left, r.Bottom));
+            canvas.Fill(band, Paints.Across(r, Palette.C(0x0A0728).Fade(0.97f), Palette.C(0x2A0F45).Fade(0.95f), Palette.C(0x0A0728).Fade(0.9f)));
+            using var upper = Shapes.Open(new(r.Left, r.Top + slope), new(r.Right, r.Top));
+            using var lower = Shapes.Open(new(r.Left, r.Bottom), new(r.Right, r.Bottom - slope));
+            canvas.Line(upper, 7, Palette.Gold);
+            canvas.Line(lower, 4, Palette.Coral);
         });
         canvas.Restore();
-        var fall = Gleam.Part(t, Name - 0.08f, 0.1f);
+        var fall = GlowShapes.Part(t, Name - 0.08f, 0.1f);
         canvas.Save();
         canvas.Translate(X, 1072);
         canvas.RotateDegrees(-9.7f);
-        canvas.Text(title, -306, -54, TextStyle.Heading with { Size = 28 }, Tone.Coral.Lighter(0.3f).Fade(fall), Align.Left, 600);
-        Tally.Word(canvas, name, 0, 20, 92 * (1.35f - 0.35f * Ease.In(fall)), Stuff.Gold, Ease.Clip(fall * 3), 640);
+        canvas.Text(title, -306, -54, TextStyle.Heading with { Size = 28 }, Palette.Coral.Lighter(0.3f).Fade(fall), Align.Left, 600);
+        MetalText.Word(canvas, name, 0, 20, 92 * (1.35f - 0.35f * Ease.In(fall)), IconMaterial.Gold, Ease.Clip(fall * 3), 640);
         canvas.Restore();
     }
 }

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>A hero of the party and the damage that he dealt: as a share of the best hero's, 0 to 1, and as text.</summary>
-public sealed record Dealer(string Path, float Share, string Deal)
+public sealed record DamageShare(string Path, float Share, string Deal)
 {
     public Image? Face { get; } = DataMgr.Instance.GetAtlasCharIcon()?[Path];
 }
@@ -14,7 +14,7 @@ public sealed record Dealer(string Path, float Share, string Deal)
 /// reaches lights up and throws coins.
 /// </summary>
 /// <param name="goal">The damage that lights all lanterns.</param>
-public sealed class BossResult(Performer boss, string title, long damage, long goal, int coins, Dealer[] party) : IMoment
+public sealed class BossResult(Performer boss, string title, long damage, long goal, int coins, DamageShare[] party) : IMoment
 {
     const float X = 360, Y = 430, Size = 470, Scale = 5.4f;
 
@@ -30,10 +30,10 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     readonly Image? coin = Sprite.UsualAtlas?["icon_challengecoin"];
 
     static readonly SKPoint[] Corners = [.. Enumerable.Range(0, 7).Select(i => Corner(i % 6))];
-    static readonly SKPath Window = Form.Hexagon(X, Y, Size - 36, 6).Fixed();
+    static readonly SKPath Window = Shapes.Hexagon(X, Y, Size - 36, 6).Fixed();
 
     /// <summary>Clips the boss, which is larger than the hexagon: at its sides and below, but not above.</summary>
-    static readonly SKPath Opening = Window.Op(Form.Box(X - (Size - 36) * 0.45f, -200, (Size - 36) * 0.9f, Y + 180), SKPathOp.Union).Fixed();
+    static readonly SKPath Opening = Window.Op(Shapes.Box(X - (Size - 36) * 0.45f, -200, (Size - 36) * 0.9f, Y + 180), SKPathOp.Union).Fixed();
 
     static SKPoint Corner(int i)
     {
@@ -43,50 +43,50 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var count = 1 - MathF.Pow(1 - Gleam.Part(t, From, Till - From), 2.2f);
+        var count = 1 - MathF.Pow(1 - GlowShapes.Part(t, From, Till - From), 2.2f);
         var way = Share * count;
-        var shake = Gleam.Shake(t, Till, 14);
+        var shake = GlowShapes.Shake(t, Till, 14);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
-        canvas.Prop("boss end", Zone.Screen.Grow(20), 1, 1, static (canvas, _) =>
+        canvas.Prop("boss end", Rects.Screen.Grow(20), 1, 1, static (canvas, _) =>
         {
-            var r = Zone.Screen.Grow(20);
-            canvas.Fill(r, Ink.Spot(r.MidX, Y + 20, 900, Tone.C(0x7A3AA8), Tone.C(0x43238A), Tone.C(0x1C1556), Tone.C(0x0B0A2C)));
+            var r = Rects.Screen.Grow(20);
+            canvas.Fill(r, Paints.Spot(r.MidX, Y + 20, 900, Palette.C(0x7A3AA8), Palette.C(0x43238A), Palette.C(0x1C1556), Palette.C(0x0B0A2C)));
             canvas.Net(r, 120, 0.1f);
         });
-        Gleam.Rays(canvas, X, Y, 900, t * 8, Tone.C(0xF09CFF), 0.42f * way);
-        Gleam.Glow(canvas, X, Y, 520, Tone.Amber, 0.2f + 0.7f * way);
+        GlowShapes.Rays(canvas, X, Y, 900, t * 8, Palette.C(0xF09CFF), 0.42f * way);
+        GlowShapes.Glow(canvas, X, Y, 520, Palette.Amber, 0.2f + 0.7f * way);
         Middle(canvas, t, way, count);
         Ring(canvas, t, way);
         Numbers(canvas, t, count);
         Coins(canvas, t);
         Party(canvas, t);
-        Gleam.Motes(canvas, Zone.Screen, t, 24, Tone.Lemon, Tone.Orchid, 0.3f + 0.6f * way);
+        GlowShapes.Motes(canvas, Rects.Screen, t, 24, Palette.Lemon, Palette.Orchid, 0.3f + 0.6f * way);
         canvas.Restore();
         if (t > Till)
-            Gleam.Glow(canvas, X, Y, 900, Tone.Cream, 0.6f * (1 - Gleam.Part(t, Till, 0.16f)));
+            GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.6f * (1 - GlowShapes.Part(t, Till, 0.16f)));
     }
 
     /// <summary>Draws the boss in the hexagon: dark above, and in full light below a line that rises with the count.</summary>
     void Middle(SKCanvas canvas, float t, float way, float count)
     {
-        var come = Ease.Pop(Gleam.Part(t, 0, 0.26f));
+        var come = Ease.Pop(GlowShapes.Part(t, 0, 0.26f));
         var line = Y + Size / 2 - (Size + 90) * (0.06f + 0.94f * way);
         canvas.Save();
         canvas.Translate(X, Y);
         canvas.Scale(0.6f + 0.4f * come);
         canvas.Translate(-X, -Y);
-        canvas.Prop("boss glass", Zone.Around(X, Y, Size + 80, Size + 80), 1, 1, static (canvas, _) => Glass(canvas, false));
+        canvas.Prop("boss glass", Rects.Around(X, Y, Size + 80, Size + 80), 1, 1, static (canvas, _) => Glass(canvas, false));
         canvas.Save();
         canvas.ClipRect(new(0, line, 720, 1280));
-        canvas.Prop("boss glass lit", Zone.Around(X, Y, Size + 80, Size + 80), 1, 1, static (canvas, _) => Glass(canvas, true));
+        canvas.Prop("boss glass lit", Rects.Around(X, Y, Size + 80, Size + 80), 1, 1, static (canvas, _) => Glass(canvas, true));
         canvas.Restore();
         canvas.SaveLayer(Opening.Bounds, null);
         canvas.Save();
         canvas.ClipPath(Opening, SKClipOperation.Intersect, true);
         // The boss shakes while the damage is counted.
         var x = X + (count is > 0 and < 1 ? 7 * MathF.Sin(t * 85) : 0);
-        boss.Draw(canvas, x, Y - 84, Scale, "Idle", t, 1, Tone.C(0x0F0A34).Fade(0.88f));
+        boss.Draw(canvas, x, Y - 84, Scale, "Idle", t, 1, Palette.C(0x0F0A34).Fade(0.88f));
         canvas.ClipRect(new(0, line, 720, 1280));
         boss.Draw(canvas, x, Y - 84, Scale, "Idle", t);
         canvas.Restore();
@@ -96,9 +96,9 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         canvas.Restore();
         if (way <= 0)
             return;
-        Gleam.Glow(canvas, X, line, 340, Tone.Lemon, 0.9f, 0.16f);
-        Gleam.Streak(canvas, X + 270, line, 0, 270, 12, Tone.Cream, 1);
-        Gleam.Streak(canvas, X - 270, line, 180, 270, 12, Tone.Cream, 1);
+        GlowShapes.Glow(canvas, X, line, 340, Palette.Lemon, 0.9f, 0.16f);
+        GlowShapes.Streak(canvas, X + 270, line, 0, 270, 12, Palette.Cream, 1);
+        GlowShapes.Streak(canvas, X - 270, line, 180, 270, 12, Palette.Cream, 1);
     }
 
     /// <summary>Fades out the boss at both sides, where wings and antlers would end in a hard edge above the hexagon.</summary>
@@ -111,12 +111,12 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     static void Glass(SKCanvas canvas, bool isLit)
     {
-        var r = Zone.Around(X, Y, Size, Size);
-        canvas.Fill(Window, isLit ? Ink.Down(r, Tone.C(0xFFE9A0), Tone.C(0xFFA94A), Tone.C(0xE0524E)) : Ink.Down(r, Tone.C(0x1B1450), Tone.C(0x33206E)));
-        using var ring = Form.Hexagon(X, Y, Size, 4);
-        canvas.Line(ring, 40, Tone.C(0x0C0A2C));
-        canvas.Line(ring, 28, Ink.Down(r, Tone.C(0x5A62B4), Tone.C(0x2B2F74)));
-        canvas.Line(ring, 16, Tone.C(0x12103C));
+        var r = Rects.Around(X, Y, Size, Size);
+        canvas.Fill(Window, isLit ? Paints.Down(r, Palette.C(0xFFE9A0), Palette.C(0xFFA94A), Palette.C(0xE0524E)) : Paints.Down(r, Palette.C(0x1B1450), Palette.C(0x33206E)));
+        using var ring = Shapes.Hexagon(X, Y, Size, 4);
+        canvas.Line(ring, 40, Palette.C(0x0C0A2C));
+        canvas.Line(ring, 28, Paints.Down(r, Palette.C(0x5A62B4), Palette.C(0x2B2F74)));
+        canvas.Line(ring, 16, Palette.C(0x12103C));
     }
 
     float Share => Math.Clamp((float)damage / goal, 0.01f, 1);
@@ -134,61 +134,61 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
                 break;
             var (a, b) = (Corners[i], Corners[i + 1]);
             var head = new SKPoint(a.X + (b.X - a.X) * part, a.Y + (b.Y - a.Y) * part);
-            canvas.DrawLine(a, head, Ink.Paint(Tone.Amber, 15));
-            canvas.DrawLine(a, head, Ink.Paint(Tone.Cream, 6));
+            canvas.DrawLine(a, head, Paints.Paint(Palette.Amber, 15));
+            canvas.DrawLine(a, head, Paints.Paint(Palette.Cream, 6));
             if (part < 1)
-                Gleam.Glow(canvas, head.X, head.Y, 90, Tone.Cream, 1);
+                GlowShapes.Glow(canvas, head.X, head.Y, 90, Palette.Cream, 1);
         }
         for (var i = 1; i < 7; i++)
         {
             var since = i <= Reached ? t - Passed(i) : -1;
             var flare = since < 0 ? 0 : MathF.Exp(since * -6);
-            Gleam.Ring(canvas, Corners[i].X, Corners[i].Y, 90, 330, since * 2, Tone.Amber);
-            Lamps.Draw(canvas, Corners[i].X, Corners[i].Y, 78 * (1 + 0.4f * flare), Ease.Clip(since / 0.05f), Tone.Gold);
+            GlowShapes.Ring(canvas, Corners[i].X, Corners[i].Y, 90, 330, since * 2, Palette.Amber);
+            Lamps.Draw(canvas, Corners[i].X, Corners[i].Y, 78 * (1 + 0.4f * flare), Ease.Clip(since / 0.05f), Palette.Gold);
         }
     }
 
     void Numbers(SKCanvas canvas, float t, float count)
     {
-        Tally.Word(canvas, title, X, 92, 58, Stuff.Silver, Ease.Out(t / 0.2f), room: 1180); // it doesn't grow, so it needs no spare room
+        MetalText.Word(canvas, title, X, 92, 58, IconMaterial.Silver, Ease.Out(t / 0.2f), room: 1180); // it doesn't grow, so it needs no spare room
         var hit = t > Till ? MathF.Exp((Till - t) * 9) : 0;
-        Gleam.Glow(canvas, X, 800, 430, Tone.Amber, 0.35f + 0.6f * hit, 0.34f);
+        GlowShapes.Glow(canvas, X, 800, 430, Palette.Amber, 0.35f + 0.6f * hit, 0.34f);
         // The number trembles while it counts, and lands a little too large.
         var jump = count is > 0 and < 1 ? 3 * MathF.Sin(t * 90) : 0;
-        Tally.Number(canvas, (long)(damage * (double)count), X, 800 + jump, 132 * (0.9f + 0.1f * count + 0.3f * hit), Stuff.Gold);
+        MetalText.Number(canvas, (long)(damage * (double)count), X, 800 + jump, 132 * (0.9f + 0.1f * count + 0.3f * hit), IconMaterial.Gold);
     }
 
     /// <summary>Draws the coins that fly from the lanterns that were reached to the total.</summary>
     void Coins(SKCanvas canvas, float t)
     {
         const float Purse = 926;
-        var come = Ease.Out(Gleam.Part(t, From, 0.2f));
+        var come = Ease.Out(GlowShapes.Part(t, From, 0.2f));
         if (come <= 0 || coin == null)
             return;
         var landed = 0;
         var reached = Reached;
-        canvas.Panel(Zone.Around(X, Purse, 300, 84), t > Till ? Surface.Prize : Surface.Card);
+        canvas.Panel(Rects.Around(X, Purse, 300, 84), t > Till ? Surface.Prize : Surface.Card);
         for (var i = 1; i <= reached; i++)
         {
             var at = Passed(i);
             for (var k = 0; k < 5; k++)
             {
-                var fly = Gleam.Part(t, at + k * 0.035f, 0.42f);
+                var fly = GlowShapes.Part(t, at + k * 0.035f, 0.42f);
                 if (fly >= 1)
                     landed++;
                 if (fly is <= 0 or >= 1)
                     continue;
                 var (from, to) = (Corners[i], new SKPoint(X - 92, Purse));
-                var bend = (Gleam.Dice(i * 5 + k) - 0.5f) * 340;
+                var bend = (GlowShapes.Dice(i * 5 + k) - 0.5f) * 340;
                 var curve = Ease.In(fly);
                 var x = from.X + (to.X - from.X) * curve + bend * MathF.Sin(fly * MathF.PI);
                 var y = from.Y + (to.Y - from.Y) * curve - 90 * MathF.Sin(fly * MathF.PI);
-                Gleam.Glow(canvas, x, y, 50, Tone.Gold, 0.7f);
-                canvas.Draw(coin, Zone.Around(x, y, 62 * MathF.Abs(MathF.Cos(fly * 11 + k)) + 6, 62));
+                GlowShapes.Glow(canvas, x, y, 50, Palette.Gold, 0.7f);
+                canvas.Draw(coin, Rects.Around(x, y, 62 * MathF.Abs(MathF.Cos(fly * 11 + k)) + 6, 62));
             }
         }
-        canvas.Draw(coin, Zone.Around(X - 92, Purse, 92, 92));
-        Tally.Number(canvas, reached == 0 ? coins : coins * landed / (reached * 5), X + 36, Purse, 60, Stuff.Gold, come);
+        canvas.Draw(coin, Rects.Around(X - 92, Purse, 92, 92));
+        MetalText.Number(canvas, reached == 0 ? coins : coins * landed / (reached * 5), X + 36, Purse, 60, IconMaterial.Gold, come);
     }
 
     /// <summary>Draws a bar for each hero of the party, as high as the damage that he dealt.</summary>
@@ -196,29 +196,29 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     {
         for (var i = 0; i < party.Length; i++)
         {
-            var rise = Gleam.Part(t, Till + 0.1f + i * 0.04f, 0.26f);
+            var rise = GlowShapes.Part(t, Till + 0.1f + i * 0.04f, 0.26f);
             if (rise <= 0)
                 break;
             var x = X + (i - (party.Length - 1) / 2f) * 84;
             var high = 132 * party[i].Share * Ease.Pop(rise);
-            Gleam.Glow(canvas, x, 1160 - high, 80, i == 0 ? Tone.Gold : Tone.Sky, 0.7f);
+            GlowShapes.Glow(canvas, x, 1160 - high, 80, i == 0 ? Palette.Gold : Palette.Sky, 0.7f);
             canvas.Save();
             canvas.ClipRect(new(x - 40, 960, x + 40, 1176));
             canvas.Translate(x, 1160 - high);
             canvas.Prop(("boss bar", i == 0), new SKRect(-36, -20, 36, 200), 1.2f, 1, static (canvas, what) =>
             {
                 // A column of light with a pointed top.
-                using var bar = Form.Polygon(3, new(0, -14), new(25, 0), new(25, 190), new(-25, 190), new(-25, 0));
-                canvas.Line(bar, 9, Tone.C(0x0C0A2C));
+                using var bar = Shapes.Polygon(3, new(0, -14), new(25, 0), new(25, 190), new(-25, 190), new(-25, 0));
+                canvas.Line(bar, 9, Palette.C(0x0C0A2C));
                 canvas.Fill(bar, what.Item2
-                    ? Ink.Down(new(0, -14, 1, 160), Tone.Cream, Tone.Gold, Tone.C(0xF0803A), Tone.C(0x8E2F55))
-                    : Ink.Down(new(0, -14, 1, 160), Tone.C(0xE4F6FF), Tone.Sky, Tone.C(0x4A62D8), Tone.C(0x2A2478)));
-                using var side = Form.Polygon(0, new(-25, 0), new(0, -14), new(0, 190), new(-25, 190));
+                    ? Paints.Down(new(0, -14, 1, 160), Palette.Cream, Palette.Gold, Palette.C(0xF0803A), Palette.C(0x8E2F55))
+                    : Paints.Down(new(0, -14, 1, 160), Palette.C(0xE4F6FF), Palette.Sky, Palette.C(0x4A62D8), Palette.C(0x2A2478)));
+                using var side = Shapes.Polygon(0, new(-25, 0), new(0, -14), new(0, 190), new(-25, 190));
                 canvas.Fill(side, SKColors.White.Fade(0.22f));
             });
             canvas.Restore();
             if (party[i].Face is { } face)
-                canvas.Draw(face, Zone.Around(x, 1190, 84 * Ease.Out(rise), 84 * Ease.Out(rise)));
+                canvas.Draw(face, Rects.Around(x, 1190, 84 * Ease.Out(rise), 84 * Ease.Out(rise)));
             canvas.Text(party[i].Deal, x, 1140 - high, new(18, true, 5), SKColors.White.Fade(rise), Align.Centre, 84);
         }
     }

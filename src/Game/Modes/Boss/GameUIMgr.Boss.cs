@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Popups and panels of the boss challenge and its shop.</summary>
 public partial class GameUIMgr
 {
-    public Popup<Spectacle> goPopupBossEntrance => field ??= Place(() => new Spectacle(ClosePopupBossEntrance) { Passes = true }, back: ClosePopupBossEntrance);
-    public Popup<Spectacle> goPopupBossResult => field ??= Place(() => new Spectacle(ClosePopupBossResult), Closing.BeforeStory | Closing.Stays, back: ClosePopupBossResult);
+    public Popup<MomentPlayer> goPopupBossEntrance => field ??= Place(() => new MomentPlayer(ClosePopupBossEntrance) { Passes = true }, back: ClosePopupBossEntrance);
+    public Popup<MomentPlayer> goPopupBossResult => field ??= Place(() => new MomentPlayer(ClosePopupBossResult), Closing.BeforeStory | Closing.Stays, back: ClosePopupBossResult);
     public Popup<NightDoor> goPopupChallengeStart => field ??= Place(() => new NightDoor(ClosePopupChallengeStart,
         () => BossChallengeMgr.curMgr!.BtnSkipChallenge(), () => BossChallengeMgr.curMgr!.BtnBossChallengeAtk(), () => BossChallengeMgr.curMgr!.BtnBossChallengeStart()));
     public Popup<RewardsWindow> goPopupChallengeRew => field ??= Place(() => new RewardsWindow(ClosePopupChallengeRew));

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The window before a run: the best score so far, the bonus for an advertisement, and buttons that skip the fight or lead to the party.</summary>
 public sealed class NightDoor : Window
 {
-    readonly Label lblStartRec = new() { Style = new(54, true, 10), Gradient = (Tone.Lemon, Tone.Amber) };
+    readonly Label lblStartRec = new() { Style = new(54, true, 10), Gradient = (Palette.Lemon, Palette.Amber) };
     readonly Label lblBtnStartAdsAtk = new() { Left = 24, Width = 330, Height = 60, Lines = 2, Align = Align.Left, Style = TextStyle.Strong };
     readonly Button btnStartSkip;
 
@@ -16,7 +16,7 @@ public sealed class NightDoor : Window
         btnStartAdsAtk = new() { Right = 18, Width = 176, Height = 72, Hue = Hue.Violet, Key = "all_ads", Icon = { Picture = "icon_ad" }, OnClick = boost };
         Children =
         [
-            new Label { Top = 106, Key = "all_bestrecord", Style = TextStyle.Hud, Color = Tone.Soft }, new Node { Top = 136, Width = 500, Height = 70, Children = [lblStartRec] },
+            new Label { Top = 106, Key = "all_bestrecord", Style = TextStyle.Hud, Color = Palette.Soft }, new Node { Top = 136, Width = 500, Height = 70, Children = [lblStartRec] },
             new Panel { Left = 28, Right = 28, Top = 240, Height = 112, Surface = Surface.Card, Children = [lblBtnStartAdsAtk, btnStartAdsAtk] },
             btnStartSkip = new() { Left = 28, Bottom = 32, Width = 282, Height = 88, Hue = Hue.Slate, Key = "all_bestrecordskip", OnClick = skip },
             new Button { Right = 28, Bottom = 32, Width = 282, Height = 88, Hue = Hue.Gold, Key = "all_partysetting", OnClick = party },

@@ -46,7 +46,7 @@ public sealed class DgDiffItem : Cell<ListRow>
     void Show(int difficulty, int ban, bool isPlayable, params (string Picture, string Text)[] gives)
     {
         (sprDgIcon.Picture, sprDgIcon.Alpha) = ($"{difficulty}", isPlayable ? 1 : 0.45f);
-        (lblName.Text, lblName.Color) = (LocalizationText.GetText("all_diff", difficulty), isPlayable ? Tone.White : Tone.Muted);
+        (lblName.Text, lblName.Color) = (LocalizationText.GetText("all_diff", difficulty), isPlayable ? Palette.White : Palette.Muted);
         DungeonMgr.ShowBan(lblSub, ban, isPlayable);
         for (var i = 0; i < rewards.Length; i++)
         {

@@ -8,11 +8,11 @@ public sealed class DgDiffView : Node
     readonly Land land = new(0);
     readonly Sprite sprDgDiffIcon = new() { Left = 84, Top = 106, Width = 68, Height = 68, Atlas = DataMgr.Instance.GetAtlasDgIcon() };
     readonly Label lblDgBannerName = new() { Left = 164, Top = 104, Height = 46, Style = new(34, true, 7), Room = 400 };
-    readonly Label lblDgBannerDay = new() { Left = 164, Top = 148, Height = 28, Style = TextStyle.HudSmall, Color = Tone.Cyan, Room = 400 };
-    readonly Label lblDgBannerCon = new() { Bottom = 16, Style = TextStyle.Hud, Color = Tone.Gold, Room = 640 };
-    readonly Stander[] monsters =
+    readonly Label lblDgBannerDay = new() { Left = 164, Top = 148, Height = 28, Style = TextStyle.HudSmall, Color = Palette.Cyan, Room = 400 };
+    readonly Label lblDgBannerCon = new() { Bottom = 16, Style = TextStyle.Hud, Color = Palette.Gold, Room = 640 };
+    readonly StandingFigure[] monsters =
     [
-        .. Enumerable.Range(0, 4).Select(i => new Stander(1.7f, -1) { Y = i % 2 == 0 ? 158 : 193 }),
+        .. Enumerable.Range(0, 4).Select(i => new StandingFigure(1.7f, -1) { Y = i % 2 == 0 ? 158 : 193 }),
     ];
 
     string place = "";

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The end of a run: the animation of a win with its rewards, or a window with ways to become stronger.</summary>
 public sealed class DungeonEnd : Cover
 {
-    readonly Spectacle won;
+    readonly MomentPlayer won;
     readonly Window lost;
     readonly Node ways;
 
@@ -51,7 +51,7 @@ public sealed class DungeonEnd : Cover
     }
 
     /// <summary>Prepares the animation while the field is still shown. Otherwise the list behind it would be seen for a moment between the two.</summary>
-    public void ExpectWin(IMoment moment) => won.Expect(moment);
+    public void PreloadWin(IMoment moment) => won.Preload(moment);
 
     /// <summary>Releases the animation that was prepared, as the win doesn't count.</summary>
     public void ForgetWin() => won.Leave();
@@ -65,7 +65,7 @@ public sealed class DungeonEnd : Cover
     public void ShowLoss()
     {
         (won.Active, lost.Active) = (false, true);
-        Chimes.Ring("defeat");
+        EventSounds.Play("defeat");
         Run(ShowWays());
     }
 

@@ -6,8 +6,8 @@ namespace Game;
 public sealed class DungeonItem : Panel
 {
     readonly Sprite place = new() { Width = 430, Height = 112, X = -107, Atlas = DataMgr.Instance.GetAtlasBannerImg() };
-    readonly Node sleep = new Sprite { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Tone.Midnight.Fade(0.62f)), Active = false };
-    readonly Label lblDay = new() { Style = TextStyle.SmallStrong, Color = Tone.Cyan, Room = 300 };
+    readonly Node sleep = new Sprite { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Palette.Midnight.Fade(0.62f)), Active = false };
+    readonly Label lblDay = new() { Style = TextStyle.SmallStrong, Color = Palette.Cyan, Room = 300 };
     readonly Button btnJoin;
     readonly string days;
 
@@ -18,7 +18,7 @@ public sealed class DungeonItem : Panel
         (Width, Height, Surface, place.Picture, this.days) = (688, 118, Surface.Card, $"img_dg{type}", days);
         Children =
         [
-            new Panel { Left = 6, Width = 214, Height = 106, Rim = Tone.Edge, Kept = true, Children = [place, sleep] },
+            new Panel { Left = 6, Width = 214, Height = 106, Rim = Palette.Edge, Kept = true, Children = [place, sleep] },
             new Sprite { Left = 2, Top = 2, Width = 58, Height = 58, Atlas = DataMgr.Instance.GetAtlasDgIcon(), Picture = $"icon_dungeon{type}" },
             new Column
             {
@@ -30,7 +30,7 @@ public sealed class DungeonItem : Panel
                     {
                         Height = 32, Gap = 6,
                         Children = [new Sprite { Width = 32, Height = 32, Picture = Global.arStrEBox[box] },
-                            new Label { Key = Global.arStrEBoxName[box], Style = TextStyle.Small, Color = Tone.Soft, Room = 240 }],
+                            new Label { Key = Global.arStrEBoxName[box], Style = TextStyle.Small, Color = Palette.Soft, Room = 240 }],
                     },
                 ],
             },
@@ -51,6 +51,6 @@ public sealed class DungeonItem : Panel
     public void SetEnable(bool isOpen)
     {
         (btnJoin.IsEnabled, btnJoin.Key, btnJoin.Hue, sleep.Active) = (isOpen, isOpen ? "all_enter" : "all_closed", isOpen ? Hue.Gold : Hue.Slate, !isOpen);
-        (lblDay.Text, lblDay.Color) = isOpen ? (LocalizationText.GetText(Today), Tone.Cyan) : (days, Tone.Muted);
+        (lblDay.Text, lblDay.Color) = isOpen ? (LocalizationText.GetText(Today), Palette.Cyan) : (days, Palette.Muted);
     }
 }

@@ -50,12 +50,12 @@ public partial class DungeonMgr
     {
         Covers = false,
         AsksForNetwork = false,
-        Words = RequestWords.None, // no messages, as the player hasn't asked for it
+        FailureTexts = FailureTexts.None, // no messages, as the player hasn't asked for it
         Busy = on => bRefreshTime = on,
-        Says = { [ERROR_503_INVALID_DATA] = "error_invalidrequest" },
+        ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invalidrequest" },
         IsComplete = reply => reply is { dataId: >= 0, leftTimeData: not null },
         Done = reply => UpdateDgJoinTime(reply.dataId, reply.leftTimeData!.LimitTime),
-        Ended = end => nextTry = end == End.Done ? default : TimeUtils.DT_Now.AddSeconds(RetryPause),
+        Ended = end => nextTry = end == RequestOutcome.Done ? default : TimeUtils.DT_Now.AddSeconds(RetryPause),
     }.Send();
 
     public void BtnDgCountAddAdsPressed()
@@ -77,7 +77,7 @@ public partial class DungeonMgr
     IEnumerator SvGetDgCountAddAds() => new ModeRequest<jIdDgAdsBody>(Global.URL_DgRefreshAds)
     {
         Busy = on => bRefreshTime = on,
-        Says = { [ERROR_503_INVALID_DATA] = "error_invalidrequest" },
+        ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invalidrequest" },
         IsComplete = reply => reply is { DgJoin: >= 0, leftTimeData: not null },
         Done = reply =>
         {

@@ -10,7 +10,7 @@ public partial class DungeonMgr
     /// <summary>Picture of the event's tokens.</summary>
     internal const string Chaos = "icon_evtoken";
 
-    readonly EventCard goBtnEvDg = new(Tone.Coral);
+    readonly EventCard goBtnEvDg = new(Palette.Coral);
     readonly List<rEvDgDiffData> eventRows = [];
 
     EvDgView eventView => field ??= Screen.groupPanelEvDgDiff.Add(new EvDgView(Screen.ClosePanelEvDg, OpenEvDgRew, BtnGetRewPressed, BtnEvDgDiffPressed));
@@ -112,7 +112,7 @@ public partial class DungeonMgr
     IEnumerator SvPostEvDgRew(int idgtype, int irewtype) => new ModeRequest<jPlayEvDgData>(Global.URL_EvDgRew)
     {
         Body = new jIdLvBody(idgtype, irewtype),
-        Says = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nochaos" },
+        ErrorTexts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nochaos" },
         IsComplete = reply => reply.arRewCount != null,
         Done = reply =>
         {

@@ -12,7 +12,7 @@ public partial class DungeonMgr
             Tell("msg_checknetwork");
         else if (Progress.DgJoin < 1)
             Tell("msg_nojoin");
-        else if (Purse.IsSettled())
+        else if (PurchaseChecks.HasNoPendingRequests())
             StartEvDungeon(idgdiff);
     });
 
@@ -38,9 +38,9 @@ public partial class DungeonMgr
     void AddClearEvDg()
     {
         iDgClear++;
-        Untold.Keep(Global.URL_EvDgClear, won = new() { Type = Event.ID, DgDiff = iDgDiff, AddArtfPoint = 0 });
+        UnconfirmedRequests.Save(Global.URL_EvDgClear, won = new() { Type = Event.ID, DgDiff = iDgDiff, AddArtfPoint = 0 });
         var stage = DataMgr.evDgStageList[iDgDiff];
-        ExpectWin(Event.DgName, stage.SubType, new Loot(Chaos, stage.RewConst, Tone.Coral, 12));
+        PreloadWin(Event.DgName, stage.SubType, new Loot(Chaos, stage.RewConst, Palette.Coral, 12));
     }
 
     /// <inheritdoc cref="FinishDungeon"/>
@@ -57,7 +57,7 @@ public partial class DungeonMgr
                 Tell("msg_prepareopen");
             if (clears > 0)
             {
-                ConnectDBMgr.ForgetUntold(Global.URL_EvDgClear);
+                ConnectDBMgr.DeleteUnconfirmed(Global.URL_EvDgClear);
                 Screen.goPopupDgResult.Window.ForgetWin();
             }
         }
@@ -73,7 +73,7 @@ public partial class DungeonMgr
     IEnumerator SvPostEvDgClear(jDgClearBody run) => new ModeRequest<jPlayEvDgData>(Global.URL_EvDgClear)
     {
         Body = run,
-        MustBeTold = true,
+        MustBeDelivered = true,
         IsComplete = reply => reply.arRewCount != null,
         Done = reply =>
         {

@@ -24,7 +24,7 @@ public partial class DungeonMgr
             Tell("msg_checknetwork");
         else if (Player.DgJoin < 1)
             Tell("msg_nojoin");
-        else if (Purse.IsSettled())
+        else if (PurchaseChecks.HasNoPendingRequests())
             StartDungeon(idgdiff);
     }
 
@@ -81,11 +81,11 @@ public partial class DungeonMgr
         Player.DgWinCount++;
         DataMgr.dailyData.DgWinCnt++;
         won = new() { Type = iDgTypeIndex, DgDiff = iDgDiff, AddArtfPoint = ArtfPointMgr.Instance.fTotalPercent, BattleChar = [.. dgCharList.Select(who => who.ID)] };
-        Untold.Keep(Global.URL_DgClear, won); // the program may end while the win is shown
+        UnconfirmedRequests.Save(Global.URL_DgClear, won); // the program may end while the win is shown
         var box = DataMgr.dgTypeList![iDgTypeIndex].EBoxType;
-        ExpectWin($"dgname{iDgTypeIndex:000}", DataMgr.dungeonDataWList[iDgTypeIndex][iDgDiff].SubType,
-            new("icon_artf", BigInteger.ToInt64(DataMgr.GetDgRewArtf(iDgTypeIndex, iDgDiff)), Tone.Mint, 16),
-            new(Global.arStrEBox[box], DataMgr.GetDgRewEBox(iDgTypeIndex, iDgDiff), Tone.Gold, 3));
+        PreloadWin($"dgname{iDgTypeIndex:000}", DataMgr.dungeonDataWList[iDgTypeIndex][iDgDiff].SubType,
+            new("icon_artf", BigInteger.ToInt64(DataMgr.GetDgRewArtf(iDgTypeIndex, iDgDiff)), Palette.Mint, 16),
+            new(Global.arStrEBox[box], DataMgr.GetDgRewEBox(iDgTypeIndex, iDgDiff), Palette.Gold, 3));
     }
 
     /// <summary>Gives the field back, and shows and reports the result. A second call reports nothing.</summary>
@@ -110,13 +110,13 @@ public partial class DungeonMgr
 
     /// <param name="place">Key of the dungeon's name.</param>
     /// <param name="subtype">The kind of attacks to which the enemies are immune, see <see cref="ShowBan"/>.</param>
-    void ExpectWin(string place, int subtype, params Loot[] loot)
+    void PreloadWin(string place, int subtype, params Loot[] loot)
     {
         result = new(LocalizationText.GetText(place), LocalizationText.GetText("all_diff", iDgDiff + 1), LocalizationText.GetText("all_clear"), loot)
         {
             Note = LocalizationText.GetText(BanOf(subtype)),
         };
-        Screen.goPopupDgResult.Window.ExpectWin(result);
+        Screen.goPopupDgResult.Window.PreloadWin(result);
     }
 
     void ShowWin()
@@ -141,10 +141,10 @@ public partial class DungeonMgr
     static IEnumerator SvPostDgClear(jDgClearBody run) => new ModeRequest<JsonEBoxGoodsData>(Global.URL_DgClear)
     {
         Body = run,
-        MustBeTold = true,
+        MustBeDelivered = true,
         HasCodedErrors = true,
         SignsOutBlocked = false,
-        Says = { [eErrorCode.ERROR_503_INVALID_REQUEST] = new RequestWords().Code },
+        ErrorTexts = { [eErrorCode.ERROR_503_INVALID_REQUEST] = new FailureTexts().Code },
         IsComplete = reply => reply is { equipData: not null, goods: not null },
         Done = reply =>
         {
@@ -158,10 +158,10 @@ public partial class DungeonMgr
     static IEnumerator SvPostDgFail(int idgtype, int idgdiff) => new ModeRequest<ErrorCodeMsg>(Global.URL_DgFail)
     {
         Body = new jIdLvBody(idgtype, idgdiff),
-        MustBeTold = true,
+        MustBeDelivered = true,
         HasCodedErrors = true,
         SignsOutBlocked = false,
-        Says = { [eErrorCode.ERROR_503_INVALID_REQUEST] = new RequestWords().Code },
+        ErrorTexts = { [eErrorCode.ERROR_503_INVALID_REQUEST] = new FailureTexts().Code },
         IsComplete = reply => reply.code == 0,
     }.Send();
 }

@@ -108,7 +108,7 @@ public partial class DungeonMgr : Node, IScreenMgr
     {
         (label.Active, label.Key) = (BanOf(subtype) != "", BanOf(subtype));
         if (label.Active)
-            label.Color = isOpen ? Global.CLR_DUNGEON[subtype].Lighter(0.3f) : Tone.Muted;
+            label.Color = isOpen ? Global.CLR_DUNGEON[subtype].Lighter(0.3f) : Palette.Muted;
     }
 
     static string BanOf(int subtype) => subtype switch { 0 => "skill_physicimm", 1 => "skill_magicimm", _ => "" };

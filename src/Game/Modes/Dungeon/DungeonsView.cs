@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The menu of the battle modes: cards of those that are open for a limited time, and the daily dungeons with the entries that are left.</summary>
 public sealed class DungeonsView : Node
 {
-    readonly Label lblJoinCnt = new() { Style = TextStyle.Heading, Color = Tone.Cyan }, lblJoinTime = new() { Style = TextStyle.Small, Color = Tone.Soft };
+    readonly Label lblJoinCnt = new() { Style = TextStyle.Heading, Color = Palette.Cyan }, lblJoinTime = new() { Style = TextStyle.Small, Color = Palette.Soft };
     readonly Column rows = new() { Gap = 8, Margin = 6 };
     readonly Pairs events = new();
     readonly Scroll svDgItem;
@@ -15,7 +15,7 @@ public sealed class DungeonsView : Node
     {
         (Left, Right, Top, Bottom) = (0, 0, 0, 0);
         rows.Add(events);
-        rows.Add(new Label { Key = "msg_dgnotlv", Style = TextStyle.Small, Color = Tone.Soft, Width = 660, Height = 44, Lines = 2, Align = Align.Centre });
+        rows.Add(new Label { Key = "msg_dgnotlv", Style = TextStyle.Small, Color = Palette.Soft, Width = 660, Height = 44, Lines = 2, Align = Align.Centre });
         Children =
         [
             new Row
@@ -26,7 +26,7 @@ public sealed class DungeonsView : Node
             new Column
             {
                 Right = 210, Top = 8, Height = 58, Gap = 0, Across = Engine.Place.End,
-                Children = [new Row { Gap = 8, Children = [new Label { Key = "all_entercnt", Style = TextStyle.Small, Color = Tone.Soft, Room = 130 }, lblJoinCnt] }, lblJoinTime],
+                Children = [new Row { Gap = 8, Children = [new Label { Key = "all_entercnt", Style = TextStyle.Small, Color = Palette.Soft, Room = 130 }, lblJoinCnt] }, lblJoinTime],
             },
             btnDgCountAddAds = new() { Right = 16, Top = 8, Width = 178, Height = 58, Hue = Hue.Violet, Key = "all_charge", Icon = { Picture = "icon_ad" }, OnClick = refill },
             svDgItem = new() { Left = 0, Right = 0, Top = 74, Bottom = 0, Children = [rows] },

@@ -8,14 +8,14 @@ public sealed class EvDgView : Cover
     const float Sea = 470;
 
     readonly Land land = new(Sea);
-    readonly Stander hero = new(2.9f) { X = -214, Y = 214 };
+    readonly StandingFigure hero = new(2.9f) { X = -214, Y = 214 };
     readonly Label lblEvDgTitle = new() { Left = 92, Top = 16, Height = 46, Style = new(34, true, 7), Room = 420 };
-    readonly Label lblEvInfoLimit = new() { Left = 92, Top = 62, Style = TextStyle.HudSmall, Color = Tone.Gold };
+    readonly Label lblEvInfoLimit = new() { Left = 92, Top = 62, Style = TextStyle.HudSmall, Color = Palette.Gold };
     readonly Label lblEvDgCharName = new() { Left = 84, Top = 424, Height = 30, Style = TextStyle.HudSmall, Room = 206 };
-    readonly Label lblEvEnterCnt = new() { Style = TextStyle.Heading, Color = Tone.Cyan };
+    readonly Label lblEvEnterCnt = new() { Style = TextStyle.Heading, Color = Palette.Cyan };
     readonly Label name = new() { Width = 250, Height = 60, Lines = 2, Align = Align.Left, Style = TextStyle.Heading };
     readonly SpInfoItem prize = new() { Left = 14, Top = 20, Width = 118, Height = 128 };
-    readonly Bar chaos = new() { Left = 20, Right = 20, Bottom = 102, Height = 30, Color = Tone.Gold };
+    readonly Bar chaos = new() { Left = 20, Right = 20, Bottom = 102, Height = 30, Color = Palette.Gold };
     readonly Button btnEvInfoRew;
 
     /// <param name="info">Opens the page of the event's hero.</param>
@@ -37,11 +37,11 @@ public sealed class EvDgView : Cover
                         Right = 16, Top = 104, Width = 410, Height = 300, Surface = Surface.Prize,
                         Children =
                         [
-                            prize, new Column { Left = 146, Top = 34, Gap = 4, Across = Place.Start, Children = [new Label { Key = "all_rew", Style = TextStyle.SmallStrong, Color = Tone.Gold }, name] },
+                            prize, new Column { Left = 146, Top = 34, Gap = 4, Across = Place.Start, Children = [new Label { Key = "all_rew", Style = TextStyle.SmallStrong, Color = Palette.Gold }, name] },
                             chaos, btnEvInfoRew,
                         ],
                     },
-                    new Label { Top = Sea - 46, Left = 290, Right = 24, Height = 40, Lines = 2, Align = Align.Centre, Key = "evdg_con1", Style = new(18, true, 5), Color = Tone.Soft },
+                    new Label { Top = Sea - 46, Left = 290, Right = 24, Height = 40, Lines = 2, Align = Align.Centre, Key = "evdg_con1", Style = new(18, true, 5), Color = Palette.Soft },
                 ],
             },
             new HexButton { Left = 14, Top = 18, Width = 62, Height = 62, Hue = Hue.Night, Sign = HexButton.Back, OnClick = close },

@@ -46,17 +46,17 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
     /// <summary>Shows the heroes of the party in their places, one a frame: a figure that isn't loaded yet is read at once.</summary>
     public IEnumerator Appear()
     {
-        Expect(arIPartyID);
+        Preload(arIPartyID);
         for (var place = 0; place < arIPartyID.Length; place++)
             if (view().Places.Show(place, DataMgr.CharOf(arIPartyID[place])))
                 yield return null;
     }
 
     /// <summary>Preloads the figures of a party. PERF: called on the screen before, so that they are loaded when the party opens.</summary>
-    public static void Expect(int[] party)
+    public static void Preload(int[] party)
     {
         foreach (var id in party)
-            DataMgr.Instance.ExpectCharAnim(DataMgr.CharOf(id)?.Path, blarge: false);
+            DataMgr.Instance.PreloadCharAnim(DataMgr.CharOf(id)?.Path, blarge: false);
     }
 
     PartyRow? RowOf(int id) => partyCharList.ElementAtOrDefault(GetPartyCharListIndex(DataMgr.CharIDToIndex(id)));

@@ -26,7 +26,7 @@ public partial class PartyMgr : Node, IScreenMgr
     public static void SOpenPartySettings(int imode) => curMgr?.OpenPartySettings(imode);
 
     /// <summary>Preloads the party of the boss challenge, as its screen may be opened next.</summary>
-    public static void SExpectBossParty() => curMgr?.ExpectBossParty();
+    public static void SPreloadBossParty() => curMgr?.PreloadBossParty();
 
     /// <summary>To be called when a hero is new, has got a star, or was kindled. Takes his index in the table.</summary>
     public static void SAddPartyChar(int icharindex) => curMgr?.AddPartyChar(icharindex);
@@ -136,7 +136,7 @@ public partial class PartyMgr : Node, IScreenMgr
             Ask("msg_presetsave", PvpMgr.SSelectPreset);
     }
 
-    void ExpectBossParty() => PartyBoard.Expect((partyBoss ??= ReadBossParty()).chars);
+    void PreloadBossParty() => PartyBoard.Preload((partyBoss ??= ReadBossParty()).chars);
 
     static PartyChar ReadBossParty()
     {

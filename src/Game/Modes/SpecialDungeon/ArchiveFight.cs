@@ -5,14 +5,14 @@ namespace Game;
 /// <summary>The panel below a fight in the special dungeon: the room, the party with its health, and how many enemies must fall until the boss comes.</summary>
 sealed class ArchiveFight
 {
-    readonly Label count = new() { Style = TextStyle.Heading, Color = Tone.Cyan, Room = 130 };
-    readonly Bar way = new() { Width = 132, Height = 18, Color = Tone.Alarm };
+    readonly Label count = new() { Style = TextStyle.Heading, Color = Palette.Cyan, Room = 130 };
+    readonly Bar way = new() { Width = 132, Height = 18, Color = Palette.Alarm };
     readonly Sprite boss = new() { Width = 100, Height = 100 };
 
     /// <param name="leave">Called by the button that leaves the fight. It asks the player first.</param>
     public ArchiveFight(Action leave) => Panel = new(leave,
-        new Label { Key = "all_enemyretire", Style = TextStyle.Small, Color = Tone.Soft, Width = 132, Lines = 2 }, count, way,
-        new Label { Key = "all_boss", Style = TextStyle.SmallStrong, Color = Tone.Alarm.Lighter(0.3f) }, boss);
+        new Label { Key = "all_enemyretire", Style = TextStyle.Small, Color = Palette.Soft, Width = 132, Lines = 2 }, count, way,
+        new Label { Key = "all_boss", Style = TextStyle.SmallStrong, Color = Palette.Alarm.Lighter(0.3f) }, boss);
 
     public FightPanel Panel { get; }
 

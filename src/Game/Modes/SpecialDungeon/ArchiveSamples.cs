@@ -54,7 +54,7 @@ public abstract class ArchiveSamples : IShots
     {
         screen.OpenPopupSpDgResult();
         screen.goPopupSpDgResult.Window.Play(moment);
-        SideJob.Finish();
+        BackgroundJob.Finish();
     }
 
     static readonly float[] Health = [1, 0.82f, 0.34f, 0.66f, 1, 0.2f, 0.9f, 1, 0.48f, 1, 0.75f, 1, 1, 0.6f, 0, 0, 1, 1, 0, 1];

@@ -12,13 +12,13 @@ public sealed record Prize(Image? Picture, string Name, long Count, int Grade)
     {
         var icon = GoodsIcon.Of(good.ItemType, good.SubType) ?? default;
         var large = isAlone ? Sprite.UsualAtlas?[icon.Large.Picture ?? ""] : null;
-        return new(large ?? DataMgr.Instance.GetAtlasShopIcon()?[icon.Picture ?? ""], SpInfoItem.NameOf(good.ItemType, good.SubType), good.ItemCount, Math.Clamp(icon.Grade, 0, Tone.Grades.Length - 1));
+        return new(large ?? DataMgr.Instance.GetAtlasShopIcon()?[icon.Picture ?? ""], SpInfoItem.NameOf(good.ItemType, good.SubType), good.ItemCount, Math.Clamp(icon.Grade, 0, Palette.Grades.Length - 1));
     }
 
     public void Draw(SKCanvas canvas, float x, float y, float size)
     {
         if (Picture != null)
-            canvas.Draw(Picture, Zone.Around(x, y, size, size));
+            canvas.Draw(Picture, Rects.Around(x, y, size, size));
     }
 }
 
@@ -58,70 +58,70 @@ public sealed class BoxOpening(Prize prize) : IMoment
         => [0, .. Enumerable.Range(1, prize.Grade).Select(grade => (Open - 0.08f) * (grade + 0.5f) / (prize.Grade + 1)), .. ShutterBox.Turns(Open, Turn), Open + 0.3f, Risen + 0.1f];
 
     /// <summary>The grade whose colour is shown. It rises up to that of the prize.</summary>
-    int GradeAt(float t) => Math.Min(prize.Grade, (int)(Gleam.Part(t, 0, Open - 0.08f) * (prize.Grade + 1)));
+    int GradeAt(float t) => Math.Min(prize.Grade, (int)(GlowShapes.Part(t, 0, Open - 0.08f) * (prize.Grade + 1)));
 
     public static void DrawClosed(SKCanvas canvas, float t)
     {
-        var shake = Gleam.Shake(t, Land, 16);
+        var shake = GlowShapes.Shake(t, Land, 16);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         ShutterBox.Night(canvas, Y);
-        Gleam.Glow(canvas, X, Y, 620, Tone.Grades[0], 0.25f);
+        GlowShapes.Glow(canvas, X, Y, 620, Palette.Grades[0], 0.25f);
         var squash = t < Land ? -0.08f : 0.16f * MathF.Exp((Land - t) * 12) * MathF.Cos((t - Land) * 36);
         var tremble = t > Land + 0.14f ? MathF.Sin(t * 110) : 0;
         ShutterBox.Draw(canvas, X + tremble, Y - (1 - Ease.In(t / Land)) * 900, Size, 0, t > Land + 0.14f ? 0.35f : 0, 0, 1 + squash, 1 - squash);
-        Gleam.Motes(canvas, Zone.Screen, t, 24, Tone.Grades[0], Tone.Lemon, 0.8f);
+        GlowShapes.Motes(canvas, Rects.Screen, t, 24, Palette.Grades[0], Palette.Lemon, 0.8f);
         canvas.Restore();
     }
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var (grade, open, tense) = (GradeAt(t), Ease.Both(Gleam.Part(t, Open, Turn)), Gleam.Part(t, 0, Open));
-        var (light, shake) = (Tone.Grades[grade], Gleam.Shake(t, Open, 20));
+        var (grade, open, tense) = (GradeAt(t), Ease.Both(GlowShapes.Part(t, Open, Turn)), GlowShapes.Part(t, 0, Open));
+        var (light, shake) = (Palette.Grades[grade], GlowShapes.Shake(t, Open, 20));
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         ShutterBox.Night(canvas, Y);
-        Gleam.Glow(canvas, X, Y, 620, light, 0.25f + 0.35f * tense);
+        GlowShapes.Glow(canvas, X, Y, 620, light, 0.25f + 0.35f * tense);
         if (t > Open)
-            Gleam.Rays(canvas, X, Y, 1000, t * 16, light.Lighter(0.15f), 0.5f * open);
+            GlowShapes.Rays(canvas, X, Y, 1000, t * 16, light.Lighter(0.15f), 0.5f * open);
         var tremble = t < Open ? MathF.Sin(t * 110) * (1 + 5 * tense) : 0;
-        var tip = Ease.Both(Gleam.Part(t, Open + 0.1f, 0.2f));
+        var tip = Ease.Both(GlowShapes.Part(t, Open + 0.1f, 0.2f));
         var (y, size) = (Y + 250 * tip, Size * (1 + 0.07f * tense * (1 - open) - 0.1f * tip));
-        Gleam.Glow(canvas, X, y, size * (0.8f + 0.4f * open), light, 0.7f * MathF.Max(tense, open));
-        ShutterBox.Draw(canvas, X + tremble, y, size, grade, 0.35f + 0.65f * tense, Gleam.Part(t, Open, Turn), 1, 1 - 0.5f * tip);
+        GlowShapes.Glow(canvas, X, y, size * (0.8f + 0.4f * open), light, 0.7f * MathF.Max(tense, open));
+        ShutterBox.Draw(canvas, X + tremble, y, size, grade, 0.35f + 0.65f * tense, GlowShapes.Part(t, Open, Turn), 1, 1 - 0.5f * tip);
         if (tip > 0)
         {
-            Gleam.Beam(canvas, X, y + 130, 180, 700, 760, light, 0.55f * tip);
-            Gleam.Glow(canvas, X, y, 240, Tone.Cream, 0.8f * tip, 0.45f);
+            GlowShapes.Beam(canvas, X, y + 130, 180, 700, 760, light, 0.55f * tip);
+            GlowShapes.Glow(canvas, X, y, 240, Palette.Cream, 0.8f * tip, 0.45f);
         }
         for (var i = 1; i <= grade; i++) // a ring with each new grade
-            Gleam.Ring(canvas, X, Y, Size, Size * 1.7f, Gleam.Part(t, (Open - 0.08f) * i / (prize.Grade + 1), 0.2f), Tone.Grades[i]);
-        Gleam.Ring(canvas, X, Y, Size * 0.6f, 1700, Gleam.Part(t, Open + 0.04f, 0.5f), light);
-        Gleam.Shards(canvas, X, Y, 640, 54, Gleam.Part(t, Open + 0.04f, 0.9f), light.Lighter(0.4f), Tone.Lemon);
+            GlowShapes.Ring(canvas, X, Y, Size, Size * 1.7f, GlowShapes.Part(t, (Open - 0.08f) * i / (prize.Grade + 1), 0.2f), Palette.Grades[i]);
+        GlowShapes.Ring(canvas, X, Y, Size * 0.6f, 1700, GlowShapes.Part(t, Open + 0.04f, 0.5f), light);
+        GlowShapes.Shards(canvas, X, Y, 640, 54, GlowShapes.Part(t, Open + 0.04f, 0.9f), light.Lighter(0.4f), Palette.Lemon);
         Thing(canvas, t, light);
-        Gleam.Motes(canvas, Zone.Screen, t, 24, light, Tone.Lemon, 0.8f);
+        GlowShapes.Motes(canvas, Rects.Screen, t, 24, light, Palette.Lemon, 0.8f);
         canvas.Restore();
         if (t > Open)
-            Gleam.Glow(canvas, X, Y, 900, Tone.Cream, 0.75f * Gleam.Part(t, Open, 0.1f) * (1 - Gleam.Part(t, Open + 0.1f, 0.16f)));
+            GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.75f * GlowShapes.Part(t, Open, 0.1f) * (1 - GlowShapes.Part(t, Open + 0.1f, 0.16f)));
     }
 
     void Thing(SKCanvas canvas, float t, SKColor light)
     {
-        var rise = Gleam.Part(t, Open + 0.06f, Risen - Open - 0.06f);
+        var rise = GlowShapes.Part(t, Open + 0.06f, Risen - Open - 0.06f);
         if (rise <= 0)
             return;
         var size = 430 * (0.2f + 0.8f * Ease.Pop(rise));
         var y = Y + 40 - 200 * Ease.Out(rise) + 8 * MathF.Sin(t * 2.4f);
-        Gleam.Glow(canvas, X, y, size * 0.9f, light, 0.9f);
-        Gleam.Hex(canvas, X, y, size * 1.12f, 0, light.Darker(0.55f).Fade(0.55f));
-        Gleam.Hex(canvas, X, y, size * 1.12f, 0, light, 12);
-        Gleam.Hex(canvas, X, y, size * 1.12f, 0, light.Lighter(0.7f), 4, true);
-        Gleam.Glow(canvas, X, y, size * 0.5f, Tone.Cream, 0.75f);
+        GlowShapes.Glow(canvas, X, y, size * 0.9f, light, 0.9f);
+        GlowShapes.Hex(canvas, X, y, size * 1.12f, 0, light.Darker(0.55f).Fade(0.55f));
+        GlowShapes.Hex(canvas, X, y, size * 1.12f, 0, light, 12);
+        GlowShapes.Hex(canvas, X, y, size * 1.12f, 0, light.Lighter(0.7f), 4, true);
+        GlowShapes.Glow(canvas, X, y, size * 0.5f, Palette.Cream, 0.75f);
         prize.Draw(canvas, X, y, size);
-        var said = Gleam.Part(t, Risen, 0.14f);
+        var said = GlowShapes.Part(t, Risen, 0.14f);
         if (said <= 0)
             return;
         canvas.Text(prize.Name, X, 1066, TextStyle.Display with { Size = 44 }, light.Lighter(0.75f).Fade(said), Align.Centre, 660);
-        Tally.Number(canvas, prize.Count, X, 1152, 92 * (1.6f - 0.6f * Ease.In(said)), Stuff.Gold, said, '×');
+        MetalText.Number(canvas, prize.Count, X, 1152, 92 * (1.6f - 0.6f * Ease.In(said)), IconMaterial.Gold, said, '×');
     }
 }

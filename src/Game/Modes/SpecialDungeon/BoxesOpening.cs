@@ -38,43 +38,43 @@ public sealed class BoxesOpening : IMoment
         ShutterBox.Night(canvas, Y);
         for (var i = 0; i < count; i++)
         {
-            var come = Gleam.Part(t, 0.02f * i, 0.22f);
+            var come = GlowShapes.Part(t, 0.02f * i, 0.22f);
             var (x, y) = Place(i, count);
             if (come > 0)
                 ShutterBox.Draw(canvas, x + (t > 0.5f ? MathF.Sin(t * 90 + i) * 1.2f : 0), y, Size * Ease.Pop(come), 0, 0, 0);
         }
-        Gleam.Motes(canvas, Zone.Screen, t, 20, Tone.Lemon, Tone.Magic, 0.7f);
+        GlowShapes.Motes(canvas, Rects.Screen, t, 20, Palette.Lemon, Palette.Magic, 0.7f);
     }
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var (light, shake) = (Tone.Grades[prizes[best].Grade], Gleam.Shake(t, last, 20));
+        var (light, shake) = (Palette.Grades[prizes[best].Grade], GlowShapes.Shake(t, last, 20));
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         ShutterBox.Night(canvas, Y);
         var (bestX, bestY) = Place(best, prizes.Length);
         if (t > last)
-            Gleam.Rays(canvas, bestX, bestY, 1100, t * 14, light.Lighter(0.15f), 0.6f * (1 - 0.4f * Gleam.Part(t, last, 1)));
+            GlowShapes.Rays(canvas, bestX, bestY, 1100, t * 14, light.Lighter(0.15f), 0.6f * (1 - 0.4f * GlowShapes.Part(t, last, 1)));
         for (var i = 0; i < prizes.Length; i++)
         {
             var (x, y) = Place(i, prizes.Length);
-            Gleam.Glow(canvas, x, y, Size * 1.15f, Tone.Grades[prizes[i].Grade], 0.8f * Gleam.Part(t, opens[i] - 0.1f, 0.2f));
+            GlowShapes.Glow(canvas, x, y, Size * 1.15f, Palette.Grades[prizes[i].Grade], 0.8f * GlowShapes.Part(t, opens[i] - 0.1f, 0.2f));
         }
         for (var i = 0; i < prizes.Length; i++)
             if (i != best)
                 One(canvas, i, t, 0);
-        var dark = Ease.Both(Gleam.Part(t, last - Pause, 0.12f)) * (1 - Gleam.Part(t, last, 0.1f));
+        var dark = Ease.Both(GlowShapes.Part(t, last - Pause, 0.12f)) * (1 - GlowShapes.Part(t, last, 0.1f));
         if (dark > 0)
-            canvas.DrawRect(Zone.Screen.Grow(20), Ink.Paint(Tone.C(0x0C0A30).Fade(0.6f * dark)));
-        One(canvas, best, t, Ease.Out(Gleam.Part(t, last - Pause, 0.16f)) - 0.55f * Ease.Both(Gleam.Part(t, last + 0.3f, 0.2f)));
-        Gleam.Ring(canvas, bestX, bestY, Size, 1700, Gleam.Part(t, last, 0.6f), light);
-        Gleam.Shards(canvas, bestX, bestY, 620, 54, Gleam.Part(t, last, 0.9f), light.Lighter(0.4f), Tone.Lemon);
-        var word = Ease.Out(Gleam.Part(t, last + 0.1f, 0.2f));
-        Tally.Word(canvas, title, 360, 190, 84 * (0.8f + 0.2f * word), Stuff.Gold, word);
-        Gleam.Motes(canvas, Zone.Screen, t, 20, Tone.Lemon, Tone.Magic, 0.7f);
+            canvas.DrawRect(Rects.Screen.Grow(20), Paints.Paint(Palette.C(0x0C0A30).Fade(0.6f * dark)));
+        One(canvas, best, t, Ease.Out(GlowShapes.Part(t, last - Pause, 0.16f)) - 0.55f * Ease.Both(GlowShapes.Part(t, last + 0.3f, 0.2f)));
+        GlowShapes.Ring(canvas, bestX, bestY, Size, 1700, GlowShapes.Part(t, last, 0.6f), light);
+        GlowShapes.Shards(canvas, bestX, bestY, 620, 54, GlowShapes.Part(t, last, 0.9f), light.Lighter(0.4f), Palette.Lemon);
+        var word = Ease.Out(GlowShapes.Part(t, last + 0.1f, 0.2f));
+        MetalText.Word(canvas, title, 360, 190, 84 * (0.8f + 0.2f * word), IconMaterial.Gold, word);
+        GlowShapes.Motes(canvas, Rects.Screen, t, 20, Palette.Lemon, Palette.Magic, 0.7f);
         canvas.Restore();
         if (t > last)
-            Gleam.Glow(canvas, bestX, bestY, 800, Tone.Cream, 0.8f * (1 - Gleam.Part(t, last, 0.18f)));
+            GlowShapes.Glow(canvas, bestX, bestY, 800, Palette.Cream, 0.8f * (1 - GlowShapes.Part(t, last, 0.18f)));
     }
 
     /// <summary>Position of a box. Rows have three and four boxes in turn.</summary>
@@ -93,14 +93,14 @@ public sealed class BoxesOpening : IMoment
     void One(SKCanvas canvas, int i, float t, float near)
     {
         var (x, y) = Place(i, prizes.Length);
-        var (since, prize, tense) = (t - opens[i], prizes[i], Gleam.Part(t, opens[i] - 0.16f, 0.16f));
+        var (since, prize, tense) = (t - opens[i], prizes[i], GlowShapes.Part(t, opens[i] - 0.16f, 0.16f));
         var size = Size * (1 + 0.26f * near + (since > 0 ? 0.2f * MathF.Exp(since * -9) : 0));
         ShutterBox.Draw(canvas, x + (since < 0 ? MathF.Sin(t * 120) * 4 * tense : 0), y, size, prize.Grade, tense, Ease.Clip(since / Turn));
         if (since <= 0.02f)
             return;
         if (prize.Grade >= 3)
-            Gleam.Ring(canvas, x, y, Size * 0.8f, Size * 1.9f, since / 0.4f, Tone.Grades[prize.Grade]);
+            GlowShapes.Ring(canvas, x, y, Size * 0.8f, Size * 1.9f, since / 0.4f, Palette.Grades[prize.Grade]);
         prize.Draw(canvas, x, y - 12, 124 * Ease.Pop((since - 0.02f) / 0.2f) * (1 + 0.3f * near));
-        Tally.Number(canvas, prize.Count, x, y + 52 * (1 + 0.26f * near), 36 * (1 + 0.26f * near), Stuff.Silver, Ease.Clip(since / 0.15f));
+        MetalText.Number(canvas, prize.Count, x, y + 52 * (1 + 0.26f * near), 36 * (1 + 0.26f * near), IconMaterial.Silver, Ease.Clip(since / 0.15f));
     }
 }

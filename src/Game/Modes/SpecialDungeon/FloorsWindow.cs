@@ -34,5 +34,5 @@ public sealed class FloorsWindow : Window
         buttons[chosen].Add(tick);
     }
 
-    static Hue Of(SKColor top, SKColor bottom) => new(top, top.Mix(bottom, 0.6f).Darker(0.12f), bottom.Darker(0.3f), Tone.White);
+    static Hue Of(SKColor top, SKColor bottom) => new(top, top.Mix(bottom, 0.6f).Darker(0.12f), bottom.Darker(0.3f), Palette.White);
 }

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Popups and panels of the special dungeon.</summary>
 public partial class GameUIMgr
 {
-    public Popup<Spectacle> goPopupSpDgResult => field ??= Place(() => new Spectacle(ClosePopupSpDgResult), Closing.BeforeStory, back: ClosePopupSpDgResult);
+    public Popup<MomentPlayer> goPopupSpDgResult => field ??= Place(() => new MomentPlayer(ClosePopupSpDgResult), Closing.BeforeStory, back: ClosePopupSpDgResult);
     public Popup<DungeonEnd> goPopupSpDgFail => field ??= Place(() => new DungeonEnd(ClosePopupSpDgFail, "msg_needstr",
         ("icon_atkb", "stat_abil", GoToChar), ("menu_relic", "all_buyrelic", GoToBooty), ("icon_def", "daily004", GoToStorageGear)), Closing.BeforeStory, back: ClosePopupSpDgFail);
     public Popup goPopupSpDgHelp => field ??= Place(() => new HelpPage("help_spdg", ClosePopupSpDgHelp, "help_spdgcon1", "help_spdgcon2"), Closing.BeforeStory);
@@ -15,7 +15,7 @@ public partial class GameUIMgr
     public Popup<ChestsWindow> goPopupPdr => field ??= Place(() => new ChestsWindow(
         ClosePopupPdr, OpenPopupSpDgInfo, SpDgMgr.curMgr!.BtnPandora1Pressed, SpDgMgr.curMgr!.BtnPandoraNPressed, SpDgMgr.curMgr!.BtnPdrSetPressed), Closing.BeforeStory);
     public Popup<OpenedWindow> goPopupPdrOpen => field ??= Place(() => new OpenedWindow(ClosePopupPdrOpen, SpDgMgr.curMgr!.BtnPandoraRetryPressed), Closing.BeforeStory);
-    public Popup<Spectacle> goPanelPandoraEfc => field ??= Place(() => new Spectacle(SpDgMgr.SShowOpened) { Passes = true }, Closing.LetsRebirth, back: SpDgMgr.SBtnPandoraOpenSkipPressed);
+    public Popup<MomentPlayer> goPanelPandoraEfc => field ??= Place(() => new MomentPlayer(SpDgMgr.SShowOpened) { Passes = true }, Closing.LetsRebirth, back: SpDgMgr.SBtnPandoraOpenSkipPressed);
 
     public void OpenPopupSpDgResult() => Show(goPopupSpDgResult);
 

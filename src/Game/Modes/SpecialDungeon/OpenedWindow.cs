@@ -12,9 +12,9 @@ public sealed class OpenedWindow : Window
     const int InRow = 3;
     const float CellHigh = 196, Gap = 18;
 
-    readonly Label count = new() { Top = Head + 4, Height = 36, Left = 30, Right = 30, Align = Align.Centre, Style = TextStyle.Strong, Color = Tone.Gold };
+    readonly Label count = new() { Top = Head + 4, Height = 36, Left = 30, Right = 30, Align = Align.Centre, Style = TextStyle.Strong, Color = Palette.Gold };
     readonly Grid goods = new() { Top = Head + 56, Columns = InRow, Gap = Gap };
-    readonly Label remark = new() { Bottom = 128, Left = 30, Right = 30, Height = 34, Align = Align.Centre, Key = "msg_confirmmailget", Style = TextStyle.Small, Color = Tone.Soft };
+    readonly Label remark = new() { Bottom = 128, Left = 30, Right = 30, Height = 34, Align = Align.Centre, Key = "msg_confirmmailget", Style = TextStyle.Small, Color = Palette.Soft };
     readonly Button again;
 
     public OpenedWindow(Action close, Action again)

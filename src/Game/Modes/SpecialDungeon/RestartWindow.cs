@@ -6,7 +6,7 @@ namespace Game;
 public sealed class RestartWindow : Window
 {
     readonly Sprite water = new() { Fill = 0 };
-    readonly Label price = new() { Top = Head + 280, Left = 40, Right = 40, Height = 34, Align = Align.Centre, Style = TextStyle.Strong, Color = Tone.Gold };
+    readonly Label price = new() { Top = Head + 280, Left = 40, Right = 40, Height = 34, Align = Align.Centre, Style = TextStyle.Strong, Color = Palette.Gold };
     readonly Button yes;
 
     public RestartWindow(Action close, Action restart)
@@ -14,7 +14,7 @@ public sealed class RestartWindow : Window
         (Width, Height, Key, OnClose) = (600, 530, "spdg_reset", close);
         Children =
         [
-            new Panel { Top = Head + 6, Width = 190, Height = 190, Rim = Tone.Edge, Children = [water] },
+            new Panel { Top = Head + 6, Width = 190, Height = 190, Rim = Palette.Edge, Children = [water] },
             new Label { Top = Head + 200, Left = 40, Right = 40, Height = 76, Lines = 2, Align = Align.Centre, Key = "spdg_resetcon", Style = TextStyle.Body }, price,
             new Row
             {

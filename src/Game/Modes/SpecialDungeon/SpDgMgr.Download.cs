@@ -13,7 +13,7 @@ public partial class SpDgMgr
     IEnumerator SpAssetDownload()
     {
         var hold = CoverMgr.Take();
-        Fetch fetch = new(DataMgr.MissingSubAsset);
+        BundleDownloader fetch = new(DataMgr.MissingSubAsset);
         yield return fetch.Run(this);
         hold.Release();
         if (fetch.Fault is { } fault)

@@ -6,10 +6,10 @@ namespace Game;
 /// <summary>The entry to the special dungeon: its card, opening and closing its screens, and the end of its time.</summary>
 public partial class SpDgMgr
 {
-    readonly EventCard goBtnSpDg = new(Tone.Teal);
+    readonly EventCard goBtnSpDg = new(Palette.Teal);
 
     /// <summary>Set by the dungeon's own scene. The next game screen opens the special dungeon at its start, and clears this.</summary>
-    public static bool OPEN_SPDG { get => DataMgr.mine.OPEN_SPDG; set => DataMgr.mine.OPEN_SPDG = value; }
+    public static bool OPEN_SPDG { get => DataMgr.PlayerState.OPEN_SPDG; set => DataMgr.PlayerState.OPEN_SPDG = value; }
 
     /// <summary>The menu from which the player went to that scene, and where he goes after it, one of <c>Global.MOVE_...</c>.</summary>
     public static int iReturnMenu = GameUIMgr.Menu_Index, iReturnMove = Global.MOVE_SPDG;

@@ -33,8 +33,8 @@ public partial class SpDgMgr
             Global.URL_SpDgJoin, new jDgPartyBody { DgType = DataMgr.spDungeon.ID, DgDiff = dgdiff, DgStage = dgstage, CharIDs = chars },
             reply => reply.code == 0,
             _ => (Own.CurDiff, Own.CurStage, Own.arICharIndex) = (dgdiff, dgstage, chars));
-        request.Says[ERROR_503_INVALID_REQUEST] = "msg_notspdg";
-        request.Says[ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin";
+        request.ErrorTexts[ERROR_503_INVALID_REQUEST] = "msg_notspdg";
+        request.ErrorTexts[ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nojoin";
         yield return request.Send();
         if (request.Reply != null && SpDgUnits.IsOpen)
         {

@@ -50,9 +50,9 @@ public partial class SpDgMgr
         return new ModeRequest<JsonPlaySpOpenData>(Global.URL_SpDgPandoraN + count)
         {
             Covers = false,
-            IsInTurn = true,
+            IsQueued = true,
             Busy = on => bLoading = on,
-            Says = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nopandora" },
+            ErrorTexts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = "msg_nopandora" },
             IsComplete = reply => reply is { goods: { GameDia: not null, _GameDia: not "" }, openDatas: [_, ..], playSpDgData: not null },
             Done = reply =>
             {
@@ -70,7 +70,7 @@ public partial class SpDgMgr
             },
             Ended = end =>
             {
-                if (end == End.Done)
+                if (end == RequestOutcome.Done)
                     return;
                 Screen.ClosePanelPandoraEfc();
                 Screen.OpenPopupPdr();

@@ -33,14 +33,14 @@ public partial class SpDgMgr
         else if (IsResetFree)
             Screen.OpenPopup2Button(LocalizationText.GetText("spdg_resetconfirm"), -1, LocalizationText.GetText("all_try"), LocalizationText.GetText("all_cancel"), ActionReset);
         else if (DataMgr.playData.GameDia < rules.ResetPrice)
-            Purse.OfferDiamonds();
+            PurchaseChecks.OfferDiamonds();
         else
             Screen.OpenPopupUseDiaMsg(LocalizationText.GetText("spdg_resetconfirm"), LocalizationText.GetText("all_try"), rules.ResetPrice, ActionReset);
     });
 
     public void ActionReset() => IfOpen(() =>
     {
-        if (!Purse.IsOnline())
+        if (!PurchaseChecks.IsOnline())
             return;
         Screen.ClosePopupSpDgReset();
         Run(SvGetReset(IsResetFree ? 0 : DataMgr.spDungeon.ResetPrice));
@@ -59,9 +59,9 @@ public partial class SpDgMgr
         SettingsMgr.SBgmSoundOff();
         var request = SpDgRun.Ask<JsonPlaySpGoodData>(
             Global.URL_SpDgReset, null, reply => reply is { goods: { GameDia: not null, _GameDia: not "" }, playSpDgData: not null }, reply => Restart(reply, price));
-        request.Says[ERROR_503_INVALID_REQUEST] = "msg_notspdg";
-        request.Says[ERROR_503_INVALID_DATA] = "spdg_maxreset";
-        request.Reacts[ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds;
+        request.ErrorTexts[ERROR_503_INVALID_REQUEST] = "msg_notspdg";
+        request.ErrorTexts[ERROR_503_INVALID_DATA] = "spdg_maxreset";
+        request.ErrorActions[ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds;
         bLoading = false; // from here on the request itself keeps the player from other actions
         hold.Release();
         yield return request.Send();

@@ -45,7 +45,7 @@ public partial class SpDgMgr
         rooms.Show(SpDgUnits.Pictures, DataMgr.spDungeon.DgName, LocalizationText.GetText("all_limitymd2", DataMgr.spDungeon.EndAt), iSpDgDiff,
             [.. Floor.Select(stage => new RoomView(stage.StageName, stage.RewConst))], Math.Max(0, Own.CurStage), leader);
         UpdateSpPandoraNum();
-        PartyBoard.Expect(Own.arICharIndex!);
+        PartyBoard.Preload(Own.arICharIndex!);
     }
 
     void ShowRun()

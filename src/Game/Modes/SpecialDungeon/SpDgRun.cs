@@ -14,23 +14,23 @@ static class SpDgRun
 
     /// <summary>Remembers how the run stands before a fight, in case the server refuses its result.</summary>
     public static void Keep()
-        => (DataMgr.mine.acceptedRun, DataMgr.mine.acceptedHeroes) = (Copy.To<jPlaySpDgData>(Run), Copy.All<jSpCharData>(DataMgr.spCharList!));
+        => (DataMgr.PlayerState.acceptedRun, DataMgr.PlayerState.acceptedHeroes) = (RecordMapper.To<jPlaySpDgData>(Run), RecordMapper.All<jSpCharData>(DataMgr.spCharList!));
 
     /// <summary>Undoes the fight, unless another dungeon has opened since, which has a run of its own.</summary>
     static void Restore(int dungeon)
     {
         if (dungeon == DataMgr.spDungeon.ID)
-            (DataMgr.spDgPlayData, DataMgr.spCharList) = (DataMgr.mine.acceptedRun, DataMgr.mine.acceptedHeroes);
+            (DataMgr.spDgPlayData, DataMgr.spCharList) = (DataMgr.PlayerState.acceptedRun, DataMgr.PlayerState.acceptedHeroes);
     }
 
     public static ModeRequest<T> Ask<T>(string path, object? body, Func<T, bool> isComplete, Action<T> done, Action? refused = null) where T : class
     {
-        var asker = DataMgr.mine;
+        var asker = DataMgr.PlayerState;
         return new(path)
         {
             Body = body,
-            MustBeTold = refused != null,
-            Says = { [ERROR_503_INVALID_DATA] = "msg_notspdg", [ERROR_503_DISCREPANT_DETAIL] = "msg_notspdg" },
+            MustBeDelivered = refused != null,
+            ErrorTexts = { [ERROR_503_INVALID_DATA] = "msg_notspdg", [ERROR_503_DISCREPANT_DETAIL] = "msg_notspdg" },
             IsComplete = isComplete,
             Done = done,
             Failed = code =>
@@ -40,9 +40,9 @@ static class SpDgRun
             },
             Ended = end =>
             {
-                if (end == End.Fatal)
+                if (end == RequestOutcome.Fatal)
                     CoverSceneMgr.Instance.CoverOff(); // otherwise it would hide the last dialog
-                else if (asker == DataMgr.mine)
+                else if (asker == DataMgr.PlayerState)
                     SpDgMgr.SShowRun();
             },
         };
@@ -52,7 +52,7 @@ static class SpDgRun
     public static IMoment Clear()
     {
         var stage = SpDgUnits.Stage;
-        Loot[] chests = stage.RewConst > 0 ? [new("box", stage.RewConst, Tone.Azure, 12, DataMgr.Instance.GetAtlasSpDungeon(0))] : [];
+        Loot[] chests = stage.RewConst > 0 ? [new("box", stage.RewConst, Palette.Azure, 12, DataMgr.Instance.GetAtlasSpDungeon(0))] : [];
         return new DungeonResult(LocalizationText.GetText(stage.StageName), SpDgUnits.NameOf(Run.CurDiff, Run.CurStage), LocalizationText.GetText("all_clear"), chests);
     }
 

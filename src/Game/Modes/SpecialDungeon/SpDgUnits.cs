@@ -114,7 +114,7 @@ sealed class SpDgUnits
 
     static sEnemyData Of(sCharData who)
     {
-        var unit = Copy.To<sEnemyData>(who, Apart);
+        var unit = RecordMapper.To<sEnemyData>(who, Apart);
         unit.AtkRangeMin = unit.AtkRangeMax = who.AtkRange;
         return unit;
     }

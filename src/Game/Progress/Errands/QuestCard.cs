@@ -10,10 +10,10 @@ public sealed class QuestCard : Cell<QuestItem>
 
     readonly Panel face = new() { Fill = 0 };
     readonly ErrandFace errand = new(72) { Left = 9 };
-    readonly Label name = new(), level = new() { Style = TextStyle.SmallStrong, Color = Tone.Gold };
-    readonly Label reward = new() { Room = 110 }, more = new() { Style = TextStyle.Small, Color = Tone.Gain, Room = 90 };
-    readonly Label cycle = new() { Right = ButtonWide + 24, Top = 50, Style = TextStyle.Small, Color = Tone.Muted };
-    readonly Bar time = new() { Right = ButtonWide + 24, Top = 52, Width = 176, Height = 24, Color = Tone.Gain };
+    readonly Label name = new(), level = new() { Style = TextStyle.SmallStrong, Color = Palette.Gold };
+    readonly Label reward = new() { Room = 110 }, more = new() { Style = TextStyle.Small, Color = Palette.Gain, Room = 90 };
+    readonly Label cycle = new() { Right = ButtonWide + 24, Top = 50, Style = TextStyle.Small, Color = Palette.Muted };
+    readonly Bar time = new() { Right = ButtonWide + 24, Top = 52, Width = 176, Height = 24, Color = Palette.Gain };
     readonly Sprite auto = new() { Right = ButtonWide + 206, Top = 53, Width = 22, Height = 22, Picture = "menu_speed" };
     readonly Button go = new() { Name = Marks.SendErrand, Right = ButtonWide + 24, Top = 44, Width = 176, Height = 40, Hue = Hue.Mint, Key = "quest_run", Sound = DataMgr.GetSound("receive") };
     readonly Row pay;
@@ -76,10 +76,10 @@ public sealed class QuestCard : Cell<QuestItem>
         var isWaiting = go.IsEnabled = timer.bReward;
         face.Surface = isWaiting ? Surface.Prize : isOpen ? Surface.Card : Surface.Quiet;
         errand.Show(quest.Path, isOpen);
-        (name.Key, name.Color, name.Room) = (quest.Name, isOpen ? Tone.White : Tone.Soft, isOpen ? 300 : 380);
+        (name.Key, name.Color, name.Room) = (quest.Name, isOpen ? Palette.White : Palette.Soft, isOpen ? 300 : 380);
         level.Text = isOpen ? $"Lv.{new BigInteger(quest.Level).ToStringFormat(0)}" : "";
         var hasGroups = groups.Active = isOpen && item.bMultiLvOpen && !item.IsMax;
-        (reward.Text, reward.Color) = ((isOpen ? item.Reward : item.Promise).ToStringFormat(0), isOpen ? Tone.White : Tone.Soft);
+        (reward.Text, reward.Color) = ((isOpen ? item.Reward : item.Promise).ToStringFormat(0), isOpen ? Palette.White : Palette.Soft);
         more.Text = isOpen && !item.IsMax ? $"+{item.More.ToStringFormat(0)}" : "";
         pay.Active = !hasGroups;
         cycle.Text = isOpen ? "" : StringMgr.GetTimeString((long)timer.fTime);
@@ -151,8 +151,8 @@ public sealed class QuestCard : Cell<QuestItem>
             canvas.Save();
             canvas.ClipRect(r.Grow(-3));
             canvas.Translate(-Wide + (r.Width + Wide) * part, 0);
-            canvas.Keep("level light", new(r.Left, r.Top, r.Left + Wide, r.Bottom), 0,
-                static (canvas, r, _) => canvas.Fill(r, Ink.Across(r, Tone.Lemon.Fade(0), Tone.Lemon.Fade(0.75f), SKColors.White.Fade(0.9f), Tone.Lemon.Fade(0))));
+            canvas.DrawCached("level light", new(r.Left, r.Top, r.Left + Wide, r.Bottom), 0,
+                static (canvas, r, _) => canvas.Fill(r, Paints.Across(r, Palette.Lemon.Fade(0), Palette.Lemon.Fade(0.75f), SKColors.White.Fade(0.9f), Palette.Lemon.Fade(0))));
             canvas.Restore();
         }
     }

@@ -7,7 +7,7 @@ public sealed class QuestCharItem : Panel
 {
     readonly QuestMgr questMgr;
     readonly int iIndex;
-    readonly Label level = new() { Style = TextStyle.SmallStrong, Color = Tone.Gold }, rein = new() { Style = TextStyle.SmallStrong, Color = Tone.Magic };
+    readonly Label level = new() { Style = TextStyle.SmallStrong, Color = Palette.Gold }, rein = new() { Style = TextStyle.SmallStrong, Color = Palette.Magic };
     readonly Button set, none;
     readonly Sprite inBattle = new() { Right = 180, Width = 40, Height = 40, Picture = "icon_dealer" }, onErrand = new() { Right = 180, Width = 40, Height = 40, Picture = "menu_quest" };
     readonly Node menu;

@@ -68,13 +68,13 @@ public partial class QuestMgr
 
     public void BuyQuestAutoDia() => BuyQuestAuto(() =>
     {
-        if (Purse.CanPay(AutoDiamonds))
+        if (PurchaseChecks.CanPay(AutoDiamonds))
             GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_errand", LocalizationText.GetText(NextAuto!.Data.Name)), AutoDiamonds, ActionBuyQuestAuto);
     });
 
     void ActionBuyQuestAuto()
     {
-        if (Purse.CanPay(AutoDiamonds))
+        if (PurchaseChecks.CanPay(AutoDiamonds))
             Run(SvPostQuestAuto(DataMgr.iQuestAuto, BigInteger.ToInt64(AutoDiamonds)));
     }
 
@@ -87,10 +87,10 @@ public partial class QuestMgr
         Body = new jIdLvBody { dataId = questItemList[index].Data.ID, dataLv = (int)iprice },
         Covers = true,
         Busy = on => bLoading = on,
-        Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
-        Reacts =
+        ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
+        ErrorActions =
         {
-            [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds,
+            [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds,
             // It was paid before, and only the reply got lost.
             [ERROR_503_DISCREPANT_DETAIL] = () =>
             {

@@ -35,11 +35,11 @@ public partial class QuestMgr : IQuestScreen
     {
         questItemList = [.. DataMgr.questDataList!.Select(quest => new QuestItem(quest))];
         RefreshAll();
-        foreach (var (item, left) in questItemList.Zip(DataMgr.mine.ErrandsLeft))
+        foreach (var (item, left) in questItemList.Zip(DataMgr.PlayerState.ErrandsLeft))
             item.Timer.SetRemainTime(left);
     }
 
-    protected override void OnRemoved() => DataMgr.mine.ErrandsLeft = [.. questItemList.Select(item => item.Timer.fRemainTime)];
+    protected override void OnRemoved() => DataMgr.PlayerState.ErrandsLeft = [.. questItemList.Select(item => item.Timer.fRemainTime)];
 
     /// <summary>Updates the list after a rebirth has reset the errands.</summary>
     public void ResetItems()

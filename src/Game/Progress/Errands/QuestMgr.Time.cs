@@ -61,7 +61,7 @@ public partial class QuestMgr
 
     void QCompRandom()
     {
-        var item = questItemList[Chance.Range(0, Math.Max(1, iNewItemIndex))];
+        var item = questItemList[GameRandom.Range(0, Math.Max(1, iNewItemIndex))];
         item.Timer.ResetQuest();
         GetTimeReward(item);
     }

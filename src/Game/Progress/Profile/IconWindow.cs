@@ -11,14 +11,14 @@ public sealed class IconWindow : Window
     readonly RecycledList<PlayerIconItem> list;
     readonly Scroll view;
     readonly Sprite marked = new() { Top = Head + 12, Width = 126, Height = 140, Atlas = DataMgr.Instance.GetAtlasPlayerIcon() };
-    readonly Label name = new() { Top = Head + 158, Style = TextStyle.Heading, Color = Tone.Gold, Room = 560 };
+    readonly Label name = new() { Top = Head + 158, Style = TextStyle.Heading, Color = Palette.Gold, Room = 560 };
 
     public IconWindow(Action<int> choose, Action save, Action close)
     {
         (Width, Height, Key, OnClose) = (640, 0, "opicon_title", close);
         list = new() { Columns = Columns, Make = () => new(choose) };
         view = new() { Top = Head + 206, Width = Columns * (PlayerIconItem.Size + Theme.Gap) + 8, Bottom = 132, Children = [list] };
-        Children = [new Glory(300) { Top = Head - 68 }, marked, name, view, new Button { Bottom = 32, Width = 290, Height = 78, Hue = Hue.Gold, Key = "all_save", OnClick = save }];
+        Children = [new LightRays(300) { Top = Head - 68 }, marked, name, view, new Button { Bottom = 32, Width = 290, Height = 78, Hue = Hue.Gold, Key = "all_save", OnClick = save }];
     }
 
     public void Show(rPlayerIconData[] icons)

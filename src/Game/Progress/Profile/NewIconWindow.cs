@@ -6,15 +6,15 @@ namespace Game;
 public sealed class NewIconWindow : Window
 {
     readonly Sprite icon = new() { Top = Head + 54, Width = 144, Height = 160, Atlas = DataMgr.Instance.GetAtlasPlayerIcon() };
-    readonly Label name = new() { Style = TextStyle.Title, Color = Tone.Gold, Room = 500 }, level = new() { Style = TextStyle.Strong, Room = 500 };
-    readonly Label next = new() { Width = 500, Lines = 2, Align = Align.Centre, Style = TextStyle.Small, Color = Tone.Soft };
+    readonly Label name = new() { Style = TextStyle.Title, Color = Palette.Gold, Room = 500 }, level = new() { Style = TextStyle.Strong, Room = 500 };
+    readonly Label next = new() { Width = 500, Lines = 2, Align = Align.Centre, Style = TextStyle.Small, Color = Palette.Soft };
 
     public NewIconWindow(Action close)
     {
         (Width, Height, Key) = (600, 680, "opicon_newtitle");
         Children =
         [
-            new Glory(360) { Top = Head - 46 }, icon,
+            new LightRays(360) { Top = Head - 46 }, icon,
             new Column { Top = Head + 236, Gap = 8, Children = [name, level, new Label { Key = "opicon_con", Style = TextStyle.Body, Room = 500 }, next] },
             new Button { Bottom = 30, Width = 260, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = close },
         ];

@@ -9,8 +9,8 @@ public sealed class ProfilePopup : Window
     const float Breadth = 624;
 
     readonly PlayerBadge badge = new(132) { Left = 18 };
-    readonly Label level = new() { Style = TextStyle.Strong, Color = Tone.Gold }, name = new() { Style = TextStyle.Title, Plain = true, Room = 270 };
-    readonly Label title = new() { Style = TextStyle.Small, Color = Tone.Soft, Room = 270 };
+    readonly Label level = new() { Style = TextStyle.Strong, Color = Palette.Gold }, name = new() { Style = TextStyle.Title, Plain = true, Room = 270 };
+    readonly Label title = new() { Style = TextStyle.Small, Color = Palette.Soft, Room = 270 };
 
     /// <summary>The labels with values, and the functions that give their texts.</summary>
     readonly List<(Label Value, Func<string> Text)> values = [];
@@ -58,7 +58,7 @@ public sealed class ProfilePopup : Window
                         Surface = Surface.Well,
                         Children =
                         [
-                            new Label { Top = 12, Key = "all_opsspdadd", Style = TextStyle.SmallStrong, Color = Tone.Gold },
+                            new Label { Top = 12, Key = "all_opsspdadd", Style = TextStyle.SmallStrong, Color = Palette.Gold },
                             new Grid
                             {
                                 Top = 46,
@@ -119,7 +119,7 @@ public sealed class ProfilePopup : Window
         Surface = Surface.Quiet,
         Children =
         [
-            new Label { Left = 18, Top = 10, Key = key, Style = TextStyle.Small, Color = Tone.Soft, Room = 270 },
+            new Label { Left = 18, Top = 10, Key = key, Style = TextStyle.Small, Color = Palette.Soft, Room = 270 },
             Value(text, new() { Left = 18, Bottom = 10, Style = TextStyle.Heading, Room = 270 }),
         ],
     };
@@ -132,7 +132,7 @@ public sealed class ProfilePopup : Window
         Children =
         [
             new Label { Left = 18, Key = key, Style = TextStyle.Body, Room = 170 },
-            Value(() => StringMgr.Fill(format, share()), new() { Right = 18, Style = TextStyle.Strong, Color = Tone.Gain }),
+            Value(() => StringMgr.Fill(format, share()), new() { Right = 18, Style = TextStyle.Strong, Color = Palette.Gain }),
         ],
     };
 

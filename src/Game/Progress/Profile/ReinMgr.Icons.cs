@@ -60,7 +60,7 @@ public partial class ReinMgr
         Body = new jPlayerIconBody { playerIcon = playerIconDatas[index].ID },
         Tries = 3,
         Covers = true,
-        Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
+        ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {

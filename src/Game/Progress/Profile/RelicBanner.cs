@@ -26,12 +26,12 @@ public sealed class RelicBanner : Panel
             Children =
             [
                 new Sprite { Left = 0, Width = 96, Height = 96, Picture = "menu_relic" },
-                new Label { Left = 116, Right = 0, Height = 96, Lines = 3, Align = Align.Left, Key = "help_acstac3", Color = Tone.Soft },
+                new Label { Left = 116, Right = 0, Height = 96, Lines = 3, Align = Align.Left, Key = "help_acstac3", Color = Palette.Soft },
             ],
         };
         Children =
         [
-            new Label { Top = 12, Key = "all_relicefc", Style = TextStyle.Heading, Color = Tone.Gold },
+            new Label { Top = 12, Key = "all_relicefc", Style = TextStyle.Heading, Color = Palette.Gold },
             new Scroll { Left = 4, Right = 4, Top = Head, Bottom = 8, Children = [lines] },
             invitation,
         ];

@@ -10,12 +10,12 @@ sealed class ValueLine : Panel
     public ValueLine(string key, float width, string text)
     {
         (Width, Height, Surface) = (width, 50, Surface.Quiet);
-        Children = [new Label { Left = 16, Width = width - 130, Height = 40, Lines = 2, Key = key, Style = TextStyle.Body, Color = Tone.Soft }, amount];
+        Children = [new Label { Left = 16, Width = width - 130, Height = 40, Lines = 2, Key = key, Style = TextStyle.Body, Color = Palette.Soft }, amount];
         Text = text;
     }
 
     public string Text
     {
-        set => (amount.Text, amount.Color) = (value, value.Any(digit => digit is > '0' and <= '9') ? Tone.Gain : Tone.Muted);
+        set => (amount.Text, amount.Color) = (value, value.Any(digit => digit is > '0' and <= '9') ? Palette.Gain : Palette.Muted);
     }
 }

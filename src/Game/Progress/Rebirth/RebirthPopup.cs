@@ -10,10 +10,10 @@ public sealed class RebirthPopup : Window
 
     readonly LandHalf now = new(-1) { Alpha = 0.55f }, then = new(1);
     readonly Label lblReinStage = new() { Left = 18, Top = 12, Style = TextStyle.HudSmall, Room = 280 };
-    readonly Label start = new() { Right = 18, Top = 12, Style = TextStyle.HudSmall, Color = Tone.Gold, Room = 280 };
+    readonly Label start = new() { Right = 18, Top = 12, Style = TextStyle.HudSmall, Color = Palette.Gold, Room = 280 };
     readonly Label land = new() { Right = 18, Top = 36, Style = TextStyle.HudSmall, Room = 280 };
-    readonly Label lblReinPoint = new() { Style = new(44, true, 7), Color = Tone.Magic.Lighter(0.3f), Room = 500 };
-    readonly Label lantern = new() { Top = Head + High + 90, Style = TextStyle.SmallStrong, Color = Tone.Gold, Room = 560 };
+    readonly Label lblReinPoint = new() { Style = new(44, true, 7), Color = Palette.Magic.Lighter(0.3f), Room = 500 };
+    readonly Label lantern = new() { Top = Head + High + 90, Style = TextStyle.SmallStrong, Color = Palette.Gold, Room = 560 };
 
     /// <param name="start">Starts the rebirth without extra points. The others add some for an advertisement and for diamonds.</param>
     public RebirthPopup(Action start, Action startAds, Action startDia)
@@ -25,7 +25,7 @@ public sealed class RebirthPopup : Window
         btnReinDia = Way(Hue.Blue, "icon_dia", "all_usedia", startDia);
         Children =
         [
-            new Panel { Top = Head, Width = Wide, Height = High, Cut = Theme.CutWindow, Rim = Tone.Magic.Lighter(0.45f),
+            new Panel { Top = Head, Width = Wide, Height = High, Cut = Theme.CutWindow, Rim = Palette.Magic.Lighter(0.45f),
                 Children = [now, then, new Sprite { Fill = 0, Art = Light }, new Sprite { Left = 0, Right = 0, Top = 0, Height = 70, Art = Ribbon }, lblReinStage, this.start, land] },
             new Sprite { Top = Head + 70, Width = 170, Height = 170, Picture = "menu_rebirth" },
             new Row
@@ -34,11 +34,11 @@ public sealed class RebirthPopup : Window
                 Children =
                 [
                     new Sprite { Picture = "icon_rein", Height = 68 },
-                    new Column { Gap = -4, Across = Place.Start, Children = [new Label { Key = "goods_rein", Style = TextStyle.SmallStrong, Color = Tone.Soft }, lblReinPoint] },
+                    new Column { Gap = -4, Across = Place.Start, Children = [new Label { Key = "goods_rein", Style = TextStyle.SmallStrong, Color = Palette.Soft }, lblReinPoint] },
                 ],
             },
             lantern,
-            new Row { Top = Head + High + 122, Gap = 12, Children = [Fate("return_msg2", Tone.Gain, isKept: true), Fate("return_msg1", Tone.Alarm, isKept: false)] },
+            new Row { Top = Head + High + 122, Gap = 12, Children = [Fate("return_msg2", Palette.Gain, isKept: true), Fate("return_msg1", Palette.Alarm, isKept: false)] },
             new Row { Bottom = 32, Gap = 14, Children = [btnReinAds, btnReinDia, btnRein] },
         ];
     }
@@ -77,7 +77,7 @@ public sealed class RebirthPopup : Window
         {
             (X, Width, Height, Clips, Kept) = (side * Wide / 4, Wide / 2, High, true, true);
             const float wide = High * 688 / 300;
-            Breath = People.Breathe(SKRect.Create(Wide / 4 - side * 150 - wide / 2, 0, wide, High), People.Tellers[side < 0 ? 0 : 1]);
+            Breathing = People.Breathe(SKRect.Create(Wide / 4 - side * 150 - wide / 2, 0, wide, High), People.Tellers[side < 0 ? 0 : 1]);
             picture = Add(new Sprite { X = -side * 150, Height = High, Atlas = DataMgr.Instance.GetAtlasStoryImg() });
         }
 
@@ -85,16 +85,16 @@ public sealed class RebirthPopup : Window
     }
 
     /// <summary>Dark behind the texts, so that they are readable on any world map.</summary>
-    static void Ribbon(SKCanvas canvas, SKRect r) => canvas.Fill(r, Ink.Down(r, Tone.Abyss.Fade(0.85f), Tone.Abyss.Fade(0.7f), Tone.Abyss.Fade(0)));
+    static void Ribbon(SKCanvas canvas, SKRect r) => canvas.Fill(r, Paints.Down(r, Palette.Abyss.Fade(0.85f), Palette.Abyss.Fade(0.7f), Palette.Abyss.Fade(0)));
 
-    static void Light(SKCanvas canvas, SKRect r) => canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, 200, Tone.Magic.Lighter(0.5f).Fade(0.95f), Tone.Magic.Fade(0.4f), Tone.Magic.Fade(0)));
+    static void Light(SKCanvas canvas, SKRect r) => canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, 200, Palette.Magic.Lighter(0.5f).Fade(0.95f), Palette.Magic.Fade(0.4f), Palette.Magic.Fade(0)));
 
     /// <summary>A round arrow for "is reset", the counterpart of the tick for "is kept".</summary>
     static void Again(SKCanvas canvas, SKRect r)
     {
-        using var mark = Form.Hexagon(r.MidX, r.MidY, r.Width, 3);
-        canvas.Fill(mark, Ink.Down(mark.Bounds, Hue.Rose.Top, Hue.Rose.Bottom));
-        canvas.Line(mark, 2, Tone.White);
+        using var mark = Shapes.Hexagon(r.MidX, r.MidY, r.Width, 3);
+        canvas.Fill(mark, Paints.Down(mark.Bounds, Hue.Rose.Top, Hue.Rose.Bottom));
+        canvas.Line(mark, 2, Palette.White);
         canvas.Sign(r.MidX, r.MidY, "M6.7 2.4 A7.1 7.1 0 1 1 4.9 -5.1 L8 -2 M8.5 -7.7 V-1.5 H2.3", 3.6f);
     }
 

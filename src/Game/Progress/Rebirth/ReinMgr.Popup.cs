@@ -110,7 +110,7 @@ public partial class ReinMgr
 
     // Buttons that accept it
 
-    bool MayStart() => !bLoading && !bRein && Purse.IsOnline() && Purse.IsSettled() && MayRebirth();
+    bool MayStart() => !bLoading && !bRein && PurchaseChecks.IsOnline() && PurchaseChecks.HasNoPendingRequests() && MayRebirth();
 
     void Begin(int type)
     {
@@ -137,7 +137,7 @@ public partial class ReinMgr
             GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_return", DataMgr.constData.F_ReinDia), price, ActionStartReinDia);
             return;
         }
-        Purse.OfferDiamonds();
+        PurchaseChecks.OfferDiamonds();
         GameUIMgr.curMgr?.CloseJustPopupRein();
         bWantGoToShop = true;
         if (GameMgr.SIsEpLastStageClear)
@@ -151,7 +151,7 @@ public partial class ReinMgr
         if (Player.GameDia >= DataMgr.constData.PRICE_ReinDia)
             Begin(ReinPlan.ForDiamonds);
         else if (GameUIMgr.curMgr?.IsPopupReinClosable() == true)
-            Purse.OfferDiamonds();
+            PurchaseChecks.OfferDiamonds();
         else
             Dialogs.Tell("msg_nodia");
     }
@@ -161,7 +161,7 @@ public partial class ReinMgr
     {
         if (bLoading || bRein)
             return;
-        _ = Purse.IsOnline();
+        _ = PurchaseChecks.IsOnline();
         bTutoRein = false;
         Begin(ReinPlan.Lesson);
     }

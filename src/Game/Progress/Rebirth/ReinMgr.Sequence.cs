@@ -14,7 +14,7 @@ public partial class ReinMgr
     /// <summary>The step of the tutorial that waits for the end of a rebirth.</summary>
     const int Lesson = 113;
 
-    readonly Speaker bell = new();
+    readonly SoundPlayer bell = new();
 
     static CoverRein? Cover => GameUIMgr.curMgr?.coverRein;
 
@@ -39,9 +39,9 @@ public partial class ReinMgr
         var plan = ReinPlan.Now(ireintype, iReinWorld, breturn1);
         var summary = Summary(plan);
         Tell("return_now2");
-        var outcome = End.Failed;
+        var outcome = RequestOutcome.Failed;
         yield return SvPostRein(plan, end => outcome = end).Send();
-        if (outcome != End.Done)
+        if (outcome != RequestOutcome.Done)
         {
             BreakOff(outcome);
             yield break;
@@ -50,7 +50,7 @@ public partial class ReinMgr
         yield return null;
         yield return ShowNewEvening(plan);
         ShowNewIcon();
-        GreetingMgr.STakeBack(Greeting.Absence); // it is about the run that has just ended
+        AutoPopupMgr.STakeBack(AutoPopup.Absence); // it is about the run that has just ended
         GameUIMgr.curMgr?.OpenPopupReturnResult(summary, news);
         Cover?.PlayCoverReverse();
         GTimeMgr.Instance.ResumeTime();
@@ -73,22 +73,22 @@ public partial class ReinMgr
     /// The server books a rebirth only once, however often the request arrives. The reply is used even if this screen has closed meanwhile.
     /// The request isn't sent in turn: otherwise a lost one would be repeated later by itself, and would end the run that the player has begun since.
     /// </summary>
-    static Request<JsonReinResultData> SvPostRein(ReinPlan plan, Action<End> ended) => new(Global.URL_ReinReturn)
+    static Request<JsonReinResultData> SvPostRein(ReinPlan plan, Action<RequestOutcome> ended) => new(Global.URL_ReinReturn)
     {
         Body = BodyOf(plan),
         Tries = 3,
-        Words = new()
+        FailureTexts = new()
         {
             Code = "msg_loaddatarestart\n({0}: {1})",
             Parse = new("msg_loaddatarestart\n(Parse Error)", SingleMgr.Instance.GameFinishOnly),
             Data = new("msg_loaddatarestart\n(Data Error)", SingleMgr.Instance.GameFinishOnly),
         },
-        Says =
+        ErrorTexts =
         {
             [ERROR_503_INVALID_REQUEST] = new("error_invalidrequest", IsLast: true),
             [ERROR_503_INVALID_DATA] = new("error_invaliddata", IsLast: true),
         },
-        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
         IsComplete = reply => reply is { goods: { GameDia: not null, _GameDia: not "" }, operatorDatas: not null, playData: not null },
         Done = reply => Book(plan, reply),
         Ended = ended,
@@ -117,18 +117,18 @@ public partial class ReinMgr
     }
 
     /// <summary>Returns to the game after a failure. After a fatal error the program is about to end, so time stays paused.</summary>
-    void BreakOff(End outcome)
+    void BreakOff(RequestOutcome outcome)
     {
         Cover?.PlayCoverReverse();
         if (!Global.bForceQuit)
             AdvConnectMgr.SOnTutoCheck(Lesson);
-        if (outcome == End.Failed)
+        if (outcome == RequestOutcome.Failed)
         {
             GTimeMgr.Instance.ResumeTime();
             SoundsOn();
         }
         Finish();
-        if (outcome == End.Failed && GameMgr.SIsEpLastStageClear)
+        if (outcome == RequestOutcome.Failed && GameMgr.SIsEpLastStageClear)
             Run(OfferAgain());
     }
 

@@ -39,9 +39,9 @@ public sealed class WorldmapItem : Button
         var exists = Episode < DataMgr.MaxWorld;
         (isKnown, isCurrent) = (exists && Episode < player.MaxWorldmap, Episode == player.CurWorldmap - 1);
         // Not reached: a dark silhouette
-        (land.Picture, land.Color) = (exists ? $"{Episode}" : "gray", isKnown ? Tone.White : Tone.C(0x646AB4));
+        (land.Picture, land.Color) = (exists ? $"{Episode}" : "gray", isKnown ? Palette.White : Palette.C(0x646AB4));
         (mark.Active, lantern.Active) = (isCurrent, isKnown && !isCurrent);
-        name.Color = isKnown ? Tone.White : Tone.Muted;
+        name.Color = isKnown ? Palette.White : Palette.Muted;
         if (isKnown)
             name.Key = $"episode{Episode:000}";
         else if (exists)
@@ -54,14 +54,14 @@ public sealed class WorldmapItem : Button
 
     static void DrawRibbon(SKCanvas canvas, SKRect r)
     {
-        using var shape = Form.Hexagon(r.MidX, r.Bottom + Under - Size / 2, Size - Frame, 12);
-        canvas.Inside(shape, () => canvas.Fill(r, Ink.Across(r, Tone.Abyss.Fade(0.6f), Tone.Abyss.Fade(0.85f), Tone.Abyss.Fade(0.6f))));
+        using var shape = Shapes.Hexagon(r.MidX, r.Bottom + Under - Size / 2, Size - Frame, 12);
+        canvas.Inside(shape, () => canvas.Fill(r, Paints.Across(r, Palette.Abyss.Fade(0.6f), Palette.Abyss.Fade(0.85f), Palette.Abyss.Fade(0.6f))));
     }
 
-    protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep((isCurrent, isKnown), Box, 30, static (canvas, r, state) =>
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached((isCurrent, isKnown), Box, 30, static (canvas, r, state) =>
     {
         var (isCurrent, isKnown) = state;
-        using var shape = Form.Hexagon(r.MidX, r.MidY, r.Height + 6, 12);
-        canvas.Blur(shape, isCurrent ? Tone.Cyan.Fade(0.9f) : isKnown ? Tone.Gold.Fade(0.4f) : Tone.Abyss.Fade(0.7f), isCurrent ? 15 : 10);
+        using var shape = Shapes.Hexagon(r.MidX, r.MidY, r.Height + 6, 12);
+        canvas.Blur(shape, isCurrent ? Palette.Cyan.Fade(0.9f) : isKnown ? Palette.Gold.Fade(0.4f) : Palette.Abyss.Fade(0.7f), isCurrent ? 15 : 10);
     });
 }

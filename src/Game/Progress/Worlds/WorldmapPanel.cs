@@ -14,9 +14,9 @@ public sealed class WorldmapPanel : Node
     readonly WorldmapItem[] lands;
     readonly Sprite sea;
     readonly Scroll view;
-    readonly Label lit = new() { Right = 32, Top = 34, Style = TextStyle.Heading, Color = Tone.Gold };
+    readonly Label lit = new() { Right = 32, Top = 34, Style = TextStyle.Heading, Color = Palette.Gold };
     readonly Label episode = new() { Left = 112, Top = 18, Room = 340 };
-    readonly Label boss = new() { Left = 112, Top = 84, Room = 340, Style = TextStyle.Small, Color = Tone.Soft };
+    readonly Label boss = new() { Left = 112, Top = 84, Room = 340, Style = TextStyle.Small, Color = Palette.Soft };
     readonly Bar way = new() { Left = 112, Top = 50, Width = 340, Height = 26 };
 
     /// <param name="choose">Gets the number of a world map, from 1.</param>
@@ -63,9 +63,9 @@ public sealed class WorldmapPanel : Node
     }
 
     /// <summary>Shades the map behind the title and the bar.</summary>
-    static void Dusk(SKCanvas canvas, SKRect r) => canvas.Fill(r, Ink.Down(r, Tone.Midnight, Tone.Midnight.Fade(0.9f), Tone.Midnight.Fade(0)));
+    static void Dusk(SKCanvas canvas, SKRect r) => canvas.Fill(r, Paints.Down(r, Palette.Midnight, Palette.Midnight.Fade(0.9f), Palette.Midnight.Fade(0)));
 
-    static void Dawn(SKCanvas canvas, SKRect r) => canvas.Fill(r, Ink.Down(r, Tone.Midnight.Fade(0), Tone.Midnight));
+    static void Dawn(SKCanvas canvas, SKRect r) => canvas.Fill(r, Paints.Down(r, Palette.Midnight.Fade(0), Palette.Midnight));
 
     public void Show()
     {
@@ -84,17 +84,17 @@ public sealed class WorldmapPanel : Node
     /// <summary>The background: waves, the road, and a glow around each world map, golden where the player has been.</summary>
     void Sea(SKCanvas canvas, SKRect r)
     {
-        var wave = Form.Svg("M-60 0 Q-30 -14 0 -3 Q30 -16 60 0 Q30 6 0 2 Q-30 7 -60 0 Z");
+        var wave = Shapes.Svg("M-60 0 Q-30 -14 0 -3 Q30 -16 60 0 Q30 6 0 2 Q-30 7 -60 0 Z");
         for (var i = 0; i * 39 < r.Height; i++)
-            canvas.At(r.Left + i * 223 % r.Width, r.Top + i * 39, 0.7f + i % 3 * 0.2f, () => canvas.Fill(wave, Tone.Edge.Fade(0.13f)));
+            canvas.At(r.Left + i * 223 % r.Width, r.Top + i * 39, 0.7f + i % 3 * 0.2f, () => canvas.Fill(wave, Palette.Edge.Fade(0.13f)));
         var reached = DataMgr.playData.MaxWorldmap;
         for (var i = 0; i < lands.Length; i++)
         {
             var at = Spot(i);
-            canvas.Glow(at.X, at.Y, i < reached ? 260 : 190, i < reached ? Tone.Amber : Tone.Edge, i < reached ? 0.34f : 0.2f);
+            canvas.Glow(at.X, at.Y, i < reached ? 260 : 190, i < reached ? Palette.Amber : Palette.Edge, i < reached ? 0.34f : 0.2f);
         }
         for (var i = 0; i < lands.Length - 1; i++)
-            Road(canvas, Spot(i), Spot(i + 1), i % 2 == 0 ? 26 : -26, i < reached - 1 ? Tone.Gold : Tone.Edge.Fade(0.4f));
+            Road(canvas, Spot(i), Spot(i + 1), i % 2 == 0 ? 26 : -26, i < reached - 1 ? Palette.Gold : Palette.Edge.Fade(0.4f));
 
         SKPoint Spot(int land) => PlaceOf(land) is var (x, up) ? new(r.MidX + x, r.Bottom - up) : default;
     }
@@ -104,7 +104,7 @@ public sealed class WorldmapPanel : Node
         for (var step = 1; step < 12; step++)
         {
             var t = step / 12f;
-            using var dot = Form.Hexagon(from.X + (to.X - from.X) * t, from.Y + (to.Y - from.Y) * t + MathF.Sin(t * MathF.PI) * bend, 10, 1.5f);
+            using var dot = Shapes.Hexagon(from.X + (to.X - from.X) * t, from.Y + (to.Y - from.Y) * t + MathF.Sin(t * MathF.PI) * bend, 10, 1.5f);
             canvas.Fill(dot, color);
         }
     }

@@ -10,7 +10,7 @@ public sealed class LevelPackWindow : Window
     const int Steps = 4;
 
     readonly Sprite picture = new() { Width = Wide, Height = 304, Atlas = DataMgr.Instance.GetAtlasBannerShop() };
-    readonly Label level = new() { Style = TextStyle.Heading, Color = Tone.Gold };
+    readonly Label level = new() { Style = TextStyle.Heading, Color = Palette.Gold };
     readonly LvUpRewItem[] steps = [.. Enumerable.Range(0, Steps).Select(_ => new LvUpRewItem())];
     readonly PriceButton buy = new() { Bottom = 28, Width = 340, Height = 84 };
 
@@ -19,11 +19,11 @@ public sealed class LevelPackWindow : Window
         (Width, Height, Key, OnClose) = (640, Rows + Steps * (LvUpRewItem.High + Theme.Gap) + 166, "sppack_lvupsup", close);
         Children =
         [
-            new Panel { Top = Head, Width = Wide, Height = High, Rim = Tone.Edge, Kept = true, Breath = People.Breathe(SKRect.Create(0, -27, Wide, 304), (0.3f, 0.85f)), Children = [picture] },
+            new Panel { Top = Head, Width = Wide, Height = High, Rim = Palette.Edge, Kept = true, Breathing = People.Breathe(SKRect.Create(0, -27, Wide, 304), (0.3f, 0.85f)), Children = [picture] },
             new Row { Top = Head + High + 20, Height = 36, Gap = 12,
-                Children = [new Label { Key = "all_oplvcur", Color = Tone.Soft }, level, new Label { Key = "all_avail1", Style = TextStyle.Strong, Color = Tone.Cyan }] },
+                Children = [new Label { Key = "all_oplvcur", Color = Palette.Soft }, level, new Label { Key = "all_avail1", Style = TextStyle.Strong, Color = Palette.Cyan }] },
             new Column { Top = Rows, Children = steps },
-            new Label { Bottom = 122, Width = 590, Height = 30, Align = Align.Centre, Key = "msg_confirmmaillv", Style = TextStyle.Small, Color = Tone.Cyan },
+            new Label { Bottom = 122, Width = 590, Height = 30, Align = Align.Centre, Key = "msg_confirmmaillv", Style = TextStyle.Small, Color = Palette.Cyan },
             buy,
         ];
     }

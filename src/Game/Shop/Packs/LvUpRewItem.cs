@@ -8,7 +8,7 @@ public sealed class LvUpRewItem : Panel
     public const float High = 98;
 
     readonly Label level = new() { Left = 22, Top = 14, Room = 290 },
-        name = new() { Right = 108, Top = 0, Bottom = 0, Width = 136, Lines = 2, Align = Align.Right, Style = TextStyle.Small, Color = Tone.Soft };
+        name = new() { Right = 108, Top = 0, Bottom = 0, Width = 136, Lines = 2, Align = Align.Right, Style = TextStyle.Small, Color = Palette.Soft };
     readonly Bar progress = new() { Left = 22, Bottom = 18, Width = 300, Height = 26 };
     readonly SpInfoItem gift = new() { Right = 16, Width = 78, Height = 86 };
     readonly Sprite done = new() { Right = 6, Top = 4, Width = 36, Height = 36, Art = static (canvas, r) => canvas.Tick(r.MidX, r.MidY, r.Width) };
@@ -26,7 +26,7 @@ public sealed class LvUpRewItem : Panel
         var isDone = isBought && reached >= level;
         (this.level.Text, name.Text) = (Numbers.Text($"Lv.{level:#,0} {LocalizationText.GetText("all_comps2")}"), StringMgr.GetItemName(part.ItemType, part.SubType));
         (progress.Value, progress.Text) = (MathF.Min(1, (float)reached / level), Numbers.Text($"{Math.Min(reached, level):#,0} / {level:#,0}"));
-        (Surface, done.Active, this.level.Color) = (isDone ? Surface.Quiet : Surface.Card, isDone, isDone ? Tone.Muted : Tone.White);
+        (Surface, done.Active, this.level.Color) = (isDone ? Surface.Quiet : Surface.Card, isDone, isDone ? Palette.Muted : Palette.White);
         gift.SetItem(part);
     }
 }

@@ -15,7 +15,7 @@ public sealed class PackInfoWindow : Window
         (Width, Height, Key, OnClose) = (640, 500, "sppack_name", close);
         Children =
         [
-            new Label { Top = Head + 6, Key = "all_avail1", Style = TextStyle.Strong, Color = Tone.Cyan },
+            new Label { Top = Head + 6, Key = "all_avail1", Style = TextStyle.Strong, Color = Palette.Cyan },
             new Row { Top = Head + 60, Gap = 22, Children = goods },
             buy,
         ];

@@ -41,7 +41,7 @@ public sealed class TimeBanner : Button
     public const float Wide = 316, High = 196;
 
     readonly Panel picture;
-    readonly Label name, time = new() { Left = 0, Right = 0, Bottom = 8, Height = 32, Align = Align.Centre, Style = TextStyle.Hud, Color = Tone.Gold };
+    readonly Label name, time = new() { Left = 0, Right = 0, Bottom = 8, Height = 32, Align = Align.Centre, Style = TextStyle.Hud, Color = Palette.Gold };
 
     /// <param name="end">End of the offer.</param>
     public TimeBanner(string picture, string name, DateTime end, Action open)
@@ -54,8 +54,8 @@ public sealed class TimeBanner : Button
                 Fill = 0, Surface = Surface.Prize,
                 Children =
                 [
-                    this.picture = new() { Top = 6, Width = 304, Height = 142, Cut = 11, Rim = Tone.Gold.Fade(0.5f), Kept = true,
-                        Breath = People.Breathe(SKRect.Create(304, 142), People.OfOffer(picture)),
+                    this.picture = new() { Top = 6, Width = 304, Height = 142, Cut = 11, Rim = Palette.Gold.Fade(0.5f), Kept = true,
+                        Breathing = People.Breathe(SKRect.Create(304, 142), People.OfOffer(picture)),
                         Children = [new Sprite { Width = 304, Height = 142, Atlas = DataMgr.Instance.GetAtlasBannerPack(-1), Picture = picture }] },
                     this.name = new() { Left = 8, Right = 8, Top = 104, Height = 40, Align = Align.Centre, Key = name, Style = TextStyle.Hud },
                 ],

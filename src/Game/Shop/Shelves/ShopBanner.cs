@@ -21,10 +21,10 @@ public sealed class ShopBanner : Button
         Width = 110,
         Height = High,
         Active = World.Width > Theme.Width,
-        Art = (canvas, r) => canvas.Fill(r, Ink.Across(r, Tone.Midnight.Fade(0), Tone.Midnight.Fade(0.6f), Tone.Midnight)),
+        Art = (canvas, r) => canvas.Fill(r, Paints.Across(r, Palette.Midnight.Fade(0), Palette.Midnight.Fade(0.6f), Palette.Midnight)),
     };
 
-    readonly Label about = new() { Left = 36, Top = 112, Style = TextStyle.Hud, Color = Tone.Gold, Room = 330 };
+    readonly Label about = new() { Left = 36, Top = 112, Style = TextStyle.Hud, Color = Palette.Gold, Room = 330 };
     readonly Badge free = new() { Left = 236, Top = 146, Key = "all_free", Active = false };
 
     /// <param name="go">Text key of the button.</param>
@@ -41,7 +41,7 @@ public sealed class ShopBanner : Button
                 Height = High,
                 Children =
                 [
-                    new Panel { Fill = 0, Clips = true, Kept = true, Breath = new() { Heads = [(588, 118, 105)] }, Children = [ground] },
+                    new Panel { Fill = 0, Clips = true, Kept = true, Breathing = new() { Heads = [(588, 118, 105)] }, Children = [ground] },
                     dusk,
                     new Label { Left = 34, Top = 52, Key = title, Style = TextStyle.Display, Room = 330 }, this.about,
                     new Button { Left = 32, Top = 158, Width = 230, Height = 60, Hue = Hue.Blue, Key = go, Icon = { Picture = icon }, OnClick = open },
@@ -63,9 +63,9 @@ public sealed class ShopBanner : Button
             return;
         var (wide, edge) = ((r.Width - Theme.Width) / 2, image.Source);
         var (left, right) = (r with { Right = r.Left + wide + 1 }, r with { Left = r.Right - wide - 1 });
-        canvas.DrawImage(image.Page, edge with { Right = edge.Left + 1 }, left, new SKSamplingOptions(SKFilterMode.Linear), Ink.Picture());
-        canvas.Fill(left, Ink.Across(left, Tone.Midnight, Tone.Midnight.Fade(0.9f), Tone.Midnight.Fade(0)));
-        canvas.Fill(right, Tone.Midnight);
+        canvas.DrawImage(image.Page, edge with { Right = edge.Left + 1 }, left, new SKSamplingOptions(SKFilterMode.Linear), Paints.Picture());
+        canvas.Fill(left, Paints.Across(left, Palette.Midnight, Palette.Midnight.Fade(0.9f), Palette.Midnight.Fade(0)));
+        canvas.Fill(right, Palette.Midnight);
     }
 
     /// <summary>Marks the banner, because there is a free pack.</summary>

@@ -75,6 +75,6 @@ public sealed class ShopBannerScrollCon : Scroll
     protected override void DrawOver(SKCanvas canvas, float alpha)
     {
         for (var i = 0; i <= Last && Last > 0; i++)
-            canvas.DrawCircle(Box.MidX - Theme.Width / 2 + 42 + i * 20, Box.Bottom - 14, 5, Ink.Paint((i == shown ? Tone.White : Tone.Soft.Fade(0.5f)).Fade(alpha)));
+            canvas.DrawCircle(Box.MidX - Theme.Width / 2 + 42 + i * 20, Box.Bottom - 14, 5, Paints.Paint((i == shown ? Palette.White : Palette.Soft.Fade(0.5f)).Fade(alpha)));
     }
 }

@@ -14,11 +14,11 @@ public sealed class ShopItem : Cell<ShopView>
     readonly Face face = new() { Left = 12, Width = 100, Height = 100 };
     readonly Label
         name = new() { Style = TextStyle.Heading, Room = Room },
-        about = new() { Width = Room, Lines = 2, Align = Align.Left, Style = TextStyle.Small, Color = Tone.Soft },
-        limit = new() { Style = TextStyle.SmallStrong, Color = Tone.Cyan, Room = Room };
+        about = new() { Width = Room, Lines = 2, Align = Align.Left, Style = TextStyle.Small, Color = Palette.Soft },
+        limit = new() { Style = TextStyle.SmallStrong, Color = Palette.Cyan, Room = Room };
     readonly PriceButton buy = new() { Right = 14, Width = 168, Height = 76 };
     readonly Column end;
-    readonly Label endWord = new() { Style = TextStyle.Strong, Color = Tone.Gain, Room = 170 };
+    readonly Label endWord = new() { Style = TextStyle.Strong, Color = Palette.Gain, Room = 170 };
     readonly Row gift;
     readonly Label giftCount = new() { Style = TextStyle.HudSmall };
     readonly Flash flash = new() { Fill = 0 };

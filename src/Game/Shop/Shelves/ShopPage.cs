@@ -58,10 +58,10 @@ public sealed class ShopPage : Node
 
     static Node Keeper()
     {
-        Stander who = new(3.2f) { X = -70, Y = -180 };
+        StandingFigure who = new(3.2f) { X = -70, Y = -180 };
         who.Show("110012", Global.WTYPE_CANNON);
         Sprite stall = new() { X = 120, Y = -62, Width = 270, Height = 270, Atlas = DataMgr.Instance.GetAtlasBannerShop(), Picture = "img_stall" };
-        return new() { Bottom = 0, Width = 640, Height = 380, Children = [new Glory(560) { Alpha = 0.4f }, stall, who] };
+        return new() { Bottom = 0, Width = 640, Height = 380, Children = [new LightRays(560) { Alpha = 0.4f }, stall, who] };
     }
 
     /// <summary>Plays a flash over the product that was bought.</summary>

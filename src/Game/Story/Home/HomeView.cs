@@ -78,7 +78,7 @@ public sealed class HomeView : Node
     {
         public Evening() => (Left, Right, Bottom, Height) = (0, 0, 0, 500);
 
-        protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep("home evening", Box, 0, static (canvas, r, _) =>
-            canvas.Fill(r, Ink.Down(r, Tone.Abyss.Fade(0), Tone.Abyss.Fade(0.75f), Tone.Abyss.Fade(0.95f))));
+        protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("home evening", Box, 0, static (canvas, r, _) =>
+            canvas.Fill(r, Paints.Down(r, Palette.Abyss.Fade(0), Palette.Abyss.Fade(0.75f), Palette.Abyss.Fade(0.95f))));
     }
 }

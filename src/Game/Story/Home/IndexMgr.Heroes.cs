@@ -94,7 +94,7 @@ public partial class IndexMgr
 
     void Store(int icharindex)
     {
-        if (!bLoading && Purse.IsOnline())
+        if (!bLoading && PurchaseChecks.IsOnline())
             Run(SvPostIndexChar(icharindex));
     }
 
@@ -103,7 +103,7 @@ public partial class IndexMgr
         Body = new jIdLvBody(HomeIdOf(icharindex)),
         Covers = true,
         Busy = on => bLoading = on,
-        Says = new(RequestWord.Mismatch) { [ERROR_503_INVALID_REQUEST] = "error_nochar", [ERROR_503_NOT_ENOUGH_CURRENCY] = "error_nochar" },
+        ErrorTexts = new(FailureText.Mismatch) { [ERROR_503_INVALID_REQUEST] = "error_nochar", [ERROR_503_NOT_ENOUGH_CURRENCY] = "error_nochar" },
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {

@@ -85,7 +85,7 @@ public partial class IndexMgr
         if (iBuyBgItem < 0 || bLoading)
             return;
         var place = places[iBuyBgItem];
-        if (Purse.CanPay(place.TargetCond))
+        if (PurchaseChecks.CanPay(place.TargetCond))
             Run(SvPostIndexBgBuy(place.BgIndex, iBuyBgItem));
         else
             Screen.ClosePopupIndexBgBuy();
@@ -96,8 +96,8 @@ public partial class IndexMgr
         Body = new jIdLvBody(Row(bgindex).ID),
         Covers = true,
         Busy = on => bLoading = on,
-        Says = new(RequestWord.Mismatch) { [ERROR_503_INVALID_REQUEST] = "error_noitem" },
-        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        ErrorTexts = new(FailureText.Mismatch) { [ERROR_503_INVALID_REQUEST] = "error_noitem" },
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
         IsComplete = goods => goods is { GameDia: not null, _GameDia: not "" },
         Done = goods =>
         {
@@ -122,7 +122,7 @@ public partial class IndexMgr
     {
         if (iSelectedBgItem < 0)
             Screen.ClosePopupIndexBg();
-        else if (!bLoading && Purse.IsOnline())
+        else if (!bLoading && PurchaseChecks.IsOnline())
             Run(SvPostIndexBg(Row(places[iSelectedBgItem].BgIndex).ID));
     }
 
@@ -131,7 +131,7 @@ public partial class IndexMgr
         Body = new jIdLvBody(id),
         Covers = true,
         Busy = on => bLoading = on,
-        Says = new(RequestWord.Mismatch) { [ERROR_503_INVALID_REQUEST] = "error_noitem", [ERROR_503_NOT_ENOUGH_CURRENCY] = "error_noitem" },
+        ErrorTexts = new(FailureText.Mismatch) { [ERROR_503_INVALID_REQUEST] = "error_noitem", [ERROR_503_NOT_ENOUGH_CURRENCY] = "error_noitem" },
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {

@@ -15,7 +15,7 @@ public partial class IndexMgr
     /// <summary>The clips that answer a touch, by the number that a line gives.</summary>
     static readonly string[] Moods = ["idle", "angry", "shy", "smile", "special"];
 
-    readonly Speaker asIndex = new() { Volume = "voicespvolume" };
+    readonly SoundPlayer asIndex = new() { Volume = "voicespvolume" };
 
     /// <summary>The hero and the place that are shown, whose bundles are held; "" for none.</summary>
     string strIndexChar = "", strIndexBg = "";
@@ -90,7 +90,7 @@ public partial class IndexMgr
         var store = DataMgr.Instance;
         if (DataMgr.indexDataDic?.GetValueOrDefault(strIndexChar) is { Count: > 0 } worlds && worlds[Math.Clamp(Player.CurWorldmap - 1, 0, worlds.Count - 1)] is { Count: > 0 } lines)
         {
-            var line = Chance.Range(0, lines.Count);
+            var line = GameRandom.Range(0, lines.Count);
             if (line != iCurAnim)
                 asIndex.Track = store.GetVoiceIndex(strIndexChar, lines[line].Voice) ?? store.GetVoiceIndex(strIndexChar, lines[line].Pattern);
             iCurAnim = line;
@@ -99,7 +99,7 @@ public partial class IndexMgr
         int[] moods = [.. Enumerable.Range(1, Moods.Length - 1).Where(mood => View.LengthOf(Moods[mood]) > 0)];
         if (moods.Length == 0)
             return -1;
-        iCurAnim = Chance.Range(0, moods.Length);
+        iCurAnim = GameRandom.Range(0, moods.Length);
         asIndex.Track = store.GetVoiceIndex(strIndexChar, moods[iCurAnim]);
         return moods[iCurAnim];
     }

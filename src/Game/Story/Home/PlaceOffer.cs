@@ -21,11 +21,11 @@ public sealed class PlaceOffer : Window
         [
             new Panel
             {
-                Top = Head, Width = Side, Height = Side, Rim = Tone.Edge,
+                Top = Head, Width = Side, Height = Side, Rim = Palette.Edge,
                 Children = [picture, new Sprite { Bottom = 0, Width = Side, Height = 160,
-                    Art = static (canvas, r) => canvas.Fill(r, Ink.Down(r, Tone.Midnight.Fade(0), Tone.Midnight.Fade(0.9f))) }, name],
+                    Art = static (canvas, r) => canvas.Fill(r, Paints.Down(r, Palette.Midnight.Fade(0), Palette.Midnight.Fade(0.9f))) }, name],
             },
-            new Label { Top = Head + Side + 14, Key = text, Room = Side, Style = TextStyle.Body, Color = Tone.Soft }, price,
+            new Label { Top = Head + Side + 14, Key = text, Room = Side, Style = TextStyle.Body, Color = Palette.Soft }, price,
             new Button { Bottom = 28, Width = 340, Height = 84, Hue = Hue.Gold, Key = buy == null ? "all_ok" : "all_open", OnClick = buy ?? close },
         ];
         price.Active = buy != null;

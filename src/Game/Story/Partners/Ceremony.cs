@@ -19,15 +19,15 @@ public abstract class Ceremony(string path, string place) : IMoment
     /// <summary>How far the hook reaches in from the edge of the screen.</summary>
     const float Arm = 104;
 
-    protected static float HookX => Zone.Screen.Left + Arm;
+    protected static float HookX => Rects.Screen.Left + Arm;
 
     /// <summary>The height of the partner's face, and the size compared with that on the home screen.</summary>
     const float HeadY = 352, Near = 1.1f;
 
     /// <summary>The colour by which the picture is multiplied while nothing burns.</summary>
-    static readonly SKColor Dusk = Tone.C(0x8088DC);
+    static readonly SKColor Dusk = Palette.C(0x8088DC);
 
-    readonly Champion hero = new(path);
+    readonly LargeHero hero = new(path);
     readonly Image? ground = DataMgr.Instance.GetIndexBG(place);
 
     /// <summary>
@@ -75,7 +75,7 @@ public abstract class Ceremony(string path, string place) : IMoment
     protected virtual float Presence(float end) => 1;
 
     static SKRect Ground => new SKRect(-290, -10, 1010, 1290).Filling();
-    static SKRect Low => Zone.Screen with { Top = 900 };
+    static SKRect Low => Rects.Screen with { Top = 900 };
 
     public void Draw(SKCanvas canvas, float t)
     {
@@ -87,21 +87,21 @@ public abstract class Ceremony(string path, string place) : IMoment
             canvas.Prop(("ceremony ground", ground), Ground, 0.3f, 1, static (canvas, what) => canvas.Draw(what.ground, Ground));
         canvas.Restore();
         SkyLamps(canvas, t, since);
-        Gleam.Glow(canvas, X, 520, 640, Tone.Amber, 0.16f + 0.4f * warm);
-        Gleam.Glow(canvas, X, 440, 900, Tone.Cream, 0.8f * warm);
+        GlowShapes.Glow(canvas, X, 520, 640, Palette.Amber, 0.16f + 0.4f * warm);
+        GlowShapes.Glow(canvas, X, 440, 900, Palette.Cream, 0.8f * warm);
         // The partner leans closer to take what is given, and gets smaller when walking away.
-        var lean = Ease.Both(Gleam.Part(since, 1, 0.8f));
+        var lean = Ease.Both(GlowShapes.Part(since, 1, 0.8f));
         var here = Presence(end);
         var (scale, y) = ((Near + 0.04f * lean) * (0.72f + 0.28f * here), HeadY + 8 * lean + 60 * (1 - here));
         var (mood, time) = Look(t, since, end);
         if (here > 0)
             hero.Draw(canvas, X, y, scale, mood, time, alpha: here);
-        Gleam.Dim(canvas, Zone.Screen, Dusk.Mix(SKColors.White, warm));
-        Gleam.Glow(canvas, X, 800, 560, Tone.Amber, 0.3f * warm);
+        GlowShapes.Dim(canvas, Rects.Screen, Dusk.Mix(SKColors.White, warm));
+        GlowShapes.Glow(canvas, X, 800, 560, Palette.Amber, 0.3f * warm);
         canvas.Prop("ceremony low", Low, 0.25f, 1, static (canvas, _) =>
-            canvas.Fill(Low, Ink.Down(Low, Tone.C(0x1C1048).Fade(0), Tone.C(0x1C1048).Fade(0.72f), Tone.C(0x140A34).Fade(0.95f))));
+            canvas.Fill(Low, Paints.Down(Low, Palette.C(0x1C1048).Fade(0), Palette.C(0x1C1048).Fade(0.72f), Palette.C(0x140A34).Fade(0.95f))));
         Gift(canvas, t, t - offered, since);
-        canvas.Fill(Zone.Screen, Tone.C(0x0E0A2C).Fade(1 - Ease.Both(t / 0.8f)));
+        canvas.Fill(Rects.Screen, Palette.C(0x0E0A2C).Fade(1 - Ease.Both(t / 0.8f)));
     }
 
     /// <summary>Draws the lanterns of the town in the sky.</summary>
@@ -109,14 +109,14 @@ public abstract class Ceremony(string path, string place) : IMoment
     {
         for (var i = 0; i < 34; i++)
         {
-            var (near, up) = (Gleam.Dice(i, 1) * Gleam.Dice(i, 2), Rising(since, Gleam.Dice(i, 3)));
+            var (near, up) = (GlowShapes.Dice(i, 1) * GlowShapes.Dice(i, 2), Rising(since, GlowShapes.Dice(i, 3)));
             if (up <= 0)
                 continue;
             var size = 16 + 54 * near;
-            var (x, y) = (720 * Gleam.Dice(i, 4) + 14 * MathF.Sin(t * 0.8f + i), 760 - 560 * Gleam.Dice(i, 5) + 240 * (1 - Ease.Out(up)) - 20 * MathF.Sin(t * 0.3f + i * 2));
-            Gleam.Glow(canvas, x, y, size * 2.2f, Tone.Amber, 0.6f * up);
-            Gleam.Hex(canvas, x, y, size, 4 * MathF.Sin(t + i), Tone.C(0xFFB65A).Fade(0.92f * up));
-            Gleam.Hex(canvas, x, y + size * 0.12f, size * 0.56f, 0, Tone.Cream.Fade(0.9f * up));
+            var (x, y) = (720 * GlowShapes.Dice(i, 4) + 14 * MathF.Sin(t * 0.8f + i), 760 - 560 * GlowShapes.Dice(i, 5) + 240 * (1 - Ease.Out(up)) - 20 * MathF.Sin(t * 0.3f + i * 2));
+            GlowShapes.Glow(canvas, x, y, size * 2.2f, Palette.Amber, 0.6f * up);
+            GlowShapes.Hex(canvas, x, y, size, 4 * MathF.Sin(t + i), Palette.C(0xFFB65A).Fade(0.92f * up));
+            GlowShapes.Hex(canvas, x, y + size * 0.12f, size * 0.56f, 0, Palette.Cream.Fade(0.9f * up));
         }
     }
 
@@ -124,13 +124,13 @@ public abstract class Ceremony(string path, string place) : IMoment
     protected static void Hook(SKCanvas canvas, float alpha)
     {
         canvas.Save();
-        canvas.Translate(Zone.Screen.Left, 0);
+        canvas.Translate(Rects.Screen.Left, 0);
         canvas.Prop("hook", new SKRect(-20, HookY - 230, Arm + 40, HookY - 60), 1, alpha, static (canvas, _) =>
         {
-            var path = Form.Svg($"M-10 {HookY - 170} H{Arm - 26} C{Arm + 4} {HookY - 170} {Arm + 4} {HookY - 130} {Arm} {HookY - 98} "
+            var path = Shapes.Svg($"M-10 {HookY - 170} H{Arm - 26} C{Arm + 4} {HookY - 170} {Arm + 4} {HookY - 130} {Arm} {HookY - 98} "
                 + $"M-10 {HookY - 90} C34 {HookY - 98} 54 {HookY - 124} 62 {HookY - 170}");
-            canvas.Line(path, 17, Tone.C(0x0C0D2A));
-            canvas.Line(path, 8, Tone.C(0x6A72B4));
+            canvas.Line(path, 17, Palette.C(0x0C0D2A));
+            canvas.Line(path, 8, Palette.C(0x6A72B4));
         });
         canvas.Restore();
     }

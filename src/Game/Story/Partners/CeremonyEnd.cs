@@ -7,15 +7,15 @@ public sealed class CeremonyEnd : Node
 {
     public const float Fade = 0.5f;
 
-    readonly Label name = new() { Top = 0, Room = 640, Style = new(64, true, 10), Color = Tone.Gold };
-    readonly Label text = new() { Top = 100, Width = 640, Height = 100, Lines = 3, Align = Align.Centre, Style = TextStyle.Heading with { Outline = 7 }, Color = Tone.Cream };
+    readonly Label name = new() { Top = 0, Room = 640, Style = new(64, true, 10), Color = Palette.Gold };
+    readonly Label text = new() { Top = 100, Width = 640, Height = 100, Lines = 3, Align = Align.Centre, Style = TextStyle.Heading with { Outline = 7 }, Color = Palette.Cream };
     readonly TweenAlpha coming = new() { From = 0, To = 1, Duration = Fade };
     readonly Node words;
 
     public CeremonyEnd()
     {
         Left = Right = Top = Bottom = 0;
-        words = Add(new Node { Bottom = 60, Width = 680, Height = 230, Children = [name, new LightLine { Top = 88, Width = 560, Color = Tone.Gold }, text] });
+        words = Add(new Node { Bottom = 60, Width = 680, Height = 230, Children = [name, new Divider { Top = 88, Width = 560, Color = Palette.Gold }, text] });
         words.Attach(coming);
     }
 

@@ -8,12 +8,12 @@ public sealed class CeremonyWindow : Cover
     /// <summary>Seconds in which the prompt for the pen fades in or out.</summary>
     public const float Fade = 0.3f;
 
-    readonly Spectacle picture;
-    readonly Label name = new() { Left = 34, Top = 22, Room = 560, Style = TextStyle.Heading, Color = Tone.Gold };
+    readonly MomentPlayer picture;
+    readonly Label name = new() { Left = 34, Top = 22, Room = 560, Style = TextStyle.Heading, Color = Palette.Gold };
     readonly Label text = new() { Left = 34, Right = 34, Top = 62, Height = 100, Lines = 3, Align = Align.Left, Style = TextStyle.Body with { Size = 25 } };
     readonly Node message, vow, farewell;
     readonly Button skip;
-    readonly Speaker flame = new();
+    readonly SoundPlayer flame = new();
     readonly DraggablePen sheet = new(600, 230);
     Ceremony? evening;
 
@@ -23,7 +23,7 @@ public sealed class CeremonyWindow : Cover
     /// <param name="close">Runs when the last words were read.</param>
     public CeremonyWindow(Action skip, Action close)
     {
-        Color = Tone.Midnight;
+        Color = Palette.Midnight;
         picture = new(close);
         message = new Panel { Bottom = 80, Width = 640, Height = 180, Surface = Surface.Window, Children = [name, text] };
         vow = Prompt(new() { Y = -90, Width = 640, Height = 60, Children = [Ask("kano_pen")] });
@@ -39,7 +39,7 @@ public sealed class CeremonyWindow : Cover
         Attach(flame);
     }
 
-    static Label Ask(string key) => new() { Top = 0, Key = key, Room = 640, Style = TextStyle.Title with { Outline = 8 }, Color = Tone.Cream };
+    static Label Ask(string key) => new() { Top = 0, Key = key, Room = 640, Style = TextStyle.Title with { Outline = 8 }, Color = Palette.Cream };
 
     static Node Prompt(Node node)
     {
@@ -66,7 +66,7 @@ public sealed class CeremonyWindow : Cover
         evening!.Offer(picture.Time);
         written = evening as Vow;
         sheet.ResetDrag();
-        DrawPen.Pen_Colour = Tone.Cream; // the colour of the flame, which is drawn below the line
+        DrawPen.Pen_Colour = Palette.Cream; // the colour of the flame, which is drawn below the line
         var prompt = evening is Vow ? vow : farewell;
         prompt.Active = true;
         prompt.Get<TweenAlpha>()!.Replay();

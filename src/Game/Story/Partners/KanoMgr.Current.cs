@@ -7,7 +7,7 @@ namespace Game;
 public partial class KanoMgr
 {
     /// <summary>The voice of partners, in their popup and in the ceremonies.</summary>
-    readonly Speaker asKanoSayo = new() { Volume = "voicespvolume" };
+    readonly SoundPlayer asKanoSayo = new() { Volume = "voicespvolume" };
 
     /// <summary>The hero whose figure and voice are held; -1 for none.</summary>
     int iCurKanoChar = -1;
@@ -38,8 +38,8 @@ public partial class KanoMgr
     IEnumerator ComeIn(int icharindex)
     {
         var path = Hero(icharindex).Path;
-        DataMgr.Instance.ExpectIndex(path);
-        while (DataMgr.Instance.IsIndexExpected(path))
+        DataMgr.Instance.PreloadIndex(path);
+        while (DataMgr.Instance.IsIndexPreloading(path))
             yield return null;
         if (iCurKanoChar == icharindex && Partner.Hero == null)
             Partner.Hero = DataMgr.Instance.GetSkDataIndex(path);

@@ -24,10 +24,10 @@ public partial class KanoMgr
 
     void AskForDiamonds(string question, long price, Func<IEnumerator> buy)
     {
-        if (!bLoading && Purse.CanPay(price))
+        if (!bLoading && PurchaseChecks.CanPay(price))
             Screen.OpenPopupUseDia(question, price, () =>
             {
-                if (Purse.IsOnline())
+                if (PurchaseChecks.IsOnline())
                     Run(buy());
             });
     }
@@ -36,8 +36,8 @@ public partial class KanoMgr
     {
         Covers = true,
         Busy = on => bLoading = on,
-        Says = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
-        Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+        ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" },
+        ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
         IsComplete = IsWhole,
         Done = reply =>
         {
@@ -52,7 +52,7 @@ public partial class KanoMgr
 
     void BtnKanoPressed()
     {
-        if (bLoading || iCurKanoChar < 0 || DataMgr.iKanoSetChar >= sKanoData.Slots || Screen.CheckDataDown(Global.DOWN_VOICE) || !Purse.IsOnline())
+        if (bLoading || iCurKanoChar < 0 || DataMgr.iKanoSetChar >= sKanoData.Slots || Screen.CheckDataDown(Global.DOWN_VOICE) || !PurchaseChecks.IsOnline())
             return;
         if (Hero(iCurKanoChar).ReinStep < 0)
             Dialogs.Tell("msg_noreinlv");
@@ -69,7 +69,7 @@ public partial class KanoMgr
         Body = new jIdLvBody(Hero(icharindex).ID),
         Covers = true,
         Busy = on => bLoading = on,
-        Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "msg_kanoalready" },
+        ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "msg_kanoalready" },
         IsComplete = reply => reply.arSlot is { Length: > 0 },
         Done = reply =>
         {
@@ -90,11 +90,11 @@ public partial class KanoMgr
         return new Request<JsonKanoGoodsData>(Global.URL_KanoSayo)
         {
             BodyNow = () => new jIdLvBody(Array.IndexOf(DataMgr.kanoData.arSlot, who.ID)), // a farewell before this one moves the others up
-            Deed = $"{Global.URL_KanoSayo} {who.ID}",
+            DuplicateKey = $"{Global.URL_KanoSayo} {who.ID}",
             Covers = true,
             Busy = on => bLoading = on,
-            Says = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
-            Reacts = { [ERROR_503_NOT_ENOUGH_CURRENCY] = Purse.OfferDiamonds },
+            ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
+            ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
             IsComplete = IsWhole,
             Done = reply =>
             {

@@ -36,7 +36,7 @@ public abstract class PartnerShots : IShots
         screen.OpenPopupKanoSayo();
         stage.Begin(evening, who, LocalizationText.GetText("char_kn_110031"));
         screen.goPopupKanoEnd.Window.Say(who, LocalizationText.GetText(evening is Vow ? "kano_kano" : "kano_sayo", who));
-        SideJob.Finish();
+        BackgroundJob.Finish();
         World.RunFrames(2);
         evening.Begin();
         stage.Speaks = beats.Length == 0;

@@ -9,7 +9,7 @@ public sealed class PartnerStrip : Node
     const int InLine = 5;
 
     readonly Sprite[] faces = [.. Enumerable.Range(0, sKanoData.Slots).Select(_ => new Sprite { Width = Size, Height = Size, Atlas = DataMgr.Instance.GetAtlasCharHexIcon() })];
-    readonly Label hint = new() { Left = 72, Top = 14, Key = "op_kanoonoff", Style = TextStyle.HudSmall, Color = Tone.Soft };
+    readonly Label hint = new() { Left = 72, Top = 14, Key = "op_kanoonoff", Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly Node comb;
 
     public PartnerStrip(Action flip)

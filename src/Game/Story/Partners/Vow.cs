@@ -25,16 +25,16 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
     const float High = 1320;
 
     static readonly SKRect Room = new(-370, -110, 370, 380);
-    static readonly SKPath Petal = Form.Svg("M0 -0.5 C0.34 -0.34 0.4 0.1 0 0.5 C-0.4 0.1 -0.34 -0.34 0 -0.5 Z").Fixed();
+    static readonly SKPath Petal = Shapes.Svg("M0 -0.5 C0.34 -0.34 0.4 0.1 0 0.5 C-0.4 0.1 -0.34 -0.34 0 -0.5 Z").Fixed();
 
     readonly List<SKPoint> stroke = [];
 
     /// <summary>Adds the pen's position, in the world, to the shining line.</summary>
     public void Write(Vector3 pen) => stroke.Add(new(pen.X + X, Theme.Height / 2 - pen.Y));
 
-    protected override float Warmth(float since) => Ease.Both(Gleam.Part(since, Caught, 0.7f));
+    protected override float Warmth(float since) => Ease.Both(GlowShapes.Part(since, Caught, 0.7f));
 
-    protected override float Rising(float since, float luck) => Gleam.Part(since, Caught + 0.1f + luck * 0.9f, 1.2f);
+    protected override float Rising(float since, float luck) => GlowShapes.Part(since, Caught + 0.1f + luck * 0.9f, 1.2f);
 
     protected override (string, float) Look(float t, float since, float end) => end > 0 ? ("smile", end < Laughs ? end : Laughs + 0.21f * (1 - MathF.Cos(1.3f * (end - Laughs))))
         : since > Caught && since < Caught + Glad ? ("special", since - Caught) : ("idle", t);
@@ -45,15 +45,15 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
             return;
         Shine(canvas, t, since);
         for (var i = 0; i < 2; i++)
-            Gleam.Ring(canvas, X, LampY - 60, Size, 1500, Gleam.Part(since, Caught + i * 0.16f, 1), Tone.Amber);
-        var (come, over) = (Ease.Out(offer / 0.6f), Ease.Both(Gleam.Part(since, Given, Taken - Given)));
+            GlowShapes.Ring(canvas, X, LampY - 60, Size, 1500, GlowShapes.Part(since, Caught + i * 0.16f, 1), Palette.Amber);
+        var (come, over) = (Ease.Out(offer / 0.6f), Ease.Both(GlowShapes.Part(since, Given, Taken - Given)));
         var breath = 5 * MathF.Sin(t * 1.7f);
-        var away = Ease.In(Gleam.Part(since, Given + 0.25f, 0.7f)) * 420;
+        var away = Ease.In(GlowShapes.Part(since, Given + 0.25f, 0.7f)) * 420;
         var (x, y) = (X + (HookX - X) * over, LampY + (1 - come) * 460 + breath * (1 - over) + (HookY - LampY) * over - 60 * MathF.Sin(over * MathF.PI));
         if (over > 0)
             Hook(canvas, Ease.Clip(over * 3));
         Hands(canvas, LampY + 96 + (1 - come) * 460 + breath + away, areThumbs: false);
-        Lamps.Draw(canvas, x, y, Size + (Hung - Size) * over, MathF.Max(0.4f * Gleam.Part(since, 0.3f, 0.3f), Ease.Out(Gleam.Part(since, Caught, 0.18f))), Tone.Amber, 3 * MathF.Sin(t * 1.3f) * over);
+        Lamps.Draw(canvas, x, y, Size + (Hung - Size) * over, MathF.Max(0.4f * GlowShapes.Part(since, 0.3f, 0.3f), Ease.Out(GlowShapes.Part(since, Caught, 0.18f))), Palette.Amber, 3 * MathF.Sin(t * 1.3f) * over);
         Hands(canvas, LampY + 96 + (1 - come) * 460 + breath + away, areThumbs: true);
         Petals(canvas, since - Caught);
     }
@@ -61,7 +61,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
     /// <summary>Draws the written name. It glows, and shrinks into the glass when the pen was lifted.</summary>
     void Shine(SKCanvas canvas, float t, float since)
     {
-        var left = 1 - Ease.In(Gleam.Part(since, 0, 0.5f));
+        var left = 1 - Ease.In(GlowShapes.Part(since, 0, 0.5f));
         if (stroke.Count == 0 || left <= 0)
             return;
         canvas.Save();
@@ -69,18 +69,18 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
         canvas.Scale(left);
         canvas.Translate(-X, -LampY);
         for (var i = 1; i < stroke.Count; i++)
-            canvas.DrawLine(stroke[i - 1], stroke[i], Ink.Paint(Tone.C(0xF08A34), 26));
+            canvas.DrawLine(stroke[i - 1], stroke[i], Paints.Paint(Palette.C(0xF08A34), 26));
         for (var i = 1; i < stroke.Count; i++)
-            canvas.DrawLine(stroke[i - 1], stroke[i], Ink.Paint(Tone.Cream, 15));
+            canvas.DrawLine(stroke[i - 1], stroke[i], Paints.Paint(Palette.Cream, 15));
         canvas.Restore();
         if (since > 0)
             return;
         var pen = stroke[^1];
-        Gleam.Glow(canvas, pen.X, pen.Y, 100, Tone.Cream, 0.9f);
+        GlowShapes.Glow(canvas, pen.X, pen.Y, 100, Palette.Cream, 0.9f);
         for (var i = 0; i < 9; i++)
         {
             var fall = (t * 1.6f + i / 9f) % 1;
-            Gleam.Hex(canvas, pen.X + 60 * (Gleam.Dice(i) - 0.5f), pen.Y + 130 * fall * fall, 9 * (1 - fall), i * 40, Tone.Lemon, 0, true);
+            GlowShapes.Hex(canvas, pen.X + 60 * (GlowShapes.Dice(i) - 0.5f), pen.Y + 130 * fall * fall, 9 * (1 - fall), i * 40, Palette.Lemon, 0, true);
         }
     }
 
@@ -99,22 +99,22 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
 
     static void Hand(SKCanvas canvas, int side, bool isThumb)
     {
-        Stuff glove = new(Tone.C(0xFFD29A), Tone.C(0xC0743E), Tone.C(0x6A3036)), coat = new(Tone.C(0x6C7CD8), Tone.C(0x35419A), Tone.C(0x191C54));
+        IconMaterial glove = new(Palette.C(0xFFD29A), Palette.C(0xC0743E), Palette.C(0x6A3036)), coat = new(Palette.C(0x6C7CD8), Palette.C(0x35419A), Palette.C(0x191C54));
         if (isThumb)
         {
-            canvas.Solid(Form.Limb(At(118, 40), At(112, -6), At(76, -40), 25, 21, 17), glove, 8, 0.35f);
+            canvas.Solid(Shapes.Limb(At(118, 40), At(112, -6), At(76, -40), 25, 21, 17), glove, 8, 0.35f);
             return;
         }
-        using var sleeve = Form.Polygon(10, At(92, 84), At(176, 30), At(408, 430), At(177, 430));
+        using var sleeve = Shapes.Polygon(10, At(92, 84), At(176, 30), At(408, 430), At(177, 430));
         canvas.Solid(sleeve, coat, 9, 0.35f);
-        canvas.Solid(Form.Limb(At(128, 62), At(92, 74), At(40, 70), 46, 42, 30), glove, 9, 0.35f);
+        canvas.Solid(Shapes.Limb(At(128, 62), At(92, 74), At(40, 70), 46, 42, 30), glove, 9, 0.35f);
         for (var i = 0; i < 3; i++)
         {
-            using var fold = Form.Open(At(22 + i * 22, 54 + i * 2), At(30 + i * 22, 88 + i * 3));
+            using var fold = Shapes.Open(At(22 + i * 22, 54 + i * 2), At(30 + i * 22, 88 + i * 3));
             canvas.Line(fold, 5, glove.Shade.Fade(0.8f));
         }
-        using var cuff = Form.Polygon(8, At(96, 98), At(172, 34), At(196, 66), At(118, 134));
-        canvas.Solid(cuff, Stuff.Gold, 8, 0.5f);
+        using var cuff = Shapes.Polygon(8, At(96, 98), At(172, 34), At(196, 66), At(118, 134));
+        canvas.Solid(cuff, IconMaterial.Gold, 8, 0.5f);
 
         SKPoint At(float x, float y) => new(x * side, y);
     }
@@ -127,15 +127,15 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
         var fallen = up < 1 ? up * up : 2 * up - 1;
         for (var i = 0; i < 64; i++)
         {
-            var far = Form.Polar(-150 + 120 * Gleam.Dice(i, 1), (420 + 560 * Gleam.Dice(i, 2)) * (1 - MathF.Exp(up * -3.4f)));
-            var (x, y) = (X + far.X + 34 * MathF.Sin(up * 1.6f + i), LampY + far.Y + (36 + 30 * Gleam.Dice(i, 3)) * fallen);
+            var far = Shapes.Polar(-150 + 120 * GlowShapes.Dice(i, 1), (420 + 560 * GlowShapes.Dice(i, 2)) * (1 - MathF.Exp(up * -3.4f)));
+            var (x, y) = (X + far.X + 34 * MathF.Sin(up * 1.6f + i), LampY + far.Y + (36 + 30 * GlowShapes.Dice(i, 3)) * fallen);
             y = y < High ? y : (y - High) % (High + 40) - 40;
-            var size = (15 + 30 * Gleam.Dice(i, 4)) * Ease.Clip(up * 6);
+            var size = (15 + 30 * GlowShapes.Dice(i, 4)) * Ease.Clip(up * 6);
             canvas.Save();
             canvas.Translate(x, y);
-            canvas.RotateDegrees(i * 47 + up * (80 + 90 * Gleam.Dice(i, 5)));
+            canvas.RotateDegrees(i * 47 + up * (80 + 90 * GlowShapes.Dice(i, 5)));
             canvas.Scale(size * (0.35f + 0.65f * MathF.Abs(MathF.Sin(up * 2.2f + i))), size);
-            canvas.DrawPath(Petal, Ink.Paint((i % 3) switch { 0 => Tone.C(0xFFD3DC), 1 => Tone.Rose, _ => Tone.C(0xE8486E) }));
+            canvas.DrawPath(Petal, Paints.Paint((i % 3) switch { 0 => Palette.C(0xFFD3DC), 1 => Palette.Rose, _ => Palette.C(0xE8486E) }));
             canvas.Restore();
         }
     }

@@ -60,7 +60,7 @@ public partial class AdvConnectMgr
                 Screen.CheckBotMenu();
             }
             if (OPEN_NOTICE && DataMgr.eventDatas.Length > 0)
-                GreetingMgr.SAsk(Greeting.Event, Screen.OpenPanelEvent);
+                AutoPopupMgr.SAsk(AutoPopup.Event, Screen.OpenPanelEvent);
             else if (!OPEN_NOTICE)
                 DataPassManager.Instance.RenewCharShopImg();
             OPEN_NOTICE = false;
@@ -104,7 +104,7 @@ public partial class AdvConnectMgr
         WaitToTeach();
     }
 
-    void WaitToTeach() => GreetingMgr.SAsk(Greeting.Lesson, TeachNext);
+    void WaitToTeach() => AutoPopupMgr.SAsk(AutoPopup.Lesson, TeachNext);
 
     /// <summary>
     /// Begins the first waiting lesson that is still needed. It is called when nothing else is open. The other lessons are asked for again at their
@@ -113,7 +113,7 @@ public partial class AdvConnectMgr
     void TeachNext()
     {
         var next = due.FirstOrDefault(lesson => lesson.Value()).Key;
-        if (next != null && (Stories.Find(next) == null || !DataMgr.mine.Turns.AreHeard))
+        if (next != null && (Stories.Find(next) == null || !DataMgr.PlayerState.Requests.AreAllAnswered))
         {
             Later(WaitToTeach, 1); // its script isn't here yet, or an answer is missing, without which no run in it could begin
             return;

@@ -12,11 +12,11 @@ public sealed class NarrationView : Cover, ITouch
 
     readonly Label across = new() { Width = 600, Lines = 0, Align = Align.Centre, Style = Style };
     readonly Row columns = new() { Gap = Style.Size, Across = Place.Start };
-    readonly Sprite veil = new() { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Tone.Abyss) }; // no Cover, which would take the touches
+    readonly Sprite veil = new() { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Palette.Abyss) }; // no Cover, which would take the touches
 
     public NarrationView()
     {
-        (Color, Active) = (Tone.Abyss, false);
+        (Color, Active) = (Palette.Abyss, false);
         Children = [new Sprite { Fill = 0, Art = Lantern }, new Motes { Fill = 0 }, across, columns, veil];
     }
 
@@ -24,7 +24,7 @@ public sealed class NarrationView : Cover, ITouch
 
     /// <summary>The light of a lantern below the page.</summary>
     static void Lantern(SKCanvas canvas, SKRect r)
-        => canvas.Fill(r, Ink.Spot(r.MidX, r.Bottom + 80, 1050, Tone.C(0x6A3F86).Fade(0.9f), Tone.C(0x34265E).Fade(0.7f), Tone.Deep.Fade(0.5f), Tone.Deep.Fade(0)));
+        => canvas.Fill(r, Paints.Spot(r.MidX, r.Bottom + 80, 1050, Palette.C(0x6A3F86).Fade(0.9f), Palette.C(0x34265E).Fade(0.7f), Palette.Deep.Fade(0.5f), Palette.Deep.Fade(0)));
 
     /// <summary>Specks that rise in the light.</summary>
     sealed class Motes : Node
@@ -37,7 +37,7 @@ public sealed class NarrationView : Cover, ITouch
             Redraw();
         }
 
-        protected override void Draw(SKCanvas canvas, float alpha) => Gleam.Motes(canvas, Box, time, 26, Tone.Lemon, Tone.Magic, 0.7f * alpha);
+        protected override void Draw(SKCanvas canvas, float alpha) => GlowShapes.Motes(canvas, Box, time, 26, Palette.Lemon, Palette.Magic, 0.7f * alpha);
     }
 
     /// <summary>How dark it is over the text, from 0 to 1.</summary>

@@ -25,7 +25,7 @@ public sealed class Speakers : Node
 
     readonly Dictionary<string, Member> members = [];
     readonly Node friends = new() { Left = 0, Right = 0, Bottom = -Hem, Height = Theme.Height };
-    readonly Speaker voice = new() { Volume = "voicespvolume" };
+    readonly SoundPlayer voice = new() { Volume = "voicespvolume" };
     int spoken;
 
     public Speakers()
@@ -36,7 +36,7 @@ public sealed class Speakers : Node
     }
 
     /// <summary>Reads the figures of coming speakers on another thread.</summary>
-    public void Expect(IEnumerable<string> names)
+    public void Preload(IEnumerable<string> names)
     {
         foreach (var name in names.Distinct())
             if (!members.ContainsKey(name) && HeroOf(name) is { } who)
@@ -54,7 +54,7 @@ public sealed class Speakers : Node
     /// <param name="text">Heroes who are introduced in it stand beside the speaker.</param>
     public void Speak(string name, string text)
     {
-        Expect([name]);
+        Preload([name]);
         foreach (var (who, member) in members)
             member.Active = who == name;
         Introduce(name, text);
@@ -76,7 +76,7 @@ public sealed class Speakers : Node
             return;
         foreach (var (place, who) in named.Take(Places.Length).Index())
         {
-            Stander friend = new(2.6f, Places[place].Faces) { X = Places[place].X, Y = Places[place].Y };
+            StandingFigure friend = new(2.6f, Places[place].Faces) { X = Places[place].X, Y = Places[place].Y };
             friend.Show(who.Path, who.WType);
             friends.Add(friend);
         }

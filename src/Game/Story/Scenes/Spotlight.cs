@@ -77,7 +77,7 @@ public sealed class Spotlight : Node, ITouch
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
-        var (all, dark) = (Box, Tone.Abyss.Fade(0.5f));
+        var (all, dark) = (Box, Palette.Abyss.Fade(0.5f));
         if (target == null || LeavesBright)
             return;
         canvas.Fill(all with { Bottom = lit.Top }, dark);
@@ -91,12 +91,12 @@ public sealed class Spotlight : Node, ITouch
     {
         protected override void OnMotion() => Alpha = 0.75f + 0.25f * MathF.Sin((float)Clock.RealTime * 5);
 
-        protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep("spotlight", Box, 20, static (canvas, r, _) =>
+        protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("spotlight", Box, 20, static (canvas, r, _) =>
         {
-            using var shape = Form.Cut(r, Theme.CutCard);
-            canvas.Line(shape, 16, Tone.Gold.Fade(0.2f));
-            canvas.Line(shape, 10, Tone.Gold.Fade(0.35f));
-            canvas.Line(shape, 5, Ink.Down(r, Tone.Cream, Tone.Gold, Tone.Amber));
+            using var shape = Shapes.Cut(r, Theme.CutCard);
+            canvas.Line(shape, 16, Palette.Gold.Fade(0.2f));
+            canvas.Line(shape, 10, Palette.Gold.Fade(0.35f));
+            canvas.Line(shape, 5, Paints.Down(r, Palette.Cream, Palette.Gold, Palette.Amber));
         }, alpha);
     }
 }

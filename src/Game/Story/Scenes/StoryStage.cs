@@ -31,13 +31,13 @@ public sealed class StoryStage : Node
 
     /// <summary>The windows of the story. <see cref="goCover"/> keeps the player from the game below them.</summary>
     public Node goUI { get; }
-    public Cover goCover { get; } = new() { Color = Tone.Abyss.Fade(0.68f), Active = false };
+    public Cover goCover { get; } = new() { Color = Palette.Abyss.Fade(0.68f), Active = false };
 
     /// <summary>Points at what the player has to press next. <see cref="goSubCover"/> covers a part of the screen that he must not use.</summary>
     public Spotlight goSubInput { get; } = new();
     public Cover goSubCover { get; } = new() { Active = false };
 
-    public Node sprSubRect { get; } = new Sprite { Active = false, Art = static (canvas, r) => canvas.Line(Form.Cut(r, Theme.CutCard), 5, Tone.Gold) };
+    public Node sprSubRect { get; } = new Sprite { Active = false, Art = static (canvas, r) => canvas.Line(Shapes.Cut(r, Theme.CutCard), 5, Palette.Gold) };
     public NarrationView goVerticalWin { get; }
     public Button goBtnSkip { get; }
     public QzPp2Button goPpSkip { get; } = new();
@@ -46,7 +46,7 @@ public sealed class StoryStage : Node
     public void Begin(string scenario)
     {
         Forget();
-        speakers.Expect((Stories.Find(scenario) ?? []).Where(line => line.Name == "").Select(line => Stories.Read(line.Cell(2))));
+        speakers.Preload((Stories.Find(scenario) ?? []).Where(line => line.Name == "").Select(line => Stories.Read(line.Cell(2))));
     }
 
     /// <summary>Removes all that belongs to the scene.</summary>

@@ -8,7 +8,7 @@ public sealed class HelpBar : Node
 {
     const float High = 42, Edge = 14, UnitsASecond = 100;
 
-    readonly Label tip = new() { Style = TextStyle.Small, Color = Tone.Soft, Height = High };
+    readonly Label tip = new() { Style = TextStyle.Small, Color = Palette.Soft, Height = High };
     readonly TweenPosition way = new() { Curve = static share => share };
 
     public HelpBar(float width)
@@ -25,7 +25,7 @@ public sealed class HelpBar : Node
         if (DataMgr.helpTexts is not { Length: > 0 } texts)
             return;
         var last = Array.IndexOf(texts, tip.Key);
-        tip.Key = texts[last < 0 ? Chance.Range(0, texts.Length) : (last + Chance.Range(1, texts.Length)) % texts.Length]; // never the same twice
+        tip.Key = texts[last < 0 ? GameRandom.Range(0, texts.Length) : (last + GameRandom.Range(1, texts.Length)) % texts.Length]; // never the same twice
         tip.LayoutNow();
         var (room, length) = (Width - 2 * Edge, tip.Width);
         way.From = new((room + length) / 2, 0, 0);

@@ -36,14 +36,14 @@ public sealed class MenuBar : Node
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
-        canvas.Keep("menu bar", Box, 0, static (canvas, r, _) =>
+        canvas.DrawCached("menu bar", Box, 0, static (canvas, r, _) =>
         {
-            canvas.Fill(r, Ink.Down(r, Tone.C(0x23326C), Tone.C(0x0C1230)));
-            canvas.Fill(new SKRect(r.Left, r.Top, r.Right, r.Top + 2), Ink.Across(r, Tone.Edge.Fade(0.3f), Tone.Edge.Fade(0.9f), Tone.Edge.Fade(0.3f)));
+            canvas.Fill(r, Paints.Down(r, Palette.C(0x23326C), Palette.C(0x0C1230)));
+            canvas.Fill(new SKRect(r.Left, r.Top, r.Right, r.Top + 2), Paints.Across(r, Palette.Edge.Fade(0.3f), Palette.Edge.Fade(0.9f), Palette.Edge.Fade(0.3f)));
             for (var x = r.Left + r.Width / 5; x < r.Right - 1; x += r.Width / 5)
             {
-                var line = Zone.Around(x, r.Top + 64, 1.5f, 76);
-                canvas.Fill(line, Ink.Down(line, Tone.Edge.Fade(0), Tone.Edge.Fade(0.4f), Tone.Edge.Fade(0)));
+                var line = Rects.Around(x, r.Top + 64, 1.5f, 76);
+                canvas.Fill(line, Paints.Down(line, Palette.Edge.Fade(0), Palette.Edge.Fade(0.4f), Palette.Edge.Fade(0)));
             }
         });
     }

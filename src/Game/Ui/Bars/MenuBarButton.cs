@@ -30,19 +30,19 @@ public sealed class MenuBarButton : PlaceButton
         if (isChosen && !wasChosen)
             jump.Replay();
         wasChosen = isChosen;
-        (name.Style, name.Color) = isChosen ? (Chosen, Tone.White) : (Quiet, IsLocked ? Tone.Muted : Tone.Soft);
+        (name.Style, name.Color) = isChosen ? (Chosen, Palette.White) : (Quiet, IsLocked ? Palette.Muted : Palette.Soft);
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         if (State != ButtonState.Disabled)
             return;
-        canvas.Keep("menu stand", Zone.Around(0, -20, 124, 124), 24, static (canvas, r, _) =>
+        canvas.DrawCached("menu stand", Rects.Around(0, -20, 124, 124), 24, static (canvas, r, _) =>
         {
-            using var stand = Form.Hexagon(r.MidX, r.MidY, 124, 9);
-            canvas.Blur(stand, Tone.Cyan.Fade(0.55f), 10);
-            canvas.Fill(stand, Ink.Down(stand.Bounds, Tone.C(0x4A86DA), Tone.C(0x1E3274)));
-            canvas.Line(stand, 3, Ink.Down(stand.Bounds, Tone.White, Tone.Cyan.Fade(0.5f)));
+            using var stand = Shapes.Hexagon(r.MidX, r.MidY, 124, 9);
+            canvas.Blur(stand, Palette.Cyan.Fade(0.55f), 10);
+            canvas.Fill(stand, Paints.Down(stand.Bounds, Palette.C(0x4A86DA), Palette.C(0x1E3274)));
+            canvas.Line(stand, 3, Paints.Down(stand.Bounds, Palette.White, Palette.Cyan.Fade(0.5f)));
         });
     }
 }

@@ -12,12 +12,12 @@ public sealed class NightSky : Cover
         var (whole, box) = (Whole, Box);
         canvas.Save();
         canvas.ClipRect(box);
-        canvas.Keep("night", SKRect.Create(box.MidX - whole.Width / 2, box.Bottom - whole.Height, whole.Width, whole.Height), 0, Paint);
+        canvas.DrawCached("night", SKRect.Create(box.MidX - whole.Width / 2, box.Bottom - whole.Height, whole.Width, whole.Height), 0, Paint);
         canvas.Restore();
     }
 
     /// <summary>Paints the picture in advance, before the first menu is opened.</summary>
-    public static void Prepare(SKCanvas canvas) => canvas.KeepSoon("night", Whole, Paint);
+    public static void Prepare(SKCanvas canvas) => canvas.CacheSoon("night", Whole, Paint);
 
     /// <summary>
     /// The size of the picture. A side that is longer than usual has the greatest length that is possible: otherwise each size of a window that is
@@ -29,7 +29,7 @@ public sealed class NightSky : Cover
 
     static void Paint(SKCanvas canvas, SKRect r, string what)
     {
-        canvas.Fill(r, Ink.Down(r, Tone.C(0x1B2756), Tone.C(0x0B1130)));
+        canvas.Fill(r, Paints.Down(r, Palette.C(0x1B2756), Palette.C(0x0B1130)));
         canvas.Net(r);
     }
 }

@@ -22,11 +22,11 @@ public sealed class PlayerBadge : Node
         picture.Picture = icon ?? "menu_lantern";
     }
 
-    protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep("player badge", Box, 6, static (canvas, r, _) =>
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("player badge", Box, 6, static (canvas, r, _) =>
     {
-        using var frame = Form.Hexagon(r.MidX, r.MidY, r.Height, 6);
-        canvas.Fill(frame, Ink.Down(r, Tone.Raised, Tone.Deep));
-        canvas.Line(frame, 6, Tone.Abyss);
-        canvas.Line(frame, 3, Ink.Down(r, Tone.Gold.Lighter(0.6f), Tone.Gold));
+        using var frame = Shapes.Hexagon(r.MidX, r.MidY, r.Height, 6);
+        canvas.Fill(frame, Paints.Down(r, Palette.Raised, Palette.Deep));
+        canvas.Line(frame, 6, Palette.Abyss);
+        canvas.Line(frame, 3, Paints.Down(r, Palette.Gold.Lighter(0.6f), Palette.Gold));
     });
 }

@@ -7,7 +7,7 @@ namespace Game;
 public sealed class PlayerMark : Button
 {
     readonly PlayerBadge badge = new(80) { Left = 0 };
-    readonly Label level = new() { Left = 88, Top = 16, Width = 130, Height = 24, Style = new(17), Color = Tone.Gold };
+    readonly Label level = new() { Left = 88, Top = 16, Width = 130, Height = 24, Style = new(17), Color = Palette.Gold };
     readonly Label name = new() { Left = 88, Top = 39, Width = 130, Height = 26, Style = TextStyle.SmallStrong, Plain = true };
 
     public PlayerMark()

@@ -98,9 +98,9 @@ public sealed class ResourceBar : Node
         boxes = count;
     }
 
-    protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep("resource bar", Box, 0, static (canvas, r, _) =>
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("resource bar", Box, 0, static (canvas, r, _) =>
     {
-        canvas.Fill(r, Ink.Down(r, Tone.C(0x2A3A78), Tone.C(0x141C42)));
-        canvas.Fill(new SKRect(r.Left, r.Top, r.Right, r.Top + 2), Ink.Across(r, Tone.Edge.Fade(0.2f), Tone.Edge, Tone.Edge.Fade(0.2f)));
+        canvas.Fill(r, Paints.Down(r, Palette.C(0x2A3A78), Palette.C(0x141C42)));
+        canvas.Fill(new SKRect(r.Left, r.Top, r.Right, r.Top + 2), Paints.Across(r, Palette.Edge.Fade(0.2f), Palette.Edge, Palette.Edge.Fade(0.2f)));
     });
 }

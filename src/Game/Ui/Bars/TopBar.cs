@@ -23,6 +23,6 @@ public sealed class TopBar : Node
 
     public bool HasMail { set => letters.Active = value; }
 
-    protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep("top bar", Box, 0, static (canvas, r, _) =>
-        canvas.Fill(r, Ink.Down(r, Tone.Abyss.Fade(0.7f), Tone.Abyss.Fade(0))));
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("top bar", Box, 0, static (canvas, r, _) =>
+        canvas.Fill(r, Paints.Down(r, Palette.Abyss.Fade(0.7f), Palette.Abyss.Fade(0))));
 }

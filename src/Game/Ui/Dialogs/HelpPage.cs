@@ -49,7 +49,7 @@ public sealed class HelpPage : Window
                     new Row
                     {
                         Gap = 14, Active = heading != null,
-                        Children = [new Label { Key = heading, Color = Tone.Gold }, new Label { Key = where, Active = where != null, Style = TextStyle.Small, Color = Tone.Cyan }],
+                        Children = [new Label { Key = heading, Color = Palette.Gold }, new Label { Key = where, Active = where != null, Style = TextStyle.Small, Color = Palette.Cyan }],
                     },
                     new Label { Key = text, Width = Wide - 48, Lines = 0, Align = Align.Left, Style = TextStyle.Body },
                 ],

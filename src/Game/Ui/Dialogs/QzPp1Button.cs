@@ -20,7 +20,7 @@ public class QzPp1Button : Window
         (Active, Width) = (false, 600);
         goods = Add(new SpInfoItem { Top = -58, Height = 128, bEnable = false });
         lblMsg = Add(new Label { Width = 600 - 2 * Edge, Lines = 0, Align = Align.Centre, Style = new(25, false) });
-        Add(new LightLine { Bottom = 154, Width = 440 });
+        Add(new Divider { Bottom = 154, Width = 440 });
         btnYes = Add(new Button { Bottom = 36, Width = 240, Height = 76, OnClick = BtnYesPressed });
         Attach(new TouchBeside(() =>
         {

@@ -95,7 +95,7 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
         int Set(Atlas? atlas, string picture, int grade)
         {
             (sprite.Atlas, sprite.Picture) = (atlas, picture);
-            return Math.Clamp(grade, 0, Tone.Grades.Length - 1);
+            return Math.Clamp(grade, 0, Palette.Grades.Length - 1);
         }
     }
 

@@ -21,12 +21,12 @@ public sealed class GoodsInfoPopup : Window
             new Panel
             {
                 Left = 178, Right = 24, Top = Head + 38, Height = 88, Surface = Surface.Chip,
-                Children = [new Label { Left = 28, Key = "all_havecnt3", Color = Tone.Soft, Room = 130 }, lblPpGoodsHave],
+                Children = [new Label { Left = 28, Key = "all_havecnt3", Color = Palette.Soft, Room = 130 }, lblPpGoodsHave],
             },
             new Panel
             {
                 Left = 24, Right = 24, Top = Head + 166, Height = 166, Surface = Surface.Quiet,
-                Children = [new Label { Left = 24, Top = 14, Key = "all_goodsinfo", Style = TextStyle.SmallStrong, Color = Tone.Cyan }, lblPpGoodsInfo],
+                Children = [new Label { Left = 24, Top = 14, Key = "all_goodsinfo", Style = TextStyle.SmallStrong, Color = Palette.Cyan }, lblPpGoodsInfo],
             },
             get, use,
         ];
@@ -57,7 +57,7 @@ public sealed class GoodsInfoPopup : Window
         {
             (Left, Right, Height, Surface) = (24, 24, 96, Surface.Card);
             button = new() { Right = 14, Width = 140, Height = 66, Hue = Hue.Mint, Key = "all_go", OnClick = () => go(Move) };
-            Children = [new Label { Left = 24, Top = 14, Key = title, Style = TextStyle.Small, Color = Tone.Soft }, place, button];
+            Children = [new Label { Left = 24, Top = 14, Key = title, Style = TextStyle.Small, Color = Palette.Soft }, place, button];
         }
 
         public int Move { get; private set; } = -1;

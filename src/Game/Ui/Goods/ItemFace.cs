@@ -34,7 +34,7 @@ public sealed class ItemFace : Node
     protected override void DrawOver(SKCanvas canvas, float alpha)
     {
         if (stars >= 0)
-            canvas.Keep(("grade", stars), Zone.Around(Box.MidX, Box.Bottom - Height * 0.1f, Width, Height * 0.2f), 0,
+            canvas.DrawCached(("grade", stars), Rects.Around(Box.MidX, Box.Bottom - Height * 0.1f, Width, Height * 0.2f), 0,
                 static (canvas, r, what) => canvas.Stars(r.MidX, r.MidY, what.stars, 1, r.Height * 0.9f), alpha);
     }
 }

@@ -8,15 +8,15 @@ public abstract class PrizeWindow : Window
 {
     readonly TweenScale swell = new() { From = new(1.6f), Duration = 0.3f, Curve = Ease.Pop };
     readonly Moment sparks = new("ptcGoodsGetRes") { Size = 3 };
-    readonly Speaker speaker = new();
-    readonly Shockwave wave = new(620, Tone.Cream);
+    readonly SoundPlayer speaker = new();
+    readonly Shockwave wave = new(620, Palette.Cream);
     readonly Column column;
 
     /// <param name="title">The key of the title.</param>
     protected PrizeWindow(string title, Action close)
     {
         (Left, Right, Top, Bottom, Surface, Dim) = (0, 0, 0, 0, null, 0.93f);
-        Label words = new() { Key = title, Style = new(66, true, 9), Gradient = (Tone.C(0xFFF3B0), Tone.C(0xF59A1C)) };
+        Label words = new() { Key = title, Style = new(66, true, 9), Gradient = (Palette.C(0xFFF3B0), Palette.C(0xF59A1C)) };
         words.Attach(swell);
         Attach(speaker);
         Children =
@@ -28,8 +28,8 @@ public abstract class PrizeWindow : Window
                 Children =
                 [
                     new Node { Width = 600, Height = 84, Children = [new Sprite { Width = 1000, Height = 1000, Art = Light }, wave, sparks, words] },
-                    new LightLine { Width = 620, Color = Tone.Gold },
-                    new Label { Key = "all_tapclose", Height = 60, Color = Tone.Soft },
+                    new Divider { Width = 620, Color = Palette.Gold },
+                    new Label { Key = "all_tapclose", Height = 60, Color = Palette.Soft },
                 ],
             },
         ];
@@ -50,15 +50,15 @@ public abstract class PrizeWindow : Window
     protected override void OnHidden() => speaker.Stop();
 
     /// <summary>PERF: painted at a quarter of the resolution, which is enough for soft light. At the full one it takes longer than a frame.</summary>
-    static void Light(SKCanvas canvas, SKRect r) => canvas.KeepMoving(("prize", r), r, 0.25f, 1, static (canvas, what) => Rays(canvas, what.r));
+    static void Light(SKCanvas canvas, SKRect r) => canvas.DrawCachedMoving(("prize", r), r, 0.25f, 1, static (canvas, what) => Rays(canvas, what.r));
 
     static void Rays(SKCanvas canvas, SKRect r)
     {
-        canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, r.Width / 2, Tone.Amber.Fade(0.5f), Tone.C(0x4A3F6E).Fade(0.45f), Tone.C(0x2A3585).Fade(0.3f), Tone.Panel.Fade(0)));
+        canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, r.Width / 2, Palette.Amber.Fade(0.5f), Palette.C(0x4A3F6E).Fade(0.45f), Palette.C(0x2A3585).Fade(0.3f), Palette.Panel.Fade(0)));
         for (var i = 0; i < 18; i++)
-            using (var ray = Form.Polygon(0, new(r.MidX, r.MidY), At(i * 20 - 4), At(i * 20 + 4)))
-                canvas.Fill(ray, Ink.Spot(r.MidX, r.MidY, 390, Tone.Gold.Fade(0.5f), Tone.Gold.Fade(0.28f), Tone.Gold.Fade(0)));
+            using (var ray = Shapes.Polygon(0, new(r.MidX, r.MidY), At(i * 20 - 4), At(i * 20 + 4)))
+                canvas.Fill(ray, Paints.Spot(r.MidX, r.MidY, 390, Palette.Gold.Fade(0.5f), Palette.Gold.Fade(0.28f), Palette.Gold.Fade(0)));
 
-        SKPoint At(float degrees) => new SKPoint(r.MidX, r.MidY) + Form.Polar(degrees, 390);
+        SKPoint At(float degrees) => new SKPoint(r.MidX, r.MidY) + Shapes.Polar(degrees, 390);
     }
 }

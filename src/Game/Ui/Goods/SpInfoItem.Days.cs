@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The cell on a board of attendance: it has other pictures, and shows the day and whether that has passed.</summary>
 public sealed partial class SpInfoItem
 {
-    static readonly SKColor clrDayN = Tone.Soft, clrDayDone = Tone.Muted, clrDayGet = Tone.Gold, clrBorderN = Tone.Edge, clrBorderDone = Tone.Rail;
+    static readonly SKColor clrDayN = Palette.Soft, clrDayDone = Palette.Muted, clrDayGet = Palette.Gold, clrBorderN = Palette.Edge, clrBorderDone = Palette.Rail;
 
     Label? lblDay;
     Node? goDone, goCoverDone;
@@ -29,8 +29,8 @@ public sealed partial class SpInfoItem
 
     static void Shade(SKCanvas canvas, SKRect r)
     {
-        using var shape = Form.Hexagon(r.MidX, r.MidY, r.Height, r.Height * 0.06f);
-        canvas.Fill(shape, Tone.Abyss.Fade(0.6f));
+        using var shape = Shapes.Hexagon(r.MidX, r.MidY, r.Height, r.Height * 0.06f);
+        canvas.Fill(shape, Palette.Abyss.Fade(0.6f));
     }
 
     /// <summary>Shows goods in a small cell. The picture comes from the atlas that is always there.</summary>
@@ -71,7 +71,7 @@ public sealed partial class SpInfoItem
         lblDay.Text = LocalizationText.GetText("all_day", iday);
         (goDone!.Active, goCoverDone!.Active) = (iday <= itoday, iday < itoday);
         if (iday != imax)
-            (lblDay.Color, rim) = iday == itoday ? (clrDayGet, Tone.White) : iday < itoday ? (clrDayDone, clrBorderDone) : (clrDayN, clrBorderN);
+            (lblDay.Color, rim) = iday == itoday ? (clrDayGet, Palette.White) : iday < itoday ? (clrDayDone, clrBorderDone) : (clrDayN, clrBorderN);
         Redraw();
     }
 }

@@ -38,7 +38,7 @@ public sealed partial class SpInfoItem : Button
     public bool HasName
     {
         get => lblName != null;
-        init => lblName = value ? Add(new Label { Style = TextStyle.HudSmall, Color = Tone.Soft, Lines = 2 }) : null;
+        init => lblName = value ? Add(new Label { Style = TextStyle.HudSmall, Color = Palette.Soft, Lines = 2 }) : null;
     }
 
     /// <summary>Sets the amount as a ready text.</summary>
@@ -126,17 +126,17 @@ public sealed partial class SpInfoItem : Button
 
     static void DrawPlate(SKCanvas canvas, SKRect r)
     {
-        using var shape = Form.Lozenge(r);
-        canvas.Fill(shape, Tone.Abyss.Fade(0.86f));
+        using var shape = Shapes.Lozenge(r);
+        canvas.Fill(shape, Palette.Abyss.Fade(0.86f));
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
-        canvas.GoodsFace(Zone.Around(Box.MidX, Box.MidY, Height, Height), grade);
+        canvas.GoodsFace(Rects.Around(Box.MidX, Box.MidY, Height, Height), grade);
         if (rim is { } color)
-            canvas.Keep(("rim", color), Box, 6, static (canvas, r, what) =>
+            canvas.DrawCached(("rim", color), Box, 6, static (canvas, r, what) =>
             {
-                using var shape = Form.Hexagon(r.MidX, r.MidY, r.Height, r.Height * 0.06f);
+                using var shape = Shapes.Hexagon(r.MidX, r.MidY, r.Height, r.Height * 0.06f);
                 canvas.Line(shape, 5, what.color);
             });
     }

@@ -4,12 +4,12 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>A flash of light over something that has just grown.</summary>
-public sealed class Flash() : Fading(0.4f)
+public sealed class Flash() : ChangeHighlight(0.4f)
 {
-    protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep("flash", Box, 16, static (canvas, r, _) =>
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("flash", Box, 16, static (canvas, r, _) =>
     {
-        using var shape = Form.Cut(r, Theme.CutCard);
-        canvas.Fill(shape, Ink.Down(r, Tone.Lemon.Fade(0.75f), Tone.Amber.Fade(0.3f)));
-        canvas.Blur(shape, Tone.Lemon.Fade(0.6f), 8);
+        using var shape = Shapes.Cut(r, Theme.CutCard);
+        canvas.Fill(shape, Paints.Down(r, Palette.Lemon.Fade(0.75f), Palette.Amber.Fade(0.3f)));
+        canvas.Blur(shape, Palette.Lemon.Fade(0.6f), 8);
     }, alpha);
 }

@@ -15,7 +15,7 @@ public sealed class HeroFigure : Node
 
     public HeroFigure() => Children = [hero, still];
 
-    public bool IsGrey { set => (hero.Wash, still.Color) = value ? (Tone.Midnight.Fade(0.6f), Tone.Rail) : (default, Tone.White); }
+    public bool IsGrey { set => (hero.Wash, still.Color) = value ? (Palette.Midnight.Fade(0.6f), Palette.Rail) : (default, Palette.White); }
 
     /// <summary>Runs when a hero has appeared, and gets the name of the art.</summary>
     public Action<string>? Appeared { get; init; }
@@ -30,7 +30,7 @@ public sealed class HeroFigure : Node
     public void Show(string path)
     {
         wanted = path;
-        DataMgr.Instance.ExpectInfo(path);
+        DataMgr.Instance.PreloadInfo(path);
         Renew();
     }
 
@@ -41,7 +41,7 @@ public sealed class HeroFigure : Node
 
     void Renew()
     {
-        if (!IsReady && !DataMgr.Instance.IsInfoExpected(wanted))
+        if (!IsReady && !DataMgr.Instance.IsInfoPreloading(wanted))
             Take(wanted);
     }
 

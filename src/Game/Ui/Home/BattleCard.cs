@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The button that leads from the home screen back to the battle.</summary>
 public sealed class BattleCard : Button
 {
-    readonly Label stage = new() { Left = 92, Top = 12, Width = 188, Height = 28, Style = TextStyle.SmallStrong, Color = Tone.White };
+    readonly Label stage = new() { Left = 92, Top = 12, Width = 188, Height = 28, Style = TextStyle.SmallStrong, Color = Palette.White };
 
     (int World, long Stage) shown;
 
@@ -16,7 +16,7 @@ public sealed class BattleCard : Button
         Children =
         [
             new Sprite { Left = 14, Width = 64, Height = 64, Picture = "menu_pvp" }, stage,
-            new Label { Left = 92, Bottom = 14, Width = 188, Height = 30, Key = "goto_battle", Color = Tone.Gold },
+            new Label { Left = 92, Bottom = 14, Width = 188, Height = 30, Key = "goto_battle", Color = Palette.Gold },
         ];
     }
 

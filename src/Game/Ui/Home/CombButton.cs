@@ -24,18 +24,18 @@ public sealed class CombButton : PlaceButton
     protected override void ShowState()
     {
         base.ShowState();
-        name.Color = IsLocked ? Tone.Muted : Tone.White;
+        name.Color = IsLocked ? Palette.Muted : Palette.White;
     }
 
-    protected override void Draw(SKCanvas canvas, float alpha) => canvas.Keep(("comb", isMenu, State), Zone.Around(0, 0, Size, Size), 16, static (canvas, r, what) =>
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached(("comb", isMenu, State), Rects.Around(0, 0, Size, Size), 16, static (canvas, r, what) =>
     {
         var (_, isMenu, state) = what;
         var light = state switch { ButtonState.Hover => 0.16f, ButtonState.Pressed => -0.2f, _ => 0 };
-        using var shape = Form.Hexagon(r.MidX, r.MidY, Size, 8);
-        canvas.Blur(shape, Tone.Abyss.Fade(0.7f), 5, 4);
-        canvas.Fill(shape, isMenu ? Ink.Down(r, Lit(0x4470C4, light), Lit(0x1B2C6A, light)) : Ink.Down(r, Lit(0x2E4082, light), Lit(0x151E46, light)));
-        canvas.Line(shape, 2.2f, Ink.Down(r, isMenu ? Tone.White : Tone.Edge, Tone.Edge.Fade(0.2f)));
+        using var shape = Shapes.Hexagon(r.MidX, r.MidY, Size, 8);
+        canvas.Blur(shape, Palette.Abyss.Fade(0.7f), 5, 4);
+        canvas.Fill(shape, isMenu ? Paints.Down(r, Lit(0x4470C4, light), Lit(0x1B2C6A, light)) : Paints.Down(r, Lit(0x2E4082, light), Lit(0x151E46, light)));
+        canvas.Line(shape, 2.2f, Paints.Down(r, isMenu ? Palette.White : Palette.Edge, Palette.Edge.Fade(0.2f)));
     });
 
-    static SKColor Lit(uint rgb, float light) => light < 0 ? Tone.C(rgb).Darker(-light) : Tone.C(rgb).Lighter(light);
+    static SKColor Lit(uint rgb, float light) => light < 0 ? Palette.C(rgb).Darker(-light) : Palette.C(rgb).Lighter(light);
 }

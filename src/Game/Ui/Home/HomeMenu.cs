@@ -131,7 +131,7 @@ public sealed class HomeMenu : Node
         if (MonthPicture is not { IsGone: false } picture)
             return;
         var wide = r.Height * picture.Size.Width / picture.Size.Height;
-        using var window = Form.Hexagon(r.MidX, r.MidY, r.Height, 5);
+        using var window = Shapes.Hexagon(r.MidX, r.MidY, r.Height, 5);
         canvas.Inside(window, () => canvas.Draw(picture, SKRect.Create(r.MidX - 0.69f * wide, r.Top, wide, r.Height)));
     }
 
@@ -161,7 +161,7 @@ public sealed class HomeMenu : Node
         left.Add(Dress(settings.goBtnAcStarter, "menu_mission", "all_numission2", screen.GoToFirstSteps), 0).Add(screen.goBadgeStarter);
         left.Add(Dress(settings.trfBtn24Pack, "menu_deal", "timepack_name", screen.OpenPopupTimePack), 1).Add(settings.lblPacksLeft);
         right.Add(Dress(settings.trfBtn7Days, "menu_lantern", "all_loginbonus", () => AttendMgr.curMgr?.OpenAttendStarterPopup()), 2);
-        left.Add(WayOut.Of(Settings.Current.ForumPage, Place("menu_community", "setting_community", settings.OpenCommunity)));
+        left.Add(ExternalLinks.Of(Settings.Current.ForumPage, Place("menu_community", "setting_community", settings.OpenCommunity)));
         left.Add(Place("menu_view", "all_mode", settings.BtnViewModePressed));
     }
 

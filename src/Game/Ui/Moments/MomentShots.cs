@@ -8,9 +8,9 @@ public abstract class MomentShots : IShots
     public static IEnumerable<Shot> All => Films.Select(film => ScreenShots.Shot("moments/" + film.Name, 5, screen =>
     {
         film.Play(screen);
-        SideJob.Finish();
+        BackgroundJob.Finish();
         World.RunFrames(2);
-        SideJob.Finish(); // boxes are painted in two goes
+        BackgroundJob.Finish(); // boxes are painted in two goes
     }, film.Seconds));
 
     /// <summary>All great moments: what plays each on a game screen, and when its picture is taken.</summary>
@@ -19,19 +19,19 @@ public abstract class MomentShots : IShots
         ("entrance", 1.4f, screen =>
         {
             screen.OpenPopupBossEntrance();
-            screen.goPopupBossEntrance.Window.Play(new BossEntrance(new("191006"), Tone.Orchid, "Long Night · Third watch", LocalizationText.GetText("boss_191006")));
+            screen.goPopupBossEntrance.Window.Play(new BossEntrance(new("191006"), Palette.Orchid, "Long Night · Third watch", LocalizationText.GetText("boss_191006")));
         }),
         ("score", 2.4f, screen =>
         {
             screen.OpenPopupBossResult();
             screen.goPopupBossResult.Window.Play(new BossResult(new("191006"), "Long Night · Third watch", 36420, 50000, 180,
-                [.. RosterSamples.Roster()[..8].Select((who, i) => new Dealer(who.Path, 1 / (1 + i * 0.4f), Numbers.Text($"{84.2 / (1 + i):0.0}C")))]));
+                [.. RosterSamples.Roster()[..8].Select((who, i) => new DamageShare(who.Path, 1 / (1 + i * 0.4f), Numbers.Text($"{84.2 / (1 + i):0.0}C")))]));
         }),
         ("bag", 2.4f, screen =>
         {
             screen.OpenPopupDgResult();
             screen.goPopupDgResult.Window.ShowWin(new DungeonResult("Hall of Shields", "Difficulty 7", "Cleared",
-                new Loot("icon_artf", 48200, Tone.Mint, 16), new Loot("img_gearbox_all", 3, Tone.Gold, 3))
+                new Loot("icon_artf", 48200, Palette.Mint, 16), new Loot("img_gearbox_all", 3, Palette.Gold, 3))
             {
                 Note = "Blades and bullets do nothing here",
             });

@@ -5,7 +5,7 @@ namespace Game;
 
 /// <summary>
 /// Pictures of large parts of great moments (<see cref="IMoment"/>). Each is painted once and then only copied. Painting takes longer than a frame,
-/// so it happens on another thread; that's why these pictures aren't among what is <see cref="Kept"/>, where each thread has its own.
+/// so it happens on another thread; that's why these pictures aren't among what is <see cref="PictureCache"/>, where each thread has its own.
 /// </summary>
 public static class Props
 {
@@ -17,7 +17,7 @@ public static class Props
     /// <param name="what">The key of the picture: everything it depends on.</param>
     /// <param name="detail">Pixels for one unit of <paramref name="r"/>.</param>
     public static void Prop<T>(this SKCanvas canvas, T what, SKRect r, float detail, float alpha, Action<SKCanvas, T> draw) where T : notnull
-        => canvas.DrawImage(Get(what, r, detail, draw), r, new SKSamplingOptions(SKFilterMode.Linear), Ink.Picture(alpha));
+        => canvas.DrawImage(Get(what, r, detail, draw), r, new SKSamplingOptions(SKFilterMode.Linear), Paints.Picture(alpha));
 
     public static SKImage Get<T>(T what, SKRect r, float detail, Action<SKCanvas, T> draw) where T : notnull
     {
@@ -28,7 +28,7 @@ public static class Props
                 if (known.Size != r.Size) // the window has another shape: this one is stretched until there is a better one
                 {
                     pictures[what] = (known.Picture, r.Size);
-                    _ = new SideJob(() => Paint(what, r, detail, draw));
+                    _ = new BackgroundJob(() => Paint(what, r, detail, draw));
                 }
                 return known.Picture;
             }
@@ -49,7 +49,7 @@ public static class Props
     }
 
     /// <summary>Paints all that a moment will show, on another thread.</summary>
-    public static SideJob Prepare(IMoment moment)
+    public static BackgroundJob Prepare(IMoment moment)
     {
         Interlocked.Increment(ref moments);
         return new(() => Paint(moment));
@@ -60,11 +60,11 @@ public static class Props
         using var nowhere = SKSurface.Create(new SKImageInfo(1, 1));
         foreach (var time in moment.Firsts)
             moment.Draw(nowhere.Canvas, time);
-        Kept.Forget(); // this thread draws no more of it
+        PictureCache.Clear(); // this thread draws no more of it
     }
 
     /// <summary>Ends a moment. After the last one all pictures are freed. This waits for the moment's preparation, which may still run.</summary>
-    public static void Clear(IMoment moment) => _ = new SideJob(() =>
+    public static void Clear(IMoment moment) => _ = new BackgroundJob(() =>
     {
         if (Interlocked.Decrement(ref moments) == 0)
             clearings?.Invoke();

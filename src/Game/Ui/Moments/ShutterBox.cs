@@ -24,17 +24,17 @@ public static class ShutterBox
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(size / 100 * wide, size / 100 * high);
-        canvas.Prop(("box", grade), Room, 3, 1, static (canvas, what) => Drum(canvas, Tone.Grades[what.grade]));
+        canvas.Prop(("box", grade), Room, 3, 1, static (canvas, what) => Drum(canvas, Palette.Grades[what.grade]));
         if (open < 1)
             canvas.Prop(("box lid", (int)(open * Steps)), Lid, 3, 1, static (canvas, what) => Blades(canvas, Ease.Both((float)what.Item2 / Steps)));
         if (leak > 0 && open < 0.6f)
-            canvas.Prop(("box seams", grade), Lid, 2, Math.Min(1, leak), static (canvas, what) => Seams(canvas, Tone.Grades[what.grade]));
+            canvas.Prop(("box seams", grade), Lid, 2, Math.Min(1, leak), static (canvas, what) => Seams(canvas, Palette.Grades[what.grade]));
         canvas.Restore();
     }
 
     static void Blades(SKCanvas canvas, float open)
     {
-        Gleam.Inside(canvas, 0, 0, 82);
+        GlowShapes.Inside(canvas, 0, 0, 82);
         for (var i = 0; i < 6; i++)
         {
             canvas.Save();
@@ -53,40 +53,40 @@ public static class ShutterBox
         {
             canvas.Save();
             canvas.RotateDegrees(i * 60);
-            Gleam.Streak(canvas, 0, -44, -90, 46, 12, light, 1);
-            Gleam.Streak(canvas, 0, -44, -90, 46, 5, SKColors.White, 1);
+            GlowShapes.Streak(canvas, 0, -44, -90, 46, 12, light, 1);
+            GlowShapes.Streak(canvas, 0, -44, -90, 46, 5, SKColors.White, 1);
             canvas.Restore();
         }
     }
 
     /// <summary>Draws the dark background on which boxes are opened.</summary>
     /// <param name="y">The height at which it is lightest.</param>
-    public static void Night(SKCanvas canvas, float y) => canvas.Prop(("box night", y), Zone.Screen.Grow(20), 1, 1, static (canvas, what) =>
+    public static void Night(SKCanvas canvas, float y) => canvas.Prop(("box night", y), Rects.Screen.Grow(20), 1, 1, static (canvas, what) =>
     {
-        var r = Zone.Screen.Grow(20);
-        canvas.Fill(r, Ink.Spot(r.MidX, what.y, 900, Tone.C(0x4C48B8), Tone.C(0x2B2880), Tone.C(0x171650), Tone.C(0x0A0A2C)));
+        var r = Rects.Screen.Grow(20);
+        canvas.Fill(r, Paints.Spot(r.MidX, what.y, 900, Palette.C(0x4C48B8), Palette.C(0x2B2880), Palette.C(0x171650), Palette.C(0x0A0A2C)));
         canvas.Net(r, 120, 0.1f);
     });
 
     /// <summary>Draws the rim and its depth, and the light inside.</summary>
     static void Drum(SKCanvas canvas, SKColor light)
     {
-        using var shadow = Form.Hexagon(0, 16, 100, 5);
-        using var rim = Form.Hexagon(0, 0, 100, 5);
-        canvas.Blur(shadow, Tone.Abyss.Fade(0.6f), 4, 4);
-        canvas.Line(shadow, 6, Tone.C(0x14103A));
-        canvas.Fill(shadow, Ink.Down(shadow.Bounds, Tone.C(0x4A3A8C), Tone.C(0x2A1F60)));
-        canvas.Line(rim, 6, Tone.C(0x14103A));
-        canvas.Fill(rim, Ink.Down(rim.Bounds, Tone.C(0xFFF3B0), Tone.C(0xF4AE3C), Tone.C(0xB05A20)));
-        using var well = Form.Hexagon(0, 0, 80, 3);
-        canvas.Fill(well, Ink.Spot(0, 0, 42, SKColors.White, light.Lighter(0.6f), light, light.Darker(0.35f)));
-        canvas.Line(well, 3, Tone.C(0x5A2A1E));
+        using var shadow = Shapes.Hexagon(0, 16, 100, 5);
+        using var rim = Shapes.Hexagon(0, 0, 100, 5);
+        canvas.Blur(shadow, Palette.Abyss.Fade(0.6f), 4, 4);
+        canvas.Line(shadow, 6, Palette.C(0x14103A));
+        canvas.Fill(shadow, Paints.Down(shadow.Bounds, Palette.C(0x4A3A8C), Palette.C(0x2A1F60)));
+        canvas.Line(rim, 6, Palette.C(0x14103A));
+        canvas.Fill(rim, Paints.Down(rim.Bounds, Palette.C(0xFFF3B0), Palette.C(0xF4AE3C), Palette.C(0xB05A20)));
+        using var well = Shapes.Hexagon(0, 0, 80, 3);
+        canvas.Fill(well, Paints.Spot(0, 0, 42, SKColors.White, light.Lighter(0.6f), light, light.Darker(0.35f)));
+        canvas.Line(well, 3, Palette.C(0x5A2A1E));
         for (var i = 0; i < 6; i++)
         {
-            var place = Form.Polar(i * 60 + 30, 45);
-            using var stud = Form.Hexagon(place.X * 1.04f, place.Y, 11, 1);
-            canvas.Line(stud, 3, Tone.C(0x5A2A1E));
-            canvas.Fill(stud, Tone.C(0xFFF0B0));
+            var place = Shapes.Polar(i * 60 + 30, 45);
+            using var stud = Shapes.Hexagon(place.X * 1.04f, place.Y, 11, 1);
+            canvas.Line(stud, 3, Palette.C(0x5A2A1E));
+            canvas.Fill(stud, Palette.C(0xFFF0B0));
         }
     }
 
@@ -98,9 +98,9 @@ public static class ShutterBox
         path.ArcTo(new SKRect(-54, -Half - 54, 54, -Half + 54), 24, 66, false);
         path.Close();
         using var blade = path.Detach();
-        canvas.Fill(blade, Ink.Across(new(-4, -50, 46, 0), Tone.C(0x8C9CEC), Tone.C(0x4E5CC0), Tone.C(0x2A2F86)));
-        canvas.DrawLine(0, -Half, 0, 6, Ink.Paint(Tone.C(0x141442), 2.4f));
-        canvas.DrawLine(2, -Half, 2, 4, Ink.Paint(SKColors.White.Fade(0.5f), 1));
-        canvas.Fill(Form.Svg("M3 -40 L5 -8 L9 -10 L7 -40 Z"), SKColors.White.Fade(0.35f));
+        canvas.Fill(blade, Paints.Across(new(-4, -50, 46, 0), Palette.C(0x8C9CEC), Palette.C(0x4E5CC0), Palette.C(0x2A2F86)));
+        canvas.DrawLine(0, -Half, 0, 6, Paints.Paint(Palette.C(0x141442), 2.4f));
+        canvas.DrawLine(2, -Half, 2, 4, Paints.Paint(SKColors.White.Fade(0.5f), 1));
+        canvas.Fill(Shapes.Svg("M3 -40 L5 -8 L9 -10 L7 -40 Z"), SKColors.White.Fade(0.35f));
     }
 }

@@ -47,7 +47,7 @@ public sealed class CurioOffer : Window
 
     static Panel Row(float bottom, Sprite goods, Label title, Label amount, Button button, Surface surface)
     {
-        (title.Top, title.Color, amount.Bottom) = (20, Tone.Soft, 20);
+        (title.Top, title.Color, amount.Bottom) = (20, Palette.Soft, 20);
         return new() { Left = 20, Right = 20, Bottom = bottom, Height = 112, Surface = surface, Children = [goods, title, amount, button] };
     }
 }

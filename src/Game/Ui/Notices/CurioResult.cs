@@ -17,16 +17,16 @@ public sealed class CurioResult : Window
         Children =
         [
             new Button { Fill = 0, Hue = null, OnClick = close },
-            new Label { Y = 130, Key = "all_getitem2", Style = TextStyle.Title, Color = Tone.Gold },
-            new LightLine { Y = 92, Width = 460, Color = Tone.Gold },
+            new Label { Y = 130, Key = "all_getitem2", Style = TextStyle.Title, Color = Palette.Gold },
+            new Divider { Y = 92, Width = 460, Color = Palette.Gold },
             holder,
-            new Label { Y = -150, Key = "all_tapclose", Style = TextStyle.Small, Color = Tone.Soft },
+            new Label { Y = -150, Key = "all_tapclose", Style = TextStyle.Small, Color = Palette.Soft },
         ];
     }
 
     public void Show(int irewtype, string rewcnt)
     {
-        (picture.Picture, amount.Text, amount.Color) = (GoodsIcon.LargeOf(irewtype), rewcnt, irewtype < Global.CLR_GOODS.Length ? Global.CLR_GOODS[irewtype] : Tone.White);
+        (picture.Picture, amount.Text, amount.Color) = (GoodsIcon.LargeOf(irewtype), rewcnt, irewtype < Global.CLR_GOODS.Length ? Global.CLR_GOODS[irewtype] : Palette.White);
         picture.Active = picture.Picture != "";
         slide.Replay();
     }

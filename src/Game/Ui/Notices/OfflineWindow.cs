@@ -10,15 +10,15 @@ public sealed class OfflineWindow : Window
     public OfflineWindow(Action close, Action help)
     {
         (Width, Key) = (640, "off_title");
-        (time, gold, end) = (Value(Tone.White), Value(Tone.Gold), Value(Tone.Cyan));
-        (max, speed, goldAway) = (Value(Tone.Soft), Value(Tone.Soft), Value(Tone.Soft));
+        (time, gold, end) = (Value(Palette.White), Value(Palette.Gold), Value(Palette.Cyan));
+        (max, speed, goldAway) = (Value(Palette.Soft), Value(Palette.Soft), Value(Palette.Soft));
         Height = 870;
         Children =
         [
             new HexButton { Left = 15, Top = 13, Sign = HexButton.Help, OnClick = help },
             new Runners { Top = Head + 8 },
             new Label { Top = Head + 114, Left = 40, Right = 40, Align = Align.Centre, Key = "off_msg1", Style = TextStyle.Body },
-            new Label { Top = Head + 144, Left = 40, Right = 40, Align = Align.Centre, Key = "off_msg2", Style = TextStyle.Body, Color = Tone.Soft },
+            new Label { Top = Head + 144, Left = 40, Right = 40, Align = Align.Centre, Key = "off_msg2", Style = TextStyle.Body, Color = Palette.Soft },
             new Column
             {
                 Left = 24, Right = 24, Top = Head + 188, Gap = 8,
@@ -44,6 +44,6 @@ public sealed class OfflineWindow : Window
         Right = 0,
         Height = height,
         Surface = surface,
-        Children = [new Label { Left = 20, Width = 280, Key = key, Lines = 2, Style = TextStyle.Body, Color = Tone.Soft }, value],
+        Children = [new Label { Left = 20, Width = 280, Key = key, Lines = 2, Style = TextStyle.Body, Color = Palette.Soft }, value],
     };
 }

@@ -11,7 +11,7 @@ public sealed class UseDiaPopup : QuestionWindow
     public UseDiaPopup(Action yes, Action no) : base("all_confirm", ("all_usedia", yes), ("all_cancel", no))
     {
         (lblPopupUseDiaMsg, price, lblPopupUseDiaSub) = (Tell(Question), Tell(new PriceTag()), Tell(TextStyle.Body));
-        lblPopupUseDiaSub.Color = Tone.Cyan;
+        lblPopupUseDiaSub.Color = Palette.Cyan;
     }
 
     /// <param name="condition">A line below the price, such as how often something can be bought; null for none.</param>

@@ -16,8 +16,8 @@ public sealed class UseDiaShopPopup : QuestionWindow
         Tell(sprPopupItemIcon);
         lblPopupItem = Tell(TextStyle.Heading);
         lblPopupItemExplain = Tell(TextStyle.Body);
-        lblPopupItemExplain.Color = Tone.Soft;
-        goPopupPremium = Tell(new Row { Gap = 10, Children = [now, new Label { Text = "›", Style = TextStyle.Display, Color = Tone.Gold }, next] });
+        lblPopupItemExplain.Color = Palette.Soft;
+        goPopupPremium = Tell(new Row { Gap = 10, Children = [now, new Label { Text = "›", Style = TextStyle.Display, Color = Palette.Gold }, next] });
         lblPopupUseDiaMsgShop = Tell(Question);
         price = Tell(new PriceTag());
     }
@@ -41,7 +41,7 @@ public sealed class UseDiaShopPopup : QuestionWindow
     sealed class Level : Panel
     {
         readonly Label
-            level = new() { Top = 16, Style = TextStyle.Heading, Color = Tone.Gold },
+            level = new() { Top = 16, Style = TextStyle.Heading, Color = Palette.Gold },
             effect = new() { Left = 14, Right = 14, Top = 56, Lines = 3, Align = Align.Centre, Style = TextStyle.Body };
 
         public Level(Surface surface)

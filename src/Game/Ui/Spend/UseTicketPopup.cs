@@ -28,7 +28,7 @@ public sealed class UseTicketPopup : Window
     /// <summary>The button for a number of tickets. It is disabled while the player has fewer.</summary>
     public sealed class TicketCard : Button
     {
-        static readonly SkiaSharp.SKColor Grey = Tone.C(0x808080), Bright = Tone.C(0xDEFFFF);
+        static readonly SkiaSharp.SKColor Grey = Palette.C(0x808080), Bright = Palette.C(0xDEFFFF);
 
         readonly int count;
         readonly Panel border = new() { Fill = 0 };
@@ -44,7 +44,7 @@ public sealed class UseTicketPopup : Window
         public void Show(string ticket, int held)
         {
             IsEnabled = held >= count;
-            (border.Surface, picture.Color, label.Color) = IsEnabled ? (Surface.Chosen, Tone.White, Bright) : (Surface.Quiet, Grey, Grey);
+            (border.Surface, picture.Color, label.Color) = IsEnabled ? (Surface.Chosen, Palette.White, Bright) : (Surface.Quiet, Grey, Grey);
             (picture.Picture, label.Text) = (ticket, $"{LocalizationText.GetText("all_cntea", count)} {LocalizationText.GetText("all_use")}");
         }
     }

@@ -39,7 +39,7 @@ public sealed class DraggablePen : Node
         if (down)
         {
             (pen.Turn, v3Offset) = (-20, ToLocal(Input.Position) - pen.Position);
-            line = Add(new Stroke { Color = Tone.Grades[Chance.Range(1, Tone.Grades.Length)], Thickness = 9 }, 0);
+            line = Add(new Stroke { Color = Palette.Grades[GameRandom.Range(1, Palette.Grades.Length)], Thickness = 9 }, 0);
             line.Add(pen.Position);
             return;
         }

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Shows the children of its object for some seconds, and plays a sound. Their tweens and particles start from the beginning.</summary>
 public sealed class EfcPlayPtc(float fEfcTime = 1) : Component
 {
-    public Speaker? asPtc { get; init; }
+    public SoundPlayer? asPtc { get; init; }
 
     protected override void OnCreated() => Show(false);
 

@@ -11,7 +11,7 @@ public sealed class EmptyItem : Button
         Children =
         [
             new Panel { Fill = 0, Surface = Surface.Well },
-            new Row { Gap = 14, Children = [new HexButton { Width = 46, Height = 46, Sign = HexButton.Plus, OnClick = pressed }, new Label { Key = "all_emptyslot", Color = Tone.Muted }] },
+            new Row { Gap = 14, Children = [new HexButton { Width = 46, Height = 46, Sign = HexButton.Plus, OnClick = pressed }, new Label { Key = "all_emptyslot", Color = Palette.Muted }] },
         ];
     }
 }

@@ -8,14 +8,14 @@ abstract class LivelyShots : IShots
 {
     public static IEnumerable<Shot> All =>
     [
-        new("widgets/shockwave", () => new Shockwave(300, Tone.Gold), 640, 640),
+        new("widgets/shockwave", () => new Shockwave(300, Palette.Gold), 640, 640),
         new("widgets/chart", Charts, 700, 360),
         new("widgets/round", () => new Panel
         {
             Width = 400,
             Height = 200,
             Surface = Surface.Card,
-            Children = [new Glory(160) { Components = [new PointMoveCtr(2, Corner(-1, 1), Corner(1, 1), Corner(1, -1), Corner(-1, -1))] }],
+            Children = [new LightRays(160) { Components = [new PointMoveCtr(2, Corner(-1, 1), Corner(1, 1), Corner(1, -1), Corner(-1, -1))] }],
         }, 640, 400),
     ];
 

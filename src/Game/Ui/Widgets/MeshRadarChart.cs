@@ -21,7 +21,7 @@ public sealed class MeshRadarChart : Node
     /// <summary>The value that reaches the edge.</summary>
     public int iMaxValue { get; init; } = 100;
 
-    public QzGradient Colors { get; init; } = new(Tone.Amber, Tone.Gold) { GradientType = QzGradient.Type.Vertical };
+    public QzGradient Colors { get; init; } = new(Palette.Amber, Palette.Gold) { GradientType = QzGradient.Type.Vertical };
 
     /// <summary>Does nothing if there aren't as many values as corners.</summary>
     public void SetChart(params int[] ivalues)
@@ -44,7 +44,7 @@ public sealed class MeshRadarChart : Node
     void DrawGrid(SKCanvas canvas, SKRect r)
     {
         for (var ring = 1; ring <= 4; ring++)
-            using (var path = Form.Polygon(0, [.. Enumerable.Range(0, iCorner).Select(i => Corner(i, ring / 4f)).Select(corner => new SKPoint(r.MidX + corner.X, r.MidY - corner.Y))]))
-                canvas.Line(path, ring == 4 ? 2 : 1, Tone.Soft.Fade(ring == 4 ? 0.7f : 0.25f));
+            using (var path = Shapes.Polygon(0, [.. Enumerable.Range(0, iCorner).Select(i => Corner(i, ring / 4f)).Select(corner => new SKPoint(r.MidX + corner.X, r.MidY - corner.Y))]))
+                canvas.Line(path, ring == 4 ? 2 : 1, Palette.Soft.Fade(ring == 4 ? 0.7f : 0.25f));
     }
 }

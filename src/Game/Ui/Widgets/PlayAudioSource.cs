@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Plays a sound when something happens to its object. A disabled button only sounds when it is shown or hidden.</summary>
-/// <param name="play">Plays the sound, for instance that of a <see cref="Speaker"/>.</param>
+/// <param name="play">Plays the sound, for instance that of a <see cref="SoundPlayer"/>.</param>
 public sealed class PlayAudioSource(Action play, PlayAudioSource.Trigger trigger) : Component, ITouch
 {
     public enum Trigger { OnClick, OnMouseOver, OnMouseOut, OnPress, OnRelease, OnEnable, OnDisable }

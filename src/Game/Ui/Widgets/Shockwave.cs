@@ -30,6 +30,6 @@ public sealed class Shockwave(float reach, SKColor color) : Node
             return;
         var (radius, ring) = (reach * Ease.Out(t / RunTime), 1 - Ease.Clip(t / RunTime));
         canvas.Glow(0, 0, radius, color, 0.35f * alpha * (1 - t / fadeTime));
-        canvas.DrawCircle(0, 0, radius, Ink.Paint(color.Fade(alpha * ring), 3 + 22 * ring));
+        canvas.DrawCircle(0, 0, radius, Paints.Paint(color.Fade(alpha * ring), 3 + 22 * ring));
     }
 }

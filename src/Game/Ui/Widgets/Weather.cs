@@ -67,7 +67,7 @@ public sealed class Weather : Node
                 canvas.Scale(size);
                 if (drift.Turn != 0)
                     canvas.RotateDegrees((float)((phase * 57 + drift.Turn * time) % 360));
-                canvas.Draw(picture, 0, 0, alpha < 1 ? Ink.Picture(alpha) : null);
+                canvas.Draw(picture, 0, 0, alpha < 1 ? Paints.Picture(alpha) : null);
                 canvas.Restore();
             }
         }

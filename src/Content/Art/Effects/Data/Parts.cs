@@ -25,7 +25,7 @@ public static class Parts
     /// <summary>A straight cut through the middle of a unit.</summary>
     public static Thrust Cut(double at, Ramp ramp, float turn, float size = 130, float x = 0, float y = Chest)
     {
-        var half = Form.Polar(turn, size / 2);
+        var half = Shapes.Polar(turn, size / 2);
         return new(at, 0.3, ramp) { Size = size, Turn = turn, X = x - half.X, Y = y - half.Y, Thick = 6 };
     }
 

@@ -21,9 +21,9 @@ public sealed record Beam(double At, double For, Ramp Ramp) : Layer(At, For, Ram
             {
                 var x = (beat.Dice(i) + beat.Time * 3.2f) % 1 * reach;
                 var y = half * 1.5f * (i % 2 == 0 ? -1 : 1) * beat.Between(0.85f, 1.2f, i, 1);
-                canvas.Wire(Form.Open(new(x, y), new(MathF.Min(reach, x + 14), y)), Ramp, 1.2f * half / Thick);
+                canvas.Wire(Shapes.Open(new(x, y), new(MathF.Min(reach, x + 14), y)), Ramp, 1.2f * half / Thick);
             }
-            canvas.Light(k => Form.Oval(0, 0, half * 0.8f * k, half * 1.45f * k), Ramp);
+            canvas.Light(k => Shapes.Oval(0, 0, half * 0.8f * k, half * 1.45f * k), Ramp);
         });
     }
 
@@ -66,9 +66,9 @@ public sealed record Bolt(double At, double For, Ramp Ramp) : Layer(At, For, Ram
             {
                 var p = points[i];
                 var side = beat.Dice(i, way + 1) < 0.5f ? -1 : 1;
-                canvas.Wire(Form.Open(p, new(p.X + side * 13, p.Y + 9), new(p.X + side * 17, p.Y + 22)), Ramp, width * 0.3f);
+                canvas.Wire(Shapes.Open(p, new(p.X + side * 13, p.Y + 9), new(p.X + side * 17, p.Y + 22)), Ramp, width * 0.3f);
             }
-            var path = Form.Open(points);
+            var path = Shapes.Open(points);
             canvas.Line(path, width + 2.8f, Ramp.Deep);
             canvas.Line(path, width, Ramp.Main);
             canvas.Line(path, width * 0.5f, Ramp.Core);

@@ -31,7 +31,7 @@ public static class BitArt
     {
         var size = MathF.Ceiling(scale * 4) / 4;
         var detail = canvas.Pixels() * size;
-        canvas.At(x, y, turn, scale, () => canvas.KeepMoving((bit, ramp, size), Room, detail, 1,
+        canvas.At(x, y, turn, scale, () => canvas.DrawCachedMoving((bit, ramp, size), Room, detail, 1,
             static (canvas, what) => Draw(canvas, what.bit, what.ramp, Math.Clamp(2.1f / what.size, 1.2f, 5))));
     }
 
@@ -39,18 +39,18 @@ public static class BitArt
     {
         switch (bit)
         {
-            case Bit.Spark: Whole(canvas, Form.Star(0, 0, 13, 3.6f, 4), ramp, edge, false); break;
-            case Bit.Star: Whole(canvas, Form.Star(0, 0, 12, 5.6f, 5), ramp, edge, false); break;
+            case Bit.Spark: Whole(canvas, Shapes.Star(0, 0, 13, 3.6f, 4), ramp, edge, false); break;
+            case Bit.Star: Whole(canvas, Shapes.Star(0, 0, 12, 5.6f, 5), ramp, edge, false); break;
             case Bit.Flake:
                 using (var b = new SKPathBuilder())
                 {
                     for (var i = 0; i < 6; i++)
                     {
                         b.MoveTo(0, 0);
-                        b.LineTo(Form.Polar(i * 60, 11));
-                        b.MoveTo(Form.Polar(i * 60 + 20, 10));
-                        b.LineTo(Form.Polar(i * 60, 6));
-                        b.LineTo(Form.Polar(i * 60 - 20, 10));
+                        b.LineTo(Shapes.Polar(i * 60, 11));
+                        b.MoveTo(Shapes.Polar(i * 60 + 20, 10));
+                        b.LineTo(Shapes.Polar(i * 60, 6));
+                        b.LineTo(Shapes.Polar(i * 60 - 20, 10));
                     }
                     using var flake = b.Detach();
                     canvas.Line(flake, 2.2f + edge, ramp.Deep);
@@ -58,16 +58,16 @@ public static class BitArt
                 }
                 break;
             case Bit.Bubble:
-                canvas.Line(Form.Oval(0, 0, 9, 9), 2 + edge, ramp.Deep);
-                canvas.Fill(Form.Oval(0, 0, 9, 9), ramp.Main.Fade(0.55f));
-                canvas.Line(Form.Oval(0, 0, 9, 9), 2.2f, ramp.Light);
-                canvas.Fill(Form.Oval(-3, -3.5f, 2.4f, 2.4f), ramp.Core);
+                canvas.Line(Shapes.Oval(0, 0, 9, 9), 2 + edge, ramp.Deep);
+                canvas.Fill(Shapes.Oval(0, 0, 9, 9), ramp.Main.Fade(0.55f));
+                canvas.Line(Shapes.Oval(0, 0, 9, 9), 2.2f, ramp.Light);
+                canvas.Fill(Shapes.Oval(-3, -3.5f, 2.4f, 2.4f), ramp.Core);
                 break;
             case Bit.Coin:
-                Whole(canvas, Form.Oval(0, 0, 10, 10), ramp, edge);
-                canvas.Line(Form.Svg("M-4.5 3 L-5.5 -3.5 L-2 -0.5 L0 -5 L2 -0.5 L5.5 -3.5 L4.5 3 Z"), 1.4f, ramp.Deep);
+                Whole(canvas, Shapes.Oval(0, 0, 10, 10), ramp, edge);
+                canvas.Line(Shapes.Svg("M-4.5 3 L-5.5 -3.5 L-2 -0.5 L0 -5 L2 -0.5 L5.5 -3.5 L4.5 3 Z"), 1.4f, ramp.Deep);
                 break;
-            default: Whole(canvas, Form.Svg(Outlines[bit]), ramp, edge, bit is not (Bit.Streak or Bit.Flame or Bit.Shard or Bit.Feather)); break;
+            default: Whole(canvas, Shapes.Svg(Outlines[bit]), ramp, edge, bit is not (Bit.Streak or Bit.Flame or Bit.Shard or Bit.Feather)); break;
         }
     }
 

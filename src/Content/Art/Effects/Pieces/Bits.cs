@@ -45,16 +45,16 @@ public sealed record Bits(double At, double For, Ramp Ramp, Bit Bit, Flight Flig
             case Flight.Out or Flight.Up:
                 if (Flight == Flight.Up)
                     thrown = -90 + Turn + (beat.Dice(i, 5) - 0.5f) * 70;
-                var p = Form.Polar(thrown, far * (0.22f + 0.78f * Ease.Out(t)));
+                var p = Shapes.Polar(thrown, far * (0.22f + 0.78f * Ease.Out(t)));
                 var fall = Size * Weight * (Flight == Flight.Up ? 2.2f : 1) * t * t;
                 var heading = MathF.Atan2(p.Y * (1 - t) + fall * 1.6f, p.X * (1 - t) + 0.01f) * 180 / MathF.PI;
                 return (p.X, p.Y + fall, aims ? heading : Bit is Bit.Heart or Bit.Note ? spin * 0.1f : spin, MathF.Min(t * 8, 1 - Ease.In(t)));
             case Flight.Gather:
-                var q = Form.Polar(thrown + 50 * t, far * (1 - Ease.In(t)));
+                var q = Shapes.Polar(thrown + 50 * t, far * (1 - Ease.In(t)));
                 return (q.X, q.Y, aims ? thrown + 180 : spin, Ease.Swell(t, 0.25f, 0.15f));
             case Flight.Orbit:
                 var angle = i * 360f / Count + 360 * t * (Loops ? 1 : 1.2f) - (Loops ? 360f * i / Count : 0);
-                var o = Form.Polar(angle, Wide, 0.34f);
+                var o = Shapes.Polar(angle, Wide, 0.34f);
                 return (o.X, o.Y, Bit is Bit.Leaf or Bit.Petal or Bit.Feather ? angle : 0,
                     Presence(t, 0.15f, 0.2f) * (0.8f + 0.3f * MathF.Sin(angle * MathF.PI / 180)));
             case Flight.Ahead:

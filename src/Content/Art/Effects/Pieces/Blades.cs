@@ -37,15 +37,15 @@ public sealed record Slash(double At, double For, Ramp Ramp) : Layer(At, For, Ra
         {
             var u = i / (float)steps;
             var angle = from + (to - from) * u;
-            points[i] = Form.Polar(angle, radius, Flat);
+            points[i] = Shapes.Polar(angle, radius, Flat);
             if (i is > 0 and < steps)
-                points[steps * 2 + 1 - i] = Form.Polar(angle, radius - thick * 2.05f * MathF.Pow(u, 1.1f) * MathF.Pow(1 - u, 0.42f), Flat);
+                points[steps * 2 + 1 - i] = Shapes.Polar(angle, radius - thick * 2.05f * MathF.Pow(u, 1.1f) * MathF.Pow(1 - u, 0.42f), Flat);
         }
         points[steps + 1] = points[steps];
-        return Form.Polygon(0, points);
+        return Shapes.Polygon(0, points);
     }
 
-    SKPath Arc(float radius, float from, float to) => Form.Open([.. Enumerable.Range(0, 12).Select(i => Form.Polar(from + (to - from) * i / 11, radius, Flat))]);
+    SKPath Arc(float radius, float from, float to) => Shapes.Open([.. Enumerable.Range(0, 12).Select(i => Shapes.Polar(from + (to - from) * i / 11, radius, Flat))]);
 }
 
 /// <summary>A stab, or the trail of something fast: a needle of light that shoots out along +x; its tail follows.</summary>
@@ -63,7 +63,7 @@ public sealed record Thrust(double At, double For, Ramp Ramp) : Layer(At, For, R
         {
             var (a, b) = (tail + (head - tail) * (1 - k) * 0.55f, head - (head - tail) * (1 - k) * 0.06f);
             var belly = a + (b - a) * 0.72f;
-            return Form.Polygon(0, new(a, 0), new(belly, -half * k), new(b, 0), new(belly, half * k));
+            return Shapes.Polygon(0, new(a, 0), new(belly, -half * k), new(b, 0), new(belly, half * k));
         }, Ramp, 1.1f, 0.62f, 0.3f));
     }
 }

@@ -22,7 +22,7 @@ public sealed record Chain(double At, double For, Ramp Ramp) : Layer(At, For, Ra
                 if (i * link < length * gone)
                     continue;
                 var shake = beat.Swing(40, i) * 1.2f * (1 - t);
-                var part = i % 2 == 0 ? Form.Box(i * link - 2, shake - 3.4f, 12, 6.8f, 3.4f) : Form.Box(i * link - 2, shake - 1.2f, 12, 2.4f, 1.2f);
+                var part = i % 2 == 0 ? Shapes.Box(i * link - 2, shake - 3.4f, 12, 6.8f, 3.4f) : Shapes.Box(i * link - 2, shake - 1.2f, 12, 2.4f, 1.2f);
                 canvas.Wire(part, Ramp, 2);
             }
         });
@@ -42,7 +42,7 @@ public sealed record Sight(double At, double For, Ramp Ramp) : Layer(At, For, Ra
             for (var i = 0; i < 4; i++)
             {
                 b.AddArc(new(-radius, -radius, radius, radius), i * 90 + 14, 62);
-                var (p, q) = (Form.Polar(i * 90, radius * 0.72f), Form.Polar(i * 90, radius * 1.25f));
+                var (p, q) = (Shapes.Polar(i * 90, radius * 0.72f), Shapes.Polar(i * 90, radius * 1.25f));
                 b.MoveTo(p);
                 b.LineTo(q);
             }

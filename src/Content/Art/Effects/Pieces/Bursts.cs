@@ -25,7 +25,7 @@ public sealed record Burst(double At, double For, Ramp Ramp) : Layer(At, For, Ra
         using var b = new SKPathBuilder { FillType = SKPathFillType.EvenOdd };
         var corners = new SKPoint[Points * 2];
         for (var i = 0; i < corners.Length; i++)
-            corners[i] = Form.Polar(i * 180f / Points + (beat.Dice(i) - 0.5f) * 90 / Points, size * (i % 2 == 0 ? beat.Between(0.78f, 1.15f, i, 1) : 0.46f), Flat);
+            corners[i] = Shapes.Polar(i * 180f / Points + (beat.Dice(i) - 0.5f) * 90 / Points, size * (i % 2 == 0 ? beat.Between(0.78f, 1.15f, i, 1) : 0.46f), Flat);
         b.AddPoly(corners, true);
         hole = MathF.Min(hole, size * 0.98f);
         if (hole > 1)
@@ -47,7 +47,7 @@ public sealed record Ring(double At, double For, Ramp Ramp) : Layer(At, For, Ram
     {
         var grown = Inward ? 1 - Ease.Both(t) : Ease.Out(t);
         var width = Thick * (Inward ? Ease.Swell(t, 0.3f, 0.2f) : 1 - Ease.In(t));
-        canvas.At(0, 0, Turn, 1, () => canvas.Wire(Form.Oval(0, 0, Size * grown, Size * grown * Flat), Ramp, width));
+        canvas.At(0, 0, Turn, 1, () => canvas.Wire(Shapes.Oval(0, 0, Size * grown, Size * grown * Flat), Ramp, width));
     }
 }
 
@@ -67,7 +67,7 @@ public sealed record Rays(double At, double For, Ramp Ramp) : Layer(At, For, Ram
             {
                 var (angle, half) = (i * 360f / Count, 130f / Count * (i % 2 == 0 ? 0.6f : 0.36f));
                 var length = Size * there * (i % 2 == 0 ? 1 : 0.74f);
-                using var ray = Form.Polygon(0, Form.Polar(angle, Size * 0.12f), Form.Polar(angle - half, length), Form.Polar(angle + half, length));
+                using var ray = Shapes.Polygon(0, Shapes.Polar(angle, Size * 0.12f), Shapes.Polar(angle - half, length), Shapes.Polar(angle + half, length));
                 canvas.Fill(ray, Ramp.Light.Fade(0.5f * Math.Min(1, there)));
             }
         });
@@ -81,7 +81,7 @@ public sealed record Flash(double At, double For, Ramp Ramp) : Layer(At, For, Ra
 
     /// <summary>The flash as data. The game draws it, because several flashes at once must not add up.</summary>
     public EffectData.Flash Data => Plane == Plane.Back
-        ? new((float)At, (float)For, true, (uint)Ramp.Deep.Mix(Tone.Violet, 0.3f), Strength * 1.15f)
+        ? new((float)At, (float)For, true, (uint)Ramp.Deep.Mix(Palette.Violet, 0.3f), Strength * 1.15f)
         : new((float)At, (float)For, false, (uint)Ramp.Light, Strength);
 
     public override void Draw(SKCanvas canvas, Beat beat, float t) { }
@@ -101,17 +101,17 @@ public sealed record Puffs(double At, double For, Ramp Ramp) : Layer(At, For, Ra
         for (var i = 0; i < Count; i++)
         {
             var own = Ease.Clip(t * 1.25f - beat.Dice(i, 1) * 0.25f);
-            var p = Form.Polar(i * 360f / Count + beat.Dice(i) * 30, Size * (0.25f + 0.75f * Ease.Out(own)) * beat.Between(0.7f, 1, i, 2), Flat);
+            var p = Shapes.Polar(i * 360f / Count + beat.Dice(i) * 30, Size * (0.25f + 0.75f * Ease.Out(own)) * beat.Between(0.7f, 1, i, 2), Flat);
             balls[i] = (p.X, p.Y - Rise * own, Size * beat.Between(0.24f, 0.4f, i, 3) * MathF.Min(Ease.Out(own / 0.25f), 1 - Ease.In(own)));
         }
         foreach (var (x, y, r) in balls)
             if (r > 0.5f)
-                canvas.Fill(Form.Oval(x, y, r + 1.3f, r + 1.3f), Ramp.Deep);
+                canvas.Fill(Shapes.Oval(x, y, r + 1.3f, r + 1.3f), Ramp.Deep);
         foreach (var (x, y, r) in balls)
             if (r > 0.5f)
-                canvas.Fill(Form.Oval(x, y, r, r), Ramp.Main);
+                canvas.Fill(Shapes.Oval(x, y, r, r), Ramp.Main);
         foreach (var (x, y, r) in balls)
             if (r > 0.5f)
-                canvas.Fill(Form.Oval(x + r * 0.14f, y - r * 0.18f, r * 0.76f, r * 0.74f), Ramp.Light);
+                canvas.Fill(Shapes.Oval(x + r * 0.14f, y - r * 0.18f, r * 0.76f, r * 0.74f), Ramp.Light);
     }
 }

@@ -17,16 +17,16 @@ public sealed record Rune(double At, double For, Ramp Ramp) : Layer(At, For, Ram
             return;
         canvas.Save();
         canvas.Scale(1, Flat);
-        canvas.Fill(Form.Oval(0, 0, radius, radius), Ramp.Main.Fade(0.3f));
+        canvas.Fill(Shapes.Oval(0, 0, radius, radius), Ramp.Main.Fade(0.3f));
         using var b = new SKPathBuilder();
         b.AddOval(new(-radius, -radius, radius, radius));
         b.AddOval(new(-radius * 0.8f, -radius * 0.8f, radius * 0.8f, radius * 0.8f));
-        b.AddPoly([.. Enumerable.Range(0, 6).Select(i => Form.Polar(i * 60 + beat.Spin(70, 60), radius * 0.8f))], true);
-        b.AddPoly([.. Enumerable.Range(0, 6).Select(i => Form.Polar(i * 60 + 30 - beat.Spin(98, 60), radius * 0.46f))], true);
+        b.AddPoly([.. Enumerable.Range(0, 6).Select(i => Shapes.Polar(i * 60 + beat.Spin(70, 60), radius * 0.8f))], true);
+        b.AddPoly([.. Enumerable.Range(0, 6).Select(i => Shapes.Polar(i * 60 + 30 - beat.Spin(98, 60), radius * 0.46f))], true);
         for (var i = 0; i < 12; i++)
         {
-            b.MoveTo(Form.Polar(i * 30 - beat.Spin(35, 30), radius * 0.84f));
-            b.LineTo(Form.Polar(i * 30 - beat.Spin(35, 30), radius * 0.95f));
+            b.MoveTo(Shapes.Polar(i * 30 - beat.Spin(35, 30), radius * 0.84f));
+            b.LineTo(Shapes.Polar(i * 30 - beat.Spin(35, 30), radius * 0.95f));
         }
         using var signs = b.Detach();
         canvas.Line(signs, 4.4f, Ramp.Deep);
@@ -54,25 +54,25 @@ public sealed record Stain(double At, double For, Ramp Ramp, Ground Ground) : La
             {
                 var angle = i * 40 + beat.Between(-12, 12, i);
                 var far = size * beat.Between(0.65f, 1.1f, i, 1);
-                b.AddPoly([Form.Polar(angle - 14, far * 0.16f, 0.32f), Form.Polar(angle + 9, far * 0.55f, 0.32f), Form.Polar(angle, far, 0.32f),
-                    Form.Polar(angle - 4, far * 0.5f, 0.32f), Form.Polar(angle + 16, far * 0.16f, 0.32f)], true);
+                b.AddPoly([Shapes.Polar(angle - 14, far * 0.16f, 0.32f), Shapes.Polar(angle + 9, far * 0.55f, 0.32f), Shapes.Polar(angle, far, 0.32f),
+                    Shapes.Polar(angle - 4, far * 0.5f, 0.32f), Shapes.Polar(angle + 16, far * 0.16f, 0.32f)], true);
             }
             using var cracks = b.Detach();
             canvas.Line(cracks, 1.6f, Ramp.Light);
             canvas.Fill(cracks, Ramp.Deep);
             return;
         }
-        var dark = Ramp.Deep.Mix(Tone.Ink, 0.6f);
+        var dark = Ramp.Deep.Mix(Palette.Ink, 0.6f);
         if (Ground == Ground.Pool)
             canvas.Line(Blob(beat, size), 2.6f, Ramp.Deep);
         canvas.Fill(Blob(beat, size), Ground == Ground.Pool ? Ramp.Main : dark.Fade(0.35f));
         canvas.Fill(Blob(beat, size * 0.68f), Ground == Ground.Pool ? Ramp.Light : dark.Fade(0.4f));
         if (Ground == Ground.Pool)
-            canvas.Line(Form.Open(new(-size * 0.4f, -size * 0.09f), new(size * 0.05f, -size * 0.12f)), 1.8f, Ramp.Core);
+            canvas.Line(Shapes.Open(new(-size * 0.4f, -size * 0.09f), new(size * 0.05f, -size * 0.12f)), 1.8f, Ramp.Core);
     }
 
     static SKPath Blob(Beat beat, float size) =>
-        Form.Smooth([.. Enumerable.Range(0, 14).Select(i => Form.Polar(i * 360f / 14, size * (i % 2 == 0 ? 1.06f : 0.86f) * beat.Between(0.93f, 1.07f, i), 0.32f))]);
+        Shapes.Smooth([.. Enumerable.Range(0, 14).Select(i => Shapes.Polar(i * 360f / 14, size * (i % 2 == 0 ? 1.06f : 0.86f) * beat.Between(0.93f, 1.07f, i), 0.32f))]);
 }
 
 /// <summary>Crystals, thorns, blades or stones that break out of the ground in a fan.</summary>
@@ -99,13 +99,13 @@ public sealed record Spikes(double At, double For, Ramp Ramp) : Layer(At, For, R
             var half = Thick * beat.Between(0.8f, 1.2f, i, 1) * MathF.Min(1, high / Size * 2);
             canvas.At(side * Wide, MathF.Abs(side) * -3 + 3, side * Lean, 1, () =>
             {
-                using var whole = Form.Polygon(0, new(-half, 0), new(-half * 0.8f, -high * 0.7f), new(0, -high), new(half, -high * 0.62f), new(half * 0.9f, 0));
+                using var whole = Shapes.Polygon(0, new(-half, 0), new(-half * 0.8f, -high * 0.7f), new(0, -high), new(half, -high * 0.62f), new(half * 0.9f, 0));
                 canvas.Line(whole, 2.6f, Ramp.Deep);
                 canvas.Fill(whole, Ramp.Main);
-                using var lit = Form.Polygon(0, new(-half, 0), new(-half * 0.8f, -high * 0.7f), new(0, -high), new(half * 0.12f, -high * 0.55f),
+                using var lit = Shapes.Polygon(0, new(-half, 0), new(-half * 0.8f, -high * 0.7f), new(0, -high), new(half * 0.12f, -high * 0.55f),
                     new(-half * 0.1f, 0));
                 canvas.Fill(lit, Ramp.Light);
-                canvas.Line(Form.Open(new(-half * 0.5f, -high * 0.2f), new(-half * 0.42f, -high * 0.62f)), 1.3f, Ramp.Core);
+                canvas.Line(Shapes.Open(new(-half * 0.5f, -high * 0.2f), new(-half * 0.42f, -high * 0.62f)), 1.3f, Ramp.Core);
             });
         }
     }

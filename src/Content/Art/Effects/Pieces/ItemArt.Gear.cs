@@ -5,20 +5,20 @@ namespace Content.Art.Effects;
 public static partial class ItemArt
 {
     /// <summary>Draws weapons that no unit carries, and projectiles.</summary>
-    static void DrawGear(Cel cel, Item item, Ramp ramp, float phase)
+    static void DrawGear(CelPainter cel, Item item, Ramp ramp, float phase)
     {
         switch (item)
         {
             case Item.Dagger:
                 cel.Box(-34, -4, 26, 8, 4, ramp.Deep);
-                cel.Shape("M-6 -8 L26 -7 L50 0 L26 7 L-6 8 Z", Tone.Silver, 3);
+                cel.Shape("M-6 -8 L26 -7 L50 0 L26 7 L-6 8 Z", Palette.Silver, 3);
                 cel.Mark("M-2 -2 L30 -2 L38 0 L30 2 L-2 2 Z", ramp.Main);
                 cel.Shape("M-12 -15 L-5 -12 V12 L-12 15 Z", ramp.Light, 2);
                 break;
             case Item.Saw:
-                cel.Shape(Form.Star(0, 0, 50, 36, 12, phase * 30), Tone.Silver, 6);
+                cel.Shape(Shapes.Star(0, 0, 50, 36, 12, phase * 30), Palette.Silver, 6);
                 cel.Round(0, 0, 20, 20, ramp.Main, 4);
-                cel.Dot(0, 0, 7, Tone.Ink);
+                cel.Dot(0, 0, 7, Palette.Ink);
                 break;
             case Item.Bullet:
                 cel.Shape("M-22 -10 H10 Q30 -8 38 0 Q30 8 10 10 H-22 Z", ramp.Main, 4);
@@ -26,17 +26,17 @@ public static partial class ItemArt
                 break;
             case Item.Rocket:
                 cel.Shape("M-34 -8 L-52 -24 L-24 -18 Z M-34 8 L-52 24 L-24 18 Z", ramp.Deep, 3);
-                cel.Shape("M-40 -13 H12 Q40 -10 52 0 Q40 10 12 13 H-40 Q-46 0 -40 -13 Z", Tone.Snow, 5);
+                cel.Shape("M-40 -13 H12 Q40 -10 52 0 Q40 10 12 13 H-40 Q-46 0 -40 -13 Z", Palette.Snow, 5);
                 cel.Mark("M14 -14 Q40 -10 53 0 Q40 10 14 14 Z", ramp.Main);
                 cel.Dot(-8, 0, 6, ramp.Deep);
-                cel.Glow(-50, 0, 26, Tone.Amber, 0.9f);
+                cel.Glow(-50, 0, 26, Palette.Amber, 0.9f);
                 break;
             case Item.Bomb:
-                cel.Line("M14 -30 Q20 -46 34 -44", Tone.Tan, 4);
-                cel.Shape("M4 -34 L22 -28 L18 -18 L0 -24 Z", Tone.Steel, 2);
+                cel.Line("M14 -30 Q20 -46 34 -44", Palette.Tan, 4);
+                cel.Shape("M4 -34 L22 -28 L18 -18 L0 -24 Z", Palette.Steel, 2);
                 cel.Round(0, 4, 32, 32, ramp.Deep, 8);
                 cel.Mark("M-20 -6 C-18 -16 -10 -22 -2 -22 C-8 -16 -12 -10 -13 -2 Z", ramp.Light);
-                cel.Mark(Form.Star(35, -45, 14, 5, 4), Tone.Lemon);
+                cel.Mark(Shapes.Star(35, -45, 14, 5, 4), Palette.Lemon);
                 break;
         }
     }

@@ -30,10 +30,10 @@ public static partial class ItemArt
     {
         var rhythm = Rhythm(item);
         var step = rhythm == 0 ? 0 : (int)(beat.Spin(360 / rhythm) / 360 % 1 * Steps);
-        canvas.KeepMoving((item, ramp, size, step), Room, detail, alpha, static (canvas, what) =>
+        canvas.DrawCachedMoving((item, ramp, size, step), Room, detail, alpha, static (canvas, what) =>
         {
             var (item, ramp, size, step) = what;
-            var cel = new Cel(canvas) { LineWidth = 95 / size, OuterWidth = 190 / size };
+            var cel = new CelPainter(canvas) { LineWidth = 95 / size, OuterWidth = 190 / size };
             foreach (var silhouette in new[] { true, false })
             {
                 cel.Silhouette = silhouette;
@@ -44,7 +44,7 @@ public static partial class ItemArt
         });
     }
 
-    static void Draw(Cel cel, Item item, Ramp ramp, float phase)
+    static void Draw(CelPainter cel, Item item, Ramp ramp, float phase)
     {
         if (item <= Item.Hammer)
             DrawWeapon(cel, Enum.Parse<Weapon>(item.ToString()), ramp);
@@ -57,14 +57,14 @@ public static partial class ItemArt
     }
 
     /// <summary>Draws the weapons that units carry too.</summary>
-    static void DrawWeapon(Cel cel, Weapon weapon, Ramp ramp)
+    static void DrawWeapon(CelPainter cel, Weapon weapon, Ramp ramp)
     {
         cel.Canvas.Translate(-35, 0);
         WeaponArt.DrawWeapon(cel, new CharacterRecipe("", "") { Weapon = weapon, Main = ramp.Deep, Trim = ramp.Light, Accent = ramp.Main });
     }
 
-    static void Round(this Cel cel, float x, float y, float rx, float ry, SKColor color, float shade = -1) => cel.Shape(Form.Oval(x, y, rx, ry), color, shade);
-    static void Box(this Cel cel, float x, float y, float w, float h, float round, SKColor color, float shade = -1) => cel.Shape(Form.Box(x, y, w, h, round), color,
+    static void Round(this CelPainter cel, float x, float y, float rx, float ry, SKColor color, float shade = -1) => cel.Shape(Shapes.Oval(x, y, rx, ry), color, shade);
+    static void Box(this CelPainter cel, float x, float y, float w, float h, float round, SKColor color, float shade = -1) => cel.Shape(Shapes.Box(x, y, w, h, round), color,
         shade);
-    static void Dot(this Cel cel, float x, float y, float r, SKColor color) => cel.Mark(Form.Oval(x, y, r, r), color);
+    static void Dot(this CelPainter cel, float x, float y, float r, SKColor color) => cel.Mark(Shapes.Oval(x, y, r, r), color);
 }

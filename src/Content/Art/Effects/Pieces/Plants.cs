@@ -23,7 +23,7 @@ public sealed record Vines(double At, double For, Ramp Ramp) : Layer(At, For, Ra
             var (far, bow) = (Size * beat.Between(0.8f, 1.1f, i), (i % 2 == 0 ? 1 : -1) * Size * 0.24f * (1 + 0.2f * beat.Swing(9, i)));
             canvas.At(0, 0, turn, 1, () =>
             {
-                canvas.Light(k => Form.Band(new(0, 0), new(far * 0.3f, bow), new(far * 0.7f, -bow), new(far, bow * 0.3f), u => Thick * k * MathF.Max(0.08f,
+                canvas.Light(k => Shapes.Band(new(0, 0), new(far * 0.3f, bow), new(far * 0.7f, -bow), new(far, bow * 0.3f), u => Thick * k * MathF.Max(0.08f,
                     1 - u), tail, head), Ramp, 1.1f, 0.6f, 0.25f);
                 if (Buds is not { } bud)
                     return;
@@ -50,7 +50,7 @@ public sealed record Tree(double At, double For, Ramp Ramp) : Layer(At, For, Ram
         if (grown - gone < 0.05f)
             return;
         var parts = new List<Func<float,
-            SKPath>> { k => Form.Band(new(0, 0), new(-Size * 0.05f, -Size * 0.3f), new(Size * 0.05f, -Size * 0.6f), new(0, -Size),
+            SKPath>> { k => Shapes.Band(new(0, 0), new(-Size * 0.05f, -Size * 0.3f), new(Size * 0.05f, -Size * 0.6f), new(0, -Size),
             u => Thick * k * (2.2f - 1.2f * u), gone, MathF.Min(1, grown * 2)) };
         for (var i = 0; i < Count; i++)
         {
@@ -58,7 +58,7 @@ public sealed record Tree(double At, double For, Ramp Ramp) : Layer(At, For, Ram
             var (wide, sway) = (side * Size * 0.72f, beat.Swing(6, i) * Size * 0.04f);
             var low = Size * (Hang * beat.Between(0.85f, 1.1f, i) - 1.1f);
             if (grown > 0.5f)
-                parts.Add(k => Form.Band(new(0, -Size), new(wide * 0.4f, -Size * 1.25f), new(wide, -Size * 1.2f), new(wide + sway, low),
+                parts.Add(k => Shapes.Band(new(0, -Size), new(wide * 0.4f, -Size * 1.25f), new(wide, -Size * 1.2f), new(wide + sway, low),
                     u => Thick * k * MathF.Max(0.2f, 1 - u * 0.8f), gone, grown * 2 - 1));
         }
         canvas.Light(parts, Ramp);

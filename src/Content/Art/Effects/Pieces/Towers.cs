@@ -70,9 +70,9 @@ public sealed record Pillar(double At, double For, Ramp Ramp) : Layer(At, For, R
         Array.Reverse(right);
         var top = right[0].X;
         return Waves > 0   // water ends in round drops, light in points
-            ? Form.Smooth([new(0, half * 0.3f), .. left, new(-top * 1.1f, -high - top * 0.5f), new(-top * 0.4f, -high - top * 0.9f), new(0, -high - top * 0.6f),
+            ? Shapes.Smooth([new(0, half * 0.3f), .. left, new(-top * 1.1f, -high - top * 0.5f), new(-top * 0.4f, -high - top * 0.9f), new(0, -high - top * 0.6f),
                 new(top * 0.5f, -high - top), new(top * 1.1f, -high - top * 0.4f), .. right])
-            : Form.Polygon(0, [new(0, half * 0.3f), .. left[..^2], new(-top * 0.6f, -high), new(-top * 0.2f, -high * 0.9f), new(top * 0.15f, -high * 1.08f),
+            : Shapes.Polygon(0, [new(0, half * 0.3f), .. left[..^2], new(-top * 0.6f, -high), new(-top * 0.2f, -high * 0.9f), new(top * 0.15f, -high * 1.08f),
                 new(top * 0.5f, -high * 0.92f), .. right[2..]]);
     }
 }
@@ -87,14 +87,14 @@ public sealed record Wave(double At, double For, Ramp Ramp) : Layer(At, For, Ram
         var size = Size * Presence(t, 0.3f, 0.4f);
         if (size < 2)
             return;
-        canvas.Light(k => Form.Svg("M-150 4 C-90 -4 -60 -30 -40 -62 C-20 -96 30 -106 52 -76 C62 -62 56 -44 42 -44 C46 -56 34 -66 22 -58 C2 -44 10 -8 62 4 Z")
+        canvas.Light(k => Shapes.Svg("M-150 4 C-90 -4 -60 -30 -40 -62 C-20 -96 30 -106 52 -76 C62 -62 56 -44 42 -44 C46 -56 34 -66 22 -58 C2 -44 10 -8 62 4 Z")
             .Moved(0, (1 - k) * size * 0.02f, size / 100 * (0.25f + 0.75f * k)), Ramp, 1.4f, 0.8f, 0.5f);
         for (var i = 0; i < 6; i++)   // foam
         {
-            var p = Form.Polar(-150 + i * 26, size * 0.34f);
+            var p = Shapes.Polar(-150 + i * 26, size * 0.34f);
             var r = size * beat.Between(0.05f, 0.1f, i) * (1 + 0.3f * beat.Swing(16, i));
-            canvas.Line(Form.Oval(size * 0.12f + p.X, -size * 0.62f + p.Y, r, r), 1.6f, Ramp.Deep);
-            canvas.Fill(Form.Oval(size * 0.12f + p.X, -size * 0.62f + p.Y, r, r), Ramp.Core);
+            canvas.Line(Shapes.Oval(size * 0.12f + p.X, -size * 0.62f + p.Y, r, r), 1.6f, Ramp.Deep);
+            canvas.Fill(Shapes.Oval(size * 0.12f + p.X, -size * 0.62f + p.Y, r, r), Ramp.Core);
         }
     }
 }
@@ -120,7 +120,7 @@ public sealed record Whirl(double At, double For, Ramp Ramp) : Layer(At, For, Ra
             canvas.At(beat.Swing(7, u * 4) * 7 * u, -Size * u * there, 0, 1, () =>
             {
                 canvas.Light(k => Band(start, start + far, radius, (5 + radius * 0.24f) * k), Ramp, 1.2f, 0.6f, 0.28f);
-                canvas.Line(Form.Open([.. Enumerable.Range(0, 8).Select(k => Form.Polar(beat.Spin(700) + i * 77 + k * 9, radius * 1.16f, 0.3f))]), 1.5f, Ramp.Light);
+                canvas.Line(Shapes.Open([.. Enumerable.Range(0, 8).Select(k => Shapes.Polar(beat.Spin(700) + i * 77 + k * 9, radius * 1.16f, 0.3f))]), 1.5f, Ramp.Light);
             });
         }
     }
@@ -132,10 +132,10 @@ public sealed record Whirl(double At, double For, Ramp Ramp) : Layer(At, For, Ra
         for (var i = 0; i < steps; i++)
         {
             var u = i / (steps - 1f);
-            var p = Form.Polar(from + (to - from) * u, radius, 0.3f);
+            var p = Shapes.Polar(from + (to - from) * u, radius, 0.3f);
             var half = thick * MathF.Sin(MathF.PI * u) * 0.5f;
             (points[i], points[^(i + 1)]) = (new(p.X, p.Y - half), new(p.X, p.Y + half));
         }
-        return Form.Polygon(0, points);
+        return Shapes.Polygon(0, points);
     }
 }

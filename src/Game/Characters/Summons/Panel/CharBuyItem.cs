@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The card of one of the four heroes that summons bring more often.</summary>
 public sealed class CharBuyItem : Panel
 {
-    readonly Stander hero = new(1.02f) { Y = -60 };
+    readonly StandingFigure hero = new(1.02f) { Y = -60 };
     /// <summary>Shown until the figure is downloaded. The usual stand-in would make nobody want the hero.</summary>
     readonly Sprite portrait = new() { Left = 7, Top = 12, Width = 110, Height = 110, Atlas = DataMgr.Instance.GetAtlasCharIcon() };
     readonly Sprite ground = new() { Fill = 0 };
@@ -49,14 +49,14 @@ public sealed class CharBuyItem : Panel
         held.Text = LocalizationText.GetText(isOwned ? "all_have" : "all_new");
         if (isOwned && copies > 0) // who has used up all copies still owns the hero
             held.Text += Numbers.Text($" {copies:#,0}");
-        held.Color = isOwned ? Tone.Soft : Tone.Gain;
+        held.Color = isOwned ? Palette.Soft : Palette.Gain;
     }
 
     void Place(SkiaSharp.SKCanvas canvas, SkiaSharp.SKRect r)
     {
-        var color = Tone.Grades[grade - 1];
-        using var shape = Form.Cut(r.Grow(-2), 14);
-        canvas.Fill(shape, Ink.Spot(r.MidX, r.MidY, 90, color.Fade(0.8f), color.Darker(0.8f)));
-        canvas.Line(shape, 2.5f, Ink.Down(r, color.Lighter(0.5f), color));
+        var color = Palette.Grades[grade - 1];
+        using var shape = Shapes.Cut(r.Grow(-2), 14);
+        canvas.Fill(shape, Paints.Spot(r.MidX, r.MidY, 90, color.Fade(0.8f), color.Darker(0.8f)));
+        canvas.Line(shape, 2.5f, Paints.Down(r, color.Lighter(0.5f), color));
     }
 }

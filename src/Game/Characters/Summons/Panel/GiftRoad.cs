@@ -8,15 +8,15 @@ public sealed class GiftRoad : Button
 {
     const float From = 206, To = 640, Middle = 64;
 
-    readonly Label count = new() { Left = 24, Top = 46, Style = TextStyle.Heading, Color = Tone.Cyan, Room = 170 };
-    readonly Bar road = new() { Left = From, Top = Middle - 11, Width = To - From, Height = 22, Color = Tone.Magic };
+    readonly Label count = new() { Left = 24, Top = 46, Style = TextStyle.Heading, Color = Palette.Cyan, Room = 170 };
+    readonly Bar road = new() { Left = From, Top = Middle - 11, Width = To - From, Height = 22, Color = Palette.Magic };
     readonly Node places = new() { Fill = 0 };
     sGachaFiftyData[] gifts = [];
 
     public GiftRoad()
     {
         (Width, Height, Hue) = (688, 112, null);
-        Children = [new Label { Left = 24, Top = 14, Key = "char_giftsbymail", Style = TextStyle.SmallStrong, Color = Tone.Soft, Room = 226 }, count, road, places];
+        Children = [new Label { Left = 24, Top = 14, Key = "char_giftsbymail", Style = TextStyle.SmallStrong, Color = Palette.Soft, Room = 226 }, count, road, places];
     }
 
     /// <param name="gifts">In rising order. The bar ends at the last one.</param>
@@ -61,7 +61,7 @@ public sealed class GiftRoad : Button
         protected override void DrawOver(SKCanvas canvas, float alpha)
         {
             if (IsReached)
-                canvas.Keep("gift reached", Zone.Around(Box.Right - 12, Box.Top + 12, 30, 30), 4, static (canvas, r, _) => canvas.Tick(r.MidX, r.MidY, 28));
+                canvas.DrawCached("gift reached", Rects.Around(Box.Right - 12, Box.Top + 12, 30, 30), 4, static (canvas, r, _) => canvas.Tick(r.MidX, r.MidY, 28));
         }
     }
 }

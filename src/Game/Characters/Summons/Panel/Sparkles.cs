@@ -11,7 +11,7 @@ public sealed class Sparkles : Node
     /// <summary>Seconds between two lights of the fastest star.</summary>
     const float Pause = 2.6f;
 
-    static readonly SKPath Star = Form.Star(0, 0, 1, 0.16f, 4);
+    static readonly SKPath Star = Shapes.Star(0, 0, 1, 0.16f, 4);
 
     float time;
 
@@ -41,7 +41,7 @@ public sealed class Sparkles : Node
             canvas.Save();
             canvas.Translate(box.Left + x, box.Top + y - 14 * light);
             canvas.Scale((5 + i * 0.414f % 1 * 7) * (0.5f + 0.5f * shine));
-            canvas.DrawPath(Star, Ink.Paint(Tone.White.Fade(0.85f * shine * alpha)));
+            canvas.DrawPath(Star, Paints.Paint(Palette.White.Fade(0.85f * shine * alpha)));
             canvas.Restore();
         }
     }

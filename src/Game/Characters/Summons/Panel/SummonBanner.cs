@@ -15,13 +15,13 @@ public sealed class SummonBanner : Node
     readonly Node scene;
     readonly Sprite picture = new() { Top = 0, Width = Theme.Width };
     readonly Sprite ring = new() { Fill = 0, Art = Ring }, hero = new() { Pivot = new(0, 1) };
-    readonly Label rises = new() { Left = 36, Top = 40, Key = "char_oftener", Style = TextStyle.Hud, Color = Tone.Gold, Room = 330 };
+    readonly Label rises = new() { Left = 36, Top = 40, Key = "char_oftener", Style = TextStyle.Hud, Color = Palette.Gold, Room = 330 };
     readonly Label name = new() { Left = 34, Top = 72, Height = 56, Style = new(50, true, 9), Room = 296 };
     readonly Sprite stars = new() { Left = 34, Top = 138, Width = 170, Height = 36 };
-    readonly Label line = new() { Left = 36, Top = 134, Width = 300, Height = 76, Lines = 3, Align = Align.Left, Style = TextStyle.HudSmall, Color = Tone.Soft };
+    readonly Label line = new() { Left = 36, Top = 134, Width = 300, Height = 76, Lines = 3, Align = Align.Left, Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly Node about;
     readonly Sprite role = new() { Width = 34, Height = 34 };
-    readonly Label kind = new() { Style = TextStyle.HudSmall, Room = 290 }, area = new() { Left = 36, Top = 182, Style = TextStyle.HudSmall, Color = Tone.Soft, Room = 330 };
+    readonly Label kind = new() { Style = TextStyle.HudSmall, Room = 290 }, area = new() { Left = 36, Top = 182, Style = TextStyle.HudSmall, Color = Palette.Soft, Room = 330 };
     OpenBundle? lent;
     string? wanted;
     int grade;
@@ -99,7 +99,7 @@ public sealed class SummonBanner : Node
     void Take()
     {
         if (wanted is { } path && lent == null && IsLive && HeroPictures.FileOf(path) is { } file)
-            Downloads.OpenAside(() => Bundle.Open(file), open =>
+            Downloads.OpenInBackground(() => Bundle.Open(file), open =>
             {
                 if (path != wanted || lent != null || !IsLive)
                     open?.Dispose();
@@ -129,18 +129,18 @@ public sealed class SummonBanner : Node
     /// <summary>Draws hexagons of light around the hero.</summary>
     static void Ring(SKCanvas canvas, SKRect r)
     {
-        var color = Tone.C(0x8A63FF);
+        var color = Palette.C(0x8A63FF);
         var (x, y) = (r.Left + FaceX - 30, r.Top + FaceY + 40);
-        canvas.Fill(r, Ink.Spot(x, y, 460, color.Fade(0.85f), color.Fade(0.4f), Tone.Midnight));
+        canvas.Fill(r, Paints.Spot(x, y, 460, color.Fade(0.85f), color.Fade(0.4f), Palette.Midnight));
         for (var i = 0; i < 12; i++)
         {
             SKPoint middle = new(x, y);
-            using var ray = Form.Polygon(0, middle, middle + Form.Polar(i * 30 + 4, 700), middle + Form.Polar(i * 30 + 13, 700));
-            canvas.Fill(ray, Ink.Spot(x, y, 600, SKColors.White.Fade(0.2f), SKColors.White.Fade(0)));
+            using var ray = Shapes.Polygon(0, middle, middle + Shapes.Polar(i * 30 + 4, 700), middle + Shapes.Polar(i * 30 + 13, 700));
+            canvas.Fill(ray, Paints.Spot(x, y, 600, SKColors.White.Fade(0.2f), SKColors.White.Fade(0)));
         }
         for (var i = 0; i < 4; i++)
         {
-            using var ring = Form.Hexagon(0, 0, 350 + i * 100, 8).Moved(x, y, 1, i * 30);
+            using var ring = Shapes.Hexagon(0, 0, 350 + i * 100, 8).Moved(x, y, 1, i * 30);
             canvas.Line(ring, 3.5f - i * 0.6f, color.Lighter(0.5f).Fade(0.7f - i * 0.13f));
         }
     }
@@ -148,10 +148,10 @@ public sealed class SummonBanner : Node
     /// <summary>Darkens the left side, where the text stands, and the lower edge.</summary>
     static void Shade(SKCanvas canvas, SKRect r)
     {
-        var dusk = Tone.C(0x120E34);
+        var dusk = Palette.C(0x120E34);
         var left = r with { Right = r.MidX - Theme.Width / 2 + 420 };
-        canvas.Fill(left, Ink.Across(left, dusk.Fade(0.85f), dusk.Fade(0.55f), dusk.Fade(0)));
+        canvas.Fill(left, Paints.Across(left, dusk.Fade(0.85f), dusk.Fade(0.55f), dusk.Fade(0)));
         var foot = r with { Top = r.Bottom - 90 };
-        canvas.Fill(foot, Ink.Down(foot, Tone.Midnight.Fade(0), Tone.Midnight.Fade(0.7f)));
+        canvas.Fill(foot, Paints.Down(foot, Palette.Midnight.Fade(0), Palette.Midnight.Fade(0.7f)));
     }
 }

@@ -12,7 +12,7 @@ public sealed class SummonPanel : Node
     /// <summary>Height of all that lies below the banner. On a taller screen only the banner gets higher.</summary>
     const float Below = 700;
 
-    readonly Label renewed = new() { Right = 208, Top = 824, Height = 40, Style = TextStyle.Small, Color = Tone.Soft, Room = 230 };
+    readonly Label renewed = new() { Right = 208, Top = 824, Height = 40, Style = TextStyle.Small, Color = Palette.Soft, Room = 230 };
     readonly Sprite[] raised;
     readonly Chip plain = new("icon_charn", 112) { Right = 324, Top = 30 }, star = new("icon_chars", 112) { Right = 204, Top = 30 };
     readonly Badge waiting = new() { Right = -4, Top = -10, Active = false };

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>One of the two kinds of tickets: how many the player has, and buttons that use them or show the chances.</summary>
 public sealed class TicketPlace : Panel
 {
-    readonly Label held = new() { Left = 134, Top = 70, Height = 40, Style = TextStyle.Title, Color = Tone.Cyan, Room = 80 };
+    readonly Label held = new() { Left = 134, Top = 70, Height = 40, Style = TextStyle.Title, Color = Palette.Cyan, Room = 80 };
 
     public TicketPlace(string picture, string key)
     {

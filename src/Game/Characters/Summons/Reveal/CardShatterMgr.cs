@@ -58,7 +58,7 @@ public sealed class CardShatterMgr
         {
             line %= angles.Length;
             var bent = angle + (ring is 0 or 4 ? 0 : Beats.Chance(line, ring) * 14 - 7);
-            var way = Form.Polar(bent, 1);
+            var way = Shapes.Polar(bent, 1);
             var rim = MathF.Min(width / 2 / MathF.Max(0.001f, MathF.Abs(way.X)), height / 2 / MathF.Max(0.001f, MathF.Abs(way.Y)));
             var share = ring is 0 or 4 ? Rings[ring] : Rings[ring] + (Beats.Chance(line, ring + 9) - 0.5f) * 0.14f;
             return new(way.X * rim * share, way.Y * rim * share);
@@ -75,7 +75,7 @@ public sealed class CardShatterMgr
         canvas.Translate(x, y);
         canvas.Scale(scale * wide, scale);
         canvas.DrawImage(picture, SKRect.Create(-width / 2, -height / 2, width, height), new SKSamplingOptions(SKFilterMode.Linear),
-            Ink.Picture(alpha));
+            Paints.Picture(alpha));
         canvas.Restore();
     }
 
@@ -91,8 +91,8 @@ public sealed class CardShatterMgr
             var grown = Ease.Out(stages - i);
             canvas.Save();
             canvas.ClipRect(new(-width / 2 * grown, -height / 2 * grown, width / 2 * grown, height / 2 * grown));
-            canvas.DrawPath(cracks[i], Ink.Paint(light.Fade(0.35f), 11));
-            canvas.DrawPath(cracks[i], Ink.Paint(SKColors.White.Fade(0.95f), 3));
+            canvas.DrawPath(cracks[i], Paints.Paint(light.Fade(0.35f), 11));
+            canvas.DrawPath(cracks[i], Paints.Paint(SKColors.White.Fade(0.95f), 3));
             canvas.Restore();
         }
         canvas.Restore();
@@ -107,7 +107,7 @@ public sealed class CardShatterMgr
             if (alpha <= 0.03f)
                 continue;
             var far = piece.Speed * force * (1 - MathF.Exp(-2.4f * time)) / 2.4f;
-            var way = Form.Polar(piece.Angle, far);
+            var way = Shapes.Polar(piece.Angle, far);
             canvas.Save();
             canvas.Translate(x + piece.X * scale + way.X, y + piece.Y * scale + way.Y + 520 * time * time);
             canvas.RotateDegrees(piece.Spin * time);
@@ -118,8 +118,8 @@ public sealed class CardShatterMgr
             canvas.DrawVertices(piece.Shape, SKBlendMode.Modulate, paint);
             // A piece that is seen from its edge reflects the light.
             var glint = MathF.Pow(1 - MathF.Abs(flip), 3);
-            canvas.DrawPath(piece.Edge, Ink.Paint(light.Lighter(0.5f).Fade(alpha * (0.12f + 0.75f * glint))));
-            canvas.DrawPath(piece.Edge, Ink.Paint(SKColors.White.Fade(alpha * 0.85f), 1.6f));
+            canvas.DrawPath(piece.Edge, Paints.Paint(light.Lighter(0.5f).Fade(alpha * (0.12f + 0.75f * glint))));
+            canvas.DrawPath(piece.Edge, Paints.Paint(SKColors.White.Fade(alpha * 0.85f), 1.6f));
             canvas.Restore();
         }
     }
@@ -131,7 +131,7 @@ public sealed class CardShatterMgr
         var pixels = Array.ConvertAll(outline, p => new SKPoint((p.X + width / 2) * picture.Width / width,
             (p.Y + height / 2) * picture.Height / height));
         var far = MathF.Sqrt(middle.X * middle.X + middle.Y * middle.Y);
-        return new(SKVertices.CreateCopy(SKVertexMode.Triangles, corners, pixels, null, Mesh.Fan(corners.Length)), Form.Polygon(0, corners),
+        return new(SKVertices.CreateCopy(SKVertexMode.Triangles, corners, pixels, null, Mesh.Fan(corners.Length)), Shapes.Polygon(0, corners),
             middle.X, middle.Y,
             MathF.Atan2(middle.Y, middle.X) * 180 / MathF.PI + Beats.Chance(i, 3) * 24 - 12, 700 + 900 * Beats.Chance(i, 4) + far * 1.6f,
                 Beats.Chance(i, 5) * 500 - 250,

@@ -42,7 +42,7 @@ public sealed class ElevenPictures(OpenBundle open, CardPicture[] cards, string 
     public SKImage Gold => field ??= Find("gold");
 
     /// <summary>The title, 720 by 130.</summary>
-    public SKImage Title { get; } = HeroPictures.Struck(title, 52, Stuff.Silver);
+    public SKImage Title { get; } = HeroPictures.Struck(title, 52, IconMaterial.Silver);
 
     public CardPicture[] Cards => cards;
 
@@ -61,24 +61,24 @@ public sealed class ElevenPictures(OpenBundle open, CardPicture[] cards, string 
         using var surface = SKSurface.Create(new SKImageInfo((int)(160 * Detail), (int)(258 * Detail)));
         surface.Canvas.Scale(Detail);
         Draw(surface.Canvas, new(4, 4, 156, 254), open?.Picture("card") ?? portrait, name, stars, pull.Copies, note);
-        Kept.Forget();
+        PictureCache.Clear();
         return new(surface.Snapshot(), stars);
     }
 
     static void Draw(SKCanvas canvas, SKRect r, Image? picture, string name, int stars, Copies? copies, string note)
     {
-        var color = Tone.Grades[stars - 1];
-        using var shape = Form.Cut(r, 20, 6);
+        var color = Palette.Grades[stars - 1];
+        using var shape = Shapes.Cut(r, 20, 6);
         canvas.Fill(shape, color.Darker(0.6f));
         if (picture != null)
             canvas.Inside(shape, () => canvas.Draw(picture, SKRect.Create(160, 258)));
         canvas.Stars(r.MidX, r.Bottom - 72, stars, 0, 25);
-        canvas.Text(name, r.MidX, r.Bottom - 46, TextStyle.Strong, Tone.White, Align.Centre, r.Width - 24);
+        canvas.Text(name, r.MidX, r.Bottom - 46, TextStyle.Strong, Palette.White, Align.Centre, r.Width - 24);
         if (copies is { } held)
-            canvas.Progress(Zone.Around(r.MidX, r.Bottom - 21, 112, 20), held.Share, held.IsReady ? Tone.Gold : Tone.Cyan);
-        canvas.Text(note, r.MidX, r.Bottom - 21, copies == null ? TextStyle.SmallStrong : new(15, true, 4), copies == null ? Tone.Gain : Tone.White, Align.Centre, 112);
-        canvas.Line(shape, 7, Tone.Abyss.Fade(0.8f));
-        canvas.Line(shape, 4, Ink.Down(r, color.Lighter(0.7f), color, color.Darker(0.2f)));
+            canvas.Progress(Rects.Around(r.MidX, r.Bottom - 21, 112, 20), held.Share, held.IsReady ? Palette.Gold : Palette.Cyan);
+        canvas.Text(note, r.MidX, r.Bottom - 21, copies == null ? TextStyle.SmallStrong : new(15, true, 4), copies == null ? Palette.Gain : Palette.White, Align.Centre, 112);
+        canvas.Line(shape, 7, Palette.Abyss.Fade(0.8f));
+        canvas.Line(shape, 4, Paints.Down(r, color.Lighter(0.7f), color, color.Darker(0.2f)));
     }
 
     public void Dispose()

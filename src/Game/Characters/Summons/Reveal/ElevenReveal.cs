@@ -40,14 +40,14 @@ public sealed class ElevenReveal(ElevenPictures art)
         }
         canvas.Save();
         canvas.Translate(shake * MathF.Sin(t * 90), shake * MathF.Cos(t * 76));
-        canvas.DrawImage(art.Night, SKRect.Create(-20, -30, 760, 1340).Filling(), smooth, Ink.Picture());
+        canvas.DrawImage(art.Night, SKRect.Create(-20, -30, 760, 1340).Filling(), smooth, Paints.Picture());
         pen.Rays(canvas, MidX, 566, 1300, t * 5, RevealLight.High, 0.2f * t.Share(1.4f, 2.6f));
         Lantern(canvas, t);
         // Rarer cards are drawn over the others.
         for (var grade = 3; grade <= 5; grade++)
         {
             if (grade == 5)
-                pen.Dim(canvas, Tone.C(0x0A0620), 0.84f * hush);
+                pen.Dim(canvas, Palette.C(0x0A0620), 0.84f * hush);
             for (var i = 0; i < art.Cards.Length; i++)
                 if (Math.Clamp(art.Cards[i].Stars, 3, 5) == grade)
                     Card(canvas, t, i, turned[i]);
@@ -55,26 +55,26 @@ public sealed class ElevenReveal(ElevenPictures art)
         canvas.Restore();
         var title = Ease.Out(t.Share(2.5f, 2.8f)) * (1 - hush);
         if (title > 0)
-            canvas.DrawImage(art.Title, SKRect.Create(0, 12 - 40 * (1 - title), 720, 130), smooth, Ink.Picture(title));
+            canvas.DrawImage(art.Title, SKRect.Create(0, 12 - 40 * (1 - title), 720, 130), smooth, Paints.Picture(title));
     }
 
     /// <summary>Draws the lantern. It rises, trembles, throws the lights, and sinks back below the cards.</summary>
     void Lantern(SKCanvas canvas, float t)
     {
-        var deep = Zone.Screen.Bottom + 140;
+        var deep = Rects.Screen.Bottom + 140;
         var y = Mix(deep, LanternY - 330, Ease.Out(t.Share(0, 0.6f)));
         y = Mix(y, deep, Ease.Both(t.Share(2.1f, 2.7f)));
         var fire = t.Share(0.35f, 0.55f);
         var fear = t.Share(0.55f, 0.85f) * (1 - t.Share(1.7f, 1.9f));
-        pen.Soft(canvas, MidX, y, 360 + 90 * fear, Tone.Amber, 0.8f * fire);
+        pen.Soft(canvas, MidX, y, 360 + 90 * fear, Palette.Amber, 0.8f * fire);
         pen.Blow(canvas, MidX, y, 420, t * 50, RevealLight.Highest, 0.9f * fear);
         canvas.Save();
         canvas.Translate(MidX + 4 * fear * MathF.Sin(t * 95), y);
         canvas.RotateDegrees(6 * MathF.Sin(t * 3) * (1 - fear) + 3 * fear * MathF.Sin(t * 70));
         canvas.Scale(1 + 0.1f * fear);
         var r = SKRect.Create(-100, -132, 200, 240);
-        canvas.DrawImage(art.Lantern, r, smooth, Ink.Picture());
-        canvas.DrawImage(art.LanternLit, r, smooth, Ink.Picture(fire));
+        canvas.DrawImage(art.Lantern, r, smooth, Paints.Picture());
+        canvas.DrawImage(art.LanternLit, r, smooth, Paints.Picture(fire));
         canvas.Restore();
     }
 
@@ -123,13 +123,13 @@ public sealed class ElevenReveal(ElevenPictures art)
         canvas.Translate(x, y);
         canvas.RotateDegrees(tilt);
         canvas.Scale(wide, scale);
-        canvas.DrawImage(open ? card.Face : rare ? art.RareBack : art.Back, SKRect.Create(-Wide / 2, -High / 2, Wide, High), smooth, Ink.Picture());
+        canvas.DrawImage(open ? card.Face : rare ? art.RareBack : art.Back, SKRect.Create(-Wide / 2, -High / 2, Wide, High), smooth, Paints.Picture());
         canvas.Restore();
         // A card that is seen from its edge is a line of light.
         if (turn > 55)
             pen.Shape(canvas, LightPen.Needle, x, y + High * 0.62f * scale, High * 1.24f * scale, 9 * scale, 90,
-                open || t > pressed ? light.Core : Tone.Snow, (turn - 55) / 35);
-        pen.Ring(canvas, LightPen.Hexagon, x, y, 60 + 90 * Ease.Out((t - land) / 0.4f), 0, 4, rare ? Tone.Magic : Tone.Cyan, t.Kick(land, 0.4f));
+                open || t > pressed ? light.Core : Palette.Snow, (turn - 55) / 35);
+        pen.Ring(canvas, LightPen.Hexagon, x, y, 60 + 90 * Ease.Out((t - land) / 0.4f), 0, 4, rare ? Palette.Magic : Palette.Cyan, t.Kick(land, 0.4f));
         pen.Sparks(canvas, x, y, t - shows, card.Stars * 4, 90 + 60 * MathF.Max(0, card.Stars - 2), light.Main, i);
     }
 
@@ -144,12 +144,12 @@ public sealed class ElevenReveal(ElevenPictures art)
             Shine(canvas, art.Violet, x, y, wide, scale, near);
             Shine(canvas, art.Gold, x, y, wide, scale, near * (1 - beat));
             var wave = (t * 0.8f + Chance(i)) % 1;
-            Rim(canvas, x, y, scale * (1 + 0.22f * wave), 5 * (1 - wave) + 1, beat > 0.5f ? Tone.Magic : Tone.Gold, near * (1 - wave));
+            Rim(canvas, x, y, scale * (1 + 0.22f * wave), 5 * (1 - wave) + 1, beat > 0.5f ? Palette.Magic : Palette.Gold, near * (1 - wave));
             for (var k = 0; k < 7; k++)
             {
                 var way = (t * 0.55f + Chance(k, i)) % 1;
                 pen.Shape(canvas, LightPen.Hexagon, x + (Chance(k, i + 20) - 0.5f) * 170 * scale, y + (150 - 330 * way) * scale,
-                    5 * (1 - way) + 1, k * 20, k % 2 == 0 ? Tone.Gold : Tone.Magic.Lighter(0.3f), near * MathF.Sin(MathF.PI * way));
+                    5 * (1 - way) + 1, k * 20, k % 2 == 0 ? Palette.Gold : Palette.Magic.Lighter(0.3f), near * MathF.Sin(MathF.PI * way));
             }
         }
         if (light == RevealLight.Highest && (promise > 0 || open))
@@ -172,17 +172,17 @@ public sealed class ElevenReveal(ElevenPictures art)
     void Shine(SKCanvas canvas, SKImage picture, float x, float y, float wide, float scale, float strength)
     {
         if (strength > 0.01f)
-            canvas.DrawImage(picture, SKRect.Create(x - 150 * wide, y - 199 * scale, 300 * wide, 398 * scale), smooth, Ink.Picture(strength));
+            canvas.DrawImage(picture, SKRect.Create(x - 150 * wide, y - 199 * scale, 300 * wide, 398 * scale), smooth, Paints.Picture(strength));
     }
 
-    static readonly SKPath CardRim = Form.Cut(new(-Wide / 2, -High / 2, Wide / 2, High / 2), 20, 4);
+    static readonly SKPath CardRim = Shapes.Cut(new(-Wide / 2, -High / 2, Wide / 2, High / 2), 20, 4);
 
     static void Rim(SKCanvas canvas, float x, float y, float scale, float width, SKColor color, float strength)
     {
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(scale);
-        canvas.DrawPath(CardRim, Ink.Paint(color.Lighter(0.3f).Fade(strength), width));
+        canvas.DrawPath(CardRim, Paints.Paint(color.Lighter(0.3f).Fade(strength), width));
         canvas.Restore();
     }
 
@@ -192,7 +192,7 @@ public sealed class ElevenReveal(ElevenPictures art)
         var start = land - 0.55f - (rare ? 0.2f : 0);
         if (t < start)
             return;
-        var color = rare ? Tone.Magic : Tone.Cyan;
+        var color = rare ? Palette.Magic : Palette.Cyan;
         for (var k = 9; k >= 0; k--)
         {
             var way = Ease.Both(Ease.Clip((t - start) / (land - start) - k * 0.028f));
@@ -202,7 +202,7 @@ public sealed class ElevenReveal(ElevenPictures art)
             if (k == 0)
                 pen.Soft(canvas, x, y, rare ? 80 : 52, color, 1);
             pen.Shape(canvas, LightPen.Hexagon, x, y, (rare ? 21 : 14) * (1 - k * 0.09f), t * 300 + k * 20,
-                k == 0 ? Tone.Snow : rare && k % 2 == 0 ? Tone.Gold : color, 1 - k * 0.09f);
+                k == 0 ? Palette.Snow : rare && k % 2 == 0 ? Palette.Gold : color, 1 - k * 0.09f);
         }
     }
 }

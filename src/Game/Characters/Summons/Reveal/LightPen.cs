@@ -12,13 +12,13 @@ public sealed class LightPen
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     /// <summary>Shapes of radius 1 around the origin.</summary>
-    public static readonly SKPath Hexagon = Form.Hexagon(0, 0, 2, 0.04f), Twinkle = Form.Star(0, 0, 1, 0.2f, 4),
-        Bit = Form.Polygon(0, new(0, -1), new(0.6f, 0.1f), new(-0.1f, 1), new(-0.6f, -0.2f)),
-        Bar = Form.Polygon(0, new(-1, 0), new(-0.9f, -1), new(0.9f, -1), new(1, 0), new(0.9f, 1), new(-0.9f, 1)),
-        Needle = Form.Polygon(0, new(-1, 0), new(-0.2f, -1), new(0, 0), new(-0.2f, 1));
+    public static readonly SKPath Hexagon = Shapes.Hexagon(0, 0, 2, 0.04f), Twinkle = Shapes.Star(0, 0, 1, 0.2f, 4),
+        Bit = Shapes.Polygon(0, new(0, -1), new(0.6f, 0.1f), new(-0.1f, 1), new(-0.6f, -0.2f)),
+        Bar = Shapes.Polygon(0, new(-1, 0), new(-0.9f, -1), new(0.9f, -1), new(1, 0), new(0.9f, 1), new(-0.9f, 1)),
+        Needle = Shapes.Polygon(0, new(-1, 0), new(-0.2f, -1), new(0, 0), new(-0.2f, 1));
 
-    static readonly SKPath WingUp = Form.Svg("M0 0 C4 -16 20 -22 27 -15 C29 -6 16 3 0 3 Z"),
-        WingLow = Form.Svg("M0 1 C10 2 18 7 15 14 C9 18 2 10 0 4 Z");
+    static readonly SKPath WingUp = Shapes.Svg("M0 0 C4 -16 20 -22 27 -15 C29 -6 16 3 0 3 Z"),
+        WingLow = Shapes.Svg("M0 1 C10 2 18 7 15 14 C9 18 2 10 0 4 Z");
     static readonly SKPath Fan = MakeFan(1, 14), Blaze = MakeFan(0.32f, 18);
 
     readonly SKPath turned = new();
@@ -35,7 +35,7 @@ public sealed class LightPen
             return;
         if (!shines.TryGetValue(color, out var shine))
             shines[color] = shine = MakeShine(color);
-        canvas.DrawImage(shine, new SKRect(x - wide, y - high, x + wide, y + high), Smooth, Ink.Picture(strength));
+        canvas.DrawImage(shine, new SKRect(x - wide, y - high, x + wide, y + high), Smooth, Paints.Picture(strength));
     }
 
     /// <summary>Draws a vertical gradient over the whole width, from transparent to the colour.</summary>
@@ -45,7 +45,7 @@ public sealed class LightPen
             return;
         if (!falls.TryGetValue(color, out var fall))
             falls[color] = fall = MakeFall(color);
-        canvas.DrawImage(fall, new SKRect(Zone.Screen.Left - 20, top, Zone.Screen.Right + 20, bottom), Smooth, Ink.Picture(strength));
+        canvas.DrawImage(fall, new SKRect(Rects.Screen.Left - 20, top, Rects.Screen.Right + 20, bottom), Smooth, Paints.Picture(strength));
     }
 
     /// <summary>Draws a fan of rays that fade outwards.</summary>
@@ -79,7 +79,7 @@ public sealed class LightPen
     public void Shape(SKCanvas canvas, SKPath path, float x, float y, float wide, float high, float turn, SKColor color, float strength)
     {
         if (strength > 0.01f && MathF.Abs(wide) > 0.05f && high > 0.05f)
-            Put(canvas, path, x, y, wide, high, turn, Ink.Paint(color.Fade(strength)));
+            Put(canvas, path, x, y, wide, high, turn, Paints.Paint(color.Fade(strength)));
     }
 
     /// <summary>Draws the outline of a path of radius 1: a broad band of its colour, and a bright line in it.</summary>
@@ -87,8 +87,8 @@ public sealed class LightPen
     {
         if (strength <= 0.01f || radius < 1 || width <= 0)
             return;
-        Put(canvas, path, x, y, radius, radius, turn, Ink.Paint(color.Fade(strength * 0.42f), width * 2.4f / radius));
-        Put(canvas, path, x, y, radius, radius, turn, Ink.Paint(color.Lighter(0.6f).Fade(strength), width * 0.8f / radius));
+        Put(canvas, path, x, y, radius, radius, turn, Paints.Paint(color.Fade(strength * 0.42f), width * 2.4f / radius));
+        Put(canvas, path, x, y, radius, radius, turn, Paints.Paint(color.Lighter(0.6f).Fade(strength), width * 0.8f / radius));
     }
 
     /// <summary>Draws a moth of light, seen from above. <paramref name="beat"/> opens and closes its wings.</summary>
@@ -105,11 +105,11 @@ public sealed class LightPen
         {
             canvas.Save();
             canvas.Scale(side * open, 1);
-            canvas.DrawPath(WingUp, Ink.Paint(color.Fade(strength)));
-            canvas.DrawPath(WingLow, Ink.Paint(color.Lighter(0.45f).Fade(strength)));
+            canvas.DrawPath(WingUp, Paints.Paint(color.Fade(strength)));
+            canvas.DrawPath(WingLow, Paints.Paint(color.Lighter(0.45f).Fade(strength)));
             canvas.Restore();
         }
-        canvas.DrawOval(0, 2, 2.2f, 7, Ink.Paint(Tone.Snow.Fade(strength)));
+        canvas.DrawOval(0, 2, 2.2f, 7, Paints.Paint(Palette.Snow.Fade(strength)));
         canvas.Restore();
     }
 
@@ -120,7 +120,7 @@ public sealed class LightPen
             return;
         for (var i = 0; i < count; i++)
         {
-            var way = Form.Polar(i * 360f / count + Beats.Chance(i, salt) * 30, reach * (0.5f + Beats.Chance(i, salt + 1)) * Ease.Out(since / 0.7f));
+            var way = Shapes.Polar(i * 360f / count + Beats.Chance(i, salt) * 30, reach * (0.5f + Beats.Chance(i, salt + 1)) * Ease.Out(since / 0.7f));
             var size = (5 + 9 * Beats.Chance(i, salt + 2)) * (1 - since / 0.9f);
             Shape(canvas, i % 3 == 0 ? Hexagon : Twinkle, x + way.X, y + way.Y + 130 * since * since, size * (i % 3 == 0 ? 0.6f : 1.6f),
                 since * 200, color.Lighter(0.5f), 1);
@@ -134,7 +134,7 @@ public sealed class LightPen
     public void Dim(SKCanvas canvas, SKColor color, float strength)
     {
         if (strength > 0.01f)
-            canvas.DrawRect(Zone.Screen.Grow(100), Ink.Paint(color.Fade(strength)));
+            canvas.DrawRect(Rects.Screen.Grow(100), Paints.Paint(color.Fade(strength)));
     }
 
     static void Put(SKCanvas canvas, SKPath path, float x, float y, float wide, float high, float turn, SKPaint paint)
@@ -155,14 +155,14 @@ public sealed class LightPen
         {
             var (angle, half, far) = (i * 360f / rays + Beats.Chance(i) * 9, 2.2f + Beats.Chance(i, 1) * 4.6f,
                 widest < 1 ? 0.6f + 0.4f * Beats.Chance(i, 2) : 1);
-            fan.AddPoly([new(0, 0), Form.Polar(angle - half, widest * far), Form.Polar(angle, far), Form.Polar(angle + half, widest * far)], true);
+            fan.AddPoly([new(0, 0), Shapes.Polar(angle - half, widest * far), Shapes.Polar(angle, far), Shapes.Polar(angle + half, widest * far)], true);
         }
         return fan.Detach();
     }
 
     // In a method of its own: a lambda that uses parameters allocates its closure at the start of the method around it, even if the lambda isn't needed.
     static SKImage MakeShine(SKColor color) => Picture(128, 128, (canvas, r) =>
-        canvas.Fill(r, Ink.Spot(r.MidX, r.MidY, r.MidX, color.Lighter(0.3f), color.Fade(0.5f), color.Fade(0.16f), color.Fade(0))));
+        canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, r.MidX, color.Lighter(0.3f), color.Fade(0.5f), color.Fade(0.16f), color.Fade(0))));
 
     /// <summary>Makes a round gradient with radius 1.</summary>
     static SKShader MakeGlow(RevealLight light)
@@ -179,7 +179,7 @@ public sealed class LightPen
     }
 
     static SKImage MakeFall(SKColor color) => Picture(4, 256, (canvas, r) =>
-        canvas.Fill(r, Ink.Down(r, color.Fade(0), color.Fade(0.72f), color.Fade(0.96f), color)));
+        canvas.Fill(r, Paints.Down(r, color.Fade(0), color.Fade(0.72f), color.Fade(0.96f), color)));
 
     static SKImage Picture(int width, int height, Action<SKCanvas, SKRect> draw)
     {

@@ -11,7 +11,7 @@ public readonly record struct FilmCue(float At, Action Do, bool IsHeard = false)
 public sealed class RevealFilm : Node
 {
     /// <summary>Several speakers, as sounds overlap: the next one must not cut the last, also when eleven cards turn within half a second.</summary>
-    readonly Speaker[] speakers = [new(), new(), new(), new(), new(), new()];
+    readonly SoundPlayer[] speakers = [new(), new(), new(), new(), new(), new()];
 
     Action<SKCanvas, float>? draw;
     FilmCue[] cues = [];

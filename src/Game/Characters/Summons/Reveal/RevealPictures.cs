@@ -110,14 +110,14 @@ public sealed class HeroPictures : IDisposable
     public SKImage Name { get; }
 
     /// <summary>Draws a line of metal letters, 720 by 130.</summary>
-    internal static SKImage Struck(string text, float size, Stuff stuff)
+    internal static SKImage Struck(string text, float size, IconMaterial material)
     {
         var picture = Draw(720 * Detail, 130 * Detail, canvas =>
         {
             canvas.Scale(Detail);
-            canvas.Struck(text, 360, 65, size * MathF.Min(1, 660 / Lettering.Measure(text, new TextStyle(size))), stuff);
+            canvas.Struck(text, 360, 65, size * MathF.Min(1, 660 / TextRenderer.Measure(text, new TextStyle(size))), material);
         });
-        Kept.Forget(); // drawn only once on this thread, so nothing needs to be kept for it
+        PictureCache.Clear(); // drawn only once on this thread, so nothing needs to be kept for it
         return picture;
     }
 
@@ -126,9 +126,9 @@ public sealed class HeroPictures : IDisposable
         const float wide = 480, high = 720;
         var page = Draw(wide, high, canvas =>
         {
-            using var shape = Form.Cut(new(8, 8, wide - 8, high - 8), 36, 6);
+            using var shape = Shapes.Cut(new(8, 8, wide - 8, high - 8), 36, 6);
             canvas.Inside(shape, () => canvas.Draw(portrait, SKRect.Create(wide, high)));
-            canvas.Line(shape, 12, Tone.Gold);
+            canvas.Line(shape, 12, Palette.Gold);
         });
         return new("hero", page, page.Info.Rect) { Anchor = new(wide / 2, high + 440) };
     }

@@ -36,7 +36,7 @@ public sealed partial class SingleReveal
         var (x, y, all) = (MidX, 520f, SKRect.Create(-20, -20, 760, 1320).Filling());
         if (stars < 5 || open < 1)
         {
-            canvas.DrawImage(art.Lit, all, smooth, Ink.Picture(come));
+            canvas.DrawImage(art.Lit, all, smooth, Paints.Picture(come));
             pen.Dim(canvas, light.Deep, stars < 5 ? 0.42f * come : 0);
         }
         if (stars >= 5 && open > 0 && who.Land is { } land)
@@ -50,7 +50,7 @@ public sealed partial class SingleReveal
                 canvas.ClipPath(LightPen.Hexagon);
                 canvas.SetMatrix(upright);
             }
-            canvas.DrawImage(land, all, smooth, Ink.Picture());
+            canvas.DrawImage(land, all, smooth, Paints.Picture());
             canvas.Restore();
             pen.Ring(canvas, LightPen.Hexagon, x, y, 1150 * open, 0, 9, light.Second, 1 - open);
         }
@@ -60,7 +60,7 @@ public sealed partial class SingleReveal
         if (stars >= 5 || open <= 0)
             return;
         if (who.Land is { } window)
-            canvas.DrawImage(window, new SKRect(x - 360 * open, y - 400 * open, x + 360 * open, y + 400 * open), smooth, Ink.Picture());
+            canvas.DrawImage(window, new SKRect(x - 360 * open, y - 400 * open, x + 360 * open, y + 400 * open), smooth, Paints.Picture());
         for (var i = 0; i < 3; i++)
             pen.Ring(canvas, LightPen.Hexagon, x, y, (390 + i * 26) * open, i * t * 5, 9 - i * 3, light.Second, 1 - i * 0.25f);
     }
@@ -97,7 +97,7 @@ public sealed partial class SingleReveal
         canvas.Save();
         canvas.ClipRect(new(-460, -150 * open, 460, 150 * open), SKClipOperation.Intersect, true);
         var glide = -26 + 52 * t.Share(from, to);
-        canvas.DrawImage(eyes, SKRect.Create(-414 + glide, -173, 828, 345), smooth, Ink.Picture());
+        canvas.DrawImage(eyes, SKRect.Create(-414 + glide, -173, 828, 345), smooth, Paints.Picture());
         canvas.Restore();
         for (var side = -1; side <= 1; side += 2)
         {
@@ -136,7 +136,7 @@ public sealed partial class SingleReveal
         }
         canvas.Restore();
         // Darkens the lower part, where the text stands.
-        pen.Fall(canvas, 800, Zone.Screen.Bottom + 10, light.Deep.Darker(0.5f), Ease.Both(t.Share(At.Colour, At.Name)));
+        pen.Fall(canvas, 800, Rects.Screen.Bottom + 10, light.Deep.Darker(0.5f), Ease.Both(t.Share(At.Colour, At.Name)));
     }
 
     /// <summary>Draws a slanted strip of one of the hero's pictures.</summary>
@@ -151,7 +151,7 @@ public sealed partial class SingleReveal
             canvas.SetMatrix(upright);
         }
         canvas.Scale(size);
-        canvas.DrawImage(picture, who.Place, smooth, Ink.Picture(alpha));
+        canvas.DrawImage(picture, who.Place, smooth, Paints.Picture(alpha));
         canvas.Restore();
     }
 
@@ -171,11 +171,11 @@ public sealed partial class SingleReveal
                 var (x, y) = (800 * side - 40 + 60 * MathF.Sin(life + i), -40 + 1360 * way);
                 var near = i % 9 == 0 ? 2.3f : 1;
                 pen.Shape(canvas, LightPen.Bit, x, y, 9 * near * MathF.Abs(MathF.Cos(life * 1.6f + i)) + 2, 15 * near, i * 40 + life * 50,
-                    i % 3 == 0 ? light.Core : i % 3 == 1 ? Tone.Blush : light.Main, 0.95f * seen);
+                    i % 3 == 0 ? light.Core : i % 3 == 1 ? Palette.Blush : light.Main, 0.95f * seen);
             }
             else if (stars == 4 && i % 3 == 0)
             {
-                var p = Form.Polar(i * 43 + life * (18 + i), 330 + i * 4, 1.1f);
+                var p = Shapes.Polar(i * 43 + life * (18 + i), 330 + i * 4, 1.1f);
                 pen.Moth(canvas, MidX + p.X, 520 + p.Y, 15 + i * 0.8f, i * 40 + life * 30, t * 18 + i, i % 2 == 0 ? light.Second : light.Main, seen);
             }
             else
@@ -192,7 +192,7 @@ public sealed partial class SingleReveal
         canvas.Save();
         canvas.Translate(MidX, nameY);
         canvas.Scale(1.9f - 0.9f * come + 0.05f * t.Kick(At.Name + 0.16f, 0.2f));
-        canvas.DrawImage(who.Name, SKRect.Create(-360, -65, 720, 130), smooth, Ink.Picture(come));
+        canvas.DrawImage(who.Name, SKRect.Create(-360, -65, 720, 130), smooth, Paints.Picture(come));
         canvas.Restore();
         var step = stars >= 5 ? 82 : 72;
         for (var i = 0; i < stars; i++)
@@ -211,7 +211,7 @@ public sealed partial class SingleReveal
             canvas.Translate(px, py);
             canvas.RotateDegrees(-120 * (1 - way));
             canvas.Scale(size);
-            canvas.DrawImage(art.Star, SKRect.Create(-50, -50, 100, 100), smooth, Ink.Picture(Ease.Clip(fly * 3)));
+            canvas.DrawImage(art.Star, SKRect.Create(-50, -50, 100, 100), smooth, Paints.Picture(Ease.Clip(fly * 3)));
             canvas.Restore();
             pen.Ring(canvas, LightPen.Hexagon, x, y, 30 + 90 * Ease.Out((t - at) / 0.35f), 0, 5, light.Core, t.Kick(at, 0.35f));
             pen.Sparks(canvas, x, y, t - at, 8, 90, light.Main, i + 20);

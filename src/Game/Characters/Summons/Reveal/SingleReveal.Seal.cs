@@ -54,7 +54,7 @@ public sealed partial class SingleReveal
             pen.Ring(canvas, LightPen.Hexagon, MidX, MidY, radius, turn, 7 - i * 1.3f, light.Second, 0.95f - i * 0.16f);
             for (var k = 0; k < 6 && i % 2 == 0; k++)
             {
-                var p = Form.Polar(turn + k * 60 + 30, radius * 0.99f);
+                var p = Shapes.Polar(turn + k * 60 + 30, radius * 0.99f);
                 pen.Shape(canvas, LightPen.Hexagon, MidX + p.X, MidY + p.Y, 11, turn, light.Core, 1);
             }
         }

@@ -52,8 +52,8 @@ public sealed partial class SingleReveal
             var come = Ease.Both(t.Share(start, At.Lamps[3]));
             var weave = Ease.Both(t.Share(At.Lamps[3] + 0.05f, At.Card + 0.5f));
             var flee = Ease.In(t.Share(At.Crack + 0.5f, At.Burst + 0.3f));
-            var from = Form.Polar(i * 137.5f, 760);
-            var ring = Form.Polar(i * 360f / 44 * 3 + t * (70 + i % 3 * 14), 215 + i % 4 * 34 + 600 * flee, 1.25f);
+            var from = Shapes.Polar(i * 137.5f, 760);
+            var ring = Shapes.Polar(i * 360f / 44 * 3 + t * (70 + i % 3 * 14), 215 + i % 4 * 34 + 600 * flee, 1.25f);
             var (x, y) = (Mix(Mix(MidX + from.X, last.X, come), MidX + ring.X, weave), Mix(Mix(MidY + from.Y, last.Y, come), MidY + ring.Y, weave));
             x += 26 * MathF.Sin(t * 7 + i * 2) * (1 - come * (1 - weave));
             y += 22 * MathF.Cos(t * 6 + i * 3) * (1 - come * (1 - weave));
@@ -72,9 +72,9 @@ public sealed partial class SingleReveal
             var y = 170 + 900 * Chance(i, 2) + 46 * MathF.Sin(x / 130 + i);
             var seen = 0.75f * (1 - since / 1.1f);
             if (i % 3 == 0)
-                pen.Shape(canvas, LightPen.Bit, x, y, 7, 13, x * 0.9f, Tone.Lilac, seen);
+                pen.Shape(canvas, LightPen.Bit, x, y, 7, 13, x * 0.9f, Palette.Lilac, seen);
             else
-                pen.Streak(canvas, x, y, 170 + 210 * Chance(i, 3), 3, 16 * MathF.Cos(x / 130 + i), Tone.Lilac, seen);
+                pen.Streak(canvas, x, y, 170 + 210 * Chance(i, 3), 3, 16 * MathF.Cos(x / 130 + i), Palette.Lilac, seen);
         }
     }
 
@@ -84,7 +84,7 @@ public sealed partial class SingleReveal
         var dark = Ease.Both(t.Share(At.Dark, At.Dark + 0.4f)) * (1 - t.Share(At.Turn - 0.05f, At.Turn + 0.2f));
         if (dark <= 0)
             return;
-        canvas.DrawRect(-100, -100, 920, 1480, Ink.Paint(Tone.C(0x04040F).Fade(0.93f * dark)));
+        canvas.DrawRect(-100, -100, 920, 1480, Paints.Paint(Palette.C(0x04040F).Fade(0.93f * dark)));
         Wind(canvas, t - At.Dark + 0.1f);
         var crown = LampPlaces[4];
         // With each heartbeat the hero's silhouette stands nearer.
@@ -100,24 +100,24 @@ public sealed partial class SingleReveal
             canvas.Save();
             canvas.Translate(MidX, feet - who.Feet * size);
             canvas.Scale(size * 1.015f);
-            canvas.DrawImage(who.Bright, who.Place, smooth, Ink.Picture(pulse * pulse));
+            canvas.DrawImage(who.Bright, who.Place, smooth, Paints.Picture(pulse * pulse));
             canvas.Scale(1 / 1.015f);
-            canvas.DrawImage(who.Dark, who.Place, smooth, Ink.Picture(MathF.Min(1, pulse * 14)));
+            canvas.DrawImage(who.Dark, who.Place, smooth, Paints.Picture(MathF.Min(1, pulse * 14)));
             canvas.Restore();
             pen.Ring(canvas, LightPen.Hexagon, MidX, feet - 700 * size, 90 + 520 * Ease.Out((t - at) / 0.48f), 0, 5, light.Second, 0.8f * pulse);
         }
-        pen.Soft(canvas, MidX, MidY + 14, 54, Tone.Coral, dark * (0.5f + 0.3f * MathF.Sin(t * 9)));
+        pen.Soft(canvas, MidX, MidY + 14, 54, Palette.Coral, dark * (0.5f + 0.3f * MathF.Sin(t * 9)));
         var way = Ease.Both(t.Share(At.Dark + 0.95f, At.Lamps[4]));
         for (var i = 12; i >= 0; i--)
         {
             var back = Ease.Clip(way - i * 0.022f);
             float x = MidX + 150 * MathF.Sin(back * 7.4f) * (1 - back), y = Mix(MidY, crown.Y, back) + 26 * MathF.Sin(back * 19);
             if (i > 0)
-                pen.Shape(canvas, LightPen.Hexagon, x, y + i * 3, 7 - i * 0.45f, i * 20, Tone.Lemon, dark * (0.9f - i * 0.07f));
+                pen.Shape(canvas, LightPen.Hexagon, x, y + i * 3, 7 - i * 0.45f, i * 20, Palette.Lemon, dark * (0.9f - i * 0.07f));
             else if (t < At.Lamps[4])
             {
-                pen.Soft(canvas, x, y, 95, Tone.Lemon, 0.65f * dark);
-                pen.Moth(canvas, x, y, 30, 20 * MathF.Sin(t * 4), t * 26, Tone.Gold, dark);
+                pen.Soft(canvas, x, y, 95, Palette.Lemon, 0.65f * dark);
+                pen.Moth(canvas, x, y, 30, 20 * MathF.Sin(t * 4), t * 26, Palette.Gold, dark);
             }
         }
         // The highest lamp burns, and a line of light spreads on the horizon.
@@ -127,7 +127,7 @@ public sealed partial class SingleReveal
         pen.Soft(canvas, crown.X, crown.Y, 420, light.Main, 0.9f);
         pen.Rays(canvas, crown.X, crown.Y, 1500, t * 30, light, 0.9f);
         pen.Blow(canvas, crown.X, crown.Y, 420, t * -20, light, 1);
-        canvas.DrawImage(art.LampLit, SKRect.Create(crown.X - 58, crown.Y - 76, 116, 139), smooth, Ink.Picture());
+        canvas.DrawImage(art.LampLit, SKRect.Create(crown.X - 58, crown.Y - 76, 116, 139), smooth, Paints.Picture());
         pen.Sparks(canvas, crown.X, crown.Y, since, 20, 260, light.Main, 4);
         pen.Soft(canvas, MidX, 790, 620 * Ease.Out(since / 0.3f), 70, light.Main, 0.95f);
         pen.Shape(canvas, LightPen.Bar, MidX, 790, 480 * Ease.Out(since / 0.3f), 3 + 7 * since, 0, light.Core, 1);

@@ -15,7 +15,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
 
     /// <summary>Positions of the lamps around the lantern, in the order in which they are lit: from the outside in, and at last the one at the top.</summary>
     static readonly SKPoint[] LampPlaces = [.. new[] { -170f, -10, -130, -50, -90 }.Select(angle =>
-        Form.Polar(angle, 272) + new SKPoint(MidX, MidY))];
+        Shapes.Polar(angle, 272) + new SKPoint(MidX, MidY))];
 
     /// <summary>Index of the lamp that flickers and goes out.</summary>
     readonly int doubtful = stars < 4 ? stars : stars - 1;
@@ -75,17 +75,17 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         var turned = Ease.Both(t.Share(At.Turn, At.Turn + (stars >= 5 ? 0.55f : 0.35f)));
         var all = SKRect.Create(0, 0, 720, 1280).Filling();
         if (turned < 1)
-            canvas.DrawImage(art.Night, all, smooth, Ink.Picture());
+            canvas.DrawImage(art.Night, all, smooth, Paints.Picture());
         if (stars >= 5 && turned is > 0 and < 1)
             Dawn(canvas, all, 1500 * turned);
         else if (turned > 0)
-            canvas.DrawImage(art.Lit, all, smooth, Ink.Picture(turned));
+            canvas.DrawImage(art.Lit, all, smooth, Paints.Picture(turned));
         if (t < At.Burst)
             pen.Rays(canvas, MidX, stars >= 5 ? 780 : MidY, 1400, t * 7, light, 0.5f * turned);
 
         // The reflection of the light on the water, towards the viewer.
         var fire = Fire(t);
-        var color = t < At.Turn ? Tone.Amber : light.Core;
+        var color = t < At.Turn ? Palette.Amber : light.Core;
         for (var i = 0; i < 17; i++)
         {
             var wide = (26 + i * 7.5f) * (0.65f + 0.35f * MathF.Sin(t * 2.3f + i * 1.9f)) * (0.5f + 0.5f * fire);
@@ -103,7 +103,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         canvas.ClipPath(LightPen.Hexagon, SKClipOperation.Intersect, true);
         canvas.Scale(1 / radius);
         canvas.Translate(-MidX, -790);
-        canvas.DrawImage(art.Lit, all, smooth, Ink.Picture());
+        canvas.DrawImage(art.Lit, all, smooth, Paints.Picture());
         canvas.Restore();
         pen.Ring(canvas, LightPen.Hexagon, MidX, 790, radius, 0, 16, light.Main, 1);
     }
@@ -152,12 +152,12 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
                 var way = Ease.Both((t - from) / 0.4f);
                 float sx = Mix(MidX, x, way), sy = Mix(MidY, y, way) - 70 * MathF.Sin(MathF.PI * way);
                 var angle = MathF.Atan2(y - MidY - 220 * MathF.Cos(MathF.PI * way), x - MidX) * 180 / MathF.PI;
-                pen.Streak(canvas, sx, sy, 150, 9, angle, Tone.Amber, 0.9f);
-                pen.Soft(canvas, sx, sy, 44, Tone.Lemon, 1);
+                pen.Streak(canvas, sx, sy, 150, 9, angle, Palette.Amber, 0.9f);
+                pen.Soft(canvas, sx, sy, 44, Palette.Lemon, 1);
             }
             // All lamps burn in the same colour until the night changes, so that the first ones don't tell the grade.
             var known = t >= At.Turn - 0.05f;
-            var color = known ? light.Main : Tone.Amber;
+            var color = known ? light.Main : Palette.Amber;
             pen.Soft(canvas, x, y, 150 * size, color, 0.75f * lit * shown);
             pen.Blow(canvas, x, y, 330, t * 40, known ? light : RevealLight.Highest, 1.2f * t.Kick(at, 0.55f));
             canvas.Save();
@@ -165,9 +165,9 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
             canvas.RotateDegrees(swing);
             canvas.Scale(size);
             var r = SKRect.Create(-45, -59, 90, 108);
-            canvas.DrawImage(art.Lamp, r, smooth, Ink.Picture(shown));
+            canvas.DrawImage(art.Lamp, r, smooth, Paints.Picture(shown));
             if (lit > 0)
-                canvas.DrawImage(known ? art.LampLit : art.LampWarm, r, smooth, Ink.Picture(lit * shown));
+                canvas.DrawImage(known ? art.LampLit : art.LampWarm, r, smooth, Paints.Picture(lit * shown));
             canvas.Restore();
             pen.Ring(canvas, LightPen.Hexagon, x, y, 50 + 150 * Ease.Out((t - at) / 0.5f), 0, 7, color, t.Kick(at, 0.5f));
             pen.Sparks(canvas, x, y, t - at, 12, 150, color, i);
@@ -188,17 +188,17 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         if (alpha <= 0)
             return;
         var fire = Fire(t);
-        pen.Soft(canvas, MidX, y, 330, Tone.Amber, 0.55f * fire * alpha);
-        pen.Soft(canvas, MidX, y, 170, Tone.Lemon, 0.5f * fire * alpha);
-        pen.Ring(canvas, LightPen.Hexagon, MidX, y, 60 + 420 * Ease.Out(t.Share(0.5f, 1.3f)), 0, 9, Tone.Lemon, t.Kick(0.5f, 0.8f));
+        pen.Soft(canvas, MidX, y, 330, Palette.Amber, 0.55f * fire * alpha);
+        pen.Soft(canvas, MidX, y, 170, Palette.Lemon, 0.5f * fire * alpha);
+        pen.Ring(canvas, LightPen.Hexagon, MidX, y, 60 + 420 * Ease.Out(t.Share(0.5f, 1.3f)), 0, 9, Palette.Lemon, t.Kick(0.5f, 0.8f));
         canvas.Save();
         canvas.Translate(MidX, y);
         canvas.RotateDegrees(9 * MathF.Sin(t * 2.6f) * (1 - 0.6f * t.Share(0, 2)));
         canvas.Scale(1 - 0.3f * into);
         var r = SKRect.Create(-100, -132, 200, 240);
-        canvas.DrawImage(art.Lantern, r, smooth, Ink.Picture(alpha));
+        canvas.DrawImage(art.Lantern, r, smooth, Paints.Picture(alpha));
         if (fire > 0)
-            canvas.DrawImage(art.LanternLit, r, smooth, Ink.Picture(fire * alpha));
+            canvas.DrawImage(art.LanternLit, r, smooth, Paints.Picture(fire * alpha));
         canvas.Restore();
     }
 }

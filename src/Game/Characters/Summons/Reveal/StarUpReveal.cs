@@ -15,7 +15,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
 
     const float MidX = 360, Feet = 1075, Row = 802;
 
-    static readonly SKColor Ground = Tone.C(0x140F3A);
+    static readonly SKColor Ground = Palette.C(0x140F3A);
 
     readonly StagePictures art = pictures.Stage;
     readonly HeroPictures who = pictures.Hero;
@@ -33,9 +33,9 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         var all = SKRect.Create(-10, -10, 740, 1300).Filling();
         var lit = Ease.Out(t.Share(Land, Land + 0.3f));
         if (lit < 1)
-            canvas.DrawImage(art.Night, all, smooth, Ink.Picture());
+            canvas.DrawImage(art.Night, all, smooth, Paints.Picture());
         if (lit > 0)
-            canvas.DrawImage(art.Lit, all, smooth, Ink.Picture(lit));
+            canvas.DrawImage(art.Lit, all, smooth, Paints.Picture(lit));
         pen.Soft(canvas, MidX, 430, 480, light.Main, 0.35f + 0.4f * lit + 0.6f * t.Kick(Merge, 0.5f));
         pen.Rays(canvas, MidX, 430, 1400, t * 9, light, 0.75f * t.Share(Merge, Merge + 0.2f));
         for (var i = 0; i < 3; i++)
@@ -44,7 +44,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         Hero(canvas, t);
         canvas.Restore();
         pen.Fall(canvas, 640, 960, Ground, 1);
-        canvas.DrawRect(Zone.Screen with { Top = 958 }, Ink.Paint(Ground));
+        canvas.DrawRect(Rects.Screen with { Top = 958 }, Paints.Paint(Ground));
         Stars(canvas, t);
         pen.Flash(canvas, light.Far, 0.4f * t.Kick(Land, 0.16f));
         for (var i = 0; i < 30; i++)
@@ -84,7 +84,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         canvas.Save();
         canvas.Translate(x, Feet);
         canvas.Scale(size * 0.74f);
-        canvas.DrawImage(picture, who.Place, smooth, Ink.Picture(alpha));
+        canvas.DrawImage(picture, who.Place, smooth, Paints.Picture(alpha));
         canvas.Restore();
     }
 
@@ -136,7 +136,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         canvas.Translate(x, y);
         canvas.RotateDegrees(turn);
         canvas.Scale(size);
-        canvas.DrawImage(art.Star, SKRect.Create(-50, -50, 100, 100), smooth, Ink.Picture(alpha));
+        canvas.DrawImage(art.Star, SKRect.Create(-50, -50, 100, 100), smooth, Paints.Picture(alpha));
         canvas.Restore();
     }
 }

@@ -14,11 +14,11 @@ public sealed class SpGameUIMgr : Layers
     readonly DialogPool<QzPp1Button> arPopup1Button = new();
     readonly DialogPool<QzPp2Button> arPopup2Button = new();
     readonly PopupToast popupToast = new() { Top = 150 };
-    readonly Popup<Spectacle> goPopupDgResult;
+    readonly Popup<MomentPlayer> goPopupDgResult;
     readonly Popup<DungeonEnd> goPopupDgFail;
     readonly Label lblGold, lblDia, lblReinPoint;
     readonly Node land;
-    readonly SpBattleMgr battleMgr = new() { Art = new StoreArt() };
+    readonly SpBattleMgr battleMgr = new() { Art = new BattleAssets() };
 
     internal readonly ArchiveFight fight;
     internal readonly SettingsReadMgr settingsMgr = new();
@@ -37,7 +37,7 @@ public sealed class SpGameUIMgr : Layers
         advConnectMgr = new(battleMgr, settingsMgr);
         fight = new(battleMgr.ExitSpDgPressed);
         fight.Panel.Bottom = 0;
-        goPopupDgResult = Popups.Add(new Popup<Spectacle>(nameof(goPopupDgResult), () => new(GoBack)));
+        goPopupDgResult = Popups.Add(new Popup<MomentPlayer>(nameof(goPopupDgResult), () => new(GoBack)));
         goPopupDgFail = Popups.Add(new Popup<DungeonEnd>(nameof(goPopupDgFail), () => new(GoBack, "msg_needstr",
             ("icon_atkb", "stat_abil", () => SpDgMgr.iReturnMove = Global.MOVE_CHAR), ("menu_relic", "all_buyrelic", () => SpDgMgr.iReturnMove = Global.MOVE_BOOTY),
             ("icon_def", "daily004", () => SpDgMgr.iReturnMove = Global.MOVE_GEAR))));

@@ -1,0 +1,138 @@
+using Engine;
+using SkiaSharp;
+
+namespace Content.Art;
+
+/// <summary>Draws every shape of the figures in the same style: coloured line, flat fill, one hard shadow, one rim light.</summary>
+public sealed class CelPainter(SKCanvas canvas)
+{
+    /// <summary>Directions in figure space. The key light comes from the front and above, the rim light from behind.</summary>
+    static readonly SKPoint KeyLight = new(0.5f, -0.87f), RimLight = new(-0.95f, -0.3f);
+
+    readonly SKMatrix figure = canvas.TotalMatrix;
+
+    public SKCanvas Canvas => canvas;
+    /// <summary>Whether this is the first pass, which draws only the thick line round the whole figure.</summary>
+    public bool Silhouette { get; set; }
+    /// <summary>Whether to draw small details too. Portraits do; at the size of a battle they would be noise.</summary>
+    public bool Detailed { get; init; }
+    public float LineWidth { get; init; } = 1.7f;
+    public float OuterWidth { get; init; } = 3.6f;
+    /// <summary>Stretches the shapes to other proportions while their lines keep their width.</summary>
+    public SKMatrix Stretch { get; set; } = SKMatrix.Identity;
+
+    public void Shape(string svg, SKColor color, float shade = -1, SKColor? second = null) => Shape(Shapes.Svg(svg), color, shade, second);
+
+    /// <summary>Draws a part with its own line, shadow and rim. <paramref name="shade"/> is the depth of the shadow, by default from the size of the part.
+    /// <paramref name="joint"/> is the area where it joins the part below, so that no line separates them.</summary>
+    public void Shape(SKPath source, SKColor color, float shade = -1, SKColor? second = null, SKPath? joint = null)
+    {
+        var path = Fit(source);
+        if (Silhouette)
+        {
+            canvas.Line(path, OuterWidth * 2, Palette.Ink);
+            return;
+        }
+        canvas.Save();
+        if (joint is not null)
+            canvas.ClipPath(Fit(joint), SKClipOperation.Difference, true);
+        canvas.Line(path, LineWidth * 2, color.Line());
+        canvas.Restore();
+        var box = path.Bounds;
+        if (Blend(box, color, second) is { } blend)
+            canvas.Fill(path, blend);
+        else
+            canvas.Fill(path, color);
+        var depth = shade >= 0 ? shade : Math.Clamp(MathF.Min(box.Width, box.Height) * 0.17f, 1.2f, 9);
+        canvas.Save();
+        canvas.ClipPath(path, SKClipOperation.Intersect, true);
+        if (depth > 0)
+            Crescent(path, KeyLight, depth, (second is null ? color : color.Mix(second.Value, 0.5f)).Shade().Fade(second is null ? 1 : 0.55f));
+        Crescent(path, RimLight, Math.Clamp(depth * 0.32f, 0.7f, 1.8f), color.Light().Fade(0.75f));
+        canvas.Restore();
+    }
+
+    /// <summary>Draws a flat mark on a part that is already drawn. <paramref name="inside"/> clips it to that part.</summary>
+    public void Mark(string svg, SKColor color, SKPath? inside = null) => Mark(Shapes.Svg(svg), color, inside);
+
+    public void Mark(SKPath path, SKColor color, SKPath? inside = null)
+    {
+        if (Silhouette)
+            return;
+        canvas.Save();
+        if (inside is not null)
+            canvas.ClipPath(Fit(inside), SKClipOperation.Intersect, true);
+        canvas.Fill(Fit(path), color);
+        canvas.Restore();
+    }
+
+    public void Line(string svg, SKColor color, float width = 1.2f, SKPath? inside = null) => Line(Shapes.Svg(svg), color, width, inside);
+
+    public void Line(SKPath path, SKColor color, float width = 1.2f, SKPath? inside = null)
+    {
+        if (Silhouette)
+            return;
+        canvas.Save();
+        if (inside is not null)
+            canvas.ClipPath(Fit(inside), SKClipOperation.Intersect, true);
+        canvas.Line(Fit(path), width, color);
+        canvas.Restore();
+    }
+
+    /// <summary>Draws the shadow that one part throws on another.</summary>
+    public void Cast(SKPath caster, float dx, float dy, SKPath onto, SKColor ontoColor)
+    {
+        if (Silhouette)
+            return;
+        canvas.Save();
+        canvas.ClipPath(Fit(onto), SKClipOperation.Intersect, true);
+        canvas.Translate(dx, dy);
+        canvas.Fill(Fit(caster), ontoColor.Shade());
+        canvas.Restore();
+    }
+
+    public void Glow(float x, float y, float radius, SKColor color, float strength = 0.8f)
+    {
+        if (Silhouette)
+            return;
+        (x, y) = (Stretch.MapPoint(x, y).X, Stretch.MapPoint(x, y).Y);
+        canvas.Glow(x, y, radius * Stretch.ScaleX, color, strength);
+    }
+
+    /// <summary>The gradient of a part: hair can have another colour at its ends, and portraits get soft light on every part. Null for a flat colour.</summary>
+    SKShader? Blend(SKRect box, SKColor color, SKColor? second)
+    {
+        if (second is { } end)
+            return SKShader.CreateLinearGradient(new(0, box.Top + box.Height * 0.35f), new(0, box.Bottom), [color, end], SKShaderTileMode.Clamp);
+        if (!Detailed)
+            return null;
+        var (from, to) = (LocalDirection(KeyLight), MathF.Max(box.Width, box.Height) / 2);
+        var middle = new SKPoint(box.MidX, box.MidY);
+        return SKShader.CreateLinearGradient(new(middle.X + from.X * to, middle.Y + from.Y * to), new(middle.X - from.X * to, middle.Y - from.Y * to),
+            [color.Mix(color.Light(), 0.28f), color, color.Mix(color.Shade(), 0.45f)], [0, 0.45f, 1], SKShaderTileMode.Clamp);
+    }
+
+    /// <summary>Draws shadow or rim light along one side of the path. The canvas must be clipped to it.</summary>
+    void Crescent(SKPath path, SKPoint light, float depth, SKColor color)
+    {
+        var toLight = LocalDirection(light);
+        canvas.Save();
+        using var moved = new SKPath(path);
+        moved.Offset(toLight.X * depth * (light == RimLight ? -1 : 1), toLight.Y * depth * (light == RimLight ? -1 : 1));
+        canvas.ClipPath(moved, SKClipOperation.Difference, true);
+        using var paint = new SKPaint { Color = color, IsAntialias = true };
+        canvas.DrawPath(path, paint);
+        canvas.Restore();
+    }
+
+    SKPoint LocalDirection(SKPoint light)
+    {
+        if (!canvas.TotalMatrix.TryInvert(out var back))
+            return light;
+        var v = back.MapVector(figure.MapVector(light));
+        var length = MathF.Max(0.0001f, v.Length);
+        return new(v.X / length, v.Y / length);
+    }
+
+    SKPath Fit(SKPath path) => Stretch.IsIdentity ? path : path.Through(Stretch);
+}

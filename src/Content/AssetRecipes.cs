@@ -1,0 +1,108 @@
+using Content.Art;
+
+namespace Content;
+
+/// <summary>Maps the asset paths that tables and saves name to the recipes that draw them. Paths must stay; recipes may be renamed.</summary>
+public static class AssetRecipes
+{
+    /// <summary>Recipe of each character, by asset path.</summary>
+    public static readonly IReadOnlyDictionary<string, string> Characters = new Dictionary<string, string>
+    {
+        ["110000"] = "c003", // Tavi
+        ["114283"] = "c016", // Velda
+        ["110002"] = "c032", // Hanne
+        ["110003"] = "c034", // Kitsa
+        ["110004"] = "c014", // Fenna
+        ["110005"] = "c029", // Mirelle
+        ["110006"] = "c015", // Jory
+        ["110007"] = "c030", // Posy
+        ["110008"] = "c001", // Elsin
+        ["110009"] = "c002", // Garrod
+        ["110010"] = "c004", // Oskan
+        ["110011"] = "c005", // Bero
+        ["110012"] = "c006", // Lisola
+        ["110013"] = "c007", // Hulda
+        ["110014"] = "c008", // Morvan
+        ["110015"] = "c009", // Kesta
+        ["110016"] = "c010", // Dunmar
+        ["110017"] = "c011", // Odra
+        ["110018"] = "c017", // Nim
+        ["110019"] = "c018", // Hisa
+        ["110020"] = "c019", // Luzan
+        ["110021"] = "c020", // Ivo
+        ["110022"] = "c021", // Zurie
+        ["110023"] = "c022", // Brannok
+        ["110024"] = "c023", // Corvin
+        ["110025"] = "c024", // Rulf
+        ["110026"] = "c025", // Tamsa
+        ["110027"] = "c026", // Odeth
+        ["110028"] = "c027", // Piet
+        ["110029"] = "c028", // Cobb
+        ["110030"] = "c031", // Lumi
+        ["110031"] = "c033", // Selka
+        ["110032"] = "c035", // Kirie
+        ["110034"] = "c036", // Willum
+        ["110036"] = "c013", // Noctra
+        ["110039"] = "c037", // Oona
+        ["110040"] = "c038", // Faro
+        ["110052"] = "c012", // Mikka
+        ["110065"] = "c039", // Betta
+        ["110078"] = "c040", // Emmer
+    };
+
+    /// <summary>The same for monsters (m) and bosses (b). Their paths begin with 19, which tells the game that battles have no larger form of them.</summary>
+    public static readonly IReadOnlyDictionary<string, string> Monsters
+        = Enumerable.Range(1, Art.Monsters.All.Length).ToDictionary(i => $"{190000 + i}", i => $"m{i:000}")
+            .Concat(Enumerable.Range(1, Art.Monsters.Bosses.Length).ToDictionary(i => $"{191000 + i}", i => $"b{i:000}")).ToDictionary();
+
+    /// <summary>The fields behind stages and the home screen. Some share a land and differ in hour or weather.</summary>
+    public static readonly IReadOnlyDictionary<string, Field> Backgrounds = new Dictionary<string, Field>
+    {
+        ["glow_desert"] = new(Lands.Meadow, Hour.Day),
+        ["volcanic"] = new(Lands.Meadow, Hour.Dusk),
+        ["forest"] = new(Lands.Meadow, Hour.Night),
+        ["grassland"] = new(Lands.Canyon, Hour.Day),
+        ["school"] = new(Lands.Canyon, Hour.Dusk),
+        ["school2"] = new(Lands.Canyon, Hour.Night),
+        ["snow_field"] = new(Lands.Harbour, Hour.Day),
+        ["cyber"] = new(Lands.Harbour, Hour.Dusk),
+        ["cyber2"] = new(Lands.Harbour, Hour.Night),
+        ["dungeon"] = new(Lands.Mines, Hour.Day),
+        ["underground_dungeon2"] = new(Lands.Mines, Hour.Dusk),
+        ["hellroad"] = new(Lands.Mines, Hour.Night),
+        ["east"] = new(Lands.Terraces, Hour.Day),
+        ["east2"] = new(Lands.Terraces, Hour.Dusk),
+        ["citynight"] = new(Lands.Terraces, Hour.Night),
+        ["purple_forest"] = new(Lands.Marsh, Hour.Day),
+        ["purple_forest_2"] = new(Lands.Marsh, Hour.Dusk),
+        ["bamboo"] = new(Lands.Marsh, Hour.Night),
+        ["cherryblossoms_day"] = new(Lands.Orchard, Hour.Day),
+        ["halfanniversary"] = new(Lands.Orchard, Hour.Dusk),
+        ["cherryblossoms_night"] = new(Lands.Orchard, Hour.Night),
+        ["temple"] = new(Lands.Lighthouse, Hour.Day),
+        ["darkworld_temple"] = new(Lands.Lighthouse, Hour.Dusk),
+        ["darkworld"] = new(Lands.Lighthouse, Hour.Night),
+        ["bg0"] = new(Lands.Town, Hour.Dusk),
+        ["yard"] = new(Lands.Town, Hour.Day),
+        ["vacationspot_night"] = new(Lands.Town with { Weather = Weather.Fireflies }, Hour.Night),
+        ["waterfall"] = new(Lands.Grove, Hour.Day),
+        ["waterfall_dawn"] = new(Lands.Grove with { Weather = Weather.Mist }, Hour.Day),
+        ["waterfall_sunset"] = new(Lands.Grove, Hour.Dusk),
+        ["waterfall_night"] = new(Lands.Grove with { Weather = Weather.Fireflies }, Hour.Night),
+        ["vacationspot_day"] = new(Lands.Harbour with { Weather = Weather.Petals }, Hour.Day),
+        ["vacationspot_sunset"] = new(Lands.Harbour with { Weather = Weather.Fireflies }, Hour.Dusk),
+        ["temple2"] = new(Lands.Archive, Hour.Day),
+        ["temple3"] = new(Lands.Archive, Hour.Night),
+        ["pvp00"] = new(Lands.Bridge, Hour.Dusk),
+        ["img_pvpbg"] = new(Lands.Bridge, Hour.Night),
+        ["bg_kano"] = new(Lands.Orchard with { Weather = Weather.Fireflies }, Hour.Dusk),
+        ["bg_sayo"] = new(Lands.Lighthouse with { Weather = Weather.Snow }, Hour.Dusk),
+        ["hayfield"] = new(Lands.Hayfield, Hour.Dusk),
+        ["hayfield_rain"] = new(Lands.Hayfield with { Weather = Weather.Rain }, Hour.Day),
+        ["wood"] = new(Lands.Wood, Hour.Night),
+        ["wood_mist"] = new(Lands.Wood with { Weather = Weather.Mist }, Hour.Day),
+        ["brook"] = new(Lands.Mill, Hour.Day),
+        ["courtyard"] = new(Lands.Courtyard, Hour.Dusk),
+        ["courtyard_night"] = new(Lands.Courtyard, Hour.Night),
+    };
+}

@@ -1,0 +1,156 @@
+using System.Collections.Concurrent;
+using System.Text;
+using Content.Art;
+using Content.Baking;
+using Content.Bosses;
+using Content.Reveals;
+using Content.Sound;
+using Content.Tables;
+using Content.Texts;
+using Engine;
+using Game;
+
+namespace Content.Build;
+
+/// <summary>Every file that the builder makes: its content, and when the game fetches it. Art and sounds of the same name share a bundle.</summary>
+static class BundleRecipes
+{
+    static readonly string[]
+        Sprites = ["Paint", "Baking", "Art"],
+        Figures = ["Paint", "Baking", "Art/Figures"],
+        Monsters = ["Paint", "Baking", "Art/Figures", "Art/Monsters"],
+        Fields = ["Paint", "Baking", "Art/Fields"],
+        Summons = ["Paint", "Baking", "Art/Figures", "Art/Fields", "Art/Scenes", "Reveals"],
+        Effects = ["Paint", "Baking", "Art/Figures", "Art/Effects"],
+        Players = ["Sound/Band", "Sound/Player", "Sound/Score", "Sound/Synth", "Sound/OggFile"],
+        Speakers = ["Sound/Band", "Sound/Effect.", "Sound/Score/Scale", "Sound/Synth", "Sound/OggFile", "Sound/Voices"];
+
+    /// <summary>Characters, fields and music that the game needs before the first optional pack. They are fetched at the start.</summary>
+    static readonly HashSet<string> First =
+    [
+        "char/110000", "char/114283", "char/110006", "char/110007", "char/190001", "char/190002", "char/190003", "char/190004", "char/190005",
+        "char/190025", "char/190026", "char/190027", "char/190028",
+        "info/110000", "info/114283", "info/110006", "info/110007", // heroes who speak in the first tutorials
+        "index/114283", "indexbg/bg0", "bg/glow_desert", "bg/hayfield", "bg/wood", "bgm/battle3", "bgm/maintheme", "bgm/index", "spawn/spawn",
+    ];
+
+    /// <summary>All bundles of the content host.</summary>
+    public static IEnumerable<BundleRecipe> All => Among(
+        [.. SoundBook.Music.Select(name => Music("bgm/" + name, name))],
+        [
+            .. ArtFiles.Bundles.Select(file => Of(file, PackOf(file.Name))),
+            .. Reveals,
+            .. LargeBosses,
+            .. HeroVoices.All.Select(hero => new BundleRecipe("voice/" + hero.Path, Pack.Voices, Speakers, null,
+                () => Sayings.All.Select(saying => SoundBook.Speak(hero.Path, saying.Clip).ToItem(saying.Clip)))),
+        ]);
+
+    /// <summary>Pictures of each hero's arrival in a summon.</summary>
+    static IEnumerable<BundleRecipe> Reveals => from row in Records.Read<dCharData>("CharData")
+                                                where AssetRecipes.Characters.ContainsKey(row.Path)
+                                                let who = Characters.WithId(AssetRecipes.Characters[row.Path])
+                                                select new BundleRecipe($"reveal/{row.Path}", Pack.Content, Summons, (who, row.BaseStar), () => RevealArt.Of(who, row.BaseStar));
+
+    static IEnumerable<BundleRecipe> LargeBosses => from boss in Records.Read<dEnemyData>("BossEnemyData")
+                                                    let who = Art.Monsters.WithId(AssetRecipes.Monsters[boss.Path])
+                                                    select new BundleRecipe($"charlarge/{boss.Path}", Pack.Content, [.. Monsters, "Bosses"], who, () => LargeBoss.Bake($"{boss.Path}_SkeletonData", who));
+
+    /// <summary>
+    /// Spreads the music among the other files. It takes by far the longest: all at the end, it would leave cores idle and the progress standing still.
+    /// </summary>
+    static List<BundleRecipe> Among(BundleRecipe[] music, List<BundleRecipe> rest)
+    {
+        for (var i = 0; i < music.Length; i++)
+            rest.Insert(rest.Count * 4 / 5 * i / music.Length, music[i]);
+        return rest;
+    }
+
+    /// <summary>Built-in resources of the program.</summary>
+    public static IEnumerable<BundleRecipe> BuiltIn =>
+    [
+        Music("maintheme", "maintheme"),
+        new("Sounds", Pack.AtStart, ["Sound"], null, () => SoundBook.EffectNames.AsParallel().AsOrdered().Select(name => Sound(name, name))),
+        .. ForTitle, Music("Dummy/bgm", "battle3"),
+        .. ArtFiles.BuiltIn.Select(file => Of(file, Pack.AtStart)),
+        new("Reveal/stage", Pack.AtStart, Summons, null, () => RevealArt.Shared),
+        .. new[] { ("dummy_sword", "sword"), ("dummy_gun", "gun"), ("191095", "slime") }.Select(sound =>
+            new BundleRecipe($"Dummy/{sound.Item1}/Attack", Pack.AtStart, ["Sound"], sound, () => [Sound(sound.Item2, "Attack")])),
+    ];
+
+    /// <summary>The built-in resources that the title needs. It starts without its music, which follows when it is made.</summary>
+    public static IEnumerable<BundleRecipe> ForTitle => ArtFiles.ForTitle.Select(file => Of(file, Pack.AtStart));
+
+    /// <summary>Texts and stories, which the title reads from the content host.</summary>
+    public static IEnumerable<BundleRecipe> Texts =>
+    [
+        Text(Global.SURL_Localize, GameTexts.ToXml),
+        Text(Global.SURL_BanWord, GameTexts.BannedWords),
+        new(Global.SRL_ScenarioAsset[1..] + Stories.File, Pack.AtStart, ["Texts"], null, () => StoryBook.Items),
+    ];
+
+    static BundleRecipe Text(string address, Func<string> make)
+        => new(address[1..], Pack.AtStart, ["Texts"], string.Concat(Global.arStrLangName), () => [new("", "", Encoding.UTF8.GetBytes(make()))]) { IsPlain = true };
+
+    public static IEnumerable<BundleRecipe> EventPictures => ArtFiles.EventPictures.Select(file => Of(file, Pack.AtStart) with { IsPlain = true });
+
+    public static IEnumerable<BundleRecipe> SummonPictures => ArtFiles.SummonPictures.Select(file => Of(file, Pack.AtStart) with { IsPlain = true });
+
+    static BundleRecipe Of(ArtFile file, Pack pack) => new(file.Name, pack, SourcesOf(file.Name), file.Recipe, () => AttackOf(file) is { } sound
+        ? file.Draw().Append(Sound(sound, "Attack"))
+        : file.Draw().Concat(LinesOf(file.Name).Select((line, i) => SoundBook.Speak(line.Path, Answers[line.Pattern][i / Answers.Length % 2]).ToItem(line.Voice))));
+
+    static string[] SourcesOf(string name) => name.Split('/')[0] switch
+    {
+        "char" when AssetRecipes.Monsters.ContainsKey(name["char/".Length..]) => Monsters,
+        "index" when LinesOf(name).Any() => [.. Figures, .. Speakers],
+        "char" or "charlarge" or "index" => Figures,
+        "bg" or "indexbg" => Fields,
+        "Battle" => Effects,
+        _ => Sprites,
+    };
+
+    static Pack PackOf(string name) => name.Split('/') switch
+    {
+        ["spdungeon"] => Pack.SpecialDungeon,
+        [_] => Pack.AtStart,
+        _ when First.Contains(name) => Pack.AtStart,
+        ["char" or "charlarge" or "index" or "info", _] => Pack.Animations,
+        _ => Pack.Content,
+    };
+
+    static BundleRecipe Music(string file, string name)
+        => new(file, PackOf(file), [.. Players, $"Sound/Songs/{name}."], null, () =>
+        {
+            Bands.Wait();
+            try { return [Sound(name, file.Split('/')[^1])]; }
+            finally { Bands.Release(); }
+        });
+
+    /// <summary>Limits how many songs are rendered at once: each takes hundreds of megabytes.</summary>
+    static readonly SemaphoreSlim Bands = new(3);
+
+    /// <summary>Name of the sound with which a fighter attacks; null for other files.</summary>
+    internal static string? AttackOf(ArtFile file) => !file.Name.StartsWith("char/") ? null : file.Recipe switch
+    {
+        (CharacterRecipe who, _) => who.Weapon switch
+        {
+            Weapon.Spear or Weapon.Scythe or Weapon.Rapier or Weapon.Harpoon => "lance",
+            Weapon.Pistol or Weapon.Rifle or Weapon.Syringe => "gun",
+            Weapon.Bow or Weapon.Staff or Weapon.Wand or Weapon.Lantern or Weapon.Book or Weapon.Horn => "staff",
+            _ => who.WeaponKind == WeaponKind.Cannon ? "cannon" : "sword",
+        },
+        MonsterRecipe who => who.Species.Gait == Gait.Hop ? "slime" : "claw",
+        _ => null,
+    };
+
+    /// <summary>Voice patterns of the answers to a touch: talking, angry, shy, smiling.</summary>
+    static readonly string[][] Answers = [["catchphrase", "battle1"], ["homez1", "homez2"], ["homet1", "homet2"], ["homew1", "homew2"]];
+
+    /// <summary>The hero's voice lines for each land. They are in the bundle of the home figure.</summary>
+    static IEnumerable<JsonIndexData> LinesOf(string file)
+        => JsonIndexData.LocalIndexDatas().Where(line => file == "index/" + line.Path).DistinctBy(line => line.Voice);
+
+    static readonly ConcurrentDictionary<string, Lazy<Track>> Sounds = new();
+
+    static BundleItem Sound(string sound, string name) => Sounds.GetOrAdd(sound, sound => new(() => SoundBook.Make(sound))).Value.ToItem(name);
+}

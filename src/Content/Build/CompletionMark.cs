@@ -1,0 +1,37 @@
+using Engine;
+using Game;
+
+namespace Content.Build;
+
+/// <summary>
+/// The file that marks a folder as complete. Comparing every file with its sources takes a third of a second, in which the player sees no
+/// title. Checking the mark, and that the files still exist, takes a moment.
+/// </summary>
+static class CompletionMark
+{
+    const string Name = "whole";
+
+    /// <summary>Identifies the build of the program. Another build may make other files.</summary>
+    static string Maker => string.Join(' ', new[] { typeof(CompletionMark), typeof(DataMgr), typeof(World) }.Select(type => type.Module.ModuleVersionId));
+
+    public static bool Is(string folder)
+    {
+        var mark = Path.Combine(folder, Name);
+        try
+        {
+            return File.Exists(mark) && File.ReadAllLines(mark) is [var maker, .. var files]
+                && maker == Maker && Array.TrueForAll(files, file => File.Exists(Path.Combine(folder, file)));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) // another program deletes it, or it is another user's
+        {
+            return false;
+        }
+    }
+
+    /// <summary>
+    /// Removes the mark before anything is made. If this build is cut off, the program that wrote the mark would otherwise take the new files for its own.
+    /// </summary>
+    public static void Clear(string folder) => File.Delete(Path.Combine(folder, Name));
+
+    public static void Mark(string folder, IEnumerable<string> files) => AtomicFile.Write(Path.Combine(folder, Name), string.Join('\n', files.Prepend(Maker)));
+}

@@ -1,0 +1,49 @@
+using Content.Art;
+using Content.Tables;
+using Engine;
+using Game;
+
+namespace Desktop;
+
+/// <summary>Connects the layers at the start: folders of files, server, sound, advertisements and screens.</summary>
+static class AppSetup
+{
+    /// <summary>Default folder of all files.</summary>
+    public static string Home { get; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Lunavere");
+
+    /// <summary>Folder of the player's files: save file, settings, downloads and the accounts of the program's own server.</summary>
+    public static string Folder { get; private set; } = Home;
+
+    public static void Prepare(Options options)
+    {
+        Memory.ReturnFreedMemory();
+        Memory.LimitFontCache();
+        BuiltIn.Install();
+        Folder = options.Data ?? Home;
+        AtomicFile.MakePrivate(Folder); // the folder has the key to the player's account
+        Settings.Read(Folder);
+        Preferences.Open(Path.Combine(Folder, "preferences.json"));
+        (SaveFile.Folder, Downloads.Folder) = (Folder, Path.Combine(Folder, "downloads"));
+        Page.SwapFolder = Folder;
+        SoundDevice.Open();
+        LocalAds.Screen = AdScreen.Open;
+        if (OperatingSystem.IsLinux())
+            Services.Notifications = new DesktopNotifications("Lunavere", ObjectIcons.Lantern(IconMaterial.Gold, Palette.Amber));
+        World.WindowBackground = WindowBackground.Draw;
+        Label.Translate = LocalizationText.GetText;
+        SettingsMgr.ReadLanguage();
+        Scenes.Register(nameof(SplashScreen), () => new SplashScreen(options));
+        GameScenes.Register();
+        Scenes.Load(nameof(SplashScreen));
+    }
+
+    /// <param name="server">Address of the server for game, content, sign-in, chat and messages.</param>
+    /// <param name="keys">Keys of the accounts that the program's own server knows by name. Null for another server, which other devices reach too.</param>
+    public static void Connect(string server, Dictionary<string, string>? keys)
+    {
+        Global.HasOwnServer = keys != null;
+        Settings.Current.GameServer = Settings.Current.ContentServer = Settings.Current.PlainContentServer = server;
+        Settings.Current.PlainGameServer = server + "/plain";
+        Services.Connect(server, keys);
+    }
+}

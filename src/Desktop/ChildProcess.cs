@@ -1,0 +1,41 @@
+using System.Diagnostics;
+using System.Reflection;
+
+namespace Desktop;
+
+/// <summary>Starts this program a second time, for work that needs its own memory or its own static state.</summary>
+static class ChildProcess
+{
+    /// <summary>Starts the game's program with a command, also when called from another program such as a test. The caller reads the output.</summary>
+    public static Process Start(params string[] command) => Start(typeof(ChildProcess).Assembly, command);
+
+    /// <summary>Starts the running program a second time.</summary>
+    public static Process Again(params string[] command) => Start(Assembly.GetEntryAssembly()!, command);
+
+    /// <summary>Starts the running program a second time, with the memory settings of a player's game.</summary>
+    public static Process AsPlayed(params string[] command) => Start(Assembly.GetEntryAssembly()!, command, isPlayed: true);
+
+    /// <summary>Starts the running program again in place of this one, which is about to end.</summary>
+    public static void Follow(string[] command) => Process.Start(Prepare(Assembly.GetEntryAssembly()!, command))?.Dispose();
+
+    static ProcessStartInfo Prepare(Assembly program, string[] command)
+    {
+        // Under "dotnet" the program is a .dll that must be named; otherwise the process is the program itself.
+        var self = Environment.ProcessPath!;
+        var isSelf = Path.GetFileNameWithoutExtension(self) == program.GetName().Name;
+        return new(isSelf || Path.GetFileNameWithoutExtension(self) == "dotnet" ? self : "dotnet", isSelf ? command : [program.Location, .. command])
+        {
+            Environment = { ["DOTNET_EnableWriteXorExecute"] = "0" }, // the same setting as in ./play
+        };
+    }
+
+    static Process Start(Assembly program, string[] command, bool isPlayed = false)
+    {
+        var start = Prepare(program, command);
+        start.RedirectStandardOutput = true;
+        if (!isPlayed)
+            // Otherwise Linux takes back the memory of each picture and hands out fresh pages for the next, which costs an eighth of all time.
+            (start.Environment["MALLOC_MMAP_THRESHOLD_"], start.Environment["MALLOC_TRIM_THRESHOLD_"]) = ($"{32 << 20}", $"{1 << 30}");
+        return Process.Start(start)!;
+    }
+}

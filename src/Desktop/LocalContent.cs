@@ -1,0 +1,143 @@
+using Content;
+using Content.Build;
+using Content.Tables;
+using Engine;
+using Game;
+
+namespace Desktop;
+
+/// <summary>Makes the game's own art and sound on this machine when they are first needed. They are kept for all players on it.</summary>
+static class LocalContent
+{
+    public static string Folder { get; } = Path.Combine(AppSetup.Home, "content");
+
+    /// <param name="path">Path of a list on the content host.</param>
+    public static bool HasList(string path) => Builder.HasList(Folder, path.TrimStart('/'));
+
+    /// <summary>Makes the content and waits only for what the title needs. The rest is made while the game runs.</summary>
+    /// <param name="downloads">Whether to make the downloads too. Another server sends its own; then this waits until all built-in files are there.</param>
+    /// <param name="progress">Called with the finished part of what it waits for, 0 to 1.</param>
+    public static void Begin(bool downloads, Action<float> progress)
+    {
+        var making = Task.Run(() => Make(downloads));
+        // Looks at the files, not at the task: another program may be making them.
+        for (float part; (part = downloads ? Builder.TitlePart(Folder) : Builder.OwnPart(Folder)) < 1 && !making.IsCompleted; Thread.Sleep(50))
+            progress(part);
+        if (!downloads || making.IsCompleted)
+            making.GetAwaiter().GetResult(); // throws the exception of the build, if there was one
+        _ = Finish(making);
+    }
+
+    /// <summary>Waits for the rest while the game runs. An error is shown to the player, who can try again after removing its cause.</summary>
+    static async Task Finish(Task making)
+    {
+        while (true)
+        {
+            try
+            {
+                while (!making.IsCompleted)
+                {
+                    await Task.WhenAny(making, Task.Delay(1000));
+                    var part = Builder.StartPart(Folder);
+                    var late = part < 1 ? [] : Builder.LateBundles(Folder);
+                    MainThread.Post(() =>
+                    {
+                        (Downloads.Made, Downloads.Late) = (part, late);
+                        if (Sprite.UsualAtlas != null)
+                            Install(); // the files arrive one by one; before the title no screen needs them
+                    });
+                }
+                await making;
+                return;
+            }
+            catch (Exception error)
+            {
+                Log.Error("The rest of the content can't be made", error);
+                while (Scenes.Current == nameof(SplashScreen))
+                    await Task.Delay(100); // the opening shows no dialogs
+                TaskCompletionSource again = new();
+                MainThread.Post(() => Dialogs.Show(SplashScreen.TextOf(error), LocalizationText.GetText("open_again"), again.SetResult));
+                await again.Task;
+                making = Task.Run(() => Make());
+            }
+        }
+    }
+
+    /// <param name="downloads">Whether to make the downloads too.</param>
+    static void Make(bool downloads = true)
+    {
+        if (!Builder.IsWhole(Folder) && (Builder.IsMade(Folder, served: downloads) || MakeApart(downloads)))
+            Builder.Build(Folder, served: downloads); // the other program failed: this makes the rest, or throws the reason
+    }
+
+    /// <summary>Runs the build in a process of its own, whose gigabytes of memory are free again when it ends.</summary>
+    /// <returns>False when the game ended first and stopped it.</returns>
+    static bool MakeApart(bool downloads)
+    {
+        var isOver = false;
+        using var maker = ChildProcess.Start(["content", "build", Folder, ContentTool.Beside, .. downloads ? [] : new[] { ContentTool.Alone }]);
+        void Stop()
+        {
+            isOver = true;
+            try { maker.Kill(); }
+            catch (InvalidOperationException) { } // it ended by itself just now
+        }
+        World.Ended += Stop;
+        maker.StandardOutput.ReadToEnd();
+        maker.WaitForExit();
+        World.Ended -= Stop;
+        return !isOver;
+    }
+
+    const string ScreenArt = "Atlas/scene_atlas";
+
+    /// <summary>
+    /// Reads the atlas of all screens and the title's picture on other threads. The returned action, called on
+    /// the game's thread, opens them: see <see cref="DataMgr.ReadBuiltIn(string)"/>.
+    /// </summary>
+    public static Action ReadScreenArt(float chance)
+    {
+        Resources.Add(Builder.ResourcesIn(Folder));
+        var title = Task.Run(() => MainTitleMgr.ReadAhead(chance));
+        return DataMgr.ReadBuiltIn(ScreenArt) + title.GetAwaiter().GetResult();
+    }
+
+    /// <summary>Makes the finished files available to the game's screens.</summary>
+    public static void Install()
+    {
+        Resources.Add(Builder.ResourcesIn(Folder));
+        Sprite.UsualAtlas = DataMgr.BuiltIn(ScreenArt)?.Atlas("scene_atlas");
+    }
+
+    /// <summary>Installs all content as if a player had downloaded it, for pictures without a server.</summary>
+    /// <param name="isMade">Whether the program that started this one has made the content already.</param>
+    public static void InstallAll(bool isMade = false)
+    {
+        Global.HasOwnServer = true;
+        BuiltIn.Install();
+        Label.Translate = LocalizationText.GetText;
+        if (!isMade)
+            Make();
+        Install();
+        var (made, kept) = (Path.Combine(Folder, "XAssetBundles", "Android"), Path.Combine(Folder, "gallery"));
+        Downloads.Folder = kept;
+        foreach (var file in Directory.EnumerateFiles(made, "*", SearchOption.AllDirectories))
+        {
+            var name = Path.GetRelativePath(made, file);
+            Preferences.SetText(StringMgr.Fill(Global.PREFS_AB, name), "made here");
+            Keep(file, Path.Combine(kept, "AssetBundles", name + ".abpk"));
+        }
+        foreach (var (pictures, place) in new[] { ("XGachas", "AGachas"), ("XEvents", "AEvents") })
+            foreach (var file in Directory.EnumerateFiles(Path.Combine(Folder, pictures)))
+                Keep(file, Path.Combine(kept, place, Path.GetFileName(file)));
+    }
+
+    static void Keep(string file, string copy)
+    {
+        if (File.Exists(copy) && File.GetLastWriteTimeUtc(copy) >= File.GetLastWriteTimeUtc(file))
+            return;
+        Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+        File.Copy(file, copy, overwrite: true);
+        File.SetLastWriteTimeUtc(copy, File.GetLastWriteTimeUtc(file));
+    }
+}

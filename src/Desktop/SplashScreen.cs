@@ -1,0 +1,123 @@
+using Content.Baking;
+using Engine;
+using Game;
+using Server;
+using SkiaSharp;
+
+namespace Desktop;
+
+/// <summary>
+/// The first screen, shown at once. While it is open the game makes what the title needs. This takes seconds at the very first start, in
+/// which the lands of the game light up as a progress display, and nearly no time later.
+/// </summary>
+sealed class SplashScreen : Panel
+{
+    readonly Options options;
+    readonly Label line, percent, land = new() { Top = 954, Style = TextStyle.Heading, Color = Palette.Gold }, remark = new() { Top = 994, Style = TextStyle.Body, Color = Palette.Soft };
+    readonly Bar bar;
+    readonly Button again;
+    readonly LanternRoad road = new() { Active = false, Top = 362 };
+
+    /// <inheritdoc cref="LocalServer.IsFromCopy"/>
+    bool isFromCopy;
+
+    public SplashScreen(Options options)
+    {
+        this.options = options;
+        Left = Right = Top = Bottom = 0;
+        Children =
+        [
+            new Sprite { Left = 0, Right = 0, Top = 0, Bottom = 0, Art = (canvas, all) => canvas.Fill(all, Paints.Down(all, Palette.Deep, Palette.Midnight, Palette.Abyss)) },
+            new Sprite { Top = 0, Width = GameLogo.Width, Height = GameLogo.Height, Art = DrawLogo },
+            new Label { Top = 312, Height = 36, Style = TextStyle.Hud, Key = "title_sub" },
+            road, land, remark,
+            line = new Label { Left = 60, Bottom = 134, Width = 520, Align = Align.Left, Style = TextStyle.Body, Key = "open_first", Active = false },
+            percent = new Label { Right = 60, Bottom = 134, Width = 100, Align = Align.Right, Style = TextStyle.Strong, Color = Palette.Cyan, Active = false },
+            bar = new Bar { Left = 56, Right = 56, Bottom = 98, Height = 26, Active = false },
+            again = new Button { Bottom = 220, Width = 300, Height = 76, Key = "open_again", OnClick = Begin, Active = false },
+        ];
+    }
+
+    protected override void OnStarted() => Begin();
+
+    void Begin()
+    {
+        again.Active = false;
+        line.Key = "open_first";
+        var chance = GameRandom.Value;
+        Task.Run(() =>
+        {
+            try
+            {
+                LocalContent.Begin(downloads: options.Server == null, part => MainThread.Post(() => Tell(part)));
+                var art = Task.Run(() => LocalContent.ReadScreenArt(chance));
+                Dictionary<string, string>? keys = null;
+                var server = options.Server ?? StartServer(out keys);
+                WebRequest.Get(server + Global.SURL_ImgInfo); // the first request takes longest, so it is sent now and not at the title
+                var open = art.GetAwaiter().GetResult();
+                MainThread.Post(() =>
+                {
+                    open();
+                    Leave(server, keys);
+                });
+            }
+            catch (Exception error)
+            {
+                Log.Error("The game can't begin", error);
+                MainThread.Post(() =>
+                {
+                    line.Text = TextOf(error);
+                    line.Active = again.Active = true;
+                });
+            }
+        });
+    }
+
+    /// <summary>Text that tells the player about an error. If many files failed together, the first error is enough.</summary>
+    public static string TextOf(Exception error) => error switch
+    {
+        AggregateException { InnerExceptions: [var first, ..] } => TextOf(first),
+        IOException => LocalizationText.GetText("open_noroom", error.Message),
+        DatabaseException { Fault: DatabaseFault.ReadOnly } => LocalizationText.GetText("save_readonly"),
+        _ => error.Message,
+    };
+
+    /// <summary>Shows the progress. A start that is over within a second shows none, as nobody could read it.</summary>
+    void Tell(float part)
+    {
+        if (!road.Active && Clock.Time < 1)
+            return;
+        road.Active = line.Active = percent.Active = bar.Active = true;
+        (bar.Value, percent.Text) = (part, $"{part:0%}");
+        var lit = 1 + (int)(part * 7.99f);
+        if (lit <= road.Count)
+            return;
+        road.Count = lit;
+        (land.Key, remark.Key) = ($"area{lit - 1:000}", $"open_lantern{lit}");
+    }
+
+    static void DrawLogo(SKCanvas canvas, SKRect room)
+    {
+        canvas.Translate(room.Left, room.Top);
+        GameLogo.Draw(canvas);
+    }
+
+    void Leave(string server, Dictionary<string, string>? keys)
+    {
+        LocalContent.Install();
+        AppSetup.Connect(server, keys);
+        Scenes.Load("MainSceneQorin");
+        if (isFromCopy)
+            MainThread.Post(() => Dialogs.Tell("server_damaged")); // posted, so that the title is open by then
+        JitWarmUp.CompileAll(typeof(GameMgr).Assembly); // compiles the game's code while the player is at the title
+    }
+
+    string StartServer(out Dictionary<string, string> keys)
+    {
+        var server = LocalServer.Start(Path.Combine(AppSetup.Folder, "server"), LocalContent.Folder, LocalContent.HasList);
+        World.Ended += server.Dispose;
+        isFromCopy = server.IsFromCopy;
+        keys = server.KeysOf(options.Account);
+        return server.Address;
+    }
+}

@@ -1,0 +1,34 @@
+using System.Reflection;
+using System.Runtime.CompilerServices;
+
+namespace Engine;
+
+/// <summary>
+/// Compiles methods ahead of their first call, on another thread. Otherwise the runtime compiles each one when it is first called, which takes a third of the
+/// time until the window opens.
+/// </summary>
+public static class JitWarmUp
+{
+    const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+
+    /// <summary>Compiles all methods of an assembly and of the engine, some thousands within a second or two.</summary>
+    public static Thread CompileAll(Assembly code)
+    {
+        Thread beside = new(() =>
+        {
+            LowPriority.ApplyToThread();
+            foreach (var type in new[] { code, typeof(JitWarmUp).Assembly }.SelectMany(part => part.GetTypes()).Where(type => !type.ContainsGenericParameters))
+                foreach (var method in type.GetMembers(Own).OfType<MethodBase>().Where(method => !method.IsAbstract && !method.ContainsGenericParameters))
+                    Compile(method);
+        })
+        { IsBackground = true };
+        beside.Start();
+        return beside;
+    }
+
+    static void Compile(MethodBase method)
+    {
+        try { RuntimeHelpers.PrepareMethod(method.MethodHandle); }
+        catch (Exception) { } // a method that can't be compiled throws when it is called, if it ever is
+    }
+}

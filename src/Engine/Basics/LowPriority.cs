@@ -1,0 +1,27 @@
+using System.Runtime.InteropServices;
+
+namespace Engine;
+
+/// <summary>Lowers the priority of threads whose work nobody waits for.</summary>
+public static partial class LowPriority
+{
+    const int OfThread = 0, Lower = 10;
+
+    [ThreadStatic] static bool hasGivenWay;
+
+    /// <summary>Lowers the priority of the calling thread for good. It then runs only when no other thread needs the processor.</summary>
+    public static void ApplyToThread()
+    {
+        if (hasGivenWay)
+            return;
+        hasGivenWay = true;
+        Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
+        if (!OperatingSystem.IsLinux())
+            return;
+        try { _ = SetPriority(OfThread, 0, Lower); } // on Linux .NET ignores the priority set above
+        catch (EntryPointNotFoundException) { }
+    }
+
+    [LibraryImport("libc", EntryPoint = "setpriority")]
+    private static partial int SetPriority(int which, uint who, int nice);
+}

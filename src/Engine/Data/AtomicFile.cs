@@ -1,0 +1,72 @@
+using System.Text;
+
+namespace Engine;
+
+/// <summary>The disk is full. It has a type of its own, because the player can do something about it.</summary>
+public sealed class DiskFullException(string path) : IOException($"No room on the disk for {Path.GetFileName(path)}", DiskFull)
+{
+    const int DiskFull = unchecked((int)0x80070070), HandleDiskFull = unchecked((int)0x80070027);
+    // Error numbers of Linux and macOS, which .NET passes on unchanged.
+    const int NoSpace = 28, OverQuota = 122;
+
+    internal static bool Is(Exception error) => error.HResult is DiskFull or HandleDiskFull or NoSpace or OverQuota;
+}
+
+/// <summary>Writes files atomically: after a crash or with a full disk a file has its old or its new content, never half of it.</summary>
+public static class AtomicFile
+{
+    /// <summary>Suffix of a file while it is being written.</summary>
+    internal const string Unfinished = ".new";
+
+    /// <summary>Writes a new file beside the old one, then replaces that. Missing folders are created.</summary>
+    /// <exception cref="DiskFullException">The disk is full.</exception>
+    /// <exception cref="IOException">Any other failure; the old file stays.</exception>
+    public static void Write(string path, ReadOnlySpan<byte> data)
+    {
+        var beside = path + Unfinished;
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+            using (var file = File.Create(beside))
+            {
+                file.Write(data);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(beside, path, overwrite: true);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            if (File.Exists(beside))
+                File.Delete(beside);
+            throw DiskFullException.Is(error) ? new DiskFullException(path) : new IOException(error.Message, error);
+        }
+    }
+
+    public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+
+    /// <summary>Creates a folder that only this user can read. An existing one is left unchanged.</summary>
+    public static void MakePrivate(string folder)
+    {
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(folder);
+        else
+            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+    }
+
+    /// <summary>Creates an empty file that only this user can read. An existing one is left unchanged.</summary>
+    public static void MakePrivateFile(string path)
+    {
+        if (!OperatingSystem.IsWindows() && !File.Exists(path))
+            new FileStream(path, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite }).Dispose();
+    }
+
+    /// <summary>The path of a file in a folder, for names that came from outside. Null if the path would leave the folder.</summary>
+    public static string? Inside(string folder, string name)
+    {
+        if (name.Contains('\0'))
+            return null;
+        var root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder)) + Path.DirectorySeparatorChar;
+        var path = Path.GetFullPath(Path.Combine(root, name));
+        return path.StartsWith(root, StringComparison.Ordinal) && path.Length > root.Length ? path : null;
+    }
+}

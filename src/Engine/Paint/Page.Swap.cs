@@ -1,0 +1,59 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>Moves large pictures to the disk while no screen draws them. A game in its last land opens 200 MB of them, and shows a quarter at a time.</summary>
+public sealed partial class Page
+{
+    /// <summary>
+    /// In frames: how long a page isn't drawn before it moves to the disk, how long before one that is there already leaves the memory, and how often all pages
+    /// are checked.
+    /// </summary>
+    const int Patience = 5 * World.FrameRate, Linger = 2 * World.FrameRate, Pause = World.FrameRate;
+
+    static readonly List<WeakReference<Page>> Restful = [];
+
+    bool isAsked;
+    long drawn;
+
+    /// <summary>The folder for pages on the disk. Without one all stay in memory.</summary>
+    public static string? SwapFolder { get; set; }
+
+    public SKImage Pixels
+    {
+        get
+        {
+            (drawn, IsSwappedOut) = (Clock.Frame, false);
+            return pixels;
+        }
+    }
+
+    internal bool IsSwappedOut { get; private set; }
+
+    /// <summary>Checks from time to time which pages are unused. Called in each frame.</summary>
+    internal static void Step()
+    {
+        if (SwapFolder == null || Clock.Frame % Pause != 0)
+            return;
+        lock (Restful)
+            for (var i = Restful.Count - 1; i >= 0; i--)
+                if (!Restful[i].TryGetTarget(out var page) || page.IsGone)
+                    Restful.RemoveAt(i);
+                else if (!page.IsSwappedOut)
+                    page.Rest(Clock.Frame - page.drawn, SwapFolder);
+    }
+
+    void Rest(long unused, string folder)
+    {
+        if (memory!.IsOnDisk && unused > Linger)
+        {
+            memory.SwapOut();
+            IsSwappedOut = true;
+        }
+        else if (!isAsked && unused > Patience)
+        {
+            isAsked = true;
+            Task.Run(() => memory.Move(folder));
+        }
+    }
+}

@@ -1,0 +1,33 @@
+namespace Engine;
+
+/// <summary>
+/// A job for the disk that runs on another thread, because a slow disk can take longer than a frame for a single file. Such jobs run one after another, and the
+/// program finishes them before it ends.
+/// </summary>
+public sealed class BackgroundJob : Work
+{
+    static readonly JobQueue Jobs = new();
+
+    bool ended;
+
+    public BackgroundJob(Action job)
+    {
+        World.Ended -= Finish;
+        World.Ended += Finish;
+        Jobs.Add(() =>
+        {
+            Exception? error = null;
+            try { job(); }
+            catch (Exception thrown) { error = thrown; }
+            MainThread.Post(() => (Error, ended) = (error, true));
+        });
+    }
+
+    /// <summary>Waits for all such jobs. Tests and tools that run frames without pause need this too, or hours of the game pass while the disk works.</summary>
+    public static void Finish() => Jobs.Finish();
+
+    public override bool IsDone => ended;
+
+    /// <summary>The exception that the job threw, or null.</summary>
+    public Exception? Error { get; private set; }
+}

@@ -1,0 +1,77 @@
+namespace Engine;
+
+/// <summary>Delayed calls, sorted by due time; equal ones in the order in which they were added.</summary>
+static class DelayedCalls
+{
+    readonly record struct Call(Component Owner, Action Action, double Due, float Every, long Asked);
+
+    static readonly List<Call> Calls = [];
+    static long asked;
+
+    public static void Add(Component owner, Action action, float delay, float every)
+    {
+        if (!MainThread.IsHere)
+            MainThread.Post(() => Add(owner, action, delay, every));
+        else if (!owner.IsRemoved)
+            Insert(new(owner, action, Clock.Time + Math.Max(0, delay), every, ++asked));
+    }
+
+    static void Insert(Call call)
+    {
+        call.Owner.delayedCalls++;
+        var at = Calls.Count;
+        while (at > 0 && Calls[at - 1].Due > call.Due)
+            at--;
+        Calls.Insert(at, call);
+    }
+
+    /// <summary>Cancels the calls of an action, or all calls of the component.</summary>
+    public static void Cancel(Component owner, Action? action)
+    {
+        for (var i = Calls.Count - 1; i >= 0 && owner.delayedCalls > 0; i--)
+            if (Matches(Calls[i], owner, action))
+                Take(i);
+    }
+
+    public static bool Has(Component owner, Action action)
+    {
+        if (owner.delayedCalls > 0)
+            foreach (var call in Calls)
+                if (Matches(call, owner, action))
+                    return true;
+        return false;
+    }
+
+    static bool Matches(in Call call, Component owner, Action? action) => call.Owner == owner && (action == null || call.Action == action);
+
+    static Call Take(int index)
+    {
+        var call = Calls[index];
+        Calls.RemoveAt(index);
+        call.Owner.delayedCalls--;
+        return call;
+    }
+
+    public static void Step()
+    {
+        // Calls that are added from here on wait for the next frame, however short their delay is.
+        var last = asked;
+        for (var i = 0; i < Calls.Count && Calls[i].Due <= Clock.Time + Wait.Tolerance;)
+        {
+            if (Calls[i].Asked > last)
+            {
+                i++;
+                continue;
+            }
+            var call = Take(i);
+            if (call.Every > 0)
+                Insert(call with { Due = call.Due + call.Every, Asked = ++asked });
+            try { call.Action(); }
+            catch (Exception error) { World.Failed(call.Owner, error); }
+            // The action may have cancelled or added calls before this index.
+            i = 0;
+        }
+    }
+
+    public static void Clear() => Calls.Clear();
+}

@@ -1,0 +1,82 @@
+using System.Net.WebSockets;
+using System.Text;
+using System.Threading.Channels;
+
+namespace Engine;
+
+/// <summary>
+/// A WebSocket that carries texts both ways. It connects by itself; texts that are sent before that are queued. The callbacks run on other threads, one at a
+/// time. The last one is <c>closed</c>, with the reason if there is one.
+/// </summary>
+sealed class ServerConnection : IDisposable
+{
+    /// <summary>Longest text that is accepted, in characters. The server's own are far shorter; without a limit a single text could fill the memory.</summary>
+    const int LongestText = 1 << 16;
+
+    readonly ClientWebSocket socket = new();
+    readonly CancellationTokenSource end = new();
+    readonly Channel<string> outgoing = Channel.CreateUnbounded<string>();
+
+    /// <param name="address">An http or https address.</param>
+    /// <param name="token">Sent as "Access-Token".</param>
+    /// <param name="heard">Called with each text that arrives.</param>
+    /// <param name="closed">Called once, also if the connection never opened.</param>
+    public ServerConnection(string address, string token, Action<string> heard, Action<string> closed)
+    {
+        Task.Run(async () =>
+        {
+            var why = "";
+            try
+            {
+                UriBuilder uri = new(address);
+                uri.Scheme = uri.Scheme == "https" ? "wss" : "ws";
+                if (uri.Uri.IsLoopback)
+                    socket.Options.Proxy = null;
+                socket.Options.SetRequestHeader("Access-Token", token);
+                await socket.ConnectAsync(uri.Uri, end.Token);
+                _ = Send();
+                await Hear(heard);
+            }
+            catch (Exception error)
+            {
+                why = error.Message;
+            }
+            end.Cancel();
+            socket.Dispose();
+            closed(why);
+        });
+    }
+
+    public void Send(string text) => outgoing.Writer.TryWrite(text);
+
+    public void Dispose() => end.Cancel();
+
+    async Task Hear(Action<string> heard)
+    {
+        var text = new char[LongestText];
+        while (true)
+        {
+            using var message = WebSocketStream.CreateReadableMessageStream(socket);
+            using StreamReader reader = new(message, Encoding.UTF8);
+            var length = await reader.ReadBlockAsync(text, end.Token);
+            if (socket.State != WebSocketState.Open)
+                return;
+            if (length == LongestText)
+                throw new InvalidDataException("The text has no end");
+            heard(new(text, 0, length));
+        }
+    }
+
+    async Task Send()
+    {
+        try
+        {
+            await foreach (var text in outgoing.Reader.ReadAllAsync(end.Token))
+                await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, end.Token);
+        }
+        catch (Exception) when (end.IsCancellationRequested || socket.State != WebSocketState.Open)
+        {
+            // The loop that receives ends the connection and reports the reason.
+        }
+    }
+}

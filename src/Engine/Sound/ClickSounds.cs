@@ -1,0 +1,40 @@
+namespace Engine;
+
+/// <summary>Plays the sounds of presses. Each press makes one sound: if it causes an event with a sound at once, that replaces the click.</summary>
+public static class ClickSounds
+{
+    const string Volume = "uimvolume";
+
+    /// <summary>Minimum seconds between two clicks of the same sound, because a button that is held would rattle.</summary>
+    const double Gap = 0.1;
+
+    static (Track Sound, Voice? Voice, double Time)? last;
+    static long frame = -1;
+
+    /// <summary>Whether a button was pressed in this frame.</summary>
+    public static bool IsNow => frame == Clock.Frame;
+
+    internal static void Play(Track? sound)
+    {
+        frame = Clock.Frame;
+        if (sound == null)
+            return;
+        if (last is { } before && before.Sound == sound)
+        {
+            if (Clock.RealTime - before.Time < Gap)
+                return;
+            Mixer.Stop(before.Voice, 0.05f); // many clicks at once would be loud
+        }
+        last = (sound, Mixer.Play(sound, Volume), Clock.RealTime);
+    }
+
+    internal static void Clear() => (last, frame) = (null, -1);
+
+    /// <summary>Plays the sound of an event. If a press caused it in this frame, it replaces the click.</summary>
+    public static void Answer(Track sound, string volume = Volume)
+    {
+        if (IsNow)
+            Mixer.Stop(last?.Voice);
+        Mixer.Play(sound, volume);
+    }
+}

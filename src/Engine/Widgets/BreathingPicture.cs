@@ -1,0 +1,116 @@
+using SkiaSharp;
+
+namespace Engine;
+
+/// <summary>
+/// Lets the people in the cached picture of a <see cref="Panel"/> breathe: the area around each head moves up and down a little, and fades into the parts that
+/// stand still. The picture itself is drawn only once.
+/// </summary>
+public sealed class BreathingPicture : Component
+{
+    const int Steps = 64, StepsASecond = 15;
+
+    /// <summary>Shares of the reach: how far a head moves, and the radius around its middle that moves as a whole.</summary>
+    const float Rise = 0.026f, Whole = 0.55f;
+
+    const int Sides = 10;
+
+    /// <summary>Width of the picture's rim, which stands still.</summary>
+    const float Rim = 5;
+
+    /// <summary>The deformed nets for all steps of the movement. Their size is 1, and all heads share them.</summary>
+    static readonly Lazy<SKVertices[]> Nets = new(() => [.. Enumerable.Range(0, Steps).Select(step => Net(step * MathF.Tau / Steps))]);
+
+    readonly SKPaint paint = new();
+    readonly List<SKShader> pictures = [];
+    SKImage? known;
+    double time;
+    int step;
+
+    /// <summary>The middle of each head, from the panel's upper left corner, and the radius in which anything moves. These circles must not overlap.</summary>
+    public (float X, float Y, float Reach)[] Heads
+    {
+        get;
+        set
+        {
+            field = value;
+            GiveBack();
+        }
+    } = [];
+
+    protected override void OnMotion()
+    {
+        time += Clock.RealStep;
+        if (step == (int)(time * StepsASecond))
+            return;
+        step = (int)(time * StepsASecond);
+        Node.RedrawAround();
+    }
+
+    /// <param name="box">The rectangle of the panel's canvas that the picture covers.</param>
+    internal void Draw(SKCanvas canvas, SKImage picture, SKRect box, float detail)
+    {
+        if (known != picture)
+            Take(picture, detail);
+        canvas.Save();
+        var matrix = canvas.TotalMatrix;
+        if (matrix.ScaleX == detail)
+        {
+            // The picture lies on whole pixels, so the moving parts must do so too.
+            var corner = matrix.MapPoint(box.Left, box.Top);
+            canvas.Translate((MathF.Round(corner.X) - corner.X) / detail, (MathF.Round(corner.Y) - corner.Y) / detail);
+        }
+        canvas.ClipRect(box.Grow(-Rim));
+        for (var i = 0; i < Heads.Length; i++)
+        {
+            var (x, y, reach) = Heads[i];
+            canvas.Save();
+            canvas.Translate(box.Left + x, box.Top + y);
+            canvas.Scale(reach);
+            paint.Shader = pictures[i];
+            // Each head moves at a pace of its own.
+            canvas.DrawVertices(Nets.Value[(int)(time * StepsASecond * (1 - 0.17f * i)) % Steps], SKBlendMode.Modulate, paint);
+            canvas.Restore();
+        }
+        canvas.Restore();
+    }
+
+    void Take(SKImage picture, float detail)
+    {
+        GiveBack();
+        known = picture;
+        foreach (var (x, y, reach) in Heads)
+        {
+            var size = 1 / (detail * reach);
+            pictures.Add(picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), new SKMatrix(size, 0, -x / reach, 0, size, -y / reach, 0, 0, 1)));
+        }
+    }
+
+    void GiveBack()
+    {
+        known = null;
+        paint.Shader = null;
+        foreach (var picture in pictures)
+            picture.Dispose();
+        pictures.Clear();
+    }
+
+    protected override void OnHidden() => GiveBack();
+
+    /// <summary>
+    /// A net of a head that moves as a whole, and a ring around it whose outer edge stands still. PERF: without a graphics card each triangle takes as long as
+    /// a thousand pixels.
+    /// </summary>
+    static SKVertices Net(float turn)
+    {
+        SKPoint move = new(0.4f * Rise * MathF.Sin(2 * turn), -Rise * MathF.Sin(turn));
+        SKPoint[] head = [.. Enumerable.Range(0, Sides).Select(side => Shapes.Polar(side * 360f / Sides, Whole))], edge = Array.ConvertAll(head, point => new SKPoint(point.X / Whole, point.Y / Whole));
+        List<ushort> triangles = [.. Mesh.Fan(Sides)];
+        for (var side = 0; side < Sides; side++)
+        {
+            var next = (side + 1) % Sides;
+            triangles.AddRange([(ushort)side, (ushort)next, (ushort)(side + Sides), (ushort)next, (ushort)(next + Sides), (ushort)(side + Sides)]);
+        }
+        return SKVertices.CreateCopy(SKVertexMode.Triangles, [.. head.Select(point => point + move), .. edge], [.. head, .. edge], null, [.. triangles]);
+    }
+}

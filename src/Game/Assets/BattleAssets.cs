@@ -1,0 +1,60 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Gives battles the figures, voices and effects of <see cref="DataMgr"/>. What is taken has to be returned once; what no battle has used for a while
+/// is closed.
+/// </summary>
+public sealed class BattleAssets
+{
+    static DataMgr Store => DataMgr.Instance;
+
+    /// <param name="path">Name of the art.</param>
+    /// <param name="wtype">The weapon, for a stand-in when there is no such art.</param>
+    /// <param name="large">Takes the large form, for bosses.</param>
+    public UnitArt Take(string path, int wtype, bool large)
+    {
+        var look = Store.GetSkDataCharAnim(path, wtype, large);
+        return new(look, look == null ? null : Controller.OfUnit(look), Store.GetAtkSoundCharAnim(path, wtype));
+    }
+
+    /// <summary>Reads the art of a unit that will be taken within the next frames.</summary>
+    public void Preload(string path, bool large) => Store.PreloadCharAnim(path, large);
+
+    public void Return(string path, bool large) => Store.UnloadAssetCharAnim(path, large);
+
+    /// <summary>A random battle cry for the entrance, and the cry of the skill.</summary>
+    public (Track? Battle, Track? Skill) TakeVoice(string path)
+    {
+        Store.PreloadAssetVoice(path);
+        return (Store.GetRandVoiceBattle(path), Store.GetVoiceSkill(path));
+    }
+
+    public void ReturnVoice(string path) => Store.UnloadAssetVoice(path);
+
+    public UnitArt Base(int iteam) => new(Store.GetSkDataSpawnAnim(), iteam == BattleMgr.TEAM_FRIENDLY ? Store.GetControllerSpawnFriendly() : Store.GetControllerSpawnEnemy());
+
+    /// <summary>Pictures of bullets, by the number that the tables give them.</summary>
+    public Atlas? Bullets => DataMgr.BuiltIn("Atlas/battle_atlas")?.Atlas("battle_atlas");
+
+    /// <summary>Creates an effect, which has to be returned with <see cref="ReturnEffect"/>.</summary>
+    /// <param name="set">As in <see cref="EffectBook"/>.</param>
+    public Effect? Effect(string set, string name)
+        => EffectBook.Of(set, name) is { } data && Store.GetEffect(set, name) is { } look ? new(data, look) : null;
+
+    /// <summary>Reads the art of an effect that the coming battle may need.</summary>
+    public void PreloadEffect(string set, string name) => Store.PreloadEffect(set, name);
+
+    public void ReturnEffect(string set, string name) => Store.UnloadEffect(set, name);
+
+    /// <summary>The sound of an effect, by its name.</summary>
+    public Track? Sound(string name) => DataMgr.GetSound(name);
+
+    /// <summary>Closes what no battle has used for a while.</summary>
+    public void Sweep()
+    {
+        Store.CheckAssetCharAnim();
+        Store.CheckAssetVoice();
+    }
+}

@@ -1,0 +1,166 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Downloads bundles, three at a time and with three tries each. A file counts only when it was written completely, so after any interruption the
+/// download continues with what is missing.
+/// </summary>
+public class BundleDownloader(IReadOnlyList<ABInfo> files)
+{
+    const int Transfers = 3, Tries = 3;
+
+    /// <summary>Files that are worked on at once: more than transfers, so that the next ones arrive while others are written.</summary>
+    const int Slots = 2 * Transfers;
+
+    readonly List<WebRequest> running = [];
+    int next, finished;
+    long arrived, kept, secondAgo;
+    double second;
+
+    public long Size { get; } = files.Sum(file => file.Size);
+
+    /// <summary>The bytes that have arrived, including those of unfinished files.</summary>
+    public long Received => kept + arrived + running.Sum(transfer => transfer.Received);
+
+    /// <summary>Bytes a second, measured anew each second.</summary>
+    public long Speed { get; private set; }
+
+    /// <summary>The share of the files that is done, 0 to 1.</summary>
+    public float Part => files.Count == 0 ? 1 : (float)finished / files.Count;
+
+    /// <summary>Key of the text that the player reads when a file can't be written.</summary>
+    public string FaultKey { get; init; } = "error_down_assetfail";
+
+    /// <summary>Why the download has failed; null if it hasn't.</summary>
+    public DownloadFault? Fault { get; private set; }
+
+    /// <summary>Downloads all files. Ends when all are here or <see cref="Fault"/> is set.</summary>
+    /// <param name="on">The component that runs the download, and ends it when it is removed itself.</param>
+    public IEnumerator Run(Component on)
+    {
+        for (var slot = 0; slot < Slots; slot++)
+            on.Run(Work());
+        second = Clock.RealTime;
+        for (var wasOnline = true; finished < files.Count && Fault == null;)
+        {
+            // One message for each interruption, not one for each file.
+            if (wasOnline)
+                DataPassManager.Instance.CheckNetwork();
+            wasOnline = Network.IsReachable;
+            var passed = Clock.RealTime - second;
+            if (passed >= (Speed == 0 ? 0.2 : 1))
+                (Speed, secondAgo, second) = (Math.Max(0, (long)((Received - secondAgo) / passed)), Received, Clock.RealTime);
+            yield return null;
+        }
+    }
+
+    IEnumerator Work()
+    {
+        while (next < files.Count && Fault == null && !Global.bForceQuit)
+            yield return Bring(files[next++]);
+    }
+
+    IEnumerator Bring(ABInfo file)
+    {
+        for (var left = Tries; !IsCurrent(file);)
+        {
+            while (!Network.IsReachable)
+                yield return new WaitForRealSeconds(0.5f);
+            while (running.Count == Transfers)
+                yield return null;
+            if (Fault != null)
+                yield break;
+            var transfer = WebRequest.Get(AddressOf(file));
+            running.Add(transfer);
+            yield return transfer;
+            running.Remove(transfer);
+            if (HasOther(file, transfer.Status))
+                continue;
+            var isKept = false;
+            if (transfer.HasFile)
+            {
+                arrived += transfer.Received;
+                var (path, data) = (PathOf(file), transfer.Data!);
+                BackgroundJob work = new(() =>
+                {
+                    if (!IsWhole(data))
+                        return;
+                    Write(path ?? throw new IOException($"\"{file.Name}\" is no name for a file"), data);
+                    isKept = true;
+                });
+                yield return work;
+                arrived -= transfer.Received;
+                if (work.Error != null)
+                {
+                    TellOf(file, work.Error);
+                    yield break;
+                }
+            }
+            if (isKept)
+            {
+                MarkComplete(file);
+                kept += transfer.Received;
+                break;
+            }
+            Log.Warning($"Error: RecvDataFromServer: {file.Name}, status {transfer.Status}");
+            if (--left == 0)
+            {
+                Fault ??= new(LocalizationText.GetText("msg_networkrestart"), IsLocal: false);
+                yield break;
+            }
+            yield return new WaitForRealSeconds(10);
+        }
+        finished++;
+    }
+
+    void TellOf(ABInfo file, Exception error)
+    {
+        Log.Error($"{file.Name} can't be kept", error);
+        Fault ??= new(error is DiskFullException
+            ? LocalizationText.GetText("error_down_fulldisk", StringMgr.SizeText(StringMgr.FileSize(RoomNeeded)))
+            : LocalizationText.GetText(FaultKey, error.Message), IsLocal: true);
+    }
+
+    /// <summary>The disk space that the missing files need, with some to spare, as the game writes other files, too.</summary>
+    protected virtual long RoomNeeded => Math.Max(0, Size - kept) * 6 / 5 + 20_000_000;
+
+    protected virtual bool IsCurrent(ABInfo file) => Downloads.IsCurrent(file);
+
+    protected virtual string AddressOf(ABInfo file) => Downloads.AddressOf(file.Name);
+
+    /// <summary>Whether another file can stand in for one that the host doesn't have.</summary>
+    protected virtual bool HasOther(ABInfo file, int status) => false;
+
+    /// <summary>The path to write the file to; null if its name leads out of the folder.</summary>
+    protected virtual string? PathOf(ABInfo file) => Downloads.PathOf(file.Name);
+
+    /// <summary>
+    /// Whether the data is a readable bundle. Something on the way, such as the login page of a network, can send a page instead, with a status of
+    /// success. Runs on another thread.
+    /// </summary>
+    protected virtual bool IsWhole(byte[] data)
+    {
+        try
+        {
+            new Bundle(data).Dispose();
+            return true;
+        }
+        catch (Exception) { return false; }
+    }
+
+    /// <inheritdoc cref="AtomicFile.Write(string, ReadOnlySpan{byte})"/>
+    protected virtual void Write(string path, byte[] data) => AtomicFile.Write(path, data);
+
+    /// <summary>Notes the version of a file that was written completely.</summary>
+    protected virtual void MarkComplete(ABInfo file) => Downloads.MarkComplete(file);
+}
+
+/// <summary>Why a download has failed.</summary>
+/// <param name="Text">What the player reads.</param>
+/// <param name="IsLocal">The file can't be written on this device, so trying again won't help.</param>
+public sealed record DownloadFault(string Text, bool IsLocal)
+{
+    public string Button => LocalizationText.GetText(IsLocal ? "all_quit" : "all_ok");
+}

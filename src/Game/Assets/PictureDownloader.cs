@@ -1,0 +1,36 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Downloads pictures of events and summons in the current language, or without words if the host has none in that language.</summary>
+public sealed class PictureDownloader(IReadOnlyList<ABInfo> pictures) : BundleDownloader(pictures)
+{
+    /// <summary>
+    /// The language when the download began. It is kept, as the player can change the language meanwhile: pictures of the old one would get names of
+    /// the new one.
+    /// </summary>
+    readonly string prefix = Downloads.Prefix;
+
+    readonly HashSet<ABInfo> plain = [];
+
+    string PrefixOf(ABInfo picture) => plain.Contains(picture) ? "" : prefix;
+
+    protected override long RoomNeeded => 30 << 20;
+
+    protected override bool IsCurrent(ABInfo picture) => Downloads.IsCurrent(picture, PrefixOf(picture));
+
+    protected override string AddressOf(ABInfo picture)
+        => Global.PRE_URL_ASSET + StringMgr.Fill(picture.Type == 1 ? Global.SURL_GachaAsset : Global.SURL_EventAsset, picture.Name, PrefixOf(picture));
+
+    protected override bool HasOther(ABInfo picture, int status) => status is 403 or 404 && PrefixOf(picture) != "" && plain.Add(picture);
+
+    protected override string? PathOf(ABInfo picture) => Downloads.PathOf(picture, PrefixOf(picture));
+
+    protected override bool IsWhole(byte[] data)
+    {
+        using var page = Image.Of("download", data)?.Sheet;
+        return page != null;
+    }
+
+    protected override void MarkComplete(ABInfo picture) => Downloads.MarkComplete(picture, PrefixOf(picture));
+}

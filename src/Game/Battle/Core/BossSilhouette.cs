@@ -1,0 +1,43 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>
+/// Shows the boss as a dark shape behind the enemy's base until he comes onto the field or the base is
+/// destroyed. Only a picture: rules don't know it.
+/// </summary>
+sealed class BossSilhouette(Team team) : Node
+{
+    /// <summary>Seconds for fading in and out.</summary>
+    const float Fading = 0.35f;
+
+    /// <summary>Offset of the shape from the position of the base.</summary>
+    const float Aside = 0.07f, Up = 0.015f;
+
+    CharFSM? boss;
+    float shown, seconds;
+
+    protected override void OnAfterFrame()
+    {
+        var waiting = team.arChar[team.Base] is { Active: true } door && door.state != FSMBase.eState.Die ? team.WaitingBoss : null;
+        var step = Clock.Step / Fading;
+        shown = Math.Clamp(shown + (waiting != null && (waiting == boss || shown <= 0) ? step : -step), 0, 1);
+        if (waiting != null && shown <= step)
+            boss = waiting;
+        if (shown <= 0)
+            return;
+        seconds += Clock.Step;
+        Redraw();
+    }
+
+    protected override void Draw(SKCanvas canvas, float alpha)
+    {
+        if (boss == null || shown <= 0)
+            return;
+        canvas.Save();
+        canvas.Translate(BattleMgr.FPOS_RIGHT_X + Aside, -BattleMgr.FPOS_SPAWN_Y - Up);
+        boss.DrawShape(canvas, seconds, 0.9f * shown * alpha);
+        canvas.Restore();
+    }
+}

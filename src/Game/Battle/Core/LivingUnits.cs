@@ -1,0 +1,35 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// The units of a side that are on the field and alive, in the order of their slots. Each is checked when its turn
+/// comes, because a hit on one may kill others.
+/// </summary>
+public struct LivingUnits(CharFSM[] units, int from, int until)
+{
+    Bounds? box;
+    float leastHp = float.MinValue, mostHp = float.MaxValue;
+
+    public CharFSM Current { get; private set; } = null!;
+
+    /// <summary>Only units inside a box.</summary>
+    public readonly LivingUnits Inside(Bounds bounds) => this with { box = bounds };
+
+    /// <summary>Only units whose share of health lies between the two, both included.</summary>
+    public readonly LivingUnits WithHp(float from, float to) => this with { leastHp = from, mostHp = to };
+
+    public readonly LivingUnits GetEnumerator() => this;
+
+    public bool MoveNext()
+    {
+        while (from < until)
+        {
+            Current = units[from++];
+            if (Current.Stands && (box is not { } bounds || bounds.Contains(Current.GetPosition()))
+                && Current.GetCharHpFloat() is var hp && hp >= leastHp && hp <= mostHp)
+                return true;
+        }
+        return false;
+    }
+}

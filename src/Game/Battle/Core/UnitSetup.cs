@@ -1,0 +1,141 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// All that a slot's unit gets for a battle: art, weapon, types, skills and stats. Each mode has its own
+/// records, from which the methods below build it.
+/// </summary>
+sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType, SkillSet Skills, Action<CharFSM> SetStats)
+{
+    /// <summary>Index in the table of characters, -1 for a monster.</summary>
+    public int CharIndex { get; init; } = -1;
+
+    /// <summary>Size and rank of a monster.</summary>
+    public int MType { get; init; }
+
+    /// <summary>Index of the queue in which the unit waits to come onto the field.</summary>
+    public int Queue { get; init; }
+
+    /// <summary>The unit walks on all axes, not only along its lane.</summary>
+    public bool AllAxis { get; init; }
+
+    /// <summary>The unit uses the large version of its art.</summary>
+    public bool IsLarge { get; init; }
+
+    /// <summary>Share of health that an earlier stage left.</summary>
+    public float Health { get; init; } = 1;
+
+    public static UnitSetup Of(sCharData row) => new(
+        row.Path, row.WType, row.CType, row.AType, row.PType, new(row.PassiveSkill, row.PasvLevel, row.ActiveSkill, row.ActvLevel) { Partner = row.KanoSkill },
+        unit => unit.SetCharInfo(
+            row.BType, row.CurAtk, row.CurDef, row.CurHp, row.CrtRate, row.CrtPow, row.AvoidRate, row.DamDec, row.AtkTime, row.AtkRange, row.MoveSpd, row.AtkCnt))
+    {
+        CharIndex = DataMgr.CharIDToIndex(row.ID),
+        Queue = IsGunner(row.WType) ? 1 : 0,
+        AllAxis = row.WType == Global.WTYPE_SWORD,
+    };
+
+    /// <param name="mode">Decides the queue: in a stage each rank of monster has its own, elsewhere the front has one and all others share the second.</param>
+    public static UnitSetup Of(sEnemyData row, BattleMode mode) => new(
+        row.Path, Global.WTYPE_MONSTER, row.CType, row.AType, row.PType, new(row.PassiveSkill, 1, row.ActiveSkill, 1),
+        unit => Measure(unit, row, GameRandom.Range(row.AtkRangeMin, row.AtkRangeMax)))
+    {
+        MType = row.MType,
+        Queue = mode == BattleMode.Stage ? row.MType : row.PType is Global.PTYPE_MID or Global.PTYPE_BACK ? 1 : 0,
+        AllAxis = row.PType != Global.PTYPE_MID,
+        IsLarge = row.MType > Global.MTYPE_Normal && DataMgr.IsCharacterAnim(row.Path),
+    };
+
+    /// <summary>A unit of either side in the special dungeon. Health and cooldowns carry over from stage to stage.</summary>
+    public static UnitSetup OfSpecial(sEnemyData row, bool isFriend, bool isBoss)
+    {
+        var isHero = isFriend || row.StageType == 0; // heroes have their weapon type in MType
+        return new(
+            row.Path, row.MType, row.CType, row.AType, row.PType,
+            new(row.PassiveSkill, 1, row.ActiveSkill, 1) { Partner = row.KanoSkill, Left = (row.iActiveTime, row.iKanoTime) },
+            unit =>
+            {
+                Measure(unit, row, row.AtkRangeMin);
+                unit.SetCharHpForce(row.fCurHp);
+            })
+        {
+            CharIndex = isFriend ? DataMgr.CharIDToIndex(row.ID) : -1,
+            MType = isBoss && !isFriend ? Global.MTYPE_Boss : Global.MTYPE_Normal,
+            Queue = isHero && IsGunner(row.MType) ? 1 : 0,
+            AllAxis = isHero ? row.MType == Global.WTYPE_SWORD : row.PType != Global.PTYPE_MID,
+            IsLarge = isBoss && !isFriend && DataMgr.IsCharacterAnim(row.Path),
+            Health = row.fCurHp,
+        };
+    }
+
+    /// <summary>
+    /// A character of the arena. Art, types and base values come from the table, levels and bonuses from
+    /// the saved record. Null for an empty place.
+    /// </summary>
+    public static UnitSetup? OfArena(sBattleCharInfo record)
+    {
+        var icharindex = DataMgr.CharIDToIndex(record.ID);
+        if (icharindex < 0)
+            return null;
+        var row = DataMgr.charDataList![icharindex];
+        return Of(row) with
+        {
+            CharIndex = icharindex,
+            Skills = new(row.PassiveSkill, record.PasvLevel, row.ActiveSkill, record.ActvLevel)
+            {
+                Partner = row.KanoSkill,
+                PartnerLevel = record.KanoLevel,
+                Cut = record.SRTime,
+            },
+            SetStats = unit => unit.SetCharInfoPvp(
+                row.BType, row.AtkCnt, record.CurAtk, record.CurDef, record.CurHp, row.AvoidRate, row.CrtRate, row.CrtPow, row.DamDec,
+                row.AtkRange, row.AtkTime, row.MoveSpd, record.AvdRate, record.CrtRate, record.CrtPow, record.DamDec, record.Range, record.Spd,
+                record.Mov, record.DefIgn, record.AcPow),
+        };
+    }
+
+    static void Measure(CharFSM unit, sEnemyData row, float range) => unit.SetCharInfo(
+        row.BType, row.CurAtk, row.CurDef, row.CurHp, row.CrtRate, row.CrtPow, row.AvoidRate, row.DamDec, row.AtkTime, range, row.MoveSpd, row.AtkCnt);
+
+    static bool IsGunner(int wtype) => wtype is Global.WTYPE_GUN or Global.WTYPE_CANNON;
+}
+
+/// <summary>The skills of a unit, as rows of the skill table. A row that the table doesn't have counts as no skill.</summary>
+readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int ActiveLevel)
+{
+    /// <summary>Row of the partner's skill, null for units that can't have a partner.</summary>
+    public int? Partner { get; init; }
+    public int PartnerLevel { get; init; }
+
+    /// <summary>Seconds left of the active and the partner's cooldown when the unit comes from another stage.</summary>
+    public (int Active, int Partner)? Left { get; init; }
+
+    /// <summary>Bonus on the speed of cooldowns: their lengths are divided by 1 + this.</summary>
+    public float Cut { get; init; }
+
+    public void ApplyTo(CharFSM unit)
+    {
+        var (passive, active) = (Known(Passive), Known(Active));
+        if (Left is { } left)
+            unit.SetSkill(passive, PassiveLevel, ReuseOf(passive), active, ActiveLevel, ReuseOf(active), LeftOf(active, left.Active), Cut);
+        else
+            unit.SetSkill(passive, PassiveLevel, ReuseOf(passive), active, ActiveLevel, ReuseOf(active), Cut);
+
+        if (Partner is not { } named)
+        {
+            unit.SetKanoSkill(Global.SKILL_PASV, -1, -1, -1);
+            return;
+        }
+        var partner = Known(named);
+        var type = partner >= 0 ? DataMgr.skillDataList![partner].Type : -1;
+        if (Left is { } rest)
+            unit.SetKanoSkill(type, partner, PartnerLevel, ReuseOf(partner), LeftOf(partner, rest.Partner));
+        else
+            unit.SetKanoSkill(type, partner, PartnerLevel, ReuseOf(partner));
+    }
+
+    static int Known(int skill) => skill < DataMgr.skillDataList?.Length ? skill : -1;
+    static float ReuseOf(int skill) => skill >= 0 ? DataMgr.skillDataList![skill].ReuseTime : 0;
+    static int LeftOf(int skill, int seconds) => skill >= 0 && seconds > 0 ? seconds : (int)ReuseOf(skill);
+}

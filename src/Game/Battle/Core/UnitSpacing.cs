@@ -1,0 +1,55 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>
+/// Draws units of a side apart when they stand in the same place: one behind the other, as in a queue. Only their pictures move, by
+/// <see cref="CharFSM.Aside"/>. Rules use the real positions, so a battle runs the same whether it is shown or not.
+/// </summary>
+sealed class UnitSpacing(Team team)
+{
+    /// <summary>Distance between figures of normal size in the same lane, and the Y distance from which on two figures need none.</summary>
+    const float Gap = 0.085f, Lane = 0.16f;
+
+    /// <summary>Number of units from which on the distances shrink.</summary>
+    const float Roomy = 9;
+
+    /// <summary>X position in front of a base. Figures aren't moved further back.</summary>
+    const float Edge = 0.6f;
+
+    /// <summary>Field units by which a figure moves aside in a second.</summary>
+    const float Speed = 0.4f;
+
+    readonly List<(CharFSM Unit, float X)> queue = [];
+
+    public void Spread()
+    {
+        var ahead = team.Number == BattleMgr.TEAM_FRIENDLY ? 1 : -1;
+        queue.Clear();
+        foreach (var unit in team.arChar.AsSpan(0, team.Base))
+            if (unit.Active && unit.state != FSMBase.eState.Die)
+                queue.Add((unit, (unit.X + unit.Aside) * ahead)); // sorted as they are drawn: otherwise two units in the same place would swap again and again
+        queue.Sort(static (a, b) => a.X != b.X ? b.X.CompareTo(a.X) : a.Unit.iIndex.CompareTo(b.Unit.iIndex));
+
+        var gap = Gap * Math.Min(1, Roomy / queue.Count);
+        for (var i = 0; i < queue.Count; i++)
+        {
+            var unit = queue[i].Unit;
+            var x = unit.X * ahead;
+            for (var j = 0; j < i; j++)
+            {
+                var (other, taken) = queue[j];
+                var room = gap * (unit.Scale.Y + other.Scale.Y) / 2 * (1 - Math.Abs(unit.Y - other.Y) / Lane);
+                if (Math.Abs(taken - x) >= room - 0.0001f)
+                    continue;
+                x = taken - room;
+                j = -1; // start again: another unit may stand there
+            }
+            queue[i] = (unit, x);
+            if (team.arChar[team.Base].Active)
+                x = Math.Max(x, Math.Min(-Edge, unit.X * ahead));
+            var step = Clock.Step * Speed;
+            unit.Aside += Math.Clamp(x * ahead - unit.X - unit.Aside, -step, step);
+        }
+    }
+}

@@ -1,0 +1,10 @@
+namespace Game;
+
+sealed partial class PlayerState
+{
+    public List<int>? iCharHaveList, iCharNoneList, iCharBattleList;
+    public readonly List<int> iNewList = [];
+    public CharPickData[] charPickDataList = [];
+    public bool IsCharRefreshF, IsCharRefreshD;
+    public float iCount50, iCount50EventA, iCount50EventB, iCount50EventC;
+}

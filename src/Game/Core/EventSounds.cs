@@ -1,0 +1,35 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Plays the sounds of events that have no button or animation of their own.</summary>
+public static class EventSounds
+{
+    /// <summary>Volume of sounds that are only audible while the battle is visible.</summary>
+    public const string Fight = "efmvolume";
+
+    const float Usual = 0.3f, Silence = -80;
+
+    /// <summary>When each sound was last played, in real time.</summary>
+    internal static Dictionary<string, double> Heard { get; } = [];
+
+    /// <param name="gap">Minimum seconds between two plays of the same sound.</param>
+    public static void Play(string name, float gap = Usual, string volume = "uimvolume")
+    {
+        // In tests the clock restarts at 0, so a stored time can be in the future.
+        if (Heard.TryGetValue(name, out var before) && Clock.RealTime - before is >= 0 and var since && since < gap)
+            return;
+        if (Mixer.Get(volume) <= Silence)
+            return;
+        Heard[name] = Clock.RealTime;
+        if (DataMgr.GetSound(name) is { } sound)
+            ClickSounds.Answer(sound, volume);
+    }
+
+    /// <summary>To be called when a message opens. If a press has opened it in this frame, the press was refused, and the error sound plays.</summary>
+    public static void Refuse()
+    {
+        if (ClickSounds.IsNow)
+            Play("error");
+    }
+}

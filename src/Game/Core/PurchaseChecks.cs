@@ -1,0 +1,45 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>Checks before a purchase. Each shows the player what is missing.</summary>
+public static class PurchaseChecks
+{
+    /// <summary>True when there is a network and the player has enough diamonds.</summary>
+    public static bool CanPay(BigInteger price) => IsOnline() && Has(price);
+
+    public static bool IsOnline()
+    {
+        if (Network.IsReachable)
+            return true;
+        Dialogs.Tell("msg_checknetwork");
+        return false;
+    }
+
+    /// <summary>While a reply is missing, the game doesn't know how many diamonds are left, so it lets the server decide.</summary>
+    static bool Has(BigInteger price)
+    {
+        if (DataMgr.playData.GameDia >= price || !DataMgr.PlayerState.Requests.AreAllAnswered)
+            return true;
+        OfferDiamonds();
+        return false;
+    }
+
+    /// <summary>True when no reply is missing. Otherwise no run, rebirth or advertisement may begin, as a late reply could open a window over it.</summary>
+    public static bool HasNoPendingRequests()
+    {
+        if (DataMgr.PlayerState.Requests.AreAllAnswered)
+            return true;
+        GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_network"));
+        return false;
+    }
+
+    /// <summary>Says that there aren't enough diamonds and offers to open the shop.</summary>
+    public static void OfferDiamonds()
+    {
+        EventSounds.Play("error");
+        GameUIMgr.SOpenPopup2Button(
+            LocalizationText.GetText("msg_nodia"), Global.TYPE_DIA, LocalizationText.GetText("all_buydia"), LocalizationText.GetText("all_ok"),
+            () => GameUIMgr.curMgr?.GoToShopDia());
+    }
+}

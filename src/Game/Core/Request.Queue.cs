@@ -1,0 +1,75 @@
+using System.Collections;
+using System.Security.Cryptography;
+using Engine;
+
+namespace Game;
+
+/// <summary>Order and retries of the player's requests (see <see cref="RequestQueue"/>).</summary>
+public partial class Request<T> : IPendingRequest
+{
+    readonly bool? isQueued;
+
+    /// <summary>True for requests that pay, claim or change something: they are sent one after the other. By default those that cover the screen.</summary>
+    public bool IsQueued { get => isQueued ?? Covers; init => isQueued = value; }
+
+    /// <summary>True for a report of what has already happened in the game, such as the end of a run. It is sent until the server has it.</summary>
+    public bool MustBeDelivered { get; init; }
+
+    /// <summary>True when the player doesn't want the result any more after a missing reply. A retry then asks the server to undo the first try.</summary>
+    public bool UndoneIfUnanswered { get; init; }
+
+    /// <summary>Identifies what the player has asked for, if the body can differ although he asks for the same again.</summary>
+    public string? DuplicateKey { get; init; }
+
+    /// <summary>
+    /// Identifies the request. When the server gets the same number again, it repeats its reply instead of doing the work twice.
+    /// Without a number a lost reply isn't requested again.
+    /// </summary>
+    public string IdempotencyKey { get => field ??= IsQueued ? RandomNumberGenerator.GetHexString(16) : ""; init; }
+
+    bool IsPending => !isAnswered && (MustBeDelivered || isAsked && IdempotencyKey != "");
+
+    bool IPendingRequest.IsAnswered => !IsPending;
+
+    /// <summary>True when the save file keeps the request until it is answered, for the next start (see <see cref="UnconfirmedRequests"/>).</summary>
+    bool IsKept => MustBeDelivered || UndoneIfUnanswered;
+
+    /// <summary>True when a lost reply will be requested again in the background, so that the result comes later by itself.</summary>
+    bool Follows => IsQueued && IsPending && !UndoneIfUnanswered;
+
+    string Question => DuplicateKey ?? path + Convert.ToBase64String(Bytes ?? []);
+
+    IEnumerator SendQueued(bool isLast)
+    {
+        var queue = asker!.Requests;
+        var last = queue.Last; // read before the wait, as its reply may arrive meanwhile
+        yield return queue.Wait(isPressed: Covers || Busy != null);
+        using (queue.Lock())
+        {
+            yield return queue.RetryPending(before: this);
+            if (end != null)
+                yield break; // another request was sent between two tries, and has requested this reply first
+            if (!queue.IsNext(this) || !Network.IsReachable)
+                end = isLast || !Network.IsReachable ? Unanswered(FailureTexts.Transport) : null;
+            else if (last is Request<T> { end: RequestOutcome.Done, UndoneIfUnanswered: false } same && same.Question == Question)
+                (end, Reply) = (RequestOutcome.Done, same.Reply); // the player has pressed the same again, and the reply to the first press has just come
+            else
+                yield return Try(isLast);
+            queue.Update(this);
+        }
+    }
+
+    IEnumerator IPendingRequest.Retry()
+    {
+        end = null;
+        try { yield return Try(isLast: isLate); }
+        finally
+        {
+            if (isLate && !IsPending)
+            {
+                Finish();
+                GameUIMgr.curMgr?.ClosePrices(); // they may have changed
+            }
+        }
+    }
+}

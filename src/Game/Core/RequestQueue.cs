@@ -1,0 +1,106 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+sealed partial class PlayerState
+{
+    public RequestQueue Requests = new();
+}
+
+/// <summary>A request whose reply got lost.</summary>
+interface IPendingRequest
+{
+    bool IsAnswered { get; }
+
+    /// <summary>Sends the request again in the background.</summary>
+    IEnumerator Retry();
+}
+
+/// <summary>
+/// A queue for the player's requests that pay, claim or change something. They are sent one after the other. A request whose reply got lost
+/// ("unheard") is repeated every few seconds, and always before the next one. So the server gets all requests in the order of the player's presses,
+/// needs to remember only its last replies, and the game gets every reply.
+/// </summary>
+sealed class RequestQueue
+{
+    /// <summary>Wait between two checks for the turn, and between two retries of unheard requests.</summary>
+    static readonly Wait Poll = new WaitForRealSeconds(0.1f), Pause = new WaitForRealSeconds(5);
+
+    /// <summary>The unheard requests, oldest first. Only the oldest may have reached the server; the others have never been sent.</summary>
+    readonly List<IPendingRequest> pending = [];
+
+    Work? asking;
+
+    /// <summary>True while a request is under way. All others wait.</summary>
+    public bool IsSending { get; private set; }
+
+    public bool AreAllAnswered => pending.Count == 0;
+
+    public IPendingRequest? Last => pending.LastOrDefault();
+
+    /// <summary>
+    /// Whether late replies may be used now. They can open a window, so not over a price, which they may change, nor below a message,
+    /// not during a run, a story or a rebirth, and not while the player presses something or waits for another request.
+    /// </summary>
+    public static bool CanShowLateReply => GameUIMgr.curMgr is { IsPriceOpen: false, IsDialogOpen: false, IsPlayView: false } && !AdvConnectMgr.SIsPlaying && !ReinMgr.SIsRein
+        && Input.Touch == null && !CoverMgr.IsCoverOn();
+
+    /// <summary>Waits until a request may be sent.</summary>
+    /// <param name="isPressed">True when the player waits for it. Other requests also wait until late replies may be used, as those come first.</param>
+    public IEnumerator Wait(bool isPressed)
+    {
+        while (IsSending || !AreAllAnswered && !isPressed && !CanShowLateReply)
+            yield return Poll;
+    }
+
+    /// <summary>Takes the turn. No other request is sent until the result is disposed of.</summary>
+    public Turn Lock()
+    {
+        IsSending = true;
+        return new(this);
+    }
+
+    public readonly struct Turn(RequestQueue queue) : IDisposable
+    {
+        public void Dispose() => queue.IsSending = false;
+    }
+
+    /// <summary>True when no older request is unheard.</summary>
+    public bool IsNext(IPendingRequest request) => AreAllAnswered || pending[0] == request;
+
+    /// <summary>Repeats the unheard requests, oldest first, until one gets no reply again.</summary>
+    public IEnumerator RetryPending(IPendingRequest? before = null)
+    {
+        while (Network.IsReachable && pending.FirstOrDefault() is { } first && first != before)
+        {
+            yield return SingleMgr.Instance.Run(first.Retry());
+            if (!first.IsAnswered)
+                yield break;
+            pending.Remove(first);
+        }
+    }
+
+    /// <summary>To be called after each try. Adds or removes the request, and starts the retries if there are unheard ones.</summary>
+    public void Update(IPendingRequest request)
+    {
+        if (request.IsAnswered)
+            pending.Remove(request);
+        else if (!pending.Contains(request))
+            pending.Add(request);
+        if (!AreAllAnswered && asking is not { IsDone: false })
+            asking = SingleMgr.Instance.Run(AskAgain());
+    }
+
+    IEnumerator AskAgain()
+    {
+        while (!AreAllAnswered && DataMgr.PlayerState.Requests == this)
+        {
+            yield return Pause;
+            if (IsSending || !CanShowLateReply)
+                continue;
+            using (Lock())
+                yield return RetryPending();
+        }
+    }
+}

@@ -1,0 +1,84 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using Engine;
+
+namespace Game;
+
+/// <summary>Copies values between records of different families whose fields have the same names.</summary>
+public static class RecordMapper
+{
+    static readonly ConcurrentDictionary<(Type Source, Type Target, string Without), (FieldInfo Source, FieldInfo Target)[]> Known = [];
+
+    /// <summary>
+    /// Creates a record with the values of another; arrays are cloned. Each field needs a field of the same name and type in the source,
+    /// except those named in <paramref name="without"/>: a forgotten field throws at the first conversion.
+    /// Big numbers may be texts on one side, as in database rows. The text fields of an <see cref="IWireText"/> are skipped.
+    /// </summary>
+    public static T To<T>(object record, params string[] without) where T : new()
+    {
+        var copy = new T();
+        Into(copy, record, without);
+        return copy;
+    }
+
+    /// <summary>Converts each record, in the same order.</summary>
+    public static T[] All<T>(IEnumerable<object> records, params string[] without) where T : new()
+        => [.. records.Select(record => To<T>(record, without))];
+
+    /// <summary>Like <see cref="To{T}"/>, but into an existing record.</summary>
+    public static void Into(object copy, object record, params string[] without)
+    {
+        foreach (var (source, target) in Known.GetOrAdd((record.GetType(), copy.GetType(), string.Join(' ', without)), types => Pairs(types.Source, types.Target, without)))
+            target.SetValue(copy, Carry(source.GetValue(record), target.FieldType));
+    }
+
+    /// <summary>Gives each array the length that the record's constructor gives it, as a reply may contain longer or shorter ones.</summary>
+    public static T Fit<T>(T record) where T : new()
+    {
+        var made = new T();
+        foreach (var field in Fields.Of(typeof(T)))
+        {
+            if (field.GetValue(made) is not Array { Length: > 0 } row || field.GetValue(record) is not Array given || given.Length == row.Length)
+                continue;
+            Array.Copy(given, row, Math.Min(given.Length, row.Length));
+            field.SetValue(record, row);
+        }
+        return record;
+    }
+
+    static (FieldInfo Source, FieldInfo Target)[] Pairs(Type source, Type target, string[] without) =>
+    [
+        .. from field in Fields.Of(target)
+           where !without.Contains(field.Name) && !WireText.IsText(field, target)
+           let twin = source.GetField(field.Name)
+           select twin != null && Fits(twin.FieldType, field.FieldType)
+               ? (twin, field)
+               : throw new InvalidOperationException($"{source.Name} has no {field.FieldType.Name} {field.Name} for {target.Name}"),
+    ];
+
+    static bool Fits(Type source, Type target)
+        => source == target || source == Nullable.GetUnderlyingType(target)
+            || (source, target) == (typeof(BigInteger), typeof(string)) || (source, target) == (typeof(string), typeof(BigInteger));
+
+    static object? Carry(object? value, Type target) => value switch
+    {
+        Array row => row.Clone(),
+        BigInteger number when target == typeof(string) => number.ToString(),
+        string digits when target == typeof(BigInteger) => Stored(digits),
+        _ => value,
+    };
+
+    /// <summary>Reads a number from a database row. A damaged one becomes 0, so that the game still starts.</summary>
+    static BigInteger Stored(string digits)
+    {
+        try
+        {
+            return new(digits);
+        }
+        catch (ArgumentException)
+        {
+            Log.Warning($"The database holds \"{digits}\" in place of a number");
+            return 0;
+        }
+    }
+}

@@ -1,9 +1,0 @@
-namespace Game;
-
-sealed partial class Mine
-{
-    public AttendData? attendData;
-
-    /// <summary>The game day whose gifts were shown last. The server repeats a day's news until it knows that the game has received them.</summary>
-    public DateTime AttendShown;
-}

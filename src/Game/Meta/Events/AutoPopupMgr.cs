@@ -1,0 +1,86 @@
+using System.Collections;
+using Engine;
+
+namespace Game;
+
+/// <summary>The kinds of windows that open by themselves, in the order in which they open.</summary>
+public enum AutoPopup { Lesson, Attendance, Absence, Comeback, Notice, Event, Deal }
+
+/// <summary>
+/// A queue for windows that open by themselves. Each opens when the one before is closed and the player isn't busy with something else.
+/// Features add theirs with <c>AutoPopupMgr.SAsk(AutoPopup.Deal, OpenDeal)</c>.
+/// </summary>
+public sealed class AutoPopupMgr : Node, IScreenMgr
+{
+    /// <summary>
+    /// Seconds without a touch or an open window before the next one opens: closing a popup often opens another, and players press
+    /// several times in a row when they buy levels.
+    /// </summary>
+    const float Breath = 0.3f;
+
+    /// <summary>Maximum seconds to wait until a window is visible, as its pictures load first.</summary>
+    const float Patience = 2;
+
+    static AutoPopupMgr? curMgr { get => field.Alive(); set; }
+
+    readonly SortedList<AutoPopup, Action> waiting = [];
+    float free;
+
+    /// <summary>
+    /// Opens a window when its turn comes. A later request of the same kind replaces the earlier one. Without this manager it opens at once.
+    /// </summary>
+    public static void SAsk(AutoPopup kind, Action open)
+    {
+        if (curMgr is { } manager)
+            manager.waiting[kind] = open;
+        else
+            open();
+    }
+
+    public static bool SIsAsked(AutoPopup kind) => curMgr?.waiting.ContainsKey(kind) == true;
+
+    /// <summary>Removes a window from the queue, as its content is outdated.</summary>
+    public static void STakeBack(AutoPopup kind) => curMgr?.waiting.Remove(kind);
+
+    /// <summary>Index of the first window that may open here, or -1. Notices and events open only on the home screen.</summary>
+    int Next
+    {
+        get
+        {
+            for (var i = 0; i < waiting.Count; i++)
+                if (GameUIMgr.curMgr is { IsAtMenu: true } screen && (waiting.Keys[i] is not (AutoPopup.Notice or AutoPopup.Event) || screen.IsIndex()))
+                    return i;
+            return -1;
+        }
+    }
+
+    protected override void OnCreated() => curMgr = this;
+
+    protected override void OnFrame()
+    {
+        free = Next >= 0 && IsFree && Input.Touch == null ? free + Clock.RealStep : 0;
+        if (free < Breath)
+            return;
+        free = 0;
+        var (kind, open) = (waiting.Keys[Next], waiting.Values[Next]);
+        waiting.Remove(kind);
+        open();
+        if (kind != AutoPopup.Lesson) // stories call Input.Surprise themselves
+            Run(WaitForWindow());
+    }
+
+    IEnumerator WaitForWindow()
+    {
+        for (var end = Clock.RealTime + Patience; IsFree && Clock.RealTime < end;)
+            yield return null;
+        if (!IsFree)
+            Input.Surprise(); // needed here because the window may be a page, and only popups do it themselves
+    }
+
+    /// <summary>
+    /// True when the player is free for the next window. Waits for the attendance check, which may add windows,
+    /// and for the buttons of the home screen, which tutorials point at.
+    /// </summary>
+    internal static bool IsFree => GameUIMgr.curMgr is { IsFree: true, IsAtMenu: true } && SettingsMgr.SIsIndexModeNormal && !AdvConnectMgr.SIsPlaying && !ReinMgr.SIsRein
+        && GameMgr.curMgr is { Mode: BattleMode.Stage } && ConnectDBMgr.curMgr?.IsAttendChecking() != true;
+}

@@ -1,0 +1,6 @@
+namespace Game;
+
+sealed partial class PlayerState
+{
+    public List<sMailData> mailDataList = [];
+}

@@ -1,7 +1,0 @@
-namespace Game;
-
-sealed partial class Mine
-{
-    public dPlayPayEventData? playPayEventData;
-    public JsonPlayPayEventRewData? playPayEventRewData;
-}

@@ -1,0 +1,7 @@
+namespace Game;
+
+sealed partial class PlayerState
+{
+    public dPlayPayEventData? playPayEventData;
+    public JsonPlayPayEventRewData? playPayEventRewData;
+}

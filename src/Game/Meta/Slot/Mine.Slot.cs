@@ -1,6 +1,0 @@
-namespace Game;
-
-sealed partial class Mine
-{
-    public sDreamSlotPlayData? playDreamSlotData;
-}

@@ -1,0 +1,7 @@
+namespace Game;
+
+sealed partial class PlayerState
+{
+    public dCharAchPlayData?[]? charAchList;
+    public int[] arITrophyCnt = new int[DataMgr.Stars];
+}

@@ -1,9 +1,0 @@
-namespace Game;
-
-sealed partial class Mine
-{
-    public jPvpData pvpData = new() { ID = -1 };
-    public jPvpPlayData pvpPlayData = NoArena();
-
-    public static jPvpPlayData NoArena() => new() { CharID = -1, BattleChar0 = [.. Enumerable.Repeat(-1, 8)], BattleChar1 = [.. Enumerable.Repeat(-1, 8)] };
-}

@@ -1,8 +1,0 @@
-namespace Game;
-
-sealed partial class Mine
-{
-    public jPlayBsChData? playBsChData;
-    public jBsChRankData[]? bsChRanks;
-    public int bsChMyRank = -1, bsChTotalRank = 10, bsChMaxRank = 1;
-}

@@ -1,0 +1,24 @@
+using Engine;
+
+namespace Game;
+
+/// <summary>A request that the server hasn't answered yet, as the save file keeps it (see <see cref="UnconfirmedRequests"/>).</summary>
+public sealed class UntoldData
+{
+    /// <summary>A hash of the path. Each path has at most one request here, as only one run goes on at a time.</summary>
+    [Key] public int ID;
+    /// <summary>The request. Without a body it is a GET, otherwise a POST.</summary>
+    public string? Path, Body, Number;
+    /// <summary>The request was an entry into a run, which the server has to undo.</summary>
+    [Required, Default(0)] public bool IsBack;
+}
+
+/// <summary>Requests that the server hasn't answered yet, in the save file.</summary>
+public partial class ConnectDBMgr
+{
+    /// <summary>Writes the request together with the day's counters, as these include the run.</summary>
+    internal static void SaveUnconfirmed(UntoldData deed) => Write(false, [SqlDatabase.UpsertOf(deed), .. Today()]);
+
+    internal static List<UntoldData> GetUnconfirmed() => Rows<UntoldData>();
+    internal static void DeleteUnconfirmed(string path) => Write(false, "DELETE FROM UntoldData WHERE Path = ?", path);
+}

@@ -1,8 +1,0 @@
-namespace Game;
-
-sealed partial class Mine
-{
-    public DgClearData[] dgClearList = [];
-    public int iHighestDgDiff = -1;
-    public jPlayEvDgData? playEvDgData;
-}

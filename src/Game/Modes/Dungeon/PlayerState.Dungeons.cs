@@ -1,0 +1,8 @@
+namespace Game;
+
+sealed partial class PlayerState
+{
+    public DgClearData[] dgClearList = [];
+    public int iHighestDgDiff = -1;
+    public jPlayEvDgData? playEvDgData;
+}

@@ -1,0 +1,51 @@
+using System.Collections;
+using System.Text;
+
+namespace Game;
+
+/// <summary>
+/// Requests that must outlive the program: the end of a run, which the server has to learn of, and the entry into one, which it has to undo if no
+/// answer came. They are written into the save file before they are sent, and deleted when they are answered. The next start sends what is left
+/// before anything else. Each keeps its number, so the server does nothing twice.
+/// </summary>
+static class UnconfirmedRequests
+{
+    public static void Save(string path, object? body, string number = "", bool isBack = false) => ConnectDBMgr.SaveUnconfirmed(new()
+    {
+        ID = path.Aggregate(0, (sum, sign) => sum * 31 + sign),
+        Path = path,
+        Body = body == null ? null : Encoding.UTF8.GetString(AsteriskCode.EncodeJson(body)),
+        Number = number,
+        IsBack = isBack,
+    });
+
+    /// <summary>Sends all requests that are kept. This has to happen before the player's state is fetched, which must contain what a run has brought.</summary>
+    public static IEnumerator Send(FailureTexts words, Action<RequestOutcome>? ended = null)
+    {
+        foreach (var kept in ConnectDBMgr.GetUnconfirmed())
+            yield return Send(kept, words, ended);
+    }
+
+    static IEnumerator Send(UntoldData kept, FailureTexts words, Action<RequestOutcome>? ended)
+    {
+        var isAnswered = false;
+        return new Request<ErrorCodeMsg>(kept.Path!)
+        {
+            Body = kept.Body == null ? null : Encoding.UTF8.GetBytes(kept.Body),
+            IdempotencyKey = kept.Number ?? "",
+            Headers = kept.IsBack ? [(Global.HEADER_Undo, "1")] : [],
+            Tries = 3,
+            TakesRefusals = true,
+            HasCodedErrors = kept.Path is Global.URL_DgClear or Global.URL_DgFail, // otherwise the encrypted error can't be read, and counts as success
+            FailureTexts = words with { Code = "" },
+            Done = _ => isAnswered = true,
+            Failed = code => isAnswered = code is not (eErrorCode.NONE or eErrorCode.ERROR_503_GENERAL), // a refusal is an answer too; a server with a full disk has none
+            Ended = end =>
+            {
+                if (isAnswered && end != RequestOutcome.Fatal)
+                    ConnectDBMgr.DeleteUnconfirmed(kept.Path!);
+                ended?.Invoke(end);
+            },
+        }.Send();
+    }
+}

@@ -1,8 +1,0 @@
-namespace Game;
-
-sealed partial class Mine
-{
-    public List<int>? shopItemId4NewList, shopItemId4ShowNewList;
-    public bool[]? sawNewTypeList;
-    public sTimeDealPlayData[] timeDealPlayDataList = [];
-}

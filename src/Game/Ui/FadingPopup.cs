@@ -1,0 +1,38 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The picture of a popup that was just closed, as it fades out. It takes no touches, and the game goes on below it.</summary>
+sealed class FadingPopup : Node
+{
+    readonly SKPicture picture;
+    readonly SKMatrix toUnits;
+
+    FadingPopup(Node popup)
+    {
+        using SKPictureRecorder recorder = new();
+        // PERF: recorded in pixels of the screen. In another size all kept pictures of the popup would be painted anew.
+        var (wide, high) = (World.Width * World.Detail, World.Height * World.Detail);
+        var canvas = recorder.BeginRecording(SKRect.Create(-wide / 2, -high / 2, wide, high));
+        canvas.Scale(World.Detail);
+        DrawChild(popup, canvas, 1);
+        picture = recorder.EndRecording();
+        toUnits = SKMatrix.CreateScale(1 / World.Detail, 1 / World.Detail);
+        Attach(new TweenScale { To = new(0.97f, 0.97f), Duration = 0.14f, Curve = Ease.Out, WhenShown = true });
+        Attach(new TweenAlpha { To = 0, Duration = 0.14f, WhenShown = true, OnEnd = Remove });
+    }
+
+    /// <summary>Lets a popup fade out. To be called before it is closed.</summary>
+    public static void Follow(Node popup)
+    {
+        if (popup.IsLive)
+            GameUIMgr.curMgr?.Closed.Add(new FadingPopup(popup));
+    }
+
+    protected override bool FadesWhole => true;
+
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawPicture(picture, toUnits);
+
+    protected override void OnRemoved() => picture.Dispose();
+}

@@ -1,0 +1,98 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>
+/// A figure that stands somewhere, with a shadow at its feet, which are at the object's position. It is held only while it is visible, and is read on
+/// another thread: one that wasn't read before appears some frames later.
+/// </summary>
+public sealed class StandingFigure : Node
+{
+    /// <summary>PERF: the largest size for the small form, which looks the same up to there. The large form takes 20 MB and a quarter of a second.</summary>
+    const float Tall = 1.6f;
+
+    readonly Actor actor = new() { GameTime = false };
+    readonly TweenAlpha arrival = new() { From = 0, Duration = 0.15f };
+    readonly float size;
+    (string Path, int Weapon, string Clip)? who;
+    (string Path, bool IsLarge)? wanted, held;
+
+    /// <param name="size">1 is the size of a battle.</param>
+    /// <param name="faces">-1 looks to the left.</param>
+    public StandingFigure(float size, int faces = 1)
+    {
+        this.size = size;
+        actor.Scale = new(size * faces, size);
+        actor.Attach(arrival);
+        Add(actor);
+    }
+
+    /// <summary>Runs when the figure was read, from when on its clips are known.</summary>
+    public Action? OnCome { get; init; }
+
+    public void Show(string path, int weapon, string clip = "Idle")
+    {
+        who = (path, weapon, clip);
+        if (IsLive)
+            Preload();
+    }
+
+    public void Play(string clip)
+    {
+        if (who is { } known)
+            who = known with { Clip = clip };
+        actor.Play(clip);
+    }
+
+    /// <summary>The seconds of a clip; 0 if the figure doesn't have it.</summary>
+    public float LengthOf(string clip) => actor.Figure?[clip]?.Seconds ?? 0;
+
+    public void Show(sCharData who, string clip = "Idle") => Show(who.Path, who.WType, clip);
+
+    void Preload()
+    {
+        if (who is not var (path, _, _))
+            return;
+        var store = DataMgr.Instance;
+        wanted = (path, size > Tall && DataMgr.IsCharacterAnim(path) && store.HasLargeAnim(path));
+        store.PreloadStander(path, wanted.Value.IsLarge);
+        Take(isLate: false);
+    }
+
+    /// <summary>Shows the figure when it was read. It is taken before the old one is returned, or the same figure would be read again.</summary>
+    void Take(bool isLate)
+    {
+        if (wanted is not var (path, isLarge) || who is not { } known || DataMgr.Instance.IsStanderPreloading(path, isLarge))
+            return;
+        var figure = DataMgr.Instance.GetStander(path, known.Weapon, isLarge);
+        GiveBack();
+        (held, wanted, actor.Figure) = (wanted, null, figure);
+        actor.Play(known.Clip);
+        if (isLate)
+            arrival.Replay();
+        OnCome?.Invoke();
+    }
+
+    void GiveBack()
+    {
+        if (held is var (path, isLarge))
+            DataMgr.Instance.UnloadStander(path, isLarge);
+        (held, actor.Figure) = (null, null);
+    }
+
+    protected override void OnShown() => Preload();
+    protected override void OnFrame() => Take(isLate: true);
+
+    protected override void OnHidden()
+    {
+        GiveBack();
+        wanted = null;
+    }
+
+    protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("feet", Rects.Around(0, 0, 76 * size, 15 * size), 8, static (canvas, r, _) =>
+    {
+        using var shade = Shapes.Oval(r);
+        canvas.Blur(shade, Palette.Ink.Fade(0.5f), 3);
+    });
+}

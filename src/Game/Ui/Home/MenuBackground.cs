@@ -1,0 +1,38 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The picture above menus that don't show the battle: the place of the home screen, with the first of the party.</summary>
+public sealed class MenuBackground : Node
+{
+    readonly Sprite place = new();
+    readonly Weather air = new();
+    readonly Sprite sign = new() { Left = 24, Bottom = 40, Width = 72, Height = 72 };
+    readonly Label name = new() { Left = 108, Bottom = 44, Style = TextStyle.Display };
+    readonly Runners friends = new("Idle") { Right = 10, Bottom = 8 };
+
+    public MenuBackground()
+    {
+        (Left, Right, Top, Clips, Active) = (0, 0, 0, true, false);
+        Children = [place, air, new Darkening(), new Node { Width = Theme.Width, Top = 0, Bottom = 0, Children = [sign, name, friends] }];
+    }
+
+    /// <param name="weather">The picture of what drifts through its air.</param>
+    /// <param name="height">The height down to the resource bar.</param>
+    public void Show(Image? picture, Image? weather, MenuPlace menu, float height)
+    {
+        (place.Image, air.Picture, Height, Active) = (picture, weather, height, true);
+        place.Width = place.Height = MathF.Max(World.Width, height);
+        (sign.Picture, name.Key) = (menu.Picture, menu.Key);
+        friends.Active = menu.Menu != GameUIMgr.Menu_Booty; // the table of all bonuses reaches down to their heads
+    }
+
+    sealed class Darkening : Node
+    {
+        public Darkening() => Left = Right = Top = Bottom = 0;
+
+        protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("vista", Box, 0, static (canvas, r, _) =>
+            canvas.Fill(r, Paints.Down(r, Palette.Abyss.Fade(0.55f), Palette.Abyss.Fade(0.1f), Palette.Midnight.Fade(0.95f))));
+    }
+}

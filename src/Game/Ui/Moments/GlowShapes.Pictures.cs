@@ -1,0 +1,73 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The soft shapes, each kept as a small picture for each colour.</summary>
+public static partial class GlowShapes
+{
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
+    // One for each thread, as moments are prepared on another one.
+    [ThreadStatic] static SKPaint? light, over, plain, dark;
+
+    static SKPaint Light => light ??= new() { BlendMode = SKBlendMode.Plus, IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+    static SKPaint Over => over ??= new();
+    static SKPaint Dark => dark ??= new() { BlendMode = SKBlendMode.Multiply };
+    static SKPaint Plain => plain ??= new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+
+    /// <summary>Wide and narrow rays by turns, which reach beyond every screen.</summary>
+    static readonly SKPath Wheel = MakeWheel().Fixed();
+
+    static SKPath MakeWheel()
+    {
+        using var path = new SKPathBuilder();
+        for (var i = 0; i < 14; i++)
+        {
+            var (turn, wide) = (i * 360f / 14, i % 2 == 0 ? 7.2f : 4);
+            path.AddPoly([default, Shapes.Polar(turn - wide, 1600), Shapes.Polar(turn + wide, 1600)], close: true);
+        }
+        return path.Detach();
+    }
+
+    enum Shape { Spot, Fan, Cone, Dash }
+
+    static void Copy(SKCanvas canvas, Shape shape, SKRect to, SKColor color, float strength, SKPaint paint)
+    {
+        if (strength <= 0.004f || to.Width <= 0)
+            return;
+        paint.Color = SKColors.White.Fade(strength);
+        var size = shape switch { Shape.Cone => new SKRect(0, 0, 96, 256), Shape.Dash => new(0, 0, 256, 32), _ => new(0, 0, 128, 128) };
+        canvas.DrawImage(Props.Get((shape, color.WithAlpha(255)), size, 1, static (canvas, what) => Paint(canvas, what.shape, what.Item2)), to, Smooth, paint);
+    }
+
+    static void Paint(SKCanvas canvas, Shape shape, SKColor color)
+    {
+        switch (shape)
+        {
+            case Shape.Spot:
+                canvas.Fill(new SKRect(0, 0, 128, 128), SKShader.CreateRadialGradient(new(64, 64), 64,
+                    [color, color.Fade(0.56f), color.Fade(0.24f), color.Fade(0.07f), color.Fade(0)], [0, 0.22f, 0.48f, 0.76f, 1], SKShaderTileMode.Clamp));
+                break;
+            case Shape.Fan:
+                canvas.Fill(new SKRect(0, 0, 128, 128), Paints.Spot(64, 64, 64, color, color.Fade(0.55f), color.Fade(0)));
+                break;
+            case Shape.Cone:
+                using (var cone = Shapes.Polygon(0, new(48, 0), new(86, 256), new(10, 256)))
+                using (var blur = SKImageFilter.CreateBlur(3, 0.1f))
+                using (var soft = new SKPaint { ImageFilter = blur })
+                {
+                    canvas.SaveLayer(soft);
+                    canvas.Fill(cone, Paints.Down(new(0, 0, 96, 256), color, color.Fade(0.45f), color.Fade(0)));
+                    canvas.Restore();
+                }
+                break;
+            default:
+                using (var dash = Shapes.Polygon(0, new(0, 16), new(150, 7), new(256, 16), new(150, 25)))
+                {
+                    canvas.Blur(dash, color.Fade(0.6f), 2);
+                    canvas.Fill(dash, Paints.Across(new(0, 0, 256, 32), color.Fade(0), color, color));
+                }
+                break;
+        }
+    }
+}

@@ -1,0 +1,159 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>
+/// Draws the light of great moments (<see cref="IMoment"/>). Its soft shapes are small pictures, one for each colour, painted once and then only
+/// copied: a glow, rays, a beam and a streak. Nothing here allocates while it draws.
+/// </summary>
+public static partial class GlowShapes
+{
+    /// <summary>A hexagon one unit high, with which all others are drawn.</summary>
+    static readonly SKPath Hexagon = Shapes.Hexagon(0, 0, 1, 0.035f).Fixed();
+
+    /// <summary>Makes a path safe for use by several threads: it computes its bounds when it is first asked for them, so that is done here.</summary>
+    public static SKPath Fixed(this SKPath path)
+    {
+        _ = path.Bounds;
+        return path;
+    }
+
+    /// <summary>How far a part of the moment has come: 0 before it, 1 after it.</summary>
+    public static float Part(float t, float from, float length) => Ease.Clip((t - from) / length);
+
+    /// <summary>A random number between 0 and 1 that is always the same for an index.</summary>
+    public static float Dice(int index, int roll = 0)
+    {
+        var x = (uint)(index * 374761393 + roll * 668265263 + 1442695041);
+        x = (x ^ x >> 13) * 1274126177;
+        return ((x ^ x >> 16) & 0xFFFF) / 65535f;
+    }
+
+    /// <summary>How far the picture is thrown by a blow at <paramref name="at"/>; still after 0.3 s.</summary>
+    public static SKPoint Shake(float t, float at, float strength)
+    {
+        var left = 1 - Part(t, at, 0.3f);
+        return t < at ? default : new(MathF.Sin((t - at) * 97) * strength * left * left, MathF.Cos((t - at) * 71) * strength * left * left);
+    }
+
+    /// <summary>
+    /// A soft round light. Small ones add to what is below; large ones cover it with their colour: on dark grounds that looks the same, and adding
+    /// takes seven times as long, 17 ms over the whole screen.
+    /// </summary>
+    public static void Glow(SKCanvas canvas, float x, float y, float radius, SKColor color, float strength, float flat = 1)
+        => Copy(canvas, Shape.Spot, new(x - radius, y - radius * flat, x + radius, y + radius * flat), color, strength, radius < 110 ? Light : Over);
+
+    /// <summary>Multiplies all colours below by this one, which darkens them without greying them.</summary>
+    public static void Dim(SKCanvas canvas, SKRect r, SKColor left)
+    {
+        Dark.Color = left;
+        canvas.DrawRect(r, Dark);
+    }
+
+    /// <summary>A beam from (x, y); 0 degrees points down, turning clockwise.</summary>
+    public static void Beam(SKCanvas canvas, float x, float y, float turn, float length, float width, SKColor color, float strength)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(turn);
+        Copy(canvas, Shape.Cone, new(-width / 2, 0, width / 2, length), color, strength, Over);
+        canvas.Restore();
+    }
+
+    /// <summary>Something fast: its bright head at (x, y), flying towards <paramref name="turn"/> (degrees, 0 is right).</summary>
+    public static void Streak(SKCanvas canvas, float x, float y, float turn, float length, float width, SKColor color, float strength)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(turn);
+        Copy(canvas, Shape.Dash, new(-length, -width / 2, 0, width / 2), color, strength, Light);
+        canvas.Restore();
+    }
+
+    /// <summary>
+    /// Draws rays in all directions, for backgrounds. They cover what is below with their colour. PERF: only the clip turns, and the light below it
+    /// stays upright, as a turned picture takes five times as long.
+    /// </summary>
+    public static void Rays(SKCanvas canvas, float x, float y, float length, float turn, SKColor color, float strength)
+    {
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(turn);
+        canvas.ClipPath(Wheel, SKClipOperation.Intersect, true);
+        canvas.RotateDegrees(-turn);
+        Copy(canvas, Shape.Fan, new(-length, -length, length, length), color, strength, Over);
+        canvas.Restore();
+    }
+
+    public static void Hex(SKCanvas canvas, float x, float y, float size, float turn, SKColor color, float line = 0, bool shines = false)
+    {
+        if (size <= 0 || color.Alpha == 0)
+            return;
+        canvas.Save();
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(turn);
+        canvas.Scale(size);
+        var paint = shines ? Light : Plain;
+        paint.Color = color;
+        paint.IsStroke = line > 0;
+        paint.StrokeWidth = line / size;
+        canvas.DrawPath(Hexagon, paint);
+        paint.IsStroke = false;
+        canvas.Restore();
+    }
+
+    /// <summary>A hexagon of light that runs outwards and gets thinner.</summary>
+    /// <param name="share">0 at the blow, 1 when it is gone.</param>
+    public static void Ring(SKCanvas canvas, float x, float y, float from, float to, float share, SKColor color)
+    {
+        if (share is <= 0 or >= 1)
+            return;
+        var (size, left) = (from + (to - from) * Ease.Out(share), 1 - share);
+        Hex(canvas, x, y, size, 0, color.Fade(0.22f * left), 46 * left + 6, true);
+        Hex(canvas, x, y, size, 0, color.Fade(0.6f * left), 16 * left + 2, true);
+        Hex(canvas, x, y, size, 0, color.Lighter(0.7f).Fade(left), 5 * left + 1, true);
+    }
+
+    /// <summary>Everything drawn until the canvas is restored shows only inside the hexagon.</summary>
+    public static void Inside(SKCanvas canvas, float x, float y, float size, float turn = 0)
+    {
+        canvas.Translate(x, y);
+        canvas.RotateDegrees(turn);
+        canvas.Scale(size);
+        canvas.ClipPath(Hexagon, SKClipOperation.Intersect, true);
+        canvas.Scale(1 / size);
+        canvas.RotateDegrees(-turn);
+        canvas.Translate(-x, -y);
+    }
+
+    /// <summary>Splinters of glass: they burst from (x, y), turn, and fall.</summary>
+    /// <param name="share">0 at the burst, 1 when they are gone.</param>
+    public static void Shards(SKCanvas canvas, float x, float y, float reach, int count, float share, SKColor a, SKColor b, float flat = 1, int seed = 0)
+    {
+        if (share is <= 0 or >= 1)
+            return;
+        for (var i = 0; i < count; i++)
+        {
+            var (angle, far) = (360f * (i + Dice(i, seed)) / count, reach * (0.4f + 0.6f * Dice(i, seed + 1)) * (0.3f + 0.7f * Ease.Out(share)));
+            var place = Shapes.Polar(angle, far, flat);
+            var size = (8 + 26 * Dice(i, seed + 2) * Dice(i, seed + 3)) * (1 - share * share);
+            Hex(canvas, x + place.X, y + place.Y + 160 * share * share, size, angle + share * 400 * (Dice(i, 4) - 0.5f), (i % 3 == 0 ? b : a).Fade(1.4f - share), shines: i % 4 == 0);
+        }
+    }
+
+    /// <summary>Draws small lights that rise without an end.</summary>
+    public static void Motes(SKCanvas canvas, SKRect r, float t, int count, SKColor a, SKColor b, float strength, float speed = 1)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var way = (Dice(i) + t * speed * (0.06f + 0.09f * Dice(i, 1))) % 1;
+            var x = r.Left + r.Width * Dice(i, 2) + 16 * MathF.Sin(t * (0.6f + Dice(i, 3)) + i);
+            var size = 3 + 9 * Dice(i, 4) * Dice(i, 5);
+            var color = i % 3 == 0 ? b : a;
+            var alpha = strength * MathF.Sin(MathF.PI * way);
+            Glow(canvas, x, r.Bottom - way * r.Height, size * 2.6f, color, 0.5f * alpha);
+            Hex(canvas, x, r.Bottom - way * r.Height, size, i * 20, color.Lighter(0.4f).Fade(alpha));
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using Engine;
+using SkiaSharp;
+
+namespace Game;
+
+/// <summary>The large figure of a hero in a great moment (<see cref="IMoment"/>). It is placed by the head.</summary>
+/// <param name="path">The hero's art, which is held until <see cref="Leave"/>.</param>
+public sealed class LargeHero(string path)
+{
+    /// <summary>Where the head of most heroes is, from the feet.</summary>
+    static readonly SKPoint Usual = new(-12, -795);
+
+    /// <summary>The same for heroes who are smaller or taller, or lean.</summary>
+    static readonly (SKPoint Head, string[] Who)[] Others =
+    [
+        (new(-5, -540), ["110000", "110018", "110028", "110029", "110030", "110078"]),
+        (new(59, -641), ["110023", "110039"]),
+        (new(-10, -681), ["110011", "110013", "110034", "110065"]),
+        (new(-12, -710), ["110002", "110003", "110004", "110006", "110007", "110012", "110017", "110021", "110026", "110032", "110052"]),
+        (new(40, -790), ["110016"]),
+        (new(-18, -860), ["110010", "110014", "110020", "110024", "110040"]),
+    ];
+
+    readonly Figure? figure = DataMgr.Instance.GetSkDataIndex(path);
+    readonly SKPoint head = HeadOf(path);
+
+    public static SKPoint HeadOf(string path) => Array.Find(Others, group => group.Who.Contains(path)) is { Who: not null } found ? found.Head : Usual;
+
+    public void Leave() => DataMgr.Instance.UnloadAssetIndex(path);
+
+    /// <param name="scale">1 is the size at home.</param>
+    /// <param name="faces">-1 looks to the left.</param>
+    public void Draw(SKCanvas canvas, float x, float y, float scale, string mood, float time, int faces = 1, float alpha = 1)
+    {
+        canvas.Save();
+        Place(canvas, x, y, scale, faces);
+        canvas.Translate(-head.X, -head.Y);
+        figure?[mood]?.Draw(canvas, time, alpha);
+        canvas.Restore();
+    }
+
+    /// <summary>The part of the figure that is seen in a still picture, from the middle of the head.</summary>
+    static readonly SKRect Bust = new(-400, -320, 400, 400);
+
+    /// <summary>
+    /// PERF: draws head and shoulders as a still picture, kept for each mood. A large figure has fifty parts, which take longer than a frame.
+    /// </summary>
+    public void DrawStill(SKCanvas canvas, float x, float y, float scale, string mood, int faces = 1)
+    {
+        canvas.Save();
+        Place(canvas, x, y, scale, faces);
+        canvas.Prop((this, mood), Bust, 1.3f, 1, static (canvas, what) => what.Item1.Pose(canvas, what.mood));
+        canvas.Restore();
+    }
+
+    static void Place(SKCanvas canvas, float x, float y, float scale, int faces)
+    {
+        canvas.Translate(x, y);
+        canvas.Scale(faces * scale, scale);
+    }
+
+    /// <summary>Draws the clip at seven tenths of its length, when the mood shows best.</summary>
+    void Pose(SKCanvas canvas, string mood)
+    {
+        canvas.Translate(-head.X, -head.Y);
+        if (figure?[mood] is { } clip)
+            clip.Draw(canvas, 0.7f * clip.Seconds);
+    }
+}

@@ -1,0 +1,187 @@
+using Game;
+using static Server.Operation;
+
+namespace Server;
+
+/// <summary>Gear: wearing it, composing it, and opening boxes.</summary>
+static class GearOperations
+{
+    public static readonly Operation[] Operations =
+    [
+        Post(Global.URL_GearSet, PutOn),
+        Post(Global.URL_GearUnset, TakeOff),
+        Post(Global.URL_SetGearAllByChar, PutOnBest),
+        Post(Global.URL_UnsetGearAllByChar, TakeOffAll),
+        Get(Global.URL_UnsetGearAll, request =>
+        {
+            foreach (var character in request.Player.Characters)
+                for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
+                    character.Worn(slot) = Nothing;
+            foreach (var gear in request.Player.Gear)
+                gear.EquipCount = 0;
+            return request.Nothing();
+        }),
+        Post(Global.URL_GearCompose, (request, made, material) => Compose(request, made, material, times: 1)),
+        Post(Global.URL_GearComposeOne, (request, made, material) =>
+        {
+            var times = Spare(Stock(request, material)) / MasterData.Constants.I_ComposeCount;
+            Require(times > 0, Senseless);
+            return Compose(request, made, material, times);
+        }),
+        Post(Global.URL_GearComposeByGrade, ComposeGrade),
+        Post<dEquipData>(Global.URL_EBoxOpen, OpenBoxes),
+    ];
+
+    /// <summary>An empty slot. 0 would be a piece of gear.</summary>
+    const int Nothing = -1;
+
+    static jGearData Stock(RequestContext request, int id) => Array.Find(request.Player.Gear, gear => gear.ID == id) ?? throw new RefusedException(Unknown);
+
+    static int Spare(jGearData gear) => gear.IHave - gear.EquipCount;
+
+    static bool Fits(dGearData gear, jCharData character, int slot) => gear.GType == slot && gear.PType == MasterData.Characters[character.ID].PType;
+
+    static ref int Worn(this jCharData character, int slot)
+    {
+        switch (slot)
+        {
+            case 0: return ref character.EquipLevel1;
+            case 1: return ref character.EquipLevel2;
+            case 2: return ref character.EquipLevel3;
+            case 3: return ref character.EquipLevel4;
+            case 4: return ref character.EquipLevel5;
+            default: throw new RefusedException(Senseless);
+        }
+    }
+
+    /// <summary>Changes what a character wears in a slot. Returns what it wore before, or null.</summary>
+    static jGearData? Change(RequestContext request, jCharData character, int slot, int gear)
+    {
+        ref var worn = ref character.Worn(slot);
+        var before = worn == Nothing ? null : Stock(request, worn);
+        if (before != null)
+            before.EquipCount--;
+        if (gear != Nothing)
+            Stock(request, gear).EquipCount++;
+        worn = gear;
+        return before;
+    }
+
+    static object PutOn(RequestContext request, int hero, int slot, int piece)
+    {
+        var character = request.Player.Owned(hero);
+        Require(Fits(MasterData.Gear.Named(piece), character, slot), Senseless);
+        var gear = Stock(request, piece);
+        Require(character.Worn(slot) != gear.ID, Differs);
+        Require(Spare(gear) > 0, Unknown);
+        var before = Change(request, character, slot, gear.ID);
+        request.Player.Day.EquipSet++;
+        request.Player.Counts[Global.COND_EquipSet]++;
+        return new jIdLvBody(before?.ID ?? Nothing, before?.EquipCount ?? 0, gear.EquipCount);
+    }
+
+    static object TakeOff(RequestContext request, int hero, int slot)
+    {
+        var before = Change(request, request.Player.Owned(hero), slot, Nothing);
+        Require(before != null, Senseless);
+        return new jIdLvBody(before.ID, before.EquipCount);
+    }
+
+    static object PutOnBest(RequestContext request, int hero)
+    {
+        var character = request.Player.Owned(hero);
+        List<jTypeIdLv> changes = [];
+        for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
+        {
+            var grade = character.Worn(slot) is var worn and not Nothing ? MasterData.Gear[worn].BaseStar : -1;
+            var best = MasterData.Tables.gearDatas!.Where(gear => gear.BaseStar > grade && Fits(gear, character, slot) && Spare(Stock(request, gear.ID)) > 0).MaxBy(gear => gear.BaseStar);
+            if (best == null)
+                continue;
+            var before = Change(request, character, slot, best.ID);
+            changes.Add(new()
+            {
+                dataType = slot,
+                dataId = before?.ID ?? Nothing,
+                dataLv = before?.EquipCount ?? 0,
+                dataLv2 = best.ID,
+                dataLv3 = Stock(request, best.ID).EquipCount,
+            });
+        }
+        request.Player.Day.EquipSet += changes.Count;
+        request.Player.Counts[Global.COND_EquipSet] += changes.Count;
+        return changes is [] ? request.Nothing() : new JsonTypeIdLv { items = [.. changes] };
+    }
+
+    static object TakeOffAll(RequestContext request, int hero)
+    {
+        var character = request.Player.Owned(hero);
+        var before = Enumerable.Range(0, Global.GEAR_COUNT).Select(slot => Change(request, character, slot, Nothing)).OfType<jGearData>().ToArray();
+        return before is [] ? request.Nothing() : new JsonIdLvData { items = [.. before.Select(gear => new jIdLvBody(gear.ID, gear.EquipCount))] };
+    }
+
+    static object Compose(RequestContext request, int made, int material, int times)
+    {
+        Require(material >= 0 && MasterData.Gear.Named(made).MaterialID == material, Senseless);
+        var (gear, spent) = (Stock(request, made), Stock(request, material));
+        Require(Spare(spent) >= times * MasterData.Constants.I_ComposeCount, TooLittle);
+        Compose(request, gear, spent, times);
+        return new jIdLvBody(gear.IHave, spent.IHave);
+    }
+
+    static void Compose(RequestContext request, jGearData gear, jGearData material, int times)
+    {
+        material.IHave -= times * MasterData.Constants.I_ComposeCount;
+        gear.IHave += times;
+        request.Player.Counts[Global.COND_EquipComposeMonth] += times;
+    }
+
+    /// <summary>Composes as many pieces of a grade as the spare pieces of the grade below allow, for one slot or for all.</summary>
+    static object ComposeGrade(RequestContext request, int slot, int grade)
+    {
+        HashSet<jGearData> changed = [];
+        foreach (var made in MasterData.Tables.gearDatas!.Where(row => row.BaseStar == grade && row.MaterialID >= 0 && (slot < 0 || row.GType == slot)))
+        {
+            var (gear, material) = (Stock(request, made.ID), Stock(request, made.MaterialID));
+            var times = Spare(material) / MasterData.Constants.I_ComposeCount;
+            if (times == 0)
+                continue;
+            Compose(request, gear, material, times);
+            changed.UnionWith([gear, material]);
+        }
+        Require(changed.Count > 0, TooLittle);
+        return new JsonIdLvData { items = [.. changed.Select(gear => new jIdLvBody(gear.ID, gear.IHave))] };
+    }
+
+    /// <summary>Opens all boxes at once. The game draws the pieces and reports them.</summary>
+    static object OpenBoxes(RequestContext request, dEquipData told)
+    {
+        var boxes = Enumerable.Range(0, Box.Kinds).Select(kind => request.Player.Boxes.Of(kind)).ToArray();
+        Require(boxes.Select((count, kind) => count == told.Of(kind)).All(same => same), Unknown);
+        Require(CanHold(boxes, told.Pieces), Unknown);
+        for (var kind = 0; kind < Box.Kinds; kind++)
+            request.Player.Boxes.Of(kind) = 0;
+        var pieces = told.Pieces;
+        for (var id = 0; id < pieces.Length; id++)
+            Stock(request, id).IHave += pieces[id];
+        request.Player.Counts[Global.COND_EBoxCnt] += boxes.Sum();
+        return request.Player.EquipData();
+    }
+
+    /// <summary>
+    /// Whether these boxes can have held these pieces. Kinds 1 to 3 hold gear for one role (<c>PType</c>), 4 to 8 gear of one slot, and 0 any gear. It is
+    /// possible if, for every selection of roles and slots, there are enough boxes for the pieces that belong to both.
+    /// </summary>
+    static bool CanHold(int[] boxes, int[] pieces)
+    {
+        const int parts = 3, slots = Global.GEAR_COUNT;
+        return pieces.All(count => count >= 0) && Enumerable.Range(0, 1 << parts + slots).All(choice =>
+        {
+            var room = (long)boxes[0];
+            for (var kind = 1; kind < boxes.Length; kind++)
+                room += Chosen(kind - 1) ? boxes[kind] : 0;
+            return pieces.Where((_, id) => Chosen(id / slots) && Chosen(parts + id % slots)).Sum(count => (long)count) <= room;
+
+            bool Chosen(int bit) => (choice >> bit & 1) == 1;
+        });
+    }
+}

@@ -1,0 +1,43 @@
+using Engine;
+using Game;
+
+namespace Server;
+
+/// <summary>Looks every ten seconds for news that all players should get at once: maintenance, announcements and new downloads.</summary>
+sealed class AnnouncementWatcher(Store store, PushHub push, string contentFolder)
+{
+    static readonly TimeSpan Pause = TimeSpan.FromSeconds(10), HoldsFor = TimeSpan.FromMinutes(10);
+
+    (ServerSettings Settings, DateTime Texts, DateTime Pictures) known = Look(store, contentFolder);
+
+    static (ServerSettings Settings, DateTime Texts, DateTime Pictures) Look(Store store, string content)
+        => (store.Settings, File.GetLastWriteTimeUtc(content + Global.SURL_Localize), File.GetLastWriteTimeUtc(content + Global.SURL_ImgInfo));
+
+    public async Task Run(CancellationToken end)
+    {
+        using PeriodicTimer timer = new(Pause);
+        try
+        {
+            while (await timer.WaitForNextTickAsync(end))
+                World.Guard(Tell);
+        }
+        catch (OperationCanceledException)
+        {
+            // The server ends.
+        }
+    }
+
+    internal void Tell()
+    {
+        var (before, now) = (known, Look(store, contentFolder));
+        known = now;
+        if (now.Settings.Maintenance != "" && before.Settings.Maintenance == "")
+            push.Tell(new(Global.MDT_ALL, Global.MDK_Exit, WireText.Of(store.Now + HoldsFor)));
+        if (now.Settings.Announcement != "" && now.Settings.Announcement != before.Settings.Announcement)
+            push.Tell(new(Global.MDT_ALL, Global.MDK_Msg, now.Settings.Announcement));
+        if (now.Texts > before.Texts)
+            push.Tell(new(Global.MDT_ALL, Global.MDK_ReInitText));
+        if (now.Pictures > before.Pictures)
+            push.Tell(new(Global.MDT_ALL, Global.MDK_ReInitImg));
+    }
+}

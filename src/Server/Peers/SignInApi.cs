@@ -1,0 +1,59 @@
+using System.Collections.Concurrent;
+using System.Net;
+using System.Text.Json;
+using Engine;
+using Microsoft.AspNetCore.Http;
+
+namespace Server;
+
+/// <summary>Answers requests below "/signin/", in plain JSON.</summary>
+sealed class SignInApi(Store store)
+{
+    readonly ConcurrentDictionary<(IPAddress? From, long Hour), int> entries = [];
+    /// <summary>PERF: created when it is first needed. Most servers have no providers, and the game waits for its own server at the start.</summary>
+    readonly Lazy<Identities> identities = new(() => new(store));
+
+    bool MayEnter(IPAddress? from)
+    {
+        var hour = Clock.UtcNow.Ticks / TimeSpan.TicksPerHour;
+        foreach (var old in entries.Keys.Where(key => key.Hour != hour))
+            entries.TryRemove(old, out _);
+        return entries.AddOrUpdate((from == null ? null : OpenConnections.SubnetOf(from), hour), 1, (_, count) => count + 1) <= store.Settings.MostSignIns;
+    }
+
+    public async Task Answer(HttpContext context)
+    {
+        if (context.Request.Path == "/signin/back")
+        {
+            // The provider knows only this address and sends the browser here. The game waits at a port of the browser's machine.
+            _ = ushort.TryParse($"{context.Request.Query["state"]}".Split('.')[^1], out var port);
+            context.Response.Redirect($"http://127.0.0.1:{port}/{context.Request.QueryString}");
+            return;
+        }
+        using MemoryStream body = new();
+        await context.Request.Body.CopyToAsync(body, context.RequestAborted);
+        var host = store.Settings.Host is { Length: > 0 } own ? own : context.Request.Host.Host;
+        var reply = await Answer(context.Request.Path.Value!.Split('/', 3)[^1], body.ToArray(), context.Connection.RemoteIpAddress, host);
+        await context.Response.Body.WriteAsync(Json.WriteSparse(reply), context.RequestAborted);
+    }
+
+    async Task<SignInReply> Answer(string path, byte[] body, IPAddress? from, string host)
+    {
+        if (path is "guest" or "provider" or "link" && !MayEnter(from))
+            return new() { error = "signin_crowd" };
+        var providers = store.Settings.Providers;
+        if (path == "providers")
+            return new() { providers = providers };
+        try
+        {
+            var request = Json.Read<SignInRequest>(body);
+            var provider = path is "provider" or "link" && request.token != "" ? Array.Find(providers, provider => provider.Name == request.provider) : null;
+            var person = provider == null ? null : await identities.Value.PersonOf(provider, request, host);
+            return store.SignIn(path, request, person) ?? new() { error = "There is no such way to sign in" };
+        }
+        catch (JsonException)
+        {
+            return new() { error = "The request can't be read" };
+        }
+    }
+}

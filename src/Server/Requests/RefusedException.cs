@@ -1,0 +1,38 @@
+using System.Diagnostics.CodeAnalysis;
+using Game;
+
+namespace Server;
+
+/// <summary>Ends a request without any change. The player may read the text, which is translated if it is a key.</summary>
+sealed class RefusedException(eErrorCode code, string? text = null) : Exception(text ?? TextOf(code))
+{
+    /// <summary>Short names for common error codes.</summary>
+    public const eErrorCode
+        Senseless = eErrorCode.ERROR_503_INVALID_REQUEST,
+        TooLittle = eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY,
+        Unknown = eErrorCode.ERROR_503_INVALID_DATA,
+        Differs = eErrorCode.ERROR_503_DISCREPANT_DETAIL,
+        NotSold = eErrorCode.ERROR_503_END_OF_SALE_PRODUCT;
+
+    public eErrorCode Code => code;
+
+    /// <summary>Refuses the request unless a condition is met.</summary>
+    public static void Require([DoesNotReturnIf(false)] bool met, eErrorCode code)
+    {
+        if (!met)
+            throw new RefusedException(code);
+    }
+
+    static string TextOf(eErrorCode code) => code switch
+    {
+        eErrorCode.ERROR_503_INVALID_TOKEN => "msg_invaliduser",
+        eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS => "error_multicon",
+        eErrorCode.ERROR_503_PARSE_ERROR => "refuse_unread",
+        TooLittle => "refuse_little",
+        Unknown => "refuse_none",
+        Differs => "refuse_done",
+        NotSold => "refuse_sold",
+        Senseless => "refuse_notnow",
+        _ => "refuse_other",
+    };
+}

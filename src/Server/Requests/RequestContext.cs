@@ -1,0 +1,172 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Engine;
+using Game;
+
+namespace Server;
+
+/// <summary>The headers of a request that describe its sender.</summary>
+/// <param name="IdempotencyKey">The number of the request. It stays the same when the request is sent again because no reply came.</param>
+/// <param name="IsUndo">Whether the player no longer wants the request: what the first try has done is to be undone.</param>
+readonly record struct Caller(string Token, string Device, string Language, string IdempotencyKey = "", bool IsUndo = false);
+
+/// <summary>A request while it is being answered: its sender, its time, and the player's state that it may change.</summary>
+sealed partial class RequestContext(Store store, string user, Caller caller, byte[] body, DateTime now)
+{
+    Player? player;
+
+    public Store Store => store;
+
+    /// <summary>The sign-in user.</summary>
+    public string User => user;
+    public Caller Caller => caller;
+
+    /// <summary>The time of the request in whole seconds, as times are sent.</summary>
+    public DateTime Now => now;
+
+    public ServerRandom Random => store.Random;
+
+    public bool HasPlayer => (player ??= store.PlayerOf(user)) != null;
+
+    /// <summary>The player's state. Changes are stored if the operation succeeds.</summary>
+    public Player Player
+    {
+        get => HasPlayer ? player! : throw new RefusedException(eErrorCode.ERROR_503_INVALID_TOKEN);
+        set => player = value;
+    }
+
+    /// <summary>Upper limits of what the player can have reached by now.</summary>
+    public PlausibleLimits Limits => new(this);
+
+    /// <summary>Checks a value that the game has sent. A shared server lowers it to what the player can have reached.</summary>
+    public T CheckPlausible<T>(T told, T most, string what) where T : IComparable<T> => told.CompareTo(most) > 0 && IsRefused($"{what} {told}, and not {most}") ? most : told;
+
+    /// <summary>Checks something that the game has reported. A shared server refuses the request if it is impossible.</summary>
+    public void CheckPlausible(bool isPossible, string what) => Require(isPossible || !IsRefused(what), Senseless);
+
+    /// <summary>Logs an impossible report for whoever runs the server, as no honest game sends one. Only a shared server refuses it.</summary>
+    bool IsRefused(string what)
+    {
+        Log.Warning($"{Doubted} {user}: {what}");
+        return store.IsShared;
+    }
+
+    /// <summary>The beginning of such a line in the log.</summary>
+    public const string Doubted = "Nobody can have done what is told by";
+
+    /// <summary>News for other players. They are sent if the operation succeeds.</summary>
+    public List<News> News { get; } = [];
+
+    /// <summary>Whether the reply is an error record, which is sent without a cipher.</summary>
+    public bool IsPlain { get; private set; }
+
+    /// <summary>An error record with the code 0. Some paths reply with it when they had nothing to do.</summary>
+    public object Nothing()
+    {
+        IsPlain = true;
+        return new ReqError { errors = new() };
+    }
+
+    /// <summary>Replies with an error, but keeps what the operation has changed, unlike a thrown <see cref="RefusedException"/>.</summary>
+    public object Fail(eErrorCode code)
+    {
+        IsPlain = true;
+        return new ReqError { errors = new() { code = (int)code, message = new RefusedException(code).Message } };
+    }
+
+    /// <summary>
+    /// Longest text or number in a request, far above what a game sends. A number of a million digits takes half a minute to read, and all other requests would
+    /// wait for it.
+    /// </summary>
+    const int LongestText = 4096;
+
+    /// <summary>Highest number of JSON tokens in a request. A whole player's upload has 4,000.</summary>
+    const int MostParts = 20_000;
+
+    public T Read<T>()
+    {
+        try
+        {
+            Require(!HasLongText(), Senseless);
+            return Json.Read<T>(body);
+        }
+        catch (JsonException) { throw new RefusedException(Senseless); }
+    }
+
+    bool HasLongText()
+    {
+        Utf8JsonReader reader = new(body);
+        for (var parts = 0; reader.Read(); parts++)
+        {
+            if (reader.ValueSpan.Length > LongestText || parts > MostParts)
+                return true;
+        }
+        return false;
+    }
+
+    /// <summary>A hash of the body.</summary>
+    public string Sum => Convert.ToHexString(SHA256.HashData(body));
+
+    /// <summary>
+    /// How many replies are kept for requests that are sent again. The game repeats a request before it sends any other; older versions send others in between.
+    /// </summary>
+    const int Kept = 4;
+
+    /// <summary>
+    /// Runs the operation and returns the JSON of its reply. A request that is sent again with the same number gets the first reply, and nothing is done twice.
+    /// </summary>
+    public byte[] Answer(Operation operation)
+    {
+        // The player's whole state is too large to be kept as a reply.
+        if (caller.IdempotencyKey == "" || !HasPlayer || operation is { Method: "GET", IsForAnyDevice: true })
+            return Json.WriteSparse(operation.Answer(this));
+        var before = Array.Find(Player.Answers, answer => answer.Sum == caller.IdempotencyKey);
+        // The player takes the entry back now, or did so before this copy of it arrived.
+        if (operation.Undo is { } back && (caller.IsUndo || before is { Reply: "" }))
+            return Keep(Json.WriteSparse(back(this, before is { Reply: not "" })), isTakenBack: true);
+        if (before == null)
+            return Keep(Json.WriteSparse(operation.Answer(this)));
+        IsPlain = before.IsPlain;
+        return Encoding.UTF8.GetBytes(before.Reply);
+    }
+
+    byte[] Keep(byte[] reply, bool isTakenBack = false)
+    {
+        if (HasPlayer) // the operation may have deleted the account
+            Player.Answers = [.. Player.Answers.Where(answer => answer.Sum != caller.IdempotencyKey).TakeLast(Kept - 1),
+                new() { Sum = caller.IdempotencyKey, Reply = isTakenBack ? "" : Encoding.UTF8.GetString(reply), IsPlain = IsPlain }];
+        return reply;
+    }
+
+    /// <summary>Deletes the user's account. His next start begins a new game.</summary>
+    public void Delete()
+    {
+        store.Forget(user);
+        player = null;
+    }
+
+    /// <summary>Gives the user the account of a transfer key. False if that no longer exists.</summary>
+    public bool TakeOver(TransferKey key)
+    {
+        var hasMoved = store.Move(key, user, caller.Device);
+        player = null;
+        return hasMoved;
+    }
+
+    /// <summary>Stores the player's state, if it has changed.</summary>
+    public void Keep()
+    {
+        if (player != null)
+            store.Keep(user, player);
+    }
+}
+
+/// <summary>A reply that is kept for a repeated request. An empty one belongs to an entry that was taken back.</summary>
+sealed class AnswerGiven
+{
+    /// <summary>The number of the request.</summary>
+    public string Sum = "";
+    public string Reply = "";
+    public bool IsPlain;
+}

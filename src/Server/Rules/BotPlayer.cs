@@ -1,0 +1,55 @@
+using System.Collections.Concurrent;
+using Game;
+
+namespace Server;
+
+/// <summary>
+/// Invented players, so that nobody plays alone. They are computed from the number of their season: they keep names, heroes and strength as long as it lasts,
+/// and their score climbs a little every day.
+/// </summary>
+/// <param name="Id">Their number, from 1.</param>
+/// <param name="Share">Their score at the season's end, as a share of the highest.</param>
+sealed record BotPlayer(int Id, string Name, int Level, float Share, int[] Party)
+{
+    const int Count = 100;
+
+    static readonly string[]
+        First = ["Mira", "Toma", "Elo", "Sanna", "Ruk", "Ilse", "Bram", "Noor", "Kaya", "Piet", "Yuna", "Otis", "Lin", "Vera", "Joss", "Hana", "Emre", "Tilda", "Rafe", "Suri"],
+        Last = ["", "", "", "88", "_x", "Moon", "Fox", "Lamp", "Tide", "77", "Star", "Crow", "Sky", "Jr", "Mint", "42", "Ash", "Owl", "Rain", "Pip"];
+
+    /// <summary>All names that they can have.</summary>
+    public static string[] Names => [.. from first in First from last in Last.Distinct() select first + last];
+
+    public int Hero => Party[0];
+
+    static readonly ConcurrentDictionary<(int Season, int Kind), BotPlayer[]> Known = [];
+
+    /// <param name="season">The season for which they are made.</param>
+    /// <param name="kind">A number for the ranking, so that each has its own bots.</param>
+    public static BotPlayer[] Of(Season season, int kind) => Known.GetOrAdd((season.Number, kind), Make);
+
+    static BotPlayer[] Make((int Season, int Kind) seed)
+    {
+        Random random = new(seed.Season * 31 + seed.Kind);
+        var heroes = MasterData.Tables.charDatas!.Select(row => row.ID).ToArray();
+        var names = Names;
+        random.Shuffle(names);
+        return [.. Enumerable.Range(1, Count).Select(id =>
+        {
+            // Many have a share near the middle, a few a much higher one.
+            var share = (random.NextSingle() + random.NextSingle() + random.NextSingle()) / 3;
+            random.Shuffle(heroes);
+            return new BotPlayer(id, names[id], 1 + (int)(share * share * 60), share, [.. heroes.Take(PartyChar.Size)]);
+        })];
+    }
+
+    /// <summary>The score at a time of the season.</summary>
+    /// <param name="start">The share of the final score on the first day.</param>
+    public int ScoreAt(Season season, DateTime now, int lowest, int highest, float start = 0.7f)
+    {
+        // The final score is reached on the last day, because the prizes depend on it.
+        var (first, last) = (Calendar.DayOf(season.Start), Calendar.DayOf(season.End) - 1);
+        var passed = Math.Clamp((float)(Calendar.DayOf(now) - first) / (last - first), 0, 1);
+        return lowest + (int)((highest - lowest) * Share * (start + (1 - start) * passed));
+    }
+}

@@ -1,0 +1,67 @@
+using System.Text;
+using AnyAscii;
+using HarfBuzzSharp;
+
+namespace Server;
+
+/// <summary>Compares names by how they look, so that nobody can pass for somebody else.</summary>
+static class ConfusableNames
+{
+    /// <summary>Letters that look like others, and those others.</summary>
+    static readonly (string Twins, string Others)[] Alphabets =
+    [
+        ("АВЕЅІЈКМНОРСТУХаеѕіјкорсухԁԛԝһӏӀҮүԌ", "ABESIJKMHOPCTYXaesijkopcyxdqwhlIYyG"), // Cyrillic
+        ("ΑΒΕΖΗΙΚΜΝΟΡΤΥΧανικορυχϳϒϜ", "ABEZHIKMNOPTYXavikopuxjYF"), // Greek
+        ("ᎠᎡᎢᎥᎪᎫᎬᎳᎷᎻᏀᏃᏙᏚᏞᏟᏢᏦᏴ", "DRTiAJEWMHGZVSLCPKB"), // Cherokee
+        ("ꓐꓑꓓꓔꓖꓗꓙꓚꓜꓝꓟꓠꓡꓢꓣꓦꓧꓪꓫꓬꓮꓰꓲꓳꓴ", "BPDTGKJCZFMNLSRVHWXYAEIOU"), // Lisu
+        ("口力二工夕卜八一へり", "ロカニエタトハーヘリ"), // Japanese characters that look like each other
+        ("0〇ǀㅇㅣ丨°¡ѴѵϲϹ", "ooIoIIoiVvcC"),
+    ];
+
+    static readonly Dictionary<Rune, string> Likeness
+        = Alphabets.SelectMany(alphabet => alphabet.Twins.EnumerateRunes().Zip(alphabet.Others, (twin, other) => (twin, $"{other}"))).ToDictionary();
+
+    /// <summary>The scripts of the languages that the game speaks, and of characters that belong to no language.</summary>
+    static readonly Script[] Usual
+        = [Script.Latin, Script.Cyrillic, Script.Greek, Script.Han, Script.Hiragana, Script.Katakana, Script.Bopomofo, Script.Hangul, Script.Common, Script.Inherited];
+
+    static readonly HashSet<string> OfBots = [.. BotPlayer.Names.SelectMany(name => new[] { LookOf(name), ShapeOf(name) })];
+
+    /// <summary>A form that is the same for two names that a reader confuses when he ignores upper and lower case.</summary>
+    public static string LookOf(string name) => Plain(name.ToLowerInvariant()).ToLowerInvariant();
+
+    /// <summary>
+    /// A form that is the same for two names that look alike exactly as they are written: "I", "l" and "1" are a single stroke, but "i" and "L" aren't.
+    /// </summary>
+    public static string ShapeOf(string name)
+        => string.Concat(Plain(name).Select(letter => letter switch { 'I' or '1' or '|' => 'l', 'L' => letter, _ => char.ToLowerInvariant(letter) }));
+
+    static string Plain(string name) => string.Concat(name.EnumerateRunes().SelectMany(PartsOf)
+        .Select(part => Likeness.GetValueOrDefault(part) ?? (IsLatin(part) ? part.ToString().Transliterate() : part.ToString())));
+
+    /// <summary>Splits a letter into its parts, because "é" and "한" can also be written as several characters that look the same.</summary>
+    static IEnumerable<Rune> PartsOf(Rune letter)
+    {
+        if (!UnicodeFunctions.Default.TryDecompose((uint)letter.Value, out var first, out var second))
+            return [letter];
+        return second == 0 ? PartsOf(new(first)) : [.. PartsOf(new(first)), new(second)];
+    }
+
+    /// <summary>
+    /// Whether this is a Latin letter, a digit, an accent, or one of their many forms: wide, bold, small, in circles. Only these are converted to ASCII,
+    /// because letters of other alphabets would be converted by their sound, not their look.
+    /// </summary>
+    static bool IsLatin(Rune part) => part.Value is < 0x370 or >= 0x1D00 and < 0x1F00 or >= 0x2000 and < 0x2C00 or >= 0x2C60 and < 0x2C80
+        or >= 0xA720 and < 0xA800 or >= 0xFF00 and < 0xFF5F or >= 0x1D400 and < 0x1D800 or >= 0x1F100 and < 0x1F200;
+
+    /// <summary>
+    /// Whether a name mixes Latin letters with an unusual script. Nearly every script has letters that pass for Latin ones, but only among Latin letters.
+    /// </summary>
+    public static bool IsDisguised(string name)
+    {
+        var scripts = name.EnumerateRunes().Select(sign => UnicodeFunctions.Default.GetScript((uint)sign.Value)).ToArray();
+        return scripts.Contains(Script.Latin) && scripts.Except(Usual).Any();
+    }
+
+    public static bool IsOfBot(string name) => OfBots.Contains(LookOf(name)) || OfBots.Contains(ShapeOf(name));
+}

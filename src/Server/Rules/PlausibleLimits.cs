@@ -1,0 +1,314 @@
+using System.Globalization;
+using Game;
+
+namespace Server;
+
+/// <summary>
+/// Upper limits of what a player can have reached by now. The game plays by itself and only reports the results, so a manipulated one can report anything. The
+/// limits follow from the tables, with everything in the player's favour: they stop values that are a thousand times too high, and an honest game never reaches
+/// them.
+/// </summary>
+sealed class PlausibleLimits(RequestContext request)
+{
+    static readonly sConstData Rules = MasterData.Constants;
+    static readonly JsonSystemData Tables = MasterData.Tables;
+
+    /// <summary>Factor for boosts, partners, films, skills and luck. Each of them doubles something now and then, but never all at once.</summary>
+    const int Luck = 10;
+
+    readonly Player player = request.Player;
+
+    // Time.
+
+    /// <summary>Highest speed of the game in any mode.</summary>
+    const double Speed = 5;
+
+    /// <summary>Seconds since a moment. The clock may have gone back by up to a day since. A moment that lies further ahead hasn't begun.</summary>
+    double Since(DateTime then) => (request.Now - then).TotalSeconds switch
+    {
+        >= 0 and var passed => passed,
+        >= -TimeSpan.SecondsPerDay => TimeSpan.SecondsPerDay,
+        _ => 0,
+    };
+
+    /// <summary>Seconds of the game that can have passed since a moment.</summary>
+    public double GameSecondsSince(DateTime then) => Since(then) * Speed;
+
+    /// <summary>Seconds since the player began.</summary>
+    double Age => Since(player.SignIn) + player.TakenBackBy(request.Now);
+
+    /// <summary>Speed of the campaign, if every win brings a burst of speed.</summary>
+    double Pace => GTimeMgr.BASE_SCALE + GTimeMgr.TimeScale5 + GiftsFor(Global.EFC_IndexGameSpd);
+
+    /// <summary>The chance that a win passes three stages, as far as it comes from the lantern, partners and a boost.</summary>
+    const double SmallChances = 0.05;
+
+    /// <summary>How many stages can have been won by now, repeated ones included. Enemies come one after the other.</summary>
+    double Wins => 3 + Age * Pace / (Global.MCNT_NormalMin * SecondsPerFoe) * (1 + 2 * (GiftsFor(Global.EFC_IndexStage2) + SmallChances));
+
+    /// <summary>The share of the best stage at which the player starts after a rebirth.</summary>
+    double HeadStart => Math.Min(ReinStageMgr.Limit, Rules.HeadStart(sPlayData.OperatorLevelAt(player.Play.StageBest)) + GiftsFor(Global.EFC_IndexReinStage)
+        + 0.01 * Rules.EFC_KanoBonus5 * player.Partners.arSlot.Count(hero => hero >= 0));
+
+    /// <summary>How many rebirths can have happened at this stage. Apart from the head start, all stages before it are fought for again each time.</summary>
+    double Evenings(long stage) => Wins < AdvConnectMgr.StrongNight ? 0 : Math.Min(player.Play.ReinCount, 1 + Wins / ((1 - HeadStart) * stage));
+
+    /// <summary>Films that a day offers in the shop, for relics, for dungeons and for the Long Night.</summary>
+    const int FilmsOfDay = 40;
+
+    /// <summary>
+    /// How many films can have been watched. Besides those of each day there are films for gifts that fly by, for each rebirth, and for the errands after it. A
+    /// player who skips what can be skipped needs three seconds for one.
+    /// </summary>
+    double Films
+    {
+        get
+        {
+            var evenings = 1 + Evenings(Rules.ReinResetAbail);
+            var errands = Earned(Age / evenings, HeadStart * player.Play.StageBest + Wins / evenings).Errands;
+            var films = Tables.questDatas!.Take(errands + 1).Sum(errand => errand.OpenAds ? 2 : 1); // one to open the errand, one to let it begin by itself
+            return Math.Min(1 + Age / 3, FilmsOfDay * (1 + player.Days) + Age / Rules.FlyAppearMin + evenings * (1 + films));
+        }
+    }
+
+    /// <summary>How many gifts that fly by the server can have paid: diamonds a few times a day, and boxes, which at most one gift in five brings.</summary>
+    public double Curios => 10 * (1 + player.Days) + Age / Rules.FlyAppearMin / 3;
+
+    // What the player owns.
+
+    IEnumerable<(int Effect, float Value)> GiftsOfHeroes =>
+        from hero in player.Characters
+        where hero.Level > 0
+        let row = MasterData.Characters[hero.ID]
+        let effect = row.arAbilType[^1]
+        select (effect, Rules.AbilityValue(row.arAbilType.Length - 1, hero.AbilLevel5, effect, row.BaseStar));
+
+    /// <summary>The bonuses of heroes, relics, sets of relics and purchases, each with its effect. 0.05 stands for 5 %.</summary>
+    IEnumerable<(int Effect, float Value)> Gifts
+    {
+        get
+        {
+            var relics = player.Relics.ToDictionary(relic => relic.ID, relic => relic.Level);
+            return
+            [
+                .. GiftsOfHeroes,
+                .. from relic in Tables.bootyDatas
+                   from effect in relic.arEfcType
+                   select (effect, Rules.RelicValue(effect, relic.BaseStar, relic.Proper, relics.GetValueOrDefault(relic.ID))),
+                .. from relicSet in Tables.bootySetDatas
+                   where relicSet.arSetItem.All(relic => relic < 1 || relics.ContainsKey(relic))
+                   from effect in relicSet.arEfcType
+                   select (effect, Rules.RelicValue(effect, relicSet.BaseStar, relicSet.Proper, 1)),
+                .. from ware in player.Shop
+                   let row = MasterData.Shop.GetValueOrDefault(ware.ID)
+                   where row?.ItemType == Global.TYPE_INCEFC
+                   select (row.SubType, ware.BuyCount * row.ItemCount1 / 100f),
+            ];
+        }
+    }
+
+    double GiftsFor(int effect) => Gifts.Where(gift => gift.Effect == effect).Sum(gift => gift.Value);
+
+    /// <summary>The bonus of the lantern, at this many percent for each of its levels.</summary>
+    double Lantern(float percent) => percent * 0.01 * player.Play.OperatorLevel;
+
+    /// <summary>The highest factor by which the lantern and special abilities strengthen each hero in the arena. Gear and relics don't count there.</summary>
+    public double ForAll => 1 + Lantern(Rules.EFC_OpBonus3) + GiftsOfHeroes.Sum(gift => gift.Value);
+
+    /// <summary>The highest multiplier for the shards of a dungeon. A boost doubles it.</summary>
+    public float Shards => 2 * (float)(1 + GiftsFor(Global.EFC_IndexIncArtfPoint)) + 0.01f;
+
+    // What has been earned.
+
+    /// <summary>For each errand its first price, what it pays for a round, and the seconds of a round.</summary>
+    static readonly (double Price, double Reward, int Round)[] Errands = [.. Tables.questDatas!.Select(errand => (Number(errand.BasePrice), Number(errand.BaseReward), errand.RewardTime))];
+
+    static double Number(BigInteger value) => double.Parse($"{value}", CultureInfo.InvariantCulture);
+
+    /// <summary>
+    /// The most gold that can have been earned. Monsters come one in a second. An errand opens when its price can be paid. If everything that it pays goes into
+    /// its levels, its pay grows evenly with time. For 100 diamonds the shop sells the gold of a thousand monsters, and of ten rounds of all errands.
+    /// </summary>
+    /// <returns>The gold, and how many errands it can have opened.</returns>
+    (double Gold, int Errands) Earned(double seconds, double stage)
+    {
+        const double monsters = 1000 / 100, rounds = 10 / 100.0;
+        var (time, diamonds) = (1 + seconds * Pace, Number(player.Play.UseDia));
+        var faster = (1 + Lantern(Rules.EFC_OpBonus2) + GiftsFor(Global.EFC_IndexIncQGold)) * (1 + GiftsFor(Global.EFC_IndexDecQTime));
+        var cheaper = 1 + GiftsFor(Global.EFC_IndexDecQPrice);
+        var sum = (1 + GiftsFor(Global.EFC_IndexIncAGold)) * (time + monsters * diamonds)
+            * Number(Rules.BI_MonGoldBase) * Rules.F_MonGoldBoss1 * Math.Pow(Rules.F_MonGold1, stage);
+        var (longest, open) = (0, 0);
+        foreach (var (price, reward, round) in Errands.TakeWhile(errand => sum >= errand.Price))
+        {
+            var first = faster * reward * time / round;
+            sum += first + Math.Pow(first / Rules.QUEST_RewConst, 2) * cheaper * Rules.QUEST_PriceConst / price / 2;
+            (longest, open) = (round, open + 1);
+        }
+        return (Luck * sum * (1 + 2 * rounds * longest * diamonds / time), open);
+    }
+
+    public BigInteger Gold => player.Play.GameGold + BigInteger.MultiplyDouble(1, Earned(Age, player.Play.StageBest).Gold);
+
+    /// <summary>The most embers that can have been earned. Only rebirths bring them. The one of the lesson brings more than its stage is worth.</summary>
+    BigInteger Embers
+    {
+        get
+        {
+            var best = player.Play.StageBest;
+            var evenings = Evenings(best);
+            var lesson = evenings > 0 ? 3 * ReinPlan.LessonPoints : 0; // a boost doubles it
+            var points = lesson + Luck * evenings * Number(JsonReinData.PointsAt(Tables.reinDatas!, best));
+            return BigInteger.MultiplyDouble(1, points * (1 + Lantern(Rules.EFC_OpBonus1) + GiftsFor(Global.EFC_IndexIncReinPoint)));
+        }
+    }
+
+    /// <summary>The prices that were paid in embers, for abilities and kindling.</summary>
+    IEnumerable<BigInteger> Payments =>
+        from hero in player.Characters
+        from price in Enumerable.Range(0, sConstData.SpecialAbility)
+            .SelectMany(ability => Enumerable.Range(0, hero.Ability(ability)).Select(level => Rules.AbilityPrice(ability, level)))
+            .Append(Rules.ReinPrice(Global.STAR_Max, 0, hero.BestRein))
+        select price;
+
+    /// <summary>The most embers that can be left after these payments.</summary>
+    public BigInteger EmbersLeft
+    {
+        get
+        {
+            var left = Payments.Aggregate(Embers, (left, price) => left - price);
+            return left > player.Play.GameReinPoint ? left : player.Play.GameReinPoint;
+        }
+    }
+
+    /// <summary>The highest level of a hero, if he got all the gold.</summary>
+    public int Level
+    {
+        get
+        {
+            var gold = BigInteger.MultiplyDouble(Gold, 1 + GiftsFor(Global.EFC_IndexDecCPrice));
+            return Highest(Rules.ar_CharMaxLevel[^1], level => gold >= Rules.LevelPrice(0, 1, level - 1));
+        }
+    }
+
+    /// <summary>The highest rebirth step of this hero, if he gets all embers that are left.</summary>
+    public int StepOf(jCharData hero) => StepOf(hero, EmbersLeft);
+
+    static int StepOf(jCharData hero, BigInteger embers)
+        => Highest(Rules.ar_CharMaxRein[^1], step => step <= hero.BestRein || embers >= Rules.ReinPrice(Global.STAR_Max, hero.BestRein, step - hero.BestRein));
+
+    /// <summary>The highest possible number from 1 to the last one; 0 if none is. If a number is possible, all before it must be so too.</summary>
+    static int Highest(int last, Predicate<int> isPossible)
+    {
+        var (from, to) = (0, last);
+        while (from < to)
+        {
+            var middle = (from + to + 1) / 2;
+            (from, to) = isPossible(middle) ? (middle, to) : (from, middle - 1);
+        }
+        return from;
+    }
+
+    // What can be won.
+
+    /// <summary>Most seconds of the game that a fight lasts, and one against the bosses.</summary>
+    const int Longest = 3600, AgainstBosses = 120;
+
+    /// <summary>Least seconds of the game for each enemy, even if he falls with one blow. The command "room" in bench measures them.</summary>
+    public const double SecondsPerFoe = 0.9;
+
+    static readonly BigInteger Weakest = Tables.enemyDatas!.Concat(Tables.dgEnemyDatas!).Concat(Tables.evDgEnemyDatas!).Min(row => row.BaseHp);
+
+    /// <summary>The most damage that the eight best heroes do in a fight, if each of them got all embers that are left.</summary>
+    BigInteger Damage(int level, int seconds)
+    {
+        var embers = EmbersLeft;
+        return BigInteger.MultiplyDouble(Strength(hero => AttackOf(hero, level, StepOf(hero, embers))), Luck * seconds);
+    }
+
+    /// <summary>The attack of the eight best heroes together.</summary>
+    BigInteger Strength(Func<jCharData, BigInteger> attackOf)
+    {
+        var attacks = player.Characters.Where(hero => hero.Level > 0).Select(attackOf).OrderDescending().Take(PartyChar.Size);
+        var gear = player.Gear.Sum(gear => gear.EquipCount * MasterData.Gear[gear.ID].EfcValue1 * 0.01);
+        var all = (1 + Gifts.Sum(gift => gift.Value)) * (1 + gear) * (1 + Lantern(Rules.EFC_OpBonus3)); // all gifts count, whatever their effect is
+        return BigInteger.MultiplyDouble(attacks.Aggregate((BigInteger)0, (sum, attack) => sum + attack), all);
+    }
+
+    static BigInteger AttackOf(jCharData hero, int level, int step)
+    {
+        var row = MasterData.Characters[hero.ID];
+        return BigInteger.MultiplyFloat(Rules.HeroStat(row.BaseAtk, level, step, row.BaseStar, hero.CurStar),
+            1 + Rules.AbilityValue(0, hero.AbilLevel1, 0, 0) + Rules.AbilityValue(3, hero.AbilLevel4, 0, 0));
+    }
+
+    /// <summary>
+    /// The highest stage that the time allows. New stages come ever more slowly, because each rebirth repeats the old ones. A player who played day and night
+    /// with all boosts, and with 30,000 diamonds more, had 290 after an hour, 800 after eight, 1,300 after a day and 2,500 after 58 hours. That is at most two
+    /// thirds of this limit.
+    /// </summary>
+    double StagesByNow => Math.Min(Wins, 3 * Math.Pow(Age, 0.6));
+
+    /// <summary>The highest best stage: the time allows it, and the party could fell its weakest monster.</summary>
+    public long Stage
+    {
+        get
+        {
+            var damage = Damage(Level, Longest);
+            var last = (int)Math.Min(Uploads.LastStage, 1 + StagesByNow);
+            return Math.Max(player.Play.StageBest, Highest(last, stage => damage >= Rules.MonsterHp(stage, Weakest, Global.MTYPE_Normal, 0)));
+        }
+    }
+
+    /// <summary>Whether a dungeon run can have been won by now. Heroes fight there as on their first day, but keep what embers have bought.</summary>
+    /// <param name="entered">When the run began.</param>
+    /// <param name="foes">The number of enemies of each kind.</param>
+    /// <param name="hardness">The strength of its difficulty.</param>
+    public bool CanClear(DateTime entered, int[] foes, double hardness)
+        => GameSecondsSince(entered) >= foes.Sum() * SecondsPerFoe && Damage(level: 1, Longest) >= Rules.DungeonStat(hardness, Weakest);
+
+    static readonly BigInteger WeakestOfArchive = Tables.spDgEnemyDatas!.Min(row => row.BaseHp);
+
+    /// <summary>
+    /// Whether a room of the Archive can have been won. Heroes fight there as on their first day. Four players won 418 rooms in a month; in the hardest,
+    /// enemies had as much health as the party has strength.
+    /// </summary>
+    public bool CanWinRoom(float hardness)
+    {
+        const double atMost = 3;
+        return BigInteger.MultiplyDouble(Strength(hero => AttackOf(hero, level: 1, step: 0)), atMost) >= BigInteger.MultiplyFloat(WeakestOfArchive, hardness);
+    }
+
+    /// <summary>
+    /// The highest score in the Long Night, against one boss after the other, with heroes of the highest level. The last boss counts too, by the health that he
+    /// lost.
+    /// </summary>
+    public int ScoreOf(jBsChGroupData group)
+    {
+        var (damage, time) = (Damage(Rules.ar_CharMaxLevel[^1], AgainstBosses), GameSecondsSince(player.BossEntered));
+        var felled = group.Stages.TakeWhile((stage, wave) => time >= (wave + 1) * SecondsPerFoe && damage >= HealthOf(group, stage, wave)).Count();
+        return (felled + 1) * BossChallengeMgr.BSCH_SCORE_TRANS;
+    }
+
+    static BigInteger HealthOf(jBsChGroupData group, int stage, int wave)
+        => Rules.MonsterHp(stage, Tables.bossEnemyDatas![group.Enemies[wave % group.Enemies.Length]].BaseHp, Global.MTYPE_LastBoss, 0) * group.HpUp;
+
+    /// <summary>The hardest dungeon that was won, as its difficulty plus 1. The open run may be won already, and its report on the way.</summary>
+    int Hardest => Math.Max(
+        player.DungeonType < 0 ? 0 : player.DungeonDifficulty + 1,
+        player.Dungeons.Max(best => best.UpdatedTime > default(DateTime) ? best.DgDiff + 1 : 0));
+
+    /// <summary>How often the player can have met a condition so far, by its "COND_" code.</summary>
+    public BigInteger Of(int condition) => condition switch
+    {
+        Global.COND_ReinCnt => (long)Evenings(Rules.ReinResetAbail),
+        Global.COND_ReinPoint => Embers,
+        Global.COND_DungeonDiff => Hardest,
+        Global.COND_EBoxCnt => player.Boxes.AccumEBox,
+        Global.COND_CharLevel => Math.Max(Level, player.Characters.Max(hero => hero.BestLevel)),
+        Global.COND_CharRein => StepOf(player.Characters.MaxBy(hero => hero.BestRein)!),
+        Global.COND_EquipLevel => player.Gear.Max(gear => gear.IHave > 0 ? MasterData.Gear[gear.ID].BaseStar : 0),
+        Global.COND_AdsCnt => (long)Films,
+        _ => Progress.Of(player, condition) is >= 0 and var known ? known : long.MaxValue,
+    };
+}

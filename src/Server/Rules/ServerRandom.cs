@@ -1,0 +1,22 @@
+using System.Security.Cryptography;
+
+namespace Server;
+
+/// <summary>Random draws. A server has one object for them, so that a test can decide what is drawn.</summary>
+/// <param name="number">Returns a number from 0 up to but not including the one that it gets.</param>
+sealed class ServerRandom(Func<int, int> number)
+{
+    /// <summary>Random numbers that no player can foresee.</summary>
+    public static readonly ServerRandom Secure = new(RandomNumberGenerator.GetInt32);
+
+    public int Number(int end) => number(end);
+
+    /// <summary>Draws one of the rows, with a chance in proportion to its weight.</summary>
+    public T Draw<T>(IReadOnlyList<T> rows, Func<T, int> weight)
+    {
+        var left = number(Math.Max(1, rows.Sum(weight)));
+        return rows.FirstOrDefault(row => (left -= weight(row)) < 0) ?? rows[0];
+    }
+
+    public T Draw<T>(IReadOnlyList<T> rows) => rows[number(rows.Count)];
+}

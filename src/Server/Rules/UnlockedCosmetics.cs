@@ -1,0 +1,39 @@
+using Game;
+
+namespace Server;
+
+/// <summary>Icons and backgrounds. Most of them are unlocked by progress.</summary>
+static class UnlockedCosmetics
+{
+    const int ByStage = 0, ByPurchase = -1;
+    const int Class = 2;
+
+    public static JsonPlayerIconData Icons(Player player) => new()
+    {
+        items = [.. MasterData.Tables.operatorDatas!.Select(row =>
+        {
+            var icon = RecordMapper.To<dPlayerIconData>(row);
+            icon.IHave = Has(player, row) ? Global.IHAVE_HAVE : Global.IHAVE_LOCK;
+            return icon;
+        })],
+    };
+
+    public static JsonIndexBgData Backgrounds(Player player) => new()
+    {
+        items = [.. MasterData.Tables.sysIndexBg!.Select(row => new jIndexBgData
+        {
+            ID = row.ID,
+            IHave = Has(player, row) ? Global.IHAVE_HAVE : Global.IHAVE_LOCK,
+        })],
+    };
+
+    public static bool Has(Player player, dPlayerIconData icon) => player.Play.OperatorLevel >= icon.BaseCond;
+
+    /// <summary>The highest class that the player has reached.</summary>
+    public static int ClassOf(Player player) => MasterData.Tables.operatorDatas!.Last(row => row.SubCondType == Class && Has(player, row)).ID;
+
+    public static bool IsSold(sIndexBgData background) => background.CondType == ByPurchase;
+
+    public static bool Has(Player player, sIndexBgData background)
+        => background.CondType == ByStage ? player.Play.StageRein >= background.TargetCond : player.BoughtBackgrounds.Contains(background.ID);
+}

@@ -1,0 +1,72 @@
+namespace Engine.Tests.Paint;
+
+public class TextRendererTests
+{
+    [TearDown]
+    public void Reset() => TextRenderer.Language = "en";
+
+    [TestCase("one two three", 7, "one two|three", TestName = "at spaces")]
+    [TestCase("one\n\ntwo", 20, "one||two", TestName = "at line ends")]
+    [TestCase("Dampf\u00ADschiff", 7, "Dampf-|schiff", TestName = "at soft hyphens, which then show")]
+    [TestCase("House-warming T-shirt", 6, "House-|warming|T-shirt", TestName = "behind a hyphen between longer parts")]
+    [TestCase("rise for 60 min.", 10, "rise for|60 min.", TestName = "not between a number and its unit")]
+    [TestCase("ini game-mu", 9, "ini|game-mu", TestName = "not before a short ending")]
+    [TestCase("あいう。え", 3, "あい|う。え", TestName = "between Japanese signs, but not before a full stop")]
+    [TestCase("おつかいゴールド", 7, "おつかい|ゴールド", TestName = "a Japanese caption where a word begins")]
+    [TestCase("ステージ飛ばし", 6, "ステージ|飛ばし", TestName = "no Japanese ending stands alone")]
+    [TestCase("下面这些来得更勤。", 7, "下面这些来得|更勤。", TestName = "no last sign of a Chinese sentence stands alone")]
+    [TestCase("あいう　えお", 3, "あいう|えお", TestName = "no Japanese line begins with a blank")]
+    [TestCase("등불 지기", 3, "등불|지기", TestName = "Korean at spaces only")]
+    [TestCase("ไม่ได้ไปทะเล", 1, "ไม่|ได้|ไปทะเล", TestName = "Thai where a syllable surely begins")]
+    [TestCase("Unbreakable", 3, "Unbreakable", TestName = "never inside a word")]
+    public void Wraps(string text, int signs, string lines)
+    {
+        var width = text[0] > 0x2000 ? signs * 20.5f : TextRenderer.Measure(new string('n', signs), new(20));
+        Assert.That(string.Join('|', TextRenderer.Breaks(text, width, new(20)).Select(line => TextRenderer.Ended(text[line]))), Is.EqualTo(lines));
+    }
+
+    [TestCase("nnnnn n", "nnn|nn |n", TestName = "a word of a player who wants all the room")]
+    [TestCase("กะเก", "กะ|เก", TestName = "but no vowel leaves its letter")]
+    public void Breaks_words_where_it_may(string text, string lines)
+    {
+        var width = TextRenderer.Measure(text[..3], new(20)) * 1.1f;
+        Assert.That(string.Join('|', TextRenderer.Breaks(text, width, new(20), breaksWords: true).Select(line => text[line])), Is.EqualTo(lines));
+    }
+
+    /// <summary>Capitals stand for Hebrew letters. With real ones, editors would reverse the lines here too.</summary>
+    [TestCase("ABC DEF", "FED CBA", TestName = "words follow each other to the left")]
+    [TestCase("ABC 1,300 DEF 50% G!", "!G 50% FED 1,300 CBA", TestName = "numbers don't")]
+    [TestCase("ABC de 12 fg HI", "IH de 12 fg CBA", TestName = "nor do other words among them")]
+    [TestCase("ab CD EF gh", "ab FE DC gh", TestName = "among other words they are turned round")]
+    [TestCase("ab CD 12:30 EF!", "ab FE 12:30 DC!", TestName = "with their numbers")]
+    [TestCase("12 AB", "BA 12", TestName = "the first letter decides, not the first number")]
+    public void Reads_to_the_left(string text, string seen)
+    {
+        var written = string.Concat(text.Select(letter => char.IsAsciiLetterUpper(letter) ? (char)(letter - 'A' + 'א') : letter));
+        var parts = ReadingOrder.Of(written).Select(part => part.IsLeftwards ? text[part.Start..part.End].Reverse() : text[part.Start..part.End]);
+        Assert.That(string.Concat(parts.SelectMany(part => part)), Is.EqualTo(seen));
+        Assert.That(TextRenderer.CaretAt("אבג", 3, new(20)), Is.Zero, "the next letter goes to the left end");
+    }
+
+    [TestCase("en", "Laternenträger, Светоносцы")]
+    [TestCase("ja", "灯守たち")]
+    [TestCase("ko", "등불지기")]
+    [TestCase("zh-CN", "灯塔")]
+    [TestCase("zh-TW", "燈塔 ABก")]
+    [TestCase("en", "الْعَرَبِيَّةُ ภาษาไทย שלום")]
+    public void Every_language_has_its_letters(string language, string text)
+    {
+        TextRenderer.Language = language;
+        var glyphs = TextRenderer.Shape(text, TextStyle.Body).Runs.SelectMany(run => run.Glyphs);
+        Assert.That(glyphs, Has.None.EqualTo((ushort)0)); // 0 is the empty box of a missing character
+    }
+
+    [Test]
+    public void The_same_text_is_shaped_once()
+    {
+        var first = TextRenderer.Shape("once", TextStyle.Body);
+        Assert.That(TextRenderer.Shape("on" + "ce".ToLower(), TextStyle.Body), Is.SameAs(first));
+        TextRenderer.Language = "ja";
+        Assert.That(TextRenderer.Shape("once", TextStyle.Body), Is.Not.SameAs(first));
+    }
+}

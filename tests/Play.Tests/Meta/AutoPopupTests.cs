@@ -1,0 +1,101 @@
+using Engine;
+using Game;
+
+namespace Play.Tests.Meta;
+
+/// <summary>Windows that open by themselves.</summary>
+class AutoPopupTests : Playing
+{
+    void Greet()
+    {
+        AutoPopupMgr.SAsk(AutoPopup.Deal, Screen.OpenPopupTimeDealTemp);
+        Screen.OpenPopupComeback();
+        Screen.OpenPopupMsgTime(4000, 12, 50, 1.65f, "1", "2", "3");
+        Screen.OpenPopupComeback();
+    }
+
+    [Test]
+    public void They_come_one_after_the_other_in_their_order()
+    {
+        Greet();
+        foreach (var popup in new[] { "goPopupMsgTime", "goPopupComeback", "goPopupTimeDeal" })
+        {
+            Until(() => Opened != "");
+            World.RunFrames(30);
+            Assert.That(Opened, Is.EqualTo(popup));
+            PressBack();
+        }
+        World.RunFrames(60);
+        Assert.That(Opened, Is.Empty);
+    }
+
+    /// <summary>An event opens a page of its own. While the player buys levels, the next press would hit it.</summary>
+    [Test]
+    public void Events_wait_for_the_home()
+    {
+        Screen.GoToChar();
+        AutoPopupMgr.SAsk(AutoPopup.Event, Screen.OpenPopupComeback);
+        World.RunFrames(60);
+        Assert.That(Opened, Is.Empty);
+        Screen.GoToIndex();
+        Until(() => Opened == "goPopupComeback");
+    }
+
+    /// <summary>That touch was meant for what lay there before.</summary>
+    [Test]
+    public void The_first_touch_closes_none()
+    {
+        Screen.OpenPopupComeback();
+        Until(() => Opened != "");
+        var close = Screen.goPopupComeback.Tree().OfType<Button>().Last(button => button.IsLive);
+        Input.Tap(close);
+        World.RunFrames(World.FrameRate);
+        Assert.That(Opened, Is.EqualTo("goPopupComeback"));
+        Input.Tap(close);
+        World.RunFrames(5);
+        Assert.That(Opened, Is.Empty);
+    }
+
+    [TestCase("a popup")]
+    [TestCase("a dialog")]
+    [TestCase("a fight")]
+    [TestCase("the summons")]
+    [TestCase("the map")]
+    [TestCase("a request")]
+    public void None_comes_over(string what)
+    {
+        var leave = Begin(what);
+        Greet();
+        var before = Opened;
+        World.RunFrames(90);
+        Assert.That(Opened, Is.EqualTo(before));
+        leave();
+        Until(() => Opened == "goPopupMsgTime");
+    }
+
+    Action Begin(string what)
+    {
+        switch (what)
+        {
+            case "a popup":
+                Screen.OpenPopupSettings();
+                return PressBack;
+            case "a dialog":
+                Screen.OpenPopup1Button("!");
+                return PressBack;
+            case "a fight":
+                Screen.GoToDungeon();
+                Screen.OpenPanelDgPlay();
+                return Screen.ClosePanelDgPlay;
+            case "the summons":
+                Screen.OpenSummonsFromHome();
+                return Screen.GoToIndex;
+            case "the map":
+                Screen.GoToWorldMap();
+                return Screen.GoToIndex;
+            default:
+                CoverMgr.CoverHold();
+                return CoverMgr.CoverRelease;
+        }
+    }
+}

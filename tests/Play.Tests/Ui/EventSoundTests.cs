@@ -1,0 +1,81 @@
+using Engine;
+using Game;
+using Play.Tests.Modes;
+
+namespace Play.Tests.Ui;
+
+/// <summary>Sounds of moments that have no button or picture of their own.</summary>
+class EventSoundTests : Fighting
+{
+    /// <summary>Names of the sounds since the last call, without those of hits.</summary>
+    static string Heard
+    {
+        get
+        {
+            var heard = string.Join(' ', EventSounds.Heard.Keys.Except(["critical", "weaken", "death"]).Order());
+            EventSounds.Heard.Clear();
+            return heard;
+        }
+    }
+
+    [Test]
+    public void A_dungeon_is_heard_from_its_doors_to_its_end([Values] bool isWon)
+    {
+        _ = Heard;
+        Click("all_enter");
+        Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
+        Until(() => !GameMgr.curMgr!.bStageChange);
+        Assert.That(Heard, Is.EqualTo("door"));
+        if (isWon)
+            GameMgr.curMgr!.FriendlyWin();
+        else
+            GameMgr.curMgr!.EnemyWin();
+        Until(() => Screen.goPopupDgResult.Active);
+        Assert.That(Heard, Is.EqualTo(isWon ? "victory" : "defeat"));
+    }
+
+    /// <summary>The campaign also runs behind the home screen, for hours, so most of its sounds would annoy.</summary>
+    [Test]
+    public void The_campaign_is_heard_where_it_is_seen_and_not_at_every_loss()
+    {
+        _ = Heard;
+        Lose();
+        var first = EventSounds.Heard["defeat"];
+        Lose();
+        Assert.That(EventSounds.Heard["defeat"], Is.EqualTo(first), "a moment ago");
+        _ = Heard;
+        Screen.GoToIndex();
+        World.RunFrames(5);
+        Lose();
+        Assert.That(Heard, Is.Empty);
+
+        static void Lose()
+        {
+            Until(() => !GameMgr.curMgr!.bStageChange);
+            GameMgr.curMgr!.EnemyWin();
+        }
+    }
+
+    [Test]
+    public void A_press_that_is_refused_and_the_back_key_are_heard()
+    {
+        Screen.GoToIndex();
+        _ = Heard;
+        Click("all_pvp");
+        Assert.That(Heard, Is.EqualTo("error"), "the arena is still closed");
+        PressBack();
+        Assert.That(Heard, Is.EqualTo("back"));
+    }
+
+    [Test]
+    public void Whoever_is_asked_to_speak_is_heard_also_where_the_fight_is_silent()
+    {
+        Screen.GoToIndex();
+        var silent = from manager in Screen.Managers.Children
+                     where manager is not (BattleMgr or GameMgr)
+                     from speaker in manager.Components.OfType<SoundPlayer>()
+                     where Mixer.Get(speaker.Volume) <= -80
+                     select manager.GetType().Name;
+        Assert.That(silent, Is.Empty);
+    }
+}
