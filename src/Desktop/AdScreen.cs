@@ -17,7 +17,7 @@ sealed class AdScreen(Action<AdEnd> end) : WindowOverlay
 
     readonly int customer = shown++ % Customers;
 
-    /// <summary>Height of the lantern on the screen, size of its glass, and half the height of the glass that roof and foot leave visible.</summary>
+    /// <summary>Y position of the lantern, height of its glass, and half the height of the part that roof and foot leave visible.</summary>
     const float Lamp = -90, Glass = 165, Window = 77;
 
     static readonly SKRect Claim = Rects.Around(0, 400, 320, 88);

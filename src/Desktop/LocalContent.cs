@@ -54,7 +54,7 @@ static class LocalContent
             {
                 Log.Error("The rest of the content can't be made", error);
                 while (Scenes.Current == nameof(SplashScreen))
-                    await Task.Delay(100); // the opening shows no dialogs
+                    await Task.Delay(100); // the splash screen shows no dialogs
                 TaskCompletionSource again = new();
                 MainThread.Post(() => Dialogs.Show(SplashScreen.TextOf(error), LocalizationText.GetText("open_again"), again.SetResult));
                 await again.Task;
@@ -67,7 +67,7 @@ static class LocalContent
     static void Make(bool downloads = true)
     {
         if (!Builder.IsWhole(Folder) && (Builder.IsMade(Folder, served: downloads) || MakeApart(downloads)))
-            Builder.Build(Folder, served: downloads); // the other program failed: this makes the rest, or throws the reason
+            Builder.Build(Folder, served: downloads); // if the other program failed, this makes what is missing, or throws the reason
     }
 
     /// <summary>Runs the build in a process of its own, whose gigabytes of memory are free again when it ends.</summary>

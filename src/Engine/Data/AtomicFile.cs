@@ -6,7 +6,7 @@ namespace Engine;
 public sealed class DiskFullException(string path) : IOException($"No room on the disk for {Path.GetFileName(path)}", DiskFull)
 {
     const int DiskFull = unchecked((int)0x80070070), HandleDiskFull = unchecked((int)0x80070027);
-    // Error numbers of Linux and macOS, which .NET passes on unchanged.
+    // Error numbers of Linux, which .NET passes on unchanged. On macOS a full disk has the same one.
     const int NoSpace = 28, OverQuota = 122;
 
     internal static bool Is(Exception error) => error.HResult is DiskFull or HandleDiskFull or NoSpace or OverQuota;

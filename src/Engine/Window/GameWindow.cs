@@ -73,7 +73,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             }
             if (now - last > Absence)
                 World.Pause();
-            World.Resume(); // also during an interlude, which pauses the game by itself
+            World.Resume(); // also during an overlay, which pauses the game by itself
             if (WindowOverlay.Current is { } interlude)
             {
                 Clock.Pass(now - last);

@@ -86,7 +86,7 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
     {
         Tries = 3,
         Covers = true,
-        IdempotencyKey = "", // a request that only reads needs no number, but it must wait behind purchases
+        IdempotencyKey = "", // a request that only reads needs no key, but it must wait behind purchases
         Busy = busy,
         QuitActions = { [ERROR_503_NEW_CLIENT] = SingleMgr.Instance.GameFinishOnly },
         IsComplete = isComplete,

@@ -22,8 +22,8 @@ public partial class Request<T> : IPendingRequest
     public string? DuplicateKey { get; init; }
 
     /// <summary>
-    /// Identifies the request. When the server gets the same number again, it repeats its reply instead of doing the work twice.
-    /// Without a number a lost reply isn't requested again.
+    /// Identifies the request. When the server gets the same key again, it repeats its reply instead of doing the work twice.
+    /// Without a key a lost reply isn't requested again.
     /// </summary>
     public string IdempotencyKey { get => field ??= IsQueued ? RandomNumberGenerator.GetHexString(16) : ""; init; }
 

@@ -24,7 +24,7 @@ public enum RequestOutcome
 ///     Body = new jIdLvBody { dataId = id },
 ///     Covers = true,
 ///     Busy = on => bLoading = on,
-///     Says = { [ERROR_503_INVALID_DATA] = "error_nomail" },
+///     ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_nomail" },
 ///     Done = GameMgr.SSetGoods,
 /// }.Send();
 /// </code>

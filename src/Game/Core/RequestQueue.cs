@@ -19,15 +19,15 @@ interface IPendingRequest
 
 /// <summary>
 /// A queue for the player's requests that pay, claim or change something. They are sent one after the other. A request whose reply got lost
-/// ("unheard") is repeated every few seconds, and always before the next one. So the server gets all requests in the order of the player's presses,
+/// is pending. It is repeated every few seconds, and always before the next one. So the server gets all requests in the order of the player's presses,
 /// needs to remember only its last replies, and the game gets every reply.
 /// </summary>
 sealed class RequestQueue
 {
-    /// <summary>Wait between two checks for the turn, and between two retries of unheard requests.</summary>
+    /// <summary>Wait between two checks for the turn, and between two retries of pending requests.</summary>
     static readonly Wait Poll = new WaitForRealSeconds(0.1f), Pause = new WaitForRealSeconds(5);
 
-    /// <summary>The unheard requests, oldest first. Only the oldest may have reached the server; the others have never been sent.</summary>
+    /// <summary>The pending requests, oldest first. Only the oldest may have reached the server; the others have never been sent.</summary>
     readonly List<IPendingRequest> pending = [];
 
     Work? asking;
@@ -66,10 +66,10 @@ sealed class RequestQueue
         public void Dispose() => queue.IsSending = false;
     }
 
-    /// <summary>True when no older request is unheard.</summary>
+    /// <summary>True when no older request is pending.</summary>
     public bool IsNext(IPendingRequest request) => AreAllAnswered || pending[0] == request;
 
-    /// <summary>Repeats the unheard requests, oldest first, until one gets no reply again.</summary>
+    /// <summary>Repeats the pending requests, oldest first, until one gets no reply again.</summary>
     public IEnumerator RetryPending(IPendingRequest? before = null)
     {
         while (Network.IsReachable && pending.FirstOrDefault() is { } first && first != before)
@@ -81,7 +81,7 @@ sealed class RequestQueue
         }
     }
 
-    /// <summary>To be called after each try. Adds or removes the request, and starts the retries if there are unheard ones.</summary>
+    /// <summary>To be called after each try. Adds or removes the request, and starts the retries if any are pending.</summary>
     public void Update(IPendingRequest request)
     {
         if (request.IsAnswered)

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>
 /// Requests that must outlive the program: the end of a run, which the server has to learn of, and the entry into one, which it has to undo if no
 /// answer came. They are written into the save file before they are sent, and deleted when they are answered. The next start sends what is left
-/// before anything else. Each keeps its number, so the server does nothing twice.
+/// before anything else. Each keeps its idempotency key, so the server does nothing twice.
 /// </summary>
 static class UnconfirmedRequests
 {

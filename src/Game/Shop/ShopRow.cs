@@ -95,8 +95,8 @@ static class ShopRow
     }
 
     /// <summary>
-    /// Text such as "Limit 3". Empty without a limit, and where the limit is of no interest: for advertisements, and
-    /// for products that grow with each purchase.
+    /// Text such as "Limit 3", for products with a limit that are paid with diamonds. Empty for boosts, dream coins
+    /// and upgrades; the names of upgrades show the limit.
     /// </summary>
     public static string LimitOf(sShopData row)
         => row.BuyType != TYPE_DIA || row.BuyMulti < 1 || row.ItemType is TYPE_BOOST or TYPE_INCEFC or TYPE_SPECIAL or TYPE_DUNGEON or TYPE_DREAM_COIN

@@ -4,8 +4,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Plays the background music. The screens and the stories have a wish each, and may change it at any time. While a story has the music, the wish of
-/// the screens is only remembered; it counts again when the story gives the music back.
+/// Plays the background music. The screens and the stories have a request each, and may change it at any time. While a story has the music, the request
+/// of the screens is only remembered; it counts again when the story gives the music back.
 /// </summary>
 public sealed class BGMMgr : PersistentMgr<BGMMgr>
 {
@@ -131,7 +131,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
         DataMgr.Instance.UnloadAssetBGM(name);
     }
 
-    /// <summary>Stops the music, and forgets all wishes and the story that had it. To be called when a scene begins.</summary>
+    /// <summary>Stops the music, and forgets all requests and the story that had it. To be called when a scene begins.</summary>
     public void ResetBGM()
     {
         (game, story, bBgmScenario) = (new(), new(), false);
@@ -177,7 +177,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     }
 
     /// <summary>
-    /// Looks 3 seconds later, when the screens have settled: if nothing plays then and the last wish doesn't suit the open menu, the music that does
+    /// Looks 3 seconds later, when the screens have settled: if nothing plays then and the last request doesn't suit the open menu, the music that does
     /// is played.
     /// </summary>
     public void CheckBGM3Sec() => Later(CheckBGM, 3);

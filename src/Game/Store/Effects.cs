@@ -110,7 +110,7 @@ static class Effects
         [Global.EFC_IndexIncRewRateBsCh] = All(() => RewRateMgr.Instance, relics),
     };
 
-    // The managers are requested at each change, as a reload replaces them.
+    // The managers are looked up at each change, as a reload replaces them.
 
     static Way Own(Func<ICharBonuses> of) => new((who, value) => of().InsertAbilCharAdd(who, value), (who, handle, value) => of().AlterAbilCharAdd(who, handle, value));
 

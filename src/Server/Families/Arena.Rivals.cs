@@ -86,7 +86,7 @@ partial class Arena
     static Entry RivalOf(RequestContext request, BotPlayer one)
         => new(one.Id, one.Name, one.Level, one.Hero, one.ScoreAt(SeasonOf(request.Player), request.Now, Lowest, Highest, Start), 0, one.Party, []);
 
-    /// <summary>Draws five rivals near the player's score, some weaker and some stronger. Neighbours are taken only where there are no players.</summary>
+    /// <summary>Draws five rivals near the player's score, some weaker and some stronger. Bots are taken only where there are no players.</summary>
     static void Draw(RequestContext request)
     {
         Abandon(request); // the rival of an open fight leaves the list

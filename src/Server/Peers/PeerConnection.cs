@@ -11,8 +11,8 @@ namespace Server;
 sealed class PeerConnection(WebSocket socket)
 {
     /// <summary>
-    /// How many letters may wait for a client. One that doesn't take them in is disconnected, so that nobody waits for it. A crowd in the chat writes hundreds
-    /// of lines in a moment; replies are as long as a client asks for, and would fill the memory.
+    /// Upper limit of the characters of text that wait for a client. One that doesn't take them in is disconnected, so that nobody waits for it. A crowd in
+    /// the chat writes hundreds of lines in a moment; replies are as long as a client asks for, and would fill the memory.
     /// </summary>
     const int MostWaiting = 4_000_000;
 

@@ -31,7 +31,7 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
         await context.Response.Body.WriteAsync(reply, context.RequestAborted);
     }
 
-    /// <summary>Maximum length of a request's number. It is stored with the reply, so a long one would fill the account.</summary>
+    /// <summary>Maximum length of a request's idempotency key. It is stored with the reply, so a long one would fill the account.</summary>
     const int LongestNumber = 64;
 
     static Caller CallerOf(IHeaderDictionary headers)

@@ -7,7 +7,7 @@ using Game;
 namespace Server;
 
 /// <summary>The headers of a request that describe its sender.</summary>
-/// <param name="IdempotencyKey">The number of the request. It stays the same when the request is sent again because no reply came.</param>
+/// <param name="IdempotencyKey">Identifies the request. It stays the same when the request is sent again because no reply came.</param>
 /// <param name="IsUndo">Whether the player no longer wants the request: what the first try has done is to be undone.</param>
 readonly record struct Caller(string Token, string Device, string Language, string IdempotencyKey = "", bool IsUndo = false);
 
@@ -114,7 +114,7 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     const int Kept = 4;
 
     /// <summary>
-    /// Runs the operation and returns the JSON of its reply. A request that is sent again with the same number gets the first reply, and nothing is done twice.
+    /// Runs the operation and returns the JSON of its reply. A request that is sent again with the same key gets the first reply, and nothing is done twice.
     /// </summary>
     public byte[] Answer(Operation operation)
     {
@@ -165,7 +165,7 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
 /// <summary>A reply that is kept for a repeated request. An empty one belongs to an entry that was taken back.</summary>
 sealed class AnswerGiven
 {
-    /// <summary>The number of the request.</summary>
+    /// <summary>The idempotency key of the request.</summary>
     public string Sum = "";
     public string Reply = "";
     public bool IsPlain;

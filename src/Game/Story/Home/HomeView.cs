@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The picture of the home screen: the hero and the place that the player has chosen. The hero answers a touch.</summary>
 public sealed class HomeView : Node
 {
-    /// <summary>The height of the hero's feet, just above the lower edge of the screen.</summary>
+    /// <summary>Y position of the hero's feet, just above the lower edge of the screen.</summary>
     const float Feet = -585;
 
     readonly Sprite place = new();

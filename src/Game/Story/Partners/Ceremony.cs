@@ -13,7 +13,7 @@ public abstract class Ceremony(string path, string place) : IMoment
 {
     protected const float X = 360;
 
-    /// <summary>Height and size of the lantern that hangs by the door.</summary>
+    /// <summary>Y position and size of the lantern that hangs by the door.</summary>
     protected const float HookY = 640, Hung = 130;
 
     /// <summary>How far the hook reaches in from the edge of the screen.</summary>
@@ -21,7 +21,7 @@ public abstract class Ceremony(string path, string place) : IMoment
 
     protected static float HookX => Rects.Screen.Left + Arm;
 
-    /// <summary>The height of the partner's face, and the size compared with that on the home screen.</summary>
+    /// <summary>Y position of the partner's face, and the figure's size compared with that on the home screen.</summary>
     const float HeadY = 352, Near = 1.1f;
 
     /// <summary>The colour by which the picture is multiplied while nothing burns.</summary>

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>Runs the ceremony in which a partner stays or leaves.</summary>
 public partial class KanoMgr
 {
-    /// <summary>The places of the home screen in which both ceremonies happen.</summary>
+    /// <summary>The place of the home screen in which a partner stays, and the one in which a partner leaves.</summary>
     internal const string Promise = "bg_kano", Parting = "bg_sayo";
 
     /// <summary>Seconds between two looks whether a beat is over; then those in which the evening falls, the name flies, and the petals rise.</summary>

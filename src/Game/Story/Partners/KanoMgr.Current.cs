@@ -34,7 +34,7 @@ public partial class KanoMgr
         Run(ComeIn(icharindex));
     }
 
-    /// <summary>Shows the large figure when it was read on another thread.</summary>
+    /// <summary>Waits until the large figure was read on another thread, then shows it.</summary>
     IEnumerator ComeIn(int icharindex)
     {
         var path = Hero(icharindex).Path;

@@ -8,7 +8,9 @@ public partial class AdvConnectMgr
     /// <summary>The number of the current lesson, which counts as known after a skip or the end.</summary>
     int iPresetTuto = None;
 
-    /// <summary>Begins the stage anew below the scene. Only a fight of another mode, which a lesson has begun, goes on as it is.</summary>
+    /// <summary>
+    /// Lets the game go on after a scene. The stage begins anew, unless the scene leads to the next world map or a lesson has begun a fight of another mode.
+    /// </summary>
     protected override void Ended()
     {
         Preferences.Delete(Global.PREFS_Lesson);
@@ -41,7 +43,9 @@ public partial class AdvConnectMgr
             OpenMenu("Quest");
     }
 
-    /// <summary>Marks the lesson as known. The last one also teaches the dungeons, which count as the lesson before it.</summary>
+    /// <summary>
+    /// Marks the lesson as known. Two also mark the one before: the last one, as it teaches the dungeons too, and that about levels, if it was skipped.
+    /// </summary>
     void RecordPreset(bool isSkipped)
     {
         var lesson = iPresetTuto;

@@ -5,7 +5,7 @@ namespace Game;
 
 /// <summary>
 /// Pictures of large parts of great moments (<see cref="IMoment"/>). Each is painted once and then only copied. Painting takes longer than a frame,
-/// so it happens on another thread; that's why these pictures aren't among what is <see cref="PictureCache"/>, where each thread has its own.
+/// so it happens on another thread. That's why they aren't kept in <see cref="PictureCache"/>, where each thread has pictures of its own.
 /// </summary>
 public static class Props
 {

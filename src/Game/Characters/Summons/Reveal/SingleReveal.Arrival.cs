@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>The film from the burst of the card on: its pieces, the hero's silhouette, his colours, his name and his stars.</summary>
 public sealed partial class SingleReveal
 {
-    /// <summary>Height of the hero's feet. They are below the screen, so that face and hands are large.</summary>
+    /// <summary>Y position of the hero's feet. They are below the screen, so that face and hands are large.</summary>
     const float Feet = 1330;
 
     void Arrival(SKCanvas canvas, float t)
