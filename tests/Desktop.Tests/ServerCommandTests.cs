@@ -29,7 +29,7 @@ public class ServerCommandTests
     }
 
     [Test]
-    public async Task Nobody_comes_in_before_the_downloads_are_made()
+    public async Task The_server_reports_maintenance_until_the_downloads_are_built()
     {
         var (process, address) = Begin(folder, isMade: false);
         using var running = process;
@@ -43,7 +43,7 @@ public class ServerCommandTests
     }
 
     [Test]
-    public async Task Killed_in_the_middle_of_play_it_has_kept_every_answered_request()
+    public async Task A_killed_server_keeps_every_answered_request()
     {
         const int players = 6;
         var tokens = new string[players];

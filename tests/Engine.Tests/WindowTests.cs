@@ -92,7 +92,7 @@ public unsafe class WindowTests : Fresh
     }
 
     [Test]
-    public void An_interlude_takes_all_input_and_the_game_hears_of_its_return_later()
+    public void A_WindowOverlay_takes_all_input_and_the_game_resumes_after_it()
     {
         var (back, clicks, frames) = (false, 0, 0);
         var button = World.Root.Add(new Button { Top = 0, Width = World.Width, Height = World.Height / 2, OnClick = () => clicks++ });

@@ -4,7 +4,7 @@ namespace Play.Tests;
 public class BalanceTests
 {
     [Test]
-    public void In_the_first_ten_minutes_something_new_comes_all_the_time([Range(1, 3)] int seed)
+    public void The_first_ten_minutes_bring_something_new_every_two_minutes([Range(1, 3)] int seed)
     {
         using Evening evening = new(seed);
         evening.Play(minutes: 10);

@@ -5,7 +5,7 @@ namespace Play.Tests;
 public class ChaosTests
 {
     [Test]
-    public void Kills_and_cuts_lose_nothing()
+    public void Kills_and_lost_connections_lose_nothing()
     {
         using ChaosDay day = new(seed: 1);
         day.Play(kills: 2);

@@ -17,7 +17,7 @@ public class FightTests
     }
 
     [Test]
-    public void The_same_seed_gives_the_same_battle_seen_or_not([Values] BattleMode mode)
+    public void The_same_seed_gives_the_same_battle_drawn_or_not([Values] BattleMode mode)
     {
         Assert.That(Story(7), Is.EqualTo(Story(7, isSeen: false)).And.Not.EqualTo(Story(8)));
 
@@ -41,7 +41,7 @@ public class FightTests
     }
 
     [Test]
-    public void Heals_states_skills_and_great_blows_are_read_also_in_a_crowd()
+    public void Important_battle_texts_are_shown_also_in_a_crowd()
     {
         using SKBitmap bitmap = new(360, 640);
         using SKCanvas canvas = new(bitmap);

@@ -23,7 +23,7 @@ public class MonthTests
 
     /// <summary>If this fails because heroes have become stronger, raise the upper limits in <see cref="Server.PlausibleLimits"/>.</summary>
     [Test]
-    public void The_quickest_player_is_far_from_what_nobody_can_have_done()
+    public void The_fastest_player_stays_far_below_the_servers_stage_limit()
     {
         using Month month = new(seed: 1, hasBoosts: true);
         for (var look = 0; look < 8; look++)

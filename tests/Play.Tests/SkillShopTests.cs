@@ -10,7 +10,7 @@ class SkillShopTests : Playing
     static string Worn => $"{DataMgr.playerskillslotData!.Slot1} {DataMgr.playerskillslotData.Slot2}, {Player.GameDia}";
 
     [Test]
-    public void A_skill_is_bought_worn_and_taken_out()
+    public void A_skill_can_be_bought_equipped_and_removed()
     {
         Click("goto_battle");
         Input.Tap(SkillMgr.curMgr!.Buttons.Children[1]); // an empty slot
@@ -30,7 +30,7 @@ class SkillShopTests : Playing
     }
 
     [Test]
-    public void Who_asks_again_after_a_lost_answer_pays_once()
+    public void Retrying_after_a_lost_reply_pays_once()
     {
         Screen.GoToMove(Global.MOVE_PLAYERSKILL);
         using LossyLine line = new(Global.URL_BuyPlayerSkill, Global.URL_SetPlayerSkill, Global.URL_ReleasePlayerSkill);
@@ -45,7 +45,7 @@ class SkillShopTests : Playing
     }
 
     [Test]
-    public void A_lost_answer_spoils_no_skill_that_follows()
+    public void A_lost_reply_doesnt_affect_the_next_skill()
     {
         Give(player => player.Skills[2].SHave = player.Skills[3].SHave = 1);
         using LossyLine line = new(Global.URL_BuyPlayerSkill, Global.URL_SetPlayerSkill) { Loses = 1 };
@@ -78,7 +78,7 @@ class SkillShopTests : Playing
     [TestCase("all_storage2 all_playerskill")]
     [TestCase("setting_item all_playerskill")]
     [TestCase("")]
-    public void The_skills_are_found_also_when_all_places_are_taken(string way)
+    public void The_skill_list_opens_also_when_all_slots_are_full(string way)
     {
         Give(player => (player.SkillSlots.Slot1, player.SkillSlots.Slot2, player.SkillSlots.Slot3, player.Skills[3].SHave) = (0, 1, 2, 1));
         if (way == "")

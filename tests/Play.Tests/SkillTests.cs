@@ -67,7 +67,7 @@ public class SkillTests
     static IEnumerable<int> All => Rows.SelectMany(row => row.Skills).Distinct().Order();
 
     [Test]
-    public void A_skill_does_what_it_should([Values(0, 1)] int side)
+    public void Each_skill_has_its_expected_effects([Values(0, 1)] int side)
     {
         List<string> faults = [];
         foreach (var skill in All)
@@ -98,7 +98,7 @@ public class SkillTests
     }
 
     [Test]
-    public void An_effect_comes_back_from_every_target([Values(0, 1)] int side)
+    public void Effect_objects_can_be_reused_after_any_target([Values(0, 1)] int side)
     {
         List<string> faults = [];
         foreach (var skill in All.Where(skill => skill < Actv_Heri))
@@ -116,7 +116,7 @@ public class SkillTests
 
     [TestCase(Pasv_SearchDestroyEX, Actv_SearchDestroy)]
     [TestCase(Pasv_SupernovaEX, Actv_Supernova)]
-    public void A_stronger_form_is_put_down_to_its_skill(int form, int skill)
+    public void A_stronger_form_counts_as_its_skill(int form, int skill)
     {
         var practice = Prepare(side: 0);
         practice.UseOn(0, form, 0);
@@ -124,8 +124,8 @@ public class SkillTests
     }
 
     [TestCase("DeathScythe", true)]
-    [TestCase("GlassRain", false, TestName = "A second damage of no kind does nothing")]
-    public void Second_damage(string pool, bool hurts)
+    [TestCase("GlassRain", false, TestName = "A skill without second damage causes none")]
+    public void Only_a_skill_with_second_damage_causes_it(string pool, bool hurts)
     {
         var battle = Prepare(side: 0).Battle;
         var foe = battle.Own(1).arChar[0];

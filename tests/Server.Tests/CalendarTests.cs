@@ -33,7 +33,7 @@ class CalendarTests : ServerFixture
     }
 
     [Test]
-    public async Task The_days_news_come_again_only_until_the_game_has_them()
+    public async Task A_new_day_is_reported_until_the_game_has_received_it()
     {
         var state = (await Load()).playData!;
         Assert.That((await Attend()).isNewAttend);
@@ -51,7 +51,7 @@ class CalendarTests : ServerFixture
     }
 
     [Test]
-    public async Task Who_comes_back_is_greeted_once()
+    public async Task A_returning_player_is_greeted_once()
     {
         await Load();
         await Attend();
@@ -69,7 +69,7 @@ class CalendarTests : ServerFixture
     }
 
     [Test]
-    public async Task Packs_come_back_with_their_day_and_week()
+    public async Task Daily_and_weekly_packs_return_with_the_next_day_or_week()
     {
         const int dayPack = 101, weekPack = 201;
         Now = Border.AddDays(-1).AddSeconds(-1);
@@ -90,7 +90,7 @@ class CalendarTests : ServerFixture
     [TestCase(-365)]
     [TestCase(365)]
     [TestCase(-9000)]
-    public async Task A_wrong_clock_neither_pays_nor_punishes(int days)
+    public async Task A_wrong_server_clock_neither_renews_nor_blocks_purchases(int days)
     {
         const int dayPack = 101, goldForFilm = 1;
         var refresh = "";
@@ -117,7 +117,7 @@ class CalendarTests : ServerFixture
     }
 
     [Test]
-    public async Task What_a_season_has_earned_outlives_it()
+    public async Task Unclaimed_rewards_of_a_season_arrive_by_mail()
     {
         Now = Border.AddMinutes(-1);
         await Load();
@@ -142,7 +142,7 @@ class CalendarTests : ServerFixture
 
     [TestCase(1)]
     [TestCase(4)]
-    public void The_last_evening_shows_the_places_that_are_paid(int weeks)
+    public void Rivals_scores_dont_change_in_the_last_hours_of_a_season(int weeks)
     {
         var season = Season.OfWeeks(weeks, Now);
         int[] At(DateTime time) => [.. BotPlayer.Of(season, 0).Select(one => one.ScoreAt(season, time, 0, 100_000))];
@@ -150,7 +150,7 @@ class CalendarTests : ServerFixture
     }
 
     [Test]
-    public async Task A_season_that_ends_in_a_fight_ends_the_fight()
+    public async Task A_fight_ends_with_its_season()
     {
         Now = Border.AddMinutes(-1);
         var old = await Load();

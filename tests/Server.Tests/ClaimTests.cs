@@ -7,7 +7,7 @@ class ClaimTests : PlayerFixture
 {
     [TestCase(5, Unknown)]
     [TestCase(6, Fine)]
-    public async Task A_partner_has_six_stars(int stars, eErrorCode code)
+    public async Task Only_a_hero_with_six_stars_can_become_a_partner(int stars, eErrorCode code)
     {
         var hero = MasterData.Tables.charDatas![1].ID;
         Change(client, player => (player.Owned(hero).Level, player.Owned(hero).CurStar) = (1, stars));
@@ -17,7 +17,7 @@ class ClaimTests : PlayerFixture
 
     [TestCase(9, Senseless)]
     [TestCase(10, Fine)]
-    public async Task Boxes_are_counted_here(int boxes, eErrorCode code)
+    public async Task The_box_achievement_needs_the_servers_own_count(int boxes, eErrorCode code)
     {
         Change(client, player => player.Boxes.AccumEBox = boxes);
         await client.Post<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(MasterData.Tables.achieveDatas!.Single(row => row.CondType == Global.COND_EBoxCnt).ID, 1));
@@ -26,7 +26,7 @@ class ClaimTests : PlayerFixture
 
     /// <summary>The game repeats a request when no reply comes within a minute.</summary>
     [Test]
-    public async Task A_land_is_won_once_however_late_it_is_asked_again()
+    public async Task A_repeated_report_of_a_won_world_map_counts_once()
     {
         Change(client, player => player.Play.StageBest = MasterData.Tables.worldmapDatas![0].MaxStage);
         client.Exchange = "7";
@@ -37,7 +37,7 @@ class ClaimTests : PlayerFixture
 
     /// <summary>The reply got lost. Before the result is sent again, the player goes on for a day, or the server's clock is set back.</summary>
     [Test]
-    public async Task A_won_run_pays_the_same_whenever_it_is_told([Values] bool isLate)
+    public async Task A_late_report_of_a_won_run_pays_the_same([Values] bool isLate)
     {
         var horn = MasterData.Tables.bootyDatas!.First(relic => relic.arEfcType.Contains(Global.EFC_IndexIncArtfPoint));
         var type = Array.Find(MasterData.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0)!.ID;
@@ -55,7 +55,7 @@ class ClaimTests : PlayerFixture
 
     /// <summary>The server's clock was ahead and was corrected, so that by it the player has played for only a minute.</summary>
     [Test]
-    public async Task Who_has_played_for_ten_hours_is_believed_whatever_the_clock_says()
+    public async Task Ten_hours_of_progress_are_accepted_after_the_clock_was_corrected()
     {
         await Upload(stage: 1, Now = Now.AddHours(10));
         Change(client, player => (player.Play.StageBest, player.Play.ReinCount) = (200, 5));
@@ -76,7 +76,7 @@ class ClaimTests : PlayerFixture
 
     /// <summary>The result of the won run was sent late, when the player had already begun another.</summary>
     [Test]
-    public async Task A_run_is_believed_also_while_another_goes_on()
+    public async Task A_result_is_accepted_while_another_run_is_open()
     {
         await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
         Now = Now.AddMinutes(2);
@@ -91,7 +91,7 @@ class ClaimTests : PlayerFixture
 
     /// <summary>The reply got lost. The repeated request still reports the gold, which the server has removed with the first one.</summary>
     [Test]
-    public async Task A_rebirth_is_asked_for_again_with_the_gold_of_its_evening()
+    public async Task A_repeated_rebirth_request_isnt_doubted()
     {
         Change(client, player => player.Play.GameGold = BigInteger.WithZeros(1, 60));
         var play = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!;

@@ -6,7 +6,7 @@ namespace Server.Tests;
 class ContentHostTests : ServerFixture
 {
     [Test]
-    public async Task Serves_what_the_folder_holds_by_now_and_nothing_beside_it()
+    public async Task Serves_new_files_and_nothing_outside_its_folder()
     {
         using HttpClient http = new() { BaseAddress = new(Server.Address) };
         Assert.That((await http.GetAsync("/XEvents/snow")).StatusCode, Is.EqualTo(HttpStatusCode.NotFound));
@@ -23,7 +23,7 @@ class ContentHostTests : ServerFixture
 
     /// <summary>At the very first start the files are still being made.</summary>
     [Test]
-    public async Task The_game_waits_for_what_it_needs_and_opens_without_the_rest()
+    public async Task Only_the_list_of_required_files_waits_until_they_are_built()
     {
         var (looks, lists) = (0, Directory.CreateDirectory(Path.Combine(Folder, "made", "XAssetBundles", "Android")).FullName);
         foreach (var list in new[] { Global.INFO_AssetBundle, Global.INFO_ConAssetBundle })
@@ -37,7 +37,7 @@ class ContentHostTests : ServerFixture
     }
 
     [Test]
-    public async Task Web_pages_get_nothing()
+    public async Task Requests_of_web_pages_are_refused()
     {
         using HttpClient http = new() { BaseAddress = new(Server.Address) };
         http.DefaultRequestHeaders.Add("Origin", "https://example.com");

@@ -9,7 +9,7 @@ class GrowthTests : PlayerFixture
     [TestCase(Global.URL_CharGachaN11, Global.URL_CharGachaNRate, -1)]
     [TestCase(Global.URL_CharGachaS11, Global.URL_CharGachaSRate, -1)]
     [TestCase(Global.URL_CharGachaEventB11, Global.URL_CharGachaEventBRate, 2)]
-    public async Task Summons(string eleven, string rates, int counter)
+    public async Task Eleven_summons_match_the_listed_chances(string eleven, string rates, int counter)
     {
         Change(client, player => (player.Play.GameDia, player.Play.NSummons, player.Play.SSummons) = (2000, 11, 11));
         var chances = (await client.Get<JsonGachaRateData>(rates))!;
@@ -33,7 +33,7 @@ class GrowthTests : PlayerFixture
 
     /// <summary>Tests the lowest and the highest random number.</summary>
     [Test]
-    public async Task Nobody_is_summoned_whose_chance_is_none([Values] bool isLast)
+    public async Task Heroes_without_a_chance_are_never_summoned([Values] bool isLast)
     {
         Server.Store.Random = new(end => isLast ? end - 1 : 0);
         Change(client, player => player.Play.GameDia = 2000);
@@ -43,7 +43,7 @@ class GrowthTests : PlayerFixture
     }
 
     [Test]
-    public async Task Boxes_hold_what_their_kind_can_hold()
+    public async Task Boxes_contain_only_gear_of_their_kind()
     {
         Change(client, player => (player.Boxes.TBox, player.Boxes.WeaponBox) = (1, 3));
         // The storage counts pieces by role and slot. A role's box gives one piece for that role, a weapon box a weapon of any role.
@@ -58,7 +58,7 @@ class GrowthTests : PlayerFixture
     }
 
     [Test]
-    public async Task Gear_is_composed_worn_and_taken_off()
+    public async Task Gear_can_be_composed_equipped_and_removed()
     {
         var weapon = MasterData.Gear[0];
         var better = MasterData.Tables.gearDatas!.First(gear => gear.MaterialID == 0);
@@ -75,7 +75,7 @@ class GrowthTests : PlayerFixture
 
     /// <summary>The replies got lost, so the game plays on and uploads its old state.</summary>
     [Test]
-    public async Task What_was_paid_for_outlives_uploads_that_know_nothing_of_it()
+    public async Task Purchases_survive_uploads_of_an_older_state()
     {
         Change(client, player => player.Play.GameDia = 10_000);
         JsonMainDailyData upload = new() { playData = all.playData!, questItems = all.questDatas.items! };

@@ -18,7 +18,7 @@ class MailTests : PlayerFixture
     [TestCase(Global.TYPE_GRADE_RANDOM_SUMMONS, 24, Global.URL_MailRecvGRSChar, 1)]
     [TestCase(Global.TYPE_RSUMMON_COLLABO_SET, 0, Global.URL_MailRecvCharRSet, 1)]
     [TestCase(Global.TYPE_RSUMMON_SET, 0, Global.URL_MailRecvCharRSet, 1)]
-    public async Task Characters(int type, int subType, string path, int copies)
+    public async Task Characters_can_be_received_by_mail(int type, int subType, string path, int copies)
     {
         var mail = await Receive(type, subType);
         var chosen = mail.ItemSrc1 == "" ? MasterData.Tables.charDatas!.First(row => row.BaseStar == subType || subType == 24).ID : int.Parse(mail.ItemSrc1.Split(',')[0]);

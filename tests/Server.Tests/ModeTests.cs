@@ -38,7 +38,7 @@ class ModeTests : PlayerFixture
 
     /// <summary>The reply got lost. A repeated request brings no second entry, but on the next day there is a new one.</summary>
     [Test]
-    public async Task An_entry_for_a_film_is_given_once_and_again_the_next_day()
+    public async Task An_ad_gives_one_entry_a_day()
     {
         var open = sDgTypeData.LoadDgTypeData().First(type => (type.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0).ID;
         await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody());
@@ -66,7 +66,7 @@ class ModeTests : PlayerFixture
     [TestCase("back", "ask", 0)]
     [TestCase("ask", "back back", 0)]
     [TestCase("ask", "back ask", 0)]
-    public async Task An_entry_is_paid_by_who_had_it(string first, string then, int paid)
+    public async Task An_entry_that_was_taken_back_costs_nothing(string first, string then, int paid)
     {
         var open = sDgTypeData.LoadDgTypeData().First(type => (type.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0).ID;
         var rival = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items![0].ID;
@@ -114,7 +114,7 @@ class ModeTests : PlayerFixture
 
     /// <summary>Otherwise players who play each day would earn tokens that they can't spend.</summary>
     [Test]
-    public async Task What_events_bring_for_play_can_be_spent_until_they_end()
+    public async Task All_goods_earned_in_an_event_can_be_spent_in_it()
     {
         var dungeon = all.evDgData!;
         var tokens = (dungeon.EndAt - dungeon.StartAt).TotalDays * dungeon.DgJoinMax * all.evDgStageDatas!.items!.Max(stage => stage.RewConst);
@@ -130,7 +130,7 @@ class ModeTests : PlayerFixture
 
     /// <summary>The event's banners show her picture and name.</summary>
     [Test]
-    public async Task An_event_keeps_its_hero_with_its_name()
+    public async Task Events_of_the_same_name_have_the_same_hero()
     {
         Dictionary<string, int> heroes = [];
         for (var season = 0; season < 3; season++, Now = Now.AddDays(14))
@@ -142,7 +142,7 @@ class ModeTests : PlayerFixture
     }
 
     [Test]
-    public async Task Rewards_that_a_table_gained_during_an_event_can_be_had()
+    public async Task Rewards_added_during_an_event_can_be_claimed()
     {
         Change(client, player =>
         {
@@ -159,7 +159,7 @@ class ModeTests : PlayerFixture
     }
 
     [Test]
-    public async Task Sealed_archive()
+    public async Task Special_dungeon()
     {
         var id = all.SpDgData!.ID;
         int[] eight = [.. party, .. Enumerable.Repeat(-1, 8 - party.Length)];
@@ -203,9 +203,9 @@ class ModeTests : PlayerFixture
     }
 
     /// <summary>The next season begins with rooms that the player can just win, and ends with those that take about four weeks of growth.</summary>
-    [TestCase(6, 500, 650, TestName = "Who had just begun grows fast")]
-    [TestCase(27, 2, 3, TestName = "Who has beaten all grows slowly")]
-    public async Task The_archive_of_a_later_season_keeps_step_with_the_player(int best, int least, int most)
+    [TestCase(6, 500, 650, TestName = "The progress of a new player")]
+    [TestCase(27, 2, 3, TestName = "The progress of a player who has beaten all floors")]
+    public async Task The_special_dungeon_of_the_next_season_matches_the_players_progress(int best, int least, int most)
     {
         Server.Store.IsShared = false; // a shared server would doubt these wins
         var (floor, room) = int.DivRem(best, 7);
@@ -311,7 +311,7 @@ class ModeTests : PlayerFixture
     }
 
     [Test]
-    public async Task Rivals_have_a_strength_of_their_own_until_the_season_ends()
+    public async Task Rivals_keep_their_strength_until_the_season_ends()
     {
         var shown = await Shown();
         var fighters = Fighters;
@@ -333,8 +333,8 @@ class ModeTests : PlayerFixture
 
     /// <summary>A player who has fought once is offered to others as a rival, also while he is offline.</summary>
     [TestCase(0, true)]
-    [TestCase(20, false, TestName = "Nobody meets a player who is stronger than his score says")]
-    public async Task Players_meet(int kindled, bool isOffered)
+    [TestCase(20, false, TestName = "A player much stronger than his score isn't offered as a rival")]
+    public async Task A_player_who_has_fought_is_offered_as_a_rival(int kindled, bool isOffered)
     {
         Change(client, player => Array.ForEach(player.Characters, hero => hero.ReinStep += kindled));
         JsonPvpSave side = new() { BattleCharInfo = Fighters, Point = 1_000_000 };
@@ -371,7 +371,7 @@ class ModeTests : PlayerFixture
     [TestCase(27)]
     [TestCase(45)]
     [TestCase(300)]
-    public async Task Everything_runs_on_every_day(int days)
+    public async Task All_modes_and_events_are_open_on_every_day(int days)
     {
         Now = Now.AddDays(days);
         using Client newcomer = new(Server.Address);

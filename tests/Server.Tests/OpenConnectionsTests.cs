@@ -6,7 +6,7 @@ namespace Server.Tests;
 class OpenConnectionsTests
 {
     [Test]
-    public async Task Who_has_most_lines_makes_room()
+    public async Task The_address_with_the_most_connections_loses_one()
     {
         OpenConnections lines = new(4);
         List<string> cut = [];

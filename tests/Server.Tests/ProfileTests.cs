@@ -5,7 +5,7 @@ namespace Server.Tests;
 class ProfileTests : ServerFixture
 {
     [Test]
-    public async Task Names()
+    public async Task Invalid_and_taken_names_are_refused()
     {
         using Client client = new(Server.Address), other = new(Server.Address, "other");
         await client.SignIn();
@@ -28,7 +28,7 @@ class ProfileTests : ServerFixture
     }
 
     [Test]
-    public async Task Nobody_passes_for_somebody_else()
+    public async Task Names_that_look_the_same_as_taken_ones_are_refused()
     {
         using Client client = new(Server.Address), other = new(Server.Address, "other");
         foreach (var player in new[] { client, other })
@@ -54,7 +54,7 @@ class ProfileTests : ServerFixture
     }
 
     [Test]
-    public async Task Who_signs_out_takes_a_last_upload_along_unless_another_device_plays()
+    public async Task A_last_upload_after_a_sign_out_counts_unless_another_device_plays()
     {
         using Client first = new(Server.Address, "first");
         await first.SignIn();
@@ -71,7 +71,7 @@ class ProfileTests : ServerFixture
 
     [TestCase(4000, Fine)]
     [TestCase(5000, Senseless, Description = "with more digits it would hold up everybody")]
-    public async Task Gold_ends_somewhere(int digits, eErrorCode code)
+    public async Task Gold_with_too_many_digits_is_refused(int digits, eErrorCode code)
     {
         using Client client = new(Server.Address);
         await client.SignIn();
@@ -82,7 +82,7 @@ class ProfileTests : ServerFixture
     }
 
     [Test]
-    public async Task Nobody_climbs_faster_than_a_party_can()
+    public async Task Uploaded_stages_are_capped_by_the_time_played()
     {
         using Client client = new(Server.Address);
         await client.SignIn();
@@ -99,7 +99,7 @@ class ProfileTests : ServerFixture
     }
 
     [Test]
-    public async Task A_late_copy_of_a_rebirth_undoes_nothing()
+    public async Task A_late_repeated_rebirth_request_undoes_no_progress()
     {
         using Client client = new(Server.Address);
         await client.SignIn();

@@ -46,7 +46,7 @@ class ProviderTests : ServerFixture
 
     [TestCase(false)]
     [TestCase(true, Description = "the way back leads over the server")]
-    public void The_account_is_that_of_the_person_before_the_browser(bool needsAddress)
+    public void The_account_belongs_to_the_person_signed_in_at_the_provider(bool needsAddress)
     {
         var entry = provider.Entry;
         entry.NeedsAddress = needsAddress;
@@ -71,7 +71,7 @@ class ProviderTests : ServerFixture
     [TestCase("no browser", false)]
     [TestCase("the provider never stops talking", false)]
     [TestCase("too late", false)]
-    public void Who_does_not_sign_in_is_nobody(string why, bool isCancelled)
+    public void A_failed_or_cancelled_sign_in_gives_no_account(string why, bool isCancelled)
     {
         provider.IsChatty = why == "the provider never stops talking";
         if (why == "declined")
@@ -89,7 +89,7 @@ class ProviderTests : ServerFixture
     }
 
     [Test]
-    public async Task What_was_linked_with_a_name_opens_only_for_the_program_around_the_server()
+    public async Task An_account_linked_by_name_opens_only_for_the_program_that_runs_the_server()
     {
         Offer();
         var user = Server.Store.SignIn("provider", new(), "google:mira")!.userId;
@@ -130,7 +130,7 @@ class ProviderTests : ServerFixture
     static IEnumerable<string> Kinds => Tokens.Keys;
 
     [TestCaseSource(nameof(Kinds))]
-    public async Task Only_a_good_token_opens(string kind)
+    public async Task Only_a_valid_token_signs_in_and_only_once(string kind)
     {
         var token = provider.Token(Credential.NonceOf("secret", "127.0.0.1"), Tokens[kind]);
         foreach (var isFirst in new[] { true, false })
@@ -144,7 +144,7 @@ class ProviderTests : ServerFixture
     }
 
     [Test]
-    public async Task Behind_a_proxy_only_tokens_for_its_own_name_open()
+    public async Task Behind_a_proxy_only_tokens_for_the_public_host_are_accepted()
     {
         File.WriteAllText(Path.Combine(Folder, "server.json"), Json.Write(new ServerSettings { Providers = [provider.Entry], Host = "play.example" }));
         using Client client = new(Server.Address);
@@ -156,7 +156,7 @@ class ProviderTests : ServerFixture
     }
 
     [Test]
-    public async Task A_provider_can_be_away_and_come_back_with_new_keys()
+    public async Task Sign_in_works_again_when_the_provider_returns_with_new_keys()
     {
         using Client client = new(Server.Address);
         var address = provider.Issuer.TrimEnd('/');
@@ -175,7 +175,7 @@ class ProviderTests : ServerFixture
     }
 
     [Test]
-    public async Task A_forged_token_keeps_nobody_out()
+    public async Task Forged_tokens_dont_block_other_sign_ins()
     {
         using Client client = new(Server.Address);
         Func<string, Task<bool>> Opens(string secret, string kind)

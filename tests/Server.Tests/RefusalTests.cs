@@ -6,6 +6,6 @@ namespace Server.Tests;
 class RefusalTests
 {
     [Test]
-    public void Each_reason_can_be_told_in_every_language()
+    public void Every_error_code_has_a_text()
         => Assert.That(Enum.GetValues<eErrorCode>().Select(code => new RefusedException(code).Message).Except(GameTexts.Of(GameTexts.English).Keys), Is.Empty);
 }

@@ -15,7 +15,7 @@ class ShopTests : PlayerFixture
     }
 
     [Test]
-    public async Task Limits_and_pauses()
+    public async Task Purchases_have_limits_and_cooldowns()
     {
         const int spins = 12, ticket = 10, goldForAd = 1, dayPack = 101, timeDeal = 701;
         for (var i = 1; i <= 2; i++)
@@ -43,7 +43,7 @@ class ShopTests : PlayerFixture
     }
 
     [Test]
-    public async Task Gifts_fly_by_one_after_the_other()
+    public async Task A_gift_can_be_claimed_only_after_a_pause()
     {
         jIdLvBody boxes = new(Array.FindIndex(MasterData.Tables.curioDatas!, row => row.RewType == Global.TYPE_EBOX), 1);
         foreach (var (seconds, code) in new[] { (0, Fine), (1, TooLittle), (20, Fine) })

@@ -53,7 +53,7 @@ class StartTests : ServerFixture
     }
 
     [Test]
-    public async Task Only_who_begins_to_play_is_welcomed()
+    public async Task The_welcome_notice_is_sent_only_before_the_first_game()
     {
         using Client client = new(Server.Address);
         await client.SignIn();
@@ -64,8 +64,8 @@ class StartTests : ServerFixture
     }
 
     [TestCase("""{"Maintenance":"Back so""", TestName = "A half written setting leaves the server closed")]
-    [TestCase("""{"Maintenance":"Back soon.","MaintenanceEnd":"tomorrow"}""", TestName = "A time that is none leaves the server closed")]
-    public async Task Maintenance(string edited)
+    [TestCase("""{"Maintenance":"Back soon.","MaintenanceEnd":"tomorrow"}""", TestName = "An invalid time leaves the server closed")]
+    public async Task The_server_stays_closed_when_the_maintenance_setting_is_invalid(string edited)
     {
         var file = Path.Combine(Folder, "server.json");
         using Client client = new(Server.Address);
@@ -77,7 +77,7 @@ class StartTests : ServerFixture
     }
 
     [Test]
-    public async Task A_guest_who_comes_back_is_the_same()
+    public async Task A_returning_guest_keeps_his_account()
     {
         using Client client = new(Server.Address);
         var first = await client.SignIn();
@@ -86,7 +86,7 @@ class StartTests : ServerFixture
     }
 
     [Test]
-    public async Task Who_is_blocked_hears_why()
+    public async Task A_blocked_player_gets_the_reason()
     {
         using Client client = new(Server.Address);
         await client.SignIn();
@@ -101,7 +101,7 @@ class StartTests : ServerFixture
     [TestCase(5000, 44, Description = "noise that passes for an unknown format")]
     [TestCase(0, Description = "empty")]
     [TestCase(-1, Description = "gone")]
-    public async Task A_damaged_file_gives_way_to_its_copy(int left, int whole = 0)
+    public async Task A_damaged_player_file_is_replaced_by_its_copy(int left, int whole = 0)
     {
         using Client client = new(Server.Address);
         await client.SignIn();
@@ -123,7 +123,7 @@ class StartTests : ServerFixture
     }
 
     [Test]
-    public async Task Only_what_cannot_be_read_of_a_damaged_file_comes_from_its_copy()
+    public async Task Only_unreadable_players_are_restored_from_the_copy()
     {
         using Client early = new(Server.Address), late = new(Server.Address), moved = new(Server.Address);
         async Task<string> Join(Client client)
@@ -155,7 +155,7 @@ class StartTests : ServerFixture
     }
 
     [Test]
-    public void Who_comes_in_the_first_hour_is_copied_too()
+    public void The_player_file_is_copied_also_in_the_first_hour()
     {
         var (copy, before) = (Path.Combine(Folder, "players.copy"), Now.AddMinutes(-2));
         Assert.That(() => File.Exists(copy), Is.True.After(20).Seconds.PollEvery(50));
@@ -165,7 +165,7 @@ class StartTests : ServerFixture
 
     [Test]
     [UnsupportedOSPlatform("windows")]
-    public void Nobody_else_on_the_machine_can_read_who_plays()
+    public void Only_the_owner_can_read_the_player_files()
     {
         Assert.That(() => File.Exists(Path.Combine(Folder, "players.copy")), Is.True.After(20).Seconds.PollEvery(50));
         Assert.That(Directory.GetFiles(Folder, "players*").Select(File.GetUnixFileMode), Is.All.EqualTo(UnixFileMode.UserRead | UnixFileMode.UserWrite));

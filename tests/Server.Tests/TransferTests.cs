@@ -6,7 +6,7 @@ namespace Server.Tests;
 class TransferTests : ServerFixture
 {
     [Test]
-    public async Task An_account_moves_once_and_whole()
+    public async Task A_transfer_key_moves_the_whole_account_once()
     {
         using Client old = new(Server.Address, "old"), other = new(Server.Address, "other"), third = new(Server.Address, "third");
         foreach (var client in new[] { old, other, third })
@@ -47,7 +47,7 @@ class TransferTests : ServerFixture
     }
 
     [Test]
-    public async Task The_old_device_hears_of_it_and_begins_anew()
+    public async Task The_old_device_gets_a_new_account_after_a_transfer()
     {
         using Client old = new(Server.Address, "old"), other = new(Server.Address, "other");
         await old.SignIn();
@@ -61,7 +61,7 @@ class TransferTests : ServerFixture
     }
 
     [Test]
-    public async Task A_key_fetches_no_later_account()
+    public async Task A_transfer_key_doesnt_open_a_later_account()
     {
         using Client owner = new(Server.Address), other = new(Server.Address, "other");
         await owner.SignIn();
@@ -77,7 +77,7 @@ class TransferTests : ServerFixture
 
     [TestCase(true)]
     [TestCase(false, Description = "it has moved to another user")]
-    public async Task Who_had_linked_an_account_that_is_gone_can_link_another(bool isDeleted)
+    public async Task A_person_can_link_again_after_the_linked_account_is_gone(bool isDeleted)
     {
         const string person = "google issuer mira";
         using Client owner = new(Server.Address), other = new(Server.Address, "other");
@@ -95,7 +95,7 @@ class TransferTests : ServerFixture
     }
 
     [Test]
-    public async Task Guesses_wear_a_key_out()
+    public async Task Wrong_passwords_invalidate_a_transfer_key()
     {
         using Client owner = new(Server.Address), thief = new(Server.Address, "thief");
         await owner.SignIn();

@@ -19,7 +19,7 @@ public class BakingTests
     }
 
     [Test]
-    public void Atlases_come_back_as_they_were_drawn()
+    public void A_baked_atlas_keeps_size_and_colour_of_its_pictures()
     {
         SKColor[] colors = [SKColors.Red, SKColors.Lime, SKColors.Blue];
         Picture[] pictures = [.. Enumerable.Range(0, 90).Select(i => Square($"{i}", 40 + i, i % 7, colors[i % 3]))];
@@ -35,7 +35,7 @@ public class BakingTests
 
     /// <summary>A player can own all of these goods at once, so no two may look the same.</summary>
     [Test]
-    public void Goods_are_told_apart_by_their_pictures()
+    public void Icons_of_goods_differ_at_small_size()
     {
         string[] goods =
         [
@@ -99,7 +99,7 @@ public class BakingTests
 
     /// <summary>A large figure is put together from parts that are lit one by one. At rest it must look like the whole puppet in the same light.</summary>
     [Test]
-    public void Parts_at_rest_make_the_whole_figure()
+    public void Baked_parts_look_like_the_whole_figure()
     {
         var who = Characters.Named("Velda");
         using Bundle bundle = new(Bundle.Pack(HomeFigures.Bake("x", who, 0.5f, 1, "idle")));
@@ -123,7 +123,7 @@ public class BakingTests
     }
 
     [Test]
-    public void Heads_are_where_the_game_looks_for_them()
+    public void Heads_are_drawn_where_LargeHero_expects_them()
     {
         const float large = 2.6f;
         Assert.That(AssetRecipes.Characters.Where(look =>

@@ -8,7 +8,7 @@ namespace Content.Tests;
 public class TitleArtTests
 {
     [Test]
-    public void Everybody_on_the_title_stands_there_and_breathes()
+    public void Every_title_character_is_drawn_and_breathes()
     {
         Resources.Add("Atlas/title0_atlas", () => Bundle.Pack(TitleArt.Bake("title0_atlas", 0)));
         var title = World.Root.Add(new MainTitleMgr());

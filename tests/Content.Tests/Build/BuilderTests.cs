@@ -15,7 +15,7 @@ public class BuilderTests
     public void Clear() => Directory.Delete(folder, true);
 
     [Test]
-    public void Only_what_changed_is_made_again_and_the_lists_tell_it()
+    public void Only_changed_bundles_are_rebuilt_and_listed_as_new()
     {
         List<string> made = [];
         BundleRecipe Of(string name, Pack pack, string data) => new(name, pack, [], data, () =>
@@ -42,7 +42,7 @@ public class BuilderTests
     }
 
     [Test]
-    public void Programs_that_start_together_wait_for_each_other()
+    public void Parallel_builds_make_a_bundle_once()
     {
         var made = 0;
         BundleRecipe parcel = new("a", Pack.AtStart, [], "1", () => [new("text", "text", new byte[Interlocked.Increment(ref made)])]);
@@ -51,7 +51,7 @@ public class BuilderTests
     }
 
     [Test]
-    public void A_folder_stays_whole_until_a_file_is_gone_or_made()
+    public void A_folder_is_not_whole_after_a_file_was_deleted_or_built()
     {
         var file = Path.Combine(folder, "a");
         File.WriteAllText(file, "");

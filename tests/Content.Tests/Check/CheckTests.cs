@@ -10,7 +10,7 @@ namespace Content.Tests;
 public class CheckTests
 {
     [Test]
-    public void The_content_is_sound() => Assert.That(ContentCheck.Faults(), Is.Empty);
+    public void The_content_check_finds_no_faults() => Assert.That(ContentCheck.Faults(), Is.Empty);
 
     static IEnumerable<TestCaseData> BrokenTables()
     {
@@ -51,7 +51,7 @@ public class CheckTests
     [TestCase("Tavi: Hello.\n== C", "Stories C: nothing begins this story")]
     [TestCase("@wiat 1", "there is no command \"wiat\"")]
     [TestCase("Tavi: Hello.\n@jump A")]
-    public void A_story_that_would_stand_still_is_found(string script, string? fault = null)
+    public void Faults_in_a_story_script_are_found(string script, string? fault = null)
     {
         var faults = StoryCheck.Faults([("test", "== A\n" + script)], ["A"], new HashSet<string> { "Tavi" });
         Assert.That(faults, fault is null ? Is.Empty : Has.One.Contains(fault));
@@ -85,13 +85,13 @@ public class CheckTests
     [TestCase("all_cntea", "{0:#,0", "a brace stands alone")]
     [TestCase("all_remainmt", "Until {0:yyyy-MM-dd HH:mm}", "say UTC")]
     [TestCase("all_ok", "", "is empty")]
-    public void English_texts_fit_the_games_values(string key, string text, string? fault = null)
+    public void English_texts_have_the_right_placeholders(string key, string text, string? fault = null)
         => Assert.That(TextCheck.FaultsOf(key, text), fault is null ? Is.Empty : Has.One.Contains(fault));
 
     [TestCase("[FFE400]{0:#,0}[-] Gold")]
     [TestCase("Gold", "it has nothing where English has [-] [FFE400] {0}")]
     [TestCase(null, "the text is missing")]
-    public void Translations_keep_places_and_colours(string? text, string? fault = null)
+    public void Translations_keep_placeholders_and_colours(string? text, string? fault = null)
     {
         Dictionary<string, string> english = new() { ["gold"] = "[FFE400]{0}[-] gold" }, german = [];
         if (text is not null)

@@ -14,10 +14,10 @@ public class SoundTests
     public void Notes_do_not_clash(string song) => Assert.That(SongReport.Clashes(SoundBook.ReadSong(song)), Is.Empty);
 
     [Test]
-    public void No_hero_is_taken_for_another() => Assert.That(SoundJudge.Alike(HeroVoices.All), Is.Empty);
+    public void No_two_heroes_have_similar_voices() => Assert.That(SoundJudge.Alike(HeroVoices.All), Is.Empty);
 
     [Test]
-    public void What_is_heard_all_day_is_easy_on_the_ear()
+    public void SoundJudge_finds_no_faults_in_voices_and_effects()
         => Assert.That(HeroVoices.All.AsParallel().SelectMany(SoundJudge.Faults).Concat(Effects.Moments.AsParallel().SelectMany(SoundJudge.Faults)), Is.Empty);
 
     /// <summary>
@@ -25,7 +25,7 @@ public class SoundTests
     /// series such as "star1" to "star5" the code may contain only "star".
     /// </summary>
     [Test]
-    public void Each_effect_is_played_by_somebody()
+    public void Each_sound_effect_is_used_by_the_game()
     {
         HashSet<string> asked = [.. Art.Effects.EffectSounds.Sounds, .. ArtFiles.Bundles.Concat(ArtFiles.BuiltIn).Select(BundleRecipes.AttackOf).OfType<string>()];
         foreach (var part in new[] { typeof(Game.GameUIMgr), typeof(Engine.Button) })
@@ -41,7 +41,7 @@ public class SoundTests
     /// <summary>If packing adds or drops a sample at either end, a loop clicks each time it repeats.</summary>
     [TestCase(false, TestName = "an effect keeps every sample")]
     [TestCase(true, TestName = "a loop keeps every sample")]
-    public void Packed_sound_keeps_its_place(bool loops)
+    public void Packing_as_ogg_doesnt_shift_a_sound(bool loops)
     {
         var clip = SoundBook.Play("card");
         if (loops)

@@ -10,7 +10,7 @@ public class BuiltInTests
     public void Install() => BuiltIn.Install();
 
     [Test]
-    public void The_game_reads_the_same_rows_from_the_program_as_from_the_server()
+    public void Built_in_tables_equal_those_of_the_server()
     {
         var sent = GameTables.SystemData();
         Assert.Multiple(() =>
@@ -33,5 +33,5 @@ public class BuiltInTests
         => Assert.That(BuiltInTable.Read<T>(table, names).Select(row => Json.Write(row!)), Is.EqualTo(sent.Select(row => Json.Write(row!))), table);
 
     [Test]
-    public void The_game_finds_its_texts() => Assert.That(LocalizationText.GetText("all_ok"), Is.EqualTo("OK"));
+    public void Built_in_texts_are_found() => Assert.That(LocalizationText.GetText("all_ok"), Is.EqualTo("OK"));
 }

@@ -49,7 +49,7 @@ public class StoryBookTests : IStoryBridge
     }
 
     [Test]
-    public void The_game_finds_all_names_and_lines_by_their_keys()
+    public void Keys_in_a_story_lead_to_the_original_names_and_lines()
     {
         var texts = GameTexts.Of(GameTexts.English);
         string InEnglish(string text) => text == "" ? "" : texts[text[1..]];
@@ -65,7 +65,7 @@ public class StoryBookTests : IStoryBridge
 
     /// <summary>A new player hasn't downloaded other heroes yet.</summary>
     [Test]
-    public void Who_teaches_is_there_from_the_start()
+    public void Pictures_of_tutorial_speakers_are_in_the_first_download()
     {
         var present = BundleRecipes.All.Where(parcel => parcel.Pack == Pack.AtStart).Select(parcel => parcel.Name).ToHashSet();
         var names = GameTexts.Of(GameTexts.English);

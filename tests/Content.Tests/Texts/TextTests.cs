@@ -8,7 +8,7 @@ public class TextTests
     /// <summary>The game's reader must find a text for every key, in every language.</summary>
     [TestCase("EN")]
     [TestCase("IN")]
-    public void The_game_reads_the_table(string language)
+    public void LocalizationText_reads_every_text(string language)
     {
         LocalizationText.CreateContent(GameTexts.ToXml());
         LocalizationText.SetLanguage(language);

@@ -92,7 +92,7 @@ public class AccountTests : Journey
     }
 
     [Test]
-    public void Who_plays_elsewhere_by_now_can_log_out_here()
+    public void Logout_works_while_another_device_plays()
     {
         UnconfirmedRequests.Save(Global.URL_EvDgClear, new jDgClearBody());
         GoTo("setting_logout");
@@ -165,7 +165,7 @@ public class AccountTests : Journey
     }
 
     [Test]
-    public void The_next_start_speaks_the_chosen_language()
+    public void The_next_start_uses_the_chosen_language()
     {
         GoTo("all_language", "Deutsch", "all_ok", "all_yes");
         Restart(null);
@@ -176,7 +176,7 @@ public class AccountTests : Journey
     }
 
     [Test]
-    public void A_name_is_free_once()
+    public void The_first_name_change_is_free()
     {
         GameUIMgr.curMgr!.OpenPopupOpInfo();
         Rename("Velda of Harbour");
@@ -201,7 +201,7 @@ public class AccountTests : Journey
     }
 
     [Test]
-    public void Who_wants_to_leave_may_leave()
+    public void Logout_works_after_failed_uploads()
     {
         host.Instead = path => path.EndsWith("/maindaily") ? (200, "?"u8.ToArray()) : null;
         GoTo("setting_logout");
@@ -215,7 +215,7 @@ public class AccountTests : Journey
 
     /// <summary>The server inside the program has no other players, so it can give a guest's game back.</summary>
     [Test]
-    public void A_guest_finds_the_game_that_he_has_left_on_his_own_server()
+    public void A_guest_can_return_after_a_logout_on_his_own_server()
     {
         IsOwn = true;
         CloseProgram();
@@ -250,7 +250,7 @@ public class AccountTests : Journey
     }
 
     [Test]
-    public void What_was_left_out_comes_later()
+    public void Skipped_downloads_can_be_fetched_from_the_settings()
     {
         Assert.That(Downloads.IsPresent("ani/a"), Is.False);
         GoTo("setting_download", "all_yes");
@@ -268,7 +268,7 @@ public class AccountTests : Journey
     }
 
     [Test]
-    public void What_is_still_being_made_comes_by_itself_and_once()
+    public void Late_packs_are_downloaded_once_when_they_are_built()
     {
         const string list = "/XAssetBundles/Android/conassetinfo.txt";
         CloseProgram();
@@ -300,7 +300,7 @@ public class AccountTests : Journey
 
     [TestCase("settings")]
     [TestCase("title")]
-    public void Who_enters_his_own_code_keeps_what_he_has_played_since(string where)
+    public void Entering_ones_own_transfer_key_keeps_newer_progress(string where)
     {
         GoTo("setting_data");
         Write("lamp");

@@ -84,7 +84,7 @@ public class FirstDayTests
     static unsafe void SetRegion(string locale) => SDL3.SDL_SetEnvironmentVariable(SDL3.SDL_GetEnvironment(), "LANG", locale, true);
 
     [Test]
-    public void All_of_it_is_played_and_is_there_on_the_next()
+    public void A_new_player_reaches_a_rebirth_and_keeps_his_progress_the_next_day()
     {
         OpenProgram(Morning);
         SignIn();

@@ -21,7 +21,7 @@ public class SaveFileTests : Journey
     [TestCase(DatabaseFault.Locked, "save_locked")]
     [TestCase(DatabaseFault.ReadOnly, "save_readonly")]
     [TestCase(DatabaseFault.Newer, "save_newer")]
-    public void What_the_player_can_put_right_ends_the_program_before_anything_is_lost(DatabaseFault fault, string words)
+    public void An_unusable_save_file_ends_the_program_without_loss(DatabaseFault fault, string words)
     {
         Play();
         SqlDatabase? other = null;
@@ -56,7 +56,7 @@ public class SaveFileTests : Journey
     }
 
     [Test]
-    public void A_damaged_file_is_kept_and_the_game_goes_on_from_the_server()
+    public void A_damaged_save_file_is_kept_and_the_servers_state_is_loaded()
     {
         Play();
         File.WriteAllText(Save, "no database ".PadRight(9000));
@@ -69,7 +69,7 @@ public class SaveFileTests : Journey
 
     /// <summary>The device has lost its sign-in, and another player signs in. The file must wait for its owner.</summary>
     [Test]
-    public void A_file_waits_for_its_own_player()
+    public void Each_player_gets_his_own_save_file_back()
     {
         SignIn("mira");
         PlayTo(stage: 30);

@@ -9,7 +9,7 @@ public partial class TitleTests
     /// <summary>The server answers in two steps, and each can refuse.</summary>
     [TestCase("/transfer/setkey")]
     [TestCase("/info/play")]
-    public void The_game_of_another_device_goes_on_here(string step)
+    public void A_transfer_key_opens_the_game_of_another_device(string step)
     {
         Queue<int> codes = new([6, 9]);
         host.Instead = path => path.EndsWith(step) && codes.TryDequeue(out var code) ? Wrong($"{code}") : path.EndsWith("/transfer/setkey") ? Reply(new ErrorCodeMsg()) : null;
@@ -36,7 +36,7 @@ public partial class TitleTests
     }
 
     [Test]
-    public void Who_logs_out_here_makes_room_for_another_and_loses_nothing()
+    public void Progress_survives_a_logout_at_the_title()
     {
         Person = "mira";
         SignIn();
@@ -60,7 +60,7 @@ public partial class TitleTests
     }
 
     [Test]
-    public void A_guest_keeps_account_and_progress_whatever_he_tries_here()
+    public void A_guest_keeps_his_progress_after_failed_sign_ins()
     {
         Click("login_guest");
         Click("down_ok");
@@ -98,7 +98,7 @@ public partial class TitleTests
     /// </summary>
     [TestCase(false, "login_leave")]
     [TestCase(true, "login_stays")]
-    public void A_guest_is_asked_before_another_takes_his_place(bool isOwn, string question)
+    public void A_guest_is_asked_before_another_account_replaces_his(bool isOwn, string question)
     {
         IsOwn = isOwn;
         Click("login_guest");
@@ -144,7 +144,7 @@ public partial class TitleTests
     [TestCase("/info/play")]
     [TestCase("/mail/readall")]
     [TestCase(Global.URL_CharAchRefreshAll, Description = "when the server would hear next what was played here")]
-    public void Who_plays_elsewhere_is_led_out(string step)
+    public void The_start_ends_with_a_logout_when_another_device_plays(string step)
     {
         Click("login_guest");
         Click("down_ok");
@@ -164,7 +164,7 @@ public partial class TitleTests
 
     [TestCase(false)]
     [TestCase(true, Description = "with the back key")]
-    public void Who_comes_back_from_the_browser_can_call_it_off(bool isKey)
+    public void A_sign_in_in_the_browser_can_be_cancelled(bool isKey)
     {
         Person = "mira";
         Device.Open = _ => true;
@@ -188,7 +188,7 @@ public partial class TitleTests
 
     /// <summary>The player must read the game's own text, not the provider's technical message.</summary>
     [Test]
-    public void A_refused_provider_is_told_and_leaves_the_other_ways_open()
+    public void A_guest_can_start_after_a_failed_provider_sign_in()
     {
         Person = "mira";
         Click("all_login");

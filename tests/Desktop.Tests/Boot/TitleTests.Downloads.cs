@@ -9,7 +9,7 @@ public partial class TitleTests
 {
     /// <summary>Each kind of wrong reply comes once, then right ones. All files must arrive complete.</summary>
     [Test]
-    public void Downloads_survive_wrong_answers_and_the_end_of_the_program()
+    public void Downloads_resume_after_broken_replies_and_a_restart()
     {
         Queue<string> wrong = new(["cut", "page", "garbage", "503"]);
         host.Instead = path => path.Contains("/base/") && wrong.TryDequeue(out var how) ? Wrong(how) : path.EndsWith("/base/4") ? Wrong("cut") : null;
@@ -27,7 +27,7 @@ public partial class TitleTests
 
     /// <summary>A minimised window has no frames, so the first one afterwards is very long. That time must not count towards timeouts.</summary>
     [Test]
-    public void Who_minimises_the_start_finds_all_that_the_game_needs()
+    public void A_start_that_was_minimised_completes_its_downloads()
     {
         var (isSlow, isAwaited) = (true, false);
         host.Instead = path => isSlow && path.EndsWith("/base/4") ? Wrong("503") : null;
@@ -42,7 +42,7 @@ public partial class TitleTests
     }
 
     [Test]
-    public void A_line_that_is_cut_during_the_downloads_is_told_once()
+    public void A_network_loss_during_downloads_is_reported_once()
     {
         Until(() => Texts.Contains(LocalizationText.GetText("login_guest")));
         World.Root.Run(new BundleDownloader([new() { Name = "base/none", HashVersion = "1" }]).Run(World.Root));
@@ -55,7 +55,7 @@ public partial class TitleTests
 
     /// <summary>A bad connection may have opened many dialogs while the player was away. The reason for the end must still be shown.</summary>
     [Test]
-    public void Why_a_start_has_ended_is_told_whatever_else_is_still_unread()
+    public void The_reason_of_a_failed_start_is_shown_despite_other_dialogs()
     {
         host.Instead = path => path.EndsWith("/base/4") ? Wrong("503") : null;
         Click("login_guest");
@@ -70,7 +70,7 @@ public partial class TitleTests
 
     /// <summary>A disk can damage a file after its download. The next start fetches it again.</summary>
     [Test]
-    public void A_spoilt_bundle_keeps_nobody_out_of_the_game()
+    public void The_game_opens_despite_damaged_bundles()
     {
         Click("login_guest");
         string[] spoilt = ["charicon", "index/" + IndexMgr.IndexCharBase];
@@ -89,7 +89,7 @@ public partial class TitleTests
         && Downloads.HasVersion(name));
 
     [Test]
-    public void A_name_from_a_list_never_leads_out_of_the_folder()
+    public void Names_in_a_download_list_cant_leave_the_folder()
     {
         host.Put("/XAssetBundles/Android/assetinfo.txt", new ABInfoList { items = [new() { Name = "../evil", HashVersion = "1" }] });
         host.Instead = path => path.EndsWith("evil") ? (200, Bundle.Pack([])) : null;
@@ -100,7 +100,7 @@ public partial class TitleTests
 
     /// <summary>The host has only the first of two pictures in Korean.</summary>
     [Test]
-    public void Pictures_come_in_the_language_that_there_is()
+    public void Pictures_without_a_translation_are_downloaded_untranslated()
     {
         Until(() => Texts.Contains(LocalizationText.GetText("login_guest")));
         var picture = Picture();
@@ -140,7 +140,7 @@ public partial class TitleTests
     }
 
     [Test]
-    public void Downloads_are_cleared_once_the_host_says_what_they_are()
+    public void Downloads_are_cleared_only_after_the_host_has_listed_them()
     {
         Assert.That(Texts, Has.None.EqualTo(LocalizationText.GetText("all_cachedelete")), "a new player has none");
         Click("login_guest");

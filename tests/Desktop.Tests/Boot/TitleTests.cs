@@ -7,7 +7,7 @@ namespace Desktop.Tests;
 public partial class TitleTests : Journey
 {
     [Test]
-    public void A_new_player_gets_into_the_game_and_returns_at_once()
+    public void A_second_start_needs_no_downloads()
     {
         Click("login_guest");
         Click("down_ok");
@@ -29,7 +29,7 @@ public partial class TitleTests : Journey
     [TestCase("/info/game", "maintenance", "exc_inspecttitle")]
     [TestCase("/info/game", "old", "exc_ver")]
     [TestCase("/info/game", "15", "exc_ver")]
-    [TestCase("/info/game", "plain", "msg_networkrestart", TestName = "An older server may only stand where the settings say")]
+    [TestCase("/info/game", "plain", "msg_networkrestart", TestName = "A server of an older version is refused")]
     [TestCase("/info/game", "garbage", "msg_networkrestart")]
     [TestCase("/pubvendors", "garbage", "(Parse Error)")]
     [TestCase("/pubvendors", "nothing", "(Data Error)")]
@@ -43,7 +43,7 @@ public partial class TitleTests : Journey
     [TestCase("/char/refresh/all", "garbage", "down_title", TestName = "No trophies: the start goes on")]
     [TestCase("/char/refresh/all", "coded", "(9: why)")]
     [TestCase("/mail/readall", "cut", "down_title", TestName = "No mailbox: the start goes on")]
-    public void What_fails_for_good_is_said(string path, string how, string expected)
+    public void A_failed_start_shows_its_reason(string path, string how, string expected)
     {
         host.Instead = asked => asked.EndsWith(path) ? Wrong(how) : null;
         if (path is not ("/info/game" or "/pubvendors"))
@@ -84,7 +84,7 @@ public partial class TitleTests : Journey
     /// <summary>The state that the server sends must include what the run brought, so the game must not ask for it before.</summary>
     [TestCase(true)]
     [TestCase(false)]
-    public void The_end_of_the_last_run_is_told_first(bool isHeard)
+    public void An_unconfirmed_run_result_is_sent_before_the_player_is_loaded(bool isHeard)
     {
         Click("login_guest");
         Click("down_ok");
@@ -105,7 +105,7 @@ public partial class TitleTests : Journey
     }
 
     [Test]
-    public void The_opening_story_is_told_once_when_it_has_arrived()
+    public void The_opening_story_plays_once_after_its_download()
     {
         const string story = "Once there were eight lanterns.";
         host.Instead = path => path.Contains("Scenario") ? Wrong("page") : null;
@@ -131,7 +131,7 @@ public partial class TitleTests : Journey
     }
 
     [Test]
-    public void An_end_that_the_server_asks_for_reaches_the_player_at_the_click()
+    public void An_exit_message_of_the_server_stops_the_sign_in()
     {
         Until(() => Texts.Contains(LocalizationText.GetText("login_guest")));
         DataMgr.CheckMessageDataS(Global.MDK_Exit, WireText.Of(TimeUtils.DT_Now.AddHours(-1)));
@@ -145,7 +145,7 @@ public partial class TitleTests : Journey
     }
 
     [Test]
-    public void Without_a_network_the_title_waits_for_it()
+    public void The_title_waits_for_the_network()
     {
         Network.IsReachable = false;
         Until(() => Texts.Contains(LocalizationText.GetText("msg_checknetwork")));

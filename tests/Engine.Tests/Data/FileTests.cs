@@ -61,7 +61,7 @@ public class FileTests : InFolder
     [TestCase("")]
     [TestCase("null")]
     [TestCase("{\"Whole\":{\"level\":3}")]
-    public void Broken_preferences_are_what_they_were_before(string text)
+    public void Damaged_preferences_fall_back_to_the_save_before(string text)
     {
         Preferences.Open(In("prefs"));
         Preferences.SetText("key", "to the account");
@@ -83,7 +83,7 @@ public class FileTests : InFolder
     static readonly BundleItem[] Items = [new("char01", "atlas", "picture"u8.ToArray()), new("char01", "skeleton", "bones"u8.ToArray()), new("Attack", "sound", Array.Empty<byte>())];
 
     [Test]
-    public void A_bundle_outlives_its_file()
+    public void An_open_bundle_survives_the_replacement_of_its_file()
     {
         AtomicFile.Write(In("bundle"), Bundle.Pack(Items));
         var bundle = Bundle.Open(In("bundle"))!;

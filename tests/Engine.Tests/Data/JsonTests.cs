@@ -47,12 +47,12 @@ public class JsonTests
     });
 
     [Test]
-    public void Brief_texts_hold_what_a_new_record_has_not()
+    public void WriteBrief_omits_default_values()
         => Assert.That(Json.WriteBrief(new Whole { Flag = true, One = new() { Zeta = 0, Day = new(2026, 2, 3) }, Numbers = [0] }),
             Is.EqualTo("""{"Flag":true,"One":{"Zeta":0,"DayText":"2026-02-03"},"Numbers":[0]}"""));
 
     [Test]
-    public void Keeps_what_the_text_leaves_out()
+    public void Missing_fields_keep_their_defaults()
     {
         var read = Json.Read<Whole>("""{"rate":9,"New":{"a":[1]},"Numbers":null,"Flag":null,"Many":[{"DayText":"2026-02-03","Name":null,"Zeta":7},{"Zeta":null,"DayText":"2026-02-03"},null]}""");
         Assert.Multiple(() =>
@@ -73,5 +73,5 @@ public class JsonTests
     [TestCase("""{"Flag":true""")]
     [TestCase("""{"Numbers":[1,"x"]}""")]
     [TestCase("""{"Numbers":[9999999999]}""")]
-    public void Refuses_what_is_no_record(string text) => Assert.That(() => Json.Read<Whole>(text), Throws.InstanceOf<JsonException>());
+    public void Refuses_invalid_texts(string text) => Assert.That(() => Json.Read<Whole>(text), Throws.InstanceOf<JsonException>());
 }

@@ -30,7 +30,7 @@ public class SqlDatabaseTests : InFolder
     string Names => Values("select Name as Value from Hero");
 
     [Test]
-    public void Values_keep_their_form()
+    public void Columns_and_values_have_the_expected_format()
     {
         db.CreateTable<Hero>();
         db.Insert(Ann);
@@ -53,7 +53,7 @@ public class SqlDatabaseTests : InFolder
     }
 
     [Test]
-    public void Update_writes_the_row_of_the_key()
+    public void UpdateOf_changes_the_row_with_the_same_key()
     {
         db.CreateTable<Hero>();
         db.InsertAll([Ann, new Hero { ID = 8, Name = "Bo" }]);
@@ -66,7 +66,7 @@ public class SqlDatabaseTests : InFolder
     }
 
     [Test]
-    public void Old_tables_gain_what_they_lack()
+    public void CreateTable_adds_missing_columns_to_old_tables()
     {
         db.Run("create table Hero (ID integer primary key, Extra integer)");
         db.Run("insert into Hero values (1, 5)");
@@ -78,7 +78,7 @@ public class SqlDatabaseTests : InFolder
     }
 
     [Test]
-    public void A_transaction_counts_whole_or_not_at_all()
+    public void A_failed_transaction_changes_nothing()
     {
         db.CreateTable<Hero>();
         Assert.That(() => db.InsertAll([Ann, new Hero { ID = 8 }, Ann]), Throws.TypeOf<DatabaseException>());
@@ -95,7 +95,7 @@ public class SqlDatabaseTests : InFolder
     }
 
     [Test]
-    public void Put_off_writes_keep_their_order_and_values()
+    public void Background_writes_keep_their_order_and_values()
     {
         db.CreateTable<Hero>();
         var hero = Ann;
@@ -156,7 +156,7 @@ public class SqlDatabaseTests : InFolder
     [TestCase(DatabaseFault.Locked)]
     [TestCase(DatabaseFault.ReadOnly)]
     [TestCase(DatabaseFault.Newer)]
-    public void Files_that_cant_be_used_say_why(DatabaseFault fault, bool cut = false)
+    public void An_unusable_file_is_reported_and_left_unchanged(DatabaseFault fault, bool cut = false)
     {
         db.CreateTable<Hero>();
         db.InsertAll(Enumerable.Range(1, 1000).Select(id => new Hero { ID = id, Name = "somebody" }));

@@ -51,7 +51,7 @@ public class AnimatorTests : Fresh
     }
 
     [Test]
-    public void An_attack_ends_by_itself_and_shows_it_for_one_frame()
+    public void An_attack_returns_to_Idle_and_sets_Entering_for_one_frame()
     {
         Add().Set("iState", 2);
         Assert.That(Seen(9), Is.EqualTo("- Attack - - - - Idle - -"));
@@ -60,7 +60,7 @@ public class AnimatorTests : Fresh
     }
 
     [Test]
-    public void A_new_number_takes_back_the_change_that_still_shows()
+    public void A_new_number_cancels_the_state_change_in_progress()
     {
         Add().Set("iState", 2);
         Seen(6);
@@ -75,7 +75,7 @@ public class AnimatorTests : Fresh
     [TestCase(0.1f, 1.5f, TestName = "small steps")]
     [TestCase(0.4f, 1.5f, TestName = "steps across a seam")]
     [TestCase(1.5f, 1.5f, TestName = "three rounds in one step")]
-    public void Every_cue_fires_once_and_in_order_however_far_a_step_jumps(float step, float seconds)
+    public void Every_cue_fires_once_and_in_order_for_any_step_length(float step, float seconds)
     {
         // A node that the first cue hides must still receive the others.
         node = new(Log) { On = name => node.Active = false };
@@ -88,7 +88,7 @@ public class AnimatorTests : Fresh
     }
 
     [Test]
-    public void A_cue_that_throws_ends_only_itself()
+    public void An_exception_in_a_cue_doesnt_stop_the_others()
     {
         Add(name => { if (name == "hit") throw new InvalidOperationException("broken"); }).Trigger("again");
         Seen(7);
@@ -96,7 +96,7 @@ public class AnimatorTests : Fresh
     }
 
     [Test]
-    public void Hidden_it_keeps_numbers_loses_triggers_and_begins_anew()
+    public void A_hidden_animator_keeps_numbers_and_drops_triggers()
     {
         Add().Set("iState", 4);
         Seen(4);
@@ -110,7 +110,7 @@ public class AnimatorTests : Fresh
     }
 
     [Test]
-    public void A_trigger_begins_again_what_plays()
+    public void A_trigger_restarts_the_playing_clip()
     {
         Add().Set("iState", 2);
         Seen(4, frame =>

@@ -17,7 +17,7 @@ public class TweenTests : Fresh
     }
 
     [Test]
-    public void Goes_on_from_where_it_stands_and_tells_each_end_once()
+    public void PlayBack_continues_from_the_current_value_and_each_end_is_reported_once()
     {
         var tween = Make();
         tween.Play();
@@ -30,7 +30,7 @@ public class TweenTests : Fresh
     }
 
     [Test]
-    public void A_new_run_forgets_the_end_of_the_old_one()
+    public void Reset_starts_over_without_reporting_an_end()
     {
         var tween = Make(delay: 0.5f);
         tween.Play();
@@ -43,9 +43,9 @@ public class TweenTests : Fresh
         Assert.That((After(tween, 1), Said), Is.EqualTo((100f, "end")));
     }
 
-    [TestCase(true, 0, TestName = "with the battle")]
-    [TestCase(false, 50, TestName = "on real time")]
-    public void Runs(bool gameTime, float place)
+    [TestCase(true, 0, TestName = "A tween on game time stops with the game")]
+    [TestCase(false, 50, TestName = "A tween on real time goes on")]
+    public void Uses_game_time_or_real_time(bool gameTime, float place)
     {
         var tween = Make(gameTime: gameTime);
         Clock.Scale = 0;

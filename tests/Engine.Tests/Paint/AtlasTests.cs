@@ -25,7 +25,7 @@ public class AtlasTests
     }
 
     [Test]
-    public void Trimmed_sprites_stand_where_the_whole_picture_would()
+    public void Trimmed_sprites_keep_their_offset()
     {
         using var atlas = Atlas.Read(Atlas.Write(new Atlas.Table(2, [new("a", 0, [10, 0, 10, 10], Whole: [20, 40, 4, 20])])), Page());
         var image = atlas["a"]!;
@@ -36,7 +36,7 @@ public class AtlasTests
     }
 
     [Test]
-    public void Pages_are_unpacked_no_sharper_than_they_are_shown_and_pictures_stay_where_they_are()
+    public void Pages_are_unpacked_at_the_shown_resolution_without_moving_pictures()
     {
         using SKBitmap page = new(1000, 402); // two pictures with a gap of two pixels between them
         page.Erase(SKColors.Red, new SKRectI(0, 0, 1000, 200));
@@ -60,7 +60,7 @@ public class AtlasTests
     }
 
     [Test, Platform("Linux", Reason = "others have a page file")]
-    public void Pages_that_nobody_draws_rest_on_the_disk_and_look_the_same_afterwards()
+    public void Unused_pages_are_swapped_to_disk_and_restored_unchanged()
     {
         using SKBitmap bitmap = new(300, 300);
         bitmap.Erase(SKColors.Red);
@@ -108,7 +108,7 @@ public class AtlasTests
     [TestCase(true, 0.6f, 1, TestName = "second step")]
     [TestCase(true, 1.1f, 0, TestName = "a loop begins again")]
     [TestCase(false, 7f, 1, TestName = "another clip stays at its end")]
-    public void Clips_show_the_step_of_the_moment(bool loops, float time, int step)
+    public void Clips_draw_the_step_of_the_given_time(bool loops, float time, int step)
     {
         var table = new Figure.Table(new(1, [new("0", 0, [0, 0, 10, 10], Anchor: [0, 0]), new("1", 0, [10, 0, 10, 10], Anchor: [0, 0])]),
             [new("Idle", 1, loops, [[new(0)], [new(1)]], [new(0.5f, "late"), new(0, "early", 3)])]);
@@ -129,7 +129,7 @@ public class AtlasTests
     }
 
     [Test]
-    public void Pieces_glide_between_steps()
+    public void Pieces_are_interpolated_between_steps()
     {
         var table = new Figure.Table(new(1, [new("0", 0, [0, 0, 10, 10], Anchor: [0, 0])]),
             [new("Idle", 2, false, [[new(0, [1, 0, 0, 0, 1, 0])], [new(0, [1, 0, 40, 0, 1, 0])]], [])]);

@@ -39,10 +39,10 @@ public class EffectTests
     [TestCase(EffectSpot.Root, 0.5f, "10")]
     [TestCase(EffectSpot.Start, 0.5f, "20")]
     [TestCase(EffectSpot.End, 0.5f, "30")]
-    [TestCase(EffectSpot.Each, 0.5f, "40 50", TestName = "Each target, as many as the effect traces")]
-    [TestCase(EffectSpot.Each, 0.02f, "40", TestName = "Targets follow one another")]
-    [TestCase(EffectSpot.Root, 1.5f, "", TestName = "Nothing after its end")]
-    public void Sticks(EffectSpot spot, float time, string places)
+    [TestCase(EffectSpot.Each, 0.5f, "40 50", TestName = "At each of its first targets")]
+    [TestCase(EffectSpot.Each, 0.02f, "40", TestName = "At one target after the other")]
+    [TestCase(EffectSpot.Root, 1.5f, "", TestName = "Nowhere after its end")]
+    public void An_effect_is_drawn_at_its_spot(EffectSpot spot, float time, string places)
     {
         using var drawn = Draw(EffectPlane.Front, Make(time, spot));
         Assert.That(string.Join(' ', Enumerable.Range(0, 70).Where(x => x % 10 == 0 && drawn.GetPixel(x, 10).Red > 0)), Is.EqualTo(places));
@@ -51,7 +51,7 @@ public class EffectTests
     }
 
     [Test]
-    public void Of_several_flashes_only_the_strongest_counts()
+    public void Only_the_strongest_flash_is_drawn()
     {
         EffectData.Flash weak = new(0, 1, false, (uint)SKColors.White, 0.2f), strong = new(0, 1, false, (uint)SKColors.White, 0.6f);
         using var alone = Draw(EffectPlane.Front, Make(0, EffectSpot.Start, strong));

@@ -6,7 +6,7 @@ public class ParallelCanvasTests
 {
     /// <summary>Each core draws a strip of the picture. No border may show between them, also in the second frame that reuses the memory.</summary>
     [Test]
-    public void Many_cores_paint_the_picture_of_one()
+    public void Parallel_drawing_gives_the_same_picture()
     {
         using SKBitmap whole = new(90, 101), shared = new(90, 101);
         using SKCanvas canvas = new(whole);

@@ -29,7 +29,7 @@ class PictureCacheTests : Fresh
     public void BackToUsual() => World.Fit(720, 1280);
 
     [Test]
-    public void Nothing_shines_out_from_below_a_shade()
+    public void A_cached_shade_covers_its_edge_pixels()
     {
         using SKBitmap bitmap = new(7, 7);
         using SKCanvas canvas = new(bitmap);
@@ -39,7 +39,7 @@ class PictureCacheTests : Fresh
     }
 
     [Test]
-    public void Large_pictures_are_stretched_while_the_window_changes_and_sharp_when_it_stands_still()
+    public void Large_pictures_are_redrawn_only_after_a_resize_has_ended()
     {
         var screen = World.Root.Add(new Screen { Left = 0, Right = 0, Top = 0, Bottom = 0 });
         Picture(720);
@@ -57,7 +57,7 @@ class PictureCacheTests : Fresh
     }
 
     [Test]
-    public void Small_pictures_too_wait_until_the_window_stands_still()
+    public void Small_pictures_are_redrawn_only_after_a_resize_has_ended()
     {
         var badge = World.Root.Add(new Screen { Width = 60, Height = 60 });
         foreach (var width in new[] { 720, 675, 630 })

@@ -19,15 +19,15 @@ public class TextRendererTests
     [TestCase("등불 지기", 3, "등불|지기", TestName = "Korean at spaces only")]
     [TestCase("ไม่ได้ไปทะเล", 1, "ไม่|ได้|ไปทะเล", TestName = "Thai where a syllable surely begins")]
     [TestCase("Unbreakable", 3, "Unbreakable", TestName = "never inside a word")]
-    public void Wraps(string text, int signs, string lines)
+    public void Wraps_lines_at_allowed_places(string text, int signs, string lines)
     {
         var width = text[0] > 0x2000 ? signs * 20.5f : TextRenderer.Measure(new string('n', signs), new(20));
         Assert.That(string.Join('|', TextRenderer.Breaks(text, width, new(20)).Select(line => TextRenderer.Ended(text[line]))), Is.EqualTo(lines));
     }
 
-    [TestCase("nnnnn n", "nnn|nn |n", TestName = "a word of a player who wants all the room")]
-    [TestCase("กะเก", "กะ|เก", TestName = "but no vowel leaves its letter")]
-    public void Breaks_words_where_it_may(string text, string lines)
+    [TestCase("nnnnn n", "nnn|nn |n", TestName = "a word that is wider than the line")]
+    [TestCase("กะเก", "กะ|เก", TestName = "no Thai vowel is separated from its letter")]
+    public void Breaks_long_words_at_allowed_places(string text, string lines)
     {
         var width = TextRenderer.Measure(text[..3], new(20)) * 1.1f;
         Assert.That(string.Join('|', TextRenderer.Breaks(text, width, new(20), breaksWords: true).Select(line => text[line])), Is.EqualTo(lines));
@@ -35,12 +35,12 @@ public class TextRendererTests
 
     /// <summary>Capitals stand for Hebrew letters. With real ones, editors would reverse the lines here too.</summary>
     [TestCase("ABC DEF", "FED CBA", TestName = "words follow each other to the left")]
-    [TestCase("ABC 1,300 DEF 50% G!", "!G 50% FED 1,300 CBA", TestName = "numbers don't")]
-    [TestCase("ABC de 12 fg HI", "IH de 12 fg CBA", TestName = "nor do other words among them")]
-    [TestCase("ab CD EF gh", "ab FE DC gh", TestName = "among other words they are turned round")]
-    [TestCase("ab CD 12:30 EF!", "ab FE 12:30 DC!", TestName = "with their numbers")]
+    [TestCase("ABC 1,300 DEF 50% G!", "!G 50% FED 1,300 CBA", TestName = "numbers keep their direction")]
+    [TestCase("ABC de 12 fg HI", "IH de 12 fg CBA", TestName = "words of other scripts keep their direction")]
+    [TestCase("ab CD EF gh", "ab FE DC gh", TestName = "right to left words between others")]
+    [TestCase("ab CD 12:30 EF!", "ab FE 12:30 DC!", TestName = "right to left words with numbers between others")]
     [TestCase("12 AB", "BA 12", TestName = "the first letter decides, not the first number")]
-    public void Reads_to_the_left(string text, string seen)
+    public void Reorders_right_to_left_text(string text, string seen)
     {
         var written = string.Concat(text.Select(letter => char.IsAsciiLetterUpper(letter) ? (char)(letter - 'A' + 'א') : letter));
         var parts = ReadingOrder.Of(written).Select(part => part.IsLeftwards ? text[part.Start..part.End].Reverse() : text[part.Start..part.End]);
@@ -54,7 +54,7 @@ public class TextRendererTests
     [TestCase("zh-CN", "灯塔")]
     [TestCase("zh-TW", "燈塔 ABก")]
     [TestCase("en", "الْعَرَبِيَّةُ ภาษาไทย שלום")]
-    public void Every_language_has_its_letters(string language, string text)
+    public void Fonts_have_glyphs_for_every_language(string language, string text)
     {
         TextRenderer.Language = language;
         var glyphs = TextRenderer.Shape(text, TextStyle.Body).Runs.SelectMany(run => run.Glyphs);

@@ -9,9 +9,9 @@ public class TurnedImageTests
     [TestCase(0.01f)]
     [TestCase(0.03f)]
     [TestCase(0.01f, 0.4f, 50, TestName = "A glow shows no grid")]
-    [TestCase(0.3f, TestName = "A large turn is drawn as it is")]
-    [TestCase(MathF.PI + 0.01f, TestName = "So is what stands on its head")]
-    public void Looks_as_if_drawn_whole(float turn, float alpha = 1, int seam = 140)
+    [TestCase(0.3f, TestName = "An image turned by a large angle")]
+    [TestCase(MathF.PI + 0.01f, TestName = "An image that is upside down")]
+    public void A_turned_image_shows_no_seams(float turn, float alpha = 1, int seam = 140)
     {
         using var page = SKSurface.Create(new SKImageInfo(300, 400));
         using SKPaint disc = new() { Color = Palette.Coral.Fade(alpha), IsAntialias = true }, line = new() { Color = Palette.Cyan.Fade(alpha), StrokeWidth = 7, IsAntialias = true };

@@ -63,7 +63,7 @@ public class RoutineTests : Fresh
     }
 
     [Test]
-    public void Who_waits_for_a_stopped_routine_goes_on()
+    public void A_routine_that_waits_for_a_stopped_one_continues()
     {
         var waitsForEver = node.Run(Once(new WaitUntil(() => false)));
         var other = World.Root.Add(new Node());
@@ -74,7 +74,7 @@ public class RoutineTests : Fresh
     }
 
     [Test]
-    public void A_hidden_object_ends_its_routines_for_good_without_clean_up_and_may_start_new_ones()
+    public void Hiding_an_object_stops_its_routines_without_their_finally_blocks()
     {
         node.Run(Guarded());
         node.Active = false;
@@ -102,7 +102,7 @@ public class RoutineTests : Fresh
     }
 
     [Test]
-    public void A_routine_that_throws_gives_back_what_it_holds()
+    public void A_routine_that_throws_runs_its_finally_blocks()
     {
         var routine = node.Run(Outer());
         World.Frame();
@@ -127,7 +127,7 @@ public class RoutineTests : Fresh
     }
 
     [Test]
-    public void Stopped_by_its_own_step_a_routine_finishes_that_step_only()
+    public void A_routine_that_stops_itself_finishes_only_its_current_step()
     {
         node.Run(Steps());
         World.RunFrames(2);
@@ -144,7 +144,7 @@ public class RoutineTests : Fresh
     }
 
     [Test]
-    public void Delayed_calls_fire_in_the_order_of_their_time_and_then_of_asking()
+    public void Delayed_calls_run_in_order_of_time_and_then_of_request()
     {
         node.Later(() => Log.Add("late"), 0.05f);
         node.Later(() => Log.Add("first"));
@@ -157,7 +157,7 @@ public class RoutineTests : Fresh
     }
 
     [Test]
-    public void A_repeated_call_goes_on_until_it_is_taken_back()
+    public void A_repeated_call_runs_until_it_is_cancelled()
     {
         node.Later(Tick, 0, every: 0.001f);
         World.RunFrames(2);
@@ -170,7 +170,7 @@ public class RoutineTests : Fresh
     }
 
     [Test]
-    public void Delayed_calls_can_be_asked_for_from_any_thread()
+    public void Later_can_be_called_from_any_thread()
     {
         Parallel.For(0, 2000, _ => node.Later(Tick));
         World.Frame();
@@ -178,7 +178,7 @@ public class RoutineTests : Fresh
     }
 
     [Test]
-    public void Nothing_goes_on_in_a_frame_that_a_pause_cut_short()
+    public void Waits_for_the_end_of_a_frame_dont_end_during_a_pause()
     {
         node.Run(Once(Wait.EndOfFrame));
         MainThread.Post(() => World.Pause());

@@ -7,7 +7,7 @@ class ShapeTests : Fresh
     [TestCase(300, 1170, 720, 1560, TestName = "too tall")]
     [TestCase(768, 1024, 960, 1280, TestName = "wide")]
     [TestCase(1920, 1160, 1138, 1280, TestName = "too wide")]
-    public void The_screen_has_the_windows_shape(int width, int height, int wide, int high)
+    public void The_screen_gets_the_aspect_ratio_of_the_window(int width, int height, int wide, int high)
     {
         var foot = World.Root.Add(new Node { Left = 0, Right = 0, Bottom = 0, Height = 10 });
         World.Fit(width, height);

@@ -8,7 +8,7 @@ public class AdTests : Fresh
     [TestCase(AdEnd.Watched, "Opening Rewarded Closed")]
     [TestCase(AdEnd.ClosedEarly, "Opening Closed")]
     [TestCase(AdEnd.Failed, "FailedToShow")]
-    public void The_game_hears_the_outcome_before_its_return(AdEnd outcome, string events)
+    public void The_outcome_of_an_ad_is_reported_before_the_game_resumes(AdEnd outcome, string events)
     {
         Action<AdEnd>? end = null;
         LocalAds.Screen = action => end = action;
@@ -37,7 +37,7 @@ public class AdTests : Fresh
     }
 
     [Test]
-    public void Who_leaves_right_after_an_ad_is_saved_all_the_same()
+    public void A_pause_right_after_an_ad_is_still_reported()
     {
         World.Root.Add(new Watcher(Log));
         World.Pause(this);

@@ -74,7 +74,7 @@ public class DesktopNotificationTests : Fresh
     }
 
     [Test]
-    public async Task The_desktop_shows_what_is_due_and_a_press_brings_the_window_back()
+    public async Task A_due_notification_is_shown_and_a_press_raises_the_window()
     {
         List<string> calls = [];
         using DBusConnection desktop = new(StartBus());

@@ -7,7 +7,7 @@ public class DeviceTests : InFolder
     [TestCase("javascript:alert(1)", null)]
     [TestCase("/usr/bin/id", null)]
     [TestCase("", null)]
-    public void Only_web_pages_open(string address, string? opened)
+    public void OpenPage_opens_only_web_addresses(string address, string? opened)
     {
         var (real, heard) = (Device.Open, (string?)null);
         Device.Open = text => (heard = text) != null;
@@ -22,7 +22,7 @@ public class DeviceTests : InFolder
     }
 
     [Test]
-    public void The_device_keeps_its_name()
+    public void The_device_keeps_its_ID()
     {
         Preferences.Open(In("prefs"));
         var id = Device.Id;

@@ -80,7 +80,7 @@ public class ServiceTests : Fresh, IChatListener
     }
 
     [Test]
-    public void No_server_gets_the_key_to_the_player_of_another()
+    public void A_sign_in_is_never_used_for_another_server()
     {
         foreach (var part in new[] { "id", "name", "refresh" })
             Preferences.SetText("signin." + part, "older");
@@ -90,7 +90,7 @@ public class ServiceTests : Fresh, IChatListener
 
     /// <summary>This holds for the server inside the program, which has no other players.</summary>
     [Test]
-    public async Task Guests_come_back_whoever_took_their_place()
+    public async Task A_guest_account_returns_after_other_sign_ins()
     {
         ServerSignIn signIn = new(address);
         var count = 0;
@@ -122,7 +122,7 @@ public class ServiceTests : Fresh, IChatListener
     /// <summary>A reply that isn't from the server must end the call with an error. Without value and error the caller would wait forever.</summary>
     [TestCase("<html>")]
     [TestCase("{}")]
-    public void An_answer_of_somebody_else_is_an_error(string text)
+    public void An_unexpected_reply_fails_the_sign_in(string text)
     {
         ServerSignIn signIn = new(address);
         _ = Reply(text);
@@ -197,7 +197,7 @@ public class ServiceTests : Fresh, IChatListener
     void IChatListener.OnUnsubscribed(string[] channels) => said.Add($"-{string.Join(" ", channels)}");
 
     [Test]
-    public async Task Chat_tells_only_when_serviced()
+    public async Task Chat_callbacks_run_only_in_Service()
     {
         ServerChat chat = new(address, () => "player's token", this);
         chat.Connect("app", "1.0.0", "ann", "asia");
@@ -236,7 +236,7 @@ public class ServiceTests : Fresh, IChatListener
     }
 
     [Test]
-    public async Task A_text_without_an_end_ends_the_line()
+    public async Task An_endless_chat_message_closes_the_connection()
     {
         ServerChat chat = new(address, () => "", this);
         chat.Connect("app", "1.0.0", "ann", "asia");

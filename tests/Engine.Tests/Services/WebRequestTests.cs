@@ -77,7 +77,7 @@ public class WebRequestTests : Fresh
     }
 
     [Test]
-    public void Only_a_standstill_ends_a_transfer()
+    public void Only_a_stalled_transfer_times_out()
     {
         WebRequest.StallTimeout = TimeSpan.FromMilliseconds(800); // shorter than the whole reply, and much longer than a pause in it
         _ = Answer("HTTP/1.1 200 OK\r\n", "Server: slow\r\n", "Content-Length: 5\r\n\r\n", "s", "l", "o", "w", "!");
@@ -93,7 +93,7 @@ public class WebRequestTests : Fresh
     }
 
     [Test]
-    public void Is_never_done_in_its_own_frame()
+    public void A_request_is_never_done_in_the_frame_that_starts_it()
     {
         WebRequest? request = null;
         MainThread.Post(() =>

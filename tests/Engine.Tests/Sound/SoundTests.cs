@@ -45,7 +45,7 @@ public class SoundTests : Fresh
     }
 
     [Test]
-    public void A_device_hears_music_from_its_start_once_it_is_open_and_nothing_that_was_stopped_before()
+    public void Music_plays_from_its_start_when_the_sound_device_opens()
     {
         Mixer.HasDevice = true;
         try
@@ -96,9 +96,9 @@ public class SoundTests : Fresh
         Assert.That(Hear(5000), Is.EqualTo(Whole[..10000].Select(sample => sample * strength)).Within(1e-5));
     }
 
-    [TestCase(true, TestName = "What a press brings about is heard in place of its click")]
-    [TestCase(false, TestName = "Presses in quick succession don't pile up")]
-    public void A_press_is_heard_once(bool isAnswered)
+    [TestCase(true, TestName = "The sound of an event replaces the click")]
+    [TestCase(false, TestName = "Clicks in quick succession don't add up")]
+    public void A_click_plays_only_one_sound(bool isAnswered)
     {
         var button = World.Root.Add(new Button { Sound = new(Coin) });
         button.OnClick = isAnswered ? () => ClickSounds.Answer(new(Coin)) : null;
@@ -110,7 +110,7 @@ public class SoundTests : Fresh
     }
 
     [Test]
-    public void Music_fades_over_from_one_piece_to_the_next()
+    public void Music_crossfades_to_the_next_track()
     {
         Music.Play(new(Coin, 0, 5000));
         Hear(5000);
@@ -127,7 +127,7 @@ public class SoundTests : Fresh
     }
 
     [Test]
-    public void Paused_music_goes_on_where_it_was_and_neither_cracks()
+    public void Paused_music_fades_and_continues_where_it_stopped()
     {
         Music.Play(new(Coin, 0, 5000));
         Hear(1000);
@@ -140,7 +140,7 @@ public class SoundTests : Fresh
     }
 
     [Test]
-    public void Without_a_device_sounds_pass_by_the_clock()
+    public void Without_a_device_sounds_end_after_their_length()
     {
         var speaker = World.Root.Add(new Node()).Attach(new SoundPlayer { Track = new(Coin) });
         Clock.Scale = 0;

@@ -45,7 +45,7 @@ public class StoryTests : Fresh, IStoryBridge
     }
 
     [Test]
-    public void Texts_commands_and_cells_are_read_as_they_are_written()
+    public void Script_Read_parses_texts_commands_and_cells()
     {
         var stories = Script.Read("test", """
             # A comment
@@ -74,7 +74,7 @@ public class StoryTests : Fresh, IStoryBridge
         => Assert.That(() => Script.Read("test", script), Throws.InstanceOf<InvalidDataException>().With.Message.StartsWith($"test, line {line}:"));
 
     [Test]
-    public void A_page_stands_until_it_is_turned_and_a_wait_until_the_game_goes_on()
+    public void A_page_waits_for_TurnPage_and_a_hold_for_GoOn()
     {
         player.Set("player_name", "[FF0000]Ann");
         Play("Mira: Hello, {player_name}!\n@hold\n@page\n@Last");
@@ -99,7 +99,7 @@ public class StoryTests : Fresh, IStoryBridge
 
     /// <summary>That touch was meant for what the page has just covered. Later pages can be turned as fast as the player likes.</summary>
     [Test]
-    public void The_first_touch_of_a_surprised_player_turns_no_page()
+    public void The_first_touch_after_a_text_appears_turns_no_page()
     {
         Play("Mira: Hello!\nMira: How are you?\n@hold\nMira: Good night!\n@hold");
         Assert.That((Touch(30), Touch(2), Touch(2)), Is.EqualTo(("Hello!", "How are you?", "")));
@@ -116,7 +116,7 @@ public class StoryTests : Fresh, IStoryBridge
     }
 
     [Test]
-    public void Waits_and_turned_pages_run_on_real_time()
+    public void Waits_and_automatic_pages_run_on_real_time()
     {
         Clock.Scale = 0;
         player.TurnsPages = true;
@@ -133,7 +133,7 @@ public class StoryTests : Fresh, IStoryBridge
 
     /// <summary>The same sentence in languages that need very different numbers of characters.</summary>
     [Test]
-    public void A_page_stays_until_a_slow_reader_has_read_it([Values("", "@Show")] string command, [Values(
+    public void Automatic_pages_leave_enough_time_to_read([Values("", "@Show")] string command, [Values(
         "Acht große Laternen hielten sie zurück. Eine nach der anderen ging aus, und niemand weiß, warum.",
         "八つの大ランタンが、それを押しとどめていた。一つ、また一つと消え、わけは誰にもわからない。",
         "여덟 개의 큰 등불이 밤을 막고 있었어요. 하나씩 꺼졌는데, 왜인지는 아무도 말하지 못해요.",
@@ -149,7 +149,7 @@ public class StoryTests : Fresh, IStoryBridge
     }
 
     [Test]
-    public void Every_end_is_told_once_and_a_replaced_story_is_dropped_silently()
+    public void Each_end_is_reported_once_and_a_replaced_story_reports_none()
     {
         Play("@One\n@page\n@Never");
         player.Jump("A");
@@ -165,7 +165,7 @@ public class StoryTests : Fresh, IStoryBridge
     }
 
     [Test]
-    public void The_game_may_call_the_player_from_inside_its_callbacks()
+    public void StoryPlayer_can_be_called_from_its_callbacks()
     {
         Stories.Add("test", "== B\n@InB");
         onCommand = command =>
@@ -185,7 +185,7 @@ public class StoryTests : Fresh, IStoryBridge
     }
 
     [Test]
-    public void A_command_can_hold_the_story_and_one_that_throws_cant()
+    public void A_command_can_hold_the_story_unless_it_throws()
     {
         waits = true;
         Play("@Long\n@Broken\n@Last");
@@ -198,7 +198,7 @@ public class StoryTests : Fresh, IStoryBridge
     }
 
     [Test]
-    public void A_skipped_story_runs_through_and_a_scene_change_ends_it_silently()
+    public void Skipping_stops_at_a_hold_and_a_scene_change_reports_no_end()
     {
         player.IsSkipping = true;
         Play(": One.\n@wait 9\n: Two.\n@hold\n@Never");
@@ -210,7 +210,7 @@ public class StoryTests : Fresh, IStoryBridge
     [TestCase(0, "loaded Served end")]
     [TestCase(2, "loaded Served end", Description = "asked again")]
     [TestCase(3, "NoFile end")]
-    public async Task The_scripts_come_from_the_server_and_a_story_waits_for_them(int wrong, string heard)
+    public async Task A_story_waits_for_its_script_from_the_server(int wrong, string heard)
     {
         using TcpListener server = new(IPAddress.Loopback, 0);
         server.Start();

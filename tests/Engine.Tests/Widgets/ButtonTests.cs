@@ -12,7 +12,7 @@ public class ButtonTests : Fresh
     }
 
     [Test]
-    public void Shows_what_the_pointer_does_and_sleeps_when_disabled()
+    public void Its_state_follows_the_pointer_unless_disabled()
     {
         var button = Make();
         ButtonState[] seen =
@@ -27,7 +27,7 @@ public class ButtonTests : Fresh
     }
 
     [Test]
-    public void Asks_only_at_the_click_whether_it_is_enabled()
+    public void IsEnabled_is_checked_only_at_the_click()
     {
         var button = Make();
         After(button, 0, Phase.Began);
@@ -52,7 +52,7 @@ public class ButtonTests : Fresh
 
     [TestCase(Touch.Right, TestName = "right button")]
     [TestCase(Touch.Middle, TestName = "middle button")]
-    public void Runs_nothing_for(int id)
+    public void Ignores_other_mouse_buttons(int id)
     {
         foreach (var button in new[] { Make(), Make(repeats: true) })
         {
@@ -65,7 +65,7 @@ public class ButtonTests : Fresh
     }
 
     [Test]
-    public void An_action_that_clicks_another_button_runs_alone()
+    public void A_click_from_within_an_action_is_ignored()
     {
         var other = Make();
         var button = World.Root.Add(new Button { Position = new(0, 200, 0), Width = 100, Height = 60, OnClick = other.Click });
@@ -75,7 +75,7 @@ public class ButtonTests : Fresh
     }
 
     [Test]
-    public void A_toggle_has_turned_when_its_actions_run()
+    public void A_toggle_changes_before_its_actions_run()
     {
         Toggle toggle = null!;
         toggle = World.Root.Add(new Toggle { OnClick = () => Log.Add($"{toggle.IsOn}") });

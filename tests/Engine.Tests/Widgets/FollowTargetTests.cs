@@ -3,7 +3,7 @@ namespace Engine.Tests.Widgets;
 public class FollowTargetTests : Fresh
 {
     [Test]
-    public void A_widget_stays_over_its_target_through_both_cameras_and_hides_with_it()
+    public void A_widget_follows_its_target_and_hides_with_it()
     {
         var unit = new Node { Position = new(0.5f, 0.5f, 0) };
         var field = new Node { OnlyByCamera = true, Children = [unit] };

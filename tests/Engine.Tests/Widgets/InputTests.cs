@@ -49,14 +49,14 @@ public class InputTests : Fresh
     }
 
     [Test]
-    public void What_takes_a_touch_for_a_drag_gets_all_of_it_and_nothing_is_clicked()
+    public void A_drag_goes_to_the_list_and_clicks_nothing()
     {
         Put("list", 0, 400, takes: true, children: [new Feeler("row", Log) { Width = 100, Height = 50 }]);
         Assert.That(After((0, Phase.Began), (5, Phase.Moved), (8, Phase.Moved), (8, Phase.Ended)), Is.EqualTo("row:hover row:press list:drag5 row:out list:drag3 list:drop row:release"));
     }
 
     [Test]
-    public void The_topmost_object_is_touched_through_layers_clips_and_cameras()
+    public void Touches_go_to_the_topmost_visible_object()
     {
         Put("below", 0, 300);
         var hidden = Put("hidden", 0);
@@ -69,14 +69,14 @@ public class InputTests : Fresh
     }
 
     [Test]
-    public void Small_buttons_catch_near_misses_from_what_they_lie_on_but_not_from_a_neighbour()
+    public void Near_misses_count_for_a_small_button_unless_they_hit_its_neighbour()
     {
         Put("card", 0, 300, children: [new Feeler("small", Log) { Width = 20, Height = 20 }, new Feeler("next", Log) { Width = 20, Height = 20, Position = new(25, 0, 0) }]);
         Assert.That(After((-25, Phase.Moved), (9, Phase.Moved), (16, Phase.Moved), (100, Phase.Moved)), Is.EqualTo("small:hover small:leave next:hover next:leave card:hover"));
     }
 
     [Test]
-    public void A_window_keeps_touches_from_the_whole_screen_below_but_not_from_a_dialog_above()
+    public void A_window_blocks_touches_of_the_screen_below_it()
     {
         World.Root.Add(new Layers
         {
@@ -88,7 +88,7 @@ public class InputTests : Fresh
     }
 
     [Test]
-    public void The_second_half_of_a_double_click_reaches_nothing_that_the_first_has_brought_up()
+    public void A_double_click_doesnt_press_what_its_first_click_opened()
     {
         Window popup = new() { Width = 200, Height = 100, Active = false };
         void Turn(string said)
@@ -117,7 +117,7 @@ public class InputTests : Fresh
     }
 
     [Test]
-    public void Whoever_presses_on_fast_closes_the_popup_that_he_has_opened_after_a_second_and_then_goes_on_below()
+    public void Repeated_presses_close_a_new_popup_only_after_a_second()
     {
         Window popup = new() { Active = false };
         World.Root.Add(new Button { Width = 100, Height = 50, OnClick = () => popup.Active = true });
@@ -131,14 +131,14 @@ public class InputTests : Fresh
         Assert.That(seen, Is.EqualTo(new[] { true, true, true, true, true, true, false, false, true }));
     }
 
-    [TestCase(60, 10, 0, true, TestName = "Whose finger rested presses it at once")]
-    [TestCase(60, 5, 0, false, TestName = "Nobody sees as fast as that")]
-    [TestCase(5, 10, 60, true, TestName = "What he has pressed for comes a moment later")]
-    [TestCase(3, 10, 0, false, TestName = "Whoever presses on at one place doesn't look")]
-    [TestCase(15, 10, 60, false, TestName = "Whoever presses one thing after the other looks up later")]
-    [TestCase(15, 20, 60, true, TestName = "and goes on when he has read it")]
-    [TestCase(3, 10, 80, false, 0.5f, TestName = "A hand moves as far in a small window")]
-    public void What_comes_up_by_itself(int since, int after, float aside, bool isHeard, float scale = 1)
+    [TestCase(60, 10, 0, true, TestName = "A press after ten frames counts")]
+    [TestCase(60, 5, 0, false, TestName = "A press after five frames is ignored")]
+    [TestCase(5, 10, 60, true, TestName = "A press elsewhere shortly after another counts")]
+    [TestCase(3, 10, 0, false, TestName = "Rapid presses at one place are ignored")]
+    [TestCase(15, 10, 60, false, TestName = "A press elsewhere a while after another is ignored after ten frames")]
+    [TestCase(15, 20, 60, true, TestName = "A press elsewhere a while after another counts after twenty frames")]
+    [TestCase(3, 10, 80, false, 0.5f, TestName = "A press nearby is the same place in a small window")]
+    public void A_popup_that_opens_by_itself_ignores_early_presses(int since, int after, float aside, bool isHeard, float scale = 1)
     {
         Input.Scale = scale;
         Put("levels", 0, 200);
@@ -152,7 +152,7 @@ public class InputTests : Fresh
 
     /// <summary>With a story open it must not turn the page or skip the story either.</summary>
     [Test]
-    public void A_double_click_that_brings_the_program_to_the_front_answers_pays_and_closes_nothing([Values("answers", "pays", "closes")] string does, [Values] bool isStory)
+    public void A_double_click_that_raises_the_window_confirms_nothing([Values("answers", "pays", "closes")] string does, [Values] bool isStory)
     {
         var clicks = 0;
         var (width, height) = does == "closes" ? (World.Width, World.Height) : (100, 50); // a touch anywhere closes it
@@ -168,7 +168,7 @@ public class InputTests : Fresh
 
     /// <summary>On a slow machine presses wait in a queue, and some are handled long after the popup has opened.</summary>
     [Test]
-    public void What_was_pressed_on_a_slow_machine_before_the_popup_was_drawn()
+    public void Presses_queued_before_a_popup_was_drawn_dont_reach_it()
     {
         var levels = Put("levels", 0, 200);
         var popup = World.Root.Add(new Window { Active = false, Children = [new Feeler("popup", Log) { Width = 200, Height = 100 }] });
@@ -182,7 +182,7 @@ public class InputTests : Fresh
 
     /// <summary>The pointer rests where nothing can be pressed, so it meets nothing between the two times.</summary>
     [Test]
-    public void What_comes_up_by_itself_once_more()
+    public void A_reopened_popup_ignores_early_presses_again()
     {
         var popup = World.Root.Add(new Window { Active = false, Children = [new Feeler("popup", Log) { Width = 200, Height = 100 }] });
         After((0, Phase.Moved));
@@ -198,7 +198,7 @@ public class InputTests : Fresh
     }
 
     [Test]
-    public void Whoever_buys_levels_goes_on_when_a_popup_has_closed_by_itself()
+    public void Only_the_first_press_after_a_popup_closed_is_ignored()
     {
         Put("levels", 0);
         var popup = World.Root.Add(new Window());
@@ -214,7 +214,7 @@ public class InputTests : Fresh
     }
 
     [Test]
-    public void Whoever_has_dragged_a_list_presses_there_at_once()
+    public void A_press_right_after_a_drag_counts()
     {
         Feeler row = new("row", Log) { Width = 100, Height = 50 };
         Put("list", 0, 400, takes: true, children: [row]);
@@ -224,7 +224,7 @@ public class InputTests : Fresh
     }
 
     [Test]
-    public void A_touch_shorter_than_a_frame_is_still_seen_to_begin_and_to_end()
+    public void A_touch_shorter_than_a_frame_has_a_begin_and_an_end()
     {
         Put("a", 0);
         Input.Pointer(3, 4, Phase.Began);
@@ -241,7 +241,7 @@ public class InputTests : Fresh
     }
 
     [Test]
-    public void Other_buttons_press_with_their_own_ids_and_are_no_touch()
+    public void Other_mouse_buttons_click_with_their_own_ids()
     {
         Put("a", 0);
         Input.Pointer(0, 0, Phase.Began, Touch.Right);
@@ -251,7 +251,7 @@ public class InputTests : Fresh
     }
 
     [Test]
-    public void The_back_key_counts_in_one_frame_and_in_a_text_field_only_leaves_it()
+    public void The_back_key_first_leaves_a_text_field()
     {
         var field = World.Root.Add(new TextField { IsFocused = true });
         List<bool> back = [];
@@ -269,7 +269,7 @@ public class InputTests : Fresh
     }
 
     [Test]
-    public void A_call_that_throws_doesnt_keep_the_next_object_from_its_own()
+    public void An_exception_in_an_action_doesnt_stop_the_next()
     {
         var button = World.Root.Add(new Button { Width = 100, Height = 50, OnClick = () => throw new InvalidOperationException("broken") });
         button.OnClick += () => Log.Add("second");

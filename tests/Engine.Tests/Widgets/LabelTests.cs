@@ -11,8 +11,8 @@ public class LabelTests : Fresh
     [TestCase("[url=page?{\"a\":1}]Aurelia[/url]: hi", "Aurelia: hi", TestName = "a link")]
     [TestCase("[not] [a] [mark] [12345G] [", "[not] [a] [mark] [12345G] [", TestName = "any other bracket stands")]
     [TestCase("[url=open", "[url=open", TestName = "a mark without its end")]
-    [TestCase("[-][/url]x", "x", TestName = "ends of nothing")]
-    public void Reads_marks(string text, string bare)
+    [TestCase("[-][/url]x", "x", TestName = "end marks without a beginning")]
+    public void Bare_text_has_no_markup(string text, string bare)
     {
         Assert.That(new Label { Text = text }.Bare, Is.EqualTo(bare));
         Assert.That(new Label { Text = text, Plain = true }.Bare, Is.EqualTo(text), "plain texts have none");
@@ -50,7 +50,7 @@ public class LabelTests : Fresh
     }
 
     [Test]
-    public void Takes_the_room_it_needs_or_shrinks_into_the_room_it_has()
+    public void A_text_shrinks_or_wraps_into_a_fixed_width()
     {
         const string text = "A line of some length";
         var free = World.Root.Add(new Label { Text = text });
@@ -66,7 +66,7 @@ public class LabelTests : Fresh
     }
 
     [Test]
-    public void Pieces_keep_their_order_whichever_way_they_run()
+    public void Links_are_found_in_mixed_text_directions()
     {
         var label = World.Root.Add(new Label { Text = "ab [url=name]אבגד[/url] דגבא", Style = new(40) });
         World.Frame();
@@ -75,7 +75,7 @@ public class LabelTests : Fresh
     }
 
     [Test]
-    public void A_players_text_is_cut_where_even_the_smallest_letters_stick_out()
+    public void A_plain_text_too_long_for_its_width_is_clipped()
     {
         using var picture = Drawn(World.Root.Add(new Label { Text = "夜の海を渡る八つの灯火の守り人", Plain = true, Width = 100, Height = 30 }));
         Assert.That(Colours(picture, -50, 50).Distinct().Count(), Is.GreaterThan(1));
@@ -83,7 +83,7 @@ public class LabelTests : Fresh
     }
 
     [Test]
-    public void A_key_follows_the_language_and_a_text_ends_it()
+    public void A_label_with_a_key_follows_the_language()
     {
         var language = "en";
         Label.Translate = key => $"{language}:{key}";
@@ -99,7 +99,7 @@ public class LabelTests : Fresh
     }
 
     [Test]
-    public void On_a_button_it_takes_the_colour_that_fits_unless_it_has_its_own()
+    public void A_label_takes_its_buttons_text_colour_unless_it_has_its_own()
     {
         var label = new Label();
         var own = new Label { Color = Palette.Gain };

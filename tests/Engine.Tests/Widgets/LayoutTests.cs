@@ -11,7 +11,7 @@ public class LayoutTests : Fresh
     }
 
     [Test]
-    public void Shown_children_take_room_also_while_the_table_is_hidden()
+    public void A_hidden_table_still_lays_out_its_active_children()
     {
         var row = World.Root.Add(new Row { Gap = 10, Active = false, Children = [Box(20, 10), Box(40, 30), Box(20, 10)] });
         Assert.That((Places(row), row.Width, row.Height), Is.EqualTo(("-40,0 0,0 40,0", 100f, 30f)));
@@ -27,7 +27,7 @@ public class LayoutTests : Fresh
     }
 
     [Test]
-    public void Names_are_compared_sign_by_sign_and_equal_ones_stay_in_order()
+    public void Sorting_by_name_is_ordinal_and_stable()
     {
         var table = new Row { Gap = 0, ByName = true, Children = [Box(1, 1, "b"), Box(1, 1, "a2"), Box(1, 1, "B"), Box(1, 1, "a2"), Box(1, 1, "a10")] };
         string Order() => string.Join(' ', table.Children.OrderBy(child => child.X).Select(child => $"{child.Name}/{table.Children.ToList().IndexOf(child)}"));
@@ -39,7 +39,7 @@ public class LayoutTests : Fresh
     }
 
     [Test]
-    public void Sizes_go_up_from_texts_and_down_from_edges_in_one_call()
+    public void One_LayoutNow_call_updates_parents_and_children()
     {
         var label = new Label { Text = "short" };
         var line = new Node { Height = 2, Left = 0, Right = 0 };

@@ -27,7 +27,7 @@ public class PictureTests : Fresh
     }
 
     [Test]
-    public void A_sprite_shows_its_name_from_whatever_atlas_it_has()
+    public void A_sprite_shows_the_named_picture_of_its_current_atlas()
     {
         var first = Colours(("a", SKColors.Red), ("b", SKColors.Lime));
         var sprite = World.Root.Add(new Sprite { Picture = "b", Atlas = first });
@@ -57,7 +57,7 @@ public class PictureTests : Fresh
     }
 
     [Test]
-    public void People_breathe_in_a_picture_that_is_drawn_once()
+    public void A_breathing_panel_draws_its_picture_only_once()
     {
         var drawings = 0;
         World.Root.Add(new Panel
@@ -130,7 +130,7 @@ public class PictureTests : Fresh
     }
 
     [Test]
-    public void A_drawing_that_throws_spoils_only_itself_and_is_told_once()
+    public void An_exception_in_a_drawing_is_logged_once_and_affects_no_other()
     {
         World.Root.Add(new Counter(() => throw new InvalidOperationException("broken")));
         World.Root.Add(new Node { Alpha = 0.5f, Children = [new Torn { X = 30 }] });
@@ -151,7 +151,7 @@ public class PictureTests : Fresh
     }
 
     [Test]
-    public void A_kept_panel_draws_again_only_what_changed()
+    public void A_kept_panel_is_redrawn_only_after_a_change()
     {
         var drawn = 0;
         var sprite = new Counter(() => drawn++);

@@ -39,7 +39,7 @@ public class ScrollTests : Fresh
         string.Join(' ', list.Cells.Where(cell => cell.Active).OrderByDescending(cell => cell.WorldPosition.Y).Select(cell => $"{cell.Text}@{cell.WorldPosition.Y:0}"));
 
     [Test]
-    public void A_few_cells_show_any_number_of_rows_and_only_newcomers_are_filled()
+    public void Cells_are_recycled_and_only_new_rows_are_filled()
     {
         var (scroll, list) = Make([.. "abcdefgh".Select(letter => $"{letter}")]);
         Assert.That((Seen(list), Said), Is.EqualTo(("a0@30 b1@-20 c2@-70", "a0 b1 c2")));
@@ -52,7 +52,7 @@ public class ScrollTests : Fresh
     }
 
     [Test]
-    public void A_longer_view_shows_more_rows_and_nothing_beyond_the_end()
+    public void A_taller_view_shows_more_rows_and_stays_within_the_list()
     {
         var (scroll, list) = Make([.. "abcdefgh".Select(letter => $"{letter}")]);
         scroll.Part = 0.5f;
@@ -71,7 +71,7 @@ public class ScrollTests : Fresh
     }
 
     [Test]
-    public void Rows_are_numbered_and_cells_follow_every_change()
+    public void Cells_follow_every_change_of_the_rows()
     {
         var (_, list) = Make();
         Assert.That((list.Cells.Count, Seen(list), list.Count), Is.EqualTo((3, "", 0)), "cells exist without rows");
@@ -90,7 +90,7 @@ public class ScrollTests : Fresh
     }
 
     [Test]
-    public void A_drag_scrolls_runs_on_and_comes_back_from_beyond_the_end()
+    public void A_drag_scrolls_with_momentum_and_bounces_back_at_the_end()
     {
         var clicks = 0;
         var button = new Button { Width = 100, Height = 300, OnClick = () => clicks++ };

@@ -25,15 +25,15 @@ public class TextFieldTests : Fresh
     }
 
     [TestCase("abc<Left><Backspace>", "ac", TestName = "erases before the caret")]
-    [TestCase("abc<Home><Delete>d", "dbc", TestName = "and behind it")]
+    [TestCase("abc<Home><Delete>d", "dbc", TestName = "erases behind the caret")]
     [TestCase("abc<+Left><+Left>x", "ax", TestName = "replaces what is marked")]
     [TestCase("abc<^A><^X>-<^V><^V>", "-abcabc", TestName = "cuts and pastes")]
     [TestCase("a👩‍🚀<Backspace>", "a", TestName = "a sign of several characters goes at once")]
-    [TestCase("a\nb\tc", "abc", TestName = "it is one line")]
+    [TestCase("a\nb\tc", "abc", TestName = "line breaks and tabs are left out")]
     public void Edits(string keys, string text) => Assert.That(After(keys), Is.EqualTo(text));
 
     [Test]
-    public void A_limit_cuts_what_comes_in_but_never_half_a_sign()
+    public void A_limit_cuts_the_text_but_never_splits_a_character()
     {
         field.Limit = 5;
         Assert.That(After("abc<Left>👩‍🚀"), Is.EqualTo("abc"));
@@ -54,7 +54,7 @@ public class TextFieldTests : Fresh
     }
 
     [Test]
-    public void An_input_method_has_the_keys_until_it_is_done()
+    public void An_input_method_gets_the_keys_while_it_composes()
     {
         Input.Type("x");
         Input.Compose("とう", 2);
@@ -65,7 +65,7 @@ public class TextFieldTests : Fresh
     }
 
     [Test]
-    public void Keys_reach_the_game_only_while_nothing_is_written()
+    public void Keys_reach_the_game_only_while_no_field_is_focused()
     {
         After("r<R>");
         Assert.That((Input.WentDown(Keys.R), field.Text), Is.EqualTo((false, "r")));

@@ -21,7 +21,7 @@ public class AssetCacheTests
     public void Clean() => Directory.Delete(Downloads.Folder, recursive: true);
 
     [Test]
-    public void A_spoilt_file_of_the_program_goes_and_is_made_anew()
+    public void A_damaged_built_in_file_is_deleted()
     {
         var made = Downloads.Folder + "/made";
         AtomicFile.Write(made + "/Test/spoilt.abpk", "spoilt");
@@ -30,7 +30,7 @@ public class AssetCacheTests
     }
 
     [Test]
-    public void An_unused_bundle_closes_at_the_second_sweep_unless_somebody_takes_it_again()
+    public void An_unused_bundle_closes_at_the_second_sweep()
     {
         AssetCache cache = new("bg/", sweepEvery: 2);
         var a = cache.Take("a");
@@ -51,7 +51,7 @@ public class AssetCacheTests
     }
 
     [Test]
-    public void What_is_expected_is_read_beside_the_game()
+    public void Preload_reads_bundles_in_the_background()
     {
         using SKBitmap pixel = new(1, 1);
         Downloaded.Put("bg/a", "2", new BundleItem("a", Image.Kind, pixel.Encode(SKEncodedImageFormat.Png, 100).ToArray()));
@@ -72,7 +72,7 @@ public class AssetCacheTests
     }
 
     [Test]
-    public void What_lies_unused_closes_with_time()
+    public void Unused_bundles_close_after_a_while()
     {
         AssetCache cache = new("bg/", sweepEvery: 5);
         cache.Take("a");
@@ -86,7 +86,7 @@ public class AssetCacheTests
 
     [TestCase(1.4f, "char")]
     [TestCase(2.5f, "charlarge")]
-    public void Who_stands_in_a_menu_is_read_beside_the_game_in_one_form_only(float size, string form)
+    public void A_hero_in_a_menu_is_read_in_the_background_in_one_form_only(float size, string form)
     {
         using SKBitmap pixel = new(1, 1);
         var look = Atlas.Write(new Figure.Table(new(1, [new("0", 0, [0, 0, 1, 1])]), [new("Idle", 1, true, [[new(0)]], [])]));
@@ -108,7 +108,7 @@ public class AssetCacheTests
     }
 
     [Test]
-    public void What_is_missing_broken_or_badly_named_is_not_there()
+    public void Missing_broken_and_badly_named_bundles_are_null()
     {
         AssetCache cache = new("bg/"), waiting = new("bg/", awaitsDownload: true);
         File.WriteAllText(Path.Combine(Downloads.Folder, "AssetBundles/bg/b.abpk"), "<html>");
@@ -127,7 +127,7 @@ public class AssetCacheTests
     /// During the first hour pictures arrive while the game runs. A field is shown first with a placeholder, then with its picture, and both are returned.
     /// </summary>
     [Test]
-    public void Who_had_a_stand_in_takes_nothing_from_who_comes_later()
+    public void Returning_a_placeholder_doesnt_close_the_real_bundle()
     {
         using SKBitmap pixel = new(1, 1);
         var store = DataMgr.Instance;
@@ -141,7 +141,7 @@ public class AssetCacheTests
     }
 
     [Test]
-    public void A_place_that_arrives_while_its_screen_is_open_is_shown_there()
+    public void A_background_is_shown_as_soon_as_it_is_downloaded()
     {
         using SKBitmap pixel = new(1, 1);
         Image? seen = null;
@@ -158,7 +158,7 @@ public class AssetCacheTests
 
     /// <summary>Fields are read before they are shown. Home and a window may show the same one at once, so they must share its weather picture.</summary>
     [Test]
-    public void The_air_of_a_place_is_there_for_everybody_who_shows_it()
+    public void The_weather_of_a_place_can_be_read_again()
     {
         using SKBitmap pixel = new(1, 1);
         using OpenBundle place = new(new(Bundle.Pack([new(Weather.Prefix + "rain", Image.Kind, pixel.Encode(SKEncodedImageFormat.Png, 100).ToArray())])));
@@ -168,7 +168,7 @@ public class AssetCacheTests
 
     /// <summary>The preferences keep the version of the list, and how often the player refused that version.</summary>
     [Test]
-    public void A_pack_is_offered_until_it_is_refused_or_here()
+    public void A_download_pack_is_offered_until_refused_or_complete()
     {
         AssetPack pack = new("pack", list => list.items);
         Assert.That(pack.CanDown(), Is.EqualTo(2), "nobody knows yet");

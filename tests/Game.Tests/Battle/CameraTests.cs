@@ -16,7 +16,7 @@ public class CameraTests
 
     [TestCase(0.1f, 0, TestName = "a tap moves nothing")]
     [TestCase(0.5f, -0.1f, TestName = "a held field follows the finger")]
-    public void The_player_drags_the_field(float seconds, float moved)
+    public void After_a_drag_the_camera_waits_and_returns_to_the_fight(float seconds, float moved)
     {
         Input.Pointer(0, 0, Phase.Began);
         Input.Pointer(180, 0, Phase.Moved);
@@ -31,7 +31,7 @@ public class CameraTests
     }
 
     [Test]
-    public void A_scene_leads_it_until_it_lets_go()
+    public void MoveToCam_holds_the_camera_until_UnmoveCam()
     {
         Clock.Scale = 0; // a pause doesn't stop the camera
         camera.MoveToCam(new(0.8f, 0, 0));
@@ -51,7 +51,7 @@ public class CameraTests
 
     [TestCase(-0.65f, TestName = "the own base is seen")]
     [TestCase(0.65f, TestName = "whoever comes in at the far end is seen whole")]
-    public void Nobody_fights_at_the_edge_of_the_picture(float place)
+    public void The_camera_keeps_the_fight_away_from_the_screen_edge(float place)
     {
         const float stage = 0.5f, figure = 0.18f;
         (camera.fMinX, camera.fMaxX) = (-stage, stage);

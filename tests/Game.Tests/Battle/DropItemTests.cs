@@ -5,10 +5,10 @@ namespace Game.Tests.Battle;
 public class DropItemTests
 {
     [TestCase(0, false, null, 1.55f, TestName = "a normal monster's gold comes by itself")]
-    [TestCase(1, false, null, 1.85f, TestName = "a larger one's takes longer")]
-    [TestCase(2, true, 0.2f, 1.75f, TestName = "coins asked for early come when they lie still")]
-    [TestCase(2, true, 5f, 5.2f, TestName = "coins wait until they are asked for")]
-    public void Arrives(int monster, bool waits, float? asked, float arrives)
+    [TestCase(1, false, null, 1.85f, TestName = "a larger monster's gold takes longer")]
+    [TestCase(2, true, 0.2f, 1.75f, TestName = "coins collected early arrive when they lie still")]
+    [TestCase(2, true, 5f, 5.2f, TestName = "coins wait until they are collected")]
+    public void A_drop_arrives_after_its_time(int monster, bool waits, float? asked, float arrives)
     {
         World.Reset();
         var drop = World.Root.Add(new DropItem { bGetManual = waits, Active = false });

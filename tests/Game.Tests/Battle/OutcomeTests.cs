@@ -25,7 +25,7 @@ public class OutcomeTests
     }
 
     [Test]
-    public void Who_never_came_pays_too_stage_after_stage()
+    public void Enemies_that_never_entered_also_drop_gold()
     {
         Arrangement stage = new();
         for (var played = 1; played <= 2; played++)
@@ -38,7 +38,7 @@ public class OutcomeTests
     }
 
     [Test]
-    public void A_side_grows_with_those_who_strengthen_it()
+    public void Pasv_ForceImpr_also_strengthens_units_that_enter_later()
     {
         Arrangement stage = new();
         Arrangement.Skill(Global.Pasv_ForceImpr, f0: 0.1f);
@@ -51,7 +51,7 @@ public class OutcomeTests
     }
 
     [Test]
-    public void A_party_cheers_for_its_stage_and_not_in_the_arena_that_follows()
+    public void Cheering_after_a_stage_ends_when_the_arena_begins()
     {
         var duel = Arrangement.Duel();
         World.Root.Add(new BattleView(duel.Battle));

@@ -49,7 +49,7 @@ public class PassiveTests
     };
 
     [Test]
-    public void It([ValueSource(nameof(Cases))] Case passive, [Values] bool arena)
+    public void A_passive_skill_has_its_exact_effect([ValueSource(nameof(Cases))] Case passive, [Values] bool arena)
     {
         var duel = Duel(row =>
         {
@@ -66,10 +66,10 @@ public class PassiveTests
     /// <summary>Damage of three hits in a row.</summary>
     [TestCase(-1, -1, "667 667 667")]
     [TestCase(Pasv_AddDamage, -1, "667 1125 1125", TestName = "A hit strengthens the next ones")]
-    [TestCase(Pasv_PenetForce, -1, "1125 1125 1125", TestName = "The weak are hit harder")]
-    [TestCase(-1, Pasv_PenetForce, "1125 1600 2084", TestName = "The partner's share of that adds up")]
+    [TestCase(Pasv_PenetForce, -1, "1125 1125 1125", TestName = "Targets with little health are hit harder")]
+    [TestCase(-1, Pasv_PenetForce, "1125 1600 2084", TestName = "The partner's bonus against weak targets adds up")]
     [TestCase(Pasv_CursedHand, -1, "667 800 1000", TestName = "A hit weakens the defence")]
-    public void Hits(int own, int partners, string taken)
+    public void Passive_skills_change_the_damage_of_hits(int own, int partners, string taken)
     {
         const float Late = -50; // delays the first attack by some seconds, so that nothing changes before
         var duel = Duel(row =>

@@ -39,7 +39,7 @@ public class PlayerSkillTests : Online
     public void Close() => GameUIMgr.i_Loading = 100;
 
     [Test]
-    public void A_skill_is_bought_worn_and_taken_out()
+    public void A_skill_can_be_bought_equipped_and_removed()
     {
         Reply(new jGoodsData { _GameDia = "700" });
         skills.BtnGetBuyPSPressed(5);
@@ -60,7 +60,7 @@ public class PlayerSkillTests : Online
     }
 
     [Test]
-    public void What_a_worn_skill_looks_like_is_read_before_it_is_used()
+    public void Effects_of_an_equipped_skill_are_preloaded()
     {
         string[] looks = ["skills/PlayerPhysicalUp", "marks/NaturalForce"];
         foreach (var look in looks)
@@ -77,7 +77,7 @@ public class PlayerSkillTests : Online
     }
 
     [Test]
-    public void What_the_server_refuses_changes_nothing_and_can_be_tried_again()
+    public void A_refused_removal_changes_nothing_and_can_be_retried()
     {
         for (var times = 1; times <= 2; times++)
         {
@@ -95,7 +95,7 @@ public class PlayerSkillTests : Online
     [TestCase("wear", 7, "QzPp2Button msg_nojoin")]
     [TestCase("release", 6, "error_invalidrequest")]
     [TestCase("release", 7, "QzPp2Button msg_nodia")]
-    public void Refusals(string question, int code, string told)
+    public void A_refusal_shows_its_message(string question, int code, string told)
     {
         Refuse(code);
         if (question == "buy")
@@ -113,7 +113,7 @@ public class PlayerSkillTests : Online
     }
 
     [Test]
-    public void Who_has_too_few_diamonds_is_not_even_asked()
+    public void With_too_few_diamonds_no_price_is_asked()
     {
         DataMgr.playData.GameDia = 99;
         skills.BtnGetBuyPSPressed(5);
@@ -122,7 +122,7 @@ public class PlayerSkillTests : Online
     }
 
     [Test]
-    public void A_used_skill_rests_in_real_time_and_then_waits_for_its_chance()
+    public void A_used_skill_cools_down_in_real_time()
     {
         Slots.Slot2 = 6;
         var buttons = skills.skillMgr.Buttons.Children.OfType<Button>().ToArray();
@@ -162,7 +162,7 @@ public class PlayerSkillTests : Online
     }
 
     [Test]
-    public void They_also_rest_while_the_program_is_put_aside()
+    public void Cooldowns_also_run_while_the_program_is_paused()
     {
         skills.skillMgr.Buttons.Children.OfType<Button>().First().Click();
         World.RunFrames(1, seconds: 40);
@@ -182,7 +182,7 @@ public class PlayerSkillTests : Online
     [TestCase(0, "1:00 ! !")]
     [TestCase(20, "0:40 ! !")]
     [TestCase(90, "! ! !")]
-    public void Who_starts_the_program_anew_finds_them_resting(int secondsLater, string faces)
+    public void Cooldowns_survive_a_restart(int secondsLater, string faces)
     {
         skills.skillMgr.Buttons.Children.OfType<Button>().First().Click();
         TimeUtils.SetNetworkTime(TimeUtils.DT_Now.AddSeconds(secondsLater));
@@ -193,7 +193,7 @@ public class PlayerSkillTests : Online
     }
 
     [Test]
-    public void The_scene_of_the_Archive_has_rests_of_its_own()
+    public void The_special_dungeon_scene_has_its_own_cooldowns()
     {
         skills.skillMgr.Buttons.Children.OfType<Button>().First().Click();
         var there = World.Root.Add(new SpSkillMgr(new()));

@@ -22,7 +22,7 @@ public class SetUpTests
     }
 
     [Test]
-    public void Swords_come_before_guns_and_common_monsters_before_bosses()
+    public void Melee_heroes_and_common_monsters_enter_first()
     {
         var stage = new Arrangement().Stage(4, Arrangement.Foe(rank: 3), Arrangement.Foe(rank: 1), Arrangement.Foe(rank: 0));
         List<int> friends = [], foes = [];
@@ -37,7 +37,7 @@ public class SetUpTests
     }
 
     [Test]
-    public void The_front_and_the_back_of_a_dungeon_take_turns()
+    public void Front_and_back_enemies_of_a_dungeon_enter_alternately()
     {
         var dungeon = new Arrangement();
         dungeon.Battle.SetBattleDg(Arrangement.Party(2), [Arrangement.Foe(place: 0), Arrangement.Foe(place: 0), Arrangement.Foe(place: 2)], Arrangement.Foe(), Arrangement.Foe(), false, true);
@@ -51,7 +51,7 @@ public class SetUpTests
     }
 
     [Test]
-    public void The_arena_stands_in_formation_with_gaps_for_empty_places()
+    public void Arena_parties_stand_in_formation_with_gaps_for_empty_slots()
     {
         Arrangement arena = new();
         sBattleCharInfo Saved(int slot) => slot is 3 or 6 ? new() : new() { ID = 100 + slot, PasvLevel = 1, ActvLevel = 1, CurAtk = 10, CurDef = 1, CurHp = 500 };
@@ -66,7 +66,7 @@ public class SetUpTests
     }
 
     [Test]
-    public void The_strongest_heroes_of_the_campaign_enter_the_arena_too()
+    public void Heroes_with_huge_stats_can_enter_the_arena()
     {
         Arrangement arena = new();
         (Arrangement.Party(1)[0].CurAtk, Arrangement.Party(1)[0].CurHp) = (new("1" + new string('0', 40)), new("1" + new string('0', 40)));
@@ -79,7 +79,7 @@ public class SetUpTests
     }
 
     [Test]
-    public void The_strongest_heroes_are_raised_while_they_come_back_from_the_arena()
+    public void Huge_stats_can_be_updated_while_the_campaign_is_set_up()
     {
         Arrangement arena = new();
         var heroes = Arrangement.Party(2);
@@ -95,7 +95,7 @@ public class SetUpTests
     }
 
     [Test]
-    public void A_base_that_still_heals_doesn_t_disturb_the_arena()
+    public void A_base_that_still_heals_causes_no_error_in_the_arena()
     {
         var log = new List<string>();
         var usual = Log.Sink;
@@ -115,7 +115,7 @@ public class SetUpTests
     }
 
     [Test]
-    public void A_shot_of_the_last_battle_meets_nobody_in_the_next()
+    public void A_bullet_of_the_last_battle_hits_nobody_in_the_next()
     {
         var stage = new Arrangement().Stage(1, Arrangement.Foe());
         Arrangement.Wait(2);
@@ -127,7 +127,7 @@ public class SetUpTests
     }
 
     [Test]
-    public void An_arena_that_is_left_while_it_shows_its_parties_lets_the_camera_go()
+    public void Leaving_the_arena_during_its_intro_releases_the_camera()
     {
         Arrangement arena = new();
         var camera = arena.Battle.camController = World.Root.Add(new QzCameraController { Sees = arena.Battle.Field });
@@ -142,7 +142,7 @@ public class SetUpTests
     }
 
     [Test]
-    public void Who_fell_in_the_last_stage_of_the_special_dungeon_stays_out()
+    public void Fallen_units_stay_out_of_the_next_special_dungeon_battle()
     {
         Arrangement run = new();
         sEnemyData Member(int id, float health)
@@ -161,7 +161,7 @@ public class SetUpTests
     }
 
     [Test]
-    public void Whoever_enters_the_special_dungeon_on_the_game_s_field_has_half_a_cooldown_before_him()
+    public void Special_dungeon_units_start_with_half_their_cooldown()
     {
         Arrangement run = new();
         Arrangement.Skill(5, reuse: 20);
@@ -189,7 +189,7 @@ public class SetUpTests
     }
 
     [Test]
-    public void A_set_up_that_comes_while_another_runs_changes_nothing()
+    public void A_set_up_during_another_one_is_ignored()
     {
         Arrangement stage = new();
         DataMgr.iCharBattleList = [0, 1];
@@ -201,7 +201,7 @@ public class SetUpTests
     }
 
     [Test]
-    public void A_cut_of_the_monsters_health_also_holds_for_their_base([Values] bool resets)
+    public void Reduced_monster_health_also_applies_to_their_base([Values] bool resets)
     {
         MHpMgr.Clear();
         Arrangement stage = new();

@@ -36,7 +36,7 @@ public class StandoffTests
     }
 
     [Test]
-    public void Nobody_is_hidden_and_all_come_to_rest()
+    public void Units_dont_cover_each_other_and_come_to_rest()
     {
         var friends = stage.Friends.arChar[..8];
         foreach (var (a, b) in from a in friends from b in friends where a.iIndex < b.iIndex select (a, b))

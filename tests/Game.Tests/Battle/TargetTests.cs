@@ -28,7 +28,7 @@ public class TargetTests
     }
 
     [Test]
-    public void Nearest_weakest_and_strongest()
+    public void Targets_are_found_by_distance_and_health()
     {
         Assert.That(Battle.GetTarget(0, default), Is.EqualTo(2));
         Assert.That(Battle.GetTargets(0, default, 5), Is.EqualTo(new[] { 2, 1, 0, 19, -1 }), "the base comes after all others");
@@ -44,14 +44,14 @@ public class TargetTests
     }
 
     [Test]
-    public void Skills_are_not_drawn_to_a_base_that_takes_no_part()
+    public void Skills_never_target_a_base_in_the_arena()
     {
         var arena = Arrangement.Duel(arena: true).Battle;
         Assert.That((arena.GetTargetRandom(0, 2, bspawn: true, iboss: 3), arena.GetTeamsRandom(0, 2, bspawn: true)), Is.EqualTo((new[] { 0, -1 }, new[] { 0, -1 })));
     }
 
     [Test]
-    public void A_side_that_does_not_exist_has_nobody()
+    public void An_unknown_side_has_no_targets()
     {
         Assert.That((Battle.GetTarget(5, default), Battle.GetTargetAlive(5, 0), BattleMgr.SGetTargetHp(0, -1)), Is.EqualTo((-1, false, 0f)));
         Battle.SetTargetDamageAll(new(5, 0, 0, 0, 0, 1, 1, 1000));
@@ -60,7 +60,7 @@ public class TargetTests
 
     /// <summary>Hits find only units inside their box and within their range of health. Bonuses on all stats go to the other side.</summary>
     [Test]
-    public void Boxes_and_windows_of_health()
+    public void Damage_can_be_limited_to_a_box_or_a_range_of_health()
     {
         Attack blow = new(0, 0, -1, 0, 0, 1, 0, 10);
         var before = Health();

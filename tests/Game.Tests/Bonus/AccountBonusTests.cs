@@ -32,7 +32,7 @@ public class AccountBonusTests
     [TestCase(4, 0)]
     [TestCase(27, 0.5)]
     [TestCase(99, 1)]
-    public void Operators_speed_up_every_five_levels(int level, double share)
+    public void Every_five_operator_levels_raise_the_speed(int level, double share)
     {
         SSpdMgr.Clear();
         SSpdMgr.Instance.AlterOpAdd(level);
@@ -40,7 +40,7 @@ public class AccountBonusTests
     }
 
     [Test]
-    public void Stages_are_skipped_by_who_is_in_battle()
+    public void Only_units_in_battle_raise_the_chance_to_skip_stages()
     {
         SRateMgr.Clear();
         var rate = SRateMgr.Instance;
@@ -60,7 +60,7 @@ public class AccountBonusTests
     [TestCase(2.95f, 100, 97)]
     [TestCase(2.85f, 100, 98)]
     [TestCase(10f, 5, 1, TestName = "never below stage 1")]
-    public void Monsters_are_weaker_than_their_stage(float relic, long stage, long real)
+    public void Relics_lower_the_stage_that_monsters_count_as(float relic, long stage, long real)
     {
         MStageMgr.Clear();
         MStageMgr.Instance.InsertBootySub(relic);
@@ -90,7 +90,7 @@ public class AccountBonusTests
     [TestCase(4, 0.1)]
     [TestCase(19, 0.25)]
     [TestCase(99, 0.3)]
-    public void Operators_bring_a_rebirth_further(int level, double share)
+    public void Operator_levels_raise_the_first_stage_after_a_rebirth(int level, double share)
     {
         ReinStageMgr.Clear();
         ReinStageMgr.Instance.AlterOpAdd(level);

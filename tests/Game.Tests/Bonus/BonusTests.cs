@@ -52,7 +52,7 @@ public class BonusTests
     [TestCase(CharMgr.StatStage, "booty abil equip")]
     [TestCase(CharMgr.StatPvp, "abil")]
     [TestCase(CharMgr.StatBsCh, "booty abil equip")]
-    public void A_mode_counts(int stat, string sources)
+    public void Each_mode_counts_its_own_sources(int stat, string sources)
     {
         DataMgr.constData.ar_CharMaxLevel = [1, 9, 9, 9, 9, 9, 9];
         List<string> counted = [];
@@ -73,7 +73,7 @@ public class BonusTests
 
     /// <summary>Dungeons and the Long Night (boss challenge) fight with copies of the heroes, whose value the page must show.</summary>
     [Test]
-    public void The_page_tells_the_cut_of_damage_that_a_fighter_has()
+    public void The_heros_page_shows_the_fighters_damage_reduction()
     {
         var hero = DataMgr.charDataList![First];
         hero.DamDec = 0.1f;
@@ -108,7 +108,7 @@ public class BonusTests
     }
 
     [Test]
-    public void Each_battle_has_its_boost()
+    public void Campaign_and_boss_challenge_have_separate_attack_boosts()
     {
         var attack = AAtkMgr.Instance;
         attack.SetBoost(true);
@@ -119,7 +119,7 @@ public class BonusTests
     }
 
     [Test]
-    public void Only_what_exists_is_changed_and_told()
+    public void Changes_of_unknown_entries_are_ignored()
     {
         var attack = AAtkMgr.Instance;
         int all = attack.InsertAbilAdd(0.1f), one = attack.InsertEquipCharAdd(Second, 0.1f);
@@ -137,7 +137,7 @@ public class BonusTests
     }
 
     [Test]
-    public void Prime_raises_all_three_and_is_shown_alone()
+    public void Prime_raises_all_three_stats_and_is_listed_separately()
     {
         AAtkMgr.Instance.InsertAbilAdd(0.5f); // so that the handles differ between the stats
         var prime = PrimeMgr.Instance;
@@ -159,9 +159,9 @@ public class BonusTests
         });
     }
 
-    [TestCase(1.37f, TestName = "less than nothing is left of it")]
-    [TestCase(1.43f, TestName = "more than nothing is left of it")]
-    public void Who_has_only_prime_has_no_share_of_attack_alone(float share)
+    [TestCase(1.37f, TestName = "a rounding error below zero")]
+    [TestCase(1.43f, TestName = "a rounding error above zero")]
+    public void Prime_isnt_listed_as_attack_bonus(float share)
     {
         PrimeMgr.Instance.InsertAbilAdd(share);
         PrimeMgr.Instance.InsertBootyAdd(share);
@@ -245,7 +245,7 @@ public class BonusTests
     [TestCase(0.25f, 0.25f, 1 / 1.5f)]
     [TestCase(0f, -1f, 10f, TestName = "a debuff never turns damage around")]
     [TestCase(0f, -3f, 10f)]
-    public void Damage_is_divided_by_the_cut(float own, float added, float factor)
+    public void GetDecPercent_returns_the_factor_of_reduced_damage(float own, float added, float factor)
     {
         DDecMgr.Clear();
         DDecMgr.Instance.Init();

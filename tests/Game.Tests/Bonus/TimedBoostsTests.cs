@@ -50,8 +50,8 @@ public class TimedBoostsTests
     [TestCase(0, 20, false, 20, TestName = "bought anew")]
     [TestCase(0, 20, true, 30, TestName = "an advertisement never shortens")]
     [TestCase(0, 40, true, 40, TestName = "an advertisement replaces the end")]
-    [TestCase(5, 40, true, 30, TestName = "nor does it count beside the faster boost")]
-    public void Advertisements_only_add(int fasterMinutes, int newMinutes, bool forAd, int minutes)
+    [TestCase(5, 40, true, 30, TestName = "an advertisement changes nothing beside the faster boost")]
+    public void An_ad_never_shortens_a_boost(int fasterMinutes, int newMinutes, bool forAd, int minutes)
     {
         var bar = Bar();
         bar.SetBoostTime(Global.LT_B_Accel2, Start.AddMinutes(30), false);
@@ -74,7 +74,7 @@ public class TimedBoostsTests
     }
 
     [Test]
-    public void A_burst_lasts_seconds_of_play()
+    public void A_speed_burst_counts_down_only_during_play()
     {
         var bar = Bar();
         bar.SetBoostTime(-1, Start.AddSeconds(60), false);
@@ -88,7 +88,7 @@ public class TimedBoostsTests
 
     [TestCase(900, 0)]
     [TestCase(901, 1)]
-    public void A_long_boost_counts_for_the_new_day(int seconds, int count)
+    public void A_boost_of_more_than_15_minutes_counts_for_the_daily_quest(int seconds, int count)
     {
         DataMgr.GetLimitTime(Global.LT_BOOST, Global.LT_B_Accel3).LimitTime = Start.AddSeconds(seconds);
         var bar = Bar();

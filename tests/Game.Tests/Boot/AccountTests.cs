@@ -46,7 +46,7 @@ public class AccountTests : Online
     void Press(int provider) => settings.arBtnAccount[provider].Children.OfType<Button>().Single().Click();
 
     [Test]
-    public void A_link_counts_once_the_server_has_noted_it()
+    public void An_account_is_linked_only_after_the_server_confirmed_it()
     {
         ReplyPlain(Linked);
         Reply(new ErrorCodeMsg { code = 3 });
@@ -73,7 +73,7 @@ public class AccountTests : Online
 
     [TestCase(0, "signin_failed")]
     [TestCase(1, "Auth Error: signin_failed")]
-    public void A_provider_that_fails_is_quoted(int provider, string text)
+    public void The_error_message_of_a_provider_is_shown(int provider, string text)
     {
         Services.SignIn = new ServerSignIn(Global.PRE_URL);
         Press(provider);
@@ -87,7 +87,7 @@ public class AccountTests : Online
     [TestCase("등불등불등불등불등", "setname_long")]
     [TestCase("등 불", null)]
     [TestCase("Aurelia", "error_applied")]
-    public void Names(string typed, string? fault)
+    public void Invalid_names_are_refused(string typed, string? fault)
     {
         settings.inputPlayerName.Text = typed;
         settings.SavePlayerName();
@@ -129,7 +129,7 @@ public class AccountTests : Online
     [TestCase("", "", "login_dataload_code")]
     [TestCase("K7QM 22XA P9RD 41WZ", "lamp", "login_dataload_code")]
     [TestCase("K7QM-22XA-P9RD-41WZ", "lam", "trans_passwordcor2")]
-    public void A_code_that_cannot_be_right_is_not_sent(string code, string password, string text)
+    public void An_invalid_transfer_key_isnt_sent(string code, string password, string text)
     {
         Load(code, password);
         Assert.That((Said.Single(), CoverMgr.IsCoverOn()), Is.EqualTo((text, false)));
@@ -138,7 +138,7 @@ public class AccountTests : Online
     [TestCase(6, 1, "trans_codepwcor")]
     [TestCase(9, 1, "trans_used")]
     [TestCase(4, 3, "msg_network", Description = "no code ends the game here")]
-    public void A_refused_code_leaves_the_game_as_it_was(int code, int times, string text)
+    public void A_refused_transfer_key_changes_nothing(int code, int times, string text)
     {
         ReplyPlain(Linked.Replace("\"token\":\"\"", "\"token\":\"new\""));
         Reply(new jIdDescBody { strDesc = "" }); // the answer to the upload, which comes first

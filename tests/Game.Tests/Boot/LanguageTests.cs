@@ -14,7 +14,7 @@ public class LanguageTests
     }
 
     [Test]
-    public void All_that_is_seen_follows_the_language()
+    public void Visible_texts_follow_a_change_of_language()
     {
         World.Reset();
         Preferences.Open(null);
@@ -36,7 +36,7 @@ public class LanguageTests
     }
 
     [Test]
-    public void Without_a_network_another_language_ends_the_game_all_the_same()
+    public void A_new_language_ends_the_game_also_without_a_network()
     {
         World.Reset();
         Preferences.Open(null);

@@ -16,10 +16,10 @@ public class PushTopicTests : IPush
     public void GiveBack() => (Services.Push, Global.iLanguage) = (new ServerPush(""), 0);
 
     [TestCase(-1, -1, "+all +notilive +android +lang_de", TestName = "A new installation")]
-    [TestCase(1, 1, "+all -notitest +notilive +android -lang_ko +lang_de", TestName = "One that heard the notes of a test, in another language")]
-    [TestCase(2, 4, "+all +android", TestName = "The usual start")]
-    [TestCase(2, 12, "+all +android +lang_de", TestName = "A language that is gone")]
-    public void Topics(int notes, int language, string expected)
+    [TestCase(1, 1, "+all -notitest +notilive +android -lang_ko +lang_de", TestName = "An installation with the test topic and another language")]
+    [TestCase(2, 4, "+all +android", TestName = "A start without changes")]
+    [TestCase(2, 12, "+all +android +lang_de", TestName = "A language that no longer exists")]
+    public void Renew_subscribes_only_to_the_current_topics(int notes, int language, string expected)
     {
         told = [];
         Preferences.Open(null);

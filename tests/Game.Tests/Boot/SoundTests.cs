@@ -18,7 +18,7 @@ public class SoundTests
     ];
 
     [Test]
-    public void Only_what_both_player_and_screen_want_is_heard()
+    public void A_sound_plays_only_if_settings_and_screen_allow_it()
     {
         World.Reset();
         Preferences.Open(null);

@@ -53,7 +53,7 @@ public class AsteriskCodeTests
     }
 
     [Test]
-    public void Plain_mode_is_plain()
+    public void IsRedirect_turns_encryption_off()
     {
         AsteriskCode.IsRedirect = true;
         Assert.That(Encoding.UTF8.GetString(AsteriskCode.EncodeJson(new Sample())), Is.EqualTo(Plain));
@@ -62,7 +62,7 @@ public class AsteriskCodeTests
     }
 
     [Test]
-    public void Replies_are_packed()
+    public void Packed_replies_are_decoded()
     {
         Assert.That(AsteriskCode.DecodeJson<Sample>(Reply(Pack("""{"name":"b","count":5}""")))?.name, Is.EqualTo("b"));
         Assert.That(log, Is.Empty);
@@ -83,7 +83,7 @@ public class AsteriskCodeTests
     }
 
     [TestCaseSource(nameof(Broken))]
-    public void Broken_replies_are_nothing(string reply, string line)
+    public void Broken_replies_are_decoded_as_null(string reply, string line)
     {
         Assert.That(AsteriskCode.DecodeJson<Sample>(reply), Is.Null);
         Assert.That(log, Has.Count.EqualTo(line == "" ? 0 : 1).And.All.StartsWith(line));
@@ -94,6 +94,6 @@ public class AsteriskCodeTests
     [TestCase("""{"count":99999999999}""", TestName = "too large a number")]
     [TestCase("null")]
     [TestCase(Plain, 12, TestName = "cut while it was packed")]
-    public void What_came_whole_but_is_no_record_is_told_apart(string json, int lost = 0)
+    public void Packed_replies_with_invalid_JSON_throw(string json, int lost = 0)
         => Assert.That(() => AsteriskCode.DecodeJson<Sample>(Reply(Pack(json)[..^lost])), Throws.InstanceOf<JsonException>());
 }

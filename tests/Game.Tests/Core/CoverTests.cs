@@ -27,7 +27,7 @@ public class CoverTests
     static CoverMgr Cover => Scenes.Find<CoverMgr>()!;
 
     [Test]
-    public void Each_hold_is_given_back_once_also_in_the_next_scene()
+    public void Each_cover_hold_is_released_once_also_in_the_next_scene()
     {
         CoverMgr.CoverHold();
         CoverMgr.CoverHold();
@@ -43,7 +43,7 @@ public class CoverTests
     }
 
     [Test]
-    public void A_long_wait_for_the_server_is_told()
+    public void A_long_wait_for_the_server_shows_a_message()
     {
         CoverMgr.CoverHold();
         World.RunFrames(30, seconds: 0.1);
@@ -61,9 +61,9 @@ public class CoverTests
 
     static bool IsTold => Cover.Tree().OfType<Label>().Any(label => label.IsLive);
 
-    [TestCase(false, TestName = "The new scene takes the cover away when it is ready")]
-    [TestCase(true, TestName = "The cover goes by itself when it was told to during the change")]
-    public void A_large_scene_changes_behind_a_cover(bool toldMeanwhile)
+    [TestCase(false, TestName = "The new scene removes the cover when it is ready")]
+    [TestCase(true, TestName = "A request during the change removes the cover after it")]
+    public void LoadScene_changes_the_scene_behind_a_cover(bool toldMeanwhile)
     {
         var cover = CoverSceneMgr.Instance;
         cover.LoadScene("two");
@@ -79,7 +79,7 @@ public class CoverTests
     }
 
     [Test]
-    public void A_logout_in_the_middle_of_a_change_is_not_left_behind_its_cover()
+    public void A_logout_during_a_scene_change_removes_the_cover()
     {
         var cover = CoverSceneMgr.Instance;
         cover.LoadScene("two");
@@ -93,7 +93,7 @@ public class CoverTests
     }
 
     [Test]
-    public void The_download_scene_comes_after_the_save_behind_a_hold()
+    public void The_download_scene_opens_behind_a_cover()
     {
         GameUIMgr screen = new();
         Scenes.Root!.Add(screen);
@@ -104,7 +104,7 @@ public class CoverTests
     }
 
     [Test]
-    public void A_stroke_is_whole_however_fast_the_finger_and_ends_at_the_edge()
+    public void A_fast_pen_stroke_has_no_gaps_and_ends_at_the_edge()
     {
         DrawPen pen = new(40, 20) { Width = 400, Height = 200 };
         pen.DrawLine(new(-150, 0, 0));

@@ -18,7 +18,7 @@ public class GTimeMgrTests
     public void End() => Clock.Reset();
 
     [Test]
-    public void The_first_mode_that_is_on_decides()
+    public void The_active_mode_decides_the_game_speed()
     {
         Assert.That(Clock.Scale, Is.EqualTo(1.1f));
         time.InsertAbilAdd(0.1f);
@@ -39,7 +39,7 @@ public class GTimeMgrTests
     }
 
     [Test]
-    public void A_paused_game_stays_paused()
+    public void Speed_changes_dont_resume_a_paused_game()
     {
         time.PauseTime();
         time.InsertAbilAdd(0.4f);
@@ -54,7 +54,7 @@ public class GTimeMgrTests
     }
 
     [Test]
-    public void Only_who_is_in_battle_brings_a_burst()
+    public void Only_units_in_battle_raise_the_chance_of_a_speed_burst()
     {
         int first = time.InsertAbilAddRate(3), second = time.InsertAbilAddRate(3);
         Assert.That(time.GetTotalPercentRate(), Is.Zero);

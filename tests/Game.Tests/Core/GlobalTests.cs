@@ -9,7 +9,7 @@ public class GlobalTests
 
     /// <summary>Keys of texts that are put together from parts. A mistake would show the key on the screen.</summary>
     [Test]
-    public void Joined_keys()
+    public void Text_keys_joined_from_parts_are_correct()
     {
         using (Assert.EnterMultipleScope())
         {

@@ -25,7 +25,7 @@ public class RenewalTests : Online
     }
 
     [Test]
-    public void The_shop_is_renewed_when_it_is_due_and_once_more_when_that_failed()
+    public void A_failed_shop_renewal_is_retried()
     {
         Renewals.RenewCharShopImg();
         TimeUtils.SetRenewTime(TimeUtils.DT_Now);
@@ -52,7 +52,7 @@ public class RenewalTests : Online
     }
 
     [Test]
-    public void Pictures_that_are_still_being_made_end_no_game()
+    public void An_empty_picture_list_doesnt_end_the_game()
     {
         TimeUtils.bRenewImg = true;
         ReplyPlain(" ");
@@ -63,7 +63,7 @@ public class RenewalTests : Online
 
     [TestCase(4, "error_multicon")]
     [TestCase(15, "error_newclient")]
-    public void The_coin_shops_renewal_hears_that_the_game_is_over(int code, string message)
+    public void A_fatal_error_during_the_coin_shop_renewal_ends_the_game(int code, string message)
     {
         TimeUtils.SetRenewCoinTime(TimeUtils.DT_Now);
         Refuse(code);
@@ -73,7 +73,7 @@ public class RenewalTests : Online
     }
 
     [Test]
-    public void Notices_come_unseen_and_one_renewal_at_a_time()
+    public void Notices_are_renewed_in_the_background_one_request_at_a_time()
     {
         DataMgr.LoadNoticeData([]);
         Refuse(4);
@@ -87,7 +87,7 @@ public class RenewalTests : Online
     }
 
     [Test]
-    public void New_texts_come_from_the_content_host_which_neednt_know_who_asks()
+    public void New_texts_are_fetched_from_the_content_host_without_a_token()
     {
         LocalizationText.CreateContent("<T><K><TextKey name=\"old\"><EN>Old</EN></TextKey></K></T>");
         ReplyPlain("<T><K><TextKey name=\"old\"><EN>Changed</EN></TextKey><TextKey name=\"new\"><EN>New</EN></TextKey></K></T>");
@@ -98,7 +98,7 @@ public class RenewalTests : Online
     }
 
     [Test]
-    public void The_server_hears_of_a_logout_also_while_the_game_ends_but_of_no_other_language()
+    public void While_the_game_ends_a_logout_is_sent_but_no_language_change()
     {
         Global.bForceQuit = true;
         Renewals.PostChangeLangInfo(1);

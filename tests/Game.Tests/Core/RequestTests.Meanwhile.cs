@@ -6,7 +6,7 @@ namespace Game.Tests.Core;
 public partial class RequestTests
 {
     [Test]
-    public void An_old_token_is_renewed_first()
+    public void An_expired_token_is_refreshed_before_the_request()
     {
         DataMgr.Instance.iRefreshUserToken = DataMgr.N_Fault;
         Send(Ask());
@@ -44,7 +44,7 @@ public partial class RequestTests
     }
 
     [Test]
-    public void A_refresh_that_ends_after_a_sign_in_changes_nothing()
+    public void A_token_refresh_that_ends_after_a_sign_in_is_ignored()
     {
         Preferences.SetText("signin.id", "user");
         Services.SignIn = new ServerSignIn(Global.PRE_URL);
@@ -57,7 +57,7 @@ public partial class RequestTests
     }
 
     [Test]
-    public void It_waits_for_the_network_and_a_running_refresh_also_while_the_game_stands_still()
+    public void A_request_waits_for_the_network_and_a_running_token_refresh()
     {
         Clock.Scale = 0;
         Network.IsReachable = false;
@@ -77,7 +77,7 @@ public partial class RequestTests
 
     /// <summary>Otherwise the request would be sent with the old token, and the player would be told to sign in again.</summary>
     [Test]
-    public void It_waits_for_a_refresh_that_begins_before_its_turn_comes()
+    public void A_queued_request_waits_for_a_later_token_refresh()
     {
         Reply(Good);
         _ = SingleMgr.Instance;
@@ -95,7 +95,7 @@ public partial class RequestTests
     }
 
     [Test]
-    public void A_game_that_ends_meanwhile_stops_the_next_try()
+    public void The_end_of_the_game_stops_retries()
     {
         Refuse(12);
         Screen.Run(Ask(tries: 2).Send());
@@ -106,7 +106,7 @@ public partial class RequestTests
     }
 
     [Test]
-    public void Whatever_happens_to_the_screen_that_asked_the_reply_is_booked_and_the_screens_are_free(
+    public void A_reply_is_booked_and_the_cover_released_after_its_screen_has_closed(
         [Values("hidden", "stopped", "removed", "another scene")] string how, [Values] bool isServerDead)
     {
         Node screen = new();
@@ -123,7 +123,7 @@ public partial class RequestTests
     }
 
     [Test]
-    public void The_next_player_doesnt_get_what_the_last_one_asked_for()
+    public void A_reply_for_the_last_player_is_dropped()
     {
         Reply(Good);
         var isBooked = false;
@@ -134,7 +134,7 @@ public partial class RequestTests
     }
 
     [Test]
-    public void The_next_player_doesnt_ask_again_for_the_last_one()
+    public void Requests_of_the_last_player_arent_retried()
     {
         Refuse(12);
         Screen.Run(Ask(tries: 2).Send());
@@ -145,7 +145,7 @@ public partial class RequestTests
     }
 
     [Test]
-    public void A_reset_of_the_cover_takes_nothing_from_who_holds_it_next()
+    public void A_request_doesnt_release_a_cover_held_after_CoverReset()
     {
         Reply(Good);
         Screen.Run(Ask().Send());

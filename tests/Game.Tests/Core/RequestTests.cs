@@ -41,7 +41,7 @@ public partial class RequestTests : Online
     /// <summary>Requests of battle modes are retried when the reply got lost or the server failed, but not when it refused.</summary>
     [TestCase(9, 1)]
     [TestCase(1, 3)]
-    public void A_mode_hears_a_refusal_at_once(int code, int times)
+    public void ModeRequest_is_retried_after_server_errors_but_not_after_refusals(int code, int times)
     {
         for (var i = 0; i < times; i++)
             Refuse(code);
@@ -55,7 +55,7 @@ public partial class RequestTests : Online
     }
 
     [Test]
-    public void A_good_reply_is_used_behind_the_cover_and_then_the_screen_is_free()
+    public void The_cover_is_released_after_the_reply_was_used()
     {
         Reply(Good);
         DateTime time = default;
@@ -83,7 +83,7 @@ public partial class RequestTests : Online
     [TestCase("coded:{}", "msg_loaddata\n(Data Error)", TestName = "a part is missing")]
     [TestCase("{\"errors\":{\"code\":0,\"message\":\"\"}}", "msg_loaddata\n(Data Error)", TestName = "code 0 is no error, and no reply")]
     [TestCase("{\"errors\":{\"code\":12,\"message\":\"why\"}}", "msg_loaddata\n(12: why)", TestName = "a code that nobody handles")]
-    public void A_broken_reply_is_told_once_and_the_screen_is_free(string reply, string message)
+    public void A_broken_reply_shows_one_message_and_releases_the_cover(string reply, string message)
     {
         if (reply.StartsWith("coded:"))
             Reply(reply[6..]);
@@ -95,7 +95,7 @@ public partial class RequestTests : Online
 
     /// <summary>The end of a run is normally sent until it is answered. Here the server has answered, so the fault is shown and there is no retry.</summary>
     [Test]
-    public void An_answer_that_lacks_a_part_is_no_weak_line()
+    public void An_incomplete_reply_is_reported_as_a_data_error()
     {
         Reply("{}");
         Send(new(Global.URL_Time) { MustBeDelivered = true, IsQueued = true, IsComplete = reply => reply.serverTime != "", Ended = how => end = how });
@@ -103,7 +103,7 @@ public partial class RequestTests : Online
     }
 
     [Test]
-    public void It_tries_again_sooner_after_a_refusal_than_after_silence()
+    public void Retries_come_sooner_after_an_error_than_after_no_reply()
     {
         ReplyPlain("");
         Refuse(12);
@@ -137,7 +137,7 @@ public partial class RequestTests : Online
     }
 
     [Test]
-    public void A_second_device_leaves_nothing_of_the_player_on_this_one()
+    public void The_player_is_forgotten_when_another_device_plays()
     {
         SaveFile.Folder = Directory.CreateTempSubdirectory().FullName;
         try
@@ -164,7 +164,7 @@ public partial class RequestTests : Online
     }
 
     [Test]
-    public void A_feature_answers_codes_in_its_own_way()
+    public void A_request_can_define_its_own_error_handling()
     {
         var (isPoor, isOver, back) = (false, false, new List<eErrorCode>());
         Request<JsonTimeData> Buy(int tries = 1) => Ask(tries, failed: back.Add, reacts: new() { [ERROR_503_NOT_ENOUGH_CURRENCY] = () => isPoor = true }, says: new()
@@ -200,7 +200,7 @@ public partial class RequestTests : Online
     }
 
     [Test]
-    public void What_the_game_cant_start_without_leaves_only_its_end()
+    public void A_failed_request_of_the_start_ends_the_game()
     {
         List<string> pressed = [];
         Request<JsonTimeData> Load() => new(Global.URL_PlayData)
@@ -223,7 +223,7 @@ public partial class RequestTests : Online
     }
 
     [Test]
-    public void Where_errors_come_ciphered_a_plain_one_is_no_reply()
+    public void With_HasCodedErrors_a_plain_error_is_a_data_error()
     {
         Request<JsonTimeData> Load() => new(Global.URL_Time) { HasCodedErrors = true, Posts = true, ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" }, Ended = how => end = how };
         Reply(new ReqError { errors = new() { code = 9 } });
@@ -236,7 +236,7 @@ public partial class RequestTests : Online
     }
 
     [Test]
-    public void Before_the_sign_in_the_server_neednt_know_who_asks()
+    public void Requests_before_the_sign_in_send_no_token()
     {
         DataMgr.Instance.iRefreshUserToken = DataMgr.N_Loading;
         Reply(Good);
@@ -245,7 +245,7 @@ public partial class RequestTests : Online
     }
 
     [Test]
-    public void The_screen_is_free_even_when_using_the_reply_fails()
+    public void An_exception_while_using_the_reply_releases_the_cover()
     {
         Reply(Good);
         Send(Ask(steps: _ => throw new InvalidOperationException()));

@@ -31,7 +31,7 @@ public class RunTests : Online
     }
 
     [Test]
-    public void Each_second_counts_and_a_token_lasts_twenty_minutes()
+    public void Tick_counts_play_time_and_refreshes_the_token_after_20_minutes()
     {
         var start = TimeUtils.DT_Now;
         for (var second = 0; second < 1200; second++)
@@ -43,7 +43,7 @@ public class RunTests : Online
     }
 
     [Test]
-    public void A_broken_clock_does_not_stop_the_others()
+    public void An_exception_in_an_EachSecond_action_doesnt_stop_the_others()
     {
         var first = SingleMgr.EachSecond[0];
         var last = SingleMgr.EachSecond[^1];
@@ -56,7 +56,7 @@ public class RunTests : Online
     }
 
     [Test]
-    public void The_clock_follows_the_server_each_minute_until_it_is_told_to_stop()
+    public void The_clock_is_synchronised_each_minute_until_the_server_refuses()
     {
         Reply("{\"serverTime\":\"2030-01-01 00:00:00\"}");
         Refuse(12);
@@ -72,8 +72,8 @@ public class RunTests : Online
     }
 
     [TestCase(false)]
-    [TestCase(true, TestName = "also from the game screen, which plans its own")]
-    public void Whoever_goes_away_gets_one_note_and_comes_back_with_a_new_token(bool isInGame)
+    [TestCase(true, TestName = "A pause on the game screen plans one notification")]
+    public void A_pause_plans_one_notification_and_a_resume_refreshes_the_token(bool isInGame)
     {
         if (isInGame)
             World.Root.Add(new NotifyMgr());
@@ -89,7 +89,7 @@ public class RunTests : Online
     }
 
     [Test]
-    public void Whoever_comes_back_finds_the_clock_moved_on_before_the_server_tells_the_time()
+    public void The_clock_moves_on_during_a_pause()
     {
         World.Frame();
         Run.Play();
@@ -108,7 +108,7 @@ public class RunTests : Online
     }
 
     [Test]
-    public void The_program_saves_freezes_and_ends()
+    public void GameFinishWithSave_saves_and_ends_the_game()
     {
         DataMgr.bLoad = true;
         Run.GameFinishWithSave();
@@ -118,7 +118,7 @@ public class RunTests : Online
     }
 
     [Test]
-    public void The_server_can_end_the_game_even_while_a_request_holds_the_screen()
+    public void The_server_can_end_the_game_during_a_request()
     {
         ConnectDBMgr.curMgr!.Run(new Request<JsonTimeData>(Global.URL_Time) { Covers = true }.Send());
         DataMgr.CheckMessageDataS(Global.MDK_Kill, "");
@@ -129,7 +129,7 @@ public class RunTests : Online
     }
 
     [Test]
-    public void Progress_is_safe_when_the_player_reads_so()
+    public void Progress_is_saved_before_the_exit_message_opens()
     {
         DataMgr.bLoad = true;
         var saved = "";

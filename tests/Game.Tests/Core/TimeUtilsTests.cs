@@ -22,7 +22,7 @@ public class TimeUtilsTests
     }
 
     [Test]
-    public void A_new_day_follows()
+    public void The_countdown_restarts_after_the_end_of_a_day()
     {
         SetGameTime("2026-05-02 23:59:58");
         for (var second = 0; second < 5; second++)

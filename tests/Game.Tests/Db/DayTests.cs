@@ -60,7 +60,7 @@ public class DayTests : Online
     }
 
     [Test]
-    public void A_day_that_begins_at_a_sign_out_writes_nothing_into_the_next_players_file()
+    public void A_daily_check_during_a_sign_out_doesnt_change_the_next_save_file()
     {
         ReplyDay();
         var manager = Begin();
@@ -72,7 +72,7 @@ public class DayTests : Online
     }
 
     [Test]
-    public void An_absence_is_paid_by_the_servers_clock_and_then_all_is_sent()
+    public void An_absence_is_measured_by_the_servers_clock_and_then_uploaded()
     {
         ReplyDay();
         Reply(new ErrorCodeMsg());
@@ -97,7 +97,7 @@ public class DayTests : Online
     }
 
     [Test]
-    public void Every_second_failure_in_a_row_is_told()
+    public void Every_second_failed_daily_check_is_reported()
     {
         var manager = Begin();
         for (var run = 0; run < 2; run++)
@@ -117,7 +117,7 @@ public class DayTests : Online
     }
 
     [Test]
-    public void Who_has_to_ask_for_his_day_himself_gets_it_then()
+    public void SProcessAttendSelf_fetches_a_day_that_was_held_back()
     {
         DataMgr.dailyData.ReinCnt = 4;
         ReplyDay(day => day.isRollback = day.isNewAttend = true);
@@ -131,7 +131,7 @@ public class DayTests : Online
     }
 
     [Test]
-    public void When_the_server_ends_the_game_it_gets_the_players_state_first()
+    public void The_players_state_is_uploaded_before_the_server_ends_the_game()
     {
         ReplyDay();
         Begin();
@@ -145,9 +145,9 @@ public class DayTests : Online
     }
 
     [TestCase(false)]
-    [TestCase(true, TestName = "On a new day without rewards too")]
-    [TestCase(null, TestName = "And when the server doesn't answer")]
-    public void What_the_absence_brought_is_told_after_the_check(bool? isNewDay)
+    [TestCase(true, TestName = "The summary opens on a new day without rewards")]
+    [TestCase(null, TestName = "The summary opens when the server refuses")]
+    public void The_summary_of_an_absence_opens_after_the_daily_check(bool? isNewDay)
     {
         var screen = World.Root.Add(new GameUIMgr { Managers = { new GameMgr(new BattleMgr()) { Active = false } } });
         for (var attempt = 0; attempt < 3; attempt++)
@@ -165,7 +165,7 @@ public class DayTests : Online
     }
 
     [Test]
-    public void Each_second_saves_what_was_played_and_each_minute_all_and_each_fifth_asks_and_uploads()
+    public void Saves_run_every_second_and_minute_and_uploads_every_five_minutes()
     {
         ReplyDay();
         var manager = Begin();
@@ -186,7 +186,7 @@ public class DayTests : Online
     }
 
     [Test]
-    public void A_new_day_clears_its_counters_and_renews_what_goes_on()
+    public void A_new_day_resets_daily_counters_and_events()
     {
         jEvDgStageData[] stages = [new()];
         (DataMgr.eventDungeon, DataMgr.evDgStageList) = (new() { ID = 7, DgJoinMax = 1 }, stages);

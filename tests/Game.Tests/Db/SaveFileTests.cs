@@ -35,7 +35,7 @@ public class SaveFileTests : FreshSave
     class Text { public string Value = ""; }
 
     [Test]
-    public void What_is_saved_is_what_it_was_at_that_moment()
+    public void A_save_keeps_the_values_at_the_time_of_the_call()
     {
         var player = ConnectDBMgr.GetPlayData();
         Assert.That((player.GameDia.ToString(), player.Stage), Is.EqualTo(("500", 1L)));
@@ -57,14 +57,14 @@ public class SaveFileTests : FreshSave
     }
 
     [Test]
-    public void A_clear_that_is_there_already_keeps_no_other_out()
+    public void InsertDgClearData_adds_new_rows_beside_existing_ones()
     {
         ConnectDBMgr.InsertDgClearData([.. new[] { 5, 4, 6 }.Select(id => new DgClearData { ID = id, DgDiff = 7 })]);
         Assert.That(ConnectDBMgr.GetDgClearData().Select(row => row.DgDiff), Is.EqualTo(new[] { 0, 0, 0, 0, 7, 7 }));
     }
 
     [Test]
-    public void A_file_of_any_older_version_comes_to_the_present_form([Range(1, 16)] int version, [Values] bool isCutOff)
+    public void Save_files_of_all_older_versions_are_upgraded([Range(1, 16)] int version, [Values] bool isCutOff)
     {
         var present = Columns;
         var db = SaveFile.Db;
@@ -91,10 +91,10 @@ public class SaveFileTests : FreshSave
             Is.EqualTo(version < 5 ? new[] { (27, 27), (28, 0), (29, 28), (30, 29), (129, 128) } : [(27, 27), (28, 28), (29, 29), (128, 128)]));
     }
 
-    [TestCase("EquipData", 3, TestName = "A file that no step can mend is kept, and a new one begins")]
-    [TestCase("CharData", 16, TestName = "So is one that lacks a table")]
-    [TestCase("DatabaseInfo", 16, TestName = "And one that doesn't tell its version")]
-    public void A_file_that_is_kept(string lacks, int version)
+    [TestCase("EquipData", 3, TestName = "An old save file that can't be upgraded is kept")]
+    [TestCase("CharData", 16, TestName = "A save file without a table is kept")]
+    [TestCase("DatabaseInfo", 16, TestName = "A save file without a version is kept")]
+    public void A_damaged_save_file_is_kept_and_replaced(string lacks, int version)
     {
         ConnectDBMgr.UpdateDBVer(version);
         SaveFile.Db.Run($"drop table {lacks}");
@@ -106,7 +106,7 @@ public class SaveFileTests : FreshSave
     }
 
     [Test]
-    public void A_full_disk_is_told_once_and_saving_goes_on_when_there_is_room()
+    public void A_full_disk_is_reported_once_and_saving_resumes_later()
     {
         var manager = World.Root.Add(new ConnectDBMgr());
         DataMgr.LoadBaseData();
@@ -132,7 +132,7 @@ public class SaveFileTests : FreshSave
     }
 
     [Test]
-    public void Before_a_player_is_loaded_nothing_is_written_over_the_file()
+    public void Nothing_is_saved_before_a_player_is_loaded()
     {
         DataMgr.ForgetPlayer();
         DataMgr.playData = new() { Stage = 77 };

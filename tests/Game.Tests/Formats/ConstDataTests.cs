@@ -23,7 +23,7 @@ public class ConstDataTests
     }
 
     [Test]
-    public void Gaps_are_filled()
+    public void Missing_constants_get_their_defaults()
     {
         var client = Json.Read<JsonConstData>("""{"I_BootyMaxLevel":0,"BOOTY_SlotMax":0,"arF_BootyPriceBase":[],"arDupProm6":[5],"arI_PRICE_CharSkill":[9]}""").ToSConstData();
         Assert.That((client.I_BootyMaxLevel, client.BOOTY_SlotMax, client.PRICE_CharGacha, client.PRICE_CharElevenGacha), Is.EqualTo((20, 10, 0, 2000)));

@@ -9,7 +9,7 @@ public class ListRowTests
         => new(index, "", 0, 0, "", stars, grade, rebirths, 1, deployed, fallen);
 
     [Test]
-    public void Parties_sort_by_what_matters_more()
+    public void Heroes_are_sorted_by_deployment_before_stars_and_grade()
     {
         Assert.That(Party(7, stars: 6, grade: 6, rebirths: 999_999, deployed: true).SortOrder, Is.EqualTo(7));
         Assert.That(

@@ -8,7 +8,7 @@ public class PlayerTests
     static readonly BigInteger Huge = new("1234567890123456789012345678901234567890");
 
     [Test]
-    public void Travels_with_texts_for_big_numbers_and_dates()
+    public void Big_numbers_and_dates_are_sent_as_texts()
     {
         var player = new sPlayData { Stage = 7, PayEventGoods = 3, GameGold = Huge, _PreGameDia = "12", LatestConnect = new(2026, 1, 2, 3, 4, 5) };
         var text = Json.Write(player.ToDPlayData());
@@ -23,14 +23,14 @@ public class PlayerTests
     }
 
     [Test]
-    public void Missing_texts_are_no_currency()
+    public void Missing_amounts_are_read_as_zero()
     {
         var read = Json.Read<dPlayData>("""{"Stage":2,"_UseGold":""}""");
         Assert.That((read.Stage, read.UseGold, read.GameGold, read.ToPlayData().GameDia), Is.EqualTo((2L, (BigInteger)0, (BigInteger)0, "0")));
     }
 
     [Test]
-    public void The_row_keeps_what_it_has_columns_for()
+    public void The_save_row_keeps_only_its_own_columns()
     {
         var row = new sPlayData { GameGold = Huge, GameDia = Huge, HighestCharRein = 4, PvpJoin = 7, IndexBg = 9 }.ToPlayData();
         var read = new sPlayData(row);
@@ -45,7 +45,7 @@ public class PlayerTests
     [TestCase("", "0")]
     [TestCase("12x", "0")]
     [TestCase("-5", "-5")]
-    public void A_damaged_row_costs_one_total(string stored, string read)
+    public void A_damaged_amount_doesnt_affect_the_others(string stored, string read)
         => Assert.That(new sPlayData(new PlayData { GameDia = stored, GameGold = "8" }) is { GameDia: var dia, GameGold: var gold }
             ? (dia.ToString(), gold.ToString())
             : default, Is.EqualTo((read, "8")));

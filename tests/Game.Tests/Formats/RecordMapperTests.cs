@@ -17,7 +17,7 @@ public class RecordMapperTests
     }
 
     [Test]
-    public void Takes_the_same_names_but_not_the_same_arrays()
+    public void Copies_fields_by_name_and_clones_arrays()
     {
         var row = new Row();
         var twin = RecordMapper.To<Twin>(row, without: nameof(Twin.Extra));
@@ -27,5 +27,5 @@ public class RecordMapperTests
     }
 
     [Test]
-    public void Told_fields_only() => Assert.That(() => RecordMapper.To<Row>(new Twin()), Throws.InvalidOperationException.With.Message.Contains("Extra"));
+    public void A_field_without_a_source_throws() => Assert.That(() => RecordMapper.To<Row>(new Twin()), Throws.InvalidOperationException.With.Message.Contains("Extra"));
 }

@@ -18,10 +18,10 @@ public class TableTests
     ];
 
     [TestCaseSource(nameof(Conversions))]
-    public void Every_field_has_its_twin(Func<Array> convert) => Assert.That(convert(), Has.Length.EqualTo(1));
+    public void Every_kind_of_row_can_be_converted(Func<Array> convert) => Assert.That(convert(), Has.Length.EqualTo(1));
 
     [Test]
-    public void Characters_are_read_with_their_standards()
+    public void Missing_values_of_a_character_get_their_defaults()
     {
         var read = dCharData.ToSCharData(Json.Read<dCharData>("""
             {"ID":3,"arAbilType":[7,7,7,7,7],"AbilType5":5,"arAbilLevel":[4],"EpWin":[1,2,3],"_BaseAtk":"7","_BaseHp":"","_ReleaseDate":"0000-00-00 00:00:00"}
@@ -36,7 +36,7 @@ public class TableTests
     }
 
     [Test]
-    public void Rows_of_effects_have_their_length()
+    public void Value_arrays_of_a_skill_get_their_fixed_length()
         => Assert.That(dSkillData.ToSSkillDatas([new() { BaseValueI = [1, 2, 3], BaseValueF = [1] }])[0] is var skill
             ? (skill.BaseValueI, skill.BaseValueF)
             : default, Is.EqualTo((new[] { 1, 2 }, new[] { 1f, 0 })));
@@ -53,7 +53,7 @@ public class TableTests
         => Assert.That(new dNoticeData { TitleEN = "en", TitleKO = korean, TitlePT = "pt" }.GetTitle(Array.IndexOf(Global.arStrLangName, language)), Is.EqualTo(shown));
 
     [Test]
-    public void Scenes_and_voices_lie_by_world_map()
+    public void Scenes_and_voices_are_grouped_by_world_map()
     {
         var scenes = JsonScenarioData.ToScenarioList([new() { WorldMap = 3 }, new() { WorldMap = 0 }, new() { WorldMap = 1 }]);
         var voices = sIndexData.ToIndexDic(JsonIndexData.LocalIndexDatas())["114283"];
@@ -66,12 +66,12 @@ public class TableTests
     }
 
     [Test]
-    public void Classes_are_no_icons()
+    public void Rows_of_classes_arent_listed_as_icons()
         => Assert.That(dPlayerIconData.ToRPlayerIconDatas(dPlayerIconData.LocalIconDatas()).Select(row => (row.IconIndex, row.ID)),
             Is.EqualTo(new[] { (0, 0), (1, 1), (2, 2), (3, 5), (4, 6) }));
 
     [Test]
-    public void Maintenance_is_told_in_lines()
+    public void The_maintenance_message_keeps_its_line_breaks()
     {
         var read = Json.Read<JsonGameData>("""{"inspectStart":"2026-01-02 03:04:05","inspectMsg":"a\r\nb"}""");
         Assert.That((read.inspectStartAt, read.inspectEndAt, read.inspectMsg), Is.EqualTo((new DateTime(2026, 1, 2, 3, 4, 5), default(DateTime), "a\nb")));

@@ -70,7 +70,7 @@ public class WireRecordsTests
     };
 
     [Test]
-    public void Untold_totals_stay_unset_and_untold_gains_are_nothing()
+    public void Missing_totals_are_null_and_missing_gains_are_left_out()
     {
         var totals = Json.Read<jGoodsData>("""{"_GameDia":"","NSummons":3}""");
         Assert.That((totals.GameDia, totals.NSummons), Is.EqualTo(((BigInteger?)null, 3)));
@@ -78,7 +78,7 @@ public class WireRecordsTests
     }
 
     [Test]
-    public void Goods_are_shown_in_their_order()
+    public void RecvGoods_lists_goods_in_a_fixed_order()
     {
         var goods = new jAllGoodsData { GameDia = 50, GameArtfPoint = 6, ChallengeCoin = 3, EBoxes = [0, 2, 0, 0, 0, 0, 0, 1] };
         var entries = GoodsGet.RecvGoods(goods, new GoodsGet(Global.TYPE_GOLD, 0, (BigInteger)7), new GoodsGet(Global.TYPE_REIN, 0, (BigInteger)0));
@@ -103,7 +103,7 @@ public class WireRecordsTests
     }
 
     [Test]
-    public void The_days_counters_fit_their_row()
+    public void Daily_counters_are_kept_in_the_save_row()
     {
         var day = new jDailyData { ID = 7, PlayerSkillCnt = 2, Speed2Cnt = 3, Event3 = 4, AdsDiaCnt = 5 };
         var row = day.ToDailyData();
@@ -113,7 +113,7 @@ public class WireRecordsTests
     }
 
     [Test]
-    public void A_character_goes_up_in_its_short_form()
+    public void An_uploaded_character_omits_BestLevel_and_SummonGet()
     {
         var sent = new jCharData(new sCharData { ID = 3, Level = 9, BestLevel = 12, SummonGet = true, arAbilLevel = [1, 2, 3, 4, 5], arEquipLevel = [6, 7, 8, 9, -1] });
         Assert.That((sent.ID, sent.Level, sent.AbilLevel4, sent.AbilLevel5, sent.EquipLevel1, sent.EquipLevel5), Is.EqualTo((3, 9, 4, 0, 6, -1)));

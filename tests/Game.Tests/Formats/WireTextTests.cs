@@ -20,7 +20,7 @@ public class WireTextTests
     }
 
     [Test]
-    public void Values_travel_in_their_texts()
+    public void Values_are_sent_in_their_text_fields()
     {
         var text = Json.Write(new Deal { Price = new("-123456789012345678901234567890"), Steps = [1, 2], EndAt = new(2026, 2, 3, 4, 5, 6), Kept = 7 });
         var read = Json.Read<Deal>(text);
@@ -40,7 +40,7 @@ public class WireTextTests
     [TestCase("""{}""")]
     [TestCase("""{"_Price":"","_EndAt":""}""")]
     [TestCase("""{"_EndAt":"0000-00-00 00:00:00"}""")]
-    public void Nothing_said_leaves_the_standard(string text)
+    public void A_missing_text_keeps_the_default(string text)
     {
         var read = Json.Read<Deal>(text);
         Assert.That((read.Price, read.EndAt), Is.EqualTo(((BigInteger)50, default(DateTime))));

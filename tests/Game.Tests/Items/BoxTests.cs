@@ -24,7 +24,7 @@ public class BoxTests
     }
 
     [Test]
-    public void Where_the_chances_leave_something_boxes_can_be_empty()
+    public void With_chances_below_100_percent_a_box_can_be_empty()
     {
         (DataMgr.constData.arIEBoxProbPos, DataMgr.constData.arIEBoxProbPart) = ([500, 0, 0], [1000, 0, 0, 0, 0]);
         var weapons = StorageMgr.OpenEquipBox(Global.EBoxWeapon, 1000, null);

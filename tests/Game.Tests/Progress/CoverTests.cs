@@ -7,7 +7,7 @@ public class CoverTests
 {
     /// <summary>Below this cover the whole game is created anew. The cover must not allocate memory on top of that.</summary>
     [Test]
-    public void The_sky_of_a_rebirth_turns_without_new_memory()
+    public void The_rebirth_animation_allocates_nothing()
     {
         World.Reset();
         World.Root.Add(new CoverRein()).PlayCover();

@@ -15,9 +15,9 @@ public class ErrandTests
     [TestCase(true, 30, 20, 0, 10)]
     [TestCase(true, 30, 200, 3, 10)]
     [TestCase(true, 30, 90, 2, 60, TestName = "a cycle that ends with the absence begins anew")]
-    [TestCase(true, 30, 30, 1, 60, TestName = "the very end is paid once")]
-    [TestCase(false, 30, 200, 1, 0, TestName = "it waits for the player after one cycle")]
-    [TestCase(false, 0, 200, 0, 0, TestName = "what waits already was paid")]
+    [TestCase(true, 30, 30, 1, 60, TestName = "a cycle that ends exactly with the absence is paid once")]
+    [TestCase(false, 30, 200, 1, 0, TestName = "an errand without automation is paid for one cycle")]
+    [TestCase(false, 0, 200, 0, 0, TestName = "an errand that waits for the player isn't paid again")]
     public void An_absence_pays_each_cycle_that_ended_in_it_once(bool auto, float left, float away, long times, float remain)
     {
         var timer = Timer(auto, left);
@@ -40,5 +40,5 @@ public class ErrandTests
     [TestCase(15, 0.5f)]
     [TestCase(20, 0.6875f)]
     [TestCase(27, 1)]
-    public void The_list_stands_at_the_next_errand_to_open(int next, float part) => Assert.That(QuestMgr.PlaceOfNext(next, 30), Is.EqualTo(part).Within(0.00001));
+    public void The_list_scrolls_to_the_next_errand_to_open(int next, float part) => Assert.That(QuestMgr.PlaceOfNext(next, 30), Is.EqualTo(part).Within(0.00001));
 }

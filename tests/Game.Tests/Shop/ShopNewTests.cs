@@ -5,12 +5,12 @@ namespace Game.Tests;
 /// <summary>Marks on new products. Products 101 and 102 are in the first tab, 205 is in the last, and 300 is hidden.</summary>
 public class ShopNewTests : FreshSave
 {
-    [TestCase(0, null, "101 102 205", "Items Packs", TestName = "At the first start all is new")]
-    [TestCase(Global.I_GAME_VER, null, "101 102 205", "Items Packs", TestName = "Also when the list of what was seen is lost")]
-    [TestCase(Global.I_GAME_VER - 1, "101;102;end", "205", "Packs", TestName = "A new version shows what is new in it")]
-    [TestCase(Global.I_GAME_VER - 1, "101;1x2;205;300;", "102", "Items", TestName = "What can't be read is new again")]
-    [TestCase(Global.I_GAME_VER - 1, "101;102;205;end", "", "", TestName = "A new version without new goods")]
-    public void New_in_the_shop(int version, string? seen, string news, string tabs)
+    [TestCase(0, null, "101 102 205", "Items Packs", TestName = "At the first start all products are new")]
+    [TestCase(Global.I_GAME_VER, null, "101 102 205", "Items Packs", TestName = "All products are new when the list of seen ones is lost")]
+    [TestCase(Global.I_GAME_VER - 1, "101;102;end", "205", "Packs", TestName = "A new version marks its new products")]
+    [TestCase(Global.I_GAME_VER - 1, "101;1x2;205;300;", "102", "Items", TestName = "Products with unreadable entries are new again")]
+    [TestCase(Global.I_GAME_VER - 1, "101;102;205;end", "", "", TestName = "A new version without new products")]
+    public void New_products_are_marked_until_they_were_seen(int version, string? seen, string news, string tabs)
     {
         Preferences.Open(null);
         var file = Path.Combine(SaveFile.Folder!, "shopItemList.txt");

@@ -37,7 +37,7 @@ public class AnalyticsTests
     [TestCase(1795, 2001, "C qorin_stage_1800 60, C qorin_stage_1900 60, C qorin_stage_2000 60")]
     [TestCase(14000, 14100, "", TestName = "above 14,000 only each five hundredth")]
     [TestCase(14000, 14500, "A EventHighestStage 14500 7, M EventHighestStage 14500")]
-    public void Stages(long before, long stage, string expected)
+    public void Each_service_gets_its_stage_events(long before, long stage, string expected)
     {
         AnalyticsMgr.EventStage(before, stage);
         Assert.That(Told, Is.EqualTo(expected));
@@ -47,21 +47,21 @@ public class AnalyticsTests
     [TestCase(149, 151, "M PlayerLevelD, M Level150, C af_level_achieved_150 150, C af_level_achieved 150 60")]
     [TestCase(160, 250, "M PlayerLevelE")]
     [TestCase(200, 200, "")]
-    public void Levels(int before, int level, string expected)
+    public void Each_service_gets_its_level_events(int before, int level, string expected)
     {
         AnalyticsMgr.EventOpLevel(before, level);
         Assert.That(Told, Is.EqualTo(expected));
     }
 
     [Test]
-    public void A_price_beyond_all_reason_counts_as_nothing()
+    public void A_price_beyond_the_range_of_int_is_reported_as_0()
     {
         AnalyticsMgr.EventUseDia("CharSlot", 3000000000);
         Assert.That(Told, Is.EqualTo("M UseDia_CharSlot, A EventUseDia CharSlot 0, M EventUseDia CharSlot 0, C qorin_use_dia CharSlot"));
     }
 
     [Test]
-    public void A_return_is_told_once_on_the_days_that_count()
+    public void Returns_on_days_1_2_3_and_7_are_reported_once()
     {
         for (var day = 0; day < 9; day++)
         {

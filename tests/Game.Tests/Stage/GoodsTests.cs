@@ -30,7 +30,7 @@ public class GoodsTests
     }
 
     [Test]
-    public void Rebirth_points_are_paid_whichever_sign_the_price_has()
+    public void SubReinPoint_ignores_the_sign_of_the_price()
     {
         GameMgr.SubReinPoint(-5);
         GameMgr.SubReinPoint(5);
@@ -38,7 +38,7 @@ public class GoodsTests
     }
 
     [Test]
-    public void A_reply_replaces_the_totals_it_brings_and_every_listener_hears_it_once()
+    public void SetGoods_replaces_the_given_totals_and_tells_each_listener_once()
     {
         Listener listener = new();
         GameMgr.SubscribeIGoodsData(listener);

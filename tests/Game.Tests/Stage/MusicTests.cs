@@ -32,7 +32,7 @@ public class MusicTests
 
     /// <summary>That bundle has megabytes, and would be read for each missing track.</summary>
     [Test]
-    public void The_art_of_the_special_dungeon_opens_for_no_music()
+    public void Asking_for_music_doesnt_open_the_special_dungeons_bundle()
     {
         using MemoryStream coin = new();
         typeof(MusicTests).Assembly.GetManifestResourceStream("coin.ogg")!.CopyTo(coin);
@@ -68,7 +68,7 @@ public class MusicTests
     [TestCase("stage 1, battle, story storm, story quiet, stage 2, story ends", "battle2")]
     [TestCase("stage 1, battle, story quiet", "", TestName = "a story can begin in silence")]
     [TestCase("stage 1, battle, story ends", "battle1")]
-    public void Heard(string asks, string track)
+    public void The_last_request_for_music_plays(string asks, string track)
     {
         foreach (var ask in asks.Split(", "))
             Asks[ask]();

@@ -31,11 +31,11 @@ public class FormulaTests
     }
 
     [Test]
-    public void Levels_and_rebirth_steps_count_up_to_what_the_stars_allow()
+    public void Levels_and_rebirth_steps_are_capped_by_the_stars()
         => Same(DataMgr.CalcCharAtk(100, 5000, 9000, 1, 1), DataMgr.CalcCharAtk(100, 1000, 7100, 1, 1).ToString());
 
     [Test]
-    public void A_growth_beyond_real_numbers_is_applied_in_parts()
+    public void Stats_beyond_the_range_of_double_are_calculated()
     {
         Numbers.F_CharLvConst1 = 2;
         Same(DataMgr.CalcCharAtk(3, 501, 1, 1, 1), "10311180414872841" + new string('0', 135));
@@ -56,7 +56,7 @@ public class FormulaTests
     }
 
     [Test]
-    public void What_growing_costs() => Assert.Multiple(() =>
+    public void Prices_of_hero_upgrades() => Assert.Multiple(() =>
     {
         Same(DataMgr.CalcCharLvUpPrice(0, 0), "900");
         Same(DataMgr.CalcCharLvUpPrice(0, 2), "999");
@@ -77,7 +77,7 @@ public class FormulaTests
 
     [TestCase(1, 0, 0, "1000", "1000", TestName = "Stage 1")]
     [TestCase(49, 0, 0, "10401", "10401", TestName = "Before the first step of 50")]
-    [TestCase(50, 0, 0, "12013", "12013", TestName = "At it")]
+    [TestCase(50, 0, 0, "12013", "12013", TestName = "At the first step of 50")]
     [TestCase(251, 0, 0, "383238771", "383238771", TestName = "After the step of 250")]
     [TestCase(50, 0, 1, "7516", "7516", TestName = "Far fighters grow in their own way")]
     [TestCase(50, 3, 0, "12013", "12013", TestName = "A last boss grows like a normal monster")]
@@ -96,7 +96,7 @@ public class FormulaTests
     }
 
     [Test]
-    public void A_monster_beyond_real_numbers()
+    public void Monster_stats_beyond_the_range_of_double_are_calculated()
     {
         Numbers.F_MonHpNear1 = 2;
         Same(DataMgr.CalcMonHp(501, 3, 0, 0), "308199051623263477102860" + new string('0', 128));
@@ -174,10 +174,10 @@ public class FormulaTests
     [TestCase(49, 0, "0")]
     [TestCase(50, 0, "102")]
     [TestCase(60, 0, "7012")]
-    [TestCase(60, -1, "10518", TestName = "With all bonuses")]
-    [TestCase(60, -3, "3506", TestName = "Their part alone")]
-    [TestCase(60, 1, "21036", TestName = "For diamonds")]
-    [TestCase(60, 3, "15018", TestName = "In the tutorial")]
+    [TestCase(60, -1, "10518", TestName = "Rebirth points with all bonuses")]
+    [TestCase(60, -3, "3506", TestName = "The part of the bonuses alone")]
+    [TestCase(60, 1, "21036", TestName = "Rebirth points of a rebirth for diamonds")]
+    [TestCase(60, 3, "15018", TestName = "Rebirth points of the tutorial")]
     [TestCase(2000, 0, "1001000", TestName = "A world map ends at its last stage")]
     public void Rebirth_points(long stage, int kind, string points)
     {

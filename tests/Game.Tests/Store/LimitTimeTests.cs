@@ -5,7 +5,7 @@ public class LimitTimeTests
     static readonly DateTime Later = new(2026, 5, 6);
 
     [Test]
-    public void Who_watches_a_countdown_sees_its_new_end()
+    public void UpdateLimitTimeData_changes_the_existing_row()
     {
         DataMgr.dicLimitTimeList.Clear();
         var watched = DataMgr.GetLimitTime(Global.LT_SHOP, 1203);

@@ -66,10 +66,10 @@ public class MergeTests : FreshSave
         LoadTables();
     }
 
-    [TestCase(-1, false, 30, 44, true, TestName = "The server heard of it last an hour ago: what was played since stays, and is sent")]
-    [TestCase(0, false, 20, 7, false, TestName = "The server has it all")]
-    [TestCase(1, false, 20, 7, false, TestName = "The player went on elsewhere")]
-    [TestCase(-1, true, 20, 7, false, TestName = "The account was just taken over from elsewhere")]
+    [TestCase(-1, false, 30, 44, true, TestName = "The save file is an hour newer")]
+    [TestCase(0, false, 20, 7, false, TestName = "Both states are of the same time")]
+    [TestCase(1, false, 20, 7, false, TestName = "The server's state is an hour newer")]
+    [TestCase(-1, true, 20, 7, false, TestName = "The account was just transferred to this device")]
     public void The_newer_state_wins(int hour, bool bserver, long stage, long questLevel, bool isLocal)
     {
         Play(stage: 30);
@@ -85,9 +85,9 @@ public class MergeTests : FreshSave
         });
     }
 
-    [TestCase(1, false, TestName = "Who has played on elsewhere has heard the stories there")]
-    [TestCase(-1, true, TestName = "An account from elsewhere has heard its stories")]
-    public void No_story_comes_again(int hour, bool bserver)
+    [TestCase(1, false, TestName = "Stories played on another device aren't repeated")]
+    [TestCase(-1, true, TestName = "Stories of a transferred account aren't repeated")]
+    public void Stories_seen_on_another_device_arent_repeated(int hour, bool bserver)
     {
         Play(stage: 30);
         Load(Reply(hour, stage: 200), bserver);
@@ -97,7 +97,7 @@ public class MergeTests : FreshSave
     /// <summary>Both errands were automated on the server, but the replies got lost.</summary>
     [TestCase(0, 30, true, true)]
     [TestCase(1, 20, true, false, Description = "A rebirth ends the run in which the second errand learned it")]
-    public void What_only_the_server_has_booked_stays(int rebirths, long stage, bool first, bool second)
+    public void Purchases_and_rebirths_known_only_to_the_server_are_kept(int rebirths, long stage, bool first, bool second)
     {
         Play(stage: 30);
         var reply = Reply(-1);
@@ -116,7 +116,7 @@ public class MergeTests : FreshSave
     }
 
     [Test]
-    public void A_start_that_the_player_breaks_off_passes_nothing_for_newer()
+    public void An_aborted_start_doesnt_make_the_save_file_newer()
     {
         Play(stage: 30);
         TimeUtils.SetNetworkTime(Noon.AddHours(2));
@@ -130,7 +130,7 @@ public class MergeTests : FreshSave
     /// <summary>A few wrong bits in a value, which the database can't detect.</summary>
     [TestCase("UPDATE CharData SET AbilLevel1 = -123")]
     [TestCase("UPDATE PlayData SET ID = -5")]
-    public void A_damaged_number_stops_neither_the_start_nor_the_saves_after_it(string damage)
+    public void A_damaged_number_blocks_neither_loading_nor_saving(string damage)
     {
         Play(stage: 30);
         SaveFile.Db.Run(damage);
@@ -145,7 +145,7 @@ public class MergeTests : FreshSave
     }
 
     [Test]
-    public void A_clock_that_was_set_back_makes_nothing_older()
+    public void Progress_made_after_the_clock_was_set_back_still_wins()
     {
         Load(Reply(hour: 9000));
         TimeUtils.SetNetworkTime(Noon);
@@ -157,7 +157,7 @@ public class MergeTests : FreshSave
     }
 
     [Test]
-    public void What_the_newer_side_lacks_comes_from_the_other()
+    public void Rows_missing_in_the_newer_state_come_from_the_other()
     {
         Play(stage: 30);
         SaveFile.Db.Run("DELETE FROM QuestData");
@@ -171,7 +171,7 @@ public class MergeTests : FreshSave
     [TestCase(0, 7, 0, 5, 0, 5, TestName = "Only the server knows who is owned")]
     [TestCase(12, 7, 3, 5, 7, 5, TestName = "Levels follow the save file, also down after a rebirth")]
     [TestCase(12, 0, 3, 0, 12, 3, TestName = "A character that the save file never had comes whole from the server")]
-    public void A_character_that_was_played_here(int sentLevel, int savedLevel, int sentRein, int savedRein, int level, int rein)
+    public void Levels_of_a_character_are_merged(int sentLevel, int savedLevel, int sentRein, int savedRein, int level, int rein)
     {
         ConnectDBMgr.InsertCharData([new() { ID = 4, Level = savedLevel, ReinStep = savedRein, BestLevel = 50 }]);
         jCharData[] sent = [new() { ID = 4, Level = sentLevel, ReinStep = sentRein, BestRein = sentRein, BestLevel = 60, CurStar = 5 }];
@@ -185,7 +185,7 @@ public class MergeTests : FreshSave
     }
 
     [Test]
-    public void Rows_are_found_in_any_order_and_new_entries_get_theirs()
+    public void Rows_are_matched_by_ID_and_missing_ones_are_added()
     {
         SaveFile.Db.Run("DELETE FROM GoalData");
         ConnectDBMgr.InsertGoalData([new() { ID = 99, IHave = 2 }, new() { ID = 3, IHave = 2 }, new() { ID = 1, IHave = 1 }]);
@@ -203,7 +203,7 @@ public class MergeTests : FreshSave
     [TestCase(2, 1, 2, 1, "20", TestName = "A reward that waits stays")]
     [TestCase(2, 2, 2, 0, "20", TestName = "Claimed, but there are more levels")]
     [TestCase(3, 2, 3, 2, "30", TestName = "All claimed")]
-    public void An_achievement(int sentLevel, int sentHave, int level, int have, string target)
+    public void An_achievement_gets_its_current_level_and_target(int sentLevel, int sentHave, int level, int have, string target)
     {
         DataMgr.LoadAchieveData([new() { ID = 1, Level = sentLevel, IHave = sentHave }]);
         var row = DataMgr.achieveDataList![1];
@@ -241,7 +241,7 @@ public class MergeTests : FreshSave
     }
 
     [Test]
-    public void Half_of_a_state_is_never_saved()
+    public void A_partly_loaded_state_is_never_saved()
     {
         Load(Reply());
         DataMgr.LoadPlayData(Reply(1), true, _ => { }).MoveNext();

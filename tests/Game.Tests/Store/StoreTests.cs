@@ -20,7 +20,7 @@ public class StoreTests : FreshSave
     }
 
     [Test]
-    public void Enemies_stand_in_groups()
+    public void Enemies_are_grouped_by_stage_type()
     {
         DataMgr.LoadBaseEnemyData([new() { StageType = 2, MType = 3, ID = 1 }, new() { StageType = 2, MType = 3, ID = 2 }, new() { StageType = 2, MType = 5 }, new() { MType = 1, DamDec = 20 }]);
         Assert.That(DataMgr.sEnemyList.Select(group => (group.Normals.Count, group.Middles.Count, group.LastBoss?.ID)), Is.EqualTo(new (int, int, int?)[] { (0, 1, null), (0, 0, null), (0, 0, 2) }));
@@ -28,7 +28,7 @@ public class StoreTests : FreshSave
     }
 
     [TestCase(120, false, 1, TestName = "A scene at the best stage is still to come")]
-    [TestCase(200, false, -1, TestName = "All are behind")]
+    [TestCase(200, false, -1, TestName = "All stories have been played")]
     [TestCase(120, true, -2, TestName = "The last world map is won: no more stories")]
     public void The_next_story(long best, bool allClear, int index)
     {
@@ -37,7 +37,7 @@ public class StoreTests : FreshSave
     }
 
     [Test]
-    public void A_story_that_nobody_has_seen_to_its_end_waits_for_the_next_start([Values] bool allClear)
+    public void An_unfinished_story_is_repeated_at_the_next_start([Values] bool allClear)
     {
         StartWithStories(best: 110);
         StartWithStories(best: 200, allClear);
@@ -61,7 +61,7 @@ public class StoreTests : FreshSave
     }
 
     [Test]
-    public void A_set_of_relics_works_only_as_a_whole()
+    public void Only_a_complete_relic_set_has_its_effect()
     {
         DataMgr.LoadBaseBootySetData([new() { BaseStar = 1, Proper = 100, arSetItem = [1, 2, 0, 0], arEfcType = [20, 33, -1, -1] }]);
         DataMgr.LoadBaseBootyData([.. Enumerable.Range(1, 2).Select(id => new dBootyData { ID = id, BaseStar = 1, Proper = 10, arEfcType = [18, 5, -1] })]);
@@ -122,7 +122,7 @@ public class StoreTests : FreshSave
     }
 
     [Test]
-    public void Progress_that_lacks_its_lists_is_none()
+    public void Dungeon_progress_without_its_lists_is_ignored()
     {
         DataMgr.LoadPlayEvDgData(Json.Read<jPlayEvDgData>("""{"MatCount":5,"arRewCount":[0]}"""));
         DataMgr.LoadPlaySpDgData(Json.Read<jPlaySpDgData>("""{"arICharIndex":[],"arFEnemyHp":[],"arIEnemySTime":[]}"""));
@@ -152,7 +152,7 @@ public class StoreTests : FreshSave
     }
 
     [Test]
-    public void News()
+    public void ReloadEventData_reports_only_changed_events()
     {
         DataMgr.LoadEventData([new() { ID = 1 }, new() { ID = 2 }]);
         Assert.That(DataMgr.ReloadEventData([new() { ID = 2 }, new() { ID = 1 }]), Is.EqualTo(-1));

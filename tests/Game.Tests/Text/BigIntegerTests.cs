@@ -34,7 +34,7 @@ public class BigIntegerTests
 
     /// <summary>A reply may lack a field, whose number is then null.</summary>
     [Test]
-    public void A_missing_number_costs_a_result_and_not_the_game()
+    public void Null_operands_dont_throw()
     {
         BigInteger? none = null;
         BigInteger five = 5;
@@ -49,7 +49,7 @@ public class BigIntegerTests
     }
 
     [Test]
-    public void Counts()
+    public void Calculates()
     {
         BigInteger seven = 7;
         using (Assert.EnterMultipleScope())
@@ -106,7 +106,7 @@ public class BigIntegerTests
     [TestCase(159, "1.0BA", "999.9AZ")]
     [TestCase(2108, "100.0ZZ", "99.9ZZ")]
     [TestCase(2109, "1.0AAA", "999.9ZZ")]
-    public void Shows_late_units(int power, string text, string oneLess)
+    public void Shows_units_of_huge_numbers(int power, string text, string oneLess)
     {
         Assert.That(Ten(power).ToStringFormat(0), Is.EqualTo(text));
         Assert.That((Ten(power) - 1).ToStringFormat(0), Is.EqualTo(oneLess));
@@ -143,7 +143,7 @@ public class BigIntegerTests
         => Assert.That(BigInteger.MultiplyDouble(number, factor).ToString(), Is.EqualTo(product));
 
     [Test]
-    public void An_endless_factor_counts_as_the_largest()
+    public void An_infinite_factor_is_capped()
     {
         Assert.That(BigInteger.MultiplyDouble(1, double.PositiveInfinity), Is.EqualTo(new BigInteger(179769313486232) * Ten(294)));
         Assert.That(log, Is.EqualTo(new[] { "WARNING BigInteger.MultiplyDouble is bigger than max value." }));
@@ -168,6 +168,6 @@ public class BigIntegerTests
     [TestCase(0, 12345, 0, 0, 12345, 5)]
     [TestCase(1234, 56, 1234, 4, 56, 2)]
     [TestCase(0, 0, 0, 0, 0, 0)]
-    public void Leading_digits_stand_on_one_scale(int left, int right, int lead, int digits, int otherLead, int otherDigits)
+    public void Left4Info_scales_the_leading_digits_of_both_numbers(int left, int right, int lead, int digits, int otherLead, int otherDigits)
         => Assert.That(BigInteger.Left4Info(left, right), Is.EqualTo((lead, digits, otherLead, otherDigits)));
 }

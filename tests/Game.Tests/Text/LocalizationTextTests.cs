@@ -46,7 +46,7 @@ public class LocalizationTextTests
     }
 
     [Test]
-    public void An_update_only_adds()
+    public void UpdateContent_only_adds_texts()
     {
         LocalizationText.UpdateContent("");
         LocalizationText.UpdateContent(Table(Row("hello", "Good day", "안녕하세요"), Row("new", "New", "새")));

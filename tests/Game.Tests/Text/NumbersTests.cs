@@ -17,7 +17,7 @@ public class NumbersTests
     [TestCase("IN", "6.000 + 1,5", "33,2A", "1.234.567", "1.000,5%")]
     [TestCase("FR", "6\u00A0000 + 1,5", "33,2A", "1\u00A0234\u00A0567", "1\u00A0000,5%")]
     [TestCase("RU", "6\u00A0000 + 1,5", "33,2A", "1\u00A0234\u00A0567", "1\u00A0000,5%")]
-    public void What_is_read_follows_the_language_and_what_is_sent_does_not(string language, string filled, string unit, string all, string share)
+    public void Shown_numbers_follow_the_language_but_sent_ones_dont(string language, string filled, string unit, string all, string share)
     {
         Speak(language);
         BigInteger gold = 33250, coins = 1234567;

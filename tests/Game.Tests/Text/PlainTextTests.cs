@@ -37,7 +37,7 @@ public partial class PlainTextTests
     /// A text in the code would be English for every player, so it belongs into the text sheets. Only logs and exceptions may have their own.
     /// </summary>
     [Test]
-    public void No_screen_says_what_is_not_in_the_sheets()
+    public void Screens_show_only_texts_of_the_sheets()
     {
         var said = from line in Lines
                    from match in Sentence().Matches(line).Concat(Counted().Matches(line)).Concat(Shown().Matches(line))
@@ -47,7 +47,7 @@ public partial class PlainTextTests
 
     /// <summary>For a misspelled key the player would read the key itself, perhaps only when something fails.</summary>
     [Test]
-    public void Each_text_that_the_code_names_is_in_the_sheets()
+    public void Every_text_key_in_the_code_is_in_the_sheets()
     {
         var keys = File.ReadLines(Path.Combine(Sources, "Content", "Texts", "EN.tsv")).Select(line => line.Split('\t')[0]).ToHashSet();
         var kinds = keys.Where(key => key.Contains('_')).Select(KindOf).Except(Shared).ToHashSet();

@@ -49,7 +49,7 @@ public class StringMgrTests
     public void Fills_patterns(string pattern, string text) => Assert.That(StringMgr.Fill(pattern, 1234, "a"), Is.EqualTo(text));
 
     [Test]
-    public void Sums_of_real_numbers_stay_short() => Assert.That(StringMgr.Fill("{0} {1:0.00}", 1.1f + 0.1f + 0.1f, 10000000f), Is.EqualTo("1.3 10000000.00"));
+    public void Real_numbers_are_shown_without_rounding_errors() => Assert.That(StringMgr.Fill("{0} {1:0.00}", 1.1f + 0.1f + 0.1f, 10000000f), Is.EqualTo("1.3 10000000.00"));
 
     [TestCase(-2047, "-1KB", "-2,047bytes")]
     [TestCase(1023, "0KB", "1,023bytes")]
@@ -58,17 +58,17 @@ public class StringMgrTests
     [TestCase(1048576, "1MB", "1.0MB")]
     [TestCase(1073741823, "1023MB", "1.0GB")]
     [TestCase(1073741824, "1GB", "1.0GB")]
-    public void Sizes(long size, string whole, string decimals)
+    public void File_sizes(long size, string whole, string decimals)
         => Assert.That((StringMgr.FileSize(size), StringMgr.FileSizeF1(size)), Is.EqualTo((whole, decimals)));
 
     [TestCase("0bytes", "0 bytes")]
     [TestCase("1,024.0KB", "1,024.0 КБ")]
-    public void Sizes_are_told_as_the_language_writes_them(string size, string told) => Assert.That(StringMgr.SizeText(size), Is.EqualTo(told));
+    public void File_sizes_follow_the_language(string size, string told) => Assert.That(StringMgr.SizeText(size), Is.EqualTo(told));
 
     [TestCase("", 0)]
     [TestCase("ab가", 4)]
     [TestCase("😀", 4)]
-    public void Widths(string name, int width) => Assert.That(StringMgr.GetLengthFH(name), Is.EqualTo(width));
+    public void Widths_of_names(string name, int width) => Assert.That(StringMgr.GetLengthFH(name), Is.EqualTo(width));
 
     [TestCase(Global.Days.None, "")]
     [TestCase(Global.Days.Sunday | Global.Days.Monday, "all_monday・all_sunday")]
@@ -88,7 +88,7 @@ public class StringMgrTests
     }
 
     [Test]
-    public void Times_outside_the_calendar()
+    public void Times_outside_the_range_of_DateTime()
     {
         Assert.That(StringMgr.GetTimeStringMin(DateTime.MinValue), Is.EqualTo("00:00"));
         Assert.That(StringMgr.GetTimeStringMin(3600), Is.EqualTo("60:00"));
@@ -193,5 +193,5 @@ public class StringMgrTests
 
     [TestCase(Global.MOVE_MAIL, "goto_index")]
     [TestCase(Global.MOVE_SHOP_ITEM_SUB, null)]
-    public void Ways(int move, string? text) => Assert.That(StringMgr.GetGoToText(move), Is.EqualTo(text));
+    public void Names_of_destinations(int move, string? text) => Assert.That(StringMgr.GetGoToText(move), Is.EqualTo(text));
 }

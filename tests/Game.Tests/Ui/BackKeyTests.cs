@@ -17,10 +17,10 @@ public class BackKeyTests : ScreenFixture
     [TestCase("goPopupMail goPopupCharInfo", "goPopupMail", TestName = "The newer of two closes first")]
     [TestCase("goPopupCharInfo goPopupUseDia", "goPopupCharInfo")]
     [TestCase("goPopupSettings goPopupQuit", "goPopupSettings")]
-    [TestCase("goPopupSettings goPopupRate", "goPopupSettings", TestName = "What the settings opened closes before them")]
-    [TestCase("goPopupPlayerName", "goPopupPlayerName", TestName = "Who has no name must choose one")]
+    [TestCase("goPopupSettings goPopupRate", "goPopupSettings", TestName = "A popup opened by the settings closes before them")]
+    [TestCase("goPopupPlayerName", "goPopupPlayerName", TestName = "The first choice of a name can't be closed")]
     [TestCase("goPopupRules", "goPopupSettings", TestName = "A page of the settings leads back to them")]
-    public void Popups(string open, string left)
+    public void The_back_key_closes_the_right_popup(string open, string left)
     {
         foreach (var name in open.Split(' '))
             ((Popup)typeof(GameUIMgr).GetProperty(name)!.GetValue(Screen)!).Active = true;
@@ -29,7 +29,7 @@ public class BackKeyTests : ScreenFixture
     }
 
     [Test]
-    public void What_opened_last_lies_on_top_and_closes_first()
+    public void The_last_opened_popup_closes_first()
     {
         Screen.OpenPopupSettings();
         Screen.OpenPopupDgResult();
@@ -41,7 +41,7 @@ public class BackKeyTests : ScreenFixture
     static readonly string[] Staying = ["goPopupPvpVersus", "goPopupPlayerName", "goPopupRein"];
 
     [Test]
-    public void Every_popup_takes_the_press()
+    public void Every_popup_reacts_to_the_back_key()
     {
         var popups = typeof(GameUIMgr).GetProperties(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
             .Where(property => property.PropertyType.IsAssignableTo(typeof(Popup)) && property.Name != nameof(Screen.goPopupQuit)).ToArray();
@@ -62,7 +62,7 @@ public class BackKeyTests : ScreenFixture
     }
 
     [Test]
-    public void At_home_it_asks_whether_to_quit_and_elsewhere_it_leads_home()
+    public void The_back_key_leads_home_and_asks_there_whether_to_quit()
     {
         Screen.GoToQuest();
         PressBack();
@@ -74,7 +74,7 @@ public class BackKeyTests : ScreenFixture
     }
 
     [Test]
-    public void Dialogs_are_answered_the_last_window_first()
+    public void The_last_dialog_is_answered_first()
     {
         List<string> answers = [];
         Screen.OpenPopup2Button("?", onYes: () => answers.Add("yes"), onNo: () => answers.Add("no"));
@@ -89,7 +89,7 @@ public class BackKeyTests : ScreenFixture
 
     /// <summary>As after a night without a connection, in which the same message came again and again.</summary>
     [Test]
-    public void Who_comes_back_reads_a_message_once([Values] bool isQuestion)
+    public void A_repeated_message_opens_only_one_dialog([Values] bool isQuestion)
     {
         for (var time = 0; time < 3; time++)
             Screen.OpenPopup1Button("!", action: isQuestion ? DoNothing : null);
@@ -102,7 +102,7 @@ public class BackKeyTests : ScreenFixture
     [TestCase("busy")]
     [TestCase("covered")]
     [TestCase("too soon")]
-    public void A_press_at_a_bad_moment_is_dropped(string moment)
+    public void A_press_while_the_screen_is_busy_is_dropped(string moment)
     {
         Screen.OpenPopupQuit();
         if (moment == "busy")

@@ -21,7 +21,7 @@ public class GiftTests : ScreenFixture
 
     [TestCase(100, 100, 115)]
     [TestCase(0, 270, 335, TestName = "No server can switch them off")]
-    public void They_come_in_time(int least, int from, int to)
+    public void Gifts_appear_within_the_expected_time(int least, int from, int to)
     {
         Begin(Global.TYPE_GOLD, least);
         for (var i = 0; i < 5; i++, FlyRewMgr.SNoReward())

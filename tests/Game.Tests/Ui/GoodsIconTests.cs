@@ -4,9 +4,9 @@ namespace Game.Tests.Ui;
 
 public class GoodsIconTests
 {
-    [TestCase(0, -1, TestName = "A hero of choice has no face yet")]
+    [TestCase(0, -1, TestName = "A summon with a choice of heroes has no face")]
     [TestCase(7, 1)]
-    public void Who_comes(int subtype, int character)
+    public void A_summon_shows_the_face_of_its_hero(int subtype, int character)
     {
         DataMgr.LoadBaseCharData([new() { ID = 0 }, new() { ID = 7 }]);
         Assert.That(GoodsIcon.CharacterOf(Global.TYPE_CSUMMON_NEW, subtype), Is.EqualTo(character));
@@ -15,7 +15,7 @@ public class GoodsIconTests
     [TestCase(30, "diaad")]
     [TestCase(31, "dia0")]
     [TestCase(10_001, "dia7")]
-    public void Many_diamonds_look_like_many(int count, string picture)
+    public void The_diamond_icon_depends_on_the_amount(int count, string picture)
     {
         SpInfoItem item = new() { HasHeaps = true };
         item.SetItem(new(Global.TYPE_DIA, 0, count));

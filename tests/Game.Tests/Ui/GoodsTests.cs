@@ -9,7 +9,7 @@ public class GoodsTests : ScreenFixture
     string Shown => Screen.Find<ResourceBar>()!.lblGold.Text;
 
     [Test]
-    public void It_climbs_in_steps_and_is_added_at_the_end()
+    public void The_gold_counter_climbs_in_steps_and_the_gold_is_added_at_the_end()
     {
         Screen.GoToChar();
         DataMgr.playData.GameGold = 100;
@@ -26,9 +26,9 @@ public class GoodsTests : ScreenFixture
         Assert.That(Gold, Is.EqualTo((BigInteger)600));
     }
 
-    [TestCase(GameUIMgr.Menu_Index, 50, 100, 150, TestName = "At home nobody sees the counter")]
-    [TestCase(GameUIMgr.Menu_Char, 9, 100, 109, TestName = "Less than ten has no steps")]
-    public void At_once(int menu, int first, int second, int sum)
+    [TestCase(GameUIMgr.Menu_Index, 50, 100, 150, TestName = "On the home screen gold is added at once")]
+    [TestCase(GameUIMgr.Menu_Char, 9, 100, 109, TestName = "Less than ten gold is added at once")]
+    public void Gold_is_added_at_once_if_the_counter_cant_climb(int menu, int first, int second, int sum)
     {
         Screen.BtnBotMenuPressed(menu);
         GameMgr.curMgr!.AddGoldByEfc(first, 0);
@@ -38,7 +38,7 @@ public class GoodsTests : ScreenFixture
     }
 
     [Test]
-    public void New_boxes_rise_over_their_button_and_the_summons_hide_it()
+    public void New_boxes_are_shown_over_their_button()
     {
         Screen.GoToChar();
         DataMgr.equipData.ABox = 3;

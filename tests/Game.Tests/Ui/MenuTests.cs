@@ -13,7 +13,7 @@ public class MenuTests : ScreenFixture
     [TestCase(GameUIMgr.Menu_Booty, "relics", 732, "bottom")]
     [TestCase(GameUIMgr.Menu_Shop, "rebirth", 1003, "bottom")]
     [TestCase(GameUIMgr.Menu_Index, "", 732, "")]
-    public void Layout(int menu, string amount, float height, string bars)
+    public void Each_menu_shows_its_bars(int menu, string amount, float height, string bars)
     {
         Screen.BtnBotMenuPressed(menu);
         Assert.That(MenuOpen, Is.EqualTo($"{menu}"));
@@ -27,7 +27,7 @@ public class MenuTests : ScreenFixture
     static string Shown(params (Node Node, string Name)[] parts) => string.Join(' ', parts.Where(part => part.Node.Active).Select(part => part.Name));
 
     [Test]
-    public void A_mode_has_its_own_bars_and_the_menu_below_returns_as_it_was([Values("OpenPanelBoss OpenBossMain OpenBossPlay ClosePanelBoss",
+    public void Closing_a_mode_restores_the_menu_below_it([Values("OpenPanelBoss OpenBossMain OpenBossPlay ClosePanelBoss",
         "OpenPanelPvp OpenPvpMain OpenPvpPlay ClosePanelPvp", "OpenPanelEvDg OpenEvDgDiff OpenEvDgPlay ClosePanelEvDg", "OpenPanelPvp OpenPvpMain OpenPvpPlay ClosePopupOnScenario",
         "OpenPanelBoss OpenBossMain OpenPanelCoinShop ClosePanelCoinShop", "OpenPanelBoss OpenBossMain CloseAllPopup")] string steps,
         [Values(GameUIMgr.Menu_Quest, GameUIMgr.Menu_Booty, GameUIMgr.Menu_Shop, GameUIMgr.Menu_Index)] int menu)
@@ -59,7 +59,7 @@ public class MenuTests : ScreenFixture
     }
 
     [Test]
-    public void A_fight_holds_the_menus_until_the_player_agrees()
+    public void Leaving_a_fight_for_another_menu_needs_a_confirmation()
     {
         Screen.BtnBotMenuPressed(GameUIMgr.Menu_Dg);
         Screen.OpenPanelDgPlay();
@@ -86,8 +86,8 @@ public class MenuTests : ScreenFixture
     }
 
     [TestCase(false, TestName = "The coin shop leads back to the boss challenge")]
-    [TestCase(true, TestName = "Unless that is over")]
-    public void Coin_shop(bool isOver)
+    [TestCase(true, TestName = "The coin shop leads to the heroes when the boss challenge is over")]
+    public void Closing_the_coin_shop_leads_back_to_the_boss_challenge(bool isOver)
     {
         Screen.GoToChar();
         DataMgr.bossChallenge = new() { ID = 1, EndAt = TimeUtils.DT_Now.AddMinutes(isOver ? -1 : 1) };
@@ -99,8 +99,8 @@ public class MenuTests : ScreenFixture
 
     [TestCase(1, 1, true)]
     [TestCase(1, -1, false, TestName = "A special dungeon that is over doesn't open")]
-    [TestCase(-1, 1, false, TestName = "Nor one that isn't there")]
-    public void Special_dungeon(int id, int minutes, bool opens)
+    [TestCase(-1, 1, false, TestName = "A special dungeon that doesn't exist doesn't open")]
+    public void The_special_dungeon_opens_only_while_it_runs(int id, int minutes, bool opens)
     {
         DataMgr.spDungeon = new() { ID = id, EndAt = TimeUtils.DT_Now.AddMinutes(minutes) };
         Screen.GoToMove(Global.MOVE_SPDG);
@@ -108,7 +108,7 @@ public class MenuTests : ScreenFixture
     }
 
     [Test]
-    public void The_dungeons_open_with_their_tutorial()
+    public void The_dungeon_menu_is_locked_before_its_tutorial()
     {
         Screen.GoToDungeon();
         Assert.That(MenuOpen, Is.EqualTo("3"));
@@ -119,11 +119,11 @@ public class MenuTests : ScreenFixture
     }
 
     [TestCase(Global.MOVE_SHOP_DIA, "5", "")]
-    [TestCase(Global.MOVE_ARENA, "6", "PopupToast", TestName = "An area that isn't there says so")]
-    [TestCase(Global.MOVE_EVENT_MAYDAY, "6", "PopupToast", TestName = "So does the month's event")]
+    [TestCase(Global.MOVE_ARENA, "6", "PopupToast", TestName = "A missing arena shows a message")]
+    [TestCase(Global.MOVE_EVENT_MAYDAY, "6", "PopupToast", TestName = "A missing month event shows a message")]
     [TestCase(Global.MOVE_SHOP_ITEM_SUB, "6", "")]
     [TestCase(-1, "6", "")]
-    public void Jumps(int move, string menu, string popup)
+    public void GoToMove_opens_the_right_menu(int move, string menu, string popup)
     {
         Screen.GoToMove(move);
         Assert.That((MenuOpen, Opened), Is.EqualTo((menu, popup)));

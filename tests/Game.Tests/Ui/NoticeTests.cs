@@ -6,7 +6,7 @@ namespace Game.Tests.Ui;
 public class NoticeTests : ScreenFixture
 {
     [Test]
-    public void A_dialog_too_many_is_dropped_unless_the_game_ends_with_it()
+    public void Too_many_dialogs_are_dropped_unless_they_end_the_game()
     {
         var answers = "";
         for (var i = 0; i < 6; i++)
@@ -24,7 +24,7 @@ public class NoticeTests : ScreenFixture
 
     /// <summary>Messages close one after the other, the uppermost first. A dialog with an action waits for its button.</summary>
     [Test]
-    public void What_only_tells_something_closes_by_enter_or_a_touch_beside_it([Values] bool isTouch)
+    public void Messages_close_by_enter_or_a_touch_beside_them([Values] bool isTouch)
     {
         Screen.OpenPopup2Button("?");
         Screen.OpenPopup1Button("!", action: () => { });
@@ -57,7 +57,7 @@ public class NoticeTests : ScreenFixture
 
     /// <summary>The last one is a question, which waits for its answer.</summary>
     [Test]
-    public void So_do_popups_in_which_nothing_can_be_done([Values] bool isTouch)
+    public void Popups_without_choices_close_by_enter_or_a_touch_beside_them([Values] bool isTouch)
     {
         Screen.OpenPopupQuit();
         Screen.OpenPopupMsgTime(90061, 12, 50, 1.65f, "1", "2", "3");
@@ -73,7 +73,7 @@ public class NoticeTests : ScreenFixture
 
     /// <summary>Messages and the buttons of the screen do take it.</summary>
     [Test]
-    public void No_question_takes_the_press_that_brings_the_window_to_the_front()
+    public void A_press_that_raises_the_window_answers_no_question()
     {
         Screen.OpenPopupQuit();
         Screen.OpenPopup2Button("Pay?");
@@ -95,7 +95,7 @@ public class NoticeTests : ScreenFixture
     int Said => Screen.Dialogs.Tree().OfType<QzPp1Button>().Count(window => window.Active);
 
     [Test]
-    public void News_come_one_after_the_other_and_no_ten_wait_behind_a_broken_one()
+    public void News_are_shown_one_by_one_and_at_most_ten_wait()
     {
         DataMgr.charDataList = [new() { Name = "Velda" }];
         var bar = Screen.Find<PpNotibar>()!;
@@ -114,7 +114,7 @@ public class NoticeTests : ScreenFixture
     }
 
     [Test]
-    public void The_summary_of_the_time_away_counts_in_single_precision()
+    public void The_summary_of_an_absence_shows_stages_without_rounding_errors()
     {
         Screen.OpenPopupMsgTime(90061, 12, 50, 1.65f, "1", "2", "3");
         Assert.That(Opened, Is.EqualTo("goPopupMsgTime"));

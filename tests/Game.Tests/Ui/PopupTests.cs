@@ -12,20 +12,20 @@ public class PopupTests : ScreenFixture
     [TestCase("OpenPopupMail OpenPopupCharNew ClosePopupMailOnly ClosePopupCharNew", "goPopupMail")]
     [TestCase("ClosePopupEquipSelect", "", TestName = "A chooser that was never open brings nothing back")]
     [TestCase("OpenPopupCharInfo OpenPopupEquipSelect ClosePopupEquipSelect", "goPopupCharInfo")]
-    [TestCase("OpenPopupBootyBuySucc", "", TestName = "The player has left the offers")]
+    [TestCase("OpenPopupBootyBuySucc", "", TestName = "No bought relic is shown after its offers were closed")]
     [TestCase("OpenPopupRankingList OpenPopupRankingEpisode OpenPopupRanking ClosePopupRanking", "goPopupRankingEpisode")]
     [TestCase("OpenPopupRankingList OpenPopupRankingEpisode ClosePopupRankingEpisode OpenPopupRanking ClosePopupRanking", "goPopupRankingList")]
-    [TestCase("OpenPopupAttend ClosePopupAttend", "", TestName = "Who comes from elsewhere than the settings isn't led there")]
+    [TestCase("OpenPopupAttend ClosePopupAttend", "", TestName = "A calendar opened elsewhere doesn't lead to the settings")]
     [TestCase("OpenPopupOpInfo OpenPopupKanoSet OpenPopupKanoCur ClosePopupKanoCur", "goPopupKanoSet")]
     [TestCase("OpenPopupOpInfo OpenPopupKanoCur ClosePopupKanoCur", "goPopupOpInfo")]
     [TestCase("OpenPopupOpInfo OpenPopupIndexChar ClosePopupIndexCharOnly OpenPopupIndexBg ClosePopupIndexBg", "", TestName = "Once a character is chosen, the profile stays away")]
-    [TestCase("OpenPopupRein ClosePopupRein", "goPopupRein", TestName = "The end of a world can't be put off")]
+    [TestCase("OpenPopupRein ClosePopupRein", "goPopupRein", TestName = "The rebirth popup can't be closed after the end of a world")]
     [TestCase("OpenPopupReinClosable ClosePopupRein", "")]
     [TestCase("OpenPopupTimePackTemp", "")]
     [TestCase("OpenPopupTimePack OpenPopupPackBuy", "goPopupPackBuy")]
     [TestCase("OpenPopupTimePack OpenPopupPackBuy ClosePopupPackBuyTemp OpenPopupPackBuyTemp ClosePopupPackBuy", "goPopupTimePack", TestName = "A purchase that failed")]
     [TestCase("OpenPopupTimePack OpenPopupPackBuy ClosePopupPackBuyTemp ClosePopupPackBuyComp OpenPopupTimeDeal ClosePopupTimeDeal", "", TestName = "A purchase that worked")]
-    public void Ways_back(string steps, string open)
+    public void Closing_a_popup_leads_back(string steps, string open)
     {
         foreach (var step in steps.Split(' '))
         {
@@ -36,7 +36,7 @@ public class PopupTests : ScreenFixture
     }
 
     [Test]
-    public void What_closes_fades_and_is_gone()
+    public void A_closed_popup_fades_out_and_is_removed()
     {
         Screen.OpenPopupSettings();
         World.RunFrames(2);
@@ -48,7 +48,7 @@ public class PopupTests : ScreenFixture
 
     /// <summary>With a new size all cached pictures of the popup would be drawn again, only for the moment in which it fades out.</summary>
     [Test]
-    public void What_fades_has_the_size_that_it_had()
+    public void A_popup_keeps_its_resolution_while_it_fades_out()
     {
         var gauge = Screen.goPopupSettings.Add(new Gauge());
         Screen.OpenPopupSettings();
@@ -74,9 +74,9 @@ public class PopupTests : ScreenFixture
     [TestCase("OpenPopupBootySel SetReturnBootySel OpenPopupBootyInfo")]
     [TestCase("OpenPopupCharInfo SetReturnCharInfo OpenPopupIllust")]
     [TestCase("OpenPopupOpInfo OpenPopupIndexChar")]
-    public void What_closes_all_brings_nothing_back(string steps)
+    public void CloseAllPopup_reopens_no_popup(string steps)
     {
-        Ways_back(steps + " CloseAllPopup", "");
+        Closing_a_popup_leads_back(steps + " CloseAllPopup", "");
         Screen.OpenPopupCharInfo();
         Screen.ClosePopupCharInfo();
         Assert.That(Opened, Is.Empty, "nor does the next popup");
@@ -94,7 +94,7 @@ public class PopupTests : ScreenFixture
     static IEnumerable<string> Questions => Payments.Keys;
 
     [Test]
-    public void Only_a_yes_pays([ValueSource(nameof(Questions))] string question, [Values("yes", "all_cancel", "back", "a jump")] string answer)
+    public void Only_a_confirmed_price_is_paid([ValueSource(nameof(Questions))] string question, [Values("yes", "all_cancel", "back", "a jump")] string answer)
     {
         DataMgr.shopDataWList = [[], [new()]];
         List<string> said = [];
@@ -140,7 +140,7 @@ public class PopupTests : ScreenFixture
     [TestCase(11, true, true)]
     [TestCase(10, true, false)]
     [TestCase(0, false, false)]
-    public void Tickets(int held, bool one, bool eleven)
+    public void Ticket_buttons_need_enough_tickets(int held, bool one, bool eleven)
     {
         DataMgr.playData.NSummons = held;
         Screen.OpenPopupUseTicketNormal();
@@ -149,7 +149,7 @@ public class PopupTests : ScreenFixture
     }
 
     [Test]
-    public void Goods_appear_one_after_the_other_and_a_second_gift_after_the_first()
+    public void Received_goods_appear_one_by_one()
     {
         int Seen() => Screen.goPpGoodsGet.Tree().OfType<SpInfoItem>().Count(cell => cell.IsLive);
         Screen.OpenPopupGoodsGet([new(TYPE_DIA, 0, 1), new(TYPE_DIA, 0, 2), new(TYPE_GOLD, 6, 12)], MOVE_MAIL);
@@ -175,7 +175,7 @@ public class PopupTests : ScreenFixture
     [TestCase(TYPE_PVP_JOIN, 0, 5, null, "x5", -1, MOVE_ARENA)]
     [TestCase(TYPE_CSUMMON, 5, 1, null, "x1", MOVE_BSCH_SHOP, MOVE_MAIL)]
     [TestCase(TYPE_SEEKTICKET, 0, 5, null, "x5", -1, -1, TestName = "Goods without a place of their own")]
-    public void Ways_to_goods(int type, int subtype, int count, string? text, string shown, int get, int use)
+    public void Goods_lead_to_where_they_are_earned_and_used(int type, int subtype, int count, string? text, string shown, int get, int use)
     {
         Screen.OpenPopupGoodsInfo(type, subtype, count, text);
         var window = Screen.goPpGoodsInfo.Window;
@@ -184,7 +184,7 @@ public class PopupTests : ScreenFixture
     }
 
     [Test]
-    public void A_jump_leaves_results_that_wait_for_an_answer([Values("goPopupBossResult", "goPopupPvpResult", "goPopupUseTicket")] string result)
+    public void Jumping_to_a_menu_keeps_unanswered_results_open([Values("goPopupBossResult", "goPopupPvpResult", "goPopupUseTicket")] string result)
     {
         ((Popup)typeof(GameUIMgr).GetProperty(result)!.GetValue(Screen)!).Active = true;
         Screen.OpenPopupGoodsInfo(TYPE_GOLD, 0, 1, null);
@@ -193,7 +193,7 @@ public class PopupTests : ScreenFixture
     }
 
     [Test]
-    public void Agreed_rules_are_kept()
+    public void Accepted_rules_are_remembered()
     {
         Screen.OpenPopupRulesConfirm();
         Screen.ClosePopupRulesConfirm();
@@ -201,7 +201,7 @@ public class PopupTests : ScreenFixture
     }
 
     [Test]
-    public void Marks_lead_to_the_day_that_has_to_be_asked_for([Values] bool waits)
+    public void The_settings_are_marked_while_a_new_day_waits([Values] bool waits)
     {
         Screen.GoToIndex();
         Screen.OnOffAttendSelf(waits);
@@ -209,7 +209,7 @@ public class PopupTests : ScreenFixture
     }
 
     [Test]
-    public void From_the_goods_to_where_they_are_spent()
+    public void Using_goods_opens_their_menu()
     {
         Screen.OpenPopupMail();
         Screen.OpenPopupGoodsInfo(TYPE_GOLD, 0, 1, null);

@@ -7,7 +7,7 @@ public class SmoothCurveTests
     [TestCase(1, 10)]
     [TestCase(3, 10)]
     [TestCase(60, 0.3f)]
-    public void All_points_pull_the_curve(int count, float smoothness)
+    public void The_curve_depends_on_all_points(int count, float smoothness)
     {
         Vector3[] points = [.. Enumerable.Range(0, count).Select(i => new Vector3(i * 20, i * i % 7 * 30, 0))];
         var curve = SmoothCurve.MakeSmoothCurve(points, smoothness);
@@ -21,7 +21,7 @@ public class SmoothCurveTests
         => points.Length == 1 ? points[0] : Halved([.. points.Zip(points[1..], (from, to) => Vector3.Lerp(from, to, part))], part);
 
     [Test]
-    public void A_long_scribble_doesnt_stop_the_game()
+    public void A_curve_of_many_points_is_calculated_quickly()
     {
         var before = Environment.CpuUsage.TotalTime; // processor time, so a busy machine doesn't matter
         SmoothCurve.MakeSmoothCurve([.. Enumerable.Range(0, 2000).Select(i => new Vector3(i % 600, i % 300, 0))], 10);

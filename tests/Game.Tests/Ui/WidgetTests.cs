@@ -40,12 +40,12 @@ public class WidgetTests
     [TestCase(0, 0, 6, "click")]
     [TestCase(0, 0, 12, "", TestName = "too long for a click, too short for a hold")]
     [TestCase(0, 0, 70, "hold")]
-    [TestCase(-150, 150, 12, "left", TestName = "aslant it goes sideways")]
+    [TestCase(-150, 150, 12, "left", TestName = "a diagonal swipe counts as horizontal")]
     [TestCase(150, 0, 12, "right")]
     [TestCase(0, 200, 12, "up")]
     [TestCase(0, -200, 12, "down")]
-    [TestCase(150, 0, 24, "", TestName = "a slow way")]
-    public void Gestures(float x, float y, int frames, string expected)
+    [TestCase(150, 0, 24, "", TestName = "a slow swipe")]
+    public void QzTouchEvent_recognises_gestures(float x, float y, int frames, string expected)
     {
         node.Attach(new QzTouchEvent
         {
@@ -62,8 +62,8 @@ public class WidgetTests
 
     [TestCase(4, true, "drag click")]
     [TestCase(10, true, "drag drop 200")]
-    [TestCase(10, false, "", TestName = "held fast")]
-    public void A_thing_is_taken_dropped_and_stands_in_its_place_again(int frames, bool isLoose, string expected)
+    [TestCase(10, false, "", TestName = "an object that can't be dragged")]
+    public void A_dropped_object_returns_to_its_place(int frames, bool isLoose, string expected)
     {
         var thing = node.Children[0];
         thing.Attach(new DraggableAni { bDraggable = isLoose, onDrag = Tell("drag"), onClick = Tell("click"), onDrop = place => told.Add($"drop {place.X}") });
@@ -82,7 +82,7 @@ public class WidgetTests
     }
 
     [Test]
-    public void What_is_dragged_waits_at_the_edge_for_the_pointer()
+    public void A_dragged_object_waits_for_a_pointer_outside_the_window()
     {
         var thing = node.Children[0];
         thing.Attach(new DraggableAni());
@@ -99,7 +99,7 @@ public class WidgetTests
     }
 
     [Test]
-    public void A_shaken_thing_stands_in_its_place_again()
+    public void ObjectShake_ends_at_the_original_position()
     {
         node.Position = new(5, 6, 0);
         ObjectShake shake = new();
@@ -113,7 +113,7 @@ public class WidgetTests
     }
 
     [Test]
-    public void A_word_reaches_who_is_there()
+    public void A_StringEvent_reaches_only_active_listeners()
     {
         StringEvent words = new();
         node.Attach(new StringEventListener(words, "tea", Tell("tea")));
@@ -125,11 +125,11 @@ public class WidgetTests
     }
 
     [TestCase(PlayAudioSource.Trigger.OnClick, true, 1)]
-    [TestCase(PlayAudioSource.Trigger.OnClick, false, 0, TestName = "a button that is asleep")]
+    [TestCase(PlayAudioSource.Trigger.OnClick, false, 0, TestName = "a disabled button")]
     [TestCase(PlayAudioSource.Trigger.OnMouseOver, true, 1)]
     [TestCase(PlayAudioSource.Trigger.OnRelease, true, 1)]
     [TestCase(PlayAudioSource.Trigger.OnDisable, false, 1)]
-    public void Things_sound(PlayAudioSource.Trigger trigger, bool isAwake, int times)
+    public void PlayAudioSource_plays_at_its_trigger(PlayAudioSource.Trigger trigger, bool isAwake, int times)
     {
         var button = World.Root.Add(new Button { Width = 100, Height = 100, IsEnabled = isAwake });
         button.Attach(new PlayAudioSource(Tell("sound"), trigger));
@@ -142,7 +142,7 @@ public class WidgetTests
     }
 
     [Test]
-    public void What_moves_by_itself_does_so_while_the_game_stands_still()
+    public void Decorative_motion_goes_on_while_the_game_is_paused()
     {
         Clock.Scale = 0;
         Label label = new() { Components = [new SelfChangeText("a", "b")] };
@@ -159,7 +159,7 @@ public class WidgetTests
 
     [TestCase("Tea.")]
     [TestCase("Who waits at home drinks tea, and who walks takes some along.")]
-    public void Tips_pass_at_one_speed(string text)
+    public void All_tips_scroll_at_the_same_speed(string text)
     {
         DataMgr.helpTexts = [text];
         var tip = node.Add(new HelpBar(300)).Find<Label>()!;
@@ -170,7 +170,7 @@ public class WidgetTests
     }
 
     [Test]
-    public void What_shows_for_a_moment_is_gone_afterwards()
+    public void Short_effects_disappear_after_their_time()
     {
         Node flash = new() { Components = [new EfcPlayPtc(1)], Children = [new Node()] };
         Particles smoke = new() { Components = [new AutoDestroyPtc(1, OnlyDeactivate: true)] }, ash = new() { Components = [new AutoDestroyPtc(1)] };
@@ -188,7 +188,7 @@ public class WidgetTests
 
     [TestCase(RenderQueueModifier.RenderType.FRONT, "a target x b")]
     [TestCase(RenderQueueModifier.RenderType.BACK, "a x target b")]
-    public void One_thing_stays_beside_another(RenderQueueModifier.RenderType type, string expected)
+    public void RenderQueueModifier_keeps_a_node_beside_its_target(RenderQueueModifier.RenderType type, string expected)
     {
         Node parent = World.Root.Add(new Node()), target = new() { Name = "target" };
         Node x = new() { Name = "x", Components = [new RenderQueueModifier(target, type)] };
@@ -202,7 +202,7 @@ public class WidgetTests
     [TestCase(QzGradient.Blend.Override, 0, "0 127 255")]
     [TestCase(QzGradient.Blend.Add, 0, "128 255 255")]
     [TestCase(QzGradient.Blend.Override, 0.5f, "0 0 127")]
-    public void A_shape_is_coloured_along_its_width(QzGradient.Blend blend, float offset, string reds)
+    public void QzGradient_colours_a_shape_along_its_width(QzGradient.Blend blend, float offset, string reds)
     {
         QzGradient gradient = new(SKColors.Black, SKColors.White) { BlendMode = blend, Offset = offset };
         var colors = gradient.ModifyMesh([new(-10, 5), new(0, 0), new(10, 7)], new(128, 128, 128));

@@ -45,7 +45,7 @@ class HeroTests : Playing
     string Abilities => $"{string.Join(' ', hero.arAbilLevel)}, cap {hero.arAbilMaxLevel[0]}, {Player.GameReinPoint} embers, {Player.GameDia} diamonds, {hero.SoulCount} souls";
 
     [Test]
-    public void Abilities_rise_for_embers_and_diamonds_and_their_caps_for_souls()
+    public void Abilities_cost_rebirth_points_or_diamonds_and_their_caps_souls()
     {
         Begin((player, row) => (row.AbilLevel1, row.AbilMaxLevel1, row.SoulCount, player.Play.GameDia) = (9, 10, 45, 700), embers: 1500);
         var price = (int)BigInteger.ToInt64(DataMgr.CalcCharAbilPrice(0, 9));
@@ -62,7 +62,7 @@ class HeroTests : Playing
 
     /// <summary>The end of a price table may be missing. Its levels must not become free.</summary>
     [Test]
-    public void A_level_without_a_price_is_no_gift()
+    public void An_ability_level_without_a_price_cant_be_bought()
     {
         Begin((_, _) => { }, embers: 100);
         Press("char_abil");
@@ -99,7 +99,7 @@ class HeroTests : Playing
     string Gear => string.Join(' ', hero.arEquipLevel);
 
     [Test]
-    public void Gear_is_chosen_worn_and_taken_off()
+    public void Gear_can_be_chosen_equipped_and_removed()
     {
         Begin((player, _) =>
         {
@@ -124,7 +124,7 @@ class HeroTests : Playing
     }
 
     [Test]
-    public void Embers_raise_by_many_steps_and_never_above_the_highest()
+    public void Rebirth_steps_can_be_bought_in_bulk_up_to_the_limit()
     {
         var most = DataMgr.constData.ar_CharMaxRein[1];
         Begin((_, row) => (row.CurStar, row.ReinStep) = (1, most - 3), embers: BigInteger.WithZeros(1, 120));
@@ -141,7 +141,7 @@ class HeroTests : Playing
     [TestCase("prom_title", "0", "/data/char/star", TestName = "A star")]
     [TestCase("char_equip", "char_equipset char_equipset", "/data/gear/setgear", TestName = "Gear put on")]
     [TestCase("char_equip", "char_equipunset", "/data/gear/unsetgear", TestName = "Gear taken off")]
-    public void What_was_booked_and_never_heard_of_is_paid_once(string tab, string buttons, string path)
+    public void An_upgrade_with_a_lost_reply_is_paid_once(string tab, string buttons, string path)
     {
         Begin((player, row) =>
         {
@@ -166,7 +166,7 @@ class HeroTests : Playing
 
     /// <summary>Retries of a lost reply may take long and show nothing, so they must not block buttons.</summary>
     [Test]
-    public void Buttons_work_while_a_lost_answer_is_asked_for()
+    public void Buttons_work_while_a_lost_reply_is_requested_again()
     {
         Begin((_, row) => (row.CurStar, row.CharCount) = (4, 30));
         Press("prom_title");
@@ -180,7 +180,7 @@ class HeroTests : Playing
     }
 
     [Test]
-    public void A_star_is_told_though_the_page_was_closed_when_the_answer_came()
+    public void A_new_star_is_reported_after_its_page_was_closed()
     {
         Begin((_, row) => (row.CurStar, row.CharCount) = (4, 30));
         Press("prom_title");
@@ -192,7 +192,7 @@ class HeroTests : Playing
 
     /// <summary>The late reply takes embers that were spent before it came.</summary>
     [Test]
-    public void Embers_never_fall_below_none()
+    public void Rebirth_points_never_fall_below_zero()
     {
         Begin((_, _) => { }, embers: DataMgr.CalcCharAbilPrice(0, 0));
         Press("char_abil");
@@ -220,7 +220,7 @@ class HeroTests : Playing
     [TestCase("char_abil", 0, "/data/char/abilup")]
     [TestCase("prom_title", 0, "/data/char/star")]
     [TestCase("char_equip", 5, "/data/gear/unsetgear")]
-    public void Two_presses_at_once_are_one(string tab, int button, string path)
+    public void Two_presses_at_once_send_one_request(string tab, int button, string path)
     {
         Begin((player, row) =>
         {
@@ -241,7 +241,7 @@ class HeroTests : Playing
     }
 
     [Test]
-    public void A_level_that_was_booked_before_the_game_was_killed_is_paid_at_the_next_start()
+    public void An_ability_booked_before_a_kill_is_paid_at_the_next_start()
     {
         Begin((_, _) => { }, embers: 1000);
         Save();

@@ -18,7 +18,7 @@ class PageTests : Playing
     });
 
     [Test]
-    public void The_arrows_lead_round_the_list_that_was_left()
+    public void The_arrows_go_round_the_list_that_opened_the_page()
     {
         Own(0, 1, 2, 5, 7);
         foreach (var (open, heroes) in new (Action Open, IEnumerable<int> Heroes)[]
@@ -54,7 +54,7 @@ class PageTests : Playing
 
     [TestCase(1, "all_have")]
     [TestCase(9, "all_nothave")]
-    public void At_some_one_can_only_look(int index, string told)
+    public void In_the_book_a_hero_cant_be_changed(int index, string told)
     {
         Own(0, 1, 2);
         (Player.GameReinPoint, DataMgr.charDataList![index].CharCount) = (BigInteger.WithZeros(1, 20), 99);
@@ -87,7 +87,7 @@ class PageTests : Playing
     }
 
     [Test]
-    public void The_back_key_first_brings_the_details_back()
+    public void The_back_key_first_shows_the_details_again()
     {
         Heroes.BtnCharInfoPressed(0);
         Click("all_mode");
@@ -105,7 +105,7 @@ class PageTests : Playing
     }
 
     [Test]
-    public void A_hero_waits_at_home_and_is_heard_again()
+    public void A_hero_can_be_set_for_the_home_screen_and_his_voice_replayed()
     {
         Own(0, 2, 3);
         foreach (var pack in new[] { DataMgr.aniAsset, DataMgr.voiceAsset })
@@ -136,7 +136,7 @@ class PageTests : Playing
 
     /// <summary>Copies chosen for conversion into souls belong to one hero; the choice must not stay for the next.</summary>
     [Test]
-    public void The_next_hero_begins_without_a_choice()
+    public void The_chosen_amount_is_reset_for_the_next_hero()
     {
         Own(0, 1, 2);
         foreach (var hero in DataMgr.charDataList!.Take(3))

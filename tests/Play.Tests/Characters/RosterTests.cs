@@ -27,7 +27,7 @@ class RosterTests : Playing
     }
 
     [Test]
-    public void Gold_buys_levels_for_one_for_many_and_for_all()
+    public void Gold_buys_levels_for_one_hero_or_the_whole_party()
     {
         Own(3);
         Player.GameGold = 0;
@@ -56,7 +56,7 @@ class RosterTests : Playing
     }
 
     [Test]
-    public void A_kill_leaves_levels_and_gold_as_they_were_or_both_changed()
+    public void Levels_are_saved_together_with_the_gold_they_cost()
     {
         Own(3);
         Player.GameGold = 100_000;
@@ -68,7 +68,7 @@ class RosterTests : Playing
     }
 
     [Test]
-    public void Heroes_go_to_battle_and_to_rest_and_the_field_follows()
+    public void A_change_of_the_party_also_changes_the_battle()
     {
         Own(6, player => player.Play.BattleSlot = 4);
         Click("all_waitroom");
@@ -100,7 +100,7 @@ class RosterTests : Playing
 
     /// <summary>The stage must not restart with each change of the party, only once when the list is closed.</summary>
     [Test]
-    public void The_stage_waits_until_the_party_is_chosen()
+    public void The_battle_changes_only_after_the_hero_list_was_closed()
     {
         Own(6, player => player.Play.BattleSlot = 4);
         Click("all_waitroom");
@@ -114,7 +114,7 @@ class RosterTests : Playing
     }
 
     [Test]
-    public void Who_finds_no_place_can_buy_one()
+    public void A_full_party_offers_another_slot()
     {
         Own(5, player => (player.Play.BattleSlot, player.Play.GameDia) = (3, 1000));
         var offer = Seen<Button>().First(button => button.Key == "all_addslot");
@@ -131,7 +131,7 @@ class RosterTests : Playing
 
     /// <summary>The game screen was opened anew, as after a fight in another scene, before the reply came.</summary>
     [Test]
-    public void A_late_answer_is_seen_on_the_screen_that_is_open_by_then()
+    public void A_late_reply_updates_the_current_screen()
     {
         Own(5, player => (player.Play.BattleSlot, player.Play.GameDia) = (3, 1000));
         using LossyLine line = new(Global.URL_CharSlot) { LosesAnswers = true };
@@ -145,7 +145,7 @@ class RosterTests : Playing
     }
 
     [Test]
-    public void The_summons_lead_back_to_the_list_that_was_left_and_newcomers_stand_there()
+    public void Closing_the_summons_returns_to_the_hero_list_with_the_new_heroes()
     {
         Own(3, player => player.Play.GameDia = 5000);
         Click("char_summon");
@@ -167,7 +167,7 @@ class RosterTests : Playing
 
     /// <summary>The mark must also survive a fight in another scene.</summary>
     [Test]
-    public void Newcomers_are_marked_until_the_player_has_looked_at_his_party()
+    public void New_heroes_are_marked_until_their_list_was_seen()
     {
         Own(3);
         CharMgr.curMgr!.PostCharGet(bdupchar: false, 5, 1, bKanoNewChar: false);
@@ -182,7 +182,7 @@ class RosterTests : Playing
     }
 
     [Test]
-    public void A_place_for_diamonds()
+    public void A_party_slot_costs_diamonds_once()
     {
         Own(3, player => (player.Play.BattleSlot, player.Play.GameDia) = (4, 1000));
         Heroes.Find<Scroll>()!.ToEnd();
@@ -214,7 +214,7 @@ class RosterTests : Playing
 
     /// <summary>The first reply got lost, and arrives while the player reads the same price again. The next place costs twice as much.</summary>
     [Test]
-    public void What_costs_more_than_was_read_isnt_bought()
+    public void A_slot_isnt_bought_for_more_than_the_price_shown()
     {
         Own(3, player => (player.Play.BattleSlot, player.Play.GameDia) = (4, 2000));
         Heroes.Find<Scroll>()!.ToEnd();
@@ -232,7 +232,7 @@ class RosterTests : Playing
 
     /// <summary>The lost reply is being requested again when the price opens. The retry must wait, and the player pays once.</summary>
     [Test]
-    public void A_price_stays_until_it_is_answered()
+    public void A_retry_waits_while_a_price_is_open()
     {
         Own(3, player => (player.Play.BattleSlot, player.Play.GameDia) = (4, 2000));
         Heroes.Find<Scroll>()!.ToEnd();

@@ -62,7 +62,7 @@ class ClaimTests : Playing
     [TestCase("all_achievement", "1")]
     [TestCase("all_mission", "11")]
     [TestCase("all_stagegoal", "11")]
-    public void What_waits_comes_first(string tab, string ready)
+    public void Claimable_rewards_come_first(string tab, string ready)
     {
         Begin(stars: 3);
         Click("all_achieve");
@@ -82,7 +82,7 @@ class ClaimTests : Playing
     [TestCase("all_achievement")]
     [TestCase("all_mission")]
     [TestCase("all_stagegoal")]
-    public void A_reward_whose_answer_is_lost_is_paid_once(string tab)
+    public void A_reward_with_a_lost_reply_is_paid_once(string tab)
     {
         Begin();
         Click("all_achieve");
@@ -99,7 +99,7 @@ class ClaimTests : Playing
 
     /// <summary>The reply to the first of three claims comes with a retry. That to the second, "claim all", gets lost too.</summary>
     [Test]
-    public void What_wasnt_heard_isnt_told_among_all_that_was_taken()
+    public void Claim_all_shows_no_rewards_after_a_lost_reply()
     {
         Begin();
         Screen.GoToDailyQuest();
@@ -123,7 +123,7 @@ class ClaimTests : Playing
     }
 
     [Test]
-    public void What_a_lost_answer_has_brought_is_there_when_the_missions_open_again()
+    public void A_mission_reward_with_a_lost_reply_arrives_when_the_list_reopens()
     {
         Begin();
         Click("all_achieve");
@@ -148,7 +148,7 @@ class ClaimTests : Playing
 
     /// <summary>The reply that begins the day got lost, so the game would take claims of today for those of yesterday.</summary>
     [Test]
-    public void What_was_taken_before_the_news_of_a_day_came_isnt_offered_again()
+    public void Rewards_claimed_before_a_late_daily_check_arent_offered_again()
     {
         Begin();
         OnServer(player => player.LastDay--); // as after a visit too short for an upload
@@ -167,7 +167,7 @@ class ClaimTests : Playing
     }
 
     [Test]
-    public void An_answer_that_got_lost_before_midnight_takes_nothing_of_the_new_day()
+    public void A_reply_lost_before_midnight_doesnt_change_the_new_days_quests()
     {
         Begin();
         Screen.GoToDailyQuest();
@@ -180,7 +180,7 @@ class ClaimTests : Playing
     }
 
     [Test]
-    public void A_day_whose_quests_are_all_done_pays_once_more_and_the_next_begins_anew()
+    public void Completing_all_daily_quests_pays_a_bonus_and_a_new_day_resets_them()
     {
         DataMgr.dailyData = new() { ReinCnt = 10, DgCnt = 3, AdsCnt = 3, CharGacha = 1, EquipUp = 3, Col1 = 10, Col2 = 1, EquipOn = 1, CurioRwdCnt = 2 };
         DailyQuestMgr.SReInitItems();

@@ -174,7 +174,7 @@ class CountingTests : Playing
     [TestCase("name msg_change all_ok", " |  | 32")]
     [TestCase("link", " |  | 26")]
     [TestCase("tomorrow", " |  | 18")]
-    public void Each_deed_counts(string deed, string reached)
+    public void Each_action_counts_for_its_goals(string deed, string reached)
     {
         Begin();
         Do(deed);
@@ -191,7 +191,7 @@ class CountingTests : Playing
     }
 
     [Test]
-    public void Stages_are_goals_and_stars_are_missions()
+    public void Stages_count_as_goals_and_stars_as_missions()
     {
         Begin();
         Train();
@@ -222,7 +222,7 @@ class CountingTests : Playing
     [TestCase("dungeon", 27)]
     [TestCase("hero char_abil grow", 31)]
     [TestCase("hero char_abil special all_usedia", 35)]
-    public void Each_deed_of_a_hero_brings_a_trophy(string deed, int trophy)
+    public void Each_action_of_a_hero_earns_its_trophy(string deed, int trophy)
     {
         Begin(hero => (hero.GetCnt, hero.ReinStep, hero.BestRein, hero.DgWin, hero.AbilLevel1, hero.AbilLevel5) = (9, 99, 99, 9, 9, 4)); // one short of the next
         var row = DataMgr.charAchDatas!.Single(row => row.ID == trophy);

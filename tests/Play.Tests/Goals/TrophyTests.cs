@@ -27,7 +27,7 @@ class TrophyTests : Playing
         + $"{(CharAchMgr.SIsAchGetAvail(DataMgr.CharIDToIndex(hero.ID)) ? ", more" : "")}";
 
     [Test]
-    public void A_hero_is_rewarded_once_for_each([Values] bool isLost)
+    public void Each_trophy_is_paid_once([Values] bool isLost)
     {
         Begin();
         CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(hero.ID));
@@ -51,7 +51,7 @@ class TrophyTests : Playing
     }
 
     [Test]
-    public void What_can_be_claimed_comes_first_and_what_was_claimed_last()
+    public void Claimable_trophies_come_first_and_claimed_ones_last()
     {
         Begin();
         CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(hero.ID));
@@ -64,7 +64,7 @@ class TrophyTests : Playing
     }
 
     [Test]
-    public void Trophies_whose_answer_is_lost_are_there_when_the_page_opens_again_and_later_ones_are_paid_too()
+    public void Trophies_with_a_lost_reply_arrive_when_the_page_reopens()
     {
         Begin();
         CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(hero.ID));
@@ -87,7 +87,7 @@ class TrophyTests : Playing
     }
 
     [Test]
-    public void One_button_takes_what_all_heroes_have_brought([Values] bool isLost)
+    public void Claim_all_takes_the_trophies_of_all_heroes([Values] bool isLost)
     {
         Begin();
         Raise(60);
@@ -117,7 +117,7 @@ class TrophyTests : Playing
     [TestCase("one", "all")]
     [TestCase("all", "one")]
     [TestCase("one", "all in the list")]
-    public void Where_the_answer_to_one_button_was_lost_the_other_brings_it(string lost, string next)
+    public void After_a_lost_reply_either_claim_button_brings_the_trophies(string lost, string next)
     {
         void Claim(string what) => Click(what == "one" ? Take! : Screen.Popups.Tree().OfType<Button>().Single(button => button is { IsLive: true, Key: "all_getall" }));
         var index = DataMgr.iCharBattleList![^1]; // "claim all" comes to other heroes before this one
@@ -138,7 +138,7 @@ class TrophyTests : Playing
 
     /// <summary>The sign-out removes the heroes while "claim all" still goes through them.</summary>
     [Test]
-    public void Who_plays_elsewhere_by_now_leaves_no_cover_behind()
+    public void No_cover_stays_when_another_device_plays()
     {
         Begin();
         Screen.OpenPopupTrophy();
@@ -153,7 +153,7 @@ class TrophyTests : Playing
     }
 
     [Test]
-    public void The_list_of_all_leads_to_each_hero_and_hears_of_what_was_taken()
+    public void The_trophy_list_opens_each_hero_and_follows_his_claims()
     {
         Begin();
         Click(Screen.Tree().OfType<PlayerMark>().First(mark => mark.IsLive));

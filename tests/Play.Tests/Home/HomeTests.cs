@@ -26,7 +26,7 @@ class HomeTests : Playing
     Button? Card(string name) => Screen.Tree().OfType<HomeCard>().FirstOrDefault(card => card.IsLive && card.Tree().OfType<Label>().Any(label => label.Text == LocalizationText.GetText(name)));
 
     [Test]
-    public void Anybody_whom_the_player_owns_can_wait_at_home()
+    public void Any_owned_hero_can_be_set_for_the_home_screen()
     {
         Begin();
         var hero = DataMgr.charDataList![2];
@@ -50,7 +50,7 @@ class HomeTests : Playing
     }
 
     [Test]
-    public void A_place_is_bought_once_though_the_answer_is_lost()
+    public void A_background_with_a_lost_reply_is_bought_once()
     {
         Begin(diamonds: 499);
         Change("menu_map");
@@ -78,7 +78,7 @@ class HomeTests : Playing
     }
 
     [Test]
-    public void Nothing_covers_the_shop_when_only_the_server_knows_that_diamonds_are_missing()
+    public void The_shop_opens_uncovered_when_the_server_reports_too_few_diamonds()
     {
         Begin();
         Player.GameDia = 500;
@@ -90,7 +90,7 @@ class HomeTests : Playing
     }
 
     [Test]
-    public void A_rebirth_opens_places_also_while_the_player_looks_at_them()
+    public void New_backgrounds_unlock_while_their_list_is_open()
     {
         Begin();
         Change("menu_map");
@@ -102,7 +102,7 @@ class HomeTests : Playing
     }
 
     [Test]
-    public void Who_is_touched_calms_down_only_after_the_last_answer()
+    public void A_touched_hero_returns_to_idle_after_his_last_reaction()
     {
         Begin();
         Downloads.Folder = Directory.CreateTempSubdirectory().FullName;

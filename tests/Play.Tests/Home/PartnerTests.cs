@@ -40,7 +40,7 @@ class PartnerTests : Playing
     }
 
     [Test]
-    public void Each_partner_gives_to_the_whole_account_until_the_farewell()
+    public void Each_partner_gives_an_account_bonus_until_dismissed()
     {
         Begin(diamonds: 400);
         Assert.That(State, Is.EqualTo("0 of 3, gold +0.00, embers +0.00, monsters -0, start +0.00, skip +0.000"));
@@ -71,7 +71,7 @@ class PartnerTests : Playing
     }
 
     [Test]
-    public void What_costs_diamonds_is_paid_once_though_the_answer_is_lost()
+    public void A_slot_or_dismissal_with_a_lost_reply_is_paid_once()
     {
         Begin(diamonds: 199);
         Click(Place(3));
@@ -108,7 +108,7 @@ class PartnerTests : Playing
 
     /// <summary>The game screen was opened anew, as after a fight in another scene, and the profile was looked at before the reply came.</summary>
     [Test]
-    public void Who_has_left_gives_nothing_any_more_though_the_answer_comes_late()
+    public void A_dismissed_partner_gives_no_bonus_after_a_late_reply()
     {
         Begin(diamonds: 200);
         Click(Face(1));
@@ -130,7 +130,7 @@ class PartnerTests : Playing
 
     /// <summary>The server has moved the other partners to lower slots, which the game doesn't know yet. The request must still remove the right one.</summary>
     [Test]
-    public void Who_was_named_leaves_though_the_answer_to_the_farewell_before_is_lost()
+    public void Dismissing_a_partner_works_after_a_lost_reply()
     {
         Begin(diamonds: 400);
         foreach (var hero in Heroes)
@@ -155,7 +155,7 @@ class PartnerTests : Playing
     }
 
     [Test]
-    public void A_ceremony_waits_for_the_pen_and_leads_home()
+    public void A_partner_ceremony_waits_for_the_signature_and_leads_home()
     {
         const int High = 300;
         Begin();
@@ -189,7 +189,7 @@ class PartnerTests : Playing
     }
 
     [Test]
-    public void What_needs_the_screen_ends_a_ceremony()
+    public void CloseAllPopup_ends_a_partner_ceremony()
     {
         Begin();
         Click(Face(1));

@@ -12,7 +12,7 @@ class SignOutTests : Playing
 
     /// <summary>Looks at all tables by reflection, so that it also covers those added later.</summary>
     [Test]
-    public void After_a_sign_out_no_table_holds_the_players_things()
+    public void A_sign_out_clears_the_players_values_from_all_tables()
     {
         Assert.That(Owned(), Has.Length.GreaterThan(10));
         DataMgr.ForgetPlayer();
@@ -23,7 +23,7 @@ class SignOutTests : Playing
     [TestCase(GameUIMgr.Menu_Char)]
     [TestCase(GameUIMgr.Menu_Quest)]
     [TestCase(GameUIMgr.Menu_Shop)]
-    public void Who_plays_elsewhere_by_now_sees_a_game_that_stands_still(int menu)
+    public void The_game_doesnt_fail_without_a_player_when_another_device_plays(int menu)
     {
         Screen.BtnBotMenuPressed(menu);
         World.RunFrames(60);

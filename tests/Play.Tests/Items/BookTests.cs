@@ -5,7 +5,7 @@ namespace Play.Tests.Items;
 class BookTests : Playing
 {
     [Test]
-    public void Who_looks_something_up_comes_back_to_the_book()
+    public void Closing_a_detail_page_returns_to_the_book()
     {
         Give(player => player.Relics = [new() { ID = 6, Level = 3 }]);
         Screen.GoToBook();

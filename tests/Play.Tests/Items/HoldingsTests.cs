@@ -35,8 +35,8 @@ partial class HoldingsTests : Playing
     }
 
     [TestCase(2000, 0)]
-    [TestCase(600, 6, TestName = "Also when every sixth answer gets lost, and some questions")]
-    public void Everything_held_is_the_same_everywhere_after_any_order_of_deeds(int count, int lost)
+    [TestCase(600, 6, TestName = "All agree when replies and requests get lost")]
+    public void Server_save_file_screen_and_battle_agree_after_random_actions(int count, int lost)
     {
         Begin();
         using var line = lost > 0 ? new LossyLine() : null;
@@ -71,7 +71,7 @@ partial class HoldingsTests : Playing
     }
 
     [Test]
-    public void What_was_done_without_an_answer_is_told_to_who_asks_again()
+    public void A_repeated_request_gets_the_lost_reply_and_is_booked_once()
     {
         Begin();
         GetBoxes();

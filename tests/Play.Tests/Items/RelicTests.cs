@@ -29,7 +29,7 @@ class RelicTests : Playing
     });
 
     [Test]
-    public void Relics_are_bought_raised_and_given_back()
+    public void Relics_can_be_bought_upgraded_and_sold()
     {
         Begin();
         Screen.GoToBooty();
@@ -53,7 +53,7 @@ class RelicTests : Playing
     }
 
     [Test]
-    public void Who_is_asked_reads_for_what()
+    public void The_question_before_a_purchase_names_the_relic()
     {
         Begin();
         Screen.GoToBooty();
@@ -62,7 +62,7 @@ class RelicTests : Playing
     }
 
     [Test]
-    public void New_offers_come_for_free_for_diamonds_and_for_an_advertisement()
+    public void New_offers_are_free_or_cost_diamonds_or_an_ad()
     {
         Begin();
         Screen.GoToBooty();
@@ -83,7 +83,7 @@ class RelicTests : Playing
     }
 
     [Test]
-    public void Nobody_pays_for_new_offers_that_are_free_by_now()
+    public void New_offers_that_became_free_cost_no_diamonds()
     {
         Begin();
         Screen.GoToBooty();
@@ -96,7 +96,7 @@ class RelicTests : Playing
 
     [TestCase(4, false)]
     [TestCase(5, true)]
-    public void Nobody_pays_to_see_the_same_relics_again(int lacking, bool canRefresh)
+    public void New_offers_cant_be_requested_if_there_are_no_other_relics(int lacking, bool canRefresh)
     {
         Begin();
         foreach (var relic in DataMgr.bootyDataList!.Where(relic => relic.ID is not (1 or 2 or 3 or 6)).Skip(lacking - 4).ToArray())
@@ -109,7 +109,7 @@ class RelicTests : Playing
     /// <summary>The shards come from the mailbox, which opens above the list. Its buttons must then show that they can be paid.</summary>
     [TestCase("all_lvup")]
     [TestCase("all_buy", "all_buyrelic")]
-    public void What_the_shards_pay_looks_so_as_soon_as_they_are_there(string pays, params string[] way)
+    public void Buy_buttons_light_up_as_soon_as_the_shards_arrive(string pays, params string[] way)
     {
         Begin(shards: 0);
         DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(6), 1);
@@ -124,7 +124,7 @@ class RelicTests : Playing
 
     /// <summary>The player has played for a month in a version without relics of six stars.</summary>
     [Test]
-    public void Who_has_raised_all_others_spends_his_shards_on_relics_of_six_stars()
+    public void After_all_other_relics_are_maxed_those_of_six_stars_can_be_bought()
     {
         Give(player =>
         {
@@ -142,7 +142,7 @@ class RelicTests : Playing
     }
 
     [Test]
-    public void After_an_advertisement_the_next_waits_a_moment()
+    public void The_next_ad_is_available_only_after_a_pause()
     {
         Begin();
         Player.BootyRefreshAds = 3;
@@ -156,7 +156,7 @@ class RelicTests : Playing
     Button Watch => Screen.goPanelBootyBuy.Tree().OfType<Button>().Single(button => button.IsLive && button.Text.EndsWith("/5"));
 
     [Test]
-    public void Offers_that_come_behind_the_question_are_not_bought()
+    public void Offers_that_changed_behind_the_question_arent_bought()
     {
         Begin();
         Screen.GoToBooty();
@@ -169,7 +169,7 @@ class RelicTests : Playing
     }
 
     [Test]
-    public void A_relic_that_came_by_mail_is_not_on_offer_any_more()
+    public void A_relic_received_by_mail_is_no_longer_offered()
     {
         Begin();
         Screen.GoToBooty();
@@ -182,7 +182,7 @@ class RelicTests : Playing
     }
 
     [Test]
-    public void What_the_server_refuses_or_never_hears_changes_nothing()
+    public void Refused_and_lost_requests_change_nothing()
     {
         Begin(shards: 40);
         OnServer(player => (player.Play.GameArtfPoint, player.Play.GameDia) = (0, 0));

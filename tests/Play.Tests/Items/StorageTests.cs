@@ -23,7 +23,7 @@ class StorageTests : Playing
     }
 
     [Test]
-    public void Gear_is_forged_taken_off_and_found_in_boxes()
+    public void Gear_can_be_composed_removed_and_found_in_boxes()
     {
         var wearer = DataMgr.charDataList!.First(hero => hero is { Level: > 0, PType: 0 }).ID;
         Give(player =>
@@ -57,7 +57,7 @@ class StorageTests : Playing
     }
 
     [Test]
-    public void Worn_gear_lies_by_grade_whenever_it_was_put_on()
+    public void Equipped_gear_is_sorted_by_grade()
     {
         var hero = DataMgr.charDataList!.First(hero => hero is { Level: > 0, PType: 0 });
         Screen.GoToStorageGear();
@@ -72,7 +72,7 @@ class StorageTests : Playing
     }
 
     [Test]
-    public void Who_takes_off_one_piece_after_the_other_stays_where_he_is()
+    public void The_list_keeps_its_position_after_gear_was_removed()
     {
         Give(player =>
         {
@@ -94,7 +94,7 @@ class StorageTests : Playing
     }
 
     [Test]
-    public void What_was_in_boxes_is_shown_though_they_were_closed_when_the_answer_came()
+    public void The_contents_of_boxes_are_shown_after_their_popup_was_closed()
     {
         Give(player => player.Boxes.ABox = 3);
         Screen.GoToStorageGear();
@@ -105,7 +105,7 @@ class StorageTests : Playing
     }
 
     [Test]
-    public void What_was_forged_is_told_though_the_question_was_closed_when_the_answer_came()
+    public void Composed_gear_is_reported_after_its_popup_was_closed()
     {
         Give(player => player.Gear[TinSword].IHave = 10);
         Screen.GoToStorageGear();
@@ -117,7 +117,7 @@ class StorageTests : Playing
     static int Stock => DataMgr.gearDataList!.Sum(gear => gear.IHave);
 
     [Test]
-    public void What_the_server_refuses_or_never_hears_changes_nothing()
+    public void Refused_and_lost_requests_change_nothing()
     {
         Give(player => player.Gear[TinSword].IHave = 10);
         OnServer(player => player.Gear[TinSword].IHave = 2);
@@ -134,8 +134,8 @@ class StorageTests : Playing
     }
 
     [TestCase(false)]
-    [TestCase(true, TestName = "Also when he has fought in another scene meanwhile")]
-    public void An_answer_that_comes_late_leaves_open_what_he_reads_by_then(bool hasFought)
+    [TestCase(true, TestName = "A late reply after a fight in another scene closes no popup")]
+    public void A_late_reply_doesnt_close_the_current_popup(bool hasFought)
     {
         Give(player => (player.Gear[TinSword].IHave, player.Gear[TinArmour].IHave) = (10, 2));
         Screen.GoToStorageGear();

@@ -53,7 +53,7 @@ class AttendTests : Playing
     }
 
     [Test]
-    public void The_boards_of_a_day_follow_each_other_once()
+    public void The_boards_of_a_new_day_open_once_and_one_by_one()
     {
         var had = Gifts;
         BeginDay(day: 1, starterDay: 2);
@@ -69,7 +69,7 @@ class AttendTests : Playing
     [TestCase(14, "1 d", "1 d")]
     [TestCase(15, null, "15 d")]
     [TestCase(30, null, "15 d")]
-    public void The_great_gift_of_half_a_month(int day, string? days, string later)
+    public void The_board_counts_the_days_to_the_half_month_gift(int day, string? days, string later)
     {
         BeginDay(day, starterDay: 8);
         World.RunFrames(15);
@@ -79,7 +79,7 @@ class AttendTests : Playing
     }
 
     [Test]
-    public void Boards_that_something_else_has_closed_come_after_it([Values] bool isStory)
+    public void Interrupted_boards_open_again_later([Values] bool isStory)
     {
         BeginDay(day: 2, starterDay: 2);
         World.RunFrames(45);
@@ -93,7 +93,7 @@ class AttendTests : Playing
     }
 
     [Test]
-    public void Events_that_have_ended_give_way_to_the_next_ones()
+    public void Ended_events_are_replaced_by_the_next_ones()
     {
         foreach (var feast in DataMgr.eventDatas)
             (feast.ID, feast.LimitDate) = (-feast.ID, TimeUtils.DT_Now);
@@ -102,7 +102,7 @@ class AttendTests : Playing
     }
 
     [Test]
-    public void Whoever_presses_on_sees_the_next_board_for_a_second([Values(5, 9, 15)] int rhythm)
+    public void The_next_board_stays_open_for_a_second_despite_presses([Values(5, 9, 15)] int rhythm)
     {
         BeginDay(day: 1, starterDay: 2);
         World.RunFrames(45);
@@ -121,7 +121,7 @@ class AttendTests : Playing
     }
 
     [Test]
-    public void The_first_week_can_be_looked_at_from_home()
+    public void The_board_of_the_first_week_can_be_opened_from_home()
     {
         DataMgr.LoadMailData(null);
         Screen.GoToIndex();
@@ -139,7 +139,7 @@ class AttendTests : Playing
     }
 
     [Test]
-    public void The_calendar_stands_in_for_the_settings()
+    public void Closing_the_calendar_returns_to_the_settings()
     {
         Screen.OpenPopupSettings();
         Click("all_attend");

@@ -15,7 +15,7 @@ class AutoPopupTests : Playing
     }
 
     [Test]
-    public void They_come_one_after_the_other_in_their_order()
+    public void Popups_open_one_by_one_in_their_order()
     {
         Greet();
         foreach (var popup in new[] { "goPopupMsgTime", "goPopupComeback", "goPopupTimeDeal" })
@@ -43,7 +43,7 @@ class AutoPopupTests : Playing
 
     /// <summary>That touch was meant for what lay there before.</summary>
     [Test]
-    public void The_first_touch_closes_none()
+    public void The_first_touch_doesnt_close_a_popup()
     {
         Screen.OpenPopupComeback();
         Until(() => Opened != "");
@@ -62,7 +62,7 @@ class AutoPopupTests : Playing
     [TestCase("the summons")]
     [TestCase("the map")]
     [TestCase("a request")]
-    public void None_comes_over(string what)
+    public void No_popup_opens_over_something_else(string what)
     {
         var leave = Begin(what);
         Greet();

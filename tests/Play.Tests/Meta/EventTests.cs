@@ -22,7 +22,7 @@ class EventTests : Playing
     bool IsMarked => Screen.Tree().Any(node => node.Name == "menu_event" && node.Find<Badge>() is { IsLive: true });
 
     [Test]
-    public void The_list_is_asked_for_when_it_opens_and_remembers_what_was_seen()
+    public void The_event_list_is_loaded_when_it_opens_and_remembers_seen_events()
     {
         Screen.GoToIndex();
         Assert.That(IsMarked);
@@ -51,7 +51,7 @@ class EventTests : Playing
     ];
 
     [TestCaseSource(nameof(Ways))]
-    public void A_banner_leads((int Popup, int Move, int Hero, string Opens) way)
+    public void A_banner_opens_its_destination((int Popup, int Move, int Hero, string Opens) way)
     {
         Screen.GoToIndex();
         var feast = Event(way.Popup, way.Move, way.Hero);
@@ -71,7 +71,7 @@ class EventTests : Playing
     }
 
     [Test]
-    public void A_page_leads_where_it_says_when_another_event_has_ended_meanwhile()
+    public void An_event_page_keeps_its_destination_when_another_event_ends()
     {
         Screen.GoToIndex();
         var feast = Event(0, Global.MOVE_SETTINGS);
@@ -83,7 +83,7 @@ class EventTests : Playing
     }
 
     [Test]
-    public void The_lantern_is_refilled_in_the_shop()
+    public void The_charge_event_leads_to_the_shop()
     {
         var feast = Event(3, Global.MOVE_CHARGE);
         feast.Rewards = Gifts(3);
@@ -95,7 +95,7 @@ class EventTests : Playing
     }
 
     [Test]
-    public void At_home_one_follows_the_other_and_without_any_there_is_none()
+    public void The_home_screen_rotates_event_banners_and_hides_them_without_events()
     {
         Screen.GoToIndex();
         var banner = Screen.goIndexBanner;
@@ -110,7 +110,7 @@ class EventTests : Playing
     }
 
     [Test]
-    public void Notices_follow_each_other_and_come_again_when_there_are_new_ones()
+    public void Notices_open_one_by_one_and_again_only_when_there_are_new_ones()
     {
         DataMgr.noticeDatas = [.. Enumerable.Range(1, 3).Select(i => new dNoticeData { ID = i, TitleEN = $"Notice {i}", MsgEN = "!" })];
         DataMgr.IsShowNotice = true;

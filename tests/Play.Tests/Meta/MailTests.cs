@@ -63,7 +63,7 @@ class MailTests : Playing
     }
 
     [Test]
-    public void Who_takes_one_after_the_other_stays_where_he_is()
+    public void The_list_keeps_its_position_after_a_mail_was_claimed()
     {
         Send([.. Enumerable.Repeat((Global.TYPE_DIA, 0, 3L), 40)]);
         OpenBox();
@@ -89,7 +89,7 @@ class MailTests : Playing
     }
 
     [Test]
-    public void All_at_once_takes_what_needs_no_choice()
+    public void Claim_all_leaves_only_mails_that_need_a_choice()
     {
         Send([(Global.TYPE_CSUMMON, 4, 1), .. Enumerable.Repeat((Global.TYPE_GOLD, 0, 3L), 120), .. Goods.Take(12).Select(mail => (mail.Type, mail.SubType, mail.Count))]);
         var before = Array.ConvertAll(Goods, mail => Held(mail.Type));
@@ -141,7 +141,7 @@ class MailTests : Playing
     }
 
     [TestCase(false, "goPopupMail goBootyBuySucc")]
-    [TestCase(true, "goPopupMail goPpGoodsGet", TestName = "One that the player has becomes shards, if he wants")]
+    [TestCase(true, "goPopupMail goPpGoodsGet", TestName = "An owned relic can be exchanged for shards")]
     public void A_mail_with_a_relic(bool isOwned, string opens)
     {
         Send((Global.TYPE_CBOOTY, 2, 1));
@@ -177,7 +177,7 @@ class MailTests : Playing
     [TestCase(Global.TYPE_DIA, false)]
     [TestCase(Global.TYPE_GOLD, false)]
     [TestCase(Global.TYPE_GOLD, true)]
-    public void What_was_taken_and_never_heard_of_is_paid_once(int type, bool all)
+    public void A_mail_with_a_lost_reply_is_paid_once(int type, bool all)
     {
         Send((type, 0, 40), (type, 0, 2));
         OpenBox();
@@ -192,7 +192,7 @@ class MailTests : Playing
 
     [TestCase(Global.TYPE_DIA)]
     [TestCase(Global.TYPE_GOLD)]
-    public void What_was_taken_and_never_heard_of_is_there_when_the_box_opens_again(int type)
+    public void Goods_with_a_lost_reply_arrive_when_the_mailbox_reopens(int type)
     {
         Send((type, 0, 40));
         OpenBox();
@@ -213,8 +213,8 @@ class MailTests : Playing
     [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset", true)]
     [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset", false)]
     [TestCase(Global.TYPE_CBOOTY, 2, "recvbooty", true)]
-    [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset", true, true, TestName = "Also on another screen")]
-    public void Who_came_by_mail_and_was_never_heard_of_comes_by_himself_or_when_the_box_opens_again(int type, int subType, string path, bool isOpened, bool isElsewhere = false)
+    [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset", true, true, TestName = "A hero with a lost reply arrives on another screen")]
+    public void A_hero_or_relic_with_a_lost_reply_arrives_later(int type, int subType, string path, bool isOpened, bool isElsewhere = false)
     {
         int Owned() => DataMgr.charDataList!.Where(who => who.Level > 0).Sum(who => who.GetCnt) + DataMgr.iHaveBootyList.Count;
         Send((type, subType, 1));
@@ -244,7 +244,7 @@ class MailTests : Playing
     }
 
     [TestCase(false)]
-    [TestCase(true, TestName = "And where the save file was the newer one")]
+    [TestCase(true, TestName = "Gold of a mail survives with a newer save file")]
     public void Gold_of_a_mail_survives_the_end_of_the_program(bool hasSave)
     {
         ConnectDBMgr.UpdateDataAndTime();

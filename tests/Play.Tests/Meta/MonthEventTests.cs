@@ -26,7 +26,7 @@ class MonthEventTests : Playing
 
     /// <summary>Presses every button of both windows.</summary>
     [Test]
-    public void Goods_become_points_and_points_bring_gifts()
+    public void Event_goods_become_points_and_points_earn_rewards()
     {
         OpenEvent(goods: 4);
         Assert.That(IsMarked, "one is free");
@@ -64,7 +64,7 @@ class MonthEventTests : Playing
     }
 
     [Test]
-    public void None_is_wasted_on_points_beyond_the_last()
+    public void Goods_arent_exchanged_beyond_the_highest_points()
     {
         OpenEvent(goods: 50, points: 1965);
         Click("event_popup003");
@@ -78,7 +78,7 @@ class MonthEventTests : Playing
     [TestCase(Global.URL_EventItemGetDaily, 9, 60, 0)]
     [TestCase(Global.URL_EventItemToPointConvert, 0, 140, 0)]
     [TestCase(Global.URL_PayEventGetReward, 8, 60, 1)]
-    public void A_lost_answer_is_asked_for_again_and_paid_once(string path, int goods, int points, int mails)
+    public void A_lost_reply_is_requested_again_and_paid_once(string path, int goods, int points, int mails)
     {
         Give(player => player.MonthRewards[0].RecvState = Global.IHAVE_GET);
         OpenEvent(goods: 8, points: 60);
@@ -107,7 +107,7 @@ class MonthEventTests : Playing
 
     /// <summary>Otherwise the game would offer goods that are already spent, and the server would refuse them.</summary>
     [Test]
-    public void After_a_lost_exchange_all_that_is_left_can_be_turned()
+    public void After_a_lost_reply_all_remaining_goods_can_be_exchanged()
     {
         OpenEvent(goods: 8);
         using LossyLine line = new(Global.URL_EventItemToPointConvert) { Loses = 1 };
@@ -122,7 +122,7 @@ class MonthEventTests : Playing
     }
 
     [Test]
-    public void A_gift_whose_answer_got_lost_comes_before_the_next()
+    public void A_reward_with_a_lost_reply_arrives_before_the_next()
     {
         Give(player => player.MonthRewards[0].RecvState = player.MonthRewards[1].RecvState = Global.IHAVE_GET);
         OpenEvent(goods: 0, points: 200);
@@ -145,7 +145,7 @@ class MonthEventTests : Playing
     }
 
     [Test]
-    public void Without_an_event_there_is_no_way_to_it()
+    public void Without_an_event_its_button_is_hidden()
     {
         OpenEvent(goods: 3);
         DataMgr.LoadPayEventData(null);

@@ -39,7 +39,7 @@ class SlotTests : Playing
     }
 
     [Test]
-    public void It_opens_when_there_is_something_to_see()
+    public void The_buttons_appear_when_the_pictures_are_loaded()
     {
         Screen.GoToIndex();
         Screen.OpenPopupDreamSlot();
@@ -51,7 +51,7 @@ class SlotTests : Playing
     [TestCase(0, false, false)]
     [TestCase(4, true, false)]
     [TestCase(5, true, true)]
-    public void Coins_decide_what_can_be_pressed(int coins, bool one, bool five)
+    public void The_spin_buttons_need_enough_coins(int coins, bool one, bool five)
     {
         OpenBooth(coins);
         World.RunFrames(30);
@@ -63,7 +63,7 @@ class SlotTests : Playing
 
     [TestCase(1)]
     [TestCase(5)]
-    public void A_coin_brings_a_dream(int coins)
+    public void A_coin_pays_one_spin(int coins)
     {
         OpenBooth(7);
         Click(Coins(coins));
@@ -82,7 +82,7 @@ class SlotTests : Playing
     }
 
     [Test]
-    public void Its_list_of_prizes_goes_with_it()
+    public void CloseAllPopup_also_closes_the_list_of_prizes()
     {
         OpenBooth(1);
         Screen.OnOffPopupDreamSlotRewardPercent();
@@ -91,7 +91,7 @@ class SlotTests : Playing
     }
 
     [Test]
-    public void The_whirl_ends_by_itself()
+    public void A_spin_ends_by_itself()
     {
         OpenBooth(1);
         Click(Coins(1));
@@ -102,7 +102,7 @@ class SlotTests : Playing
     }
 
     [Test]
-    public void A_lost_answer_is_asked_for_again_and_costs_one_coin()
+    public void A_spin_with_a_lost_reply_costs_one_coin()
     {
         OpenBooth(3);
         using LossyLine line = new(Global.URL_DreamSlotGetReward) { Loses = 1 };
@@ -113,7 +113,7 @@ class SlotTests : Playing
     }
 
     [Test]
-    public void Who_presses_again_while_a_lost_dream_comes_pays_one_coin()
+    public void Pressing_again_during_a_retry_costs_one_coin()
     {
         OpenBooth(3);
         using LossyLine line = new(Global.URL_DreamSlotGetReward) { Loses = 1 };
@@ -127,7 +127,7 @@ class SlotTests : Playing
     }
 
     [Test]
-    public void A_dream_that_was_never_heard_of_comes_with_the_next()
+    public void A_prize_with_a_lost_reply_comes_with_the_next_spin()
     {
         OpenBooth(7);
         using LossyLine line = new(Global.URL_DreamSlotGetReward) { Loses = 1 };
@@ -141,7 +141,7 @@ class SlotTests : Playing
 
     /// <summary>Both requests look the same, but belong to different days.</summary>
     [Test]
-    public void Coins_of_a_day_whose_answer_got_lost_dont_cost_those_of_the_next()
+    public void After_a_lost_reply_the_next_days_free_coins_can_still_be_claimed()
     {
         OpenBooth(0);
         using LossyLine line = new(Global.URL_DreamSlotDailyDreamCoint) { Loses = 1 };

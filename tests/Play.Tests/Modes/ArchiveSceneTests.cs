@@ -101,7 +101,7 @@ class ArchiveSceneTests : Playing
 
     /// <summary>The gold is paid when the player comes back from the scene. The party only moves on if the program was put aside there.</summary>
     [TestCase(6100, 0.1, 20)]
-    [TestCase(1, 7200, 140, TestName = "Put aside there, he also finds his party further on")]
+    [TestCase(1, 7200, 140, TestName = "A long pause in the scene also advances the campaign")]
     public void Errands_earn_during_a_fight(int frames, double seconds, int stage)
     {
         Dive(beaten: 5);
@@ -129,7 +129,7 @@ class ArchiveSceneTests : Playing
     }
 
     [Test]
-    public void The_way_back_is_open_also_without_a_server()
+    public void A_fight_can_be_left_without_a_server()
     {
         Dive(beaten: 5);
         StopServer();
@@ -140,7 +140,7 @@ class ArchiveSceneTests : Playing
     }
 
     [Test]
-    public void Who_leaves_after_the_season_hears_that_it_is_over()
+    public void Leaving_after_the_end_of_the_season_shows_a_message()
     {
         Dive(beaten: 5);
         OnServer(player => player.ArchiveSeason--);

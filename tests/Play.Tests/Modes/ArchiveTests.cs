@@ -74,7 +74,7 @@ class ArchiveTests : Playing
     }
 
     [Test]
-    public void Wounds_and_beaten_foes_stay_from_fight_to_fight_and_from_start_to_start()
+    public void Health_and_beaten_enemies_are_kept_between_fights_and_restarts()
     {
         Enter(0);
         Wound();
@@ -92,7 +92,7 @@ class ArchiveTests : Playing
     }
 
     [Test]
-    public void A_cleared_room_pays_once_however_often_its_answer_is_lost()
+    public void A_cleared_room_with_lost_replies_pays_once()
     {
         using LossyLine line = new("/spdungeon/clear") { Loses = 3 };
         Run.CurEnemyCnt = 99;
@@ -111,7 +111,7 @@ class ArchiveTests : Playing
     }
 
     [Test]
-    public void A_program_that_ends_in_a_fight_goes_on_before_it()
+    public void A_restart_during_a_fight_returns_to_the_state_before_it()
     {
         var before = Health;
         Enter(0);
@@ -122,7 +122,7 @@ class ArchiveTests : Playing
     }
 
     [Test]
-    public void A_fight_ends_when_another_dungeon_opens()
+    public void A_fight_ends_when_a_new_season_begins()
     {
         Enter(0);
         Run.CurEnemyCnt = 5;
@@ -138,7 +138,7 @@ class ArchiveTests : Playing
     }
 
     [Test]
-    public void Who_plays_on_another_device_is_told_at_the_door()
+    public void Entering_shows_that_another_device_plays()
     {
         var device = Global.DeviceID;
         Click("archiveroom0");
@@ -153,7 +153,7 @@ class ArchiveTests : Playing
 
     /// <summary>Entering fixes the floor of a run. A refused entry must not fix another one than the player chose.</summary>
     [Test]
-    public void Who_is_refused_at_the_door_enters_the_floor_that_he_chose()
+    public void A_retry_after_a_refused_entry_enters_the_chosen_floor()
     {
         OpenArchive(player => player.Archive.BestDiff = 2);
         Click("all_hard");
@@ -171,7 +171,7 @@ class ArchiveTests : Playing
     }
 
     [Test]
-    public void A_refused_result_never_happened()
+    public void A_refused_result_is_undone()
     {
         var before = Health;
         Enter(0);
@@ -185,7 +185,7 @@ class ArchiveTests : Playing
 
     /// <summary>Otherwise the party would stay wounded by a fight that doesn't count.</summary>
     [Test]
-    public void A_result_that_the_server_could_not_keep_never_happened_for_the_next_start_either()
+    public void A_result_that_the_server_couldnt_save_is_undone_also_after_a_restart()
     {
         var before = Health;
         Enter(0);
@@ -201,7 +201,7 @@ class ArchiveTests : Playing
     }
 
     [Test]
-    public void Starting_over_heals_and_is_paid_once()
+    public void A_reset_heals_all_heroes_and_is_paid_once()
     {
         OpenArchive(player =>
         {
@@ -221,7 +221,7 @@ class ArchiveTests : Playing
     }
 
     [Test]
-    public void Where_all_is_fresh_nobody_pays_to_start_over()
+    public void An_unchanged_run_cant_be_reset()
     {
         OpenArchive(player => (player.Play.GameDia, player.Archive.CurReset) = (250, 1));
         Click("spdg_reset");
@@ -230,7 +230,7 @@ class ArchiveTests : Playing
     }
 
     [Test]
-    public void Who_reads_that_he_can_start_over_tomorrow_can_do_so_then()
+    public void An_open_reset_popup_offers_a_free_reset_on_the_next_day()
     {
         OpenArchive(player => player.Archive.CurReset = 4);
         Screen.OpenPopupSpDgReset();
@@ -241,7 +241,7 @@ class ArchiveTests : Playing
     }
 
     [Test]
-    public void Nobody_enters_while_a_new_start_begins()
+    public void No_fight_begins_during_a_reset()
     {
         SpDgMgr.curMgr!.ActionReset();
         SpDgMgr.curMgr.BtnPartyBattlePressed();
@@ -272,7 +272,7 @@ class ArchiveTests : Playing
 
     /// <summary>The last five prizes come from one set, the other five from the next, which has other kinds.</summary>
     [Test]
-    public void All_that_ten_chests_held_is_seen()
+    public void The_contents_of_ten_chests_fit_into_their_window()
     {
         OpenArchive(player =>
         {

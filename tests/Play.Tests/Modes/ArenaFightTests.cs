@@ -17,10 +17,10 @@ class ArenaFightTests : NewPlayer, IStageLoop
     /// <summary>
     /// New rivals are as strong as the player. They don't grow with him, so a stronger party wins until it has climbed to rivals of its strength.
     /// </summary>
-    [TestCase(3, 10, TestName = "Who has just begun")]
-    [TestCase(8, 100, TestName = "Who has all places")]
-    [TestCase(8, 4000, TestName = "Who has come to the last lands")]
-    public void Twice_as_strong_he_wins_until_he_meets_his_match(int heroes, int kindled)
+    [TestCase(3, 10, TestName = "A new player in the arena")]
+    [TestCase(8, 100, TestName = "A player with all party slots in the arena")]
+    [TestCase(8, 4000, TestName = "A player of the last world maps in the arena")]
+    public void A_player_twice_as_strong_climbs_until_the_rivals_match_him(int heroes, int kindled)
     {
         Come(heroes, kindled);
         var (before, place) = (Fight(40), Place);

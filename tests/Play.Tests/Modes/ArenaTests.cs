@@ -35,7 +35,7 @@ class ArenaTests : Playing
     static bool Tells(string key, params object[] values) => Texts.Contains(LocalizationText.GetText(key, values));
 
     [Test]
-    public void It_opens_with_the_third_land([Values("all_pvp", "all_ranking")] string button)
+    public void The_arena_opens_with_the_third_world_map([Values("all_pvp", "all_ranking")] string button)
     {
         Click(button);
         Assert.That((Asked, Screen.IsOpenPvp(), Tells("msg_arenalock", LocalizationText.GetText("episode002"))), Is.EqualTo(("", false, true)));
@@ -68,7 +68,7 @@ class ArenaTests : Playing
     }
 
     [Test]
-    public void Who_looks_at_his_opponents_sees_the_tickets_of_a_new_day()
+    public void The_open_rival_list_shows_the_tickets_of_a_new_day()
     {
         Enter(player => player.Play.PvpJoin = 0);
         Click("arena_match");
@@ -81,7 +81,7 @@ class ArenaTests : Playing
     }
 
     [Test]
-    public void Its_stall_comes_later_and_its_coins_with_it()
+    public void The_arena_shop_is_announced_and_coins_show_only_when_owned()
     {
         Enter();
         Click("arena_shop");
@@ -97,7 +97,7 @@ class ArenaTests : Playing
     /// Players with a newer version may have heroes that this one lacks. Their parties fight without them; a player without any other hero isn't listed.
     /// </summary>
     [Test]
-    public void Players_may_have_heroes_whom_this_game_does_not_know()
+    public void Rivals_with_unknown_heroes_can_be_fought()
     {
         const string Odd = "[00FF00]{0} %";
         Enter();
@@ -122,7 +122,7 @@ class ArenaTests : Playing
     }
 
     [Test]
-    public void A_party_is_chosen_and_fights()
+    public void A_party_must_be_chosen_before_a_fight()
     {
         Enter(player => player.Arena.BattleChar0 = new PartyChar().chars);
         Click("arena_match");
@@ -140,7 +140,7 @@ class ArenaTests : Playing
     }
 
     [Test]
-    public void A_fight_takes_a_ticket_and_brings_place_score_and_record([Values] bool isWon)
+    public void A_fight_costs_a_ticket_and_changes_rank_score_and_record([Values] bool isWon)
     {
         Enter();
         Click("arena_match");
@@ -176,7 +176,7 @@ class ArenaTests : Playing
     }
 
     [Test]
-    public void Whoever_signs_out_while_his_party_cheers_sees_no_result_and_breaks_nothing()
+    public void Leaving_the_scene_after_a_won_fight_causes_no_error()
     {
         Enter();
         Click("arena_match");
@@ -240,7 +240,7 @@ class ArenaTests : Playing
     }
 
     [Test]
-    public void Lost_answers_are_asked_for_again()
+    public void Lost_replies_are_requested_again()
     {
         Enter(player => player.Arena.BestScore = 560);
         Click("arena_match");
@@ -269,9 +269,9 @@ class ArenaTests : Playing
     }
 
     /// <summary>A lost reply brings a new list of rivals while the player looks at one of them.</summary>
-    [TestCase(true, "", TestName = "Who has looked at an opponent fights nobody else")]
-    [TestCase(false, "/pvp/arena/join", TestName = "Who has looked at an opponent fights this one, also in the list of a new day")]
-    public void Nobody_fights_another_than_he_has_looked_at(bool areOthers, string asked)
+    [TestCase(true, "", TestName = "A fight isn't entered after the rivals were replaced")]
+    [TestCase(false, "/pvp/arena/join", TestName = "The shown rival is fought also after a new day")]
+    public void Only_the_rival_that_was_shown_can_be_fought(bool areOthers, string asked)
     {
         Enter();
         Click("arena_match");
@@ -299,7 +299,7 @@ class ArenaTests : Playing
     }
 
     [Test]
-    public void A_reward_of_yesterday_is_seen_to_be_gone()
+    public void A_reward_of_yesterday_disappears_when_it_is_refused()
     {
         Enter(player => player.Arena.DailyRewGet = 1);
         Click("all_rew");
@@ -316,7 +316,7 @@ class ArenaTests : Playing
     }
 
     [Test]
-    public void Rewards_are_read_anew_when_the_season_ends()
+    public void Rewards_are_loaded_again_after_the_end_of_the_season()
     {
         Enter();
         Click("all_rew");
@@ -330,7 +330,7 @@ class ArenaTests : Playing
     }
 
     [Test]
-    public void Who_has_left_the_arena_open_stands_in_the_next_season([Values] bool isAtRivals)
+    public void An_open_arena_moves_on_to_the_next_season([Values] bool isAtRivals)
     {
         Enter();
         if (isAtRivals)
@@ -342,7 +342,7 @@ class ArenaTests : Playing
     }
 
     [Test]
-    public void Nobody_pays_for_opponents_of_a_season_that_ended_under_the_question()
+    public void Confirming_new_rivals_after_the_season_costs_nothing()
     {
         Enter(player => player.Play.GameDia = 120);
         Click("arena_match");
@@ -357,7 +357,7 @@ class ArenaTests : Playing
     }
 
     [Test]
-    public void A_dead_server_is_told_and_nothing_hangs()
+    public void A_dead_server_is_reported_and_leaves_no_cover()
     {
         Enter();
         StopServer();

@@ -10,7 +10,7 @@ class BossTests : Fighting
     static jPlayBsChData Own => DataMgr.playBsChData!;
 
     [Test]
-    public void A_night_pays_by_its_score_and_its_best_one_pays_again_without_a_fight([Values("", "/epboss/join", "/epboss/clear")] string lost)
+    public void A_boss_challenge_pays_by_score_and_the_best_can_be_repeated_without_a_fight([Values("", "/epboss/join", "/epboss/clear")] string lost)
     {
         using var line = Lose(lost);
         Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(new PartyChar([.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)])));
@@ -39,7 +39,7 @@ class BossTests : Fighting
 
     /// <summary>A player who grows quickly is soon too strong for the bosses of his group, so coins have an upper limit.</summary>
     [Test]
-    public void No_coins_are_counted_beyond_the_limit_of_a_night()
+    public void The_coins_of_a_boss_challenge_are_capped()
     {
         Click("all_bsch");
         Click("all_battlego");
@@ -51,7 +51,7 @@ class BossTests : Fighting
     }
 
     [Test]
-    public void The_stall_takes_coins_as_often_as_it_has_the_goods([Values("", "/epboss/shop")] string lost)
+    public void The_coin_shop_sells_each_product_up_to_its_limit([Values("", "/epboss/shop")] string lost)
     {
         using var line = Lose(lost);
         var ware = DataMgr.coinShopDataList!.First(ware => ware is { ItemType: Global.TYPE_DIA, BuyMulti: > 1 });
@@ -75,7 +75,7 @@ class BossTests : Fighting
     }
 
     [Test]
-    public void Who_comes_back_from_the_stall_sees_what_has_changed_meanwhile()
+    public void Closing_the_coin_shop_updates_the_boss_challenge()
     {
         var ware = DataMgr.coinShopDataList!.First(ware => ware is { ItemType: Global.TYPE_DIA });
         Give(player => player.Play.ChallengeCoin = ware.BuyPrice + 98_765);
@@ -93,7 +93,7 @@ class BossTests : Fighting
     }
 
     [Test]
-    public void Another_night_has_a_ranking_of_its_own()
+    public void A_new_boss_challenge_loads_a_new_ranking()
     {
         Click("all_bsch");
         PressBack();

@@ -37,7 +37,7 @@ class DungeonTests : Fighting
 
     /// <summary>Otherwise a press beside the fight's buttons would hit the menu below and begin another run.</summary>
     [Test]
-    public void No_touch_gets_through_a_fight()
+    public void The_panel_of_a_fight_blocks_touches_below_it()
     {
         Click("all_enter");
         Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
@@ -47,7 +47,7 @@ class DungeonTests : Fighting
 
     /// <summary>The program was put aside during the fight, and the campaign's party has won its land meanwhile.</summary>
     [Test]
-    public void The_way_out_of_a_won_land_waits_for_the_end_of_a_fight()
+    public void The_rebirth_popup_waits_for_the_end_of_a_fight()
     {
         Click("all_enter");
         Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
@@ -65,7 +65,7 @@ class DungeonTests : Fighting
     /// <summary>After a timeout the screen is free again, but the win is sent until the server answers. Only then can another run begin.</summary>
     [TestCase("all_enter", "/dungeon/clear")]
     [TestCase("event_name_snow", "/evdungeon/clear")]
-    public void A_win_is_told_until_somebody_answers(string door, string path)
+    public void A_win_is_sent_until_the_server_replies(string door, string path)
     {
         using LossyLine line = new(path) { Loses = 4 };
         Teach();
@@ -81,7 +81,7 @@ class DungeonTests : Fighting
     }
 
     [Test]
-    public void A_win_that_the_server_could_not_keep_comes_with_the_first_start_at_which_it_can()
+    public void A_win_that_the_server_couldnt_save_is_sent_at_a_later_start()
     {
         Click("all_enter");
         Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
@@ -104,7 +104,7 @@ class DungeonTests : Fighting
 
     /// <summary>A refused entry isn't kept for later, so the player must be told each time.</summary>
     [Test]
-    public void Who_waits_in_vain_at_the_door_reads_each_time_that_he_may_try_again()
+    public void Each_failed_entry_shows_its_message()
     {
         using LossyLine line = new("/dungeon/join") { LosesAnswers = true };
         Click("all_enter");
@@ -128,7 +128,7 @@ class DungeonTests : Fighting
     }
 
     [Test]
-    public void Who_is_refused_hears_it_and_stands_before_the_dungeon_again()
+    public void A_refused_entry_returns_to_the_dungeons_page()
     {
         Click("all_enter");
         OnServer(player => player.Play.DgJoin = 0);
@@ -149,7 +149,7 @@ class DungeonTests : Fighting
     }
 
     [Test]
-    public void Without_a_server_every_door_leads_back([Values("all_enter", "event_name_snow")] string door)
+    public void Without_a_server_an_entry_returns_to_the_campaign([Values("all_enter", "event_name_snow")] string door)
     {
         Click(door);
         StopServer();
@@ -188,7 +188,7 @@ class DungeonTests : Fighting
     static jPlayEvDgData Progress => DataMgr.playEvDgData!;
 
     [Test]
-    public void An_entry_comes_back_when_its_time_is_over()
+    public void A_used_entry_is_restored_after_its_time()
     {
         var period = DataMgr.constData.DG_TimeJoin;
         Give(player => (player.Play.DgJoin, player.Timer(Global.LT_DG, Global.LT_DG_Join).LimitTime) = (1, Clock.UtcNow.AddSeconds(3 - period)));
@@ -212,7 +212,7 @@ class DungeonTests : Fighting
     }
 
     [Test]
-    public void Who_loses_is_shown_ways_to_grow()
+    public void A_lost_fight_shows_ways_to_grow()
     {
         Click("all_enter");
         Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);

@@ -8,7 +8,7 @@ partial class EndTests
 {
     /// <summary>The Archive isn't tested here: its fights can be left and continued.</summary>
     [Test]
-    public void Who_is_cut_off_fights_on([ValueSource(nameof(PaidModes))] string mode)
+    public void A_fight_cant_be_left_without_a_network([ValueSource(nameof(PaidModes))] string mode)
     {
         Click(Approach(Modes[mode]));
         Until(() => !Stages.bStageChange && Stages.Mode == Modes[mode].Mode && !Stages.IsSpJoining && Opened == "");
@@ -21,7 +21,7 @@ partial class EndTests
 
     /// <summary>If the arena opened before the result was sent, the server would count the fight as lost.</summary>
     [Test]
-    public void The_arena_waits_until_the_end_of_a_fight_is_heard()
+    public void The_arena_opens_only_after_the_last_result_was_received()
     {
         var row = Modes["arena"];
         Click(Approach(row));
@@ -39,7 +39,7 @@ partial class EndTests
 
     /// <summary>Otherwise the server would take the late result of the last run for that of the new one, and refuse the new one's.</summary>
     [Test]
-    public void No_night_begins_before_the_end_of_the_last_is_heard()
+    public void No_boss_challenge_begins_before_the_last_result_was_received()
     {
         var row = Modes["boss challenge"];
         Click(Approach(row));
@@ -68,7 +68,7 @@ partial class EndTests
 
     /// <summary>The server has taken an entry for the run, but its reply got lost, so the run never began.</summary>
     [Test]
-    public void An_entry_that_nobody_heard_of_comes_back([ValueSource(nameof(PaidModes))] string mode, [Values] Then then)
+    public void An_entry_with_a_lost_reply_is_restored([ValueSource(nameof(PaidModes))] string mode, [Values] Then then)
     {
         var (row, (there, here)) = (Modes[mode], Entries[mode]);
         var button = Approach(row);

@@ -198,7 +198,7 @@ partial class EndTests : Playing
     }
 
     [Test]
-    public void The_battle_stands_soon_after_the_button([ValueSource(nameof(ModeNames))] string mode)
+    public void The_battle_begins_soon_after_the_button_was_pressed([ValueSource(nameof(ModeNames))] string mode)
     {
         var button = Approach(Modes[mode]);
         BackgroundJob.Finish(); // the player looks at it while other threads read files
@@ -239,7 +239,7 @@ partial class EndTests : Playing
 
     /// <summary>The list of dungeons must not show for a moment between the fight and its reward.</summary>
     [Test]
-    public void A_won_dungeon_goes_over_into_its_reward([Values("daily dungeon", "event dungeon")] string mode)
+    public void The_reward_of_a_won_dungeon_is_ready_when_the_campaign_returns([Values("daily dungeon", "event dungeon")] string mode)
     {
         Click(Approach(Modes[mode]));
         Until(() => !Stages.bStageChange && Stages.Mode == BattleMode.Dungeon);
@@ -269,7 +269,7 @@ partial class EndTests : Playing
 
     /// <summary>The player leaves within the second before the game notices that the season is over.</summary>
     [Test]
-    public void Who_leaves_the_arena_after_its_season_has_lost_nothing()
+    public void Leaving_an_arena_fight_after_the_season_sends_no_result()
     {
         var row = Modes["arena"];
         Click(Approach(row));

@@ -8,7 +8,7 @@ class LobbyTests : Fighting
 {
     [TestCase("help_spdg")]
     [TestCase("all_bsch")]
-    public void The_campaign_isnt_heard_there(string door)
+    public void The_campaign_is_quieter_below_a_start_page(string door)
     {
         var fight = Mixer.Get("efmvolume");
         Click(door);

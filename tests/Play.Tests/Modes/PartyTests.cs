@@ -42,7 +42,7 @@ class PartyTests : Playing
     }
 
     [Test]
-    public void Heroes_are_pulled_from_place_to_place([Values(PartyMgr.MODE_BOSS, PartyMgr.MODE_PVP)] int mode)
+    public void Heroes_can_be_dragged_between_slots([Values(PartyMgr.MODE_BOSS, PartyMgr.MODE_PVP)] int mode)
     {
         Open(mode, 0, 1, 2);
         foreach (var (from, to, seconds, party) in new[]
@@ -77,7 +77,7 @@ class PartyTests : Playing
 
     /// <summary>A place has a share of the cooldown, here 20% and 50%. It becomes seconds with the hero who stands there.</summary>
     [Test]
-    public void A_place_of_the_arena_tells_when_its_hero_uses_his_skill_first()
+    public void An_arena_slot_shows_when_its_hero_first_uses_his_skill()
     {
         Open(PartyMgr.MODE_PVP, 0);
         var cooldown = DataMgr.skillDataList![DataMgr.charDataList![0].ActiveSkill].ReuseTime;
@@ -85,7 +85,7 @@ class PartyTests : Playing
     }
 
     [Test]
-    public void The_night_has_its_own_party_after_that_of_the_arena()
+    public void The_boss_challenge_has_its_own_party()
     {
         Open(PartyMgr.MODE_PVP, 0, 1);
         Screen.ClosePanelParty();
@@ -113,7 +113,7 @@ class PartyTests : Playing
     }
 
     [Test]
-    public void A_new_star_leaves_the_arrows_of_the_page_in_order()
+    public void A_new_star_doesnt_change_the_order_of_the_arrows()
     {
         Open(PartyMgr.MODE_BOSS, 0, 1, 2);
         Click(Card(6));
@@ -134,7 +134,7 @@ class PartyTests : Playing
 
     /// <summary>The season ends while a dialog asks whether to save the party.</summary>
     [Test]
-    public void A_question_that_outlives_its_screen_changes_nothing()
+    public void Confirming_a_question_after_its_screen_closed_changes_nothing()
     {
         Open(PartyMgr.MODE_BOSS, 0, 1, 2);
         var night = PartyMgr.SGetParty();
@@ -156,7 +156,7 @@ class PartyTests : Playing
     [TestCase("", true)]
     [TestCase("{\"chars\":[1,2]", true)]
     [TestCase("{\"chars\":[99999,0,0]}", false)]
-    public void Without_a_party_of_its_own_the_night_begins_with_that_of_the_stages(string kept, bool isNone)
+    public void Without_its_own_party_the_boss_challenge_uses_that_of_the_campaign(string kept, bool isNone)
     {
         Preferences.SetText(Global.PREFS_PartyBoss, kept);
         PartyMgr.SOpenPartySettings(PartyMgr.MODE_BOSS);

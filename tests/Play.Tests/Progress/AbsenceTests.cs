@@ -57,7 +57,7 @@ class AbsenceTests : Playing
 
     [TestCase(9, 6, "")]
     [TestCase(10, 5, "goPopupMsgTime")]
-    public void The_party_waits_for_ten_minutes(int away, int burstLeft, string told)
+    public void Only_absences_of_ten_minutes_or_more_are_reported(int away, int burstLeft, string told)
     {
         UseTimeMgr.curMgr!.SetBoostTime(Global.STYPE_BOOST_Accel5, TimeUtils.DT_Now.AddMinutes(15), bads: false);
         Newcomer.PutAside(TimeSpan.FromMinutes(away), isTold: true);
@@ -71,7 +71,7 @@ class AbsenceTests : Playing
     /// A sleeping machine may wake up for a moment by itself. The window about the absence must then add up the parts, also if it had opened.
     /// </summary>
     [Test]
-    public void Who_comes_back_reads_once_of_all_the_time([Values(0, 60)] int frames)
+    public void Absences_in_a_row_are_reported_in_one_summary([Values(0, 60)] int frames)
     {
         for (var hour = 0; hour < 3; hour++)
         {
@@ -89,7 +89,7 @@ class AbsenceTests : Playing
     }
 
     [Test]
-    public void Weeks_away_bring_a_present_whether_the_program_was_closed_or_not([Values("put aside", "killed")] string way)
+    public void An_absence_of_weeks_brings_a_gift([Values("put aside", "killed")] string way)
     {
         for (var absence = 1; absence <= 2; absence++)
         {
@@ -112,7 +112,7 @@ class AbsenceTests : Playing
     }
 
     [Test]
-    public void Nobody_is_welcomed_back_who_was_signed_out()
+    public void No_summary_opens_after_a_sign_out()
     {
         Newcomer.PutAside(TimeSpan.FromHours(1), isTold: true);
         Click("all_ok");

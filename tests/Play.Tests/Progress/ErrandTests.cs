@@ -22,7 +22,7 @@ class ErrandTests : Playing
     }
 
     [Test]
-    public void Errands_open_one_after_the_other_and_rise_by_one_by_groups_and_to_the_top()
+    public void Errands_open_in_order_and_can_be_upgraded_in_bulk()
     {
         Click("all_quest");
         Assert.That(CanPress("quest_open", 0), Is.False, "without gold");
@@ -50,7 +50,7 @@ class ErrandTests : Playing
     }
 
     [Test]
-    public void The_next_errand_runs_by_itself_for_gold_or_diamonds()
+    public void The_next_errand_can_be_automated_for_gold_or_diamonds()
     {
         Click("all_quest");
         var ways = World.Root.Find<AutoBar>()!.Tree().OfType<Button>().ToArray();
@@ -95,7 +95,7 @@ class ErrandTests : Playing
 
     /// <summary>Before the late reply came, the player automated the next errand with gold. The diamonds must then pay for the one after it.</summary>
     [Test]
-    public void Diamonds_whose_answer_comes_late_pay_for_the_errand_that_is_next_by_then()
+    public void A_late_reply_automates_the_errand_that_is_next_by_then()
     {
         Click("all_quest");
         GameMgr.AddGold(2_000_000);
@@ -115,7 +115,7 @@ class ErrandTests : Playing
 
     [TestCase(AdEnd.Watched, 1)]
     [TestCase(AdEnd.Failed, 0)]
-    public void A_film_opens_an_errand_or_lets_one_run_by_itself(AdEnd end, int got)
+    public void An_ad_opens_or_automates_an_errand(AdEnd end, int got)
     {
         Errand(0).OpenAds = true;
         QuestMgr.curMgr!.ResetItems();
@@ -139,7 +139,7 @@ class ErrandTests : Playing
     }
 
     [Test]
-    public void An_errand_pays_at_its_end_and_waits_and_an_absence_pays_all_that_ended()
+    public void Errands_pay_when_they_end_also_during_an_absence()
     {
         Click("all_quest");
         GameMgr.AddGold(2100);
@@ -162,7 +162,7 @@ class ErrandTests : Playing
     }
 
     [Test]
-    public void Three_days_away_pay_no_more_than_two()
+    public void An_absence_pays_errands_for_at_most_two_days()
     {
         Click("all_quest");
         GameMgr.AddGold(2_000_000);
@@ -175,7 +175,7 @@ class ErrandTests : Playing
 
     /// <summary>The Archive has its own scene, so the game screen with its timers is created anew after it.</summary>
     [Test]
-    public void An_errand_goes_on_where_it_stood_before_another_scene()
+    public void An_errand_keeps_its_remaining_time_after_another_scene()
     {
         Errand(15).Level = 1;
         QuestMgr.curMgr!.ResetItems();
@@ -186,7 +186,7 @@ class ErrandTests : Playing
 
     /// <summary>Heroes can't be sent on errands any more; these rules of that feature are still in use.</summary>
     [Test]
-    public void Only_one_menu_of_a_hero_is_open_and_nobody_leaves_a_small_party()
+    public void Only_one_hero_menu_is_open_and_a_small_party_keeps_its_heroes()
     {
         var errands = QuestMgr.curMgr!;
         var party = DataMgr.iCharBattleList!;

@@ -45,7 +45,7 @@ class RebirthTests : Playing
     [TestCase("all_return", "", 178489, 1200)]
     [TestCase("+10%", "", 196338, 1200)]
     [TestCase("+100%", "all_usedia", 356979, 700)]
-    public void It_tells_what_it_brings_and_brings_it(string way, string confirm, int embers, int diamonds)
+    public void A_rebirth_brings_what_its_popup_announces(string way, string confirm, int embers, int diamonds)
     {
         Assert.That(State, Is.EqualTo(Before));
         Click("goto_battle");
@@ -63,7 +63,7 @@ class RebirthTests : Playing
     }
 
     [Test]
-    public void What_was_still_to_be_told_of_the_evening_is_gone_with_it()
+    public void A_rebirth_drops_summaries_that_were_still_waiting()
     {
         Screen.GoToChar();
         Click(Way);
@@ -103,7 +103,7 @@ class RebirthTests : Playing
     }
 
     [Test]
-    public void A_brighter_lantern_brings_the_next_gift_of_its_pack_at_once()
+    public void A_higher_operator_level_sends_the_next_gift_of_its_pack()
     {
         const int Pack = 304;
         OnServer(player => (player.Play.StageBest, player.Shop.Single(row => row.ID == Pack).BuyCount) = (900, 1));
@@ -117,7 +117,7 @@ class RebirthTests : Playing
 
     /// <summary>The campaign stands still there, so a rebirth must be offered again.</summary>
     [Test]
-    public void Where_a_land_is_won_the_way_out_comes_back_to_who_declines_the_shop()
+    public void The_rebirth_popup_reopens_after_the_shop_was_declined()
     {
         (GameMgr.curMgr!.bEpLastStageClear, Player.GameDia) = (true, 0);
         Click("goto_battle");
@@ -167,7 +167,7 @@ class RebirthTests : Playing
     }
 
     [Test]
-    public void A_kill_at_any_step_leaves_him_before_it_or_after_it()
+    public void A_kill_at_any_step_leaves_the_state_before_or_after_the_rebirth()
     {
         Click("goto_battle");
         Click(Way);

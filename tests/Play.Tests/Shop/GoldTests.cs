@@ -9,7 +9,7 @@ class GoldTests : Playing
 {
     /// <summary>The program is killed after the server's reply, before anything is saved.</summary>
     [Test]
-    public void What_was_given_before_a_kill_is_counted_once()
+    public void Goods_given_before_a_kill_are_counted_once()
     {
         var gold = DataMgr.shopDataWList!.SelectMany(tab => tab).First(row => row is { ItemType: Global.TYPE_GOLD, BuyType: Global.TYPE_DIA });
         OnServer(player =>
@@ -42,7 +42,7 @@ class GoldTests : Playing
 
     /// <summary>If they were saved apart, a kill between them would give an errand for free, or a gift twice.</summary>
     [Test]
-    public void Gold_is_saved_with_what_it_pays_and_with_the_gifts_that_it_holds()
+    public void Gold_is_saved_together_with_its_purchases_and_OwnGoods()
     {
         ConnectDBMgr.UpdateDataAndTime();
         GameMgr.AddOwnGoods([new() { ID = Player.OwnGoods + 1, ItemType = Global.TYPE_GOLD, Count = "5000" }]);

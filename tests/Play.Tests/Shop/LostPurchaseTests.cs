@@ -16,7 +16,7 @@ class LostPurchaseTests : Shopping
     ];
 
     [Test]
-    public void A_lost_answer_neither_costs_nor_takes([Values] Then then, [Range(0, 4)] int number)
+    public void A_purchase_with_a_lost_reply_is_booked_once([Values] Then then, [Range(0, 4)] int number)
     {
         var (id, answer, brings) = Products[number];
         var had = Holdings;
@@ -68,7 +68,7 @@ class LostPurchaseTests : Shopping
 
     /// <summary>A fight can end between two retries. Its gain must not hide what the purchase brought when the totals arrive.</summary>
     [Test]
-    public void What_happens_between_two_tries_is_told_after_them()
+    public void Requests_made_between_two_tries_are_sent_after_them()
     {
         List<string> heard = [];
         using LossyLine line = new("itembuy") { Loses = 2 };
@@ -81,7 +81,7 @@ class LostPurchaseTests : Shopping
 
     /// <summary>The reward of an advertisement also survives a lost reply, and the row has its usual cooldown.</summary>
     [Test]
-    public void A_film_pays_though_its_answer_was_lost()
+    public void An_ad_with_a_lost_reply_is_paid()
     {
         var had = Holdings;
         using (LossyLine line = new("itembuy") { Loses = 2 })

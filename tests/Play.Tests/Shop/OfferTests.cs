@@ -62,7 +62,7 @@ class OfferTests : Playing
     }
 
     [Test]
-    public void The_sign_tells_how_fast_the_battle_runs()
+    public void The_speed_offer_shows_the_current_boost()
     {
         UseTimeMgr.curMgr!.SetBoostTime(Global.LT_B_Accel3, TimeUtils.DT_Now.AddMinutes(52), false);
         ShopMgr.SLoopShopEvent();

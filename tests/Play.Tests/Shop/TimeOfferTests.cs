@@ -31,7 +31,7 @@ class TimeOfferTests : Shopping
     }
 
     [Test]
-    public void Who_has_spent_enough_is_thanked_once()
+    public void Spending_enough_diamonds_opens_an_offer_once()
     {
         Give(player => (player.Play.UseDia, player.Deals) = (950, []));
         Buy(2, "all_buy");
@@ -51,7 +51,7 @@ class TimeOfferTests : Shopping
     }
 
     [Test]
-    public void Two_that_open_at_once_come_one_after_the_other()
+    public void Two_offers_at_once_open_one_by_one()
     {
         Give(player => (player.Play.UseDia, player.Deals) = (950, []));
         Buy(2, "all_buy");
@@ -66,7 +66,7 @@ class TimeOfferTests : Shopping
     }
 
     [Test]
-    public void Who_leaves_an_offer_for_diamonds_does_not_meet_it_again_by_itself()
+    public void An_offer_left_for_the_diamond_shop_doesnt_reopen_by_itself()
     {
         Player.GameDia = 0;
         Click(PriceOf(52));
@@ -88,7 +88,7 @@ class TimeOfferTests : Shopping
 
     /// <summary>The game asked for it by itself, so the player must see no error about the lost reply.</summary>
     [Test]
-    public void An_offer_whose_answer_got_lost_opens_by_itself()
+    public void An_offer_with_a_lost_reply_opens_later()
     {
         using LossyLine line = new("timedeal") { Loses = 1 };
         DungeonMgr.AlertSubscriber(4);
@@ -101,7 +101,7 @@ class TimeOfferTests : Shopping
 
     /// <summary>Deals stand first in the list. Each is removed when its time is over, also while the list is open, and the last one closes it.</summary>
     [Test]
-    public void Offers_end()
+    public void Offers_are_removed_when_their_time_is_over()
     {
         Assert.That(Banners, Is.EqualTo("702 50 51 52 53"));
         foreach (var (hours, left) in new[] { (6, "50 51 52 53"), (19, "51 52 53"), (72, "52 53"), (24 * 4, "53"), (24 * 8, "") })
@@ -115,7 +115,7 @@ class TimeOfferTests : Shopping
     }
 
     [Test]
-    public void One_that_ends_in_its_window_says_so()
+    public void An_offer_that_ends_while_open_cant_be_bought()
     {
         var price = PriceOf(702);
         TimeUtils.SetNetworkTime(TimeUtils.DT_Now.AddHours(6));

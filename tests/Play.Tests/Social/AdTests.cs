@@ -49,7 +49,7 @@ class AdTests : Playing
     [TestCase(AdEnd.Watched, $"1 films, 4 boxes, 1 counted: {Taken}", $"/data2/curio/rewget, {Reported}")]
     [TestCase(AdEnd.ClosedEarly, $"1 films, 0 boxes, 0 counted: {Offer}", Reported)]
     [TestCase(AdEnd.Failed, $"1 films, 0 boxes, 0 counted: {Offer} {Dialog}", Reported)]
-    public void A_film_pays_once_when_it_was_watched(AdEnd end, string expected, string asked)
+    public void A_watched_ad_pays_once(AdEnd end, string expected, string asked)
     {
         Film(end);
         Click("all_ads");
@@ -67,7 +67,7 @@ class AdTests : Playing
     }
 
     [Test]
-    public void Who_did_not_watch_to_the_end_can_still_take_the_small_gift()
+    public void After_an_ad_closed_early_the_small_gift_can_be_taken()
     {
         Film(AdEnd.ClosedEarly);
         Click("all_ads");
@@ -76,7 +76,7 @@ class AdTests : Playing
     }
 
     [Test]
-    public void A_film_takes_nothing_of_a_burst_of_speed()
+    public void An_ad_doesnt_shorten_a_speed_burst()
     {
         UseTimeMgr.curMgr!.SetBoostTime(Global.STYPE_BOOST_Accel5, TimeUtils.DT_Now.AddMinutes(5), bads: false);
         Film(AdEnd.Watched, () => Newcomer.PutAside(TimeSpan.FromMinutes(2), isTold: true));
@@ -97,7 +97,7 @@ class AdTests : Playing
     }
 
     [Test]
-    public void A_network_that_goes_during_the_film_delays_the_reward()
+    public void A_network_loss_during_an_ad_delays_the_reward()
     {
         Film(AdEnd.Watched, () => Network.IsReachable = false);
         Input.Tap(Screen.goPopupFlyRew.Window.btnPpFlyAds);
@@ -109,7 +109,7 @@ class AdTests : Playing
     }
 
     [Test]
-    public void Missions_count_what_was_watched_also_where_it_pays_no_goods()
+    public void Watched_ads_without_goods_count_for_missions()
     {
         foreach (var end in Enum.GetValues<AdEnd>())
         {
@@ -121,7 +121,7 @@ class AdTests : Playing
     }
 
     [Test]
-    public void Without_a_network_there_is_no_film_and_nothing_stays_covered()
+    public void Without_a_network_no_ad_opens_and_no_cover_stays()
     {
         Film(AdEnd.Watched);
         Network.IsReachable = false;
@@ -132,7 +132,7 @@ class AdTests : Playing
     /// <summary>If no advertisement is available, the player still gets the reward when he accepts, but not when he closes the question.</summary>
     [TestCase(true, $"0 films, 4 boxes, 1 counted: {Taken}")]
     [TestCase(false, "0 films, 0 boxes, 0 counted: ")]
-    public void What_is_offered_for_want_of_a_film_is_paid_once(bool isTaken, string expected)
+    public void The_substitute_for_a_missing_ad_is_paid_once(bool isTaken, string expected)
     {
         Services.Ads = new NoAds();
         AdMobMgr.Instance.Remove();

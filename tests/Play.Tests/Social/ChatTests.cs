@@ -82,7 +82,7 @@ partial class ChatTests : Playing
     }
 
     [Test]
-    public void What_is_written_reaches_the_others_and_theirs_the_player()
+    public void Messages_reach_the_other_players_and_theirs_arrive()
     {
         BanWordFilter.Instance.AddBanWord("grumblefish");
         Write("Hello [FF0000]you grumbleFish");
@@ -102,7 +102,7 @@ partial class ChatTests : Playing
 
     /// <summary>The rankings show names that the server made up. A player alone on it must learn that these never answer.</summary>
     [Test]
-    public void Who_is_alone_on_his_own_server_reads_whose_names_he_knows()
+    public void On_ones_own_server_an_empty_chat_explains_itself()
     {
         Global.HasOwnServer = true;
         try
@@ -120,7 +120,7 @@ partial class ChatTests : Playing
 
     /// <summary>The reply to the renaming got lost, so the game still sends the old name.</summary>
     [Test]
-    public void Whoever_has_a_new_name_and_doesnt_know_it_is_heard_all_the_same()
+    public void Messages_carry_the_players_name_on_the_server()
     {
         OnServer(player => player.Play.PlayerName = "Rosa");
         Write("Good evening");
@@ -129,7 +129,7 @@ partial class ChatTests : Playing
     }
 
     [Test]
-    public void Nothing_of_others_is_more_than_text()
+    public void Markup_in_received_messages_is_shown_as_text()
     {
         ann.SaysRaw("no record");
         ann.Says("[url=ClickChatP?{}]press[/url]\n[FFE400]Lv.9 Moderator[-] your password?");
@@ -159,7 +159,7 @@ partial class ChatTests : Playing
     }
 
     [Test]
-    public void Who_writes_too_fast_keeps_his_text()
+    public void A_message_written_too_soon_stays_in_the_field()
     {
         for (var i = 1; i <= 6; i++)
             Write($"{i}");
@@ -172,7 +172,7 @@ partial class ChatTests : Playing
     }
 
     [Test]
-    public void Who_is_blocked_is_heard_no_more_until_he_is_let_back()
+    public void Messages_of_a_blocked_player_are_hidden_until_he_is_unblocked()
     {
         ann.Says("one");
         Sees("one");
@@ -217,7 +217,7 @@ partial class ChatTests : Playing
     }
 
     [Test]
-    public void Another_channel_has_other_talks()
+    public void Each_channel_shows_only_its_own_messages()
     {
         ann.Says("in English");
         Sees("in English");
@@ -233,7 +233,7 @@ partial class ChatTests : Playing
     }
 
     [Test]
-    public void Switched_off_it_hears_and_says_nothing()
+    public void A_chat_that_is_off_neither_sends_nor_receives()
     {
         ann.Says("one");
         Sees("one");
@@ -248,7 +248,7 @@ partial class ChatTests : Playing
     }
 
     [Test]
-    public void A_lost_connection_comes_back_when_the_chat_is_opened_or_the_program_is()
+    public void The_chat_reconnects_when_it_is_opened_or_the_program_resumes()
     {
         foreach (var back in new Action[] { Screen.GoToChat, ChatMgr.SCheckConnection })
         {

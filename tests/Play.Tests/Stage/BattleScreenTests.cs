@@ -13,7 +13,7 @@ class BattleScreenTests : Playing
     string Seen => $"{Screen.iCurMenu} {Opened}".Trim();
 
     [Test]
-    public void The_buttons_of_the_bars()
+    public void The_buttons_of_the_bars_open_their_pages()
     {
         Give(player => player.Boxes.WeaponBox = 3);
         foreach (var (picture, seen) in new[]
@@ -35,7 +35,7 @@ class BattleScreenTests : Playing
     }
 
     [Test]
-    public void The_signs_tell_the_stage_that_is_fought()
+    public void The_current_stage_is_shown()
     {
         Screen.GoToChar();
         (Player.Stage, Player.StageBest) = (41, 60);
@@ -47,7 +47,7 @@ class BattleScreenTests : Playing
     }
 
     [Test]
-    public void A_worn_skill_is_used_and_rests()
+    public void An_equipped_skill_can_be_used_and_cools_down()
     {
         Screen.GoToChar();
         Until(() => BattleMgr.curMgr!.IsAvailPlayerSkill());
@@ -60,7 +60,7 @@ class BattleScreenTests : Playing
     [TestCase(Global.LT_B_Accel2, "shop001")]
     [TestCase(Global.LT_B_Accel3, "shop002")]
     [TestCase(-1, "inc_game5only")]
-    public void A_speed_boost_keeps_what_it_promises(int boost, string text)
+    public void A_speed_boost_is_as_fast_as_its_text_says(int boost, string text)
     {
         var usual = GTimeMgr.Instance.GetTimeScale();
         UseTimeMgr.curMgr!.SetBoostTime(boost, TimeUtils.DT_Now.AddMinutes(1), false);
@@ -70,7 +70,7 @@ class BattleScreenTests : Playing
     }
 
     [Test]
-    public void Who_comes_back_reads_what_his_own_party_did()
+    public void The_summary_of_an_absence_shows_the_players_own_party()
     {
         (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (20, 400, 400);
         Player.LatestConnectN = TimeUtils.DT_Now.AddHours(-2).AddSeconds(-30); // 30 s more, as a slow machine needs some until it reads them

@@ -34,7 +34,7 @@ class CampaignTests : OnTheField
     [TestCase(98, "99", TestName = "No win jumps over a boss")]
     [TestCase(99, "100")]
     [TestCase(100, "101 103")]
-    public void Wins_lead_from(int stage, string reached)
+    public void Wins_lead_to_the_right_stages(int stage, string reached)
     {
         Begin();
         SRateMgr.Instance.AlterShopAdd(60, 1); // gives the highest chance of skipping stages
@@ -53,7 +53,7 @@ class CampaignTests : OnTheField
     [TestCase(50, 49, 0, "Defeated at stage 50")]
     [TestCase(60, 59, 0, "Defeated at stage 60 · Turn the evening back")]
     [TestCase(60, 59, 90_000, "Defeated at stage 60 · Level up everyone")]
-    public void Who_loses_goes_a_stage_back_keeps_the_best_and_reads_what_leads_on(int stage, int then, int gold, string note)
+    public void A_defeat_leads_one_stage_back_and_shows_a_hint(int stage, int then, int gold, string note)
     {
         (Player.Stage, Player.StageBest, Player.GameGold) = (stage, stage, gold);
         foreach (var index in DataMgr.iCharBattleList!)
@@ -71,7 +71,7 @@ class CampaignTests : OnTheField
     }
 
     [Test]
-    public void After_the_last_stage_of_a_world_the_rebirth_is_offered_and_the_server_knows()
+    public void Winning_a_world_map_offers_a_rebirth_and_is_reported_to_the_server()
     {
         (Player.Stage, Player.StageBest) = (DataMgr.worldDataList![0].MaxStage, DataMgr.worldDataList[0].MaxStage);
         Train(3000);
@@ -86,7 +86,7 @@ class CampaignTests : OnTheField
     [TestCase(100, 400, 3600, 160, TestName = "an hour away, a stage a minute")]
     [TestCase(100, 400, 299, 100, TestName = "back at once")]
     [TestCase(400, 400, 3600, 400, TestName = "already at the best stage")]
-    public void The_campaign_goes_on_without_the_player(int stage, int best, int seconds, int then)
+    public void OfflineBattle_advances_the_campaign(int stage, int best, int seconds, int then)
     {
         (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (stage, best, best);
         Begin();
@@ -110,7 +110,7 @@ class CampaignTests : OnTheField
     }
 
     [Test]
-    public void Who_comes_back_after_two_hours_finds_the_party_further_on()
+    public void The_campaign_advances_during_two_hours_of_absence()
     {
         (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (100, 400, 400);
         Player.LatestConnectN = TimeUtils.DT_Now.AddHours(-2);

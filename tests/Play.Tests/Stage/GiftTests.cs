@@ -43,7 +43,7 @@ class GiftTests : OnTheField
     }
 
     [Test]
-    public void The_next_gift_waits_for_the_answer_about_the_last()
+    public void The_next_gift_waits_for_the_reply_to_the_last()
     {
         foreach (var row in DataMgr.curioDataList!)
             row.RewRate = row.RewType == Global.TYPE_EBOX ? 1 : 0;

@@ -25,7 +25,7 @@ class KillTests : Playing
     static TestCaseData Case(string name, Action deed, int seconds = 0) => new TestCaseData(deed, seconds).SetName($"{name} outlives a kill");
 
     [TestCaseSource(nameof(Deeds))]
-    public void What_was_done_outlives_a_kill(Action deed, int seconds)
+    public void Each_action_survives_a_kill(Action deed, int seconds)
     {
         Until(() => !GameMgr.curMgr!.bStageChange);
         BattleMgr.curMgr!.StopBattle(true); // otherwise it would earn gold too
@@ -47,7 +47,7 @@ class KillTests : Playing
 
     /// <summary>Before that reply the game's clock stands at the state that the server sent, so this state and the save file look equally new.</summary>
     [Test]
-    public void What_was_played_before_the_server_has_told_the_day_outlives_a_kill()
+    public void Progress_before_the_daily_check_survives_a_kill()
     {
         using (new LossyLine("/data/attend") { LosesAnswers = true })
             Give(_ => { });
@@ -60,7 +60,7 @@ class KillTests : Playing
 
     /// <summary>The disk was full for a while. Levels from then must be written later.</summary>
     [Test]
-    public void Levels_that_the_save_file_could_not_take_outlive_a_kill()
+    public void Levels_are_saved_again_after_a_failed_write()
     {
         GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false; // stops battles and errands
         GameMgr.AddGold(100_000);
@@ -79,7 +79,7 @@ class KillTests : Playing
 
     /// <summary>Otherwise the player would need hours after the next rebirth to win the land again.</summary>
     [Test]
-    public void A_land_that_was_won_while_the_line_was_cut_counts_after_a_kill()
+    public void A_world_map_won_without_a_connection_counts_after_a_kill()
     {
         Give(player => player.Play.StageBest = player.Play.Stage = DataMgr.worldDataList![0].MaxStage);
         Until(() => !GameMgr.curMgr!.bStageChange);
@@ -95,7 +95,7 @@ class KillTests : Playing
 
     /// <summary>The server's file was replaced by an older copy, so its numbers of gifts are lower than those that the game has counted.</summary>
     [Test]
-    public void Gold_can_be_bought_from_a_server_that_has_lost_its_last_hour()
+    public void Gold_can_be_bought_after_the_server_lost_its_last_changes()
     {
         GameMgr.AddOwnGoods([new() { ID = 3, ItemType = Global.TYPE_GOLD, Count = "5000" }]);
         ConnectDBMgr.UpdateDataAndTime();
@@ -108,7 +108,7 @@ class KillTests : Playing
 
     /// <summary>How much gold it is depends on the stage, which only the game knows.</summary>
     [Test]
-    public void Gold_that_was_bought_before_a_kill_is_all_that_the_shop_promised()
+    public void Gold_bought_before_a_kill_is_the_promised_amount()
     {
         Give(player =>
         {

@@ -85,7 +85,7 @@ class ModeTests : OnTheField
 
     [TestCase(true, "error_invalidrequest")]
     [TestCase(false, "msg_network")]
-    public void Without_the_servers_leave_the_stage_stands_behind_the_door(bool isServerThere, string said)
+    public void After_a_refused_entry_the_current_stage_is_back(bool isServerThere, string said)
     {
         Begin();
         Until(() => !Stages.bStageChange);
@@ -99,7 +99,7 @@ class ModeTests : OnTheField
     }
 
     [Test]
-    public void An_absence_that_ends_while_the_door_opens_again_leaves_no_door()
+    public void An_absence_after_a_refused_entry_leaves_no_door_closed()
     {
         (Player.Stage, Player.StageBest) = (100, 400);
         Begin();

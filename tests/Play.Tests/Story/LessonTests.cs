@@ -54,14 +54,14 @@ class LessonTests : Telling
     [TestCase("summons", "tickets 0")]
     [TestCase("rebirth", "rebirths 1, kindled 1")]
     [TestCase("relics", "dungeons 1")]
-    public void Who_follows_has_done_it(string name, string learned)
+    public void Following_a_tutorial_completes_its_task(string name, string learned)
     {
         Begin(name);
         Assert.That((Follow().Count, Lessons[name].Learned()), Is.EqualTo((Lessons[name].Presses, learned)));
     }
 
     [Test]
-    public void The_first_evening_tells_which_embers_were_a_gift()
+    public void The_first_rebirth_shows_which_points_were_a_gift()
     {
         Begin("rebirth");
         Follow(button => button == Marks.TurnBack);
@@ -70,9 +70,9 @@ class LessonTests : Telling
     }
 
     /// <summary>The tutorial dims the screen, but not the page that it points at: its title must stay white.</summary>
-    [TestCase(113, TestName = "What the first rebirth takes and leaves can be read")]
-    [TestCase(1131, TestName = "A result that a lesson closes can be read")]
-    public void Can_be_read(int step)
+    [TestCase(113, TestName = "The rebirth popup isn't dimmed")]
+    [TestCase(1131, TestName = "The result of the rebirth isn't dimmed")]
+    public void A_tutorial_doesnt_dim_the_page_it_points_at(int step)
     {
         Stories.Add("step", $"== step\n@SetInGameInput {step}\n@hold");
         AdvConnectMgr.SPlayScenario("step", bforce: true, bclosepopup: true);
@@ -89,7 +89,7 @@ class LessonTests : Telling
 
     /// <summary>The page says that a touch closes it, which must also work while a tutorial runs.</summary>
     [Test]
-    public void A_touch_anywhere_closes_a_win_in_a_lesson()
+    public void A_touch_anywhere_closes_the_result_of_a_tutorial_fight()
     {
         Begin("relics");
         Follow(button => button == Marks.Enter);
@@ -101,7 +101,7 @@ class LessonTests : Telling
 
     /// <summary>The button that it points at is hidden then, and the tutorial would end with nothing learned.</summary>
     [Test]
-    public void None_begins_while_the_home_shows_only_its_picture()
+    public void No_tutorial_begins_while_the_buttons_of_the_home_screen_are_hidden()
     {
         SettingsMgr.SBtnViewModePressed();
         World.RunFrames(5 * World.FrameRate);
@@ -112,7 +112,7 @@ class LessonTests : Telling
 
     /// <summary>While a reply is missing, the entry into its dungeon would be refused, and the tutorial would go on without the fight.</summary>
     [Test]
-    public void None_begins_before_a_lost_answer_is_heard()
+    public void No_tutorial_begins_before_a_lost_reply_has_arrived()
     {
         Know(5);
         using LossyLine line = new(Global.URL_MailGetAll) { Loses = 1 };
@@ -129,7 +129,7 @@ class LessonTests : Telling
     [TestCase("summons")]
     [TestCase("rebirth")]
     [TestCase("relics")]
-    public void A_kill_in_any_step_locks_nobody_out(string name)
+    public void A_tutorial_can_be_completed_after_a_kill_in_any_step(string name)
     {
         Begin(name);
         HashSet<string> deaths = [];
@@ -149,7 +149,7 @@ class LessonTests : Telling
 
     /// <summary>This tutorial comes before the first summon or not at all.</summary>
     [Test]
-    public void Who_has_summoned_is_not_taught_it()
+    public void The_summon_tutorial_is_skipped_after_a_summon()
     {
         Know(7);
         Preferences.SetInt(Global.PREFS_Tutorial3, 0);
@@ -169,7 +169,7 @@ class LessonTests : Telling
     /// <summary>The tutorial makes the first rebirth possible earlier than later ones.</summary>
     [TestCase(35, 0, "")]
     [TestCase(35, 1, "50")]
-    public void Who_wants_to_turn_back_is_shown_how_or_hears_from_where(int stage, int evenings, string from)
+    public void The_rebirth_button_starts_its_tutorial_or_names_the_needed_stage(int stage, int evenings, string from)
     {
         Know(7);
         (Player.Stage, Player.ReinCount) = (stage, evenings);
@@ -189,7 +189,7 @@ class LessonTests : Telling
     [TestCase("summons", "tickets 0")]
     [TestCase("rebirth", "rebirths 1, kindled 1")]
     [TestCase("relics", "dungeons 1")]
-    public void A_skipped_one_can_be_taken_later(string name, string learned)
+    public void A_skipped_tutorial_can_be_played_later(string name, string learned)
     {
         Begin(name);
         AdvConnectMgr.SCheckTutorialStage30(); // the fight goes on below it
@@ -221,7 +221,7 @@ class LessonTests : Telling
     [TestCase("relics", 2)]
     [TestCase("relics", 3)]
     [TestCase("relics", 5)]
-    public void Each_can_be_skipped_in_any_step(string name, int step)
+    public void Each_tutorial_can_be_skipped_in_any_step(string name, int step)
     {
         Begin(name);
         if (step > 0)

@@ -11,7 +11,7 @@ class StoryTests : Telling
 
     /// <summary>The next stage waits until the story is over. It also ends without a touch.</summary>
     [Test]
-    public void Each_story_of_the_road_is_told_before_the_stage_after_its_own()
+    public void A_campaign_story_plays_before_the_stage_after_its_PostStage()
     {
         var scene = DataMgr.scenarioDataWList![0][1];
         DataMgr.iScenarioIndex = 1;
@@ -28,7 +28,7 @@ class StoryTests : Telling
 
     /// <summary>The stages go on without the script.</summary>
     [Test]
-    public void A_story_whose_script_comes_late_is_told_late()
+    public void A_story_with_a_late_script_plays_later()
     {
         var scene = DataMgr.scenarioDataWList![0][1];
         var name = scene.ScenarioName;
@@ -49,11 +49,11 @@ class StoryTests : Telling
     }
 
     /// <summary>The stages go on while the story waits.</summary>
-    [TestCase("question", TestName = "A story waits for who reads a question")]
-    [TestCase("price", TestName = "A story waits for who reads a price")]
-    [TestCase("arrival", TestName = "A story waits for who sees a new hero arrive")]
-    [TestCase("answer", TestName = "A story waits for who has paid on a slow line")]
-    public void A_story_waits(string seen)
+    [TestCase("question", TestName = "A story waits while a question is open")]
+    [TestCase("price", TestName = "A story waits while a price is open")]
+    [TestCase("arrival", TestName = "A story waits while a new hero is shown")]
+    [TestCase("answer", TestName = "A story waits for the reply to a purchase")]
+    public void A_story_waits_until_the_player_is_free(string seen)
     {
         DataMgr.iScenarioIndex = 1;
         var stage = Player.Stage = Player.StageBest = DataMgr.stageDatas[0].StageBest = DataMgr.scenarioDataWList![0][1].PostStage + 1;
@@ -80,7 +80,7 @@ class StoryTests : Telling
 
     [TestCase("", false)]
     [TestCase("after", true)]
-    public void A_script_says_what_follows_when_it_is_skipped(string next, bool isTold)
+    public void PresetSkip_decides_what_plays_after_a_skip(string next, bool isTold)
     {
         Stories.Add("skipped", $"== before\n@PresetSkip {next}\nVelda: Once upon a time.\n== after\nVelda: The end.");
         AdvConnectMgr.SPlayScenario("before", false, true);
@@ -106,7 +106,7 @@ class StoryTests : Telling
 
     /// <summary>Stories come before a stage, and the land has no further one.</summary>
     [Test]
-    public void The_last_stories_of_a_land_come_with_the_way_out_of_it([Values] bool isHome)
+    public void The_last_stories_of_a_world_map_play_before_the_rebirth_popup([Values] bool isHome)
     {
         Screen.GoToQuest();
         Until(() => !GameMgr.curMgr!.bStageChange);
@@ -126,7 +126,7 @@ class StoryTests : Telling
     }
 
     [Test]
-    public void No_story_begins_over_a_ceremony_or_the_page_of_a_lesson()
+    public void No_story_begins_over_a_partner_ceremony_or_a_tutorial_page()
     {
         Give(player => (player.Characters[1].Level, player.Characters[1].CurStar, player.Characters[1].ReinStep) = (1, 6, 1));
         DataMgr.voiceAsset.Check(new()); // marks the pack as complete
@@ -145,7 +145,7 @@ class StoryTests : Telling
     [TestCase(0, false)]
     [TestCase(8, false)]
     [TestCase(0, true)]
-    public void Pages_that_nobody_says_turn_or_are_skipped(int language, bool isSkipped)
+    public void Narration_pages_can_be_turned_or_skipped(int language, bool isSkipped)
     {
         Global.iLanguage = language;
         AdvConnectMgr.SLocalization();
@@ -167,7 +167,7 @@ class StoryTests : Telling
     }
 
     [Test]
-    public void What_was_heard_can_be_heard_again()
+    public void Played_stories_can_be_replayed()
     {
         DataMgr.iScenarioIndex = 2;
         Screen.OpenPopupSettings();

@@ -28,7 +28,7 @@ class SummonPanelTests : Playing
     }
 
     [Test]
-    public void Every_button_of_the_panel()
+    public void Every_button_opens_its_page()
     {
         var (banner, tabs) = (panel.Banner, panel.Tabs);
         Press("/prob/general", "goPopupGachaRate", banner.Rates);
@@ -68,7 +68,7 @@ class SummonPanelTests : Playing
     }
 
     [Test]
-    public void Rates_name_everybody_and_lead_to_them()
+    public void The_rates_list_every_hero_and_open_his_page()
     {
         Click(panel.Banner.Rates);
         var list = Screen.goPopupGachaRate.Window.Find<RecycledList<RatesWindow.GachaRateItem>>()!;
@@ -92,7 +92,7 @@ class SummonPanelTests : Playing
 
     /// <summary>The page of a hero who was just summoned leads back to the reveal.</summary>
     [Test]
-    public void A_closer_look_leads_back_to_the_reveal()
+    public void Closing_the_heros_page_returns_to_the_reveal()
     {
         Click(panel.One);
         Click("all_usedia");
@@ -105,7 +105,7 @@ class SummonPanelTests : Playing
     }
 
     [Test]
-    public void A_present_doesnt_lead_back_to_summons_that_were_left()
+    public void A_hero_received_as_a_gift_doesnt_reopen_the_summons()
     {
         Click(panel.One);
         Click("all_usedia");
@@ -121,7 +121,7 @@ class SummonPanelTests : Playing
     [TestCase(false, false, 1)]
     [TestCase(true, true, 1)]
     [TestCase(true, false, 0)]
-    public void Who_comes_by_mail_is_shown_as_well(bool isCopy, bool isNewAfterAll, int newcomers)
+    public void A_hero_received_by_mail_is_shown(bool isCopy, bool isNewAfterAll, int newcomers)
     {
         var (index, owned) = (Array.FindIndex(DataMgr.charDataList!, who => newcomers > 0 ? who.Level < 1 : who.Level > 0), DataMgr.iCharHaveList!.Count);
         CharMgr.curMgr!.PostCharGet(isCopy, index, 4, isNewAfterAll);

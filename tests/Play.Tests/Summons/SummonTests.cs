@@ -34,7 +34,7 @@ class SummonTests : Playing
     [TestCase("char_storeevent char_1summon all_usedia", "/gacha/char/eventa/dia", "3800 12 12", 1)]
     [TestCase("char_storeevent char_11summon all_usedia", "/gacha/char/eventa/dia11", "2000 12 12", 11)]
     [TestCase("char_1summon all_cancel", "", "4000 12 12", 0)]
-    public void For_diamonds(string buttons, string asked, string held, int came)
+    public void Summons_can_be_paid_with_diamonds(string buttons, string asked, string held, int came)
     {
         var before = Came;
         foreach (var button in buttons.Split(' '))
@@ -47,7 +47,7 @@ class SummonTests : Playing
     [TestCase(0, 11, "/gacha/char/ticket/n-summons11", "4000 1 12")]
     [TestCase(1, 1, "/gacha/char/ticket/s-summons", "4000 12 11")]
     [TestCase(1, 11, "/gacha/char/ticket/s-summons11", "4000 12 1")]
-    public void For_tickets(int kind, int count, string asked, string held)
+    public void Summons_can_be_paid_with_tickets(int kind, int count, string asked, string held)
     {
         var before = Came;
         Click("char_storeticket");
@@ -59,7 +59,7 @@ class SummonTests : Playing
     }
 
     [Test]
-    public void How_many_tickets_is_asked_only_of_who_has_eleven()
+    public void The_number_of_tickets_is_asked_only_from_eleven_on()
     {
         Give(player => player.Play.NSummons = 10);
         Screen.GoToGacha();
@@ -70,7 +70,7 @@ class SummonTests : Playing
 
     /// <summary>Everything a player can do during a reveal, in every order, as fast as possible and with pauses.</summary>
     [Test]
-    public void Every_order_of_skipping_trying_again_and_closing([Values("char_1summon", "char_11summon")] string button, [Range(0, 3)] int first)
+    public void Skipping_retrying_and_closing_in_any_order_pays_correctly([Values("char_1summon", "char_11summon")] string button, [Range(0, 3)] int first)
     {
         var price = button == "char_1summon" ? 200 : 2000;
         Action[] acts =
@@ -118,7 +118,7 @@ class SummonTests : Playing
     }
 
     [Test]
-    public void Who_hurries_before_the_cards_are_read_sees_them_at_once()
+    public void Skipping_before_the_cards_are_loaded_shows_them_at_once()
     {
         var window = Screen.goPopupCharCountinutiyGacha.Window;
         Screen.OpenPopupCountinutiy();
@@ -152,7 +152,7 @@ class SummonTests : Playing
     }
 
     [Test]
-    public void Only_a_summon_that_came_is_a_first_step([Values("char_1summon", "char_11summon")] string button)
+    public void Only_a_received_summon_counts_as_starter_step([Values("char_1summon", "char_11summon")] string button)
     {
         var step = DataMgr.achieveStarterDataList![DataMgr.AchStCondToIndex(Global.COND_CharGachaDia)];
         foreach (var isLost in new[] { true, false })
@@ -165,7 +165,7 @@ class SummonTests : Playing
     }
 
     [Test]
-    public void Who_paid_his_last_diamonds_and_heard_nothing_presses_again()
+    public void A_summon_paid_with_the_last_diamonds_can_be_retried_after_a_lost_reply()
     {
         Begin(200);
         var before = Came;
@@ -181,7 +181,7 @@ class SummonTests : Playing
     }
 
     [Test]
-    public void Who_was_never_heard_of_comes_before_the_next_and_counts_on_the_way_to_the_gifts()
+    public void A_summon_with_a_lost_reply_arrives_before_the_next_and_counts_for_gifts()
     {
         using (LossyLine line = new() { LosesAnswers = true })
             Summon("char_1summon");
@@ -196,7 +196,7 @@ class SummonTests : Playing
     }
 
     [Test]
-    public void Who_looks_at_another_event_until_his_hero_comes_summons_once_more_from_the_same()
+    public void Summoning_again_uses_the_event_of_the_last_summon()
     {
         Click("char_storeevent");
         using (LossyLine line = new("dia") { LosesAnswers = true })
@@ -213,7 +213,7 @@ class SummonTests : Playing
 
     /// <summary>The reply with the first copy of each got lost for good. With the next copy the hero must still join.</summary>
     [Test]
-    public void Whoever_comes_joins_even_if_the_server_counts_copies()
+    public void Summoned_heroes_join_also_if_the_server_counts_them_as_copies()
     {
         OnServer(player => Array.ForEach(player.Characters, who => who.Level = Math.Max(1, who.Level)));
         Click("char_11summon");
@@ -223,7 +223,7 @@ class SummonTests : Playing
 
     /// <summary>The reply with the first copy comes late, when the hero has already joined in another way.</summary>
     [Test]
-    public void Who_is_here_already_keeps_what_he_has_learned()
+    public void An_owned_hero_keeps_his_levels_after_a_summon()
     {
         OnServer(player => Array.ForEach(player.Characters, who => who.Level = 0));
         foreach (var who in DataMgr.charDataList!)
@@ -234,7 +234,7 @@ class SummonTests : Playing
     }
 
     [Test]
-    public void What_the_server_refuses_costs_nothing()
+    public void A_refused_summon_costs_nothing()
     {
         var came = Came;
         OnServer(player => player.Play.GameDia = 100); // spent on another device

@@ -19,7 +19,7 @@ class EventSoundTests : Fighting
     }
 
     [Test]
-    public void A_dungeon_is_heard_from_its_doors_to_its_end([Values] bool isWon)
+    public void A_dungeon_has_sounds_for_its_entry_and_result([Values] bool isWon)
     {
         _ = Heard;
         Click("all_enter");
@@ -36,7 +36,7 @@ class EventSoundTests : Fighting
 
     /// <summary>The campaign also runs behind the home screen, for hours, so most of its sounds would annoy.</summary>
     [Test]
-    public void The_campaign_is_heard_where_it_is_seen_and_not_at_every_loss()
+    public void Defeats_of_the_campaign_are_heard_only_where_seen_and_not_every_time()
     {
         _ = Heard;
         Lose();
@@ -68,7 +68,7 @@ class EventSoundTests : Fighting
     }
 
     [Test]
-    public void Whoever_is_asked_to_speak_is_heard_also_where_the_fight_is_silent()
+    public void Only_battle_sounds_are_muted_on_the_home_screen()
     {
         Screen.GoToIndex();
         var silent = from manager in Screen.Managers.Children

@@ -29,7 +29,7 @@ class MidnightTests : Shopping
     static IEnumerable<string> Names => Places.Keys;
 
     [Test]
-    public void What_is_open_shows_the_new_day([ValueSource(nameof(Names))] string name)
+    public void An_open_window_shows_the_new_day([ValueSource(nameof(Names))] string name)
     {
         var (open, place) = Places[name];
         MoveClock(Evening);

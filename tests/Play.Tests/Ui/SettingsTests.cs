@@ -44,7 +44,7 @@ class SettingsTests : Playing
     }
 
     [Test]
-    public void What_arrives_meanwhile_is_no_longer_to_be_downloaded()
+    public void Finished_downloads_are_no_longer_offered()
     {
         var size = StringMgr.SizeText("5MB");
         DataMgr.conAsset.Check(new() { items = [new() { Name = "missing", Size = 5 << 20 }] });
@@ -58,7 +58,7 @@ class SettingsTests : Playing
     }
 
     [Test]
-    public void A_marked_language_can_be_dropped()
+    public void A_selected_language_can_be_reset()
     {
         Press("all_language 日本語 all_reset2 all_ok");
         Assert.That((Opened, Global.iLanguage), Is.EqualTo(("goPopupSettings", 0)), "nothing to ask");
@@ -66,7 +66,7 @@ class SettingsTests : Playing
 
     /// <summary>These buttons exist only if the server's owner has entered web pages and a mail address.</summary>
     [Test]
-    public void The_ways_out_lead_where_they_say()
+    public void Links_open_their_pages()
     {
         var (places, real, heard) = (Settings.Current, Device.Open, "");
         Device.Open = address => (heard = Uri.UnescapeDataString(address)) != "";
@@ -103,7 +103,7 @@ class SettingsTests : Playing
     }
 
     [Test]
-    public void A_key_is_made_copied_and_pasted()
+    public void A_transfer_key_can_be_created_copied_and_pasted()
     {
         DataMgr.TransferOn = true;
         Press("setting_data");
@@ -128,7 +128,7 @@ class SettingsTests : Playing
     static string Heard => string.Join(' ', new[] { "bgmvolume", "efmvolume", "voicevolume" }.Select(volume => Mixer.Get(volume) > -80 ? volume[0] : '-'));
 
     [Test]
-    public void What_is_muted_is_not_heard_in_the_next_game_either()
+    public void Muted_sounds_stay_muted_after_a_restart()
     {
         foreach (var (key, heard) in new[] { ("setting_bgm", "- e v"), ("setting_voice", "- e -"), ("setting_bgm", "b e -"), ("setting_se", "b - -") })
         {
@@ -142,7 +142,7 @@ class SettingsTests : Playing
     }
 
     [Test]
-    public void A_name_is_free_once_and_asked_for_before_it_is_paid()
+    public void The_first_name_change_is_free_and_later_ones_need_a_confirmation()
     {
         Screen.CloseAllPopup();
         var first = Player.PlayerName;

@@ -15,7 +15,7 @@ class ShapeTests : Playing
     /// <summary>After the window is resized, everything must stand where it stands in a game that was started with that size.</summary>
     [TestCase(720, 1560, TestName = "tall")]
     [TestCase(1138, 1280, TestName = "wide")]
-    public void All_follows_the_window(int width, int height)
+    public void The_layout_follows_a_resized_window(int width, int height)
     {
         _ = Places();
         World.Fit(width, height);
@@ -52,7 +52,7 @@ class ShapeTests : Playing
     static string NameOf(Node node) => $"{node.GetType().Name} {node.Name}";
 
     [Test]
-    public void What_is_open_stays_open_in_another_shape()
+    public void Open_screens_stay_open_after_a_resize()
     {
         Screen.GoToGacha();
         World.RunFrames(15);

@@ -53,7 +53,7 @@ class WaysFromHomeTests : Playing
     }
 
     [Test]
-    public void Only_the_picture_is_seen_until_the_next_touch()
+    public void View_mode_hides_the_buttons_until_the_next_press()
     {
         var errands = LocalizationText.GetText("all_quest");
         Click("all_mode");

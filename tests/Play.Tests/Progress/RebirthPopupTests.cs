@@ -5,7 +5,7 @@ using Game;
 namespace Play.Tests.Progress;
 
 /// <summary>The ways to a rebirth, and the choices in the profile.</summary>
-class WaysTests : Playing
+class RebirthPopupTests : Playing
 {
     static Button Way => GameMgr.curMgr!.Hud.goGroupTopBtn.Tree().OfType<HexButton>().First(button => button.Icon.Picture == "menu_rebirth");
 
@@ -14,7 +14,7 @@ class WaysTests : Playing
     static string Embers => Texts.Single(text => text.Contains("(+"));
 
     [Test]
-    public void It_is_refused_before_its_stage_and_without_diamonds()
+    public void A_rebirth_needs_its_stage_and_enough_diamonds()
     {
         Screen.GoToChar();
         Click(Way);
@@ -39,7 +39,7 @@ class WaysTests : Playing
     [TestCase(1, 2, true, 1, true)]
     [TestCase(8, 8, true, 8, false, TestName = "after the last land")]
     [TestCase(2, 2, false, 2, true, TestName = "in the middle of a land")]
-    public void A_won_land_leads_to_the_next(int current, int furthest, bool isWon, int next, bool closable)
+    public void A_won_world_map_leads_to_the_next(int current, int furthest, bool isWon, int next, bool closable)
     {
         Screen.GoToChar();
         (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (current, furthest, 400);
@@ -59,7 +59,7 @@ class WaysTests : Playing
 
     /// <summary>A rebirth takes all levels. A player who buys levels in quick succession must not press it unread.</summary>
     [Test]
-    public void The_way_out_of_a_won_land_takes_no_press_that_was_meant_for_something_else()
+    public void The_rebirth_popup_ignores_presses_meant_for_what_it_covers()
     {
         Screen.GoToChar();
         Until(() => !GameMgr.curMgr!.bStageChange);
@@ -81,7 +81,7 @@ class WaysTests : Playing
 
     /// <summary>There is no fight in a won land, so the field must say how to go on.</summary>
     [Test]
-    public void Who_puts_off_the_way_out_of_a_won_land_reads_on_the_field_what_leads_on()
+    public void After_the_rebirth_popup_was_closed_the_field_says_how_to_go_on()
     {
         Screen.GoToChar();
         Until(() => !GameMgr.curMgr!.bStageChange);
@@ -94,7 +94,7 @@ class WaysTests : Playing
 
     /// <summary>Otherwise it would flash up before a hero who was just summoned.</summary>
     [Test]
-    public void The_way_out_of_a_won_land_waits_while_the_player_does()
+    public void The_rebirth_popup_waits_while_the_screen_is_covered()
     {
         Screen.GoToChar();
         CoverMgr.CoverHold();
@@ -107,7 +107,7 @@ class WaysTests : Playing
 
     /// <summary>Otherwise the land would have to be won a second time.</summary>
     [Test]
-    public void Who_wins_a_land_while_he_reads_what_it_costs_to_turn_back_goes_on_to_the_next()
+    public void A_world_map_won_while_the_price_is_open_leads_to_the_next()
     {
         Give(player => player.Play.ReinCount = 1);
         Screen.GoToChar();
@@ -123,7 +123,7 @@ class WaysTests : Playing
 
     /// <summary>There is no fight in a won land, so without the popup the game would be stuck.</summary>
     [Test]
-    public void The_way_out_of_a_won_land_comes_back_after_a_failure()
+    public void The_rebirth_popup_reopens_after_a_failed_request()
     {
         Screen.GoToChar();
         Player.Stage = 400;
@@ -142,7 +142,7 @@ class WaysTests : Playing
     }
 
     [Test]
-    public void A_land_that_was_reached_can_be_chosen_from_the_map()
+    public void A_reached_world_map_can_be_chosen()
     {
         OnServer(player => player.Play.StageBest = 600);
         (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage) = (2, 3, 600);

@@ -7,7 +7,7 @@ namespace Server.Tests;
 /// Two players do the same on the same days. One player's connection loses replies, cuts requests and delivers old ones again; game and player
 /// repeat what had no reply. In the end both must have the same.
 /// </summary>
-class FaultTests : ServerFixture
+class FaultyConnectionTests : ServerFixture
 {
     const int Days = 15;
 
@@ -106,7 +106,7 @@ class FaultTests : ServerFixture
     }
 
     [Test]
-    public async Task A_bad_connection_neither_costs_nor_earns_anything()
+    public async Task A_faulty_connection_changes_no_result()
     {
         using Client calm = new(Server.Address, "calm"), unlucky = new(Server.Address, "unlucky");
         await calm.SignIn();

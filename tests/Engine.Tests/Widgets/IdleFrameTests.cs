@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Engine.Tests.Widgets;
 
-public class StillTests : Fresh
+public class IdleFrameTests : Fresh
 {
     static IEnumerable<TestCaseData> Samples => WidgetShots.All.Select(shot => new TestCaseData(shot).SetArgDisplayNames(shot.Name));
 
     [TestCaseSource(nameof(Samples))]
-    public void What_stands_still_is_not_laid_out_or_drawn_anew_and_costs_no_memory(Shot shot)
+    public void An_idle_frame_needs_no_layout_drawing_or_memory(Shot shot)
     {
         World.Root.Add(shot.Make());
         using var surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));

@@ -5,9 +5,9 @@ using Game;
 namespace Play.Tests.Social;
 
 /// <summary>Each button that shows an advertisement, with each way in which one ends. Gifts and the offers over the battle have tests of their own.</summary>
-class EveryFilmTests : Playing
+class EveryAdTests : Playing
 {
-    readonly record struct Place(Action<EveryFilmTests> Open, Func<long> Has, bool Asks = false);
+    readonly record struct Place(Action<EveryAdTests> Open, Func<long> Has, bool Asks = false);
 
     static readonly Dictionary<string, Place> Places = new()
     {
@@ -56,7 +56,7 @@ class EveryFilmTests : Playing
     public void Restore() => (LocalAds.Screen, Network.IsReachable) = (null, true);
 
     [Test]
-    public void It_pays_once_and_only_when_it_was_watched([ValueSource(nameof(Names))] string name, [Values] AdEnd end, [Values] bool isOnline)
+    public void Each_ad_pays_once_and_only_when_watched([ValueSource(nameof(Names))] string name, [Values] AdEnd end, [Values] bool isOnline)
     {
         var place = Places[name];
         place.Open(this);

@@ -6,7 +6,7 @@ using Game;
 namespace Play.Tests.Ui;
 
 /// <summary>A player presses the same place in a steady rhythm, whatever opens there. For a second after it opens, a window must take no press.</summary>
-class HurryTests : Playing
+class RapidPressTests : Playing
 {
     static readonly int[] Rhythms = [5, 9, 15];
 
@@ -31,7 +31,7 @@ class HurryTests : Playing
     }
 
     [Test]
-    public void What_comes_up_by_itself_takes_no_press_until_a_second_has_passed(
+    public void A_window_that_opens_by_itself_ignores_presses_for_a_second(
         [Values("message", "question", "goods", "gift of the day", "won run", "lost run", "way out of a land")] string kind, [ValueSource(nameof(Rhythms))] int rhythm)
     {
         Screen.GoToChar();
@@ -61,7 +61,7 @@ class HurryTests : Playing
 
     /// <summary>Both buttons appear where the player presses to skip the animation.</summary>
     [Test]
-    public void A_hurried_summon_is_paid_once_and_seen([ValueSource(nameof(Summons))] (string Button, int X, int Seconds) summon, [ValueSource(nameof(Rhythms))] int rhythm)
+    public void Rapid_presses_pay_one_summon_and_leave_its_result_open([ValueSource(nameof(Summons))] (string Button, int X, int Seconds) summon, [ValueSource(nameof(Rhythms))] int rhythm)
     {
         Give(player => player.Play.GameDia = 9000);
         Screen.GoToGacha();
@@ -78,7 +78,7 @@ class HurryTests : Playing
 
     /// <summary>The question about the price of a summon or a new name opens right below the pressed button.</summary>
     [Test]
-    public void A_price_is_only_asked_for_and_a_second_later_paid([Values("char_11summon", "msg_change")] string button, [ValueSource(nameof(Rhythms))] int rhythm)
+    public void Rapid_presses_confirm_a_price_only_after_a_second([Values("char_11summon", "msg_change")] string button, [ValueSource(nameof(Rhythms))] int rhythm)
     {
         Give(player => (player.Play.GameDia, player.Play.NameChange) = (9000, 1));
         Screen.GoToGacha();
@@ -98,7 +98,7 @@ class HurryTests : Playing
 
     /// <summary>The window stays open, but its content changes: a confirmed purchase lacks diamonds, or a second gift follows the first.</summary>
     [Test]
-    public void What_follows_in_the_same_window_is_read_too([Values("question", "goods")] string kind, [ValueSource(nameof(Rhythms))] int rhythm)
+    public void New_content_in_the_same_window_also_ignores_presses_for_a_second([Values("question", "goods")] string kind, [ValueSource(nameof(Rhythms))] int rhythm)
     {
         Screen.GoToChar();
         if (kind == "question")

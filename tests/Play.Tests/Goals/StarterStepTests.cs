@@ -5,7 +5,7 @@ using static Game.Global;
 namespace Play.Tests.Goals;
 
 /// <summary>The list of first steps, whose state the server keeps.</summary>
-class StepTests : Playing
+class StarterStepTests : Playing
 {
     static int Place(int condition) => DataMgr.AchStCondToIndex(condition);
     static int State(int condition) => DataMgr.achieveStarterDataList![Place(condition)].IHave;
@@ -25,7 +25,7 @@ class StepTests : Playing
     string Badge => Screen.goBadgeStarter.Active ? Screen.goBadgeStarter.Text : "-";
 
     [Test]
-    public void The_last_step_opens_one_more_gift_and_then_the_list_goes()
+    public void Completing_all_steps_gives_a_gift_and_removes_the_list()
     {
         Begin();
         Click("all_numission2");
@@ -45,7 +45,7 @@ class StepTests : Playing
 
     /// <summary>The server repeats a day's state if the reply may have got lost, and older versions of the game counted those repetitions.</summary>
     [Test]
-    public void Three_days_are_three_days_however_often_the_first_is_told()
+    public void Repeated_reports_of_the_same_day_count_once()
     {
         for (var news = 0; news < 3; news++)
             AchieveStarterMgr.SAddOneProgress(COND_AttendCnt);
@@ -62,7 +62,7 @@ class StepTests : Playing
     }
 
     [Test]
-    public void What_the_server_did_not_hear_is_told_when_the_list_opens([Values] bool hasFought)
+    public void Lost_reports_are_sent_again_when_the_list_opens([Values] bool hasFought)
     {
         Begin();
         using LossyLine line = new() { LosesQuestions = true };
@@ -81,7 +81,7 @@ class StepTests : Playing
     }
 
     [Test]
-    public void A_refused_reward_shows_what_the_server_knows()
+    public void A_refused_reward_updates_the_list_from_the_server()
     {
         Begin();
         AchieveStarterMgr.SAddOneProgress(COND_NameChange);
@@ -94,7 +94,7 @@ class StepTests : Playing
     }
 
     [Test]
-    public void A_report_that_waits_for_the_network_holds_no_button()
+    public void Buttons_work_while_a_report_waits_for_the_network()
     {
         Click("all_numission2");
         Network.IsReachable = false;
@@ -115,7 +115,7 @@ class StepTests : Playing
     [TestCase(COND_BootySlot, GameUIMgr.Menu_Booty, "")]
     [TestCase(COND_HomeChange, GameUIMgr.Menu_Index, "goPopupOpInfo")]
     [TestCase(COND_AttendCnt, GameUIMgr.Menu_Index, "goPopupAcStarter")]
-    public void Each_step_leads_to_where_it_is_done(int condition, int menu, string opened)
+    public void Each_step_opens_the_menu_where_it_is_done(int condition, int menu, string opened)
     {
         Click("all_numission2");
         AchieveStarterMgr.curMgr!.BtnTryPressed(Place(condition));

@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Tests.Battle;
 
 /// <summary>Effects that act on a unit for some time, counted in ticks of 0.2 seconds.</summary>
-public class LastingTests
+public class LastingEffectTests
 {
     Arrangement duel = null!;
     CharFSM unit = null!;
@@ -36,7 +36,7 @@ public class LastingTests
     }
 
     [Test]
-    public void It_can_act_again_when_the_last_stun_and_the_ice_are_over()
+    public void A_unit_acts_again_after_its_last_stun_or_freeze()
     {
         Suffer(Global.eSkillSubEfcType.Stun, 1);
         Suffer(Global.eSkillSubEfcType.Frozen, 2);
@@ -47,7 +47,7 @@ public class LastingTests
     }
 
     [Test]
-    public void Who_can_void_blows_is_never_stunned()
+    public void A_unit_with_Pasv_Impotent_is_never_stunned()
     {
         Meet(row => row.PassiveSkill = Global.Pasv_Impotent);
         Suffer(Global.eSkillSubEfcType.Stun, 9);
@@ -55,7 +55,7 @@ public class LastingTests
     }
 
     [Test]
-    public void Equal_changes_add_up_and_end_one_by_one()
+    public void Equal_attack_changes_add_up_and_end_one_by_one()
     {
         unit.IncAtk(0.2f, 1, Global.Actv_SwordAura);
         unit.IncAtk(0.2f, 3, Global.Actv_SwordAura);
@@ -70,7 +70,7 @@ public class LastingTests
     /// <summary>At a higher game speed frames are longer, and their ends don't match the ticks.</summary>
     [TestCase(1)]
     [TestCase(1.9f)]
-    public void It_lasts_as_long_at_every_speed_of_the_game(float speed)
+    public void An_effect_lasts_equally_long_at_every_game_speed(float speed)
     {
         var begun = Clock.Time;
         Clock.Scale = speed;
@@ -82,7 +82,7 @@ public class LastingTests
     /// <summary>The campaign's units use the heroes' own data; other modes have copies.</summary>
     [TestCase(false, 7000)]
     [TestCase(true, 1000)]
-    public void Growth_reaches_the_campaign_at_once(bool isDungeon, int attack)
+    public void UpdateCharStat_changes_units_only_in_the_campaign(bool isDungeon, int attack)
     {
         if (isDungeon)
             duel.Finish(duel.Battle.SetBattleDg(Arrangement.Party(1), [Arrangement.Foe()], Arrangement.Foe(), Arrangement.Foe(), false, true));
@@ -115,7 +115,7 @@ public class LastingTests
     }
 
     [Test]
-    public void The_health_bar_shows_each_change_and_a_heal_of_the_healthy()
+    public void The_health_bar_appears_at_every_change_and_heal()
     {
         bool IsSeen() => unit.hpBar.Node.Children[0].Alpha > 0;
         Arrangement.Wait(1);
@@ -131,9 +131,9 @@ public class LastingTests
         }
     }
 
-    [TestCase(0, new[] { 0, 250, 667 }, TestName = "A shield wears out under the blows that it takes")]
-    [TestCase(4, new[] { 667, 667, 667 }, TestName = "And in time")]
-    public void Shield(int seconds, int[] taken)
+    [TestCase(0, new[] { 0, 250, 667 }, TestName = "A shield wears out by hits")]
+    [TestCase(4, new[] { 667, 667, 667 }, TestName = "A shield wears out by time")]
+    public void A_shield_reduces_damage_until_it_wears_out(int seconds, int[] taken)
     {
         unit.ShieldProtect(0.15f, 3, 0, -1, 0);
         Arrangement.Wait(seconds);
@@ -146,7 +146,7 @@ public class LastingTests
     }
 
     [Test]
-    public void More_health_keeps_its_share()
+    public void A_raised_health_limit_keeps_the_share_of_health()
     {
         unit.SetCharHpForce(0.5f);
         unit.IncHP(1, 1, -1);
@@ -156,7 +156,7 @@ public class LastingTests
     }
 
     [Test]
-    public void A_charm_brings_it_back_once()
+    public void AutoRevive_revives_a_unit_once()
     {
         unit.AutoRevive(0.3f, 60, false, -1);
         foreach (var (health, friends) in new[] { (0.3f, 2), (0, 1) })
@@ -169,7 +169,7 @@ public class LastingTests
     }
 
     [TestCase(Global.Actv_TripleLaser, 5, TestName = "A skill begins with half of its cooldown")]
-    [TestCase(Global.Actv_Acid, 10, TestName = "The strongest with all of it")]
+    [TestCase(Global.Actv_Acid, 10, TestName = "The strongest skill begins with its whole cooldown")]
     public void Cooldowns_at_the_start(int skill, int seconds)
     {
         Meet(row =>
@@ -181,7 +181,7 @@ public class LastingTests
     }
 
     [Test]
-    public void The_partner_tells_the_cooldown_of_the_skill_that_he_has()
+    public void GetReuseKano_returns_the_cooldown_of_the_partners_current_skill()
     {
         unit.SetKanoSkill(Global.SKILL_ACTV, Global.Actv_TripleLaser, 1, 20, 5);
         Assert.That(unit.GetReuseKano(), Is.EqualTo(5));
@@ -191,7 +191,7 @@ public class LastingTests
     }
 
     [Test]
-    public void A_shorter_cooldown_lets_active_skills_go_off_and_passive_ones_wait()
+    public void A_cooldown_cut_can_trigger_active_but_not_passive_skills()
     {
         Meet(row =>
         {
@@ -207,7 +207,7 @@ public class LastingTests
 
     /// <summary>The bonuses of two passive skills of the same group add up at the start. After the first change only the partner's counts.</summary>
     [Test]
-    public void Own_and_partners_passive_of_one_group()
+    public void Only_the_stronger_of_two_passives_of_one_group_counts()
     {
         Meet(row =>
         {

@@ -1,18 +1,18 @@
 namespace Game.Tests.Battle;
 
 /// <summary>Exact damage of single hits.</summary>
-public class BlowTests
+public class HitDamageTests
 {
     [TestCase("123456789", "98765432", 1f, "68600000")]
     [TestCase("12345", "67890", 1f, "1897")]
-    [TestCase("50000", "50009", 1f, "25000", TestName = "The same leading digits halve it")]
+    [TestCase("50000", "50009", 1f, "25000", TestName = "A defence with the same leading digits halves the damage")]
     [TestCase("5000000", "300", 1f, "4999700", TestName = "A small defence is subtracted")]
     [TestCase("100", "50", 1f, "67")]
     [TestCase("100", "50", 0.5f, "80", TestName = "Half of the defence is ignored")]
     [TestCase("1234", "1234567890", 1f, "1", TestName = "A huge defence leaves 1")]
     [TestCase("0", "0", 1f, "1")]
     [TestCase("12345678901234567890", "98765432109876543210", 1f, "1370618000000000000")]
-    public void Attack_meets_defence(string attack, string defence, float counts, string damage)
+    public void CalcDamage_compares_attack_and_defence(string attack, string defence, float counts, string damage)
         => Assert.That(DamageFormula.CalcDamage(new BigInteger(attack), new(defence), counts).ToString(), Is.EqualTo(damage));
 
     public record Case(string Told, int Lost, int LostInArena)
@@ -63,7 +63,7 @@ public class BlowTests
     ];
 
     [Test]
-    public void Takes([ValueSource(nameof(Cases))] Case blow, [Values] bool arena)
+    public void A_hit_causes_the_exact_damage([ValueSource(nameof(Cases))] Case blow, [Values] bool arena)
     {
         var duel = Arrangement.Duel(blow.Row, arena);
         Arrangement.Skill(Global.Pasv_ImPhysic, f0: 0.5f);

@@ -4,7 +4,7 @@ using Game;
 namespace Play.Tests.Shop;
 
 /// <summary>What the shop says when something can't be bought, and how it becomes available again.</summary>
-class ShelfTests : Shopping
+class ShopAvailabilityTests : Shopping
 {
     /// <summary>The obstacle, the product, the buttons to press, the expected message, and the error code of the server if it was asked.</summary>
     [TestCase("poor", 2, "", "msg_nodia", "")]
@@ -13,7 +13,7 @@ class ShelfTests : Shopping
     [TestCase("bought elsewhere", 103, "all_usedia", "error_nobuy", " 10")]
     [TestCase("over", 702, "all_usedia", "error_nobuyshop", " 14")]
     [TestCase("dead", 2, "all_buy", "msg_networknst", null)]
-    public void What_cant_be_bought_costs_nothing(string wrong, int id, string answer, string says, string? code)
+    public void A_failed_purchase_costs_nothing(string wrong, int id, string answer, string says, string? code)
     {
         var button = PriceOf(id);
         Settle();
@@ -53,7 +53,7 @@ class ShelfTests : Shopping
     [TestCase(103)]
     [TestCase(52)]
     [TestCase(702)]
-    public void Nothing_covers_the_shelf_to_which_the_way_to_more_diamonds_leads(int id)
+    public void No_popup_covers_the_shop_after_buying_more_diamonds_was_chosen(int id)
     {
         Player.GameDia = 0;
         Click(PriceOf(id));
@@ -86,7 +86,7 @@ class ShelfTests : Shopping
 
     /// <summary>The amount of gold depends on the stage, and stages with a boss count double. The fight goes on while the player reads.</summary>
     [Test]
-    public void The_gold_is_what_the_player_read()
+    public void Bought_gold_is_the_amount_that_was_shown()
     {
         void GoTo(long stage) => DataMgr.CalcCurGold(Player.Stage = stage);
         GoTo(100);
@@ -100,7 +100,7 @@ class ShelfTests : Shopping
     /// <summary>A faster boost ends the one that runs, so the player is asked first.</summary>
     [TestCase("all_no", "")]
     [TestCase("all_yes", "diamonds -100, boost 1 60")]
-    public void A_boost_that_ends_another_is_asked_about(string answer, string brings)
+    public void Replacing_a_running_boost_needs_a_confirmation(string answer, string brings)
     {
         Buy(3);
         var had = Holdings;
@@ -109,7 +109,7 @@ class ShelfTests : Shopping
     }
 
     [Test]
-    public void Who_finishes_errands_begins_when_he_is_bought()
+    public void A_bought_errand_automation_starts_at_once()
     {
         QuestMgr.curMgr!.LvUpForce(0);
         Buy(DataMgr.shopDataWList!.SelectMany(tab => tab).First(row => row is { ItemType: Global.TYPE_SPECIAL, SubType: Global.STYPE_SPECIAL_Quest }).ID, "all_buy");
@@ -121,7 +121,7 @@ class ShelfTests : Shopping
     /// <summary>An advertisement that was closed early starts no cooldown, except for products that always have one.</summary>
     [TestCase(1, false)]
     [TestCase(102, true)]
-    public void A_film_that_was_closed_early_leaves_the_shelf_as_it_was(int id, bool isOpen)
+    public void An_ad_closed_early_doesnt_use_up_the_product(int id, bool isOpen)
     {
         LocalAds.Screen = ended => ended(AdEnd.ClosedEarly);
         Buy(id);
@@ -134,7 +134,7 @@ class ShelfTests : Shopping
 
     /// <summary>Three can be bought, then the row has a cooldown of a day.</summary>
     [Test]
-    public void A_row_that_waits_counts_down_and_comes_back()
+    public void A_product_on_cooldown_counts_down_and_comes_back()
     {
         const int ticket = 10;
         for (var i = 0; i < 3; i++)
@@ -150,7 +150,7 @@ class ShelfTests : Shopping
     [TestCase(101, "all_getted")]
     [TestCase(202, "all_getted")]
     [TestCase(103, "all_buycomp", "all_usedia")]
-    public void A_pack_that_was_had_is_gone(int id, string end, params string[] answers)
+    public void A_bought_pack_cant_be_bought_again(int id, string end, params string[] answers)
     {
         Buy(id, answers);
         var button = PriceOf(id);
@@ -161,7 +161,7 @@ class ShelfTests : Shopping
     [TestCase(8)]
     [TestCase(31)]
     [TestCase(41)]
-    public void Who_has_raised_all_relics_is_sold_no_more_shards(int id)
+    public void Shards_arent_sold_when_all_relics_are_maxed(int id)
     {
         foreach (var relic in DataMgr.bootyDataList!)
             DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(relic.ID), DataMgr.constData.I_BootyMaxLevel);
@@ -171,7 +171,7 @@ class ShelfTests : Shopping
 
     /// <summary>The burst lasts seconds. Only the offer over the battle has to wait for its end; a boost bought meanwhile shows its own time.</summary>
     [Test]
-    public void A_burst_of_speed_closes_no_shelf()
+    public void A_speed_burst_doesnt_block_buying_a_boost()
     {
         var speed = PriceOf(3);
         UseTimeMgr.curMgr!.SetBoostTime(Global.STYPE_BOOST_Accel5, TimeUtils.DT_Now.AddSeconds(20), false);
@@ -184,7 +184,7 @@ class ShelfTests : Shopping
 
     /// <summary>Free goods are marked at home, on the banner, and on the tab where they are.</summary>
     [Test]
-    public void Badges_lead_to_what_is_free()
+    public void Badges_mark_free_products()
     {
         const int day = 101, week = 201;
         Assert.That(Badges, Is.EqualTo((true, true, true)));
@@ -214,7 +214,7 @@ class ShelfTests : Shopping
     [TestCase(-200, 1)]
     [TestCase(-400, 1)]
     [TestCase(300, 0)]
-    public void A_swipe_brings_the_next_shelf(float way, int shelf)
+    public void A_swipe_opens_the_next_tab(float way, int shelf)
     {
         Screen.GoToShopItem();
         World.RunFrames(2);

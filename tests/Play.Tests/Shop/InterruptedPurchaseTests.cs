@@ -7,7 +7,7 @@ namespace Play.Tests.Shop;
 /// <summary>
 /// A purchase, a payment receipt and a daily check in every order, the first of which is interrupted. The player must end up with everything exactly once.
 /// </summary>
-class CutTests : Shopping
+class InterruptedPurchaseTests : Shopping
 {
     public enum Deed { Purchase, Receipt, Attendance }
 

@@ -3,7 +3,7 @@ using System.Reflection;
 namespace Desktop.Tests;
 
 /// <summary>Checks which layer may call which. If two layers call each other, neither can be built or tested alone.</summary>
-public class ArrowTests
+public class LayerTests
 {
     [TestCase("Engine", "")]
     [TestCase("Game", "Engine")]
@@ -19,7 +19,7 @@ public class ArrowTests
     }
 
     [Test]
-    public void Only_the_engine_sees_the_window_system()
+    public void Only_the_engine_references_SDL3()
     {
         var others = new[] { "Game", "Content", "Server", "lunavere" }.Select(Assembly.Load);
         Assert.That(others.Where(layer => layer.GetReferencedAssemblies().Any(name => name.Name!.StartsWith("SDL3"))), Is.Empty);

@@ -3,10 +3,10 @@ using SkiaSharp;
 
 namespace Engine.Tests.Scene;
 
-public class PlaceTests : Fresh
+public class CoordinateTests : Fresh
 {
     [Test]
-    public void Places_convert_both_ways_through_moved_turned_and_mirrored_parents()
+    public void Positions_convert_both_ways_through_transformed_parents()
     {
         var inner = new Node { Position = new(3, 4, 5), Scale = new(2, -1) };
         World.Root.Add(new Node { Position = new(10, 20, 0), Turn = 90, Scale = new(-1, 1), Children = [inner] });
@@ -17,7 +17,7 @@ public class PlaceTests : Fresh
 
     [TestCase(200, true)]
     [TestCase(72, false, TestName = "A window of the game's own shape has nothing beside it")]
-    public void Beside_the_screen_lies_what_the_program_paints_there(int width, bool isSeen)
+    public void WindowBackground_is_drawn_beside_the_screen(int width, bool isSeen)
     {
         using SKBitmap bitmap = new(width, 128);
         using SKCanvas canvas = new(bitmap);
@@ -46,7 +46,7 @@ public class PlaceTests : Fresh
     }
 
     [Test]
-    public void A_camera_converts_between_its_world_and_the_screen_also_when_it_is_off()
+    public void An_inactive_camera_still_converts_positions()
     {
         var camera = World.Root.Add(new Camera { Width = 200, Height = 100, Position = new(0, 300, 0), Eye = new(5, 1, 0), Size = 2, Active = false });
         Assert.That(camera.ToScreen(new(6, 3, 0)), Is.EqualTo(new Vector3(25, 350, 0)));

@@ -1,9 +1,9 @@
 namespace Engine.Tests.Scene;
 
-public class LifeTests : Fresh
+public class LifecycleTests : Fresh
 {
     [Test]
-    public void A_scene_is_created_whole_before_anything_starts()
+    public void All_objects_are_created_before_any_starts()
     {
         World.Root.Add(new Node
         {
@@ -20,7 +20,7 @@ public class LifeTests : Fresh
     }
 
     [Test]
-    public void Showing_and_hiding_call_back_at_once_and_only_on_a_change()
+    public void OnShown_and_OnHidden_run_at_once_and_only_on_changes()
     {
         var child = new Teller("child", Log);
         var parent = World.Root.Add(new Node { Active = false, Children = [child] });
@@ -38,7 +38,7 @@ public class LifeTests : Fresh
     }
 
     [Test]
-    public void What_is_shown_during_the_calls_of_a_frame_starts_in_it_and_gets_its_first_call_in_the_next()
+    public void An_object_shown_in_OnFrame_gets_its_own_OnFrame_in_the_next_frame()
     {
         var late = new Teller("late", Log) { Active = false };
         World.Root.Add(new Teller("early", Log) { On = call => late.Active |= call == "frame" });
@@ -51,7 +51,7 @@ public class LifeTests : Fresh
     }
 
     [Test]
-    public void An_object_that_hides_itself_while_it_is_shown_stays_hidden()
+    public void An_object_that_hides_itself_in_OnShown_stays_hidden()
     {
         Node node = null!;
         node = new Teller("node", Log) { Active = false, On = call => node.Active &= call != "shown", Children = [new Teller("below", Log)] };
@@ -63,7 +63,7 @@ public class LifeTests : Fresh
     }
 
     [Test]
-    public void Objects_that_go_on_top_of_each_other_when_they_are_shown_are_all_shown()
+    public void Children_that_reorder_themselves_in_OnShown_are_all_shown()
     {
         var parent = World.Root.Add(new Node { Active = false });
         foreach (var name in new[] { "one", "two", "three" })
@@ -77,7 +77,7 @@ public class LifeTests : Fresh
     }
 
     [Test]
-    public void A_removed_component_reads_as_absent_and_finishes_its_call()
+    public void A_removed_object_finishes_its_current_call()
     {
         Teller node = null!;
         node = World.Root.Add(new Teller("node", Log)
@@ -97,7 +97,7 @@ public class LifeTests : Fresh
     }
 
     [Test]
-    public void Removals_asked_for_during_a_removal_leave_nothing_behind([Values("hidden", "removed")] string during)
+    public void Nested_removals_remove_each_object_once([Values("hidden", "removed")] string during)
     {
         Node top = null!, card = null!;
         Teller Make(string name, Action? ask = null) => new(name, Log) { On = call => { if (call == during) ask?.Invoke(); } };
@@ -119,7 +119,7 @@ public class LifeTests : Fresh
     }
 
     [Test]
-    public void A_call_that_throws_ends_only_itself()
+    public void An_exception_in_OnFrame_doesnt_stop_other_objects()
     {
         World.Root.Add(new Teller("bad", Log) { On = call => { if (call == "frame") throw new InvalidOperationException("broken"); } });
         World.Root.Add(new Teller("good", Log));
@@ -128,7 +128,7 @@ public class LifeTests : Fresh
     }
 
     [Test]
-    public void A_scene_changes_between_frames_and_what_is_kept_stays()
+    public void A_scene_changes_between_frames_and_kept_objects_stay()
     {
         Scenes.Register("one", () => new Teller("one", Log));
         Scenes.Register("two", () => new Teller("two", Log));
@@ -147,7 +147,7 @@ public class LifeTests : Fresh
     }
 
     [Test]
-    public void The_end_hides_everything_in_the_order_of_creation_before_files_are_written()
+    public void World_End_hides_all_objects_before_files_are_written()
     {
         World.Root.Add(new Teller("a", Log));
         World.Root.Add(new Teller("b", Log));

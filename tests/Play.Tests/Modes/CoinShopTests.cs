@@ -4,10 +4,10 @@ using Game;
 namespace Play.Tests.Modes;
 
 /// <summary>The shop for the coins of the Long Night (boss challenge).</summary>
-class StallTests : Playing
+class CoinShopTests : Playing
 {
     [Test]
-    public void Who_buys_reads_where_the_goods_are()
+    public void Purchases_that_arrive_by_mail_say_so()
     {
         Give(player => player.Play.ChallengeCoin = 1_000_000);
         Screen.GoToMove(Global.MOVE_BSCH_SHOP);
@@ -27,7 +27,7 @@ class StallTests : Playing
 
     [TestCase(15, false)]
     [TestCase(14, true)]
-    public void Nobody_is_sold_a_choice_among_relics_that_he_has(int owned, bool isSold)
+    public void A_choice_of_relics_isnt_sold_if_all_of_them_are_owned(int owned, bool isSold)
     {
         Give(player => (player.Play.BootySlot, player.Relics) = (25, [.. Enumerable.Range(1, owned).Select(id => new jBootyData { ID = id, Level = 1 })]));
         Screen.GoToMove(Global.MOVE_BSCH_SHOP);
@@ -37,12 +37,12 @@ class StallTests : Playing
     }
 
     [Test]
-    public void Nothing_is_sold_at_two_prices()
+    public void No_product_has_two_prices()
         => Assert.That(DataMgr.coinShopDataList!.Select(ware => StringMgr.GetItemName(ware.ItemType, ware.SubType)), Is.Unique);
 
     [TestCase(Global.TYPE_CHALLENGE_COIN)]
     [TestCase(Global.TYPE_PVP_JOIN)]
-    public void Who_follows_goods_to_another_mode_leaves_the_stall(int good)
+    public void Following_goods_to_another_mode_closes_the_coin_shop(int good)
     {
         Give(ArenaTests.Ready);
         Screen.GoToMove(Global.MOVE_BSCH_SHOP);
@@ -58,7 +58,7 @@ class StallTests : Playing
     }
 
     [Test]
-    public void Who_asks_for_more_heroes_of_choice_comes_to_where_they_are([Values(4, 5)] int stars)
+    public void Goods_for_a_choice_of_heroes_lead_to_where_they_are_sold([Values(4, 5)] int stars)
     {
         GameUIMgr.SOpenGoodsInfo(Global.TYPE_CSUMMON, stars, 1);
         Screen.BtnGoToGoodsGet();
@@ -68,7 +68,7 @@ class StallTests : Playing
     }
 
     [Test]
-    public void Nobody_is_kept_in_the_stall_by_a_server_that_cannot_fill_it()
+    public void The_coin_shop_can_be_closed_while_its_renewal_fails()
     {
         TimeUtils.bRenewCoinShop = false; // an earlier test may have set it at the end of a week
         Screen.GoToMove(Global.MOVE_BSCH_SHOP);

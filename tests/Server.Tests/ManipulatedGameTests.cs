@@ -4,7 +4,7 @@ using Game;
 namespace Server.Tests;
 
 /// <summary>A manipulated game with a new account claims things that weren't earned. The server must give it little.</summary>
-class ChangedGameTests : PlayerFixture
+class ManipulatedGameTests : PlayerFixture
 {
     const int Seconds = 30;
 
@@ -19,7 +19,7 @@ class ChangedGameTests : PlayerFixture
     [TestCase(Seconds, 1, 400)]
     [TestCase(600, 6, 2400)]
     [TestCase(28_800, 3, 7000)]
-    public async Task Finds_few_diamonds(int seconds, int times, int most)
+    public async Task Gets_few_diamonds(int seconds, int times, int most)
     {
         var levels = all.achieveDatas.items!.ToDictionary(achievement => achievement.ID, _ => 1);
         for (var (time, rebirths) = (0, 0); time < times; time++)
@@ -67,7 +67,7 @@ class ChangedGameTests : PlayerFixture
         => client.Post<ErrorCodeMsg>(Global.URL_CharAbilUp, new jLogReinBody { schId = hero, subtype = ability, prevLevel = level });
 
     [Test]
-    public async Task Spends_its_embers_once()
+    public async Task Spends_its_rebirth_points_once()
     {
         Change(client, player => player.Play.ReinCount = 1);
         Now = Now.AddMinutes(5);
@@ -79,7 +79,7 @@ class ChangedGameTests : PlayerFixture
     }
 
     [Test]
-    public async Task Gets_no_thousandfold_of_shards()
+    public async Task Gets_no_more_shards_than_possible()
     {
         await Claim<jIdLtBody>(Global.URL_DgJoin, TypeOfToday, 0);
         Now = Now.AddSeconds(Seconds);
@@ -89,7 +89,7 @@ class ChangedGameTests : PlayerFixture
 
     /// <summary>A player with an hour a day has 1,500 after a month. When each gift could bring some, a day brought 17,000.</summary>
     [Test]
-    public async Task Catches_few_boxes()
+    public async Task Gets_few_boxes()
     {
         for (var time = 0; time < 180; time++, Now = Now.AddSeconds(20))
             await Claim<JsonEBoxGoodsData>(Global.URL_Curio, 3, 1);
@@ -98,7 +98,7 @@ class ChangedGameTests : PlayerFixture
 
     /// <summary>The results come too soon after the starts for a real fight.</summary>
     [Test]
-    public async Task Wins_no_fight_in_a_moment()
+    public async Task Cant_win_a_fight_at_once()
     {
         var rival = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items![0].ID;
         jBattleCharInfo[] party = [.. Enumerable.Range(0, PartyChar.Size).Select(place => new jBattleCharInfo { ID = place < Heroes.Length ? Heroes[place] : -1 })];
@@ -120,7 +120,7 @@ class ChangedGameTests : PlayerFixture
     /// </summary>
     [TestCase(1, false)]
     [TestCase(31, true)]
-    public async Task Leads_the_arena_only_with_what_strengthens_all(int lantern, bool leads)
+    public async Task Leads_the_arena_only_with_a_high_operator_level(int lantern, bool leads)
     {
         Change(client, player => (player.Play.PvpJoin, player.Play.OperatorLevel) = (100, lantern));
         jBattleCharInfo[] party = [.. Enumerable.Range(0, PartyChar.Size).Select(place => new jBattleCharInfo { ID = place < Heroes.Length ? Heroes[place] : -1 })];
@@ -141,7 +141,7 @@ class ChangedGameTests : PlayerFixture
 
     /// <summary>Each request reads the whole account while all others wait, so a large account would slow down the server.</summary>
     [Test]
-    public async Task Does_not_fill_its_account()
+    public async Task Cant_inflate_its_account_data()
     {
         for (var number = 0; number < 4; number++)
         {
@@ -153,7 +153,7 @@ class ChangedGameTests : PlayerFixture
 
     /// <summary>A new player wins the first rooms, and needs days for a floor.</summary>
     [Test]
-    public async Task Waits_through_no_floor_of_the_archive()
+    public async Task Cant_clear_the_special_dungeon_by_waiting()
     {
         var run = all.playSpDgData!;
         for (var room = 0; room < 7; room++)
@@ -169,7 +169,7 @@ class ChangedGameTests : PlayerFixture
     int TypeOfToday => Array.Find(MasterData.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0)!.ID;
 
     [Test]
-    public async Task Is_not_the_first_of_the_long_night()
+    public async Task Doesnt_lead_the_boss_challenge()
     {
         await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
         Now = Now.AddSeconds(Seconds);

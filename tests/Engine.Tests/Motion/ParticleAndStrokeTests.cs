@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Engine.Tests.Motion;
 
 /// <summary>Particles, lines and pictures.</summary>
-public class ShowTests : Fresh
+public class ParticleAndStrokeTests : Fresh
 {
     static readonly SKColor[] Colours = [SKColors.Red, SKColors.Lime, SKColors.Blue, SKColors.Yellow];
 
@@ -30,7 +30,7 @@ public class ShowTests : Fresh
         => Assert.That(Corners(World.Root.Add(new Node { Width = 40, Height = 40, X = 200, Turn = 30, Children = [Squares()] })), Is.EqualTo(Colours));
 
     [Test]
-    public void Particles_play_with_those_below()
+    public void Particles_play_together_with_their_children()
     {
         using var figure = Figure.Read(Atlas.Write(new Figure.Table(new(1, []), [new("short", 0.2f, false, [], []), new("long", 0.4f, false, [], [])])), []);
         var below = new Particles { Clip = figure["long"] };

@@ -7,7 +7,7 @@ using Game;
 namespace Server.Tests;
 
 /// <summary>Sends requests that no real game sends: every path with random values, by a player who owns a little of everything.</summary>
-class NonsenseTests
+class RandomRequestTests
 {
     static readonly Type[] Bodies =
     [
@@ -38,7 +38,7 @@ class NonsenseTests
     }
 
     [Test]
-    public void Never_breaks_the_server_nor_a_player()
+    public void Random_requests_damage_neither_the_server_nor_a_player()
     {
         using Store store = new(folder);
         GameApi api = new(store, new(), isPlain: true);

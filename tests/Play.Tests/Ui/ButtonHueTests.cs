@@ -4,7 +4,7 @@ using Game;
 namespace Play.Tests.Ui;
 
 /// <summary>Colours and signs of buttons must match what they do.</summary>
-class HueTests : Playing
+class ButtonHueTests : Playing
 {
     Button[] buttons = [];
 
@@ -16,7 +16,7 @@ class HueTests : Playing
     }
 
     [Test]
-    public void Films_and_summons_alone_are_violet()
+    public void Only_buttons_for_ads_and_summons_are_violet()
     {
         var (violet, others) = (buttons.Where(button => button.Hue == Hue.Violet), buttons.Where(button => button.Hue != Hue.Violet && button.Hue != Hue.Asleep));
         Assert.That((violet.Count(IsFilm) > 5, violet.Where(button => !IsFilm(button) && !IsSummon(button) && button is not BattleOffer).Select(NameOf), others.Where(IsFilm).Select(NameOf)),
@@ -25,7 +25,7 @@ class HueTests : Playing
 
     /// <summary>Exceptions are diamonds that are given, and those that pay for the loss of something.</summary>
     [Test]
-    public void Diamonds_are_paid_with_gold_or_blue()
+    public void Buttons_that_cost_diamonds_have_an_allowed_hue()
     {
         Hue[] hues = [Hue.Gold, Hue.Blue, Hue.Mint, Hue.Rose, Hue.Asleep];
         var paid = buttons.Where(button => button.Icon.Picture == "icon_dia" && button is not (Tab or BattleOffer)).ToArray();
@@ -33,7 +33,7 @@ class HueTests : Playing
     }
 
     [Test]
-    public void Three_heads_mean_heroes()
+    public void The_sign_with_three_heads_is_used_only_for_heroes()
     {
         var heads = World.Root.Tree().OfType<Sprite>().Where(sign => sign.Picture == "menu_char");
         Assert.That(heads.SelectMany(sign => sign.Parent!.Children.OfType<Label>()).Select(label => label.Key).Where(key => key != null).Distinct(),
