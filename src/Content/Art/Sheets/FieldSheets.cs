@@ -5,7 +5,7 @@ namespace Content.Art.Sheets;
 
 static class FieldSheets
 {
-    internal static readonly Land[] Places = [.. Art.Lands.All, Art.Lands.Town, Art.Lands.Bridge, Art.Lands.Archive, Art.Lands.Grove, Art.Lands.Hayfield, Art.Lands.Wood, Art.Lands.Mill, Art.Lands.Courtyard];
+    internal static readonly Land[] Places = [.. AssetRecipes.Backgrounds.Values.Select(field => field.Land).DistinctBy(land => land.Name)];
 
     /// <summary>Draws each land at each hour, as the battle shows it.</summary>
     public static void Lands(SKCanvas canvas)
