@@ -15,8 +15,8 @@ sealed class Bonuses(float start = 0, bool running = false, Action? changed = nu
     public float Total { get; private set; } = start;
 
     /// <summary>
-    /// An entry as a whole number: for values that count in levels, and for chances, which come tenfold, in
-    /// thousandths. Halves are rounded to the even number.
+    /// An entry as a whole number: for numbers of stages, and for chances, which come tenfold, in thousandths.
+    /// Halves are rounded to the even number.
     /// </summary>
     public static int Whole(float fraction) => (int)MathF.Round(fraction * 100);
 

@@ -59,7 +59,7 @@ public sealed class TimedBoosts
         Apply();
     }
 
-    /// <summary>Switches all bonuses on or off by what runs now. Sets only those that change, because each refreshes all characters in battle.</summary>
+    /// <summary>Switches all bonuses on or off by what runs now. Sets only those that change, because a change can refresh all characters in battle.</summary>
     public void Apply()
     {
         var speed = GTimeMgr.Instance;

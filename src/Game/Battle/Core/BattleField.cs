@@ -92,7 +92,7 @@ public sealed class BattleField : Node
             Redraw();
     }
 
-    /// <summary>Repeats a background picture to both sides, every second one mirrored: the waves of a boss challenge lead past the first one.</summary>
+    /// <summary>Repeats a background picture to both sides, every second one mirrored: the waves of a boss challenge move on beyond the first one.</summary>
     sealed class Land : Node
     {
         public Land(Sprite picture)

@@ -32,7 +32,8 @@ public partial class BattleMgr
             v3MidPos = v3worldpos;
     }
 
-    /// <summary>Shows a place. After <paramref name="fendtime"/> seconds the camera follows the fighting again.</summary>
+    /// <summary>Shows a place for a moment. The camera then returns to the fighting by itself.</summary>
+    /// <param name="fendtime">Seconds for which the camera isn't told where the fighting is. It may stay at the place for longer.</param>
     public void MoveCam(Vector3 v3worldpos, float fendtime)
     {
         bMoveCam = true;

@@ -10,7 +10,7 @@ public partial class BattleMgr
 {
     const float NoLeast = float.MinValue, NoMost = float.MaxValue;
 
-    /// <summary>Hits, heals and states have no effect, because a story scene runs.</summary>
+    /// <summary>A story scene has switched off damage. A hit then takes at most 1 health, and heals and states that are passed on here have no effect.</summary>
     public bool bAllDamZero { get; private set; }
 
     public void AllDamZero(bool benable) => bAllDamZero = benable;

@@ -17,7 +17,7 @@ public partial class BattleMgr
     public QzCameraController? camController { get => field.Alive(); set; }
     public Camera? uiCamera { get => field.Alive(); set; }
 
-    /// <summary>Provides figures, voices and effects. Without it the battle runs the same, but nothing of it is seen.</summary>
+    /// <summary>Provides figures, voices and effects. Without it the battle also runs, but nothing of it is seen or heard.</summary>
     public BattleAssets? Art { get; set; }
 
     /// <summary>Art that was taken from <see cref="Art"/> for this battle and has to be returned.</summary>

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Counts the living units, lets passive skills react to deaths, and decides who has won.</summary>
 public partial class BattleMgr
 {
-    /// <summary><see cref="CheckBattle"/> runs. It kills the units that are left of the loser, and each of these deaths calls it again.</summary>
+    /// <summary><see cref="CheckBattle"/> runs. It kills the units that are left of the loser, and these deaths can call it again.</summary>
     bool judging;
 
     /// <summary>Counts a unit that came back to life.</summary>
@@ -71,7 +71,10 @@ public partial class BattleMgr
 
     public bool IsBattleFinish() => Loser != null;
 
-    /// <summary>The side that has lost, null while the battle is undecided. When both bases are destroyed, the friendly side wins.</summary>
+    /// <summary>
+    /// The side that has lost, null while the battle is undecided. When both bases are destroyed, the friendly side wins. When only the bases
+    /// are left, the enemy wins.
+    /// </summary>
     Team? Loser => IsBeaten(enemy) ? enemy : IsBeaten(friendly) || OnlyBasesAreLeft ? friendly : null;
 
     /// <summary>Whether the winners take their victory pose. Otherwise they just stop.</summary>

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Reports health, cooldowns and damage to the screens of the modes, and updates units whose character has changed.</summary>
 public partial class BattleMgr
 {
-    /// <param name="iskilltype">0 for the own passive skill, 1 for the active one, 2 for the partner's.</param>
+    /// <param name="iskilltype">0 for the own passive skill, 1 for the active one, 2 for the partner skill.</param>
     /// <param name="ftick">Seconds left of <paramref name="ftime"/>.</param>
     public void UpdateCharSkillTime(int iteam, int index, int iskilltype, float ftick, float ftime)
     {
@@ -28,7 +28,7 @@ public partial class BattleMgr
             case BattleMode.Dungeon:
                 DungeonMgr.SUpdateDgChar(index, unit.GetCharHpBattle(), unit.GetCharHpFloat());
                 break;
-            case BattleMode.Pvp when unit.bPvp: // not a stage's base, which heals until the set-up reaches it: its health may not fit into 64 bits
+            case BattleMode.Pvp when unit.bPvp: // during the set-up some units are still those of a stage, whose health may not fit into 64 bits
                 PvpMgr.SUpdateTeamHp(TEAM_FRIENDLY, index, unit.GetCharHpBattleL(), unit.GetCharHpFloat());
                 break;
         }
@@ -55,7 +55,9 @@ public partial class BattleMgr
         return 0;
     }
 
-    /// <summary>Credits damage to its dealer, slot <paramref name="ifrom"/>. A unit of <paramref name="iteam"/> took it, which is the other side.</summary>
+    /// <summary>Credits damage to the unit that dealt it.</summary>
+    /// <param name="iteam">The side that took the damage. The unit belongs to the other one.</param>
+    /// <param name="ifrom">Slot of the unit.</param>
     public virtual void AddDeal(int iteam, int ifrom, BigInteger bideal)
     {
         if (bChallange && iteam == TEAM_ENEMY)
@@ -108,7 +110,7 @@ public partial class BattleMgr
     /// </summary>
     CharFSM? Friend(int index) => DataMgr.iCharBattleList is { } deployed && index >= 0 && index < deployed.Count ? FriendOf(deployed[index]) : null;
 
-    /// <summary>Updates the unit of a character that has become a partner, or is none any more.</summary>
+    /// <summary>Switches the partner skill of a character's unit on or off, when the character becomes a partner or stops being one.</summary>
     /// <param name="charidx">The character's <c>ID</c>.</param>
     public void AddKano(int charidx) => FriendOf(DataMgr.CharIDToIndex(charidx))?.SetKanoSkillLv(DataMgr.kanoCharDic[charidx]);
     public void RemoveKano(int charidx) => FriendOf(DataMgr.CharIDToIndex(charidx))?.SetKanoSkillLv(0);

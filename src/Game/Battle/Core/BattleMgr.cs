@@ -35,7 +35,7 @@ public partial class BattleMgr : Node
 
     public static BattleMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>Is told who has won, and gets the gold that enemies drop.</summary>
+    /// <summary>The stage loop. It is told who has won, and gets the gold that enemies drop.</summary>
     public IStageLoop? gameMgr;
 
     /// <summary>The battle runs.</summary>

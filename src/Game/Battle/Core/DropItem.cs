@@ -45,7 +45,7 @@ public sealed class DropItem : Node
     public void GetManually()
     {
         if (Active && slideAt == float.MaxValue)
-            slideAt = Math.Max(time, size.FirstTime + Small.SecondTime + RestTime);
+            slideAt = Math.Max(time, size.FirstTime + Small.SecondTime + RestTime); // from the first hop on, a large heap waits no longer than a small one
     }
 
     protected override void OnMotion()

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>What a battle reports to the stage loop.</summary>
 public interface IStageLoop
 {
-    /// <summary>Stops the decided battle and goes on as its mode does.</summary>
+    /// <summary>Called when the side has won. Stops the battle and does what follows in its mode.</summary>
     void FriendlyWin();
     /// <inheritdoc cref="FriendlyWin"/>
     void EnemyWin();

@@ -27,8 +27,8 @@ public sealed class QzCameraController : Camera, ITouch
     internal const float EyeY = 0.165f, ArenaEyeY = 0.1876f;
 
     /// <summary>
-    /// Share of the remaining distance that the camera covers in a second while it follows. This smooths
-    /// the jumps of the position it follows.
+    /// Speed of the camera while it follows, in field units a second for each unit of the remaining distance. It slows down as it arrives, which
+    /// smooths the jumps of the position it follows.
     /// </summary>
     const float Haste = 2.5f;
 

@@ -104,11 +104,11 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
 /// <summary>The skills of a unit, as rows of the skill table. A row that the table doesn't have counts as no skill.</summary>
 readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int ActiveLevel)
 {
-    /// <summary>Row of the partner's skill, null for units that can't have a partner.</summary>
+    /// <summary>Row of the partner skill, which counts only while the character is one of the player's partners. Null for units that have none.</summary>
     public int? Partner { get; init; }
     public int PartnerLevel { get; init; }
 
-    /// <summary>Seconds left of the active and the partner's cooldown when the unit comes from another stage.</summary>
+    /// <summary>Seconds left of the cooldowns of the active skill and the partner skill, when the unit comes from another stage.</summary>
     public (int Active, int Partner)? Left { get; init; }
 
     /// <summary>Bonus on the speed of cooldowns: their lengths are divided by 1 + this.</summary>

@@ -25,7 +25,7 @@ public sealed partial class SkillController : Node
     bool isMirrored;
     SkillAim aim;
 
-    /// <summary>A mark on a unit. It is never aimed, so the size has its default value.</summary>
+    /// <summary>Only a mark on its unit, not the effect of a skill. It was never aimed, so the size is 0.</summary>
     bool IsMark => aim.size == 0;
 
     /// <summary>Seconds since its start.</summary>

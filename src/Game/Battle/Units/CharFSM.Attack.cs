@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>Normal attacks. They hit at the events of the figure's clip. Passive skills act once for each attack, however many hits it has.</summary>
+/// <summary>
+/// Normal attacks. They hit at the events of the figure's clip. Passive skills act after as many events as an attack has hits: once for each
+/// attack, but more rarely with a substitute figure, whose clip has a single event.
+/// </summary>
 public partial class CharFSM
 {
     /// <summary>Share of damage that a passive skill adds to the next normal hits.</summary>

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The unit's start and end of a battle, and the reset of its effects.</summary>
 public partial class CharFSM
 {
-    /// <summary>Seconds from the entrance to the passive skills of <see cref="OnPasvStartBattle"/>.</summary>
+    /// <summary>Seconds from <see cref="StartBattle"/> to the passive skills of <see cref="OnPasvStartBattle"/>.</summary>
     const float GreetTime = 0.7f;
 
     /// <summary>How far ahead the point lies to which the unit turns in its victory pose.</summary>

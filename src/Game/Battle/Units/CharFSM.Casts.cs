@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Game;
 
-/// <summary>Uses the active skills of the unit and its partner, and the passive skills that react to that.</summary>
+/// <summary>Uses the unit's active skills, and the passive skills that react to that.</summary>
 public partial class CharFSM
 {
     /// <summary>Seconds from a cast until the unit acts again.</summary>
@@ -146,7 +146,7 @@ public partial class CharFSM
                 ShowSkill(pasv);
                 battleMgr.DecActiveReuseTimeAll(iTeam, values.I0, -1);
                 break;
-            // These skills use the cooldown of the unit's own passive skill, also when they are the partner's.
+            // These skills use the cooldown of the unit's own passive skill, even as its partner skill.
             case Global.Pasv_PromFraud or Global.Pasv_PromMon when Roll.Percent(row.BaseValueI[0]) && passive.IsCool:
                 Restart(passive);
                 ShowSkill(pasv);

@@ -85,7 +85,7 @@ public partial class CharFSM
         foreach (var skill in passives)
             switch (skill.Held)
             {
-                // If both the unit and its partner have one, the partner's counts.
+                // If both its own skill and its partner skill are of this kind, the partner skill counts.
                 case Global.Pasv_ForceHeal or Global.Pasv_NaturalHeal when hpBar.GetValue() < skill.Values.Row.BaseValueF[1]:
                     bonus = skill.Values.I0;
                     break;

@@ -36,7 +36,7 @@ public partial class CharFSM
     /// <summary>The unit has its own figure, whose clip has an event for each hit. A substitute figure has only one event, which then deals all hits.</summary>
     bool bSamePath = true;
 
-    /// <summary>Name of the art that the unit had last.</summary>
+    /// <summary>Name of the art that the unit had last. With another one it is another character, whose hits have no bonus yet.</summary>
     string wornPath = "";
 
     public void SetLocalScale(int imtype)

@@ -5,10 +5,10 @@ namespace Game;
 /// <summary>Passive skills that react to events of the battle.</summary>
 public partial class CharFSM
 {
-    /// <summary>Seconds for which the camera watches a sniper's target.</summary>
+    /// <summary>Passed to <see cref="BattleMgr.MoveCam"/> when a sniper shoots. The camera stays at his target for longer.</summary>
     const float SnipeView = 0.1f;
 
-    /// <summary>Called shortly after the unit has come in.</summary>
+    /// <summary>Called shortly after the unit has started to fight.</summary>
     void OnPasvStartBattle()
     {
         if (!Fights)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Shields. A hit passes them in the order in which they were added.</summary>
+/// <summary>Shields. A hit first meets those that stop it with a chance, then all others in the order in which they were added.</summary>
 public partial class CharFSM
 {
     internal readonly List<Global.sProtection> protectionList = [];

@@ -5,7 +5,7 @@ public partial class CharFSM
 {
     readonly SkillSlot active = new(1), passive = new(0), kanoActive = new(2), kanoPassive = new(2);
 
-    /// <summary>In each, the unit's own skill comes before its partner's. Rules in which only one of two counts rely on this order.</summary>
+    /// <summary>In each, the unit's own skill comes before its partner skill. Rules in which only one of the two counts rely on this order.</summary>
     readonly SkillSlot[] slots, actives, passives;
 
     /// <summary>Bonus on the speed of cooldowns, for units without the account's bonuses.</summary>
@@ -37,7 +37,7 @@ public partial class CharFSM
         other.Clear();
     }
 
-    /// <summary>Updates the level of the partner's skill during a battle, 0 without a partner.</summary>
+    /// <summary>Updates the level of the partner skill during a battle; 0 if the character isn't a partner.</summary>
     public void SetKanoSkillLv(int iskilllevel)
     {
         foreach (var slot in slots)
@@ -136,7 +136,7 @@ public partial class CharFSM
         CheckSkill(slot);
     }
 
-    /// <summary>Reports a cooldown to the screen. Empty slots don't, because the two slots of the partner share one place there.</summary>
+    /// <summary>Reports a cooldown to the screen. Empty slots don't, because the two slots for the partner skill share one place there.</summary>
     void ReportTime(SkillSlot slot)
     {
         if (slot.iSkill >= 0)

@@ -19,7 +19,10 @@ public partial class CharFSM
         AtkSkills = [Global.Pasv_StrAttack, Global.Pasv_FightSpirit, Global.Pasv_Hatred],
         HealSkills = [Global.Pasv_ExResilience, Global.Pasv_SereneMind];
 
-    /// <summary>Groups of skills that don't add up. If the unit and its partner have skills of the same group, only the partner's counts in the end.</summary>
+    /// <summary>
+    /// Groups of skills that don't add up: if the unit's own skill and its partner skill are in the same group, only the partner skill counts.
+    /// But the set-up of a battle adds them up for stats, which stays so until the stat is recalculated.
+    /// </summary>
     public static readonly int[][] OneCounts = [SpdSkills, DefSkills, AtkSkills, HealSkills];
 
     /// <summary>Bonuses of a saved arena fighter, in place of those of the account.</summary>
@@ -212,7 +215,7 @@ public partial class CharFSM
     float Factor(float total, float rate) => bSubInc ? Math.Max(total * rate, 0) : 1;
 
     /// <summary>Bonus from the unit's passive skills of a group.</summary>
-    /// <param name="sums">The partner's bonus is added to the unit's own, as at the start of a battle. Otherwise it replaces it.</param>
+    /// <param name="sums">The bonus of the partner skill is added to that of the unit's own skill, as in the set-up of a battle. Otherwise it replaces it.</param>
     float PassiveOf(int[] group, bool sums)
     {
         var rate = 0f;

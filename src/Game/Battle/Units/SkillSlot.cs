@@ -1,7 +1,10 @@
 namespace Game;
 
-/// <summary>A slot for a skill. A unit has four: for its own active and passive skill, and for those of its partner.</summary>
-/// <param name="kind">Number of the slot on the screens: 0 for the own passive skill, 1 for the active one, 2 for the partner's.</param>
+/// <summary>
+/// A slot for a skill. A unit has four: one each for its own active and passive skill, and two for its partner skill, which is either active or
+/// passive. The partner skill counts only while the character is one of the player's partners.
+/// </summary>
+/// <param name="kind">Number of the slot on the screens: 0 for the own passive skill, 1 for the active one, 2 for the partner skill.</param>
 sealed class SkillSlot(int kind)
 {
     public int Kind => kind;
@@ -18,7 +21,7 @@ sealed class SkillSlot(int kind)
     /// <summary>How often a limited skill was used, or a growing bonus has grown.</summary>
     public int iStageCnt;
 
-    /// <summary>Hits since the passive skill last acted.</summary>
+    /// <summary>Events of the current normal attack. The passive skill acts when there are as many as the attack has hits.</summary>
     public int iAtkCntCur;
 
     /// <summary>A bonus that grows during the battle, and its seconds left if it ends by itself.</summary>

@@ -85,7 +85,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
     };
 
     /// <summary>
-    /// Signs of skills for a whole party, which one unit can show for all (<see cref="SharedMarks"/>).
+    /// Signs of changed stats, shields, heals and cooldowns, which one unit can show for its whole party (<see cref="SharedMarks"/>).
     /// Stuns and the like are shown on each unit.
     /// </summary>
     static readonly HashSet<string> Shareable =
