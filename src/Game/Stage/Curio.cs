@@ -5,7 +5,10 @@ namespace Game;
 /// <summary>The button of a gift that flies over the battle until the player presses it.</summary>
 public sealed class Curio : Button
 {
-    /// <summary>The path of its flight, beside the signs of the stage and the boss's bar.</summary>
+    /// <summary>
+    /// The path of its flight: half its width and the X position of its middle, then half its height and the Y position. It stays beside the HUD
+    /// of the stage.
+    /// </summary>
     const float Wide = 60, Aside = -230, High = 20, Middle = 26;
 
     /// <summary>Seconds for which its name is shown.</summary>

@@ -45,7 +45,7 @@ public sealed class Curtains : Node
     public Door goGroupDoor { get; } = new(Palette.Bark, Palette.Amber);
     public Door goGroupDoorViolet { get; } = new(Palette.Violet, Palette.Lilac);
 
-    /// <summary>Cameras for the field: this one lies over the signs of the stage, that of the doors over everything.</summary>
+    /// <summary>Cameras for the field. The cover lies below the stage's number and the buttons, the doors lie over everything.</summary>
     internal Camera CoverWindow => new Pane(this, cover);
     internal Camera DoorWindow => new Pane(this, doors);
 
@@ -63,7 +63,7 @@ public sealed class Curtains : Node
         protected override void Arrange() => (curtains.Width, curtains.Height, Size) = (Width, Height, Height / 2);
     }
 
-    /// <summary>How dark the cover gets between two stages of the same land: the field stays visible, and only the fighters fade out.</summary>
+    /// <summary>How dark the cover gets between two stages with the same background: the field stays visible, and only the fighters fade out.</summary>
     const float Dusk = 0.5f;
 
     /// <summary>How far the cover hides the signs of the stage, and <see cref="Gone"/> how far it hides the fighters.</summary>
@@ -72,7 +72,7 @@ public sealed class Curtains : Node
 
     bool IsDusk => !lantern.Active;
 
-    /// <summary>Closes the cover halfway, if the next stage lies in the same land.</summary>
+    /// <summary>Closes the cover halfway, for a next stage with the same background.</summary>
     public void Veil()
     {
         Announce(null, "", isLost: false);

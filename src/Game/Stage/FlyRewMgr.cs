@@ -9,7 +9,8 @@ public partial class FlyRewMgr : Node
 {
     /// <summary>The names of a kind of gift, for texts and reports.</summary>
     /// <param name="Title">The key of its title. Goods without one are called by their own name.</param>
-    /// <param name="Ad">The advertisement that pays it, and its place in the reports.</param>
+    /// <param name="Ad">The advertisement for its large version.</param>
+    /// <param name="Zone">The place of that advertisement in the reports.</param>
     readonly record struct Words(string? Title, int Ad, string Zone);
 
     static readonly Dictionary<int, Words> Kinds = new()
@@ -25,7 +26,7 @@ public partial class FlyRewMgr : Node
     /// <summary>Seconds for which the button of the advertisement is disabled after one that failed.</summary>
     const int AdRest = 10;
 
-    /// <summary>The row of the gift that flies, is offered or is being claimed; -1 for none.</summary>
+    /// <summary>The row of the gift that flies or is offered; -1 for none.</summary>
     int iCurReward = -1;
 
     /// <summary>Whether the large gift is claimed, after an advertisement.</summary>
@@ -55,7 +56,7 @@ public partial class FlyRewMgr : Node
     public static void SFailReward() => curMgr?.FailReward();
 
     /// <summary>
-    /// The range of seconds until the next gift; the first of a new day comes sooner. A server that sends no values can't switch the gifts off.
+    /// The range of seconds until the next gift; the first of a new day comes sooner. Without values from the server the game uses its own.
     /// </summary>
     static (float From, float To) Wait(bool isFirst) => DataMgr.constData switch
     {

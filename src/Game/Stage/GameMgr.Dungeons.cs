@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Runs of the daily dungeons and of the event's dungeon: one battle against a wave and its base.</summary>
 public partial class GameMgr
 {
-    /// <summary>The index of the running dungeon; for that of an event its number.</summary>
+    /// <summary>Index of the running daily dungeon, or <c>ID</c> of the event dungeon.</summary>
     int iDgTypeIndex;
     int iDgDiff;
 

@@ -46,7 +46,7 @@ public partial class GameMgr
         DataMgr.Instance.PreloadSpriteBG(StagePlace);
         yield return Curtains.CoverTime;
         while (DataMgr.Instance.IsSpriteBGPreloading(StagePlace))
-            yield return null; // taken at once, it would stop the frame, and with it a list that scrolls below
+            yield return null; // to read the picture at once would block the frame, and a list that the player scrolls would jerk
         if (StagePlace != battleMgr.Field.Place)
             ShowPlace(StagePlace);
         ShowStageSigns();

@@ -2,7 +2,10 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Plays the stories between stages: each before the first stage after its own, and only in the furthest world.</summary>
+/// <summary>
+/// Plays the stories between stages. Each scene follows a stage (<c>PostStage</c>) and plays before the next one. Stories play only in the
+/// furthest world.
+/// </summary>
 public partial class GameMgr
 {
     /// <summary>Whether a story plays. The next stage waits for its end.</summary>

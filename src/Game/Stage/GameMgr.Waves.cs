@@ -9,7 +9,7 @@ public partial class GameMgr
     /// <summary>Enemies made in a frame.</summary>
     const int I_YieldCnt = 2;
 
-    /// <summary>The indexes of the group from which the enemies come, and of the place among those of the world.</summary>
+    /// <summary>Index of the group from which the enemies come, and index of the stage's background in <c>BGNames</c>.</summary>
     int iStageType, iStageBgType;
 
     bool bStageMiddle, bStageBoss, bStageLastBoss;

@@ -20,7 +20,7 @@ public partial class GameMgr : Node, IStageLoop
 
     public static GameMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>What lies over the battle view. It is hidden together with the view.</summary>
+    /// <summary>The HUD over the battle view. It is hidden together with the view.</summary>
     public StageHud Hud { get; } = new();
     Curtains Curtains => Hud.Curtains;
 

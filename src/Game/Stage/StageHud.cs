@@ -95,7 +95,7 @@ public sealed class StageHud : Node
             return;
         var since = (float)(Clock.Time - turnsAt);
         if (since > Shining)
-            turnsAt = double.NegativeInfinity; // this frame is the last of it, however late it comes
+            turnsAt = double.NegativeInfinity; // ends the animation; the lines below draw its last state in this frame
         var shine = since < 0 ? 0 : 1 - Ease.Both(Math.Clamp((since - Shining / 2) * 2 / Shining, 0, 1));
         var grown = 1 + 0.1f * shine;
         sign.Scale = new(grown, grown * MathF.Min(1, MathF.Abs(since) / Turning));
