@@ -39,7 +39,8 @@ static class UnconfirmedRequests
             HasCodedErrors = kept.Path is Global.URL_DgClear or Global.URL_DgFail, // otherwise the encrypted error can't be read, and counts as success
             FailureTexts = words with { Code = "" },
             Done = _ => isAnswered = true,
-            Failed = code => isAnswered = code is not (eErrorCode.NONE or eErrorCode.ERROR_503_GENERAL), // a refusal is an answer too; a server with a full disk has none
+            // A refusal is an answer too. A general error isn't: the server has saved nothing, for example because its disk is full.
+            Failed = code => isAnswered = code is not (eErrorCode.NONE or eErrorCode.ERROR_503_GENERAL),
             Ended = end =>
             {
                 if (isAnswered && end != RequestOutcome.Fatal)

@@ -11,7 +11,7 @@ public partial class PvpMgr
     Routine? clock;
     int iPvpTime;
 
-    /// <summary>A fight goes on, and its end hasn't been reported yet.</summary>
+    /// <summary>A fight is in progress. The first caller that ends it clears this.</summary>
     bool bPvp;
 
     /// <summary>The opponent of the current fight, or of the last one.</summary>

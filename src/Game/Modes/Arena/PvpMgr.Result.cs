@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The end of a fight. Several callers may end it, but only the first one reports the result. Who leaves a fight has lost it.</summary>
+/// <summary>The end of a fight. Several callers may end it, but only the first one reports the result. A player who leaves a fight has lost it.</summary>
 public partial class PvpMgr
 {
     /// <summary>Seconds of game time for which the field is still shown after the end.</summary>

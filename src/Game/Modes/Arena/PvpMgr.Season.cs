@@ -138,7 +138,7 @@ public partial class PvpMgr
         ReInitTime();
     }
 
-    /// <summary>Handles the end of the season; a second call does nothing. A fight that goes on ends without a result.</summary>
+    /// <summary>Handles the end of the season; a second call does nothing. A fight in progress ends without a result.</summary>
     void ClosePvp(bool bmsgpopup)
     {
         main.Match.Active = false;

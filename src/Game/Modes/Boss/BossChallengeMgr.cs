@@ -141,7 +141,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
             main.TimeLeft = goBtnBoss.TimeLeft;
     }
 
-    /// <summary>Closes the boss challenge at its end; a second call does nothing. A run that goes on ends without a score.</summary>
+    /// <summary>Closes the boss challenge at its end; a second call does nothing. A run in progress ends without a score.</summary>
     public void CloseBossChallenge(bool bmsgpopup)
     {
         if (!goBtnBoss.Active)

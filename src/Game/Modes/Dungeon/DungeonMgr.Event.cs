@@ -48,7 +48,7 @@ public partial class DungeonMgr
         CheckEventDungeon();
     }
 
-    /// <summary>Closes the screen of the event. A run that goes on ends without a reward.</summary>
+    /// <summary>Closes the screen of the event. A run in progress ends without a reward.</summary>
     void CloseEvent()
     {
         if (GameMgr.curMgr is { bEvDungeon: true })

@@ -8,7 +8,10 @@ public partial class SpDgMgr
 
     static JsonPlaySpRewData? Sets => DataMgr.spDgRewData;
 
-    /// <summary>Number of chests that the larger button opens: not more than the player has, nor than the last set still contains.</summary>
+    /// <summary>
+    /// Number of chests that the larger button opens: not more than the player has, nor than the last set still contains. With one chest or none
+    /// it is the number on the disabled button.
+    /// </summary>
     internal static int BatchSize(int owned, JsonPlaySpRewData sets)
     {
         var most = sets.SetOpen2 >= sets.SetMax2 ? Math.Min(ChestsWindow.Most, sets.SetMax3 - sets.SetOpen3) : ChestsWindow.Most;

@@ -61,7 +61,7 @@ public partial class SpDgMgr
             goBtnSpDg.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(DataMgr.spDungeon.EndAt));
     }
 
-    /// <summary>Closes the dungeon at its end; a second call does nothing. A fight that goes on ends and isn't reported.</summary>
+    /// <summary>Closes the dungeon at its end; a second call does nothing. A fight in progress ends and isn't reported.</summary>
     public void CloseSpDg(bool bmsgpopup)
     {
         if (!goBtnSpDg.Active)

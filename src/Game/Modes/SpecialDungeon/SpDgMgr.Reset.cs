@@ -4,7 +4,7 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Restarts of the special dungeon. All heroes are healthy again, and any open difficulty can be chosen. The first ones of a day are free.</summary>
+/// <summary>Restarts of the special dungeon. All heroes are healthy again, and any open difficulty can be chosen. The first restarts of a day are free.</summary>
 public partial class SpDgMgr
 {
     static readonly Wait Fall = new WaitForRealSeconds(CoverRein.Duration);

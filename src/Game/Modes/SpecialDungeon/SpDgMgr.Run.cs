@@ -5,7 +5,7 @@ public partial class SpDgMgr
 {
     readonly SpDgUnits units = new();
 
-    /// <summary>A fight goes on whose end hasn't been reported yet.</summary>
+    /// <summary>A fight is in progress. The first caller that ends it clears this.</summary>
     bool bPlay;
 
     ArchiveFight fight
@@ -67,14 +67,14 @@ public partial class SpDgMgr
         units.UpdateEnemyInfoAll(bclear, bboss);
     }
 
-    /// <summary>Leaves the field. If a fight still goes on, its state is saved, and the next one continues from there.</summary>
+    /// <summary>Leaves the field. The state of a fight in progress is saved, and the next fight continues from there.</summary>
     public void FinishSpDungeon()
     {
         if (GameMgr.curMgr is not { Mode: BattleMode.SpDungeon } stages)
             return; // the field was given back before, and only the result was still open
         if (!SpDgUnits.IsOpen)
         {
-            CloseSpDg(bPlay); // who already sees a result needs no message that the dungeon is over
+            CloseSpDg(bPlay); // a player who already sees a result needs no message that the dungeon is over
             return;
         }
         if (bPlay)

@@ -69,7 +69,7 @@ public partial class SpDgMgr : Node, IScreenMgr
     {
         if (!SpDgUnits.IsOpen)
             CloseSpDg(true);
-        else if (!bLoading && GameMgr.curMgr is not { Mode: BattleMode.SpDungeon } && PurchaseChecks.HasNoPendingRequests()) // windows that are still open mustn't change the run of a fight
+        else if (!bLoading && GameMgr.curMgr is not { Mode: BattleMode.SpDungeon } && PurchaseChecks.HasNoPendingRequests()) // a window that is still open must not change the run during a fight
             act();
     }
 

@@ -6,7 +6,7 @@ namespace Game;
 
 /// <summary>
 /// Reports each fight of a run to the server, which keeps the run. A result is sent until it is answered; if the server refuses it, the fight is undone
-/// here. Until then the player can do nothing else in the dungeon, but everywhere else.
+/// here. Until then the player can't go on in the dungeon, but he can play everything else.
 /// </summary>
 static class SpDgRun
 {

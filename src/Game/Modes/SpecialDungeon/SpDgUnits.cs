@@ -144,7 +144,10 @@ sealed class SpDgUnits
             UpdateCharItem(i, battle.GetTargetHp(Party, i), battle.GetTargetBiHp(Party, i), battle.GetTargetActvTime(Party, i), battle.GetTargetKanoTime(Party, i));
     }
 
-    /// <summary>Sets how the enemies begin the next battle: a wave that was beaten as new, a wave that wasn't and a boss as they began this one.</summary>
+    /// <summary>
+    /// Sets health and cooldowns with which the enemies begin the next battle. After a defeated wave a fresh one comes. A wave that has won, and a
+    /// boss, begin as they began this battle.
+    /// </summary>
     public void UpdateEnemyInfoAll(bool bclear, bool bboss)
     {
         if (bboss)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The course of a visit, which is one room: some waves, then the boss. However it ends, the game screen follows.</summary>
+/// <summary>The fights of this scene, which are those of one room: some waves, then the boss. However they end, the game screen opens next.</summary>
 public sealed partial class SpBattleMgr
 {
     /// <summary>A wave is being prepared, or the fight is over. What the last wave still reports is ignored meanwhile.</summary>
