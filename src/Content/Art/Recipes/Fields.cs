@@ -64,10 +64,30 @@ public static class Lands
             Sky = Palette.C(0x3A2A4A), Haze = Palette.C(0xB4583E),
             Hills = Palette.C(0x6E4552), Ground = Palette.C(0x7C5560), Path = Palette.C(0xB98E84), Cave = true
         },
+        Grotto = new("Crystal Grotto", Weather.Fireflies, GrottoArt.Far, GrottoArt.Behind, GrottoArt.Before)
+        {
+            Sky = Palette.C(0x262459), Haze = Palette.C(0x6E86D8),
+            Hills = Palette.C(0x5C5FAE), Ground = Palette.C(0x6C70B8), Path = Palette.C(0xBFC4EA), Cave = true
+        },
+        Pithead = new("Heather Pit", Weather.Dust, PitheadArt.Far, PitheadArt.Behind, PitheadArt.Before)
+        {
+            Sky = Palette.C(0x8FC3EA), Haze = Palette.C(0xFBE8EE),
+            Hills = Palette.C(0xB8A6CC), Ground = Palette.C(0xB48CBC), Path = Palette.C(0xEBDDDA)
+        },
         Terraces = new("Clockwork Terraces", Weather.Steam, TerracesArt.Far, TerracesArt.Behind, TerracesArt.Before)
         {
             Sky = Palette.C(0xA9D6D8),
             Haze = Palette.C(0xFFF2CF), Hills = Palette.C(0xC9C6A4), Ground = Palette.C(0xC4AE90), Path = Palette.C(0xEFE2C6)
+        },
+        Station = new("Terrace Station", Weather.Steam, StationArt.Far, StationArt.Behind, StationArt.Before)
+        {
+            Sky = Palette.C(0x8FD0E0), Haze = Palette.C(0xFFEBD6),
+            Hills = Palette.C(0xBCC8C0), Ground = Palette.C(0xCE8C7C), Path = Palette.C(0xF4E0D0)
+        },
+        Observatory = new("Star Terrace", Weather.Fireflies, ObservatoryArt.Far, ObservatoryArt.Behind, ObservatoryArt.Before)
+        {
+            Sky = Palette.C(0x84C2F2), Haze = Palette.C(0xF6F2E2),
+            Hills = Palette.C(0x9CCCCC), Ground = Palette.C(0x7FBFBC), Path = Palette.C(0xE6EBDC)
         },
         Marsh = new("Mirror Marsh", Weather.Mist, MarshArt.Far, MarshArt.Behind, MarshArt.Before)
         {
