@@ -94,15 +94,45 @@ public static class Lands
             Sky = Palette.C(0xA8D4DC), Haze = Palette.C(0xF0F4E0),
             Hills = Palette.C(0x9CC4B8), Ground = Palette.C(0x86B594), Path = Palette.C(0xD8DCB4)
         },
+        Stilts = new("Stilt Village", Weather.Fireflies, StiltsArt.Far, StiltsArt.Behind, StiltsArt.Before)
+        {
+            Sky = Palette.C(0x86D2DA), Haze = Palette.C(0xFFEFD2),
+            Hills = Palette.C(0xA8CFC0), Ground = Palette.C(0x7FBFA0), Path = Palette.C(0xF0DCB0)
+        },
+        Lotus = new("Lotus Pond", Weather.Petals, LotusArt.Far, LotusArt.Behind, LotusArt.Before)
+        {
+            Sky = Palette.C(0xAEB8F2), Haze = Palette.C(0xFFE6F0),
+            Hills = Palette.C(0x9CCFC4), Ground = Palette.C(0x72B8A0), Path = Palette.C(0xE6E4D2)
+        },
         Orchard = new("Sky Orchard", Weather.Petals, OrchardArt.Far, OrchardArt.Behind, OrchardArt.Before)
         {
             Sky = Palette.C(0x7FBDF2), Haze = Palette.C(0xFFE6EE),
             Hills = Palette.C(0xC2DCEC), Ground = Palette.C(0xA9D68C), Path = Palette.C(0xF4E6CC)
         },
+        Pier = new("Cloud Pier", Weather.Fireflies, PierArt.Far, PierArt.Behind, PierArt.Before)
+        {
+            Sky = Palette.C(0x5FB0F0), Haze = Palette.C(0xEAF6FF),
+            Hills = Palette.C(0xBFD6F2), Ground = Palette.C(0xE6EFFC), Path = Palette.C(0xF4DFBC)
+        },
+        Kites = new("Kite Garden", Weather.Petals, KitesArt.Far, KitesArt.Behind, KitesArt.Before)
+        {
+            Sky = Palette.C(0x7FD6DC), Haze = Palette.C(0xFFF6D6),
+            Hills = Palette.C(0xD2C4EA), Ground = Palette.C(0xB7A0DE), Path = Palette.C(0xF6EADC)
+        },
         Lighthouse = new("Dark Lighthouse", Weather.Rain, LighthouseArt.Far, LighthouseArt.Behind, LighthouseArt.Before)
         {
             Sky = Palette.C(0x7C8DB8),
             Haze = Palette.C(0xC9D2E2), Hills = Palette.C(0x8E9CBE), Ground = Palette.C(0x8C97A8), Path = Palette.C(0xC4C8D0)
+        },
+        Wrecks = new("Beach of Wrecks", Weather.Mist, WrecksArt.Far, WrecksArt.Behind, WrecksArt.Before)
+        {
+            Sky = Palette.C(0x82B8C8), Haze = Palette.C(0xFFF0D6),
+            Hills = Palette.C(0x9CB8BC), Ground = Palette.C(0xDCC29A), Path = Palette.C(0xF3E6C8)
+        },
+        Keepers = new("Keepers' Village", Weather.Rain, KeepersArt.Far, KeepersArt.Behind, KeepersArt.Before)
+        {
+            Sky = Palette.C(0x7A70AE), Haze = Palette.C(0xE0C8D8),
+            Hills = Palette.C(0x8C84B0), Ground = Palette.C(0x748E84), Path = Palette.C(0xC8C2C8)
         },
         Town = new("Lantern Town", Weather.Petals, TownArt.Far, TownArt.Behind, TownArt.Before)
         {
