@@ -24,6 +24,20 @@ class ClaimTests : PlayerFixture
         Assert.That(client.Code, Is.EqualTo(code));
     }
 
+    [Test]
+    public async Task A_completed_achievement_goes_on_when_its_table_gets_more_levels()
+    {
+        var boxes = MasterData.Tables.achieveDatas!.Single(row => row.CondType == Global.COND_EBoxCnt);
+        Change(client, player =>
+        {
+            var state = player.Achievements.Single(row => row.ID == boxes.ID);
+            (state.Level, state.IHave, player.Boxes.AccumEBox) = (boxes.MaxLevel - 1, Global.IHAVE_HAVE, 1_000_000);
+        });
+        await client.Get<JsonAllData>(Global.URL_PlayData);
+        await client.Post<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(boxes.ID, boxes.MaxLevel));
+        Assert.That(client.Code, Is.EqualTo(Fine));
+    }
+
     /// <summary>The game repeats a request when no reply comes within a minute.</summary>
     [Test]
     public async Task A_repeated_report_of_a_won_world_map_counts_once()

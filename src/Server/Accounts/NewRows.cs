@@ -17,6 +17,9 @@ static class NewRows
         player.Gear = Fill(player.Gear, Tables.gearDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
         player.Dungeons = Fill(player.Dungeons, Tables.dgTypeDatas!.Select(row => row.ID), row => row.Type, type => new() { ID = type + 1, Type = type });
         player.Achievements = Fill(player.Achievements, Tables.achieveDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id, Level = 1 });
+        foreach (var (state, achievement) in player.Achievements.Zip(Tables.achieveDatas!))
+            if (state.IHave == Global.IHAVE_HAVE && state.Level < achievement.MaxLevel) // its last level was claimed before the table got more
+                (state.Level, state.IHave) = (state.Level + 1, Global.IHAVE_LOCK);
         player.StarterSteps = Fill(player.StarterSteps, Tables.sysStarterDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
         player.Missions = Fill(player.Missions, Tables.missionDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
         player.DailyQuests = Fill(player.DailyQuests, Tables.dailyQuestDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });
