@@ -19,10 +19,8 @@ static class LatePacks
         do
         {
             yield return new WaitForRealSeconds(Pause);
-            BundleDownloader first = new(Downloads.Missing(Array.FindAll(Downloads.Late, file => seen.Add(file.Name))));
-            yield return first.Run(SingleMgr.Instance);
-            if (first.Fault != null)
-                yield break;
+            // If one of them fails, the list brings it later.
+            yield return new BundleDownloader(Downloads.Missing(Array.FindAll(Downloads.Late, file => seen.Add(file.Name)))).Run(SingleMgr.Instance);
             list = new(Downloads.AddressOf(Global.INFO_ConAssetBundle));
             yield return list.Load();
         }

@@ -288,7 +288,7 @@ public class AccountTests : Journey
             UntilGame();
             GoTo("setting_download");
             Assert.That(IsSaid("error_down_asset"), "nobody is sent for what isn't there");
-            Downloads.Late = [new() { Name = "con/a", HashVersion = "1" }];
+            Downloads.Late = [new() { Name = "con/a", HashVersion = "1" }, new() { Name = "con/lost", HashVersion = "1" }];
             Until(() => Downloads.IsPresent("con/a"), seconds: 0.1);
             isMade = true;
             Until(() => Downloads.IsPresent("ani/a") && Downloads.IsPresent("sub/a"), seconds: 0.1);
