@@ -57,6 +57,16 @@ class RebirthPopupTests : Playing
         Assert.That(GameMgr.curMgr.Hud.Find("goNextScenario")!.Active, Is.EqualTo(next == Player.MaxWorldmap), "the story goes on in the furthest land only");
     }
 
+    [TestCase(7900, true)]
+    [TestCase(7901, false)]
+    public void The_popup_promises_more_embers_only_if_the_game_has_100_more_stages(int stage, bool isPromised)
+    {
+        Screen.GoToChar();
+        (Player.CurWorldmap, Player.MaxWorldmap, Player.Stage, Player.ReinCount, Player.OperatorLevel) = (8, 8, stage, 1, sPlayData.OperatorLevelAt(stage));
+        Click(Way);
+        Assert.That(Texts.Contains(LocalizationText.GetText("return_further")), Is.EqualTo(isPromised));
+    }
+
     /// <summary>A rebirth takes all levels. A player who buys levels in quick succession must not press it unread.</summary>
     [Test]
     public void The_rebirth_popup_ignores_presses_meant_for_what_it_covers()

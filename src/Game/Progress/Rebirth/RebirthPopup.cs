@@ -52,6 +52,7 @@ public sealed class RebirthPopup : Window
     public void Show(ReinPlan plan, BigInteger bonus, bool hasPaidWays)
     {
         var (player, rules) = (DataMgr.playData, DataMgr.constData);
+        var goesOn = plan.World == player.CurWorldmap && player.Stage + 100 <= DataMgr.worldDataList!.Max(map => map.MaxStage);
         now.Show(player.CurWorldmap);
         then.Show(plan.World);
         lblReinStage.Text = LocalizationText.GetText("return_now0", player.Stage);
@@ -59,7 +60,7 @@ public sealed class RebirthPopup : Window
         land.Text = plan.World == player.CurWorldmap ? "" : LocalizationText.GetText($"episode{plan.World - 1:000}");
         lblReinPoint.Text = $"{plan.Points.ToStringFormat(0)} (+{bonus.ToStringFormat(0)})";
         lantern.Text = plan.OperatorLevel > player.OperatorLevel ? LocalizationText.GetText("return_lantern", player.OperatorLevel, plan.OperatorLevel)
-            : hasPaidWays && plan.World == player.CurWorldmap ? LocalizationText.GetText("return_further") : "";
+            : hasPaidWays && goesOn ? LocalizationText.GetText("return_further") : "";
         (btnReinAds.Price.Text, btnReinDia.Text) = ($"+{rules.F_ReinAds:0%}", $"+{rules.F_ReinDia:0%}");
         btnReinDia.Price.Text = $"{rules.PRICE_ReinDia}";
         btnReinAds.IsEnabled = true;
