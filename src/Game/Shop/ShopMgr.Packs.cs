@@ -39,14 +39,14 @@ public partial class ShopMgr
     }
 
     /// <summary>The pack whose content was opened last.</summary>
-    sShopData? told;
+    sShopData? shownPack;
 
     void ShowPacks()
     {
         foreach (var (pack, card) in stall)
             card.Show(OfferOf(pack));
-        if (told != null && Screen is { goPopupSpInfo: { Active: true, Window: var info } })
-            info.Show(told.Name, ShopRow.PartsOf(told), OfferOf(told));
+        if (shownPack != null && Screen is { goPopupSpInfo: { Active: true, Window: var info } })
+            info.Show(shownPack.Name, ShopRow.PartsOf(shownPack), OfferOf(shownPack));
     }
 
     static bool IsFree(sShopData pack) => pack is { BuyType: TYPE_DIA, BuyPriceInt: 0 };
@@ -89,7 +89,7 @@ public partial class ShopMgr
             SetShopSpLvUp(pack);
         else
         {
-            told = pack;
+            shownPack = pack;
             Screen!.OpenPopupSpInfo();
             ShowPacks();
         }
