@@ -153,7 +153,7 @@ partial class EndTests : Playing
     {
         SingleMgr.Instance.GameFinishWithSave();
         Until(() => World.IsOver);
-        World.Root.Active = false; // as at the end of the program
+        World.End();
         Kill();
     }
 
