@@ -78,7 +78,7 @@ public partial class PvpMgr
     internal void SetMatches(JsonPvpMatch reply)
     {
         // Leaves out opponents of whose heroes this version of the game knows none: a fight against an empty party would never end.
-        pvpMatches = [.. reply.items!.Where(rival => rival.BattleCharInfoEnemy.Any(one => DataMgr.CharIDToIndex(one.ID) >= 0))];
+        pvpMatches = [.. reply.items!.Where(rival => rival.BattleCharInfoEnemy.Any(one => DataMgr.CharOf(one.ID) != null))];
         ltMatchRefresh.LimitTime = reply.leftTimeData!.LimitTime;
         InitMatch();
     }

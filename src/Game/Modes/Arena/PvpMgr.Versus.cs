@@ -34,7 +34,7 @@ public partial class PvpMgr
     Routine? expected;
 
     IEnumerable<string> FightersAgainst(jPvpMatch rival) => battleCharFriendly.Select(one => one.ID)
-        .Concat(rival.BattleCharInfoEnemy.Select(one => one.ID)).Select(DataMgr.CharIDToIndex).Where(index => index >= 0).Select(index => DataMgr.charDataList![index].Path);
+        .Concat(rival.BattleCharInfoEnemy.Select(one => one.ID)).Select(DataMgr.CharOf).OfType<sCharData>().Select(hero => hero.Path);
 
     /// <summary>
     /// Waits until the figures of all fighters are preloaded. PERF: a figure that is taken before is read a second time, and the card stalls.

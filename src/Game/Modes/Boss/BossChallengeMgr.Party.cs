@@ -10,7 +10,7 @@ public partial class BossChallengeMgr
     void SetParty(int[] charids)
     {
         bossCharList.Clear();
-        bossCharList.AddRange(charids.Select(DataMgr.CharIDToIndex).TakeWhile(index => index >= 0).Select(index => Fighters.Master(DataMgr.charDataList![index])));
+        bossCharList.AddRange(charids.Select(DataMgr.CharOf).TakeWhile(hero => hero != null).Select(hero => Fighters.Master(hero!)));
         biDealList.Clear();
         biDealList.AddRange(bossCharList.Select(_ => new BigInteger(0)));
     }

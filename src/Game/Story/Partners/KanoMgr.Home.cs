@@ -17,5 +17,5 @@ public partial class KanoMgr
     }
 
     void ReInitKanoIndex() => Screen.homeMenu.Partners.Show(
-        [.. DataMgr.kanoData.arSlot.Select(DataMgr.CharIDToIndex).Where(index => index >= 0).Select(index => Hero(index).Path)], IsIndexKanoOn);
+        [.. DataMgr.kanoData.arSlot.Select(DataMgr.CharOf).OfType<sCharData>().Select(hero => hero.Path)], IsIndexKanoOn);
 }
