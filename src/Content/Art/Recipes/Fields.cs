@@ -54,10 +54,30 @@ public static class Lands
             Sky = Palette.C(0x9CD3EA), Haze = Palette.C(0xFFE9C0),
             Hills = Palette.C(0xEBAE8C), Ground = Palette.C(0xE6B37C), Path = Palette.C(0xF7DFB2)
         },
+        Gorge = new("Turquoise Gorge", Weather.Mist, GorgeArt.Far, GorgeArt.Behind, GorgeArt.Before)
+        {
+            Sky = Palette.C(0x8FD6E8), Haze = Palette.C(0xEDF6EA),
+            Hills = Palette.C(0xDC8A78), Ground = Palette.C(0xDDA284), Path = Palette.C(0xF6E0C6)
+        },
+        CliffTown = new("Cliff Town", Weather.Dust, CliffTownArt.Far, CliffTownArt.Behind, CliffTownArt.Before)
+        {
+            Sky = Palette.C(0x86CCE6), Haze = Palette.C(0xFFEEDA),
+            Hills = Palette.C(0xD8A0AC), Ground = Palette.C(0xDDB49E), Path = Palette.C(0xF8E8D2)
+        },
         Harbour = new("Frost Harbour", Weather.Snow, HarbourArt.Far, HarbourArt.Behind, HarbourArt.Before)
         {
             Sky = Palette.C(0x9CC4EE), Haze = Palette.C(0xF2F7FF),
             Hills = Palette.C(0xB4CDEC), Ground = Palette.C(0xD5E6F7), Path = Palette.C(0xF1F7FF)
+        },
+        Fjord = new("Frozen Fjord", Weather.Snow, FjordArt.Far, FjordArt.Behind, FjordArt.Before)
+        {
+            Sky = Palette.C(0x9FD8E8), Haze = Palette.C(0xEAFBF4),
+            Hills = Palette.C(0x6FAFB8), Ground = Palette.C(0xBFE4E2), Path = Palette.C(0xEFFAF8)
+        },
+        Shipyard = new("Winter Shipyard", Weather.Snow, ShipyardArt.Far, ShipyardArt.Behind, ShipyardArt.Before)
+        {
+            Sky = Palette.C(0x9EBCF0), Haze = Palette.C(0xFFECDC),
+            Hills = Palette.C(0xC9BEDA), Ground = Palette.C(0xDAD0E2), Path = Palette.C(0xF7F0EE)
         },
         Mines = new("Ember Mines", Weather.Embers, MinesArt.Far, MinesArt.Behind, MinesArt.Before)
         {
