@@ -42,7 +42,7 @@ public static class GrottoArt
         b.Fill("M-20 894 C160 864 330 910 520 886 C700 864 920 914 1300 880 V1140 C1000 1170 800 1110 520 1146 C300 1170 120 1120 -20 1150 Z", 0, 0, 1, Palette.Azure.Mix(Palette.Teal, 0.3f));
         for (var i = 0; i < 18; i++)
             b.Fill(Shapes.Oval(i * 257 % 1280, 912 + i * 11, 40 + i % 3 * 16, 2.6f), SKColors.White.Fade(0.34f));
-        foreach (var (x, y, s, turn) in new[] { (470f, 948f, 1f, 8f), (560, 968, 0.8f, -10), (820, 940, 0.9f, 172) })
+        foreach (var (x, y, s, turn) in new[] { (470f, 914f, 1f, 8f), (560, 930, 0.8f, -10), (820, 912, 0.9f, 172) })
             Fish(b, x, y, s, turn);
         foreach (var (x, y, s, color) in new[] { (150f, 950f, 1.7f, Palette.Orchid), (330, 900, 0.8f, Palette.Sky), (1010, 908, 0.9f, Palette.Lilac), (1150, 970, 1.9f, Palette.Sky), (690, 1200, 2, Palette.Violet) })
             Crystals(b, x, y, s, color);

@@ -9,7 +9,7 @@ public static class ObservatoryArt
     public static void Far(FieldBrush b)
     {
         b.Fill("M480 560 C560 470 700 440 880 440 C1060 440 1200 470 1300 540 V600 H480 Z M-20 500 C80 470 300 460 460 560 V600 H-20 Z", 0, 0, 1, b.Distant(0.5f));
-        Dome(b, 900, 496, 1.3f, true);
+        Dome(b, 900, 496, 1.16f, true);
         Dome(b, 190, 500, 0.72f, false);
         Dome(b, 1190, 494, 0.6f, false);
     }
@@ -81,34 +81,34 @@ public static class ObservatoryArt
             }
         }
         var (brass, night) = (Palette.Gold.Mix(tile, 0.12f), Palette.Navy.Mix(b.Shade, 0.3f));
-        b.Fill(Shapes.Oval(640, 984, 424, 112), brass);
-        b.Fill(Shapes.Oval(640, 984, 412, 105), night);
+        b.Fill(Shapes.Oval(640, 944, 424, 98), brass);
+        b.Fill(Shapes.Oval(640, 944, 412, 92), night);
         foreach (var r in new[] { 320f, 220, 120 })
         {
-            b.Fill(Shapes.Oval(640, 984, r, r * 0.256f), brass);
-            b.Fill(Shapes.Oval(640, 984, r - 5, r * 0.256f - 2.4f), night);
+            b.Fill(Shapes.Oval(640, 944, r, r * 0.224f), brass);
+            b.Fill(Shapes.Oval(640, 944, r - 5, r * 0.224f - 2.4f), night);
         }
         for (var i = 0; i < 34; i++)
         {
-            var at = Shapes.Polar(i * 137.5f, 60 + i * 10, 0.256f);
-            b.Fill(Shapes.Star(640 + at.X, 984 + at.Y, 7 + i % 3 * 2, 2.4f, 4), Palette.Cream.Fade(0.8f));
+            var at = Shapes.Polar(i * 137.5f, 60 + i * 10, 0.224f);
+            b.Fill(Shapes.Star(640 + at.X, 944 + at.Y, 7 + i % 3 * 2, 2.4f, 4), Palette.Cream.Fade(0.8f));
         }
         foreach (var (r, turn, size, color) in new[] { (120f, 200f, 13f, Palette.Coral), (220, 330, 17, Palette.Mint), (320, 232, 22, Palette.Orchid), (320, 300, 12, Palette.Sky) })
         {
-            var at = Shapes.Polar(turn, r, 0.256f);
-            b.Fill(Shapes.Oval(640 + at.X, 984 + at.Y, size, size * 0.8f), color);
+            var at = Shapes.Polar(turn, r, 0.224f);
+            b.Fill(Shapes.Oval(640 + at.X, 944 + at.Y, size, size * 0.8f), color);
         }
-        b.Fill(Shapes.Oval(640, 984, 34, 22), Palette.Lemon);
-        b.Light(640, 984, 110, Palette.Amber);
-        Telescope(b, 130, 986, 1);
-        Telescope(b, 1150, 986, -1);
+        b.Fill(Shapes.Oval(640, 944, 34, 22), Palette.Lemon);
+        b.Light(640, 944, 110, Palette.Amber);
+        Telescope(b, 150, 930, 1);
+        Telescope(b, 1130, 930, -1);
     }
 
     static void Telescope(FieldBrush b, float x, float y, int side)
     {
         var brass = Palette.Gold.Mix(b.Land.Ground, 0.15f);
-        b.Fill("M-3 -66 L-34 0 H-27 L3 -62 L27 0 H34 L5 -66 Z M-3 -66 H3 V0 H-3 Z", x, y, 1, Palette.Bark);
-        b.Fill(Shapes.Sided("M-44 -50 L-48 -62 L34 -104 L42 -88 Z", side).Moved(x, y), brass);
-        b.Fill(Shapes.Sided("M30 -108 L38 -112 L50 -88 L42 -84 Z M-52 -48 L-56 -58 L-46 -63 L-41 -52 Z", side).Moved(x, y), Palette.Teal);
+        b.Fill("M-3 -66 L-34 0 H-27 L3 -62 L27 0 H34 L5 -66 Z M-3 -66 H3 V0 H-3 Z", x, y, 0.8f, Palette.Bark);
+        b.Fill(Shapes.Sided("M-44 -50 L-48 -62 L34 -104 L42 -88 Z", side).Moved(x, y, 0.8f), brass);
+        b.Fill(Shapes.Sided("M30 -108 L38 -112 L50 -88 L42 -84 Z M-52 -48 L-56 -58 L-46 -63 L-41 -52 Z", side).Moved(x, y, 0.8f), Palette.Teal);
     }
 }

@@ -75,23 +75,23 @@ public static class PitheadArt
         foreach (var x in new[] { 520f, 1080 })
             b.Lamp(x, 648, 0.8f, Palette.Bark.Mix(b.Land.Path, 0.25f));
         for (var i = 0; i < 32; i++)
-            b.Fill("M-12 0 L-8 -30 H10 L14 0 Z", 12 + i * 41, 886, 1, Palette.Bark.Mix(b.Land.Ground, 0.3f));
-        foreach (var y in new[] { 858f, 877 })
+            b.Fill("M-12 0 L-8 -30 H10 L14 0 Z", 12 + i * 41, 872, 1, Palette.Bark.Mix(b.Land.Ground, 0.3f));
+        foreach (var y in new[] { 845f, 863 })
         {
             b.Fill(Shapes.Box(-20, y, 1320, 6), Palette.Slate.Mix(b.Land.Ground, 0.2f));
             b.Fill(Shapes.Box(-20, y, 1320, 2), Palette.Silver);
         }
         for (var i = 0; i < 70; i++)
         {
-            var (x, y) = (i * 791 % 1280 + b.Dice.Next(-20, 20), 912 + i * 5f);
+            var (x, y) = (i * 791 % 1280 + b.Dice.Next(-20, 20), 900 + i * 5f);
             if (i % 7 == 3)
-                b.Stone(x, y, 0.9f + (y - 916) / 300, Palette.Steel.Mix(b.Land.Ground, 0.35f));
+                b.Stone(x, y, 0.9f + (y - 900) / 300, Palette.Steel.Mix(b.Land.Ground, 0.35f));
             else
-                Heather(b, x, y, 1.2f + (y - 916) / 200, b.Land.Ground);
+                Heather(b, x, y, 1.2f + (y - 900) / 200, b.Land.Ground);
         }
-        Sheep(b, 260, 950, 1);
-        Sheep(b, 356, 966, -1);
-        Sheep(b, 1010, 956, -1);
+        Sheep(b, 260, 906, 1);
+        Sheep(b, 354, 920, -1);
+        Sheep(b, 980, 912, -1);
     }
 
     static void Sheep(FieldBrush b, float x, float y, int side)

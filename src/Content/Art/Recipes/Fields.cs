@@ -89,6 +89,11 @@ public static class Lands
             Sky = Palette.C(0x262459), Haze = Palette.C(0x6E86D8),
             Hills = Palette.C(0x5C5FAE), Ground = Palette.C(0x6C70B8), Path = Palette.C(0xBFC4EA), Cave = true
         },
+        Forge = new("Lantern Forge", Weather.Embers, ForgeArt.Far, ForgeArt.Behind, ForgeArt.Before)
+        {
+            Sky = Palette.C(0x204A60), Haze = Palette.C(0x9CC0C2),
+            Hills = Palette.C(0x6C8C9C), Ground = Palette.C(0x668C98), Path = Palette.C(0xD4D8CE), Cave = true
+        },
         Pithead = new("Heather Pit", Weather.Dust, PitheadArt.Far, PitheadArt.Behind, PitheadArt.Before)
         {
             Sky = Palette.C(0x8FC3EA), Haze = Palette.C(0xFBE8EE),
@@ -103,6 +108,11 @@ public static class Lands
         {
             Sky = Palette.C(0x8FD0E0), Haze = Palette.C(0xFFEBD6),
             Hills = Palette.C(0xBCC8C0), Ground = Palette.C(0xCE8C7C), Path = Palette.C(0xF4E0D0)
+        },
+        ClockStreet = new("Clockmakers' Street", Weather.Petals, ClockStreetArt.Far, ClockStreetArt.Behind, ClockStreetArt.Before)
+        {
+            Sky = Palette.C(0x92CCF0), Haze = Palette.C(0xFFEFDE),
+            Hills = Palette.C(0xD0BFC8), Ground = Palette.C(0xB8A4B4), Path = Palette.C(0xF2E4D6)
         },
         Observatory = new("Star Terrace", Weather.Fireflies, ObservatoryArt.Far, ObservatoryArt.Behind, ObservatoryArt.Before)
         {
