@@ -59,6 +59,79 @@ public static class Crawlers
         });
     }
 
+    /// <summary>A mine cart that has got away, loaded with crystals.</summary>
+    public static void OreCart(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(8, -62), new(0, 0), new(34, 0), new(0, -92), new(-58, -26));
+        p.Add("Tail", 2, (cel, _) => cel.Line("M12 0 H-12 C-24 0 -24 -16 -14 -16", belly.Line(), 7));
+        p.Add("Crest", 4, (cel, _) =>
+        {
+            cel.Glow(0, -8, 64, accent, 0.6f);
+            foreach (var (x, high, turn) in new[] { (-34f, 34f, -26f), (38, 30, 28), (16, 46, 10), (-10, 56, -7) })
+                cel.Shape(Shapes.Svg(FormattableString.Invariant($"M-12 16 L-13 {-high + 14} L0 {-high} L13 {-high + 14} L12 16 Z")).Moved(x, 0, 1, turn), accent, 6);
+        });
+        k.Body(cel =>
+        {
+            var tub = Shapes.Svg("M-66 -88 H70 L58 -28 Q55 -16 42 -16 H-40 Q-52 -16 -55 -28 Z");
+            cel.Shape(tub, skin, 10);
+            cel.Line("M-62 -68 H64 M-58 -46 H62", skin.Shade(), 2.4f, tub);
+            cel.Mark("M-70 -90 H-48 L-40 -14 H-60 Z M52 -90 H74 L62 -14 H44 Z", belly, tub);
+            cel.Shape("M-74 -96 H78 L74 -80 H-70 Z", belly, 4);
+            foreach (var x in new[] { -58f, -30, 4, 36, 64 })
+                cel.Mark(Shapes.Oval(x, -88, 2.8f, 2.8f), belly.Light());
+        });
+        k.Pair("Foot", 13, 12, (cel, _) =>
+        {
+            cel.Shape(Shapes.Oval(0, -17, 18, 18), Palette.Coal, 5);
+            cel.Shape(Shapes.Oval(0, -17, 10, 10), belly, 3);
+            cel.Mark(Shapes.Oval(0, -17, 3.4f, 3.4f), Palette.Ink);
+        });
+        k.Face(1.08f, 20, Maw.Teeth);
+    }
+
+    /// <summary>A tin mouse with a key in its back.</summary>
+    public static void TinMouse(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(38, -50), new(0, 0), new(24, 0), new(-18, -92), new(-58, -36));
+        p.Add("Tail", 1, (cel, _) =>
+        {
+            cel.Line("M6 0 C-14 10 -24 -14 -12 -16 C-2 -16 -12 10 -28 0 C-44 -10 -42 -32 -30 -28 C-20 -24 -38 -8 -50 -22", belly.Line(), 7);
+            cel.Line("M6 0 C-14 10 -24 -14 -12 -16 C-2 -16 -12 10 -28 0 C-44 -10 -42 -32 -30 -28 C-20 -24 -38 -8 -50 -22", belly, 4);
+        });
+        p.Add("Crest", 3, (cel, _) =>
+        {
+            cel.Shape(Shapes.Box(-5, -18, 10, 34, 3), belly, 2);
+            cel.Shape("M0 -14 C-10 -2 -36 -4 -36 -22 C-36 -42 -10 -42 0 -28 C10 -42 36 -42 36 -22 C36 -4 10 -2 0 -14 Z", belly, 5);
+            cel.Mark(Shapes.Oval(-20, -22, 7, 7), belly.Line());
+            cel.Mark(Shapes.Oval(20, -22, 7, 7), belly.Line());
+        });
+        k.Pair("Foot", 12, 4, (cel, _) => cel.Shape("M-12 -20 C-12 -26 10 -26 12 -16 L20 -5 Q20 1 12 1 H-10 Q-16 -8 -12 -20 Z", belly, 3));
+        k.Body(cel =>
+        {
+            var tin = Shapes.Svg("M-66 -34 C-68 -76 -36 -92 -6 -92 C36 -92 58 -68 58 -38 C58 -16 36 -10 -4 -10 C-44 -10 -64 -14 -66 -34 Z");
+            cel.Shape(tin, skin, 11);
+            cel.Line("M-16 -96 C-30 -66 -30 -36 -20 -4", skin.Line().Fade(0.7f), 2.4f, tin);
+            foreach (var (x, y) in new[] { (-34f, -76f), (-38, -54), (-34, -30), (-12, -78), (-16, -54) })
+                cel.Mark(Shapes.Oval(x, y, 2.8f, 2.8f), skin.Line(), tin);
+            cel.Mark("M-56 -48 C-54 -66 -44 -76 -38 -78 C-44 -66 -48 -56 -48 -44 Z", SKColors.White.Fade(0.75f), tin);
+        });
+        p.Add("Face", 16, (cel, _) =>
+        {
+            foreach (var (x, y, s) in new[] { (20f, -32f, 0.84f), (-20, -34, 1) })
+            {
+                cel.Shape(Shapes.Star(x, y, 27 * s, 20 * s, 9, -90, 2), belly, 5);
+                cel.Shape(Shapes.Oval(x, y, 12 * s, 12 * s), accent, 3);
+            }
+            cel.Shape("M-34 2 C-36 -24 -14 -34 4 -32 C26 -30 36 -8 50 2 C58 10 50 20 38 20 C20 28 -30 28 -34 2 Z", skin, 7);
+            cel.Line("M34 14 L52 24 M32 18 L44 32", Palette.Ink, 2);
+            cel.Shape("M18 22 H32 L31 33 H20 Z", Palette.Snow, 2);
+            cel.Shape(Shapes.Oval(50, 6, 8, 7), accent, 2);
+        });
+        k.Face(0.9f, 16, Maw.None);
+    }
+
     public static void Boar(MonsterKit k)
     {
         var (p, who, skin, belly, accent) = k;

@@ -113,6 +113,49 @@ public static class Flyers
         p.Add("Face", 21, (cel, _) => cel.Shape("M-6 10 Q0 5 7 10 L0 25 Z", accent, 2));
     }
 
+    /// <summary>A finch in a miner's helmet.</summary>
+    public static void Finch(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(14, -94), new(34, -84), new(12, -42), new(6, -124), new(-40, -72));
+        p.Add("Tail", 1, (cel, _) =>
+        {
+            foreach (var turn in new[] { -8f, 34, 12 })
+                cel.Shape(Shapes.Svg("M10 -6 C-10 -12 -34 -10 -46 0 C-34 10 -10 12 10 6 Z").Moved(0, 0, 1, turn), skin.Mix(Palette.Teal, 0.5f), 4);
+        });
+        k.Pair("Limb", 14, 3, (cel, s) =>
+        {
+            for (var i = 2; i >= 0; i--)
+                cel.Shape(Shapes.Band(new(-8 * s, 0), new(12 * s, -10 + i * 9), new(28 * s, -12 + i * 14), new((46 - i * 9) * s, -8 + i * 16), Shapes.Lock(11)),
+                    skin.Mix(Palette.Teal, 0.2f + i * 0.2f), 4);
+        });
+        k.Pair("Foot", 5, 4, (cel, _) =>
+        {
+            foreach (var x in new[] { -6f, 1, 8 })
+                cel.Shape(Shapes.Oval(x, -2, 3.6f, 6), Palette.Coral, 1.4f);
+        });
+        k.Body(cel =>
+        {
+            var down = Shapes.Svg("M-46 -84 C-46 -118 -24 -132 4 -132 C32 -132 52 -114 52 -84 C52 -56 32 -40 4 -40 C-26 -40 -46 -56 -46 -84 Z");
+            cel.Shape(down, skin, 10);
+            cel.Mark(Shapes.Oval(12, -52, 28, 20), belly, down);
+        });
+        k.Face(1, 17, Maw.None);
+        p.Add("Face", 21, (cel, _) =>
+        {
+            cel.Shape("M-8 9 Q6 2 24 14 Q6 20 -6 18 Z", Palette.Coral, 2.4f);
+            cel.Line("M-5 14 Q8 16 21 14", Palette.Coral.Line(), 1.8f);
+        });
+        p.Add("Crest", 25, (cel, _) =>
+        {
+            cel.Shape("M-40 14 C-40 -16 -20 -26 0 -26 C22 -26 42 -14 42 12 Q0 0 -40 14 Z", accent, 7);
+            cel.Shape("M-47 15 Q0 -5 54 12 L52 21 Q0 5 -45 24 Z", accent, 2);
+            cel.Glow(16, -9, 44, Palette.Lemon, 0.9f);
+            cel.Shape(Shapes.Hexagon(16, -9, 25, 2), Palette.Slate, 2);
+            cel.Mark(Shapes.Hexagon(16, -9, 17, 2), Palette.Snow);
+        });
+    }
+
     public static void Moth(MonsterKit k)
     {
         var (p, who, skin, belly, accent) = k;

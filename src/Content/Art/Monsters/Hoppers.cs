@@ -117,6 +117,31 @@ public static class Hoppers
         k.Face(1.12f, 27, Maw.None, false);
     }
 
+    public static void Kettle(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(2, -54), new(0, 0), new(18, 0), new(0, -98));
+        k.Feet(accent, 0.8f);
+        k.Body(cel =>
+        {
+            cel.Line("M-40 -84 C-92 -96 -92 -28 -44 -30", accent.Line(), 15);
+            cel.Shape(Shapes.Svg("M-40 -90 C-100 -104 -100 -20 -42 -24 L-42 -34 C-86 -32 -86 -88 -42 -78 Z"), accent, 4);
+            cel.Shape("M36 -34 C64 -34 58 -74 74 -92 L68 -98 L100 -102 L94 -86 C84 -76 88 -20 40 -14 Z", skin, 6);
+            var pot = Shapes.Svg("M-54 -44 C-56 -82 -34 -98 0 -98 C36 -98 58 -82 56 -44 C54 -14 34 -5 0 -5 C-34 -5 -52 -14 -54 -44 Z");
+            cel.Shape(pot, skin, 11);
+            foreach (var (x, y) in new[] { (-42f, -30f), (-28, -14), (-4, -10), (22, -14), (44, -30), (-44, -66), (47, -66) })
+                cel.Mark(Shapes.Oval(x, y, 5, 5), belly, pot);
+            cel.Mark("M-42 -60 C-42 -78 -30 -88 -16 -89 C-24 -80 -30 -72 -32 -58 C-34 -50 -42 -52 -42 -60 Z", SKColors.White.Fade(0.7f), pot);
+        });
+        p.Add("Crest", 14, (cel, _) =>
+        {
+            cel.Shape("M-34 8 C-32 -10 -16 -16 0 -16 C16 -16 34 -10 36 8 Q0 16 -34 8 Z", skin, 4);
+            cel.Shape("M-40 4 Q0 14 42 4 L41 12 Q0 22 -39 12 Z", accent, 2);
+            cel.Shape(Shapes.Oval(0, -22, 9, 8), accent, 2);
+        });
+        k.Face(1.04f, 19, Maw.Shout);
+    }
+
     /// <summary>A glowing lump of coal.</summary>
     public static void Ember(MonsterKit k)
     {

@@ -114,6 +114,69 @@ public static class Stompers
         k.Face(0.98f, 17, Maw.None);
     }
 
+    /// <summary>An iron stove with fire behind its teeth and oven gloves on its hands.</summary>
+    public static void Stove(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(8, -96), new(56, -84), new(26, 0), new(-20, -134));
+        k.Pair("Foot", 6, 5, (cel, _) => cel.Shape("M-16 -34 H14 C14 -22 8 -16 18 -10 Q26 -4 20 1 H-10 C-18 -8 -10 -18 -16 -34 Z", belly, 4));
+        k.Pair("Limb", 24, 4, (cel, s) =>
+        {
+            cel.Shape(Shapes.Band(new(-8 * s, 0), new(14 * s, 2), new(20 * s, 12), new(18 * s, 26), Shapes.Even(8, 8)), belly, 3);
+            cel.Shape(Shapes.Sided("M2 26 H34 C44 40 44 66 24 70 C8 72 0 60 0 48 C-12 52 -18 38 -10 34 Q-4 32 2 36 Z", s), Palette.Crimson, 6);
+            cel.Shape(Shapes.Box(s > 0 ? 0 : -36, 22, 36, 10, 4), Palette.Cream, 2);
+        });
+        p.Add("Crest", 4, (cel, _) =>
+        {
+            cel.Shape("M-13 20 V-34 H13 V20 Z", belly, 4);
+            cel.Shape(Shapes.Box(-19, -44, 38, 12, 4), belly, 3);
+            cel.Shape("M-8 -50 C-24 -52 -22 -70 -8 -68 C-6 -82 16 -82 14 -68 C26 -66 22 -50 8 -50 Z", Palette.Ash, 4);
+        });
+        k.Body(cel =>
+        {
+            var iron = Shapes.Svg("M-48 -28 C-70 -60 -66 -106 -42 -130 H44 C70 -106 74 -60 52 -28 Z");
+            cel.Shape(iron, skin, 12);
+            cel.Shape("M-54 -138 H56 Q62 -130 56 -122 H-54 Q-60 -130 -54 -138 Z M-54 -34 H58 Q62 -28 56 -20 H-52 Q-60 -26 -54 -34 Z", belly, 4);
+            cel.Shape("M-36 -76 H50 C52 -56 34 -40 6 -40 C-20 -40 -38 -56 -36 -76 Z", belly, 3);
+            var mouth = Shapes.Svg("M-28 -70 H42 C42 -56 28 -46 6 -46 C-14 -46 -28 -56 -28 -70 Z");
+            cel.Glow(6, -58, 46, accent, 0.6f);
+            cel.Mark(mouth, Palette.Coral);
+            cel.Mark("M-26 -44 C-20 -60 -14 -62 -10 -54 C-4 -68 6 -70 10 -56 C16 -66 26 -62 30 -44 Z", accent, mouth);
+            cel.Line("M-14 -76 V-40 M-1 -76 V-40 M14 -76 V-40 M28 -76 V-40", belly, 4.4f, mouth);
+        });
+        k.Face(1.1f, 20, Maw.None);
+    }
+
+    public static void Gramophone(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(4, -52), new(54, -56), new(28, 0), new(-24, -92));
+        k.Feet(accent, 0.9f);
+        k.Pair("Limb", 24, 4, (cel, s) =>
+        {
+            cel.Shape(Shapes.Band(new(-6 * s, 0), new(10 * s, 2), new(18 * s, 10), new(18 * s, 22), Shapes.Even(6, 6)), accent, 2);
+            cel.Shape(Shapes.Sided("M6 22 C4 16 32 16 32 24 C38 40 30 50 18 50 C4 50 2 36 6 22 Z", s), Palette.Snow, 4);
+        });
+        p.Add("Crest", 12, (cel, _) =>
+        {
+            cel.Shape(Shapes.Band(new(-4, 6), new(-24, -34), new(-6, -54), new(26, -52), t => 6 + 16 * t * t), accent, 5);
+            var bell = Shapes.Star(42, -52, 62, 52, 9, -90, 12);
+            cel.Shape(bell, accent, 9);
+            cel.Shape(Shapes.Star(46, -52, 45, 38, 9, -90, 9), belly, 6);
+            for (var i = 0; i < 9; i++)
+                cel.Line(Shapes.Svg("M0 -14 V-34").Moved(46, -52, 1, i * 40 + 20), belly.Line().Fade(0.6f), 2);
+            cel.Mark(Shapes.Oval(44, -52, 13, 14), Palette.Ink);
+        });
+        k.Body(cel =>
+        {
+            cel.Shape(Shapes.Oval(2, -94, 46, 9), Palette.Coal, 3);
+            cel.Shape(Shapes.Box(-54, -90, 114, 66, 8), skin, 10);
+            cel.Shape(Shapes.Box(-62, -96, 130, 13, 4), Palette.Tan, 3);
+            cel.Shape(Shapes.Box(-64, -28, 134, 16, 5), Palette.Tan, 4);
+        });
+        k.Face(1.06f, 20, Maw.Fangs);
+    }
+
     public static void Penguin(MonsterKit k)
     {
         var (p, who, skin, belly, accent) = k;
