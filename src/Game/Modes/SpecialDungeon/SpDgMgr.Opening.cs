@@ -10,7 +10,7 @@ public partial class SpDgMgr
     int iOpenCnt = 1;
     jPlaySpRewData[] opened = [];
 
-    /// <summary>Whether some of the goods went to the mailbox, where the player has to choose.</summary>
+    /// <summary>Whether some of the goods went to the mailbox.</summary>
     bool HasMail => opened.Any(row => GoodsWays.ComeByMail(row.ItemType, row.SubType));
 
     /// <summary>Chests are being opened, or the run is being restarted. Other actions wait meanwhile, as the answer replaces the state of the run.</summary>
