@@ -37,12 +37,12 @@ public static class KitesArt
     {
         foreach (var x in new[] { 260f, 960 })
             b.Lamp(x, 648, 0.8f, Palette.Bark.Mix(b.Land.Path, 0.25f));
-        for (var row = 0; row < 4; row++)
+        for (var row = 0; row < 3; row++)
             for (var i = 0; i < 26; i++)
-                Lavender(b, i * 52 + row % 2 * 26 + b.Dice.Next(-6, 6), 874 + row * 26, 1.1f + row * 0.16f, Palette.Violet.Mix(b.Land.Ground, 0.5f - row * 0.12f));
-        b.Fill("M-20 962 C120 946 260 976 420 958 C640 974 800 944 980 962 C1100 972 1200 948 1300 960 V1300 H-20 Z", 0, 0, 1, b.Land.Sky.Mix(b.Land.Haze, 0.4f));
+                Lavender(b, i * 52 + row % 2 * 26 + b.Dice.Next(-6, 6), 874 + row * 26, 1.1f + row * 0.16f, Palette.Violet.Mix(b.Land.Ground, 0.46f - row * 0.14f));
+        b.Fill("M-20 962 C120 946 260 976 420 958 C640 974 800 944 980 962 C1100 972 1200 948 1300 960 V1300 H-20 Z", 0, -30, 1, b.Land.Sky.Mix(b.Land.Haze, 0.4f));
         for (var i = 0; i < 22; i++)
-            b.Cloud(i * 211 % 1300, 1000 + i * 13, 1.1f + i * 0.07f, SKColors.White.Fade(0.85f));
+            b.Cloud(i * 211 % 1300, 970 + i * 14, 1.1f + i * 0.07f, SKColors.White.Fade(0.85f));
         foreach (var (x, s, color, turn) in new[] { (84f, 1.5f, Palette.Coral, 10f), (176, 1.1f, Palette.Azure, 30), (1140, 1.2f, Palette.Amber, 20), (1230, 1.6f, Palette.Teal, 4) })
             Pinwheel(b, x, 980, s, color, turn);
     }

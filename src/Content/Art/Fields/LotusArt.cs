@@ -49,19 +49,19 @@ public static class LotusArt
         var (top, middle, low) = SkyArt.Colors(new Field(b.Land, Hour.Day));
         var stone = b.Land.Path.Mix(Palette.Lilac, 0.35f);
         b.Fill(Shapes.Box(-20, 848, 1320, 440), low.Mix(middle, 0.5f), top.Mix(Palette.Teal, 0.3f));
-        for (var i = 3; i >= 0; i--) // the lowest step first: the water has covered it most
+        for (var i = 2; i >= 0; i--) // the lowest step first: the water has covered it most
         {
             b.Fill(Shapes.Box(-20, 838 + i * 20, 1320, 22), stone.Mix(top.Mix(Palette.Teal, 0.3f), i * 0.24f));
             b.Fill(Shapes.Box(-20, 855 + i * 20, 1320, 5), stone.Mix(stone.Shade(), 0.5f).Mix(top.Mix(Palette.Teal, 0.3f), i * 0.24f));
         }
         for (var i = 0; i < 20; i++)
             b.Fill(Shapes.Oval(i * 257 % 1280, 928 + i * 17, 50 + i * 4, 2.4f + i * 0.12f), SKColors.White.Fade(0.5f));
-        foreach (var (x, y, s) in new[] { (90f, 934f, 1.3f), (300, 966, 1f), (470, 940, 0.8f), (760, 960, 1.2f), (1010, 932, 1), (1180, 970, 1.5f), (200, 1080, 1.8f), (640, 1100, 2), (1040, 1120, 1.9f) })
+        foreach (var (x, y, s) in new[] { (90f, 922f, 1.2f), (290, 940, 1f), (470, 914, 0.8f), (760, 930, 1.2f), (1010, 914, 0.9f), (1180, 940, 1.4f), (200, 1080, 1.8f), (640, 1100, 2), (1040, 1120, 1.9f) })
         {
             b.Fill("M0 0 L62 -12 C50 -32 -58 -34 -62 0 C-60 30 50 32 64 6 Z", x, y, s, Palette.Leaf.Mix(b.Land.Ground, 0.3f));
             b.Fill("M0 0 L62 -12 C50 -32 -58 -34 -62 0 C-50 -22 30 -26 0 0 Z", x, y, s, Palette.Lime.Mix(b.Land.Ground, 0.35f));
         }
-        foreach (var (x, y, s) in new[] { (106f, 930f, 1f), (772, 956, 0.9f), (1190, 964, 1.15f), (640, 1090, 1.6f) })
+        foreach (var (x, y, s) in new[] { (106f, 918f, 1f), (772, 926, 0.95f), (1190, 934, 1.1f), (640, 1090, 1.6f) })
             Blossom(b, x, y, s, Palette.Rose.Mix(Palette.Blush, 0.35f));
     }
 

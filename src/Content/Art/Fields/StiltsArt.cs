@@ -66,9 +66,9 @@ public static class StiltsArt
         b.Fill(Shapes.Box(-20, 870, 1320, 9), plank.Mix(plank.Shade(), 0.8f));
         for (var i = 0; i < 26; i++)
             b.Fill(Shapes.Oval(i * 257 % 1280, 916 + i * 13, 44 + i * 3, 2.6f + i * 0.12f), SKColors.White.Fade(0.42f));
-        Boat(b, 250, 962, 1.5f, Palette.Coral.Mix(Palette.Bark, 0.4f));
-        Boat(b, 860, 980, 1.7f, Palette.Bark.Mix(Palette.Violet, 0.2f));
-        Boat(b, 560, 1160, 2.3f, Palette.Coral.Mix(Palette.Bark, 0.4f));
+        Boat(b, 250, 920, 1.4f, Palette.Coral.Mix(Palette.Bark, 0.4f));
+        Boat(b, 800, 930, 1.5f, Palette.Bark.Mix(Palette.Violet, 0.2f));
+        Boat(b, 560, 1120, 2.3f, Palette.Coral.Mix(Palette.Bark, 0.4f));
     }
 
     /// <summary>A boat with a woven roof and a lantern at its bow.</summary>

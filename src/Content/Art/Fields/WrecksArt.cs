@@ -66,13 +66,13 @@ public static class WrecksArt
             b.Fill("M-16 6 C-20 -14 -8 -20 0 -20 C10 -20 20 -12 16 6 L0 10 Z", x, y, 1, Palette.Blush.Mix(b.Land.Ground, 0.3f));
             b.Fill("M-10 4 L-7 -14 L-2 6 Z M10 4 L7 -14 L2 6 Z", x, y, 1, Palette.Blush.Mix(b.Land.Ground, 0.65f));
         }
-        b.Fill("M-20 938 C160 912 300 956 500 930 C720 906 900 958 1080 930 C1180 916 1240 928 1300 934 V1300 H-20 Z", 0, 0, 1, SKColors.White.Fade(0.85f));
-        b.Fill("M-20 954 C160 928 300 972 500 946 C720 922 900 974 1080 946 C1180 932 1240 944 1300 950 V1300 H-20 Z", 0, 0, 1, Palette.Teal.Mix(b.Land.Haze, 0.35f));
+        b.Fill("M-20 938 C160 912 300 956 500 930 C720 906 900 958 1080 930 C1180 916 1240 928 1300 934 V1300 H-20 Z", 0, -24, 1, SKColors.White.Fade(0.85f));
+        b.Fill("M-20 954 C160 928 300 972 500 946 C720 922 900 974 1080 946 C1180 932 1240 944 1300 950 V1300 H-20 Z", 0, -24, 1, Palette.Teal.Mix(b.Land.Haze, 0.35f));
         for (var i = 0; i < 16; i++)
             b.Fill("M-70 0 Q-30 -14 0 -5 Q30 -16 70 0 Q30 5 0 2 Q-30 6 -70 0 Z", i * 257 % 1280, 990 + i * 16, 1 + i * 0.05f, SKColors.White.Fade(0.5f));
-        Anchor(b, 350, 960, 1);
-        Barrel(b, 1190, 960, 1.5f, Palette.Bark.Mix(b.Land.Ground, 0.3f));
-        Barrel(b, 60, 980, 1.4f, Palette.Bark.Mix(b.Land.Ground, 0.3f));
+        Anchor(b, 350, 934, 0.9f);
+        Barrel(b, 1190, 934, 1.3f, Palette.Bark.Mix(b.Land.Ground, 0.3f));
+        Barrel(b, 60, 944, 1.4f, Palette.Bark.Mix(b.Land.Ground, 0.3f));
     }
 
     static void Anchor(FieldBrush b, float x, float y, float s)
