@@ -191,6 +191,94 @@ public static class Crawlers
         k.Face(0.76f, 15, Maw.Smile, false);
     }
 
+    /// <summary>A turtle with a garden on its shell.</summary>
+    public static void Turtle(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(60, -58), new(0, 0), new(34, 0), new(-10, -106), new(-66, -22));
+        p.Add("Tail", 2, (cel, _) => cel.Shape("M14 -8 C-4 -10 -16 -2 -24 8 C-8 12 6 10 16 8 Z", skin, 3));
+        k.Pair("Foot", 12, 4, (cel, _) =>
+        {
+            cel.Shape("M-17 -32 C-4 -38 16 -32 15 -14 L20 -3 Q20 1 13 1 H-12 Q-22 -10 -17 -32 Z", skin, 4);
+            cel.Line("M3 0 V-5 M11 0 V-5", skin.Line(), 2);
+        });
+        p.Add("Crest", 8, (cel, _) =>
+        {
+            cel.Shape("M-5 14 Q-2 -6 -8 -20 H4 Q2 -6 7 14 Z", Palette.Bark, 2);
+            cel.Shape("M-34 -18 C-42 -36 -26 -48 -16 -46 C-12 -64 16 -64 20 -46 C34 -46 40 -26 28 -18 C18 -10 -24 -8 -34 -18 Z", Palette.Leaf, 6);
+            foreach (var (x, y) in new[] { (-18f, -28f), (2, -44), (18, -28) })
+                cel.Mark(Shapes.Oval(x, y, 5, 5), accent);
+        });
+        k.Body(cel =>
+        {
+            cel.Shape(Shapes.Band(new(20, -36), new(40, -30), new(54, -36), new(62, -52), Shapes.Even(15, 13)), skin, 5);
+            var shell = Shapes.Svg("M-74 -28 C-76 -78 -38 -98 -4 -98 C34 -98 62 -76 60 -28 Q-6 -10 -74 -28 Z");
+            cel.Shape(shell, belly, 10);
+            cel.Line("M-72 -46 L-48 -54 L-34 -36 L-8 -54 L18 -36 L34 -54 L60 -46 M-34 -36 L-36 -14 M18 -36 L20 -14", belly.Line().Fade(0.75f), 2.8f, shell);
+            cel.Shape("M-64 -62 C-58 -94 -34 -106 -6 -106 C26 -106 48 -92 54 -62 Q46 -54 40 -66 Q30 -50 20 -66 Q8 -48 -4 -66 Q-16 -50 -26 -66 Q-36 -50 -46 -66 Q-56 -54 -64 -62 Z", Palette.Lime, 5);
+            cel.Shape("M-80 -32 Q-6 -10 66 -32 L68 -20 Q-6 4 -82 -20 Z", belly.Light(), 3);
+            foreach (var (x, y) in new[] { (-44f, -82f), (34, -84) })
+            {
+                for (var i = 0; i < 5; i++)
+                    cel.Mark(Shapes.Svg("M0 0 C-5 -4 -4 -10 0 -10 C4 -10 5 -4 0 0 Z").Moved(x, y, 1.1f, i * 72), accent);
+                cel.Mark(Shapes.Oval(x, y, 3.4f, 3.4f), Palette.Lemon);
+            }
+        });
+        p.Add("Face", 16, (cel, _) => cel.Shape("M-30 0 C-32 -26 -12 -34 6 -32 C28 -30 40 -14 38 6 C36 24 14 28 0 27 C-20 26 -29 16 -30 0 Z", skin, 7));
+        k.Face(0.92f, 16, Maw.Smile);
+    }
+
+    /// <summary>A hermit crab that lives in a lantern.</summary>
+    public static void HermitCrab(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(38, -50), new(44, -36), new(26, 0), new(0, 0));
+        k.Pair("Foot", 12, 4, (cel, s) =>
+        {
+            foreach (var x in new[] { -16f, 6 })
+                cel.Shape(Shapes.Band(new(x, -30), new(x + 10 * s, -34), new(x + 18 * s, -16), new(x + 12 * s, 0), Shapes.Even(7, 2.6f)), skin);
+        });
+        p.Add("LimbLead", 5, (cel, _) => Claw(cel));
+        p.Add("LimbLead", 24, (cel, _) => // both claws are on the right: the lantern takes the other side
+        {
+            cel.Canvas.Translate(-14, 16);
+            cel.Canvas.RotateDegrees(48);
+            cel.Canvas.Scale(0.76f);
+            Claw(cel);
+        });
+        p.Add("Body", 7, (cel, _) =>
+        {
+            cel.Glow(-22, -74, 96, accent, 0.6f);
+            cel.Canvas.RotateDegrees(-14, -22, -20);
+            cel.Line(Shapes.Oval(-22, -148, 14, 13), belly.Line(), 9);
+            cel.Line(Shapes.Oval(-22, -148, 14, 13), belly.Light(), 5);
+            cel.Shape("M-46 -124 L-34 -138 H-10 L2 -124 Z", belly, 4);
+            cel.Shape(Shapes.Hexagon(-22, -74, 112, 5), belly, 9);
+            var glass = Shapes.Hexagon(-22, -74, 84, 4);
+            cel.Shape(glass, accent, 6);
+            cel.Mark("M-22 -50 C-46 -58 -36 -80 -22 -98 C-8 -80 2 -58 -22 -50 Z", Palette.Amber, glass);
+            cel.Mark("M-22 -52 C-34 -58 -28 -72 -22 -80 C-16 -72 -10 -58 -22 -52 Z", SKColors.White, glass);
+            cel.Line("M-22 -130 V-116 M-22 -32 V-18 M-59 -95 L-48 -89 M15 -95 L4 -89", belly.Light(), 3);
+        });
+        k.Body(cel => cel.Shape("M-30 -24 C-28 -56 4 -72 32 -70 C58 -68 68 -46 60 -26 C46 -8 -22 -8 -30 -24 Z", skin, 7));
+        p.Add("Face", 16, (cel, _) =>
+        {
+            foreach (var x in new[] { -15f, 15 })
+                cel.Shape(Shapes.Oval(x, -20, 17, 19), skin, 4);
+        });
+        p.Add("Face", 20, (cel, pose) =>
+        {
+            cel.Canvas.Translate(0, -19);
+            MonsterFace.Draw(cel, who, pose.Mood, 1, 15, Maw.Smile, true);
+        });
+
+        void Claw(CelPainter cel)
+        {
+            cel.Shape(Shapes.Band(new(-4, 4), new(14, 6), new(24, -2), new(28, -14), Shapes.Even(8, 8)), skin);
+            cel.Shape("M14 -14 C-2 -40 12 -66 40 -66 C32 -56 32 -50 34 -42 C42 -50 50 -52 58 -48 C60 -24 42 -8 24 -8 Z", skin, 7);
+        }
+    }
+
     public static void Lizard(MonsterKit k)
     {
         var (p, who, skin, belly, accent) = k;
@@ -215,6 +303,40 @@ public static class Crawlers
             cel.Mark(Shapes.Oval(38, -4, 2.4f, 2), Palette.Ink);
         });
         k.Face(0.86f, 16, Maw.Smile);
+    }
+
+    /// <summary>A sheep with a cloud for wool.</summary>
+    public static void Sheep(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(46, -70), new(0, 0), new(26, 0), new(0, 0), new(-62, -66));
+        p.Add("Tail", 4, (cel, _) => cel.Shape("M12 10 C-4 18 -20 8 -16 -4 C-26 -18 -4 -30 4 -18 C16 -20 20 0 12 10 Z", skin, 4));
+        k.Pair("Foot", 6, 4, (cel, _) =>
+        {
+            foreach (var x in new[] { -11f, 12 })
+            {
+                cel.Shape(Shapes.Box(x - 7, -34, 14, 34, 5), belly, 3);
+                cel.Shape(Shapes.Box(x - 8, -8, 16, 9, 3), accent, 2);
+            }
+        });
+        k.Body(cel =>
+        {
+            var wool = Shapes.Svg("M-56 -28 C-80 -30 -84 -60 -62 -66 C-68 -94 -38 -108 -22 -96 C-12 -118 26 -118 32 -98 C54 -106 72 -82 60 -64 C78 -52 66 -22 46 -28 C36 -10 10 -12 2 -22 C-10 -8 -38 -10 -42 -24 C-46 -26 -52 -28 -56 -28 Z");
+            cel.Shape(wool, skin, 11, Palette.Sky);
+            cel.Line("M-50 -62 C-50 -76 -34 -80 -28 -70 M-16 -86 C-12 -98 8 -98 10 -84 M-34 -36 C-32 -48 -14 -50 -10 -38 M2 -56 C4 -68 22 -68 24 -56", Palette.Sky.Mix(Palette.Azure, 0.3f).Fade(0.8f), 3.4f, wool);
+        });
+        p.Add("Face", 16, (cel, _) =>
+        {
+            cel.Shape("M-22 -6 C-40 -10 -50 2 -46 12 C-34 16 -24 10 -20 4 Z", belly, 3);
+            cel.Shape("M-28 -4 C-28 -28 -8 -34 6 -32 C26 -30 34 -14 32 4 C32 28 20 36 4 36 C-14 36 -27 20 -28 -4 Z", belly, 6);
+            cel.Shape("M-28 -12 C-40 -26 -24 -42 -12 -36 C-8 -52 16 -52 18 -38 C34 -42 44 -22 30 -14 C22 -8 14 -14 10 -20 C4 -10 -8 -12 -10 -20 C-14 -10 -22 -8 -28 -12 Z", skin, 5);
+            foreach (var (x, s) in new[] { (-27f, -1), (31, 1) })
+            {
+                cel.Line(Shapes.Sided("M0 -14 C18 -20 26 0 14 8 C4 14 -4 4 4 -2", s).Moved(x, -8), accent.Line(), 12);
+                cel.Line(Shapes.Sided("M0 -14 C18 -20 26 0 14 8 C4 14 -4 4 4 -2", s).Moved(x, -8), accent, 8);
+            }
+        });
+        k.Face(0.86f, 15, Maw.Pout);
     }
 
     public static void Hedgehog(MonsterKit k)

@@ -190,6 +190,138 @@ public static class Flyers
         k.Face(1.14f, 17, Maw.Pout, false);
     }
 
+    public static void Dragonfly(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(38, -90), new(0, -100), new(0, 0), new(0, 0), new(-20, -82));
+        k.Pair("Limb", 3, 2, (cel, s) =>
+        {
+            foreach (var (turn, size) in new[] { (s > 0 ? 8f : -34, 0.86f), (s > 0 ? 44 : 0, 1) })
+            {
+                var wing = Shapes.Svg("M4 6 C-14 -16 -28 -64 -16 -84 C2 -92 14 -40 10 4 Z").Moved(0, 0, size, turn);
+                cel.Shape(wing, accent, 5);
+                cel.Line(Shapes.Svg("M4 2 Q-8 -34 -8 -74 M5 -10 Q6 -40 0 -64").Moved(0, 0, size, turn), accent.Line().Fade(0.45f), 1.6f, wing);
+            }
+        });
+        p.Add("Tail", 6, (cel, _) =>
+        {
+            var tail = Shapes.Band(new(8, 0), new(-36, 8), new(-62, 2), new(-84, -30), Shapes.Even(12, 7));
+            cel.Shape(tail, skin, 5);
+            cel.Line("M-14 -12 L-18 20 M-32 -12 L-36 20 M-50 -14 L-52 18 M-58 -22 L-74 10 M-66 -30 L-90 -6", belly, 6, tail);
+        });
+        k.Body(cel =>
+        {
+            cel.Shape("M-30 -88 C-28 -112 0 -116 18 -108 C34 -98 34 -70 14 -62 C-8 -56 -30 -66 -30 -88 Z", skin, 7);
+            cel.Line("M4 -58 Q0 -46 8 -38 M16 -62 Q16 -48 24 -42", Palette.Ink, 3.4f);
+        });
+        p.Add("Face", 18, (cel, _) =>
+        {
+            foreach (var x in new[] { -21f, 26 })
+            {
+                cel.Shape(Shapes.Oval(x, -16, 19, 21), belly, 5);
+                cel.Mark(Shapes.Oval(x - 4, -26, 6, 5), SKColors.White.Fade(0.7f));
+            }
+            cel.Shape("M-27 0 C-28 -22 -12 -28 3 -28 C20 -28 32 -20 31 0 C30 22 16 29 2 29 C-14 29 -26 20 -27 0 Z", skin, 6);
+        });
+        k.Face(1.04f, 15, Maw.Shout);
+    }
+
+    /// <summary>A paper kite that has torn itself loose.</summary>
+    public static void Kite(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(4, -112), new(54, -112), new(0, 0), new(0, 0), new(0, -44));
+        p.Add("Tail", 2, (cel, _) =>
+        {
+            cel.Line("M0 -4 C-4 20 -30 8 -38 22 C-44 34 -64 30 -74 20", Palette.Ink, 6);
+            cel.Line("M0 -4 C-4 20 -30 8 -38 22 C-44 34 -64 30 -74 20", Palette.Cream, 3);
+            foreach (var (x, y, turn) in new[] { (-12f, 12f, 30f), (-40, 24, -30), (-74, 20, 20) })
+                cel.Shape(Shapes.Svg("M0 0 L-14 -10 V10 Z M0 0 L14 -10 V10 Z").Moved(x, y, 1, turn), accent, 2);
+        });
+        k.Pair("Limb", 8, 7, (cel, s) =>
+        {
+            foreach (var (y, turn) in new[] { (0f, -24f), (2, 4), (4, 32) })
+                cel.Shape(Shapes.Sided("M-4 -5 C10 -12 20 4 36 -4 L32 4 L37 10 C22 14 10 2 -4 6 Z", s).Moved(0, y, 0.86f, turn * s), y == 2 ? belly : accent, 2);
+        });
+        k.Body(cel =>
+        {
+            var paper = Shapes.Polygon(7, new(2, -178), new(64, -114), new(2, -36), new(-60, -114));
+            cel.Shape(paper, skin, 0);
+            cel.Mark("M2 -180 L70 -114 H2 Z M2 -30 L-66 -114 H2 Z", belly, paper);
+            cel.Line("M2 -180 V-30 M-66 -114 H70", skin.Line().Fade(0.55f), 3, paper);
+            cel.Mark("M-60 -114 L2 -36 L64 -114 L52 -114 L2 -52 L-48 -114 Z", skin.Shade().Fade(0.4f), paper);
+            cel.Shape(Shapes.Oval(4, -110, 37, 33), Palette.Cream, 4);
+        });
+        k.Face(1.06f, 16, Maw.Fangs);
+    }
+
+    /// <summary>A hot-air balloon with sandbags for fists.</summary>
+    public static void Balloon(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(8, -118), new(27, -34), new(0, 0), new(0, 0));
+        k.Pair("Limb", 16, 3, (cel, s) =>
+        {
+            cel.Line(Shapes.Sided("M-2 -6 L10 8", s), Palette.Ink, 3.4f);
+            cel.Shape(Shapes.Sided("M4 6 L16 6 C28 18 26 34 12 34 C-2 34 -4 18 4 6 Z", s), Palette.Sand, 4);
+            cel.Line(Shapes.Sided("M3 9 H17", s), accent, 4);
+        });
+        p.Add("Body", 6, (cel, _) =>
+        {
+            cel.Line("M-28 -74 L-18 -40 M32 -74 L22 -40 M-8 -66 L-6 -40 M12 -66 L10 -40", Palette.Ink, 3);
+            cel.Glow(2, -52, 26, Palette.Amber, 0.9f);
+            cel.Mark("M2 -40 C-10 -48 -4 -58 2 -66 C8 -58 14 -48 2 -40 Z", Palette.Amber);
+            var basket = Shapes.Svg("M-26 -42 H30 L24 -8 Q2 -2 -20 -8 Z");
+            cel.Shape(basket, Palette.Tan, 5);
+            cel.Line("M-28 -26 H32 M-26 -15 H30 M-10 -42 L-8 -4 M14 -42 L12 -4", Palette.Tan.Line().Fade(0.6f), 2, basket);
+            cel.Shape(Shapes.Box(-30, -46, 64, 9, 4), Palette.Bark, 2);
+        });
+        k.Body(cel =>
+        {
+            var cloth = Shapes.Svg("M2 -184 C48 -184 72 -150 68 -116 C64 -92 46 -82 36 -68 H-32 C-42 -82 -60 -92 -64 -116 C-68 -150 -44 -184 2 -184 Z");
+            cel.Shape(cloth, skin, 11);
+            cel.Mark("M2 -184 C-56 -176 -66 -112 -27 -68 H-18 C-42 -112 -38 -170 2 -184 Z M2 -184 C60 -176 70 -112 31 -68 H22 C46 -112 42 -170 2 -184 Z", belly, cloth);
+            cel.Mark("M-50 -130 C-48 -156 -34 -170 -20 -174 C-32 -162 -38 -148 -40 -128 C-41 -120 -50 -122 -50 -130 Z", SKColors.White.Fade(0.6f), cloth);
+            cel.Shape("M-36 -76 Q2 -64 40 -76 L37 -62 L26 -68 L14 -58 L2 -66 L-10 -58 L-22 -68 L-33 -62 Z", accent, 2);
+            cel.Shape(Shapes.Svg("M-10 -9 H10 V9 H-10 Z").Moved(40, -154, 1, 24), accent, 1);
+            cel.Line(Shapes.Svg("M-10 -12 V-6 M0 -12 V-6 M10 -12 V-6 M-10 6 V12 M0 6 V12 M10 6 V12").Moved(40, -154, 1, 24), Palette.Ink, 1.8f);
+        });
+        k.Face(1.08f, 20, Maw.Pout);
+    }
+
+    /// <summary>A storm petrel in a sailor's rain hat.</summary>
+    public static void Petrel(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(14, -104), new(34, -84), new(12, -30), new(0, 0), new(-36, -58));
+        p.Add("Tail", 2, (cel, _) => cel.Shape("M14 -12 L-26 -6 L-18 4 L-30 14 L12 14 Z", skin, 4));
+        k.Pair("Limb", 4, 3, (cel, s) =>
+        {
+            var wing = Shapes.Sided("M-8 -4 C16 -34 48 -42 94 -36 C84 -26 74 -20 66 -18 C60 -8 50 -4 42 -2 C34 8 22 12 14 12 C4 16 -6 14 -8 -4 Z", s);
+            cel.Shape(wing, skin, 6);
+            cel.Line(Shapes.Sided("M10 6 Q40 -14 66 -18 M26 -16 Q54 -28 82 -32", s), belly.Fade(0.8f), 3, wing);
+        });
+        k.Pair("Foot", 5, 4, (cel, _) => cel.Shape("M-5 -10 H3 L12 4 L4 2 L0 7 L-5 2 L-10 4 Z", Palette.Coral, 1.6f));
+        k.Body(cel =>
+        {
+            var body = Shapes.Svg("M-46 -86 C-48 -120 -22 -138 6 -138 C36 -138 54 -118 52 -88 C50 -52 32 -32 4 -32 C-26 -32 -44 -54 -46 -86 Z");
+            cel.Shape(body, skin, 9);
+            cel.Mark("M-24 -72 C-14 -88 0 -78 12 -82 C30 -86 46 -78 54 -84 C50 -48 34 -26 4 -26 C-18 -28 -30 -48 -24 -72 Z", belly, body);
+        });
+        k.Face(1.04f, 17, Maw.None);
+        p.Add("Face", 21, (cel, _) =>
+        {
+            cel.Shape("M-8 8 C0 0 22 0 34 12 C38 18 36 26 30 28 C26 20 10 24 -4 18 Z", Palette.Coral, 3);
+            cel.Line("M-2 14 Q14 12 28 18", Palette.Coral.Line(), 2);
+        });
+        p.Add("Face", 23, (cel, _) =>
+        {
+            cel.Shape("M-36 -12 C-36 -44 -18 -54 0 -54 C22 -54 36 -40 36 -16 Q0 -30 -36 -12 Z", accent, 6);
+            cel.Line("M0 -54 Q-8 -38 -6 -24 M0 -54 Q14 -40 16 -22", accent.Line().Fade(0.55f), 2);
+            cel.Shape("M-66 6 C-56 -16 -30 -30 0 -30 C24 -30 42 -24 50 -12 Q26 -20 0 -18 C-26 -16 -44 -4 -66 6 Z", accent, 3);
+        });
+    }
+
     /// <summary>A flying fish from Mirror Marsh.</summary>
     public static void Fish(MonsterKit k)
     {

@@ -1,4 +1,5 @@
 using Engine;
+using SkiaSharp;
 
 namespace Content.Art;
 
@@ -194,6 +195,97 @@ public static class Stompers
         });
         k.Face(1, 16, Maw.None);
         p.Add("Face", 21, (cel, _) => cel.Shape("M-10 10 Q2 4 22 14 Q8 22 -8 18 Z", accent, 2.4f));
+    }
+
+    /// <summary>A beaver with a log and a water lily leaf for a hat.</summary>
+    public static void Beaver(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(12, -88), new(44, -60), new(20, 0), new(4, -126), new(-40, -16));
+        p.Add("Tail", 2, (cel, _) =>
+        {
+            var paddle = Shapes.Svg("M12 10 C-6 -20 -40 -48 -64 -38 C-82 -24 -70 8 -40 14 C-20 18 2 18 12 10 Z");
+            cel.Shape(paddle, Palette.Slate, 6);
+            cel.Line("M-70 -8 L-32 -40 M-62 6 L-12 -34 M-42 16 L4 -20 M-66 -34 L-24 18 M-46 -42 L0 14", Palette.Slate.Line().Fade(0.7f), 2, paddle);
+        });
+        k.Feet(Palette.Slate, 1);
+        p.Add("LimbLead", 5, (cel, _) =>
+        {
+            cel.Canvas.RotateDegrees(24);
+            cel.Shape("M14 -70 L42 -70 L40 38 H16 Z", Palette.Tan, 5);
+            cel.Line("M22 -48 V-20 M33 -58 V-34 M26 -4 V20", Palette.Tan.Line().Fade(0.6f), 2.4f);
+            cel.Shape(Shapes.Oval(28, -70, 14, 7), Palette.Cream, 1);
+            cel.Line(Shapes.Oval(28, -70, 7, 3.4f), Palette.Tan.Line(), 1.6f);
+            cel.Shape("M40 -44 C48 -62 64 -62 70 -56 C66 -42 52 -36 40 -44 Z", Palette.Lime, 2);
+        });
+        p.Add("LimbLead", 12, (cel, _) => cel.Shape(Shapes.Band(new(-10, 0), new(6, 4), new(14, 4), new(24, -2), Shapes.Even(11, 11)), skin, 4));
+        p.Add("LimbNear", 21, (cel, _) => cel.Shape(Shapes.Band(new(6, -4), new(-10, 4), new(-12, 14), new(-4, 26), Shapes.Even(11, 11)), skin, 4));
+        k.Body(cel =>
+        {
+            foreach (var x in new[] { -34f, 42 })
+                cel.Shape(Shapes.Oval(x, -112, 12, 12), skin, 3);
+            var fur = Shapes.Svg("M-52 -38 C-56 -60 -46 -74 -42 -90 C-38 -118 -18 -126 4 -126 C28 -126 46 -116 50 -90 C54 -74 64 -60 58 -38 C54 0 -48 0 -52 -38 Z");
+            cel.Shape(fur, skin, 10);
+            cel.Mark(Shapes.Oval(8, -28, 32, 24), belly, fur);
+        });
+        k.Face(0.96f, 19, Maw.None);
+        p.Add("Face", 21, (cel, _) =>
+        {
+            cel.Shape("M-6 24 H18 V42 Q12 44 6.6 42 Q0 44 -6 42 Z", Palette.Snow, 2);
+            cel.Line("M6 26 V42", Palette.Ink.Fade(0.6f), 2);
+            cel.Shape("M6 14 C-8 6 -22 14 -20 24 C-16 34 2 32 6 26 C10 32 30 34 32 24 C34 14 20 6 6 14 Z", belly, 4);
+            cel.Shape("M-4 8 Q6 2 17 8 Q14 18 6 18 Q-1 18 -4 8 Z", Palette.Ink, 1);
+        });
+        p.Add("Crest", 25, (cel, _) =>
+        {
+            cel.Shape("M-50 4 C-44 -18 40 -22 54 0 C40 12 18 10 12 2 L2 14 C-18 16 -40 14 -50 4 Z", accent, 4);
+            cel.Line("M2 -2 L-34 2 M2 -2 L-14 -10 M2 -2 L26 -9 M2 -2 L40 0", accent.Line().Fade(0.5f), 2);
+            foreach (var (i, turn) in new[] { -62f, 62, -32, 32, 0 }.Index())
+                cel.Shape(Shapes.Svg("M0 2 C-9 -8 -7 -22 0 -30 C7 -22 9 -8 0 2 Z").Moved(-10, -6, 1, turn), i == 4 ? Palette.Snow : Palette.Blush, 2);
+        });
+    }
+
+    /// <summary>An octopus that lives in a diver's helmet.</summary>
+    public static void Diver(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(16, -90), new(46, -40), new(24, 0), new(0, 0), new(-46, -96));
+        p.Add("Tail", 2, (cel, _) =>
+        {
+            cel.Shape(Shapes.Band(new(10, 0), new(-30, -14), new(-30, 40), new(-50, 34), Shapes.Even(7, 7)), Palette.Slate, 3);
+            cel.Shape(Shapes.Box(-6, -11, 16, 22, 4), skin, 3);
+        });
+        k.Pair("Foot", 6, 5, (cel, s) =>
+        {
+            foreach (var x in new[] { -14f, 12 })
+                cel.Shape(Shapes.Band(new(x * 0.6f, -40), new(x * 0.9f - 4 * s, -20), new(x - 4, -4), new(x + 16, -7), Shapes.Even(12, 6)), belly, 4);
+        });
+        k.Pair("Limb", 24, 4, (cel, s) =>
+        {
+            cel.Shape(Shapes.Band(new(-10 * s, 0), new(30 * s, 20), new(44 * s, -6), new(30 * s, -34), Shapes.Even(13, 5)), belly, 5);
+            foreach (var (x, y, r) in new[] { (14f, 12f, 4.4f), (28, 6, 3.8f), (36, -8, 3.2f) })
+                cel.Mark(Shapes.Oval(x * s, y, r, r), belly.Light());
+        });
+        k.Body(cel =>
+        {
+            cel.Shape(Shapes.Box(-12, -158, 26, 18, 5), skin.Shade(), 3);
+            cel.Shape(Shapes.Oval(0, -92, 60, 57), skin, 11);
+            cel.Mark("M-44 -110 C-40 -132 -22 -142 -6 -143 C-22 -132 -32 -122 -34 -106 C-36 -100 -44 -102 -44 -110 Z", SKColors.White.Fade(0.6f));
+            cel.Shape("M-62 -52 Q0 -66 62 -52 L70 -26 Q0 -8 -70 -26 Z", skin, 6);
+            foreach (var x in new[] { -52f, -28, 0, 28, 52 })
+                cel.Mark(Shapes.Oval(x, -34 + 5 * (1 - MathF.Abs(x) / 52), 4.4f, 4.4f), skin.Line());
+        });
+        p.Add("Face", 16, (cel, _) =>
+        {
+            cel.Shape(Shapes.Oval(0, 0, 43, 40), skin.Light(), 4);
+            var glass = Shapes.Oval(0, 0, 34, 32);
+            cel.Shape(glass, Palette.Night.Mix(accent, 0.3f), 0);
+            cel.Mark("M-28 40 C-32 -10 -16 -24 2 -24 C22 -24 34 -8 30 40 Z", belly, glass);
+            foreach (var turn in new[] { 45f, 135, 225, 315 })
+                cel.Mark(Shapes.Oval(Shapes.Polar(turn, 38.5f).X, Shapes.Polar(turn, 36).Y, 3, 3), skin.Line());
+        });
+        k.Face(0.86f, 16, Maw.Shout);
+        p.Add("Face", 22, (cel, _) => cel.Line("M-24 -14 Q-18 -25 -6 -28", SKColors.White.Fade(0.85f), 4));
     }
 
     public static void Scarecrow(MonsterKit k)
