@@ -13,7 +13,7 @@ public static class ArtTool
         ("characters-large", 2400, 2620, FigureSheets.Large),
         ("characters-portraits", 3200, 3000, FigureSheets.Portraits),
         ("characters-moods", 2080, 260 * Enum.GetValues<Mood>().Length, FigureSheets.Moods),
-        ("monsters", 2010, 2920, FigureSheets.Monsters),
+        ("monsters", 2010, 3420, FigureSheets.Monsters),
         ("lands", 2168, FieldSheets.Places.Length * 552, FieldSheets.Lands),
         .. EffectSheets.All,
         .. SpriteSheets.All,

@@ -73,7 +73,7 @@ static class FigureSheets
         for (var i = 0; i < all.Length; i++)
             Put(all[i], 128 + i % 8 * 250, 226 + i / 8 * 250, 1.12f);
         for (var i = 0; i < Art.Monsters.Bosses.Length; i++)
-            Put(Art.Monsters.Bosses[i], 262 + i % 4 * 495, 1730 + i / 4 * 560, 1.6f);
+            Put(Art.Monsters.Bosses[i], 262 + i % 4 * 495, 2230 + i / 4 * 560, 1.6f);
 
         void Put(MonsterRecipe who, float x, float y, float scale)
         {
