@@ -117,10 +117,8 @@ readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int A
     public void ApplyTo(CharFSM unit)
     {
         var (passive, active) = (Known(Passive), Known(Active));
-        if (Left is { } left)
-            unit.SetSkill(passive, PassiveLevel, ReuseOf(passive), active, ActiveLevel, ReuseOf(active), LeftOf(active, left.Active), Cut);
-        else
-            unit.SetSkill(passive, PassiveLevel, ReuseOf(passive), active, ActiveLevel, ReuseOf(active), Cut);
+        unit.SetSkill(
+            passive, PassiveLevel, ReuseOf(passive), active, ActiveLevel, ReuseOf(active), Left is { } left ? LeftOf(active, left.Active) : null, Cut);
 
         if (Partner is not { } named)
         {
@@ -129,10 +127,7 @@ readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int A
         }
         var partner = Known(named);
         var type = partner >= 0 ? DataMgr.skillDataList![partner].Type : -1;
-        if (Left is { } rest)
-            unit.SetKanoSkill(type, partner, PartnerLevel, ReuseOf(partner), LeftOf(partner, rest.Partner));
-        else
-            unit.SetKanoSkill(type, partner, PartnerLevel, ReuseOf(partner));
+        unit.SetKanoSkill(type, partner, PartnerLevel, ReuseOf(partner), Left is { } rest ? LeftOf(partner, rest.Partner) : null);
     }
 
     static int Known(int skill) => skill < DataMgr.skillDataList?.Length ? skill : -1;
