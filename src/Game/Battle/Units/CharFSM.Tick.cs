@@ -59,10 +59,9 @@ public partial class CharFSM
     {
         if (skill.iSkill < 0)
             return;
-        var isCool = skill.IsCool; // read before the countdown: the skill acts in the tick after the one that ends its cooldown
-        if (!isCool)
-            skill.fReuseTick -= F_SkillCheckTime;
-        if (isCool)
+        if (!skill.IsCool)
+            skill.fReuseTick -= F_SkillCheckTime; // the skill acts in the next tick at the earliest
+        else
             switch (skill.Held)
             {
                 case Global.Pasv_NaturalHeal or Global.Pasv_ForceHeal:
