@@ -120,7 +120,7 @@ public partial class PartyMgr : Node, IScreenMgr
     public void ChangePartyStar(int icharindex) => bRefreshParty = true;
     public void ChangePartyRein(int icharindex) => bRefreshParty = true;
 
-    /// <summary>Called when the page of a hero closes. Updates the list if it is out of date.</summary>
+    /// <summary>Called when the page of a hero or a summon closes. Updates the list if it is out of date.</summary>
     public void CheckPartyRefresh()
     {
         if (bRefreshParty && Screen.IsOpenParty())

@@ -10,7 +10,7 @@ public partial class SpDgMgr
     /// <summary>The screen has to take over the party of the run.</summary>
     bool bRefreshParty = true;
 
-    /// <summary>The list is out of date: a hero is new or has got a star while his page was open.</summary>
+    /// <summary>The list is out of date: since it was shown, a hero has been summoned or got a star.</summary>
     bool isListOld;
 
     public SpDgMgr() => board = new(() => party, RowOf, BtnCharInfoPressed);
