@@ -28,13 +28,17 @@ sealed class Tour(GameWindow window, string folder) : Node
         window.Close();
     }
 
-    /// <summary>Plays the first lessons, which lead from home to the heroes and their errands.</summary>
+    /// <summary>Watches the first fights, then plays the first lessons, which lead to the errands and the heroes.</summary>
     IEnumerator Learn()
     {
+        while (!AdvConnectMgr.SIsWatching)
+            yield return null;
+        yield return new WaitForRealSeconds(8);
+        yield return Keep("first fight");
         while (!AdvConnectMgr.SIsPlaying)
             yield return null;
         yield return new WaitForRealSeconds(1);
-        yield return Keep("home");
+        yield return Keep("first lesson");
         while (AdvConnectMgr.SIsPlaying)
         {
             UiDriver.Follow();

@@ -40,6 +40,9 @@ public partial class AdvConnectMgr : StoryBridge, IScreenMgr
     protected override BattleMgr? Battle => BattleMgr.curMgr;
     protected override SoundSwitches? Sounds => SettingsMgr.curMgr?.Sounds;
 
+    /// <summary>The first lesson opens a menu, whose manager has to start before.</summary>
+    protected override int StartOrder => 1;
+
     protected override void OnCreated() => curMgr = this;
 
     protected override void OnStarted()
@@ -47,6 +50,13 @@ public partial class AdvConnectMgr : StoryBridge, IScreenMgr
         base.OnStarted();
         Screen.Story.Add(stage);
         CheckTutorial();
+    }
+
+    /// <summary>Leaves the battle visible during a lesson. Runs after everything has moved, and before it is drawn.</summary>
+    protected override void OnAfterFrame()
+    {
+        if (IsPlaying)
+            stage.Battle = advEngine.TurnsPages ? 0 : Screen.BattleInSight;
     }
 
     /// <summary>Plays a scene, but not over the ceremony of a partner: the pen would write through the story.</summary>

@@ -134,8 +134,9 @@ public class FirstDayTests
         Click("all_ok");
         Click("login_guest");
         Click("down_ok");
-        Until(() => AdvConnectMgr.SIsPlaying);
+        Until(() => AdvConnectMgr.SIsWatching);
         Assert.That((Player.Stage, $"{Player.GameGold}", $"{Player.GameDia}"), Is.EqualTo((1L, "10", "500")));
+        Until(() => AdvConnectMgr.SIsPlaying);
     }
 
     /// <summary>Spends gold on heroes or errands. The newest errand pays best.</summary>

@@ -50,6 +50,38 @@ class LessonTests : Telling
         Assert.That(Screen.iCurMenu, Is.EqualTo(GameUIMgr.Menu_Quest), () => $"open: {Opened}; story: {AdvConnectMgr.SIsPlaying}; texts: {string.Join(" | ", Texts)}");
     }
 
+    /// <summary>Nothing opens over the first two fights, also after a kill between them. The battle stays bright behind the tutorial that follows.</summary>
+    [TestCase(false)]
+    [TestCase(true, TestName = "A new player watches his first fights after a kill, too")]
+    public void A_new_player_watches_his_first_fights_before_the_first_tutorial(bool isKilled)
+    {
+        var isDisturbed = false;
+        AutoPopupMgr.SAsk(AutoPopup.Deal, () => isDisturbed = true);
+        if (isKilled)
+        {
+            Until(() => Player.Stage == 2);
+            newcomer.Reload(hasSave: true);
+            Open();
+        }
+        Until(() => AdvConnectMgr.SIsPlaying);
+        Assert.That((Screen.iCurMenu, Player.Stage, isDisturbed), Is.EqualTo((GameUIMgr.Menu_Char, 3, false)));
+
+        World.RunFrames(World.FrameRate);
+        using var picture = Draw();
+        Assert.That(picture.Pixels[(90 * World.Width)..(150 * World.Width)].Max(pixel => pixel.Green), Is.GreaterThan(190), "the number of the stage is white");
+    }
+
+    /// <summary>Otherwise he would stand before an empty shelf, and nobody would say what it is for.</summary>
+    [Test]
+    public void The_first_tutorial_begins_at_once_when_a_new_player_leaves_the_battle()
+    {
+        Screen.GoToBooty();
+        World.RunFrames(World.FrameRate);
+        Assert.That((AdvConnectMgr.SIsPlaying, Player.Stage), Is.EqualTo((true, 1)));
+        Follow();
+        Assert.That(Lessons["errands"].Learned(), Is.EqualTo("errand 1, runs by itself True, hero 2"));
+    }
+
     [TestCase("errands", "errand 1, runs by itself True, hero 2")]
     [TestCase("summons", "tickets 0")]
     [TestCase("rebirth", "rebirths 1, kindled 1")]

@@ -79,8 +79,8 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
 
     /// <summary>
     /// True when the player is free for the next window. Waits for the attendance check, which may add windows,
-    /// and for the buttons of the home screen, which tutorials point at.
+    /// for the buttons of the home screen, which tutorials point at, and for the first fights of a new player.
     /// </summary>
-    internal static bool IsFree => GameUIMgr.curMgr is { IsFree: true, IsAtMenu: true } && SettingsMgr.SIsIndexModeNormal && !AdvConnectMgr.SIsPlaying && !ReinMgr.SIsRein
-        && GameMgr.curMgr is { Mode: BattleMode.Stage } && ConnectDBMgr.curMgr?.IsAttendChecking() != true;
+    internal static bool IsFree => GameUIMgr.curMgr is { IsFree: true, IsAtMenu: true } && SettingsMgr.SIsIndexModeNormal && !AdvConnectMgr.SIsPlaying
+        && !AdvConnectMgr.SIsWatching && !ReinMgr.SIsRein && GameMgr.curMgr is { Mode: BattleMode.Stage } && ConnectDBMgr.curMgr?.IsAttendChecking() != true;
 }

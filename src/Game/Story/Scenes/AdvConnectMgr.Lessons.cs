@@ -26,6 +26,9 @@ public partial class AdvConnectMgr
     /// </summary>
     public const int StrongNight = 30;
 
+    /// <summary>The stage at which the first lesson begins. Before that, a new player watches his first fights.</summary>
+    const int FirstTalk = 3;
+
     /// <summary>Scripts of lessons that were skipped. They don't begin by themselves again before the next start.</summary>
     readonly HashSet<string> skipped = [];
 
@@ -88,6 +91,8 @@ public partial class AdvConnectMgr
             };
             if (isNew)
             {
+                if (lesson == Lesson.Intro && Player.Stage < FirstTalk)
+                    Screen.GoToChar();
                 Teach(Script(lesson));
                 return true;
             }
@@ -103,6 +108,12 @@ public partial class AdvConnectMgr
         due[script] = isWanted ?? (() => true);
         WaitToTeach();
     }
+
+    /// <summary>
+    /// Whether a new player watches his first fights. No window opens by itself then. It ends when he has won them, or opens a menu without a view
+    /// of the battle.
+    /// </summary>
+    public static bool SIsWatching => curMgr is { } manager && manager.due.ContainsKey(Script(Lesson.Intro)) && Player.Stage < FirstTalk && Screen.Battle.Active;
 
     void WaitToTeach() => AutoPopupMgr.SAsk(AutoPopup.Lesson, TeachNext);
 

@@ -41,6 +41,9 @@ public sealed class Spotlight : Node, ITouch
     /// <summary>Leaves the surroundings bright and keeps the hand beside the target, as the player wants to read the window in which it stands.</summary>
     public bool LeavesBright { get; set => Redraw(ref field, value); }
 
+    /// <inheritdoc cref="StoryShade.Battle"/>
+    public float Battle { get; set => Redraw(ref field, value); }
+
     /// <summary>Runs after everything has moved, and before it is drawn.</summary>
     protected override void OnAfterFrame() => Follow();
 
@@ -77,13 +80,12 @@ public sealed class Spotlight : Node, ITouch
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
-        var (all, dark) = (Box, Palette.Abyss.Fade(0.5f));
         if (target == null || LeavesBright)
             return;
-        canvas.Fill(all with { Bottom = lit.Top }, dark);
-        canvas.Fill(all with { Top = lit.Bottom }, dark);
-        canvas.Fill(lit with { Left = all.Left, Right = lit.Left }, dark);
-        canvas.Fill(lit with { Left = lit.Right, Right = all.Right }, dark);
+        canvas.Save();
+        canvas.ClipRect(lit, SKClipOperation.Difference);
+        StoryShade.Paint(canvas, Box, Battle, 0.5f);
+        canvas.Restore();
     }
 
     /// <summary>The frame around the target. It pulses, so that the eye finds it.</summary>

@@ -31,7 +31,7 @@ public sealed class StoryStage : Node
 
     /// <summary>The windows of the story. <see cref="goCover"/> keeps the player from the game below them.</summary>
     public Node goUI { get; }
-    public Cover goCover { get; } = new() { Color = Palette.Abyss.Fade(0.68f), Active = false };
+    public StoryShade goCover { get; } = new() { Active = false };
 
     /// <summary>Points at what the player has to press next. <see cref="goSubCover"/> covers a part of the screen that he must not use.</summary>
     public Spotlight goSubInput { get; } = new();
@@ -41,6 +41,9 @@ public sealed class StoryStage : Node
     public NarrationView goVerticalWin { get; }
     public Button goBtnSkip { get; }
     public QzPp2Button goPpSkip { get; } = new();
+
+    /// <inheritdoc cref="StoryShade.Battle"/>
+    public float Battle { set => goCover.Battle = goSubInput.Battle = value; }
 
     /// <summary>Prepares a new scene: reads the figures of all who speak in it.</summary>
     public void Begin(string scenario)
