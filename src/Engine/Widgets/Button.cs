@@ -14,6 +14,9 @@ public partial class Button : Node, ITouch
     /// <summary>The actions of a click, in the order in which they were added.</summary>
     public Action? OnClick { get; set; }
 
+    /// <summary>Runs when the button is pressed while it is disabled, to tell the player why.</summary>
+    public Action? OnRefused { get; set; }
+
     /// <summary>Finds the sound of a click by its name.</summary>
     public static Func<string, Track?>? FindSound { get; set; }
 
@@ -76,7 +79,9 @@ public partial class Button : Node, ITouch
     /// <summary>Runs the actions of a click, except while those of any button are running.</summary>
     public virtual void Click()
     {
-        if (!Repeats && IsEnabled && running == null && IsMeant)
+        if (!IsEnabled && IsMeant)
+            OnRefused?.Invoke();
+        else if (!Repeats && IsEnabled && running == null && IsMeant)
             RunAlone();
     }
 

@@ -112,6 +112,16 @@ class PartyTests : Playing
         Assert.That((Party.Contains('-'), Tells("msg_maxbattle", 8)), Is.EqualTo((false, true)), "the ninth");
     }
 
+    [TestCase(PartyMgr.MODE_BOSS, "all_enter")]
+    [TestCase(PartyMgr.MODE_PVP, "all_partysave")]
+    [TestCase(PartyMgr.MODE_PVP, "all_presetsave")]
+    public void A_disabled_button_tells_how_many_heroes_a_party_needs(int mode, string key)
+    {
+        Open(mode, 0, 1);
+        Finger.Press(Guide(key));
+        Assert.That((Guide(key).IsEnabled, Tells("msg_minbattle", 3)), Is.EqualTo((false, true)));
+    }
+
     [Test]
     public void A_new_star_doesnt_change_the_order_of_the_arrows()
     {
