@@ -10,15 +10,15 @@ public static class FjordArt
     {
         foreach (var (x, w, h, near) in new[] { (806f, 340f, 280f, 0.3f), (60, 460, 400, 0.6f), (330, 320, 260, 0.72f), (1230, 480, 430, 0.56f), (970, 340, 290, 0.7f) })
             Mountain(b, x, w, h, b.Distant(near));
-        var cliff = b.Distant(0.66f);
-        b.Fill("M470 540 L520 372 L560 340 H780 L812 384 L850 540 Z", 0, 0, 1, cliff);
+        var cliff = b.Distant(0.84f);
+        b.Fill("M420 540 L456 424 L494 398 L508 352 L546 336 H796 L836 356 L848 402 L882 430 L910 540 Z", 0, 0, 1, cliff);
         for (var i = 0; i < 9; i++)
         {
             var (x, top, low) = (568 + i * 25f, 336 + i % 2 * 6, 470 + i * 37 % 46);
             b.Fill(FormattableString.Invariant($"M{x - 15} {top} H{x + 15} L{x + 11} {low - 40} L{x + 2} {low} L{x - 9} {low - 30} Z"), 0, 0, 1, Palette.Mint.Mix(Palette.Sky, 0.5f).Lighter(0.45f + i % 3 * 0.15f));
             b.Fill(Shapes.Box(x - 7, top + 10, 5, 60 + i * 23 % 50, 2), SKColors.White.Fade(0.8f));
         }
-        b.Fill("M512 376 L556 334 Q670 316 784 334 L816 386 L786 352 Q670 338 562 354 Z", 0, 0, 1, SKColors.White);
+        b.Fill("M502 366 L508 346 L548 324 L620 312 L690 322 L764 310 L802 326 L840 350 L844 372 L822 360 L800 368 L782 352 H560 L540 370 L524 358 Z", 0, 0, 1, SKColors.White);
     }
 
     static void Mountain(FieldBrush b, float x, float w, float h, SKColor rock)

@@ -358,4 +358,40 @@ public static class Crawlers
         });
         k.Face(0.86f, 15, Maw.Smile);
     }
+
+    /// <summary>A scorpion. Its sting hangs at the joint of the leading limb, which swings forwards at the hit.</summary>
+    public static void Scorpion(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(32, -46), new(-42, -40), new(16, 0), new(0, -80));
+        k.Pair("Foot", 12, 4, (cel, _) =>
+        {
+            foreach (var x in new[] { -26f, -6, 14 })
+                cel.Shape(Shapes.Band(new(x, -28), new(x + 2, -40), new(x - 12, -16), new(x - 4, 0), Shapes.Even(6, 3)), belly);
+        });
+        p.Add("LimbLead", 6, (cel, _) =>
+        {
+            foreach (var (x, y, r) in new[] { (-10f, -4f, 17f), (-27, -20, 16), (-32, -42, 15), (-20, -60, 14), (2, -67, 13) })
+                cel.Shape(Shapes.Oval(x, y, r, r * 0.92f), skin, 4);
+            cel.Shape("M6 -80 C30 -90 52 -72 50 -42 C42 -56 30 -58 16 -55 C4 -58 0 -72 6 -80 Z", accent, 4);
+        });
+        k.Body(cel =>
+        {
+            var trunk = Shapes.Svg("M-60 -30 C-60 -62 -22 -70 10 -66 C42 -62 58 -48 54 -28 C46 -10 -50 -8 -60 -30 Z");
+            cel.Shape(trunk, skin, 9);
+            cel.Mark("M-64 -30 Q0 -16 60 -32 V0 H-64 Z", belly, trunk);
+            cel.Line("M-34 -66 Q-44 -38 -30 -10 M-10 -70 Q-22 -38 -8 -8", skin.Line(), 2.4f, trunk);
+        });
+        p.Add("Face", 8, (cel, _) => Claw(cel, 34, -6, 0.62f, 30, skin.Shade()));
+        p.Add("Face", 16, (cel, _) => cel.Shape("M-36 4 C-36 -26 -12 -32 6 -30 C30 -28 42 -12 38 8 C34 26 -32 28 -36 4 Z", skin, 7));
+        k.Face(0.98f, 17, Maw.Fangs);
+        p.Add("LimbNear", 24, (cel, _) =>
+        {
+            cel.Shape(Shapes.Band(new(-14, 22), new(-2, 31), new(12, 31), new(28, 25), Shapes.Even(6, 7)), skin, 3);
+            Claw(cel, 30, 22, 0.8f, 48, skin);
+        });
+    }
+
+    static void Claw(CelPainter cel, float x, float y, float size, float turn, SKColor shell)
+        => cel.Shape(Shapes.Svg("M-10 2 C-26 -24 -12 -56 18 -56 C10 -44 10 -36 12 -28 C20 -38 30 -40 38 -34 C40 -10 22 10 2 8 Z").Moved(x, y, size, turn), shell, 6);
 }

@@ -374,4 +374,32 @@ public static class Flyers
         });
         k.Face(1.02f, 17, Maw.Pout);
     }
+
+    public static void Vulture(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(40, -128), new(14, -94), new(0, 0), new(0, 0), new(-34, -66));
+        k.Pair("Limb", 2, 1, (cel, s) =>
+        {
+            var wing = Shapes.Sided("M0 8 C10 -36 50 -60 96 -52 L86 -38 L102 -30 L86 -20 L94 -6 L76 -6 L78 10 L60 4 L56 20 L38 12 C24 20 8 18 0 14 Z", s);
+            cel.Shape(wing, skin, 6);
+            cel.Mark(Shapes.Sided("M0 0 C14 -30 46 -46 78 -44 C54 -30 30 -16 22 8 L0 14 Z", s), skin.Light().Fade(0.5f), wing);
+        });
+        p.Add("Tail", 3, (cel, _) => cel.Shape("M18 -12 L-30 -8 L-22 2 L-36 10 L-22 16 L-26 28 L16 18 Z", skin, 4));
+        k.Body(cel =>
+        {
+            foreach (var x in new[] { -10f, 12 })
+                cel.Shape(Shapes.Svg("M-4 -12 H4 L5 0 L14 6 L5 7 L2 14 L-3 7 L-11 9 L-5 0 Z").Moved(x, -38), accent, 1.6f);
+            cel.Shape("M-42 -74 C-42 -106 -14 -116 8 -112 C36 -106 46 -86 40 -62 C30 -36 -6 -34 -24 -44 C-36 -52 -42 -62 -42 -74 Z", skin, 8);
+            cel.Shape(Shapes.Band(new(12, -92), new(34, -90), new(22, -116), new(38, -126), Shapes.Even(13, 12)), belly, 4);
+            cel.Shape(Shapes.Star(17, -94, 32, 24, 11, 0, 5), Palette.Cream, 5);
+        });
+        p.Add("Face", 18, (cel, _) =>
+        {
+            cel.Line("M-8 -26 Q-14 -38 -22 -38 M0 -28 Q0 -42 -6 -48 M7 -27 Q12 -38 10 -46", Palette.Coal, 2.8f);
+            cel.Shape("M20 -6 C44 -12 56 6 46 30 C42 18 34 14 18 16 Z", accent, 4);
+            cel.Shape("M-28 0 C-30 -22 -14 -31 4 -30 C22 -28 30 -14 28 2 C26 22 -24 24 -28 0 Z", belly, 6);
+        });
+        k.Face(0.88f, 14, Maw.None);
+    }
 }

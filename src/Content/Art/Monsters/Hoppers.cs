@@ -257,4 +257,62 @@ public static class Hoppers
         });
         k.Face(0.94f, 18, Maw.None);
     }
+
+    /// <summary>A seal pup with a woolly hat.</summary>
+    public static void Seal(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(30, -72), new(-18, -22), new(0, 0), new(22, -106), new(-58, -14));
+        p.Add("Tail", 4, (cel, _) => cel.Shape("M14 6 C-4 0 -24 -26 -38 -18 C-36 -8 -32 -2 -24 2 C-36 6 -40 16 -30 20 C-16 22 4 18 14 6 Z", skin, 4));
+        p.Add("LimbLead", 5, (cel, _) => cel.Shape("M62 -6 C78 -8 92 4 98 18 C84 24 66 20 58 8 Z", skin, 4));
+        k.Body(cel =>
+        {
+            var body = Shapes.Svg("M-66 -16 C-60 -42 -36 -52 -14 -64 C-18 -98 6 -112 32 -112 C60 -112 76 -90 72 -64 C72 -28 52 0 14 0 C-20 2 -58 4 -66 -16 Z");
+            cel.Shape(body, skin, 10);
+            cel.Mark("M6 -46 C30 -34 54 -36 72 -50 C74 -20 54 4 20 2 C4 -6 0 -28 6 -46 Z", belly, body);
+            foreach (var (x, y, r) in new[] { (-38f, -32f, 6f), (-22, -42, 4), (-22, -22, 4.5f), (-48, -16, 4) })
+                cel.Mark(Shapes.Oval(x, y, r, r * 0.8f), skin.Shade(), body);
+        });
+        p.Add("LimbNear", 14, (cel, _) => cel.Shape("M-14 -6 C2 -12 18 4 26 20 C10 26 -10 20 -18 4 Z", skin, 4));
+        k.Face(1.08f, 20, Maw.None, false);
+        p.Add("Face", 22, (cel, _) =>
+        {
+            cel.Shape("M-6 23 L-3 33 L1 24 Z M10 24 L13 33 L16 23 Z", Palette.Snow, 1);
+            cel.Shape(Shapes.Oval(-5, 17, 13, 9), belly, 3);
+            cel.Shape(Shapes.Oval(14, 17, 12, 9), belly, 3);
+            cel.Shape(Shapes.Oval(5, 10, 6.5f, 5), Palette.Ink, 1);
+        });
+        p.Add("Crest", 25, (cel, _) =>
+        {
+            cel.Canvas.RotateDegrees(8);
+            cel.Shape(Shapes.Star(6, -38, 14, 10, 9, 0, 3), Palette.Snow, 3);
+            cel.Shape("M-34 10 C-34 -20 -14 -30 4 -30 C26 -30 42 -18 42 10 Q4 -2 -34 10 Z", accent, 6);
+            cel.Shape("M-40 4 Q4 -10 48 4 L46 19 Q4 6 -38 19 Z", Palette.Snow, 3);
+        });
+    }
+
+    public static void Snowman(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(10, -100), new(42, -60), new(0, 0), new(-2, -126));
+        k.Pair("Limb", 8, 7, (cel, s) => cel.Shape(Shapes.Sided("M-6 -4 L20 -20 L18 -34 L24 -34 L27 -24 L40 -36 L44 -32 L34 -20 L50 -20 L50 -14 L30 -13 L-4 6 Z", s), Palette.Bark, 2));
+        k.Body(cel =>
+        {
+            cel.Shape("M-54 -30 C-56 -62 -28 -76 2 -76 C34 -76 60 -60 58 -30 C56 0 34 2 2 2 C-30 2 -52 0 -54 -30 Z", skin, 10, belly);
+            foreach (var y in new[] { -44f, -24 })
+                cel.Shape(Shapes.Oval(12, y, 5.5f, 5.5f), Palette.Coal, 1.4f);
+            cel.Shape("M-40 -94 C-42 -122 -18 -132 4 -132 C30 -132 48 -118 46 -92 C44 -66 -38 -64 -40 -94 Z", skin, 8);
+            cel.Shape("M14 -66 L34 -70 L42 -36 L32 -40 L24 -32 Z", accent, 3);
+            cel.Shape("M-38 -80 Q4 -62 44 -80 L46 -66 Q4 -46 -40 -66 Z", accent, 4);
+        });
+        k.Face(0.98f, 17, Maw.None);
+        p.Add("Face", 21, (cel, _) => cel.Shape("M0 10 C12 9 32 17 46 27 C30 29 10 28 1 24 C-4 20 -4 12 0 10 Z", Palette.Amber, 3));
+        p.Add("Crest", 25, (cel, _) =>
+        {
+            cel.Canvas.RotateDegrees(-12);
+            cel.Line("M-30 4 C-36 -50 36 -50 34 4", Palette.Coal, 3);
+            cel.Shape("M-32 8 L-24 -36 H26 L34 8 Q0 16 -32 8 Z", Palette.Steel, 6);
+            cel.Line("M-29 -6 Q0 0 31 -6", Palette.Steel.Line(), 2.4f);
+        });
+    }
 }

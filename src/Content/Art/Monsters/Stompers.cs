@@ -385,4 +385,67 @@ public static class Stompers
             cel.Shape("M4 -42 C-8 -52 2 -60 4 -70 C10 -60 16 -52 4 -42 Z", Palette.Amber, 2);
         });
     }
+
+    /// <summary>A painted clay pot whose eyes look out from under its lid.</summary>
+    public static void Pot(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(8, -124), new(58, -76), new(20, 0), new(4, -140));
+        k.Feet(skin, 1);
+        k.Pair("Limb", 24, 4, (cel, s) =>
+        {
+            cel.Shape(Shapes.Band(new(-4 * s, -6), new(14 * s, -6), new(24 * s, 6), new(20 * s, 22), Shapes.Even(8, 9)), skin, 4);
+            cel.Shape(Shapes.Oval(20 * s, 28, 13, 12), skin, 4);
+        });
+        k.Body(cel =>
+        {
+            cel.Shape("M-38 -106 L-34 -148 H42 L46 -106 Z", belly, 0);
+            var pot = Shapes.Svg("M-30 -8 C-78 -34 -78 -86 -40 -104 L-44 -116 H52 L48 -104 C86 -86 86 -34 38 -8 Q4 -2 -30 -8 Z");
+            cel.Shape(pot, skin, 12);
+            cel.Mark("M-90 -78 L-58 -78 L-43 -58 L-27 -78 L-12 -58 L4 -78 L20 -58 L35 -78 L51 -58 L66 -78 H100 V-64 L66 -66 L51 -46 L35 -66 L20 -46 L4 -66 L-12 -46 L-27 -66 L-43 -46 L-58 -66 L-90 -64 Z", Palette.Cream, pot);
+            cel.Mark("M-90 -36 H100 V-27 H-90 Z M-90 -98 H100 V-92 H-90 Z", accent, pot);
+            cel.Line("M34 -116 L28 -104 L37 -96 L31 -86", skin.Line(), 2.4f, pot);
+        });
+        k.Face(0.84f, 17, Maw.None);
+        p.Add("Crest", 25, (cel, _) =>
+        {
+            cel.Canvas.RotateDegrees(-5);
+            cel.Shape(Shapes.Oval(0, -34, 9, 9), accent, 3);
+            cel.Shape("M-50 4 C-44 -20 -22 -28 0 -28 C24 -28 44 -20 50 4 Q0 10 -50 4 Z", skin, 6);
+            cel.Line("M-40 -4 Q0 4 40 -4", Palette.Cream, 4);
+        });
+    }
+
+    /// <summary>A walrus in a striped shirt.</summary>
+    public static void Walrus(MonsterKit k)
+    {
+        var (p, who, skin, belly, accent) = k;
+        k.Bones(new(14, -108), new(54, -72), new(26, 0), new(0, -140), new(-54, -14));
+        p.Add("Tail", 3, (cel, _) => cel.Shape("M14 6 C-6 -2 -26 -24 -38 -16 C-34 -6 -30 -2 -24 2 C-34 6 -38 14 -30 18 C-16 20 2 16 14 6 Z", skin, 4));
+        k.Pair("Foot", 12, 5, (cel, _) => cel.Shape("M-18 -14 C-8 -22 14 -20 24 -8 L32 0 L20 1 L14 4 L6 1 L-14 2 Q-24 -4 -18 -14 Z", skin, 4));
+        k.Pair("Limb", 24, 4, (cel, s) => cel.Shape(Shapes.Sided("M-14 -12 C4 -20 22 -4 28 22 C34 36 32 48 24 50 C10 46 -12 22 -14 -12 Z", s), skin, 6));
+        k.Body(cel =>
+        {
+            var body = Shapes.Svg("M-62 -34 C-70 -70 -52 -100 -42 -114 C-30 -146 44 -148 58 -112 C66 -96 80 -68 70 -34 C62 2 -54 2 -62 -34 Z");
+            cel.Shape(body, skin, 11);
+            cel.Line("M-8 -132 Q8 -138 24 -132 M-2 -124 Q8 -128 18 -124", skin.Line(), 2.4f);
+            foreach (var (x, y, r) in new[] { (-36f, -108f, 5f), (-28, -120, 3.6f), (-42, -94, 3.6f), (54, -100, 4) })
+                cel.Mark(Shapes.Oval(x, y, r, r * 0.8f), skin.Shade(), body);
+            var shirt = Shapes.Svg("M-72 -78 Q4 -58 78 -78 V0 H-72 Z").Op(body, SKPathOp.Intersect);
+            cel.Mark(shirt, Palette.Snow);
+            foreach (var y in new[] { -70f, -50, -30, -10 })
+                cel.Line(Shapes.Svg(FormattableString.Invariant($"M-76 {y} Q4 {y + 22} 82 {y}")), accent, 8, shirt);
+        });
+        k.Face(0.9f, 20, Maw.None);
+        p.Add("Face", 22, (cel, _) =>
+        {
+            foreach (var x in new[] { -9f, 15 })
+                cel.Shape(Shapes.Svg("M-7 0 C-8 18 -6 34 0 44 C6 34 8 18 7 0 Z").Moved(x, 26), Palette.Snow, 3);
+            cel.Shape(Shapes.Oval(-11, 21, 19, 14), belly, 4);
+            cel.Shape(Shapes.Oval(18, 21, 18, 14), belly, 4);
+            cel.Shape(Shapes.Oval(4, 11, 9, 6.5f), Palette.Ink, 1);
+            foreach (var (x, y) in new[] { (-18f, 19f), (-10, 25), (-20, 27), (14, 25), (22, 19), (25, 27) })
+                cel.Mark(Shapes.Oval(x, y, 2, 2), belly.Line());
+        });
+    }
 }
