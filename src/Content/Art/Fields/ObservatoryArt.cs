@@ -17,6 +17,8 @@ public static class ObservatoryArt
     static void Dome(FieldBrush b, float x, float y, float s, bool isOpen)
     {
         var (wall, copper, brass) = (b.Distant(0.25f).Mix(Palette.Cream, 0.5f), b.Distant(0.5f).Mix(Palette.Teal, 0.5f), b.Distant(0.4f).Mix(Palette.Gold, 0.6f));
+        if (b.Hour == Hour.Night) // moonlight, without which the domes merge with the hills
+            (wall, copper, brass) = (Palette.Snow, Palette.Mint, Palette.Lemon);
         if (isOpen)
         {
             b.Fill("M-20 10 L-15 -150 H15 L20 10 Z", x - 8 * s, y - 130 * s, s, brass, -46);

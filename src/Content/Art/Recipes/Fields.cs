@@ -84,6 +84,9 @@ public static class Lands
             Sky = Palette.C(0x3A2A4A), Haze = Palette.C(0xB4583E),
             Hills = Palette.C(0x6E4552), Ground = Palette.C(0x7C5560), Path = Palette.C(0xB98E84), Cave = true
         },
+        // The mines have no sky that would tell the hour, so other levels of them differ in the colour of the rock.
+        GoldVein = Mines with { Sky = Palette.C(0x4C3040), Haze = Palette.C(0xD89A58), Hills = Palette.C(0x97694E), Ground = Palette.C(0xA57C5C), Path = Palette.C(0xDDBE94) },
+        DeepMines = Mines with { Sky = Palette.C(0x201C44), Haze = Palette.C(0x7C5AA8), Hills = Palette.C(0x584A84), Ground = Palette.C(0x6C5C94), Path = Palette.C(0xBAA6D0) },
         Grotto = new("Crystal Grotto", Weather.Fireflies, GrottoArt.Far, GrottoArt.Behind, GrottoArt.Before)
         {
             Sky = Palette.C(0x262459), Haze = Palette.C(0x6E86D8),
