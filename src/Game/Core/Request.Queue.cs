@@ -27,7 +27,13 @@ public partial class Request<T> : IPendingRequest
     /// </summary>
     public string IdempotencyKey { get => field ??= IsQueued ? RandomNumberGenerator.GetHexString(16) : ""; init; }
 
-    bool IsPending => !isAnswered && (MustBeDelivered || isAsked && IdempotencyKey != "");
+    /// <summary>True while the request still has to be sent, or sent again for its lost reply.</summary>
+    bool IsPending => progress switch
+    {
+        Progress.NotSent => MustBeDelivered,
+        Progress.Sent => MustBeDelivered || IdempotencyKey != "",
+        _ => false,
+    };
 
     bool IPendingRequest.IsAnswered => !IsPending;
 

@@ -54,7 +54,7 @@ public partial class Request<T>
     /// <summary>Evaluates a reply. Returns null when the request has to be sent again.</summary>
     RequestOutcome? Judge(string text, bool isLast)
     {
-        (isAnswered, hasServerFailed) = (true, false);
+        progress = Progress.Answered;
         if (DoneWithoutData != null && ReqError.IsNone(text))
             return RequestOutcome.Done;
         ErrorCodeMsg? error = null;
@@ -79,19 +79,22 @@ public partial class Request<T>
             return RequestOutcome.Done;
         }
         Log.Warning($"{path}: {(reply == null ? "unreadable" : "incomplete")}, {text.Length} characters");
-        isAnswered = reply != null; // an incomplete reply is an answer too, as the server would send the same again
+        if (reply == null)
+            progress = Progress.Sent; // unreadable text may come from something in between, such as the login page of a hotel's network
         return isLast ? Unanswered(fault) : null;
     }
 
     RequestOutcome? React(ErrorCodeMsg error, bool isLast)
     {
         var code = (eErrorCode)error.code;
-        hasServerFailed = code == ERROR_503_GENERAL;
-        if (code == ERROR_503_INVALID_TOKEN)
+        progress = code switch
         {
-            isAnswered = false; // the server has refused the token and not looked at the request
+            ERROR_503_GENERAL => Progress.ServerFailed,
+            ERROR_503_INVALID_TOKEN => Progress.Sent, // the server has refused the token and not looked at the request
+            _ => Progress.Answered,
+        };
+        if (code == ERROR_503_INVALID_TOKEN)
             DataMgr.Instance.RefreshUserToken(); // a token can expire early when a clock is corrected, and the next regular renewal may be 20 minutes away
-        }
         if (ErrorActions.TryGetValue(code, out var react))
         {
             Failed?.Invoke(code);
@@ -129,7 +132,7 @@ public partial class Request<T>
 
     RequestOutcome Fail(FailureText word, ErrorCodeMsg? error = null)
     {
-        Failed?.Invoke(isAnswered ? (eErrorCode)(error?.code ?? 0) : 0);
+        Failed?.Invoke(progress == Progress.Sent ? 0 : (eErrorCode)(error?.code ?? 0));
         if (word.Text != "" && (!isLate || MustBeDelivered))
         {
             EventSounds.Play("error");

@@ -69,20 +69,21 @@ public partial class Request<T>(string path) where T : class
     /// <summary>Called last in every case, even when using the reply throws. Called once more if a lost reply arrives later.</summary>
     public Action<RequestOutcome>? Ended { get; init; }
 
+    enum Progress
+    {
+        NotSent,
+        /// <summary>The last try got no answer. The server may have done the work all the same.</summary>
+        Sent,
+        /// <summary>The server has answered with a problem of its own, such as a full disk.</summary>
+        ServerFailed,
+        /// <summary>The server has answered, with a reply or any other error.</summary>
+        Answered,
+    }
+
+    Progress progress;
+
     /// <summary>The result; null while the request has to be tried again.</summary>
     RequestOutcome? end;
-
-    /// <summary>
-    /// True when the server has answered, even with an error. Unreadable text doesn't count as an answer: it may come from something in between,
-    /// such as the login page of a hotel's network.
-    /// </summary>
-    bool isAnswered;
-
-    /// <summary>True when the server has reported a problem of its own, such as a full disk.</summary>
-    bool hasServerFailed;
-
-    /// <summary>True when the request has been sent at least once.</summary>
-    bool isAsked;
 
     /// <summary>True after the player has read that no reply came. Later tries run in the background and show no messages.</summary>
     bool isLate;
@@ -142,7 +143,7 @@ public partial class Request<T>(string path) where T : class
 
     void Finish()
     {
-        var isLeftToTell = MustBeDelivered && hasServerFailed && Failed == null; // the next start tries again, unless Failed has undone the action here
+        var isLeftToTell = MustBeDelivered && progress == Progress.ServerFailed && Failed == null; // the next start tries again, unless Failed has undone the action here
         if (IsKept && !IsPending && end != RequestOutcome.Fatal && !IsOfAnother && !isLeftToTell)
             ConnectDBMgr.DeleteUnconfirmed(path);
         Ended?.Invoke(end ?? RequestOutcome.Failed);
@@ -177,7 +178,7 @@ public partial class Request<T>(string path) where T : class
             yield break;
         }
 
-        (isAsked, isAnswered) = (true, false);
+        progress = Progress.Sent;
         (string, string)[] headers = [.. DataMgr.Instance.RequestHeaders(NeedsToken), .. Headers];
         if (IdempotencyKey != "")
             headers = [.. headers, (Global.HEADER_IdempotencyKey, IdempotencyKey)];
