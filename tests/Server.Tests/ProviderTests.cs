@@ -22,6 +22,7 @@ class ProviderTests : ServerFixture
         Clock.Device = () => Now;
         Preferences.Open(null);
         Device.Open = provider.Browse;
+        BrowserSignIn.SignInTimeout = TimeSpan.FromMinutes(1);
         game = new(Server.Address, isShared: true);
     }
 
@@ -83,7 +84,8 @@ class ProviderTests : ServerFixture
                     game.StopAsking();
                 return why != "no browser";
             };
-        BrowserSignIn.SignInTimeout = TimeSpan.FromSeconds(why == "too late" ? 0.5 : 60);
+        if (why == "too late")
+            BrowserSignIn.SignInTimeout = TimeSpan.FromSeconds(0.5);
         var answer = Wait(Ask());
         Assert.That((answer.IsCancelled, answer.Error), Is.EqualTo((isCancelled, isCancelled ? null : "signin_failed")));
     }
