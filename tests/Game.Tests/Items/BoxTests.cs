@@ -4,13 +4,14 @@ namespace Game.Tests.Items;
 
 public class BoxTests
 {
-    static readonly int[] Roles = DataMgr.constData.arIEBoxProbPos, Slots = DataMgr.constData.arIEBoxProbPart;
+    // Not static: static fields would be read only by Restore, when a test has already changed the values.
+    readonly int[] roles = DataMgr.constData.arIEBoxProbPos, slots = DataMgr.constData.arIEBoxProbPart;
 
     [SetUp]
     public void Seed() => GameRandom.Seed(1);
 
     [TearDown]
-    public void Restore() => (DataMgr.constData.arIEBoxProbPos, DataMgr.constData.arIEBoxProbPart) = (Roles, Slots);
+    public void Restore() => (DataMgr.constData.arIEBoxProbPos, DataMgr.constData.arIEBoxProbPart) = (roles, slots);
 
     [TestCase(Global.EBoxAll, "0 1 2 3 4 5 6 7 8 9 10 11 12 13 14")]
     [TestCase(Global.EBoxDeal, "5 6 7 8 9")]
