@@ -33,6 +33,10 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
     static string TextOf(sDailyQuestData quest) => quest.CondType == COND_CharRein
         ? LocalizationText.GetText("cond_charrein_day", quest.TargetCond) : StringMgr.GetCondText(quest.CondType, quest.TargetCond) ?? "";
 
+    /// <summary>
+    /// Counts a check of the quest for all others (in Event2 of the day), and returns the day's count for the condition. To show a count, use
+    /// <see cref="CountOf"/>, which changes nothing.
+    /// </summary>
     public static int GetCurCond(int cond)
     {
         if (cond == COND_DailyQuestAllClear)
