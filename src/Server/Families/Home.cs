@@ -33,7 +33,7 @@ static class Home
         Post(Global.URL_Curio, TakeCurio),
         Post<jLogAdsBody>(Global.URL_AdsShow, (request, shown) =>
         {
-            // A film that was given up or failed doesn't count as watched.
+            // An ad that was given up or failed doesn't count as watched.
             if (shown.reward is not ("SKIP" or "FAIL"))
                 request.Player.Counts[Global.COND_AdsCnt]++;
             return Ok;

@@ -13,7 +13,7 @@ sealed class PlausibleLimits(RequestContext request)
     static readonly sConstData Rules = MasterData.Constants;
     static readonly JsonSystemData Tables = MasterData.Tables;
 
-    /// <summary>Factor for boosts, partners, films, skills and luck. Each of them doubles something now and then, but never all at once.</summary>
+    /// <summary>Factor for boosts, partners, ads, skills and luck. Each of them doubles something now and then, but never all at once.</summary>
     const int Luck = 10;
 
     readonly Player player = request.Player;
@@ -38,45 +38,45 @@ sealed class PlausibleLimits(RequestContext request)
     double Age => Since(player.SignIn) + player.TakenBackBy(request.Now);
 
     /// <summary>Speed of the campaign, if every win brings a burst of speed.</summary>
-    double Pace => GTimeMgr.BASE_SCALE + GTimeMgr.TimeScale5 + GiftsFor(Global.EFC_IndexGameSpd);
+    double Pace => GTimeMgr.BASE_SCALE + GTimeMgr.TimeScale5 + BonusOf(Global.EFC_IndexGameSpd);
 
-    /// <summary>The chance that a win passes three stages, as far as it comes from the lantern, partners and a boost.</summary>
+    /// <summary>The chance that a win passes three stages, as far as it comes from the operator level, partners and a boost.</summary>
     const double SmallChances = 0.05;
 
     /// <summary>How many stages can have been won by now, repeated ones included. Enemies come one after the other.</summary>
-    double Wins => 3 + Age * Pace / (Global.MCNT_NormalMin * SecondsPerFoe) * (1 + 2 * (GiftsFor(Global.EFC_IndexStage2) + SmallChances));
+    double Wins => 3 + Age * Pace / (Global.MCNT_NormalMin * SecondsPerFoe) * (1 + 2 * (BonusOf(Global.EFC_IndexStage2) + SmallChances));
 
     /// <summary>The share of the best stage at which the player starts after a rebirth.</summary>
-    double HeadStart => Math.Min(ReinStageMgr.Limit, Rules.HeadStart(sPlayData.OperatorLevelAt(player.Play.StageBest)) + GiftsFor(Global.EFC_IndexReinStage)
+    double HeadStart => Math.Min(ReinStageMgr.Limit, Rules.HeadStart(sPlayData.OperatorLevelAt(player.Play.StageBest)) + BonusOf(Global.EFC_IndexReinStage)
         + 0.01 * Rules.EFC_KanoBonus5 * player.Partners.arSlot.Count(hero => hero >= 0));
 
     /// <summary>How many rebirths can have happened at this stage. Apart from the head start, all stages before it are fought for again each time.</summary>
-    double Evenings(long stage) => Wins < AdvConnectMgr.StrongNight ? 0 : Math.Min(player.Play.ReinCount, 1 + Wins / ((1 - HeadStart) * stage));
+    double Rebirths(long stage) => Wins < AdvConnectMgr.StrongNight ? 0 : Math.Min(player.Play.ReinCount, 1 + Wins / ((1 - HeadStart) * stage));
 
-    /// <summary>Films that a day offers in the shop, for relics, for dungeons and for the Long Night.</summary>
-    const int FilmsOfDay = 40;
+    /// <summary>Ads that a day offers in the shop, for relics, for dungeons and for the boss challenge.</summary>
+    const int AdsPerDay = 40;
 
     /// <summary>
-    /// How many films can have been watched. Besides those of each day there are films for gifts that fly by, for each rebirth, and for the errands after it. A
-    /// player who skips what can be skipped needs three seconds for one.
+    /// How many ads can have been watched. Besides those of each day there are ads for curios, for each rebirth, and for the quests after it. A player who skips
+    /// what can be skipped needs three seconds for one.
     /// </summary>
-    double Films
+    double Ads
     {
         get
         {
-            var evenings = 1 + Evenings(Rules.ReinResetAbail);
-            var errands = Earned(Age / evenings, HeadStart * player.Play.StageBest + Wins / evenings).Errands;
-            var films = Tables.questDatas!.Take(errands + 1).Sum(errand => errand.OpenAds ? 2 : 1); // one to open the errand, one to let it begin by itself
-            return Math.Min(1 + Age / 3, FilmsOfDay * (1 + player.Days) + Age / Rules.FlyAppearMin + evenings * (1 + films));
+            var rebirths = 1 + Rebirths(Rules.ReinResetAbail);
+            var quests = Earned(Age / rebirths, HeadStart * player.Play.StageBest + Wins / rebirths).Quests;
+            var ads = Tables.questDatas!.Take(quests + 1).Sum(quest => quest.OpenAds ? 2 : 1); // one to open the quest, one to let it begin by itself
+            return Math.Min(1 + Age / 3, AdsPerDay * (1 + player.Days) + Age / Rules.FlyAppearMin + rebirths * (1 + ads));
         }
     }
 
-    /// <summary>How many gifts that fly by the server can have paid: diamonds a few times a day, and boxes, which at most one gift in five brings.</summary>
+    /// <summary>How many curios the server can have paid: diamonds a few times a day, and boxes, which at most one curio in five brings.</summary>
     public double Curios => 10 * (1 + player.Days) + Age / Rules.FlyAppearMin / 3;
 
     // What the player owns.
 
-    IEnumerable<(int Effect, float Value)> GiftsOfHeroes =>
+    IEnumerable<(int Effect, float Value)> HeroBonuses =>
         from hero in player.Characters
         where hero.Level > 0
         let row = MasterData.Characters[hero.ID]
@@ -84,14 +84,14 @@ sealed class PlausibleLimits(RequestContext request)
         select (effect, Rules.AbilityValue(row.arAbilType.Length - 1, hero.AbilLevel5, effect, row.BaseStar));
 
     /// <summary>The bonuses of heroes, relics, sets of relics and purchases, each with its effect. 0.05 stands for 5 %.</summary>
-    IEnumerable<(int Effect, float Value)> Gifts
+    IEnumerable<(int Effect, float Value)> Bonuses
     {
         get
         {
             var relics = player.Relics.ToDictionary(relic => relic.ID, relic => relic.Level);
             return
             [
-                .. GiftsOfHeroes,
+                .. HeroBonuses,
                 .. from relic in Tables.bootyDatas
                    from effect in relic.arEfcType
                    select (effect, Rules.RelicValue(effect, relic.BaseStar, relic.Proper, relics.GetValueOrDefault(relic.ID))),
@@ -107,39 +107,39 @@ sealed class PlausibleLimits(RequestContext request)
         }
     }
 
-    double GiftsFor(int effect) => Gifts.Where(gift => gift.Effect == effect).Sum(gift => gift.Value);
+    double BonusOf(int effect) => Bonuses.Where(bonus => bonus.Effect == effect).Sum(bonus => bonus.Value);
 
-    /// <summary>The bonus of the lantern, at this many percent for each of its levels.</summary>
-    double Lantern(float percent) => percent * 0.01 * player.Play.OperatorLevel;
+    /// <summary>The bonus of the operator level, at this many percent for each level.</summary>
+    double OperatorBonus(float percent) => percent * 0.01 * player.Play.OperatorLevel;
 
-    /// <summary>The highest factor by which the lantern and special abilities strengthen each hero in the arena. Gear and relics don't count there.</summary>
-    public double ForAll => 1 + Lantern(Rules.EFC_OpBonus3) + GiftsOfHeroes.Sum(gift => gift.Value);
+    /// <summary>The highest factor by which the operator level and special abilities strengthen each hero in the arena. Gear and relics don't count there.</summary>
+    public double ForAll => 1 + OperatorBonus(Rules.EFC_OpBonus3) + HeroBonuses.Sum(bonus => bonus.Value);
 
     /// <summary>The highest multiplier for the shards of a dungeon. A boost doubles it.</summary>
-    public float Shards => 2 * (float)(1 + GiftsFor(Global.EFC_IndexIncArtfPoint)) + 0.01f;
+    public float Shards => 2 * (float)(1 + BonusOf(Global.EFC_IndexIncArtfPoint)) + 0.01f;
 
     // What has been earned.
 
-    /// <summary>For each errand its first price, what it pays for a round, and the seconds of a round.</summary>
-    static readonly (double Price, double Reward, int Round)[] Errands = [.. Tables.questDatas!.Select(errand => (Number(errand.BasePrice), Number(errand.BaseReward), errand.RewardTime))];
+    /// <summary>For each quest its first price, what it pays for a round, and the seconds of a round.</summary>
+    static readonly (double Price, double Reward, int Round)[] Quests = [.. Tables.questDatas!.Select(quest => (Number(quest.BasePrice), Number(quest.BaseReward), quest.RewardTime))];
 
     static double Number(BigInteger value) => double.Parse($"{value}", CultureInfo.InvariantCulture);
 
     /// <summary>
-    /// The most gold that can have been earned. Monsters come one in a second. An errand opens when its price can be paid. If everything that it pays goes into
-    /// its levels, its pay grows evenly with time. For 100 diamonds the shop sells the gold of a thousand monsters, and of ten rounds of all errands.
+    /// The most gold that can have been earned. Monsters come one in a second. A quest opens when its price can be paid. If everything that it pays goes into
+    /// its levels, its pay grows evenly with time. For 100 diamonds the shop sells the gold of a thousand monsters, and of ten rounds of all quests.
     /// </summary>
-    /// <returns>The gold, and how many errands it can have opened.</returns>
-    (double Gold, int Errands) Earned(double seconds, double stage)
+    /// <returns>The gold, and how many quests it can have opened.</returns>
+    (double Gold, int Quests) Earned(double seconds, double stage)
     {
         const double monsters = 1000 / 100, rounds = 10 / 100.0;
         var (time, diamonds) = (1 + seconds * Pace, Number(player.Play.UseDia));
-        var faster = (1 + Lantern(Rules.EFC_OpBonus2) + GiftsFor(Global.EFC_IndexIncQGold)) * (1 + GiftsFor(Global.EFC_IndexDecQTime));
-        var cheaper = 1 + GiftsFor(Global.EFC_IndexDecQPrice);
-        var sum = (1 + GiftsFor(Global.EFC_IndexIncAGold)) * (time + monsters * diamonds)
+        var faster = (1 + OperatorBonus(Rules.EFC_OpBonus2) + BonusOf(Global.EFC_IndexIncQGold)) * (1 + BonusOf(Global.EFC_IndexDecQTime));
+        var cheaper = 1 + BonusOf(Global.EFC_IndexDecQPrice);
+        var sum = (1 + BonusOf(Global.EFC_IndexIncAGold)) * (time + monsters * diamonds)
             * Number(Rules.BI_MonGoldBase) * Rules.F_MonGoldBoss1 * Math.Pow(Rules.F_MonGold1, stage);
         var (longest, open) = (0, 0);
-        foreach (var (price, reward, round) in Errands.TakeWhile(errand => sum >= errand.Price))
+        foreach (var (price, reward, round) in Quests.TakeWhile(quest => sum >= quest.Price))
         {
             var first = faster * reward * time / round;
             sum += first + Math.Pow(first / Rules.QUEST_RewConst, 2) * cheaper * Rules.QUEST_PriceConst / price / 2;
@@ -156,10 +156,10 @@ sealed class PlausibleLimits(RequestContext request)
         get
         {
             var best = player.Play.StageBest;
-            var evenings = Evenings(best);
-            var lesson = evenings > 0 ? 3 * ReinPlan.LessonPoints : 0; // a boost doubles it
-            var points = lesson + Luck * evenings * Number(JsonReinData.PointsAt(Tables.reinDatas!, best));
-            return BigInteger.MultiplyDouble(1, points * (1 + Lantern(Rules.EFC_OpBonus1) + GiftsFor(Global.EFC_IndexIncReinPoint)));
+            var rebirths = Rebirths(best);
+            var lesson = rebirths > 0 ? 3 * ReinPlan.LessonPoints : 0; // a boost doubles it
+            var points = lesson + Luck * rebirths * Number(JsonReinData.PointsAt(Tables.reinDatas!, best));
+            return BigInteger.MultiplyDouble(1, points * (1 + OperatorBonus(Rules.EFC_OpBonus1) + BonusOf(Global.EFC_IndexIncReinPoint)));
         }
     }
 
@@ -186,7 +186,7 @@ sealed class PlausibleLimits(RequestContext request)
     {
         get
         {
-            var gold = BigInteger.MultiplyDouble(Gold, 1 + GiftsFor(Global.EFC_IndexDecCPrice));
+            var gold = BigInteger.MultiplyDouble(Gold, 1 + BonusOf(Global.EFC_IndexDecCPrice));
             return Highest(Rules.ar_CharMaxLevel[^1], level => gold >= Rules.LevelPrice(0, 1, level - 1));
         }
     }
@@ -231,7 +231,7 @@ sealed class PlausibleLimits(RequestContext request)
     {
         var attacks = player.Characters.Where(hero => hero.Level > 0).Select(attackOf).OrderDescending().Take(PartyChar.Size);
         var gear = player.Gear.Sum(gear => gear.EquipCount * MasterData.Gear[gear.ID].EfcValue1 * 0.01);
-        var all = (1 + Gifts.Sum(gift => gift.Value)) * (1 + gear) * (1 + Lantern(Rules.EFC_OpBonus3)); // all gifts count, whatever their effect is
+        var all = (1 + Bonuses.Sum(bonus => bonus.Value)) * (1 + gear) * (1 + OperatorBonus(Rules.EFC_OpBonus3)); // all bonuses count, whatever their effect is
         return BigInteger.MultiplyDouble(attacks.Aggregate((BigInteger)0, (sum, attack) => sum + attack), all);
     }
 
@@ -280,8 +280,8 @@ sealed class PlausibleLimits(RequestContext request)
     }
 
     /// <summary>
-    /// The highest score in the Long Night, against one boss after the other, with heroes of the highest level. The last boss counts too, by the health that he
-    /// lost.
+    /// The highest score in the boss challenge, against one boss after the other, with heroes of the highest level. The last boss counts too, by the health that
+    /// he lost.
     /// </summary>
     public int ScoreOf(jBsChGroupData group)
     {
@@ -301,14 +301,14 @@ sealed class PlausibleLimits(RequestContext request)
     /// <summary>How often the player can have met a condition so far, by its "COND_" code.</summary>
     public BigInteger Of(int condition) => condition switch
     {
-        Global.COND_ReinCnt => (long)Evenings(Rules.ReinResetAbail),
+        Global.COND_ReinCnt => (long)Rebirths(Rules.ReinResetAbail),
         Global.COND_ReinPoint => Embers,
         Global.COND_DungeonDiff => Hardest,
         Global.COND_EBoxCnt => player.Boxes.AccumEBox,
         Global.COND_CharLevel => Math.Max(Level, player.Characters.Max(hero => hero.BestLevel)),
         Global.COND_CharRein => StepOf(player.Characters.MaxBy(hero => hero.BestRein)!),
         Global.COND_EquipLevel => player.Gear.Max(gear => gear.IHave > 0 ? MasterData.Gear[gear.ID].BaseStar : 0),
-        Global.COND_AdsCnt => (long)Films,
+        Global.COND_AdsCnt => (long)Ads,
         _ => Progress.Of(player, condition) is >= 0 and var known ? known : long.MaxValue,
     };
 }
