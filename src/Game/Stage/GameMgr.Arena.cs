@@ -39,5 +39,18 @@ public partial class GameMgr
         DataMgr.Instance.CheckAssetBGM();
     }
 
+    ModeEnds PvpEnds => new(
+        Won: () =>
+        {
+            battleMgr.StopBattle(true);
+            PvpMgr.SFinishPvp(true);
+        },
+        Lost: () =>
+        {
+            StopFight();
+            PvpMgr.SFinishPvp(false);
+        },
+        Left: PvpMgr.SLeavePvp);
+
     public void FinishPvp() => LeaveMode();
 }

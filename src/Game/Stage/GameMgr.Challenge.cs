@@ -43,6 +43,15 @@ public partial class GameMgr
             CloseRun(BossChallengeMgr.SCloseBossChallenge);
     }
 
+    ModeEnds ChallengeEnds => new(
+        Won: () =>
+        {
+            battleMgr.StopBattle(true);
+            BossChallengeMgr.SNextChallenge();
+        },
+        Lost: BossChallengeMgr.SFinishChallenge, // without StopFight, as it still reads the boss' health
+        Left: BossChallengeMgr.SFinishChallenge);
+
     /// <param name="bnormal">Whether the run counts: then the health that the boss has lost is paid. False when the challenge itself is over.</param>
     public void FinishBossChallenge(bool bnormal)
     {

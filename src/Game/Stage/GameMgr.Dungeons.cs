@@ -1,10 +1,14 @@
 using System.Collections;
+using Engine;
 
 namespace Game;
 
 /// <summary>Runs of the daily dungeons and of the event's dungeon: one battle against a wave and its base.</summary>
 public partial class GameMgr
 {
+    /// <summary>Seconds until a won dungeon is left.</summary>
+    const float ClearTime = 2;
+
     /// <summary>Index of the running daily dungeon, or <c>ID</c> of the event dungeon.</summary>
     int iDgTypeIndex;
     int iDgDiff;
@@ -29,7 +33,63 @@ public partial class GameMgr
     public void FinishDungeon() => LeaveMode();
     public void FinishEvDungeon() => LeaveMode();
 
-    /// <summary>Leaves a won run after a while, so that the stages go on even if nobody closes its result.</summary>
+    ModeEnds DungeonEnds => new(
+        WinDungeon,
+        Lost: () =>
+        {
+            AskForNetwork();
+            DungeonMgr.SFinishDungeon();
+        },
+        Left: DungeonMgr.SFinishDungeon);
+
+    ModeEnds EvDungeonEnds => new(WinEvDungeon, Lost: DungeonMgr.SFinishEvDungeon, Left: DungeonMgr.SFinishEvDungeon);
+
+    void WinEvDungeon()
+    {
+        DungeonMgr.SAddClearEvDg();
+        battleMgr.StopBattle(true);
+        AnalyticsMgr.EventEvDungeonClear(iDgTypeIndex, iDgDiff);
+        if (DataMgr.playEvDgData is { } play && iDgDiff >= play.BestDiff && iDgDiff < DataMgr.evDgStageList.Length)
+            play.BestDiff = iDgDiff;
+        LeaveWonDungeon();
+    }
+
+    void WinDungeon()
+    {
+        AskForNetwork();
+        DungeonMgr.SAddClear();
+        battleMgr.StopBattle(true);
+        AnalyticsMgr.EventDungeonClear(iDgTypeIndex, iDgDiff);
+        var clear = DataMgr.dgClearList[iDgTypeIndex];
+        if (iDgDiff >= clear.DgDiff && iDgDiff < DataMgr.constData.arF_DgConstDiff.Length)
+        {
+            (clear.DgDiff, clear.UpdatedAt) = (iDgDiff, TimeUtils.DT_Now);
+            if (DataMgr.iHighestDgDiff < iDgDiff)
+            {
+                DataMgr.iHighestDgDiff = iDgDiff;
+                AchieveMgr.SReInitItem(Global.COND_DungeonDiff);
+                AnalyticsMgr.EventDungeonHighest(iDgDiff);
+            }
+            ConnectDBMgr.UpdateDgClearData(clear.ID, clear.DgDiff, clear.UpdatedAt, false);
+            DungeonMgr.SReInitDgDiff();
+        }
+        LeaveWonDungeon();
+    }
+
+    /// <summary>Tells the player that the network is missing. The outcome counts all the same, and is sent to the server later.</summary>
+    static void AskForNetwork()
+    {
+        if (!Network.IsReachable)
+            Dialogs.Tell("msg_checknetwork");
+    }
+
+    void LeaveWonDungeon()
+    {
+        EventSounds.Play("victory", volume: EventSounds.Fight);
+        Later(ClearDungeon, ClearTime);
+    }
+
+    /// <summary>Called a while after a win, so that the stages go on even if nobody closes the result.</summary>
     void ClearDungeon() => LeaveRun();
 
     IEnumerator FirstDungeonStage()

@@ -18,18 +18,19 @@ public partial class GameMgr
     /// <summary>Leaves the current run, if there is one, as something else needs the screen. Its mode decides whether that loses it.</summary>
     public static void SLeaveRun() => curMgr?.LeaveRun();
 
-    void LeaveRun()
+    void LeaveRun() => Ends.Left?.Invoke();
+
+    /// <summary>What a mode does when its battle is won or lost, and when its run is left early. The campaign has no run to leave.</summary>
+    readonly record struct ModeEnds(Action Won, Action Lost, Action? Left = null);
+
+    ModeEnds Ends => Mode switch
     {
-        Action? leave = Mode switch
-        {
-            BattleMode.Dungeon => bEvDungeon ? DungeonMgr.SFinishEvDungeon : DungeonMgr.SFinishDungeon,
-            BattleMode.Challange => BossChallengeMgr.SFinishChallenge,
-            BattleMode.SpDungeon => SpDgMgr.SFinishSpDungeon,
-            BattleMode.Pvp => PvpMgr.SLeavePvp,
-            _ => null,
-        };
-        leave?.Invoke();
-    }
+        BattleMode.Dungeon => bEvDungeon ? EvDungeonEnds : DungeonEnds,
+        BattleMode.Challange => ChallengeEnds,
+        BattleMode.SpDungeon => SpDungeonEnds,
+        BattleMode.Pvp => PvpEnds,
+        _ => new(WinStage, LoseStage),
+    };
 
     /// <summary>Returns to the campaign, at its current stage. A run can end in several ways at once: only the first call counts.</summary>
     void LeaveMode()

@@ -2,12 +2,9 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Decides what follows from a won or lost battle. Gold is earned while fighting, so a win pays nothing more.</summary>
+/// <summary>Decides what follows from a won or lost battle of the campaign. Gold is earned while fighting, so a win pays nothing more.</summary>
 public partial class GameMgr
 {
-    /// <summary>Seconds until a won dungeon is left.</summary>
-    const float ClearTime = 2;
-
     /// <summary>The least seconds between two sounds of victory, and of defeat: a party can fight the same boss all night.</summary>
     const float OutcomeGap = 20, LossGap = 180;
 
@@ -16,26 +13,7 @@ public partial class GameMgr
         if (bStageChange)
             return;
         bStageChange = true;
-        switch (Mode)
-        {
-            case BattleMode.Pvp:
-                battleMgr.StopBattle(true);
-                PvpMgr.SFinishPvp(true);
-                break;
-            case BattleMode.Challange:
-                battleMgr.StopBattle(true);
-                BossChallengeMgr.SNextChallenge();
-                break;
-            case BattleMode.SpDungeon:
-                WinSpDungeon();
-                break;
-            case BattleMode.Dungeon:
-                WinDungeon();
-                break;
-            default:
-                WinStage();
-                break;
-        }
+        Ends.Won();
     }
 
     public void EnemyWin()
@@ -43,38 +21,17 @@ public partial class GameMgr
         if (bStageChange)
             return;
         (bStageNew, bStageChange) = (false, true);
-        switch (Mode)
-        {
-            case BattleMode.Pvp:
-                StopFight();
-                PvpMgr.SFinishPvp(false);
-                break;
-            case BattleMode.Challange:
-                BossChallengeMgr.SFinishChallenge(); // without StopFight, as it still reads the boss' health
-                break;
-            case BattleMode.SpDungeon:
-                StopFight();
-                if (IsSpDungeonOpen)
-                    SpDgMgr.SFailSpDgStage(bStageBoss);
-                else
-                    SpDgMgr.SCloseSpDg(true);
-                break;
-            case BattleMode.Dungeon when bEvDungeon:
-                DungeonMgr.SFinishEvDungeon();
-                break;
-            case BattleMode.Dungeon:
-                AskForNetwork();
-                DungeonMgr.SFinishDungeon();
-                break;
-            default:
-                battleMgr.StopBattleFlag();
-                EventSounds.Play("defeat", LossGap, EventSounds.Fight);
-                var note = Defeat();
-                Player.Stage = Math.Max(1, Player.Stage - 1);
-                bAbil5 = false;
-                Run(AnotherStage(note, isLost: true));
-                break;
-        }
+        Ends.Lost();
+    }
+
+    void LoseStage()
+    {
+        battleMgr.StopBattleFlag();
+        EventSounds.Play("defeat", LossGap, EventSounds.Fight);
+        var note = Defeat();
+        Player.Stage = Math.Max(1, Player.Stage - 1);
+        bAbil5 = false;
+        Run(AnotherStage(note, isLost: true));
     }
 
     /// <summary>Tells what leads on, or somebody may stand still for ever: levels, if his gold pays for them; another evening, where he never got further.</summary>
@@ -152,74 +109,4 @@ public partial class GameMgr
     }
 
     static int[] DeployedCharacters => [.. DataMgr.Deployed.Select(who => who.ID)];
-
-    void WinDungeon()
-    {
-        if (bEvDungeon)
-            WinEvDungeon();
-        else
-            WinDailyDungeon();
-        EventSounds.Play("victory", volume: EventSounds.Fight);
-        Later(ClearDungeon, ClearTime);
-    }
-
-    void WinEvDungeon()
-    {
-        DungeonMgr.SAddClearEvDg();
-        battleMgr.StopBattle(true);
-        AnalyticsMgr.EventEvDungeonClear(iDgTypeIndex, iDgDiff);
-        if (DataMgr.playEvDgData is { } play && iDgDiff >= play.BestDiff && iDgDiff < DataMgr.evDgStageList.Length)
-            play.BestDiff = iDgDiff;
-    }
-
-    void WinDailyDungeon()
-    {
-        AskForNetwork();
-        DungeonMgr.SAddClear();
-        battleMgr.StopBattle(true);
-        AnalyticsMgr.EventDungeonClear(iDgTypeIndex, iDgDiff);
-        var clear = DataMgr.dgClearList[iDgTypeIndex];
-        if (iDgDiff >= clear.DgDiff && iDgDiff < DataMgr.constData.arF_DgConstDiff.Length)
-        {
-            (clear.DgDiff, clear.UpdatedAt) = (iDgDiff, TimeUtils.DT_Now);
-            if (DataMgr.iHighestDgDiff < iDgDiff)
-            {
-                DataMgr.iHighestDgDiff = iDgDiff;
-                AchieveMgr.SReInitItem(Global.COND_DungeonDiff);
-                AnalyticsMgr.EventDungeonHighest(iDgDiff);
-            }
-            ConnectDBMgr.UpdateDgClearData(clear.ID, clear.DgDiff, clear.UpdatedAt, false);
-            DungeonMgr.SReInitDgDiff();
-        }
-    }
-
-    void WinSpDungeon()
-    {
-        if (!IsSpDungeonOpen)
-        {
-            battleMgr.StopBattle(true);
-            SpDgMgr.SCloseSpDg(true);
-        }
-        else if (!bStageBoss)
-        {
-            battleMgr.StopBattleFlag();
-            SpDgMgr.SNextSpDgStage();
-        }
-        else
-        {
-            var story = SpDungeonStage.PostScenario; // read before the manager moves on to the next stage
-            battleMgr.StopBattle(true);
-            SpDgMgr.SClearSpDgStage();
-            Later(ClearDungeon, ClearTime);
-            if (story != "")
-                bScenarioPlay = AdvConnectMgr.SPlayScenario(story, bforce: true, bclosepopup: false);
-        }
-    }
-
-    /// <summary>Tells the player that the network is missing. The outcome counts all the same, and is sent to the server later.</summary>
-    static void AskForNetwork()
-    {
-        if (!Network.IsReachable)
-            Dialogs.Tell("msg_checknetwork");
-    }
 }

@@ -85,6 +85,40 @@ public partial class GameMgr
         CoverSceneMgr.Instance.CoverOff();
     }
 
+    ModeEnds SpDungeonEnds => new(WinSpDungeon, LoseSpDungeon, Left: SpDgMgr.SFinishSpDungeon);
+
+    void WinSpDungeon()
+    {
+        if (!IsSpDungeonOpen)
+        {
+            battleMgr.StopBattle(true);
+            SpDgMgr.SCloseSpDg(true);
+        }
+        else if (!bStageBoss)
+        {
+            battleMgr.StopBattleFlag();
+            SpDgMgr.SNextSpDgStage();
+        }
+        else
+        {
+            var story = SpDungeonStage.PostScenario; // read before the manager moves on to the next stage
+            battleMgr.StopBattle(true);
+            SpDgMgr.SClearSpDgStage();
+            Later(ClearDungeon, ClearTime);
+            if (story != "")
+                bScenarioPlay = AdvConnectMgr.SPlayScenario(story, bforce: true, bclosepopup: false);
+        }
+    }
+
+    void LoseSpDungeon()
+    {
+        StopFight();
+        if (IsSpDungeonOpen)
+            SpDgMgr.SFailSpDgStage(bStageBoss);
+        else
+            SpDgMgr.SCloseSpDg(true);
+    }
+
     public void FinishSpDungeon()
     {
         LeaveMode();
