@@ -14,9 +14,6 @@ sealed partial class ChaosDay : IDisposable
     /// <summary>Seconds of the game after which a screen that still waits counts as hanging.</summary>
     const int Patience = 120;
 
-    /// <summary>Most frames of play that a kill may cost.</summary>
-    const int Loss = 2 * World.FrameRate;
-
     /// <summary>Frames without a press that are run now and then, so that fights come to their end.</summary>
     const int Rest = 20 * World.FrameRate;
 
@@ -26,16 +23,13 @@ sealed partial class ChaosDay : IDisposable
     readonly Newcomer newcomer;
     readonly Random random;
     readonly Ledger line;
-    /// <summary>States of the game since the last start (<see cref="Holdings.Paid"/>), each with the last frame in which it was seen.</summary>
-    readonly Dictionary<string, long> moments = [];
+    readonly AbsenceCheck absences = new();
+    readonly RestartCheck restarts = new();
 
     readonly Queue<string> deeds = [];
     readonly Dictionary<string, int> pressed = [];
     readonly string user;
     readonly BigInteger had;
-
-    /// <summary>Gold ever earned, for each of the last frames. Only a rebirth reduces it.</summary>
-    readonly Queue<BigInteger> lately = [];
 
     int killed, cuts, nights, ends, presses, errors;
 
@@ -146,13 +140,8 @@ sealed partial class ChaosDay : IDisposable
             World.RunFrames(1);
             if (!DataMgr.bLoad)
                 continue;
-            CountPay();
-            moments[Holdings.Paid] = Clock.Frame;
-            if (lately.Count > 0 && Holdings.GoldEver < lately.Last())
-                lately.Clear();
-            lately.Enqueue(Holdings.GoldEver);
-            if (lately.Count > Loss)
-                lately.Dequeue();
+            absences.NoteFrame();
+            restarts.NoteFrame();
         }
     }
 
@@ -182,10 +171,7 @@ sealed partial class ChaosDay : IDisposable
         }
         line.LosesAnswers = line.LosesQuestions = false;
         Network.IsReachable = true;
-        for (var left = Patience; left > 0 && Waiting.Signs != "" && IsOpen(); left--)
-            Pass(World.FrameRate);
-        if (Waiting.Signs is { Length: > 0 } hanging)
-            Tell($"after a cut of kind {kind} stays {hanging}");
+        CheckCovers($"a cut of kind {kind}", IsOpen);
     }
 
     /// <summary>Compares game and server when nothing is underway. Lost replies arrive by themselves; for a new day's state it waits a while.</summary>
@@ -196,7 +182,8 @@ sealed partial class ChaosDay : IDisposable
             && DataMgr.PlayerState.Requests.AreAllAnswered && !ConnectDBMgr.curMgr!.IsAttendChecking();
         if (!IsCalm())
             return;
-        CheckPay();
+        foreach (var fault in absences.Settle())
+            Tell(fault);
         for (var left = 3 * Patience; left > 0 && Holdings.Differences(Books).Any(); left--)
             Pass(World.FrameRate);
         if (IsCalm())
@@ -228,31 +215,30 @@ sealed partial class ChaosDay : IDisposable
     {
         TellErrors();
         (line.LosesAnswers, line.LosesQuestions, Network.IsReachable) = (false, false, true);
-        var (given, end, runs) = (DataMgr.playData.OwnGoods, Clock.Frame, DataMgr.playData.ReinCount);
+        restarts.NoteEnd();
         var away = random.Next(4) == 0 ? AnyAbsence() : default;
         if (DataMgr.bLoad)
-            Owe(away);
+            absences.Owe(away);
         film = null;
         newcomer.Kill(away);
         foreach (var difference in Holdings.Differences(Books))
             Tell($"after {what} {difference}");
-        if (DataMgr.playData.ReinCount > runs)
-            Note("rebirth"); // the server has booked it, but its reply was lost
-        else if (!moments.TryGetValue(Holdings.Paid, out var stood))
-            Tell($"after {what} stands what never stood: {moments.Keys.Select(moment => Holdings.Compare(Holdings.Paid, moment)).MinBy(text => text.Length)}");
-        else if (end - stood > Loss)
-            Tell($"after {what} {(end - stood) / World.FrameRate} seconds of play are gone: {Holdings.Compare(Holdings.Paid, moments.MaxBy(moment => moment.Value).Key)}");
-        if (Holdings.GoldEver > lately.Last() && Books.OwnGoodsCount == given)
-            Tell($"after {what} there was more gold than ever: {Holdings.GoldEver} after {lately.Last()}");
-        if (Holdings.GoldEver < lately.Peek() && DataMgr.playData.ReinCount == runs)
-            Tell($"after {what} gold is gone: {Holdings.GoldEver} after {lately.Peek()}");
-        moments.Clear();
-        lately.Clear();
+        if (restarts.HasBroughtRebirth)
+            Note("rebirth");
+        foreach (var fault in restarts.Faults(Books))
+            Tell($"after {what} {fault}");
+        restarts.Forget();
         Open();
-        for (var left = Patience; left > 0 && Waiting.Signs != ""; left--)
+        CheckCovers(what, isOpen: () => true);
+    }
+
+    /// <summary>Waits until no cover and no busy flag is left.</summary>
+    void CheckCovers(string after, Func<bool> isOpen)
+    {
+        for (var left = Patience; left > 0 && Waiting.Signs != "" && isOpen(); left--)
             Pass(World.FrameRate);
         if (Waiting.Signs is { Length: > 0 } hanging)
-            Tell($"after {what} stays {hanging}");
+            Tell($"after {after} stays {hanging}");
     }
 
     void TellErrors()

@@ -59,6 +59,9 @@ static class Holdings
 
     public static BigInteger GoldEver => DataMgr.playData.GameGold + DataMgr.playData.UseGold;
 
+    /// <summary>The last stage of the land that is played.</summary>
+    public static long LastStage => DataMgr.worldDataList![DataMgr.playData.CurWorldmap - 1].MaxStage;
+
     /// <summary>Describes how two states differ.</summary>
     public static string Compare(string here, string there) => $"{Only(here, there)} against {Only(there, here)}";
 
