@@ -8,14 +8,15 @@ public static class LighthouseArt
     public static void Far(FieldBrush b)
     {
         var tower = Palette.Slate.Mix(b.Land.Haze, 0.35f);
-        b.Fill("M-260 130 L-180 30 L-110 50 L-60 -10 L70 -16 L130 40 L210 20 L300 130 Z", 880, 430, 1, tower.Mix(b.Land.Haze, 0.2f));
-        b.Fill("M-46 0 L-30 -250 H30 L46 0 Z", 885, 424, 1, tower.Lighter(0.12f));
-        b.Fill("M10 0 L8 -250 H30 L46 0 Z", 885, 424, 1, tower);
+        b.Fill("M-260 130 L-180 30 L-110 50 L-60 -10 L70 -16 L130 40 L210 20 L300 130 Z", 880, 446, 1, tower.Mix(b.Land.Haze, 0.2f));
+        const float X = 885, Y = 462, Size = 0.76f; // battles cut off what is higher than y 180, and the dark lamp has to be seen
+        b.Fill("M-46 0 L-30 -250 H30 L46 0 Z", X, Y, Size, tower.Lighter(0.12f));
+        b.Fill("M10 0 L8 -250 H30 L46 0 Z", X, Y, Size, tower);
         foreach (var y in new[] { -70f, -150, -230 })
-            b.Fill(FormattableString.Invariant($"M{-46 - y * 0.064f} {y} H{46 + y * 0.064f} V{y + 26} H{-46 - (y + 26) * 0.064f} Z"), 885, 424, 1,
+            b.Fill(FormattableString.Invariant($"M{-46 - y * 0.064f} {y} H{46 + y * 0.064f} V{y + 26} H{-46 - (y + 26) * 0.064f} Z"), X, Y, Size,
                 Palette.Wine.Mix(b.Land.Haze, 0.4f));
-        b.Fill("M-46 -250 H46 V-262 H-46 Z M-26 -262 H26 V-306 H-26 Z M-34 -304 Q0 -350 34 -304 Z", 885, 424, 1, tower.Darker(0.35f));
-        b.Fill("M885 138 L1300 40 V250 Z", 0, 0, 1, Palette.Night.Fade(0.16f));
+        b.Fill("M-46 -250 H46 V-262 H-46 Z M-26 -262 H26 V-306 H-26 Z M-34 -304 Q0 -350 34 -304 Z", X, Y, Size, tower.Darker(0.35f));
+        b.Fill("M0 -286 L540 -420 V-130 Z", X, Y, Size, Palette.Night.Fade(0.16f));
     }
 
     public static void Behind(FieldBrush b)

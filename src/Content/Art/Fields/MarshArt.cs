@@ -8,7 +8,7 @@ public static class MarshArt
     public static void Far(FieldBrush b)
     {
         for (var i = 0; i < 6; i++)
-            Willow(b, 60 + i * 240 + b.Dice.Next(-30, 30), 500, 1.3f + b.Dice.NextSingle() * 0.5f, b.Distant(0.55f));
+            Willow(b, 60 + i * 240 + b.Dice.Next(-30, 30), 500, 1.3f + b.Dice.NextSingle() * 0.5f, b.Distant(0.5f).Mix(Palette.Leaf, 0.16f + i % 2 * 0.1f));
         b.Fill(Shapes.Box(700, 300, 14, 220), b.Distant(0.8f));
         b.Fill("M-60 20 H60 L40 -30 H-40 Z M-70 -26 L0 -74 L70 -26 Z", 707, 330, 1, b.Distant(0.72f));
         b.Light(707, 322, 54, Palette.Mint);
@@ -57,5 +57,6 @@ public static class MarshArt
         b.Fill("M-8 20 Q-2 -40 -10 -90 H10 Q6 -40 12 20 Z", x, y, s, color.Mix(color.Shade(), 0.3f));
         b.Fill("M-70 -20 C-84 -110 -40 -140 0 -138 C44 -140 84 -110 72 -16 Q62 -50 54 -60 Q48 -20 40 -4 Q34 -46 24 -62 Q10 -40 4 -30 Q-6 -50 -18 -62 Q-30 -30 -36 -8 Q-44 -46 -52 -58 Q-62 -40 -70 -20 Z",
             x, y, s, color);
+        b.Fill("M-66 -44 C-74 -108 -36 -134 -2 -132 C24 -128 26 -96 20 -74 Q12 -92 4 -96 Q-4 -70 -12 -58 Q-18 -84 -26 -92 Q-36 -70 -42 -52 Q-46 -72 -52 -78 Q-62 -62 -66 -44 Z", x, y, s, color.Lighter(0.22f));
     }
 }
