@@ -34,8 +34,8 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
         ? LocalizationText.GetText("cond_charrein_day", quest.TargetCond) : StringMgr.GetCondText(quest.CondType, quest.TargetCond) ?? "";
 
     /// <summary>
-    /// Counts a check of the quest for all others (in Event2 of the day), and returns the day's count for the condition. To show a count, use
-    /// <see cref="CountOf"/>, which changes nothing.
+    /// Returns the day's count for a condition. For <see cref="COND_DailyQuestAllClear"/> it also raises the day's Event2, the number of these checks. To show
+    /// a count, use <see cref="CountOf"/>, which changes nothing.
     /// </summary>
     public static int GetCurCond(int cond)
     {
