@@ -15,6 +15,22 @@ public partial class GameMgr
         (Mode, bEvDungeon, bStageChange, bStageBoss) = (mode, isEvent, true, false);
     }
 
+    public void FriendlyWin()
+    {
+        if (bStageChange)
+            return;
+        bStageChange = true;
+        Ends.Won();
+    }
+
+    public void EnemyWin()
+    {
+        if (bStageChange)
+            return;
+        (bStageNew, bStageChange) = (false, true);
+        Ends.Lost();
+    }
+
     /// <summary>Leaves the current run, if there is one, as something else needs the screen. Its mode decides whether that loses it.</summary>
     public static void SLeaveRun() => curMgr?.LeaveRun();
 

@@ -8,22 +8,6 @@ public partial class GameMgr
     /// <summary>The least seconds between two sounds of victory, and of defeat: a party can fight the same boss all night.</summary>
     const float OutcomeGap = 20, LossGap = 180;
 
-    public void FriendlyWin()
-    {
-        if (bStageChange)
-            return;
-        bStageChange = true;
-        Ends.Won();
-    }
-
-    public void EnemyWin()
-    {
-        if (bStageChange)
-            return;
-        (bStageNew, bStageChange) = (false, true);
-        Ends.Lost();
-    }
-
     void LoseStage()
     {
         battleMgr.StopBattleFlag();
