@@ -30,7 +30,7 @@ public static class GrottoArt
         b.Fill("M-64 -21 H64 L60 -14 H-60 Z M34 -20 V-62 H38 V-20 Z", 640, 566, 1, Palette.Tan.Mix(b.Land.Hills, 0.35f));
         b.Fill(Shapes.Hexagon(676, 498, 24, 2), Palette.Lemon);
         b.Light(676, 498, 90, Palette.Amber);
-        foreach (var i in new[] { 0, 1, 2, 3, 5, 6, 7, 8 }) // the boat floats where the fourth would stand
+        foreach (var i in new[] { 0, 1, 2, 3, 5, 6, 7, 8 }) // the boat floats in the gap
             Crystals(b, 34 + i * 151, 602, 0.6f + i % 3 * 0.16f, new[] { Palette.Sky, Palette.Lilac, Palette.Orchid }[i % 3].Mix(b.Land.Hills, 0.4f));
     }
 
