@@ -96,8 +96,8 @@ public partial class GameMgr
     }
 
     /// <summary>
-    /// Begins a run that the server has to allow. A door closes over the field meanwhile, and opens on the run, or on the stage if there is none.
-    /// After an answer that ends the game it stays closed.
+    /// Begins a run that the server has to allow. A door closes over the field meanwhile. It opens when the run is ready, or the stage if the run was
+    /// refused. After an answer that ends the game it stays closed.
     /// </summary>
     /// <param name="join">Sends the request, and tells how it ended.</param>
     /// <param name="prepare">Prepares everything up to the battle.</param>

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Decides what follows from a won or lost battle of the campaign. Gold is earned while fighting, so a win pays nothing more.</summary>
 public partial class GameMgr
 {
-    /// <summary>The least seconds between two sounds of victory, and of defeat: a party can fight the same boss all night.</summary>
+    /// <summary>Shortest time in seconds between two sounds of victory, and of defeat: a party can fight the same boss for hours.</summary>
     const float OutcomeGap = 20, LossGap = 180;
 
     void LoseStage()
@@ -18,19 +18,22 @@ public partial class GameMgr
         Run(AnotherStage(note, isLost: true));
     }
 
-    /// <summary>Tells what leads on, or somebody may stand still for ever: levels, if his gold pays for them; another evening, where he never got further.</summary>
+    /// <summary>
+    /// The message after a lost stage. It also names what helps, as players otherwise stay at the same stage for weeks: levels if the gold is enough
+    /// for them, or a rebirth if the player never got further.
+    /// </summary>
     static string Defeat()
     {
         var rising = DataMgr.Deployed.FindAll(hero => hero.Level < DataMgr.constData.ar_CharMaxLevel[hero.CurStar]);
         var way = rising.Count > 0 && rising.Aggregate((BigInteger)0, (sum, hero) => sum + hero.CurPrice) <= Player.GameGold ? "all_lvupall"
-            : Player.Stage > DataMgr.constData.ReinResetAbail && Player.Stage >= Player.StageBest ? "dayquest12" : ""; // he falls back a stage, and may turn back from there
+            : Player.Stage > DataMgr.constData.ReinResetAbail && Player.Stage >= Player.StageBest ? "dayquest12" : ""; // not the first stage that allows it: the player falls back by one
         var told = LocalizationText.GetText("all_failstage", Player.Stage);
         return way == "" ? told : $"{told} · {LocalizationText.GetText(way)}";
     }
 
     void WinStage()
     {
-        if (bStageBoss) // the others are won every few seconds
+        if (bStageBoss) // other stages are won every few seconds
             EventSounds.Play("victory", OutcomeGap, EventSounds.Fight);
         if (Player.Stage >= Map.MaxStage)
         {
@@ -48,7 +51,7 @@ public partial class GameMgr
         ConnectDBMgr.SaveChanges();
     }
 
-    /// <summary>Whether a win may lead on by three stages: also to a boss, but never past one.</summary>
+    /// <summary>Whether a win may advance by three stages. That can lead to a boss, but never past one.</summary>
     static bool MaySkip(long stage) => !IsBossStage(stage + 1) && !IsBossStage(stage + 2) && stage < Map.MaxStage - 2;
 
     /// <summary>Raises the best stage of this world, and with it that of all worlds.</summary>
@@ -65,7 +68,7 @@ public partial class GameMgr
         GPGCMgr.SReportLBStage(Player.Stage);
     }
 
-    /// <summary>The last stage of a world is won: offers the rebirth with which play goes on.</summary>
+    /// <summary>Handles the win of a world's last stage: there is no next one, so a rebirth is offered.</summary>
     void WinWorld()
     {
         battleMgr.StopBattle(true);
