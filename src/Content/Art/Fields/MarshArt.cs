@@ -29,7 +29,9 @@ public static class MarshArt
         foreach (var x in new[] { 290f, 900 })
             b.Lamp(x, 648, 0.8f, Palette.Bark.Mix(b.Land.Path, 0.25f));
         var (top, middle, low) = SkyArt.Colors(new Field(b.Land, Hour.Day));
-        b.Fill(Shapes.Svg("M-20 872 C180 838 340 890 560 862 C800 836 980 892 1300 856 V1300 H-20 Z").Moved(0, 0), low, top.Mix(middle, 0.4f));
+        b.Fill(Shapes.Svg("M-20 872 C180 838 340 890 560 862 C800 836 980 892 1300 856 V1300 H-20 Z").Moved(0, 0), middle.Mix(low, 0.3f), top.Mix(middle, 0.4f));
+        for (var i = 0; i < 7; i++) // mirrored willows
+            b.Fill("M-84 0 Q0 -14 84 0 C90 60 50 96 0 96 C-50 96 -90 60 -84 0 Z", 40 + i * 206, 898, 0.9f + i % 3 * 0.2f, Palette.Leaf.Mix(b.Land.Hills, 0.5f).Fade(0.3f));
         for (var i = 0; i < 20; i++)
             b.Fill(Shapes.Oval(60 + i * 257 % 1240, 890 + i * 19, 50 + i * 4, 2.4f + i * 0.12f), SkiaSharp.SKColors.White.Fade(0.6f));
         for (var i = 0; i < 12; i++)
