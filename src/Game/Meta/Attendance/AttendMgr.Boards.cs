@@ -23,7 +23,7 @@ public partial class AttendMgr
         {
             var who = DataMgr.CharOf(hero);
             if (!DataMgr.Instance.HaveAssetIndex(who?.Path ?? ""))
-                who = null; // the board keeps the character before
+                who = null; // the window keeps the previous character, so no name is shown
             Boards.Daily.Show(LocalizationText.GetText(who?.Name ?? ""), who == null ? "" : HeroWords.Origin(who), GiftOf(day), GiftOf(day + 1));
             ShowGreat(day, day);
             return Boards.Daily;

@@ -43,7 +43,7 @@ public partial class AttendMgr
 
     void AskForTurn() => AutoPopupMgr.SAsk(AutoPopup.Attendance, () => CheckAttendGet());
 
-    /// <summary>Shows the remaining boards later, after a story has closed the window.</summary>
+    /// <summary>Queues the remaining boards again, after something else has closed the window.</summary>
     void GoOn()
     {
         if (pending.Count > 0)
@@ -122,7 +122,7 @@ public partial class AttendMgr
         Later(GoOn);
     }
 
-    /// <summary>After the very first day a toast tells the player that the gifts are in the mailbox.</summary>
+    /// <summary>Tells the player after the boards of his very first day that the gifts are in the mailbox.</summary>
     void CloseAttendGet()
     {
         if (DataMgr.playData is not { AttendGrade: <= 0, AttendCount: <= 1 } || Preferences.GetInt(Global.PREFS_ATTEND) == 1)

@@ -34,7 +34,7 @@ public partial class AttendMgr : Node, IScreenMgr
         ShowStarterIndexBtn();
     }
 
-    /// <summary>Repeats the attendance check because the server has requested it.</summary>
+    /// <summary>Repeats the attendance check, after a lesson or when the player asks for it in the settings.</summary>
     void SetAttendSelf()
     {
         ConnectDBMgr.SProcessAttendSelf();

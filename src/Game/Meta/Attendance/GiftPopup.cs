@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The contents of a gift of a later day.</summary>
+/// <summary>All gifts of one day of the beginner's attendance.</summary>
 public sealed class GiftPopup : Window
 {
     const int Most = 4;

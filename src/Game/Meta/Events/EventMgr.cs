@@ -14,7 +14,7 @@ public partial class EventMgr : Node, IScreenMgr
     public static void SCheckNotice() => curMgr?.CheckNotice();
     public static void SCloseNotice() => curMgr?.CloseNotice();
 
-    /// <summary>Shows renewed notices when their turn comes. Returns false when no screen can show them.</summary>
+    /// <summary>Queues renewed notices to open by themselves. Returns false as long as they wait or no screen is open.</summary>
     public static bool SOpenNotice() => curMgr?.RenewNotice() ?? false;
 
     /// <summary>Index of the event with a special attendance, -1 for none.</summary>
@@ -27,6 +27,6 @@ public partial class EventMgr : Node, IScreenMgr
 
     protected override void OnCreated() => curMgr = this;
 
-    /// <summary>Reloads the pictures, which differ by language.</summary>
+    /// <summary>Shows the events again, as their texts and pictures depend on the language.</summary>
     void Localization() => ShowEvents(anew: false);
 }

@@ -32,7 +32,7 @@ public partial class MailMgr
             SLoadMailSet();
     }
 
-    /// <summary>Delay in seconds, as the reward itself mostly has a sound.</summary>
+    /// <summary>Delay of the mail sound in seconds, as the reward itself usually has one.</summary>
     const float AfterPrize = 1.5f;
 
     static void Ring() => EventSounds.Play("mail");

@@ -77,7 +77,7 @@ public sealed partial class DreamBooth
         canvas.Restore();
     }
 
-    /// <summary>Lamps below the awning: they pulse at rest, run along while the drum spins, and all flicker after a win.</summary>
+    /// <summary>Draws the title, and the lamps below the awning: they pulse at rest, run along while the drum spins, and all flicker after a win.</summary>
     void Bulbs(SKCanvas canvas, float now, float t, float since)
     {
         for (var i = (int)MathF.Floor(Rects.Screen.Left / 80); i * 80 <= Rects.Screen.Right; i++)

@@ -37,7 +37,7 @@ public partial class DreamSlotMgr
     {
         if (booth == null)
             return; // closed since the request
-        if (!SlotProgressing) // else a spin whose reply came late still runs: its prizes are shown too
+        if (!SlotProgressing) // otherwise the spin of an earlier, late reply still runs, and its prizes are shown too
             goods = [];
         goods.AddRange(won.Select(prize => new GoodsGet(prize.ItemType, prize.SubType, prize.ItemCount)));
         SlotProgressing = true;

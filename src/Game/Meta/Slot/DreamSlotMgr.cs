@@ -73,7 +73,7 @@ public partial class DreamSlotMgr : Node, IScreenMgr
 
     static IEnumerable<sDreamSlotRewardData> Prizes => DataMgr.sysDreamSlotRewards.Take(Faces);
 
-    /// <summary>The picture and texts of a prize. Only diamonds show their amount, as they come in different ones.</summary>
+    /// <summary>The picture and texts of a prize. Only diamonds show their amount in the picture.</summary>
     static Dream DreamOf(sDreamSlotRewardData prize) => new(
         Sprite.UsualAtlas?[GoodsIcon.Of(prize.ItemType, prize.SubType)?.Large.Picture ?? ""],
         prize.ItemType == Global.TYPE_DIA ? LocalizationText.GetText("all_cntea", prize.ItemCount) : "", NameOf(prize));

@@ -5,7 +5,7 @@ namespace Game;
 
 /// <summary>
 /// Trophies: the achievements of each character. Shows those of one character, and the list of all.
-/// The server stores what was claimed; what can be claimed is computed each time it is needed.
+/// The server stores their states. The game also computes what has become claimable since then.
 /// </summary>
 public sealed partial class CharAchMgr : Node, IScreenMgr
 {

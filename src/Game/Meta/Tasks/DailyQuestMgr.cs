@@ -29,7 +29,7 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
         TaskView.PartOf(quest.IHave == IHAVE_LOCK ? CountOf(quest.CondType) : quest.TargetCond, quest.TargetCond),
         [new(quest.RewType, quest.SubType, quest.RewCnt)], () => BtnGetRewPressed(i))).OrderByDescending(task => task.State == IHAVE_GET);
 
-    /// <summary>The quest's text. Rebirth steps of characters have another one than elsewhere: each purchase counts once, whatever its steps.</summary>
+    /// <summary>The quest's text. That about rebirth steps of characters has its own: here each purchase counts once, however many steps it has.</summary>
     static string TextOf(sDailyQuestData quest) => quest.CondType == COND_CharRein
         ? LocalizationText.GetText("cond_charrein_day", quest.TargetCond) : StringMgr.GetCondText(quest.CondType, quest.TargetCond) ?? "";
 
