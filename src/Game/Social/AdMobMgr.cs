@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The advertising network. It keeps an advertisement loaded for each place in the game, and tells <see cref="AdsMgr"/> once how each showing has ended.
+/// The advertising network. It keeps an advertisement loaded for each place in the game, and tells <see cref="AdsMgr"/> how each showing has ended.
 /// </summary>
 public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
 {

@@ -66,7 +66,10 @@ public static partial class AnalyticsMgr
             Credit($"qorin_return_{rebirths}", PlayTime);
     }
 
-    /// <summary>Groups of player levels. A group is reported when a player comes from below its first level and is still below its end.</summary>
+    /// <summary>
+    /// Groups of player levels. A rise is reported for each group whose first level is above the old level and whose end is above the new one, so the rise to
+    /// level 2 counts for all four.
+    /// </summary>
     static readonly (string Name, int From, int Until)[] Bands =
         [("PlayerLevelA", 2, 51), ("PlayerLevelB", 51, 101), ("PlayerLevelC", 101, 151), ("PlayerLevelD", 151, 201)];
 
@@ -99,7 +102,7 @@ public static partial class AnalyticsMgr
         if (ibefstage < 50 && istage >= 50)
             Credit("qorin_stage_50", PlayTime);
         if (istage % 100 > 2)
-            return; // best stages usually rise one by one, so each hundred is seen here; long jumps aren't counted
+            return; // best stages usually rise one by one, so each hundred is seen here; a jump that ends further beyond one isn't counted
         for (var mark = (ibefstage / 100 + 1) * 100; mark <= Math.Min(istage, 2000); mark += 100)
             Credit($"qorin_stage_{mark}", PlayTime);
     }

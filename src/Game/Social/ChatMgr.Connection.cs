@@ -97,7 +97,7 @@ public partial class ChatMgr
         else
         {
             ShowState("chat_failed");
-            bLoading = false; // also if it was lost while the channel was changed: when the player opens the chat again, it reconnects
+            bLoading = false; // still true if the connection was lost before the subscription; the player then couldn't open the chat, which reconnects
         }
     }
 

@@ -17,7 +17,7 @@ public static class CrashReportInit
         isOn = true;
     }
 
-    /// <summary>Replaces the previous report. Errors that came before the end of the program are in the log.</summary>
+    /// <summary>Replaces the previous report. Errors that didn't end the program are only in the log.</summary>
     internal static void Keep(string folder, object error)
     {
         try
