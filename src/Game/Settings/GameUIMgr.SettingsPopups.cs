@@ -21,16 +21,16 @@ public partial class GameUIMgr
         "help_off1", "help_off2", "help_off3", "help_off4", "help_off5", "help_off6"), Closing.BeforeStory | Closing.Stays);
     public Popup goPopupQuit => field ??= Place(() => new PlainQuestion("all_quit", ("all_yes", ClosePopupQuitYes), ("all_no", ClosePopupQuit), "msg_quit"), back: ClosePopupQuit);
 
-    /// <summary>Marks on the button of the settings and on a button in them, while the player has to ask for the attendance himself.</summary>
+    /// <summary>Marks on the button of the settings and on that of the attendance, while the player has to repeat the attendance check himself.</summary>
     public readonly Badge goSettingBadge = Corner(), goAttendSelfBadge = Corner();
 
-    /// <summary>Covers the usual button of the attendance while the player has to ask for it himself.</summary>
+    /// <summary>Repeats the attendance check. It covers the usual button of the attendance while it is needed.</summary>
     public readonly Button btnSettingAttendSelf = new() { Active = false };
 
     public void OnOffSettingBadge(bool set) => goSettingBadge.Active = btnSettingAttendSelf.Active = set;
     public void OnOffAttendSelfBadge(bool set) => goAttendSelfBadge.Active = btnSettingAttendSelf.Active = set;
 
-    /// <summary>Shows or hides all that tells the player to ask for the attendance himself.</summary>
+    /// <summary>Shows or hides the button that repeats the attendance check, and the marks that lead to it.</summary>
     public void OnOffAttendSelf(bool on)
     {
         OnOffSettingBadge(on);

@@ -15,7 +15,7 @@ static class InfoPages
         new SettingsRow("menu_lantern", "all_gdprreset", Settings.ResetGDPR) { Active = SettingsMgr.MayTakeConsentBack },
     ]);
 
-    /// <summary>Shown once, before the story goes on.</summary>
+    /// <summary>Asks the player to confirm the rules. Nothing opens it at present.</summary>
     public static Window RulesConfirm(GameUIMgr ui) => Popup("import_title", null, Act("all_ok", ui.ClosePopupRulesConfirm),
         Message("import_msg"), ExternalLinks.Of(Global.MURL_Agreements, new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "import_rules", OnClick = Settings.OpenAgreements }));
 

@@ -97,7 +97,7 @@ public partial class SettingsMgr
         return LocalizationText.GetText(link.Error!.Contains("This credential is already associated with a different user account") ? "error_multilink" : "msg_linkerror");
     }
 
-    /// <summary>Tells the server of the link. The player has seen the result already, so no messages are shown.</summary>
+    /// <summary>Tells the server of the link. It shows no messages, as the player is told the result of the link itself.</summary>
     IEnumerator SvPostAddAccount(int kind) => new Request<ErrorCodeMsg>(Global.URL_AddAccount)
     {
         Body = new jIdLvBody { dataId = kind },

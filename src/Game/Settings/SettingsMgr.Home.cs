@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The home screen's switch between its buttons and the picture alone, and the buttons that are only there at times.</summary>
+/// <summary>Switches the home screen between its normal view and the picture alone, and shows the buttons that it has only at times.</summary>
 public partial class SettingsMgr
 {
-    /// <summary>Parts of the home screen. The last one is shown without the buttons, the others with them. The home screen fills and places them.</summary>
+    /// <summary>Parts of the home screen, which fills and places them. The last one is shown with the picture alone, the others in the normal view.</summary>
     public readonly Node groupIndexVisible = new() { Fill = 0 }, groupIndexBottom = new() { Fill = 0 }, groupBackVisible = new() { Fill = 0 }, groupIndexInvisible = new() { Fill = 0 };
 
     /// <summary>Buttons that are only there at times. The columns of the home screen close the gap that one leaves.</summary>
@@ -40,6 +40,6 @@ public partial class SettingsMgr
     /// <param name="strleft">The time that is left; empty if there are no offers.</param>
     public void ShowTimePacks(string strleft) => (lblPacksLeft.Text, trfBtn24Pack.Active) = (strleft, strleft != "");
 
-    /// <summary>Shows the button of the login bonus, which exists in the first days only.</summary>
+    /// <summary>Shows or hides the button of the login bonus, which exists in the first days only.</summary>
     void ShowLoginBonus(bool on) => trfBtn7Days.Active = on;
 }

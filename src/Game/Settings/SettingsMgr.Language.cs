@@ -18,7 +18,7 @@ public partial class SettingsMgr
 
     internal static string LanguageName => LanguageNames[Global.iLanguage];
 
-    /// <summary>The language to begin with, an index into <see cref="Global.arStrLangName"/>: English, unless the device speaks one of East Asia.</summary>
+    /// <summary>The first language, an index into <see cref="Global.arStrLangName"/>: English, unless the device uses Korean, Japanese or Chinese.</summary>
     public static int GetSystemLanguage() => Array.IndexOf(Global.arStrLangName, Device.Locale switch
     {
         ("ko", _) => "KO",

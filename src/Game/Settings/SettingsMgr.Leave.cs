@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>Ending the stay: signing out, withdrawing the consent, and deleting the account.</summary>
+/// <summary>Signing out, withdrawing the consent to the use of personal data, and deleting the account.</summary>
 public partial class SettingsMgr
 {
     internal readonly TextField inputDelete = new();
@@ -39,7 +39,7 @@ public partial class SettingsMgr
             Dialogs.Tell("delete_notext");
     }
 
-    /// <summary>Deletes the account. Only when the server has done so, the device forgets it, and the last scene opens.</summary>
+    /// <summary>Deletes the account. The device signs out and leaves the game screen only after the server has deleted it.</summary>
     static IEnumerator SvPostDeleteAccount() => new Request<ErrorCodeMsg>(Global.URL_DeleteAccount)
     {
         Posts = true,

@@ -46,7 +46,7 @@ public partial class SettingsMgr
         Run(AfterSave(() => SvPostTransGetData(inputTransferPW.Text)));
     }
 
-    /// <summary>Saves the game before a request, so that the server gets the same state that stays here.</summary>
+    /// <summary>Saves the game and then sends a request, so that the server has the same state as this device.</summary>
     static IEnumerator AfterSave(Func<IEnumerator> send)
     {
         CoverMgr.CoverHold();

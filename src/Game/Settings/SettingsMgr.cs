@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Settings and the account. This file starts them; each of the others has one topic. Popups are built in their own classes. Widgets that both sides use are
-/// fields here.
+/// The settings and the account. Each of the other files has one topic. The popups are built in classes of their own; widgets that they share with this one
+/// are fields here.
 /// </summary>
 public partial class SettingsMgr : Node
 {
@@ -46,7 +46,7 @@ public partial class SettingsMgr : Node
     public static void SCancelSettingsLang() => curMgr?.CancelSettingsLang();
     public static void SActionOpenDeleteAccount() => curMgr?.ActionOpenDeleteAccount();
 
-    /// <summary>Whether the back key leaves the home screen. Otherwise it only shows the buttons there again.</summary>
+    /// <summary>False while the home screen shows only its picture. The back key then shows the buttons again, and no window opens by itself.</summary>
     public static bool SIsIndexModeNormal => curMgr?.IsIndexModeNormal() ?? true;
 
     /// <summary>Set before the start, as the game screen already turns the music on then.</summary>
