@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The popups of the stories to see again, and of what a lesson has taught.</summary>
+/// <summary>The popups that list stories and lessons to play again, and the one that sums up a lesson.</summary>
 public partial class GameUIMgr
 {
     public Popup<EpisodesWindow> goPopupEpisodeList => field ??= Place(() => new EpisodesWindow(ClosePopupEpisodeList));

@@ -4,7 +4,7 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>The list of what a hero says, on the hero's page.</summary>
+/// <summary>The list of a hero's voice lines, which opens from the hero's page.</summary>
 public partial class ReplayVoiceMgr : Node, IScreenMgr
 {
     /// <summary>A voice line of a hero.</summary>

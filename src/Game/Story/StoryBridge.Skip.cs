@@ -8,7 +8,7 @@ public abstract partial class StoryBridge
 {
     static readonly Wait SoundStep = new WaitForRealSeconds(0.1f);
 
-    /// <summary>Shows or hides a page of narration. The next one ends it, even if the page hasn't faded yet.</summary>
+    /// <summary>The routine that shows or hides a page of narration. The next one stops it, even if the page is still fading.</summary>
     Routine? telling;
 
     /// <summary>The scene that plays when this one is skipped; "" for none.</summary>
@@ -21,7 +21,7 @@ public abstract partial class StoryBridge
 
     protected bool IsNarrating => Page.Active;
 
-    /// <summary>Whether a page still comes or goes.</summary>
+    /// <summary>Whether a page of narration is still fading, or waits for its sound to end.</summary>
     protected bool IsTelling => telling is { IsDone: false };
 
     static void Narrate(StoryBridge bridge, StoryLine line) => bridge.Tell(bridge.ShowVerticalWin(line.Text, line.Cell(2), line.CellInt(3, 1), line.Cell(4)));

@@ -51,7 +51,7 @@ public sealed class HomeView : Node
     /// <summary>The clip that the hero plays, such as "idle" or "smile".</summary>
     public string Mood { get; private set; } = "";
 
-    /// <summary>Hides the hero while somebody speaks in a story on the home screen. Otherwise Velda could stand in front of herself.</summary>
+    /// <summary>Hides the hero while somebody speaks in a story on the home screen. Otherwise the same hero could be seen twice.</summary>
     public bool IsHeroAway { get; set; }
 
     protected override void OnMotion() => character.Alpha = Math.Clamp(character.Alpha + (IsHeroAway ? -1 : 1) * Clock.RealStep / 0.2f, 0, 1);

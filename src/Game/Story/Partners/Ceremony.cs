@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// The picture of the evening on which a partner stays (<see cref="Vow"/>) or leaves (<see cref="Farewell"/>). The player sets its pace: each part
-/// begins when it is called.
+/// The picture of the ceremony in which a partner stays (<see cref="Vow"/>) or leaves (<see cref="Farewell"/>). The player sets its pace: its parts begin
+/// with <see cref="Offer"/>, <see cref="Sign"/> and <see cref="Finish"/>.
 /// </summary>
 /// <param name="path">The art of the partner. The large figure is held until <see cref="Leave"/>.</param>
 /// <param name="place">A place of the home screen, drawn out of focus.</param>
@@ -68,7 +68,7 @@ public abstract class Ceremony(string path, string place) : IMoment
     /// <summary>The partner's clip, and which second of it is drawn.</summary>
     protected abstract (string Mood, float Time) Look(float t, float since, float end);
 
-    /// <summary>Draws what is given, and the petals.</summary>
+    /// <summary>Draws the lantern, and all else in front of the partner.</summary>
     protected abstract void Gift(SKCanvas canvas, float t, float offer, float since);
 
     /// <summary>How much of the partner is left, as he or she walks away: 1 is here, 0 is gone.</summary>

@@ -83,7 +83,7 @@ public sealed class CeremonyWindow : Cover
         flame.Play();
     }
 
-    /// <summary>Hides all prompts and gives the picture to the last words.</summary>
+    /// <summary>Hides all prompts. Returns the picture, which goes on behind the last words.</summary>
     public Node Finish()
     {
         (CanSkip, Speaks, vow.Active, farewell.Active) = (false, false, false, false);

@@ -20,7 +20,7 @@ public partial class KanoMgr
     /// <summary>The bonuses that one partner gives.</summary>
     static string[] TextsOf(int icharindex) => [.. Gifts.Select(gift => LocalizationText.GetText(gift.Format, DataMgr.CalcKanoEfcCur(gift.Effect, icharindex)))];
 
-    /// <summary>Hands the bonuses of all partners to the registries. Sums of floats can fall short of a whole number, so those are rounded up.</summary>
+    /// <summary>Hands the bonuses of all partners to the registries. Whole numbers are adjusted upwards, as their sums of floats can be slightly too small.</summary>
     public void SetKanoBonus()
     {
         QGoldMgr.Instance.AlterKanoAdd(DataMgr.CalcKanoEfc(EFC_IndexIncQGold));

@@ -9,7 +9,7 @@ public partial class KanoMgr
     /// <summary>The place of the home screen in which a partner stays, and the one in which a partner leaves.</summary>
     internal const string Promise = "bg_kano", Parting = "bg_sayo";
 
-    /// <summary>Seconds between two looks whether a beat is over; then those in which the evening falls, the name flies, and the petals rise.</summary>
+    /// <summary>Seconds between two checks whether a beat is over; then the durations of nightfall, of the name's flight, and of the rising petals.</summary>
     const float Step = 0.1f, Fall = 0.8f, Flight = 0.5f, Roses = 2.3f;
 
     /// <summary>Seconds of a greeting, and of last words, that have no voice.</summary>
@@ -36,7 +36,7 @@ public partial class KanoMgr
     IEnumerator Show(sCharData who, bool isVow)
     {
         (bShowing, bKanoPenWait, bStopKanoSayo) = (true, true, false);
-        // Takes the figure before the partner's page returns it, so that it isn't read again.
+        // Loads the figure before the partner's popup releases it, so that its file isn't read again.
         Ceremony picture = isVow ? new Vow(who.Path) : new Farewell(who.Path);
         if (isVow)
             BGMMgr.Instance.PlayKanoBGM(0, true);

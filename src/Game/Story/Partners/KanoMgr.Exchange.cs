@@ -110,10 +110,10 @@ public partial class KanoMgr
         }.Send();
     }
 
-    /// <summary>The manager of the open screen, which shows what an answer has brought. It may be another one than that which has asked.</summary>
+    /// <summary>The manager of the open screen, which shows the result of a reply. It may not be the one that sent the request.</summary>
     KanoMgr Shown => curMgr ?? this;
 
-    /// <summary>Plays the ceremony. When a late answer finds the player elsewhere, it only updates the lists.</summary>
+    /// <summary>Plays the ceremony. If a late reply arrives while the player is elsewhere, it only updates the lists.</summary>
     void Celebrate(int icharindex, Action<int> ceremony)
     {
         if (iCurKanoChar == icharindex)

@@ -50,7 +50,7 @@ public partial class AdvConnectMgr
         return true;
     }
 
-    /// <summary>Begins a lesson, and notes it: if it is cut off, it is taught again at the next start.</summary>
+    /// <summary>Sets the scene that follows a skip, and the lesson that this scene teaches. A lesson that is cut off is taught again at the next start.</summary>
     void PresetSkip(StoryLine command)
     {
         base.Do(command);

@@ -20,7 +20,7 @@ public partial class AdvConnectMgr
         ShowStory(true);
     }
 
-    /// <summary>Frames a part of the screen. The edges are counted from its middle, and upwards.</summary>
+    /// <summary>Draws a frame around a part of the screen. The coordinates begin at its centre, and y grows upwards.</summary>
     void SetInGameRect(float left, float top, float right, float bottom)
     {
         var frame = stage.sprSubRect;

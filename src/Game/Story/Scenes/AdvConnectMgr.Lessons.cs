@@ -118,8 +118,8 @@ public partial class AdvConnectMgr
     void WaitToTeach() => AutoPopupMgr.SAsk(AutoPopup.Lesson, TeachNext);
 
     /// <summary>
-    /// Begins the first waiting lesson that is still needed. It is called when nothing else is open. The other lessons are asked for again at their
-    /// places.
+    /// Begins the first waiting lesson that is still needed. It is called when nothing else is open. The others are dropped: the places in the game that need
+    /// them ask for them again.
     /// </summary>
     void TeachNext()
     {

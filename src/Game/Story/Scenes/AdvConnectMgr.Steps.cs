@@ -2,13 +2,16 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The steps of lessons. Each points at a button and does the same as that, often without its price. Then the lesson goes on.</summary>
+/// <summary>The steps of lessons. Each points at a button. A press does what that button does, often without its price, and the lesson goes on.</summary>
 public partial class AdvConnectMgr
 {
     /// <summary>Steps that end only when the rebirth, the summons or the fight that they begin is over.</summary>
     const int Rebirth = 113, Summon = 115, Fight = 122;
 
-    /// <summary>Seconds to wait for a button (the first round of an errand is shorter), and for something that has begun to become visible.</summary>
+    /// <summary>
+    /// Seconds without progress after which the lesson goes on by itself: while a button is awaited (longer than the first round of an errand takes), and after
+    /// its press.
+    /// </summary>
     const float Patience = 8, Breath = 1;
 
     /// <param name="Mark">The button's name, one of <see cref="Marks"/>.</param>
@@ -81,8 +84,8 @@ public partial class AdvConnectMgr
     };
 
     /// <summary>
-    /// Whether it is the first errand that is to repeat itself. Only that one is free; if the lesson is taken again, another one would cost a
-    /// fortune.
+    /// Whether no errand repeats itself yet. The lesson pays only for the first one; if it is taken again, the next one would be worth far more
+    /// gold.
     /// </summary>
     static bool IsFirstAuto() => DataMgr.iQuestAuto == 0 && QuestMgr.curMgr?.HasAuto == true;
 

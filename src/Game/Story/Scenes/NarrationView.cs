@@ -43,7 +43,7 @@ public sealed class NarrationView : Cover, ITouch
     /// <summary>How dark it is over the text, from 0 to 1.</summary>
     public float Dark { get => veil.Alpha; set => veil.Alpha = value; }
 
-    /// <summary>How much is seen of the last line that isn't empty. Only for columns.</summary>
+    /// <summary>Opacity of the last line that isn't empty. Only for columns.</summary>
     float Fresh
     {
         set
