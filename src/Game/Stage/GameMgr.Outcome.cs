@@ -25,7 +25,8 @@ public partial class GameMgr
     static string Defeat()
     {
         var rising = DataMgr.Deployed.FindAll(hero => hero.Level < DataMgr.constData.ar_CharMaxLevel[hero.CurStar]);
-        var way = rising.Count > 0 && rising.Aggregate((BigInteger)0, (sum, hero) => sum + hero.CurPrice) <= Player.GameGold ? "all_lvupall"
+        var price = BigInteger.MultiplyFloat(rising.Aggregate((BigInteger)0, (sum, hero) => sum + hero.CurPrice), CPriceMgr.Instance.GetDecPercent());
+        var way = rising.Count > 0 && price <= Player.GameGold ? "all_lvupall"
             : Player.Stage > DataMgr.constData.ReinResetAbail && Player.Stage >= Player.StageBest ? "dayquest12" : ""; // not the first stage that allows it: the player falls back by one
         var told = LocalizationText.GetText("all_failstage", Player.Stage);
         return way == "" ? told : $"{told} · {LocalizationText.GetText(way)}";

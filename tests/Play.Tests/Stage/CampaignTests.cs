@@ -53,8 +53,10 @@ class CampaignTests : OnTheField
     [TestCase(50, 49, 0, "Defeated at stage 50")]
     [TestCase(60, 59, 0, "Defeated at stage 60 · Turn the evening back")]
     [TestCase(60, 59, 90_000, "Defeated at stage 60 · Level up everyone")]
-    public void A_defeat_leads_one_stage_back_and_shows_a_hint(int stage, int then, int gold, string note)
+    [TestCase(60, 59, 2500, "Defeated at stage 60 · Level up everyone", 1, TestName = "Relics halve the price of 3,800")]
+    public void A_defeat_leads_one_stage_back_and_shows_a_hint(int stage, int then, int gold, string note, float relics = 0)
     {
+        CPriceMgr.Instance.InsertBootyAdd(relics);
         (Player.Stage, Player.StageBest, Player.GameGold) = (stage, stage, gold);
         foreach (var index in DataMgr.iCharBattleList!)
             DataMgr.charDataList![index].CurHp = DataMgr.charDataList![index].CurAtk = 1;
