@@ -27,10 +27,8 @@ public class Camera : Node
         Node? seen = node;
         while (seen is { OnlyByCamera: false })
             seen = seen.Parent;
-        return seen == null ? null : First(camera => camera.Sees == seen);
+        return seen == null ? null : World.Root.Tree().OfType<Camera>().FirstOrDefault(camera => camera.Sees == seen);
     }
-
-    static Camera? First(Func<Camera, bool> isIt) => World.Root.Tree().OfType<Camera>().FirstOrDefault(isIt);
 
     /// <summary>The point of the world that is drawn in the middle.</summary>
     public Vector3 Eye { get; set => Redraw(ref field, value); }
