@@ -9,7 +9,7 @@ public static class Clock
     /// <summary>Upper limit of the seconds that one frame counts, so that an absence never arrives as one huge frame.</summary>
     public const float LongestFrame = 0.1f;
 
-    /// <summary>How fast game time runs; takes effect at once.</summary>
+    /// <summary>How fast game time runs. A change counts from the next frame on.</summary>
     public static float Scale { get; set; } = 1;
 
     /// <summary>Game seconds since the start.</summary>

@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// Compiles methods ahead of their first call, on another thread. Otherwise the runtime compiles each one when it is first called, which takes a third of the
-/// time until the window opens.
+/// Compiles methods ahead of their first call, on another thread. Otherwise the runtime compiles each one when it is first called, which delays every screen
+/// that opens for the first time.
 /// </summary>
 public static class JitWarmUp
 {

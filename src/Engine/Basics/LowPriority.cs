@@ -9,7 +9,7 @@ public static partial class LowPriority
 
     [ThreadStatic] static bool hasGivenWay;
 
-    /// <summary>Lowers the priority of the calling thread for good. It then runs only when no other thread needs the processor.</summary>
+    /// <summary>Lowers the priority of the calling thread for good. While other threads need the processor, it gets only a small share of it.</summary>
     public static void ApplyToThread()
     {
         if (hasGivenWay)

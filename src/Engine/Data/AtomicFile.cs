@@ -44,7 +44,7 @@ public static class AtomicFile
 
     public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 
-    /// <summary>Creates a folder that only this user can read. An existing one is left unchanged.</summary>
+    /// <summary>Creates a folder that only this user can read. On Windows it gets the rights of its parent. An existing one is left unchanged.</summary>
     public static void MakePrivate(string folder)
     {
         if (OperatingSystem.IsWindows())
@@ -53,7 +53,10 @@ public static class AtomicFile
             Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 
-    /// <summary>Creates an empty file that only this user can read. An existing one is left unchanged.</summary>
+    /// <summary>
+    /// Creates an empty file that only this user can read. An existing one is left unchanged. On Windows it does nothing: a file has the rights of its folder
+    /// there.
+    /// </summary>
     public static void MakePrivateFile(string path)
     {
         if (!OperatingSystem.IsWindows() && !File.Exists(path))

@@ -70,8 +70,8 @@ public sealed partial class SqlDatabase : IDisposable
     public int Run(SqlStatement statement) => Run(statement.Text, statement.Values);
 
     /// <summary>
-    /// Runs the work in one transaction: when it throws, none of its changes are kept, not even those of tables. Within another transaction it becomes a part
-    /// of that one.
+    /// Runs the work in one transaction: when it throws, none of its changes are kept, not even new tables and columns. Within another transaction it becomes a
+    /// part of that one.
     /// </summary>
     public void InTransaction(Action work)
     {

@@ -33,6 +33,6 @@ public static class Xml
         return XElement.Load(reader);
     }
 
-    /// <summary>Removes the byte order mark, which downloaded files keep and the reader refuses.</summary>
+    /// <summary>Opens a reader on the text without its byte order mark, which downloaded files keep and the library refuses.</summary>
     static XmlReader Open(string text) => XmlReader.Create(new StringReader(text.TrimStart('\uFEFF')), Settings);
 }

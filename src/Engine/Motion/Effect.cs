@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>An effect that is playing. Its owner sets the places and the time.</summary>
 public sealed class Effect(EffectData data, Figure look)
 {
-    /// <summary>Seconds between the marks of one target and the next.</summary>
+    /// <summary>Seconds by which the parts at each target begin later than those at the target before.</summary>
     const float Apart = 0.045f;
 
     public EffectData Data => data;

@@ -15,7 +15,7 @@ public sealed class Timeline(Node target)
     public Clip? Clip { get; private set; }
     public float Time { get; private set; }
 
-    /// <summary>Whether a clip that doesn't loop has reached its end.</summary>
+    /// <summary>Whether nothing is left to play: there is no clip, or it doesn't loop and has reached its end.</summary>
     public bool IsOver { get; private set; } = true;
 
     /// <param name="again">Whether the clip loops; null uses the clip's own setting.</param>

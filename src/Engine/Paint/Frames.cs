@@ -29,7 +29,7 @@ public sealed class Frames : Clip
         : 0;
 
     /// <summary>Draws one moment of the clip, with the figure's feet at the canvas origin, facing right. A clip that doesn't loop stays at its end.</summary>
-    /// <param name="wash">Colour that tints the figure: white when it is hit, blue when it is frozen.</param>
+    /// <param name="wash">Colour that tints the figure, such as white when it is hit and blue when it is frozen.</param>
     public void Draw(SKCanvas canvas, float time, float alpha = 1, SKColor wash = default)
     {
         if (steps.Length == 0)

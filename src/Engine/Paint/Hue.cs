@@ -17,7 +17,7 @@ public sealed record Hue(SKColor Top, SKColor Body, SKColor Bottom, SKColor Text
     public static readonly Hue Blue = Of(0x7FB4FF, 0x3A72E8, 0x274AB4, Palette.White);
     /// <summary>Claims or opens something that is ready for the player.</summary>
     public static readonly Hue Mint = Of(0x86E8B0, 0x188C5A, 0x0F5F48, Palette.White);
-    /// <summary>Only for films to watch and for summons, so that players recognise both at once.</summary>
+    /// <summary>Only for ads and summons, so that players recognise both at once.</summary>
     public static readonly Hue Violet = Of(0xCDB4FF, 0x8A5CF0, 0x5A33BC, Palette.White);
     /// <summary>Actions that give something up, such as selling, blocking and logging out.</summary>
     public static readonly Hue Rose = Of(0xFFA3B4, 0xDE3C64, 0x9C1F49, Palette.White);

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Engine;
 
 /// <summary>
-/// A picture, or its part of an atlas page. The widget that shows one is <see cref="Sprite"/>. Lengths are in units of the screen; the page may have more
-/// pixels than that.
+/// A picture: a file of its own, or a part of an atlas page. The widget that shows one is <see cref="Sprite"/>. Lengths are in units of the screen; the page
+/// may have more pixels than that.
 /// </summary>
 /// <param name="Source">Its rectangle on the page, which may have been unpacked smaller than it was packed.</param>
 /// <param name="Detail">Pixels of the page per unit.</param>

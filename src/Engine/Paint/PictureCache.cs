@@ -96,7 +96,7 @@ public static class PictureCache
         });
     }
 
-    /// <summary>Draws a picture for the cache. All cores share a large one; with a single core a popup would open a frame later.</summary>
+    /// <summary>Draws a picture for the cache. All cores draw a large one together, otherwise a popup opens a frame later.</summary>
     static SKImage Paint<T>(T what, SKSize size, float scale, float edge, Action<SKCanvas, SKRect, T> draw)
     {
         var info = new SKImageInfo((int)MathF.Ceiling(size.Width * scale) + 2 * (int)edge, (int)MathF.Ceiling(size.Height * scale) + 2 * (int)edge);

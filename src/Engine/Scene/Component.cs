@@ -74,8 +74,8 @@ public abstract class Component
     public void StopRoutines() => Routines.Stop(this);
 
     /// <summary>
-    /// Calls an action after some seconds of game time, once or repeatedly. It also runs while the component is hidden, and ends only when that is removed. Can
-    /// be called from any thread. A caller that does so in each frame should keep the delegate: a method's name creates a new one.
+    /// Calls an action after some seconds of game time, once or repeatedly, also while the component is hidden. Removing the component cancels it. Can be
+    /// called from any thread. A caller that does so in each frame should keep the delegate: a method's name creates a new one.
     /// </summary>
     public void Later(Action action, float delay = 0, float every = 0) => DelayedCalls.Add(this, action, delay, every);
 

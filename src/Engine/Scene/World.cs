@@ -47,7 +47,8 @@ public static partial class World
     public static void Quit() => IsOver = true;
 
     /// <summary>
-    /// Reads the window's events. In each frame only a change of scenes comes before it. <see cref="Input"/> then runs the actions that the events cause.
+    /// Raised for the window to read its events. In each frame only a change of scenes comes before it. <see cref="Input"/> then runs the actions that the
+    /// events cause.
     /// </summary>
     public static event Action? Events;
 

@@ -10,7 +10,7 @@ public sealed record SignInUser(string Id, string Name);
 /// <param name="Provider">The provider that knows the player.</param>
 /// <param name="Token">The provider's token, which identifies the player.</param>
 /// <param name="Secret">Random text that only this program knows. It proves that the token was issued for it.</param>
-/// <param name="Key">Used instead of token and secret by accounts from the time when a name was enough.</param>
+/// <param name="Key">Used instead of token and secret by accounts of older versions, which asked only for a name.</param>
 public sealed record Credential(string Provider, string Token, string Secret, string Key = "")
 {
     /// <summary>
@@ -26,7 +26,7 @@ public interface ISignIn
     SignInUser? User { get; }
 
     /// <summary>
-    /// Signs in as a guest, whose account no provider knows. Takes the account that this device remembers; otherwise the last guest who left here, if only this
+    /// Signs in as a guest, whose account no provider knows. Takes the guest whom this device remembers; otherwise the last guest who left here, if only this
     /// program uses the server; otherwise a new one.
     /// </summary>
     ServiceResult<SignInUser> SignInAsGuest();

@@ -74,7 +74,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
         return at;
     }
 
-    /// <summary>Keys of accounts that were linked when a name was enough, by provider.</summary>
+    /// <summary>Keys of accounts that older versions linked with just a name, by provider.</summary>
     public IReadOnlyDictionary<string, string> Keys { get; init; } = new Dictionary<string, string>();
 
     public IEnumerable<string> Named => Keys.Keys.Except(providers.Select(provider => provider.Name));

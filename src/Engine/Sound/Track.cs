@@ -12,7 +12,7 @@ public sealed record Track(byte[] Ogg, int LoopStart = 0, int LoopEnd = 0)
 
     public bool Loops => LoopEnd > 0;
 
-    /// <summary>Length of the sound without its loop. The last page of the file holds the number of samples, the first one the rate.</summary>
+    /// <summary>Length of the whole file, played once. Its last page holds the number of samples, the first one the rate.</summary>
     public float Seconds
     {
         get

@@ -16,7 +16,7 @@ public sealed partial class StoryPlayer
     /// <summary>The folder of the scripts on the server, with a "/" at its end. Without one nothing is loaded.</summary>
     public string Address { get; set; } = "";
 
-    /// <summary>Called once when the scripts are loaded, never if that fails.</summary>
+    /// <summary>Called once when the scripts are loaded, or if there is no <see cref="Address"/>. Never called if loading fails.</summary>
     public Action? Loaded { get; init; }
 
     /// <summary>Called with the reason when all tries have failed.</summary>

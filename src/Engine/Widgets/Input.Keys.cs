@@ -27,7 +27,7 @@ public static partial class Input
     /// <summary>Whether a key went down in this frame, outside of text fields.</summary>
     public static bool WentDown(Keys key) => wentDown.Contains(key);
 
-    /// <summary>The same, but whoever asks later in this frame gets false.</summary>
+    /// <summary>Like <see cref="WentDown"/>, but only for the first caller: later ones in this frame get false.</summary>
     public static bool Take(Keys key) => wentDown.Remove(key);
 
     public static bool IsDown(Keys key) => down.Contains(key);

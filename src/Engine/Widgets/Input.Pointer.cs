@@ -24,7 +24,7 @@ public static partial class Input
     /// <summary>The touch for which <see cref="ITouch"/> methods are being called right now.</summary>
     public static Touch? Current { get; private set; }
 
-    /// <summary>Whether the last press, or the double click that it ended, also brought the program to the front.</summary>
+    /// <summary>Whether the last press also brought the program to the front, or belongs to the double click that did.</summary>
     public static bool HasRaised { get; set; }
 
     /// <summary>The object on which the left button was pressed, until it is released.</summary>

@@ -4,7 +4,7 @@ namespace Engine;
 
 /// <summary>
 /// The layers of a screen, from bottom to top: <c>new Layers { Popups = { quit, shop } }</c>. Dialogs lie over the covers, so that they can always be answered.
-/// Objects over all scenes belong into <see cref="Scenes.Keep{T}"/>.
+/// Objects that lie over all scenes are added with <see cref="Scenes.Keep{T}"/>.
 /// </summary>
 public class Layers : Node
 {

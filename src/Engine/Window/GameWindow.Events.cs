@@ -39,7 +39,7 @@ public sealed unsafe partial class GameWindow
     /// <summary>Nanoseconds after the window was raised in which a press counts as the one that raised it, or as the second half of its double click.</summary>
     const long Raising = 500_000_000;
 
-    /// <summary>The next look at the events brings the window to the front, also when it is minimised. Set by any thread.</summary>
+    /// <summary>Tells the main loop to bring the window to the front, also when it is minimised. Any thread may set it.</summary>
     internal static volatile bool MustRaise;
 
     bool isTyping;

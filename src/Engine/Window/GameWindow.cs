@@ -57,7 +57,9 @@ public sealed unsafe partial class GameWindow : IDisposable
     /// <summary>Ends <see cref="Run"/> after this frame.</summary>
     public void Close() => quit = true;
 
-    /// <summary>Runs until the window is closed. Then the game is paused, which saves everything, and ended.</summary>
+    /// <summary>
+    /// Runs until the window is closed or the game calls <see cref="World.Quit"/>. A closed window pauses the game first, which saves everything.
+    /// </summary>
     public void Run()
     {
         var last = Uptime.Seconds - FrameTime;
