@@ -24,7 +24,7 @@ sealed partial class Player
         return Boxes;
     }
 
-    /// <summary>How often each product was bought.</summary>
+    /// <summary>The counts of all purchases.</summary>
     public JsonShopData ShopData() => new() { items = Shop, purchases = Purchases, adsDiaCnt = Day.AdsDiaCnt };
 
     /// <summary>The end of a countdown. The same record is returned each time; one that was never set has ended.</summary>
@@ -54,7 +54,9 @@ sealed partial class Player
         Play.UseDia += price;
     }
 
-    /// <summary>Pays a price in embers. The game counts embers, and its next upload tells how many are left; until then this copy follows.</summary>
+    /// <summary>
+    /// Pays a price in rebirth points (embers). The game counts them, and its next upload tells how many are left; until then this copy follows.
+    /// </summary>
     public void PayEmbers(BigInteger price)
     {
         var paid = price < Play.GameReinPoint ? price : Play.GameReinPoint;

@@ -20,7 +20,7 @@ sealed partial class Player : IWireText
     /// </summary>
     public double TimeTakenBack;
 
-    /// <summary>The same, including what has happened since the last upload.</summary>
+    /// <summary><see cref="TimeTakenBack"/> at a moment, including a change of the clock since the last upload.</summary>
     public double TakenBackBy(DateTime now) => TimeTakenBack + Math.Max(0, (LastUpload - now).TotalSeconds);
 
     /// <summary>Whether the account came from another user, and no game has uploaded it since.</summary>

@@ -13,8 +13,8 @@ sealed class Pass
 }
 
 /// <summary>
-/// An identity at a provider, written "google issuer subject", and the user who signs in with it. Those written "google:name" come from the time when a name
-/// was enough.
+/// An identity at a provider, written "google issuer subject", and the user who signs in with it. Those written "google:name" come from older versions, which
+/// asked only for a name.
 /// </summary>
 sealed class Link
 {

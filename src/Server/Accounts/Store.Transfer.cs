@@ -22,7 +22,8 @@ partial class Store
     const int MostTries = 10;
 
     /// <summary>
-    /// Practically without end: players aren't told when a key expires, and a guest may have signed out relying on it. Wrong passwords end a key long before.
+    /// Lifetime of a key, practically without end: players aren't told when a key expires, and a guest may have signed out relying on it. Wrong passwords end a
+    /// key long before.
     /// </summary>
     static readonly TimeSpan KeyLife = TimeSpan.FromDays(3650);
 

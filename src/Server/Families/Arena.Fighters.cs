@@ -8,14 +8,15 @@ namespace Server;
 /// </summary>
 partial class Arena
 {
-    /// <summary>Upper limit of health, because more doesn't fit into a damage number.</summary>
+    /// <summary>Upper limit of attack, defence and health, so that the damage, a 64-bit number, can't overflow.</summary>
     const long MostHealth = 900_000_000_000_000;
 
-    /// <summary>The random share by which a member's strength is raised or lowered.</summary>
+    /// <summary>The largest random share by which a member's strength is raised or lowered.</summary>
     const float Luck = 0.12f;
 
     /// <summary>
-    /// The score at which bots are as strong as a player who has just arrived. A season begins at a lower score, so the first fights are won more often.
+    /// The score at which bots are as strong as the player was when he first met them. A season begins at a lower score, so the first fights are won more
+    /// often.
     /// </summary>
     const int Even = Global.PVP_WinLoseBase + 50;
 

@@ -160,7 +160,7 @@ static class Home
         Require(id >= 0 && id < MasterData.Tables.curioDatas!.Length, Unknown);
         var curio = MasterData.Tables.curioDatas[id];
         Require(curio.RewType is not (Global.TYPE_GOLD or Global.TYPE_BOOST), Unknown); // the game gives these itself
-        // In no game does the next gift appear sooner than this.
+        // The game never shows the next gift sooner than this.
         Require(request.Player.GiftTaken.AddSeconds(MasterData.Constants.FlyAppearFirstMin) <= request.Now, TooLittle);
         request.CheckPlausible(request.Player.Counts[Global.COND_CurioGet] < request.Limits.Curios, "gift");
         request.Player.GiftTaken = request.Now;

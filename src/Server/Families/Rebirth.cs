@@ -3,7 +3,7 @@ using static Server.Operation;
 
 namespace Server;
 
-/// <summary>Rebirths, and the errands that begin anew with them.</summary>
+/// <summary>Rebirths, and the quests (errands) that begin anew with them.</summary>
 static class Rebirth
 {
     public static readonly Operation[] Operations =

@@ -155,7 +155,7 @@ static partial class SpecialDungeon
         };
     }
 
-    /// <summary>Draws a chest from the first set that isn't empty.</summary>
+    /// <summary>Draws the reward of a chest from the first set that isn't used up.</summary>
     static jPlaySpRewData Draw(JsonPlaySpRewData chests, ServerRandom random)
     {
         if (chests.SetOpen1 < chests.SetMax1)

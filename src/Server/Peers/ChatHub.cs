@@ -11,7 +11,7 @@ sealed class ChatHub(Store store)
 {
     const int LargestPacket = 16_384, LargestText = 2048;
 
-    /// <summary>Also guards the fields of all members.</summary>
+    /// <summary>Guards the fields below and those of all members.</summary>
     readonly Lock door = new();
     readonly Dictionary<string, Room> rooms = ChatMgr.CHAT_CHANNEL.ToDictionary(name => name, name => new Room(name));
 

@@ -16,7 +16,7 @@ sealed partial class ContentHost(string folder, Func<string, bool> hasList, Canc
     static readonly TimeSpan Look = TimeSpan.FromSeconds(0.2);
 
     /// <summary>
-    /// How many looks lie between two signs of life, which are sent every ten seconds. The game gives up a transfer without progress after a minute.
+    /// Number of checks between two keep-alive bytes, which are so sent every ten seconds. The game gives up a transfer without progress after a minute.
     /// </summary>
     const int LooksInABeat = 50;
 
@@ -56,7 +56,7 @@ sealed partial class ContentHost(string folder, Func<string, bool> hasList, Canc
         }
     }
 
-    /// <summary>Waits until a list is ready. White space before a list changes nothing, but shows the game that more will come.</summary>
+    /// <summary>Waits until a list is ready, and sends spaces meanwhile. They keep the transfer alive, and change nothing before a list.</summary>
     async Task AwaitList(HttpContext context)
     {
         using var stop = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, end);

@@ -4,8 +4,8 @@ using Microsoft.AspNetCore.Connections;
 namespace Server;
 
 /// <summary>
-/// Limits the number of open connections. Each is an open file of the program, which ends when the system gives it no more. If there are too many, the address
-/// with most of them loses its oldest one. So nobody can keep others out, and a whole school can play behind one address.
+/// Limits the number of open connections. Each takes a file handle, and the program ends when the system has none left for it. If there are too many, the
+/// address with most of them loses its oldest one. So nobody can keep others out, and a whole school can play behind one address.
 /// </summary>
 /// <param name="most">The highest number of open connections.</param>
 sealed class OpenConnections(int most)

@@ -11,8 +11,8 @@ namespace Server;
 sealed class PeerConnection(WebSocket socket)
 {
     /// <summary>
-    /// Upper limit of the characters of text that wait for a client. One that doesn't take them in is disconnected, so that nobody waits for it. A crowd in
-    /// the chat writes hundreds of lines in a moment; replies are as long as a client asks for, and would fill the memory.
+    /// Upper limit of the characters that are queued for a client. One that doesn't read them is disconnected, otherwise its queue would fill the memory. The
+    /// limit leaves room for a crowd in the chat, which writes hundreds of lines in a moment.
     /// </summary>
     const int MostWaiting = 4_000_000;
 

@@ -52,7 +52,7 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
         return store.IsShared;
     }
 
-    /// <summary>The beginning of such a line in the log.</summary>
+    /// <summary>Prefix of these warnings in the log. Tests fail when an honest player causes one.</summary>
     public const string Doubted = "Nobody can have done what is told by";
 
     /// <summary>News for other players. They are sent if the operation succeeds.</summary>

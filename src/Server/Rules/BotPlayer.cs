@@ -4,8 +4,8 @@ using Game;
 namespace Server;
 
 /// <summary>
-/// Invented players, so that nobody plays alone. They are computed from the number of their season: they keep names, heroes and strength as long as it lasts,
-/// and their score climbs a little every day.
+/// Invented players, so that nobody plays alone. They are computed from the number of their season: they keep names, levels and heroes as long as it lasts, and
+/// their score climbs a little every day.
 /// </summary>
 /// <param name="Id">Their number, from 1.</param>
 /// <param name="Share">Their score at the season's end, as a share of the highest.</param>

@@ -21,7 +21,7 @@ static class ConfusableNames
     static readonly Dictionary<Rune, string> Likeness
         = Alphabets.SelectMany(alphabet => alphabet.Twins.EnumerateRunes().Zip(alphabet.Others, (twin, other) => (twin, $"{other}"))).ToDictionary();
 
-    /// <summary>The scripts of the languages that the game speaks, and of characters that belong to no language.</summary>
+    /// <summary>Scripts that a name may mix with Latin letters: those of the game's languages, Greek, and characters that belong to no language.</summary>
     static readonly Script[] Usual
         = [Script.Latin, Script.Cyrillic, Script.Greek, Script.Han, Script.Hiragana, Script.Katakana, Script.Bopomofo, Script.Hangul, Script.Common, Script.Inherited];
 

@@ -3,8 +3,8 @@ using Game;
 namespace Server;
 
 /// <summary>
-/// The modes with seasons. The game learns of a change only when it loads its whole state or begins a day. Until then the player stays in the old season,
-/// whatever the clock says.
+/// The modes with seasons. The game learns of a change only when it loads its whole state or begins a day, and of a new season of the arena also when that is
+/// opened. Until then the player stays in the old season, whatever the clock says.
 /// </summary>
 static class Modes
 {

@@ -150,7 +150,9 @@ sealed class PlausibleLimits(RequestContext request)
 
     public BigInteger Gold => player.Play.GameGold + BigInteger.MultiplyDouble(1, Earned(Age, player.Play.StageBest).Gold);
 
-    /// <summary>The most embers that can have been earned. Only rebirths bring them. The one of the lesson brings more than its stage is worth.</summary>
+    /// <summary>
+    /// The most rebirth points (embers) that can have been earned. Only rebirths bring them. The one of the lesson brings more than its stage is worth.
+    /// </summary>
     BigInteger Embers
     {
         get
@@ -163,7 +165,7 @@ sealed class PlausibleLimits(RequestContext request)
         }
     }
 
-    /// <summary>The prices that were paid in embers, for abilities and kindling.</summary>
+    /// <summary>The prices that were paid in rebirth points, for abilities and rebirth steps.</summary>
     IEnumerable<BigInteger> Payments =>
         from hero in player.Characters
         from price in Enumerable.Range(0, sConstData.SpecialAbility)
@@ -171,7 +173,7 @@ sealed class PlausibleLimits(RequestContext request)
             .Append(Rules.ReinPrice(Global.STAR_Max, 0, hero.BestRein))
         select price;
 
-    /// <summary>The most embers that can be left after these payments.</summary>
+    /// <summary>The most rebirth points that can be left after these payments.</summary>
     public BigInteger EmbersLeft
     {
         get
@@ -191,7 +193,7 @@ sealed class PlausibleLimits(RequestContext request)
         }
     }
 
-    /// <summary>The highest rebirth step of this hero, if he gets all embers that are left.</summary>
+    /// <summary>The highest rebirth step of this hero, if he gets all rebirth points that are left.</summary>
     public int StepOf(jCharData hero) => StepOf(hero, EmbersLeft);
 
     static int StepOf(jCharData hero, BigInteger embers)
@@ -219,7 +221,7 @@ sealed class PlausibleLimits(RequestContext request)
 
     static readonly BigInteger Weakest = Tables.enemyDatas!.Concat(Tables.dgEnemyDatas!).Concat(Tables.evDgEnemyDatas!).Min(row => row.BaseHp);
 
-    /// <summary>The most damage that the eight best heroes do in a fight, if each of them got all embers that are left.</summary>
+    /// <summary>The most damage that the eight best heroes do in a fight, if each of them got all rebirth points that are left.</summary>
     BigInteger Damage(int level, int seconds)
     {
         var embers = EmbersLeft;
@@ -244,8 +246,8 @@ sealed class PlausibleLimits(RequestContext request)
 
     /// <summary>
     /// The highest stage that the time allows. New stages come ever more slowly, because each rebirth repeats the old ones. A player who played day and night
-    /// with all boosts, and with 30,000 diamonds more, had 290 after an hour, 800 after eight, 1,300 after a day and 2,500 after 58 hours. That is at most two
-    /// thirds of this limit.
+    /// with all boosts, and with 30,000 diamonds more, had 290 after an hour, 800 after eight, 1,300 after a day and 2,500 after 58 hours. That is less than
+    /// three quarters of this limit.
     /// </summary>
     double StagesByNow => Math.Min(Wins, 3 * Math.Pow(Age, 0.6));
 
@@ -260,7 +262,7 @@ sealed class PlausibleLimits(RequestContext request)
         }
     }
 
-    /// <summary>Whether a dungeon run can have been won by now. Heroes fight there as on their first day, but keep what embers have bought.</summary>
+    /// <summary>Whether a dungeon run can have been won by now. Heroes fight there as on their first day, but keep what rebirth points have bought.</summary>
     /// <param name="entered">When the run began.</param>
     /// <param name="foes">The number of enemies of each kind.</param>
     /// <param name="hardness">The strength of its difficulty.</param>
@@ -270,8 +272,8 @@ sealed class PlausibleLimits(RequestContext request)
     static readonly BigInteger WeakestOfArchive = Tables.spDgEnemyDatas!.Min(row => row.BaseHp);
 
     /// <summary>
-    /// Whether a room of the Archive can have been won. Heroes fight there as on their first day. Four players won 418 rooms in a month; in the hardest,
-    /// enemies had as much health as the party has strength.
+    /// Whether a room of the special dungeon (the Archive) can have been won. Heroes fight there as on their first day. Four players won 418 rooms in a month;
+    /// in the hardest, enemies had as much health as the party has strength.
     /// </summary>
     public bool CanWinRoom(float hardness)
     {
