@@ -28,7 +28,7 @@ sealed class Tour(GameWindow window, string folder) : Node
         window.Close();
     }
 
-    /// <summary>Watches the first fights, then plays the first lessons, which lead to the errands and the heroes.</summary>
+    /// <summary>Watches the first fights, then plays the first lessons, which lead to the quests (errands) and the heroes.</summary>
     IEnumerator Learn()
     {
         while (!AdvConnectMgr.SIsWatching)
