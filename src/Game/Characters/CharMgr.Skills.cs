@@ -38,7 +38,7 @@ public partial class CharMgr
     {
         if (!bInfoShowOnly && level >= DataMgr.constData.I_CharMaxSkillLv)
             return ("all_max", false);
-        if (bInfoShowOnly || level < 1 || DataMgr.constData.arI_PRICE_CharSkill.ElementAtOrDefault(level) is 0 and var none)
+        if (bInfoShowOnly || level < 1 || DataMgr.constData.arI_PRICE_CharSkill.ElementAtOrDefault(level) == 0)
             return ("-", false);
         var copies = DataMgr.constData.arI_PRICE_CharSkill[level];
         return ($"{Who.CharCount} / {copies}", Who.CharCount >= copies);
