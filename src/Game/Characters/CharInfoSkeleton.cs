@@ -32,7 +32,9 @@ public sealed class CharInfoSkeleton : Button
     /// <summary>The movement that is shown, -1 for none. Another one can only begin after its end.</summary>
     public int Current { get; private set; } = -1;
 
-    /// <summary>Called with the movement that begins, and with -1 when it ends or another hero is shown.</summary>
+    /// <summary>
+    /// Called with <see cref="Current"/> when a movement begins or ends, and when the figure is loaded, as only then its movements are known.
+    /// </summary>
     public Action<int>? OnChange { get; set; }
 
     public void SetChar(sCharData who)

@@ -58,8 +58,8 @@ public partial class CharMgr
     }
 
     /// <summary>
-    /// The embers are taken only when the server has booked the level, so a failure leaves nothing to give back. If the answer is lost although the server
-    /// has booked the level, it is paid at the next start, see <see cref="DataMgr.PayPendingAbilities"/>.
+    /// The embers are taken only when the server has booked the level, so a failure leaves nothing to give back. If the program ends before
+    /// the reply arrives, the next start takes them, see <see cref="DataMgr.PayPendingAbilities"/>.
     /// </summary>
     IEnumerator SvPostAbilUp(int index, int ability, BigInteger price)
     {

@@ -24,7 +24,7 @@ public partial class CharMgr
         Rows[row].SetPrice(item.IsFull ? null : Array.ConvertAll(item.Prices, price => price.ToStringFormat(0)));
     }
 
-    /// <summary>Price of several levels. Only those are counted that are left below the highest one.</summary>
+    /// <summary>Price of several levels, at most up to the limit of the hero's stars.</summary>
     static BigInteger GetMultiLvUpPrice(sCharData who, int levels)
     {
         levels = Math.Min(levels, DataMgr.constData.ar_CharMaxLevel[who.CurStar] - who.Level);
@@ -116,7 +116,7 @@ public partial class CharMgr
         return -1;
     }
 
-    /// <summary>Counts all prices again, after the price of levels has changed.</summary>
+    /// <summary>Updates all prices after their bonus has changed.</summary>
     void ReInitCharPrice()
     {
         for (var row = 0; row < charBattleList.Count; row++)
@@ -124,7 +124,7 @@ public partial class CharMgr
         CountAll();
     }
 
-    /// <summary>For the tutorial: gives the player the gold for the first level.</summary>
+    /// <summary>For the tutorial: gives the player the gold for a level of the first hero.</summary>
     public void OnLvUpTutorial()
     {
         MoveToFirst();

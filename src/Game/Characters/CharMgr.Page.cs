@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>The hero's page: who can open it, what it shows, and the way to other heroes.</summary>
+/// <summary>The hero's page: how it opens, what it shows, and how it changes to other heroes.</summary>
 public partial class CharMgr
 {
     /// <summary>
@@ -14,7 +14,7 @@ public partial class CharMgr
 
     InfoView view;
 
-    /// <summary>The page was opened from the summons, which announce the hero. He is shown in full colour even if the player doesn't have him.</summary>
+    /// <summary>The summons or an event announce the hero. He is shown in full colour even if the player doesn't have him.</summary>
     bool isAnnounced;
 
     /// <summary>Whether the hero is only shown: from a shop, the book or a mail.</summary>
@@ -36,16 +36,16 @@ public partial class CharMgr
     /// <summary>Opens the page of an owned hero from a party for the boss challenge or the arena, where gear can't be changed.</summary>
     public void BtnCharInfoPressedTypeG(int index) => OpenOwn(index, Own with { Level = iCurStat == StatBsCh, Equip = false });
 
-    /// <summary>Opens the page of any hero, who is only shown: from goods, the book, rates and mails.</summary>
+    /// <summary>Opens the page of any hero, who is only shown, such as from the book or a mail.</summary>
     public void BtnCharInfoLv1PpPressedTypeB(int index) => OpenAny(index);
 
-    /// <summary>Opens the page of a hero that the summons announce. They open again when the page closes.</summary>
+    /// <summary>Opens the page of a hero that the summons or an event announce.</summary>
     public void BtnCharInfoLv1PpPressedTypeC(int index)
     {
         if (index < 0)
             return;
         ForgetOrigins();
-        Screen.bReturnCharBuy = Screen.bPnCharBuy; // it can also be opened from an event, without the summons
+        Screen.bReturnCharBuy = Screen.bPnCharBuy; // false for an event: the next hero from a mail must not lead to the summons
         OpenAny(index, isAnnounced: true);
     }
 
@@ -212,7 +212,7 @@ public partial class CharMgr
         return place < 0 ? -1 : list[(place + way + list.Length) % list.Length];
     }
 
-    /// <summary>Shows another hero. A veil covers the page and fades, as his large figure may have to be read first.</summary>
+    /// <summary>Shows another hero. The page is dark at first, as his large figure may have to be loaded.</summary>
     IEnumerator ShowCharInfoPp(int index)
     {
         Page.Tip.CloseTooltip();

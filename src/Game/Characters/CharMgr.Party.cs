@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The party in the list below the battle.</summary>
 public partial class CharMgr
 {
-    /// <summary>A hero of the party with the prices of his levels. These are counted only when they change, as each coin that is won compares them.</summary>
+    /// <summary>A hero of the party with the prices of his levels. PERF: they are stored, as each change of the player's gold compares them with it.</summary>
     internal sealed class CharBattleItem(int index)
     {
         public int Index => index;

@@ -7,7 +7,7 @@ public partial class CharMgr
 {
     int MaxRein => DataMgr.constData.ar_CharMaxRein[Who.CurStar];
 
-    /// <summary>Price of several steps. Only those are counted that are left below the highest one.</summary>
+    /// <summary>Price of several steps, at most up to the limit of the hero's stars.</summary>
     BigInteger ReinPrice(int steps) => DataMgr.CalcCharReinPrice(view.Evo ? Who.CurStar : Who.BaseStar, view.Rein ? Who.ReinStep : 0, steps);
 
     bool IsEnableRein(int steps) => view.Rein && Who.ReinStep < MaxRein && DataMgr.playData.GameReinPoint >= ReinPrice(steps);

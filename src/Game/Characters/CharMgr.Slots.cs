@@ -75,7 +75,7 @@ public partial class CharMgr
     }
 
     /// <summary>
-    /// Adds a hero to the list of his new state. The lists follow the order of the table, except for heroes from summons, who are added at the end.
+    /// Adds a hero to the list of his new state. The lists follow the order of the table, except for new heroes, who are added at the end.
     /// </summary>
     static void AddCharState(int icharindex, int charstate)
     {

@@ -39,7 +39,7 @@ public partial class CharMgr
             Done = reply =>
             {
                 (who.CurStar, who.CharCount) = (reply.charData!.CurStar, reply.charData.CharCount);
-                who.PasvLevel = Math.Max(1, who.PasvLevel); // the passive skill opens with the first star
+                who.PasvLevel = Math.Max(1, who.PasvLevel); // the passive skill opens with the first additional star
                 Shown.StarUp(index);
             },
         }.Send();

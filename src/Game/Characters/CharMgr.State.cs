@@ -31,7 +31,7 @@ public partial class CharMgr
     /// <summary>The waiting room's list is out of date.</summary>
     public bool bReInitWait;
 
-    /// <summary>The manager of the open screen, which shows what an answer has brought. It may be another one than that which has asked.</summary>
+    /// <summary>The manager of the current screen, which shows the result of a reply. It can be another one than the manager that sent the request.</summary>
     CharMgr Shown => curMgr ?? this;
 
     protected override void OnCreated()

@@ -86,8 +86,8 @@ public partial class CharMgr
     }
 
     /// <summary>
-    /// Called each frame while the list is open, as mails and summons can bring heroes over it. Waits while a hero's page is open, whose arrows lead through
-    /// the list.
+    /// Called each frame while the list is open, as mails and summons can open over it and bring heroes. Waits while a hero's page is open, whose arrows
+    /// lead through the list.
     /// </summary>
     internal void FollowCharWait()
     {

@@ -8,7 +8,7 @@ public partial class CharMgr : Node, IScreenMgr
     public static CharMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language ends the game
+    public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
     public static void SMoveToFirst() => curMgr?.MoveToFirst();
     public static void SReCalcSize() { } // lists are as wide as the screen by themselves

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>The number of copies that the player has of a hero, and that the next star costs.</summary>
-/// <param name="Need">0 if the hero has all stars. Further copies are only collected.</param>
+/// <param name="Need">0 if the hero has all stars. Further copies can be changed into souls.</param>
 public readonly record struct Copies(int Held, int Need)
 {
     public static Copies Of(sCharData who) => new(who.CharCount, DataMgr.constData.StarPrice(who.BaseStar, who.CurStar));

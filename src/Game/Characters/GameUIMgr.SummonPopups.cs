@@ -100,7 +100,7 @@ public partial class GameUIMgr
         AdvConnectMgr.SCheckTutorialStage30();
     });
 
-    /// <summary>Closes the result of eleven summons because the next eleven follow. <see cref="bPn11Gacha"/> stays set.</summary>
+    /// <summary>Closes the result of eleven summons, but leaves <see cref="bPn11Gacha"/> set, for the next eleven.</summary>
     public void ClosePopupCountinutiyOnly() => Framed(() =>
     {
         CharMgr.SUnloadAssetNewChar(true);

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A row for a hero of the party: his values, and buttons that buy levels. A press on the row opens his page.</summary>
 public sealed class HeroRow : Panel, ITouch
 {
-    /// <summary>After so many purchases the row also offers many levels at once, until so many seconds have passed without another one.</summary>
+    /// <summary>Number of purchases after which the row also offers many levels at once, and seconds without another one until it stops that.</summary>
     const int Presses = 3, OfferTime = 2;
 
     readonly Sprite face = new() { Name = Marks.Hero, Left = 12, Width = 76, Height = 76 }, frame = new() { Left = 8, Width = 84, Height = 84 };

@@ -8,7 +8,7 @@ public sealed class HeroValues(int index, StatView view)
 {
     readonly sCharData who = DataMgr.charDataList![index];
 
-    /// <summary>Attack, defence and health, also as they will be some kindling steps later.</summary>
+    /// <summary>Attack, defence and health after <c>steps</c> more steps of kindling.</summary>
     public string Atk(int steps = 0) => Main(AAtkMgr.Instance, who.BaseAtk, steps);
     public string Def(int steps = 0) => Main(ADefMgr.Instance, who.BaseDef, steps);
     public string Hp(int steps = 0) => Main(AHpMgr.Instance, who.BaseHp, steps);

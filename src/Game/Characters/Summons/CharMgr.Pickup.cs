@@ -27,7 +27,7 @@ public partial class CharMgr
             ActionRefreshChar();
     }
 
-    /// <summary>Refreshes the four heroes in the background: at the start of the game, and when their time is over. If it fails, the old ones stay.</summary>
+    /// <summary>Asks the server for the four heroes, in the background. If that fails, the old ones stay.</summary>
     void ActionRefreshChar()
     {
         if (!bLoading && !isRefreshing && Network.IsReachable)
@@ -103,6 +103,7 @@ public partial class CharMgr
             BtnCharInfoLv1PickupPressed(PickAt(slot));
     }
 
+    /// <summary>Only shows a message: nothing sets the two flags that allow a refresh before its time.</summary>
     void BtnRefreshPressed()
     {
         var price = DataMgr.constData.PRICE_CharRefresh;

@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Adds heroes from summons and mails to the player's state, and shows them. They are also added if the screen has closed before the reply comes.
+/// Adds heroes from summons and mails to the player's state, and shows them. Those from summons are also added if the screen has closed before the reply comes.
 /// </summary>
 public partial class CharMgr
 {
@@ -66,8 +66,8 @@ public partial class CharMgr
     }
 
     /// <summary>
-    /// Whether the game doesn't have the hero yet. The server's own mark can't be used: after a lost answer the server knows the hero before the game does,
-    /// and it may report the first copy again when the hero has long learned something here.
+    /// Whether the game doesn't have the hero yet. The server's own mark can't be used: after a lost reply the server knows the hero before the game does,
+    /// and when it repeats the reply about the first copy, the hero may have grown here already.
     /// </summary>
     internal static bool IsNew(jCharData row) => DataMgr.CharOf(row.ID) is { Level: < 1 };
 
@@ -117,7 +117,7 @@ public partial class CharMgr
         ReInitPickItemInfo(who);
     }
 
-    /// <summary>Adds a new hero with level 1, which means that the player has him. He stands at the end of the waiting room.</summary>
+    /// <summary>Adds a new hero with level 1, which means that the player has him. He is the last of those who aren't in battle.</summary>
     void Welcome(int index)
     {
         var who = DataMgr.charDataList![index];

@@ -44,7 +44,7 @@ public partial class CharMgr
             DataMgr.CalcCharHp(who.BaseHp, who.Level, who.ReinStep, who.BaseStar, who.CurStar - 1),
         ];
         BigInteger[] after = [who.CurAtk, who.CurDef, who.CurHp];
-        // The first star also opens the passive skill.
+        // The first additional star also opens the passive skill.
         string[] skill = who.CurStar == who.BaseStar + 1 ? [LocalizationText.GetText(DataMgr.skillDataList![who.PassiveSkill].Name)] : [];
         Screen.OpenPopupCharNew();
         Reveal.Rise(who, Array.ConvertAll(before, value => value.ToStringFormat(0)), [.. after.Select(value => value.ToStringFormat(0)), .. skill]);
@@ -88,7 +88,7 @@ public partial class CharMgr
             Reveal.Skip();
     }
 
-    /// <summary>Sets the buttons at the end: repeat the summon if the player can pay for it, otherwise buy diamonds.</summary>
+    /// <summary>Sets the buttons at the end. One repeats the summon, or leads to the shop if the player has too few diamonds for that.</summary>
     void SetGachaRetry(int kind)
     {
         var isDia = kind is DiaSummons or EventSummons;
@@ -120,7 +120,7 @@ public partial class CharMgr
     }
 
     /// <summary>
-    /// Opens the hero's page, from which the player returns to the reveal. The menu stays, as a change would forget the way back to the mailbox.
+    /// Opens the hero's page, from which the player returns to the reveal. Doesn't change the menu, as that would forget the way back to the mailbox.
     /// </summary>
     void ShowCharNewInfo()
     {

@@ -40,7 +40,7 @@ public sealed class RevealWindow : Cover, ITouch
     /// <summary>Called at the moment when the hero speaks.</summary>
     public Action? OnVoice { get; set; }
 
-    /// <summary>Called when the film of a new hero has ended.</summary>
+    /// <summary>Called when the film of a summoned hero has ended, new or not.</summary>
     public Action? OnArrived { get; set; }
 
     /// <summary>Shows how a hero comes: reads the pictures, then plays the film.</summary>

@@ -19,7 +19,7 @@ public sealed class StarUpPage : Node
     }
 
     /// <param name="before">Attack, defence and health.</param>
-    /// <param name="hasSkill">Whether the star opens the passive skill, as the first one does.</param>
+    /// <param name="hasSkill">Whether the star opens the passive skill, as the first additional one does.</param>
     public void Show(string name, string[] before, bool hasSkill)
     {
         (title.Text, title.Color) = (name, Palette.White);

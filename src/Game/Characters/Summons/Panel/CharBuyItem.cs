@@ -6,7 +6,7 @@ namespace Game;
 public sealed class CharBuyItem : Panel
 {
     readonly StandingFigure hero = new(1.02f) { Y = -60 };
-    /// <summary>Shown until the figure is downloaded. The usual stand-in would make nobody want the hero.</summary>
+    /// <summary>Shown until the figure is downloaded, as the stand-in that battles use doesn't show what the hero looks like.</summary>
     readonly Sprite portrait = new() { Left = 7, Top = 12, Width = 110, Height = 110, Atlas = DataMgr.Instance.GetAtlasCharIcon() };
     readonly Sprite ground = new() { Fill = 0 };
     readonly Label name = new() { Left = 154, Top = 14, Style = TextStyle.Heading, Room = 174 };
@@ -47,7 +47,7 @@ public sealed class CharBuyItem : Panel
     public void SetHave(bool isOwned, int copies)
     {
         held.Text = LocalizationText.GetText(isOwned ? "all_have" : "all_new");
-        if (isOwned && copies > 0) // who has used up all copies still owns the hero
+        if (isOwned && copies > 0) // a player who has used up all copies still owns the hero
             held.Text += Numbers.Text($" {copies:#,0}");
         held.Color = isOwned ? Palette.Soft : Palette.Gain;
     }

@@ -64,7 +64,7 @@ public sealed class SummonBanner : Node
     /// <summary>Opens the page of the event's hero.</summary>
     public Button Info { get; } = new() { Width = 150, Height = 58, Hue = Hue.Slate, Key = "all_info" };
 
-    /// <summary>Lead to the other events.</summary>
+    /// <summary>The buttons that lead to the other events.</summary>
     public HexButton Before { get; } = new() { Right = 84, Bottom = 24, Hue = Hue.Night, Sign = HexButton.Back };
     public HexButton After { get; } = new() { Right = 16, Bottom = 24, Hue = Hue.Night, Sign = HexButton.Next };
 

@@ -58,7 +58,7 @@ public sealed class ElevenReveal(ElevenPictures art)
             canvas.DrawImage(art.Title, SKRect.Create(0, 12 - 40 * (1 - title), 720, 130), smooth, Paints.Picture(title));
     }
 
-    /// <summary>Draws the lantern. It rises, trembles, throws the lights, and sinks back below the cards.</summary>
+    /// <summary>Draws the lantern. It rises into the screen, trembles, throws the lights, and sinks out of it again.</summary>
     void Lantern(SKCanvas canvas, float t)
     {
         var deep = Rects.Screen.Bottom + 140;

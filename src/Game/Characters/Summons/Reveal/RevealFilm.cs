@@ -10,7 +10,7 @@ public readonly record struct FilmCue(float At, Action Do, bool IsHeard = false)
 /// <summary>Plays a film, which is drawn anew for each moment, with its sounds. It runs in real time, however fast the battle behind it is.</summary>
 public sealed class RevealFilm : Node
 {
-    /// <summary>Several speakers, as sounds overlap: the next one must not cut the last, also when eleven cards turn within half a second.</summary>
+    /// <summary>Several of them, as sounds overlap: a new one must not cut off the last, also when eleven cards turn within half a second.</summary>
     readonly SoundPlayer[] speakers = [new(), new(), new(), new(), new(), new()];
 
     Action<SKCanvas, float>? draw;
