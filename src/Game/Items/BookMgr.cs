@@ -7,7 +7,7 @@ public partial class BookMgr : Node, IScreenMgr
 {
     public static BookMgr? curMgr { get => field.Alive(); private set; }
 
-    public static void SLocalization(bool detail) { } // a change of language ends the game
+    public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SRenewChar() => curMgr?.RenewChar();
 
     /// <summary>Pages of the book.</summary>

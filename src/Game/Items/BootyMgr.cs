@@ -8,7 +8,7 @@ public partial class BootyMgr : Node, IScreenMgr
     public static BootyMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language ends the game
+    public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SLoopShopEvent() => curMgr?.ReInitTime();
     public static void SReCalcSize() => curMgr?.OpenRelics();
     public static void SMoveToLast() => curMgr?.page?.ToEnd();
