@@ -54,7 +54,7 @@ public sealed class QuestCharItem : Panel
 
     public void SetSelected(bool bselect) => Surface = bselect ? Surface.Chosen : Surface.Card;
 
-    /// <summary>Opens this row's menu. If another row's menu is open, only closes that one.</summary>
+    /// <summary>Opens this row's menu. If the menu of any row is open, only closes that one.</summary>
     public void OpenMenu()
     {
         if (questMgr.CloseOtherItemMenu())

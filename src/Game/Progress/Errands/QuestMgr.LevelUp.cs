@@ -81,7 +81,7 @@ public partial class QuestMgr
         var item = questItemList[iCurQuestAds];
         iCurQuestAds = -1;
         if (item.IsOpen)
-            return; // a rebirth has reset the errands while the advertisement ran
+            return; // unlocked while the advertisement ran: a rebirth unlocks the first errand
         SetLevel(item, 1);
         item.Timer.SetTime(true, CycleOf(item.Data));
     }

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The errands' time: pays finished cycles, also those of an absence.</summary>
 public partial class QuestMgr
 {
-    /// <summary>Seconds until the shop's helper finishes the next errand at once.</summary>
+    /// <summary>Seconds until the helper from the shop finishes a random errand at once.</summary>
     int iAutoQComp = -1;
     bool bAutoQComp;
 

@@ -18,7 +18,7 @@ public partial class QuestMgr : Node, IScreenMgr
     public static void SDecreaseTime(double totalsec) => curMgr?.DecreaseTime(totalsec);
     public static void SCheckMoveToFirst() => curMgr?.CheckMoveToFirst();
 
-    /// <summary>Updates which errands can be automated after a change of the player's gold.</summary>
+    /// <summary>Updates the buttons that automate the next errand, after a change of the player's gold.</summary>
     public static void SReInitQuestAuto() => curMgr?.ReInitQuestAuto();
     public static void SReInitItems() => curMgr?.ReInitItems();
 

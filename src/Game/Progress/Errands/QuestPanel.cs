@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The menu of the errands: the bar for automation, and below it the list.</summary>
 public sealed class QuestPanel : Node
 {
-    /// <summary>Empty space at the end of the list, as the sign of the open menu covers it.</summary>
+    /// <summary>Empty space at the end of the list, as the raised button of the open menu covers it.</summary>
     const float Rest = 26;
 
     readonly Scroll view;

@@ -51,6 +51,6 @@ sealed record BonusLine(int Effect, Func<float>? Relics, Func<float> Abilities, 
     static BonusLine Of<T>(int effect) where T : AccountBonusMgr<T>, new()
         => new(effect, () => Singleton<T>.Instance.GetTotalPercentBooty(), () => Singleton<T>.Instance.GetTotalPercentAbil());
 
-    /// <summary>Three rows, one for each role: front, middle and back.</summary>
+    /// <summary>Three rows, one for each role: tank, striker and healer.</summary>
     static IEnumerable<BonusLine> ByRole(int effect, Func<int, float> total) => Enumerable.Range(0, 3).Select(role => new BonusLine(effect + role, null, () => total(role), Whole));
 }

@@ -3,7 +3,10 @@ using static Game.PageParts;
 
 namespace Game;
 
-/// <summary>The player's profile: level and name, the bonuses of the operator's (lantern's) level, and the buttons to everything he can customise.</summary>
+/// <summary>
+/// The player's profile: level and name, the bonuses of the operator's (lantern's) level, and buttons that lead to his home, partners, icon, trophies and
+/// bonuses.
+/// </summary>
 public sealed class ProfilePopup : Window
 {
     const float Breadth = 624;

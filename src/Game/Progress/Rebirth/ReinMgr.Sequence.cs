@@ -71,7 +71,7 @@ public partial class ReinMgr
 
     /// <summary>
     /// The server books a rebirth only once, however often the request arrives. The reply is used even if this screen has closed meanwhile.
-    /// The request isn't sent in turn: otherwise a lost one would be repeated later by itself, and would end the run that the player has begun since.
+    /// The request isn't queued: otherwise a lost one would be repeated later by itself, and would end the run that the player has begun since.
     /// </summary>
     static Request<JsonReinResultData> SvPostRein(ReinPlan plan, Action<RequestOutcome> ended) => new(Global.URL_ReinReturn)
     {

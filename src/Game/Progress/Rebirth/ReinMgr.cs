@@ -32,7 +32,7 @@ public partial class ReinMgr : Node, IScreenMgr
             yield return null;
     }
 
-    /// <summary>True after the player has left the offer for the shop, to buy diamonds.</summary>
+    /// <summary>True after the player has left the offer to buy diamonds, or the rebirth has failed after the last stage. The offer then opens again.</summary>
     public static bool bWantGoToShop;
 
     /// <summary>True when the last stage of a world map is won and the offer waits until nothing else is open.</summary>
