@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>What comes before a purchase: the question whether to pay the diamonds, or an advertisement.</summary>
 public partial class ShopMgr
 {
-    /// <summary>Seconds for which a product is blocked after its advertisement wasn't watched to the end.</summary>
+    /// <summary>Seconds for which a product is blocked after its advertisement or its purchase has failed.</summary>
     const int AdRest = 10;
 
     /// <summary>Until when products are blocked, by their <c>ID</c>.</summary>

@@ -8,7 +8,7 @@ public partial class ShopMgr : Node, IScreenMgr
     public static ShopMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();
-    public static void SLocalization(bool detail) { } // a change of language ends the game
+    public static void SLocalization(bool detail) { } // a change of language restarts the game
     public static void SLoopShopEvent() => curMgr?.LoopShopEvent();
     public static void SReCalcSize() => curMgr?.ReCalcSize();
     public static void SReInitItems(dShopData[] rows, JsonShopData bought) => curMgr?.ReInitItems(rows, bought);
@@ -27,7 +27,7 @@ public partial class ShopMgr : Node, IScreenMgr
     public static void SOpenTimeDealPackPopup(int id) => curMgr?.OpenTimeDealPackPopup(id);
 
     /// <summary>
-    /// Called when the advertisement for a product was watched to its end, or wasn't. Shop types from
+    /// Called when the advertisement for a product was watched to its end. The two methods below are called when it wasn't. Shop types from
     /// <see cref="Global.SHOP_TYPE_CHECK"/> on are packs.
     /// </summary>
     public static void SShopAdsComplete(int ishoptype, int ishopindex) => curMgr?.ShopAdsComplete(ishoptype, ishopindex);
