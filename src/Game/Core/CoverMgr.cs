@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed class CoverMgr : Cover
 {
-    /// <summary>Seconds after which "loading" is shown, as players would think that the game hangs.</summary>
+    /// <summary>Seconds after which "loading" is shown. Without it players would think that the game hangs.</summary>
     const float Patience = 1;
 
     static int iHoldCover, exchanges, resets = 1;

@@ -11,7 +11,7 @@ public sealed partial class CoverSceneMgr
     /// <summary>The sheet for the signature: as large as the screen can get, at half the resolution, which gives lines of a pen's width.</summary>
     readonly DrawPen drawPen = new(570, 780) { Width = 1140, Height = 1560, Active = false };
 
-    /// <summary>Both together move the finished signature into the lantern at the lower edge.</summary>
+    /// <summary>Together they shrink the finished signature and move it into the lantern that the player holds out.</summary>
     readonly TweenScale twsDrawPen = new() { To = new(0.02f), Duration = 0.5f, Curve = Ease.In };
     readonly TweenPosition twpDrawPen = new() { To = new(0, -328, 0), Duration = 0.5f, Curve = Ease.In };
 

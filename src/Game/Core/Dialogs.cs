@@ -32,7 +32,7 @@ public static class Dialogs
     {
         var answer = Services.SignIn.AskProvider(provider);
         if (Services.SignIn.Named.Contains(provider))
-            return answer;
+            return answer; // the device stores the key of such an account, so no browser is needed
         var window = World.Root.Add(new Waiting());
         window.Open(LocalizationText.GetText("signin_browser"), -1, LocalizationText.GetText("all_cancel"), Services.SignIn.StopAsking);
         return answer.Then(_ => window.Remove());

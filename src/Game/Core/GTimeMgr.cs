@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The speed of game time. The first of these modes that is active decides, each with its own bonuses:
-/// arena, boss challenge, burst, boost from the shop.
+/// The speed of game time. The first of these that is active decides: arena, boss challenge, burst, boost from the shop. Bonuses of
+/// abilities and relics are added, except in the arena.
 /// </summary>
 public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
 {

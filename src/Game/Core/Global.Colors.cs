@@ -27,7 +27,7 @@ public static partial class Global
     /// <summary>Dungeons whose enemies are immune to physical and to magic damage.</summary>
     public static readonly SKColor[] CLR_DUNGEON = [Color(0xF62D2D), Color(0x47BCFF)];
 
-    /// <summary>Frames of special packs. The first is for sold-out ones.</summary>
+    /// <summary>Frames of special packs. The first isn't used: sold-out packs have no coloured frame.</summary>
     public static readonly SKColor[] CLR_SPSHOP =
     [
         Color(0x838383), Color(0xE0C792), Color(0xA5D19D), Color(0xB2DBF2), Color(0xE0F9E6), Color(0xFFB9C9), Color(0xFFE57F),

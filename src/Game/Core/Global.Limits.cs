@@ -77,7 +77,10 @@ public static partial class Global
         OfflineCalcMin = 300,
         OfflineCalcMax = 48 * 3600;
 
-    /// <summary>Limits against an overflow of double: above the first, powers are multiplied one after the other; above the second, each alone.</summary>
+    /// <summary>
+    /// Limits against an overflow of double. Growth factors below the first are multiplied with each other before they are applied to a stat. One
+    /// above the second is always applied alone.
+    /// </summary>
     public const double
         CheckDouble150 = 1e150,
         CheckDouble265 = 1e265;

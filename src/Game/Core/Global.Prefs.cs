@@ -82,7 +82,7 @@ public static partial class Global
     /// <summary>Choices of the person at this device, such as language and volume.</summary>
     static readonly string[] Choices = [PREFS_Language, PREFS_BGMMute, PREFS_SEMute, PREFS_VoiceMute, PREFS_PushOff, PREFS_NotibarOnOff];
 
-    /// <summary>Preferences of an account. Downloads, seen news and the day's attendance aren't deleted with it.</summary>
+    /// <summary>Preferences of an account. The versions of downloaded files, seen news and the day's attendance aren't deleted with it.</summary>
     static readonly string[] OfTheAccount =
     [
         PREFS_TopicAll, PREFS_TopicLang, PREFS_PLF, PREFS_Linked, PREFS_GDPR, PREFS_Agree, PREFS_UIK, PREFS_Opening, PREFS_RATE, PREFS_ChatChannel,

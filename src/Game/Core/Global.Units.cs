@@ -52,7 +52,7 @@ public static partial class Global
         .. "pm".Select(damage => "tdh".Select(place => "sgc".Select(weapon => $"char_{damage}{place}{weapon}").ToArray()).ToArray()),
     ];
 
-    /// <summary>What a character does at present.</summary>
+    /// <summary>Present activity of a character.</summary>
     public const int
         CSTATE_Invalid = -1,
         CSTATE_NONE = 0,

@@ -54,7 +54,7 @@ public partial class Request<T> : IPendingRequest
         {
             yield return queue.RetryPending(before: this);
             if (end != null)
-                yield break; // another request was sent between two tries, and has requested this reply first
+                yield break; // between two tries another request was sent, which first fetched this reply
             if (!queue.IsNext(this) || !Network.IsReachable)
                 end = isLast || !Network.IsReachable ? Unanswered(FailureTexts.Transport) : null;
             else if (last is Request<T> { end: RequestOutcome.Done, UndoneIfUnanswered: false } same && same.Question == Question)

@@ -46,8 +46,8 @@ public partial class Request<T>
     public Dictionary<eErrorCode, Action> QuitActions { get; init; } = [];
 
     /// <summary>
-    /// Called before the message of a failure, with the error code or 0. Here a feature gives back what was paid in advance.
-    /// Not called when the failure signs the player out.
+    /// Called before the message of a failure, with the error code, or 0 without a reply. Here a feature gives back what was paid in advance.
+    /// Not called when the game ends because the player is blocked or has signed in on another device.
     /// </summary>
     public Action<eErrorCode>? Failed { get; init; }
 

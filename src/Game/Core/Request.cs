@@ -85,7 +85,7 @@ public partial class Request<T>(string path) where T : class
     /// <summary>The result; null while the request has to be tried again.</summary>
     RequestOutcome? end;
 
-    /// <summary>True after the player has read that no reply came. Later tries run in the background and show no messages.</summary>
+    /// <summary>True after <see cref="Send"/> has ended. Later tries run in the background and show no messages, except when a report is refused.</summary>
     bool isLate;
 
     /// <summary>The player who sent the request. After a change of the player it isn't sent again, and its reply isn't used.</summary>

@@ -8,7 +8,7 @@ sealed partial class PlayerState
     public RequestQueue Requests = new();
 }
 
-/// <summary>A request whose reply got lost.</summary>
+/// <summary>A request that still needs a reply: the reply got lost, or the request couldn't be sent.</summary>
 interface IPendingRequest
 {
     bool IsAnswered { get; }
