@@ -59,7 +59,7 @@ public abstract partial class BootScreen
         },
     }.Send();
 
-    /// <param name="isTold">Whether an error is shown. The game loads the mailbox again whenever it opens.</param>
+    /// <param name="isTold">False to show only errors that the server reports, as the game loads the mailbox again when it opens.</param>
     protected IEnumerator SvGetMailAll(bool isTold) => new Request<JsonMailData>(Global.URL_MailGetAll)
     {
         Tries = 3,

@@ -26,7 +26,7 @@ public abstract partial class BootScreen : Node
     protected readonly PopupToast popupToast = new() { Top = 150 };
     protected readonly ConnectDBReadMgr connectDBMgr;
 
-    /// <summary>Covers everything while the program ends.</summary>
+    /// <summary>Covers everything while the program ends or the player is signed out.</summary>
     protected readonly Cover goCover = new() { Active = false, Color = Palette.Abyss.Fade(0.6f) };
 
     /// <summary>Seconds for which the back key is still ignored, so that an earlier press doesn't close a new dialog.</summary>
@@ -146,7 +146,7 @@ public abstract partial class BootScreen : Node
     /// <summary>For <see cref="Request{T}.Ended"/>: after a fatal end no further step begins.</summary>
     protected void Stop(RequestOutcome end) => bError |= end == RequestOutcome.Fatal;
 
-    /// <summary>What the dialogs of fatal errors do here. Unlike in the game nothing is saved, as no player is loaded yet.</summary>
+    /// <summary>Actions of the buttons in dialogs for fatal errors. Unlike in the game they save nothing, as no player is loaded yet.</summary>
     protected Dictionary<eErrorCode, Action> FatalExits => new()
     {
         [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = GoToLogoutScene,
@@ -175,7 +175,8 @@ public abstract partial class BootScreen : Node
     public void OpenPopup1Button(string strmsg, int icon = -1, string? stryes = null, Action? actionyes = null)
         => arPopup1Button.Free?.Open(strmsg, icon, stryes ?? LocalizationText.GetText("all_ok"), actionyes);
 
-    /// <inheritdoc cref="OpenPopup1Button"/>
+    /// <summary>Opens a question with two buttons. Does nothing when all windows are in use.</summary>
+    /// <inheritdoc cref="QzPp2Button.Open"/>
     public void OpenPopup2Button(string strmsg, int icon, string stryes, string strno, Action? actionyes, Action? actionno = null, bool isLoss = false)
         => arPopup2Button.Free?.Open(strmsg, icon, stryes, strno, actionyes, actionno, isLoss);
 

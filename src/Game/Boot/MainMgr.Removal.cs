@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Deletes the downloads: marks all files that the content host lists as missing. The next start downloads them again and overwrites the old ones.
+/// Deletes the downloads. The files stay, but count as missing: the next start downloads them again and overwrites them.
 /// </summary>
 public sealed partial class MainMgr
 {

@@ -11,7 +11,7 @@ public sealed partial class MainMgr
     /// <summary>True for a user who is new on this device, except after a transfer: the opening story plays.</summary>
     bool bNewLogin;
 
-    /// <summary>Blocks the player's input while the sign-in service works.</summary>
+    /// <summary>Blocks the player's input during a sign-in, a transfer or the removal of downloads.</summary>
     static void SetBusy(bool on)
     {
         i_Loading += on ? 1 : -1;

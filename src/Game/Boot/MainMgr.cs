@@ -29,7 +29,7 @@ public sealed partial class MainMgr : PackScreen
     {
         CoverMgr.CoverReset();
         BGMMgr.Instance.ResetBGM();
-        SoundSwitches sounds = new(); // applies the player's mutes
+        SoundSwitches sounds = new(); // what the player has muted stays silent
         sounds.Music(true);
         sounds.Battle(true);
         BGMMgr.Instance.PlayMainBGM(0, true);

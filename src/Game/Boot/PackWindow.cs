@@ -24,7 +24,7 @@ public sealed class PackWindow : Window
             Children =
             [
                 new Label { Left = 24, Width = 400, Top = 9, Height = 34, Style = TextStyle.Heading, Key = name },
-                new Label { Left = 24, Width = 400, Top = 43, Height = 46, Lines = 2, Style = TextStyle.Small, Color = Palette.Soft, Key = name + "_con" }, // what it leaves out
+                new Label { Left = 24, Width = 400, Top = 43, Height = 46, Lines = 2, Style = TextStyle.Small, Color = Palette.Soft, Key = name + "_con" }, // says what this choice lacks
                 sizes[i],
             ],
         })];

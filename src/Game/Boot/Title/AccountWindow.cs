@@ -18,7 +18,7 @@ public sealed class AccountWindow : Window
 
     Button Choice(string key, Action choose) => Add(new Button { Left = 50, Right = 50, Height = 88, Key = key, OnClick = choose });
 
-    /// <param name="offered">The providers that the server accepts.</param>
+    /// <param name="offered">The providers to choose from.</param>
     public void Open(params string[] offered)
     {
         var foot = 186;
