@@ -130,7 +130,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
 
     protected virtual string AddressOf(ABInfo file) => Downloads.AddressOf(file.Name);
 
-    /// <summary>Whether another file can stand in for one that the host doesn't have.</summary>
+    /// <summary>Switches to a substitute for a file that the host doesn't have. Returns false if there is none.</summary>
     protected virtual bool HasOther(ABInfo file, int status) => false;
 
     /// <summary>The path to write the file to; null if its name leads out of the folder.</summary>
@@ -158,7 +158,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
 }
 
 /// <summary>Why a download has failed.</summary>
-/// <param name="Text">What the player reads.</param>
+/// <param name="Text">Message for the player.</param>
 /// <param name="IsLocal">The file can't be written on this device, so trying again won't help.</param>
 public sealed record DownloadFault(string Text, bool IsLocal)
 {

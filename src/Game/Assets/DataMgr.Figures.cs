@@ -4,8 +4,8 @@ namespace Game;
 
 /// <summary>
 /// Figures, backgrounds and portraits, of which only a few are open at a time. Each "Get..." of a figure or picture counts a user of its bundle, and
-/// needs one "Unload..." of the same kind. Sounds and weather come from the same bundle, and are there only in between. Portraits, units and
-/// battlefields that aren't downloaded have stand-ins, so no screen waits for them.
+/// needs one "Unload..." of the same kind. Sounds, weather and second pictures come from the same bundle without being counted, so they are only
+/// available between the two calls. Portraits, units and battlefields that aren't downloaded have stand-ins, so no screen waits for them.
 /// </summary>
 public partial class DataMgr
 {

@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>Loads a text from the content host, with three tries: the game's texts, or the words that the chat hides.</summary>
 public class HostText(string address)
 {
-    /// <summary>What the player reads when the game can't go on without it.</summary>
+    /// <summary>The message when the game can't go on without the text.</summary>
     public static string Failure => LocalizationText.GetText("msg_host");
 
     /// <summary>The text without white space around it; null if no answer came.</summary>
