@@ -56,7 +56,7 @@ public partial class ConnectDBMgr
             player.AttendCount = 1;
         (player.AttendContCount, player.AttendGrade, player.AttendStarterCount) = (sent.AttendContCount, sent.AttendGrade, sent.AttendStarterCount);
         (player.BootyRefreshAds, player.DgRefreshAds) = (sent.BootyRefreshAds, sent.DgRefreshAds);
-        (player.PvpJoin, player.PayEventGoods) = (sent.PvpJoin, sent.PayEventGoods); // new tickets; and the goods of the monthly event end with it
+        (player.PvpJoin, player.PayEventGoods) = (sent.PvpJoin, sent.PayEventGoods); // new arena tickets; goods of a monthly event that has ended are lost
         player.ConnectCount++;
         (DataMgr.AdsDiaCnt, DataMgr.CurioDiaCnt) = (0, 0);
         DataMgr.ResetDailyData();

@@ -34,9 +34,9 @@ public partial class ConnectDBMgr
     }
 
     /// <summary>
-    /// Writes the row with gold and rebirth points (embers). It has to be in the same transaction as whatever they paid for: after a crash the player has
-    /// both or neither. The row also says which of the server's <see cref="jOwnGoods"/> it contains, so that none is added twice, and until when errands
-    /// and battles are paid.
+    /// The statement that writes gold and rebirth points (embers). It has to be in the same transaction as whatever they paid for: after a crash the
+    /// player has both or neither. The row also says which of the server's <see cref="jOwnGoods"/> it contains, so that none is added twice, and until
+    /// when errands and battles are paid.
     /// </summary>
     static SqlStatement Counted
     {
