@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Prices for improving a character. Some methods return numbers of the tables themselves: callers must not change them.</summary>
+/// <summary>Prices for improving a character.</summary>
 public partial class DataMgr
 {
     /// <summary>Price of the next level.</summary>
@@ -12,7 +12,7 @@ public partial class DataMgr
 
     public static BigInteger CalcCharReinPrice(int icurstar, int reinstep, int addrein) => constData.ReinPrice(icurstar, reinstep, addrein);
 
-    /// <summary>A fraction of everything paid for the character's rebirth steps.</summary>
+    /// <summary>A fraction of everything paid for the character's rebirth steps. From two steps on, the price of the first is added in full.</summary>
     public static BigInteger CalcCharReinPriceAccum(int reinstep, double fgetper)
     {
         var start = constData.PRICE_CharReinBase;

@@ -7,7 +7,7 @@ public partial class DataMgr
 
     public static int BossIDToIndex(int idx) => bosses[idx];
 
-    /// <summary>Converts percent, as in the tables, into fractions.</summary>
+    /// <summary>Converts the rows of a table, and their percentages into fractions.</summary>
     static sEnemyData[] Enemies(dEnemyData[] rows)
     {
         var enemies = dEnemyData.ToSEnemyDatas(rows);

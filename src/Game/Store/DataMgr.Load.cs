@@ -6,7 +6,7 @@ namespace Game;
 public partial class DataMgr
 {
     /// <summary>
-    /// Loads the tables in steps of a frame, so that the caller can show the progress. Tables that the reply lacks stay as they are;
+    /// Loads the tables in steps of a frame, so that the caller can show the progress. Most tables that the reply lacks stay as they are;
     /// <see cref="LoadDBData"/> fills those that are still missing at the end.
     /// </summary>
     public static IEnumerator LoadSystemData(JsonSystemData tables)

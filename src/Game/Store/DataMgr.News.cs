@@ -31,7 +31,7 @@ public partial class DataMgr
     public static void LoadGachaEventData(JsonGachaEventData[]? datas) => gachaEventList = datas ?? [];
     public static void LoadPayEventData(dPayEventData? data) => payEvent = data ?? new() { ID = -1 };
 
-    /// <summary>Loads the player's state at the slot machine. Without a record only the free coins of a new day are added to the present one.</summary>
+    /// <summary>Loads the player's state at the slot machine. Without a record only the free coins can be claimed again, as a new day has begun.</summary>
     public static void LoadDreamSlotData(sDreamSlotPlayData? data)
     {
         if (data == null && playDreamSlotData != null)

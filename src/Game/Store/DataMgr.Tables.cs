@@ -98,7 +98,7 @@ public partial class DataMgr
     public static ref bool SignInTwitter => ref PlayerState.SignInTwitter;
     public static ref bool SignInApple => ref PlayerState.SignInApple;
 
-    /// <summary>When the player signed in, and the time from which the account's timed packs run.</summary>
+    /// <summary>When the account was created, and the time from which its timed packs run.</summary>
     public static ref DateTime SignInTime => ref PlayerState.SignInTime;
     public static ref DateTime PackageTime => ref PlayerState.PackageTime;
 

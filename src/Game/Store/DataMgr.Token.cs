@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The sign-in token, which is sent with every request.</summary>
+/// <summary>The sign-in token, and the headers of requests that contain it.</summary>
 public partial class DataMgr
 {
     /// <summary>States of the token: being renewed, valid, or the reason why the last renewal has failed.</summary>

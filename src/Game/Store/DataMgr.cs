@@ -8,7 +8,7 @@ public partial class DataMgr : PersistentMgr<DataMgr>
     /// <summary>Folder of the tables inside the program.</summary>
     public const string PATH_XML = "Xml/";
 
-    /// <summary>Value of the preference "updateall". Never change it: where the preference has another value, all preferences are reset.</summary>
+    /// <summary>Value of the preference "updateall". Never change it: that would reset the preferences of every player.</summary>
     public const int UPDATE_ALL = 7;
 
     /// <summary>The balance numbers: the built-in ones until those of the server are loaded.</summary>
