@@ -2,7 +2,6 @@ namespace Game;
 
 /// <summary>
 /// Prices and payments. The game shows them and the server books them by the same rules, so no price may be computed elsewhere.
-/// Some methods return numbers of the tables themselves: callers must not change them.
 /// </summary>
 public partial class sConstData
 {

@@ -76,7 +76,7 @@ public partial class sConstData
     public int[] ar_GachaRateEventC = [0, 395, 695, 945, 995, 1000, 1000];
     public string TabBannerEvent = "bn_e00";
 
-    // Monsters: growth for each stage (1, apart for near and far fighters), for each 50 stages (2) and for each 250 (3)
+    // Monsters: growth for each stage (1, separate for near and far fighters), for each 50 stages (2) and for each 250 (3)
     public double F_MonAtkNear1 = 1.05, F_MonAtkFar1 = 1.05, F_MonAtkConst2 = 1.1, F_MonAtkConst3 = 1.1;
     public double F_MonDefNear1 = 1.05, F_MonDefFar1 = 1.05, F_MonDefConst2 = 1.1, F_MonDefConst3 = 1.1;
     public double F_MonHpNear1 = 1.05, F_MonHpFar1 = 1.05, F_MonHpConst2 = 1.1, F_MonHpConst3 = 1.1;
@@ -179,7 +179,7 @@ public partial class sConstData
     // Shop, name and the offer of the general summon
     public int PayloadReplace;
     public int LimitAdsDia, LimitCurioDia; // how often in a day advertisements and flying rewards can give diamonds
-    public int RPrice = 100; // price that unlocks an operator skill
+    public int RPrice = 100; // diamonds for taking an operator skill off its button
     public int SetPlayerNameCntFree = 1, SetPlayerNamePrice = 100;
     public int CharPickupMultiple4 = 5, CharPickupMultiple5 = 10;
     public DateTime CharPickupRefreshTime;

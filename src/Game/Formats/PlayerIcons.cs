@@ -10,7 +10,7 @@ public class dPlayerIconData
     public long BaseCond;
     public int IHave;
 
-    /// <summary>All icons and classes. The server only sends which of them the player owns.</summary>
+    /// <summary>Built-in rows, used when the server sends none. This project's server sends the same ones.</summary>
     public static dPlayerIconData[] LocalIconDatas() =>
     [
         new() { ID = 0, Path = "btn_oper0", Name = "OP0", CondType = 3, SubCondType = 1, BaseCond = 1, IHave = 2 },

@@ -40,7 +40,7 @@ public class jIdLvDescBody
     public string strDesc = "", strDesc2 = "";
 }
 
-/// <summary>The end of a boss challenge: displayed character, 1 if skipped, progress, and stars and rebirth steps of the party.</summary>
+/// <summary>The end of a boss challenge: displayed character, 1 if skipped, score, and sums of the party's stars and rebirth steps.</summary>
 public class jIdLvCharBody
 {
     public int dataId, dataLv, dataLv2, dataLv3, dataLv4;

@@ -26,7 +26,7 @@ public class jBootyBuyData
 
 public class JsonBootyBuyData : JsonItems<jBootyBuyData>;
 
-/// <summary>The relic offer after a refresh. The countdown is only set after a free one.</summary>
+/// <summary>The relic offer after a refresh, and the countdown to the next free one.</summary>
 public class JsonBootyBuyRefreshData
 {
     public int BootyRefreshAds;
