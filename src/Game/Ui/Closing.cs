@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// What is special about a popup when the screen closes several at once. A usual one is closed when all are, stays open below a story, and delays a
-/// rebirth that would begin by itself.
+/// How a popup behaves when the screen closes several at once. By default it closes with all others, stays open below a story, and delays a rebirth
+/// that would begin by itself.
 /// </summary>
 [Flags]
 public enum Closing

@@ -19,7 +19,7 @@ public abstract class CoverShots : IShots
             CoverRein cover = new();
             cover.SetMainText(LocalizationText.GetText("return_now"));
             cover.SetSubText(LocalizationText.GetText("return_now1"));
-            cover.Active = true; // closed, as in the middle of a rebirth
+            cover.Active = true; // fully visible, as in the middle of a rebirth
             return cover;
         }),
     ];

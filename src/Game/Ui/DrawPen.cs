@@ -19,7 +19,7 @@ public sealed class DrawPen(int columns, int rows) : PixelPicture(columns, rows)
     public void DrawLine(Vector3 worldpos)
     {
         var at = ToLocal(worldpos);
-        // Divided last: a share of the width is rounded, and whole numbers could fall into the next pixel.
+        // The division comes last. Otherwise a rounding error could move a point into the next pixel.
         var (x, y) = ((int)MathF.Floor((at.X + Pivot.X * Width) * Columns / Width), (int)MathF.Floor((at.Y + Pivot.Y * Height) * Rows / Height));
         if (x < 0 || x >= Columns || y < 0 || y >= Rows)
         {

@@ -77,7 +77,7 @@ public partial class GameUIMgr
         BackToMenu(goPanelSpDg);
     }
 
-    /// <summary>Whether nothing is open that a rebirth would interrupt. The panels of side modes don't count, but their fights do.</summary>
+    /// <summary>Whether a rebirth may begin by itself: not on the home screen, nor while a dialog, a fight or an ordinary popup is open.</summary>
     public bool IsAvailAutoRein()
         => IsNotIndex() && !IsPlayView && !IsDialogOpen && OpenPopups.All(popup => popup.Closing.HasFlag(Closing.LetsRebirth));
 }

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The ways out of the game screen. Each holds the input cover, until the next scene resets it.</summary>
 public partial class GameUIMgr
 {
-    /// <summary>Return what the screens have loaded, before the next scene is made.</summary>
+    /// <summary>Methods that return the bundles of all screens. Called before the next scene is created.</summary>
     static readonly Action[] Unloads =
     [
         PvpMgr.SUnloadResources, IndexMgr.SUnloadSpine, CharMgr.SUnloadSpine, KanoMgr.SUnloadAssetKano,
@@ -22,7 +22,7 @@ public partial class GameUIMgr
     public void GoToMainScene() => Leave("MainSceneQorin");
     public void GoToReloadScene() => Leave("ReloadScene");
 
-    /// <summary>Saves, and opens the scene for downloads. What is loaded stays, as the player comes back.</summary>
+    /// <summary>Saves, and opens the scene for downloads, from which the player comes back.</summary>
     public void GoToDownloadScene()
     {
         Hold();

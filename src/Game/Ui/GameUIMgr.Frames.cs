@@ -7,10 +7,10 @@ namespace Game;
 public partial class GameUIMgr
 {
     /// <summary>Makes the place of a popup: <c>public Popup&lt;MailWindow> goPopupMail => field ??= Place(() => new MailWindow(ClosePopupMail));</c></summary>
-    /// <param name="build">Its window, when it is first needed.</param>
-    /// <param name="closing">What is special about it when several close at once.</param>
-    /// <param name="back">What the back key does, if that isn't the same as the close mark.</param>
-    /// <param name="swept">What is left to do when it was hidden together with all others.</param>
+    /// <param name="build">Creates its window when that is first needed.</param>
+    /// <param name="closing">How it behaves when several close at once.</param>
+    /// <param name="back">Action of the back key. By default that of the close mark.</param>
+    /// <param name="swept">Runs when it was hidden together with all others.</param>
     /// <param name="name">The name of the property.</param>
     internal Popup<T> Place<T>(Func<T> build, Closing closing = Closing.Usual, Action? back = null, Action? swept = null, [CallerMemberName] string name = "") where T : Node
         => Popups.Add(new Popup<T>(name, build) { Closing = closing, OnBack = back, OnSwept = swept });

@@ -48,7 +48,7 @@ public partial class GameUIMgr
         _ => null,
     };
 
-    /// <summary>The shop's row of a boost or an upgrade, which are no goods: type and sub type then name its tab and its place there.</summary>
+    /// <summary>The shop's row of a bought boost or upgrade, for which type and sub type are the tab and the index in it. Null for goods.</summary>
     static sShopData? BoughtRow(GoodsGet good)
         => good.biItemCount == 0 && good.ItemType is SHOP_TYPE_ITEM or SHOP_TYPE_PREMIUM ? DataMgr.shopDataWList?.ElementAtOrDefault(good.ItemType)?.ElementAtOrDefault(good.SubType) : null;
 

@@ -95,7 +95,7 @@ public partial class GameUIMgr
         goOn!();
     }
 
-    /// <param name="yes">What leaving does.</param>
+    /// <param name="yes">Leaves the fight.</param>
     void AskToLeave(Action yes) => OpenPopup2Button(LocalizationText.GetText(IsOpenBossPlay() ? "msg_bschexit" : IsOpenSpDgPlay() ? "spdg_exit" : "msg_battleexit"), onYes: yes);
 
     void PlayMenuMusic()
@@ -236,7 +236,7 @@ public partial class GameUIMgr
             ReinMgr.bWantGoToShop = false;
     }
 
-    /// <summary>Dungeons open with the last lesson; until then their buttons are locked and say so.</summary>
+    /// <summary>Locks the buttons of the dungeons until the player has opened the menu of relics once.</summary>
     public void CheckBotMenu()
     {
         var isOpen = IsDungeonOpen;

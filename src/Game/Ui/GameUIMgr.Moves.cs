@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Leads to every place of the game: from buttons, events, achievements and the information about goods.</summary>
 public partial class GameUIMgr
 {
-    /// <param name="movetype">One of <c>Global.MOVE_...</c>; the others lead nowhere.</param>
+    /// <param name="movetype">One of <c>Global.MOVE_...</c>. Nothing happens for one without an entry in <see cref="Moves"/>.</param>
     public void GoToMove(int movetype)
     {
         if (Moves.TryGetValue(movetype, out var go))

@@ -14,7 +14,7 @@ public partial class GameUIMgr
 
     /// <param name="itime">Seconds away.</param>
     /// <param name="stagemin">Stages a minute.</param>
-    /// <param name="questgold">What the errands paid; then what they pay in an hour and in two days, all as ready texts.</param>
+    /// <param name="questgold">Gold that the errands paid, as a ready text. <paramref name="goldhour"/> and <paramref name="gold48"/> are their pay in one and in 48 hours.</param>
     public void OpenPopupMsgTime(long itime, long endstage, long maxstage, float stagemin, string questgold, string goldhour, string gold48)
     {
         goPopupMsgTime.Window.Show(
@@ -79,7 +79,7 @@ public partial class GameUIMgr
     /// <summary>Whether the packs can be downloaded. Those that are still being made on this machine can't, and come later by themselves.</summary>
     static bool ArePacksMade => !Global.HasOwnServer || Packs.Values.All(pack => pack.Ask() != Global.DOWNLOAD_INIT);
 
-    /// <summary>Offers a pack that a screen needs; true when it did, and the screen has to wait.</summary>
+    /// <summary>Checks whether the pack that a screen needs is complete. If not, offers to download it and returns true: the screen can't open yet.</summary>
     public bool CheckDataDown(int downmode)
     {
         if (!Packs.TryGetValue(downmode, out var pack) || pack.Ask() == Global.DOWNLOAD_DONE)

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>What all popups of the screen share. Each group has a file of its own.</summary>
+/// <summary>Members that all popups of the screen share. Each group of popups has a file of its own.</summary>
 public partial class GameUIMgr
 {
     /// <summary>
@@ -43,7 +43,7 @@ public partial class GameUIMgr
     /// <summary>Hides a popup, unless something else opens or closes right now.</summary>
     static void HideUnlessBusy(Popup popup, Action? then = null) => FramedUnlessBusy(() => Hide(popup, then));
 
-    /// <summary>Opens what a popup was opened from, and forgets it.</summary>
+    /// <summary>Returns to the place from which a popup was opened, if its flag is set, and clears the flag.</summary>
     static void Return(ref bool flag, Action open)
     {
         if (!flag)

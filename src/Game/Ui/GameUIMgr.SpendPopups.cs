@@ -22,7 +22,7 @@ public partial class GameUIMgr
             ClosePopupSoulUse();
     }
 
-    /// <summary>What the answers do; both questions about diamonds share theirs.</summary>
+    /// <summary>Actions of the answers. Both questions about diamonds share theirs.</summary>
     Action? actionConfirm, actionCancelConfirm, actionUseDia, actionCancelDia;
 
     /// <param name="question">The question. It has to say what the diamonds are for, as the popup hides the button that the player has pressed.</param>
@@ -38,7 +38,7 @@ public partial class GameUIMgr
     });
 
     /// <param name="ishoptype">The tab of the shop; <paramref name="ishopindex"/> is the row in it.</param>
-    /// <param name="itemDesc">What the goods do. For gold and boosts the shop's own text is shown.</param>
+    /// <param name="itemDesc">Description of the goods. For gold and boosts the shop's own text is shown.</param>
     /// <param name="strprice">The price as a ready text, if it isn't shown as the digits of <paramref name="bivalue"/>.</param>
     public void OpenPopupUseDiaShop(
         BigInteger bivalue, Action action, Action? actioncancel, int ishoptype, int ishopindex, int iitemtype, int isubtype,

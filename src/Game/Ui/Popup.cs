@@ -15,7 +15,7 @@ public abstract class Popup : Node
 
     public Closing Closing { get; init; }
 
-    /// <summary>What the back key does. Unless it is set, that is the same as the window's close mark. Without both the key does nothing.</summary>
+    /// <summary>Action of the back key. By default that of the window's close mark. Without either the key does nothing.</summary>
     public Action? OnBack { get => field ?? (Built as Window)?.OnClose; init; }
 
     /// <summary>Whether the player can do nothing in it but read and close it.</summary>
@@ -35,7 +35,7 @@ public abstract class Popup : Node
         return built;
     }
 
-    /// <summary>What is left to do when the popup was hidden together with all others.</summary>
+    /// <summary>Runs when the popup was hidden together with all others.</summary>
     public Action? OnSwept { get; init; }
 
     /// <summary>Puts the popup on top of the others, as it was opened last.</summary>
@@ -49,7 +49,7 @@ public abstract class Popup : Node
 /// <inheritdoc/>
 public sealed class Popup<T>(string name, Func<T> build) : Popup(name) where T : Node
 {
-    /// <summary>What the popup shows.</summary>
+    /// <summary>The content. Built when it is first asked for.</summary>
     public T Window => field ??= Add(Dismissible(build()));
 
     private protected override Node Built => Window;

@@ -25,7 +25,7 @@ public sealed class HelpBar : Node
         if (DataMgr.helpTexts is not { Length: > 0 } texts)
             return;
         var last = Array.IndexOf(texts, tip.Key);
-        tip.Key = texts[last < 0 ? GameRandom.Range(0, texts.Length) : (last + GameRandom.Range(1, texts.Length)) % texts.Length]; // never the same twice
+        tip.Key = texts[last < 0 ? GameRandom.Range(0, texts.Length) : (last + GameRandom.Range(1, texts.Length)) % texts.Length]; // never the same twice in a row
         tip.LayoutNow();
         var (room, length) = (Width - 2 * Edge, tip.Width);
         way.From = new((room + length) / 2, 0, 0);

@@ -24,7 +24,7 @@ public sealed class DialogPool<T> : Node where T : QzPp1Button, new()
     /// <summary>Whether an open window already has this message and action, so that the player needn't read it twice.</summary>
     public bool Tells(string message, Action? yes) => Array.Exists(windows, window => window.Tells(message, yes));
 
-    /// <summary>Closes the question to which "yes" would do this.</summary>
+    /// <summary>Closes the question whose "yes" would run this action.</summary>
     public void Withdraw(Action yes)
     {
         foreach (var window in windows)

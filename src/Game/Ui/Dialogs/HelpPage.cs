@@ -10,7 +10,7 @@ public sealed class HelpPage : Window
     readonly Scroll view;
     readonly Column lines = new() { Gap = 10, Start = Place.Start };
 
-    /// <param name="lines">Keys of the paragraphs, each with those of its heading and of the place that it tells of, if it has them.</param>
+    /// <param name="lines">For each paragraph the keys of its heading, of the place that it is about, and of its text.</param>
     public HelpPage(string title, Action close, params IEnumerable<(string? Heading, string? Where, string Text)> lines)
     {
         (Width, OnClose) = (640, close);

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The base of questions that show more than a text, such as a price. Their height follows from that; the button that acts is on the right.</summary>
+/// <summary>Base of questions that can show more than a text, such as a price. The height follows from the content. "Yes" is on the right.</summary>
 public class QuestionWindow : Window
 {
     const float Foot = 148;

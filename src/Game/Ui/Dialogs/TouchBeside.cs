@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Runs an action when the player touches the screen beside a window.</summary>
 sealed class TouchBeside(Action act) : Component, ITouch
 {
-    /// <summary>Seconds after the window has opened in which a touch was still meant for what lies below.</summary>
+    /// <summary>Seconds for which touches are ignored after the window has opened, as they were meant for what lies below.</summary>
     const float Glance = 0.6f;
 
     double opened;

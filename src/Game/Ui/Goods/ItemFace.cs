@@ -11,7 +11,7 @@ public sealed class ItemFace : Node
 
     public ItemFace() => Children = [frame, icon];
 
-    /// <summary>Shows an item. If its path is empty, so is the place.</summary>
+    /// <summary>Shows an item, or only an empty frame if its path is "".</summary>
     public void ShowGear(string path, int star) => Show(star, DataMgr.Instance.GetAtlasGearIcon(), path, star);
 
     /// <inheritdoc cref="ShowGear"/>

@@ -108,7 +108,7 @@ public sealed partial class SpInfoItem : Button
 
     protected override void Arrange()
     {
-        // A face fills the hexagon, a thing lies in it.
+        // A face fills the hexagon, other icons are smaller.
         var isFace = GoodsIcon.CharacterOf(iType, iSubType) >= 0;
         if (!isBoard)
             (sprIcon.Width, sprIcon.Height) = isFace ? (Height * 0.72f, Height * 0.8f) : (Height * 0.56f, Height * 0.56f);

@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Shows a place of the home screen as the background of another screen. Its bundle is held only while it is visible.</summary>
-/// <param name="air">Gets the picture of what drifts through its air.</param>
+/// <param name="air">Gets the picture of the weather that drifts over it.</param>
 sealed class HomePlace(string name, Action<Image?> show, Action<Image?>? air = null) : Component
 {
     protected override void OnShown()

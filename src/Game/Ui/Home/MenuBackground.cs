@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>The picture above menus that don't show the battle: the place of the home screen, with the first of the party.</summary>
+/// <summary>The picture above menus that don't show the battle: the place of the home screen, with the first three heroes of the party.</summary>
 public sealed class MenuBackground : Node
 {
     readonly Sprite place = new();
@@ -18,7 +18,7 @@ public sealed class MenuBackground : Node
         Children = [place, air, new Darkening(), new Node { Width = Theme.Width, Top = 0, Bottom = 0, Children = [sign, name, friends] }];
     }
 
-    /// <param name="weather">The picture of what drifts through its air.</param>
+    /// <param name="weather">Picture of the weather that drifts over it.</param>
     /// <param name="height">The height down to the resource bar.</param>
     public void Show(Image? picture, Image? weather, MenuPlace menu, float height)
     {

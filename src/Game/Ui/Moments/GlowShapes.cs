@@ -30,7 +30,7 @@ public static partial class GlowShapes
         return ((x ^ x >> 16) & 0xFFFF) / 65535f;
     }
 
-    /// <summary>How far the picture is thrown by a blow at <paramref name="at"/>; still after 0.3 s.</summary>
+    /// <summary>Offset of a picture that shakes after a blow at <paramref name="at"/>. It is 0 again after 0.3 s.</summary>
     public static SKPoint Shake(float t, float at, float strength)
     {
         var left = 1 - Part(t, at, 0.3f);

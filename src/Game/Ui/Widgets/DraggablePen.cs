@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A pen on a sheet: it draws a line as long as it is held. Let go, it smooths the line, goes back to its place and rests.</summary>
+/// <summary>A pen on a sheet. It draws a line while the player drags it. When it is released, it smooths the line and rests until <see cref="ResetDrag"/>.</summary>
 public sealed class DraggablePen : Node
 {
     /// <summary>The least distance between two points of the line.</summary>

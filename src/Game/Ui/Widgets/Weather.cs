@@ -5,8 +5,8 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// What drifts over a background: petals, snow, rain, fireflies. The picture of a single one comes with the background, and its name decides how all
-/// of them move. They fill the whole visible width.
+/// Draws petals, snow, rain or fireflies that drift over a background. The picture of a single one comes with the background, and its name decides
+/// how all of them move. They fill the whole visible width.
 /// </summary>
 public sealed class Weather : Node
 {
