@@ -25,16 +25,15 @@ public static class ContentTool
         return 2;
     }
 
-    /// <summary>
-    /// Options of "build", behind the folder: the game runs meanwhile; another server sends the downloads, so only the built-in files are made.
-    /// </summary>
-    public const string Beside = "beside", Alone = "alone";
+    /// <summary>Option of "build", behind the folder, when the game runs meanwhile. The name of a <see cref="FileSet"/> follows.</summary>
+    public const string Beside = "beside";
 
     static int BuildAll(string[] args)
     {
         if (args.Length == 0)
             return 2;
-        Builder.Build(args[0], served: !args.Contains(Alone), progress: (done, all) => Console.WriteLine($"{done} {all}"), isBeside: args.Contains(Beside));
+        var isBeside = args is [_, Beside, _];
+        Builder.Build(args[0], isBeside ? Enum.Parse<FileSet>(args[2]) : FileSet.All, (done, all) => Console.WriteLine($"{done} {all}"), isBeside);
         return 0;
     }
 

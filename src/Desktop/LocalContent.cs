@@ -19,9 +19,10 @@ static class LocalContent
     /// <param name="progress">Called with the finished part of what it waits for, 0 to 1.</param>
     public static void Begin(bool downloads, Action<float> progress)
     {
-        var making = Task.Run(() => Make(downloads));
+        var making = Task.Run(() => Make(downloads ? FileSet.All : FileSet.BuiltIn));
+        var awaited = downloads ? FileSet.Title : FileSet.BuiltIn;
         // Looks at the files, not at the task: another program may be making them.
-        for (float part; (part = downloads ? Builder.TitlePart(Folder) : Builder.OwnPart(Folder)) < 1 && !making.IsCompleted; Thread.Sleep(50))
+        for (float part; (part = Builder.PartOf(Folder, awaited)) < 1 && !making.IsCompleted; Thread.Sleep(50))
             progress(part);
         if (!downloads || making.IsCompleted)
             making.GetAwaiter().GetResult(); // throws the exception of the build, if there was one
@@ -38,7 +39,7 @@ static class LocalContent
                 while (!making.IsCompleted)
                 {
                     await Task.WhenAny(making, Task.Delay(1000));
-                    var part = Builder.StartPart(Folder);
+                    var part = Builder.PartOf(Folder, FileSet.Start);
                     var late = part < 1 ? [] : Builder.LateBundles(Folder);
                     MainThread.Post(() =>
                     {
@@ -63,19 +64,18 @@ static class LocalContent
         }
     }
 
-    /// <param name="downloads">Whether to make the downloads too.</param>
-    static void Make(bool downloads = true)
+    static void Make(FileSet set = FileSet.All)
     {
-        if (!Builder.IsWhole(Folder) && (Builder.IsMade(Folder, served: downloads) || MakeApart(downloads)))
-            Builder.Build(Folder, served: downloads); // if the other program failed, this makes what is missing, or throws the reason
+        if (!Builder.IsWhole(Folder) && (Builder.IsMade(Folder, set) || MakeApart(set)))
+            Builder.Build(Folder, set); // if the other program failed, this makes what is missing, or throws the reason
     }
 
     /// <summary>Runs the build in a process of its own, whose gigabytes of memory are free again when it ends.</summary>
     /// <returns>False when the game ended first and stopped it.</returns>
-    static bool MakeApart(bool downloads)
+    static bool MakeApart(FileSet set)
     {
         var isOver = false;
-        using var maker = ChildProcess.Start(["content", "build", Folder, ContentTool.Beside, .. downloads ? [] : new[] { ContentTool.Alone }]);
+        using var maker = ChildProcess.Start(["content", "build", Folder, ContentTool.Beside, $"{set}"]);
         void Stop()
         {
             isOver = true;

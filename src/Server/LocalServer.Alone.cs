@@ -43,11 +43,11 @@ partial class LocalServer
         try
         {
             var downloads = content ?? Path.Combine(data, "content");
-            var isMade = content != null || Builder.IsMade(downloads, resources: false);
+            var isMade = content != null || Builder.IsMade(downloads, FileSet.Served);
             if (!isMade)
-                Builder.BuildTexts(downloads); // with them the game can say that the rest isn't there yet
+                Builder.Build(downloads, FileSet.Texts); // with them the game can say that the rest isn't there yet
             else if (content == null)
-                Builder.Build(downloads, resources: false); // only its lists can be missing
+                Builder.Build(downloads, FileSet.Served); // only its lists can be missing
             var certificate = isSafe ? X509Certificate2.CreateFromPemFile(Path.Combine(data, settings.Certificate), Path.Combine(data, settings.CertificateKey)) : null;
             using var server = Start(new(data, downloads, new(ip, address.Port), certificate, lifetime: null) { Store = { IsShared = true, NotReady = isMade ? "" : "server_making" } });
             Log.Message($"Listening on {server.Address}");
@@ -56,7 +56,7 @@ partial class LocalServer
             {
                 Log.Message("The downloads are being made; players can come in when they are ready");
                 // On another thread, otherwise nobody could end the server during these minutes.
-                var making = Task.Run(() => Builder.Build(downloads, resources: false));
+                var making = Task.Run(() => Builder.Build(downloads, FileSet.Served));
                 if (Task.WaitAny(making, end) != 0)
                     return 0;
                 making.GetAwaiter().GetResult(); // throws the error of the builder, if there was one

@@ -29,35 +29,33 @@ public static class Builder
     public static string ResourcesIn(string folder) => Path.Combine(folder, Resources);
 
     /// <summary>Makes the files that are missing in the folder or older than their sources.</summary>
-    /// <param name="resources">Makes the built-in resources.</param>
-    /// <param name="served">Makes what the content host serves.</param>
     /// <param name="progress">Called after each file, from any thread, with the number of files done and their total.</param>
     /// <param name="isBeside">Whether the game runs meanwhile. Files that it doesn't wait for are then made at the
     /// lowest priority. The threads keep it, so the program must have nothing else to do.</param>
-    public static void Build(string folder, bool resources = true, bool served = true, Action<int, int>? progress = null, bool isBeside = false)
+    public static void Build(string folder, FileSet set = FileSet.All, Action<int, int>? progress = null, bool isBeside = false)
     {
         using var turn = Turn(folder);
-        if (resources && served)
-            MakeAll(folder, ForTitle); // before all else, so that it gets all cores
-        var files = Files(resources, served);
+        if (set == FileSet.All)
+            MakeAll(folder, FilesOf(FileSet.Title)); // before all else, so that it gets all cores
+        var files = FilesOf(set);
         var done = 0;
-        void Count() => progress?.Invoke(Interlocked.Increment(ref done), files.Count);
+        void Count() => progress?.Invoke(Interlocked.Increment(ref done), files.Length);
         void CountBeside()
         {
             if (isBeside)
                 LowPriority.ApplyToThread();
             Count();
         }
-        MakeAll(folder, served && resources ? ForStart : files.FindAll(file => file.Place is not (Bundles or Events or Summons)), Count);
-        if (!served)
+        MakeAll(folder, Array.FindAll(files, IsForStart), Count);
+        if (set is not (FileSet.All or FileSet.Served))
             return;
         BuildBundles(folder, Served, Lists[..1]);
-        var pictures = MakeAll(folder, files.FindAll(file => file.Place is Events or Summons), CountBeside);
+        var pictures = MakeAll(folder, Array.FindAll(files, file => file.Place is Events or Summons), CountBeside);
         WriteList(folder, Pictures, PictureFiles, new ABInfoList { AssetVersion = 1, items = [.. InfosOf(pictures[Events], 0), .. InfosOf(pictures[Summons], 1)] });
         // A new player can summon any hero within a minute: figures of battles come first, then the reveals of summoned heroes.
         MakeAll(folder, [.. At(Bundles, Served.Where(parcel => parcel.Name.Split('/')[0] is "char" or "reveal"))], isBeside ? LowPriority.ApplyToThread : null);
         BuildBundles(folder, Served, Lists[1..], CountBeside);
-        if (resources)
+        if (set == FileSet.All)
             CompletionMark.Mark(folder, files.Select(file => file.Place + file.Parcel.Name));
     }
 
@@ -96,45 +94,41 @@ public static class Builder
         AtomicFile.Write(Path.Combine(folder, Versions, name), SumOf(files));
     }
 
-    /// <summary>Whether no file is missing or older than its sources.</summary>
-    /// <inheritdoc cref="Build(string, bool, bool, Action{int, int}?, bool)"/>
-    public static bool IsMade(string folder, bool resources = true, bool served = true)
-        => Files(resources, served).TrueForAll(file => Find(folder, file.Place, file.Parcel) != null);
+    /// <summary>Whether no file of the set is missing or older than its sources.</summary>
+    public static bool IsMade(string folder, FileSet set) => Array.TrueForAll(FilesOf(set), file => Find(folder, file.Place, file.Parcel) != null);
 
-    /// <summary>The finished part of the title's files, 0 to 1. They are made first, so that the game can start long before the rest is done.</summary>
-    public static float TitlePart(string folder) => IsWhole(folder) ? 1 : (float)ForTitle.Count(file => Find(folder, file.Place, file.Parcel) != null) / ForTitle.Length;
-
-    /// <summary>The finished part of the built-in resources, 0 to 1. No server sends these.</summary>
-    public static float OwnPart(string folder)
-    {
-        var files = Files(resources: true, served: false);
-        return IsWhole(folder) ? 1 : (float)files.Count(file => Find(folder, file.Place, file.Parcel) != null) / files.Count;
-    }
-
-    /// <summary>The finished part of the files that the game needs to open, 0 to 1.</summary>
-    public static float StartPart(string folder) => (float)ForStart.Count(file => Find(folder, file.Place, file.Parcel) != null) / ForStart.Length;
+    /// <summary>The finished part of the set, 0 to 1.</summary>
+    public static float PartOf(string folder, FileSet set)
+        => IsWhole(folder) ? 1 : (float)FilesOf(set).Count(file => Find(folder, file.Place, file.Parcel) != null) / FilesOf(set).Length;
 
     /// <summary>The bundles that the game can open without, as far as they are made: a player needn't wait for the list that names all of them.</summary>
     public static ABInfo[] LateBundles(string folder)
         => [.. InfosOf(Served.Where(parcel => parcel.Pack != Pack.AtStart).Select(parcel => Find(folder, Bundles, parcel)).OfType<Made>())];
 
-    static readonly (string Place, BundleRecipe Parcel)[] ForStart = [.. At("", BundleRecipes.Texts), .. At(Resources, BundleRecipes.BuiltIn), .. At(Bundles, Served.Where(parcel => parcel.Pack == Pack.AtStart))];
+    static readonly (string Place, BundleRecipe Parcel)[]
+        Texts = [.. At("", BundleRecipes.Texts)],
+        ForTitle = [.. Texts, .. At(Resources, BundleRecipes.ForTitle)],
+        BuiltIn = [.. At(Resources, BundleRecipes.BuiltIn)],
+        ForHost = [.. Texts, .. At(Bundles, Served), .. At(Events, BundleRecipes.EventPictures), .. At(Summons, BundleRecipes.SummonPictures)],
+        All = [.. BuiltIn, .. ForHost],
+        ForStart = Array.FindAll(All, IsForStart);
 
-    static readonly (string Place, BundleRecipe Parcel)[] ForTitle = [.. At("", BundleRecipes.Texts), .. At(Resources, BundleRecipes.ForTitle)];
-
-    static List<(string Place, BundleRecipe Parcel)> Files(bool resources, bool served) =>
-    [
-        .. served ? At("", BundleRecipes.Texts) : [],
-        .. resources ? At(Resources, BundleRecipes.BuiltIn) : [],
-        .. served ? At(Bundles, Served).Concat(At(Events, BundleRecipes.EventPictures)).Concat(At(Summons, BundleRecipes.SummonPictures)) : [],
-    ];
-
-    /// <summary>Makes only the texts that the title reads first. This takes a moment.</summary>
-    public static void BuildTexts(string folder)
+    static (string Place, BundleRecipe Parcel)[] FilesOf(FileSet set) => set switch
     {
-        using var turn = Turn(folder);
-        MakeAll(folder, [.. At("", BundleRecipes.Texts)]);
-    }
+        FileSet.Texts => Texts,
+        FileSet.Title => ForTitle,
+        FileSet.Start => ForStart,
+        FileSet.BuiltIn => BuiltIn,
+        FileSet.Served => ForHost,
+        _ => All,
+    };
+
+    static bool IsForStart((string Place, BundleRecipe Parcel) file) => file.Place switch
+    {
+        Bundles => file.Parcel.Pack == Pack.AtStart,
+        Events or Summons => false,
+        _ => true,
+    };
 
     internal static void Build(string folder, BundleRecipe[] parcels)
     {
