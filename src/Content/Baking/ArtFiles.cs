@@ -12,6 +12,12 @@ public sealed record ArtFile(string Name, Func<IEnumerable<BundleItem>> Draw)
 {
     /// <summary>Data that the picture depends on besides the code. A change of it makes the file anew.</summary>
     public object? Recipe { get; init; }
+
+    /// <summary>Beginnings of the source paths that the picture depends on. By default it depends on all art.</summary>
+    public string[] Sources { get; init; } = ArtSources.All;
+
+    /// <summary>Name of the sound with which a fighter attacks; null for other files.</summary>
+    public string? AttackSound { get; init; }
 }
 
 /// <summary>All art files: those built into the program and those it downloads. Sounds and voices are added to the bundles of the same name.</summary>
@@ -37,7 +43,7 @@ public static class ArtFiles
         BuiltInAtlas("battle_atlas", Sharp, () => Units.Bullets),
         BuiltInAtlas("tips_atlas", 1, () => [.. CharacterSprites.Tips, .. SceneryPictures.Cartoons]),
         .. Enumerable.Range(1, TitleArt.Count - 1).Select(TitleAtlas),
-        .. Effects.SelectMany(set => set.Effects.Select(effect => new ArtFile($"Battle/{set.Name}/{effect.Name}", () => EffectBaker.Bake(effect)))),
+        .. Effects.SelectMany(set => set.Effects.Select(effect => new ArtFile($"Battle/{set.Name}/{effect.Name}", () => EffectBaker.Bake(effect)) { Sources = ArtSources.Effects })),
         // Placeholders for art that isn't downloaded yet. Every battle can run with them alone.
         One("Dummy/bg", Field("bg", new(Lands.Meadow, Hour.Dusk))),
         One("Dummy/illust", Illustration(StandIn(Weapon.Lantern))),
@@ -82,9 +88,9 @@ public static class ArtFiles
 
     static IEnumerable<ArtFile> Character(string path, CharacterRecipe who, int strikes) =>
     [
-        new($"char/{path}", () => Units.Bake($"{path}_SkeletonData", who, Fighter, strikes)) { Recipe = (who, strikes) },
-        new($"charlarge/{path}", () => Units.Bake($"{path}_SkeletonData", who, LargeFighter, strikes)) { Recipe = (who, strikes) },
-        new($"index/{path}", () => HomeFigures.Bake($"{path}_SkeletonData", who, 2.6f, 1.25f)) { Recipe = who },
+        new($"char/{path}", () => Units.Bake($"{path}_SkeletonData", who, Fighter, strikes)) { Recipe = (who, strikes), Sources = ArtSources.Figures, AttackSound = AttackOf(who) },
+        new($"charlarge/{path}", () => Units.Bake($"{path}_SkeletonData", who, LargeFighter, strikes)) { Recipe = (who, strikes), Sources = ArtSources.Figures },
+        new($"index/{path}", () => HomeFigures.Bake($"{path}_SkeletonData", who, 2.6f, 1.25f)) { Recipe = who, Sources = ArtSources.Figures },
         new($"info/{path}", () =>
         [
             .. HomeFigures.Bake($"{path}_SkeletonData", who, 1.7f, 1.25f, "idle"),
@@ -95,7 +101,20 @@ public static class ArtFiles
 
     /// <summary>Battles draw large monsters larger, so their frames are baked with more pixels.</summary>
     static ArtFile Monster(string path, MonsterRecipe who)
-        => new($"char/{path}", () => Units.Bake($"{path}_SkeletonData", who, MathF.Min(Fighter * who.Scale, 2.4f))) { Recipe = who };
+        => new($"char/{path}", () => Units.Bake($"{path}_SkeletonData", who, MathF.Min(Fighter * who.Scale, 2.4f)))
+        {
+            Recipe = who,
+            Sources = ArtSources.Monsters,
+            AttackSound = who.Species.Gait == Gait.Hop ? "slime" : "claw",
+        };
+
+    static string AttackOf(CharacterRecipe who) => who.Weapon switch
+    {
+        Weapon.Spear or Weapon.Scythe or Weapon.Rapier or Weapon.Harpoon => "lance",
+        Weapon.Pistol or Weapon.Rifle or Weapon.Syringe => "gun",
+        Weapon.Bow or Weapon.Staff or Weapon.Wand or Weapon.Lantern or Weapon.Book or Weapon.Horn => "staff",
+        _ => who.WeaponKind == WeaponKind.Cannon ? "cannon" : "sword",
+    };
 
     static IEnumerable<ArtFile> Background(KeyValuePair<string, Field> place) =>
     [
@@ -105,8 +124,8 @@ public static class ArtFiles
             Item(new($"{place.Key}01", FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawBack(canvas, place.Value))),
             Item(Picture.OfWeather(place.Value)),
         ])
-        { Recipe = place.Value },
-        new($"indexbg/{place.Key}", () => [Item(Field(place.Key, place.Value)), Item(Picture.OfWeather(place.Value))]),
+        { Recipe = place.Value, Sources = ArtSources.Fields },
+        new($"indexbg/{place.Key}", () => [Item(Field(place.Key, place.Value)), Item(Picture.OfWeather(place.Value))]) { Sources = ArtSources.Fields },
     ];
 
     /// <summary>The field as a home background, slightly blurred so that the figures in front stand out.</summary>

@@ -16,12 +16,7 @@ namespace Content.Build;
 static class BundleRecipes
 {
     static readonly string[]
-        Sprites = ["Paint", "Baking", "Art"],
-        Figures = ["Paint", "Baking", "Art/Figures"],
-        Monsters = ["Paint", "Baking", "Art/Figures", "Art/Monsters"],
-        Fields = ["Paint", "Baking", "Art/Fields"],
         Summons = ["Paint", "Baking", "Art/Figures", "Art/Fields", "Art/Scenes", "Reveals"],
-        Effects = ["Paint", "Baking", "Art/Figures", "Art/Effects"],
         Players = ["Sound/Band", "Sound/Player", "Sound/Score", "Sound/Synth", "Sound/OggFile"],
         Speakers = ["Sound/Band", "Sound/Effect.", "Sound/Score/Scale", "Sound/Synth", "Sound/OggFile", "Sound/Voices"];
 
@@ -53,7 +48,7 @@ static class BundleRecipes
 
     static IEnumerable<BundleRecipe> LargeBosses => from boss in Records.Read<dEnemyData>("BossEnemyData")
                                                     let who = Art.Monsters.WithId(AssetRecipes.Monsters[boss.Path])
-                                                    select new BundleRecipe($"charlarge/{boss.Path}", Pack.Content, [.. Monsters, "Bosses"], who, () => LargeBoss.Bake($"{boss.Path}_SkeletonData", who));
+                                                    select new BundleRecipe($"charlarge/{boss.Path}", Pack.Content, [.. ArtSources.Monsters, "Bosses"], who, () => LargeBoss.Bake($"{boss.Path}_SkeletonData", who));
 
     /// <summary>
     /// Spreads the music among the other files. It takes by far the longest: all at the end, it would leave cores idle and the progress standing still.
@@ -95,19 +90,12 @@ static class BundleRecipes
 
     public static IEnumerable<BundleRecipe> SummonPictures => ArtFiles.SummonPictures.Select(file => Of(file, Pack.AtStart) with { IsPlain = true });
 
-    static BundleRecipe Of(ArtFile file, Pack pack) => new(file.Name, pack, SourcesOf(file.Name), file.Recipe, () => AttackOf(file) is { } sound
-        ? file.Draw().Append(Sound(sound, "Attack"))
-        : file.Draw().Concat(LinesOf(file.Name).Select((line, i) => SoundBook.Speak(line.Path, Answers[line.Pattern][i / Answers.Length % 2]).ToItem(line.Voice))));
+    static BundleRecipe Of(ArtFile file, Pack pack)
+        => new(file.Name, pack, Lines.Contains(file.Name) ? [.. file.Sources, .. Speakers] : file.Sources, file.Recipe, () => file.Draw().Concat(SoundsOf(file)));
 
-    static string[] SourcesOf(string name) => name.Split('/')[0] switch
-    {
-        "char" when AssetRecipes.Monsters.ContainsKey(name["char/".Length..]) => Monsters,
-        "index" when LinesOf(name).Any() => [.. Figures, .. Speakers],
-        "char" or "charlarge" or "index" => Figures,
-        "bg" or "indexbg" => Fields,
-        "Battle" => Effects,
-        _ => Sprites,
-    };
+    static IEnumerable<BundleItem> SoundsOf(ArtFile file) => file.AttackSound is { } sound
+        ? [Sound(sound, "Attack")]
+        : Lines[file.Name].Select((line, i) => SoundBook.Speak(line.Path, Answers[line.Pattern][i / Answers.Length % 2]).ToItem(line.Voice));
 
     static Pack PackOf(string name) => name.Split('/') switch
     {
@@ -129,26 +117,11 @@ static class BundleRecipes
     /// <summary>Limits how many songs are rendered at once: each takes hundreds of megabytes.</summary>
     static readonly SemaphoreSlim Bands = new(3);
 
-    /// <summary>Name of the sound with which a fighter attacks; null for other files.</summary>
-    internal static string? AttackOf(ArtFile file) => !file.Name.StartsWith("char/") ? null : file.Recipe switch
-    {
-        (CharacterRecipe who, _) => who.Weapon switch
-        {
-            Weapon.Spear or Weapon.Scythe or Weapon.Rapier or Weapon.Harpoon => "lance",
-            Weapon.Pistol or Weapon.Rifle or Weapon.Syringe => "gun",
-            Weapon.Bow or Weapon.Staff or Weapon.Wand or Weapon.Lantern or Weapon.Book or Weapon.Horn => "staff",
-            _ => who.WeaponKind == WeaponKind.Cannon ? "cannon" : "sword",
-        },
-        MonsterRecipe who => who.Species.Gait == Gait.Hop ? "slime" : "claw",
-        _ => null,
-    };
-
     /// <summary>Voice patterns of the answers to a touch: talking, angry, shy, smiling.</summary>
     static readonly string[][] Answers = [["catchphrase", "battle1"], ["homez1", "homez2"], ["homet1", "homet2"], ["homew1", "homew2"]];
 
     /// <summary>The hero's voice lines for each land. They are in the bundle of the home figure.</summary>
-    static IEnumerable<JsonIndexData> LinesOf(string file)
-        => JsonIndexData.LocalIndexDatas().Where(line => file == "index/" + line.Path).DistinctBy(line => line.Voice);
+    static readonly ILookup<string, JsonIndexData> Lines = JsonIndexData.LocalIndexDatas().DistinctBy(line => (line.Path, line.Voice)).ToLookup(line => "index/" + line.Path);
 
     static readonly ConcurrentDictionary<string, Lazy<Track>> Sounds = new();
 

@@ -2,7 +2,6 @@ using System.Reflection.Metadata;
 using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
 using Content.Baking;
-using Content.Build;
 using Content.Sound;
 using NVorbis;
 
@@ -27,7 +26,7 @@ public class SoundTests
     [Test]
     public void Each_sound_effect_is_used_by_the_game()
     {
-        HashSet<string> asked = [.. Art.Effects.EffectSounds.Sounds, .. ArtFiles.Bundles.Concat(ArtFiles.BuiltIn).Select(BundleRecipes.AttackOf).OfType<string>()];
+        HashSet<string> asked = [.. Art.Effects.EffectSounds.Sounds, .. ArtFiles.Bundles.Concat(ArtFiles.BuiltIn).Select(file => file.AttackSound).OfType<string>()];
         foreach (var part in new[] { typeof(Game.GameUIMgr), typeof(Engine.Button) })
         {
             using var file = new PEReader(File.OpenRead(part.Assembly.Location));

@@ -1,0 +1,12 @@
+namespace Content.Baking;
+
+/// <summary>Beginnings of the source paths that each kind of art depends on.</summary>
+static class ArtSources
+{
+    public static readonly string[]
+        All = ["Paint", "Baking", "Art"],
+        Figures = ["Paint", "Baking", "Art/Figures"],
+        Monsters = ["Paint", "Baking", "Art/Figures", "Art/Monsters"],
+        Fields = ["Paint", "Baking", "Art/Fields"],
+        Effects = ["Paint", "Baking", "Art/Figures", "Art/Effects"];
+}
