@@ -22,7 +22,7 @@ class ShopTests : Shopping
     [TestCase(21, "", "diamonds 500")]
     [TestCase(30, "all_buy", "diamonds -500, embers 10")]
     [TestCase(31, "all_buy", "diamonds -500, shards 10")]
-    [TestCase(32, "all_buy", "diamonds -600, errands 60")]
+    [TestCase(32, "all_buy", "diamonds -200, errands 60")]
     [TestCase(33, "all_buy", "diamonds -600, strides 1")]
     [TestCase(34, "all_buy", "diamonds -500, night 10")]
     [TestCase(40, "all_buy", "diamonds -900, boost 4 10080, mails 2")]
