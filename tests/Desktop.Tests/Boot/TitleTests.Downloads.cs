@@ -25,6 +25,24 @@ public partial class TitleTests
         Assert.That(host.Asked.Skip(before).Where(path => path.Contains("/base/")), Is.EqualTo(new[] { "/XAssetBundles/Android/base/4" }));
     }
 
+    [Test]
+    public void The_loading_screen_shows_heroes_and_small_pictures_by_turns()
+    {
+        var titles = Enumerable.Range(1, 10).Select(number => LocalizationText.GetText($"toon{number:00}")).ToArray();
+        Click("login_guest");
+        Until(() => UiDriver.Find("down_ok") != null);
+        var panel = World.Root.Add(new TipsPanel());
+        panel.Run(panel.ShowTips());
+        World.RunFrames(2);
+        List<bool> seen = [];
+        for (var turn = 0; turn < 4; turn++)
+        {
+            seen.Add(Texts.Intersect(titles).Any());
+            World.RunFrames(25 * World.FrameRate + 2);
+        }
+        Assert.That(seen, Is.EqualTo(new[] { seen[0], !seen[0], seen[0], !seen[0] }));
+    }
+
     /// <summary>A minimised window has no frames, so the first one afterwards is very long. That time must not count towards timeouts.</summary>
     [Test]
     public void A_start_that_was_minimised_completes_its_downloads()

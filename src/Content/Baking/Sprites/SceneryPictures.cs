@@ -133,10 +133,28 @@ static class SceneryPictures
         });
     }));
 
-    /// <summary>Pictures of the loading screen: two heroes with a thing between them.</summary>
-    public static IEnumerable<Picture> Cartoons => Enumerable.Range(0, 10).Select(i => Banner($"Toon{i + 1:00}", 320, 200, new Scene(Lands.All[i % 8], (Hour)(i % 3),
-        (Characters.All[i * 3 % 40].Name, 0.26f, 0.8f), (Characters.All[(i * 3 + 17) % 40].Name, 0.76f, 0.8f))
-    { Things = [(TaskIcons.Quests.Values.ElementAt(i * 2), 0.5f, 0.8f, 0.26f)] }));
+    /// <summary>Pictures of the loading screen: two heroes, and between them what the title speaks of.</summary>
+    public static IEnumerable<Picture> Cartoons => new (Land Land, Hour Hour, IconArt Thing)[]
+    {
+        (Lands.Meadow, Hour.Night, ObjectIcons.Lantern(IconMaterial.Iron, Palette.Amber)),
+        (Lands.Town, Hour.Dusk, Symbol(Kind.PotSteam, IconMaterial.Iron, 90)),
+        (Lands.Harbour, Hour.Day, Monster("Crab")),
+        (Lands.Mines, Hour.Dusk, Symbol(Kind.Train, IconMaterial.Copper, 90)),
+        (Lands.Terraces, Hour.Night, Monster("Moth")),
+        (Lands.Town, Hour.Night, Symbol(Kind.ClockTimeTwelve, IconMaterial.Gold, 90)),
+        (Lands.Marsh, Hour.Day, Monster("Frog")),
+        (Lands.Orchard, Hour.Dusk, Symbol(Kind.FoodApple, IconMaterial.Ruby, 90)),
+        (Lands.Marsh, Hour.Night, Symbol(Kind.Umbrella, IconMaterial.Water, 90)),
+        (Lands.Lighthouse, Hour.Night, Symbol(Kind.Lighthouse, IconMaterial.Bone, 92)),
+    }.Select((one, i) => Banner($"Toon{i + 1:00}", 640, 400, new Scene(one.Land, one.Hour,
+        (Characters.All[i * 3 % 40].Name, 0.22f, 0.8f), (Characters.All[(i * 3 + 17) % 40].Name, 0.78f, 0.8f))
+    { Things = [(one.Thing, 0.5f, 0.72f, 0.36f)] }));
+
+    static IconArt Monster(string species) => canvas =>
+    {
+        var who = Monsters.All.First(who => who.Species.Name == species);
+        canvas.At(50, 96, 0.9f, () => MonsterKit.Build(who).Draw(canvas, MonsterClips.Sample(who, Act.Idle, 0)));
+    };
 
     public static Picture Logo => new("img_logo", GameLogo.Width, GameLogo.Height, GameLogo.Draw);
 
