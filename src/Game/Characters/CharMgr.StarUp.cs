@@ -58,7 +58,7 @@ public partial class CharMgr
         SetReInitCharWait();
         FollowGrowth(index);
         ShowChar();
-        if (IsPageOpen) // after a late answer the player may be in a fight
+        if (IsPageOpen) // after a late reply the player may be in a fight
             ShowStarUp(index);
         else
             GameUIMgr.SOpenToast(LocalizationText.GetText("all_named", LocalizationText.GetText(who.Name), LocalizationText.GetText("char_starup", who.CurStar)), 3);

@@ -87,7 +87,7 @@ public sealed class HeroPicture : Node
         Breathe(place);
     }
 
-    /// <summary>Shows the weather of another place, as the hero's land has none. It is held only while the page is seen.</summary>
+    /// <summary>Shows the weather of another place, as the hero's land has none. It is loaded only while the page is shown.</summary>
     void Breathe(string name)
     {
         if (name == held)

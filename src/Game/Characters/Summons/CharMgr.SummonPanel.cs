@@ -47,7 +47,7 @@ public partial class CharMgr
             act();
     };
 
-    /// <summary>Updates the panel after the server has sent news: which events there are, and whose chances are raised.</summary>
+    /// <summary>Updates the panel after the server has sent the current events and which tabs have raised chances.</summary>
     void SetGacha(bool renewed)
     {
         var rules = DataMgr.constData;

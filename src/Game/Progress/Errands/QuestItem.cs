@@ -17,8 +17,10 @@ public sealed class QuestItem(sQuestData data) : ListRow
     /// <summary>Gold for each cycle; 0 while the errand is locked.</summary>
     public BigInteger Reward { get; private set; } = 0;
 
-    /// <summary>Gold for each cycle once the errand is unlocked (<c>Promise</c>), and what one more level adds (<c>More</c>).</summary>
+    /// <summary>Gold for each cycle at level 1, which a locked errand shows.</summary>
     public BigInteger Promise { get; private set; } = 0;
+
+    /// <summary>Gold that one more level adds to each cycle.</summary>
     public BigInteger More { get; private set; } = 0;
 
     /// <param name="bonus">Factor of all rewards of errands.</param>

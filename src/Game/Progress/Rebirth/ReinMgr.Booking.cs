@@ -12,7 +12,7 @@ public partial class ReinMgr
     /// <summary>Index of the icon that this rebirth has unlocked, -1 for none.</summary>
     static int newIcon = -1;
 
-    /// <summary>Texts of everything else that it has brought.</summary>
+    /// <summary>Texts about everything else that it has unlocked.</summary>
     static string[] news = [];
 
     static void Book(ReinPlan plan, JsonReinResultData reply)

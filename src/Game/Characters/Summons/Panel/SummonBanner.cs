@@ -95,7 +95,7 @@ public sealed class SummonBanner : Node
         Take();
     }
 
-    /// <summary>Opens the hero's picture in another thread. It is held only while the banner is seen.</summary>
+    /// <summary>Opens the hero's picture in another thread. It stays open only while the banner is shown.</summary>
     void Take()
     {
         if (wanted is { } path && lent == null && IsLive && HeroPictures.FileOf(path) is { } file)

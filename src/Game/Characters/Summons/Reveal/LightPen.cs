@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>
-/// Draws light in flat colours. Shapes are made once, and each glow once for its colour, so that a frame makes nothing new. Light covers what lies below
+/// Draws light in flat colours. Shapes are made once, and each glow once for its colour, so that drawing a frame creates no new ones. Light covers what lies below
 /// instead of adding to it: that is ten times as fast without a graphics card, and keeps the colours clean.
 /// </summary>
 public sealed class LightPen
