@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>Plays an effect of light and sparks on a screen, by its name in the art. It runs on real time; some effects last until they are stopped.</summary>
+/// <summary>Plays an effect of light and sparks on a screen, by its name in the art. It runs on real time.</summary>
 public sealed class Moment(string name) : Node
 {
     static readonly BattleAssets Art = new();
@@ -39,7 +39,7 @@ public sealed class Moment(string name) : Node
         if (effect == null)
             return;
         effect.Time += Clock.RealStep;
-        if (effect.Time >= effect.Data.Seconds && !effect.Data.Lasts)
+        if (effect.Time >= effect.Data.Seconds)
             LetGo();
         Redraw();
     }

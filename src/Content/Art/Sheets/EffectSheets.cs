@@ -31,7 +31,7 @@ static class EffectSheets
         Plane[] order = [Plane.Ground, Plane.Back, Plane.Front];
         foreach (var plane in order)
         {
-            if (plane == Plane.Front && (Marks.All.Contains(effect) || !effect.Name.StartsWith("go") && !effect.Name.StartsWith("ps")))
+            if (plane == Plane.Front && effect.Name != "psConfetti")
                 canvas.At(0, 0, 0.42f, () => CharacterArt.Build(Characters.All[11]).Draw(canvas, CharacterClips.Sample(Characters.All[11], Act.Idle, 0)));
             foreach (var (i, layer) in effect.Layers.Index())
                 if (layer.Plane == plane)

@@ -3,10 +3,10 @@ using Plane = Engine.EffectPlane;
 
 namespace Content.Art.Effects;
 
-/// <summary>Particles that the game's code plays by name: hits, arrivals, deaths, drops, rewards. They have no cues.</summary>
-public static partial class Moments
+/// <summary>Short effects without cues that the game plays by name: hits, arrivals and deaths in battles, and rewards on screens.</summary>
+public static class Moments
 {
-    static EffectRecipe[] Battle =>
+    public static readonly EffectRecipe[] All =
     [
         new("ptcDamage", 0.4) { Layers = Hit(0, Ramp.Fire, 26) },
         new("ptcDamageIce", 0.5)
@@ -59,40 +59,21 @@ public static partial class Moments
         },
         Fall("ptcEnemySpDie", Ramp.Dark, Bit.Flame),
         Fall("ptcFriendlySpDie", Ramp.Storm, Bit.Shard),
-        new("DropGold", 0.9)
+
+        // On screens and popups, with the middle at the origin
+        new("ptcGoodsGetRes", 1.4)
         {
             Layers =
             [
-                new Bits(0, 0.8, Ramp.Sun, Bit.Coin, Flight.Up, 2) { Size = 84, Y = -10, Grain = 10 },
-                new Bits(0.05, 0.8, Ramp.Sun, Bit.Spark, Flight.Rise, 5) { Size = 54 },
+                new Rays(0, 1.3, Ramp.Sun) { Size = 110, Count = 14 },
+                new Bits(0, 0.75, Ramp.Sun, Bit.Coin, Flight.Out, 10) { Size = 110, Grain = 9, Weight = 0.4f },
+                new Bits(0, 0.6, Ramp.Sun, Bit.Spark, Flight.Out, 5) { Size = 110 * 0.7f, Grain = 6, Weight = 0 },
             ],
         },
-        new("DropCoin", 1.1)
+        new("psConfetti", 1.6)
         {
-            Layers =
-            [
-                new Burst(0, 0.26, Ramp.Sun) { Size = 36, Y = -20 },
-                new Bits(0, 1.0, Ramp.Fire, Bit.Coin, Flight.Up, 7) { Size = 120, Y = -10, Grain = 11 },
-                new Bits(0.05, 1.0, Ramp.Sun, Bit.Spark, Flight.Rise, 9) { Size = 84, Wide = 50 },
-            ],
-        },
-        new("ptcGoodsGet", 1.6)
-        {
-            Layers =
-            [
-                new Rays(0, 1.5, Ramp.Sun) { Size = 120, Y = -50, Count = 14 },
-                new Ring(0, 0.6, Ramp.Sun) { Size = 90, Y = -50, Flat = 1 },
-                new Bits(0, 1.0, Ramp.Sun, Bit.Spark, Flight.Out, 14) { Size = 100, Y = -50, Grain = 9, Weight = 0.2f },
-                new Bits(0.3, 1.2, Ramp.Sun, Bit.Hex, Flight.Rise, 9) { Size = 120, Wide = 80 },
-            ],
-        },
-        new("ptcResultWinEfc", 2.0)
-        {
-            Layers = [new Rays(0, 1.8, Ramp.Sun) { Size = 150, Y = -60, Count = 18 },
-                new Burst(0, 0.4, Ramp.Sun) { Size = 80, Y = -60, Points = 14, Plane = Plane.Back },
-                .. new[] { Ramp.Rose, Ramp.Storm, Ramp.Heal,
-                Ramp.Sun }.Select((r, i) => new Bits(i * 0.08, 1.6, r, i == 3 ? Bit.Star : Bit.Petal, Flight.Up, 10) { Size = 180, X = i * 40 - 60, Grain = 9,
-                Weight = 0.5f })],
+            Layers = [.. new[] { Ramp.Rose, Ramp.Storm, Ramp.Sun, Ramp.Heal }.Select((ramp, i)
+                => new Bits(i * 0.02, 1.4, ramp, i % 2 == 0 ? Bit.Petal : Bit.Shard, Flight.Up, 7) { Size = 140 * (1 + i * 0.1f), Wide = 60, Grain = 9 })],
         },
     ];
 
