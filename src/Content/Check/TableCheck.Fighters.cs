@@ -15,10 +15,10 @@ partial class TableCheck
         Global.Actv_SnowWillow, Global.Actv_CamelliaPurse,
     ];
 
-    /// <summary>Skills that share the cooldown of the hero's own passive skill when they come from a partner.</summary>
+    /// <summary>Skills that share the cooldown of the hero's passive skill when they are the hero's partner skill.</summary>
     static readonly int[] RestTogether = [Global.Pasv_PromFraud, Global.Pasv_PromMon, Global.Pasv_FightCharge];
 
-    /// <summary>Seconds that heroes fight in a stage: half of them at least the first value, a fifth at least the second.</summary>
+    /// <summary>Seconds of fighting in a stage. Half of the fights last at least the first value, a fifth at least the second.</summary>
     const int UsualFight = 8, LongFight = 11;
 
     /// <summary>Identifiers of characters that the game's code names: presenters, loading tips, the charge event, the summary of an absence.</summary>
@@ -88,10 +88,10 @@ partial class TableCheck
             Ask(hero.BaseStar is >= 1 and <= 5 && hero.AtkCnt >= 1 && hero.AtkTime is > 0 and < 16, place, "stars 1 to 5, AtkCnt 1 or more, AtkTime below 16");
             Ask(hero.WType == Global.WTYPE_SWORD == hero.BType < 0, place, "blades have the bullet -1, all others a picture from 0");
             Ask(hero.arAbilType is [0, 1, 2, 3, >= 4 and < 61], place, "the first four abilities are 0 to 3, the fifth is any other effect below 61");
-            Ask(hero.arAbilType[^1] != Global.EFC_IndexIncPrimeDg, place, "nobody would notice what its fifth ability adds in dungeons, beside a strength that has grown a hundredfold");
+            Ask(hero.arAbilType[^1] != Global.EFC_IndexIncPrimeDg, place, "its fifth ability does next to nothing: from the tenth day on it adds at most 2 % to the strength in dungeons");
             Fighter(place, hero.PassiveSkill, hero.ActiveSkill);
             float first = (tables.skillDatas!.ElementAtOrDefault(hero.ActiveSkill)?.ReuseTime ?? 0) * (hero.ActiveSkill is Global.Actv_CollSu2 or Global.Actv_Acid ? 1 : 0.5f);
-            Ask(first <= LongFight, place, $"skill {hero.ActiveSkill} hardly ever comes: it begins each fight with a rest of {first:0.#} s, and few last longer than {LongFight} s");
+            Ask(first <= LongFight, place, $"skill {hero.ActiveSkill} is hardly ever used: it starts {first:0.#} s after a fight begins, and few last longer than {LongFight} s");
             Partner(place, hero.PassiveSkill, hero.KanoSkill);
             Text(place, [hero.Name, .. new[] { "cv", "da", "db", "kn", "sa", "sb" }.Select(kind => $"char_{kind}_{hero.Path}")]);
         }
@@ -137,17 +137,17 @@ partial class TableCheck
         Ask(active < 0 || tables.skillDatas!.ElementAtOrDefault(active)?.Type is not 0, place, $"skill {active} is no active one");
     }
 
-    /// <summary>Checks that the skill which a hero gains as a partner can work beside the passive skill.</summary>
+    /// <summary>Checks that a hero's partner skill, which counts only while the hero is one of the player's partners, can work beside the passive skill.</summary>
     void Partner(string place, int own, int partner)
     {
         Skill(place, partner);
         var skills = tables.skillDatas!;
         if (skills.ElementAtOrDefault(own) is not { } passive || skills.ElementAtOrDefault(partner) is not { } skill)
             return;
-        Ask(!CharFSM.OneCounts.Any(kind => kind.Contains(own) && kind.Contains(partner)), place, $"the partner's skill {partner} takes the place of the passive one, {own}");
-        Ask(!RestTogether.Contains(partner) || passive.ReuseTime == 0, place, $"the partner's skill {partner} hardly ever comes: it rests whenever skill {own} does");
+        Ask(!CharFSM.OneCounts.Any(kind => kind.Contains(own) && kind.Contains(partner)), place, $"the partner skill {partner} takes the place of the passive one, {own}");
+        Ask(!RestTogether.Contains(partner) || passive.ReuseTime == 0, place, $"the partner skill {partner} is hardly ever used: it shares the cooldown of skill {own}");
         Ask(skill.Type == 0 && partner != Global.Pasv_MagicCocoon || skill.ReuseTime <= UsualFight, place,
-            $"the partner's skill {partner} hardly ever comes: it begins each fight with its whole ReuseTime, and most are over after {UsualFight} s");
+            $"the partner skill {partner} is hardly ever used: its whole ReuseTime passes first in each fight, and most are over after {UsualFight} s");
     }
 
     void Enemies()
@@ -169,7 +169,7 @@ partial class TableCheck
             }
         }
         foreach (var monster in tables.enemyDatas!) // the event dungeon has no time limit either, but tells the player before the fight what does nothing there
-            Ask(monster.PassiveSkill is not (Global.Pasv_ImPhysic or Global.Pasv_ImMagic), $"EnemyData {monster.ID}", "a stage has no bell: it never ends when nobody can hurt who is left");
+            Ask(monster.PassiveSkill is not (Global.Pasv_ImPhysic or Global.Pasv_ImMagic), $"EnemyData {monster.ID}", "a stage has no time limit: it would never end if no hero could hurt this monster");
         foreach (var group in tables.enemyDatas!.GroupBy(monster => monster.StageType))
         {
             foreach (int kind in new[] { Global.MTYPE_Normal, Global.MTYPE_Middle, Global.MTYPE_Boss })

@@ -66,7 +66,7 @@ sealed partial class TableCheck(JsonSystemData tables)
         Global.TYPE_CHALLENGE_COIN, Global.TYPE_DREAM_COIN, Global.TYPE_PVP_JOIN,
     ];
 
-    /// <summary>Goods of rewards that come by mail. The additional ones let the player choose.</summary>
+    /// <summary>Goods of rewards that come by mail. The additional ones are heroes and relics, which only a mail can give.</summary>
     static readonly HashSet<int> ByMail =
     [
         .. Everywhere, Global.TYPE_CSUMMON, Global.TYPE_CSUMMON_SET, Global.TYPE_GRADE_RANDOM_SUMMONS,

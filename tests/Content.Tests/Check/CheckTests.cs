@@ -17,12 +17,12 @@ public class CheckTests
         TestCaseData Of(string place, Action<JsonSystemData> harm) => new TestCaseData(place, harm).SetArgDisplayNames(place);
         yield return Of("CharData 7", tables => tables.charDatas!.Single(hero => hero.ID == 7).ActiveSkill = 999);
         yield return Of("SkillData 109: nobody has this skill", tables => tables.enemyDatas!.Single(monster => monster.ActiveSkill == 109).ActiveSkill = -1);
-        yield return Of("CharData 12: skill 111 hardly ever comes", tables => tables.skillDatas![111].ReuseTime = 28);
-        yield return Of("CharData 39: skill 115 hardly ever comes", tables => tables.skillDatas![115].ReuseTime = 12);
+        yield return Of("CharData 12: skill 111 is hardly ever used", tables => tables.skillDatas![111].ReuseTime = 28);
+        yield return Of("CharData 39: skill 115 is hardly ever used", tables => tables.skillDatas![115].ReuseTime = 12);
         yield return Of("ConstData: effect 26", tables => tables.charDatas!.Single(hero => hero.ID == 30).arAbilType[^1] = Global.EFC_IndexIncCrtPowPD);
-        yield return Of("CharData 14: the partner's skill 118 hardly ever comes", tables => tables.skillDatas![118].ReuseTime = 20);
-        yield return Of("CharData 12: the partner's skill 103 hardly ever comes", tables => tables.charDatas!.Single(hero => hero.ID == 12).KanoSkill = 103);
-        yield return Of("CharData 15: the partner's skill 57 takes the place", tables => tables.charDatas!.Single(hero => hero.ID == 15).KanoSkill = 57);
+        yield return Of("CharData 14: the partner skill 118 is hardly ever used", tables => tables.skillDatas![118].ReuseTime = 20);
+        yield return Of("CharData 12: the partner skill 103 is hardly ever used", tables => tables.charDatas!.Single(hero => hero.ID == 12).KanoSkill = 103);
+        yield return Of("CharData 15: the partner skill 57 takes the place", tables => tables.charDatas!.Single(hero => hero.ID == 15).KanoSkill = 57);
         yield return Of("GearData", tables => tables.gearDatas![5].Path = "nothing_drawn");
         yield return Of("QuestData", tables => tables.questDatas![3].Name = "no_such_text");
         yield return Of("BootyData 4: identifiers 1 to 49, stars 1 to 6", tables => tables.bootyDatas!.Single(relic => relic.ID == 4).BaseStar = 7);
