@@ -11,7 +11,7 @@ static partial class Effects
             [.. Layers(0, -8, Air(900, 1, 0.02f, 0.12f)), .. Tune("glass", 5, note + " - - -", 0.1), .. Tune("harp", 4, note, 0.4, -5)])),
         new("flicker", -25, [.. Layers(0, -3, Flaps(1500, 0.05f, 0.55f, 9)), .. Tune("glass", 5, "2 . 2 . 2", 0.1, -6), .. Layers(0.6, -3, Air(600, 1.2f, 0.01f, 0.16f))]),
 
-        // Surprises before the last lamps: the sea swallows the lantern; moths bring a fourth flame; wind, then steps in the dark, then sunrise
+        // What follows, by stars. 3: the lantern dips into the sea. 4: moths light the last lamp. 5: the wind puts out all lamps, a heart beats in the dark, the sun rises.
         new("build3", -21, [.. Layers(0, 0, Body(240, 0.16f), Body(330, 0.12f, 0.09f), Air(1100, 1.2f, 0.02f, 0.35f)), .. Tune("harp", 4, ". . . 1 . 5 3 -", 0.06, -4)]),
         new("build4", -21, [.. Layers(0, -4, Flaps(700, 0.1f, 0.8f, 14)), .. Layers(0, 0, Swell(146.8f, 0.9f), Swell(220, 0.9f), Swell(370, 0.9f))]),
         new("build5", -19,
@@ -79,7 +79,7 @@ static partial class Effects
             .. Tune("brass", 4, "1+3+5 - - - -", 0.12, 0, 1.2), .. Tune("musicbox", 5, "1+5+1' - - -", 0.12, -2, 1.2), .. Drum("g", 1.2)]),
         new("rankdown", -22, [.. Stamp(0.2), .. Travel("glass", 4, "5' 3' 2' 1' 6 5 3 2 1"), .. Tune("cello", 3, "6, - - 1 - - - -", 0.13, 0, 1.2), .. Tune("harp", 3, ". . . 1+3+5", 0.13, -3, 1.2)]),
 
-        // The boss of the Long Night: lamps go out in pairs, then silence, then light falls on the boss
+        // The boss of the Long Night: a tide puts out the lamps of a road, then silence, then a growing light shows the boss
         new("boss", -16,
         [
             .. Layers(0, -5, Air(380, -1.2f, 0.55f, 0.08f)), .. Travel("glass", 4, "5 3 2 1 6, 5,", 0.1, 0.6, -8), .. Layers(0.72, -6, Body(52, 0.2f)),
@@ -87,7 +87,7 @@ static partial class Effects
             .. Tune("horn", 2, "1+5 - - - - -", 0.13, 0, 1.22), .. Tune("choir", 3, "1+b2 - - - - -", 0.13, -2, 1.22),
         ]),
 
-        // Values that count up
+        // The damage counts up. The rewards of a dungeon fly into a bag, which snaps shut.
         new("damage", -19, [.. Travel("marimba", 5, "1 1 2 2 3 3 5 5 6 6 1' 1' 2' 2' 3'", 0.3, 1.2, -4),
             .. Drum("g", 1.2), .. Tune("chime", 4, "1+5 - -", 0.2, 0, 1.2), .. Tune("glass", 6, "5 1 3 5 1", 0.08, -7, 1.3)]),
         new("bag", -20,
@@ -104,17 +104,17 @@ static partial class Effects
         new("boxbest", -17, [.. Layers(0, -5, Air(600, -1.4f, 0.18f, 0.03f)), .. Drum("g", 0.22),
             .. Tune("choir", 4, "1+3+5 - - - - - -", 0.15, -1, 0.2), .. Tune("musicbox", 5, "1 3 5 1' 3' - -", 0.055, 0, 0.24)]),
 
-        // The ceremony: a match is lit and the flame is handed over. These notes are in both keys of the ceremony's music.
+        // The ceremony: the name that the player has written becomes the flame of a lantern. These notes are in all keys of the ceremony's music.
         new("vow", -21, [.. Layers(0.5, -4, Air(1500, 1, 0.02f, 0.14f), Air(600, 0.5f, 0.15f, 0.3f) with { At = 0.1f }),
             .. Tune("musicbox", 5, "4, 5, 1 2 - 5 - - -", 0.17, 0, 1.3), .. Tune("harp", 3, "1 - - - - 5", 0.17, -4, 1.3)]),
 
-        // The Dream Booth: ninety pictures pass, the last ones slowly
+        // The Dream Booth: the drum turns nine times, so ninety of its faces pass, the last ones slowly
         new("reels", -23, Whirl(4.5, 90)),
         new("jackpot", -17, [.. Drum("g"), .. Tune("musicbox", 5, "1 3 5 1' 3 5 1' 3' 5 1' 3' - -", 0.07),
             .. Tune("brass", 4, "1+3 . . 1+3 . . 3+5 - . . 5+1' - - - -", 0.07), .. Tune("organ", 4, ". . . . . . . . . . 1+3+5 - - - -", 0.07, -4)]),
     ];
 
-    /// <summary>A low chord that gets louder and stops.</summary>
+    /// <summary>A note that gets louder and then stops.</summary>
     static Layer Swell(float hz, float seconds)
         => new(Wave.Saw, 0.5f) { Hz = hz, Attack = seconds, Decay = 0.12f, Unison = 3, Detune = 9, Pass = Pass.Low, Cutoff = hz * 3, Sweep = -1, SweepTime = seconds };
 

@@ -1,6 +1,6 @@
 namespace Content.Sound;
 
-/// <summary>All sound effects of the game. Tunes are in D major or stay on its fifth, so that they fit most of the music.</summary>
+/// <summary>All sound effects of the game. Tunes are in D major, so that they fit most of the music. Only those for something bad have other notes.</summary>
 public static partial class Effects
 {
     public static readonly Effect[] All =

@@ -8,11 +8,11 @@ static class OggFile
     /// <summary>Gives about 130 kbit a second for music. Below it cymbals get audible artefacts.</summary>
     const float Quality = 0.4f;
 
-    /// <summary>Samples that the encoder counts too few. Every reader drops as many at the start.</summary>
+    /// <summary>Samples by which the encoder's count is too low. Decoders cut off as many at the start, so as many silent ones are written first.</summary>
     const int Lost = 1024;
 
     /// <summary>
-    /// Samples after the loop's end that are encoded too, with what follows there. Otherwise the encoder would treat the seam as the end of the sound.
+    /// Samples from the loop's start that are encoded again after its end. Otherwise the encoder would treat the seam as the end of the sound.
     /// </summary>
     const int Beyond = 2048;
 

@@ -6,8 +6,8 @@ public static class Player
     public const double TargetLoudness = -16;
 
     /// <summary>
-    /// Seconds by which the loop begins after its first bar, when all notes of the introduction have died away.
-    /// Its end, where the notes of the last bar still ring, then leads into the same sound.
+    /// Seconds by which start and end of the loop lie behind the beats at which the song repeats. The notes of the introduction have died away
+    /// by then, and the first notes of the loop are played again after its last bar. So both points sound the same.
     /// </summary>
     const double Overlap = 4;
 

@@ -27,7 +27,7 @@ public sealed record Instrument(params Layer[] Layers)
 
     /// <summary>
     /// Gain at which a note of this octave is as loud as that of any other instrument.
-    /// It makes balancing the layers of different instruments by hand unnecessary.
+    /// So equal decibels in a song are equally loud for all instruments.
     /// </summary>
     public float Gain(int octave)
     {

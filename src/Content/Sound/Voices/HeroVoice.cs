@@ -11,7 +11,7 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
     /// <summary>Highest pitch. Notes above it sound shrill, so they are played an octave lower.</summary>
     const int Ceiling = 95;
 
-    /// <summary>A note of the motif: its index in <see cref="Ladder"/>, the steps that it sounds, and the silent steps after it.</summary>
+    /// <summary>A note of the motif: its index in <see cref="Ladder"/>, its length, and the length of the rest after it.</summary>
     readonly record struct Sung(int Place, int Held, int Rest);
 
     readonly Sung[] motif = Read(Motif);
