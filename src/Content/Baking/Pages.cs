@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Content.Baking;
 
-/// <summary>Packs pictures on as few atlas pages as possible, in rows sorted by height.</summary>
+/// <summary>Packs pictures on atlas pages, in rows sorted by height.</summary>
 static class Pages
 {
     /// <summary>Largest width of a page: every graphics card takes textures of this size.</summary>

@@ -22,7 +22,7 @@ static class Units
         => FigureBaker.Bake(name, Room, detail, [.. Enum.GetValues<Act>().Select(act =>
             Clip(act, MonsterClips.Of(who, act), MonsterKit.Build(who), t => MonsterClips.Sample(who, act, t), strikes, who.Scale))]);
 
-    /// <summary>The clip of an act. An attack of several hits repeats the swing for each, a little faster each time.</summary>
+    /// <summary>The clip of an act. An attack of several hits repeats the swing for each. The more hits, the faster the swings.</summary>
     /// <param name="size">How much larger than others the battle draws it. Its lines are thinner in return, and it gets more details.</param>
     static Movie Clip(Act act, Movement movement, Puppet puppet, Func<float, Pose> sample, int strikes, float size = 1)
     {

@@ -9,7 +9,7 @@ namespace Content.Reveals;
 /// <summary>Draws a summoned hero, lit in the colour of the grade, and the home land behind.</summary>
 static class HeroArt
 {
-    /// <summary>Size of the picture for a grown hero, and the Y position of the feet.</summary>
+    /// <summary>Size of the picture, and the Y position of the feet of a hero of usual height.</summary>
     const float Wide = 1000, High = 1340, Feet = 1330;
 
     public static Picture Stand(CharacterRecipe who, RevealLight light)

@@ -61,7 +61,7 @@ static class RevealArt
         return new(name, Image.Kind, AtlasBaker.Encode(pixels));
     }
 
-    /// <summary>A large background. Lossy compression isn't visible in it and saves nine tenths of the size.</summary>
+    /// <summary>Bakes an opaque picture with lossy compression, which isn't visible in it and saves nine tenths of the size.</summary>
     static BundleItem Ground(Picture picture, float detail = Soft)
     {
         using var pixels = AtlasBaker.Draw(picture, detail, trim: false).Pixels;

@@ -17,7 +17,7 @@ static class BulletArt
         Ball(Palette.Teal, Ramp.Poison, 6), Small(Bit.Rock, Ramp.Earth, 1.3f), Small(Bit.Feather, Ramp.Smoke, 0.9f), Dart(Palette.Leaf, Ramp.Leaf), Light(Ramp.Ember, 8),
         Small(Bit.Leaf, Ramp.Leaf, 1.3f), Small(Bit.Drop, Ramp.Water, 1.3f), Small(Bit.Coin, Ramp.Sun, 1.2f), Light(Ramp.Blood, 6), Small(Bit.Spark, Ramp.Sun, 1.2f),
         Small(Bit.Petal, Ramp.Rose, 1.3f),
-        // The effects of these three leave marks on the units that they hit.
+        // Ice, star and bubble. The game shows a hit effect of its own for each.
         Small(Bit.Flake, Ramp.Ice, 1.4f), Small(Bit.Star, Ramp.Rose, 1.2f), Small(Bit.Bubble, Ramp.Water, 1.4f),
     ];
 

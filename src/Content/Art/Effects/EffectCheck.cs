@@ -8,7 +8,7 @@ using Spot = Engine.EffectSpot;
 
 namespace Content.Art.Effects;
 
-/// <summary>Finds faults in the effects: cues that the game's skills need, and things that players would dislike, such as a hidden face.</summary>
+/// <summary>Finds faults in the effects: missing cues and sounds, and pictures that players would dislike, such as one that hides the unit's face.</summary>
 public static class EffectCheck
 {
     /// <summary>Returns a sentence for each fault.</summary>

@@ -30,7 +30,7 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
         path.Dispose();
     }
 
-    /// <summary>Adds a light: dark glass by day, and a glow above everything in the evening and at night.</summary>
+    /// <summary>Adds a glow, which is drawn above everything else. By day it is hardly visible.</summary>
     public void Light(float x, float y, float radius, SKColor color) => lights.Add((x, y, radius, color));
 
     public void DrawLights()
@@ -99,7 +99,7 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
             Fill(Shapes.Oval(x + (x < SkyArt.LampX(Hour) ? -35 : 35) * s, y, 35 * s, 5 * s), Palette.Ink.Fade(0.12f));
     }
 
-    /// <summary>A street lamp. They stand along the road in every land.</summary>
+    /// <summary>A street lamp, which also lights the path before it.</summary>
     public void Lamp(float x, float y, float s, SKColor post)
     {
         Shadow(x, y, s / 0.8f);

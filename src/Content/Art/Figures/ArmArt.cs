@@ -14,7 +14,7 @@ public static class ArmArt
         SKPath Whole(float a, float b, float c, float end, bool flat = true) => Shapes.Limb(shoulder, elbow, Fore(end), a * thick, b * thick, c * thick, flat);
         SKPath Cuff(float a, float b, float from, float to) => Shapes.Taper(Fore(from), Fore(to), a * thick, b * thick);
 
-        // A sleeve of the same cloth as the coat joins it without a line; all others have a seam.
+        // In large figures no line separates a long sleeve from the top, except from a vest, whose shirt has another colour.
         using var joint = cel.Detailed && who.Top != Top.Vest ? Shapes.Oval(0, -5 * thick, 11 * thick, 11 * thick) : null;
         var cloth = who.Top is Top.Sailor or Top.Vest or Top.Apron ? who.Second : who.Main;
         cel.Shape(Whole(6, 5.4f, 4.8f, 1, false), who.Sleeve == Sleeve.Plate ? who.Second.Mix(Palette.Slate, 0.4f) : who.Skin, 2.2f);

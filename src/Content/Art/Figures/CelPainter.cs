@@ -14,7 +14,7 @@ public sealed class CelPainter(SKCanvas canvas)
     public SKCanvas Canvas => canvas;
     /// <summary>Whether this is the first pass, which draws only the thick line round the whole figure.</summary>
     public bool Silhouette { get; set; }
-    /// <summary>Whether to draw small details too. Portraits do; at the size of a battle they would be noise.</summary>
+    /// <summary>Whether to draw small details too. Large figures have them; at the size of a battle they would be noise.</summary>
     public bool Detailed { get; init; }
     public float LineWidth { get; init; } = 1.7f;
     public float OuterWidth { get; init; } = 3.6f;
@@ -99,7 +99,7 @@ public sealed class CelPainter(SKCanvas canvas)
         canvas.Glow(x, y, radius * Stretch.ScaleX, color, strength);
     }
 
-    /// <summary>The gradient of a part: hair can have another colour at its ends, and portraits get soft light on every part. Null for a flat colour.</summary>
+    /// <summary>The gradient of a part: hair can have another colour at its ends, and detailed figures get soft light on every part. Null for a flat colour.</summary>
     SKShader? Blend(SKRect box, SKColor color, SKColor? second)
     {
         if (second is { } end)

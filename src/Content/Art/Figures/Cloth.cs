@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Folds in cloth: tapered dark strokes with a thin light line beside them. Only portraits have them.</summary>
+/// <summary>Folds in cloth: tapered dark strokes with a thin light line beside them. Only large figures have them.</summary>
 public static class Cloth
 {
     public static void Folds(CelPainter cel, SKPath inside, params (float X0, float Y0, float X1, float Y1, float Bend)[] folds)

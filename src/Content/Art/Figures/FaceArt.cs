@@ -14,7 +14,7 @@ public static class FaceArt
         _ => "M-43 -4 C-44 16 -36 31 -17 40 C-5 46 15 47 24 41 C37 32 44 18 44 -2 C44 -30 24 -46 0 -46 C-26 -46 -42 -30 -43 -4 Z",
     });
 
-    /// <summary>Size and height of the eyes, and place of the mouth. Eyes get smaller and lower with age, which shows it better than wrinkles.</summary>
+    /// <summary>Size and height of the eyes, and place of the mouth. With age the eyes get smaller and sit higher, which shows it better than wrinkles.</summary>
     static (float Wide, float High, float Y, float Mouth) Measure(CharacterRecipe who) => who.Age switch
     {
         Age.Child => (1.04f, 1.06f, 15, 0),
@@ -45,7 +45,7 @@ public static class FaceArt
     }
 
     /// <summary>
-    /// Draws the brows over the hair, so that a fringe never hides the expression. They are faint there, or they would look like closed eyes.
+    /// Draws the brows over the hair, so that a fringe never hides the expression. They are faint over hair, or they would look like closed eyes.
     /// </summary>
     public static void DrawBrows(CelPainter cel, CharacterRecipe who, Mood mood)
     {

@@ -1,7 +1,7 @@
 
 namespace Content.Art;
 
-/// <summary>Sizes of the parts of a body, as multiples of those of the young battle figure.</summary>
+/// <summary>Sizes of the parts of a body, as multiples of those in which the parts are drawn.</summary>
 public sealed record Proportions(float Wide, float Torso, float Leg, float Arm, float Thick, float Gear)
 {
     public float Hips { get; init; } = Wide;

@@ -134,7 +134,7 @@ public static class TorsoArt
         cel.Cast(Shapes.Oval(1.5f, -74, 16, 11), 0, 2, neck, who.Skin);
     }
 
-    /// <summary>Draws seams, buttons and studs. Only portraits are large enough for them.</summary>
+    /// <summary>Draws seams, buttons and studs, which only large figures have.</summary>
     static void Finery(CelPainter cel, CharacterRecipe who, SKPath trunk)
     {
         var thread = who.Main.Light().Fade(0.8f);

@@ -98,7 +98,7 @@ public static class ObjectIcons
         Sparkle(22, 18, 22)(canvas);
     };
 
-    /// <summary>A page, a quill and a drop of ink.</summary>
+    /// <summary>An open book and a quill.</summary>
     public static IconArt Story => canvas =>
     {
         Part(canvas, "M6 30 Q28 16 50 30 Q72 16 94 30 V84 Q72 70 50 84 Q28 70 6 84 Z", IconMaterial.Wood);
@@ -111,7 +111,6 @@ public static class ObjectIcons
         canvas.Restore();
     };
 
-    /// <summary>A seashell.</summary>
     public static IconArt Shell(IconMaterial material) => canvas =>
     {
         var fan = Shapes.Svg("M6 66 Q2 44 18 38 Q22 16 38 22 Q50 6 62 22 Q78 16 82 38 Q98 44 94 66 Q84 80 62 85 L68 94 H32 L38 85 Q16 80 6 66 Z");

@@ -14,7 +14,7 @@ public static class MonsterClips
         pose.Light = who.Accent;
         if (gait != Gait.Fly || act == Act.Die)
             return pose;
-        var beat = MathF.Sin(t * MathF.Tau * 2);   // wings beat in every clip
+        var beat = MathF.Sin(t * MathF.Tau * 2);   // wings beat in all clips except the death
         var root = pose["Root"];
         pose["Root"] = root with { Y = root.Y - 9 + beat * 4 };
         pose["LimbNear"] = pose["LimbNear"] with { Angle = pose["LimbNear"].Angle + beat * who.Species.Beat };

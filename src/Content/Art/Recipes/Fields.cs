@@ -14,7 +14,7 @@ public sealed record Land(string Name, Weather Weather, Action<FieldBrush> Far, 
     public SKColor Hills { get; init; }
     public SKColor Ground { get; init; }
     public SKColor Path { get; init; }
-    /// <summary>Whether it lies under a roof of rock, without sun and stars.</summary>
+    /// <summary>Whether it lies under rock or water, without sun and stars.</summary>
     public bool Cave { get; init; }
 }
 

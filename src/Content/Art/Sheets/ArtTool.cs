@@ -31,7 +31,7 @@ public static class ArtTool
         },
     }, sheet.Width, sheet.Height));
 
-    /// <param name="args">The folder, then parts of the names of the wanted sheets; all without any.</param>
+    /// <param name="args">The folder, then parts of the names of the wanted sheets. Without names all sheets are drawn.</param>
     public static int Run(string[] args)
     {
         if (args.Length == 0)

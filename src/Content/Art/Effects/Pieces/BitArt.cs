@@ -26,7 +26,7 @@ public static class BitArt
 
     static readonly SKRect Room = new(-28, -22, 28, 22);
 
-    /// <summary>Draws a bit by copying its cached picture, of which there is one for each quarter of size. The edge stays equally thin at every size.</summary>
+    /// <summary>Draws a bit from its cached picture. There is one for each quarter step of scale, so that the edge is equally thin at every size.</summary>
     public static void Draw(SKCanvas canvas, Bit bit, Ramp ramp, float x, float y, float turn, float scale)
     {
         var size = MathF.Ceiling(scale * 4) / 4;

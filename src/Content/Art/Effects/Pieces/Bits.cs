@@ -12,7 +12,7 @@ public enum Flight { Out, Up, Rise, Fall, Gather, Orbit, Ahead }
 public sealed record Bits(double At, double For, Ramp Ramp, Bit Bit, Flight Flight, int Count) : Layer(At, For, Ramp)
 {
     public float Grain { get; init; } = 6;
-    /// <summary>Half the width of the area in which they start (Rise, Fall, Ahead).</summary>
+    /// <summary>Half the width of the area in which they start (Rise, Fall), half its height (Ahead), or the radius (Orbit).</summary>
     public float Wide { get; init; } = 26;
     /// <summary>Gravity for thrown things.</summary>
     public float Weight { get; init; } = 0.5f;

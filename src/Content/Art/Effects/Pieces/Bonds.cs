@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art.Effects;
 
-/// <summary>A chain that shoots from (X, Y) to the origin and stays taut.</summary>
+/// <summary>A chain that shoots from (FromX, FromY) to the origin and stays taut.</summary>
 public sealed record Chain(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
 {
     public float FromX { get; init; } = -90;

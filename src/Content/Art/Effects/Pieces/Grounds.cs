@@ -4,7 +4,7 @@ using Plane = Engine.EffectPlane;
 
 namespace Content.Art.Effects;
 
-/// <summary>A magic circle on the ground: two rings, a turning hexagon and ticks.</summary>
+/// <summary>A magic circle on the ground: two rings, and hexagons and ticks that turn in them.</summary>
 public sealed record Rune(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
 {
     public float Flat { get; init; } = 0.32f;

@@ -10,7 +10,7 @@ public enum Item
     Skull, Ghost, Bat, Hand, Eye, Wings, Amulet, Lantern, Sun, Moon, Crown, Hourglass, Meteor, Owl, Cloud, Shell, Heart,
 }
 
-/// <summary>Draws the solid objects of effects in figure units (a unit is 220 high), with the middle at 0, pointing to +x.</summary>
+/// <summary>Draws the solid objects of effects in the scale of the puppets (a young hero is 220 high), with the middle at 0, pointing to +x.</summary>
 public static partial class ItemArt
 {
     /// <summary>Bounds that contain every item.</summary>
@@ -25,7 +25,7 @@ public static partial class ItemArt
     /// <summary>
     /// Draws an item by copying its cached picture, of which there is one for each size and step. Lines are as thick as the units' at every size.
     /// </summary>
-    /// <param name="detail">Pixels for a figure unit at full size.</param>
+    /// <param name="detail">Pixels for a length of 1 in this scale.</param>
     public static void Draw(SKCanvas canvas, Item item, Ramp ramp, Beat beat, float size, float detail, float alpha)
     {
         var rhythm = Rhythm(item);

@@ -4,7 +4,7 @@ using Plane = Engine.EffectPlane;
 
 namespace Content.Art.Effects;
 
-/// <summary>Branches, thorns or whips that grow out of the origin into Turn and draw back.</summary>
+/// <summary>Branches, thorns or whips that grow out of the origin in the direction of Turn and draw back.</summary>
 public sealed record Vines(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
 {
     public int Count { get; init; } = 5;
