@@ -79,14 +79,14 @@ public partial class sConstData
 
     // Relics
 
-    /// <summary>Shards for the next level. At level 0 this is the price of the relic itself.</summary>
+    /// <summary>Relic points (shards) for the next level. At level 0 this is the price of the relic itself.</summary>
     public long RelicPrice(int grade, int level)
     {
         var first = arF_BootyPriceBase[grade];
         return level == 0 ? first : level * (long)MathF.Round(first / F_BootyLvUpConst1);
     }
 
-    /// <summary>Shards returned for a relic: half of each payment.</summary>
+    /// <summary>Relic points (shards) returned for a relic: half of each payment.</summary>
     public long RelicRefund(int grade, int level) => Enumerable.Range(0, level).Sum(paid => RelicPrice(grade, paid) / 2);
 
     /// <summary>Price of one more relic slot, the same each time.</summary>

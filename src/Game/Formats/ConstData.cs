@@ -15,6 +15,7 @@ public partial class sConstData
     /// <summary>
     /// Bonuses of the operator's levels. Percent for each level: rebirth points (1), errand gold (2), stats (3). Percent for every fifth level:
     /// the stage after a rebirth (4), the speed of stages while the player is away (6). Thousandths for every twentieth: the chance to skip stages (5).
+    /// Levels above 50 add nothing; for the stage after a rebirth those above 20.
     /// </summary>
     public float EFC_OpBonus1 = 3, EFC_OpBonus2 = 50, EFC_OpBonus3 = 10, EFC_OpBonus4 = 5, EFC_OpBonus5 = 5, EFC_OpBonus6 = 10;
 
@@ -22,7 +23,7 @@ public partial class sConstData
     public float BUFF_Speed = 0.2f, BUFF_Gold = 1, BUFF_Rein = 0.3f, BUFF_Artf = 0.1f;
     public bool IsReinUp;
 
-    // Stages: intervals of middle bosses, of bosses, and of changes of the enemies
+    // Stages: intervals of middle bosses, of bosses, and of changes of the background
     public long STAGE_UnitMiddle = 10, STAGE_UnitBoss = 100, STAGE_UnitType = 20;
     public float OFFLINE_Speed = 1;
 
@@ -124,7 +125,7 @@ public partial class sConstData
     public long PRICE_BootySlotAdd = 200;
     public int I_BootyMaxLevel = 20;
     public long[] arF_BootyPriceBase = [31, 31, 31, 734, 17600, 423000, 876000000];
-    /// <summary>By grade and level: the price of the next level, and the shards that a sale returns. Computed when the relics are loaded.</summary>
+    /// <summary>By grade and level: the price of the next level, and the relic points that a sale returns. Computed when the relics are loaded.</summary>
     public BigInteger[][] arWF_BootyPriceLvUp = [], arWF_BootyPriceAccum = [];
     public float F_BootyLvUpConst1 = 7, F_BootyEfcConst1 = 7;
     public int I_BootyRefreshAdsMax = 5;

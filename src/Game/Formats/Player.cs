@@ -59,7 +59,7 @@ public record sPlayData
     public int RecodeBuff;
     public bool IsComeback;
 
-    /// <summary>Free and bought diamonds apart. Texts of the server, shown unchanged.</summary>
+    /// <summary>Free and bought diamonds, counted separately. Texts of the server, shown unchanged.</summary>
     public string _FreeGameDia = "", _FreeUseDia = "", _PreGameDia = "", _PreUseDia = "";
 
     public sPlayData() { }

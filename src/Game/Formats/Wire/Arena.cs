@@ -30,7 +30,7 @@ public class jPvpMatch
     public int ID = -1, Rank = -1, OperatorLevel;
     public string PlayerName = "";
     public int Score = -1, Point = -1, CharID = -1;
-    /// <summary>True while the player can fight this opponent. A finished fight makes it false.</summary>
+    /// <summary>False once the player has begun a fight against this opponent.</summary>
     public bool BattleAvail;
     public jBattleCharInfo[] BattleCharInfoEnemy = [];
 }

@@ -18,7 +18,7 @@ public class jGoodsData : IWireText
     public int DreamCoin;
     public BigInteger? UseDreamCoin;
     public BigInteger? GameDia, UseDia, GameArtfPoint, UseArtfPoint;
-    /// <summary>Free and bought diamonds apart, as texts to display.</summary>
+    /// <summary>Free and bought diamonds, counted separately, as texts to display.</summary>
     public string _FreeGameDia = "", _FreeUseDia = "", _PreGameDia = "", _PreUseDia = "";
     public string _GameDia = "", _UseDia = "", _GameArtfPoint = "", _UseArtfPoint = "";
 }
