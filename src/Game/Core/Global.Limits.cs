@@ -72,7 +72,7 @@ public static partial class Global
     public const int I_MultiLvCnt = 3;
     public const float F_MultiLvShow = 2;
 
-    /// <summary>Seconds of an absence: below the first no stages are won, and errands pay for at most the second.</summary>
+    /// <summary>Seconds of an absence: below the first no stages are won (<see cref="ConnectDBMgr"/> only reports 600 or more), and errands pay for at most the second.</summary>
     public const int
         OfflineCalcMin = 300,
         OfflineCalcMax = 48 * 3600;

@@ -88,7 +88,7 @@ public sealed partial class SingleMgr : PersistentMgr<SingleMgr>
         SResetNoti();
     }
 
-    /// <summary>True when the program shall start again after its end. Whoever runs the program has to do that.</summary>
+    /// <summary>True when the program shall be restarted after its end. The desktop program does that.</summary>
     public static bool StartsAgain { get; private set; }
 
     /// <summary>Saves and restarts the program.</summary>

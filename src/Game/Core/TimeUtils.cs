@@ -32,7 +32,7 @@ public static class TimeUtils
     /// <summary>Seconds left of the game day. Counts to three seconds after midnight, so that the server has surely begun the new day.</summary>
     public static int NextDaySec { get; private set; } = DAY1;
 
-    /// <summary>Data that has to be requested again. Whoever does so resets the flag.</summary>
+    /// <summary>Data that has to be requested again. The flag is reset when that is done.</summary>
     public static bool bRenewChar, bRenewShop, bRenewCoinShop, bRenewImg;
 
     /// <summary>The device's difference from UTC in hours.</summary>
