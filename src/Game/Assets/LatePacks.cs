@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Downloads the packs that were still being made when the game opened: a new player shouldn't wait for what the first evening doesn't show. They
+/// Downloads the packs that were still being made when the game opened: a new player shouldn't wait for what the first run doesn't show. They
 /// come from the server on this machine, so the player isn't asked. Each bundle comes as soon as it is made, otherwise a summoned hero would have a
 /// stand-in until the last one is.
 /// </summary>

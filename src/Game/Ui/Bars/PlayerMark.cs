@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Game;
 
-/// <summary>A button with the player's icon, lantern level and name.</summary>
+/// <summary>A button with the player's icon, operator level and name.</summary>
 public sealed class PlayerMark : Button
 {
     readonly PlayerBadge badge = new(80) { Left = 0 };
