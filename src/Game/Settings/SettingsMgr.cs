@@ -16,7 +16,7 @@ public partial class SettingsMgr : Node
     /// <summary>Shows the time. It is also updated while the settings are closed.</summary>
     internal readonly Label lblUTCTime = new() { Style = TextStyle.Small, Color = Palette.Muted };
 
-    /// <summary>Size of what the player can still download. It gets smaller while he plays.</summary>
+    /// <summary>Size of what the player can still download. Updated whenever the settings open, as files also arrive while he plays.</summary>
     internal readonly Label lblDownload = new() { Color = Palette.Gold };
 
     public SettingsMgr()

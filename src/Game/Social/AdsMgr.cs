@@ -30,7 +30,7 @@ public partial class AdsMgr : Node, IScreenMgr
 
     public static AdsMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>Whether an advertisement is shown or its result isn't there yet. This time doesn't count as an absence of the player.</summary>
+    /// <summary>Whether an advertisement is shown or its result isn't there yet. Timed boosts keep their time if the program pauses for it briefly.</summary>
     public static bool B_ADS_PLAY => curMgr is { } ads && ads.goCoverAds != default;
 
     public static void SForceStopCoroutines() => curMgr?.StopRoutines();

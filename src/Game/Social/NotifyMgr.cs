@@ -3,7 +3,7 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// Plans a notification at the beginning of the next game day, which asks the player to come back. There is at most one, and it is cancelled when he comes
+/// Plans a notification for the beginning of the next game day, which asks the player to come back. There is at most one, and it is cancelled when he comes
 /// back. Whether it is shown depends on <see cref="Services.Notifications"/>.
 /// </summary>
 public class NotifyMgr : Node, IScreenMgr

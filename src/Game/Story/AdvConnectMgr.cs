@@ -10,7 +10,7 @@ public partial class AdvConnectMgr : StoryBridge, IScreenMgr
 {
     public static AdvConnectMgr? curMgr { get => field.Alive(); private set; }
 
-    /// <summary>True when the game screen was opened from the title, not from another scene. The list of events then opens once by itself.</summary>
+    /// <summary>True after a start, false on the return from the special dungeon. After a start the list of events opens once by itself.</summary>
     public static bool OPEN_NOTICE;
 
     public AdvConnectMgr() => stage.goSubInput.OnClick = BtnSubInputPressed;

@@ -140,7 +140,7 @@ public partial class AdvConnectMgr
     {
         if (!IsPlaying)
             return;
-        stage.goBtnSkip.Active = !ReinMgr.SIsRein && !(isBegun && iSubInput == Summon); // while a summoned hero arrives, the player skips that instead
+        stage.goBtnSkip.Active = !ReinMgr.SIsRein && !(isBegun && iSubInput == Summon); // while a summoned hero arrives, a touch skips the arrival instead
         if (!advEngine.AwaitsGame)
             return;
         var step = isBegun ? null : Steps.GetValueOrDefault(iSubInput);

@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>Shows where to press. All else is dark and can't be pressed. It follows its target when that moves.</summary>
 public sealed class Spotlight : Node, ITouch
 {
-    /// <summary>How far the ring reaches beyond the target, and the hand beyond its finger tip: by this the hand is kept inside of the screen.</summary>
+    /// <summary>How far the ring reaches beyond the target, and how much room the hand needs beyond its finger tip to stay on the screen.</summary>
     const float Rim = 8, Hand = 110;
 
     readonly Ring ring = new();
