@@ -19,7 +19,7 @@ sealed class Tour(GameWindow window, string folder) : Node
     IEnumerator Go()
     {
         yield return Click("login_guest", "title");
-        yield return Click("down_ok", unless: "goto_battle"); // this question doesn't come at the very first start
+        yield return Click("down_ok", unless: "char_summon"); // this question doesn't come at the very first start
         yield return Learn();
         yield return Click("all_ok", "lesson");
         yield return new WaitForRealSeconds(8);
