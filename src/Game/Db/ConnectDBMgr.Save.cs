@@ -112,7 +112,7 @@ public partial class ConnectDBMgr
         finally { bSaveRoutine = false; }
     }
 
-    /// <summary>Writes the changes made by the entry into a run.</summary>
+    /// <summary>Writes what the entry into a dungeon or the boss challenge has changed.</summary>
     public void SaveDataSimple()
     {
         Log.Message("C_SaveDataSimple");

@@ -10,7 +10,7 @@ public partial class sConstData
 
     // Heroes
 
-    /// <summary>Price of several levels at once: the sum of their prices plus the base price.</summary>
+    /// <summary>Price of levels that are bought together. The base price is added once, however many they are.</summary>
     public BigInteger LevelPrice(int icurstar, int curlevel, int addlevel)
     {
         if (curlevel < 1 || addlevel <= 0)

@@ -30,7 +30,8 @@ public partial class sConstData
     }
 
     /// <summary>
-    /// The share of the stage reached at which a run begins after a rebirth: two steps, and one more for every 5 levels of the operator up to level 20.
+    /// The share of the stage reached at which a run begins after a rebirth: twice <see cref="EFC_OpBonus4"/> percent, and once more for every 5
+    /// levels of the operator up to level 20.
     /// </summary>
     public float HeadStart(int oplevel) => EFC_OpBonus4 * 0.01f * (Math.Min(oplevel, 20) / 5 + 2);
 

@@ -63,7 +63,7 @@ public partial class sConstData
 
     public int[] ar_ConvertSoul = [0, 10, 15, 30, 50, 100, 100]; // souls for a surplus copy
 
-    /// <summary>Both rewards of the trophies for getting a character repeatedly: a row for each grade at birth, an entry for each 10 times.</summary>
+    /// <summary>Trophies (1) and diamonds (2) for getting a character 1, 10, 20 ... 100 times. A row for each grade at birth.</summary>
     public int[][] arWCharAchGetRew1 = NewCharAchGetRew(), arWCharAchGetRew2 = NewCharAchGetRew();
 
     public float[] ar_FGradeConst = [0, 0, 0.3f, 0.3f, 0.4f, 0.5f, 0.5f];

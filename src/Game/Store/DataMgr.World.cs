@@ -125,7 +125,7 @@ public partial class DataMgr
 
     public static void LoadBasePlayerIconData(dPlayerIconData[] rows) => opIconDataList = rows;
 
-    /// <summary>Marks the icons that the player owns. Returns the index of the last new one, -1 for none.</summary>
+    /// <summary>Marks the icons that the player owns. Returns the index of the last new picture, -1 for none.</summary>
     public static int LoadPlayerIconData(dPlayerIconData[]? rows)
     {
         opIconDataList ??= dPlayerIconData.LocalIconDatas();

@@ -28,7 +28,7 @@ public sealed class StandingFigure : Node
         Add(actor);
     }
 
-    /// <summary>Runs when the figure was read, from when on its clips are known.</summary>
+    /// <summary>Runs when the figure was read. Its clips are unknown before.</summary>
     public Action? OnCome { get; init; }
 
     public void Show(string path, int weapon, string clip = "Idle")
