@@ -49,7 +49,7 @@ static class Start
         if (args.Length == 0)
         {
             Console.WriteLine($"bench NAME, one of: {string.Join(' ', Tools.Keys.Concat(Own.Keys).Order(StringComparer.Ordinal))}; or --filter '*' for the rest. " +
-                "A shape behind it all, such as 1138x1280, is that of the screen");
+                "A last argument such as 1138x1280 sets the size of the screen");
             return 1;
         }
         SKGraphics.Init(); // the game does this too

@@ -6,7 +6,7 @@ using SkiaSharp;
 
 namespace Bench;
 
-/// <summary>Measures each frame of a summon on a single core, drawn without a graphics card. None may take longer than a frame.</summary>
+/// <summary>Measures each frame of a summon on a single core, drawn without a graphics card. None may take longer than 33 ms.</summary>
 static class RevealSpeed
 {
     /// <summary>Number of runs, of which the fastest counts: the machine does other things too.</summary>

@@ -6,7 +6,8 @@ using Game;
 namespace Bench;
 
 /// <summary>
-/// Measures how long the game takes to read the whole account of a late player, packed and encoded. The title screen waits for it; it should stay under 50 ms.
+/// Measures how long the game takes to read the whole account of a player far into the game, compressed and encrypted. The title screen waits for it;
+/// it should stay under 50 ms.
 /// </summary>
 [MemoryDiagnoser]
 public class SignInReply

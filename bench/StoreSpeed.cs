@@ -5,7 +5,9 @@ using Game;
 
 namespace Bench;
 
-/// <summary>Measures how long a late player's data takes to load, and the save every minute, which must not delay a frame.</summary>
+/// <summary>
+/// Measures how long the data of a player far into the game takes to load, and the save every minute, which must not delay a frame.
+/// </summary>
 static class StoreSpeed
 {
     public static void Run()

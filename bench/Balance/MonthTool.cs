@@ -3,7 +3,8 @@ using Desktop;
 namespace Bench;
 
 /// <summary>
-/// Simulates the first days of five players, thirty unless told otherwise, each in a process of its own. Prints their days and their seasons of the Archive.
+/// Simulates five players for a number of days (30 by default), each in a process of its own. Prints their days and their seasons of the special
+/// dungeon (Archive).
 /// </summary>
 static class MonthTool
 {

@@ -52,7 +52,7 @@ static class LoudFights
             switches.Battle(true);
             var fight = mode == BattleMode.Stage ? Fight.Endless(seed, BattlePictures.Art) : Fight.Begin(seed, mode, BattlePictures.Art, fewest: 8);
             Music.Play(DataMgr.Instance.GetLoopBGM(music)!);
-            Mixer.HasDevice = true; // only from here on: before, the music would open on another thread, since it is to be heard at once
+            Mixer.HasDevice = true; // not before Music.Play, which would then open the track on another thread and begin late
             Clock.Scale = speed;
             while (at < sound.Length && fight.Won == null)
             {

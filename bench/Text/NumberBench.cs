@@ -4,7 +4,9 @@ using Number = System.Numerics.BigInteger;
 
 namespace Bench.Text;
 
-/// <summary>Measures what the game's BigInteger costs above that of the runtime. Late in the game numbers have hundreds of digits, early ones few.</summary>
+/// <summary>
+/// Compares the speed of the game's BigInteger with that of the runtime. Numbers have few digits early in the game, and hundreds late in it.
+/// </summary>
 [MemoryDiagnoser]
 public class NumberBench
 {

@@ -42,7 +42,7 @@ static partial class TextRoom
             Pictures.Speak(language);
             return Array.ConvertAll(shots, shot => Faults(shot).ToArray());
         });
-        // Texts that overlap in English too are meant to.
+        // Faults that the English texts have too are ignored: they are intended.
         Pictures.Speak(GameTexts.English);
         var usual = shots.Select((shot, i) => all.Any(faults => faults[i].Length > 0) ? Faults(shot).ToArray() : []).ToArray();
         var count = 0;
