@@ -66,7 +66,7 @@ sealed partial class Newcomer : IDisposable
         SaveFile.Prepare();
         Global.bForceQuit = false;
         CoverMgr.CoverReset();
-        SingleMgr.Instance.Init(); // makes this device the one that plays
+        SingleMgr.Instance.Init(); // sets the device's ID, which requests send
         Ear = World.Root.Add(new Node());
         Dialogs.OpenOn(Ear, (message, _, _) => Said.Add(message));
         Finish(Ear.Run(signIn));

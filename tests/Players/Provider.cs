@@ -31,7 +31,7 @@ sealed class Provider : IDisposable
 
     public string Issuer => app.Urls.First() + "/";
 
-    /// <summary>Whether its replies never end.</summary>
+    /// <summary>Whether the provider sends replies that never end.</summary>
     public bool IsChatty { get; set; }
 
     /// <param name="address">Address to listen on, such as that of an earlier provider; the keys are new each time.</param>

@@ -27,7 +27,7 @@ static class Veteran
         (play.GameDia, play.GameArtfPoint, play.GameGold, play.GameReinPoint)
             = (1_000_000, 1_000_000, BigInteger.WithZeros(1, 18 + (int)(best / 500)), BigInteger.WithZeros(1, (int)(best / 67)));
         (play.NSummons, play.SSummons, play.DreamCoin, play.ChallengeCoin, play.ArenaCoin, play.PvpJoin) = (Things, Things, Things, 10_000, 10_000, Things);
-        (play.DgJoin, player.EventDungeon.DgJoin, player.BossRun.BossJoin) = (3, Things, Things); // entries that refill with time do so only below a few
+        (play.DgJoin, player.EventDungeon.DgJoin, player.BossRun.BossJoin) = (3, Things, Things); // so few, because entries refill with time only below an upper limit
         (play.PayEventGoods, player.EventDungeon.MatCount, player.Archive.PandoraBox) = (10_000, 10_000, 7);
         player.Archive.arICharIndex = [.. player.Characters.Take(PartyChar.Size).Select(hero => hero.ID)];
         foreach (var gear in player.Gear)

@@ -2,7 +2,7 @@ namespace Players;
 
 /// <summary>When a simulated player plays.</summary>
 /// <param name="Sittings">Begin of each session of a day, and its length.</param>
-/// <param name="HasBoosts">Whether all boosts run all the time. Who then plays day and night must still be below the server's upper limits.</param>
+/// <param name="HasBoosts">Whether all boosts run all the time. Even a player who then plays day and night must stay below the server's upper limits.</param>
 sealed record Habit(string Name, (double Hour, int Minutes)[] Sittings, int AwayFrom = 0, int AwayTo = 0, bool HasBoosts = false)
 {
     public static readonly Habit[] All =

@@ -24,7 +24,7 @@ sealed partial class Month
     }
 
     /// <summary>
-    /// Fights room after room until the party is beaten or a floor is done, which ends the Archive for the day. The next day's reset heals the party.
+    /// Fights for the next room. A defeat or the last room of a floor ends the Archive for the day; the next day's reset heals the party.
     /// </summary>
     bool PlayArchive()
     {

@@ -87,7 +87,8 @@ sealed partial class Month
     static sCharData[] Party => [.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index])];
 
     /// <summary>
-    /// Spends half of the embers on abilities, the cheapest first, and the rest on kindling all heroes equally. PERF: opens each hero's page only once.
+    /// Spends half of the embers on abilities, the cheapest first, and the rest on kindling the heroes of the party equally. PERF: opens each hero's
+    /// page only once.
     /// </summary>
     static void UseEmbers()
     {

@@ -79,7 +79,7 @@ sealed partial class Month
         return true;
     }
 
-    /// <summary>Fights once a day. The other entries are spent on the reward of the best fight, which needs none.</summary>
+    /// <summary>Fights once a day. With the other entries the player gets the rewards of the best score again, without a fight.</summary>
     bool PlayNight()
     {
         if (DataMgr.playBsChData is not { BossJoin: > 0 and var entries })

@@ -15,7 +15,7 @@ sealed class AbsenceCheck
     /// <summary>Rebirths and errand levels of the last frame. When they change, so does the pay of errands.</summary>
     long terms;
 
-    /// <summary>Number of the last gold that the server gave.</summary>
+    /// <summary>Number of the last grant of gold or rebirth points that the game has added.</summary>
     int given;
 
     static long Terms => DataMgr.playData.ReinCount * 1_000_000_000L + DataMgr.questDataList!.Sum(errand => errand.Level);

@@ -238,7 +238,7 @@ sealed partial class ChaosDay : IDisposable
         for (var left = Patience; left > 0 && Waiting.Signs != "" && isOpen(); left--)
             Pass(World.FrameRate);
         if (Waiting.Signs is { Length: > 0 } hanging)
-            Tell($"after {after} stays {hanging}");
+            Tell($"after {after} this is never released: {hanging}");
     }
 
     void TellErrors()

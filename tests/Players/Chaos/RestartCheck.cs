@@ -44,7 +44,7 @@ sealed class RestartCheck
         if (!HasBroughtRebirth)
         {
             if (!states.TryGetValue(Holdings.Paid, out var seen))
-                yield return $"stands what never stood: {states.Keys.Select(state => Holdings.Compare(Holdings.Paid, state)).MinBy(text => text.Length)}";
+                yield return $"the player has a state that never existed: {states.Keys.Select(state => Holdings.Compare(Holdings.Paid, state)).MinBy(text => text.Length)}";
             else if (end - seen > Loss)
                 yield return $"{(end - seen) / World.FrameRate} seconds of play are gone: {Holdings.Compare(Holdings.Paid, states.MaxBy(state => state.Value).Key)}";
         }
