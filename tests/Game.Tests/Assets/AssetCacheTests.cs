@@ -79,14 +79,14 @@ public class AssetCacheTests
         cache.Take("b");
         cache.Return("a");
         World.RunFrames(20 * World.FrameRate);
-        Assert.That(cache["a"], Is.Not.Null, "who comes back soon finds it");
+        Assert.That(cache["a"], Is.Not.Null, "it stays open for a while");
         World.RunFrames(20 * World.FrameRate);
         Assert.That((cache["a"], cache["b"] != null), Is.EqualTo(((OpenBundle?)null, true)));
     }
 
     [TestCase(1.4f, "char")]
     [TestCase(2.5f, "charlarge")]
-    public void A_hero_in_a_menu_is_read_in_the_background_in_one_form_only(float size, string form)
+    public void A_hero_in_a_menu_loads_only_one_size_in_the_background(float size, string form)
     {
         using SKBitmap pixel = new(1, 1);
         var look = Atlas.Write(new Figure.Table(new(1, [new("0", 0, [0, 0, 1, 1])]), [new("Idle", 1, true, [[new(0)]], [])]));

@@ -50,7 +50,7 @@ public class CameraTests
     }
 
     [TestCase(-0.65f, TestName = "the own base is seen")]
-    [TestCase(0.65f, TestName = "whoever comes in at the far end is seen whole")]
+    [TestCase(0.65f, TestName = "a unit that enters at the far end is seen whole")]
     public void The_camera_keeps_the_fight_away_from_the_screen_edge(float place)
     {
         const float stage = 0.5f, figure = 0.18f;

@@ -23,7 +23,7 @@ public class LastingEffectTests
         => duel.Battle.SetTargetSubEfc(new(BattleMgr.TEAM_ENEMY, 0, Global.CTYPE_NONE, 0, 0, 1, 1, damage), 0, type, 100, seconds, -1);
 
     [Test]
-    public void Burns_hurt_once_a_second_each_by_itself()
+    public void Each_burn_or_poison_hurts_once_a_second()
     {
         Suffer(Global.eSkillSubEfcType.Burn, 0.5f, 7);
         Suffer(Global.eSkillSubEfcType.Burn, 3, 100);
@@ -205,9 +205,8 @@ public class LastingEffectTests
         Assert.That((unit.state == FSMBase.eState.Skill, unit.GetReuseActive()), Is.EqualTo((true, 20)), "cast once, and its new cooldown is whole");
     }
 
-    /// <summary>The bonuses of two passive skills of the same group add up at the start. After the first change only the partner's counts.</summary>
     [Test]
-    public void Only_the_stronger_of_two_passives_of_one_group_counts()
+    public void Of_two_passives_in_one_group_only_the_partners_counts()
     {
         Meet(row =>
         {

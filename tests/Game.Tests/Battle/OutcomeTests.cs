@@ -21,7 +21,7 @@ public class OutcomeTests
             duel.Friends.arChar[friend].DieChar(-1);
         Arrangement.Wait(2);
         Assert.That(duel.Ends, Is.EqualTo(new[] { end }));
-        Assert.That(duel.GoldDrops, Is.EqualTo(foe >= 0 ? 1 : 0), "whoever falls with its base pays too");
+        Assert.That(duel.GoldDrops, Is.EqualTo(foe >= 0 ? 1 : 0), "enemies that fall with their base drop gold too");
     }
 
     [Test]

@@ -15,18 +15,18 @@ public class PassiveTests
 
     static readonly Case[] Cases =
     [
-        new("strikes back with half of it", Pasv_PhReinforce, skill => Skill(skill, i0: 100, f1: 0.5f), Blows(1), Health: 9333, FoesHealth: 9667),
-        new("sends half of it back from a mirror", -1, _ => { }, Mirror + Blows(1), Health: 9333, FoesHealth: 9500),
-        new("voids it", Pasv_Impotent, skill => Skill(skill, i0: 100), Blows(1)),
-        new("heals before it lands", Pasv_AbsorpDam, skill => Skill(skill, i0: 100, f0: 0.01f), Blows(2), Health: 10000 - 667 + 100 - 667),
-        new("arms all once in a while", Pasv_ProtectSword, skill => Skill(skill, i0: 100, f0: 0.2f, time: 9, reuse: 5), Blows(2), Health: 10000 - 667 - 625, Attack: 1200),
-        new("is safe for a time once it is weak", Pasv_Heroine, skill => Skill(skill, f0: 0.95f, time: 9, reuse: 5), Blows(3), Health: 9333),
-        new("is healed and shielded once it is weak", Pasv_ProtectGodns, skill => Skill(skill, i0: 100, f0: 0.01f, f1: 0.95f, time: 9, reuse: 5), Blows(3), Health: 9433),
-        new("grows with each miss, up to a limit", Pasv_Dash, skill => Skill(skill, i0: 2, f0: 0.1f), Misses(4), Attack: 1200),
-        new("pays with health for each dead foe while it can", Pasv_EqualExchange, skill => Skill(skill, f0: 0.3f, f1: 0.2f), FoesDie(5), Health: 1000, Attack: 1600),
-        new("grows with each dead foe, up to a limit", Pasv_ContractDevil, skill => Skill(skill, i0: 3, f0: 0.1f, time: 2), FoesDie(5), Attack: 1300),
-        new("loses that after a time", Pasv_ContractDevil, skill => Skill(skill, i0: 3, f0: 0.1f, time: 2), FoesDie(5) + Waits(2.5f)),
-        new("heals more", Pasv_SereneMind, skill => Skill(skill, f0: 1.5f), Blows(3) + Heals(0.1f), Health: 10000 - 3 * 667 + 1500),
+        new("strikes back with half of the damage", Pasv_PhReinforce, skill => Skill(skill, i0: 100, f1: 0.5f), Blows(1), Health: 9333, FoesHealth: 9667),
+        new("a mirror shield returns half of a hit", -1, _ => { }, Mirror + Blows(1), Health: 9333, FoesHealth: 9500),
+        new("blocks the hit", Pasv_Impotent, skill => Skill(skill, i0: 100), Blows(1)),
+        new("heals before the hit lands", Pasv_AbsorpDam, skill => Skill(skill, i0: 100, f0: 0.01f), Blows(2), Health: 10000 - 667 + 100 - 667),
+        new("raises attack and defence of its side, with a cooldown", Pasv_ProtectSword, skill => Skill(skill, i0: 100, f0: 0.2f, time: 9, reuse: 5), Blows(2), Health: 10000 - 667 - 625, Attack: 1200),
+        new("takes no damage for a time once it is weak", Pasv_Heroine, skill => Skill(skill, f0: 0.95f, time: 9, reuse: 5), Blows(3), Health: 9333),
+        new("heals and is shielded once it is weak", Pasv_ProtectGodns, skill => Skill(skill, i0: 100, f0: 0.01f, f1: 0.95f, time: 9, reuse: 5), Blows(3), Health: 9433),
+        new("gains attack with each avoided hit, up to a limit", Pasv_Dash, skill => Skill(skill, i0: 2, f0: 0.1f), Misses(4), Attack: 1200),
+        new("trades health for attack at each dead foe, while it can", Pasv_EqualExchange, skill => Skill(skill, f0: 0.3f, f1: 0.2f), FoesDie(5), Health: 1000, Attack: 1600),
+        new("gains attack with each dead foe, up to a limit", Pasv_ContractDevil, skill => Skill(skill, i0: 3, f0: 0.1f, time: 2), FoesDie(5), Attack: 1300),
+        new("loses that attack after a time", Pasv_ContractDevil, skill => Skill(skill, i0: 3, f0: 0.1f, time: 2), FoesDie(5) + Waits(2.5f)),
+        new("is healed more", Pasv_SereneMind, skill => Skill(skill, f0: 1.5f), Blows(3) + Heals(0.1f), Health: 10000 - 3 * 667 + 1500),
         new("heals by itself", Pasv_NaturalHeal, skill => Skill(skill, f0: 0.01f, reuse: 2), Blows(3) + Waits(4.2f), Health: 10000 - 3 * 667 + 200),
     ];
 

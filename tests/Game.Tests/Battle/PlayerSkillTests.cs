@@ -151,14 +151,14 @@ public class PlayerSkillTests : Online
         buttons[1].Click();
         Slots.Slot2 = -1;
         Pass(0.1);
-        Assert.That(Faces, Is.EqualTo("! ! !"), "an empty place has nothing to rest");
+        Assert.That(Faces, Is.EqualTo("! ! !"), "an empty slot has no cooldown");
         buttons[2].Click();
         Assert.That(skills.Panel.IsLive, "an empty place leads to the skills");
 
         Slots.Slot2 = 5;
         var again = World.Root.Add(new PlayerSkillMgr(field));
         Pass(0.1);
-        Assert.That(FacesOf(again), Is.EqualTo("! ! !"), "who comes into it doesn't rest for the last one, also after a start of the program");
+        Assert.That(FacesOf(again), Is.EqualTo("! ! !"), "a skill put into a used slot has no cooldown, also after a restart");
     }
 
     [Test]
@@ -171,12 +171,12 @@ public class PlayerSkillTests : Online
         Slots.Slot2 = 6;
         skills.skillMgr.Buttons.Children.OfType<Button>().ElementAt(1).Click();
         World.RunFrames(1, seconds: 90);
-        Assert.That(Faces, Is.EqualTo("! 0:10 !"), "it still works, and the game has stood still");
+        Assert.That(Faces, Is.EqualTo("! 0:10 !"), "the time for which a skill works stops during a pause, and until its end the skill can't be used again");
 
         field.Enter(BattleMode.Challange);
         skills.skillMgr.Buttons.Children.OfType<Button>().First().Click();
         World.RunFrames(1, seconds: 90);
-        Assert.That(Faces, Does.StartWith("1:00"), "or who puts it aside again and again would use them all the time, against the same clock");
+        Assert.That(Faces, Does.StartWith("1:00"), "otherwise players could pause the program to use more skills within the time limit");
     }
 
     [TestCase(0, "1:00 ! !")]

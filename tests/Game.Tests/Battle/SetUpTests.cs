@@ -174,7 +174,7 @@ public class SetUpTests
     }
 
     [Test]
-    public void The_next_bosses_wait_to_the_right_of_the_fight()
+    public void The_next_bosses_stand_in_a_row_to_the_right()
     {
         Arrangement challenge = new();
         challenge.Finish(challenge.Battle.SetBattleChallenge(Arrangement.Party(3), [Arrangement.Foe(2, health: 1)], false));

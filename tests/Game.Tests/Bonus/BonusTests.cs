@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>Sums of the bonuses of two characters, who have party types 0 and 1.</summary>
+/// <summary>Sums of the bonuses of two characters, who have the roles 0 and 1 (PType).</summary>
 public class BonusTests
 {
     /// <summary>Records which stats it is told to refresh.</summary>
@@ -200,14 +200,14 @@ public class BonusTests
             Assert.That(move.GetTotalPercent(First, false), Is.EqualTo(0.35).Within(1e-6));
             Assert.That(move.GetTotalPercent(Nobody, false), Is.EqualTo(0.15).Within(1e-6));
             Assert.That(move.GetTotalPercent(First, true), Is.EqualTo(0.15).Within(1e-6));
-            Assert.That(screen.Told, Is.Empty, "whoever changes a character's own entry tells of it");
+            Assert.That(screen.Told, Is.Empty, "for this stat the caller updates the unit itself");
         });
     }
 
     [TestCase(1f, 3f, 5f, false, 500, TestName = "the account is capped, then the sum")]
     [TestCase(6f, 0f, 0f, false, 500, TestName = "own share alone")]
     [TestCase(1f, 3f, 5f, true, 200, TestName = "arena without relics")]
-    [TestCase(0.125f, 0f, 0f, false, 12, TestName = "halves go to the even number")]
+    [TestCase(0.125f, 0f, 0f, false, 12, TestName = "halves are rounded to the even number")]
     public void Chances_are_capped(float own, float abilities, float relics, bool arena, int thousandths)
     {
         DataMgr.constData.F_CrtRateConstPvp = 0.5f;
@@ -243,7 +243,7 @@ public class BonusTests
     }
 
     [TestCase(0.25f, 0.25f, 1 / 1.5f)]
-    [TestCase(0f, -1f, 10f, TestName = "a debuff never turns damage around")]
+    [TestCase(0f, -1f, 10f, TestName = "a debuff never makes damage negative")]
     [TestCase(0f, -3f, 10f)]
     public void GetDecPercent_returns_the_factor_of_reduced_damage(float own, float added, float factor)
     {

@@ -47,7 +47,7 @@ public class CoverTests
     {
         CoverMgr.CoverHold();
         World.RunFrames(30, seconds: 0.1);
-        Assert.That(IsTold, Is.False, "a scene that plays behind a hold needs no word");
+        Assert.That(IsTold, Is.False, "no message while no request waits");
         World.Root.Run(new Request<JsonTimeData>(Global.URL_Time) { Tries = 2, FailureTexts = FailureTexts.None }.Send());
         World.RunFrames(5, seconds: 0.1);
         Assert.That(IsTold, Is.False, "most answers are there by now");

@@ -24,7 +24,7 @@ public partial class RequestTests
             Pass(0.2);
             Wait(() => end != null);
         }
-        Assert.That(string.Join(" ", Said), Is.EqualTo("msg_invaliduser msg_network msg_invaliduser"), "who only has no line needn't sign in again");
+        Assert.That(string.Join(" ", Said), Is.EqualTo("msg_invaliduser msg_network msg_invaliduser"), "a player without a connection needn't sign in again");
         Assert.That((end, Asked[^1]), Is.EqualTo((RequestOutcome.Done, "GET /api/v14/info/time new")));
     }
 

@@ -3,7 +3,7 @@ using Engine;
 
 namespace Game.Tests.Db;
 
-/// <summary>The process is killed while the game saves, as when the machine loses power.</summary>
+/// <summary>The process is killed while the game saves.</summary>
 public class KillTests
 {
     [TestCase(20)]

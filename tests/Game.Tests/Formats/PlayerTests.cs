@@ -51,7 +51,7 @@ public class PlayerTests
             : default, Is.EqualTo((read, "8")));
 
     [Test]
-    public void Opened_boxes_name_their_gear()
+    public void Gear_from_boxes_is_sent_by_role_and_slot()
     {
         var request = Json.Read<dEquipData>(Json.Write(new dEquipData([1, 0, 0, 0, 0, 0, 2, 0, 0, 0, 0, 0, 0, 0, 3], 9, 0, 0, 0, 0, 0, 0, 0, 8)));
         Assert.Multiple(() =>
@@ -64,6 +64,6 @@ public class PlayerTests
 
     [TestCase(new[] { 5, -1 }, new[] { 5, -1, -2, -2, -2, -2, -2, -2, -2, -2 })]
     [TestCase(new[] { 0, 1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11 }, new[] { 0, 1, 2, 3, 4, 5, 6, 7, 8, 9 })]
-    public void Partner_slots_are_ten(int[] sent, int[] kept)
+    public void There_are_always_ten_partner_slots(int[] sent, int[] kept)
         => Assert.That(new sKanoData(new dKanoData { arSlot = sent }.ToSKanoData().ToKanoData()).GetSlotList(), Is.EqualTo(kept));
 }

@@ -50,5 +50,5 @@ public class WireTextTests
     [TestCase("""{"_Steps":["1",""]}""")]
     [TestCase("""{"_EndAt":"2026-02-03"}""")]
     [TestCase("""{"_EndAt":"2026-02-30 00:00:00"}""")]
-    public void A_broken_text_ends_the_reading(string text) => Assert.That(() => Json.Read<Deal>(text), Throws.InstanceOf<JsonException>());
+    public void A_broken_text_throws(string text) => Assert.That(() => Json.Read<Deal>(text), Throws.InstanceOf<JsonException>());
 }

@@ -2,7 +2,7 @@ namespace Game.Tests.Progress;
 
 public class ErrandTests
 {
-    /// <summary>A timer with a cycle of a minute, of which so many seconds are left.</summary>
+    /// <summary>A timer with a cycle of a minute and the given seconds left of it.</summary>
     static QuestItemgr Timer(bool auto, float left)
     {
         QuestItemgr timer = new();

@@ -3,10 +3,10 @@ namespace Game.Tests.Social;
 public class BanWordTests
 {
     [TestCase("ab abc", "abcd", "***d", TestName = "the longest word is hidden")]
-    [TestCase("abc", "abd ab", "abd ab", TestName = "the beginning of a word is none")]
+    [TestCase("abc", "abd ab", "abd ab", TestName = "only the beginning of a banned word isn't hidden")]
     [TestCase("ab bc", "abc", "**c", TestName = "words don't overlap")]
     [TestCase("Bad", "BAD words, Badge, aBaD", "*** words, ***ge, a***", TestName = "case doesn't matter, and stays")]
-    [TestCase("😈", "a😈İ", "a**İ", TestName = "one sign of two letters")]
+    [TestCase("😈", "a😈İ", "a**İ", TestName = "an emoji counts as two characters")]
     [TestCase("", "abc", "abc", TestName = "an empty list")]
     public void Words_are_hidden(string words, string text, string expected)
     {

@@ -64,7 +64,7 @@ public class MusicTests
     [TestCase("stage 1, battle, stop", "")]
     [TestCase("home, stop, home", "index", TestName = "what was stopped begins again")]
     [TestCase("stage 1, battle, story storm, home, stage 2", "storm", TestName = "a story keeps the music")]
-    [TestCase("stage 1, battle, story kano, home, story ends", "index", TestName = "after a story the last wish counts")]
+    [TestCase("stage 1, battle, story kano, home, story ends", "index", TestName = "after a story the last request counts")]
     [TestCase("stage 1, battle, story storm, story quiet, stage 2, story ends", "battle2")]
     [TestCase("stage 1, battle, story quiet", "", TestName = "a story can begin in silence")]
     [TestCase("stage 1, battle, story ends", "battle1")]

@@ -10,13 +10,13 @@ public class StoreTests : FreshSave
     {
         DataMgr.LoadBaseCharData([new() { ID = 1, BaseStar = 5, PType = 2 }, new() { ID = 2, BaseStar = 3, Rairity = 2 }, new() { ID = 5, BaseStar = 5, Area = 4, CrtPow = 150 }]);
         Assert.That(new[] { -1, 1, 3, 5, 6 }.Select(DataMgr.CharIDToIndex), Is.EqualTo(new[] { -1, 0, -1, 2, -1 }));
-        Assert.That(DataMgr.arICharIDBookSort, Is.EqualTo(new[] { 5, 1, 2 }), "the book begins with the best, then goes by party type");
+        Assert.That(DataMgr.arICharIDBookSort, Is.EqualTo(new[] { 5, 1, 2 }), "in the book the best come first, then the roles in their order");
         Assert.That(DataMgr.arICharIDBookSortIndex, Is.EqualTo(new[] { 1, 2, 0 }));
         Assert.That(DataMgr.newCharIndexWList, Is.EqualTo(new int[][] { [0, 2], [], [1] }));
         Assert.That((DataMgr.iMaxArea, DataMgr.charDataList![2].CrtPow), Is.EqualTo((4, 1.5f)));
 
         DataMgr.LoadBaseDailyQuestData([new() { CondType = 7 }, new() { CondType = 2 }, new() { CondType = 7 }]);
-        Assert.That(new[] { -2, 2, 3, 7, 8 }.Select(DataMgr.DQCondToIndex), Is.EqualTo(new[] { -1, 1, -1, 2, -1 }), "of two rows for a condition the last counts it");
+        Assert.That(new[] { -2, 2, 3, 7, 8 }.Select(DataMgr.DQCondToIndex), Is.EqualTo(new[] { -1, 1, -1, 2, -1 }), "of two rows with the same condition the last is found");
     }
 
     [Test]
@@ -41,7 +41,7 @@ public class StoreTests : FreshSave
     {
         StartWithStories(best: 110);
         StartWithStories(best: 200, allClear);
-        Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(1), "he was at home");
+        Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(1), "the player hasn't seen the scene yet");
         DataMgr.CalcScenarioIndexNext();
         StartWithStories(best: 200, allClear);
         Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(1), "it was cut off");
@@ -113,7 +113,7 @@ public class StoreTests : FreshSave
     }
 
     [Test]
-    public void Dungeons_cleared()
+    public void A_dungeon_clear_without_a_date_doesnt_count()
     {
         DataMgr.LoadBaseDungeonData([.. Enumerable.Range(0, 6).Where(type => type != 4).Select(type => new dDungeonData { Type = type })]);
         DataMgr.LoadDgClearData([new() { DgDiff = 3, UpdatedTime = new(2026, 1, 1) }, null, new() { DgDiff = 8 }]);

@@ -77,6 +77,7 @@ public partial class PlainTextTests
     [GeneratedRegex(@"(?<!\$)""([a-z]+_\w+)(?:""|\\n)")]
     private static partial Regex Key();
 
+    /// <summary>Matches comments, logs and exceptions, whose texts players never see.</summary>
     [GeneratedRegex(@"^\s*//|\bLog\.|\bthrow\b|Exception\(")]
     private static partial Regex Unseen();
 }

@@ -20,7 +20,7 @@ public class GiftTests : ScreenFixture
     public void Forget() => DataMgr.constData = new();
 
     [TestCase(100, 100, 115)]
-    [TestCase(0, 270, 335, TestName = "No server can switch them off")]
+    [TestCase(0, 270, 335, TestName = "Without times from the server the game uses its own")]
     public void Gifts_appear_within_the_expected_time(int least, int from, int to)
     {
         Begin(Global.TYPE_GOLD, least);

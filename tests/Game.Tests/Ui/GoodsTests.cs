@@ -49,7 +49,7 @@ public class GoodsTests : ScreenFixture
         Assert.That(gain.Active, Is.False);
         var bar = Screen.Find<ResourceBar>()!;
         var button = bar.Tree().OfType<Button>().Single(button => button.Text == "x3");
-        Assert.That(bar.goChatBarMid.X - button.X, Is.GreaterThan((bar.goChatBarMid.Width + button.Width) / 2), "its neighbour has moved up to it while it was small");
+        Assert.That(bar.goChatBarMid.X - button.X, Is.GreaterThan((bar.goChatBarMid.Width + button.Width) / 2), "they don't overlap, though the row was laid out while the button was small");
         Screen.OpenCharBuy();
         Screen.EfcEBoxCheck(false);
         Assert.That(button.Active, Is.False);

@@ -71,7 +71,7 @@ public class NoticeTests : ScreenFixture
         }
     }
 
-    /// <summary>Messages and the buttons of the screen do take it.</summary>
+    /// <summary>Such a press may close a message, but not answer a question.</summary>
     [Test]
     public void A_press_that_raises_the_window_answers_no_question()
     {

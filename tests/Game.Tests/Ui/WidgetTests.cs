@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Game.Tests.Ui;
 
-/// <summary>Small components of nodes. Those that only shine are checked in the gallery.</summary>
+/// <summary>Small components of nodes. Those that only draw something are checked in the gallery.</summary>
 public class WidgetTests
 {
     readonly List<string> told = [];
@@ -71,7 +71,7 @@ public class WidgetTests
         Assert.That((Told, thing.Position), Is.EqualTo((expected, Vector3.Zero)));
     }
 
-    /// <summary>Drags out over the right edge, and half of the way beyond it back.</summary>
+    /// <summary>Drags the object 200 beyond <paramref name="x"/>, the farthest that it can go, and then back by half of that.</summary>
     static void Return(float x)
     {
         foreach (var (at, phase) in new[] { (0, Phase.Began), (x + 200, Phase.Moved), (x + 100, Phase.Moved) })
@@ -95,7 +95,7 @@ public class WidgetTests
         Return(300);
         Assert.That(sheet.Find<Sprite>()!.X, Is.EqualTo(300));
         sheet.ResetDrag();
-        Assert.That((sheet.Find<Sprite>()!.Position, sheet.Find<Stroke>()), Is.EqualTo((Vector3.Zero, (Stroke?)null)), "however it was taken away");
+        Assert.That((sheet.Find<Sprite>()!.Position, sheet.Find<Stroke>()), Is.EqualTo((Vector3.Zero, (Stroke?)null)), "the pen is back in its place, and its line is gone");
     }
 
     [Test]
