@@ -146,7 +146,7 @@ class CalendarTests : ServerFixture
     {
         var season = Season.OfWeeks(weeks, Now);
         int[] At(DateTime time) => [.. BotPlayer.Of(season, 0).Select(one => one.ScoreAt(season, time, 0, 100_000))];
-        Assert.That(At(season.End), Is.EqualTo(At(season.End.AddHours(-3))), "nobody passes the player after it");
+        Assert.That(At(season.End), Is.EqualTo(At(season.End.AddHours(-3))), "nobody overtakes the player in these hours");
     }
 
     [Test]

@@ -99,7 +99,7 @@ class FaultyConnectionTests : ServerFixture
                 await client.Send(oldMethod, oldPath, oldBytes);
                 break;
         }
-        // Entries aren't repeated here: they have no number, so the server would take another entry for each copy.
+        // Old requests are delivered again without their key. An entry among them would cost another one, so entries are left out.
         if (method == HttpMethod.Post && !path.EndsWith("/join"))
             past.Add((method, path, bytes));
         return await client.Send(method, path, bytes);

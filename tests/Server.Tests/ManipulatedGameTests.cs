@@ -13,7 +13,7 @@ class ManipulatedGameTests : PlayerFixture
     int[] Heroes => [.. all.charDatas.items!.Where(hero => hero.Level > 0).Select(hero => hero.ID)];
 
     /// <summary>
-    /// The fastest honest player earns 1,600 in an hour in these ways. Before the server compared claims with what is possible, half a minute brought
+    /// The fastest honest player earns 1,600 diamonds an hour in these ways. Before the server compared claims with what is possible, half a minute brought
     /// 7,000; when stages could come too fast, a day brought 8,000.
     /// </summary>
     [TestCase(Seconds, 1, 400)]

@@ -128,7 +128,7 @@ class ModeTests : PlayerFixture
         Assert.That(points, Is.InRange(told.payEventRewData!.items!.Max(step => step.CondPoint), told.payEvent.MaxPoint));
     }
 
-    /// <summary>The event's banners show her picture and name.</summary>
+    /// <summary>The event's banners show the hero's picture and name.</summary>
     [Test]
     public async Task Events_of_the_same_name_have_the_same_hero()
     {
@@ -322,7 +322,7 @@ class ModeTests : PlayerFixture
         Now = Now.AddDays(28);
         await client.SignIn("token", new() { refresh = client.Refresh });
         await client.Get<JsonPvpInfo>(Global.URL_PvpInfo);
-        Assert.That((await Shown()).Average(one => one.Power), Is.GreaterThan(2 * shown.Average(one => one.Power)), "others come, of his size");
+        Assert.That((await Shown()).Average(one => one.Power), Is.GreaterThan(2 * shown.Average(one => one.Power)), "the new rivals match the stronger player");
 
         async Task<(string Name, int Power)[]> Shown() =>
         [
@@ -362,7 +362,7 @@ class ModeTests : PlayerFixture
         Assert.That(other.Code, Is.EqualTo(Client.Fine));
         var told = (await other.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = met.ID, dataLv = 1 }))!;
         Assert.That(told.records![0].EnemyName, Is.EqualTo(met.PlayerName));
-        Assert.That((await other.Post<JsonPvpMatch>(Global.URL_PvpMatchRefreshDia))!.items!.Select(rival => rival.ID), Has.None.EqualTo(met.ID), "he makes room");
+        Assert.That((await other.Post<JsonPvpMatch>(Global.URL_PvpMatchRefreshDia))!.items!.Select(rival => rival.ID), Has.None.EqualTo(met.ID), "a rival who was fought is replaced");
     }
 
     [TestCase(0)]

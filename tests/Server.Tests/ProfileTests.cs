@@ -115,7 +115,7 @@ class ProfileTests : ServerFixture
         var plain = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
         (plain.ReinCount, plain.Stage, plain.LatestConnect) = (0, 300, Now.AddSeconds(10));
         foreach (var asked in new[] { new JsonReinMainData { ReturnType = -1, playData = plain }, rebirth })
-            Assert.That((await client.Post<JsonReinResultData>(Global.URL_ReinReturn, asked))!.goods!._GameDia, Is.EqualTo("500"), "the plain one instead, and then a copy of the dear one");
+            Assert.That((await client.Post<JsonReinResultData>(Global.URL_ReinReturn, asked))!.goods!._GameDia, Is.EqualTo("500"), "a plain rebirth replaces the paid one, and a late copy of the paid one changes nothing");
         var later = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
         (later.Stage, later.LatestConnect) = (42, Now.AddSeconds(30));
         await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = later });

@@ -46,7 +46,7 @@ class ProviderTests : ServerFixture
     void Offer(params SignInProvider[] providers) => File.WriteAllText(Path.Combine(Folder, "server.json"), Json.Write(new ServerSettings { Providers = providers }));
 
     [TestCase(false)]
-    [TestCase(true, Description = "the way back leads over the server")]
+    [TestCase(true, Description = "the browser returns to the game through the server")]
     public void The_account_belongs_to_the_person_signed_in_at_the_provider(bool needsAddress)
     {
         var entry = provider.Entry;
@@ -70,11 +70,11 @@ class ProviderTests : ServerFixture
     [TestCase("declined", true)]
     [TestCase("called off", true)]
     [TestCase("no browser", false)]
-    [TestCase("the provider never stops talking", false)]
+    [TestCase("the reply never ends", false)]
     [TestCase("too late", false)]
     public void A_failed_or_cancelled_sign_in_gives_no_account(string why, bool isCancelled)
     {
-        provider.IsChatty = why == "the provider never stops talking";
+        provider.IsChatty = why == "the reply never ends";
         if (why == "declined")
             provider.Person = "";
         else
@@ -118,11 +118,11 @@ class ProviderTests : ServerFixture
     {
         ["good"] = _ => { },
         ["forged"] = token => token.SigningCredentials = new(new RsaSecurityKey(RSA.Create(2048)) { KeyId = "1" }, SecurityAlgorithms.RsaSha256),
-        ["signed with what all know"] = token => token.SigningCredentials = new(
+        ["signed with the public key"] = token => token.SigningCredentials = new(
             new SymmetricSecurityKey(((RsaSecurityKey)token.SigningCredentials.Key).Rsa.ExportSubjectPublicKeyInfo()) { KeyId = token.SigningCredentials.Key.KeyId }, SecurityAlgorithms.HmacSha256),
         ["unsigned"] = token => token.SigningCredentials = null,
         ["expired"] = token => token.Expires = token.IssuedAt!.Value.AddHours(-1),
-        ["of nobody"] = token => token.Claims.Remove("sub"),
+        ["without a person"] = token => token.Claims.Remove("sub"),
         ["for another program"] = token => token.Audience = "another",
         ["of another provider"] = token => token.Issuer = Written,
         ["for another sign-in"] = token => token.Claims["nonce"] = Credential.NonceOf("other", "127.0.0.1"),
@@ -196,6 +196,6 @@ class ProviderTests : ServerFixture
         Assert.That(Lines, Has.None.Contains("doesn't tell its keys"), "nobody waits until the provider has answered");
         silent.Stop();
         Assert.That(await asking, Is.False);
-        Assert.That(Lines.Count(line => line.Contains("is refused")), Is.EqualTo(1), "only who wants to come in has a token read");
+        Assert.That(Lines.Count(line => line.Contains("is refused")), Is.EqualTo(1), "only sign-ins with a provider have their token checked");
     }
 }

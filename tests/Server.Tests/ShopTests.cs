@@ -67,7 +67,7 @@ class ShopTests : PlayerFixture
         Assert.That(await Buy("lost", 10), Is.EqualTo((1, "320")));
         Assert.That(await Buy("other", 2), Is.EqualTo((2, "220")));
         Now = Now.AddMinutes(10);
-        Assert.That(await Buy("lost", 10), Is.EqualTo((1, "320")), "asked again, also after another, he hears what he should have heard");
+        Assert.That(await Buy("lost", 10), Is.EqualTo((1, "320")), "a repeated request gets its own reply, also after another purchase");
         Assert.That(await Buy("new", 10), Is.EqualTo((3, "40")));
     }
 }

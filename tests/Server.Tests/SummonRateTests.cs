@@ -14,7 +14,7 @@ class SummonRateTests : PlayerFixture
     [TestCase(Global.URL_CharGachaEventA11, Global.URL_CharGachaEventARate, CharMgr.EventSummons, 0)]
     [TestCase(Global.URL_CharGachaEventB11, Global.URL_CharGachaEventBRate, CharMgr.EventSummons, 1)]
     [TestCase(Global.URL_CharGachaEventC11, Global.URL_CharGachaEventCRate, CharMgr.EventSummons, 2)]
-    public async Task A_hundred_thousand_summons_bring_whom_the_rates_promise(string eleven, string rates, int kind, int eventType)
+    public async Task A_hundred_thousand_summons_match_the_shown_rates(string eleven, string rates, int kind, int eventType)
     {
         var told = (await client.Get<JsonGachaRateData>(rates))!;
         jRateData[][] grades = [told.Prob1!, told.Prob2!, told.Prob3!, told.Prob4!, told.Prob5!];
