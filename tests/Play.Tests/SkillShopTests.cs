@@ -63,7 +63,7 @@ class SkillShopTests : Playing
         Open(); // as after a fight in another scene
         Screen.GoToMove(Global.MOVE_PLAYERSKILL);
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
-        Assert.That((Player.GameDia, Panel.Tree().Count(node => node is Button { IsLive: true, Key: "char_equipset" })), Is.EqualTo(((BigInteger)200, 1)), "he needn't ask for what he has paid");
+        Assert.That((Player.GameDia, Panel.Tree().Count(node => node is Button { IsLive: true, Key: "char_equipset" })), Is.EqualTo(((BigInteger)200, 1)), "the list shows the paid skill without another request");
     }
 
     static void ClickAll(string buttons)

@@ -50,8 +50,8 @@ public class SkillTests
             Actv_FirstAid, Actv_RecoveryLight, Actv_NaturalForce, Actv_VitalSong, Actv_UncleanForce, Actv_VitalSea, Actv_CallAngel, Actv_SustainRecovery,
             Actv_SustainRecoveryUp, Actv_CollSu1, Actv_CollSu3, Actv_CollTa3, Pasv_Vacance,
         ]),
-        ("friend back", [Actv_CallAngel, Actv_CollSu2, Pasv_WonderReturn]),
-        ("friend charmed", [Pasv_MagicCocoon]),
+        ("friend revived", [Actv_CallAngel, Actv_CollSu2, Pasv_WonderReturn]),
+        ("friend protected from death", [Pasv_MagicCocoon]),
         ("friend shielded",
         [
             Actv_HdProtectedBarrier, Actv_ReflectBarrier, Actv_GuardBarrier, Actv_CollTa1, Actv_CollTa2, Actv_CollTa3, Actv_ReflectBarrier2,
@@ -187,9 +187,9 @@ public class SkillTests
             if (Any(own, friends, (now, then) => now.GetCharHpFloat() > then.Health))
                 yield return "friend healed";
             if (own.iDeath.Count < fallenFriends)
-                yield return "friend back";
+                yield return "friend revived";
             if (Any(own, friends, (now, then) => now.autoReviveList.Count > 0))
-                yield return "friend charmed";
+                yield return "friend protected from death";
             if (Any(own, friends, (now, then) => now.protectionList.Count > 0))
                 yield return "friend shielded";
             if (Any(own, friends, (now, then) => Sum(now) > 0))

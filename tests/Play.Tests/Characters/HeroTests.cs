@@ -203,7 +203,7 @@ class HeroTests : Playing
         Assert.That(Player.GameReinPoint, Is.EqualTo((BigInteger)0));
     }
 
-    /// <summary>Kills the program a second after its last regular save.</summary>
+    /// <summary>Runs the game for a second, which saves what was played, and then loads the player as the next start does.</summary>
     void StartAgain()
     {
         World.RunFrames(30);

@@ -125,7 +125,7 @@ class RosterTests : Playing
         CharMgr.curMgr!.BtnCharInfoPressedAt(4);
         foreach (var button in new[] { "all_arrange", "all_addslot", "all_usedia" })
             Click(button, Screen);
-        Assert.That((Player.BattleSlot, string.Join(' ', DataMgr.iCharBattleList!)), Is.EqualTo((4, "0 1 2 4")), "who needed the place has it");
+        Assert.That((Player.BattleSlot, string.Join(' ', DataMgr.iCharBattleList!)), Is.EqualTo((4, "0 1 2 4")), "the hero for whom the slot was bought is in it");
         Assert.That(Texts, Has.Member(LocalizationText.GetText("all_release")), "the page knows it");
     }
 
@@ -249,7 +249,7 @@ class RosterTests : Playing
     }
 
     [Test]
-    public void The_filter_counts_after_ok()
+    public void The_filter_applies_only_after_OK()
     {
         Own(20);
         Screen.OpenCharNone();

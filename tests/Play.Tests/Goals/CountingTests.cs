@@ -48,8 +48,8 @@ class CountingTests : Playing
     Dictionary<string, Action> Ways => field ??= new()
     {
         ["party"] = () => Screen.GoToChar(),
-        ["roomier-party"] = () => Follow(COND_CharSlot),
-        ["longer-shelf"] = () => Follow(COND_BootySlot),
+        ["party-slot"] = () => Follow(COND_CharSlot),
+        ["relic-slot"] = () => Follow(COND_BootySlot),
         ["hero"] = () => CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.iCharBattleList![0]),
         ["grow"] = () => Click(Screen.goPopupCharInfo.Window.Tree().OfType<HeroTab>().Single(tab => tab.IsLive).Tree().OfType<Button>().First(button => button.IsLive)),
         ["special"] = () => Click(Screen.goPopupCharInfo.Window.Tree().OfType<HeroTab>().Single(tab => tab.IsLive).Tree().OfType<Button>().Where(button => button.IsLive).ElementAt(4)),
@@ -57,12 +57,12 @@ class CountingTests : Playing
         ["storage"] = () => Screen.GoToStorageGear(),
         ["sword"] = () => Click(Screen.goPopupStorage.Tree().OfType<GearCell>().First(cell => cell.IsLive).Find<Button>()!),
         ["summons"] = () => Screen.GoToGacha(),
-        ["letter"] = () =>
+        ["mail"] = () =>
         {
             OnServer(player => Mailbox.Add(player, Clock.UtcNow, TYPE_GRADE_RANDOM_SUMMONS, 24, 1, "mailtitle_event"));
             Click("all_mailbox2");
         },
-        ["film"] = () =>
+        ["ad"] = () =>
         {
             Screen.GoToChar();
             Click(World.Root.Tree().OfType<BattleOffer>().Single(offer => offer.Icon.Picture == "menu_speed"));
@@ -77,7 +77,7 @@ class CountingTests : Playing
             Click(FlyRewMgr.curMgr!.goBtnCurio);
             Click("all_get");
         },
-        ["lantern"] = () =>
+        ["player-skill"] = () =>
         {
             Screen.GoToChar();
             Until(() => BattleMgr.curMgr!.IsAvailPlayerSkill());
@@ -92,7 +92,7 @@ class CountingTests : Playing
             Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
             Until(() => DataMgr.GetHaveEBox() > 0);
         },
-        ["evening"] = () =>
+        ["rebirth"] = () =>
         {
             Until(() => !GameMgr.curMgr!.bStageChange);
             (Player.Stage, Player.StageBest) = (137, 137);
@@ -112,7 +112,7 @@ class CountingTests : Playing
             Click("kano_make");
             Skip();
         },
-        ["farewell"] = () =>
+        ["dismissal"] = () =>
         {
             Screen.GoToPartners();
             Click(Screen.goPopupKanoSet.Window.Tree().OfType<PartnerPlace>().First());
@@ -163,14 +163,14 @@ class CountingTests : Playing
     [TestCase("hero home all_apply", " |  | 33")]
     [TestCase("storage sword all_compose", "16 | 10 | 10")]
     [TestCase("summons char_1summon all_usedia", "15 |  | 24")]
-    [TestCase("letter all_recv", "15 |  | ")]
-    [TestCase("roomier-party all_addslot all_usedia", " |  | 30")]
-    [TestCase("longer-shelf 200 all_usedia", " |  | 31")]
-    [TestCase("film", "14 28 | 11 | 11")]
+    [TestCase("mail all_recv", "15 |  | ")]
+    [TestCase("party-slot all_addslot all_usedia", " |  | 30")]
+    [TestCase("relic-slot 200 all_usedia", " |  | 31")]
+    [TestCase("ad", "14 28 | 11 | 11")]
     [TestCase("gift", "45 |  | ")]
-    [TestCase("lantern", "27 |  | ")]
+    [TestCase("player-skill", "27 |  | ")]
     [TestCase("dungeon", "13 | 4 5 6 | ")]
-    [TestCase("evening", " | 0 1 2 3 | 1")]
+    [TestCase("rebirth", " | 0 1 2 3 | 1")]
     [TestCase("name msg_change all_ok", " |  | 32")]
     [TestCase("link", " |  | 26")]
     [TestCase("tomorrow", " |  | 18")]
@@ -217,7 +217,7 @@ class CountingTests : Playing
     [TestCase("hero char_rein grow", 15)]
     [TestCase("hero prom_title grow all_ok", 19)]
     [TestCase("partner", 23)]
-    [TestCase("partner farewell", 24)]
+    [TestCase("partner dismissal", 24)]
     [TestCase("hero home all_apply", 25)]
     [TestCase("dungeon", 27)]
     [TestCase("hero char_abil grow", 31)]

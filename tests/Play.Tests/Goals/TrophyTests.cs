@@ -173,7 +173,7 @@ class TrophyTests : Playing
 
         Click(Cell(DataMgr.charDataList!.First(who => who.Level < 1 && who.BaseStar == 1)));
         Click("char_ach");
-        Assert.That((Take, Screen.goPopupCharAch.Find<RecycledList<TaskRow>>()!.Count > 0), Is.EqualTo(((Button?)null, true)), "one can look at what a stranger would achieve");
+        Assert.That((Take, Screen.goPopupCharAch.Find<RecycledList<TaskRow>>()!.Count > 0), Is.EqualTo(((Button?)null, true)), "the trophies of a hero who isn't owned can be looked at");
         PressBack();
         PressBack();
         PressBack();

@@ -46,7 +46,7 @@ class HomeTests : Playing
         Assert.That(Card(hero.Name)!.IsEnabled, Is.False);
         Click("char_114283"); // the default hero of the home screen
         Click("all_apply");
-        OnServer(player => Assert.That((player.Play.IndexChar, player.Characters[1].IndexSet, DataMgr.charDataList![1].IndexSet), Is.EqualTo((-1, 1, 1)), "who is the host earns it too"));
+        OnServer(player => Assert.That((player.Play.IndexChar, player.Characters[1].IndexSet, DataMgr.charDataList![1].IndexSet), Is.EqualTo((-1, 1, 1)), "the default hero also counts as chosen"));
     }
 
     [Test]

@@ -163,16 +163,16 @@ class PartnerTests : Playing
         Click("kano_make");
         Until(() => Texts.Contains(LocalizationText.GetText("kano_pen")));
         World.RunFrames(300);
-        Assert.That(Opened, Is.EqualTo("goPopupKanoSayo"), "it has no end of its own");
+        Assert.That(Opened, Is.EqualTo("goPopupKanoSayo"), "it waits for the signature");
         PressBack(); // opens the question whether to skip the rest
         Click("all_cancel");
         World.RunFrames(300);
         Assert.That(Opened, Is.EqualTo("goPopupKanoSayo"), "an answer is no signature");
-        var (x, y) = ((int)Input.Position.X / 2, ((int)Input.Position.Y + High) / 2); // half of the way from there to where the pen must go
+        var (x, y) = ((int)Input.Position.X / 2, ((int)Input.Position.Y + High) / 2); // halfway between the last press and the pen
         Move(0, Phase.Began);
         Move(50, Phase.Moved);
         using (var picture = Draw())
-            Assert.That(picture.GetPixel(World.Width / 2 + x, World.Height / 2 - y).Green, Is.LessThan(100), "nor a part of it");
+            Assert.That(picture.GetPixel(World.Width / 2 + x, World.Height / 2 - y).Green, Is.LessThan(100), "no line leads from the last press to the pen");
         Move(90, Phase.Ended);
         Until(() => Opened != "goPopupKanoSayo");
         Screen.ClosePopupKanoEnd();

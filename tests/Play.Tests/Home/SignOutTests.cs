@@ -7,7 +7,7 @@ namespace Play.Tests.Home;
 
 class SignOutTests : Playing
 {
-    /// <summary>Fields that only a player's things have, in any table. A table where one of them isn't 0 belongs to the player.</summary>
+    /// <summary>Fields for values of the player. After a sign-out no table may have rows with one of them.</summary>
     static readonly string[] Own = ["IHave", "SHave", "BuyCount", "EquipCount", "arCurEfc", "arHaveItem", "CharCount", "AutoReward"];
 
     /// <summary>Looks at all tables by reflection, so that it also covers those added later.</summary>

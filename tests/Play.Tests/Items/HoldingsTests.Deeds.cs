@@ -84,7 +84,7 @@ partial class HoldingsTests
     void GetBoxes()
     {
         if (!DataMgr.PlayerState.Requests.AreAllAnswered)
-            return; // boxes come by requests in turn, so none comes while a reply is missing
+            return; // requests that bring boxes are queued, so none is sent while a reply is missing
         OnServer(player =>
         {
             player.Boxes.Boxes = [.. player.Boxes.Boxes.Select(count => count + random.Next(4))];

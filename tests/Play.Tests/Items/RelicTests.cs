@@ -49,7 +49,7 @@ class RelicTests : Playing
             Press(buttons);
             Assert.That((Asked, Relics), Is.EqualTo((asked, relics)), buttons);
         }
-        Assert.That(Texts, Has.Member(LocalizationText.GetText("all_relicefc")), "what they give together stands over them");
+        Assert.That(Texts, Has.Member(LocalizationText.GetText("all_relicefc")), "the sum of their effects is shown above them");
     }
 
     [Test]

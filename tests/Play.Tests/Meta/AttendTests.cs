@@ -113,7 +113,7 @@ class AttendTests : Playing
 
     /// <summary>Otherwise a player who goes on past midnight would have to pay diamonds for fights that are free.</summary>
     [Test]
-    public void A_new_day_brings_new_fights()
+    public void A_new_day_brings_new_arena_entries()
     {
         Give(player => player.Play.PvpJoin = 0);
         BeginDay(day: 2);

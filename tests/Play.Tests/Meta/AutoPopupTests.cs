@@ -31,7 +31,7 @@ class AutoPopupTests : Playing
 
     /// <summary>An event opens a page of its own. While the player buys levels, the next press would hit it.</summary>
     [Test]
-    public void Events_wait_for_the_home()
+    public void Events_wait_for_the_home_screen()
     {
         Screen.GoToChar();
         AutoPopupMgr.SAsk(AutoPopup.Event, Screen.OpenPopupComeback);
@@ -41,7 +41,7 @@ class AutoPopupTests : Playing
         Until(() => Opened == "goPopupComeback");
     }
 
-    /// <summary>That touch was meant for what lay there before.</summary>
+    /// <summary>The touch was meant for what the popup has just covered.</summary>
     [Test]
     public void The_first_touch_doesnt_close_a_popup()
     {

@@ -69,7 +69,7 @@ class SlotTests : Playing
         Click(Coins(coins));
         Assert.That((Asked, Player.DreamCoin, Dreams), Is.EqualTo(($"/dream-slot/{coins}", 7 - coins, coins)));
         PressBack();
-        Assert.That((Opened, CanSpin(1)), Is.EqualTo(("goPopupDreamSlot", false)), "nobody leaves a dream");
+        Assert.That((Opened, CanSpin(1)), Is.EqualTo(("goPopupDreamSlot", false)), "a spin can't be left before its end");
         Click("all_skipdo");
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("all_tapclose")));
         Click("all_tapclose");

@@ -13,7 +13,7 @@ class ArchiveSceneTests : Playing
     /// <summary>Next floor and room, enemies beaten in it, and chests.</summary>
     static string Stand => $"{Run.CurDiff} {Run.CurStage} {Run.CurEnemyCnt} {Run.PandoraBox}";
 
-    /// <summary>Enters the first room with so many of its enemies beaten.</summary>
+    /// <summary>Enters the first room with the given number of its enemies already beaten.</summary>
     void Dive(int beaten)
     {
         SpGameUIMgr.Register();

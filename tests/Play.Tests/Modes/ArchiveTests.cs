@@ -246,7 +246,7 @@ class ArchiveTests : Playing
         SpDgMgr.curMgr!.ActionReset();
         SpDgMgr.curMgr.BtnPartyBattlePressed();
         World.RunFrames(2 * World.FrameRate);
-        Assert.That((Asked, Run.CurReset, CoverMgr.IsCoverOn()), Is.EqualTo(("/spdungeon/reset", 1, false)), "the answer would end his fight");
+        Assert.That((Asked, Run.CurReset, CoverMgr.IsCoverOn()), Is.EqualTo(("/spdungeon/reset", 1, false)), "the reply to the reset would end the fight");
     }
 
     [TestCase(1, "all_openea", 1)]

@@ -102,7 +102,7 @@ class DungeonTests : Fighting
         }
     }
 
-    /// <summary>A refused entry isn't kept for later, so the player must be told each time.</summary>
+    /// <summary>An entry without a reply is undone and not sent later, so the player must be told each time.</summary>
     [Test]
     public void Each_failed_entry_shows_its_message()
     {
@@ -169,7 +169,7 @@ class DungeonTests : Fighting
         Click("all_enter", Screen.goPanelEvDg);
         Assert.That(CloseResult(Screen.goPopupDgResult), Is.EqualTo("/data2/evdungeon/join, /data2/evdungeon/clear"));
         Assert.That((Progress.DgJoin, Progress.MatCount), Is.EqualTo((DataMgr.eventDungeon.DgJoinMax - 1, DataMgr.evDgStageList[0].RewConst)));
-        OnServer(player => Assert.That(player.Play.DgCount, Is.EqualTo(Player.DgCount), "or the next start finds a task done that stood still"));
+        OnServer(player => Assert.That(player.Play.DgCount, Is.EqualTo(Player.DgCount), "otherwise a task would make progress only at the next start"));
 
         var price = DataMgr.evDgRewList[0].MatCount;
         Give(player => player.EventDungeon.MatCount = price + 7);

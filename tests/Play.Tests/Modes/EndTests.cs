@@ -57,7 +57,7 @@ partial class EndTests : Playing
     static readonly Dictionary<string, End> Ends = new()
     {
         ["won"] = new(Outcome.Won, (test, _) => test.Win(), row => row.Won),
-        ["won, and left while it is enjoyed"] = new(Outcome.Won, (test, _) =>
+        ["won, and left during the celebration"] = new(Outcome.Won, (test, _) =>
         {
             Stages.FriendlyWin();
             test.Leave(() => Click("all_quitdo"));
@@ -68,7 +68,7 @@ partial class EndTests : Playing
         ["left by its button"] = new(Outcome.Lost, (test, _) => test.Leave(() => Click("all_quitdo")), row => row.Left),
         ["left by the back key"] = new(Outcome.Lost, (test, _) => test.Leave(PressBack), row => row.Left),
         ["left for another menu"] = new(Outcome.Lost, (test, _) => test.Leave(() => test.Screen.BtnBotMenuPressed(GameUIMgr.Menu_Char)), row => row.Left),
-        ["everything closed"] = new(Outcome.Lost, (test, _) => test.Screen.CloseAllPopup(), row => row.Left),
+        ["all popups closed"] = new(Outcome.Lost, (test, _) => test.Screen.CloseAllPopup(), row => row.Left),
         ["a rebirth"] = new(Outcome.Lost, (_, _) => SingleMgr.Instance.Run(Stages.AnotherStageOne(1)), row => row.Left),
         ["the event over"] = new(Outcome.None, (_, row) =>
         {
@@ -97,7 +97,7 @@ partial class EndTests : Playing
         }, row => row.Lost),
         ["killed"] = new(Outcome.None, (test, _) => test.Kill(), _ => "", IsCut: true),
         ["closed"] = new(Outcome.None, (test, _) => test.Close(), row => row.Mode == BattleMode.Challange ? null : "", IsCut: true),
-        ["closed, and paid until then"] = new(Outcome.Lost, (test, _) => test.Close(), row => row.Mode == BattleMode.Challange ? row.Left : null, IsCut: true),
+        ["closed, and paid for the fights already won"] = new(Outcome.Lost, (test, _) => test.Close(), row => row.Mode == BattleMode.Challange ? row.Left : null, IsCut: true),
         ["decided, and killed at once"] = new(Outcome.Won, (test, row) =>
         {
             Decide(row);
@@ -108,29 +108,29 @@ partial class EndTests : Playing
             Decide(row);
             test.Close();
         }, row => row.Result, IsCut: true),
-        ["decided, and heard late"] = new(Outcome.Won, (test, row) => test.DecideUnheard(row, hears: true), row => row.Result, IsCut: true),
-        ["decided, but its answer lost until a kill"] = new(Outcome.Won, (test, row) =>
+        ["decided, and the reply comes late"] = new(Outcome.Won, (test, row) => test.DecideUnheard(row, hears: true), row => row.Result, IsCut: true),
+        ["decided, and killed before a reply comes"] = new(Outcome.Won, (test, row) =>
         {
             test.DecideUnheard(row, hears: true);
             test.Kill();
         }, row => row.Result, IsCut: true),
-        ["decided, but not heard until a kill"] = new(Outcome.Won, (test, row) =>
+        ["decided, and killed before the server gets the result"] = new(Outcome.Won, (test, row) =>
         {
             test.DecideUnheard(row, hears: false);
             test.Kill();
         }, row => row.Result, IsCut: true),
-        ["decided, but not heard until the player has been elsewhere"] = new(Outcome.Won, (test, row) =>
+        ["decided, and the server gets the result after another device has played"] = new(Outcome.Won, (test, row) =>
         {
             test.DecideUnheard(row, hears: false);
             test.PlayElsewhere();
             test.Kill();
         }, row => row.Result, IsCut: true),
-        ["decided, but not heard until it is closed"] = new(Outcome.Won, (test, row) =>
+        ["decided, and closed before the server gets the result"] = new(Outcome.Won, (test, row) =>
         {
             test.DecideUnheard(row, hears: false);
             test.Close();
         }, row => row.Result, IsCut: true),
-        ["decided, and heard when another night has begun"] = new(Outcome.Won, (test, row) =>
+        ["decided, and the server gets the result during the next boss challenge"] = new(Outcome.Won, (test, row) =>
         {
             test.DecideUnheard(row, hears: false);
             test.Kill(TimeSpan.FromDays(7));

@@ -75,7 +75,9 @@ class PartyTests : Playing
         string Fighting() => Screen.goPanelParty.Tree().OfType<Tab>().Single(tab => tab.Children.OfType<Sprite>().Any(sign => sign.Picture == "menu_pvp")).Text;
     }
 
-    /// <summary>A place has a share of the cooldown, here 20% and 50%. It becomes seconds with the hero who stands there.</summary>
+    /// <summary>
+    /// Each slot has a share of the cooldown that its hero waits at first, here 20% and 50%. A slot with a hero shows it in seconds.
+    /// </summary>
     [Test]
     public void An_arena_slot_shows_when_its_hero_first_uses_his_skill()
     {

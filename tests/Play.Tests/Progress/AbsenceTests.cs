@@ -23,7 +23,7 @@ class AbsenceTests : Playing
             World.Pause();
             test.Kill(TimeSpan.FromSeconds(Night));
         },
-        ["closed below a film"] = test =>
+        ["closed during an ad"] = test =>
         {
             World.Pause(test);
             Newcomer.PutAside(TimeSpan.FromSeconds(Night), isTold: true);

@@ -184,7 +184,7 @@ class ErrandTests : Playing
         Assert.That(QuestMgr.curMgr.Items[15].Timer.fRemainTime, Is.InRange(90, 100));
     }
 
-    /// <summary>Heroes can't be sent on errands any more; these rules of that feature are still in use.</summary>
+    /// <summary>Heroes can't be sent on errands any more. Only these checks of that feature remain.</summary>
     [Test]
     public void Only_one_hero_menu_is_open_and_a_small_party_keeps_its_heroes()
     {

@@ -11,7 +11,7 @@ class InterruptedPurchaseTests : Shopping
 {
     public enum Deed { Purchase, Receipt, Attendance }
 
-    /// <summary>What happens after the server has done the first one and before its reply, which is lost.</summary>
+    /// <summary>What happens after the server has handled the first action, whose reply is lost.</summary>
     public enum Cut { Network, Kill, NewDay, NewMonth }
 
     const int GoldChest = 2, MonthlyDiamonds = 21;

@@ -94,6 +94,6 @@ class LostPurchaseTests : Shopping
         PassSeconds(10); // cooldown of a row whose reply got lost
         had = Holdings;
         Buy(20);
-        Assert.That((Changes(had), DataMgr.AdsDiaCnt), Is.EqualTo(("diamonds 20", 2)), "the next film is another one");
+        Assert.That((Changes(had), DataMgr.AdsDiaCnt), Is.EqualTo(("diamonds 20", 2)), "the next ad is paid too");
     }
 }

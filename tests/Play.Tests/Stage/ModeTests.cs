@@ -19,7 +19,7 @@ class ModeTests : OnTheField
 
     static int Today => Array.FindIndex(DataMgr.dgTypeList!, type => (type.OpenDays & TimeUtils.GetCurDays()) != 0);
 
-    /// <summary>Its manager covers the screen before. The arena has its card for that.</summary>
+    /// <summary>Covers the screen first, as the mode's manager does. The arena has its card of the two players instead.</summary>
     static void EnterSpDungeon(GameMgr stage)
     {
         CoverSceneMgr.Instance.CoverOn();

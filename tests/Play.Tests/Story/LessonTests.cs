@@ -71,7 +71,7 @@ class LessonTests : Telling
         Assert.That(picture.Pixels[(90 * World.Width)..(150 * World.Width)].Max(pixel => pixel.Green), Is.GreaterThan(190), "the number of the stage is white");
     }
 
-    /// <summary>Otherwise he would stand before an empty shelf, and nobody would say what it is for.</summary>
+    /// <summary>Otherwise the player would see an empty list of relics and no explanation.</summary>
     [Test]
     public void The_first_tutorial_begins_at_once_when_a_new_player_leaves_the_battle()
     {

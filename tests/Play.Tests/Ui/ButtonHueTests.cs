@@ -23,7 +23,7 @@ class ButtonHueTests : Playing
             Is.EqualTo((true, Array.Empty<string>(), Array.Empty<string>())));
     }
 
-    /// <summary>Exceptions are diamonds that are given, and those that pay for the loss of something.</summary>
+    /// <summary>Gold and blue are for purchases. Mint is for diamonds that are given, and rose where the payment gives something up.</summary>
     [Test]
     public void Buttons_that_cost_diamonds_have_an_allowed_hue()
     {

@@ -64,7 +64,7 @@ class ShapeTests : Playing
         string[] Live() => [.. from node in Screen.Screens.Children where node.IsLive select NameOf(node)];
     }
 
-    /// <summary>Buttons that overlap in the usual shape too are meant to.</summary>
+    /// <summary>Overlaps that exist in the usual shape too are intended.</summary>
     [Test]
     public void No_button_leaves_the_window_or_hides_another()
     {
