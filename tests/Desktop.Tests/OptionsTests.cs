@@ -5,7 +5,7 @@ namespace Desktop.Tests;
 public class OptionsTests
 {
     [TestCase("https://play.example.org", "https://play.example.org")]
-    [TestCase("http://127.0.0.1:8464/", "http://127.0.0.1:8464", Description = "paths are put behind it")]
+    [TestCase("http://127.0.0.1:8464/", "http://127.0.0.1:8464", Description = "paths begin with a slash")]
     [TestCase("play.example.org", null)]
     [TestCase("localhost:8464", null)]
     public void The_server_option_needs_a_full_address(string said, string? server)
@@ -13,7 +13,7 @@ public class OptionsTests
 
     [TestCase("--sever", "https://play.example.org")]
     [TestCase("--data")]
-    [TestCase("--server", "https://play.example.org", "--account", "mira", Description = "a name is nothing there")]
+    [TestCase("--server", "https://play.example.org", "--account", "mira", Description = "only the program's own server accepts a name")]
     public void Invalid_options_are_rejected(params string[] said) => Assert.That(Options.Read(said), Is.Null);
 
     [Test]

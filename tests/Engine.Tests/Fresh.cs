@@ -26,6 +26,7 @@ public abstract class Fresh
         }
     }
 
+    /// <summary>The log since the last call.</summary>
     protected string Said
     {
         get

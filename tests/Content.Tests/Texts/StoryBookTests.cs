@@ -8,7 +8,7 @@ namespace Content.Tests;
 
 public class StoryBookTests : IStoryBridge
 {
-    /// <summary>Upper limit for the frames of a script. The longest tutorials follow each other within a few dozen.</summary>
+    /// <summary>Upper limit for the frames of a script, far above what the longest one needs.</summary>
     const int MostFrames = 1000;
 
     readonly List<string> ended = [];

@@ -287,7 +287,7 @@ public class AccountTests : Journey
             Click("login_guest");
             UntilGame();
             GoTo("setting_download");
-            Assert.That(IsSaid("error_down_asset"), "nobody is sent for what isn't there");
+            Assert.That(IsSaid("error_down_asset"), "no download starts while the files are still being built");
             Downloads.Late = [new() { Name = "con/a", HashVersion = "1" }, new() { Name = "con/lost", HashVersion = "1" }];
             Until(() => Downloads.IsPresent("con/a"), seconds: 0.1);
             isMade = true;

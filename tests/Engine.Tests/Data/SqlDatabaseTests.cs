@@ -85,7 +85,7 @@ public class SqlDatabaseTests : InFolder
         Assert.That(() => db.InTransaction(() =>
         {
             db.RunInBackground(() => db.Insert(Ann));
-            Assert.That(Names, Is.EqualTo("Ann"), "what is put off inside it belongs to it");
+            Assert.That(Names, Is.EqualTo("Ann"), "background work that is started in a transaction is part of it");
             db.Run("drop table Hero");
             db.CreateTable<Text>();
             throw new FormatException();

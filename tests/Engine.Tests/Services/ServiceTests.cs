@@ -85,7 +85,7 @@ public class ServiceTests : Fresh, IChatListener
         foreach (var part in new[] { "id", "name", "refresh" })
             Preferences.SetText("signin." + part, "older");
         Assert.That(new[] { address, "https://second", address, "" }.Select(server => new ServerSignIn(server, isShared: server != "").User?.Id),
-            Is.EqualTo(new[] { "older", null, "older", "older" }), "an older program didn't say whose he was");
+            Is.EqualTo(new[] { "older", null, "older", "older" }), "the account of an older version, which kept no address, belongs to the first server");
     }
 
     /// <summary>This holds for the server inside the program, which has no other players.</summary>

@@ -45,7 +45,7 @@ public class SoundTests : Fresh
     }
 
     [Test]
-    public void Music_plays_from_its_start_when_the_sound_device_opens()
+    public void Music_that_opens_in_the_background_plays_from_its_start()
     {
         Mixer.HasDevice = true;
         try
