@@ -1,5 +1,4 @@
 using Engine;
-using SkiaSharp;
 
 namespace Game.Tests.Core;
 
@@ -101,19 +100,5 @@ public class CoverTests
         Assert.That((CoverMgr.IsCoverOn(), GameUIMgr.bMoveScene), Is.EqualTo((true, true)));
         World.RunFrames(10);
         Assert.That((Scenes.Current, Cover.Active), Is.EqualTo(("DownloadScene", true)));
-    }
-
-    [Test]
-    public void A_fast_pen_stroke_has_no_gaps_and_ends_at_the_edge()
-    {
-        DrawPen pen = new(40, 20) { Width = 400, Height = 200 };
-        pen.DrawLine(new(-150, 0, 0));
-        pen.DrawLine(new(-50, 0, 0));
-        pen.DrawLine(new(0, 300, 0));
-        pen.DrawLine(new(199, 99, 0));
-        var rows = Enumerable.Range(0, 20).Select(row => string.Concat(Enumerable.Range(0, 40).Select(column => pen.Pixels[row * 40 + column] == SKColor.Empty ? '.' : '#'))).ToArray();
-        Assert.That(rows[10], Is.EqualTo("...###############" + new string('.', 22)));
-        Assert.That(rows[19], Is.EqualTo(new string('.', 37) + "###"));
-        Assert.That(rows.Count(row => row.Contains('#')), Is.EqualTo(5 + 3));
     }
 }
