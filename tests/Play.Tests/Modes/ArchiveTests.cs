@@ -249,22 +249,22 @@ class ArchiveTests : Playing
         Assert.That((Asked, Run.CurReset, CoverMgr.IsCoverOn()), Is.EqualTo(("/spdungeon/reset", 1, false)), "the reply to the reset would end the fight");
     }
 
-    [TestCase(1, "all_openea", 1)]
-    [TestCase(7, "all_openea", 7)]
-    public void Chests_are_opened(int owned, string button, int count)
+    [TestCase(1)]
+    [TestCase(7)]
+    public void Chests_with_a_lost_reply_are_opened_once(int count)
     {
-        OpenArchive(player => player.Archive.PandoraBox = owned);
+        OpenArchive(player => player.Archive.PandoraBox = count);
         var before = Left;
         Click("spdg_pandorabox");
         using (LossyLine line = new($"/reward/{count}") { LosesAnswers = true })
         {
-            Click(LocalizationText.GetText(button, count));
+            Click(LocalizationText.GetText("all_openea", count));
             Until(() => Opened == "goPopupPdr");
-            Assert.That((Told, Run.PandoraBox), Is.EqualTo((Text("msg_networknst"), owned)), "the answer is lost, and the chests seem to be there");
+            Assert.That((Told, Run.PandoraBox), Is.EqualTo((Text("msg_networknst"), count)), "the game doesn't know yet that they are open");
             line.LosesAnswers = false;
             Until(() => Opened == "goPopupPdrOpen");
         }
-        Assert.That((Run.PandoraBox, before - Left), Is.EqualTo((owned - count, count)), "opened once");
+        Assert.That((Run.PandoraBox, before - Left), Is.EqualTo((0, count)), "opened once");
         OnServer(player => Assert.That(player.Archive.OpenBox, Is.EqualTo(count)));
         Click("all_close");
         Assert.That(Opened, Is.EqualTo("goPopupPdr"));
