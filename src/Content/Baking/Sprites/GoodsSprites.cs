@@ -127,7 +127,7 @@ static class GoodsSprites
         .. Variants(Goods.Filled(Chest(IconMaterial.Wood, IconMaterial.Gold), Goods.Diamond), ("img_diabox", 104, 100)),
         .. Variants(Goods.Rebirth, ("icon_rein", 56, 58), ("img_tc", 70, 72)),
         .. Variants(Goods.Relics, ("icon_artf", 44, 56), ("img_ta", 60, 74)),
-        .. Variants(Goods.Relic, ("img_tar", 78, 80), ("img_dayarti00", 62, 66)),
+        .. Variants(Goods.Relic, ("img_tar", 78, 80)),
         .. Variants(Goods.Trophy, ("icon_ranking", 68, 76)),
         .. Variants(Goods.Promotion, ("icon_cgrade", 64, 64)),
         .. Variants(Goods.ChallengeCoin, ("icon_challengecoin", 120, 120)),
@@ -146,23 +146,15 @@ static class GoodsSprites
         .. Twins("img_gearbox_position", "img_gearbox_positiongray", Chest(IconMaterial.Water, IconMaterial.Gold), 100, 100),
         .. Twins("img_gearbox_item", "img_gearbox_itemgray", Chest(IconMaterial.Wood, IconMaterial.Gold), 100, 100),
         Picture.Of("img_gearbox_small", Goods.Boxes[0], 40, 32),
-        // Reward rows show what was received in grey.
-        Picture.Of("icon_artfgray", Goods.Asleep(Goods.Relics), 44, 56),
-        Picture.Of("icon_diagray", Goods.Asleep(Goods.Diamond), 28, 26),
-        Picture.Of("icon_reingray", Goods.Asleep(Goods.Rebirth), 56, 58),
-        Picture.Of("icon_gearbox_all_gray", Goods.Asleep(Goods.Boxes[0]), 64, 44),
         .. Goods.Souls.Index().Select(soul => Picture.Of($"icon_so{soul.Index + 1}", soul.Item)),
     ];
 
     static IEnumerable<Picture> Variants(IconArt art, params (string Name, float Width, float Height)[] shapes)
         => shapes.Select(shape => Picture.Of(shape.Name, art, shape.Width, shape.Height));
 
-    /// <summary>A ticket in four sizes (small, large, attendance board, packs), and large with a glow.</summary>
-    static IEnumerable<Picture> Tickets(string name, IconArt art, string? inPacks = null) =>
-    [
-        .. Variants(art, ($"icon_{name}", 56, 48), ($"{name}00", 126, 122), ($"img_day{name}", 74, 52), ($"img_p{inPacks ?? name}", 72, 70)),
-        Picture.Of($"{name}01", Over(Glow(Palette.Lemon), art), 126, 122),
-    ];
+    /// <summary>A ticket in three sizes: small, large, and for packs.</summary>
+    static IEnumerable<Picture> Tickets(string name, IconArt art, string? inPacks = null)
+        => Variants(art, ($"icon_{name}", 56, 48), ($"{name}00", 126, 122), ($"img_p{inPacks ?? name}", 72, 70));
 
     static IEnumerable<Picture> Twins(string name, string asleep, IconArt art, float width, float height)
         => [Picture.Of(name, art, width, height), Picture.Of(asleep, Goods.Asleep(art), width, height)];

@@ -6,12 +6,12 @@ using Kind = Material.Icons.MaterialIconKind;
 
 namespace Content.Baking;
 
-/// <summary>The atlas that all scenes share: frames, plates, buttons, marks and the icons of stats.</summary>
+/// <summary>The atlas that all scenes share: frames, plates, and the icons of goods, menus and stats.</summary>
 static class SceneSprites
 {
     public static IEnumerable<Picture> All =>
     [
-        .. GoodsSprites.Scene, .. Marks, .. Frames, .. Plates, .. Buttons, .. SlotMachine, .. SceneryPictures.Caravans,
+        .. GoodsSprites.Scene, .. Marks, .. Frames, .. Plates, .. SceneryPictures.Caravans,
         .. MenuIcons.All.Concat(TaskIcons.Tasks).Select(icon => Picture.Of(icon.Key, icon.Value)),
         Picture.Of("trans", _ => { }),
     ];
@@ -120,7 +120,6 @@ static class SceneSprites
             new Picture($"icon_{(name.Item == "yellow" ? "red" : name.Item)}2", 100, 100, canvas => canvas.Frame(Inner, name.Index)),
         }),
         .. Enumerable.Range(0, 6).Select(grade => new Picture($"ib{grade}", 100, 100, canvas => canvas.Frame(Inner, grade))),
-        .. new[] { 4, 5 }.Select(grade => new Picture($"ib{grade}_2", 100, 100, canvas => canvas.Rim(Inner, grade))),
         .. Enumerable.Range(1, 5).Select(grade => Stretching($"icon_bc{grade}", 112, 128, 24, (canvas, r) => canvas.Panel(r, Surface.Card with
         {
             Top = Palette.Grades[grade - 1].Darker(0.3f), Bottom = Palette.Grades[grade - 1].Darker(0.78f), Edge = Palette.Grades[grade - 1].Lighter(0.4f), Shadow = 0,
@@ -138,21 +137,7 @@ static class SceneSprites
     static IEnumerable<Picture> Plates =>
     [
         .. Enumerable.Range(1, 5).Select(grade => Plate($"pn_nametag{grade}", Palette.Grades[grade - 1])),
-        Plate("pn_tanker", Palette.Cyan), Plate("pn_dealer", Palette.Alarm), Plate("pn_healer", Palette.Gain),
-        .. PackColors.Index().Select(color => PackFrame($"pn_crv{color.Index:00}", color.Item)),
-        .. new[] { "pn_crv00_gray", "pn_crv02_gray", "pn_crv03_gray" }.Select(name => PackFrame(name, Palette.Rail)),
         Result("img_win_1", 74, Palette.Gold, Kind.Crown), Result("img_lose_1", 92, Palette.Rail, Kind.WeatherNight),
-        Light("fx_lightblue", Palette.Sky), Light("fx_lightpurple", Palette.Magic),
-        .. Surfaces.Select(surface => Stretching(surface.Name, 120, 120, 44, (canvas, r) => canvas.Panel(r, surface.Surface, surface.Cut), 12)),
-        Stretching("pn_well", 64, 64, 24, (canvas, r) => canvas.Well(r), 2),
-    ];
-
-    static readonly SKColor[] PackColors = [Palette.Amber, Palette.Gain, Palette.Cyan, Palette.Mint, Palette.Rose, Palette.Gold];
-
-    static readonly (string Name, Surface Surface, float Cut)[] Surfaces =
-    [
-        ("pn_window", Surface.Window, Theme.CutWindow), ("pn_card", Surface.Card, Theme.CutCard), ("pn_quiet", Surface.Quiet, Theme.CutCard),
-        ("pn_chosen", Surface.Chosen, Theme.CutCard), ("pn_prize", Surface.Prize, Theme.CutCard),
     ];
 
     static Picture Plate(string name, SKColor color) => Stretching(name, 96, 28, 13, (canvas, r) =>
@@ -162,9 +147,6 @@ static class SceneSprites
         canvas.Line(shape, 1.6f, color);
     }, 1);
 
-    static Picture PackFrame(string name, SKColor color) => Stretching(name, 96, 96, 28,
-        (canvas, r) => canvas.Panel(r, new(color.Darker(0.52f), color.Darker(0.82f), color, 0.3f)), 6);
-
     static Picture Result(string name, float width, SKColor color, Kind sign) => new(name, width, 32, canvas =>
     {
         var r = new SKRect(1, 1, width - 1, 31);
@@ -173,56 +155,5 @@ static class SceneSprites
         canvas.Line(shape, 1.6f, color.Lighter(0.6f));
         using var mark = Symbol(sign, 22, r.MidX, r.MidY);
         canvas.Fill(mark, Palette.White);
-    });
-
-    static Picture Light(string name, SKColor color) => new(name, 320, 320, canvas =>
-    {
-        canvas.Glow(160, 160, 160, color, 0.7f);
-        for (var i = 0; i < 3; i++)
-        {
-            using var ring = Shapes.Hexagon(160, 160, 190 + i * 50, 12);
-            canvas.Line(ring, 4 - i, color.Lighter(0.6f).Fade(0.8f - i * 0.22f));
-        }
-    });
-
-    /// <summary>Faces of the buttons, a picture for each hue and state. Tinting one picture instead would make the colours muddy.</summary>
-    static IEnumerable<Picture> Buttons =>
-    [
-        .. from hue in Hues from state in Enum.GetValues<ButtonState>() select Face(hue.Name + Ends[(int)state], hue.Hue, state),
-        Face("btn_long", Hue.Slate), Face("btn_aclong", Hue.Blue), Face("btn_mini2", Hue.Blue), Face("btn_mini3", Hue.Slate),
-        Face("btn_charn5", Hue.Gold), Face("btn_charn_blue", Hue.Blue),
-    ];
-
-    static readonly (string Name, Hue Hue)[] Hues =
-    [
-        ("btn_gold", Hue.Gold), ("btn_blue", Hue.Blue), ("btn_mint", Hue.Mint), ("btn_violet", Hue.Violet), ("btn_rose", Hue.Rose),
-        ("btn_night", Hue.Night), ("btn_slate", Hue.Slate),
-    ];
-
-    static readonly string[] Ends = ["", "_h", "_p", "_d"];
-
-    static Picture Face(string name, Hue hue, ButtonState state = ButtonState.Normal) => Stretching(name, 96, 72, 26, (canvas, r) => canvas.Face(r, hue, state), 8);
-
-    /// <summary>The Dream Booth (slot machine): waiting for a coin, ready, running.</summary>
-    static IEnumerable<Picture> SlotMachine =>
-    [
-        Booth("img_insert", Palette.Violet, Kind.HandCoin), Booth("img_press", Palette.Orchid, Kind.GestureTapButton), Booth("img_prize", Palette.Amber, Kind.StarShooting),
-    ];
-
-    static Picture Booth(string name, SKColor light, Kind sign) => new(name, 420, 300, canvas =>
-    {
-        canvas.Solid(Shapes.Svg("M24 70 Q210 -20 396 70 L384 288 H36 Z"), IconMaterial.Violet, 8);
-        canvas.Solid(Shapes.Svg("M20 76 Q210 -16 400 76 L392 104 Q210 22 28 104 Z"), IconMaterial.Gold, 6);
-        for (var i = 0; i < 9; i++)
-        {
-            var (x, y) = (40 + i * 42.5f, 84 - MathF.Sin(MathF.PI * (i + 0.5f) / 9) * 44);
-            canvas.Glow(x, y, 16, light, 0.9f);
-            using var bulb = Shapes.Hexagon(x, y, 13, 2);
-            canvas.Fill(bulb, light.Lighter(0.6f));
-        }
-        var screen = new SKRect(64, 112, 356, 268);
-        canvas.Well(screen, 18, 0.92f);
-        canvas.Glow(210, 190, 110, light, 0.55f);
-        canvas.Fit(Symbol(sign, IconMaterial.Gold, 90), new(150, 130, 270, 250));
     });
 }
