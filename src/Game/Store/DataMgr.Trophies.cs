@@ -49,5 +49,5 @@ public partial class DataMgr
     public static int GetCharAchRewCnt2(int icharindex, int iachindex) => WorthAt(icharindex, iachindex).Diamonds;
 
     static (int Trophies, int Diamonds) WorthAt(int character, int achievement)
-        => CharAt(character) is { } who && charAchDatas?.ElementAtOrDefault(achievement) is { } trophy ? constData.TrophyWorth(trophy, who.BaseStar) : default;
+        => CharAt(character) is { } owner && charAchDatas?.ElementAtOrDefault(achievement) is { } trophy ? constData.TrophyWorth(trophy, owner.BaseStar) : default;
 }
