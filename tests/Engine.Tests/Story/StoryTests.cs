@@ -97,7 +97,7 @@ public class StoryTests : Fresh, IStoryBridge
         Assert.That(player.IsPlaying, Is.False);
     }
 
-    /// <summary>That touch was meant for what the page has just covered. Later pages can be turned as fast as the player likes.</summary>
+    /// <summary>The player may have meant the touch for what the text has just covered. Later pages can be turned as fast as the player likes.</summary>
     [Test]
     public void The_first_touch_after_a_text_appears_turns_no_page()
     {

@@ -150,7 +150,7 @@ public class InputTests : Fresh
         Assert.That(After((aside, Phase.Began), (aside, Phase.Ended)).Contains("popup:press"), Is.EqualTo(isHeard));
     }
 
-    /// <summary>With a story open it must not turn the page or skip the story either.</summary>
+    /// <summary>A double click must not turn a page of a story or skip the story either.</summary>
     [Test]
     public void A_double_click_that_raises_the_window_confirms_nothing([Values("answers", "pays", "closes")] string does, [Values] bool isStory)
     {

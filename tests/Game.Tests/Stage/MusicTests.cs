@@ -30,7 +30,7 @@ public class MusicTests
         Directory.Delete(Downloads.Folder, recursive: true);
     }
 
-    /// <summary>That bundle has megabytes, and would be read for each missing track.</summary>
+    /// <summary>The bundle is megabytes large, and would be read for each missing track.</summary>
     [Test]
     public void Asking_for_music_doesnt_open_the_special_dungeons_bundle()
     {

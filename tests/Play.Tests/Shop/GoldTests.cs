@@ -42,7 +42,7 @@ class GoldTests : Playing
 
     /// <summary>If they were saved apart, a kill between them would give an errand for free, or a gift twice.</summary>
     [Test]
-    public void Gold_is_saved_together_with_its_purchases_and_OwnGoods()
+    public void Gold_is_saved_together_with_its_purchases_and_received_gifts()
     {
         ConnectDBMgr.UpdateDataAndTime();
         GameMgr.AddOwnGoods([new() { ID = Player.OwnGoods + 1, ItemType = Global.TYPE_GOLD, Count = "5000" }]);

@@ -12,7 +12,7 @@ class KillTests : Playing
     static string State => $"land {Player.CurWorldmap}, stage {Player.Stage}, best {Player.StageBest} {DataMgr.stageDatas[0].StageBest}, today {DataMgr.dailyData.StageCnt}, "
         + $"{Player.GameGold} gold, {Player.UseGold} spent, {Player.GameReinPoint} embers, hero {Hero.Level}, errand {DataMgr.questDataList![0].Level}";
 
-    /// <summary>Each must survive a kill, also right after an upload, when the server's state is as new as the save file.</summary>
+    /// <summary>What each of these actions changes must survive a kill, also right after an upload, when the server's state is as new as the save file.</summary>
     static readonly TestCaseData[] Deeds =
     [
         Case("A stage won", () => GameMgr.curMgr!.FriendlyWin()),
@@ -45,7 +45,7 @@ class KillTests : Playing
             Is.EqualTo((Player.Stage, Player.GameGold, Player.UseGold, DataMgr.dailyData.StageCnt))));
     }
 
-    /// <summary>Before that reply the game's clock stands at the state that the server sent, so this state and the save file look equally new.</summary>
+    /// <summary>Until the reply to the daily check comes, the game's clock stands at the state that the server sent, so this state and the save file look equally new.</summary>
     [Test]
     public void Progress_before_the_daily_check_survives_a_kill()
     {
