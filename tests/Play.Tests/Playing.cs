@@ -145,7 +145,7 @@ abstract class Playing : NewPlayer
         World.RunFrames(10); // until its window stands still
         Until(() => !CoverMgr.IsCoverOn()); // a request may have begun meanwhile
         if (name == "all_usedia")
-            Assert.That(Texts, Has.No.Member(LocalizationText.GetText("msg_usedia")), "who pays reads for what");
+            Assert.That(Texts, Has.No.Member(LocalizationText.GetText("msg_usedia")), "the question must say what the diamonds buy");
         Finger.Press(button!);
         Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
     }

@@ -38,15 +38,15 @@ class CalendarTests : ServerFixture
         var state = (await Load()).playData!;
         Assert.That((await Attend()).isNewAttend);
         var gifts = await Mails("mailtitle_attend");
-        Assert.That((await Attend()).isNewAttend, "the reply never came, or the player was gone again by then");
+        Assert.That((await Attend()).isNewAttend, "the day is reported again, since the reply may have got lost");
         await Load();
-        Assert.That((await Attend()).isNewAttend, "the game ended before the reply came");
+        Assert.That((await Attend()).isNewAttend, "the game may have ended before the reply came");
         // The game had the reply, but could tell the server only at its next start.
         Now = Now.AddMinutes(10);
         await Load();
         state.ConnectCount++;
         await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = state });
-        Assert.That((await Attend()).isNewAttend, Is.False, "it would clear today's counters");
+        Assert.That((await Attend()).isNewAttend, Is.False, "another report would clear today's counters");
         Assert.That(await Mails("mailtitle_attend"), Is.EqualTo(gifts));
     }
 
@@ -131,13 +131,13 @@ class CalendarTests : ServerFixture
         Now = Border;
         var all = await Load();
         var archive = all.playSpDgData!;
-        Assert.That((archive.PandoraBox, archive.arICharIndex), Is.EqualTo((5, party)), "chests that nobody has opened yet, and who goes there");
-        Assert.That(all.playEvDgData!.BestDiff, Is.EqualTo(7), "difficulties that he has cleared");
-        Assert.That(await Mails("mailtitle_arena"), Is.EqualTo(2), "diamonds and coins of a score that nobody has claimed");
-        Assert.That(await Mails("mailtitle_event"), Is.EqualTo(2), "what the event's tokens buy");
+        Assert.That((archive.PandoraBox, archive.arICharIndex), Is.EqualTo((5, party)), "the unopened chests and the party are kept");
+        Assert.That(all.playEvDgData!.BestDiff, Is.EqualTo(7), "the cleared difficulties are kept");
+        Assert.That(await Mails("mailtitle_arena"), Is.EqualTo(2), "diamonds and coins for the unclaimed score");
+        Assert.That(await Mails("mailtitle_event"), Is.EqualTo(2), "the rewards that the event's tokens can buy");
         Now = Season.OfMonth(Now).End;
         await Load();
-        Assert.That(await Mails("mailtitle_event"), Is.EqualTo(3), "a gift of the month that was reached, and not taken");
+        Assert.That(await Mails("mailtitle_event"), Is.EqualTo(3), "the unclaimed reward of the monthly event");
     }
 
     [TestCase(1)]
@@ -173,14 +173,14 @@ class CalendarTests : ServerFixture
         Assert.That(await CodeOf<jPlayEvDgData>(Global.URL_EvDgClear, new jDgClearBody { Type = old.evDgData.ID }), Is.EqualTo(Differs));
         Assert.That(await CodeOf<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = hero, dataLv2 = 5000 }), Is.EqualTo(Differs));
         Assert.That(await CodeOf<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rivals[1].ID, dataLv = 2 }), Is.EqualTo(Differs));
-        Assert.That((await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(5)))!.DgJoin, Is.EqualTo(4), "the next one is open at once");
+        Assert.That((await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(5)))!.DgJoin, Is.EqualTo(4), "the next event dungeon is open at once");
 
         var paid = await Mails("mailtitle_arena");
-        Assert.That(paid, Is.GreaterThan(0), "the season, its last week and day");
+        Assert.That(paid, Is.GreaterThan(0), "rewards for the season, its last week and its last day");
         Assert.That((await client.Get<JsonPvpRank>(Global.URL_PvpRank))!.MyRank, Is.EqualTo(-1), "nobody has fought in the new season");
         Now = Border.AddDays(1);
         await Load();
         await Attend();
-        Assert.That(await Mails("mailtitle_arena"), Is.EqualTo(paid), "nor is paid for it");
+        Assert.That(await Mails("mailtitle_arena"), Is.EqualTo(paid), "a season without a fight brings no reward");
     }
 }

@@ -28,7 +28,7 @@ class FaultyConnectionTests : ServerFixture
             await Load();
             var party = all.charDatas.items!.Where(one => one.Level > 0).Select(one => one.ID).Take(8).ToArray();
             var attended = (await Ask<JsonAttendData>(Global.URL_Attend, new jAttendBody()))!;
-            Assert.That(attended.isNewAttend, "the day's news has to arrive");
+            Assert.That(attended.isNewAttend, "the game must learn of the new day");
             all.playData!.ConnectCount++;
             await Ask<jComeback>(Global.URL_Comeback);
             await Ask<JsonMailData>(Global.URL_MailGetAll);

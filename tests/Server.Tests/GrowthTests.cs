@@ -28,7 +28,7 @@ class GrowthTests : PlayerFixture
         }
         await client.Get<JsonCharsGoodsData>(eleven);
         Assert.That(client.Code, Is.EqualTo(TooLittle));
-        Assert.That((await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == "mailtitle_summons"), Is.EqualTo(counter >= 0 ? 1 : 0), "a present after ten");
+        Assert.That((await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == "mailtitle_summons"), Is.EqualTo(counter >= 0 ? 1 : 0), "ten summons for diamonds bring a present by mail");
     }
 
     /// <summary>Tests the lowest and the highest random number.</summary>
@@ -66,7 +66,7 @@ class GrowthTests : PlayerFixture
         Change(client, player => player.Gear[0].IHave = 6);
         Assert.That((await client.Post<jIdLvBody>(Global.URL_GearSet, new jIdLvBody(wearer, weapon.GType, 0)))!.dataId, Is.EqualTo(-1));
         var made = (await client.Post<jIdLvBody>(Global.URL_GearComposeOne, new jIdLvBody(better.ID, 0)))!;
-        Assert.That((made.dataId, made.dataLv), Is.EqualTo((1, 3)), "the worn piece stays");
+        Assert.That((made.dataId, made.dataLv), Is.EqualTo((1, 3)), "the worn piece isn't used up");
         var changed = (await client.Post<JsonTypeIdLv>(Global.URL_SetGearAllByChar, new jIdLvBody(wearer)))!.items!.Single();
         Assert.That((changed.dataId, changed.dataLv, changed.dataLv2, changed.dataLv3), Is.EqualTo((0, 0, better.ID, 1)));
         await client.Get<object>(Global.URL_UnsetGearAll);

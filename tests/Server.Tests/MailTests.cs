@@ -23,7 +23,7 @@ class MailTests : PlayerFixture
         var mail = await Receive(type, subType);
         var chosen = mail.ItemSrc1 == "" ? MasterData.Tables.charDatas!.First(row => row.BaseStar == subType || subType == 24).ID : int.Parse(mail.ItemSrc1.Split(',')[0]);
         await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, 9999));
-        Assert.That(client.Code, Is.EqualTo(path is Global.URL_MailRecvGRSChar or Global.URL_MailRecvCharRSet ? Fine : Unknown), "a character that isn't on offer");
+        Assert.That(client.Code, Is.EqualTo(path is Global.URL_MailRecvGRSChar or Global.URL_MailRecvCharRSet ? Fine : Unknown), "only an offered character can be chosen, and a random one ignores the choice");
         if (client.Code == Fine)
             mail = await Receive(type, subType);
         var opened = (await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, chosen)))!;
@@ -62,7 +62,7 @@ class MailTests : PlayerFixture
         Now = Now.AddDays(31);
         await client.SignIn("token", new() { refresh = client.Refresh });
         await client.Post<JsonMailGoodsData>(Global.URL_MailRecv, new jIdLvBody(opened.mailDatas.items![1].ID));
-        Assert.That(client.Code, Is.EqualTo(Unknown), "expired, and nobody took it");
+        Assert.That(client.Code, Is.EqualTo(Unknown), "an expired mail can't be claimed");
         Assert.That((await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Single().ID, Is.EqualTo(-1));
     }
 }

@@ -30,7 +30,7 @@ class ModeTests : PlayerFixture
         await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, won);
         Assert.That(client.Code, Is.EqualTo(Differs), "a run is won once");
         await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open, 2));
-        Assert.That(client.Code, Is.EqualTo(Senseless), "a difficulty beyond the next");
+        Assert.That(client.Code, Is.EqualTo(Senseless), "a difficulty beyond the next isn't open");
         Assert.That((await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open, 1)))!.dataId, Is.EqualTo(3));
         Now = Now.AddSeconds(1300);
         Assert.That((await client.Get<jIdLtBody>(Global.URL_DgRefresh))!.dataId, Is.EqualTo(4));
@@ -92,7 +92,7 @@ class ModeTests : PlayerFixture
         Assert.That((all.playData!.DgJoin - now.playData!.DgJoin, all.playEvDgData!.DgJoin - now.playEvDgData!.DgJoin,
             all.playBossChallenge!.BossJoin - now.playBossChallenge!.BossJoin, all.playData.PvpJoin - now.playData.PvpJoin),
             Is.EqualTo((paid, paid, paid, paid)));
-        Assert.That(score < Global.PVP_WinLoseBase, Is.EqualTo(paid > 0), "a fight that nobody had isn't lost");
+        Assert.That(score < Global.PVP_WinLoseBase, Is.EqualTo(paid > 0), "an arena fight whose entry was given back doesn't count as lost");
     }
 
     [Test]
@@ -109,7 +109,7 @@ class ModeTests : PlayerFixture
         await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(0));
         Assert.That(client.Code, Is.EqualTo(TooLittle));
         await client.Post<jPlayEvDgData>(Global.URL_EvDgRew, new jIdLvBody(dungeon.ID, all.evDgRewDatas!.items![0].ID));
-        Assert.That(client.Code, Is.EqualTo(TooLittle), "too dear after one day");
+        Assert.That(client.Code, Is.EqualTo(TooLittle), "the tokens of one day don't pay for the reward");
     }
 
     /// <summary>Otherwise players who play each day would earn tokens that they can't spend.</summary>
@@ -189,7 +189,7 @@ class ModeTests : PlayerFixture
             await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, DgStage = state.DgStage, CharIDs = eight });
             state.CurEnemyCnt = rooms[state.DgStage].MaxEnemy;
             await client.Post<ErrorCodeMsg>(Global.URL_SpDgSave, state);
-            Assert.That((await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state), client.Code), Is.EqualTo(((jPlaySpDgData?)null, Senseless)), "so fast nobody fights");
+            Assert.That((await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state), client.Code), Is.EqualTo(((jPlaySpDgData?)null, Senseless)), "no fight can be won so fast");
             Now = Now.AddSeconds(4);
             client.Exchange = $"room {state.DgStage}";
             await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state);
@@ -212,12 +212,12 @@ class ModeTests : PlayerFixture
         var first = await Strengths();
         Change(client, player => (player.Archive.CurDiff, player.Archive.CurStage, player.Archive.BestDiff, player.ArchiveEntered) = (floor, room, floor, Now.AddHours(-1)));
         await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, new JsonSpDgSaveData { DgType = all.SpDgData!.ID, DgDiff = floor, DgStage = room, CurEnemyCnt = 99 });
-        Assert.That(await Strengths(), Is.EqualTo(first), "until the season ends");
+        Assert.That(await Strengths(), Is.EqualTo(first), "the enemies keep their strength until the season ends");
         Now = Now.AddDays(28);
         await client.SignIn("token", new() { refresh = client.Refresh });
         var (beaten, now) = (first[best], await Strengths());
         Assert.That(now[0] / beaten, Is.InRange(1, 3), "a party without wounds beats more than one that comes through a floor");
-        Assert.That(now.Where((_, place) => place % 7 == 6), Is.Ordered.Ascending, "from floor to floor");
+        Assert.That(now.Where((_, place) => place % 7 == 6), Is.Ordered.Ascending, "each floor is harder than the one before");
         Assert.That(now[^1] / beaten, Is.InRange(least, most));
 
         async Task<float[]> Strengths() => [.. (await client.Get<JsonAllData>(Global.URL_PlayData))!.SpDgStageDatas!.items!.Select(room => room.DiffConst)];
@@ -244,7 +244,7 @@ class ModeTests : PlayerFixture
         await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
         Now = Now.AddSeconds(10);
         (result.dataLv, result.dataLv2) = (0, 5000);
-        Assert.That((await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!.playBossChallenge!.BossRatingMax, Is.EqualTo(12345), "the best one counts");
+        Assert.That((await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!.playBossChallenge!.BossRatingMax, Is.EqualTo(12345), "only the best result counts");
 
         Now = Now.AddDays(7);
         await client.SignIn("token", new() { refresh = client.Refresh });
@@ -278,7 +278,7 @@ class ModeTests : PlayerFixture
         Server.Store.Block(all.authData!.UserCode, "");
         await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
         await client.Post<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = party[0], dataLv2 = 1000, BattleChar = party });
-        Assert.That((await other.Get<JsonBsChRankData>(Global.URL_BsChRank))!.items!.Single(line => line.PlayerName == "Rowena").BossRatingMax, Is.EqualTo(150_000), "let in again, and back there");
+        Assert.That((await other.Get<JsonBsChRankData>(Global.URL_BsChRank))!.items!.Single(line => line.PlayerName == "Rowena").BossRatingMax, Is.EqualTo(150_000), "a player whose block was lifted returns to the ranking");
     }
 
     [Test]
@@ -295,14 +295,14 @@ class ModeTests : PlayerFixture
         Now = Now.AddSeconds(10);
         var won = (await client.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rivals[0].ID, dataLv = 2 }))!;
         Assert.That((won.pvpPlayData!.Score, won.records![0].EnemyName, won.items!.Length), Is.EqualTo((info.pvpPlayData!.Score + 17, rivals[0].PlayerName, 10)));
-        Assert.That((won.pvpPlayData.CharID, won.records[0].MyBattleStar[0]), Is.EqualTo((-1, MasterData.Characters[party[0]].BaseStar)), "others see only what is true");
+        Assert.That((won.pvpPlayData.CharID, won.records[0].MyBattleStar[0]), Is.EqualTo((-1, MasterData.Characters[party[0]].BaseStar)), "the server uses its own data, not what the game sent");
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
-        Assert.That(client.Code, Is.EqualTo(Unknown), "each rival fights once");
+        Assert.That(client.Code, Is.EqualTo(Unknown), "each rival can be fought only once");
 
         side.IdEnemy = rivals[1].ID;
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
         await client.Post<JsonPvpMatch>(Global.URL_PvpMatchRefreshDia);
-        Assert.That((await client.Get<JsonPvpInfo>(Global.URL_PvpInfo))!.pvpPlayData!.Score, Is.EqualTo(won.pvpPlayData.Score - 15), "who leaves a fight has lost it");
+        Assert.That((await client.Get<JsonPvpInfo>(Global.URL_PvpInfo))!.pvpPlayData!.Score, Is.EqualTo(won.pvpPlayData.Score - 15), "a fight that was left counts as lost");
 
         var daily = (await client.Get<JsonPvpRewardData>(Global.URL_PvpReward))!.DailyRewards!;
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_PvpRewardGet, new jIdLvBody(daily[0].ID)), Is.Not.Null);
@@ -318,7 +318,7 @@ class ModeTests : PlayerFixture
         Array.ForEach(fighters, one => one.CurHp *= 1000);
         await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSelect, new JsonPvpSave { BattleCharInfo = fighters, Point = 1000 });
         Change(client, player => Array.ForEach(player.Characters, hero => hero.ReinStep += 100));
-        Assert.That(await Shown(), Is.EqualTo(shown), "whatever has become of the player");
+        Assert.That(await Shown(), Is.EqualTo(shown), "rivals don't grow with the player");
         Now = Now.AddDays(28);
         await client.SignIn("token", new() { refresh = client.Refresh });
         await client.Get<JsonPvpInfo>(Global.URL_PvpInfo);
@@ -356,8 +356,8 @@ class ModeTests : PlayerFixture
         Assert.That((rivals.Length, met != null), Is.EqualTo((5, isOffered)));
         if (met == null)
             return;
-        Assert.That(met.BattleCharInfoEnemy.Select(one => one.ID), Is.EqualTo(side.BattleCharInfo.Select(one => one.ID)), "the party that he left");
-        Assert.That(met.BattleCharInfoEnemy.Max(one => one.CurDef), Is.LessThan(1000), "with what his heroes have, not with what his game says");
+        Assert.That(met.BattleCharInfoEnemy.Select(one => one.ID), Is.EqualTo(side.BattleCharInfo.Select(one => one.ID)), "the rival has the party that he saved last");
+        Assert.That(met.BattleCharInfoEnemy.Max(one => one.CurDef), Is.LessThan(1000), "the server calculates the stats itself and doesn't take those that the game sent");
         await other.Post<jGoodsData>(Global.URL_PvpBattleStart, new JsonPvpSave { IdEnemy = met.ID, BattleCharInfo = Fighters });
         Assert.That(other.Code, Is.EqualTo(Client.Fine));
         var told = (await other.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = met.ID, dataLv = 1 }))!;

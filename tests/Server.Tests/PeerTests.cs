@@ -72,7 +72,7 @@ class PeerTests : ServerFixture
         ServerChat twin = new(Server.Address, () => annToken, twinHears);
         twin.Connect("game", "1.0.0", annCode, "asia");
         Until(() => twinHears.Heard.Contains("disconnected"), twin);
-        Assert.That(twinHears.Heard, Has.None.EqualTo("connected"), "one place a player");
+        Assert.That(twinHears.Heard, Has.None.EqualTo("connected"), "a player can be connected only once");
         ann.Disconnect();
         Until(() =>
         {

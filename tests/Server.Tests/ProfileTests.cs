@@ -66,7 +66,7 @@ class ProfileTests : ServerFixture
         await second.Get<JsonAllData>(Global.URL_PlayData);
         Assert.That(await first.Post<ErrorCodeMsg>(Global.URL_Logout, new jIdLvBody(1)), Is.Not.Null);
         await first.Post<ErrorCodeMsg>(Global.URL_MainDaily, last);
-        Assert.That(first.Code, Is.EqualTo(eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS), "it would overwrite what the second one plays");
+        Assert.That(first.Code, Is.EqualTo(eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS), "a late upload of the first device would overwrite the progress of the second");
     }
 
     [TestCase(4000, Fine)]
@@ -110,7 +110,7 @@ class ProfileTests : ServerFixture
         for (var time = 0; time < 2; time++)
         {
             var reborn = (await client.Post<JsonReinResultData>(Global.URL_ReinReturn, rebirth))!;
-            Assert.That((reborn.playData!.ReinCount, reborn.playData.StageRein, reborn.goods!._GameDia), Is.EqualTo((1L, 300L, "0")), "the same again while nothing was played");
+            Assert.That((reborn.playData!.ReinCount, reborn.playData.StageRein, reborn.goods!._GameDia), Is.EqualTo((1L, 300L, "0")), "a repeated request gets the same reply while nothing else was played");
         }
         var plain = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
         (plain.ReinCount, plain.Stage, plain.LatestConnect) = (0, 300, Now.AddSeconds(10));

@@ -107,8 +107,8 @@ class ProviderTests : ServerFixture
         Offer(provider.Entry);
         game.SignOut();
         Wait(game.SignInAsGuest());
-        Assert.That(Wait(game.Link(Wait(Ask()).Value!)).Error, Does.Contain("already associated"), "or nothing would open the old account any more");
-        Assert.That(Wait(game.SignIn(Wait(Ask()).Value!)).Value!.Id, Is.EqualTo(user), "the provider knows the same person");
+        Assert.That(Wait(game.Link(Wait(Ask()).Value!)).Error, Does.Contain("already associated"), "a linked identity can't move to another account, since nothing would open the first one any more");
+        Assert.That(Wait(game.SignIn(Wait(Ask()).Value!)).Value!.Id, Is.EqualTo(user), "the identity still opens the first account");
     }
 
     /// <summary>An issuer that a stranger has put into a token. It must not get into the log, which strangers could fill that way.</summary>

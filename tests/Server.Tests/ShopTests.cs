@@ -33,7 +33,7 @@ class ShopTests : PlayerFixture
 
         Assert.That(await Buy(dayPack), Is.EqualTo(40));
         Assert.That(await Buy(dayPack), Is.EqualTo(Differs));
-        Assert.That(await Buy(timeDeal), Is.EqualTo(NotSold), "its time hasn't come");
+        Assert.That(await Buy(timeDeal), Is.EqualTo(NotSold), "the deal isn't open yet");
         Assert.That(await Buy(99999), Is.EqualTo(Unknown));
 
         Now = Now.AddHours(20);

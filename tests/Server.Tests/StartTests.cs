@@ -119,7 +119,7 @@ class StartTests : ServerFixture
         Server = LocalServer.Start(Folder);
         using Client again = new(Server.Address) { Token = client.Token };
         Assert.That((await again.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode, Is.EqualTo(code));
-        Assert.That(left > 0 || File.Exists(file + ".damaged-wal"), "what was newer than the copy may be in it");
+        Assert.That(left > 0 || File.Exists(file + ".damaged-wal"), "the log is set aside, since it may hold newer progress than the copy");
     }
 
     [Test]
@@ -151,7 +151,7 @@ class StartTests : ServerFixture
         }
         using Client left = new(Server.Address) { Token = moved.Token };
         await left.Get<JsonTimeData>(Global.URL_Time);
-        Assert.That(left.Code, Is.EqualTo(eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS), "nobody has his account twice");
+        Assert.That(left.Code, Is.EqualTo(eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS), "the copy must not bring back an account that has moved to another device");
     }
 
     [Test]

@@ -20,7 +20,7 @@ public class TitleArtTests
         var before = friends.Select(Alone).ToArray();
         for (var i = 0; i < World.FrameRate; i++)
             World.Frame();
-        Assert.That(friends.Zip(before).Select(friend => Alone(friend.First).SequenceEqual(friend.Second)), Is.EqualTo(new bool[6]), "who stands still");
+        Assert.That(friends.Zip(before).Select(friend => Alone(friend.First).SequenceEqual(friend.Second)), Is.EqualTo(new bool[6]), "every friend moves");
         title.Remove();
 
         byte[] Alone(Actor friend)

@@ -32,13 +32,13 @@ public class BuilderTests
 
         Assert.That(made, Is.EqualTo(new[] { "char/b" }));
         Assert.That(second.itemsAni.Single().HashVersion, Is.Not.EqualTo(first.itemsAni.Single().HashVersion));
-        Assert.That(second.AssetVersion, Is.Not.EqualTo(first.AssetVersion), "a refused pack is offered again");
+        Assert.That(second.AssetVersion, Is.Not.EqualTo(first.AssetVersion), "a new version offers a refused pack again");
         Assert.That(second.itemsAni.Single().Size, Is.EqualTo(new FileInfo(Path.Combine(folder, "XAssetBundles/Android/char/b")).Length));
         Assert.That(Read<ABInfoList>("assetinfo.txt").items.Single().Name, Is.EqualTo("a"));
 
         Builder.Build(folder, [Of("a", Pack.AtStart, "1"), Of("char/b", Pack.Animations, "33")]);
         Assert.That(made, Is.EqualTo(new[] { "char/b", "char/b" }));
-        Assert.That(Json.Write(Packs()), Is.EqualTo(Json.Write(second)), "drawn anew, but the same: nobody fetches it again");
+        Assert.That(Json.Write(Packs()), Is.EqualTo(Json.Write(second)), "a pack that was built again with the same content isn't downloaded again");
     }
 
     [Test]
@@ -62,7 +62,7 @@ public class BuilderTests
 
         File.WriteAllText(file, "");
         Builder.Build(folder, [new("b", Pack.AtStart, [], "1", () => [])]);
-        Assert.That(Builder.IsWhole(folder), Is.False, "another program may have made other files");
+        Assert.That(Builder.IsWhole(folder), Is.False);
     }
 
     ABInfoListCon Packs() => Read<ABInfoListCon>("conassetinfo.txt");

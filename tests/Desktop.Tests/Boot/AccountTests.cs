@@ -169,7 +169,7 @@ public class AccountTests : Journey
     {
         GoTo("all_language", "Deutsch", "all_ok", "all_yes");
         Restart(null);
-        Assert.That(SingleMgr.StartsAgain, "the player doesn't have to");
+        Assert.That(SingleMgr.StartsAgain, "the program starts again by itself");
         Click("login_start");
         UntilGame();
         Assert.That((Global.iLanguage, LocalizationText.Language, Preferences.GetInt(Global.PREFS_TopicLang)), Is.EqualTo((4, "DE", 4)));
@@ -181,7 +181,7 @@ public class AccountTests : Journey
         GameUIMgr.curMgr!.OpenPopupOpInfo();
         Rename("Velda of Harbour");
         Until(() => DataMgr.playData.PlayerName == "VeldaofHarbour" && !CoverMgr.IsCoverOn());
-        Assert.That(Texts.Count(text => text == "VeldaofHarbour"), Is.EqualTo(2), "on the profile, and on the screen below it");
+        Assert.That(Texts.Count(text => text == "VeldaofHarbour"), Is.EqualTo(2), "the new name is on the profile and on the screen below it");
         Rename("Velda");
         Until(() => DataMgr.playData.PlayerName == "Velda" && !CoverMgr.IsCoverOn());
         Assert.That(DataMgr.playData.GameDia.ToString(), Is.EqualTo("400"));
@@ -262,7 +262,7 @@ public class AccountTests : Journey
 
         GoTo("setting_download", "all_yes", "down_ok");
         UntilGame();
-        Assert.That(Downloads.IsPresent("ani/a") && !SpDgMgr.IsNewSpDg(), "everything, that of the special dungeon too");
+        Assert.That(Downloads.IsPresent("ani/a") && !SpDgMgr.IsNewSpDg(), "everything was downloaded, also the special dungeon's files");
         GoTo("setting_download");
         Assert.That(IsSaid("down_nothing"));
     }
@@ -364,7 +364,7 @@ public class AccountTests : Journey
         Write(key);
         Write("lamp", field: 1);
         ClickIn<TransferWindow>("all_ok");
-        Assert.That(Texts, Has.Some.Contains(DataMgr.playData.PlayerName).And.Contains("99"), "what is lost");
+        Assert.That(Texts, Has.Some.Contains(DataMgr.playData.PlayerName).And.Contains("99"), "the question names the progress that will be lost");
         UnconfirmedRequests.Save(Global.URL_DgClear, new jDgClearBody());
         ConcurrentQueue<string> log = []; // other threads write too
         Log.Sink = (_, text) => log.Enqueue(text);
@@ -378,8 +378,8 @@ public class AccountTests : Journey
         }
         UntilGame();
         AssertMoved();
-        Assert.That(log.Any(line => line.Contains("EventLoad") || line.Contains("EventOpenGameScene")), Is.EqualTo(isKilled), "this start was counted at the title");
-        Assert.That(host.Asked, Has.None.EqualTo(Global.URL_DgClear), "a run of the account that is gone");
+        Assert.That(log.Any(line => line.Contains("EventLoad") || line.Contains("EventOpenGameScene")), Is.EqualTo(isKilled), "a reload isn't reported as another start");
+        Assert.That(host.Asked, Has.None.EqualTo(Global.URL_DgClear), "the result of the replaced account's run isn't sent");
 
         // The next start must not find anything of the old account either.
         CloseProgram();

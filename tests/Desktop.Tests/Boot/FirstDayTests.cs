@@ -122,7 +122,7 @@ public class FirstDayTests
         var stage = Player.Stage;
         Until(() => Scenes.Current == GameScene.Name);
         Settle();
-        Assert.That((Player.AttendCount, Player.Stage > stage), Is.EqualTo((2, true)), "a new day, and the party went on alone");
+        Assert.That((Player.AttendCount, Player.Stage > stage), Is.EqualTo((2, true)), "the new day was counted, and the party fights on by itself");
         Assert.That(errors, Is.Empty);
     }
 

@@ -112,7 +112,7 @@ public partial class TitleTests
         OpenProgram();
         LoseSignIn(true);
         Click("all_ok");
-        Assert.That(Mixer.Get("bgmvolume"), Is.EqualTo(-80), "muted is muted here too");
+        Assert.That(Mixer.Get("bgmvolume"), Is.EqualTo(-80), "the music stays muted on the title screen");
         LoseSignIn(false);
         Person = "mira";
         Click("all_login");

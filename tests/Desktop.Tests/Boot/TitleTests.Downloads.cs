@@ -160,7 +160,7 @@ public partial class TitleTests
     [Test]
     public void Downloads_are_cleared_only_after_the_host_has_listed_them()
     {
-        Assert.That(Texts, Has.None.EqualTo(LocalizationText.GetText("all_cachedelete")), "a new player has none");
+        Assert.That(Texts, Has.None.EqualTo(LocalizationText.GetText("all_cachedelete")), "a new player has no downloads to clear");
         Click("login_guest");
         Click("down_ok");
         UntilGame();

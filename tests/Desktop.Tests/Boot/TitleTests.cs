@@ -22,7 +22,7 @@ public partial class TitleTests : Journey
         Click("login_start");
         host.Asked.Clear();
         Until(() => Scenes.Current == "GameScene", seconds: 0); // nothing on the way waits for the clock
-        Assert.That(host.Asked.Where(path => path.Contains("/Android/") && !path.EndsWith(".txt")), Is.Empty, "downloaded again");
+        Assert.That(host.Asked.Where(path => path.Contains("/Android/") && !path.EndsWith(".txt")), Is.Empty, "nothing is downloaded again");
     }
 
     /// <summary>Every reply to the path fails in the given way.</summary>
@@ -73,7 +73,7 @@ public partial class TitleTests : Journey
         host.Put("/getconfig/pubvendors", new EEAConfirm { is_request_in_eea_or_unknown = true });
         Until(() => Texts.Contains(LocalizationText.GetText("all_gdprcon1")));
         Click("all_ok");
-        Assert.That(Texts, Has.Member(LocalizationText.GetText("all_gdprcon1")), "nothing is ticked");
+        Assert.That(Texts, Has.Member(LocalizationText.GetText("all_gdprcon1")), "the question stays open until its box is ticked");
         Input.Tap(World.Root.Tree().OfType<Toggle>().First(tick => tick.IsLive));
         World.RunFrames(3);
         Click("all_ok");
@@ -135,11 +135,11 @@ public partial class TitleTests : Journey
     {
         Until(() => Texts.Contains(LocalizationText.GetText("login_guest")));
         DataMgr.CheckMessageDataS(Global.MDK_Exit, WireText.Of(TimeUtils.DT_Now.AddHours(-1)));
-        Assert.That(MainMgr.b_Inspect, Is.False, "its time has passed");
+        Assert.That(MainMgr.b_Inspect, Is.False, "a message whose time has passed has no effect");
         DataMgr.CheckMessageDataS(Global.MDK_Exit, WireText.Of(TimeUtils.DT_Now.AddHours(1)));
         Click("login_guest");
         Until(() => Texts.Contains(LocalizationText.GetText("msg_exitforce")));
-        Assert.That(Preferences.GetText(Global.PREFS_UIK), Is.Empty, "no account begins any more");
+        Assert.That(Preferences.GetText(Global.PREFS_UIK), Is.Empty, "no account was created");
         Click("all_ok");
         Until(() => World.IsOver);
     }

@@ -55,7 +55,7 @@ public class FileTests : InFolder
         Preferences.SetInt("call", 7);
         World.End();
         Preferences.Open(In("prefs"));
-        Assert.That(Preferences.GetInt("call"), Is.EqualTo(7), "the end of the program saves");
+        Assert.That(Preferences.GetInt("call"), Is.EqualTo(7), "preferences are saved when the program ends");
     }
 
     [TestCase("")]
@@ -73,7 +73,7 @@ public class FileTests : InFolder
         Assert.That(Said, Does.StartWith("ERROR The preferences can't be read"));
         Assert.That((File.ReadAllText(In("prefs.damaged")), Preferences.GetText("key")), Is.EqualTo((text, "to the account")));
         Preferences.Open(In("prefs"));
-        Assert.That(Preferences.GetText("key"), Is.EqualTo("to the account"), "the program ended before anything changed");
+        Assert.That(Preferences.GetText("key"), Is.EqualTo("to the account"), "the values are still there if the program ends before anything changes");
         Preferences.SetInt("level", 4);
         Preferences.Save();
         Preferences.Open(In("prefs"));
@@ -119,6 +119,6 @@ public class FileTests : InFolder
         Assert.That(Resources.Text("Test/Rows"), Is.EqualTo("<ROOT/>"));
         Assert.That(Resources.Bytes("Test/Rows"), Has.Length.EqualTo(10));
         Assert.That(() => Resources.Text("Test/Row"), Throws.TypeOf<FileNotFoundException>().With.Message.Contains("Test/Row"));
-        Assert.That(Resources.Has("Test/Song"), Is.False, "half written");
+        Assert.That(Resources.Has("Test/Song"), Is.False, "a half-written file doesn't count");
     }
 }

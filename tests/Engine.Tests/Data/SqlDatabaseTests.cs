@@ -72,7 +72,7 @@ public class SqlDatabaseTests : InFolder
         db.Run("insert into Hero values (1, 5)");
         db.CreateTable<Hero>();
         db.CreateTable<Hero>();
-        Assert.That(db.Run("ALTER TABLE Hero ADD COLUMN Level integer"), Is.Zero, "a column that exists");
+        Assert.That(db.Run("ALTER TABLE Hero ADD COLUMN Level integer"), Is.Zero, "adding an existing column isn't an error");
         Assert.That(Values("select Level || Name || Owned || Extra as Value from Hero"), Is.EqualTo("105"));
         Assert.That(db.Query<Hero>("select * from Hero")[0].Met, Is.EqualTo(DateTime.MinValue));
     }
@@ -114,7 +114,7 @@ public class SqlDatabaseTests : InFolder
         db.RunInBackground(() => db.Run("update Hero set Name = 'last'"));
         World.End();
         using var copy = Crashed();
-        Assert.That(copy.Query<Hero>("select * from Hero")[0].Name, Is.EqualTo("last"), "the end of the program waits for it");
+        Assert.That(copy.Query<Hero>("select * from Hero")[0].Name, Is.EqualTo("last"), "the program waits for background work before it ends");
     }
 
     [Test]

@@ -55,7 +55,7 @@ public class AnimatorTests : Fresh
     {
         Add().Set("iState", 2);
         Assert.That(Seen(9), Is.EqualTo("- Attack - - - - Idle - -"));
-        Assert.That(animator.State, Is.EqualTo("Idle"), "the number alone doesn't start it again");
+        Assert.That(animator.State, Is.EqualTo("Idle"), "an unchanged parameter doesn't start the attack again");
         Assert.That(Said, Is.EqualTo("start hit(2) end"));
     }
 

@@ -42,7 +42,7 @@ public class CoordinateTests : Fresh
         corner.X = 0;
         parent.Width = 300;
         World.Frame();
-        Assert.That(corner.X, Is.Zero, "a place that was set ends the edges");
+        Assert.That(corner.X, Is.Zero, "a position replaces the distances to the edges");
     }
 
     [Test]

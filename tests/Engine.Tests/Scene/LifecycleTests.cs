@@ -31,7 +31,7 @@ public class LifecycleTests : Fresh
         World.Frame();
         Assert.That(Said, Is.EqualTo("child:shown child:started child:frame"));
         parent.Active = false;
-        Assert.That(child.Active, Is.True, "its own flag stays");
+        Assert.That(child.Active, Is.True, "hiding the parent doesn't change the child's own flag");
         parent.Active = true;
         World.Frame();
         Assert.That(Said, Is.EqualTo("child:hidden child:shown child:frame"), "it starts once");
@@ -115,7 +115,7 @@ public class LifecycleTests : Fresh
         Log.Clear();
         card.Add(Make("late"));
         World.Frame();
-        Assert.That(Said, Is.Empty, "nothing comes to life in what is gone");
+        Assert.That(Said, Is.Empty, "a node added to a removed one isn't started");
     }
 
     [Test]

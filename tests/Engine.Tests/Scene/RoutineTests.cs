@@ -88,7 +88,7 @@ public class RoutineTests : Fresh
         node.Remove();
         Assert.That((node.Run(Guarded()).IsDone, node.Run(Once(null)).IsDone), Is.EqualTo((true, true)));
         World.RunFrames(2);
-        Assert.That(Said, Is.Empty, "nothing begins on what is gone");
+        Assert.That(Said, Is.Empty, "no routine starts on a removed node");
 
         IEnumerator Guarded()
         {

@@ -47,7 +47,7 @@ public class AdTests : Fresh
         Assert.That(Said, Is.EqualTo("paused paused"));
         World.Resume(null, toldAfter: 1);
         World.RunFrames(25);
-        Assert.That(Said, Is.Empty, "the second counts anew");
+        Assert.That(Said, Is.Empty, "the second until the report begins anew");
         World.RunFrames(30);
         Assert.That(Said, Is.EqualTo("resumed"));
     }

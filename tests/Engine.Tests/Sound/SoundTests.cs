@@ -69,7 +69,7 @@ public class SoundTests : Fresh
     {
         var speaker = World.Root.Add(new Node()).Attach(new SoundPlayer());
         speaker.Play();
-        Assert.That(speaker.IsPlaying, Is.False, "nothing to play");
+        Assert.That(speaker.IsPlaying, Is.False, "a SoundPlayer without a sound doesn't play");
         speaker.Track = new(Coin);
         speaker.Play();
         Assert.That(Hear(Whole.Length / 2), Is.EqualTo(Whole));

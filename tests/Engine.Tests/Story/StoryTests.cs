@@ -40,7 +40,7 @@ public class StoryTests : Fresh, IStoryBridge
         Stories.Add("test", $"== A\n{script}");
         player.Later(() => player.Jump("A"));
         World.Frame();
-        Assert.That(Said, Is.Empty, "nothing comes back in the frame of the call");
+        Assert.That(Said, Is.Empty, "a story sends no message in the frame in which it starts");
         World.Frame();
     }
 
@@ -81,7 +81,7 @@ public class StoryTests : Fresh, IStoryBridge
         Assert.That((window.IsLive, window.Speaker, window.Text), Is.EqualTo((true, "Mira", "Hello, ［FF0000］Ann!")));
         player.GoOn();
         World.Frame();
-        Assert.That(window.IsLive, "the page doesn't hear the other trigger");
+        Assert.That(window.IsLive, "GoOn doesn't turn a page");
         Input.Tap(window);
         player.TurnPage();
         World.Frame();
@@ -154,7 +154,7 @@ public class StoryTests : Fresh, IStoryBridge
         Play("@One\n@page\n@Never");
         player.Jump("A");
         player.End();
-        Assert.That(Said, Is.EqualTo("One end"), "before the call returns");
+        Assert.That(Said, Is.EqualTo("One end"), "the end is reported before End returns");
         player.End();
         World.RunFrames(3);
         Assert.That(Said, Is.Empty);

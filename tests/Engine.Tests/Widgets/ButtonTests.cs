@@ -47,7 +47,7 @@ public class ButtonTests : Fresh
         After(button, 200, Phase.Moved);
         After(button, 0, Phase.Moved);
         World.RunFrames(60);
-        Assert.That(Said, Is.Empty, "coming back doesn't start it again");
+        Assert.That(Said, Is.Empty, "the repetition doesn't start again when the pointer comes back");
     }
 
     [TestCase(Touch.Right, TestName = "right button")]

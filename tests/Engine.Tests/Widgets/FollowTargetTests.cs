@@ -18,6 +18,6 @@ public class FollowTargetTests : Fresh
         Assert.That(bar.Children[0].Active, Is.False);
         (eye.Eye, eye.Active) = (new(0.5f, 0, 0), false);
         World.Frame();
-        Assert.That((bar.X, bar.Children[0].Active), Is.EqualTo((0f, true)), "a camera that is off still tells places");
+        Assert.That((bar.X, bar.Children[0].Active), Is.EqualTo((0f, true)), "an inactive camera still gives positions");
     }
 }

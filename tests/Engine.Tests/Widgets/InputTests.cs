@@ -112,7 +112,7 @@ public class InputTests : Fresh
             World.RunFrames(World.FrameRate);
             var upper = place.Add(new Button { Width = 100, Height = 50 });
             upper.OnClick = () => upper.Active = false;
-            Assert.That((DoubleClick(), DoubleClick()), Is.EqualTo(("", next)), "what gives way to another");
+            Assert.That((DoubleClick(), DoubleClick()), Is.EqualTo(("", next)), "the second click doesn't reach what the first one has uncovered");
         }
     }
 

@@ -15,7 +15,7 @@ public class LabelTests : Fresh
     public void Bare_text_has_no_markup(string text, string bare)
     {
         Assert.That(new Label { Text = text }.Bare, Is.EqualTo(bare));
-        Assert.That(new Label { Text = text, Plain = true }.Bare, Is.EqualTo(text), "plain texts have none");
+        Assert.That(new Label { Text = text, Plain = true }.Bare, Is.EqualTo(text), "a plain text has no markup");
     }
 
     [Test]
@@ -58,7 +58,7 @@ public class LabelTests : Fresh
         var broken = World.Root.Add(new Label { Text = text, Width = 100, Lines = 0 });
         World.Frame();
         Assert.That(free.Width, Is.EqualTo(TextRenderer.Measure(text, free.Style)).Within(0.01));
-        Assert.That((narrow.Width, narrow.Height), Is.EqualTo((100f, free.Height * 11 / 21)).Within(free.Height / 2), "smaller letters");
+        Assert.That((narrow.Width, narrow.Height), Is.EqualTo((100f, free.Height * 11 / 21)).Within(free.Height / 2), "the letters shrink until the line fits");
         Assert.That(broken.Height, Is.EqualTo(free.Height * 3).Within(0.01), "three lines of full size");
         free.Text = "short";
         World.Frame();

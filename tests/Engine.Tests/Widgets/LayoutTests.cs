@@ -35,7 +35,7 @@ public class LayoutTests : Fresh
         Assert.That(Order(), Is.EqualTo("B/2 a10/4 a2/1 a2/3 b/0"));
         table.Children[0].Name = "A";
         table.LayoutNow();
-        Assert.That(Order(), Is.EqualTo("A/0 B/2 a10/4 a2/1 a2/3"), "a new name is a new place");
+        Assert.That(Order(), Is.EqualTo("A/0 B/2 a10/4 a2/1 a2/3"), "a renamed child moves to its new place");
     }
 
     [Test]

@@ -43,7 +43,7 @@ public class PictureTests : Fresh
         }
         (sprite.Picture, sprite.Atlas) = ("a", first);
         first.Dispose();
-        Assert.That(Seen((0, 0))[0], Is.EqualTo(SKColors.Black), "its bundle is closed");
+        Assert.That(Seen((0, 0))[0], Is.EqualTo(SKColors.Black), "a picture from a closed atlas isn't drawn");
     }
 
     [Test]
@@ -84,7 +84,7 @@ public class PictureTests : Fresh
         SKColor[] Above() => Seen((0, 1), (90, 1));
         Assert.That(Above(), Is.EqualTo(new[] { SKColors.White, SKColors.White }));
         World.RunFrames(World.FrameRate);
-        Assert.That(World.Root.IsStale, "the screen is shown anew");
+        Assert.That(World.Root.IsStale, "a breathing picture makes the screen redraw");
         Assert.That(Above(), Is.EqualTo(new[] { SKColors.Red, SKColors.White }), "a head has risen, and what is beside it stands still");
         Assert.That(drawings, Is.EqualTo(1));
     }
@@ -161,7 +161,7 @@ public class PictureTests : Fresh
         sprite.X = 40;
         Assert.That((Seen((0, 0), (40, 0)), drawn), Is.EqualTo((new[] { SKColors.Black, SKColors.Lime }, 2)));
         panel.X = -40;
-        Assert.That((Seen((0, 0))[0], drawn), Is.EqualTo((SKColors.Lime, 2)), "moving it needs no new picture");
+        Assert.That((Seen((0, 0))[0], drawn), Is.EqualTo((SKColors.Lime, 2)), "moving the panel doesn't draw its content again");
     }
 
     [TestCase(5, false, 1, TestName = "A menu that opens again soon finds its picture")]

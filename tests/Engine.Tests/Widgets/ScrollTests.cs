@@ -64,7 +64,7 @@ public class ScrollTests : Fresh
         World.RunFrames(2);
         scroll.Height = 100;
         World.RunFrames(2);
-        Assert.That(scroll.Part, Is.EqualTo(1), "a chat still shows its last line");
+        Assert.That(scroll.Part, Is.EqualTo(1), "the end stays visible, such as the last line of a chat");
         scroll.Height = 300;
         World.RunFrames(2);
         Assert.That(scroll.Part, Is.EqualTo(1));
@@ -82,7 +82,7 @@ public class ScrollTests : Fresh
         list.Cells[0].Active = false;
         Log.Clear();
         World.RunFrames(2);
-        Assert.That((list.Cells[0].Active, Said), Is.EqualTo((false, "")), "what still shows its row is left alone");
+        Assert.That((list.Cells[0].Active, Said), Is.EqualTo((false, "")), "a cell that still shows its row isn't filled again");
         list.Update(2);
         Assert.That(Said, Is.EqualTo("b2"));
         list.SetRows([]);

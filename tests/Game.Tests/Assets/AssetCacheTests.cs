@@ -97,7 +97,7 @@ public class AssetCacheTests
         StandingFigure hero = new(size) { OnCome = () => comes++ };
         hero.Show("110000", 0);
         World.Root.Add(hero);
-        Assert.That(hero.LengthOf("Idle"), Is.Zero, "no frame waits for him");
+        Assert.That(hero.LengthOf("Idle"), Is.Zero, "no frame waits until the figure is loaded");
         for (var end = Environment.TickCount64 + 10000; hero.LengthOf("Idle") == 0 && Environment.TickCount64 < end; World.RunFrames(1))
             Thread.Sleep(1);
         List<string> open = [];
@@ -171,7 +171,7 @@ public class AssetCacheTests
     public void A_download_pack_is_offered_until_refused_or_complete()
     {
         AssetPack pack = new("pack", list => list.items);
-        Assert.That(pack.CanDown(), Is.EqualTo(2), "nobody knows yet");
+        Assert.That(pack.CanDown(), Is.EqualTo(2), "unknown before the list was checked");
         foreach (var (version, hash, refusals, answer, kept) in new[]
         {
             (3, "2", 0, 1, 0), (3, "2", 1, 0, 301), (3, "2", 3, 0, 303),

@@ -123,7 +123,7 @@ public class LastingEffectTests
         Arrangement.Wait(1);
         foreach (var change in new Action[] { () => unit.SetCharHpForce(0.9f), () => unit.SetHeal(0.5f, -1), () => unit.SetHeal(0.5f, -1), () => unit.DieChar(-1) })
         {
-            Assert.That(IsSeen(), Is.False, "nothing has happened for a while");
+            Assert.That(IsSeen(), Is.False, "the bar is hidden while nothing changes");
             change();
             Arrangement.Wait(0.1f);
             Assert.That(IsSeen());
@@ -202,7 +202,7 @@ public class LastingEffectTests
         unit.DecActiveReuseTime(3, false, false, -1);
         Assert.That((unit.state == FSMBase.eState.Skill, unit.GetReuseActive()), Is.EqualTo((false, 7)));
         unit.DecActiveReuseTime(99, false, false, -1);
-        Assert.That((unit.state == FSMBase.eState.Skill, unit.GetReuseActive()), Is.EqualTo((true, 20)), "cast once, and its new cooldown is whole");
+        Assert.That((unit.state == FSMBase.eState.Skill, unit.GetReuseActive()), Is.EqualTo((true, 20)), "the skill is used once, and what is left of the reduction doesn't shorten its next cooldown");
     }
 
     [Test]

@@ -9,7 +9,7 @@ public class SetUpTests
     public void One_unit_of_each_side_comes_in_each_second()
     {
         var stage = new Arrangement().Stage(3, [.. Enumerable.Range(0, 5).Select(_ => Arrangement.Foe())]);
-        Assert.That((stage.Friends.iCnt, stage.Foes.iCnt), Is.EqualTo((1, 1)), "the bases count");
+        Assert.That((stage.Friends.iCnt, stage.Foes.iCnt), Is.EqualTo((1, 1)), "only the bases are there at first");
         for (var seconds = 1; seconds <= 5; seconds++)
         {
             Assert.That(Arrangement.OnField(stage.Friends), Is.Empty.Or.Length.EqualTo(Math.Min(seconds - 1, 3)));
@@ -135,7 +135,7 @@ public class SetUpTests
         arena.Finish(arena.Battle.SetBattlePvp(party, party));
         arena.Battle.StartBattlePvp();
         Arrangement.Wait(2);
-        Assert.That(camera.Eye.X, Is.EqualTo(0.4f).Within(0.01f), "the rivals' side");
+        Assert.That(camera.Eye.X, Is.EqualTo(0.4f).Within(0.01f), "the camera shows the rivals' side");
         arena.Battle.StopSetBattle();
         arena.Stage(1, Arrangement.Foe());
         Assert.That(camera.Eye.X, Is.Zero.Within(0.15f));

@@ -37,7 +37,7 @@ public class TargetTests
         Assert.That((Battle.GetEnemyLowHp(0), Battle.GetTeamLowHpValue(1)), Is.EqualTo((0, 0.4f)));
         Assert.That(Battle.GetTeamHighAtk(0), Is.EqualTo((BigInteger)100));
         for (var i = 0; i < 20; i++)
-            Assert.That(Battle.GetTargetRandom(0, bspawn: false, iboss: 0), Is.Zero, "no higher rank");
+            Assert.That(Battle.GetTargetRandom(0, bspawn: false, iboss: 0), Is.Zero, "targets of a higher rank are left out");
         Assert.That(Battle.GetTargetRandom(0, 5, bspawn: true, iboss: 3), Is.EquivalentTo(new[] { 0, 1, 2, 19, -1 }));
         Assert.That(Battle.GetTargetPos(0, -1), Is.EqualTo(new Vector3(0.65f, 0.061f, 0.061f)));
         Assert.That(Battle.GetFrontestTeamPos(1).X, Is.EqualTo(-0.65f), "no front lies behind the friendly base");
@@ -73,7 +73,7 @@ public class TargetTests
         Battle.AllDamZero(true);
         Assert.That(Battle.SetTargetDie(0, 1, 1, 1, 3, -1), Is.False, "nobody dies in a story scene");
         Battle.AllDamZero(false);
-        Assert.That((Battle.SetTargetDie(0, 1, 1, 1, 0, -1), Battle.SetTargetDie(0, 1, 1, 1, 1, -1)), Is.EqualTo((false, true)), "rank protects");
+        Assert.That((Battle.SetTargetDie(0, 1, 1, 1, 0, -1), Battle.SetTargetDie(0, 1, 1, 1, 1, -1)), Is.EqualTo((false, true)), "a unit of a higher rank can't be killed at once");
 
         long[] Health() => [.. stage.Foes.arChar[..3].Select(unit => unit.GetCharHpBattleL())];
         long[] Lost() => [.. before.Zip(Health(), (old, now) => old - now)];

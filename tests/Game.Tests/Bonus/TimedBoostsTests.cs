@@ -70,7 +70,7 @@ public class TimedBoostsTests
         MinutesLater(60);
         Assert.That(AAtkMgr.Instance.bBoost, Is.False);
         bar.SetBoostTime(Global.LT_B_Prime, Start, false);
-        Assert.That(AAtkMgr.Instance.bBoost, Is.False, "its end is past");
+        Assert.That(AAtkMgr.Instance.bBoost, Is.False, "a boost that has already ended doesn't begin");
     }
 
     [Test]

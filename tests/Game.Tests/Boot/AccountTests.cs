@@ -58,7 +58,7 @@ public class AccountTests : Online
         Assert.That((Said.Single(), CoverMgr.IsCoverOn(), DataMgr.SignInFacebook, settings.lblAccount.Key), Is.EqualTo(("msg_linksucc", false, true, "setting_guest")));
         Outlast(() => settings.lblAccount.Key == "login_facebook");
         Press(0);
-        Assert.That(Asked, Has.Count.EqualTo(3), "one link is enough");
+        Assert.That(Asked, Has.Count.EqualTo(3), "a linked account isn't linked again");
     }
 
     [TestCase("This credential is already associated with a different user account", "error_multilink")]
@@ -123,7 +123,7 @@ public class AccountTests : Online
         Assert.That((Clock.Scale, CoverMgr.IsCoverOn()), Is.EqualTo((0f, true)));
         Outlast(() => !CoverMgr.IsCoverOn());
         Assert.That((settings.lblTransKey.Text, settings.lblTransKeyPW.Text, Device.Clipboard, Clock.Scale > 0), Is.EqualTo(("K7QM-22XA-P9RD-41WZ", "lamp", "K7QM-22XA-P9RD-41WZ", true)));
-        Assert.That(Asked[0][Asked[0].IndexOf('{')..], Is.EqualTo(Asked[1][Asked[1].IndexOf('{')..]), "the server knows the same upload by its bytes");
+        Assert.That(Asked[0][Asked[0].IndexOf('{')..], Is.EqualTo(Asked[1][Asked[1].IndexOf('{')..]), "the server recognizes a repeated upload by its bytes");
     }
 
     [TestCase("", "", "login_dataload_code")]
@@ -151,7 +151,7 @@ public class AccountTests : Online
         Outlast(() => Said.Count == 1);
         World.RunFrames(1);
         Assert.That((Said[0], DataMgr.bLoad, CoverMgr.IsCoverOn(), Clock.Scale > 0), Is.EqualTo((text, true, false, true)));
-        Assert.That(Asked[1], Does.Contain(" new "), "the fresh token goes with it");
+        Assert.That(Asked[1], Does.Contain(" new "), "the request has the new token");
     }
 
     [Test]

@@ -49,13 +49,13 @@ public class CoverTests
         Assert.That(IsTold, Is.False, "no message while no request waits");
         World.Root.Run(new Request<JsonTimeData>(Global.URL_Time) { Tries = 2, FailureTexts = FailureTexts.None }.Send());
         World.RunFrames(5, seconds: 0.1);
-        Assert.That(IsTold, Is.False, "most answers are there by now");
+        Assert.That(IsTold, Is.False, "no message yet, since most replies come sooner");
         World.RunFrames(10, seconds: 0.1);
         Assert.That(IsTold);
         CoverMgr.CoverRelease();
         CoverMgr.CoverHold();
         World.RunFrames(1);
-        Assert.That(IsTold, Is.False, "the next wait begins anew");
+        Assert.That(IsTold, Is.False, "the time counts anew for each wait");
     }
 
     static bool IsTold => Cover.Tree().OfType<Label>().Any(label => label.IsLive);
@@ -70,7 +70,7 @@ public class CoverTests
         cover.CoverOff();
         if (toldMeanwhile)
             cover.CoverOffManual();
-        Assert.That(cover.IsCoverOn(), "the change keeps its cover");
+        Assert.That(cover.IsCoverOn(), "the cover stays while the scene changes");
         World.RunFrames(10);
         Assert.That((Scenes.Current, cover.IsCoverOn()), Is.EqualTo(("two", !toldMeanwhile)), "the first change wins");
         cover.CoverOff();

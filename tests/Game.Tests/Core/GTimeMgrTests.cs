@@ -25,7 +25,7 @@ public class GTimeMgrTests
         time.AlterShopAdd(0.8f);
         Assert.That(Clock.Scale, Is.EqualTo(2f).Within(1e-6));
         time.SetAbil5(true);
-        Assert.That(Clock.Scale, Is.EqualTo(2.4f).Within(1e-6), "the burst stands in for the boost");
+        Assert.That(Clock.Scale, Is.EqualTo(2.4f).Within(1e-6), "a burst replaces the boost");
         time.InsertBsChBootyAdd(0.5f);
         time.SetBsCh(true, 1.5f);
         Assert.That(Clock.Scale, Is.EqualTo(2f));
@@ -50,7 +50,7 @@ public class GTimeMgrTests
         time.ForceStopTime();
         time.ResumeTime();
         time.AlterShopAdd(0.4f);
-        Assert.That(Clock.Scale, Is.Zero, "the game is about to end");
+        Assert.That(Clock.Scale, Is.Zero, "nothing resumes a game that is about to end");
     }
 
     [Test]

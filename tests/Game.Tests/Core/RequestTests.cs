@@ -133,7 +133,7 @@ public partial class RequestTests : Online
 
         Screen.Run(Ask().Send());
         World.RunFrames(3);
-        Assert.That((Asked.Count, CoverMgr.IsCoverOn()), Is.EqualTo((1, false)), "nothing new begins");
+        Assert.That((Asked.Count, CoverMgr.IsCoverOn()), Is.EqualTo((1, false)), "no further request is sent");
     }
 
     [Test]

@@ -68,7 +68,7 @@ public class RunTests : Online
         Pass(60.1);
         Wait(() => Asked.Count == 3);
         Pass(200);
-        Assert.That((Asked.Count, Said.Count), Is.EqualTo((3, 0)), "the player hears nothing of it");
+        Assert.That((Asked.Count, Said.Count), Is.EqualTo((3, 0)), "the player sees no message about the failures");
     }
 
     [TestCase(false)]

@@ -195,7 +195,7 @@ public class DayTests : Online
         ReplyDay(day => Event(day, 7));
         var manager = Begin();
         Wait(() => !manager.IsAttendChecking());
-        Assert.That((DataMgr.eventDungeon.DgJoinMax, DataMgr.dailyData.ReinCnt), Is.EqualTo((1, 4)), "the player may be in the middle of it");
+        Assert.That((DataMgr.eventDungeon.DgJoinMax, DataMgr.dailyData.ReinCnt), Is.EqualTo((1, 4)), "the same day replaces nothing, since the player may be in the event dungeon");
 
         Check(day => (Event(day, 7).isNewAttend, day.playData!.AttendContCount) = (true, 6));
         Assert.That((DataMgr.eventDungeon.DgJoinMax, DataMgr.evDgStageList), Is.EqualTo((5, stages)));
@@ -204,7 +204,7 @@ public class DayTests : Online
 
         (DataMgr.dailyData.ReinCnt, DataMgr.eventDungeon.DgJoinMax) = (2, 4);
         Check(day => (Event(day, 7).isNewAttend, day.playData!.AttendCount) = (true, 1));
-        Assert.That((DataMgr.dailyData.ReinCnt, DataMgr.eventDungeon.DgJoinMax, DataMgr.playData.ConnectCount), Is.EqualTo((2, 4, 1)), "told again before the server heard that the news arrived");
+        Assert.That((DataMgr.dailyData.ReinCnt, DataMgr.eventDungeon.DgJoinMax, DataMgr.playData.ConnectCount), Is.EqualTo((2, 4, 1)), "a day that is reported twice counts once");
         Check(day => (Event(day, 7).isNewAttend, day.playData!.AttendCount) = (true, 2));
         Assert.That((DataMgr.dailyData.ReinCnt, DataMgr.playData.ConnectCount), Is.EqualTo((0, 2)), "the next day");
 

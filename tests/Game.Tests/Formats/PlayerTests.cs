@@ -58,7 +58,7 @@ public class PlayerTests
         {
             Assert.That((request.TWeapon, request.DArmor, request.HEar, request.ABox, request.EarBox), Is.EqualTo((1, 2, 3, 9, 8)));
             Assert.That(request.ToSEquipData().Pieces, Is.EqualTo(request.Pieces));
-            Assert.That(new sEquipData(request.ToEquipData()) is { ABox: 9, EarBox: 8, HEar: 0 }, "the device keeps the boxes only");
+            Assert.That(new sEquipData(request.ToEquipData()) is { ABox: 9, EarBox: 8, HEar: 0 }, "only the boxes are kept, not the pieces");
         });
     }
 

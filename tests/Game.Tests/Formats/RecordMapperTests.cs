@@ -23,7 +23,7 @@ public class RecordMapperTests
         var twin = RecordMapper.To<Twin>(row, without: nameof(Twin.Extra));
         row.Counts[0] = 9;
         Assert.That((twin.ID, twin.Counts[0], twin.Extra), Is.EqualTo((1, 1, "own")));
-        Assert.That(() => RecordMapper.To<Twin>(row), Throws.InvalidOperationException, "what was left out once isn't so for ever");
+        Assert.That(() => RecordMapper.To<Twin>(row), Throws.InvalidOperationException, "a field is left out only in the call that says so");
     }
 
     [Test]

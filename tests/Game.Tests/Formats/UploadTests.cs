@@ -18,7 +18,7 @@ public class UploadTests
             Assert.That((sent.playData!.StageRein, sent.playData.StageBest, sent.playData.OperatorLevel), Is.EqualTo((newRein, newBest, level)));
             Assert.That((sent.playData.GameReinPoint, sent.equipData!.ABox, sent.equipData.AccumEBox), Is.EqualTo(((BigInteger)12, 4, (BigInteger)3)));
             Assert.That((sent.logData!.schId, sent.stageDatas![0].StageBest, sent.charItems![0].ReinStep), Is.EqualTo((-1, 9L, 2)));
-            Assert.That((player.StageRein, player.GameReinPoint, boxes.ABox), Is.EqualTo((rein, (BigInteger)5, 1)), "the player's own records wait for the reply");
+            Assert.That((player.StageRein, player.GameReinPoint, boxes.ABox), Is.EqualTo((rein, (BigInteger)5, 1)), "the game's own records don't change before the reply");
         });
     }
 

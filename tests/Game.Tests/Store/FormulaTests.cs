@@ -41,7 +41,7 @@ public class FormulaTests
         Same(DataMgr.CalcCharAtk(3, 501, 1, 1, 1), "10311180414872841" + new string('0', 135));
         Numbers.ar_CharMaxRein = [.. Enumerable.Repeat(20000, 7)];
         var (last, first) = (DataMgr.CalcCharAtk(100, 1, 9999, 1, 1), DataMgr.CalcCharAtk(100, 1, 10001, 1, 1));
-        Assert.That(BigInteger.DivideToFloat(first, last), Is.EqualTo(1.1025f).Within(0.0002f), "steps on both sides of the split");
+        Assert.That(BigInteger.DivideToFloat(first, last), Is.EqualTo(1.1025f).Within(0.0002f), "two steps of 5% each, also where the calculation is split");
     }
 
     [TestCase(0, 3, 0, 3f)]

@@ -44,7 +44,7 @@ public class StoreTests : FreshSave
         Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(1), "the player hasn't seen the scene yet");
         DataMgr.CalcScenarioIndexNext();
         StartWithStories(best: 200, allClear);
-        Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(1), "it was cut off");
+        Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(1), "a story that was interrupted is shown again");
         DataMgr.CalcScenarioIndexNext();
         DataMgr.KeepScene();
         StartWithStories(best: 200, allClear);
@@ -103,7 +103,7 @@ public class StoreTests : FreshSave
         DataMgr.LoadShopData([new() { ID = 2, BuyCount = 1 }]);
         Assert.That(DataMgr.shopDataWList![2].Append(DataMgr.shopWeekList[0]).Select(product => product.BuyCount), Is.EqualTo(new[] { 1, 0, 2 }));
 
-        Assert.That(DataMgr.ReloadAllShopData(Shop(12, 20, 2), [new() { ID = 2, BuyCount = 1 }]), Is.EqualTo(-1), "the same things");
+        Assert.That(DataMgr.ReloadAllShopData(Shop(12, 20, 2), [new() { ID = 2, BuyCount = 1 }]), Is.EqualTo(-1), "the shop hasn't changed");
         Assert.That(DataMgr.ReloadAllShopData(Shop(12, 20, 2), [new() { ID = 2, BuyCount = 0 }, new() { ID = 20, BuyCount = 0 }]), Is.Zero, "a new week");
         Assert.That(DataMgr.shopDataWList![2].Concat(DataMgr.shopWeekList).Select(product => product.BuyCount), Is.All.Zero);
         DataMgr.shopWeekList[0].BuyCount = 2;
@@ -117,7 +117,7 @@ public class StoreTests : FreshSave
     {
         DataMgr.LoadBaseDungeonData([.. Enumerable.Range(0, 6).Where(type => type != 4).Select(type => new dDungeonData { Type = type })]);
         DataMgr.LoadDgClearData([new() { DgDiff = 3, UpdatedTime = new(2026, 1, 1) }, null, new() { DgDiff = 8 }]);
-        Assert.That(DataMgr.iHighestDgDiff, Is.EqualTo(3), "without a date it never happened");
+        Assert.That(DataMgr.iHighestDgDiff, Is.EqualTo(3));
         Assert.That(ConnectDBMgr.GetDgClearData().Select(row => (row.ID, row.Type, row.DgDiff)), Is.EqualTo(new[] { (1, 0, 3), (2, 1, 0), (3, 2, 8), (4, 3, 0), (5, 4, 0), (6, 5, 0) }));
     }
 

@@ -42,7 +42,7 @@ public class LocalizationTextTests
         LocalizationText.SetLanguage("FR");
         Assert.That((LocalizationText.Language, LocalizationText.GetText("hello")), Is.EqualTo(("EN", "Hello\nyou")));
         LocalizationText.CreateContent(Table("<TextKey name=\"hello\"><FR>Salut</FR></TextKey>"));
-        Assert.That((LocalizationText.Language, LocalizationText.GetText("hello")), Is.EqualTo(("FR", "Salut")), "the wish holds for the next table");
+        Assert.That((LocalizationText.Language, LocalizationText.GetText("hello")), Is.EqualTo(("FR", "Salut")), "the chosen language is used as soon as a table has it");
     }
 
     [Test]

@@ -124,7 +124,7 @@ public class BackKeyTests : ScreenFixture
         CoverMgr.CoverReset();
         Input.Key(Keys.Escape, false);
         World.RunFrames(6);
-        Assert.That(Opened, Is.EqualTo("goPopupQuit"), "it doesn't come later either");
+        Assert.That(Opened, Is.EqualTo("goPopupQuit"), "the refused key press has no effect later either");
     }
 
     [Test]

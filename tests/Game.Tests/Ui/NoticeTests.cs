@@ -32,7 +32,7 @@ public class NoticeTests : ScreenFixture
         Screen.OpenPopup1Button("second");
         if (isTouch)
             Dismiss(isTouch);
-        Assert.That(Said, Is.EqualTo(4), "a touch that was meant for what the message has just covered");
+        Assert.That(Said, Is.EqualTo(4), "the first touch was meant for what the message has just covered");
         World.RunFrames(World.FrameRate);
         foreach (var left in new[] { 3, 2, 2 })
         {

@@ -79,7 +79,7 @@ public class PopupTests : ScreenFixture
         Closing_a_popup_leads_back(steps + " CloseAllPopup", "");
         Screen.OpenPopupCharInfo();
         Screen.ClosePopupCharInfo();
-        Assert.That(Opened, Is.Empty, "nor does the next popup");
+        Assert.That(Opened, Is.Empty, "closing the next popup reopens none either");
     }
 
     /// <summary>For each question about a payment: the text of its yes button, and how to open it.</summary>

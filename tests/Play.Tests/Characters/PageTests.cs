@@ -122,7 +122,7 @@ class PageTests : Playing
         Assert.That((Asked, Player.IndexChar), Is.EqualTo(("/data/index/charset", hero.ID)));
         IndexMgr.SIndexCharApply(2);
         Click("all_ok");
-        Assert.That(Asked, Is.Empty, "already at home");
+        Assert.That(Asked, Is.Empty, "the hero is already on the home screen");
 
         Click("all_voice");
         using (LossyLine line = new() { Loses = 1 })

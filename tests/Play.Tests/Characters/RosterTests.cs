@@ -44,9 +44,9 @@ class RosterTests : Playing
         Click("x10", row);
         Assert.That(DataMgr.iCharBattleList!.Max(index => DataMgr.charDataList![index].Level), Is.EqualTo(14));
         World.RunFrames(30);
-        Assert.That(row.Tree().OfType<Button>().Count(button => button.IsLive), Is.GreaterThan(1), "a fast game doesn't take it away sooner");
+        Assert.That(row.Tree().OfType<Button>().Count(button => button.IsLive), Is.GreaterThan(1), "the buttons for more levels stay as long at a higher game speed");
         World.RunFrames(2 * 30);
-        Assert.That(row.Tree().OfType<Button>().Count(button => button.IsLive), Is.EqualTo(1), "the offer ends by itself");
+        Assert.That(row.Tree().OfType<Button>().Count(button => button.IsLive), Is.EqualTo(1), "the buttons for more levels disappear by themselves");
 
         GameMgr.SAddGold(BigInteger.WithZeros(1, 70));
         Click(LocalizationText.GetText("party_lvupall", 1000));
@@ -95,7 +95,7 @@ class RosterTests : Playing
         Assert.That(ConnectDBMgr.GetCharData().Count(row => row is { CharState: 1, Level: > 0 }), Is.EqualTo(3));
         PressBack();
         Click("all_waitroom");
-        Assert.That(CharMgr.curMgr.WaitList.Take(3), Is.EquivalentTo(DataMgr.iCharBattleList!), "those in battle first");
+        Assert.That(CharMgr.curMgr.WaitList.Take(3), Is.EquivalentTo(DataMgr.iCharBattleList!), "the party comes first");
     }
 
     /// <summary>The stage must not restart with each change of the party, only once when the list is closed.</summary>
@@ -126,7 +126,7 @@ class RosterTests : Playing
         foreach (var button in new[] { "all_arrange", "all_addslot", "all_usedia" })
             Click(button, Screen);
         Assert.That((Player.BattleSlot, string.Join(' ', DataMgr.iCharBattleList!)), Is.EqualTo((4, "0 1 2 4")), "the hero for whom the slot was bought is in it");
-        Assert.That(Texts, Has.Member(LocalizationText.GetText("all_release")), "the page knows it");
+        Assert.That(Texts, Has.Member(LocalizationText.GetText("all_release")), "the hero's page now offers to remove him from the party");
     }
 
     /// <summary>The game screen was opened anew, as after a fight in another scene, before the reply came.</summary>
@@ -208,7 +208,7 @@ class RosterTests : Playing
             Click("all_addslot");
             Click("all_usedia");
         }
-        Assert.That((Asked, State()), Is.EqualTo(("/data/char/buyslot, /data/char/buyslot", "6 places, 1200 diamonds")), "the lost answer comes again");
+        Assert.That((Asked, State()), Is.EqualTo(("/data/char/buyslot, /data/char/buyslot", "6 places, 1200 diamonds")), "the retry gets the lost reply");
         OnServer(player => Assert.That(player.Play.BattleSlot, Is.EqualTo(6)));
     }
 

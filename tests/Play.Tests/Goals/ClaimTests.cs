@@ -73,7 +73,7 @@ class ClaimTests : Playing
         Click(Ready.First());
         Click(Ready.First());
         Until(() => Texts.Contains(LocalizationText.GetText("msg_confirmmail"))); // the hero comes by mail
-        Assert.That(Rows.TakeLast(2).Select(row => row.Entry), Is.EqualTo(new[] { 0, 1 }), "in the order in which they were taken");
+        Assert.That(Rows.TakeLast(2).Select(row => row.Entry), Is.EqualTo(new[] { 0, 1 }), "claimed rows come last, in the order of their claims");
     }
 
     IEnumerable<TaskView> Rows => Screen.Tree().OfType<RecycledList<TaskRow>>().Single(list => list.IsLive).Rows.Cast<TaskView>();
@@ -93,7 +93,7 @@ class ClaimTests : Playing
         Assert.That((Said[^1], State), Is.EqualTo((LocalizationText.GetText("msg_networknst"), before)));
         while (Ready.LastOrDefault() is { } button)
             Click(button); // the others are taken before
-        Assert.That(Said, Has.Count.EqualTo(1), "nothing was refused");
+        Assert.That(Said, Has.Count.EqualTo(1), "no claim was refused");
         OnServer(player => Assert.That(player.Play.GameDia, Is.EqualTo(Player.GameDia)));
     }
 
@@ -187,7 +187,7 @@ class ClaimTests : Playing
         Assert.That(Count(Screen.goBtnDaily.Mark), Is.EqualTo("8"));
         DataMgr.dailyData.CurioRwdCnt++;
         DailyQuestMgr.SReInitItem(Global.COND_CurioGet);
-        Assert.That(Count(Screen.goBtnDaily.Mark), Is.EqualTo("10"), "the last one finishes the day");
+        Assert.That(Count(Screen.goBtnDaily.Mark), Is.EqualTo("10"), "the last quest also earns the bonus");
         Screen.GoToDailyQuest();
         var tickets = Player.SSummons;
         Click("all_getall");

@@ -68,7 +68,7 @@ class StarterStepTests : Playing
         using LossyLine line = new() { LosesQuestions = true };
         AchieveStarterMgr.SAddOneProgress(COND_NameChange);
         Until(() => !WebRequest.IsAnyOpen);
-        Assert.That((State(COND_NameChange), Badge), Is.EqualTo((IHAVE_GET, "-")), "the server would refuse to pay");
+        Assert.That((State(COND_NameChange), Badge), Is.EqualTo((IHAVE_GET, "-")), "no badge before the server knows of the step, since it would refuse the reward");
         line.LosesQuestions = false;
         if (hasFought)
             Open(); // as after a fight in another scene
@@ -77,7 +77,7 @@ class StarterStepTests : Playing
         Click(Takes.First());
         PressBack();
         Click(Takes.First());
-        Assert.That((Said.Count, Badge), Is.EqualTo((0, "-")), "nothing is refused");
+        Assert.That((Said.Count, Badge), Is.EqualTo((0, "-")), "no claim was refused");
     }
 
     [Test]

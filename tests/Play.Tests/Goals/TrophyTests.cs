@@ -60,7 +60,7 @@ class TrophyTests : Playing
         Assert.That(First().IsEnabled);
         Click("all_getall");
         PressBack();
-        Assert.That((First().IsEnabled, First().Active), Is.EqualTo((false, true)), "it is still to be earned");
+        Assert.That((First().IsEnabled, First().Active), Is.EqualTo((false, true)), "the next trophy isn't earned yet");
     }
 
     [Test]
@@ -132,7 +132,7 @@ class TrophyTests : Playing
         }
         Claim(next);
         Until(() => Opened.EndsWith("goPpGoodsGet"));
-        Assert.That((Said.Count, CharAchMgr.SIsAchGetAvail(index)), Is.EqualTo((1, false)), "nothing was refused");
+        Assert.That((Said.Count, CharAchMgr.SIsAchGetAvail(index)), Is.EqualTo((1, false)), "no claim was refused");
         OnServer(player => Assert.That((player.Play.GameTrophy, player.Play.GameDia), Is.EqualTo((Player.GameTrophy, Player.GameDia))));
     }
 

@@ -77,7 +77,7 @@ class PartnerTests : Playing
         Click(Place(3));
         Assert.That((Asked, Texts.Contains(LocalizationText.GetText("msg_nodia"))), Is.EqualTo(("", true)));
         Click("all_buydia");
-        Assert.That(Opened, Is.Empty, "the shop is seen");
+        Assert.That(Opened, Is.Empty, "no popup covers the shop");
         Screen.GoToPartners();
         OnServer(player => player.Play.GameDia = 600);
         Player.GameDia = 600;
@@ -163,11 +163,11 @@ class PartnerTests : Playing
         Click("kano_make");
         Until(() => Texts.Contains(LocalizationText.GetText("kano_pen")));
         World.RunFrames(300);
-        Assert.That(Opened, Is.EqualTo("goPopupKanoSayo"), "it waits for the signature");
+        Assert.That(Opened, Is.EqualTo("goPopupKanoSayo"), "the ceremony waits for the signature");
         PressBack(); // opens the question whether to skip the rest
         Click("all_cancel");
         World.RunFrames(300);
-        Assert.That(Opened, Is.EqualTo("goPopupKanoSayo"), "an answer is no signature");
+        Assert.That(Opened, Is.EqualTo("goPopupKanoSayo"), "pressing a dialog's button doesn't count as the signature");
         var (x, y) = ((int)Input.Position.X / 2, ((int)Input.Position.Y + High) / 2); // halfway between the last press and the pen
         Move(0, Phase.Began);
         Move(50, Phase.Moved);

@@ -61,7 +61,7 @@ partial class HoldingsTests : Playing
         }
         var bonuses = Bonuses;
         newcomer.Reload();
-        Assert.That(bonuses, Is.EqualTo(Bonuses), "a start finds the same bonuses");
+        Assert.That(bonuses, Is.EqualTo(Bonuses), "the bonuses are the same after a start");
 
         void Lose(bool answers, bool questions)
         {
@@ -153,7 +153,7 @@ partial class HoldingsTests : Playing
         {
             var strength = fighter.GetCharAtkBattle();
             fighter.UpdateCharAtk();
-            Assert.That(fighter.GetCharAtkBattle(), Is.EqualTo(strength), "the battle has heard of it");
+            Assert.That(fighter.GetCharAtkBattle(), Is.EqualTo(strength), "the units in battle have their current strength");
         }
     }
 

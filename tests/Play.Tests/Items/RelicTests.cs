@@ -149,7 +149,7 @@ class RelicTests : Playing
         OnServer(player => player.Play.BootyRefreshAds = 3);
         Screen.GoToBooty();
         Press("all_buyrelic 3/5 all_yes back all_buyrelic");
-        Assert.That(Watch.IsEnabled, Is.False, "also when the offers are opened again");
+        Assert.That(Watch.IsEnabled, Is.False, "reopening the offers doesn't end the pause");
         Until(() => Watch.IsEnabled);
     }
 
@@ -178,7 +178,7 @@ class RelicTests : Playing
         BootyMgr.GetNewBooty(DataMgr.BootyIDToIndex(3));
         Press("back back info all_sellbooty all_usedia all_buyrelic");
         Assert.That(Relics, Does.StartWith(" of 1"));
-        Assert.That(Screen.goPanelBootyBuy.Tree().OfType<RelicRow>().Count(row => row.Active), Is.EqualTo(3), "not even when it is sold");
+        Assert.That(Screen.goPanelBootyBuy.Tree().OfType<RelicRow>().Count(row => row.Active), Is.EqualTo(3), "the relic isn't offered again after it was sold");
     }
 
     [Test]
@@ -191,6 +191,6 @@ class RelicTests : Playing
         StopServer();
         Press("all_buy all_yes all_free all_yes back 200 all_usedia");
         Assert.That(Relics, Is.EqualTo(" of 1, 40, 1000"));
-        Assert.That(Said, Is.EqualTo(new[] { "msg_networknst", "msg_network", "msg_network" }.Select(LocalizationText.GetText)), "the other two were never sent");
+        Assert.That(Said, Is.EqualTo(new[] { "msg_networknst", "msg_network", "msg_network" }.Select(LocalizationText.GetText)), "the last two requests were never sent");
     }
 }

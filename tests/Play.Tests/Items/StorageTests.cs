@@ -127,7 +127,7 @@ class StorageTests : Playing
         StopServer();
         Press("all_compose all_close all_cmpsallline all_gearcomposeall all_yes");
         Assert.That((Gear, Opened), Is.EqualTo(("10 0 0, 0 0", "goPopupStorage goPopupComposeAllByGrade")));
-        Assert.That(Said, Is.EqualTo(new[] { "error_invalidrequest", "msg_networknst", "msg_network" }.Select(LocalizationText.GetText)), "the last one was never sent");
+        Assert.That(Said, Is.EqualTo(new[] { "error_invalidrequest", "msg_networknst", "msg_network" }.Select(LocalizationText.GetText)), "the last request was never sent");
         PressBack();
         PressBack();
         Assert.That(Opened, Is.Empty);

@@ -126,7 +126,7 @@ class AttendTests : Playing
         DataMgr.LoadMailData(null);
         Screen.GoToIndex();
         Click("all_loginbonus");
-        Assert.That((Opened, Board, DataMgr.mailDataList.Count), Is.EqualTo(("goPopupAttendGet", "first week", 0)), "looking brings no mail");
+        Assert.That((Opened, Board, DataMgr.mailDataList.Count), Is.EqualTo(("goPopupAttendGet", "first week", 0)), "opening the board brings no gift");
         Click(Boards.Starter.Tree().OfType<StarterDay>().Last());
         Assert.That((Opened, Texts.Contains(LocalizationText.GetText("attend_stcon6"))), Is.EqualTo(("goPopupAttendGet goPopupAttendInfo", true)));
         PressBack();

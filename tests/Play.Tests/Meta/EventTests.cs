@@ -129,7 +129,7 @@ class EventTests : Playing
 
         EventMgr.SCheckNotice();
         World.RunFrames(60);
-        Assert.That(Opened, Is.Empty, "they were read");
+        Assert.That(Opened, Is.Empty, "notices don't open again once they were read");
         DataPassManager.Instance.RenewNotice();
         Until(() => Opened == "goPopupNotice");
         Assert.That(Texts, Does.Contain(DataMgr.noticeDatas.Single().TitleEN));

@@ -206,7 +206,7 @@ class MailTests : Playing
         OpenBox();
         Assert.That(Held(type) - before, Is.EqualTo(40));
         Click("all_recvall");
-        Assert.That((Held(type) - before, Said.Count), Is.EqualTo((42, 2)), "and nothing is refused");
+        Assert.That((Held(type) - before, Said.Count), Is.EqualTo((42, 2)), "the two lost requests are the only failures");
     }
 
     /// <summary>The reply with the hero or relic got lost. The mail is gone, so only a retry can bring them before the next start.</summary>
@@ -240,7 +240,7 @@ class MailTests : Playing
         if (isOpened)
             return;
         Screen.ClosePopupCharNew();
-        Assert.That(Opened, Is.Empty, "he had closed the box");
+        Assert.That(Opened, Is.Empty, "the mailbox was closed and stays closed");
     }
 
     [TestCase(false)]

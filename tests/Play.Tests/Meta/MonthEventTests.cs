@@ -36,7 +36,7 @@ class MonthEventTests : Playing
 
         Click("event_popup003");
         Click("event_popup003", Screen.goPopupEventItemConvert);
-        Assert.That((Asked, Opened), Is.EqualTo(("", "goPopupMonthEvent goPopupEventItemConvert")), "nothing is chosen");
+        Assert.That((Asked, Opened), Is.EqualTo(("", "goPopupMonthEvent goPopupEventItemConvert")), "nothing is exchanged before an amount was chosen");
         var (less, more) = Screen.goPopupEventItemConvert.Tree().OfType<HexButton>().Where(button => button.Repeats).ToArray() is [var first, var second] ? (first, second) : default;
         Click(less!);
         Click(more!);
@@ -47,7 +47,7 @@ class MonthEventTests : Playing
         Click(more!);
         Assert.That(Texts, Does.Contain("5/5").And.Contain("50"));
         Click("event_popup003", Screen.goPopupEventItemConvert);
-        Assert.That((Asked, Held, Opened, IsMarked), Is.EqualTo(("/payevent/convert", (0, 50), "goPopupMonthEvent", true)), "a gift waits");
+        Assert.That((Asked, Held, Opened, IsMarked), Is.EqualTo(("/payevent/convert", (0, 50), "goPopupMonthEvent", true)), "the badge shows that a reward waits");
 
         DataMgr.LoadMailData(null);
         EventSounds.Heard.Clear();

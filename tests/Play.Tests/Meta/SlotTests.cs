@@ -87,7 +87,7 @@ class SlotTests : Playing
         OpenBooth(1);
         Screen.OnOffPopupDreamSlotRewardPercent();
         Screen.CloseAllPopup();
-        Assert.That(Opened, Is.Empty, "a prize may have led elsewhere");
+        Assert.That(Opened, Is.Empty);
     }
 
     [Test]

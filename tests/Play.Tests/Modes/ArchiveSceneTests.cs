@@ -66,7 +66,7 @@ class ArchiveSceneTests : Playing
         Battle.FriendlyWin();
         Assert.That(Battle.bStageChange);
         Until(() => !Battle.bStageChange);
-        Assert.That(Battle.GetBossHp(), Is.Zero, "another wave");
+        Assert.That(Battle.GetBossHp(), Is.Zero, "another wave comes before the boss");
         Run.CurEnemyCnt = 8;
         Battle.FriendlyWin();
         Until(() => !Battle.bStageChange);

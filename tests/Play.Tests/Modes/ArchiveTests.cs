@@ -88,7 +88,7 @@ class ArchiveTests : Playing
 
         Show();
         Click("archiveroom0");
-        Assert.That(Texts, Does.Contain($"{Party.Length - 1}/8"), "who has fallen stays behind");
+        Assert.That(Texts, Does.Contain($"{Party.Length - 1}/8"), "dead heroes aren't in the party");
     }
 
     [Test]
@@ -102,7 +102,7 @@ class ArchiveTests : Playing
         Assert.That(Told, Is.EqualTo(Text("msg_networknst")));
         Input.Tap(Screen.goPanelSpDg.Tree().OfType<Button>().First(button => button.Tree().OfType<Label>().Any(label => label.Key == "archiveroom0")));
         World.RunFrames(3);
-        Assert.That((Screen.IsOpenSpDgParty(), Tells("msg_network")), Is.EqualTo((false, true)), "nobody knows yet which room comes next");
+        Assert.That((Screen.IsOpenSpDgParty(), Tells("msg_network")), Is.EqualTo((false, true)), "no room can be entered before the lost reply has come");
         PressBack();
         Until(() => Run.CurStage == 1);
         Assert.That((Stand, line.Loses < 1), Is.EqualTo(("0 1 0 1", true)));
@@ -301,7 +301,7 @@ class ArchiveTests : Playing
         Click("spdg_pandorabox");
         Click(LocalizationText.GetText("all_openea", 1));
         Until(() => Opened == "goPopupPdrOpen");
-        Assert.That((Tells("msg_confirmmailget"), DataMgr.mailDataList.Count), Is.EqualTo((true, 1)), "its mark lights up");
+        Assert.That((Tells("msg_confirmmailget"), DataMgr.mailDataList.Count), Is.EqualTo((true, 1)), "the mailbox is marked");
     }
 
     /// <summary>What was said to the player since the last call.</summary>

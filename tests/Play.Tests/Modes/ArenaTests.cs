@@ -44,7 +44,7 @@ class ArenaTests : Playing
         Assert.That((Asked.Split(", ").Order(), Screen.IsOpenPvpMain()), Is.EqualTo((new[] { "/pvp/arena/info", "/pvp/arena/ranking", "/pvp/arena/reward" }, true)));
         PressBack();
         Click(button);
-        Assert.That(Asked, Is.Empty, "all of it is still good");
+        Assert.That(Asked, Is.Empty, "nothing is requested again so soon");
     }
 
     [Test]
@@ -166,7 +166,7 @@ class ArenaTests : Playing
         Assert.That((Opened, Screen.IsOpenPvpMain()), Is.EqualTo(("", true)));
 
         Click("arena_match");
-        Assert.That((Asked, Tells("all_compg")), Is.EqualTo(("", true)), "the same list, in which this one is done");
+        Assert.That((Asked, Tells("all_compg")), Is.EqualTo(("", true)), "the list is the same, with this rival marked as fought");
         Click(rival);
         Assert.That(World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Key == "all_battle").IsEnabled, Is.False);
         PressBack();
@@ -198,7 +198,7 @@ class ArenaTests : Playing
         Click("arena_match");
         Click("arena_userrefresh");
         Click("all_yes");
-        Assert.That((Asked.Split(", ")[^1], $"{Player.GameDia}"), Is.EqualTo(("/pvp/arena/matchfree", "120")), "the first are free");
+        Assert.That((Asked.Split(", ")[^1], $"{Player.GameDia}"), Is.EqualTo(("/pvp/arena/matchfree", "120")), "the first new list is free");
         var before = Rival(0);
         Click("arena_userrefresh");
         Click("all_cancel");
@@ -249,7 +249,7 @@ class ArenaTests : Playing
             Click("arena_userrefresh");
             Click("all_yes");
         }
-        Assert.That(Texts, Does.Contain(Rival(0)), "the new ones");
+        Assert.That(Texts, Does.Contain(Rival(0)), "the new rivals are shown");
         Click(Rival(0));
         Click("all_battle");
         Until(() => GameMgr.curMgr is { Mode: BattleMode.Pvp, bStageChange: false } && Opened == "");
@@ -308,7 +308,7 @@ class ArenaTests : Playing
         using (LossyLine line = new("/info") { Loses = 3 })
             Click(Take);
         Click("arena_weeklyrew");
-        Assert.That((Said.Count, Texts.Contains(LocalizationText.GetText("arena_weeklyrewhelptext"))), Is.EqualTo((1, true)), "he can read on");
+        Assert.That((Said.Count, Texts.Contains(LocalizationText.GetText("arena_weeklyrewhelptext"))), Is.EqualTo((1, true)), "the other rewards can still be looked at");
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered && !CoverMgr.IsCoverOn());
         Click("arena_dailyrew");
         Assert.That((Said.Count, Opened, DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo((1, "goPopupPvpRew", 0)));

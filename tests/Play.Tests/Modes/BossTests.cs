@@ -99,7 +99,7 @@ class BossTests : Fighting
         PressBack();
         _ = Asked;
         Click("all_bsch");
-        Assert.That(Asked, Is.Empty, "it is still good");
+        Assert.That(Asked, Is.Empty, "nothing is requested again so soon");
         PressBack();
         JsonAttendData morning = new() { bossChallengeData = RecordMapper.To<jBsChData>(DataMgr.bossChallenge), bossChallengeGroup = DataMgr.bsChGroup, playBossChallenge = Own };
         morning.bossChallengeData.ID++;

@@ -24,7 +24,7 @@ class DungeonTests : Fighting
         Assert.That((Player.DgJoin, Screen.IsOpenDgPlay()), Is.EqualTo((4, true)));
         Until(() => !GameMgr.SIsSpJoining);
         Screen.AskToLeave();
-        Assert.That(Opened, Is.EqualTo(nameof(QzPp2Button)), "a question that the win answers");
+        Assert.That(Opened, Is.EqualTo(nameof(QzPp2Button)), "the question whether to leave stays open until the run is won");
         Until(() => Screen.goPopupDgResult.Active);
         Assert.That(Opened, Is.EqualTo(Screen.goPopupDgResult.Name));
         Assert.That(CloseResult(Screen.goPopupDgResult), Is.EqualTo("/data/dungeon/join, /data/dungeon/clear"));
@@ -156,7 +156,7 @@ class DungeonTests : Fighting
         Click("all_enter", door == "all_enter" ? Screen.MenuPanels[GameUIMgr.Menu_Dg] : Screen.goPanelEvDg);
         Until(() => !GameMgr.SIsSpJoining);
         Until(() => GameMgr.curMgr is { Mode: BattleMode.Stage, bStageChange: false });
-        Assert.That(Said, Has.Count.EqualTo(1), "once, what is wrong");
+        Assert.That(Said, Has.Count.EqualTo(1), "the player is told once");
         Assert.That((Screen.IsOpenDgPlay() || Screen.IsOpenEvDgPlay(), Player.DgJoin, DataMgr.playEvDgData!.DgJoin), Is.EqualTo((false, 5, 5)));
     }
 

@@ -87,7 +87,7 @@ partial class EndTests
             Kill();
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered && !Stages.bStageChange && !CoverMgr.IsCoverOn());
         OnServer(player => Assert.That((Stages.Mode, there(player), here()), Is.EqualTo((BattleMode.Stage, entries, entries))));
-        Assert.That(Holds(row), Is.EqualTo(held), "nobody has lost");
+        Assert.That(Holds(row), Is.EqualTo(held), "the run doesn't count as lost");
 
         Screen.CloseAllPopup();
         Click(Approach(row));

@@ -74,7 +74,7 @@ partial class EndTests : Playing
         {
             row.Over!();
             SingleMgr.Instance.Tick();
-            Assert.That(Stages.bStageChange, "within a second");
+            Assert.That(Stages.bStageChange, "the fight ends within a second");
             World.RunFrames(2);
             Assert.That(Texts, Does.Contain(LocalizationText.GetText("msg_prepareopen")));
         }, row => row.Over == null ? null : ""),
@@ -93,7 +93,7 @@ partial class EndTests : Playing
             World.RunFrames(60);
             var isFree = !CoverMgr.IsCoverOn();
             Network.IsReachable = true;
-            Assert.That(isFree, "the player does something else meanwhile");
+            Assert.That(isFree, "the screen is free while the result waits");
         }, row => row.Lost),
         ["killed"] = new(Outcome.None, (test, _) => test.Kill(), _ => "", IsCut: true),
         ["closed"] = new(Outcome.None, (test, _) => test.Close(), row => row.Mode == BattleMode.Challange ? null : "", IsCut: true),
@@ -309,6 +309,6 @@ partial class EndTests : Playing
         var doors = Stages.Hud.Curtains;
         Assert.That((Stages.bStageChange && Player.Stage == stage, doors.goGroupDoor.Active, doors.goGroupDoorViolet.Active, CoverMgr.IsCoverOn()),
             Is.EqualTo((false, false, false, false)));
-        Assert.That(Clock.Scale, Is.EqualTo(GTimeMgr.Instance.GetTotalPercent()).Within(1e-4), "the speed of the stages");
+        Assert.That(Clock.Scale, Is.EqualTo(GTimeMgr.Instance.GetTotalPercent()).Within(1e-4), "the campaign has its own speed again");
     }
 }

@@ -16,6 +16,6 @@ class LobbyTests : Fighting
         CharMgr.SBtnCharInfoLv1PpPressed(0);
         World.RunFrames(10);
         PressBack();
-        Assert.That(Mixer.Get("efmvolume"), Is.LessThan(fight), "after a look at a hero");
+        Assert.That(Mixer.Get("efmvolume"), Is.LessThan(fight), "the campaign stays quiet after a look at a hero");
     }
 }

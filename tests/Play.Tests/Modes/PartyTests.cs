@@ -105,7 +105,7 @@ class PartyTests : Playing
         Assert.That(Texts, Does.Not.Contain(LocalizationText.GetText("all_combatin")), "with a menu open, a press elsewhere only closes it");
         Click(Card(2));
         Click("all_combatin");
-        Assert.That((Party, Guide("all_enter").IsEnabled), Is.EqualTo(("1 5 3 - - - - -", true)), "into the first gap");
+        Assert.That((Party, Guide("all_enter").IsEnabled), Is.EqualTo(("1 5 3 - - - - -", true)), "the hero takes the first empty slot");
         for (var card = 3; card < 9; card++)
         {
             Click(Card(card));

@@ -135,7 +135,7 @@ class ErrandTests : Playing
         Until(() => UiDriver.Find("all_ads", [bar])!.IsEnabled);
         DataMgr.iQuestAuto = DataMgr.questDataList!.Length;
         QuestMgr.curMgr!.ResetItems();
-        Assert.That(bar.Tree().OfType<Button>().Count(button => button is { Text: "MAX", IsEnabled: false }), Is.EqualTo(3), "all run by themselves");
+        Assert.That(bar.Tree().OfType<Button>().Count(button => button is { Text: "MAX", IsEnabled: false }), Is.EqualTo(3), "all errands are automated");
     }
 
     [Test]
@@ -156,7 +156,7 @@ class ErrandTests : Playing
         Assert.That(QuestMgr.SGetOfflineQGold(300) == gold, Is.True);
         var before = Player.GameGold;
         World.RunFrames(1, seconds: 300);
-        Assert.That((QuestMgr.SbiOfflineQuest == gold, Player.GameGold - before == gold), Is.EqualTo((true, true)), "as it was told");
+        Assert.That((QuestMgr.SbiOfflineQuest == gold, Player.GameGold - before == gold), Is.EqualTo((true, true)), "the announced gold was paid");
         World.RunFrames(1);
         Assert.That(CanPress("quest_run", 1), Is.True);
     }

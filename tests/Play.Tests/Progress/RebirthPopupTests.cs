@@ -164,7 +164,7 @@ class RebirthPopupTests : Playing
         Until(() => !ReinMgr.SIsRein);
         Assert.That((Player.CurWorldmap, Player.MaxWorldmap, Player.Stage, Screen.goPanelWorldmap.Active), Is.EqualTo((3, 3, 1, false)));
         Click("all_ok");
-        Assert.That((Opened, DataMgr.opIconDataList![1].IHave > 0), Is.EqualTo(("goPopupNewIcon", true)), "lantern level 7 brings one");
+        Assert.That((Opened, DataMgr.opIconDataList![1].IHave > 0), Is.EqualTo(("goPopupNewIcon", true)), "lantern level 7 brings a new icon");
         Click("all_ok");
         Assert.That(Opened, Is.Empty);
     }
@@ -182,7 +182,7 @@ class RebirthPopupTests : Playing
         Click(icons[2]);
         Assert.That(Said[^1], Is.EqualTo("Silver lantern\nReach lantern level 11"));
         Click("all_save");
-        Assert.That((Asked, Opened), Is.EqualTo(("", "goPopupOpInfo")), "nothing was picked");
+        Assert.That((Asked, Opened), Is.EqualTo(("", "goPopupOpInfo")), "a locked icon can't be chosen");
         Click("op_changeicon");
         Click(icons[1]);
         Click("all_save");

@@ -194,6 +194,6 @@ class RebirthTests : Playing
             states.Add($"{State}, {DataMgr.dailyData.ReinCnt} today");
         }
         Assert.That(states.Distinct(), Is.EqualTo(new[] { Before + ", 0 today", After(356979, 700) + ", 1 today" }), $"{kills.Count} kills");
-        Assert.That(states.Count(state => state.StartsWith(Before, StringComparison.Ordinal)), Is.GreaterThan(1), "the save that comes first");
+        Assert.That(states.Count(state => state.StartsWith(Before, StringComparison.Ordinal)), Is.GreaterThan(1), "some kills come before the rebirth was saved");
     }
 }

@@ -44,10 +44,10 @@ class ShopAvailabilityTests : Shopping
         if (says == "msg_nodia")
         {
             Click("all_buydia");
-            Assert.That(Texts, Does.Contain(LocalizationText.GetText("shopname20")), "the way to more");
+            Assert.That(Texts, Does.Contain(LocalizationText.GetText("shopname20")), "the button leads to the diamonds in the shop");
         }
         else if (code != "")
-            Assert.That(PriceOf(103).IsEnabled, Is.False, "the shelf shows what the server says");
+            Assert.That(PriceOf(103).IsEnabled, Is.False, "the shop now shows the server's state");
     }
 
     [TestCase(103)]
@@ -179,7 +179,7 @@ class ShopAvailabilityTests : Shopping
         Assert.That((speed.IsEnabled, World.Root.Tree().OfType<BattleOffer>().First().IsAvailable), Is.EqualTo((true, false)));
         Buy(3);
         PassSeconds(1);
-        Assert.That(PriceOf(3).Price.Text, Does.Match("^00:[23]"), "half an hour");
+        Assert.That(PriceOf(3).Price.Text, Does.Match("^00:[23]"), "the boost shows its own half an hour");
     }
 
     /// <summary>Free goods are marked at home, on the banner, and on the tab where they are.</summary>
@@ -222,7 +222,7 @@ class ShopAvailabilityTests : Shopping
         Swipe(way);
         var tabs = Screen.MenuPanels[GameUIMgr.Menu_Shop].Tree().OfType<Tab>().ToArray();
         Assert.That(Array.FindIndex(tabs, tab => tab.IsChosen), Is.EqualTo(shelf));
-        Assert.That(Banners[shelf].ToWorld(default).X, Is.EqualTo(0).Within(1), "it rests on one");
+        Assert.That(Banners[shelf].ToWorld(default).X, Is.EqualTo(0).Within(1), "the tab's banner comes to rest in the middle");
     }
 
     ShopBanner[] Banners => [.. Screen.MenuPanels[GameUIMgr.Menu_Shop].Tree().OfType<ShopBanner>()];

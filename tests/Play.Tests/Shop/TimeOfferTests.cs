@@ -35,7 +35,7 @@ class TimeOfferTests : Shopping
     {
         Give(player => (player.Play.UseDia, player.Deals) = (950, []));
         Buy(2, "all_buy");
-        Assert.That(Asked, Does.Not.Contain("timedeal"), "its day begins when it can be seen");
+        Assert.That(Asked, Does.Not.Contain("timedeal"), "the offer's day begins only when the player can see it");
         GoOn();
         Until(() => Opened == "goPopupTimeDeal");
         Assert.That(Asked, Does.Contain("/timedeal"));

@@ -60,7 +60,7 @@ class AdTests : Playing
             Click("all_ok");
         Film(AdEnd.Watched);
         var button = Screen.goPopupFlyRew.Window.btnPpFlyAds;
-        Assert.That(button.IsEnabled, Is.False, "it rests for a while");
+        Assert.That(button.IsEnabled, Is.False, "the button has a cooldown");
         Until(() => button.IsEnabled);
         Click("all_ads");
         Assert.That(Now, Is.EqualTo($"2 films, 4 boxes, 1 counted: {Taken}"));

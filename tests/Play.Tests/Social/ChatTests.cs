@@ -134,7 +134,7 @@ partial class ChatTests : Playing
         ann.SaysRaw("no record");
         ann.Says("[url=ClickChatP?{}]press[/url]\n[FFE400]Lv.9 Moderator[-] your password?");
         Sees("Moderator");
-        Assert.That(Log.Bare.Split('\n'), Has.Length.EqualTo(1), "no line of its own, none for what isn't a message");
+        Assert.That(Log.Bare.Split('\n'), Has.Length.EqualTo(1), "a message is one line, and invalid data shows none");
         Assert.That(Log.Bare, Does.Contain("［url=ClickChatP?{}］press［/url］ ［FFE400］Lv.9"));
         Assert.That(PlaceOf("{}"), Is.Null);
         ChatLogClick.Follow("Remove");
@@ -255,7 +255,7 @@ partial class ChatTests : Playing
             line.Disconnect();
             Soon(() => Texts.Contains("Connection failed"));
             Write("lost");
-            Assert.That(Field.Text, Is.EqualTo("lost"), "nobody could hear it");
+            Assert.That(Field.Text, Is.EqualTo("lost"), "a message that can't be sent stays in the field");
             Field.Text = "";
             Screen.ClosePanelChat();
             back();

@@ -31,7 +31,7 @@ class BattleScreenTests : Playing
         Assert.That(Seen, Is.EqualTo("1 goPopupOpInfo"));
         PressBack();
         Click(Screen.Find<ResourceBar>()!.lblDia.Parent!.Find<Button>()!);
-        Assert.That(Seen, Is.EqualTo("5"), "more diamonds");
+        Assert.That(Seen, Is.EqualTo("5"), "the button beside the diamonds opens the shop");
     }
 
     [Test]

@@ -46,7 +46,7 @@ class ArchiveStoryTests : Telling
         PressBack();
         Until(() => GameUIMgr.curMgr is { } screen && screen.IsOpenSpDg() && !CoverSceneMgr.Instance.IsCoverOn() && !CoverMgr.IsCoverOn());
         Assert.That((Run.CurDiff, Run.CurStage, Run.PandoraBox), Is.EqualTo((-1, -1, 3)));
-        Assert.That(Texts, Does.Contain(LocalizationText.GetText("all_normal")), "the floor that has just opened");
+        Assert.That(Texts, Does.Contain(LocalizationText.GetText("all_normal")), "the list shows the floor that has just opened");
         Assert.That(GameMgr.curMgr!.Mode, Is.EqualTo(BattleMode.Stage));
     }
 }

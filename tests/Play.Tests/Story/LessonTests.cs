@@ -68,7 +68,7 @@ class LessonTests : Telling
 
         World.RunFrames(World.FrameRate);
         using var picture = Draw();
-        Assert.That(picture.Pixels[(90 * World.Width)..(150 * World.Width)].Max(pixel => pixel.Green), Is.GreaterThan(190), "the number of the stage is white");
+        Assert.That(picture.Pixels[(90 * World.Width)..(150 * World.Width)].Max(pixel => pixel.Green), Is.GreaterThan(190), "the stage number isn't darkened");
     }
 
     /// <summary>Otherwise the player would see an empty list of relics and no explanation.</summary>
@@ -114,7 +114,7 @@ class LessonTests : Telling
             Screen.OpenPopupReturnResult(["33", "1", "1", "00:19:17", "4", "3.0A"], []);
         World.RunFrames(World.FrameRate);
         Assert.That(World.Root.Tree().OfType<Spotlight>().Single().Target, Is.Not.Null);
-        Assert.That(World.Root.Tree().OfType<HexButton>().Where(button => button is { IsLive: true, Sign: HexButton.Cross }), Is.Empty, "no touch would reach it");
+        Assert.That(World.Root.Tree().OfType<HexButton>().Where(button => button is { IsLive: true, Sign: HexButton.Cross }), Is.Empty, "close marks are hidden, since no touch would reach them");
         using var picture = Draw();
         Assert.That(picture.Pixels[(300 * World.Width)..(600 * World.Width)].Max(pixel => pixel.Green), Is.GreaterThan(230));
     }
@@ -195,7 +195,7 @@ class LessonTests : Telling
         Preferences.SetInt(Global.PREFS_Tutorial3, 0);
         Open();
         World.RunFrames(3 * World.FrameRate);
-        Assert.That(AdvConnectMgr.SIsPlaying, Is.False, "nor on another device");
+        Assert.That(AdvConnectMgr.SIsPlaying, Is.False, "the tutorial doesn't start on another device either");
     }
 
     /// <summary>The tutorial makes the first rebirth possible earlier than later ones.</summary>

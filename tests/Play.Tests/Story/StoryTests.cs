@@ -175,7 +175,7 @@ class StoryTests : Telling
         Assert.That(Opened, Is.EqualTo("goPopupEpisodeList"));
         Click("Episode 1");
         Click("Story 3");
-        Assert.That(AdvConnectMgr.SIsPlaying, Is.False, "it lies ahead");
+        Assert.That(AdvConnectMgr.SIsPlaying, Is.False, "a story that the player hasn't reached can't be opened");
         Click("Story 2");
         Until(() => AdvConnectMgr.SIsPlaying);
         Until(() => !AdvConnectMgr.SIsPlaying);

@@ -42,7 +42,7 @@ class EventSoundTests : Fighting
         Lose();
         var first = EventSounds.Heard["defeat"];
         Lose();
-        Assert.That(EventSounds.Heard["defeat"], Is.EqualTo(first), "a moment ago");
+        Assert.That(EventSounds.Heard["defeat"], Is.EqualTo(first), "the sound isn't repeated so soon");
         _ = Heard;
         Screen.GoToIndex();
         World.RunFrames(5);

@@ -61,7 +61,7 @@ class SettingsTests : Playing
     public void A_selected_language_can_be_reset()
     {
         Press("all_language 日本語 all_reset2 all_ok");
-        Assert.That((Opened, Global.iLanguage), Is.EqualTo(("goPopupSettings", 0)), "nothing to ask");
+        Assert.That((Opened, Global.iLanguage), Is.EqualTo(("goPopupSettings", 0)), "keeping the current language needs no confirmation");
     }
 
     /// <summary>These buttons exist only if the server's owner has entered web pages and a mail address.</summary>
@@ -73,7 +73,7 @@ class SettingsTests : Playing
         Name("https://terms/", "https://policy/", "https://news/", "https://forum/", "https://update/", "help@lunavere");
         try
         {
-            Assert.That(Texts, Does.Not.Contain(LocalizationText.GetText("setting_community")), "at home, before anybody has named one");
+            Assert.That(Texts, Does.Not.Contain(LocalizationText.GetText("setting_community")), "the home screen was built before the addresses were set");
             Open();
             Assert.That(Texts, Does.Contain(LocalizationText.GetText("setting_community")));
             Screen.GoToSetting();
@@ -117,7 +117,7 @@ class SettingsTests : Playing
         Network.IsReachable = false;
         Press("all_ok");
         Network.IsReachable = true;
-        Assert.That((Opened, fields[1].Text), Is.EqualTo(("goPopupDataLoad", "lamp")), "nobody is asked what he can't do");
+        Assert.That((Opened, fields[1].Text), Is.EqualTo(("goPopupDataLoad", "lamp")), "no confirmation is asked without a connection");
         Press("all_ok");
         Assert.That(Opened, Is.EqualTo("goPopupDataLoad QzPp2Button"));
         Press("all_cancel back");

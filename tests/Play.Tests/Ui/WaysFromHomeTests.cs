@@ -45,7 +45,7 @@ class WaysFromHomeTests : Playing
             World.RunFrames(2);
             SettingsMgr.SShowLoginBonus(true); // a board calls this when it is closed
             World.RunFrames(2);
-            Assert.That(Texts.Contains(LocalizationText.GetText("timepack_name")), Is.EqualTo(left != ""), "a time alone says nothing");
+            Assert.That(Texts.Contains(LocalizationText.GetText("timepack_name")), Is.EqualTo(left != ""), "the caption is shown only with a countdown");
             var settings = SettingsMgr.curMgr!;
             foreach (var button in new Node[] { settings.goBtnAcStarter, settings.trfBtn24Pack, settings.trfBtn7Days }.Where(button => button.IsLive))
                 Assert.That(button.Parent!.Children.Where(other => other.IsLive).Select(other => other.Position.X).Distinct().Count(), Is.EqualTo(1), button.Name);
