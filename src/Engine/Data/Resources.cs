@@ -1,10 +1,9 @@
 using System.Collections.Concurrent;
-using System.Reflection;
 using System.Text;
 
 namespace Engine;
 
-/// <summary>The program's data files, by path without extension, such as "Xml/CharData". The start of the program adds their folders and assemblies.</summary>
+/// <summary>The program's data files, by path without extension, such as "Xml/CharData". Some lie on the disk, others are created when they are read.</summary>
 public static class Resources
 {
     /// <summary>Concurrent, because files are read on other threads while more are still being added.</summary>
@@ -28,14 +27,7 @@ public static class Resources
             World.Guard(() => File.Delete(file));
     }
 
-    /// <summary>Adds all resources of an assembly; their logical names are their paths.</summary>
-    public static void Add(Assembly assembly)
-    {
-        foreach (var name in assembly.GetManifestResourceNames())
-            Known[PathOf(name)] = () => assembly.GetManifestResourceStream(name)!;
-    }
-
-    /// <summary>Adds a text that is created when it is read.</summary>
+    /// <summary>Adds a file that is created when it is read.</summary>
     public static void Add(string path, Func<string> text) => Add(path, () => Encoding.UTF8.GetBytes(text()));
 
     /// <inheritdoc cref="Add(string, Func{string})"/>
