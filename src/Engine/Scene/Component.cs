@@ -58,10 +58,7 @@ public abstract class Component
     /// <summary>Lower numbers are called first in each frame; equal ones in the order of creation.</summary>
     protected virtual int FrameOrder => 0;
 
-    /// <summary>
-    /// Handles a call by name, from a timeline, a story or a link in a text. A class lists what may be called, usually in one switch, and returns false for
-    /// other names.
-    /// </summary>
+    /// <summary>Handles a cue of a clip by its name. A class lists the cues that it knows, usually in one switch, and returns false for others.</summary>
     public virtual bool Receive(string name, int value) => false;
 
     /// <summary>

@@ -110,8 +110,7 @@ public partial class Node : Component
     }
 
     /// <summary>
-    /// Calls a method by name: tries the components of the object, then those of its parents, until one accepts. Returns false if none does. Exceptions are
-    /// logged.
+    /// Passes on a cue: asks the components of the object, then those of its parents, until one accepts. Returns false if none does. Exceptions are logged.
     /// </summary>
     public bool Call(string name, int value = 0)
     {

@@ -128,7 +128,7 @@ static class Mailbox
         return After(request);
     }
 
-    /// <summary>Opens only mails that the game knows, because it adds the gold of every mail in its list.</summary>
+    /// <summary>Opens the mails that the game has shown and that need no choice. Newer ones stay, so that the player sees them first.</summary>
     static object OpenAll(RequestContext request)
     {
         var mails = request.Player.Mails.Where(mail => mail.ID <= request.Player.LastMailShown && Plain.Contains(mail.ItemType1)).ToArray();

@@ -89,7 +89,6 @@ static class Shops
             case Global.TYPE_DUNGEON:
                 player.Play.AddDgJoin += (int)row.ItemCount1;
                 player.Play.DgJoin = Math.Max(player.Play.DgJoin, Dungeons.Most(player.Play));
-                // The game replaces the slot machine's state with this one, even if it is missing.
                 (reply.playData, reply.playDreamSlotData) = (player.PlayData(), SlotMachine.Of(player));
                 break;
             case Global.TYPE_GOLD:
