@@ -25,7 +25,7 @@ public static class ContentTool
         return 2;
     }
 
-    /// <summary>Option of "build", behind the folder, when the game runs meanwhile. The name of a <see cref="FileSet"/> follows.</summary>
+    /// <summary>Option of "build", after the folder: the game runs meanwhile. The name of a <see cref="FileSet"/> follows.</summary>
     public const string Beside = "beside";
 
     static int BuildAll(string[] args)

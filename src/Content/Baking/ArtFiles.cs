@@ -10,7 +10,7 @@ namespace Content.Baking;
 /// <summary>A file of art. <see cref="Draw"/> draws only when its items are enumerated, so the builder can skip files that it has.</summary>
 public sealed record ArtFile(string Name, Func<IEnumerable<BundleItem>> Draw)
 {
-    /// <summary>Data that the picture depends on besides the code. A change of it makes the file anew.</summary>
+    /// <summary>Data that the picture depends on besides the code. If it changes, the file is made anew.</summary>
     public object? Recipe { get; init; }
 
     /// <summary>Beginnings of the source paths that the picture depends on. By default it depends on all art.</summary>

@@ -101,7 +101,7 @@ public static class Builder
     public static float PartOf(string folder, FileSet set)
         => IsWhole(folder) ? 1 : (float)FilesOf(set).Count(file => Find(folder, file.Place, file.Parcel) != null) / FilesOf(set).Length;
 
-    /// <summary>The bundles that the game can open without, as far as they are made: a player needn't wait for the list that names all of them.</summary>
+    /// <summary>Finished bundles that the game can start without. A running game learns of them here, as their list is written only when all are made.</summary>
     public static ABInfo[] LateBundles(string folder)
         => [.. InfosOf(Served.Where(parcel => parcel.Pack != Pack.AtStart).Select(parcel => Find(folder, Bundles, parcel)).OfType<Made>())];
 

@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Soft monsters that hop.</summary>
+/// <summary>Monsters that hop.</summary>
 public static class Hoppers
 {
     public static void Slime(MonsterKit k)
@@ -166,7 +166,6 @@ public static class Hoppers
         k.Face(1.08f, 19, Maw.Fangs);
     }
 
-    /// <summary>A ripe plum.</summary>
     public static void Plum(MonsterKit k)
     {
         var (p, who, skin, belly, accent) = k;

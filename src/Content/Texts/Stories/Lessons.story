@@ -65,7 +65,7 @@ Velda: It works with diamonds, and with tickets. The first one is from me.
 Velda: I'll put the kettle on. Whoever comes, comes hungry.
 @SaveTutorialClear 3
 
-# The night has become too strong.
+# The first rebirth, taught from stage 30 on.
 == MG_PR_004
 @PresetSkip , 4
 @OpenMenu Quest
@@ -95,7 +95,7 @@ Tavi: Now I feel it.
 Velda: What you kindle stays kindled. Whenever an evening gets stuck, you know the way back.
 @SaveTutorialClear 4
 
-# The shelf for relics is empty. The way to the dungeons opens first, or there would be no button for it.
+# In the menu of relics for the first time. Lesson 5 opens the dungeons: without it, the button that this one points at would be missing.
 == MG_PR_005
 @SaveTutorialClear 5
 @PresetSkip , 6
