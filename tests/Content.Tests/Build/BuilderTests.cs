@@ -65,6 +65,15 @@ public class BuilderTests
         Assert.That(Builder.IsWhole(folder), Is.False);
     }
 
+    [Test]
+    public void Every_source_that_a_bundle_names_exists()
+    {
+        var none = SourceSums.Of([], "");
+        var missing = BundleRecipes.All.Concat(BundleRecipes.BuiltIn).Concat(BundleRecipes.Texts).SelectMany(file => file.Sources).Distinct()
+            .Where(source => SourceSums.Of([source], "") == none);
+        Assert.That(missing, Is.Empty, "after a renaming, changes of these files would no longer make the bundle anew");
+    }
+
     ABInfoListCon Packs() => Read<ABInfoListCon>("conassetinfo.txt");
 
     T Read<T>(string name) => Json.Read<T>(File.ReadAllText(Path.Combine(folder, "XAssetBundles/Android", name)));
