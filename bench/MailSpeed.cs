@@ -36,7 +36,7 @@ static class MailSpeed
             var player = store.PlayerOf(user)!;
             for (var i = 0; i < MailMgr.I_MAX_MAIL; i++)
                 Mailbox.Add(player, store.Now, i % 3 == 0 ? Global.TYPE_GOLD : Global.TYPE_DIA, 0, i + 1, "mailtitle_event");
-            store.Keep(user, player);
+            store.Save(user, player);
         });
         using var bitmap = new SKBitmap(World.Width, World.Height);
         using var strips = new ParallelCanvas(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);

@@ -60,7 +60,7 @@ static class PlayMemory
     {
         for (var second = 0; second < Minutes * 60; second++)
         {
-            UiDriver.Follow();
+            UiDriver.Continue();
             if (second % 5 == 0)
                 Places[second / 5 % Places.Length].Open(GameUIMgr.curMgr!);
             if (second % 5 == 3)

@@ -18,7 +18,7 @@ static class Start
     };
 
     /// <summary>Measurements that need a whole game or server. All others are classes that BenchmarkDotNet finds by itself.</summary>
-    static readonly Dictionary<string, Action<string[]>> Own = new()
+    static readonly Dictionary<string, Action<string[]>> Measurements = new()
     {
         ["widgets"] = _ => WidgetSpeed.Run(),
         ["store"] = _ => StoreSpeed.Run(),
@@ -48,7 +48,7 @@ static class Start
     {
         if (args.Length == 0)
         {
-            Console.WriteLine($"bench NAME, one of: {string.Join(' ', Tools.Keys.Concat(Own.Keys).Order(StringComparer.Ordinal))}; or --filter '*' for the rest. " +
+            Console.WriteLine($"bench NAME, one of: {string.Join(' ', Tools.Keys.Concat(Measurements.Keys).Order(StringComparer.Ordinal))}; or --filter '*' for the rest. " +
                 "A last argument such as 1138x1280 sets the size of the screen");
             return 1;
         }
@@ -60,7 +60,7 @@ static class Start
         }
         if (Tools.TryGetValue(args[0], out var tool))
             return tool(args[1..]);
-        if (Own.TryGetValue(args[0], out var run))
+        if (Measurements.TryGetValue(args[0], out var run))
             run(args[1..]);
         else
             BenchmarkSwitcher.FromAssembly(typeof(Start).Assembly).Run(args);

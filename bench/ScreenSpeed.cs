@@ -19,7 +19,7 @@ static class ScreenSpeed
         Log.Sink = (_, _) => { };
         Memory.ReturnFreedMemory();
         LocalContent.InstallAll();
-        foreach (var shot in ScreenShots.All.Concat(BattlePictures.All).Concat(DungeonSamples.All).Concat(BossSamples.All).Concat(ArchiveSamples.All).Where(shot => shot.Name.Contains(part)))
+        foreach (var shot in ScreenShots.All.Concat(BattlePictures.All).Concat(DungeonSamples.All).Concat(BossSamples.All).Concat(SpDgSamples.All).Where(shot => shot.Name.Contains(part)))
             foreach (var share in new[] { 1, 0.92f })
                 Measure(shot, (int)(World.Width * share), (int)(World.Height * share));
     }

@@ -31,7 +31,7 @@ static class WholeGame
         var token = DataMgr.Instance.strAccessToken;
         PlayMemory.End();
         GoFar(folder, token);
-        using var second = ChildProcess.AsPlayed("all", Again, folder, Start.Shape);
+        using var second = ChildProcess.StartSelfAsPlayer("all", Again, folder, Start.Shape);
         while (second.StandardOutput.ReadLine() is { } line)
             Console.WriteLine(line);
         second.WaitForExit();
@@ -46,8 +46,8 @@ static class WholeGame
             {
                 var user = store.UserOf(token);
                 var player = store.PlayerOf(user)!;
-                Veteran.Make(player, Veteran.LastStage);
-                store.Keep(user, player);
+                Veteran.Make(player, Veteran.FirstStageOfLastLand);
+                store.Save(user, player);
             });
         foreach (var save in Directory.GetFiles(folder, "save.db*"))
             File.Delete(save);
@@ -97,7 +97,7 @@ static class WholeGame
         for (var frame = 0; frame < 5 * World.FrameRate; frame++)
         {
             if (frame % 10 == 0)
-                UiDriver.Follow();
+                UiDriver.Continue();
             Frame(strips);
         }
     }

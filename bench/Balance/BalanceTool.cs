@@ -37,9 +37,9 @@ static class BalanceTool
                         + (there.Length < count ? $"  by {there.Length}" : ""));
             }
         Console.WriteLine("\nturn minutes  back at the best after  stage  embers");
-        for (var turn = 0; evenings.Any(evening => evening.Turns.Count > turn); turn++)
+        for (var turn = 0; evenings.Any(evening => evening.RebirthRuns.Count > turn); turn++)
         {
-            var there = evenings.Where(evening => evening.Turns.Count > turn).Select(evening => evening.Turns[turn]).ToArray();
+            var there = evenings.Where(evening => evening.RebirthRuns.Count > turn).Select(evening => evening.RebirthRuns[turn]).ToArray();
             Console.WriteLine($"{turn + 1,4} {there.Average(one => one.Ended - one.Begun),7:0} {there.Average(one => Math.Max(0, one.Back - one.Begun)),21:0.0} "
                 + $"{there.Average(one => one.Stage),6:0} {there.Average(one => Errands.Number(one.Embers)),7:0}");
         }

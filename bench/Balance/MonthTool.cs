@@ -8,12 +8,12 @@ namespace Bench;
 /// </summary>
 static class MonthTool
 {
-    const string One = "of";
+    const string ChildArgument = "of";
 
     /// <param name="args">Number of days, and the number of a player if not all.</param>
     public static int Run(string[] args)
     {
-        if (args is [One, var player, var until])
+        if (args is [ChildArgument, var player, var until])
         {
             return Play(Habit.All[int.Parse(player)], int.Parse(until)) ? 0 : 1;
         }
@@ -25,7 +25,7 @@ static class MonthTool
         }
         Console.WriteLine($"{days} days against the real server. Every fight is fought, in steps of a thirtieth of a second; nothing is estimated.");
         Console.WriteLine("The server's draws differ from run to run. Stories and lessons are left out.");
-        var players = Habit.All.Select((_, player) => ChildProcess.Again("month", One, $"{player}", $"{days}")).ToArray();
+        var players = Habit.All.Select((_, player) => ChildProcess.StartSelf("month", ChildArgument, $"{player}", $"{days}")).ToArray();
         foreach (var (habit, process) in Habit.All.Zip(players))
         {
             Console.WriteLine($"\n{habit.Name}");
@@ -50,7 +50,7 @@ static class MonthTool
             var (stage, land, rebirths, lantern, heroes, stars, diamonds, news) = month.EndDay();
             Console.WriteLine($"{day,3} {stage,5} {land,4} {rebirths,8} {lantern,7} {heroes,6} {stars,5:0.0} {diamonds,8}  {(news == "" ? "nothing" : news)}");
         }
-        Console.WriteLine($"longest time without a new best stage: {month.LongestWall:0} minutes of play");
+        Console.WriteLine($"longest time without a new best stage: {month.LongestStandstill:0} minutes of play");
         foreach (var season in month.ArchiveSeasons)
             Console.WriteLine(season);
         foreach (var error in month.Errors.GroupBy(error => error.Split('\n')[0]))

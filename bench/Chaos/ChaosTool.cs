@@ -12,7 +12,7 @@ static class ChaosTool
 {
     const int KillsOfDay = 25;
 
-    const string One = "of";
+    const string ChildArgument = "of";
 
     /// <summary>Requests that random presses in the game never send.</summary>
     static readonly string[] Elsewhere =
@@ -25,13 +25,13 @@ static class ChaosTool
 
     public static int Run(string[] args)
     {
-        if (args is [One, var only, var many])
+        if (args is [ChildArgument, var only, var many])
             return Play(int.Parse(only), int.Parse(many));
         var (kills, first, isOk) = (int.Parse(args.ElementAtOrDefault(0) ?? "300"), int.Parse(args.ElementAtOrDefault(1) ?? "1"), true);
         HashSet<string> asked = [];
         Parallel.For(0, (kills + KillsOfDay - 1) / KillsOfDay, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, day =>
         {
-            using var twin = ChildProcess.Again("chaos", One, $"{first + day}", $"{Math.Min(kills - day * KillsOfDay, KillsOfDay)}");
+            using var twin = ChildProcess.StartSelf("chaos", ChildArgument, $"{first + day}", $"{Math.Min(kills - day * KillsOfDay, KillsOfDay)}");
             var told = twin.StandardOutput.ReadToEnd().TrimEnd().Split('\n');
             twin.WaitForExit();
             lock (asked)
@@ -50,7 +50,7 @@ static class ChaosTool
     {
         using ChaosDay day = new(seed);
         day.Play(kills);
-        Console.WriteLine($"seed {seed}: {day.Tale}");
+        Console.WriteLine($"seed {seed}: {day.Summary}");
         foreach (var fault in day.Faults)
             Console.WriteLine("  " + fault);
         Console.WriteLine(string.Join(' ', day.Asked));

@@ -69,7 +69,7 @@ static class Pictures
 
         // A process has only one World, so pictures are drawn in parallel by several processes.
         var shares = Math.Clamp(found.Length / FewestEach, 1, Environment.ProcessorCount);
-        Process[] twins = [.. Enumerable.Range(1, shares - 1).Select(share => ChildProcess.Again("gallery", folder, part, language, $"{share}", $"{shares}", Start.Shape))];
+        Process[] twins = [.. Enumerable.Range(1, shares - 1).Select(share => ChildProcess.StartSelf("gallery", folder, part, language, $"{share}", $"{shares}", Start.Shape))];
         Share(0, shares);
         var lost = 0;
         foreach (var twin in twins)

@@ -63,7 +63,7 @@ static partial class TextRoom
     static IEnumerable<Fault> Faults(Shot shot)
     {
         var seen = Seen(Gallery.Show(shot)).ToArray();
-        var labels = seen.OfType<Label>().Where(label => !PassesBy(label)).Select((label, number) => (label, number, look: label.Look())).Where(seen => seen.label.Bare.Trim() != "").ToArray();
+        var labels = seen.OfType<Label>().Where(label => !PassesBy(label)).Select((label, number) => (label, number, look: label.GetShownText())).Where(seen => seen.label.Bare.Trim() != "").ToArray();
         var buttons = seen.OfType<Button>().ToArray();
         foreach (var (label, number, (size, place)) in labels)
         {

@@ -11,11 +11,11 @@ sealed class AdScreen(Action<AdEnd> end) : WindowOverlay
     const float Length = 5;
 
     /// <summary>Number of advertisements, which are shown in turn.</summary>
-    const int Customers = 4;
+    const int Ads = 4;
 
     static int shown;
 
-    readonly int customer = shown++ % Customers;
+    readonly int ad = shown++ % Ads;
 
     /// <summary>Y position of the lantern, height of its glass, and half the height of the part that roof and foot leave visible.</summary>
     const float Lamp = -90, Glass = 165, Window = 77;
@@ -46,8 +46,8 @@ sealed class AdScreen(Action<AdEnd> end) : WindowOverlay
             using var glass = Shapes.Hexagon(0, 0, Glass, 5);
             canvas.Inside(glass, () => canvas.Fill(new SKRect(-Glass, -Window, Glass, Window - 2 * Window * oil), Palette.Midnight.Fade(0.8f)));
         });
-        canvas.Text(LocalizationText.GetText($"ad_name{customer}"), 0, 180, TextStyle.Title, Palette.White, Align.Centre, 640);
-        canvas.Text(LocalizationText.GetText($"ad_words{customer}"), 0, 232, TextStyle.Body, Palette.Soft, Align.Centre, 640);
+        canvas.Text(LocalizationText.GetText($"ad_name{ad}"), 0, 180, TextStyle.Title, Palette.White, Align.Centre, 640);
+        canvas.Text(LocalizationText.GetText($"ad_words{ad}"), 0, 232, TextStyle.Body, Palette.Soft, Align.Centre, 640);
         if (IsWatched)
         {
             canvas.Face(Claim, Hue.Gold);

@@ -10,13 +10,13 @@ static class ChildProcess
     public static Process Start(params string[] command) => Start(typeof(ChildProcess).Assembly, command);
 
     /// <summary>Starts the running program a second time.</summary>
-    public static Process Again(params string[] command) => Start(Assembly.GetEntryAssembly()!, command);
+    public static Process StartSelf(params string[] command) => Start(Assembly.GetEntryAssembly()!, command);
 
     /// <summary>Starts the running program a second time, with the memory settings of a player's game.</summary>
-    public static Process AsPlayed(params string[] command) => Start(Assembly.GetEntryAssembly()!, command, isPlayed: true);
+    public static Process StartSelfAsPlayer(params string[] command) => Start(Assembly.GetEntryAssembly()!, command, isPlayed: true);
 
     /// <summary>Starts the running program again in place of this one, which is about to end.</summary>
-    public static void Follow(string[] command) => Process.Start(Prepare(Assembly.GetEntryAssembly()!, command))?.Dispose();
+    public static void Restart(string[] command) => Process.Start(Prepare(Assembly.GetEntryAssembly()!, command))?.Dispose();
 
     static ProcessStartInfo Prepare(Assembly program, string[] command)
     {

@@ -14,7 +14,7 @@ sealed class LanternRoad : Node
 
     static readonly IconArt Dark = ObjectIcons.Lantern(IconMaterial.Iron, Palette.Midnight, isLit: false), Lit = ObjectIcons.Lantern(IconMaterial.Gold, Palette.Amber);
 
-    readonly Node[] lands = [.. Lands.All.Select(LandOf)];
+    readonly Node[] lands = [.. Lands.Campaign.Select(LandOf)];
 
     public LanternRoad()
     {

@@ -44,7 +44,7 @@ static class LocalContent
                     MainThread.Post(() =>
                     {
                         (Downloads.Made, Downloads.Late) = (part, late);
-                        if (Sprite.UsualAtlas != null)
+                        if (Sprite.DefaultAtlas != null)
                             Install(); // the files arrive one by one; before the title no screen needs them
                     });
                 }
@@ -106,7 +106,7 @@ static class LocalContent
     public static void Install()
     {
         Resources.Add(Builder.ResourcesIn(Folder));
-        Sprite.UsualAtlas = DataMgr.BuiltIn(ScreenArt)?.Atlas("scene_atlas");
+        Sprite.DefaultAtlas = DataMgr.BuiltIn(ScreenArt)?.Atlas("scene_atlas");
     }
 
     /// <summary>Installs all content as if a player had downloaded it, for pictures without a server.</summary>

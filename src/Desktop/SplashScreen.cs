@@ -49,7 +49,7 @@ sealed class SplashScreen : Panel
         {
             try
             {
-                LocalContent.Begin(downloads: options.Server == null, part => MainThread.Post(() => Tell(part)));
+                LocalContent.Begin(downloads: options.Server == null, part => MainThread.Post(() => ShowProgress(part)));
                 var art = Task.Run(() => LocalContent.ReadScreenArt(chance));
                 Dictionary<string, string>? keys = null;
                 var server = options.Server ?? StartServer(out keys);
@@ -83,7 +83,7 @@ sealed class SplashScreen : Panel
     };
 
     /// <summary>Shows the progress. A start that is over within a second shows none, as nobody could read it.</summary>
-    void Tell(float part)
+    void ShowProgress(float part)
     {
         if (!road.Active && Clock.Time < 1)
             return;

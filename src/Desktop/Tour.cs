@@ -9,7 +9,7 @@ namespace Desktop;
 sealed class Tour(GameWindow window, string folder) : Node
 {
     /// <summary>Seconds that it waits for each button. The very first start makes all art, which takes long.</summary>
-    const float Patience = 300;
+    const float ButtonTimeout = 300;
 
     /// <summary>Whether the tour reached the battle.</summary>
     public bool IsDone { get; private set; }
@@ -23,7 +23,7 @@ sealed class Tour(GameWindow window, string folder) : Node
         yield return Learn();
         yield return Click("all_ok", "lesson");
         yield return new WaitForRealSeconds(8);
-        yield return Keep("battle");
+        yield return SavePicture("battle");
         IsDone = true;
         window.Close();
     }
@@ -34,14 +34,14 @@ sealed class Tour(GameWindow window, string folder) : Node
         while (!AdvConnectMgr.SIsWatching)
             yield return null;
         yield return new WaitForRealSeconds(8);
-        yield return Keep("first fight");
+        yield return SavePicture("first fight");
         while (!AdvConnectMgr.SIsPlaying)
             yield return null;
         yield return new WaitForRealSeconds(1);
-        yield return Keep("first lesson");
+        yield return SavePicture("first lesson");
         while (AdvConnectMgr.SIsPlaying)
         {
-            UiDriver.Follow();
+            UiDriver.Continue();
             yield return new WaitForRealSeconds(0.3f);
         }
     }
@@ -51,26 +51,26 @@ sealed class Tour(GameWindow window, string folder) : Node
     IEnumerator Click(string key, string? picture = null, string unless = "")
     {
         Button? button = null;
-        for (var end = Clock.TrueTime + Patience; button == null; button = UiDriver.Find(key))
+        for (var end = Clock.TrueTime + ButtonTimeout; button == null; button = UiDriver.Find(key))
         {
             if (unless != "" && UiDriver.Find(unless) != null)
                 yield break;
             if (Clock.TrueTime > end)
             {
                 Log.Error($"\"{LocalizationText.GetText(key)}\" never came. There is: {string.Join(" | ", UiDriver.Texts)}");
-                yield return Keep("stuck");
+                yield return SavePicture("stuck");
                 window.Close();
             }
             yield return null;
         }
         yield return new WaitForRealSeconds(0.5f); // until the screen stands still
         if (picture != null)
-            yield return Keep(picture);
+            yield return SavePicture(picture);
         Input.Tap(button);
         yield return new WaitForRealSeconds(0.2f);
     }
 
-    IEnumerator Keep(string name)
+    IEnumerator SavePicture(string name)
     {
         var isKept = false;
         window.Drawn = () =>

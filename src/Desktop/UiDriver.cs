@@ -21,7 +21,7 @@ static class UiDriver
     }
 
     /// <summary>Continues a story or tutorial: touches its page, or the button that it points at. Returns false if none waits for a touch.</summary>
-    public static bool Follow()
+    public static bool Continue()
     {
         var next = World.Root.Tree().Where(node => node.IsLive).Select(node => node switch
         {

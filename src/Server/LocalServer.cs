@@ -26,7 +26,7 @@ public sealed partial class LocalServer : IDisposable
     LocalServer(string dataFolder, string contentFolder, IPEndPoint end, X509Certificate2? certificate, IHostLifetime? lifetime, Func<string, bool>? hasList = null)
     {
         Store = new(dataFolder);
-        OpenConnections lines = new(Store.Settings.MostLines);
+        OpenConnections connections = new(Store.Settings.MostLines);
         var builder = WebApplication.CreateEmptyBuilder(new());
         if (lifetime != null)
             builder.Services.AddSingleton(lifetime);
@@ -36,7 +36,7 @@ public sealed partial class LocalServer : IDisposable
             options.Limits.MaxRequestBodySize = LargestRequest;
             options.Listen(end, listen =>
             {
-                listen.Use(next => line => lines.Admit(line, () => next(line)));
+                listen.Use(next => connection => connections.Admit(connection, () => next(connection)));
                 if (certificate != null)
                     listen.UseHttps(certificate);
             });

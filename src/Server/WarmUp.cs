@@ -28,7 +28,7 @@ static class WarmUp
                 {
                     RequestContext request = new(store, user, caller, [], store.Now);
                     AsteriskCode.EncodeReply(request.Answer(operation));
-                    request.Keep();
+                    request.Save();
                 });
             }
         }

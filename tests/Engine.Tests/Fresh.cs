@@ -27,7 +27,7 @@ public abstract class Fresh
     }
 
     /// <summary>The log since the last call.</summary>
-    protected string Said
+    protected string NewLog
     {
         get
         {
@@ -39,7 +39,7 @@ public abstract class Fresh
 }
 
 /// <summary>A node that adds each of its calls to a list.</summary>
-public class Teller(string name, List<string> log) : Node
+public class CallLogger(string name, List<string> log) : Node
 {
     public Action<string>? On { get; init; }
     public Func<IEnumerator>? Steps { get; init; }

@@ -32,7 +32,7 @@ public unsafe class WindowTests : Fresh
         protected override void OnHidden() => log.Add("hidden");
     }
 
-    sealed class Break(Action<int> step) : WindowOverlay
+    sealed class TestOverlay(Action<int> step) : WindowOverlay
     {
         int drawn;
         public override void Draw(SKCanvas canvas, float seconds) => step(++drawn);
@@ -70,7 +70,7 @@ public unsafe class WindowTests : Fresh
                 Send(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
         };
         window.Run();
-        Assert.That(Said, Does.EndWith("paused resumed paused hidden"));
+        Assert.That(NewLog, Does.EndWith("paused resumed paused hidden"));
     }
 
     [Test]
@@ -97,7 +97,7 @@ public unsafe class WindowTests : Fresh
         var (back, clicks, frames) = (false, 0, 0);
         var button = World.Root.Add(new Button { Top = 0, Width = World.Width, Height = World.Height / 2, OnClick = () => clicks++ });
         var before = 0.0;
-        WindowOverlay show = new Break(drawn =>
+        WindowOverlay show = new TestOverlay(drawn =>
         {
             if (drawn == 1)
             {
@@ -109,7 +109,7 @@ public unsafe class WindowTests : Fresh
             if (drawn < 3)
                 return;
             WindowOverlay.Current = null;
-            World.Resume(this, toldAfter: 0.5f);
+            World.Resume(this, delay: 0.5f);
         });
         window.Drawn = () =>
         {
@@ -135,7 +135,7 @@ public unsafe class WindowTests : Fresh
                 World.Quit();
         };
         window.Run();
-        Assert.That(Said, Does.EndWith("paused frames resumed hidden"));
+        Assert.That(NewLog, Does.EndWith("paused frames resumed hidden"));
         Assert.That((back, clicks, button.State), Is.EqualTo((false, 0, ButtonState.Normal)));
     }
 }

@@ -21,7 +21,7 @@ public abstract class Online
     protected List<string> Asked { get; } = [];
 
     /// <summary>Texts of the dialogs that the player has seen, and the action of the last one's button.</summary>
-    protected List<string> Said { get; } = [];
+    protected List<string> Messages { get; } = [];
     protected Action? Button { get; private set; }
 
     protected ConcurrentQueue<string> Logged { get; } = [];
@@ -36,7 +36,7 @@ public abstract class Online
         Preferences.Open(null);
         replies.Clear();
         Asked.Clear();
-        Said.Clear();
+        Messages.Clear();
         Logged.Clear();
         Log.Sink = (_, text) => Logged.Enqueue(text);
         Network.IsReachable = true;
@@ -46,7 +46,7 @@ public abstract class Online
         Screen = World.Root.Add(new Node());
         Dialogs.OpenOn(Screen, (message, _, action) =>
         {
-            Said.Add(message);
+            Messages.Add(message);
             Button = action;
         });
         DataMgr.Instance.SetUserToken("user", "token");

@@ -9,6 +9,6 @@ public class ChaosTests
     {
         using ChaosDay day = new(seed: 1);
         day.Play(kills: 2);
-        Assert.That(day.Faults, Is.Empty, day.Tale);
+        Assert.That(day.Faults, Is.Empty, day.Summary);
     }
 }

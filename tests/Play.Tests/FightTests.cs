@@ -51,7 +51,7 @@ public class FightTests
             World.RunFrames(1);
             World.Draw(canvas, bitmap.Width, bitmap.Height);
         }
-        var (all, unseen) = fight.Battle.Marks.Find<RisingTexts>()!.Awaited;
+        var (all, unseen) = fight.Battle.Marks.Find<RisingTexts>()!.ReadableTexts;
         Assert.That((all, unseen), Is.EqualTo((all, 0)));
         Assert.That(all, Is.GreaterThan(150));
     }

@@ -7,15 +7,15 @@ abstract class NewPlayer
 {
     private protected Newcomer newcomer = null!;
 
-    protected List<string> Said => newcomer.Said;
+    protected List<string> Messages => newcomer.Messages;
     /// <summary>Logged errors. Tests give goods that can't be earned, so the server's doubts about the player are left out.</summary>
-    protected List<string> Errors => newcomer.Errors.FindAll(error => !error.StartsWith(RequestContext.Doubted, StringComparison.Ordinal));
+    protected List<string> Errors => newcomer.Errors.FindAll(error => !error.StartsWith(RequestContext.ImplausiblePrefix, StringComparison.Ordinal));
 
     /// <summary>Whether the tests kill the program. The player's files must then be on disk.</summary>
-    protected virtual bool Dies => false;
+    protected virtual bool KillsProgram => false;
 
     [SetUp]
-    public void SignIn() => newcomer = new(seed: 1, dies: Dies);
+    public void SignIn() => newcomer = new(seed: 1, isKilled: KillsProgram);
 
     [TearDown]
     public void Leave() => newcomer.Dispose();

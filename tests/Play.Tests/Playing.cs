@@ -41,7 +41,7 @@ abstract class Playing : NewPlayer
         Screen = GameUIMgr.curMgr!;
         Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking() && GameUIMgr.i_Loading == 0);
         Until(() => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn());
-        newcomer.Asked.Clear();
+        newcomer.Answered.Clear();
     }
 
     /// <summary>Creates the windows of all popups, which otherwise are created when they first open.</summary>
@@ -79,12 +79,12 @@ abstract class Playing : NewPlayer
             var user = store.UserOf(DataMgr.Instance.strAccessToken);
             var player = store.PlayerOf(user)!;
             act(player);
-            store.Keep(user, player);
+            store.Save(user, player);
         });
     }
 
     /// <summary>Runs an action while the server can't save, as when its disk is full.</summary>
-    protected void WithoutRoom(Action act)
+    protected void WithFullDisk(Action act)
     {
         using SqlDatabase players = new(Path.Combine(SaveFile.Folder!, "players.db"));
         players.Run("create trigger Full before update on Account begin select raise(abort, 'no room'); end");
@@ -100,13 +100,13 @@ abstract class Playing : NewPlayer
     /// Paths of the requests since the last call, without "/api/v14", each with its error code if it failed. The regular upload is left out, since its time
     /// isn't fixed, and so are the reports of the first steps, which any feature can cause.
     /// </summary>
-    protected string Asked
+    protected string NewRequests
     {
         get
         {
-            Until(() => !WebRequest.IsAnyOpen, () => "an answer stays away; those that came: " + string.Join(", ", newcomer.Asked));
+            Until(() => !WebRequest.IsAnyOpen, () => "an answer stays away; those that came: " + string.Join(", ", newcomer.Answered));
             List<string> asked = [];
-            while (newcomer.Asked.TryDequeue(out var request))
+            while (newcomer.Answered.TryDequeue(out var request))
                 if (!Global.URL_MainDaily.EndsWith(request.Path, StringComparison.Ordinal) && !Global.URL_AchieveStarterAlter.EndsWith(request.Path, StringComparison.Ordinal))
                     asked.Add(request.Code == 0 ? request.Path : $"{request.Path} {request.Code}");
             return string.Join(", ", asked);

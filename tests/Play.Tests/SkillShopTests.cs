@@ -25,7 +25,7 @@ class SkillShopTests : Playing
         })
         {
             ClickAll(buttons);
-            Assert.That((Asked, Worn), Is.EqualTo((asked, worn)), buttons);
+            Assert.That((NewRequests, Worn), Is.EqualTo((asked, worn)), buttons);
         }
     }
 
@@ -36,7 +36,7 @@ class SkillShopTests : Playing
         using LossyLine line = new(Global.URL_BuyPlayerSkill, Global.URL_SetPlayerSkill, Global.URL_ReleasePlayerSkill);
         foreach (var (buttons, worn) in new[] { ("300 all_usedia", "0 -1, 200"), ("char_equipset", "0 1, 200"), ("all_unequip all_usedia", "0 -1, 100") })
         {
-            line.Loses = 1;
+            line.RepliesToLose = 1;
             ClickAll(buttons);
             Assert.That(Worn, Is.Not.EqualTo(worn), buttons);
             ClickAll(buttons);
@@ -48,7 +48,7 @@ class SkillShopTests : Playing
     public void A_lost_reply_doesnt_affect_the_next_skill()
     {
         Give(player => player.Skills[2].SHave = player.Skills[3].SHave = 1);
-        using LossyLine line = new(Global.URL_BuyPlayerSkill, Global.URL_SetPlayerSkill) { Loses = 1 };
+        using LossyLine line = new(Global.URL_BuyPlayerSkill, Global.URL_SetPlayerSkill) { RepliesToLose = 1 };
         var skills = PlayerSkillMgr.curMgr!;
         foreach (var skill in new[] { 2, 3 })
         {
@@ -57,7 +57,7 @@ class SkillShopTests : Playing
         }
         Assert.That((Worn, DataMgr.playerskillslotData!.Slot3), Is.EqualTo(("0 2, 500", 3)));
 
-        line.Loses = 1;
+        line.RepliesToLose = 1;
         skills.BtnGetBuyPSPressed(1);
         Screen.ClosePopupUseDiaOK();
         Open(); // as after a fight in another scene

@@ -133,7 +133,7 @@ public class SkillTests
         effect.PresetSubDam(0.1f);
         effect.PlaySkill(default(Attack), new(foe), 0);
         var before = foe.GetCharHpBattle();
-        effect.Receive("SetSubdamage", 0);
+        effect.HandleCue("SetSubdamage", 0);
         Assert.That(foe.GetCharHpBattle() < before, Is.EqualTo(hurts));
     }
 

@@ -12,15 +12,15 @@ sealed class Client(string address, string device = "G1") : IDisposable
     public string Token { get; set; } = "";
 
     /// <summary>Number of the next request. The server answers a repeated number with the reply that it gave before.</summary>
-    public string Exchange { get; set; } = "";
+    public string IdempotencyKey { get; set; } = "";
 
     /// <summary>Whether the next requests undo the one with the same number.</summary>
-    public bool IsBack { get; set; }
+    public bool IsUndo { get; set; }
 
     public string Refresh { get; private set; } = "";
 
     /// <summary>The code of a reply without an error.</summary>
-    public const eErrorCode Fine = eErrorCode.NONE;
+    public const eErrorCode NoError = eErrorCode.NONE;
 
     /// <summary>The code of the last reply.</summary>
     public eErrorCode Code { get; private set; }
@@ -49,9 +49,9 @@ sealed class Client(string address, string device = "G1") : IDisposable
         using HttpRequestMessage request = new(method, path);
         request.Headers.Add(Global.HEADER_DeviceID, device);
         request.Headers.Add(Global.HEADER_AccessToken, Token);
-        if (Exchange != "")
-            request.Headers.Add(Global.HEADER_IdempotencyKey, Exchange);
-        if (IsBack)
+        if (IdempotencyKey != "")
+            request.Headers.Add(Global.HEADER_IdempotencyKey, IdempotencyKey);
+        if (IsUndo)
             request.Headers.Add(Global.HEADER_Undo, "1");
         if (body != null)
             request.Content = new ByteArrayContent(body);
@@ -63,6 +63,6 @@ sealed class Client(string address, string device = "G1") : IDisposable
     {
         // Some paths also encode their errors.
         Code = (eErrorCode)((Json.Read<ReqError>(text).errors ?? AsteriskCode.DecodeJson<ReqError>(text)?.errors)?.code ?? 0);
-        return Code == Fine ? AsteriskCode.DecodeJson<T>(text) : null;
+        return Code == NoError ? AsteriskCode.DecodeJson<T>(text) : null;
     }
 }

@@ -36,12 +36,12 @@ class LossyLine : IDisposable
     }
 
     /// <summary>Number of replies that are still to be lost.</summary>
-    public int Loses { get; set; }
+    public int RepliesToLose { get; set; }
 
-    public bool LosesAnswers { set => Loses = value ? int.MaxValue : 0; }
+    public bool LosesReplies { set => RepliesToLose = value ? int.MaxValue : 0; }
 
     /// <summary>Whether requests get lost before they reach the server.</summary>
-    public bool LosesQuestions { get; set; }
+    public bool LosesRequests { get; set; }
 
     async Task Listen()
     {
@@ -51,7 +51,7 @@ class LossyLine : IDisposable
 
     async Task Pass(HttpListenerContext call)
     {
-        if (LosesQuestions)
+        if (LosesRequests)
         {
             Cut(call.Response);
             return;
@@ -63,7 +63,7 @@ class LossyLine : IDisposable
             if (!request.Headers.TryAddWithoutValidation(name!, call.Request.Headers[name]))
                 request.Content?.Headers.TryAddWithoutValidation(name!, call.Request.Headers[name]);
         using var reply = await Ask(call.Request, request);
-        if ((paths.Length == 0 || paths.Any(path => call.Request.RawUrl!.EndsWith(path, StringComparison.Ordinal))) && Loses-- > 0)
+        if ((paths.Length == 0 || paths.Any(path => call.Request.RawUrl!.EndsWith(path, StringComparison.Ordinal))) && RepliesToLose-- > 0)
         {
             Cut(call.Response);
             return;

@@ -17,7 +17,7 @@ sealed partial class Newcomer
         WaitForAnswers();
         Clock.Device = device;
         if (World.IsPaused)
-            Clock.Pass(away.TotalSeconds); // an advertisement is open, so the game stays paused
+            Clock.AddMissedTime(away.TotalSeconds); // an advertisement is open, so the game stays paused
         else
             World.RunFrames(1, away.TotalSeconds);
     }

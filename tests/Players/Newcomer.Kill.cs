@@ -33,7 +33,7 @@ sealed partial class Newcomer
         Start(line, Return());
         Reload(hasSave: true);
         if (isNewer)
-            Finish(SingleMgr.Instance.Run(new Request<ErrorCodeMsg>(Global.URL_MainDaily) { Body = ConnectDBMgr.TellState() }.Send()));
+            Finish(SingleMgr.Instance.Run(new Request<ErrorCodeMsg>(Global.URL_MainDaily) { Body = ConnectDBMgr.StateForUpload() }.Send()));
     }
 
     static IEnumerator Return()

@@ -26,25 +26,25 @@ sealed partial class Newcomer : IDisposable
     readonly LocalServer server;
 
     /// <summary>Texts of the dialogs that the player has seen.</summary>
-    public List<string> Said { get; } = [];
+    public List<string> Messages { get; } = [];
 
-    /// <summary>The node that shows dialogs. While it exists they go to <see cref="Said"/> and not to the game screen.</summary>
-    public Node Ear { get; private set; } = new();
+    /// <summary>The node that shows dialogs. While it exists they go to <see cref="Messages"/> and not to the game screen.</summary>
+    public Node DialogNode { get; private set; } = new();
 
     public List<string> Errors { get; } = [];
 
     /// <param name="seed">Seed of all random numbers, of game and server.</param>
     /// <param name="first">When the game begins, if not at noon of a Monday.</param>
-    /// <param name="dies">Whether the program will be killed. Its preferences must then be on disk.</param>
-    public Newcomer(int seed, DateTime? first = null, bool dies = false)
+    /// <param name="isKilled">Whether the program will be killed. Its preferences must then be on disk.</param>
+    public Newcomer(int seed, DateTime? first = null, bool isKilled = false)
     {
         World.Reset();
         Begin(first ?? Noon);
         GameRandom.Seed(seed);
-        Log.Sink = Hear;
+        Log.Sink = SortLog;
         server = LocalServer.Start(folder, hasList: _ => false); // without downloads: the built-in files are enough
         server.Store.Random = new(new Random(seed).Next);
-        Preferences.Open(dies ? Settings : null);
+        Preferences.Open(isKilled ? Settings : null);
         Start(server.Address, SignIn());
         Reload();
     }
@@ -67,9 +67,9 @@ sealed partial class Newcomer : IDisposable
         Global.bForceQuit = false;
         CoverMgr.CoverReset();
         SingleMgr.Instance.Init(); // sets the device's ID, which requests send
-        Ear = World.Root.Add(new Node());
-        Dialogs.OpenOn(Ear, (message, _, _) => Said.Add(message));
-        Finish(Ear.Run(signIn));
+        DialogNode = World.Root.Add(new Node());
+        Dialogs.OpenOn(DialogNode, (message, _, _) => Messages.Add(message));
+        Finish(DialogNode.Run(signIn));
     }
 
     /// <summary>Loads the player's state from the server, as a start does.</summary>
@@ -87,18 +87,18 @@ sealed partial class Newcomer : IDisposable
     }
 
     /// <summary>Requests that the server has answered: path and error code, 0 for none.</summary>
-    public ConcurrentQueue<(string Path, int Code)> Asked { get; } = [];
+    public ConcurrentQueue<(string Path, int Code)> Answered { get; } = [];
 
     public LocalServer Server => server;
 
     /// <summary>Sorts the log into errors and requests. The server logs from its own threads.</summary>
-    void Hear(string kind, string text)
+    void SortLog(string kind, string text)
     {
-        if (kind == "ERROR" || text.StartsWith(RequestContext.Doubted, StringComparison.Ordinal)) // the server must never doubt a player who doesn't cheat
+        if (kind == "ERROR" || text.StartsWith(RequestContext.ImplausiblePrefix, StringComparison.Ordinal)) // the server must never doubt a player who doesn't cheat
             lock (Errors)
                 Errors.Add(text);
         else if (text.StartsWith("/api/", StringComparison.Ordinal) && text.Split(' ') is [var path, _, var said, ..] && int.TryParse(said, out var code))
-            Asked.Enqueue((path["/api/v14".Length..], code));
+            Answered.Enqueue((path["/api/v14".Length..], code));
     }
 
     /// <summary>Whether the save file was newer than the server's state.</summary>

@@ -32,7 +32,7 @@ sealed class Provider : IDisposable
     public string Issuer => app.Urls.First() + "/";
 
     /// <summary>Whether the provider sends replies that never end.</summary>
-    public bool IsChatty { get; set; }
+    public bool RepliesEndlessly { get; set; }
 
     /// <param name="address">Address to listen on, such as that of an earlier provider; the keys are new each time.</param>
     public Provider(string address = "http://127.0.0.1:0")
@@ -64,7 +64,7 @@ sealed class Provider : IDisposable
         app = builder.Build();
         app.Use(async (context, next) =>
         {
-            while (IsChatty)
+            while (RepliesEndlessly)
                 await context.Response.Body.WriteAsync(new byte[1 << 16], context.RequestAborted);
             await next(context);
         });

@@ -6,12 +6,12 @@ namespace Players;
 /// <summary>Turns a new player into one who has played for a year: all heroes, but no more of anything than can be earned.</summary>
 static class Veteran
 {
-    const int Things = 50;
+    const int GoodsCount = 50;
 
     static readonly JsonWorldmapData[] Lands = [.. MasterData.Tables.worldmapDatas!.TakeWhile(land => land.MaxStage >= 0)];
 
     /// <summary>The first stage of the last land.</summary>
-    public static readonly long LastStage = Lands[^2].MaxStage + 1;
+    public static readonly long FirstStageOfLastLand = Lands[^2].MaxStage + 1;
 
     /// <param name="player">The player to change.</param>
     /// <param name="best">The best stage reached. The current stage is set to four fifths of it.</param>
@@ -26,19 +26,19 @@ static class Veteran
         (play.ReinCount, play.OperatorLevel) = (50, sPlayData.OperatorLevelAt(best));
         (play.GameDia, play.GameArtfPoint, play.GameGold, play.GameReinPoint)
             = (1_000_000, 1_000_000, BigInteger.WithZeros(1, 18 + (int)(best / 500)), BigInteger.WithZeros(1, (int)(best / 67)));
-        (play.NSummons, play.SSummons, play.DreamCoin, play.ChallengeCoin, play.ArenaCoin, play.PvpJoin) = (Things, Things, Things, 10_000, 10_000, Things);
-        (play.DgJoin, player.EventDungeon.DgJoin, player.BossRun.BossJoin) = (3, Things, Things); // so few, because entries refill with time only below an upper limit
+        (play.NSummons, play.SSummons, play.DreamCoin, play.ChallengeCoin, play.ArenaCoin, play.PvpJoin) = (GoodsCount, GoodsCount, GoodsCount, 10_000, 10_000, GoodsCount);
+        (play.DgJoin, player.EventDungeon.DgJoin, player.BossRun.BossJoin) = (3, GoodsCount, GoodsCount); // so few, because entries refill with time only below an upper limit
         (play.PayEventGoods, player.EventDungeon.MatCount, player.Archive.PandoraBox) = (10_000, 10_000, 7);
         player.Archive.arICharIndex = [.. player.Characters.Take(PartyChar.Size).Select(hero => hero.ID)];
         foreach (var gear in player.Gear)
-            gear.IHave = Things;
-        player.Boxes.Boxes = [.. player.Boxes.Boxes.Select(_ => Things)];
+            gear.IHave = GoodsCount;
+        player.Boxes.Boxes = [.. player.Boxes.Boxes.Select(_ => GoodsCount)];
         foreach (var (number, hero) in player.Characters.Index())
         {
             hero.Level = hero.BestLevel = 300 + (int)(best / 25);
             hero.ReinStep = hero.BestRein = (int)(best * 9 / 10);
             hero.AbilLevel1 = number % 3 * hero.AbilMaxLevel1 / 2;
-            (hero.CurStar, hero.GetCnt, hero.CharCount, hero.SoulCount, hero.KanoPlay, hero.SayoPlay) = (3 + number % 4, 1, Things, 1000, true, true);
+            (hero.CurStar, hero.GetCnt, hero.CharCount, hero.SoulCount, hero.KanoPlay, hero.SayoPlay) = (3 + number % 4, 1, GoodsCount, 1000, true, true);
         }
         foreach (var (errand, row) in player.Quests.Zip(MasterData.Tables.questDatas!))
             (errand.Level, errand.AutoReward) = (Math.Min((long)Math.Sqrt(double.Parse($"{play.GameGold / row.BasePrice}")), MasterData.Constants.QUEST_MaxLevel), true);

@@ -74,7 +74,7 @@ class CalendarTests : ServerFixture
         const int dayPack = 101, weekPack = 201;
         Now = Border.AddDays(-1).AddSeconds(-1);
         await Load();
-        foreach (var (time, day, week) in new[] { (Now, Fine, Fine), (Now.AddSeconds(1), Fine, Differs), (Border.AddSeconds(-1), Differs, Differs), (Border, Fine, Fine) })
+        foreach (var (time, day, week) in new[] { (Now, NoError, NoError), (Now.AddSeconds(1), NoError, StateDiffers), (Border.AddSeconds(-1), StateDiffers, StateDiffers), (Border, NoError, NoError) })
         {
             Now = time;
             await client.SignIn("token", new() { refresh = client.Refresh });
@@ -107,13 +107,13 @@ class CalendarTests : ServerFixture
         await Load();
         refresh = client.Refresh;
         Now = Now.AddDays(Math.Max(0, days));
-        Assert.That(await Buy(), Is.EqualTo((Fine, Fine)));
+        Assert.That(await Buy(), Is.EqualTo((NoError, NoError)));
         Now = Now.AddDays(-Math.Abs(days));
-        Assert.That(await Buy(), Is.EqualTo((Differs, Differs)));
+        Assert.That(await Buy(), Is.EqualTo((StateDiffers, StateDiffers)));
         Now = Now.AddMinutes(31);
-        Assert.That(await Buy(), Is.EqualTo((Differs, Fine)));
+        Assert.That(await Buy(), Is.EqualTo((StateDiffers, NoError)));
         Now = Now.AddDays(1);
-        Assert.That(await Buy(), Is.EqualTo((Fine, Fine)));
+        Assert.That(await Buy(), Is.EqualTo((NoError, NoError)));
     }
 
     [Test]
@@ -161,7 +161,7 @@ class CalendarTests : ServerFixture
         side.IdEnemy = rivals[0].ID;
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
         Now = Now.AddSeconds(10);
-        Assert.That(await CodeOf<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rivals[0].ID, dataLv = 2 }), Is.EqualTo(Fine));
+        Assert.That(await CodeOf<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rivals[0].ID, dataLv = 2 }), Is.EqualTo(NoError));
         side.IdEnemy = rivals[1].ID;
         await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
         await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(5));
@@ -170,9 +170,9 @@ class CalendarTests : ServerFixture
         Now = Border;
         var current = await Attend();
         Assert.That((current.evDgData!.ID, current.SpDgData!.ID, current.bossChallengeData!.ID), Is.EqualTo((old.evDgData!.ID + 1, old.SpDgData!.ID + 1, old.bossChallengeData!.ID + 1)));
-        Assert.That(await CodeOf<jPlayEvDgData>(Global.URL_EvDgClear, new jDgClearBody { Type = old.evDgData.ID }), Is.EqualTo(Differs));
-        Assert.That(await CodeOf<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = hero, dataLv2 = 5000 }), Is.EqualTo(Differs));
-        Assert.That(await CodeOf<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rivals[1].ID, dataLv = 2 }), Is.EqualTo(Differs));
+        Assert.That(await CodeOf<jPlayEvDgData>(Global.URL_EvDgClear, new jDgClearBody { Type = old.evDgData.ID }), Is.EqualTo(StateDiffers));
+        Assert.That(await CodeOf<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = hero, dataLv2 = 5000 }), Is.EqualTo(StateDiffers));
+        Assert.That(await CodeOf<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rivals[1].ID, dataLv = 2 }), Is.EqualTo(StateDiffers));
         Assert.That((await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(5)))!.DgJoin, Is.EqualTo(4), "the next event dungeon is open at once");
 
         var paid = await Mails("mailtitle_arena");

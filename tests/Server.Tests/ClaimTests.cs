@@ -6,7 +6,7 @@ namespace Server.Tests;
 class ClaimTests : PlayerFixture
 {
     [TestCase(5, Unknown)]
-    [TestCase(6, Fine)]
+    [TestCase(6, NoError)]
     public async Task Only_a_hero_with_six_stars_can_become_a_partner(int stars, eErrorCode code)
     {
         var hero = MasterData.Tables.charDatas![1].ID;
@@ -15,8 +15,8 @@ class ClaimTests : PlayerFixture
         Assert.That(client.Code, Is.EqualTo(code));
     }
 
-    [TestCase(9, Senseless)]
-    [TestCase(10, Fine)]
+    [TestCase(9, InvalidRequest)]
+    [TestCase(10, NoError)]
     public async Task The_box_achievement_needs_the_servers_own_count(int boxes, eErrorCode code)
     {
         Change(client, player => player.Boxes.AccumEBox = boxes);
@@ -35,7 +35,7 @@ class ClaimTests : PlayerFixture
         });
         await client.Get<JsonAllData>(Global.URL_PlayData);
         await client.Post<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(boxes.ID, boxes.MaxLevel));
-        Assert.That(client.Code, Is.EqualTo(Fine));
+        Assert.That(client.Code, Is.EqualTo(NoError));
     }
 
     /// <summary>The game repeats a request when no reply comes within a minute.</summary>
@@ -43,7 +43,7 @@ class ClaimTests : PlayerFixture
     public async Task A_repeated_report_of_a_won_world_map_counts_once()
     {
         Change(client, player => player.Play.StageBest = MasterData.Tables.worldmapDatas![0].MaxStage);
-        client.Exchange = "7";
+        client.IdempotencyKey = "7";
         for (var time = 0; time < 2; time++, Now = Now.AddMinutes(1))
             await client.Post<ErrorCodeMsg>(Global.URL_EpClear, new jEpClearBody());
         Change(client, player => Assert.That(player.Counts[Global.COND_EpClear], Is.EqualTo(1)));
@@ -64,7 +64,7 @@ class ClaimTests : PlayerFixture
         const float boosted = 2.5f;
         var goods = (await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, new jDgClearBody { Type = type, AddArtfPoint = boosted }))!.goods!;
         Assert.That(goods._GameArtfPoint, Is.EqualTo("100"));
-        Assert.That(Lines, Has.None.Contains(RequestContext.Doubted));
+        Assert.That(Lines, Has.None.Contains(RequestContext.ImplausiblePrefix));
     }
 
     /// <summary>The server's clock was ahead and was corrected, so that by it the player has played for only a minute.</summary>
@@ -79,7 +79,7 @@ class ClaimTests : PlayerFixture
             await client.Post<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(MasterData.Tables.achieveDatas!.Single(row => row.CondType == Global.COND_ReinCnt).ID, level));
         await Upload(stage: 201, Now);
         Change(client, player => Assert.That(player.Play.StageBest, Is.EqualTo(201)));
-        Assert.That(Lines, Has.None.Contains(RequestContext.Doubted));
+        Assert.That(Lines, Has.None.Contains(RequestContext.ImplausiblePrefix));
 
         async Task Upload(long stage, DateTime now)
         {
@@ -100,7 +100,7 @@ class ClaimTests : PlayerFixture
         var hero = all.charDatas.items!.First(hero => hero.Level > 0).ID;
         var reply = (await client.Post<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = hero, dataLv2 = score }))!;
         Assert.That(reply.playBossChallenge!.BossRatingMax, Is.EqualTo(score));
-        Assert.That(Lines, Has.None.Contains(RequestContext.Doubted));
+        Assert.That(Lines, Has.None.Contains(RequestContext.ImplausiblePrefix));
     }
 
     /// <summary>The reply got lost. The repeated request still reports the gold, which the server has removed with the first one.</summary>
@@ -111,6 +111,6 @@ class ClaimTests : PlayerFixture
         var play = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
         for (var time = 0; time < 2; time++)
             await client.Post<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData { ReturnType = -1, playData = play });
-        Assert.That((client.Code, Lines.Count(line => line.Contains(RequestContext.Doubted))), Is.EqualTo((Fine, 0)));
+        Assert.That((client.Code, Lines.Count(line => line.Contains(RequestContext.ImplausiblePrefix))), Is.EqualTo((NoError, 0)));
     }
 }

@@ -83,7 +83,7 @@ class FaultyConnectionTests : ServerFixture
     async Task<string> SendBadly(Client client, HttpMethod method, string path, object? body)
     {
         var bytes = Bytes(body);
-        client.Exchange = path.EndsWith("/join") ? $"{random.Next()}" : "";
+        client.IdempotencyKey = path.EndsWith("/join") ? $"{random.Next()}" : "";
         switch (random.Next(4))
         {
             case 0: // The reply is lost. The game asks again after a while, or the player does.
@@ -94,7 +94,7 @@ class FaultyConnectionTests : ServerFixture
                 await client.Send(method, path, bytes[..random.Next(bytes.Length)]);
                 break;
             case 2 when past.Count > 0:
-                client.Exchange = "";
+                client.IdempotencyKey = "";
                 var (oldMethod, oldPath, oldBytes) = past[random.Next(past.Count)];
                 await client.Send(oldMethod, oldPath, oldBytes);
                 break;

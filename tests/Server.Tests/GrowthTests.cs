@@ -27,7 +27,7 @@ class GrowthTests : PlayerFixture
             Assert.That(same.Count(one => one.isNewChar), Is.EqualTo(before.Level == 0 ? 1 : 0));
         }
         await client.Get<JsonCharsGoodsData>(eleven);
-        Assert.That(client.Code, Is.EqualTo(TooLittle));
+        Assert.That(client.Code, Is.EqualTo(NotEnough));
         Assert.That((await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == "mailtitle_summons"), Is.EqualTo(counter >= 0 ? 1 : 0), "ten summons for diamonds bring a present by mail");
     }
 
@@ -110,7 +110,7 @@ class GrowthTests : PlayerFixture
         await client.Post<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(relic, 1));
         Assert.That((await client.Post<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(relic, 2)))!._GameArtfPoint, Is.EqualTo($"{1_000_000 - price - 3 * step}"));
         await client.Post<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(relic, 2));
-        Assert.That(client.Code, Is.EqualTo(Differs));
+        Assert.That(client.Code, Is.EqualTo(StateDiffers));
         Assert.That((await client.Post<jGoodsData>(Global.URL_BootySell, new jIdLvBody(relic)))!._GameArtfPoint, Is.EqualTo($"{1_000_000 - price - 3 * step + price / 2 + step / 2 + step}"));
     }
 }

@@ -23,8 +23,8 @@ class MailTests : PlayerFixture
         var mail = await Receive(type, subType);
         var chosen = mail.ItemSrc1 == "" ? MasterData.Tables.charDatas!.First(row => row.BaseStar == subType || subType == 24).ID : int.Parse(mail.ItemSrc1.Split(',')[0]);
         await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, 9999));
-        Assert.That(client.Code, Is.EqualTo(path is Global.URL_MailRecvGRSChar or Global.URL_MailRecvCharRSet ? Fine : Unknown), "only an offered character can be chosen, and a random one ignores the choice");
-        if (client.Code == Fine)
+        Assert.That(client.Code, Is.EqualTo(path is Global.URL_MailRecvGRSChar or Global.URL_MailRecvCharRSet ? NoError : Unknown), "only an offered character can be chosen, and a random one ignores the choice");
+        if (client.Code == NoError)
             mail = await Receive(type, subType);
         var opened = (await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, chosen)))!;
         Assert.That(opened.charData!.GetCnt, Is.GreaterThanOrEqualTo(copies));
@@ -32,7 +32,7 @@ class MailTests : PlayerFixture
         Assert.That(MasterData.Characters[opened.charData.ID].BaseStar, Is.GreaterThanOrEqualTo(4));
         Assert.That(opened.mailDatas!.items!.Single().ID, Is.EqualTo(-1));
         await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, chosen));
-        Assert.That(client.Code, Is.EqualTo(Differs));
+        Assert.That(client.Code, Is.EqualTo(StateDiffers));
     }
 
     [Test]

@@ -75,7 +75,7 @@ class ManipulatedGameTests : PlayerFixture
         foreach (var hero in Heroes)
             for (var level = 0; level < 10 && await BuyAbility(hero, 0, level) != null; level++)
                 paid += MasterData.Constants.AbilityPrice(0, level);
-        Assert.That(paid, Is.InRange((BigInteger)ReinPlan.LessonPoints, (BigInteger)(4 * ReinPlan.LessonPoints)));
+        Assert.That(paid, Is.InRange((BigInteger)ReinPlan.TutorialPoints, (BigInteger)(4 * ReinPlan.TutorialPoints)));
     }
 
     [Test]
@@ -111,7 +111,7 @@ class ManipulatedGameTests : PlayerFixture
         {
             await client.Post<ErrorCodeMsg>(door, entry);
             await client.Post<ErrorCodeMsg>(end, won);
-            Assert.That(client.Code, Is.EqualTo(Senseless), end);
+            Assert.That(client.Code, Is.EqualTo(InvalidRequest), end);
         }
     }
 
@@ -145,7 +145,7 @@ class ManipulatedGameTests : PlayerFixture
     {
         for (var number = 0; number < 4; number++)
         {
-            client.Exchange = $"{number}";
+            client.IdempotencyKey = $"{number}";
             await client.Get<JsonSystemData>(Global.URL_SystemInfo);
         }
         Change(client, player => Assert.That(Json.WriteBrief(player), Has.Length.LessThan(100_000)));

@@ -28,9 +28,9 @@ class ModeTests : PlayerFixture
         var paid = (await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, won))!;
         Assert.That(paid.goods!._GameArtfPoint != "0" || paid.equipData!.AccumEBox > 0);
         await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, won);
-        Assert.That(client.Code, Is.EqualTo(Differs), "a run is won once");
+        Assert.That(client.Code, Is.EqualTo(StateDiffers), "a run is won once");
         await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open, 2));
-        Assert.That(client.Code, Is.EqualTo(Senseless), "a difficulty beyond the next isn't open");
+        Assert.That(client.Code, Is.EqualTo(InvalidRequest), "a difficulty beyond the next isn't open");
         Assert.That((await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open, 1)))!.dataId, Is.EqualTo(3));
         Now = Now.AddSeconds(1300);
         Assert.That((await client.Get<jIdLtBody>(Global.URL_DgRefresh))!.dataId, Is.EqualTo(4));
@@ -53,9 +53,9 @@ class ModeTests : PlayerFixture
 
         async Task<(int Entries, int Films)> Watch(string day)
         {
-            client.Exchange = day;
+            client.IdempotencyKey = day;
             var told = (await client.Get<jIdDgAdsBody>(Global.URL_DgRefreshAds))!;
-            client.Exchange = "";
+            client.IdempotencyKey = "";
             return (told.DgJoin, told.DgRefreshAds);
         }
     }
@@ -77,16 +77,16 @@ class ModeTests : PlayerFixture
         ];
         foreach (var (path, body) in doors)
         {
-            client.Exchange = "lost" + path;
+            client.IdempotencyKey = "lost" + path;
             foreach (var step in $"{first} {then}".Split(' '))
             {
-                client.IsBack = step == "back";
+                client.IsUndo = step == "back";
                 Now = Now.AddMinutes(1);
                 Assert.That(body == null ? await client.Get<ErrorCodeMsg>(path) : await client.Post<ErrorCodeMsg>(path, body), Is.Not.Null, path);
             }
-            client.IsBack = false;
+            client.IsUndo = false;
         }
-        client.Exchange = "";
+        client.IdempotencyKey = "";
         var score = (await client.Get<JsonPvpInfo>(Global.URL_PvpInfo))!.pvpPlayData!.Score;
         var now = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
         Assert.That((all.playData!.DgJoin - now.playData!.DgJoin, all.playEvDgData!.DgJoin - now.playEvDgData!.DgJoin,
@@ -107,9 +107,9 @@ class ModeTests : PlayerFixture
             Assert.That((won.BestDiff, won.MatCount), Is.EqualTo((run, all.evDgStageDatas!.items!.Take(run + 1).Sum(stage => stage.RewConst))));
         }
         await client.Post<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(0));
-        Assert.That(client.Code, Is.EqualTo(TooLittle));
+        Assert.That(client.Code, Is.EqualTo(NotEnough));
         await client.Post<jPlayEvDgData>(Global.URL_EvDgRew, new jIdLvBody(dungeon.ID, all.evDgRewDatas!.items![0].ID));
-        Assert.That(client.Code, Is.EqualTo(TooLittle), "the tokens of one day don't pay for the reward");
+        Assert.That(client.Code, Is.EqualTo(NotEnough), "the tokens of one day don't pay for the reward");
     }
 
     /// <summary>Otherwise players who play each day would earn tokens that they can't spend.</summary>
@@ -174,7 +174,7 @@ class ModeTests : PlayerFixture
         };
 
         await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, DgDiff = 1, CharIDs = eight });
-        Assert.That(client.Code, Is.EqualTo(Senseless), "a floor that isn't open");
+        Assert.That(client.Code, Is.EqualTo(InvalidRequest), "a floor that isn't open");
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, CharIDs = eight }), Is.Not.Null);
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_SpDgFail, state), Is.Not.Null);
         Restart();
@@ -189,12 +189,12 @@ class ModeTests : PlayerFixture
             await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, DgStage = state.DgStage, CharIDs = eight });
             state.CurEnemyCnt = rooms[state.DgStage].MaxEnemy;
             await client.Post<ErrorCodeMsg>(Global.URL_SpDgSave, state);
-            Assert.That((await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state), client.Code), Is.EqualTo(((jPlaySpDgData?)null, Senseless)), "no fight can be won so fast");
+            Assert.That((await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state), client.Code), Is.EqualTo(((jPlaySpDgData?)null, InvalidRequest)), "no fight can be won so fast");
             Now = Now.AddSeconds(4);
-            client.Exchange = $"room {state.DgStage}";
+            client.IdempotencyKey = $"room {state.DgStage}";
             await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state);
             var run = (await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state))!; // repeated, as after a lost reply
-            client.Exchange = "";
+            client.IdempotencyKey = "";
             Assert.That(run.PandoraBox, Is.EqualTo(rooms.Take(state.DgStage + 1).Sum(room => room.RewConst)));
             Assert.That((run.CurStage, run.BestDiff), Is.EqualTo(state.DgStage == 6 ? (-1, 1) : (state.DgStage + 1, 0)));
         }
@@ -233,13 +233,13 @@ class ModeTests : PlayerFixture
         Assert.That((paid.playBossChallenge!.BossRatingMax, paid.GetChallengeCoin, paid.goods!.ChallengeCoin), Is.EqualTo((12345, 12, 12L)));
         Assert.That(paid.rankBossChallenge!.MyRank, Is.InRange(1, paid.rankBossChallenge.TotalRank));
         await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result);
-        Assert.That(client.Code, Is.EqualTo(Differs));
+        Assert.That(client.Code, Is.EqualTo(StateDiffers));
         result.dataLv = 1; // marks the fight as skipped
         Assert.That((await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!.playBossChallenge!.BossJoin, Is.EqualTo(all.bossChallengeData!.BossJoinMax - 2));
 
         var shop = (await client.Get<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh))!;
         await client.Post<JsonEBoxGoodsData>(Global.URL_CoinShopBuy, new jIdLvBody(shop.sysCoinShopDatas!.First(item => item.BuyPrice > 24).ID));
-        Assert.That(client.Code, Is.EqualTo(TooLittle));
+        Assert.That(client.Code, Is.EqualTo(NotEnough));
 
         await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
         Now = Now.AddSeconds(10);
@@ -307,7 +307,7 @@ class ModeTests : PlayerFixture
         var daily = (await client.Get<JsonPvpRewardData>(Global.URL_PvpReward))!.DailyRewards!;
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_PvpRewardGet, new jIdLvBody(daily[0].ID)), Is.Not.Null);
         await client.Post<ErrorCodeMsg>(Global.URL_PvpRewardGet, new jIdLvBody(daily[0].ID));
-        Assert.That(client.Code, Is.EqualTo(Differs));
+        Assert.That(client.Code, Is.EqualTo(StateDiffers));
     }
 
     [Test]
@@ -359,7 +359,7 @@ class ModeTests : PlayerFixture
         Assert.That(met.BattleCharInfoEnemy.Select(one => one.ID), Is.EqualTo(side.BattleCharInfo.Select(one => one.ID)), "the rival has the party that he saved last");
         Assert.That(met.BattleCharInfoEnemy.Max(one => one.CurDef), Is.LessThan(1000), "the server calculates the stats itself and doesn't take those that the game sent");
         await other.Post<jGoodsData>(Global.URL_PvpBattleStart, new JsonPvpSave { IdEnemy = met.ID, BattleCharInfo = Fighters });
-        Assert.That(other.Code, Is.EqualTo(Client.Fine));
+        Assert.That(other.Code, Is.EqualTo(Client.NoError));
         var told = (await other.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = met.ID, dataLv = 1 }))!;
         Assert.That(told.records![0].EnemyName, Is.EqualTo(met.PlayerName));
         Assert.That((await other.Post<JsonPvpMatch>(Global.URL_PvpMatchRefreshDia))!.items!.Select(rival => rival.ID), Has.None.EqualTo(met.ID), "a rival who was fought is replaced");

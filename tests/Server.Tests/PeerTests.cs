@@ -9,7 +9,7 @@ namespace Server.Tests;
 /// <summary>Chat and push messages, received with the game's own client code.</summary>
 class PeerTests : ServerFixture
 {
-    sealed class Ear : IChatListener
+    sealed class ChatRecorder : IChatListener
     {
         public readonly ConcurrentQueue<string> Heard = [];
 
@@ -26,12 +26,12 @@ class PeerTests : ServerFixture
         }
     }
 
-    async Task<(ServerChat Chat, Ear Ear, string Code, string Token)> Enter(string device, string? pretends = null)
+    async Task<(ServerChat Chat, ChatRecorder Ear, string Code, string Token)> Enter(string device, string? pretends = null)
     {
         Client client = new(Server.Address, device);
         await client.SignIn();
         var code = (await client.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode;
-        Ear ear = new();
+        ChatRecorder ear = new();
         ServerChat chat = new(Server.Address, () => client.Token, ear);
         chat.Connect("game", "1.0.0", pretends ?? code, "asia");
         chat.Subscribe("french", "klingon");
@@ -68,7 +68,7 @@ class PeerTests : ServerFixture
         Until(() => thiefHears.Heard.Contains("disconnected"), thief);
         Assert.That(thiefHears.Heard, Has.None.EqualTo("connected"));
 
-        Ear twinHears = new();
+        ChatRecorder twinHears = new();
         ServerChat twin = new(Server.Address, () => annToken, twinHears);
         twin.Connect("game", "1.0.0", annCode, "asia");
         Until(() => twinHears.Heard.Contains("disconnected"), twin);
@@ -139,7 +139,7 @@ class PeerTests : ServerFixture
         bool Announce(string words, string maintenance = "")
         {
             File.WriteAllText(Path.Combine(Folder, "server.json"), Json.Write(new ServerSettings { Announcement = words, Maintenance = maintenance }));
-            Server.Announcements.Tell();
+            Server.Announcements.SendNews();
             return true;
         }
     }

@@ -14,14 +14,14 @@ class ProfileTests : ServerFixture
         var taken = (await other.Get<JsonAllData>(Global.URL_PlayData))!.playData!.PlayerName;
         foreach (var (wish, code) in new[]
         {
-            ("abc", Senseless), ("한국어는아홉글자", Fine), ("seventeen letters", Senseless), ("[b]x[/b]", Senseless),
+            ("abc", InvalidRequest), ("한국어는아홉글자", NoError), ("seventeen letters", InvalidRequest), ("[b]x[/b]", InvalidRequest),
             (taken, Unknown), (taken.Replace('a', 'а'), Unknown), (taken.ToUpper(), Unknown), ("ＭiraＦox", Unknown), ("MrShitHead", Unknown),
         })
         {
             await client.Post<jGoodsData>(Global.URL_PlayerName, new jPlayerNameBody { prevPlayerName = name, playerName = wish });
             Assert.That(client.Code, Is.EqualTo(code), wish);
         }
-        client.Exchange = "7";
+        client.IdempotencyKey = "7";
         jPlayerNameBody change = new() { prevPlayerName = "한국어는아홉글자", playerName = "Velda" };
         for (var time = 0; time < 2; time++)
             Assert.That((await client.Post<jGoodsData>(Global.URL_PlayerName, change))!._GameDia, Is.EqualTo("400"), "the first one was free, and the second is paid once");
@@ -39,11 +39,11 @@ class ProfileTests : ServerFixture
         foreach (var (taken, wish, code) in new[]
         {
             ("Victiml1", "VictimI1", Unknown), ("Victim", "\U0001D415ictim", Unknown), ("Victim", "\u2164ictim", Unknown), ("Victim", "Vi\u0307ctim", Unknown),
-            ("Victim", "Víctim", Unknown), ("Victim", "ꓦꓲꓚꓔꓲꓟ", Unknown), ("Victim", "Victim\u2800", Senseless), ("BOBA", "ВОВА", Unknown), ("Victor", "Ѵiϲtor", Unknown), ("Victor", "Viငtor", Unknown), ("YING", "ҮӀNԌ", Unknown), ("Вера", "ВЕРА", Unknown),
+            ("Victim", "Víctim", Unknown), ("Victim", "ꓦꓲꓚꓔꓲꓟ", Unknown), ("Victim", "Victim\u2800", InvalidRequest), ("BOBA", "ВОВА", Unknown), ("Victor", "Ѵiϲtor", Unknown), ("Victor", "Viငtor", Unknown), ("YING", "ҮӀNԌ", Unknown), ("Вера", "ВЕРА", Unknown),
             ("한글", "\u1112\u1161\u11AB\u1100\u1173\u11AF", Unknown), ("がくと", "か\u3099くと", Unknown), ("カニエ", "力二工", Unknown),
             // These names only look similar and are allowed.
-            ("Ella", "Elia", Fine), ("Lana", "Iana", Fine), ("Müller", "Miller", Fine), ("Сара", "Sara", Fine), ("かくと", "がくと", Fine), ("ユリア", "ユリヤ", Fine),
-            ("진달래", "진달레", Fine), ("李明月", "里明月", Fine), ("Sasha", "DJСаша", Fine), ("Mira", "ミラMira", Fine), ("Somchai", "สมชาย88", Fine),
+            ("Ella", "Elia", NoError), ("Lana", "Iana", NoError), ("Müller", "Miller", NoError), ("Сара", "Sara", NoError), ("かくと", "がくと", NoError), ("ユリア", "ユリヤ", NoError),
+            ("진달래", "진달레", NoError), ("李明月", "里明月", NoError), ("Sasha", "DJСаша", NoError), ("Mira", "ミラMira", NoError), ("Somchai", "สมชาย88", NoError),
         })
         {
             Change(other, player => player.Play.PlayerName = taken);
@@ -69,8 +69,8 @@ class ProfileTests : ServerFixture
         Assert.That(first.Code, Is.EqualTo(eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS), "a late upload of the first device would overwrite the progress of the second");
     }
 
-    [TestCase(4000, Fine)]
-    [TestCase(5000, Senseless, Description = "with more digits it would hold up everybody")]
+    [TestCase(4000, NoError)]
+    [TestCase(5000, InvalidRequest, Description = "with more digits it would hold up everybody")]
     public async Task Gold_with_too_many_digits_is_refused(int digits, eErrorCode code)
     {
         using Client client = new(Server.Address);

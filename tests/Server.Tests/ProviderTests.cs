@@ -74,7 +74,7 @@ class ProviderTests : ServerFixture
     [TestCase("too late", false)]
     public void A_failed_or_cancelled_sign_in_gives_no_account(string why, bool isCancelled)
     {
-        provider.IsChatty = why == "the reply never ends";
+        provider.RepliesEndlessly = why == "the reply never ends";
         if (why == "declined")
             provider.Person = "";
         else
@@ -100,7 +100,7 @@ class ProviderTests : ServerFixture
         Assert.That((Server.KeysOf("toma"), Server.Store.IsLinked(user, "google")), Is.EqualTo((new Dictionary<string, string>(), false)));
 
         game = new(Server.Address) { Keys = Server.KeysOf("mira") };
-        Assert.That((Wait(game.AskProviders()).Value, game.Named), Is.EqualTo((Array.Empty<string>(), new[] { "google" })));
+        Assert.That((Wait(game.AskProviders()).Value, game.FormerProviders), Is.EqualTo((Array.Empty<string>(), new[] { "google" })));
         Assert.That(Wait(game.SignIn(Wait(game.AskProvider("google")).Value!)).Value!.Id, Is.EqualTo(user));
         Assert.That(Server.Store.IsLinked(user, "google"));
 
@@ -167,7 +167,7 @@ class ProviderTests : ServerFixture
             var token = provider.Token(Credential.NonceOf(state, "127.0.0.1"));
             if (state == "away")
                 provider.Dispose();
-            provider.IsChatty = state == "chatty";
+            provider.RepliesEndlessly = state == "chatty";
             var reply = await client.SignIn("provider", new() { provider = "google", token = token, secret = state });
             Assert.That(reply.error != "", Is.EqualTo(error), state);
             provider.Dispose();

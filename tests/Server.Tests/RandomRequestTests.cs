@@ -85,7 +85,7 @@ class RandomRequestTests
             gear.IHave = 20;
         foreach (var character in player.Characters.Take(20))
             (character.Level, character.CharCount, character.SoulCount) = (1, 50, 500);
-        store.Keep(user, player);
+        store.Save(user, player);
     });
 
     /// <summary>A body with all fields that any request has. Most values exist in the tables, a few are absurd.</summary>

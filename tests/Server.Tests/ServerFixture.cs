@@ -43,7 +43,7 @@ abstract class ServerFixture
         var user = Server.Store.UserOf(client.Token);
         var player = Server.Store.PlayerOf(user)!;
         change(player);
-        Server.Store.Keep(user, player);
+        Server.Store.Save(user, player);
     });
 
     protected void Restart()

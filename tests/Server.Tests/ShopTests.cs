@@ -21,18 +21,18 @@ class ShopTests : PlayerFixture
         for (var i = 1; i <= 2; i++)
             Assert.That(await Buy(ticket), Is.EqualTo(500 - 180 * i));
         Assert.That(await Buy(spins), Is.EqualTo(40));
-        Assert.That(await Buy(spins), Is.EqualTo(TooLittle));
+        Assert.That(await Buy(spins), Is.EqualTo(NotEnough));
 
         for (var i = 0; i < 5; i++)
         {
             Assert.That(await Buy(goldForAd), Is.EqualTo(40));
-            Assert.That(await Buy(goldForAd), Is.EqualTo(Differs), "half an hour between advertisements");
+            Assert.That(await Buy(goldForAd), Is.EqualTo(StateDiffers), "half an hour between advertisements");
             Now = Now.AddMinutes(30);
         }
-        Assert.That(await Buy(goldForAd), Is.EqualTo(Differs), "five a day");
+        Assert.That(await Buy(goldForAd), Is.EqualTo(StateDiffers), "five a day");
 
         Assert.That(await Buy(dayPack), Is.EqualTo(40));
-        Assert.That(await Buy(dayPack), Is.EqualTo(Differs));
+        Assert.That(await Buy(dayPack), Is.EqualTo(StateDiffers));
         Assert.That(await Buy(timeDeal), Is.EqualTo(NotSold), "the deal isn't open yet");
         Assert.That(await Buy(99999), Is.EqualTo(Unknown));
 
@@ -46,7 +46,7 @@ class ShopTests : PlayerFixture
     public async Task A_gift_can_be_claimed_only_after_a_pause()
     {
         jIdLvBody boxes = new(Array.FindIndex(MasterData.Tables.curioDatas!, row => row.RewType == Global.TYPE_EBOX), 1);
-        foreach (var (seconds, code) in new[] { (0, Fine), (1, TooLittle), (20, Fine) })
+        foreach (var (seconds, code) in new[] { (0, NoError), (1, NotEnough), (20, NoError) })
         {
             Now = Now.AddSeconds(seconds);
             await client.Post<JsonEBoxGoodsData>(Global.URL_Curio, boxes);
@@ -59,7 +59,7 @@ class ShopTests : PlayerFixture
     {
         async Task<(int, string)> Buy(string exchange, int row)
         {
-            client.Exchange = exchange;
+            client.IdempotencyKey = exchange;
             var bought = (await client.Post<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row, 1)))!;
             return (bought.logId, bought.goods!._GameDia);
         }

@@ -28,7 +28,7 @@ class TransferTests : ServerFixture
 
         jIdDescBody told = new() { strDesc = key.Replace("-", ""), strDesc2 = "pass" };
         await other.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, told);
-        Assert.That(other.Code, Is.EqualTo(Senseless));
+        Assert.That(other.Code, Is.EqualTo(InvalidRequest));
         told.strDesc2 = "pä$s";
         for (var time = 0; time < 2; time++)
             Assert.That(await other.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, told), Is.Not.Null);
@@ -71,7 +71,7 @@ class TransferTests : ServerFixture
         await owner.Post<ErrorCodeMsg>(Global.URL_DeleteAccount);
         var next = (await owner.Get<JsonAllData>(Global.URL_PlayData))!;
         await other.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, new jIdDescBody { strDesc = key, strDesc2 = "0000" });
-        Assert.That(other.Code, Is.EqualTo(Senseless));
+        Assert.That(other.Code, Is.EqualTo(InvalidRequest));
         Assert.That((await owner.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode, Is.EqualTo(next.authData!.UserCode));
     }
 
@@ -105,7 +105,7 @@ class TransferTests : ServerFixture
         for (var guess = 0; guess <= 10; guess++)
         {
             await thief.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, new jIdDescBody { strDesc = key, strDesc2 = $"{guess:0000}" });
-            Assert.That(thief.Code, Is.EqualTo(Senseless));
+            Assert.That(thief.Code, Is.EqualTo(InvalidRequest));
         }
     }
 }

@@ -40,17 +40,17 @@ public static class ArtFiles
     /// <summary>The built-in art that the title doesn't need.</summary>
     public static IEnumerable<ArtFile> BuiltIn =>
     [
-        BuiltInAtlas("battle_atlas", Sharp, () => Units.Bullets),
+        BuiltInAtlas("battle_atlas", Sharp, () => UnitBaker.Bullets),
         BuiltInAtlas("tips_atlas", 1, () => [.. CharacterSprites.Tips, .. SceneryPictures.Cartoons]),
         .. Enumerable.Range(1, TitleArt.Count - 1).Select(TitleAtlas),
         .. Effects.SelectMany(set => set.Effects.Select(effect => new ArtFile($"Battle/{set.Name}/{effect.Name}", () => EffectBaker.Bake(effect)) { Sources = ArtSources.Effects })),
         // Placeholders for art that isn't downloaded yet. Every battle can run with them alone.
         One("Dummy/bg", Field("bg", new(Lands.Meadow, Hour.Dusk))),
         One("Dummy/illust", Illustration(StandIn(Weapon.Lantern))),
-        new("Dummy/dummy_sword/dummy_sword_SkeletonData", () => Units.Bake("dummy_sword_SkeletonData", StandIn(Weapon.Blade), Fighter)),
-        new("Dummy/dummy_gun/dummy_gun_SkeletonData", () => Units.Bake("dummy_gun_SkeletonData", StandIn(Weapon.Pistol), Fighter)),
+        new("Dummy/dummy_sword/dummy_sword_SkeletonData", () => UnitBaker.Bake("dummy_sword_SkeletonData", StandIn(Weapon.Blade), Fighter)),
+        new("Dummy/dummy_gun/dummy_gun_SkeletonData", () => UnitBaker.Bake("dummy_gun_SkeletonData", StandIn(Weapon.Pistol), Fighter)),
         new("Dummy/191095/191095_SkeletonData",
-            () => Units.Bake("191095_SkeletonData", Monsters.All[0] with { Skin = Palette.Steel, Belly = Palette.Silver, Accent = Palette.Sky }, Fighter)),
+            () => UnitBaker.Bake("191095_SkeletonData", Monsters.All[0] with { Skin = Palette.Steel, Belly = Palette.Silver, Accent = Palette.Sky }, Fighter)),
     ];
 
     /// <summary>Bundles for download, by their name on the content host.</summary>
@@ -72,7 +72,7 @@ public static class ArtFiles
                 One("indexbg/img_arena", SceneryPictures.Arena),
                 .. AssetRecipes.Characters.SelectMany(look => Character(look.Key, Characters.WithId(look.Value), strikes.GetValueOrDefault(look.Key, 1))),
                 .. AssetRecipes.Monsters.Select(look => Monster(look.Key, Monsters.WithId(look.Value))),
-                new("spawn/spawn", () => Units.Bases(1.5f)),
+                new("spawn/spawn", () => UnitBaker.Bases(1.5f)),
             ];
         }
     }
@@ -88,8 +88,8 @@ public static class ArtFiles
 
     static IEnumerable<ArtFile> Character(string path, CharacterRecipe who, int strikes) =>
     [
-        new($"char/{path}", () => Units.Bake($"{path}_SkeletonData", who, Fighter, strikes)) { Recipe = (who, strikes), Sources = ArtSources.Figures, AttackSound = AttackOf(who) },
-        new($"charlarge/{path}", () => Units.Bake($"{path}_SkeletonData", who, LargeFighter, strikes)) { Recipe = (who, strikes), Sources = ArtSources.Figures },
+        new($"char/{path}", () => UnitBaker.Bake($"{path}_SkeletonData", who, Fighter, strikes)) { Recipe = (who, strikes), Sources = ArtSources.Figures, AttackSound = AttackOf(who) },
+        new($"charlarge/{path}", () => UnitBaker.Bake($"{path}_SkeletonData", who, LargeFighter, strikes)) { Recipe = (who, strikes), Sources = ArtSources.Figures },
         new($"index/{path}", () => HomeFigures.Bake($"{path}_SkeletonData", who, 2.6f, 1.25f)) { Recipe = who, Sources = ArtSources.Figures },
         new($"info/{path}", () =>
         [
@@ -101,7 +101,7 @@ public static class ArtFiles
 
     /// <summary>Battles draw large monsters larger, so their frames are baked with more pixels.</summary>
     static ArtFile Monster(string path, MonsterRecipe who)
-        => new($"char/{path}", () => Units.Bake($"{path}_SkeletonData", who, MathF.Min(Fighter * who.Scale, 2.4f)))
+        => new($"char/{path}", () => UnitBaker.Bake($"{path}_SkeletonData", who, MathF.Min(Fighter * who.Scale, 2.4f)))
         {
             Recipe = who,
             Sources = ArtSources.Monsters,
@@ -161,7 +161,7 @@ public static class ArtFiles
     static float DetailOf(string atlas) => atlas.Contains("banner") || atlas == "worldmap2_atlas" ? 1.25f : Sharp;
 
     static IEnumerable<BundleItem> Bake(string atlas, float detail)
-        => AtlasBaker.Bake(atlas, [.. Atlases.All[atlas]()], detail).Concat(atlas == "spdungeon_atlas" ? Units.RewardBox(1.5f) : []);
+        => AtlasBaker.Bake(atlas, [.. Atlases.All[atlas]()], detail).Concat(atlas == "spdungeon_atlas" ? UnitBaker.RewardBox(1.5f) : []);
 
     static ArtFile TitleAtlas(int number) => new($"Atlas/title{number}_atlas", () => TitleArt.Bake($"title{number}_atlas", number));
 

@@ -37,7 +37,7 @@ static class AtlasBaker
     {
         var parts = baked.DistinctBy(part => part.Sum).ToArray();
         var numbers = parts.Index().ToDictionary(part => part.Item.Sum, part => part.Index);
-        var (places, sizes) = Pages.Pack([.. parts.Select(part => part.Pixels.Info.Size)]);
+        var (places, sizes) = PagePacker.Pack([.. parts.Select(part => part.Pixels.Info.Size)]);
         Atlas.Row[] rows = [.. pictures.Select((picture, i) => RowOf(picture, baked[i], places[numbers[baked[i].Sum]], detail))];
         byte[][] pages = [.. sizes.Select((size, page) => PageOf(size, parts.Zip(places).Where(part => part.Second.Page == page)))];
         foreach (var part in baked)

@@ -16,10 +16,10 @@ static class EffectBaker
     /// Upper limit of an effect's pixels, six megabytes in memory. Only effects that fill the view exceed
     /// it; they are baked with less detail, which nobody sees in so short a time.
     /// </summary>
-    const int Most = 1_500_000;
+    const int MaxPixels = 1_500_000;
 
     public static IEnumerable<BundleItem> Bake(EffectRecipe effect)
-        => FigureBaker.Bake(effect.Name, Room, 1, [.. Groups(effect).Select(group => group.Movie)], Most);
+        => FigureBaker.Bake(effect.Name, Room, 1, [.. Groups(effect).Select(group => group.Movie)], MaxPixels);
 
     /// <summary>Timelines of all effects. Battles read the moments of hits from them, also battles that aren't drawn.</summary>
     public static IEnumerable<BundleItem> Timelines
@@ -36,7 +36,7 @@ static class EffectBaker
             ["subEfcType1"] = (int)effect.Status1,
             ["subEfcType2"] = (int)effect.Status2,
         },
-        Cues = [.. effect.Events],
+        Cues = [.. effect.Cues],
         Sound = EffectSounds.Of(effect.Name),
         Traces = effect.Trace,
         Lasts = effect.Lasting,
@@ -55,7 +55,7 @@ static class EffectBaker
 
     static Movie Strip(string name, bool loops, (int Index, Layer Item)[] layers)
     {
-        var seconds = loops ? layers.Max(layer => layer.Item.For) : layers.Max(layer => layer.Item.At + layer.Item.For);
+        var seconds = loops ? layers.Max(layer => layer.Item.Duration) : layers.Max(layer => layer.Item.At + layer.Item.Duration);
         return new(name, (float)seconds, loops, (canvas, t) =>
         {
             foreach (var (index, layer) in layers)

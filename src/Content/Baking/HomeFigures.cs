@@ -24,9 +24,9 @@ static class HomeFigures
     /// <param name="clips">Names of <see cref="HomeClips"/>; all if none are given.</param>
     public static IEnumerable<BundleItem> Bake(string name, CharacterRecipe who, float scale, float detail, params string[] clips)
     {
-        var puppet = CharacterArt.Build(who, Proportions.Portrait(who.Build), weaponBehind: true);
+        var puppet = CharacterArt.Build(who, Proportions.Portrait(who.Build), isLarge: true);
         var rest = Postures.Of(who);
-        var home = puppet.Places(rest);
+        var home = puppet.Transforms(rest);
         var sun = Sun with { Head = -puppet.Find("Skull", rest).Y };
         Dictionary<(int, bool, Mood?), int> known = [];
         List<Picture> pictures = [];
@@ -44,7 +44,7 @@ static class HomeFigures
 
         Figure.PieceRow[] Step(Pose pose)
         {
-            var now = puppet.Places(pose);
+            var now = puppet.Transforms(pose);
             return [.. from outline in new[] { true, false }
                        from i in Enumerable.Range(0, groups.Length)
                        select new Figure.PieceRow(PictureOf(i, outline, pose.Mood), Between(home[groups[i].Bone], now[groups[i].Bone]))];

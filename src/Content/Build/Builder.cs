@@ -56,11 +56,11 @@ public static class Builder
         MakeAll(folder, [.. At(Bundles, Served.Where(parcel => parcel.Name.Split('/')[0] is "char" or "reveal"))], isBeside ? LowPriority.ApplyToThread : null);
         BuildBundles(folder, Served, Lists[1..], CountBeside);
         if (set == FileSet.All)
-            CompletionMark.Mark(folder, files.Select(file => file.Place + file.Parcel.Name));
+            CompletionMark.Write(folder, files.Select(file => file.Place + file.Parcel.Name));
     }
 
     /// <summary>Whether this version of the program has made every file here. Much faster than the other checks, so ask it first.</summary>
-    public static bool IsWhole(string folder) => CompletionMark.Is(folder);
+    public static bool IsWhole(string folder) => CompletionMark.Exists(folder);
 
     /// <summary>Writes each list as soon as its bundles are made, so that a running game can load them before the rest is done.</summary>
     static void BuildBundles(string folder, BundleRecipe[] parcels, (string Name, Pack[] Packs)[] lists, Action? progress = null)

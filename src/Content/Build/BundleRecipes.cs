@@ -17,7 +17,7 @@ static class BundleRecipes
 {
     static readonly string[]
         Summons = ["Paint", "Baking", "Art/Figures", "Art/Fields", "Art/Scenes", "Reveals"],
-        Players = ["Sound/Band", "Sound/Player", "Sound/Score", "Sound/Synth", "Sound/OggFile"],
+        Players = ["Sound/Band", "Sound/SongRenderer", "Sound/Score", "Sound/Synth", "Sound/OggFile"],
         Speakers = ["Sound/Band", "Sound/Effect.", "Sound/Score/Scale", "Sound/Synth", "Sound/OggFile", "Sound/Voices"];
 
     /// <summary>Characters, fields and music that the game needs before the first optional pack. They are fetched at the start.</summary>

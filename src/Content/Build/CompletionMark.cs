@@ -14,7 +14,7 @@ static class CompletionMark
     /// <summary>Identifies the build of the program. Another build may make other files.</summary>
     static string Maker => string.Join(' ', new[] { typeof(CompletionMark), typeof(DataMgr), typeof(World) }.Select(type => type.Module.ModuleVersionId));
 
-    public static bool Is(string folder)
+    public static bool Exists(string folder)
     {
         var mark = Path.Combine(folder, Name);
         try
@@ -33,5 +33,5 @@ static class CompletionMark
     /// </summary>
     public static void Clear(string folder) => File.Delete(Path.Combine(folder, Name));
 
-    public static void Mark(string folder, IEnumerable<string> files) => AtomicFile.Write(Path.Combine(folder, Name), string.Join('\n', files.Prepend(Maker)));
+    public static void Write(string folder, IEnumerable<string> files) => AtomicFile.Write(Path.Combine(folder, Name), string.Join('\n', files.Prepend(Maker)));
 }

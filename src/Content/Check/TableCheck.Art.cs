@@ -12,7 +12,7 @@ sealed partial class TableCheck
     {
         if (!sprites.TryGetValue(atlas, out var names))
             sprites[atlas] = names = [.. Atlases.All[atlas]().Select(picture => picture.Name)];
-        Ask(name != null && names.Contains(name), place, $"\"{atlas}\" has no sprite \"{name}\"; draw it in Baking/Sprites or name another");
+        Require(name != null && names.Contains(name), place, $"\"{atlas}\" has no sprite \"{name}\"; draw it in Baking/Sprites or name another");
     }
 
     void Art()
@@ -43,12 +43,12 @@ sealed partial class TableCheck
             .Concat(tables.sysStarterDatas!.Select(row => ("AchieveStarterData", row.ID, row.Path))))
             Sprite("scene_atlas", $"{table} {id}", path);
         foreach (var row in tables.gachaEventDatas!)
-            Ask(ArtFiles.SummonPictures.Any(file => file.Name == row.Banner), $"GachaEventData {row.ID}", $"there is no summon picture \"{row.Banner}\"");
-        BuiltInNames();
+            Require(ArtFiles.SummonPictures.Any(file => file.Name == row.Banner), $"GachaEventData {row.ID}", $"there is no summon picture \"{row.Banner}\"");
+        SpritesInCode();
     }
 
     /// <summary>Checks the sprite names in the game's code. Icons of goods (SICON_) are in the shop's atlas, all others in that of the scenes.</summary>
-    void BuiltInNames()
+    void SpritesInCode()
     {
         foreach (var field in typeof(Global).GetFields().Where(field => NameStarts.Any(field.Name.StartsWith)))
             foreach (var name in field.GetValue(null) as string[] ?? [(string)field.GetValue(null)!])

@@ -8,7 +8,7 @@ namespace Content.Check;
 partial class TableCheck
 {
     /// <summary>Skills whose first BaseValueI divides a heal, or counts shots, targets or uses. It can't be 0.</summary>
-    static readonly int[] Counting =
+    static readonly int[] CountingSkills =
     [
         Global.Actv_VitalSea, Global.Actv_SustainRecovery, Global.Actv_SustainRecoveryUp, Global.Actv_CallAngel, Global.Actv_CollSu2, Global.Actv_Acid,
         Global.Actv_DarkSwordKill, Global.Actv_ContFiring, Global.Actv_MonFiring, Global.Actv_BeachServe, Global.Actv_DishKnock,
@@ -16,37 +16,37 @@ partial class TableCheck
     ];
 
     /// <summary>Skills that share the cooldown of the hero's passive skill when they are the hero's partner skill.</summary>
-    static readonly int[] RestTogether = [Global.Pasv_PromFraud, Global.Pasv_PromMon, Global.Pasv_FightCharge];
+    static readonly int[] SharedCooldown = [Global.Pasv_PromFraud, Global.Pasv_PromMon, Global.Pasv_FightCharge];
 
     /// <summary>Seconds of fighting in a stage. Half of the fights last at least the first value, a fifth at least the second.</summary>
     const int UsualFight = 8, LongFight = 11;
 
     /// <summary>Identifiers of characters that the game's code names: presenters, loading tips, the charge event, the summary of an absence.</summary>
-    static readonly int[] Named = [0, 1, 2, 3, 4, 5, 6, 7, 12, 14, 15, 18, 20, 22, 24, 31, 34, 36, 39, 40, 52, 65, 78];
+    static readonly int[] NamedInCode = [0, 1, 2, 3, 4, 5, 6, 7, 12, 14, 15, 18, 20, 22, 24, 31, 34, 36, 39, 40, 52, 65, 78];
 
     void Skills()
     {
         var skills = tables.skillDatas!;
-        Ask(skills.Length >= 161, "SkillData", "the game knows skills up to 160");
+        Require(skills.Length >= 161, "SkillData", "the game knows skills up to 160");
         for (int i = 0; i < skills.Length; i++)
         {
             var skill = skills[i];
             string place = $"SkillData {skill.ID}";
-            Ask(skill.ID == i, place, $"a skill's number is its place in the table, here {i}");
-            Ask(skill.Type == 0 || skill.ReuseTime > 0, place, "a skill that is used needs a ReuseTime");
-            Ask(skill is { BaseValueI.Length: 2, IncValueI.Length: 2, BaseValueF.Length: 2, IncValueF.Length: 2 }, place, "every list has two values");
-            Ask(!Counting.Contains(i) || skill.BaseValueI[0] >= 1, place, "the first of BaseValueI counts something, so it is 1 or more");
+            Require(skill.ID == i, place, $"a skill's number is its place in the table, here {i}");
+            Require(skill.Type == 0 || skill.ReuseTime > 0, place, "a skill that is used needs a ReuseTime");
+            Require(skill is { BaseValueI.Length: 2, IncValueI.Length: 2, BaseValueF.Length: 2, IncValueF.Length: 2 }, place, "every list has two values");
+            Require(!CountingSkills.Contains(i) || skill.BaseValueI[0] >= 1, place, "the first of BaseValueI counts something, so it is 1 or more");
             Text(place, skill.Name, skill.Con);
         }
         var held = Holders().SelectMany(one => one).ToHashSet();
         foreach (var skill in skills)
-            Ask(held.Contains(skill.ID), $"SkillData {skill.ID}", "nobody has this skill, so no player ever meets it");
+            Require(held.Contains(skill.ID), $"SkillData {skill.ID}", "nobody has this skill, so no player ever meets it");
 
         var lantern = tables.playerSkillDatas!;
-        Ask(lantern.Length == 8, "PlayerSkillData", "there are eight lantern skills");
+        Require(lantern.Length == 8, "PlayerSkillData", "there are eight lantern skills");
         foreach (var skill in lantern)
         {
-            Ask(skill.ReuseTime > 0, $"PlayerSkillData {skill.ID}", "it needs a ReuseTime");
+            Require(skill.ReuseTime > 0, $"PlayerSkillData {skill.ID}", "it needs a ReuseTime");
             Text($"PlayerSkillData {skill.ID}", skill.Name, skill.Con);
         }
     }
@@ -64,45 +64,45 @@ partial class TableCheck
     {
         var characters = tables.charDatas!;
         Ascending("CharData", characters, hero => hero.ID);
-        foreach (int id in Named)
-            Ask(characters.Any(hero => hero.ID == id), "CharData", $"the game names character {id}");
-        Ask(characters.Any(hero => hero.Path == Global.PATH_BaseIcon), "CharData", $"somebody has the path {Global.PATH_BaseIcon}, the face for unknown characters");
+        foreach (int id in NamedInCode)
+            Require(characters.Any(hero => hero.ID == id), "CharData", $"the game names character {id}");
+        Require(characters.Any(hero => hero.Path == Global.PATH_BaseIcon), "CharData", $"somebody has the path {Global.PATH_BaseIcon}, the face for unknown characters");
         var growth = GameTables.ConstData().ar_FGradeConst;
         for (int star = 1; star <= 5; star++)
         {
-            Ask(characters.Any(hero => hero.BaseStar == star), "CharData", $"summons need a hero of {star} stars");
-            Ask(growth[star] > 0, "ConstData ar_FGradeConst", $"heroes born with {star} stars gain no strength with further ones");
+            Require(characters.Any(hero => hero.BaseStar == star), "CharData", $"summons need a hero of {star} stars");
+            Require(growth[star] > 0, "ConstData ar_FGradeConst", $"heroes born with {star} stars gain no strength with further ones");
         }
         for (int kind = 0; kind < 9; kind++)
-            Ask(characters.Any(hero => (hero.PType, hero.WType) == (kind / 3, kind % 3)), "CharData", $"nobody has the role {kind / 3} with the weapon {kind % 3}, so its filter finds nothing");
+            Require(characters.Any(hero => (hero.PType, hero.WType) == (kind / 3, kind % 3)), "CharData", $"nobody has the role {kind / 3} with the weapon {kind % 3}, so its filter finds nothing");
         foreach (int effect in new[] { Global.EFC_IndexGameSpd5, Global.EFC_IndexStage2 })
-            Ask(characters.Any(hero => hero.arAbilType[^1] == effect), "CharData", $"effect {effect} comes only from a fifth ability, and nobody has it");
+            Require(characters.Any(hero => hero.arAbilType[^1] == effect), "CharData", $"effect {effect} comes only from a fifth ability, and nobody has it");
         int areas = characters.Max(hero => hero.Area) + 1;
-        Ask(characters.Select(hero => hero.Area).Distinct().Count() == areas, "CharData", "every area up to the last has somebody");
+        Require(characters.Select(hero => hero.Area).Distinct().Count() == areas, "CharData", "every area up to the last has somebody");
 
         foreach (var hero in characters)
         {
             string place = $"CharData {hero.ID}";
-            Ask(AssetRecipes.Characters.ContainsKey(hero.Path), place, $"AssetRecipes has no recipe for {hero.Path}");
-            Ask(HeroVoices.All.Any(voice => voice.Path == hero.Path), place, $"HeroVoices has no voice for {hero.Path}");
-            Ask(hero.BaseStar is >= 1 and <= 5 && hero.AtkCnt >= 1 && hero.AtkTime is > 0 and < 16, place, "stars 1 to 5, AtkCnt 1 or more, AtkTime below 16");
-            Ask(hero.WType == Global.WTYPE_SWORD == hero.BType < 0, place, "blades have the bullet -1, all others a picture from 0");
-            Ask(hero.arAbilType is [0, 1, 2, 3, >= 4 and < 61], place, "the first four abilities are 0 to 3, the fifth is any other effect below 61");
-            Ask(hero.arAbilType[^1] != Global.EFC_IndexIncPrimeDg, place, "its fifth ability does next to nothing: from the tenth day on it adds at most 2 % to the strength in dungeons");
+            Require(AssetRecipes.Characters.ContainsKey(hero.Path), place, $"AssetRecipes has no recipe for {hero.Path}");
+            Require(HeroVoices.All.Any(voice => voice.Path == hero.Path), place, $"HeroVoices has no voice for {hero.Path}");
+            Require(hero.BaseStar is >= 1 and <= 5 && hero.AtkCnt >= 1 && hero.AtkTime is > 0 and < 16, place, "stars 1 to 5, AtkCnt 1 or more, AtkTime below 16");
+            Require(hero.WType == Global.WTYPE_SWORD == hero.BType < 0, place, "blades have the bullet -1, all others a picture from 0");
+            Require(hero.arAbilType is [0, 1, 2, 3, >= 4 and < 61], place, "the first four abilities are 0 to 3, the fifth is any other effect below 61");
+            Require(hero.arAbilType[^1] != Global.EFC_IndexIncPrimeDg, place, "its fifth ability does next to nothing: from the tenth day on it adds at most 2 % to the strength in dungeons");
             Fighter(place, hero.PassiveSkill, hero.ActiveSkill);
             float first = (tables.skillDatas!.ElementAtOrDefault(hero.ActiveSkill)?.ReuseTime ?? 0) * (hero.ActiveSkill is Global.Actv_CollSu2 or Global.Actv_Acid ? 1 : 0.5f);
-            Ask(first <= LongFight, place, $"skill {hero.ActiveSkill} is hardly ever used: it starts {first:0.#} s after a fight begins, and few last longer than {LongFight} s");
+            Require(first <= LongFight, place, $"skill {hero.ActiveSkill} is hardly ever used: it starts {first:0.#} s after a fight begins, and few last longer than {LongFight} s");
             Partner(place, hero.PassiveSkill, hero.KanoSkill);
             Text(place, [hero.Name, .. new[] { "cv", "da", "db", "kn", "sa", "sb" }.Select(kind => $"char_{kind}_{hero.Path}")]);
         }
-        Limited(SRTimeMgr.Limit, Global.EFC_IndexDecSRTimeAll, Global.EFC_IndexDecSRTime);
-        Limited(CRateMgr.Limit / 100, Global.EFC_IndexIncCrtRateAll, Global.EFC_IndexIncCrtRate);
-        Limited(ARateMgr.Limit / 100, Global.EFC_IndexIncAvoidAll, Global.EFC_IndexIncAvoid);
-        Limited(CPowMgr.Limit, Global.EFC_IndexIncCrtPowAll, Global.EFC_IndexIncCrtPow, Global.EFC_IndexIncCrtPowPT, Global.EFC_IndexIncCrtPowPD, Global.EFC_IndexIncCrtPowPH);
+        CheckLimit(SRTimeMgr.Limit, Global.EFC_IndexDecSRTimeAll, Global.EFC_IndexDecSRTime);
+        CheckLimit(CRateMgr.Limit / 100, Global.EFC_IndexIncCrtRateAll, Global.EFC_IndexIncCrtRate);
+        CheckLimit(ARateMgr.Limit / 100, Global.EFC_IndexIncAvoidAll, Global.EFC_IndexIncAvoid);
+        CheckLimit(CPowMgr.Limit, Global.EFC_IndexIncCrtPowAll, Global.EFC_IndexIncCrtPow, Global.EFC_IndexIncCrtPowPT, Global.EFC_IndexIncCrtPowPD, Global.EFC_IndexIncCrtPowPH);
         foreach (var opponent in tables.spDgEnemyDatas!)
         {
             string place = $"SpDgEnemyData {opponent.ID}";
-            Ask((opponent.EType == Global.ETYPE_Mon ? AssetRecipes.Monsters : AssetRecipes.Characters).ContainsKey(opponent.Path), place, $"AssetRecipes has no recipe for {opponent.Path}");
+            Require((opponent.EType == Global.ETYPE_Mon ? AssetRecipes.Monsters : AssetRecipes.Characters).ContainsKey(opponent.Path), place, $"AssetRecipes has no recipe for {opponent.Path}");
             Fighter(place, opponent.PassiveSkill, opponent.ActiveSkill);
             Text(place, opponent.Name);
         }
@@ -115,7 +115,7 @@ partial class TableCheck
     /// <param name="all">The effect that counts for every hero.</param>
     /// <param name="own">The effect that counts only for the hero who has it.</param>
     /// <param name="parts">Effects that count for all tanks, strikers and healers, if there are any.</param>
-    void Limited(float limit, int all, int own, params int[] parts)
+    void CheckLimit(float limit, int all, int own, params int[] parts)
     {
         var (heroes, constants) = (tables.charDatas!, GameTables.ConstData().ToSConstData());
         float Gift(dCharData hero, int effect)
@@ -125,7 +125,7 @@ partial class TableCheck
             + heroes.Sum(hero => Gift(hero, all))
             + tables.bootyDatas!.Where(relic => relic.arEfcType.Contains(all)).Sum(relic => constants.RelicValue(all, relic.BaseStar, relic.Proper, constants.I_BootyMaxLevel))
             + tables.bootySetDatas!.Where(set => set.arEfcType.Contains(all)).Sum(set => constants.RelicValue(all, set.BaseStar, set.Proper, 1));
-        Ask(most < limit + 0.001f, "ConstData", $"effect {all} and its kin come to {most:0.##}, of which {limit:0.##} count: make arF_AbilBaseValue or arF_BootyBaseValue smaller");
+        Require(most < limit + 0.001f, "ConstData", $"effect {all} and its kin come to {most:0.##}, of which {limit:0.##} count: make arF_AbilBaseValue or arF_BootyBaseValue smaller");
     }
 
     /// <summary>Checks the skills of a fighter. In the wrong column a skill never works, and the game reports nothing.</summary>
@@ -133,8 +133,8 @@ partial class TableCheck
     {
         Skill(place, passive);
         Skill(place, active);
-        Ask(passive < 0 || tables.skillDatas!.ElementAtOrDefault(passive)?.Type is null or 0, place, $"skill {passive} is no passive one");
-        Ask(active < 0 || tables.skillDatas!.ElementAtOrDefault(active)?.Type is not 0, place, $"skill {active} is no active one");
+        Require(passive < 0 || tables.skillDatas!.ElementAtOrDefault(passive)?.Type is null or 0, place, $"skill {passive} is no passive one");
+        Require(active < 0 || tables.skillDatas!.ElementAtOrDefault(active)?.Type is not 0, place, $"skill {active} is no active one");
     }
 
     /// <summary>Checks that a hero's partner skill, which counts only while the hero is one of the player's partners, can work beside the passive skill.</summary>
@@ -144,9 +144,9 @@ partial class TableCheck
         var skills = tables.skillDatas!;
         if (skills.ElementAtOrDefault(own) is not { } passive || skills.ElementAtOrDefault(partner) is not { } skill)
             return;
-        Ask(!CharFSM.OneCounts.Any(kind => kind.Contains(own) && kind.Contains(partner)), place, $"the partner skill {partner} takes the place of the passive one, {own}");
-        Ask(!RestTogether.Contains(partner) || passive.ReuseTime == 0, place, $"the partner skill {partner} is hardly ever used: it shares the cooldown of skill {own}");
-        Ask(skill.Type == 0 && partner != Global.Pasv_MagicCocoon || skill.ReuseTime <= UsualFight, place,
+        Require(!CharFSM.OneCounts.Any(kind => kind.Contains(own) && kind.Contains(partner)), place, $"the partner skill {partner} takes the place of the passive one, {own}");
+        Require(!SharedCooldown.Contains(partner) || passive.ReuseTime == 0, place, $"the partner skill {partner} is hardly ever used: it shares the cooldown of skill {own}");
+        Require(skill.Type == 0 && partner != Global.Pasv_MagicCocoon || skill.ReuseTime <= UsualFight, place,
             $"the partner skill {partner} is hardly ever used: its whole ReuseTime passes first in each fight, and most are over after {UsualFight} s");
     }
 
@@ -162,18 +162,18 @@ partial class TableCheck
             foreach (var monster in rows)
             {
                 string place = $"{table} {monster.ID}";
-                Ask(AssetRecipes.Monsters.ContainsKey(monster.Path), place, $"AssetRecipes has no recipe for {monster.Path}");
-                Ask(monster.AtkRangeMin <= monster.AtkRangeMax && monster is { AtkCnt: >= 1, AtkTime: > 0 and < 16 },
+                Require(AssetRecipes.Monsters.ContainsKey(monster.Path), place, $"AssetRecipes has no recipe for {monster.Path}");
+                Require(monster.AtkRangeMin <= monster.AtkRangeMax && monster is { AtkCnt: >= 1, AtkTime: > 0 and < 16 },
                     place, "the reach has its smaller end first, AtkCnt is 1 or more, AtkTime below 16");
                 Fighter(place, monster.PassiveSkill, monster.ActiveSkill);
             }
         }
         foreach (var monster in tables.enemyDatas!) // the event dungeon has no time limit either, but tells the player before the fight what does nothing there
-            Ask(monster.PassiveSkill is not (Global.Pasv_ImPhysic or Global.Pasv_ImMagic), $"EnemyData {monster.ID}", "a stage has no time limit: it would never end if no hero could hurt this monster");
+            Require(monster.PassiveSkill is not (Global.Pasv_ImPhysic or Global.Pasv_ImMagic), $"EnemyData {monster.ID}", "a stage has no time limit: it would never end if no hero could hurt this monster");
         foreach (var group in tables.enemyDatas!.GroupBy(monster => monster.StageType))
         {
             foreach (int kind in new[] { Global.MTYPE_Normal, Global.MTYPE_Middle, Global.MTYPE_Boss })
-                Ask(group.Any(monster => monster.MType == kind), $"EnemyData, group {group.Key}", $"a stage needs a monster of MType {kind}");
+                Require(group.Any(monster => monster.MType == kind), $"EnemyData, group {group.Key}", $"a stage needs a monster of MType {kind}");
         }
     }
 }

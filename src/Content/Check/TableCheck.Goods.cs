@@ -8,19 +8,19 @@ partial class TableCheck
     void Shop()
     {
         Ascending("ShopData", tables.shopDatas!, row => row.ID);
-        Ask(tables.shopDatas!.Count(row => row is { ItemType: Global.TYPE_DIA, BuyType: 2 }) == 1, "ShopData", "exactly one row gives diamonds for an advertisement");
+        Require(tables.shopDatas!.Count(row => row is { ItemType: Global.TYPE_DIA, BuyType: 2 }) == 1, "ShopData", "exactly one row gives diamonds for an advertisement");
         foreach (var row in tables.shopDatas!)
         {
             string place = $"ShopData {row.ID}";
             bool pack = row.ShopType >= Global.SHOP_TYPE_CHECK;
-            Ask(row.ShopType is >= Global.SHOP_TYPE_ITEM and <= Global.SHOP_TYPE_PACK
+            Require(row.ShopType is >= Global.SHOP_TYPE_ITEM and <= Global.SHOP_TYPE_PACK
                 or Global.SHOP_TYPE_DAY or Global.SHOP_TYPE_WEEK or Global.SHOP_TYPE_LIMIT or Global.SHOP_TYPE_TIME_DEAL,
                 place, $"no part of the shop shows ShopType {row.ShopType}");
-            Ask(row.BuyPriceKO >= 0, place, "a price below 0 would pay the player");
-            Ask(row.BuyPrice == row.BuyPriceKO, place, $"the shop shows the price {row.BuyPrice} and takes {row.BuyPriceKO}");
-            Ask(!pack || row.BuyMulti >= 1, place, "a pack without a limit shows as sold out");
-            Ask(!pack || row.RewType1 >= 0, place, "an empty pack");
-            Ask(row.ShopType != Global.SHOP_TYPE_LIMIT || row.BuyType == 1, place, "limited packs are sold for diamonds only");
+            Require(row.BuyPriceKO >= 0, place, "a price below 0 would pay the player");
+            Require(row.BuyPrice == row.BuyPriceKO, place, $"the shop shows the price {row.BuyPrice} and takes {row.BuyPriceKO}");
+            Require(!pack || row.BuyMulti >= 1, place, "a pack without a limit shows as sold out");
+            Require(!pack || row.RewType1 >= 0, place, "an empty pack");
+            Require(row.ShopType != Global.SHOP_TYPE_LIMIT || row.BuyType == 1, place, "limited packs are sold for diamonds only");
             Reward(place, row.RewType1, row.ItemCount1, ByMail);
             Reward(place, row.RewType2, row.ItemCount2, ByMail);
             Reward(place, row.RewType3, row.ItemCount3, ByMail);
@@ -31,35 +31,35 @@ partial class TableCheck
         }
         var highest = tables.worldmapDatas!.Max(land => land.MaxStage) / 100 + 1;
         foreach (var (pack, levels) in PackRules.Levels)
-            Ask(levels.All(level => level <= highest), $"ShopData, pack {pack}", $"its last parts never come: the operator's highest level is {highest}");
+            Require(levels.All(level => level <= highest), $"ShopData, pack {pack}", $"its last parts never come: the operator's highest level is {highest}");
         foreach (var deal in tables.timeDealDatas!)
-            Ask(tables.shopDatas!.Any(row => row.ID == deal.ID && row.ShopType == Global.SHOP_TYPE_TIME_DEAL), $"TimeDealData {deal.ID}", "the shop has no row of that number and type 41");
-        Ask(tables.sysCoinShopDatas!.Count(row => row.SortOrder == 0) == 1, "CoinShopData", "one row has the SortOrder 0, the featured one");
+            Require(tables.shopDatas!.Any(row => row.ID == deal.ID && row.ShopType == Global.SHOP_TYPE_TIME_DEAL), $"TimeDealData {deal.ID}", "the shop has no row of that number and type 41");
+        Require(tables.sysCoinShopDatas!.Count(row => row.SortOrder == 0) == 1, "CoinShopData", "one row has the SortOrder 0, the featured one");
         foreach (var row in tables.sysCoinShopDatas!)
             Reward($"CoinShopData {row.ID}", row.ItemType, row.ItemCount, ByMail);
-        Ask(tables.sysDreamSlotRewards!.Sum(row => row.Prob) == 100_000, "DreamSlotData", "the chances add up to 100000");
+        Require(tables.sysDreamSlotRewards!.Sum(row => row.Prob) == 100_000, "DreamSlotData", "the chances add up to 100000");
     }
 
     void Goals()
     {
-        OneEach("AchieveData", tables.achieveDatas!, row => row.CondType);
+        RequireUnique("AchieveData", tables.achieveDatas!, row => row.CondType);
         foreach (var row in tables.achieveDatas!)
         {
             Reward($"AchieveData {row.ID}", row.RewType, row.RewCnt);
             Text($"AchieveData {row.ID}", row.Name);
         }
-        OneEach("DailyQuestData", tables.dailyQuestDatas!, row => row.CondType);
-        Ask(tables.dailyQuestDatas!.Count(row => row.CondType is Global.COND_CharRein or Global.COND_ReinCntDay) < 2, "DailyQuestData",
+        RequireUnique("DailyQuestData", tables.dailyQuestDatas!, row => row.CondType);
+        Require(tables.dailyQuestDatas!.Count(row => row.CondType is Global.COND_CharRein or Global.COND_ReinCntDay) < 2, "DailyQuestData",
             $"the conditions {Global.COND_CharRein} and {Global.COND_ReinCntDay} have one counter, so keep only one of them");
-        OneEach("DailyQuestData", tables.dailyQuestDatas!, row => row.SortOrder);
-        Ask(tables.dailyQuestDatas!.MaxBy(row => row.SortOrder)!.CondType == Global.COND_DailyQuestAllClear, "DailyQuestData", "the quest for all quests comes last");
+        RequireUnique("DailyQuestData", tables.dailyQuestDatas!, row => row.SortOrder);
+        Require(tables.dailyQuestDatas!.MaxBy(row => row.SortOrder)!.CondType == Global.COND_DailyQuestAllClear, "DailyQuestData", "the quest for all quests comes last");
         foreach (var row in tables.dailyQuestDatas!)
         {
             Reward($"DailyQuestData {row.ID}", row.RewType, row.RewCnt);
             Text($"DailyQuestData {row.ID}", row.Name);
         }
-        OneEach("AchieveStarterData", tables.sysStarterDatas!, row => row.CondType);
-        Ask(tables.sysStarterDatas!.MaxBy(row => row.SortOrder)!.CondType == Global.COND_ClearAll, "AchieveStarterData", "the line for all lines comes last");
+        RequireUnique("AchieveStarterData", tables.sysStarterDatas!, row => row.CondType);
+        Require(tables.sysStarterDatas!.MaxBy(row => row.SortOrder)!.CondType == Global.COND_ClearAll, "AchieveStarterData", "the line for all lines comes last");
         foreach (var row in tables.sysStarterDatas!)
         {
             Reward($"AchieveStarterData {row.ID}", row.RewType1, row.RewCnt1, ByMail);
@@ -73,22 +73,22 @@ partial class TableCheck
         foreach (var row in tables.charAchDatas.items!)
             Text($"CharAchData {row.ID}", row.Name, row.Desc);
 
-        Ask(tables.attendDatas!.Length == 30, "AttendData", "a month has 30 days");
+        Require(tables.attendDatas!.Length == 30, "AttendData", "a month has 30 days");
         var boxes = tables.attendDatas!.Where(row => row.RewType == Global.TYPE_EBOX).Select(row => row.SubType).Concat(tables.dgTypeDatas!.Select(type => type.EBoxType)).ToHashSet();
         for (int kind = 0; kind < Global.arStrEBoxName.Length; kind++)
-            Ask(boxes.Contains(kind), "AttendData", $"neither a day nor a dungeon brings gear boxes of kind {kind}, and the storage has a place for them");
+            Require(boxes.Contains(kind), "AttendData", $"neither a day nor a dungeon brings gear boxes of kind {kind}, and the storage has a place for them");
         foreach (var row in tables.attendDatas!)
             Reward($"AttendData {row.ID}", row.RewType, row.RewCnt, row.ID is 15 or 30 ? ByMail : Everywhere);
-        Ask(tables.attendStarterDatas!.Length == 7, "AttendStarterData", "a week has 7 days");
-        Ask(tables.attendStarterDatas!.All(row => !new[] { row.RewType1, row.RewType2, row.RewType3 }.Contains(Global.TYPE_CBOOTY)), "AttendStarterData", "relics can't be shown here");
+        Require(tables.attendStarterDatas!.Length == 7, "AttendStarterData", "a week has 7 days");
+        Require(tables.attendStarterDatas!.All(row => !new[] { row.RewType1, row.RewType2, row.RewType3 }.Contains(Global.TYPE_CBOOTY)), "AttendStarterData", "relics can't be shown here");
         foreach (string tip in tables.helpTextDatas!)
             Text("HelpTextData", tip);
     }
 
     /// <summary>Checks that no two rows share a value: the later one would hide the other.</summary>
-    void OneEach<T>(string table, IEnumerable<T> rows, Func<T, int> of)
+    void RequireUnique<T>(string table, IEnumerable<T> rows, Func<T, int> of)
     {
         foreach (var twins in rows.GroupBy(of).Where(rows => rows.Count() > 1))
-            Ask(false, table, $"{twins.Count()} rows share the value {twins.Key}");
+            Require(false, table, $"{twins.Count()} rows share the value {twins.Key}");
     }
 }

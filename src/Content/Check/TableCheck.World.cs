@@ -9,18 +9,18 @@ partial class TableCheck
 {
     void World()
     {
-        Ask(tables.reinDatas is [{ ReinStage: 0 }, ..], "ReinData", "the first row is for stage 0");
+        Require(tables.reinDatas is [{ ReinStage: 0 }, ..], "ReinData", "the first row is for stage 0");
         Ascending("ReinData", tables.reinDatas!, row => row.ReinStage);
         foreach (var stage in tables.reinDatas!.Skip(1).Select(row => row.ReinStage))
-            Ask(JsonReinData.PointsAt(tables.reinDatas!, stage + 100) > 10 * JsonReinData.PointsAt(tables.reinDatas!, stage), $"ReinData {stage}",
+            Require(JsonReinData.PointsAt(tables.reinDatas!, stage + 100) > 10 * JsonReinData.PointsAt(tables.reinDatas!, stage), $"ReinData {stage}",
                 "100 stages further on there are over ten times as many embers, as \"return_further\" says");
         long last = 0;
         for (int i = 0; i < tables.worldmapDatas!.Length && tables.worldmapDatas[i].MaxStage >= 0; i++)
         {
             var land = tables.worldmapDatas[i];
             string place = $"WorldmapData {i + 1}";
-            Ask(land.MaxStage > last && land.MaxStage % 100 == 0, place, "MaxStage rises from land to land, in hundreds, so that each ends with a boss");
-            Ask(land.BGNames.Length > 0, place, "it needs a background");
+            Require(land.MaxStage > last && land.MaxStage % 100 == 0, place, "MaxStage rises from land to land, in hundreds, so that each ends with a boss");
+            Require(land.BGNames.Length > 0, place, "it needs a background");
             Music(place, land.BGMName);
             foreach (string background in land.BGNames)
                 Background(place, background);
@@ -31,7 +31,7 @@ partial class TableCheck
         {
             var end = scenes.Key >= 1 && scenes.Key <= tables.worldmapDatas.Length ? tables.worldmapDatas[scenes.Key - 1].MaxStage : -1;
             foreach (var (scene, before) in scenes.Zip(scenes.Select(scene => scene.PostStage).Prepend(-1)))
-                Ask(scene.PostStage > before && scene.PostStage <= end,
+                Require(scene.PostStage > before && scene.PostStage <= end,
                     $"ScenarioData {scene.ScenarioName}", $"scenes stand in the order of their stages, and land {scene.WorldMap} ends at stage {end}");
         }
         foreach (var background in tables.sysIndexBg!)
@@ -45,26 +45,26 @@ partial class TableCheck
     {
         foreach (var type in tables.dungeonDatas!.GroupBy(row => row.Type))
         {
-            Ask(type.Select(row => row.DgDiff).SequenceEqual(Enumerable.Range(0, type.Count())), $"DungeonData, type {type.Key}", "difficulties count from 0 without a gap");
-            Ask(type.Count() <= new sConstData().arF_DgConstDiff.Length, $"DungeonData, type {type.Key}", "arF_DgConstDiff has no strength for the last difficulties");
+            Require(type.Select(row => row.DgDiff).SequenceEqual(Enumerable.Range(0, type.Count())), $"DungeonData, type {type.Key}", "difficulties count from 0 without a gap");
+            Require(type.Count() <= new sConstData().arF_DgConstDiff.Length, $"DungeonData, type {type.Key}", "arF_DgConstDiff has no strength for the last difficulties");
         }
-        Ask(tables.dungeonDatas!.Select(row => row.Type).Distinct().Count() == tables.dgTypeDatas!.Length, "DungeonData", "every kind of dungeon has difficulties");
+        Require(tables.dungeonDatas!.Select(row => row.Type).Distinct().Count() == tables.dgTypeDatas!.Length, "DungeonData", "every kind of dungeon has difficulties");
         foreach (var row in tables.dungeonDatas!)
             Enemies($"DungeonData {row.Type}, {row.DgDiff}", row.arEnemyIndex, row.arEnemyCnt, tables.dgEnemyDatas!);
-        Met("DgEnemyData", tables.dgEnemyDatas!, tables.dungeonDatas!.SelectMany(row => row.arEnemyIndex));
+        RequireUse("DgEnemyData", tables.dgEnemyDatas!, tables.dungeonDatas!.SelectMany(row => row.arEnemyIndex));
     }
 
-    void Met(string table, dEnemyData[] enemies, IEnumerable<int> places)
+    void RequireUse(string table, dEnemyData[] enemies, IEnumerable<int> places)
     {
         foreach (int missing in Enumerable.Range(0, enemies.Length).Except(places))
-            Ask(false, $"{table} {missing}", "no dungeon has this monster");
+            Require(false, $"{table} {missing}", "no dungeon has this monster");
     }
 
     /// <summary>Checks the monsters of a dungeon. The field has room for 19.</summary>
     void Enemies(string place, int[] places, int[] counts, dEnemyData[] enemies)
     {
-        Ask(places.Length == counts.Length && places.All(at => at >= 0 && at < enemies.Length), place, $"monsters are named by their place in the table, 0 to {enemies.Length - 1}, each with a count");
-        Ask(counts.Sum() is > 0 and <= 19, place, "there is room for 1 to 19 monsters");
+        Require(places.Length == counts.Length && places.All(at => at >= 0 && at < enemies.Length), place, $"monsters are named by their place in the table, 0 to {enemies.Length - 1}, each with a count");
+        Require(counts.Sum() is > 0 and <= 19, place, "there is room for 1 to 19 monsters");
     }
 
     void Quests()
@@ -73,20 +73,20 @@ partial class TableCheck
         {
             var quest = tables.questDatas[i];
             string place = $"QuestData {quest.ID}";
-            Ask(quest.ID == i, place, $"errands open one after the other, this is number {i}");
-            Ask(quest.RewardTime >= 1 && quest.BaseReward >= 6 && quest.BasePrice > 0, place, "a cycle takes a second or more, a reward below 6 never grows, and every errand has a price");
+            Require(quest.ID == i, place, $"errands open one after the other, this is number {i}");
+            Require(quest.RewardTime >= 1 && quest.BaseReward >= 6 && quest.BasePrice > 0, place, "a cycle takes a second or more, a reward below 6 never grows, and every errand has a price");
             Text(place, quest.Name);
         }
     }
 
     void Gear()
     {
-        Ask(tables.gearDatas!.Length == 90, "GearData", "six grades for three roles and five slots are 90 rows");
+        Require(tables.gearDatas!.Length == 90, "GearData", "six grades for three roles and five slots are 90 rows");
         foreach (var gear in tables.gearDatas)
         {
             string place = $"GearData {gear.ID}";
-            Ask(gear.ID == gear.BaseStar * 15 + gear.PType * 5 + gear.GType, place, "the number is grade x 15 + role x 5 + slot");
-            Ask(gear.MaterialID == (gear.BaseStar == 0 ? -1 : gear.ID - 15), place, "it is forged from the same piece of the grade below");
+            Require(gear.ID == gear.BaseStar * 15 + gear.PType * 5 + gear.GType, place, "the number is grade x 15 + role x 5 + slot");
+            Require(gear.MaterialID == (gear.BaseStar == 0 ? -1 : gear.ID - 15), place, "it is forged from the same piece of the grade below");
             Text(place, gear.Name);
         }
     }
@@ -99,19 +99,19 @@ partial class TableCheck
         var relics = tables.bootyDatas!.ToDictionary(relic => relic.ID);
         var constants = GameTables.ConstData();
         Ascending("BootyData", tables.bootyDatas!, relic => relic.ID);
-        Ask(tables.bootyDatas!.Length <= constants.BOOTY_SlotMax, "BootyData", "nobody has room for all relics, see BOOTY_SlotMax");
+        Require(tables.bootyDatas!.Length <= constants.BOOTY_SlotMax, "BootyData", "nobody has room for all relics, see BOOTY_SlotMax");
         foreach (var relic in tables.bootyDatas!)
         {
             string place = $"BootyData {relic.ID}";
-            Ask(relic.ID is >= 1 and < 50 && relic.BaseStar is >= 1 and <= 6, place, "identifiers 1 to 49, stars 1 to 6");
-            Ask(constants.arI_BootyBuyRate.ElementAtOrDefault(relic.BaseStar) > 0, place, $"relics of {relic.BaseStar} stars are never offered, see arI_BootyBuyRate");
-            Ask(relic.SetType < 0 || tables.bootySetDatas!.Any(set => set.ID == relic.SetType && set.arSetItem.Contains(relic.ID)), place, $"set {relic.SetType} doesn't hold it");
+            Require(relic.ID is >= 1 and < 50 && relic.BaseStar is >= 1 and <= 6, place, "identifiers 1 to 49, stars 1 to 6");
+            Require(constants.arI_BootyBuyRate.ElementAtOrDefault(relic.BaseStar) > 0, place, $"relics of {relic.BaseStar} stars are never offered, see arI_BootyBuyRate");
+            Require(relic.SetType < 0 || tables.bootySetDatas!.Any(set => set.ID == relic.SetType && set.arSetItem.Contains(relic.ID)), place, $"set {relic.SetType} doesn't hold it");
             foreach (int effect in relic.arEfcType)
             {
-                Ask(Works(effect), place, $"effect {effect} does nothing in a relic");
-                Ask(effect < 0 || First(effect) > 0, place, $"effect {effect} is rounded down to nothing; give it a larger Proper or more stars");
+                Require(Works(effect), place, $"effect {effect} does nothing in a relic");
+                Require(effect < 0 || First(effect) > 0, place, $"effect {effect} is rounded down to nothing; give it a larger Proper or more stars");
             }
-            Ask(relic.arEfcType.Max(First) >= constants.F_BootyEfcConst1, place, "some of its levels cost shards and change nothing; give it a larger Proper or another effect");
+            Require(relic.arEfcType.Max(First) >= constants.F_BootyEfcConst1, place, "some of its levels cost shards and change nothing; give it a larger Proper or another effect");
             Text(place, relic.Name);
 
             // Bonus of the first level, rounded down to whole percent as in the game.
@@ -120,9 +120,9 @@ partial class TableCheck
         foreach (var set in tables.bootySetDatas!)
         {
             string place = $"BootySetData {set.ID}";
-            Ask(set.ID is >= 0 and < 15, place, "identifiers 0 to 14");
-            Ask(set.arSetItem.All(id => id < 1 || relics.GetValueOrDefault(id)?.SetType == set.ID), place, "its relics name this set");
-            Ask(set.arEfcType.All(Works), place, "one of its effects does nothing in a relic");
+            Require(set.ID is >= 0 and < 15, place, "identifiers 0 to 14");
+            Require(set.arSetItem.All(id => id < 1 || relics.GetValueOrDefault(id)?.SetType == set.ID), place, "its relics name this set");
+            Require(set.arEfcType.All(Works), place, "one of its effects does nothing in a relic");
             Text(place, set.Name);
         }
     }
@@ -134,15 +134,15 @@ partial class TableCheck
             Enemies($"EvDgStageData {stage.DgDiff}", stage.arEnemyIndex, stage.arEnemyCnt, tables.evDgEnemyDatas!);
             Background($"EvDgStageData {stage.DgDiff}", stage.BGName);
         }
-        Met("EvDgEnemyData", tables.evDgEnemyDatas!, TimedModes.EventDungeonStages().SelectMany(stage => stage.arEnemyIndex));
+        RequireUse("EvDgEnemyData", tables.evDgEnemyDatas!, TimedModes.EventDungeonStages().SelectMany(stage => stage.arEnemyIndex));
         var rooms = TimedModes.ArchiveStages();
-        Ask(rooms.Length == 28, "SpDgStageData", "four floors of seven rooms are 28 rows, or the Archive stays closed");
+        Require(rooms.Length == 28, "SpDgStageData", "four floors of seven rooms are 28 rows, or the Archive stays closed");
         for (int i = 0; i < rooms.Length; i++)
         {
             var room = rooms[i];
             string place = $"SpDgStageData {room.DgDiff}, {room.DgStage}";
-            Ask(i == room.DgDiff * 7 + room.DgStage, place, "rooms stand floor by floor");
-            Ask(room.MaxEnemy >= 1 && room.arEnemy.Append(room.LastBossIndex).All(at => at >= 0 && at < tables.spDgEnemyDatas!.Length),
+            Require(i == room.DgDiff * 7 + room.DgStage, place, "rooms stand floor by floor");
+            Require(room.MaxEnemy >= 1 && room.arEnemy.Append(room.LastBossIndex).All(at => at >= 0 && at < tables.spDgEnemyDatas!.Length),
                 place, "opponents are named by their place in SpDgEnemyData, and one at least has to fall");
             Background(place, room.BGName);
             Music(place, room.BGMName);
@@ -151,7 +151,7 @@ partial class TableCheck
         foreach (var group in TimedModes.BossGroups())
         {
             string place = $"BossGroupData {group.ID}";
-            Ask(group.Stages.Length > 0 && group.Enemies.Length > 0 && group.Enemies.All(id => tables.bossEnemyDatas!.Any(boss => boss.ID == id)),
+            Require(group.Stages.Length > 0 && group.Enemies.Length > 0 && group.Enemies.All(id => tables.bossEnemyDatas!.Any(boss => boss.ID == id)),
                 place, "it needs stages, and bosses of BossEnemyData");
             Background(place, group.BgName);
             Music(place, group.Bgm);
@@ -172,8 +172,8 @@ partial class TableCheck
             string place = $"EventData {banner.ID}";
             Text(place, banner.EventName);
             foreach (string path in new[] { banner.SmallPath, banner.Path, banner.LargePath })
-                Ask(ArtFiles.EventPictures.Any(file => file.Name == path), place, $"there is no event picture \"{path}\"");
-            Ask(banner.MoveType != Global.MOVE_ATTENDSP || banner.Rewards?.items?.Length == 8, place, "the special attendance has seven gifts, and a spare one that nobody sees");
+                Require(ArtFiles.EventPictures.Any(file => file.Name == path), place, $"there is no event picture \"{path}\"");
+            Require(banner.MoveType != Global.MOVE_ATTENDSP || banner.Rewards?.items?.Length == 8, place, "the special attendance has seven gifts, and a spare one that nobody sees");
             foreach (var goods in banner.Rewards?.items ?? [])
                 Reward(place, goods.dataId, goods.dataLv2, ByMail);
         }
@@ -182,12 +182,12 @@ partial class TableCheck
             string place = $"MonthEventData {month.ID}";
             Text(place, month.Name);
             Sprite("shopicon_atlas", place, month.PointImage);
-            Ask(month.CharID >= 0, place, "its hero is not in CharData");
-            Ask(ArtFiles.EventPictures.Any(file => file.Name == month.Banner), place, $"there is no event picture \"{month.Banner}\"");
-            Ask(TimedModes.MonthEventRewards().Max(step => step.CondPoint) <= month.MaxPoint, place, "nobody can get enough points for the last reward");
+            Require(month.CharID >= 0, place, "its hero is not in CharData");
+            Require(ArtFiles.EventPictures.Any(file => file.Name == month.Banner), place, $"there is no event picture \"{month.Banner}\"");
+            Require(TimedModes.MonthEventRewards().Max(step => step.CondPoint) <= month.MaxPoint, place, "nobody can get enough points for the last reward");
         }
         foreach (var row in TimedModes.MonthEventGoods())
-            Ask(tables.shopDatas!.Any(item => item.ID == row.ID) && row.Goods > 0, $"MonthEventItemData {row.ID}", "the shop has no such row, or no goods come with it");
+            Require(tables.shopDatas!.Any(item => item.ID == row.ID) && row.Goods > 0, $"MonthEventItemData {row.ID}", "the shop has no such row, or no goods come with it");
         Ascending("MonthEventRewardData", TimedModes.MonthEventRewards(), step => step.CondPoint);
         foreach (var step in TimedModes.MonthEventRewards())
             Reward($"MonthEventRewardData {step.ID}", step.ItemType, step.ItemCount, WithPicture);

@@ -29,7 +29,7 @@ sealed partial class TableCheck(JsonSystemData tables)
     }
 
     /// <summary>Adds a fault if the condition doesn't hold. Its line names the place and what should be there.</summary>
-    void Ask(bool holds, string place, string cure)
+    void Require(bool holds, string place, string cure)
     {
         if (!holds)
             faults.Add($"{place}: {cure}");
@@ -38,23 +38,23 @@ sealed partial class TableCheck(JsonSystemData tables)
     void Text(string place, params ReadOnlySpan<string> keys)
     {
         foreach (string key in keys)
-            Ask(GameTexts.Of(GameTexts.English).ContainsKey(key), place, $"write the text \"{key}\" in Texts/EN");
+            Require(GameTexts.Of(GameTexts.English).ContainsKey(key), place, $"write the text \"{key}\" in Texts/EN");
     }
 
     void Skill(string place, int skill)
-        => Ask(skill >= -1 && skill < tables.skillDatas!.Length, place, $"there is no skill {skill}; -1 is none");
+        => Require(skill >= -1 && skill < tables.skillDatas!.Length, place, $"there is no skill {skill}; -1 is none");
 
     void Background(string place, string name)
-        => Ask(AssetRecipes.Backgrounds.ContainsKey(name), place, $"AssetRecipes has no background \"{name}\"");
+        => Require(AssetRecipes.Backgrounds.ContainsKey(name), place, $"AssetRecipes has no background \"{name}\"");
 
     void Music(string place, string name)
-        => Ask(SoundBook.Music.Contains(name), place, $"there is no song \"{name}\"");
+        => Require(SoundBook.Music.Contains(name), place, $"there is no song \"{name}\"");
 
     /// <summary>Checks that identifiers rise. The game sizes its lookups by the last one, and matches players' saves in this order.</summary>
     void Ascending<T>(string table, IReadOnlyList<T> rows, Func<T, long> idOf)
     {
         for (int i = 0; i < rows.Count; i++)
-            Ask(idOf(rows[i]) > (i == 0 ? -1 : idOf(rows[i - 1])), $"{table} {idOf(rows[i])}", "identifiers rise from row to row");
+            Require(idOf(rows[i]) > (i == 0 ? -1 : idOf(rows[i - 1])), $"{table} {idOf(rows[i])}", "identifiers rise from row to row");
     }
 
     /// <summary>
@@ -79,6 +79,6 @@ sealed partial class TableCheck(JsonSystemData tables)
     void Reward(string place, int type, long count, HashSet<int>? allowed = null)
     {
         if (type != -1)
-            Ask((allowed ?? Everywhere).Contains(type) && count > 0, place, $"goods of type {type}, {count} of them, can't be given here");
+            Require((allowed ?? Everywhere).Contains(type) && count > 0, place, $"goods of type {type}, {count} of them, can't be given here");
     }
 }

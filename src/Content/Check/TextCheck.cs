@@ -14,7 +14,7 @@ static partial class TextCheck
         return
         [
             .. english.SelectMany(text => FaultsOf(text.Key, text.Value)),
-            .. GameTexts.Languages.SelectMany(language => Against(english, language, GameTexts.Of(language))),
+            .. GameTexts.Languages.SelectMany(language => CompareWithEnglish(english, language, GameTexts.Of(language))),
             .. Sheet.Names("Tables/").Select(Sheet.Open).SelectMany(PlainTexts),
         ];
     }
@@ -46,7 +46,7 @@ static partial class TextCheck
     /// <summary>
     /// Compares a translation with the English texts: the same keys, and in each text the same placeholders, colours and links, and "UTC" behind times.
     /// </summary>
-    internal static IEnumerable<string> Against(IReadOnlyDictionary<string, string> english, string language, IReadOnlyDictionary<string, string> texts)
+    internal static IEnumerable<string> CompareWithEnglish(IReadOnlyDictionary<string, string> english, string language, IReadOnlyDictionary<string, string> texts)
     {
         foreach (string key in english.Keys.Except(texts.Keys))
             yield return $"Texts/{language} {key}: the text is missing";
@@ -57,7 +57,7 @@ static partial class TextCheck
             else if (text == "")
                 yield return $"Texts/{language} {key}: the text is empty";
             else if (!Marks(text).SequenceEqual(Marks(original)))
-                yield return $"Texts/{language} {key}: it has {Told(text)} where English has {Told(original)}";
+                yield return $"Texts/{language} {key}: it has {Describe(text)} where English has {Describe(original)}";
         }
     }
 
@@ -74,7 +74,7 @@ static partial class TextCheck
     /// <summary>Placeholders without their number format, tags in square brackets, and "UTC".</summary>
     static IEnumerable<string> Marks(string text) => Mark().Matches(text).Select(mark => mark.Value[0] == '{' ? mark.Value + '}' : mark.Value).Distinct().Order(StringComparer.Ordinal);
 
-    static string Told(string text) => string.Join(' ', Marks(text)) is { Length: > 0 } marks ? marks : "nothing";
+    static string Describe(string text) => string.Join(' ', Marks(text)) is { Length: > 0 } marks ? marks : "nothing";
 
     [GeneratedRegex(@"\{\d+|\[[^\]]*\]|UTC")]
     private static partial Regex Mark();

@@ -68,5 +68,5 @@ static class HeroArt
         });
     }
 
-    static Puppet Build(CharacterRecipe who) => CharacterArt.Build(who, Proportions.Portrait(who.Build), weaponBehind: true);
+    static Puppet Build(CharacterRecipe who) => CharacterArt.Build(who, Proportions.Portrait(who.Build), isLarge: true);
 }

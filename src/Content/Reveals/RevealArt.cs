@@ -17,9 +17,9 @@ static class RevealArt
 
     public static IEnumerable<BundleItem> Shared =>
     [
-        Ground(new("night", Screen.Width, Screen.Height, SeaArt.Night)),
-        Ground(new("evening", Screen.Width, Screen.Height, SeaArt.Evening)),
-        .. Lights.Select((_, i) => Ground(new($"lit{i + 3}", Screen.Width, Screen.Height, canvas => SeaArt.Lit(canvas, i + 3)))),
+        Opaque(new("night", Screen.Width, Screen.Height, SeaArt.Night)),
+        Opaque(new("evening", Screen.Width, Screen.Height, SeaArt.Evening)),
+        .. Lights.Select((_, i) => Opaque(new($"lit{i + 3}", Screen.Width, Screen.Height, canvas => SeaArt.Lit(canvas, i + 3)))),
         Thing("lantern", 200, 240, canvas => LanternArt.Draw(canvas, 100, 132, 1, null)),
         Thing("lanternlit", 200, 240, canvas => LanternArt.Draw(canvas, 100, 132, 1, RevealLight.Highest)),
         Thing("lamp", 90, 108, canvas => LanternArt.Draw(canvas, 45, 59, 0.45f, null)),
@@ -39,10 +39,10 @@ static class RevealArt
         var light = RevealLight.Of(stars);
         return
         [
-            Ground(new("card", 160, 258, canvas => CardArt.Face(canvas, new(0, 0, 160, 258), who, stars)), Near),
+            Opaque(new("card", 160, 258, canvas => CardArt.Face(canvas, new(0, 0, 160, 258), who, stars)), Near),
             .. AtlasBaker.Bake("hero", [HeroArt.Stand(who, light)], Sharp),
-            Ground(new("eyes", 720, 300, canvas => HeroArt.Eyes(canvas, who, light))),
-            Ground(stars >= 5 ? new("land", Screen.Width, Screen.Height, canvas => HeroArt.Dawn(canvas, who, light))
+            Opaque(new("eyes", 720, 300, canvas => HeroArt.Eyes(canvas, who, light))),
+            Opaque(stars >= 5 ? new("land", Screen.Width, Screen.Height, canvas => HeroArt.Dawn(canvas, who, light))
                 : new("land", 720, 800, canvas => HeroArt.Window(canvas, who, light))),
         ];
     }
@@ -62,7 +62,7 @@ static class RevealArt
     }
 
     /// <summary>Bakes an opaque picture with lossy compression, which isn't visible in it and saves nine tenths of the size.</summary>
-    static BundleItem Ground(Picture picture, float detail = Soft)
+    static BundleItem Opaque(Picture picture, float detail = Soft)
     {
         using var pixels = AtlasBaker.Draw(picture, detail, trim: false).Pixels;
         using var map = pixels.PeekPixels();

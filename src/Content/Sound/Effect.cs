@@ -16,7 +16,7 @@ public sealed record Effect(string Name, float Loud, params Stroke[] Strokes)
             sound.Add(one);
             hall.Add(one, player.First().stroke.Instrument.Hall);
         }
-        Room.Reverb(hall, sound, 1.1f);
+        RoomEffects.Reverb(hall, sound, 1.1f);
         sound.Scale((float)Math.Pow(10, (Loud - Loudness.Top(sound)) / 20));
         Loudness.Limit(sound);
         return new(Name, Trim(sound));

@@ -91,11 +91,11 @@ public static partial class Effects
         => new(Wave.Triangle, 0.5f) { Hz = hz * 2, Bend = -12, BendTime = seconds, Attack = seconds * 0.8f, Decay = 0.3f, Unison = 3, Detune = 10, Pass = Pass.Low, Cutoff = 2400 };
 
     static Stroke[] Layers(double at, float decibels, params Layer[] layers)
-        => [new(new Instrument(layers) { Hall = 0.12f }, at, Instrument.Ring, 62, 0.15f * Gain(decibels))];
+        => [new(new Instrument(layers) { Hall = 0.12f }, at, Instrument.MaxSeconds, 62, 0.15f * Gain(decibels))];
 
     static Stroke[] Drum(string drums, double at = 0, float decibels = 0)
         => [.. drums.Select(drum => Band.Drums[drum]).Select(drum
-            => new Stroke(drum, at, Instrument.Ring, 62, drum.Gain(4) * Gain(decibels + Math.Max(drum.Decibels, -6)), drum.Pan))];
+            => new Stroke(drum, at, Instrument.MaxSeconds, 62, drum.Gain(4) * Gain(decibels + Math.Max(drum.Decibels, -6)), drum.Pan))];
 
     /// <summary>Wooden blocks that slow down.</summary>
     static Stroke[] Rattle(string drums, double first, double last)

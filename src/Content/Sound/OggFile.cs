@@ -9,12 +9,12 @@ static class OggFile
     const float Quality = 0.4f;
 
     /// <summary>Samples by which the encoder's count is too low. Decoders cut off as many at the start, so as many silent ones are written first.</summary>
-    const int Lost = 1024;
+    const int MissingSamples = 1024;
 
     /// <summary>
     /// Samples from the loop's start that are encoded again after its end. Otherwise the encoder would treat the seam as the end of the sound.
     /// </summary>
-    const int Beyond = 2048;
+    const int LoopTail = 2048;
 
     public static byte[] Of(Clip clip)
     {
@@ -27,10 +27,10 @@ static class OggFile
         WritePages(all: true);
 
         var state = ProcessingState.Create(info);
-        Write(new Stereo(Lost), 0, Lost);
+        Write(new Stereo(MissingSamples), 0, MissingSamples);
         Write(clip.Sound, 0, clip.Sound.Length);
         if (clip.LoopEnd > 0)
-            Write(clip.Sound, clip.LoopStart, Beyond);
+            Write(clip.Sound, clip.LoopStart, LoopTail);
         state.WriteEndOfStream();
         WritePackets();
         WritePages(all: true);

@@ -31,7 +31,7 @@ public static class SoundBook
         => new(OggFile.Of(HeroVoices.All.Single(hero => hero.Path == path).Say(Sayings.All.Single(saying => saying.Clip == clip)).Play()));
 
     internal static Clip Play(string name)
-        => Music.Contains(name) ? Player.Play(ReadSong(name))
+        => Music.Contains(name) ? SongRenderer.Play(ReadSong(name))
             : Array.Find(Effects.All, effect => effect.Name == name)?.Play()
             ?? throw new ArgumentException($"no sound is called \"{name}\"");
 

@@ -53,7 +53,7 @@ public static class Clock
     }
 
     /// <summary>Adds real time that passed without a frame to <see cref="TrueTime"/>.</summary>
-    internal static void Pass(double seconds) => TrueTime += seconds;
+    internal static void AddMissedTime(double seconds) => TrueTime += seconds;
 
     /// <summary>Resets all clocks, for tests.</summary>
     public static void Reset()

@@ -7,14 +7,14 @@ public static partial class LowPriority
 {
     const int OfThread = 0, Lower = 10;
 
-    [ThreadStatic] static bool hasGivenWay;
+    [ThreadStatic] static bool isLowered;
 
     /// <summary>Lowers the priority of the calling thread for good. While other threads need the processor, it gets only a small share of it.</summary>
     public static void ApplyToThread()
     {
-        if (hasGivenWay)
+        if (isLowered)
             return;
-        hasGivenWay = true;
+        isLowered = true;
         Thread.CurrentThread.Priority = ThreadPriority.BelowNormal;
         if (!OperatingSystem.IsLinux())
             return;

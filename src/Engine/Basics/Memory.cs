@@ -9,13 +9,13 @@ public static partial class Memory
     const int MapThreshold = -3;
 
     /// <summary>Upper limit of the font sizes in Skia's cache. No screen shows as many.</summary>
-    const int Letterings = 96;
+    const int MostFontSizes = 96;
 
     /// <summary>
     /// Limits Skia's font cache. Skia keeps 80 KB for each size in which a font with Chinese characters was ever drawn, and an hour of play uses hundreds of
     /// sizes.
     /// </summary>
-    public static void LimitFontCache() => SKGraphics.SetFontCacheCountLimit(Letterings);
+    public static void LimitFontCache() => SKGraphics.SetFontCacheCountLimit(MostFontSizes);
 
     /// <summary>
     /// Makes the C library return large freed blocks to the system. Otherwise it keeps what pictures and downloads have used, for each thread that worked on

@@ -13,14 +13,14 @@ namespace Engine;
 public static class Json
 {
     /// <summary>Which fields are left out when a record is written.</summary>
-    enum Leave { Nothing, Missing, Usual }
+    enum Omit { Nothing, Nulls, Defaults }
 
-    static readonly JsonSerializerOptions Options = With(Leave.Nothing), Sparse = With(Leave.Missing), Brief = With(Leave.Usual);
+    static readonly JsonSerializerOptions Options = With(Omit.Nothing), Sparse = With(Omit.Nulls), Brief = With(Omit.Defaults);
 
-    static JsonSerializerOptions With(Leave leave) => new()
+    static JsonSerializerOptions With(Omit omit) => new()
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // these texts never stand in a web page, and escapes would lengthen those of most languages
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { info => Shape(info, leave) } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { info => Shape(info, omit) } },
     };
 
     public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), Options);
@@ -39,14 +39,14 @@ public static class Json
 
     static JsonException Empty<T>() => new($"null in place of a {typeof(T).Name}");
 
-    static void Shape(JsonTypeInfo info, Leave leave)
+    static void Shape(JsonTypeInfo info, Omit omit)
     {
         if (info.Kind != JsonTypeInfoKind.Object)
             return;
         info.Properties.Clear();
-        var usual = leave == Leave.Usual ? info.CreateObject?.Invoke() : null;
-        foreach (var field in Fields.Of(info.Type).Where(field => Travels(field.FieldType)))
-            info.Properties.Add(PropertyOf(info, field, leave, usual));
+        var usual = omit == Omit.Defaults ? info.CreateObject?.Invoke() : null;
+        foreach (var field in Fields.Of(info.Type).Where(field => IsWritten(field.FieldType)))
+            info.Properties.Add(PropertyOf(info, field, omit, usual));
         if (info.Type.IsAssignableTo(typeof(IJsonSteps)))
         {
             info.OnSerializing = record => ((IJsonSteps)record).BeforeWrite();
@@ -58,42 +58,42 @@ public static class Json
     /// Whether fields of this type are written: primitives, strings, records and one-dimensional arrays of these. BigInteger, DateTime, List and the like have
     /// no public fields and are left out.
     /// </summary>
-    static bool Travels(Type type)
-        => type.IsArray ? type.GetElementType() is { IsArray: false } entry && Travels(entry)
+    static bool IsWritten(Type type)
+        => type.IsArray ? type.GetElementType() is { IsArray: false } entry && IsWritten(entry)
             : type.IsPrimitive || type == typeof(string) || type.IsClass && Fields.Of(type).Length > 0;
 
     /// <summary>
     /// PERF: fields are reached by reflection. The serializer would compile accessors for each of them, and for the first reply with hundreds of fields that
     /// takes longer than reading it.
     /// </summary>
-    static JsonPropertyInfo PropertyOf(JsonTypeInfo info, FieldInfo field, Leave leave, object? usual)
+    static JsonPropertyInfo PropertyOf(JsonTypeInfo info, FieldInfo field, Omit omit, object? usual)
     {
         // Nullable, because the serializer refuses null for a plain number or flag before it calls Set.
         var type = field.FieldType.IsValueType ? typeof(Nullable<>).MakeGenericType(field.FieldType) : field.FieldType;
         var property = info.CreateJsonPropertyInfo(type, field.Name);
-        property.Get = record => field.GetValue(record) is { } value ? WithoutGaps(value) : leave == Leave.Nothing ? Unset(field.FieldType) : null;
+        property.Get = record => field.GetValue(record) is { } value ? WithoutNulls(value) : omit == Omit.Nothing ? EmptyValue(field.FieldType) : null;
         var common = usual == null ? null : field.GetValue(usual);
-        if (leave != Leave.Nothing)
+        if (omit != Omit.Nothing)
             property.ShouldSerialize = (_, value) => value != null && !value.Equals(common);
         property.Set = (record, value) =>
         {
             if (value != null)
-                field.SetValue(record, WithoutGaps(value));
+                field.SetValue(record, WithoutNulls(value));
         };
         return property;
     }
 
-    static object WithoutGaps(object value)
+    static object WithoutNulls(object value)
     {
         if (value is not object?[] row || !row.Contains(null))
             return value;
         row = (object?[])row.Clone();
         for (int i = 0; i < row.Length; i++)
-            row[i] ??= Unset(row.GetType().GetElementType()!);
+            row[i] ??= EmptyValue(row.GetType().GetElementType()!);
         return row;
     }
 
-    static object Unset(Type type)
+    static object EmptyValue(Type type)
         => type == typeof(string) ? ""
             : type.IsArray ? Array.CreateInstance(type.GetElementType()!, 0)
             : Activator.CreateInstance(type)!;

@@ -20,22 +20,22 @@ public static class Preferences
         if (path == null || File.Exists(path) && Read(path))
             return;
         SetAside(path);
-        changed = File.Exists(path + Before) && Read(path + Before);
+        changed = File.Exists(path + CopySuffix) && Read(path + CopySuffix);
         Save(); // at once, so that the next start has them even if this run crashes
     }
 
     /// <summary>
     /// Suffix of the copy that each save keeps of the previous file. It replaces a damaged file, which would otherwise cost the player the key to his account.
     /// </summary>
-    const string Before = ".before";
+    const string CopySuffix = ".before";
 
     static bool Read(string path)
     {
         try
         {
             var saved = JsonSerializer.Deserialize<Saved>(File.ReadAllBytes(path))!;
-            Take(saved.Whole);
-            Take(saved.Text);
+            SetAll(saved.Whole);
+            SetAll(saved.Text);
             return true;
         }
         catch (Exception error)
@@ -77,8 +77,8 @@ public static class Preferences
         try
         {
             if (File.Exists(path))
-                File.Copy(path, path + Before, overwrite: true);
-            AtomicFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(new Saved(Give<int>(), Give<string>())));
+                File.Copy(path, path + CopySuffix, overwrite: true);
+            AtomicFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(new Saved(ValuesOf<int>(), ValuesOf<string>())));
             changed = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -95,13 +95,13 @@ public static class Preferences
         Values[key] = value;
     }
 
-    static void Take<T>(Dictionary<string, T> saved) where T : notnull
+    static void SetAll<T>(Dictionary<string, T> saved) where T : notnull
     {
         foreach (var (key, value) in saved)
             Values[key] = value;
     }
 
-    static Dictionary<string, T> Give<T>() => Values.Where(pair => pair.Value is T).ToDictionary(pair => pair.Key, pair => (T)pair.Value);
+    static Dictionary<string, T> ValuesOf<T>() => Values.Where(pair => pair.Value is T).ToDictionary(pair => pair.Key, pair => (T)pair.Value);
 
     /// <summary>Content of the file: one dictionary for each kind of value.</summary>
     sealed record Saved(Dictionary<string, int> Whole, Dictionary<string, string> Text);

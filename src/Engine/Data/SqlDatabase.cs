@@ -13,7 +13,7 @@ public readonly record struct SqlStatement(string Text, params object?[] Values)
 public sealed partial class SqlDatabase : IDisposable
 {
     /// <summary>Seconds to wait for another program's lock before a call fails with <see cref="DatabaseFault.Locked"/>.</summary>
-    const int Patience = 2;
+    const int LockTimeout = 2;
 
     /// <summary>In place of a path: a database in memory, which is gone when it closes.</summary>
     public const string Memory = ":memory:";
@@ -31,7 +31,7 @@ public sealed partial class SqlDatabase : IDisposable
         this.path = path;
         if (new FileInfo(path) is { Exists: true, IsReadOnly: true })
             throw new DatabaseException(DatabaseFault.ReadOnly, $"{Path.GetFileName(path)} is read-only");
-        connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = Patience }.ToString());
+        connection = new(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false, DefaultTimeout = LockTimeout }.ToString());
         try
         {
             Use(() => Open(version, alone));

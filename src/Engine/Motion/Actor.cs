@@ -9,7 +9,7 @@ namespace Engine;
 public class Actor : Node
 {
     readonly List<Track> tracks = [];
-    bool isLed;
+    bool isControlled;
 
     /// <summary>Setting another figure removes all clips.</summary>
     public Figure? Figure
@@ -36,7 +36,7 @@ public class Actor : Node
         while (tracks.Count <= track)
             tracks.Add(default);
         tracks[track] = new(found, loops, 0);
-        isLed = false;
+        isControlled = false;
         Redraw();
     }
 
@@ -57,7 +57,7 @@ public class Actor : Node
             Clear();
             tracks.Add(new(found, true, 0));
         }
-        isLed = true;
+        isControlled = true;
         if (tracks[0].Time == time)
             return;
         tracks[0] = tracks[0] with { Time = time };
@@ -67,7 +67,7 @@ public class Actor : Node
     protected override void OnMotion()
     {
         var seconds = Clock.StepOf(real: !GameTime);
-        if (isLed || seconds == 0)
+        if (isControlled || seconds == 0)
             return;
         for (var i = 0; i < tracks.Count; i++)
             if (tracks[i] is { Clip: { } clip } track && (track.Loops || track.Time < clip.Seconds))

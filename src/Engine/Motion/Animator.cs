@@ -37,13 +37,13 @@ public sealed class Animator : Component
         if (this[number] == value)
             return;
         numbers[number] = value;
-        Lead(Controller?.For(number, value));
+        GoTo(Controller?.For(number, value));
     }
 
     public void Set(string flag, bool value) => Set(flag, value ? 1 : 0);
 
     /// <summary>Enters the state with this trigger once, even if it is the current one. Does nothing while the object is hidden: show it first.</summary>
-    public void Trigger(string name) => Lead(Controller?.For(name));
+    public void Trigger(string name) => GoTo(Controller?.For(name));
 
     /// <summary>Returns to the beginning of the state that the numbers ask for.</summary>
     public void Restart()
@@ -73,7 +73,7 @@ public sealed class Animator : Component
         Pose();
     }
 
-    void Lead(Controller.State? to)
+    void GoTo(Controller.State? to)
     {
         if (IsLive && to != null)
             (due, Entering) = (to, "");

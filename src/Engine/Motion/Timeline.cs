@@ -54,6 +54,6 @@ public sealed class Timeline(Node target)
     void Call(Clip clip, int from, int until)
     {
         for (; from < until; from++)
-            target.Call(clip.Cues[from].Name, clip.Cues[from].Number ?? 0);
+            target.PassCue(clip.Cues[from].Name, clip.Cues[from].Number ?? 0);
     }
 }

@@ -9,11 +9,11 @@ public sealed partial class Page
     /// In frames: how long a page isn't drawn before it moves to the disk, how long before one that is there already leaves the memory, and how often all pages
     /// are checked.
     /// </summary>
-    const int Patience = 5 * World.FrameRate, Linger = 2 * World.FrameRate, Pause = World.FrameRate;
+    const int MoveAfter = 5 * World.FrameRate, ReleaseAfter = 2 * World.FrameRate, Pause = World.FrameRate;
 
-    static readonly List<WeakReference<Page>> Restful = [];
+    static readonly List<WeakReference<Page>> Swappable = [];
 
-    bool isAsked;
+    bool isMoved;
     long drawn;
 
     /// <summary>The folder for pages on the disk. Without one all stay in memory.</summary>
@@ -35,24 +35,24 @@ public sealed partial class Page
     {
         if (SwapFolder == null || Clock.Frame % Pause != 0)
             return;
-        lock (Restful)
-            for (var i = Restful.Count - 1; i >= 0; i--)
-                if (!Restful[i].TryGetTarget(out var page) || page.IsGone)
-                    Restful.RemoveAt(i);
+        lock (Swappable)
+            for (var i = Swappable.Count - 1; i >= 0; i--)
+                if (!Swappable[i].TryGetTarget(out var page) || page.IsGone)
+                    Swappable.RemoveAt(i);
                 else if (!page.IsSwappedOut)
-                    page.Rest(Clock.Frame - page.drawn, SwapFolder);
+                    page.SwapIfUnused(Clock.Frame - page.drawn, SwapFolder);
     }
 
-    void Rest(long unused, string folder)
+    void SwapIfUnused(long unused, string folder)
     {
-        if (memory!.IsOnDisk && unused > Linger)
+        if (memory!.IsOnDisk && unused > ReleaseAfter)
         {
             memory.SwapOut();
             IsSwappedOut = true;
         }
-        else if (!isAsked && unused > Patience)
+        else if (!isMoved && unused > MoveAfter)
         {
-            isAsked = true;
+            isMoved = true;
             Task.Run(() => memory.Move(folder));
         }
     }

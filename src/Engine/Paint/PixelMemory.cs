@@ -9,7 +9,7 @@ namespace Engine;
 sealed partial class PixelMemory : SafeHandle
 {
     /// <summary>Smaller blocks stay in memory.</summary>
-    const int WorthAFile = 256 << 10;
+    const int SmallestMoved = 256 << 10;
 
     /// <summary>Bytes that stay free on the disk, because the player's progress and his own files need room there too.</summary>
     const long Reserve = 512 << 20;
@@ -21,7 +21,7 @@ sealed partial class PixelMemory : SafeHandle
     public PixelMemory(int size) : base(0, ownsHandle: true)
     {
         this.size = size;
-        CanMove = OperatingSystem.IsLinux() && size >= WorthAFile;
+        CanMove = OperatingSystem.IsLinux() && size >= SmallestMoved;
         SetHandle(CanMove ? Map(0, size, Reading | Writing, Private | Anonymous, -1, 0) : Marshal.AllocHGlobal(size));
         if (IsInvalid)
             throw new OutOfMemoryException();

@@ -33,7 +33,7 @@ static class ReadingOrder
             return [new(0, text.Length, false)];
         var kinds = KindsOf(text);
         var runsLeft = RunsLeft(text);
-        Settle(kinds, runsLeft);
+        ResolveNeutral(kinds, runsLeft);
         List<Part> parts = [];
         for (int start = 0, end; start < kinds.Length; start = end)
         {
@@ -56,7 +56,7 @@ static class ReadingOrder
 
     /// <summary>Returns a later line of a text, marked so that it has the direction of the whole text, whatever letter it begins with.</summary>
     /// <param name="begin">Where the text begins.</param>
-    public static string Later(string all, int begin, int start, int end)
+    public static string MarkedLine(string all, int begin, int start, int end)
     {
         var line = all[start..end];
         if (begin == start || IsPlain(all.AsSpan(begin, end - begin)))
@@ -97,7 +97,7 @@ static class ReadingOrder
     }
 
     /// <summary>Spaces and punctuation get the direction of the letters on both sides, or that of the text if these differ.</summary>
-    static void Settle(Kind[] kinds, bool runsLeft)
+    static void ResolveNeutral(Kind[] kinds, bool runsLeft)
     {
         var whole = runsLeft ? Kind.Leftwards : Kind.Rightwards;
         var before = whole;

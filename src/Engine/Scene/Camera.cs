@@ -9,7 +9,7 @@ namespace Engine;
 public class Camera : Node
 {
     /// <summary>The object that the camera shows; mark it <see cref="Node.OnlyByCamera"/>.</summary>
-    public Node? Sees
+    public Node? Subject
     {
         get;
         set
@@ -27,7 +27,7 @@ public class Camera : Node
         Node? seen = node;
         while (seen is { OnlyByCamera: false })
             seen = seen.Parent;
-        return seen == null ? null : World.Root.Tree().OfType<Camera>().FirstOrDefault(camera => camera.Sees == seen);
+        return seen == null ? null : World.Root.Tree().OfType<Camera>().FirstOrDefault(camera => camera.Subject == seen);
     }
 
     /// <summary>The point of the world that is drawn in the middle.</summary>
@@ -56,18 +56,18 @@ public class Camera : Node
     {
         if (base.HitBelow(point, ref near) is { } hit)
             return hit;
-        return Zoom != 0 && Contains(point) && Sees is { IsLive: true } ? Sees.HitAnyway(new(point.X / Zoom + Eye.X, point.Y / Zoom + Eye.Y, 0), ref near) : null;
+        return Zoom != 0 && Contains(point) && Subject is { IsLive: true } ? Subject.HitAnyway(new(point.X / Zoom + Eye.X, point.Y / Zoom + Eye.Y, 0), ref near) : null;
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
-        if (Sees is not { IsLive: true })
+        if (Subject is not { IsLive: true })
             return;
         canvas.Save();
         canvas.ClipRect(Box);
         canvas.Scale(Zoom);
         canvas.Translate(Shift.X - Eye.X, Eye.Y - Shift.Y);
-        Sees.RenderAnyway(canvas, alpha);
+        Subject.RenderAnyway(canvas, alpha);
         canvas.Restore();
     }
 }

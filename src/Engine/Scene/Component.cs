@@ -59,7 +59,7 @@ public abstract class Component
     protected virtual int FrameOrder => 0;
 
     /// <summary>Handles a cue of a clip by its name. A class lists the cues that it knows, usually in one switch, and returns false for others.</summary>
-    public virtual bool Receive(string name, int value) => false;
+    public virtual bool HandleCue(string name, int value) => false;
 
     /// <summary>
     /// Starts a routine: its steps run at once up to their first wait, and then frame by frame. It ends early when this object is hidden or removed; its

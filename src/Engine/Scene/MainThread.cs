@@ -12,7 +12,7 @@ public static class MainThread
     /// <summary>Whether the calling thread is the one that runs the frames. Before the first frame every thread counts as it.</summary>
     internal static bool IsHere => thread == 0 || thread == Environment.CurrentManagedThreadId;
 
-    internal static void Take() => thread = Environment.CurrentManagedThreadId;
+    internal static void SetCurrent() => thread = Environment.CurrentManagedThreadId;
 
     /// <summary>Whether no action is queued.</summary>
     internal static bool IsIdle => Queue.IsEmpty;

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>Drawing. Inside <see cref="Draw"/> the canvas has its origin at the object's pivot, and y points down.</summary>
 public partial class Node
 {
-    long swelledIn = -9;
+    long scaledIn = -9;
     bool isBroken;
 
     /// <summary>The camera that shows the object. Its picture has to be redrawn when the object changes.</summary>
@@ -121,9 +121,9 @@ public partial class Node
         alpha *= Alpha;
         if (alpha <= 0.002f || Scale.X == 0 || Scale.Y == 0)
             return;
-        var (matrix, rest) = (CanvasMatrix, PictureCache.Rest);
+        var (matrix, rest) = (CanvasMatrix, PictureCache.RestScale);
         if (ResizeStretching.Detail is > 0 and var detail)
-            PictureCache.Rest = detail;
+            PictureCache.RestScale = detail;
         var before = canvas.SaveCount;
         if (Slide != default)
         {
@@ -132,8 +132,8 @@ public partial class Node
         }
         if (!matrix.IsIdentity)
         {
-            if (IsSwelling)
-                PictureCache.Rest = canvas.Pixels();
+            if (IsScaling)
+                PictureCache.RestScale = canvas.Pixels();
             canvas.Save();
             canvas.Concat(in matrix);
         }
@@ -141,15 +141,15 @@ public partial class Node
         if (layer)
             canvas.SaveLayer(Paints.Picture(alpha));
         try { DrawWhole(canvas, layer ? 1 : alpha); }
-        catch (Exception error) { TellBroken(error); }
+        catch (Exception error) { LogFailure(error); }
         canvas.RestoreToCount(before);
-        PictureCache.Rest = rest;
-        if (IsSwelling)
+        PictureCache.RestScale = rest;
+        if (IsScaling)
             RedrawAround(); // until it was drawn sharply in its final size
     }
 
     /// <summary>Logs a failed drawing once, because it would fail again in each frame.</summary>
-    void TellBroken(Exception error)
+    void LogFailure(Exception error)
     {
         if (!isBroken)
             World.Failed(this, error);
@@ -187,12 +187,12 @@ public partial class Node
     }
 
     /// <summary>Whether the scale changes from frame to frame. Cached pictures are stretched meanwhile, instead of drawn again for each size.</summary>
-    bool IsSwelling => Clock.Frame - swelledIn < 3;
+    bool IsScaling => Clock.Frame - scaledIn < 3;
 
-    void Swell()
+    void MarkScaling()
     {
         if (live)
-            swelledIn = Clock.Frame;
+            scaledIn = Clock.Frame;
         RedrawAround();
     }
 }

@@ -64,7 +64,7 @@ public partial class Node
         set
         {
             if (Changes(ref field, value))
-                Swell();
+                MarkScaling();
         }
     } = Vector2.One;
 

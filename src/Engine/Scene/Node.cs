@@ -112,7 +112,7 @@ public partial class Node : Component
     /// <summary>
     /// Passes on a cue: asks the components of the object, then those of its parents, until one accepts. Returns false if none does. Exceptions are logged.
     /// </summary>
-    public bool Call(string name, int value = 0)
+    public bool PassCue(string name, int value = 0)
     {
         for (var node = this; node != null; node = node.Parent)
             for (var i = 0; i < node.components.Count; i++)
@@ -120,7 +120,7 @@ public partial class Node : Component
                 var component = node.components[i];
                 try
                 {
-                    if (component.Receive(name, value))
+                    if (component.HandleCue(name, value))
                         return true;
                 }
                 catch (Exception error)

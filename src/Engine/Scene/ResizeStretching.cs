@@ -10,7 +10,7 @@ static class ResizeStretching
     /// <summary>
     /// Milliseconds of each frame for redrawing pictures, and the time after which all that are left are redrawn at once, however long it takes.
     /// </summary>
-    const int Share = 10, Patience = 1000;
+    const int FrameBudget = 10, Timeout = 1000;
 
     [ThreadStatic] static (int, int) size;
     [ThreadStatic] static bool isOn, isLate;
@@ -34,7 +34,7 @@ static class ResizeStretching
         if (moves)
             (isOn, movedAt) = (true, now);
         (ResizeStretching.size, isLate, within) = (size, false, 0);
-        busyUntil = moves ? 0 : now - movedAt > Patience ? long.MaxValue : now + Share;
+        busyUntil = moves ? 0 : now - movedAt > Timeout ? long.MaxValue : now + FrameBudget;
     }
 
     /// <returns>Whether some pictures still have to be redrawn.</returns>
@@ -46,8 +46,8 @@ static class ResizeStretching
     /// <summary>Pixels per unit at which pictures are drawn now; 0 stands for those of the screen.</summary>
     public static float Detail => IsNeeded ? before : 0;
 
-    public static void BeginWhole() => within++;
-    public static void EndWhole() => within--;
+    public static void BeginCached() => within++;
+    public static void EndCached() => within--;
 
     public static void Reset() => (size, isOn) = (default, false);
 }

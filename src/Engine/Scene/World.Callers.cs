@@ -9,7 +9,7 @@ public static partial class World
     {
         static readonly Dictionary<(Type, string), bool> Overrides = [];
         readonly List<Component> list = [];
-        bool calling, gaps;
+        bool calling, isUnsorted;
 
         public void Add(Component component)
         {
@@ -20,13 +20,13 @@ public static partial class World
                 at--;
             // During the calls a new component is added at the end and sorted in afterwards. It isn't called in this frame anyway.
             list.Insert(calling ? list.Count : at, component);
-            gaps |= calling && at != list.Count - 1;
+            isUnsorted |= calling && at != list.Count - 1;
         }
 
         public void Remove(Component component)
         {
             if (calling)
-                gaps = true;
+                isUnsorted = true;
             else
                 list.Remove(component);
         }
@@ -43,9 +43,9 @@ public static partial class World
                 World.Call(component, call);
             }
             calling = false;
-            if (!gaps)
+            if (!isUnsorted)
                 return;
-            gaps = false;
+            isUnsorted = false;
             list.RemoveAll(component => component.IsRemoved);
             list.Sort((a, b) => (a.Orders.Frame, a.order).CompareTo((b.Orders.Frame, b.order)));
         }

@@ -22,14 +22,14 @@ public static partial class World
     public static int Height { get; private set; } = (int)Theme.Height;
 
     /// <summary>How much higher the screen is than usual. A tall window gives this room to pictures, and lists begin lower by it.</summary>
-    public static float Taller => Height - Theme.Height;
+    public static float ExtraHeight => Height - Theme.Height;
 
     static readonly Callers Frames = new("OnFrame", Component.Framed);
     static readonly Callers Motions = new("OnMotion", Component.Moved);
     static readonly Callers AfterFrames = new("OnAfterFrame", Component.Followed);
     static readonly List<Component> all = [], starts = [];
     static readonly HashSet<object?> pausers = [];
-    static Routine? returning;
+    static Routine? resuming;
     static long created;
     static int step;
 
@@ -63,7 +63,7 @@ public static partial class World
     {
         if (IsPaused)
             return;
-        MainThread.Take();
+        MainThread.SetCurrent();
         Clock.Advance(seconds);
         Scenes.Change();
         Events?.Invoke();
@@ -166,25 +166,25 @@ public static partial class World
         pausers.Add(by);
         if (!isNew)
             return;
-        returning?.Stop();
-        Tell(Component.Paused);
+        resuming?.Stop();
+        CallAll(Component.Paused);
     }
 
     /// <summary>Continues the frames at once. The components get <c>OnResumed</c> now, or after some real seconds.</summary>
-    public static void Resume(object? by = null, float toldAfter = 0)
+    public static void Resume(object? by = null, float delay = 0)
     {
         if (!pausers.Remove(by) || IsPaused)
             return;
-        if (toldAfter > 0)
-            returning = Root.Run(TellResumed(toldAfter));
+        if (delay > 0)
+            resuming = Root.Run(ResumeAfter(delay));
         else
-            Tell(Component.Resumed);
+            CallAll(Component.Resumed);
     }
 
-    static IEnumerator TellResumed(float after)
+    static IEnumerator ResumeAfter(float after)
     {
         yield return new WaitForRealSeconds(after);
-        Tell(Component.Resumed);
+        CallAll(Component.Resumed);
     }
 
     /// <summary>Ends the program: hides all objects in the order of creation, then writes open files.</summary>
@@ -296,7 +296,7 @@ public static partial class World
         }
     }
 
-    static void Tell(Action<Component> call)
+    static void CallAll(Action<Component> call)
     {
         foreach (var component in all.Where(component => component.shown).ToArray())
             Call(component, call);

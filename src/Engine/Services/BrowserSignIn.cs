@@ -57,7 +57,7 @@ static class BrowserSignIn
                 if (!Device.OpenPage(login.StartUrl))
                     back.Close();
             });
-            var answer = await Hear(back, login.State, farewell, end.Token);
+            var answer = await WaitForReturn(back, login.State, farewell, end.Token);
             var result = await client.ProcessResponseAsync(answer, login, cancellationToken: end.Token);
             if (result.Error == "access_denied")
                 return null;
@@ -88,7 +88,7 @@ static class BrowserSignIn
     /// Waits until the browser comes back, and returns the address that it asks for. All other requests are refused: browsers also ask for an icon, and any web
     /// page can try this port.
     /// </summary>
-    static async Task<string> Hear(HttpListener back, string state, string farewell, CancellationToken end)
+    static async Task<string> WaitForReturn(HttpListener back, string state, string farewell, CancellationToken end)
     {
         farewell = WebUtility.HtmlEncode(farewell);
         while (true)

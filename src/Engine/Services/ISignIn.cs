@@ -3,8 +3,8 @@ using System.Text;
 
 namespace Engine;
 
-/// <param name="Name">The provider with whom the player signed in; empty for a guest.</param>
-public sealed record SignInUser(string Id, string Name);
+/// <param name="Provider">The provider with whom the player signed in; empty for a guest.</param>
+public sealed record SignInUser(string Id, string Provider);
 
 /// <summary>The proof of identity with which a player signs in. Guests need none.</summary>
 /// <param name="Provider">The provider that knows the player.</param>
@@ -32,13 +32,13 @@ public interface ISignIn
     ServiceResult<SignInUser> SignInAsGuest();
 
     /// <summary>
-    /// Signs in with a new account and sets the remembered one aside. Signing out returns to that; <see cref="Stay"/> gives it up. Until then each call signs
+    /// Signs in with a new account and sets the remembered one aside. Signing out returns to that; <see cref="KeepNewcomer"/> gives it up. Until then each call signs
     /// in with the same new account, also after a restart.
     /// </summary>
     ServiceResult<SignInUser> SignInAsNewcomer();
 
     /// <summary>Makes the new account the one that this device remembers.</summary>
-    void Stay();
+    void KeepNewcomer();
 
     /// <summary>Asks the server which providers it accepts, such as "google".</summary>
     ServiceResult<string[]> AskProviders();
@@ -46,7 +46,7 @@ public interface ISignIn
     /// <summary>
     /// Providers that the server doesn't accept, but with which the player of this machine has linked an account earlier. Those accounts still open.
     /// </summary>
-    IEnumerable<string> Named { get; }
+    IEnumerable<string> FormerProviders { get; }
 
     /// <summary>Lets the player sign in with one of these providers. Cancelled if he doesn't, or by <see cref="StopAsking"/>.</summary>
     ServiceResult<Credential> AskProvider(string provider);

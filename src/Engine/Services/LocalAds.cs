@@ -8,7 +8,7 @@ public enum AdEnd { Watched, ClosedEarly, Failed }
 /// </summary>
 public sealed class LocalAds : IAds
 {
-    const float ToldAfter = 1;
+    const float ResumeDelay = 1;
 
     /// <summary>
     /// Shows an advertisement over the whole window, takes all input, and reports once how it ended. No frames run meanwhile, so the window has to draw it. If
@@ -25,7 +25,7 @@ public sealed class LocalAds : IAds
         public override void Load(params IEnumerable<(string Name, string Value)> options) => MainThread.Post(() =>
         {
             IsLoaded = true;
-            Tell(AdEvent.Loaded);
+            Raise(AdEvent.Loaded);
         });
 
         public override void Show()
@@ -33,7 +33,7 @@ public sealed class LocalAds : IAds
             if (IsLoaded)
                 MainThread.Post(Open);
             else
-                MainThread.Post(() => Tell(AdEvent.FailedToShow, "not loaded"));
+                MainThread.Post(() => Raise(AdEvent.FailedToShow, "not loaded"));
             IsLoaded = false;
         }
 
@@ -60,8 +60,8 @@ public sealed class LocalAds : IAds
                     return;
                 ended = true;
                 foreach (var what in Course(end))
-                    Tell(what);
-                World.Resume(this, ToldAfter);
+                    Raise(what);
+                World.Resume(this, ResumeDelay);
             }
         }
 

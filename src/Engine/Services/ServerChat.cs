@@ -23,23 +23,23 @@ public sealed class ServerChat(string server, Func<string> token, IChatListener 
 {
     readonly HashSet<string> subscribed = [];
     ConcurrentQueue<Action> events = [];
-    ServerConnection? line;
+    ServerConnection? connection;
 
     public ChatState State { get; private set; }
 
     public void Connect(string application, string version, string user, string region)
     {
-        line?.Dispose();
+        connection?.Dispose();
         subscribed.Clear();
         // An earlier connection writes to its own queue, which nobody reads any more.
         ConcurrentQueue<Action> own = events = [];
         own.Enqueue(() => listener.OnStateChanged(ChatState.Connecting));
         State = ChatState.Connecting;
-        line = new($"{server}/chat", token(), text => own.Enqueue(() => Hear(text)), why => own.Enqueue(() => Close(why)));
+        connection = new($"{server}/chat", token(), text => own.Enqueue(() => HandlePacket(text)), why => own.Enqueue(() => Close(why)));
         Send(new() { Do = "connect", Application = application, Version = version, User = user, Region = region });
     }
 
-    public void Disconnect() => line?.Dispose();
+    public void Disconnect() => connection?.Dispose();
 
     public void Service()
     {
@@ -52,7 +52,7 @@ public sealed class ServerChat(string server, Func<string> token, IChatListener 
     public void Publish(string channel, string text) => Send(new() { Do = "publish", Channels = [channel], Texts = [text] });
     public bool CanChat(string channel) => subscribed.Contains(channel);
 
-    void Send(ChatPacket packet) => line?.Send(Json.Write(packet));
+    void Send(ChatPacket packet) => connection?.Send(Json.Write(packet));
 
     void Change(ChatState state)
     {
@@ -69,7 +69,7 @@ public sealed class ServerChat(string server, Func<string> token, IChatListener 
         listener.OnDisconnected();
     }
 
-    void Hear(string text)
+    void HandlePacket(string text)
     {
         ChatPacket packet;
         try

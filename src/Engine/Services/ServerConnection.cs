@@ -19,9 +19,9 @@ sealed class ServerConnection : IDisposable
 
     /// <param name="address">An http or https address.</param>
     /// <param name="token">Sent as "Access-Token".</param>
-    /// <param name="heard">Called with each text that arrives.</param>
+    /// <param name="received">Called with each text that arrives.</param>
     /// <param name="closed">Called once, also if the connection never opened.</param>
-    public ServerConnection(string address, string token, Action<string> heard, Action<string> closed)
+    public ServerConnection(string address, string token, Action<string> received, Action<string> closed)
     {
         Task.Run(async () =>
         {
@@ -35,7 +35,7 @@ sealed class ServerConnection : IDisposable
                 socket.Options.SetRequestHeader("Access-Token", token);
                 await socket.ConnectAsync(uri.Uri, end.Token);
                 _ = Send();
-                await Hear(heard);
+                await Receive(received);
             }
             catch (Exception error)
             {
@@ -51,7 +51,7 @@ sealed class ServerConnection : IDisposable
 
     public void Dispose() => end.Cancel();
 
-    async Task Hear(Action<string> heard)
+    async Task Receive(Action<string> received)
     {
         var text = new char[LongestText];
         while (true)
@@ -63,7 +63,7 @@ sealed class ServerConnection : IDisposable
                 return;
             if (length == LongestText)
                 throw new InvalidDataException("The text has no end");
-            heard(new(text, 0, length));
+            received(new(text, 0, length));
         }
     }
 

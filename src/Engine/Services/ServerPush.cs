@@ -10,10 +10,10 @@ public sealed class ServerPush(string server) : IPush, IDisposable
 {
     const string Token = "push.token", Topics = "push.topics";
 
-    static readonly TimeSpan Pause = TimeSpan.FromSeconds(5);
+    static readonly TimeSpan ReconnectDelay = TimeSpan.FromSeconds(5);
 
-    ServerConnection? line;
-    string trouble = "";
+    ServerConnection? connection;
+    string lastReason = "";
     bool isClosed;
 
     public event Action<string>? TokenReceived;
@@ -26,7 +26,7 @@ public sealed class ServerPush(string server) : IPush, IDisposable
             Preferences.SetText(Token, Guid.NewGuid().ToString("N"));
             Preferences.Save();
         }
-        if (line == null)
+        if (connection == null)
             Open();
         MainThread.Post(() => TokenReceived?.Invoke(Preferences.GetText(Token)));
     }
@@ -38,7 +38,7 @@ public sealed class ServerPush(string server) : IPush, IDisposable
     public void Dispose()
     {
         isClosed = true;
-        line?.Dispose();
+        connection?.Dispose();
     }
 
     static string[] Current => Preferences.GetText(Topics).Split(' ', StringSplitOptions.RemoveEmptyEntries);
@@ -47,15 +47,15 @@ public sealed class ServerPush(string server) : IPush, IDisposable
     {
         Preferences.SetText(Topics, string.Join(' ', topics));
         Preferences.Save();
-        Tell();
+        SendTopics();
     }
 
-    void Tell() => line?.Send(Json.Write(new PushTopics { Token = Preferences.GetText(Token), Topics = Current }));
+    void SendTopics() => connection?.Send(Json.Write(new PushTopics { Token = Preferences.GetText(Token), Topics = Current }));
 
     void Open()
     {
-        line = new($"{server}/push", "", text => MainThread.Post(() => Hear(text)), why => Task.Delay(Pause).ContinueWith(_ => MainThread.Post(() => Reopen(why))));
-        Tell();
+        connection = new($"{server}/push", "", text => MainThread.Post(() => HandleMessage(text)), why => Task.Delay(ReconnectDelay).ContinueWith(_ => MainThread.Post(() => Reopen(why))));
+        SendTopics();
     }
 
     /// <summary>Connects again, so that a server that was restarted finds its listeners.</summary>
@@ -63,13 +63,13 @@ public sealed class ServerPush(string server) : IPush, IDisposable
     {
         if (isClosed)
             return;
-        if (why != trouble)
+        if (why != lastReason)
             Log.Warning($"No push messages for now: {why}");
-        trouble = why;
+        lastReason = why;
         Open();
     }
 
-    void Hear(string text)
+    void HandleMessage(string text)
     {
         try
         {

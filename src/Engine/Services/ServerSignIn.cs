@@ -47,9 +47,9 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     /// <summary>
     /// Key of the text for a server that doesn't answer, or if something else answers in its place, such as the login page of a hotel's network.
     /// </summary>
-    public const string Silent = "signin_silent";
+    public const string NoReply = "signin_silent";
 
-    string place = Known;
+    string slot = Known;
 
     bool isShutDown;
 
@@ -57,13 +57,13 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     CancellationTokenSource asking = new();
 
     /// <summary>Suffix of preferences that belong to one server, because no server may get the key to an account on another one.</summary>
-    readonly string at = isShared ? PartOf(server) : "";
+    readonly string suffix = isShared ? SuffixOf(server) : "";
 
-    string Id => $"{place}.id{at}";
-    string Name => $"{place}.name{at}";
-    string Refresh => $"{place}.refresh{at}";
+    string Id => $"{slot}.id{suffix}";
+    string Name => $"{slot}.name{suffix}";
+    string Refresh => $"{slot}.refresh{suffix}";
 
-    static string PartOf(string server)
+    static string SuffixOf(string server)
     {
         var at = "@" + new Uri(server).Authority;
         // Older programs kept one account for all servers. It may belong to this one.
@@ -77,30 +77,30 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     /// <summary>Keys of accounts that older versions linked with just a name, by provider.</summary>
     public IReadOnlyDictionary<string, string> Keys { get; init; } = new Dictionary<string, string>();
 
-    public IEnumerable<string> Named => Keys.Keys.Except(providers.Select(provider => provider.Name));
+    public IEnumerable<string> FormerProviders => Keys.Keys.Except(providers.Select(provider => provider.Name));
 
     public SignInUser? User => Preferences.GetText(Id) is { Length: > 0 } id ? new(id, Preferences.GetText(Name)) : null;
 
     public ServiceResult<SignInUser> SignInAsNewcomer()
     {
-        place = Newcomer;
+        slot = Newcomer;
         return SignInAsGuest();
     }
 
-    public void Stay()
+    public void KeepNewcomer()
     {
         var refresh = Preferences.GetText(Refresh);
-        if (place == Known || User is not { } user)
+        if (slot == Known || User is not { } user)
             return;
         Forget();
-        place = Known;
+        slot = Known;
         KeepGuest();
         Keep(user, refresh);
     }
 
     public ServiceResult<SignInUser> SignInAsGuest()
     {
-        var last = User is { Name: "" } ? Preferences.GetText(Refresh) : place == Known ? Guests.LastOrDefault("") : "";
+        var last = User is { Provider: "" } ? Preferences.GetText(Refresh) : slot == Known ? Guests.LastOrDefault("") : "";
         return Ask("guest", new() { refresh = last }, reply =>
         {
             var user = Remember(reply, "");
@@ -119,7 +119,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 
     void KeepGuest()
     {
-        if (!isShared && place == Known && User is { Name: "" })
+        if (!isShared && slot == Known && User is { Provider: "" })
             Guests = [.. Guests, Preferences.GetText(Refresh)];
     }
 
@@ -167,8 +167,8 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 
     public void SignOut(bool forGood = false)
     {
-        if (place == Newcomer)
-            place = Known; // the new account's key is kept, because that account may own something whose reply was lost
+        if (slot == Newcomer)
+            slot = Known; // the new account's key is kept, because that account may own something whose reply was lost
         else if (User == null || isShutDown)
             return;
         else
@@ -202,7 +202,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     void Keep(SignInUser user, string refresh)
     {
         Preferences.SetText(Id, user.Id);
-        Preferences.SetText(Name, user.Name);
+        Preferences.SetText(Name, user.Provider);
         Preferences.SetText(Refresh, refresh);
         Preferences.SetText(Parted, "yes");
         Preferences.Save();
@@ -227,7 +227,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
             else
             {
                 Log.Warning("The sign-in server's answer is incomplete");
-                answer.Fail(Silent);
+                answer.Fail(NoReply);
             }
         }
     }
@@ -243,6 +243,6 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
         {
             Log.Warning($"The sign-in server answers with status {request.Status} and no record");
         }
-        return new() { error = Silent };
+        return new() { error = NoReply };
     }
 }

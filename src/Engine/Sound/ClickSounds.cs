@@ -12,7 +12,7 @@ public static class ClickSounds
     static long frame = -1;
 
     /// <summary>Whether a button was pressed in this frame.</summary>
-    public static bool IsNow => frame == Clock.Frame;
+    public static bool WasPressed => frame == Clock.Frame;
 
     internal static void Play(Track? sound)
     {
@@ -31,9 +31,9 @@ public static class ClickSounds
     internal static void Clear() => (last, frame) = (null, -1);
 
     /// <summary>Plays the sound of an event. If a press caused it in this frame, it replaces the click.</summary>
-    public static void Answer(Track sound, string volume = Volume)
+    public static void PlayEvent(Track sound, string volume = Volume)
     {
-        if (IsNow)
+        if (WasPressed)
             Mixer.Stop(last?.Voice);
         Mixer.Play(sound, volume);
     }

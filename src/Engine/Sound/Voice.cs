@@ -5,7 +5,7 @@ sealed class Voice(Samples samples, string volume)
 {
     int at;
     float fade = 1, change;
-    float? strength;
+    float? gain;
 
     public string Volume => volume;
     public bool IsOver { get; private set; }
@@ -37,13 +37,13 @@ sealed class Voice(Samples samples, string volume)
     /// <param name="loudness">The loudness of its volume. It is reached at the end of these frames, because a sudden change would crackle too.</param>
     public void Mix(Span<float> into, float loudness)
     {
-        IsOver |= strength == null && IsEnding; // stopped before it was first heard, so there is nothing to fade
+        IsOver |= gain == null && IsEnding; // stopped before it was first heard, so there is nothing to fade
         if (IsOver || !samples.IsOpen)
             return;
-        var now = strength ?? fade * loudness;
+        var now = gain ?? fade * loudness;
         Fade(into.Length / 2);
-        strength = fade * loudness;
-        var step = (strength.Value - now) / (into.Length / 2);
+        gain = fade * loudness;
+        var step = (gain.Value - now) / (into.Length / 2);
         while (into.Length > 0 && samples.From(at, into.Length / 2) is { Length: > 0 } part)
         {
             for (var i = 0; i < part.Length; i += 2, now += step)

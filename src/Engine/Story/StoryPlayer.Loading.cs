@@ -20,7 +20,7 @@ public sealed partial class StoryPlayer
     public Action? Loaded { get; init; }
 
     /// <summary>Called with the reason when all tries have failed.</summary>
-    public Action<StoryFault>? Missing { get; init; }
+    public Action<StoryFault>? LoadFailed { get; init; }
 
     protected override void OnStarted() => Run(Load());
 
@@ -34,17 +34,17 @@ public sealed partial class StoryPlayer
                 yield return new WaitForRealSeconds(Rest);
             var request = WebRequest.Get(Address + Stories.File);
             yield return request;
-            fault = Take(request);
+            fault = ReadBundle(request);
             if (fault != StoryFault.None)
                 Log.Warning($"The server's stories: {fault}");
         }
         if (fault == StoryFault.None)
             Loaded?.Invoke();
         else
-            Missing?.Invoke(fault);
+            LoadFailed?.Invoke(fault);
     }
 
-    static StoryFault Take(WebRequest request)
+    static StoryFault ReadBundle(WebRequest request)
     {
         if (!request.HasFile)
             return StoryFault.NoFile;

@@ -12,7 +12,7 @@ public sealed partial class StoryPlayer : Component
     const float PageTime = 2.5f, LetterTime = 0.12f;
 
     /// <summary>Seconds in which a new page ignores touches, as they were meant for what it has covered.</summary>
-    const float Surprise = 0.7f;
+    const float TouchDelay = 0.7f;
 
     readonly Dictionary<string, string> parameters = [];
     StoryLine[]? story;
@@ -93,7 +93,7 @@ public sealed partial class StoryPlayer : Component
     /// <summary>Turns the page, unless it has only just appeared by itself.</summary>
     public void Touch()
     {
-        if (Clock.RealTime - begun > Surprise)
+        if (Clock.RealTime - begun > TouchDelay)
             TurnPage();
     }
 
@@ -105,7 +105,7 @@ public sealed partial class StoryPlayer : Component
             Begin(next);
         if (hold != Hold.Page || !IsCovered)
             left -= Clock.RealStep;
-        for (var playing = story; playing != null && playing == story && !Stands();)
+        for (var playing = story; playing != null && playing == story && !IsWaiting();)
             if (at < playing.Length)
                 Do(playing[at++]);
             else
@@ -137,14 +137,14 @@ public sealed partial class StoryPlayer : Component
         ShowWindows();
     }
 
-    bool Stands()
+    bool IsWaiting()
     {
         var stands = hold switch
         {
             Hold.Time => left > Wait.Tolerance && !IsSkipping,
             Hold.Page => !released && !IsSkipping && !(TurnsPages && left <= 0 && !IsSpeaking),
             Hold.Game => !released,
-            Hold.Bridge => command is { Waits: true } && Asks(command),
+            Hold.Bridge => command is { Waits: true } && MustWait(command),
             _ => false,
         };
         if (stands || hold == Hold.None)
@@ -159,18 +159,18 @@ public sealed partial class StoryPlayer : Component
         return false;
     }
 
-    /// <summary>Waits at a page. Only a page that appeared by itself ignores touches at first, see <see cref="Surprise"/>.</summary>
-    void StandAt(string text)
+    /// <summary>Waits at a page. Only a page that appeared by itself ignores touches at first, see <see cref="TouchDelay"/>.</summary>
+    void WaitAtPage(string text)
     {
         if (!isTurned)
             begun = Clock.RealTime;
-        Stand(Hold.Page, PageTime + LetterTime * text.Sum(Letters));
+        WaitFor(Hold.Page, PageTime + LetterTime * text.Sum(Letters));
     }
 
     /// <summary>How many Latin letters a character counts for, so that the reading time fits every language.</summary>
     static int Letters(char letter) => letter switch { >= '\u4E00' and <= '\u9FFF' => 3, >= '\u3000' => 2, _ => 1 };
 
-    void Stand(Hold why, float seconds = float.PositiveInfinity) => (hold, released, left) = (why, false, seconds);
+    void WaitFor(Hold why, float seconds = float.PositiveInfinity) => (hold, released, left) = (why, false, seconds);
 
     void Do(StoryLine line)
     {
@@ -179,18 +179,18 @@ public sealed partial class StoryPlayer : Component
             case "":
                 var text = Localize(line.Text);
                 Say(Localize(line.Cell(2)), text);
-                StandAt(text);
+                WaitAtPage(text);
                 break;
-            case "wait": Stand(Hold.Time, line.CellFloat(2)); break;
-            case "page": StandAt(command?.Text ?? ""); break;
-            case "hold": Stand(Hold.Game); break;
+            case "wait": WaitFor(Hold.Time, line.CellFloat(2)); break;
+            case "page": WaitAtPage(command?.Text ?? ""); break;
+            case "hold": WaitFor(Hold.Game); break;
             case "sound": PlaySound(line.Cell(2)); break;
             case "voice": PlayVoice(line.Cell(2)); break;
             case "window": window = line.Cell(2); break;
             case "jump": Jump(line.Cell(2)); break;
             case "end": End(); break;
             default:
-                Stand(Hold.Bridge);
+                WaitFor(Hold.Bridge);
                 command = line with { Text = Localize(line.Text), Waits = true };
                 World.Guard(() => Bridge.OnDoCommand(command));
                 break;
@@ -198,7 +198,7 @@ public sealed partial class StoryPlayer : Component
     }
 
     /// <summary>Asks the game whether the story should wait at a command.</summary>
-    bool Asks(StoryLine command)
+    bool MustWait(StoryLine command)
     {
         try
         {

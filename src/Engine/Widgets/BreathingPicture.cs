@@ -34,7 +34,7 @@ public sealed class BreathingPicture : Component
         set
         {
             field = value;
-            GiveBack();
+            Release();
         }
     } = [];
 
@@ -51,7 +51,7 @@ public sealed class BreathingPicture : Component
     internal void Draw(SKCanvas canvas, SKImage picture, SKRect box, float detail)
     {
         if (known != picture)
-            Take(picture, detail);
+            SetPicture(picture, detail);
         canvas.Save();
         var matrix = canvas.TotalMatrix;
         if (matrix.ScaleX == detail)
@@ -75,9 +75,9 @@ public sealed class BreathingPicture : Component
         canvas.Restore();
     }
 
-    void Take(SKImage picture, float detail)
+    void SetPicture(SKImage picture, float detail)
     {
-        GiveBack();
+        Release();
         known = picture;
         foreach (var (x, y, reach) in Heads)
         {
@@ -86,7 +86,7 @@ public sealed class BreathingPicture : Component
         }
     }
 
-    void GiveBack()
+    void Release()
     {
         known = null;
         paint.Shader = null;
@@ -95,7 +95,7 @@ public sealed class BreathingPicture : Component
         pictures.Clear();
     }
 
-    protected override void OnHidden() => GiveBack();
+    protected override void OnHidden() => Release();
 
     /// <summary>
     /// A net of a head that moves as a whole, and a ring around it whose outer edge stands still. PERF: without a graphics card each triangle takes as long as

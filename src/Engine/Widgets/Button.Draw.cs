@@ -8,26 +8,26 @@ public partial class Button
     Label? caption, price;
     Sprite? icon;
 
-    public Label Caption => caption ??= Letters();
+    public Label Caption => caption ??= AddLabel();
 
     /// <summary>The icon. Set its picture with <c>Icon = { Picture = "icon_dia" }</c>.</summary>
     public Sprite Icon => icon ??= Add(new Sprite(), 0);
 
     /// <summary>The price. Set its text with <c>Price = { Text = "3,000" }</c>.</summary>
-    public Label Price => price ??= Letters();
+    public Label Price => price ??= AddLabel();
 
     protected bool HasCaption => caption != null;
     protected bool HasIcon => icon != null;
 
-    Label Letters() => Add(new Label { Lines = 2, Align = Align.Centre }, 0);
+    Label AddLabel() => Add(new Label { Lines = 2, Align = Align.Centre }, 0);
 
     protected override void Arrange()
     {
         Measure(caption == null ? 140 : MathF.Max(140, WidthOf(caption) + 56), 68);
         // The size of the letters depends on the height of the button.
         var style = Height > 70 ? TextStyle.Heading : Height > 52 ? TextStyle.Strong : TextStyle.SmallStrong;
-        var words = Present(caption);
-        if (Present(price) is not { } cost)
+        var words = IfShown(caption);
+        if (IfShown(price) is not { } cost)
         {
             PutLine(words, style, 0, Height - 6);
         }
@@ -37,14 +37,14 @@ public partial class Button
         }
         else
         {
-            words.Suggest(TextStyle.SmallStrong);
+            words.SetDefaultStyle(TextStyle.SmallStrong);
             (words.Width, words.Height) = (Width - 14, Height * 0.4f);
             Put(words, 0, Height * 0.2f - 2.5f);
             PutLine(cost, TextStyle.Strong, -Height * 0.16f, Height * 0.46f);
         }
     }
 
-    static Label? Present(Label? label) => label is { Active: true, Text: not "" } ? label : null;
+    static Label? IfShown(Label? label) => label is { Active: true, Text: not "" } ? label : null;
 
     /// <summary>Whether a text would be hard to read on one line, and can break. It gets two lines then.</summary>
     protected static bool IsTooLong(Label label, TextStyle style, float most)
@@ -66,7 +66,7 @@ public partial class Button
         {
             var room = Width - (Hue == null ? 8 : 14) - side - gap;
             var isLong = height > 40 && IsTooLong(label, style, room * 1.25f);
-            label.Suggest(isLong ? style with { Size = style.Size * 0.8f } : style);
+            label.SetDefaultStyle(isLong ? style with { Size = style.Size * 0.8f } : style);
             width = MathF.Min(WidthOf(label), room);
             (label.Width, label.Height) = (width, height);
             Put(label, (side + gap) / 2, y);

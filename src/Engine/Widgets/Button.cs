@@ -20,11 +20,11 @@ public partial class Button : Node, ITouch
     /// <summary>Finds the sound of a click by its name.</summary>
     public static Func<string, Track?>? FindSound { get; set; }
 
-    /// <summary>Replaces the <see cref="UsualSound"/>.</summary>
+    /// <summary>Replaces the <see cref="DefaultSound"/>.</summary>
     public Track? Sound { get; set; }
 
     /// <summary>Name of the click sound for all buttons of this type.</summary>
-    protected virtual string UsualSound => "button";
+    protected virtual string DefaultSound => "button";
 
     /// <summary>The colours of the face. Null draws no face, only the children.</summary>
     public Hue? Hue { get; set => Redraw(ref field, value); } = Hue.Blue;
@@ -74,14 +74,14 @@ public partial class Button : Node, ITouch
     protected virtual void OnState() { }
 
     /// <summary>Whether the left button or a finger is used. The other mouse buttons only make a button look pressed.</summary>
-    static bool IsMeant => Input.Current is not { Id: Touch.Right or Touch.Middle };
+    static bool IsMainButton => Input.Current is not { Id: Touch.Right or Touch.Middle };
 
     /// <summary>Runs the actions of a click, except while those of any button are running.</summary>
     public virtual void Click()
     {
-        if (!IsEnabled && IsMeant)
+        if (!IsEnabled && IsMainButton)
             OnRefused?.Invoke();
-        else if (!Repeats && IsEnabled && running == null && IsMeant)
+        else if (!Repeats && IsEnabled && running == null && IsMainButton)
             RunAlone();
     }
 
@@ -97,11 +97,11 @@ public partial class Button : Node, ITouch
             return;
         if (Repeats)
         {
-            (isHeld, held) = (down && IsMeant, 0);
+            (isHeld, held) = (down && IsMainButton, 0);
             if (down)
             {
                 hasRepeated = false;
-                if (running == null && IsMeant)
+                if (running == null && IsMainButton)
                     RunAlone();
             }
         }
@@ -157,7 +157,7 @@ public partial class Button : Node, ITouch
     /// <summary>Runs the actions of a click, or of a repeat.</summary>
     protected virtual void RunActions()
     {
-        ClickSounds.Play(Sound ?? FindSound?.Invoke(UsualSound));
+        ClickSounds.Play(Sound ?? FindSound?.Invoke(DefaultSound));
         // An action that fails doesn't keep the others from running.
         foreach (var action in Delegate.EnumerateInvocationList(OnClick))
             World.Guard(action);

@@ -13,7 +13,7 @@ public class HexButton : Button
     /// <summary>White strokes in the middle, as SVG path data.</summary>
     public string Sign { get; set => Redraw(ref field, value); } = "";
 
-    protected override string UsualSound => Sign is Cross or Back ? "back" : base.UsualSound;
+    protected override string DefaultSound => Sign is Cross or Back ? "back" : base.DefaultSound;
 
     protected override void Arrange()
     {
@@ -25,7 +25,7 @@ public class HexButton : Button
         if (!HasCaption)
             return;
         TextStyle style = new(16, true, 4.5f);
-        Caption.Suggest(style);
+        Caption.SetDefaultStyle(style);
         Caption.Width = Width * 1.5f;
         Put(Caption, 0, -Height * (IsTooLong(Caption, style, Caption.Width * 1.05f) ? 0.62f : 0.52f));
     }

@@ -28,7 +28,7 @@ public static partial class Input
     public static bool WentDown(Keys key) => wentDown.Contains(key);
 
     /// <summary>Like <see cref="WentDown"/>, but only for the first caller: later ones in this frame get false.</summary>
-    public static bool Take(Keys key) => wentDown.Remove(key);
+    public static bool Consume(Keys key) => wentDown.Remove(key);
 
     public static bool IsDown(Keys key) => down.Contains(key);
 

@@ -9,7 +9,7 @@ public static partial class Input
     {
         public Node? On => on;
         /// <summary>The component that has taken the touch for a drag.</summary>
-        public ITouch? Taker;
+        public ITouch? DragHandler;
     }
 
     static readonly Dictionary<int, Press> Presses = [];
@@ -25,7 +25,7 @@ public static partial class Input
     public static Touch? Current { get; private set; }
 
     /// <summary>Whether the last press also brought the program to the front, or belongs to the double click that did.</summary>
-    public static bool HasRaised { get; set; }
+    public static bool HasRaisedWindow { get; set; }
 
     /// <summary>The object on which the left button was pressed, until it is released.</summary>
     public static Node? Pressed => Presses.GetValueOrDefault(Engine.Touch.Left)?.On.Alive();
@@ -71,9 +71,9 @@ public static partial class Input
         if (!Presses.TryGetValue(Engine.Touch.Left, out var press))
             return;
         Current = Touch;
-        if (press.Taker != null)
-            Try(press.Taker, movement, static (component, movement) => component.Drag(movement));
-        else if ((press.Taker = Ask(press.On, movement, static (component, movement) => component.Drag(movement))) != null && Hovered == press.On)
+        if (press.DragHandler != null)
+            Try(press.DragHandler, movement, static (component, movement) => component.Drag(movement));
+        else if ((press.DragHandler = Ask(press.On, movement, static (component, movement) => component.Drag(movement))) != null && Hovered == press.On)
             Send(press.On, static component => component.DragOut());
         Current = null;
     }
@@ -108,15 +108,15 @@ public static partial class Input
             UpdateHover();
         if (!Presses.Remove(id, out var press))
             return;
-        lastPress = (press.Taker == null ? lastPress.On : null, Position, Clock.RealTime); // a drag isn't meant for what lies there
+        lastPress = (press.DragHandler == null ? lastPress.On : null, Position, Clock.RealTime); // a drag isn't meant for what lies there
         var touch = new Touch(id, Position, default, phase);
         if (id == Engine.Touch.Left)
             Touch = touch;
         Current = touch;
-        if (press.Taker != null)
-            Try(press.Taker, static component => component.Drop());
+        if (press.DragHandler != null)
+            Try(press.DragHandler, static component => component.Drop());
         Send(press.On, static component => component.Press(false));
-        if (phase == Phase.Ended && press is { Taker: null, On: { } on } && Hovered == on)
+        if (phase == Phase.Ended && press is { DragHandler: null, On: { } on } && Hovered == on)
             Send(on, static component => component.Click());
         if (Hovered != press.On)
             Send(Hovered, static component => component.Hover(true));
@@ -139,9 +139,9 @@ public static partial class Input
             return;
         }
         // The pressed object no longer reacts to a touch that became a drag.
-        if (press.Taker == null || last != press.On)
+        if (press.DragHandler == null || last != press.On)
             Send(last, static component => component.DragOut());
-        if (press.Taker == null || now != press.On)
+        if (press.DragHandler == null || now != press.On)
             Send(now, static component => component.DragOver());
     }
 
@@ -177,6 +177,6 @@ public static partial class Input
     {
         Presses.Clear();
         (Position, isInside, Touch, Current, Hovered) = (default, false, null, null, null);
-        HasRaised = false;
+        HasRaisedWindow = false;
     }
 }

@@ -49,10 +49,10 @@ public static partial class Input
     /// To be called when something else can now be pressed at the same place. Popups and dialogs are noticed without it, unless they show new content in the
     /// same window.
     /// </summary>
-    public static void Surprise() => front = front with { Since = Clock.RealTime, Ignores = Glance };
+    public static void MarkNewContent() => front = front with { Since = Clock.RealTime, Ignores = Glance };
 
     /// <param name="isPressed">Whether the player has pressed something since the last check, so that he expects what has appeared.</param>
-    static void LookAtFront(bool isPressed)
+    static void UpdateFront(bool isPressed)
     {
         UpdateHover();
         if (!isInside)
@@ -98,7 +98,7 @@ public static partial class Input
     static bool IsUnread(double time)
     {
         var (asks, pays) = (WindowOf(Hovered) is { IsQuestion: true }, Hovered is Button { NeedsRest: true });
-        if (HasRaised && (asks || pays || TakesAnyTouch(Hovered)))
+        if (HasRaisedWindow && (asks || pays || TakesAnyTouch(Hovered)))
             return true; // the window was behind others until now
         var isFree = FindFront(out var popup);
         var age = isFree ? time - front.Since : double.PositiveInfinity; // a story or a lesson shows where to press

@@ -54,13 +54,13 @@ public static partial class Input
     internal static void Step()
     {
         PassTouch();
-        LookAtFront(isPressed: wentDown.Count > 0); // finds what has appeared since the last frame, by itself or because of a key
+        UpdateFront(isPressed: wentDown.Count > 0); // finds what has appeared since the last frame, by itself or because of a key
         wentDown.Clear();
         var done = 0;
         while (done < Events.Count && !MustWait(Events[done]))
             Handle(Events[done++]);
         Events.RemoveRange(0, done);
-        LookAtFront(isPressed: true);
+        UpdateFront(isPressed: true);
     }
 
     static void Handle(in Event happened)

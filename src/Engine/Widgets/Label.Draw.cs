@@ -95,7 +95,7 @@ public partial class Label
             for (; bare[from] == ' ' && from + 1 < to && !ReadingOrder.IsPlain(bare.AsSpan(from, to - from)); from++)
                 x += TextRenderer.Measure(" ", fitted);
             var begin = from > spans[i].Start ? Math.Max(spans[i].Start, bare.LastIndexOf('\n', from - 1) + 1) : from;
-            var part = ReadingOrder.Later(bare, begin, from, to);
+            var part = ReadingOrder.MarkedLine(bare, begin, from, to);
             var letters = TextRenderer.Shape(to == end ? TextRenderer.Ended(part) : part, fitted);
             pieces.Add(new(letters, x, spans[i].Color, spans[i].Link));
             x += letters.Width;
@@ -175,7 +175,7 @@ public partial class Label
     }
 
     /// <summary>The size to which the letters have shrunk, and their rectangle in the world, y upwards.</summary>
-    public (float Size, SKRect Place) Look()
+    public (float Size, SKRect Place) GetShownText()
     {
         var lines = Fitted().Select((row, i) => (Start: PlaceOf(i), row.Width)).ToArray();
         var (from, to) = (ToWorld(new(lines.Min(line => line.Start.X), -lines[^1].Start.Y - fitted.Size / 2, 0)),

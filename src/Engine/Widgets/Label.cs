@@ -64,7 +64,7 @@ public partial class Label : Node, IColored
 
     public TextStyle Style
     {
-        get => ownStyle ?? usualStyle;
+        get => ownStyle ?? defaultStyle;
         set
         {
             var old = Style;
@@ -73,10 +73,10 @@ public partial class Label : Node, IColored
         }
     }
     TextStyle? ownStyle;
-    TextStyle usualStyle = TextStyle.Strong;
+    TextStyle defaultStyle = TextStyle.Strong;
 
     /// <summary>Sets the style that suits the place. It applies until <see cref="Style"/> is set.</summary>
-    internal void Suggest(TextStyle style) => Fit(ref usualStyle, style);
+    internal void SetDefaultStyle(TextStyle style) => Fit(ref defaultStyle, style);
 
     public bool Italic { get; set => Redraw(ref field, value); }
 

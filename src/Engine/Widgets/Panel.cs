@@ -21,7 +21,7 @@ public class Panel : Node
     /// <summary>
     /// Caches the panel's picture as long as nothing in it changes. For large areas that rarely change. Whatever changes in every frame should lie outside.
     /// </summary>
-    public bool Kept { get; set { field = value; Redraw(); } }
+    public bool IsCached { get; set { field = value; Redraw(); } }
 
     /// <summary>Moves the people in the panel's picture, if that is cached.</summary>
     public BreathingPicture? Breathing { get; init => field = value == null ? null : Attach(value); }
@@ -29,7 +29,7 @@ public class Panel : Node
     /// <summary>Colour of a line of light around the panel. Setting it also clips the content at the cut corners, like a picture in a frame.</summary>
     public SKColor Rim { get; set { (field, Clips) = (value, true); Redraw(); } }
 
-    protected override bool FadesWhole => !Kept;
+    protected override bool FadesWhole => !IsCached;
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
@@ -64,7 +64,7 @@ public class Panel : Node
 
     internal override void DrawWhole(SKCanvas canvas, float alpha)
     {
-        if (!Kept)
+        if (!IsCached)
         {
             picture?.Dispose();
             base.DrawWhole(canvas, alpha);

@@ -28,7 +28,7 @@ public class Scroll : Panel, ITouch
     /// <summary>The position: 0 at the start, 1 at the end.</summary>
     public float Part
     {
-        get => goal ?? (Most > 0 ? offset / Most : 0);
+        get => goal ?? (MostOffset > 0 ? offset / MostOffset : 0);
         set
         {
             // Applied by the next layout, because the length may not be known yet.
@@ -41,16 +41,16 @@ public class Scroll : Panel, ITouch
     public void ToEnd() => Part = 1;
 
     Node? Content => Children.Count > 0 ? Children[0] : null;
-    float Room => Sideways ? Width : Height;
-    float Most => Content == null ? 0 : MathF.Max(0, (Sideways ? Content.Width : Content.Height) - Room);
+    float ViewLength => Sideways ? Width : Height;
+    float MostOffset => Content == null ? 0 : MathF.Max(0, (Sideways ? Content.Width : Content.Height) - ViewLength);
 
     protected override void Arrange()
     {
         if (goal is { } part)
-            (offset, goal) = (part * Most, null);
-        else if (Room != room && !isDragged) // the view has another size: a list that was at its end stays there, and never moves beyond it
-            offset = offset > 0 && offset >= most ? Most : MathF.Min(offset, Most);
-        (room, most) = (Room, Most);
+            (offset, goal) = (part * MostOffset, null);
+        else if (ViewLength != room && !isDragged) // the view has another size: a list that was at its end stays there, and never moves beyond it
+            offset = offset > 0 && offset >= most ? MostOffset : MathF.Min(offset, MostOffset);
+        (room, most) = (ViewLength, MostOffset);
         if (Content is not { } content)
             return;
         var box = Box;
@@ -72,13 +72,13 @@ public class Scroll : Panel, ITouch
         {
             pulled += movement;
             var (along, across) = Sideways ? (pulled.X, pulled.Y) : (pulled.Y, pulled.X);
-            if (!IsEnabled || Most == 0 || MathF.Abs(along) < Threshold || MathF.Abs(along) < MathF.Abs(across))
+            if (!IsEnabled || MostOffset == 0 || MathF.Abs(along) < Threshold || MathF.Abs(along) < MathF.Abs(across))
                 return false;
             isDragged = true;
             DragStarted?.Invoke();
         }
         var way = Sideways ? -movement.X : movement.Y;
-        MoveBy(offset < 0 || offset > Most ? way / 3 : way); // beyond its ends the content moves only a third of the way
+        MoveBy(offset < 0 || offset > MostOffset ? way / 3 : way); // beyond its ends the content moves only a third of the way
         return true;
     }
 
@@ -90,10 +90,10 @@ public class Scroll : Panel, ITouch
 
     bool ITouch.Wheel(float steps)
     {
-        if (!IsEnabled || Most == 0)
+        if (!IsEnabled || MostOffset == 0)
             return false;
         speed = 0;
-        MoveBy(Math.Clamp(offset + steps * 90, 0, Most) - offset);
+        MoveBy(Math.Clamp(offset + steps * 90, 0, MostOffset) - offset);
         return true;
     }
 
@@ -112,7 +112,7 @@ public class Scroll : Panel, ITouch
             return;
         }
         lastOffset = offset;
-        var over = offset - Math.Clamp(offset, 0, Most);
+        var over = offset - Math.Clamp(offset, 0, MostOffset);
         if (over != 0)
         {
             speed = 0;

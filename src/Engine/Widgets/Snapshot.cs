@@ -48,7 +48,7 @@ sealed class Snapshot : IDisposable
         if (width <= 0 || height <= 0)
             return null;
         surface = SKSurface.Create(new SKImageInfo(width, height));
-        ResizeStretching.BeginWhole();
+        ResizeStretching.BeginCached();
         surface.Canvas.Scale(pixels);
         surface.Canvas.Translate(-room.Left, -room.Top);
         return surface.Canvas;
@@ -58,7 +58,7 @@ sealed class Snapshot : IDisposable
     {
         if (surface != null)
         {
-            ResizeStretching.EndWhole();
+            ResizeStretching.EndCached();
             picture = surface.Snapshot();
             surface.Dispose();
             surface = null;

@@ -21,7 +21,7 @@ public class Sprite : Node, IColored
     SKColorFilter? tint;
 
     /// <summary>The atlas of all sprites that set none.</summary>
-    public static Atlas? UsualAtlas
+    public static Atlas? DefaultAtlas
     {
         get;
         set
@@ -34,7 +34,7 @@ public class Sprite : Node, IColored
     }
 
     /// <summary>The atlas in which the picture is looked up. Another atlas keeps the picture's name.</summary>
-    public Atlas? Atlas { get => field ?? UsualAtlas; set => Search(ref field, value); }
+    public Atlas? Atlas { get => field ?? DefaultAtlas; set => Search(ref field, value); }
 
     /// <summary>The picture's name in the atlas. With an empty or unknown name nothing is shown.</summary>
     public string Picture

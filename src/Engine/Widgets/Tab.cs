@@ -21,7 +21,7 @@ public class Tab : Button
         }
     }
 
-    protected override string UsualSound => "tab";
+    protected override string DefaultSound => "tab";
 
     /// <summary>The badge for something that waits behind this tab.</summary>
     public Badge Mark => field ??= Add(new Badge { Right = -4, Top = -10, Active = false });

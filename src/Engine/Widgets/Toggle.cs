@@ -30,7 +30,7 @@ public class Toggle : Button
     public (string On, string Off)? Words { get; set { field = value; ShowWord(); } }
 
     /// <summary>The sound rises when it is switched on, and falls when it is switched off.</summary>
-    protected override string UsualSound => IsOn ? "forward" : "backward";
+    protected override string DefaultSound => IsOn ? "forward" : "backward";
 
     protected override void RunActions()
     {
@@ -50,7 +50,7 @@ public class Toggle : Button
     {
         if (Words == null)
             return;
-        Caption.Suggest(new(15));
+        Caption.SetDefaultStyle(new(15));
         (Caption.Width, Caption.Height, Caption.Lines) = (40, Height, 1);
         Put(Caption, IsOn ? -13 : 14, -2.5f);
     }

@@ -57,8 +57,8 @@ public sealed unsafe partial class GameWindow
             SDL_RaiseWindow(window);
         }
         Fit();
-        KeepPlace();
-        OfferTyping();
+        SavePlace();
+        UpdateTextInput();
     }
 
     void Fit()
@@ -68,26 +68,26 @@ public sealed unsafe partial class GameWindow
         World.Fit(width, height);
     }
 
-    /// <summary>The window that <see cref="Hold"/> redraws.</summary>
-    static GameWindow? held;
+    /// <summary>The window that <see cref="RedrawWhileResizing"/> redraws.</summary>
+    static GameWindow? resized;
 
     /// <summary>
     /// While an edge is dragged, Windows and macOS block the thread that polls events, and only call this method. The game waits meanwhile, but its picture
     /// follows the edge.
     /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static SDLBool Hold(nint data, SDL_Event* e)
+    static SDLBool RedrawWhileResizing(nint data, SDL_Event* e)
     {
-        if (held != null && e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 != 0)
-            World.Guard(held.Follow);
+        if (resized != null && e->Type == SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && e->window.data1 != 0)
+            World.Guard(resized.RedrawResized);
         return true;
     }
 
-    void Follow()
+    void RedrawResized()
     {
         Fit();
-        if (WindowOverlay.Current is { } interlude)
-            Show(interlude, 0);
+        if (WindowOverlay.Current is { } overlay)
+            Show(overlay, 0);
         else
             Show(World.Draw);
     }
@@ -123,7 +123,7 @@ public sealed unsafe partial class GameWindow
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 if (e.button.down)
-                    Input.HasRaised = (long)e.button.timestamp - raisedAt < Raising;
+                    Input.HasRaisedWindow = (long)e.button.timestamp - raisedAt < Raising;
                 if (e.button.Button is SDLButton.SDL_BUTTON_LEFT or SDLButton.SDL_BUTTON_MIDDLE or SDLButton.SDL_BUTTON_RIGHT)
                     Point(e.button.x, e.button.y, e.button.down ? Phase.Began : Phase.Ended, e.button.Button switch
                     {
@@ -173,7 +173,7 @@ public sealed unsafe partial class GameWindow
     }
 
     /// <summary>Switches input methods on only while a text field is edited, and places them beside it.</summary>
-    void OfferTyping()
+    void UpdateTextInput()
     {
         var area = Input.TypingArea;
         if (area is { } at)

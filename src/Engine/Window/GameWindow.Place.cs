@@ -10,7 +10,7 @@ public sealed unsafe partial class GameWindow
     const string LeftKey = "windowleft", TopKey = "windowtop", WidthKey = "windowwidth", HeightKey = "windowheight", MaximisedKey = "windowmaximised";
 
     /// <summary>Seconds without a change before the place is saved: while the window is being maximised, it has sizes that nobody chose.</summary>
-    const double Rest = 0.5;
+    const double SaveDelay = 0.5;
 
     (int X, int Y, int Width, int Height, bool IsMaximised) seen;
     double movedAt;
@@ -67,7 +67,7 @@ public sealed unsafe partial class GameWindow
 
     /// <summary>Saves place and size for the next start, once they haven't changed for a moment.</summary>
     /// <param name="isOver">Whether the program ends, so that they have to be saved at once.</param>
-    void KeepPlace(bool isOver = false)
+    void SavePlace(bool isOver = false)
     {
         const SDL_WindowFlags elsewhere = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN;
         var flags = SDL_GetWindowFlags(window);
@@ -79,7 +79,7 @@ public sealed unsafe partial class GameWindow
         var now = (x, y, width, height, (flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0);
         if (now != seen)
             (seen, movedAt) = (now, Uptime.Seconds);
-        if (!isOver && Uptime.Seconds - movedAt < Rest)
+        if (!isOver && Uptime.Seconds - movedAt < SaveDelay)
             return;
         movedAt = double.PositiveInfinity; // until it moves again
         Preferences.SetInt(MaximisedKey, seen.IsMaximised ? 1 : 0);

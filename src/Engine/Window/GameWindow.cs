@@ -43,8 +43,8 @@ public sealed unsafe partial class GameWindow : IDisposable
             quit = true;
         }));
         World.Events += Pump;
-        held = this;
-        SDL_AddEventWatch(&Hold, 0);
+        resized = this;
+        SDL_AddEventWatch(&RedrawWhileResizing, 0);
         Fit(); // otherwise the first scene would be built for another shape
     }
 
@@ -76,11 +76,11 @@ public sealed unsafe partial class GameWindow : IDisposable
             if (now - last > Absence)
                 World.Pause();
             World.Resume(); // also during an overlay, which pauses the game by itself
-            if (WindowOverlay.Current is { } interlude)
+            if (WindowOverlay.Current is { } overlay)
             {
-                Clock.Pass(now - last);
+                Clock.AddMissedTime(now - last);
                 Pump();
-                Show(interlude, (float)(now - last));
+                Show(overlay, (float)(now - last));
                 exposed = true;
                 last = now;
                 SDL_Delay((uint)(FrameTime * 1000));
@@ -94,7 +94,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             if (rest > 0)
                 SDL_DelayPrecise((ulong)(rest * 1e9));
         }
-        KeepPlace(isOver: true);
+        SavePlace(isOver: true);
         if (quit)
             World.Pause();
         World.End();
@@ -106,7 +106,7 @@ public sealed unsafe partial class GameWindow : IDisposable
             Show(World.Draw);
     }
 
-    void Show(WindowOverlay interlude, float seconds) => Show((canvas, width, height) => World.OnScreen(canvas, width, height, canvas => interlude.Draw(canvas, seconds)));
+    void Show(WindowOverlay overlay, float seconds) => Show((canvas, width, height) => World.OnScreen(canvas, width, height, canvas => overlay.Draw(canvas, seconds)));
 
     void Show(Action<SKCanvas, int, int> draw)
     {
@@ -121,8 +121,8 @@ public sealed unsafe partial class GameWindow : IDisposable
 
     public void Dispose()
     {
-        SDL_RemoveEventWatch(&Hold, 0);
-        held = null;
+        SDL_RemoveEventWatch(&RedrawWhileResizing, 0);
+        resized = null;
         World.Events -= Pump;
         Array.ForEach(signals, signal => signal.Dispose());
         display.Dispose();

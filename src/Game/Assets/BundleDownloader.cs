@@ -59,10 +59,10 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
     IEnumerator Work()
     {
         while (next < files.Count && Fault == null && !Global.bForceQuit)
-            yield return Bring(files[next++]);
+            yield return DownloadFile(files[next++]);
     }
 
-    IEnumerator Bring(ABInfo file)
+    IEnumerator DownloadFile(ABInfo file)
     {
         for (var left = Tries; !IsCurrent(file);)
         {
@@ -76,7 +76,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
             running.Add(transfer);
             yield return transfer;
             running.Remove(transfer);
-            if (HasOther(file, transfer.Status))
+            if (TrySubstitute(file, transfer.Status))
                 continue;
             var isKept = false;
             if (transfer.HasFile)
@@ -94,7 +94,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
                 arrived -= transfer.Received;
                 if (work.Error != null)
                 {
-                    TellOf(file, work.Error);
+                    ReportFault(file, work.Error);
                     yield break;
                 }
             }
@@ -115,7 +115,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
         finished++;
     }
 
-    void TellOf(ABInfo file, Exception error)
+    void ReportFault(ABInfo file, Exception error)
     {
         Log.Error($"{file.Name} can't be kept", error);
         Fault ??= new(error is DiskFullException
@@ -131,7 +131,7 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
     protected virtual string AddressOf(ABInfo file) => Downloads.AddressOf(file.Name);
 
     /// <summary>Switches to a substitute for a file that the host doesn't have. Returns false if there is none.</summary>
-    protected virtual bool HasOther(ABInfo file, int status) => false;
+    protected virtual bool TrySubstitute(ABInfo file, int status) => false;
 
     /// <summary>The path to write the file to; null if its name leads out of the folder.</summary>
     protected virtual string? PathOf(ABInfo file) => Downloads.PathOf(file.Name);

@@ -12,7 +12,7 @@ static class LatePacks
 {
     const float Pause = 2;
 
-    public static IEnumerator Bring()
+    public static IEnumerator DownloadAll()
     {
         HostRecord<ABInfoListCon> list;
         HashSet<string> seen = [];

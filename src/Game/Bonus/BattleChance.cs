@@ -18,7 +18,7 @@ sealed class BattleChance
 
     public void SetInBattle(int handle, bool inBattle) => Change(handle, ability => ability with { InBattle = inBattle });
 
-    public void TakeAllOut()
+    public void SwitchAllOff()
     {
         for (int handle = 0; handle < abilities.Count; handle++)
             SetInBattle(handle, false);

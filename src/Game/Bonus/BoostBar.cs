@@ -40,7 +40,7 @@ public abstract class BoostBar : Row
     /// <summary>Called once a second.</summary>
     public void LoopShowEvent()
     {
-        Boosts.Pass(1);
+        Boosts.PassTime(1);
         ShowBoosts();
     }
 

@@ -12,7 +12,7 @@ public sealed class SRateMgr : Singleton<SRateMgr>
     public int InsertAbilAddRate(float fpercent) => abilities.Insert(fpercent);
     public void AlterAbilAddRate(int index, float fpercent) => abilities.Alter(index, fpercent);
     public void AlterAvailAbil(int index, bool bavail) => abilities.SetInBattle(index, bavail);
-    public void ResetAvailAbil() => abilities.TakeAllOut();
+    public void ResetAvailAbil() => abilities.SwitchAllOff();
 
     /// <summary>A step for every 20 levels of the operator, up to level 50.</summary>
     public void AlterOpAdd(int ioplevel) => iAddOpAll = (int)(0.4f + DataMgr.constData.EFC_OpBonus5 * (Math.Min(ioplevel, 50) / 20));

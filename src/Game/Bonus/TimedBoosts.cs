@@ -53,7 +53,7 @@ public sealed class TimedBoosts
     }
 
     /// <summary>Counts seconds that have passed, in play or during an absence.</summary>
-    public void Pass(long seconds)
+    public void PassTime(long seconds)
     {
         BurstLeft = (int)Math.Max(BurstLeft - seconds, 0);
         Apply();

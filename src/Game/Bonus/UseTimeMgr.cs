@@ -43,7 +43,7 @@ public sealed class UseTimeMgr(Atlas? pictures) : BoostBar(pictures)
     /// <summary>Counts an absence of the player, in seconds.</summary>
     public void DecreaseTime(long itime)
     {
-        Boosts.Pass(itime);
+        Boosts.PassTime(itime);
         ShowBoosts();
     }
 

@@ -14,7 +14,7 @@ public abstract partial class BootScreen
         if (request.Reply is not { } numbers)
             yield break;
         DataMgr.constData = numbers.ToSConstData();
-        Count(AnalyticsMgr.EventLoadConstData);
+        ReportStep(AnalyticsMgr.EventLoadConstData);
     }
 
     protected virtual IEnumerator LoadSystemData()
@@ -24,7 +24,7 @@ public abstract partial class BootScreen
         if (request.Reply is not { } tables)
             yield break;
         yield return Filling(DataMgr.LoadSystemData(tables), 0.04f);
-        Count(AnalyticsMgr.EventLoadSysData);
+        ReportStep(AnalyticsMgr.EventLoadSysData);
     }
 
     /// <summary>Runs the steps of a load, several in a frame until <see cref="StepTime"/> is over, and moves the bar on.</summary>

@@ -22,7 +22,7 @@ public abstract partial class BootScreen
         if (IsOver())
             yield break;
         BGMMgr.Instance.StopBGM(0.3f, true);
-        Count(AnalyticsMgr.EventOpenGameScene);
+        ReportStep(AnalyticsMgr.EventOpenGameScene);
         load.IsHeld = false;
     }
 

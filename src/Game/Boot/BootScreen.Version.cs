@@ -25,7 +25,7 @@ public abstract partial class BootScreen
             bError = true;
             yield break;
         }
-        Count(AnalyticsMgr.EventCheckGameVer);
+        ReportStep(AnalyticsMgr.EventCheckGameVer);
         TimeUtils.SetNetworkTime(server.serverTimeNow);
         DataMgr.LogLevel = server.logLevel;
         if (server.inspectNow != 0)
@@ -40,12 +40,12 @@ public abstract partial class BootScreen
         else
         {
             DataMgr.TransferOn = server.transferOn == 1;
-            LetIn();
+            OnVersionAccepted();
         }
     }
 
     /// <summary>Called when the server accepts this version of the game.</summary>
-    protected virtual void LetIn() { }
+    protected virtual void OnVersionAccepted() { }
 
     protected void AskForUpdate()
     {

@@ -115,7 +115,7 @@ public abstract partial class BootScreen : Node
     }
 
     /// <summary>Reports a finished step to the analytics. Only the title does so, as the other scenes don't begin a new start.</summary>
-    protected virtual void Count(Action step) { }
+    protected virtual void ReportStep(Action step) { }
 
     /// <summary>True when no further step may begin. Checked before each step.</summary>
     protected virtual bool IsOver() => bError || Global.bForceQuit;

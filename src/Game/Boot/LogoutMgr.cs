@@ -59,7 +59,7 @@ public sealed class LogoutMgr : BootScreen
     IEnumerator SignOut()
     {
         yield return null;
-        if (isUnheard = bSendAllData && DataMgr.bLoad)
+        if (isServerBehind = bSendAllData && DataMgr.bLoad)
         {
             yield return UnconfirmedRequests.Send(FailureTexts.None);
             if (!DataMgr.bLoad)
@@ -67,23 +67,23 @@ public sealed class LogoutMgr : BootScreen
             yield return SvPostAllPlayData();
         }
         bSendAllData = false;
-        connectDBMgr.SignOut(LogoutType, keepsFile: isUnheard);
+        connectDBMgr.SignOut(LogoutType, keepsFile: isServerBehind);
         yield return new WaitForRealSeconds(1);
         OpenPopup1Button(LocalizationText.GetText("msg_logoutfinish"), -1, null, SingleMgr.Instance.GameFinishOnly);
         fBackTick = BackPause; // a key pressed during the wait would close the message unread
     }
 
     /// <summary>True when the server lacks the latest progress, so that the save file must be kept. False if another device has the account now.</summary>
-    bool isUnheard;
+    bool isServerBehind;
 
     IEnumerator SvPostAllPlayData() => new Request<ErrorCodeMsg>(Global.URL_MainDaily)
     {
-        Body = ConnectDBMgr.TellState(),
+        Body = ConnectDBMgr.StateForUpload(),
         Tries = 4,
         FailureTexts = FailureTexts.None,
         ErrorTexts = { [ERROR_503_BLOCK_USER] = "", [ERROR_503_NEW_CLIENT] = "" },
-        ErrorActions = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = () => isUnheard = false },
+        ErrorActions = { [ERROR_503_FORBIDDEN_MULTI_CONNECTIONS] = () => isServerBehind = false },
         IsComplete = reply => reply.code == 0,
-        Done = _ => isUnheard = ConnectDBMgr.GetUnconfirmed().Count > 0, // other reports may have failed just before
+        Done = _ => isServerBehind = ConnectDBMgr.GetUnconfirmed().Count > 0, // other reports may have failed just before
     }.Send();
 }

@@ -21,7 +21,7 @@ public sealed class MainAdvConnectMgr : Node, IStoryBridge
         {
             Bridge = this,
             Windows = [window],
-            Missing = AnalyticsMgr.TellStoryFault,
+            LoadFailed = AnalyticsMgr.TellStoryFault,
             Loaded = () => B_Download = true,
         });
     }
@@ -55,7 +55,7 @@ public sealed class MainAdvConnectMgr : Node, IStoryBridge
     public bool IsPlaying => player.IsPlaying;
 
     /// <summary>Waits for the end of the story. From now on its pages also turn by themselves, in case the player doesn't press.</summary>
-    public IEnumerator Hear()
+    public IEnumerator WaitForEnd()
     {
         player.TurnsPages = true;
         while (player.IsPlaying && B_Download)

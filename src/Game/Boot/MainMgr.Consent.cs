@@ -30,7 +30,7 @@ public sealed partial class MainMgr
         if (DataMgr.IsGDPR && !AsteriskCode.IsRedirect)
             yield return Ask(goPpGDPR);
         DataMgr.IsGDPRAgree = DataMgr.IsGDPR;
-        Keep(Global.PREFS_GDPR, goPpGDPR.IsAnswered);
+        SaveAnswer(Global.PREFS_GDPR, goPpGDPR.IsAnswered);
     }
 
     IEnumerator OpenAgreement()
@@ -39,7 +39,7 @@ public sealed partial class MainMgr
             yield break;
         if (bKorean)
             yield return Ask(goPpAgreement);
-        Keep(Global.PREFS_Agree, goPpAgreement.IsAnswered);
+        SaveAnswer(Global.PREFS_Agree, goPpAgreement.IsAnswered);
     }
 
     IEnumerator Ask(ConsentWindow question)
@@ -51,7 +51,7 @@ public sealed partial class MainMgr
         Show(goGroupLoading);
     }
 
-    static void Keep(string preference, bool answered)
+    static void SaveAnswer(string preference, bool answered)
     {
         Preferences.SetInt(preference, answered ? Agreed : NotAsked);
         Preferences.Save();

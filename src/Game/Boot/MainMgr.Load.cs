@@ -13,13 +13,13 @@ public sealed partial class MainMgr
     protected override IEnumerator LoadSystemData()
     {
         if (bNewLogin || Preferences.GetInt(Global.PREFS_Opening) == Agreed)
-            TellOpening();
+            PlayOpening();
         return base.LoadSystemData();
     }
 
-    void TellOpening()
+    void PlayOpening()
     {
-        Keep(Global.PREFS_Opening, true);
+        SaveAnswer(Global.PREFS_Opening, true);
         advConnectMgr.PlayScenario("MainDownload", false);
     }
 
@@ -35,9 +35,9 @@ public sealed partial class MainMgr
             yield return request.Send();
         if (request.Reply is not { } state)
             yield break;
-        if (SavedUser.HasLost(state.authData?.UserCode))
+        if (SavedUser.WasDeleted(state.authData?.UserCode))
             BeginAnew();
-        SavedUser.EndDoubt();
+        SavedUser.ClearDeletionNote();
         TimeUtils.SetNetworkTime(state.ServerDateTime);
         fProgress = 0.24f;
         var isLocal = false;
@@ -64,13 +64,13 @@ public sealed partial class MainMgr
         ConnectDBMgr.ForgetAccount();
         Global.ResetPrefs();
         SavedUser.Save(DataMgr.Instance.strUserToken, way: -1);
-        TellOpening();
+        PlayOpening();
     }
 
     /// <summary>Uploads progress that the server doesn't have yet.</summary>
     IEnumerator SvPostMainData() => new Request<ErrorCodeMsg>(Global.URL_MainDaily)
     {
-        Body = ConnectDBMgr.TellState(),
+        Body = ConnectDBMgr.StateForUpload(),
         Tries = 3,
         FailureTexts = FailureTexts.StartUp(FinishGame) with { Parse = "", Data = "" },
         QuitActions = FatalExits,

@@ -7,7 +7,7 @@ namespace Game;
 public sealed partial class MainMgr
 {
     /// <summary>True when the remembered account is linked to no provider.</summary>
-    static bool IsGuest => Services.SignIn.User is { Name: "" } && !SavedUser.IsLinked;
+    static bool IsGuest => Services.SignIn.User is { Provider: "" } && !SavedUser.IsLinked;
 
     void ConfirmLogout() => AskToLeave(() => Run(LogOut()));
 

@@ -12,7 +12,7 @@ public sealed partial class MainMgr
     /// <summary>True when all required files are on this device.</summary>
     bool bAssetDownload;
 
-    protected override bool IsHomeHere => bAssetDownload;
+    protected override bool IsHomeDownloaded => bAssetDownload;
 
     BundleDownloader? required;
 
@@ -60,10 +60,10 @@ public sealed partial class MainMgr
     protected override bool OffersFirstAlone => true;
 
     /// <summary>Downloads the packs in the background once the content host has them, so the player needn't come back for them.</summary>
-    protected override void MissPacks()
+    protected override void OnPacksMissing()
     {
         if (Global.HasOwnServer)
-            SingleMgr.Instance.Run(LatePacks.Bring());
+            SingleMgr.Instance.Run(LatePacks.DownloadAll());
     }
 
     /// <summary>Shows the tips after the story, which would cover them. The extra second avoids a short flash of tips if the game opens at once.</summary>
@@ -83,7 +83,7 @@ public sealed partial class MainMgr
         if (MainAdvConnectMgr.B_Download && !isOld)
         {
             goGroupLoading.Active &= !advConnectMgr.IsPlaying; // a full bar below the story would look as if the game hung
-            yield return advConnectMgr.Hear(); // downloads can be faster than a new player reads
+            yield return advConnectMgr.WaitForEnd(); // downloads can be faster than a new player reads
         }
         if (MainAdvConnectMgr.B_Download || isOld)
             Preferences.Delete(Global.PREFS_Opening);

@@ -51,7 +51,7 @@ public sealed partial class MainMgr
         yield return providers;
         CoverMgr.CoverRelease();
         if (!IsRefused(providers, "", "_pre"))
-            goPpAccount.Open([.. providers.Value!, .. Services.SignIn.Named]);
+            goPpAccount.Open([.. providers.Value!, .. Services.SignIn.FormerProviders]);
     }
 
     void BtnGooglePressed() => AskGuest(() => Run(Auth(AUTH_GOOGLE, "google")));

@@ -42,7 +42,7 @@ public sealed partial class MainMgr
 
         // The game server creates the account when its state is requested.
         var state = PlayData(FailureTexts.StartUp(FinishGame) with { Transport = "msg_networkrestart", Data = "msg_loaddata\n(Data Error)" });
-        goPpDataLoad.Explain(state);
+        goPpDataLoad.AddCodeErrors(state);
         yield return state.Send();
         if (state.Reply == null)
             yield break;
@@ -52,7 +52,7 @@ public sealed partial class MainMgr
             yield break;
         SaveFile.GiveTo(bound.Reply.message); // this device may have a save file of that account with progress that the server lacks
         ConnectDBMgr.Owner = store.strUserToken;
-        Services.SignIn.Stay();
+        Services.SignIn.KeepNewcomer();
         TakeUser(store.strUserToken, store.strAccessToken, SavedUser.Guest);
         then();
     }

@@ -53,9 +53,9 @@ public sealed partial class MainMgr : PackScreen
         Run(RunSteps(LoadConstData, LoadSystemData, LoadPlayData, SaveImgOnDisk, SaveConAssetBundleOnDisk, OpenGameScene));
     }
 
-    protected override void Count(Action step) => step();
+    protected override void ReportStep(Action step) => step();
 
-    protected override void LetIn() => (btnTransfer.Active, i_OpenMain) = (DataMgr.TransferOn, 0);
+    protected override void OnVersionAccepted() => (btnTransfer.Active, i_OpenMain) = (DataMgr.TransferOn, 0);
 
     IEnumerator LoadLocalize()
     {

@@ -50,21 +50,21 @@ public sealed class MainTitleMgr : Node
     /// <summary>Shows a random picture of those on this device. The very first start has only one.</summary>
     public void TitleSpriteSetting()
     {
-        Show(ahead ?? GameRandom.Range(0, Ready));
-        ahead = null;
+        Show(preloadedNumber ?? GameRandom.Range(0, ReadyCount));
+        preloadedNumber = null;
     }
 
-    static int Ready => Math.Max(1, strTitleNum.TakeWhile((_, i) => SceneArt.Has($"title{i}")).Count());
+    static int ReadyCount => Math.Max(1, strTitleNum.TakeWhile((_, i) => SceneArt.Has($"title{i}")).Count());
 
     /// <summary>The picture that <see cref="ReadAhead"/> has read.</summary>
-    static int? ahead;
+    static int? preloadedNumber;
 
     /// <summary>Reads a random picture on another thread before the title exists. The game's thread has to call the returned action.</summary>
     /// <param name="chance">A random number from 0 to 1, which chooses the picture.</param>
     public static Action ReadAhead(float chance)
     {
-        var number = Math.Min((int)(chance * Ready), Ready - 1);
-        return SceneArt.ReadAhead($"title{number}") + SceneArt.ReadAhead("logo") + (() => ahead = number);
+        var number = Math.Min((int)(chance * ReadyCount), ReadyCount - 1);
+        return SceneArt.ReadAhead($"title{number}") + SceneArt.ReadAhead("logo") + (() => preloadedNumber = number);
     }
 
     /// <param name="indexBg">A name such as "img_title03". Any other name shows the first picture.</param>

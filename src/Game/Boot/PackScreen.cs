@@ -38,10 +38,10 @@ public abstract class PackScreen : BootScreen
     protected abstract void CloseDataDownNotDown();
 
     /// <summary>True when the pictures of the home screen are no longer being downloaded.</summary>
-    protected virtual bool IsHomeHere => true;
+    protected virtual bool IsHomeDownloaded => true;
 
     /// <summary>Called when the content host has no packs, or none yet.</summary>
-    protected virtual void MissPacks() { }
+    protected virtual void OnPacksMissing() { }
 
     void CloseDataDown() => (iDownload, goPpDataDown.Active) = (goPpDataDown.Mode, false);
 
@@ -53,7 +53,7 @@ public abstract class PackScreen : BootScreen
         if (list.Text == "")
         {
             Array.ForEach(Packs, pack => pack.Check(null));
-            MissPacks();
+            OnPacksMissing();
         }
         else
         {
@@ -71,7 +71,7 @@ public abstract class PackScreen : BootScreen
         }
         if (bError)
             yield break;
-        if (IsHomeHere)
+        if (IsHomeDownloaded)
             PreloadHome(); // in the background, while the bar fills
         yield return FillBar(DownloadPart.To);
     }

@@ -19,7 +19,7 @@ public sealed class ReloadMgr : BootScreen
         BGMMgr.Instance.ResetBGM();
         DataMgr.ForgetPlayer();
         ConnectDBMgr.ForgetAccount(); // at once: if this start fails, the next one must not upload the old save file to the new account
-        SavedUser.EndDoubt();
+        SavedUser.ClearDeletionNote();
         DataMgr.ResetAllValuemgr();
         Run(RunSteps(CheckGameVer, CheckCurUser, LoadConstData, LoadSystemData, LoadPlayData, OpenGameScene));
         i_Loading -= 100;

@@ -31,8 +31,8 @@ static class SavedUser
     /// <summary>Preference with the account that the user wants to delete. It survives a sign-out, as a guest can come back.</summary>
     static string Deleted => Global.PREFS_Deleted + Preferences.GetText(Global.PREFS_UIK);
 
-    /// <summary>Notes that the server is asked to delete an account. If the reply gets lost, <see cref="HasLost"/> tells later whether it did.</summary>
-    public static void Leave(string account)
+    /// <summary>Notes that the server is asked to delete an account. If the reply gets lost, <see cref="WasDeleted"/> tells later whether it did.</summary>
+    public static void NoteDeletion(string account)
     {
         Preferences.SetText(Deleted, account);
         Preferences.Save();
@@ -40,8 +40,8 @@ static class SavedUser
 
     /// <summary>True when the noted account was deleted: the server then has another one for its user.</summary>
     /// <param name="account">The user's present account on the server; null if the server didn't say.</param>
-    public static bool HasLost(string? account) => account != null && Preferences.GetText(Deleted) is { Length: > 0 } left && left != account;
+    public static bool WasDeleted(string? account) => account != null && Preferences.GetText(Deleted) is { Length: > 0 } left && left != account;
 
     /// <summary>Deletes the note, once the user's account on the server is known.</summary>
-    public static void EndDoubt() => Preferences.Delete(Deleted);
+    public static void ClearDeletionNote() => Preferences.Delete(Deleted);
 }

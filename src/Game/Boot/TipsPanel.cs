@@ -54,7 +54,7 @@ public sealed class TipsPanel : Node
     /// <summary>Enlarges the picture in a taller window.</summary>
     protected override void OnReshaped()
     {
-        var more = World.Taller;
+        var more = World.ExtraHeight;
         (lower.Top, sprTipIllust.Width, sprTipIllust.Height) = (more, 720 + 0.9f * more, 800 + more);
         sides.Active = card.Active || World.Width > Theme.Width;
     }
@@ -98,12 +98,12 @@ public sealed class TipsPanel : Node
 
     public void SetTips(int index)
     {
-        if (DataMgr.CharOf(arITipsID[index]) is not { } who)
+        if (DataMgr.CharOf(arITipsID[index]) is not { } character)
             return;
-        lblTipTitle.Key = $"char_sa_{who.Path}";
-        lblTipCon.Key = $"char_sb_{who.Path}";
-        stars.Art = (canvas, box) => canvas.Stars(box.MidX, box.MidY, who.BaseStar);
-        Show(sprTipIllust, who.Path, who.Name);
+        lblTipTitle.Key = $"char_sa_{character.Path}";
+        lblTipCon.Key = $"char_sb_{character.Path}";
+        stars.Art = (canvas, box) => canvas.Stars(box.MidX, box.MidY, character.BaseStar);
+        Show(sprTipIllust, character.Path, character.Name);
     }
 
     public void SetCartoons(int index)

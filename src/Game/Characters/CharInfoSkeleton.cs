@@ -16,7 +16,7 @@ public sealed class CharInfoSkeleton : Button
     ];
 
     /// <summary>Movements of which a press plays one.</summary>
-    static readonly int[] Startled = [0, 3, 4];
+    static readonly int[] PressPoses = [0, 3, 4];
 
     readonly StandingFigure hero;
 
@@ -37,9 +37,9 @@ public sealed class CharInfoSkeleton : Button
     /// </summary>
     public Action<int>? OnChange { get; set; }
 
-    public void SetChar(sCharData who)
+    public void SetChar(sCharData character)
     {
-        hero.Show(who);
+        hero.Show(character);
         ReturnIdle();
     }
 
@@ -66,7 +66,7 @@ public sealed class CharInfoSkeleton : Button
         OnChange?.Invoke(-1);
     }
 
-    void CharPressed() => ChangeCharState(Startled[GameRandom.Range(0, Startled.Length)]);
+    void CharPressed() => ChangeCharState(PressPoses[GameRandom.Range(0, PressPoses.Length)]);
 
     protected override void Arrange() { }
 }

@@ -13,16 +13,16 @@ public partial class CharMgr
 
     static sConstData Rules => DataMgr.constData;
 
-    BigInteger AbilPrice(int ability) => DataMgr.CalcCharAbilPrice(ability, Who.arAbilLevel[ability]);
+    BigInteger AbilPrice(int ability) => DataMgr.CalcCharAbilPrice(ability, CurChar.arAbilLevel[ability]);
 
     void SetCharAbil() => Page.Abilities.Show([.. Enumerable.Range(0, AbilityIcons.Length).Select(AbilityOf)]);
 
     AbilityView AbilityOf(int ability)
     {
-        var (who, most) = (Who, Rules.arI_AbilMaxLevel[ability]);
-        var (level, cap) = view.Abil ? (who.arAbilLevel[ability], who.arAbilMaxLevel[ability]) : (0, most);
-        var effect = who.arAbilType[ability];
-        float Value(int level) => DataMgr.CalcCharAbilValue(ability, level, effect, who.BaseStar);
+        var (character, most) = (CurChar, Rules.arI_AbilMaxLevel[ability]);
+        var (level, cap) = view.Abil ? (character.arAbilLevel[ability], character.arAbilMaxLevel[ability]) : (0, most);
+        var effect = character.arAbilType[ability];
+        float Value(int level) => DataMgr.CalcCharAbilValue(ability, level, effect, character.BaseStar);
         var lines = (StringMgr.GetAbilText(effect, Value(level), Value(level + 1), view.Abil && level >= cap) ?? "").Split(StringMgr.BREAKLINE);
         var price = DataMgr.CalcCharAbilPrice(ability, level);
         var isSpecial = ability == Special;
@@ -32,7 +32,7 @@ public partial class CharMgr
 
     /// <summary>Whether there are enough embers for the next level of any ability.</summary>
     bool IsAvailAbil() => view.Abil && Enumerable.Range(0, Special).Any(ability
-        => Who.arAbilLevel[ability] < Who.arAbilMaxLevel[ability] && DataMgr.playData.GameReinPoint >= AbilPrice(ability));
+        => CurChar.arAbilLevel[ability] < CurChar.arAbilMaxLevel[ability] && DataMgr.playData.GameReinPoint >= AbilPrice(ability));
 
     public void BtnAbilUpPressed(int ability)
     {
@@ -42,7 +42,7 @@ public partial class CharMgr
         if (ability == Special)
         {
             if (PurchaseChecks.CanPay(price))
-                Screen.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_ability", LocalizationText.GetText(Global.arStrAbilName[Special]), Who.arAbilLevel[Special] + 1), price, ActionAbilUp);
+                Screen.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_ability", LocalizationText.GetText(Global.arStrAbilName[Special]), CurChar.arAbilLevel[Special] + 1), price, ActionAbilUp);
         }
         else if (price <= 0 || DataMgr.playData.GameReinPoint < price)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText(price <= 0 ? "msg_invaliddata" : "msg_nocube"));
@@ -63,19 +63,19 @@ public partial class CharMgr
     /// </summary>
     IEnumerator SvPostAbilUp(int index, int ability, BigInteger price)
     {
-        var who = DataMgr.charDataList![index];
+        var character = DataMgr.charDataList![index];
         return new Request<ErrorCodeMsg>(Global.URL_CharAbilUp)
         {
             Body = new jLogReinBody
             {
                 prevReinPoint = DataMgr.playData.GameReinPoint.ToSentFormat(),
                 reinPointDelta = (-price).ToSentFormat(),
-                schId = who.ID,
-                prevLevel = who.arAbilLevel[ability],
+                schId = character.ID,
+                prevLevel = character.arAbilLevel[ability],
                 levelDelta = 1,
                 subtype = ability,
             },
-            DuplicateKey = $"{who.ID} ability {ability} {who.arAbilLevel[ability]}",
+            DuplicateKey = $"{character.ID} ability {ability} {character.arAbilLevel[ability]}",
             Covers = true,
             Busy = on => bLoading = on,
             ErrorTexts =
@@ -117,11 +117,11 @@ public partial class CharMgr
     /// <summary>Adds a level that is paid, and updates the save file, the battle and the page.</summary>
     void AbilUp(int index, int ability)
     {
-        var who = DataMgr.charDataList![index];
-        who.arAbilLevel[ability]++;
-        ConnectDBMgr.UpdateCharDataAbil(who, ability);
+        var character = DataMgr.charDataList![index];
+        character.arAbilLevel[ability]++;
+        ConnectDBMgr.UpdateCharDataAbil(character, ability);
         DataMgr.SetEfcCharAbil(index, ability);
-        foreach (var stat in InBattle.Keys) // an ability may raise any stat, and not every bonus updates the battle by itself
+        foreach (var stat in BattleUpdates.Keys) // an ability may raise any stat, and not every bonus updates the battle by itself
             ReInitChar(stat, index);
         ShowChar();
         if (IsPageOpen && index == iCurChar)
@@ -134,11 +134,11 @@ public partial class CharMgr
     {
         if (bLoading || iCurChar < 0 || !view.Abil || ability == Special)
             return;
-        var (who, cap) = (Who, Who.arAbilMaxLevel[ability]);
+        var (character, cap) = (CurChar, CurChar.arAbilMaxLevel[ability]);
         if (cap >= Rules.arI_AbilMaxLevel[ability])
             return;
-        var (held, need) = (who.SoulCount, Rules.AbilityCapPrice(ability, cap));
-        Screen.goPopupSoulUse.Window.Show(who, $"{LocalizationText.GetText(Global.arStrAbilName[ability])}  Lv.{cap} › Lv.{cap + 1}",
+        var (held, need) = (character.SoulCount, Rules.AbilityCapPrice(ability, cap));
+        Screen.goPopupSoulUse.Window.Show(character, $"{LocalizationText.GetText(Global.arStrAbilName[ability])}  Lv.{cap} › Lv.{cap + 1}",
             LocalizationText.GetText("soul_usecntmsg", need), held, need);
         Screen.OpenPopupSoulUse(() => ActionAbilRelease(ability));
     }
@@ -151,10 +151,10 @@ public partial class CharMgr
 
     IEnumerator SvPostAbilRelease(int index, int ability)
     {
-        var who = DataMgr.charDataList![index];
+        var character = DataMgr.charDataList![index];
         return new Request<jIdLvBody>(Global.URL_CharAbilRelease)
         {
-            Body = new jIdLvBody(who.ID, ability),
+            Body = new jIdLvBody(character.ID, ability),
             Covers = true,
             Busy = on => bLoading = on,
             ErrorTexts =
@@ -167,7 +167,7 @@ public partial class CharMgr
             IsComplete = reply => reply.dataId >= 0,
             Done = reply =>
             {
-                (who.arAbilMaxLevel[ability], who.SoulCount) = (reply.dataLv, reply.dataLv2);
+                (character.arAbilMaxLevel[ability], character.SoulCount) = (reply.dataLv, reply.dataLv2);
                 Shown.ShowChar();
                 GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("all_lvreleasemsg", reply.dataLv));
             },

@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Applies changed bonuses at once to the list of the party and to its units in battle.</summary>
 public partial class CharMgr : IStatScreen
 {
-    static readonly Dictionary<CharStat, Action<BattleMgr, int>> InBattle = new()
+    static readonly Dictionary<CharStat, Action<BattleMgr, int>> BattleUpdates = new()
     {
         [CharStat.Atk] = (battle, place) => battle.UpdateCharAtk(place),
         [CharStat.Def] = (battle, place) => battle.UpdateCharDef(place),
@@ -36,6 +36,6 @@ public partial class CharMgr : IStatScreen
         if (stat is CharStat.Atk or CharStat.Def or CharStat.Hp)
             ShowStats(row);
         if (BattleMgr.curMgr is { } battle)
-            InBattle[stat](battle, charBattleList[row].Who.IndexAtState);
+            BattleUpdates[stat](battle, charBattleList[row].Character.IndexAtState);
     }
 }

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The gear of a hero: one piece for each slot, by its <c>ID</c>. All changes are made by the server.</summary>
 public partial class CharMgr
 {
-    const int Nothing = -1;
+    const int EmptySlot = -1;
 
     /// <summary>Icons of empty slots, and of what the slots raise. The icon of an empty weapon slot depends on the hero.</summary>
     static readonly string[] EmptyIcons = ["icon_ew", "icon_ea", "icon_en", "icon_er", "icon_ee"], EffectIcons = ["icon_atk", "icon_def", "icon_hp", "icon_catk", "icon_cdef"];
@@ -14,25 +14,25 @@ public partial class CharMgr
     /// <summary>The slot that is chosen on the page.</summary>
     int iCurGear;
 
-    static sGearData? Worn(sCharData who, int slot) => DataMgr.GearOf(who.arEquipLevel[slot]);
+    static sGearData? Worn(sCharData character, int slot) => DataMgr.GearOf(character.arEquipLevel[slot]);
 
     /// <summary>Whether there is a spare piece of a higher grade than the one that is worn.</summary>
-    static bool HasBetterGear(sCharData who, int slot) => DataMgr.gearDataList!.Any(
-        gear => gear.GType == slot && gear.PType == who.PType && gear.Spare > 0 && gear.BaseStar > (Worn(who, slot)?.BaseStar ?? -1));
+    static bool HasBetterGear(sCharData character, int slot) => DataMgr.gearDataList!.Any(
+        gear => gear.GType == slot && gear.PType == character.PType && gear.Spare > 0 && gear.BaseStar > (Worn(character, slot)?.BaseStar ?? -1));
 
-    bool HasBetterGear() => Enumerable.Range(0, Global.GEAR_COUNT).Any(slot => HasBetterGear(Who, slot));
+    bool HasBetterGear() => Enumerable.Range(0, Global.GEAR_COUNT).Any(slot => HasBetterGear(CurChar, slot));
 
-    void SetCharEquip() => Page.Gear.Show(Who, [.. Enumerable.Range(0, Global.GEAR_COUNT).Select(GearOf)], iCurGear, canChange: view.Equip);
+    void SetCharEquip() => Page.Gear.Show(CurChar, [.. Enumerable.Range(0, Global.GEAR_COUNT).Select(GearOf)], iCurGear, canChange: view.Equip);
 
     GearView GearOf(int slot)
     {
-        var who = Who;
+        var character = CurChar;
         var effect = Global.arEFC_TextOnly[Global.arI_EquipType[slot]];
-        var empty = slot == 0 && who.PType > 0 ? who.PType == 1 ? "icon_ewc" : "icon_ewg" : EmptyIcons[slot];
-        var hasBetter = view.Equip && HasBetterGear(who, slot);
-        if (bInfoShowOnly || Worn(who, slot) is not { } gear)
-            return new(effect, EffectIcons[slot], "", empty, 0, GearView.Nothing, hasBetter);
-        var value = StatView.All[iCurStat].Gear ? Numbers.Text($"+{gear.EfcValue1:#,0%}") : GearView.Nothing;
+        var empty = slot == 0 && character.PType > 0 ? character.PType == 1 ? "icon_ewc" : "icon_ewg" : EmptyIcons[slot];
+        var hasBetter = view.Equip && HasBetterGear(character, slot);
+        if (bInfoShowOnly || Worn(character, slot) is not { } gear)
+            return new(effect, EffectIcons[slot], "", empty, 0, GearView.NoValue, hasBetter);
+        var value = StatView.All[iCurStat].Gear ? Numbers.Text($"+{gear.EfcValue1:#,0%}") : GearView.NoValue;
         return new(effect, EffectIcons[slot], gear.Name, gear.Path, gear.BaseStar, value, hasBetter);
     }
 
@@ -51,9 +51,9 @@ public partial class CharMgr
     {
         if (bLoading || !view.Equip)
             return;
-        var (who, worn) = (Who, Who.arEquipLevel[iCurGear]);
+        var (character, worn) = (CurChar, CurChar.arEquipLevel[iCurGear]);
         Screen.goPopupEquipSelect.Window.Show(
-            [.. DataMgr.gearDataList!.Where(gear => gear.ID == worn || gear.GType == iCurGear && gear.PType == who.PType && gear.Spare > 0)
+            [.. DataMgr.gearDataList!.Where(gear => gear.ID == worn || gear.GType == iCurGear && gear.PType == character.PType && gear.Spare > 0)
                 .OrderByDescending(gear => gear.BaseStar)], worn);
         Screen.OpenPopupEquipSelect();
     }
@@ -63,7 +63,7 @@ public partial class CharMgr
     {
         if (bLoading || iCurChar < 0)
             return;
-        if (gear.ID != Who.arEquipLevel[iCurGear])
+        if (gear.ID != CurChar.arEquipLevel[iCurGear])
         {
             if (gear.Spare < 1)
             {
@@ -77,7 +77,7 @@ public partial class CharMgr
 
     public void BtnGearUnsetPressed()
     {
-        if (!bLoading && view.Equip && Worn(Who, iCurGear) is { } gear)
+        if (!bLoading && view.Equip && Worn(CurChar, iCurGear) is { } gear)
             Run(SvPostUnsetGear(iCurChar, iCurGear, gear));
     }
 
@@ -88,14 +88,14 @@ public partial class CharMgr
     });
 
     IEnumerator SvPostUnsetGear(int index, int slot, sGearData gear)
-        => Change<jIdLvBody>(Global.URL_GearUnset, index, slot, 0, reply => Wear(index, slot, Nothing, 0, gear.ID, reply.dataLv));
+        => Change<jIdLvBody>(Global.URL_GearUnset, index, slot, 0, reply => Wear(index, slot, EmptySlot, 0, gear.ID, reply.dataLv));
 
     // All slots
 
     /// <summary>Puts on the best gear in all slots. Asks first if the hero wears anything, as the player may have chosen that himself.</summary>
     public void BtnOpenPpCharEquipBetterSetPressed()
     {
-        if (Who.arEquipLevel.Any(gear => gear >= 0))
+        if (CurChar.arEquipLevel.Any(gear => gear >= 0))
             Screen.OpenPopupCharBetterSet("all_equipall", "msg_equipchar", BtnGearSetAllByCharPressed);
         else
             BtnGearSetAllByCharPressed();
@@ -111,7 +111,7 @@ public partial class CharMgr
 
     void BtnGearUnsetAllByCharPressed()
     {
-        if (!bLoading && iCurChar >= 0 && Who.arEquipLevel.Any(gear => gear >= 0))
+        if (!bLoading && iCurChar >= 0 && CurChar.arEquipLevel.Any(gear => gear >= 0))
             Run(SvPostUnsetGearAllByChar(iCurChar));
     }
 
@@ -130,7 +130,7 @@ public partial class CharMgr
         foreach (var gear in reply.items ?? [])
             for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
                 if (DataMgr.charDataList![index].arEquipLevel[slot] == gear.dataId)
-                    Wear(index, slot, Nothing, 0, gear.dataId, gear.dataLv);
+                    Wear(index, slot, EmptySlot, 0, gear.dataId, gear.dataLv);
         Screen.ClosePopupCharBetterSet();
     });
 
@@ -153,9 +153,9 @@ public partial class CharMgr
     /// <summary>Changes a slot of a hero. The counts are how many heroes wear the new piece and the previous one now, according to the server.</summary>
     internal static void Wear(int index, int slot, int gear, int count, int before, int countBefore)
     {
-        var who = DataMgr.charDataList![index];
-        who.arEquipLevel[slot] = gear;
-        ConnectDBMgr.UpdateCharDataEquip(who.ID, slot, gear, false);
+        var character = DataMgr.charDataList![index];
+        character.arEquipLevel[slot] = gear;
+        ConnectDBMgr.UpdateCharDataEquip(character.ID, slot, gear, false);
         CountWorn(gear, count);
         CountWorn(before, countBefore);
         DataMgr.SetEfcCharEquip(index, slot);

@@ -4,22 +4,22 @@ namespace Game;
 public partial class CharMgr
 {
     /// <summary>Recomputes stats and price of a hero, and the player's records of level, kindling and stars.</summary>
-    internal static void Grown(sCharData who)
+    internal static void UpdateGrownHero(sCharData character)
     {
-        DataMgr.ComputeStats(who);
+        DataMgr.ComputeStats(character);
         var player = DataMgr.playData;
-        if (player.HighestCharLv < who.Level)
+        if (player.HighestCharLv < character.Level)
         {
-            player.HighestCharLv = who.Level;
+            player.HighestCharLv = character.Level;
             AchieveMgr.SReInitItem(Global.COND_CharLevel);
         }
-        if (player.HighestCharRein < who.ReinStep)
+        if (player.HighestCharRein < character.ReinStep)
         {
-            player.HighestCharRein = who.ReinStep;
+            player.HighestCharRein = character.ReinStep;
             AchieveMgr.SReInitItem(Global.COND_CharRein);
         }
-        player.HighestCharStar = Math.Max(player.HighestCharStar, who.CurStar);
-        DataMgr.iMaxEvoCnt = Math.Max(DataMgr.iMaxEvoCnt, who.CurStar - who.BaseStar);
+        player.HighestCharStar = Math.Max(player.HighestCharStar, character.CurStar);
+        DataMgr.iMaxEvoCnt = Math.Max(DataMgr.iMaxEvoCnt, character.CurStar - character.BaseStar);
     }
 
     /// <summary>Tells other screens, which have their own lists of heroes, that one is new or has got a star.</summary>

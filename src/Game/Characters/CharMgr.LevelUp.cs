@@ -15,20 +15,20 @@ public partial class CharMgr
 
     static BigInteger Gold => DataMgr.playData.GameGold;
 
-    void CountPrices(int row)
+    void UpdatePrices(int row)
     {
         var item = charBattleList[row];
-        item.Prices[0] = BigInteger.MultiplyFloat(item.Who.CurPrice, CPriceMgr.Instance.GetDecPercent());
+        item.Prices[0] = BigInteger.MultiplyFloat(item.Character.CurPrice, CPriceMgr.Instance.GetDecPercent());
         for (var step = 1; step < LevelSteps.Length; step++)
-            item.Prices[step] = GetMultiLvUpPrice(item.Who, LevelSteps[step]);
+            item.Prices[step] = GetMultiLvUpPrice(item.Character, LevelSteps[step]);
         Rows[row].SetPrice(item.IsFull ? null : Array.ConvertAll(item.Prices, price => price.ToStringFormat(0)));
     }
 
     /// <summary>Price of several levels, at most up to the limit of the hero's stars.</summary>
-    static BigInteger GetMultiLvUpPrice(sCharData who, int levels)
+    static BigInteger GetMultiLvUpPrice(sCharData character, int levels)
     {
-        levels = Math.Min(levels, DataMgr.constData.ar_CharMaxLevel[who.CurStar] - who.Level);
-        return BigInteger.MultiplyFloat(DataMgr.CalcCharLvUpPriceAccum(who.CurStar, who.Level, levels), CPriceMgr.Instance.GetDecPercent());
+        levels = Math.Min(levels, DataMgr.constData.ar_CharMaxLevel[character.CurStar] - character.Level);
+        return BigInteger.MultiplyFloat(DataMgr.CalcCharLvUpPriceAccum(character.CurStar, character.Level, levels), CPriceMgr.Instance.GetDecPercent());
     }
 
     /// <param name="step">Index in <see cref="LevelSteps"/>.</param>
@@ -61,21 +61,21 @@ public partial class CharMgr
     {
         foreach (var row in rows)
         {
-            var who = charBattleList[row].Who;
-            who.Level = Math.Min(who.Level + levels, DataMgr.constData.ar_CharMaxLevel[who.CurStar]);
-            if (who.BestLevel < who.Level)
-                (who.BestLevel, who.UpdateLv) = (who.Level, true);
-            Grown(who);
-            BattleMgr.curMgr?.UpdateCharStat(who.IndexAtState);
+            var character = charBattleList[row].Character;
+            character.Level = Math.Min(character.Level + levels, DataMgr.constData.ar_CharMaxLevel[character.CurStar]);
+            if (character.BestLevel < character.Level)
+                (character.BestLevel, character.UpdateLv) = (character.Level, true);
+            UpdateGrownHero(character);
+            BattleMgr.curMgr?.UpdateCharStat(character.IndexAtState);
             ShowRow(row);
             Rows[row].ShowLvUpEfc();
         }
-        ConnectDBMgr.UpdateCharDataLevel(rows.Select(row => charBattleList[row].Who));
-        CountAll();
+        ConnectDBMgr.UpdateCharDataLevel(rows.Select(row => charBattleList[row].Character));
+        UpdatePartyPrices();
     }
 
     /// <summary>Sums up the prices for the whole party. To be called after any price has changed.</summary>
-    void CountAll()
+    void UpdatePartyPrices()
     {
         Array.Fill(biPriceAll, 0);
         foreach (var item in charBattleList)
@@ -96,18 +96,18 @@ public partial class CharMgr
     {
         if (charBattleList.Count == 0)
             return;
-        var step = biPriceAll[0] == 0 ? 0 : Math.Max(0, MostPaid(biPriceAll));
+        var step = biPriceAll[0] == 0 ? 0 : Math.Max(0, HighestPayableStep(biPriceAll));
         partyList.SetAllLvUp(step, priceAllTexts[step], biPriceAll[0] > 0 && Gold >= biPriceAll[0]);
     }
 
     void ReInitChar()
     {
         for (var row = 0; row < charBattleList.Count; row++)
-            Rows[row].SetPayable(MostPaid(charBattleList[row].Prices));
+            Rows[row].SetPayable(HighestPayableStep(charBattleList[row].Prices));
     }
 
     /// <summary>Index of the most expensive step that the gold pays for; -1 for none.</summary>
-    static int MostPaid(BigInteger[] prices)
+    static int HighestPayableStep(BigInteger[] prices)
     {
         var gold = Gold;
         for (var step = prices.Length - 1; step >= 0; step--)
@@ -120,8 +120,8 @@ public partial class CharMgr
     void ReInitCharPrice()
     {
         for (var row = 0; row < charBattleList.Count; row++)
-            CountPrices(row);
-        CountAll();
+            UpdatePrices(row);
+        UpdatePartyPrices();
     }
 
     /// <summary>For the tutorial: gives the player the gold for a level of the first hero.</summary>

@@ -10,7 +10,7 @@ public partial class CharMgr
     /// </summary>
     readonly record struct InfoView(bool Evo = false, bool Rein = false, bool Level = false, bool Abil = false, bool Equip = false, bool Soul = false);
 
-    static readonly InfoView Own = new(Evo: true, Rein: true, Level: true, Abil: true, Equip: true, Soul: true);
+    static readonly InfoView OwnHero = new(Evo: true, Rein: true, Level: true, Abil: true, Equip: true, Soul: true);
 
     InfoView view;
 
@@ -23,18 +23,18 @@ public partial class CharMgr
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static HeroPage Page => Screen.goPopupCharInfo.Window;
     static bool IsPageOpen => GameUIMgr.curMgr is { } screen && screen.IsOpenCharInfo();
-    internal sCharData Who => DataMgr.charDataList![iCurChar];
+    internal sCharData CurChar => DataMgr.charDataList![iCurChar];
 
     // Opening the page. Callers set iInfoMode and iCurStat first.
 
     /// <summary>Opens the page of an owned hero with all that makes him grow.</summary>
-    public void BtnCharInfoPressedTypeA(int index) => OpenOwn(index, Own);
+    public void BtnCharInfoPressedTypeA(int index) => OpenOwn(index, OwnHero);
 
     /// <summary>Opens the page of an owned hero from the party of the special dungeon.</summary>
-    public void BtnCharInfoPressedTypeD(int index) => OpenOwn(index, Own with { Rein = false, Level = false });
+    public void BtnCharInfoPressedTypeD(int index) => OpenOwn(index, OwnHero with { Rein = false, Level = false });
 
     /// <summary>Opens the page of an owned hero from a party for the boss challenge or the arena, where gear can't be changed.</summary>
-    public void BtnCharInfoPressedTypeG(int index) => OpenOwn(index, Own with { Level = iCurStat == StatBsCh, Equip = false });
+    public void BtnCharInfoPressedTypeG(int index) => OpenOwn(index, OwnHero with { Level = iCurStat == StatBsCh, Equip = false });
 
     /// <summary>Opens the page of any hero, who is only shown, such as from the book or a mail.</summary>
     public void BtnCharInfoLv1PpPressedTypeB(int index) => OpenAny(index);
@@ -98,7 +98,7 @@ public partial class CharMgr
         (iCurCharBef, this.view, this.isAnnounced, iCurSkill) = (before, view, isAnnounced, 0);
         TurnTo(index);
         Screen.OpenPopupCharInfo();
-        Page.IsBare = false;
+        Page.ShowsOnlyHero = false;
         Page.Choose(HeroPage.StatsTab);
         Page.Stats.Chosen = iCurStat;
         ShowChar();
@@ -120,14 +120,14 @@ public partial class CharMgr
 
     void SetCharInfoPp()
     {
-        var who = Who;
+        var character = CurChar;
         // A hero who is only shown has the stars of his grade. His level is shown if the player has him, but not in summons, which show him as he comes.
-        var (level, rein) = bInfoShowOnly ? who.Level >= 1 && !isAnnounced && iInfoMode != InfoNew ? (who.Level, who.ReinStep) : (1, 0)
-            : (!view.Level ? 1 : iCurStat == StatBsCh ? DataMgr.constData.ar_CharMaxLevel[who.CurStar] : who.Level, view.Rein ? who.ReinStep : 0);
-        Page.Show(who, level, rein, view.Evo ? who.CurStar : who.BaseStar);
-        Page.ShowWays(IsInParty(), bInfoShowOnly ? who.Level >= 1 : null);
-        Page.IsGrey = bInfoShowOnly && who.Level < 1 && !isAnnounced;
-        Page.CanBrowse = iInfoMode is InfoSpDg or InfoParty || Listed.Contains(iCurChar);
+        var (level, rein) = bInfoShowOnly ? character.Level >= 1 && !isAnnounced && iInfoMode != InfoNew ? (character.Level, character.ReinStep) : (1, 0)
+            : (!view.Level ? 1 : iCurStat == StatBsCh ? DataMgr.constData.ar_CharMaxLevel[character.CurStar] : character.Level, view.Rein ? character.ReinStep : 0);
+        Page.Show(character, level, rein, view.Evo ? character.CurStar : character.BaseStar);
+        Page.ShowPartyButtons(IsInParty(), bInfoShowOnly ? character.Level >= 1 : null);
+        Page.IsGrey = bInfoShowOnly && character.Level < 1 && !isAnnounced;
+        Page.CanBrowse = iInfoMode is InfoSpDg or InfoParty || HeroesOfList.Contains(iCurChar);
         Page.HasTrophy = IsAchGetAvail(iCurChar);
         Page.Mark(HeroPage.KindlingTab, IsAvailReinUp());
         Page.Mark(HeroPage.AbilitiesTab, IsAvailAbil());
@@ -146,7 +146,7 @@ public partial class CharMgr
     {
         InfoSpDg => InOut(SpDgMgr.SGetCharBattleInfo(iCurChar)),
         InfoParty => InOut(PartyMgr.SGetCharBattleInfo(iCurChar)),
-        _ => Who.CharState == Global.CSTATE_Battle,
+        _ => CurChar.CharState == Global.CSTATE_Battle,
     };
 
     static bool? InOut(int info) => info switch { 1 => true, 2 => false, _ => null };
@@ -158,7 +158,7 @@ public partial class CharMgr
             SpDgMgr.SBtnSpCharPressed(SpDgMgr.SGetPartyCharListIndex(iCurChar));
         else if (iInfoMode == InfoParty)
             PartyMgr.SBtnPartyCharPressed(PartyMgr.SGetPartyCharListIndex(iCurChar));
-        else if (Who.CharState == Global.CSTATE_Battle)
+        else if (CurChar.CharState == Global.CSTATE_Battle)
             BtnSetNonePressedAt(iCurChar);
         else
             BtnSetBattlePressedAt(iCurChar);
@@ -190,13 +190,13 @@ public partial class CharMgr
         {
             InfoSpDg => way < 0 ? SpDgMgr.SGetPrevCharID() : SpDgMgr.SGetNextCharID(),
             InfoParty => way < 0 ? PartyMgr.SGetPrevCharID() : PartyMgr.SGetNextCharID(),
-            _ => Beside(way),
+            _ => NextInList(way),
         };
         if (next >= 0)
             Run(ShowCharInfoPp(next));
     }
 
-    IEnumerable<int> Listed => iInfoMode switch
+    IEnumerable<int> HeroesOfList => iInfoMode switch
     {
         InfoBattle => charBattleList.Select(item => item.Index),
         InfoWait => WaitList,
@@ -205,9 +205,9 @@ public partial class CharMgr
     };
 
     /// <summary>The hero before or after the one that is shown, starting over at the ends of the list. -1 if that one isn't in the list any more.</summary>
-    int Beside(int way)
+    int NextInList(int way)
     {
-        int[] list = [.. Listed];
+        int[] list = [.. HeroesOfList];
         var place = Array.IndexOf(list, iCurChar);
         return place < 0 ? -1 : list[(place + way + list.Length) % list.Length];
     }

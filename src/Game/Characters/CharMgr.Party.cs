@@ -7,16 +7,16 @@ public partial class CharMgr
     internal sealed class CharBattleItem(int index)
     {
         public int Index => index;
-        public sCharData Who { get; } = DataMgr.charDataList![index];
+        public sCharData Character { get; } = DataMgr.charDataList![index];
         public BigInteger[] Prices { get; } = new BigInteger[LevelSteps.Length];
-        public bool IsFull => Who.Level >= DataMgr.constData.ar_CharMaxLevel[Who.CurStar];
+        public bool IsFull => Character.Level >= DataMgr.constData.ar_CharMaxLevel[Character.CurStar];
     }
 
     /// <summary>The party, ordered by <see cref="GetSortOrder"/>. The order in battle is another one, see <see cref="sCharData.IndexAtState"/>.</summary>
     readonly List<CharBattleItem> charBattleList = [];
 
     /// <summary>The heroes of the party in the order of the list.</summary>
-    public IEnumerable<sCharData> Party => charBattleList.Select(item => item.Who);
+    public IEnumerable<sCharData> Party => charBattleList.Select(item => item.Character);
 
     PartyList partyList = null!;
 
@@ -27,9 +27,9 @@ public partial class CharMgr
     {
         if (index < 0)
             return -1;
-        var who = DataMgr.charDataList![index];
-        return who.ID + (6 - who.BaseStar) * 10_000L + (999_999L - who.ReinStep) * 1_000_000 + (6 - who.CurStar) * 10_000_000_000_000
-            + (who.CharState == Global.CSTATE_Battle ? 0 : 1_000_000_000_000_000);
+        var character = DataMgr.charDataList![index];
+        return character.ID + (6 - character.BaseStar) * 10_000L + (999_999L - character.ReinStep) * 1_000_000 + (6 - character.CurStar) * 10_000_000_000_000
+            + (character.CharState == Global.CSTATE_Battle ? 0 : 1_000_000_000_000_000);
     }
 
     /// <summary>Resets all heroes after a rebirth.</summary>
@@ -52,7 +52,7 @@ public partial class CharMgr
                 ShowRow(row);
         }
         SetBtnBattleSlot();
-        CountAll();
+        UpdatePartyPrices();
     }
 
     /// <summary>Updates the list after a hero has changed. New stars or steps also change the order, so it is rebuilt.</summary>
@@ -66,7 +66,7 @@ public partial class CharMgr
     public void ReInitBattleItemProm(int icharindex)
     {
         if (RowOf(icharindex) is >= 0 and var row)
-            Rows[row].Show(charBattleList[row].Who);
+            Rows[row].Show(charBattleList[row].Character);
     }
 
     int RowOf(int icharindex) => charBattleList.FindIndex(item => item.Index == icharindex);
@@ -74,19 +74,19 @@ public partial class CharMgr
     void ShowRow(int row)
     {
         var item = charBattleList[row];
-        Rows[row].Show(item.Who);
+        Rows[row].Show(item.Character);
         ShowStats(row);
-        CountPrices(row);
+        UpdatePrices(row);
     }
 
     /// <summary>Shows the stats of a hero with all bonuses, as they count in battle.</summary>
     void ShowStats(int row)
     {
-        var (index, who) = (charBattleList[row].Index, charBattleList[row].Who);
+        var (index, character) = (charBattleList[row].Index, charBattleList[row].Character);
         Rows[row].SetStat(
-            Counted(who.CurAtk, AAtkMgr.Instance.GetTotalPercent(index, bdg: false, bbsch: false)),
-            Counted(who.CurDef, ADefMgr.Instance.GetTotalPercent(index, bdg: false, bbsch: false)),
-            Counted(who.CurHp, AHpMgr.Instance.GetTotalPercent(index, bdg: false, bbsch: false)));
+            Counted(character.CurAtk, AAtkMgr.Instance.GetTotalPercent(index, bdg: false, bbsch: false)),
+            Counted(character.CurDef, ADefMgr.Instance.GetTotalPercent(index, bdg: false, bbsch: false)),
+            Counted(character.CurHp, AHpMgr.Instance.GetTotalPercent(index, bdg: false, bbsch: false)));
 
         static string Counted(BigInteger value, float factor) => BigInteger.MultiplyFloat(value, factor).ToStringFormat(0);
     }

@@ -10,17 +10,17 @@ public partial class CharMgr
         if (iCurChar < 0)
             return;
         Screen.OpenPopupAniInfo();
-        Screen.goPopupAniInfo.Window.Show(Who);
+        Screen.goPopupAniInfo.Window.Show(CurChar);
     }
 
-    public void OpenCharIllust() => OpenStory(Who.CurStar);
+    public void OpenCharIllust() => OpenStory(CurChar.CurStar);
 
     /// <summary>Opens the story from the book, which shows all heroes with the stars of their grade.</summary>
-    public void OpenCharIllustBook() => OpenStory(Who.BaseStar);
+    public void OpenCharIllustBook() => OpenStory(CurChar.BaseStar);
 
     void OpenStory(int stars)
     {
-        Screen.goPopupIllust.Window.Show(Who, stars);
+        Screen.goPopupIllust.Window.Show(CurChar, stars);
         Screen.OpenPopupIllust();
     }
 
@@ -36,11 +36,11 @@ public partial class CharMgr
     {
         asIllustVoice.Stop();
         if (iCurChar >= 0)
-            DataMgr.Instance.UnloadAssetVoice(Who.Path);
+            DataMgr.Instance.UnloadAssetVoice(CurChar.Path);
     }
 
     /// <summary>Explains the icon of the hero's party type.</summary>
-    public void OpenTooltipPType() => Page.Tip.OpenTooltip(LocalizationText.GetText(Global.arStr_PType[Who.PType]), Global.arStr_IconPType[Who.PType]);
+    public void OpenTooltipPType() => Page.Tip.OpenTooltip(LocalizationText.GetText(Global.arStr_PType[CurChar.PType]), Global.arStr_IconPType[CurChar.PType]);
 
     /// <summary>Makes the shown hero the one who stands at home.</summary>
     public void SetCharIndex()

@@ -5,27 +5,27 @@ namespace Game;
 /// <summary>Kindling (<c>ReinStep</c>): steps that cost embers. They are booked here at once, and the server is told afterwards.</summary>
 public partial class CharMgr
 {
-    int MaxRein => DataMgr.constData.ar_CharMaxRein[Who.CurStar];
+    int MaxRein => DataMgr.constData.ar_CharMaxRein[CurChar.CurStar];
 
     /// <summary>Price of several steps, at most up to the limit of the hero's stars.</summary>
-    BigInteger ReinPrice(int steps) => DataMgr.CalcCharReinPrice(view.Evo ? Who.CurStar : Who.BaseStar, view.Rein ? Who.ReinStep : 0, steps);
+    BigInteger ReinPrice(int steps) => DataMgr.CalcCharReinPrice(view.Evo ? CurChar.CurStar : CurChar.BaseStar, view.Rein ? CurChar.ReinStep : 0, steps);
 
-    bool IsEnableRein(int steps) => view.Rein && Who.ReinStep < MaxRein && DataMgr.playData.GameReinPoint >= ReinPrice(steps);
+    bool IsEnableRein(int steps) => view.Rein && CurChar.ReinStep < MaxRein && DataMgr.playData.GameReinPoint >= ReinPrice(steps);
 
     /// <summary>Whether there are enough embers for a step of the shown hero.</summary>
     public bool IsAvailReinUp() => iCurChar >= 0 && IsEnableRein(1);
 
     void SetCharRein()
     {
-        var who = Who;
+        var character = CurChar;
         // Shows the values of the mode from which the page was opened, without the bonuses of dungeons.
         HeroValues values = new(iCurChar, bInfoShowOnly ? StatView.All[StatBase] : StatView.All[iCurStat] with { Dungeon = false });
-        var isFull = view.Rein && who.ReinStep >= MaxRein;
+        var isFull = view.Rein && character.ReinStep >= MaxRein;
         Page.Kindling.Show(
-            view.Rein ? who.ReinStep : 0, DataMgr.playData.GameReinPoint.ToStringFormat(0),
+            view.Rein ? character.ReinStep : 0, DataMgr.playData.GameReinPoint.ToStringFormat(0),
             [
-                (new("all_atk", values.Atk(), Global.arStr_IconCTypeAtk[who.CType]), values.Atk(1)),
-                (new("all_def", values.Def(), Global.arStr_IconCTypeDef[who.CType]), values.Def(1)),
+                (new("all_atk", values.Atk(), Global.arStr_IconCTypeAtk[character.CType]), values.Atk(1)),
+                (new("all_def", values.Def(), Global.arStr_IconCTypeDef[character.CType]), values.Def(1)),
                 (new("all_hp", values.Hp(), "icon_hp"), values.Hp(1)),
             ],
             isFull ? [] : [.. LevelSteps.Select(steps => (ReinPrice(steps).ToStringFormat(0), IsEnableRein(steps)))]);
@@ -53,47 +53,47 @@ public partial class CharMgr
     {
         if (iCurChar < 0 || !view.Rein)
             return;
-        if (Who.ReinStep >= MaxRein)
+        if (CurChar.ReinStep >= MaxRein)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_invaliddata"));
         if (!IsEnableRein(steps))
             return;
-        var who = Who;
-        var (price, before) = (ReinPrice(steps), who.ReinStep);
+        var character = CurChar;
+        var (price, before) = (ReinPrice(steps), character.ReinStep);
         GameMgr.SSubReinPoint(price);
-        who.ReinStep = Math.Min(before + steps, MaxRein);
-        if (who.BestRein < who.ReinStep)
-            (who.BestRein, who.UpdateLv) = (who.ReinStep, true);
-        Grown(who);
-        ConnectDBMgr.UpdateCharDataReinStep(who);
-        Run(SvPostReinUp(who, DataMgr.playData.GameReinPoint, price, before));
+        character.ReinStep = Math.Min(before + steps, MaxRein);
+        if (character.BestRein < character.ReinStep)
+            (character.BestRein, character.UpdateLv) = (character.ReinStep, true);
+        UpdateGrownHero(character);
+        ConnectDBMgr.UpdateCharDataReinStep(character);
+        Run(SvPostReinUp(character, DataMgr.playData.GameReinPoint, price, before));
         AchieveStarterMgr.SAddOneProgress(Global.COND_CharRein);
         PartyMgr.SChangePartyRein(iCurChar);
         SetReInitCharWait();
         FollowGrowth(iCurChar);
         ShowChar();
-        Page.Kindling.ShowCharInfoReinUp(who.ReinStep - before);
+        Page.Kindling.ShowCharInfoReinUp(character.ReinStep - before);
     }
 
     /// <summary>Updates the hero's unit in battle, and the list of the party, whose order may change.</summary>
     void FollowGrowth(int index)
     {
-        var who = DataMgr.charDataList![index];
-        if (who.CharState != Global.CSTATE_Battle)
+        var character = DataMgr.charDataList![index];
+        if (character.CharState != Global.CSTATE_Battle)
             return;
-        BattleMgr.curMgr?.UpdateCharStat(who.IndexAtState);
+        BattleMgr.curMgr?.UpdateCharStat(character.IndexAtState);
         ReInitBattleItem(index);
     }
 
     /// <summary>Tells the server of the steps. If that fails, nothing is taken back: the next upload of the player's state has them, too.</summary>
-    static IEnumerator SvPostReinUp(sCharData who, BigInteger left, BigInteger price, int before) => new Request<ErrorCodeMsg>(Global.URL_CharReinUp)
+    static IEnumerator SvPostReinUp(sCharData character, BigInteger left, BigInteger price, int before) => new Request<ErrorCodeMsg>(Global.URL_CharReinUp)
     {
         Body = new jLogReinBody
         {
             prevReinPoint = left.ToSentFormat(),
             reinPointDelta = (-price).ToSentFormat(),
-            schId = who.ID,
+            schId = character.ID,
             prevLevel = before,
-            levelDelta = who.ReinStep - before,
+            levelDelta = character.ReinStep - before,
         },
         AsksForNetwork = false,
         FailureTexts = FailureTexts.None,

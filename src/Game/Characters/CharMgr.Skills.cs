@@ -14,13 +14,13 @@ public partial class CharMgr
 
     void SetCharSkillPp()
     {
-        var who = Who;
-        var isOwned = who.Level >= 1;
+        var character = CurChar;
+        var isOwned = character.Level >= 1;
         (int Skill, int Level, string Closed)[] skills =
         [
-            (who.ActiveSkill, bInfoShowOnly ? isOwned ? 1 : 0 : who.ActvLevel, "all_active"),
-            (who.PassiveSkill, bInfoShowOnly ? 0 : who.PasvLevel, "all_openatprom"),
-            (who.KanoSkill, !bInfoShowOnly && DataMgr.IsNowKano(iCurChar) ? who.KanoLevel : 0, "all_kano"),
+            (character.ActiveSkill, bInfoShowOnly ? isOwned ? 1 : 0 : character.ActvLevel, "all_active"),
+            (character.PassiveSkill, bInfoShowOnly ? 0 : character.PasvLevel, "all_openatprom"),
+            (character.KanoSkill, !bInfoShowOnly && DataMgr.IsNowKano(iCurChar) ? character.KanoLevel : 0, "all_kano"),
         ];
         var (price, isPaid) = SkillPrice(skills[iCurSkill].Level);
         Page.Skills.Show([.. skills.Select(skill => SkillOf(skill.Skill, skill.Level, skill.Closed))], iCurSkill, price, isPaid);
@@ -41,7 +41,7 @@ public partial class CharMgr
         if (bInfoShowOnly || level < 1 || DataMgr.constData.arI_PRICE_CharSkill.ElementAtOrDefault(level) == 0)
             return ("-", false);
         var copies = DataMgr.constData.arI_PRICE_CharSkill[level];
-        return ($"{Who.CharCount} / {copies}", Who.CharCount >= copies);
+        return ($"{CurChar.CharCount} / {copies}", CurChar.CharCount >= copies);
     }
 
     /// <summary>Only shows a message: skills can't be raised yet.</summary>

@@ -7,7 +7,7 @@ namespace Game;
 public partial class CharMgr
 {
     /// <summary>Seconds after a change of the party until the stage starts again with it. The player can go on changing it meanwhile.</summary>
-    const float FollowTime = 0.8f;
+    const float RestartDelay = 0.8f;
 
     /// <summary>Sends a hero into battle. If no place is free, the player is told so, and can buy one.</summary>
     public void BtnSetBattlePressedAt(int icharindex)
@@ -43,18 +43,18 @@ public partial class CharMgr
         ReInitBattleItems();
         isWaitUnsorted = true;
         ReInitSimpleCharWait();
-        CancelLater(Follow);
-        Later(Follow, FollowTime);
+        CancelLater(RestartStage);
+        Later(RestartStage, RestartDelay);
     }
 
     /// <summary>
     /// Starts the stage again with the new party, but not while the player is still choosing in the waiting room. If a stage is being prepared, perhaps with
     /// the old party, tries again later.
     /// </summary>
-    void Follow()
+    void RestartStage()
     {
         if (waitingRoom.IsLive || GameMgr.curMgr is { } stage && !stage.FollowParty())
-            Later(Follow, FollowTime);
+            Later(RestartStage, RestartDelay);
     }
 
     static List<int>? ListOf(int charstate) => charstate switch
@@ -66,12 +66,12 @@ public partial class CharMgr
 
     static void RemoveCharState(int icharindex)
     {
-        var who = DataMgr.charDataList![icharindex];
-        if (ListOf(who.CharState) is not { } list)
+        var character = DataMgr.charDataList![icharindex];
+        if (ListOf(character.CharState) is not { } list)
             return;
         list.Remove(icharindex);
         Renumber(list);
-        (who.CharState, who.IndexAtState) = (Global.CSTATE_Invalid, 0);
+        (character.CharState, character.IndexAtState) = (Global.CSTATE_Invalid, 0);
     }
 
     /// <summary>
@@ -83,9 +83,9 @@ public partial class CharMgr
         var place = list.FindIndex(other => other > icharindex);
         list.Insert(place < 0 ? list.Count : place, icharindex);
         Renumber(list);
-        var who = DataMgr.charDataList![icharindex];
-        who.CharState = charstate;
-        ConnectDBMgr.UpdateCharDataState(who.ID, charstate, false);
+        var character = DataMgr.charDataList![icharindex];
+        character.CharState = charstate;
+        ConnectDBMgr.UpdateCharDataState(character.ID, charstate, false);
     }
 
     static void Renumber(List<int> list)
@@ -123,11 +123,11 @@ public partial class CharMgr
             AnalyticsMgr.EventUseDia("CharSlot", DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot - 1));
             GameMgr.SSetGoods(reply.goods);
             AchieveStarterMgr.SAddOneProgress(Global.COND_CharSlot);
-            Shown.TakePlace(newcomer);
+            Shown.UseNewSlot(newcomer);
         },
     }.Send();
 
-    void TakePlace(int newcomer)
+    void UseNewSlot(int newcomer)
     {
         SetBtnBattleSlot();
         partyList.ToEnd();

@@ -10,9 +10,9 @@ public partial class CharMgr
     int iSoulConvert;
 
     /// <summary>Souls for each copy of the hero shown.</summary>
-    int SoulWorth => DataMgr.constData.CopyWorth(Who.BaseStar);
+    int SoulsPerCopy => DataMgr.constData.CopyWorth(CurChar.BaseStar);
 
-    public bool IsAvailSoul() => view.Soul && iCurChar >= 0 && Who is { Level: >= 1, CurStar: >= Global.STAR_Max, CharCount: > 0 };
+    public bool IsAvailSoul() => view.Soul && iCurChar >= 0 && CurChar is { Level: >= 1, CurStar: >= Global.STAR_Max, CharCount: > 0 };
 
     public void OpenCharSoul()
     {
@@ -22,8 +22,8 @@ public partial class CharMgr
 
     void SetCharStars()
     {
-        iSoulConvert = Math.Clamp(iSoulConvert, 0, Who.CharCount);
-        Page.Stars.Show(Who, view.Evo, iSoulConvert, SoulWorth);
+        iSoulConvert = Math.Clamp(iSoulConvert, 0, CurChar.CharCount);
+        Page.Stars.Show(CurChar, view.Evo, iSoulConvert, SoulsPerCopy);
     }
 
     /// <summary>Sets how many copies are to become souls.</summary>
@@ -39,20 +39,20 @@ public partial class CharMgr
     {
         if (bLoading || !IsAvailSoul() || iSoulConvert < 1)
             return;
-        var souls = iSoulConvert * SoulWorth;
-        Screen.goPopupSoulConfirm.Window.Show(Who, Numbers.Text($"+{souls:#,0}"), LocalizationText.GetText("soul_convmsg", souls));
+        var souls = iSoulConvert * SoulsPerCopy;
+        Screen.goPopupSoulConfirm.Window.Show(CurChar, Numbers.Text($"+{souls:#,0}"), LocalizationText.GetText("soul_convmsg", souls));
         Screen.OpenPopupSoulConfirm();
     }
 
     void ConvertCharSoulOK()
     {
         if (!bLoading && iCurChar >= 0 && iSoulConvert >= 1)
-            Run(SvPostSoulConvert(Who, iSoulConvert));
+            Run(SvPostSoulConvert(CurChar, iSoulConvert));
     }
 
-    IEnumerator SvPostSoulConvert(sCharData who, int copies) => new Request<jIdLvBody>(Global.URL_CharSoulConvert)
+    IEnumerator SvPostSoulConvert(sCharData character, int copies) => new Request<jIdLvBody>(Global.URL_CharSoulConvert)
     {
-        Body = new jIdLvBody(who.ID, copies),
+        Body = new jIdLvBody(character.ID, copies),
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts =
@@ -65,9 +65,9 @@ public partial class CharMgr
         IsComplete = reply => reply.dataId >= 0,
         Done = reply =>
         {
-            var won = reply.dataLv2 - who.SoulCount;
-            (who.CharCount, who.SoulCount, iSoulConvert) = (reply.dataLv, reply.dataLv2, 0);
-            ConnectDBMgr.UpdateCharDataCount(who.ID, who.CharCount, false);
+            var won = reply.dataLv2 - character.SoulCount;
+            (character.CharCount, character.SoulCount, iSoulConvert) = (reply.dataLv, reply.dataLv2, 0);
+            ConnectDBMgr.UpdateCharDataCount(character.ID, character.CharCount, false);
             Screen.ClosePopupSoulConfirm();
             Shown.ShowChar();
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_get", LocalizationText.GetText("goods_soul"), won));

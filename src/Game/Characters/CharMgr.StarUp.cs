@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>A new star for copies of the hero.</summary>
 public partial class CharMgr
 {
-    public bool IsAvailEvo() => view.Evo && iCurChar >= 0 && Copies.Of(Who).IsReady;
+    public bool IsAvailEvo() => view.Evo && iCurChar >= 0 && Copies.Of(CurChar).IsReady;
 
     /// <summary>Opens the tab of stars and copies on the hero's page.</summary>
     public void OpenCharInfoEvo() => OpenTab(HeroPage.StarsTab);
@@ -15,7 +15,7 @@ public partial class CharMgr
     {
         if (bLoading || iCurChar < 0 || !view.Evo || !PurchaseChecks.IsOnline())
             return;
-        if (Who.CurStar >= Global.STAR_Max)
+        if (CurChar.CurStar >= Global.STAR_Max)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_maxstar"));
         else if (!IsAvailEvo())
             TellTooFewCopies();
@@ -27,10 +27,10 @@ public partial class CharMgr
 
     IEnumerator SvPostStarUp(int index)
     {
-        var who = DataMgr.charDataList![index];
+        var character = DataMgr.charDataList![index];
         return new Request<JsonCharGoodsData>(Global.URL_CharProm)
         {
-            Body = new jIdLvBody(who.ID),
+            Body = new jIdLvBody(character.ID),
             Covers = true,
             Busy = on => bLoading = on,
             ErrorTexts = FailureText.NoHero,
@@ -38,8 +38,8 @@ public partial class CharMgr
             IsComplete = reply => reply.charData != null,
             Done = reply =>
             {
-                (who.CurStar, who.CharCount) = (reply.charData!.CurStar, reply.charData.CharCount);
-                who.PasvLevel = Math.Max(1, who.PasvLevel); // the passive skill opens with the first additional star
+                (character.CurStar, character.CharCount) = (reply.charData!.CurStar, reply.charData.CharCount);
+                character.PasvLevel = Math.Max(1, character.PasvLevel); // the passive skill opens with the first additional star
                 Shown.StarUp(index);
             },
         }.Send();
@@ -47,13 +47,13 @@ public partial class CharMgr
 
     void StarUp(int index)
     {
-        var who = DataMgr.charDataList![index];
-        Grown(who);
-        ConnectDBMgr.UpdateCharDataStar(who.ID, who.CurStar, who.CharCount, who.PasvLevel, who.ActvLevel, false);
+        var character = DataMgr.charDataList![index];
+        UpdateGrownHero(character);
+        ConnectDBMgr.UpdateCharDataStar(character.ID, character.CurStar, character.CharCount, character.PasvLevel, character.ActvLevel, false);
         TellOfStar(index);
         AchieveStarterMgr.SAddOneProgress(Global.COND_CharEvoCnt);
         MissionMgr.SReInitItems();
-        AnalyticsMgr.EventCharPromote(who.ID, who.Path, who.CurStar);
+        AnalyticsMgr.EventCharPromote(character.ID, character.Path, character.CurStar);
         CharAchMgr.SReInitBadge(index);
         SetReInitCharWait();
         FollowGrowth(index);
@@ -61,6 +61,6 @@ public partial class CharMgr
         if (IsPageOpen) // after a late reply the player may be in a fight
             ShowStarUp(index);
         else
-            GameUIMgr.SOpenToast(LocalizationText.GetText("all_named", LocalizationText.GetText(who.Name), LocalizationText.GetText("char_starup", who.CurStar)), 3);
+            GameUIMgr.SOpenToast(LocalizationText.GetText("all_named", LocalizationText.GetText(character.Name), LocalizationText.GetText("char_starup", character.CurStar)), 3);
     }
 }

@@ -13,15 +13,15 @@ public partial class ConnectDBMgr
         => WriteChar(bnothread, id, "Level = ?, BestLevel = ?, CharCount = ?", level, bestlevel, icharcount);
 
     public static void UpdateCharDataLevel(IEnumerable<sCharData> datas)
-        => Write(false, [.. datas.Select(data => new SqlStatement("UPDATE CharData SET Level = ?, BestLevel = ? WHERE ID = ?", [data.Level, data.BestLevel, data.ID])), Counted]);
+        => Write(false, [.. datas.Select(data => new SqlStatement("UPDATE CharData SET Level = ?, BestLevel = ? WHERE ID = ?", [data.Level, data.BestLevel, data.ID])), PlayerRow]);
 
-    public static void UpdateCharDataReinStep(sCharData data) => Write(false, new("UPDATE CharData SET ReinStep = ? WHERE ID = ?", [data.ReinStep, data.ID]), Counted);
+    public static void UpdateCharDataReinStep(sCharData data) => Write(false, new("UPDATE CharData SET ReinStep = ? WHERE ID = ?", [data.ReinStep, data.ID]), PlayerRow);
 
     public static void UpdateCharDataStar(int id, int icurstar, int icharcount, int ipasvlevel, int iactvlevel, bool bnothread)
         => WriteChar(bnothread, id, "CurStar = ?, CharCount = ?, PasvLevel = ?, ActvLevel = ?", icurstar, icharcount, ipasvlevel, iactvlevel);
 
     public static void UpdateCharDataAbil(sCharData data, int iabilindex)
-        => Write(false, new($"UPDATE CharData SET AbilLevel{Slot(iabilindex)} = ? WHERE ID = ?", [data.arAbilLevel[iabilindex], data.ID]), Counted);
+        => Write(false, new($"UPDATE CharData SET AbilLevel{Slot(iabilindex)} = ? WHERE ID = ?", [data.arAbilLevel[iabilindex], data.ID]), PlayerRow);
 
     public static void UpdateCharDataEquip(int id, int iequipindex, int igearid, bool bnothread)
         => WriteChar(bnothread, id, $"EquipLevel{Slot(iequipindex)} = ?", igearid);

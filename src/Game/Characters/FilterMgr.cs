@@ -12,13 +12,13 @@ public partial class FilterMgr : Node, IScreenMgr
     public static void SBtnFilterPressed(int ifiltertype, int index) => curMgr?.BtnFilterPressed(ifiltertype, index);
     public static void SBtnFilterOK() => curMgr?.BtnFilterOK();
     public static void SBtnFilterReset() => curMgr?.BtnFilterReset();
-    public static bool SIsFilterShow(sCharData who) => curMgr?.IsFilterShow(who) ?? true;
+    public static bool SIsFilterShow(sCharData character) => curMgr?.IsFilterShow(character) ?? true;
 
     /// <summary>Whether any group has a choice, so that heroes may be missing from the list.</summary>
     public static bool SIsOn => curMgr?.applied.Any(mask => mask != 0) ?? false;
 
     /// <summary>The value of a hero that each group compares.</summary>
-    static readonly Func<sCharData, int>[] Groups = [who => who.CurStar - 1, who => who.WType, who => who.PType, who => who.CType, who => who.Area];
+    static readonly Func<sCharData, int>[] Groups = [hero => hero.CurStar - 1, hero => hero.WType, hero => hero.PType, hero => hero.CType, hero => hero.Area];
 
     /// <summary>The masks that filter the list, and those of the open window, which replace them with its "OK".</summary>
     readonly int[] applied = new int[Groups.Length], chosen = new int[Groups.Length];
@@ -27,10 +27,10 @@ public partial class FilterMgr : Node, IScreenMgr
 
     static FilterWindow? Window => GameUIMgr.curMgr?.goPopupFilter.Window;
 
-    public bool IsFilterShow(sCharData who)
+    public bool IsFilterShow(sCharData character)
     {
         for (var group = 0; group < Groups.Length; group++)
-            if (applied[group] != 0 && (applied[group] & Bit(Groups[group](who))) == 0)
+            if (applied[group] != 0 && (applied[group] & Bit(Groups[group](character))) == 0)
                 return false;
         return true;
     }
@@ -46,7 +46,7 @@ public partial class FilterMgr : Node, IScreenMgr
     public void BtnFilterOK()
     {
         for (var group = 0; group < Groups.Length; group++)
-            if (chosen[group] == Window!.AllOf(group))
+            if (chosen[group] == Window!.FullMaskOf(group))
                 chosen[group] = 0; // all choices together have the same effect as none
         Apply();
     }

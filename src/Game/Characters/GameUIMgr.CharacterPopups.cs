@@ -52,8 +52,8 @@ public partial class GameUIMgr
     /// <summary>Shows the details again if they are hidden, otherwise closes the page.</summary>
     public void BackFromCharInfo()
     {
-        if (goPopupCharInfo.Window.IsBare)
-            goPopupCharInfo.Window.IsBare = false;
+        if (goPopupCharInfo.Window.ShowsOnlyHero)
+            goPopupCharInfo.Window.ShowsOnlyHero = false;
         else
             ClosePopupCharInfo();
     }

@@ -9,19 +9,19 @@ public sealed class HeroPicture : Node
     /// <summary>For the heroes of each area, the place of the home screen whose weather they get.</summary>
     static readonly string[] Places = ["volcanic", "school", "cyber", "underground_dungeon2", "east2", "purple_forest_2", "halfanniversary", "darkworld_temple"];
 
-    readonly Land land, wide = new(0) { Bottom = MenuBar.High, Active = false };
+    readonly Land land, wholeLand = new(0) { Bottom = MenuBar.High, Active = false };
     readonly HeroFigure hero;
     readonly Panel frame = new() { Clips = true, Left = 0, Right = 0, Top = 0 };
     readonly Dusk dusk;
-    string place = "", held = "";
+    string place = "", loadedWeather = "";
 
     /// <param name="head">See <see cref="Head"/>.</param>
     public HeroPicture(float head)
     {
         (Left, Right, Top, Bottom) = (0, 0, 0, 0);
         land = new(head);
-        hero = frame.Add(new HeroFigure { Appeared = Welcome });
-        Children = [land, wide, frame, dusk = new()];
+        hero = frame.Add(new HeroFigure { Appeared = OnHeroLoaded });
+        Children = [land, wholeLand, frame, dusk = new()];
         Head = head;
     }
 
@@ -32,7 +32,7 @@ public sealed class HeroPicture : Node
         set
         {
             (field, land.Height, dusk.Top) = (value, value, value - 170);
-            IsWhole = wide.Active;
+            IsWhole = wholeLand.Active;
         }
     }
 
@@ -43,30 +43,30 @@ public sealed class HeroPicture : Node
     {
         set
         {
-            (wide.Active, land.Active, dusk.Active) = (value, !value, !value);
+            (wholeLand.Active, land.Active, dusk.Active) = (value, !value, !value);
             frame.Height = value ? World.Height - MenuBar.High : Head;
-            Stand();
+            PlaceHero();
         }
     }
 
-    protected override void OnReshaped() => IsWhole = wide.Active;
+    protected override void OnReshaped() => IsWhole = wholeLand.Active;
 
     /// <summary>Places the hero. Beside the details small heroes stand higher, or their names would cover their faces.</summary>
-    void Stand()
+    void PlaceHero()
     {
         var near = Head / 560;
         var (size, feet, top) = (1.08f * near, -492 * near, 130 * near);
-        if (wide.Active)
+        if (wholeLand.Active)
             hero.Stand(1.25f, 100 - frame.Height / 2);
         else
             hero.Stand(size, Math.Max(feet, top - hero.Tall * size));
     }
 
     /// <inheritdoc cref="HeroFigure.Show"/>
-    public void Show(sCharData who)
+    public void Show(sCharData character)
     {
-        place = Places.ElementAtOrDefault(who.Area) ?? "";
-        hero.Show(who.Path);
+        place = Places.ElementAtOrDefault(character.Area) ?? "";
+        hero.Show(character.Path);
     }
 
     /// <summary>Releases the hero's pictures.</summary>
@@ -79,26 +79,26 @@ public sealed class HeroPicture : Node
     /// <inheritdoc cref="HeroFigure.IsReady"/>
     public bool IsReady => hero.IsReady;
 
-    void Welcome(string path)
+    void OnHeroLoaded(string path)
     {
-        Stand();
+        PlaceHero();
         land.Show(DataMgr.Instance.GetCharBgInfo(path));
-        wide.Show(DataMgr.Instance.GetCharBgInfo(path));
-        Breathe(place);
+        wholeLand.Show(DataMgr.Instance.GetCharBgInfo(path));
+        ShowWeather(place);
     }
 
     /// <summary>Shows the weather of another place, as the hero's land has none. It is loaded only while the page is shown.</summary>
-    void Breathe(string name)
+    void ShowWeather(string name)
     {
-        if (name == held)
+        if (name == loadedWeather)
             return;
-        land.Air = wide.Air = DataMgr.Instance.TakeWeatherIndexBG(name);
-        DataMgr.Instance.UnloadAssetIndexBG(held);
-        held = name;
+        land.Air = wholeLand.Air = DataMgr.Instance.TakeWeatherIndexBG(name);
+        DataMgr.Instance.UnloadAssetIndexBG(loadedWeather);
+        loadedWeather = name;
     }
 
-    protected override void OnShown() => Breathe(hero.IsReady ? place : "");
-    protected override void OnHidden() => Breathe("");
+    protected override void OnShown() => ShowWeather(hero.IsReady ? place : "");
+    protected override void OnHidden() => ShowWeather("");
 
     /// <summary>Darkens the lower edge, where the hero's feet are.</summary>
     sealed class Dusk : Node

@@ -44,7 +44,7 @@ public sealed class HeroRow : Panel, ITouch
             Sound = DataMgr.GetSound("levelup"),
             OnClick = () =>
             {
-                Count();
+                CountPurchase();
                 levelUp(step);
             },
         })];
@@ -66,12 +66,12 @@ public sealed class HeroRow : Panel, ITouch
 
     public void Click() => OnClick?.Invoke();
 
-    public void Show(sCharData who)
+    public void Show(sCharData character)
     {
-        (face.Atlas, face.Picture, frame.Picture) = (DataMgr.Instance.GetAtlasCharIcon(), who.Path, Global.arStr_IconBg[who.CurStar]);
-        (role.Picture, name.Key, shownStars, ready.Active) = (Global.arStr_IconPType[who.PType], who.Name, who.CurStar, Copies.Of(who).IsReady);
-        (atkIcon.Picture, defIcon.Picture) = (Global.arStr_IconCTypeAtk[who.CType], Global.arStr_IconCTypeDef[who.CType]);
-        (level.Text, rein.Text) = (Numbers.Text($"Lv.{who.Level:#,0}"), who.ReinStep > 0 ? Numbers.Text($"+{who.ReinStep:#,0}") : "");
+        (face.Atlas, face.Picture, frame.Picture) = (DataMgr.Instance.GetAtlasCharIcon(), character.Path, Global.arStr_IconBg[character.CurStar]);
+        (role.Picture, name.Key, shownStars, ready.Active) = (Global.arStr_IconPType[character.PType], character.Name, character.CurStar, Copies.Of(character).IsReady);
+        (atkIcon.Picture, defIcon.Picture) = (Global.arStr_IconCTypeAtk[character.CType], Global.arStr_IconCTypeDef[character.CType]);
+        (level.Text, rein.Text) = (Numbers.Text($"Lv.{character.Level:#,0}"), character.ReinStep > 0 ? Numbers.Text($"+{character.ReinStep:#,0}") : "");
         stars.RedrawArt();
     }
 
@@ -101,7 +101,7 @@ public sealed class HeroRow : Panel, ITouch
     public void ShowLvUpEfc() => flash.Play();
 
     /// <summary>Counts purchases. After some of them the row offers many levels at once.</summary>
-    void Count()
+    void CountPurchase()
     {
         if (++presses < Presses)
             return;

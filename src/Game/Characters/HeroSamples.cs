@@ -35,20 +35,20 @@ public abstract class HeroSamples : IShots
         Page("stranger", "110005", HeroPage.StatsTab, (heroes, screen) =>
         {
             (heroes.iInfoMode, heroes.iCurStat) = (CharMgr.InfoBook, CharMgr.StatBase);
-            heroes.BtnCharInfoLv1PpPressedTypeB(Array.FindIndex(DataMgr.charDataList!, who => who.Level < 1));
+            heroes.BtnCharInfoLv1PpPressedTypeB(Array.FindIndex(DataMgr.charDataList!, character => character.Level < 1));
         }),
         Page("poses", "110005", HeroPage.StatsTab, (heroes, _) => heroes.OpenCharInfoAni()),
         Page("story", "110005", HeroPage.StatsTab, (heroes, _) => heroes.OpenCharIllust()),
         Page("voices", "110005", HeroPage.StatsTab, (heroes, screen) =>
         {
-            screen.goPopupVoiceList.Window.Show(heroes.Who);
+            screen.goPopupVoiceList.Window.Show(heroes.CurChar);
             screen.OpenPopupVoiceList();
         }),
-        Page("bare", "110036", HeroPage.StatsTab, (_, screen) => screen.goPopupCharInfo.Window.IsBare = true),
+        Page("bare", "110036", HeroPage.StatsTab, (_, screen) => screen.goPopupCharInfo.Window.ShowsOnlyHero = true),
         Page("raise-cap", "110000", HeroPage.AbilitiesTab, (heroes, _) =>
         {
-            heroes.Who.arAbilMaxLevel[0] = heroes.Who.arAbilLevel[0] = 10;
-            (DataMgr.constData.arI_AbilMaxLevel[0], heroes.Who.SoulCount) = (15, 12);
+            heroes.CurChar.arAbilMaxLevel[0] = heroes.CurChar.arAbilLevel[0] = 10;
+            (DataMgr.constData.arI_AbilMaxLevel[0], heroes.CurChar.SoulCount) = (15, 12);
             heroes.ShowTab();
             heroes.BtnAbilReleasePressed(0);
         }),
@@ -71,7 +71,7 @@ public abstract class HeroSamples : IShots
 
     static Shot Page(string name, string path, int tab, Action<CharMgr, GameUIMgr>? then = null) => ScreenShots.Shot("heroes/" + name, 0.1f, screen =>
     {
-        var (heroes, index) = (CharMgr.curMgr!, Array.FindIndex(DataMgr.charDataList!, who => who.Path == path));
+        var (heroes, index) = (CharMgr.curMgr!, Array.FindIndex(DataMgr.charDataList!, character => character.Path == path));
         Equip(DataMgr.charDataList![index]);
         heroes.BtnCharInfoPressedAt(index);
         screen.goPopupCharInfo.Window.Choose(tab);
@@ -82,13 +82,13 @@ public abstract class HeroSamples : IShots
     }, 0.6f);
 
     /// <summary>Puts gear into all slots but the last.</summary>
-    static void Equip(sCharData who)
+    static void Equip(sCharData character)
     {
         RelicShots.Fill();
-        new[] { 7, 10, 4, 6, 2 }.CopyTo(who.arAbilLevel, 0);
+        new[] { 7, 10, 4, 6, 2 }.CopyTo(character.arAbilLevel, 0);
         foreach (var (slot, grade) in new[] { 3, 2, 3, 4 }.Index())
         {
-            var gear = DataMgr.GearOf(who.arEquipLevel[slot] = grade * 15 + who.PType * Global.GEAR_COUNT + slot)!;
+            var gear = DataMgr.GearOf(character.arEquipLevel[slot] = grade * 15 + character.PType * Global.GEAR_COUNT + slot)!;
             (gear.IHave, gear.EquipCount) = (gear.IHave + 1, 1);
         }
     }

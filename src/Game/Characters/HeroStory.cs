@@ -25,12 +25,12 @@ public sealed class HeroStory : Window
         Children = [face, name, stars, home, view];
     }
 
-    public void Show(sCharData who, int count)
+    public void Show(sCharData character, int count)
     {
-        face.Show(who.Path, count);
+        face.Show(character.Path, count);
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, count, 0, 28, Align.Left);
-        (name.Key, home.Key) = (who.Name, $"area{who.Area:000}");
-        (titles[0].Key, texts[0].Key, titles[1].Key, texts[1].Key) = ($"char_da_{who.Path}", $"char_db_{who.Path}", $"char_sa_{who.Path}", $"char_sb_{who.Path}");
+        (name.Key, home.Key) = (character.Name, $"area{character.Area:000}");
+        (titles[0].Key, texts[0].Key, titles[1].Key, texts[1].Key) = ($"char_da_{character.Path}", $"char_db_{character.Path}", $"char_sa_{character.Path}", $"char_sb_{character.Path}");
         view.ToStart();
     }
 

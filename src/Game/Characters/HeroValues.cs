@@ -6,32 +6,32 @@ namespace Game;
 /// <param name="index">The hero's index in the table.</param>
 public sealed class HeroValues(int index, StatView view)
 {
-    readonly sCharData who = DataMgr.charDataList![index];
+    readonly sCharData character = DataMgr.charDataList![index];
 
     /// <summary>Attack, defence and health after <c>steps</c> more steps of kindling.</summary>
-    public string Atk(int steps = 0) => Main(AAtkMgr.Instance, who.BaseAtk, steps);
-    public string Def(int steps = 0) => Main(ADefMgr.Instance, who.BaseDef, steps);
-    public string Hp(int steps = 0) => Main(AHpMgr.Instance, who.BaseHp, steps);
+    public string Atk(int steps = 0) => Main(AAtkMgr.Instance, character.BaseAtk, steps);
+    public string Def(int steps = 0) => Main(ADefMgr.Instance, character.BaseDef, steps);
+    public string Hp(int steps = 0) => Main(AHpMgr.Instance, character.BaseHp, steps);
 
     string Main<T>(StatBonusMgr<T> bonuses, BigInteger start, int steps) where T : StatBonusMgr<T>, new()
     {
-        var (stars, rein, level) = (view.StarsOf(who), view.ReinOf(who) + steps, view.LevelOf(who));
+        var (stars, rein, level) = (view.StarsOf(character), view.ReinOf(character) + steps, view.LevelOf(character));
         if (view.Arena)
-            return Numbers.Text($"{bonuses.GetCalcResult(index, bdungeon: false, bpvp: true, who.BaseStar, stars, rein, level, BigInteger.ToInt64(start)):#,0}");
-        var value = DataMgr.CharStatOf(start, level, rein, who.BaseStar, stars);
+            return Numbers.Text($"{bonuses.GetCalcResult(index, bdungeon: false, bpvp: true, character.BaseStar, stars, rein, level, BigInteger.ToInt64(start)):#,0}");
+        var value = DataMgr.CharStatOf(start, level, rein, character.BaseStar, stars);
         return (view.IsBase ? value : BigInteger.MultiplyFloat(value, bonuses.GetTotalPercent(index, view.Dungeon, false))).ToStringFormat(0);
     }
 
     public Fact[] Facts =>
     [
-        new("all_atk", Atk(), arStr_IconCTypeAtk[who.CType]), new("all_def", Def(), arStr_IconCTypeDef[who.CType]), new("all_hp", Hp(), "icon_hp"),
-        new("all_spd", Numbers.Text($"{who.AtkTime * With(ATimeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.00}")),
-        new("all_mov", Numbers.Text($"{who.MoveSpd * With(AMovMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.00}")),
-        new("all_crtrate", Numbers.Text($"{(view.IsBase ? CRateMgr.Instance.GetTotalPercentBase(who.CrtRate) : CRateMgr.Instance.GetTotalPercentF(index, who.CrtRate, view.Arena)):#,0.0%}")),
-        new("all_crtpow", Numbers.Text($"{who.CrtPow + Or0(CPowMgr.Instance.GetTotalPercent(index, view.Arena)):#,0%}")),
-        new("all_range", Numbers.Text($"{who.AtkRange * With(ARangeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.0}")),
-        new("all_avdrate", Numbers.Text($"{(view.IsBase ? ARateMgr.Instance.GetTotalPercentBase(who.AvoidRate) : ARateMgr.Instance.GetTotalPercentF(index, who.AvoidRate, view.Arena)):#,0.0%}")),
-        new("all_damdec", Numbers.Text($"{(view.IsBase ? who.DamDec : DDecMgr.Instance.GetTotalPercent(index, view.DamDec ? who.DamDec : 0, view.Arena)):#,0.0%}")),
+        new("all_atk", Atk(), arStr_IconCTypeAtk[character.CType]), new("all_def", Def(), arStr_IconCTypeDef[character.CType]), new("all_hp", Hp(), "icon_hp"),
+        new("all_spd", Numbers.Text($"{character.AtkTime * With(ATimeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.00}")),
+        new("all_mov", Numbers.Text($"{character.MoveSpd * With(AMovMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.00}")),
+        new("all_crtrate", Numbers.Text($"{(view.IsBase ? CRateMgr.Instance.GetTotalPercentBase(character.CrtRate) : CRateMgr.Instance.GetTotalPercentF(index, character.CrtRate, view.Arena)):#,0.0%}")),
+        new("all_crtpow", Numbers.Text($"{character.CrtPow + Or0(CPowMgr.Instance.GetTotalPercent(index, view.Arena)):#,0%}")),
+        new("all_range", Numbers.Text($"{character.AtkRange * With(ARangeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.0}")),
+        new("all_avdrate", Numbers.Text($"{(view.IsBase ? ARateMgr.Instance.GetTotalPercentBase(character.AvoidRate) : ARateMgr.Instance.GetTotalPercentF(index, character.AvoidRate, view.Arena)):#,0.0%}")),
+        new("all_damdec", Numbers.Text($"{(view.IsBase ? character.DamDec : DDecMgr.Instance.GetTotalPercent(index, view.DamDec ? character.DamDec : 0, view.Arena)):#,0.0%}")),
     ];
 
     float With(float bonus) => 1 + Or0(bonus);

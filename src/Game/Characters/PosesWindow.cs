@@ -17,7 +17,7 @@ public sealed class PosesWindow : Window
         Children = [hero, new Grid { Bottom = 28, Columns = 3, Gap = 14, Children = poses }];
     }
 
-    public void Show(sCharData who) => hero.SetChar(who);
+    public void Show(sCharData character) => hero.SetChar(character);
 
     void ShowButtons(int current)
     {

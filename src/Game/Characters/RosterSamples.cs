@@ -13,10 +13,10 @@ public static class RosterSamples
         ];
         return [.. paths.Select((path, i) =>
         {
-            var who = DataMgr.charDataList!.First(row => row.Path == path);
-            (who.CurStar, who.ReinStep, who.Level, who.CharState) = (Math.Max(1, 6 - (i + 2) / 5), Math.Max(0, 14 - i), 1245 - 31 * i, i < joined ? 1 : 0);
-            (who.CharCount, who.SoulCount) = ((i * 7 + 3) % 11, 126 - i * 9);
-            return who;
+            var character = DataMgr.charDataList!.First(row => row.Path == path);
+            (character.CurStar, character.ReinStep, character.Level, character.CharState) = (Math.Max(1, 6 - (i + 2) / 5), Math.Max(0, 14 - i), 1245 - 31 * i, i < joined ? 1 : 0);
+            (character.CharCount, character.SoulCount) = ((i * 7 + 3) % 11, 126 - i * 9);
+            return character;
         })];
     }
 }

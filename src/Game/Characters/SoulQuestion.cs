@@ -21,9 +21,9 @@ public sealed class SoulQuestion : QuestionWindow
 
     /// <param name="change">The result, in words.</param>
     /// <param name="need">Souls that it costs; 0 if it brings souls.</param>
-    public void Show(sCharData who, string change, string about, int held = 0, int need = 0)
+    public void Show(sCharData character, string change, string about, int held = 0, int need = 0)
     {
-        face.Show(who.Path, who.CurStar);
+        face.Show(character.Path, character.CurStar);
         (this.change.Text, this.about.Text, souls.Text) = (change, about, Numbers.Text($"{held:#,0} / {need:#,0}"));
         (this.held.Active, souls.Color, btnYes.IsEnabled) = (need > 0, held < need ? Palette.Alarm.Lighter(0.25f) : Palette.Gain, held >= need);
     }

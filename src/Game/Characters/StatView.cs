@@ -19,9 +19,9 @@ public sealed record StatView(
     /// <summary>Whether the mode shows the values of the table without any bonus.</summary>
     public bool IsBase => !Star;
 
-    public int StarsOf(sCharData who) => Star ? who.CurStar : who.BaseStar;
-    public int ReinOf(sCharData who) => Rein ? who.ReinStep : 0;
+    public int StarsOf(sCharData character) => Star ? character.CurStar : character.BaseStar;
+    public int ReinOf(sCharData character) => Rein ? character.ReinStep : 0;
 
     /// <summary>The level that counts in this mode. A hero whom the player doesn't have yet is shown with level 1.</summary>
-    public int LevelOf(sCharData who) => !Level ? 1 : MaxLevel ? DataMgr.constData.ar_CharMaxLevel[who.CurStar] : Math.Max(1, who.Level);
+    public int LevelOf(sCharData character) => !Level ? 1 : MaxLevel ? DataMgr.constData.ar_CharMaxLevel[character.CurStar] : Math.Max(1, character.Level);
 }

@@ -24,12 +24,12 @@ public sealed class VoiceWindow : Window
         ];
     }
 
-    public void Show(sCharData who)
+    public void Show(sCharData character)
     {
-        face.Show(who.Path, Math.Max(who.CurStar, 1));
-        (name.Key, home.Text) = (who.Name, HeroWords.Origin(who));
+        face.Show(character.Path, Math.Max(character.CurStar, 1));
+        (name.Key, home.Text) = (character.Name, HeroWords.Origin(character));
         for (var i = 0; i < lines.Length; i++)
-            lines[i].IsEnabled = ReplayVoiceMgr.Lines[i].IsKnown(who);
-        (reward.Key, reward.IsEnabled) = (who.SummonGet ? "all_getted2" : "all_get", who is { SummonGet: false, SayoPlay: true });
+            lines[i].IsEnabled = ReplayVoiceMgr.Lines[i].IsKnown(character);
+        (reward.Key, reward.IsEnabled) = (character.SummonGet ? "all_getted2" : "all_get", character is { SummonGet: false, SayoPlay: true });
     }
 }

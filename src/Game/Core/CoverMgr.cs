@@ -11,7 +11,7 @@ public sealed class CoverMgr : Cover
     /// <summary>Seconds after which "loading" is shown. Without it players would think that the game hangs.</summary>
     const float Patience = 1;
 
-    static int iHoldCover, exchanges, resets = 1;
+    static int iHoldCover, openRequests, resets = 1;
     static CoverMgr? Current { get => field.Alive(); set; }
 
     readonly Node wait = new()
@@ -68,7 +68,7 @@ public sealed class CoverMgr : Cover
     public static void CoverReset()
     {
         resets++;
-        exchanges = 0;
+        openRequests = 0;
         Set(0);
     }
 
@@ -76,7 +76,7 @@ public sealed class CoverMgr : Cover
     /// To be called when a request begins (1) or ends (-1). "Loading" is only shown while one runs: during other long holds the player
     /// sees an animation.
     /// </summary>
-    internal static void CountExchange(int change) => exchanges = Math.Max(0, exchanges + change);
+    internal static void CountRequest(int change) => openRequests = Math.Max(0, openRequests + change);
 
     static void Set(int holds)
     {
@@ -96,7 +96,7 @@ public sealed class CoverMgr : Cover
     }
 
     /// <summary>Also counts sign-ins and downloads, which aren't requests to the game server.</summary>
-    protected override void OnFrame() => ShowWait(exchanges > 0 || WebRequest.IsAnyOpen ? waited + Clock.RealStep : 0);
+    protected override void OnFrame() => ShowWait(openRequests > 0 || WebRequest.IsAnyOpen ? waited + Clock.RealStep : 0);
 
     protected override void OnCreated()
     {

@@ -31,7 +31,7 @@ public static class Dialogs
     public static ServiceResult<Credential> AskProvider(string provider)
     {
         var answer = Services.SignIn.AskProvider(provider);
-        if (Services.SignIn.Named.Contains(provider))
+        if (Services.SignIn.FormerProviders.Contains(provider))
             return answer; // the device stores the key of such an account, so no browser is needed
         var window = World.Root.Add(new Waiting());
         window.Open(LocalizationText.GetText("signin_browser"), -1, LocalizationText.GetText("all_cancel"), Services.SignIn.StopAsking);

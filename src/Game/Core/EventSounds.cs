@@ -6,30 +6,30 @@ namespace Game;
 public static class EventSounds
 {
     /// <summary>Volume of sounds that are only audible while the battle is visible.</summary>
-    public const string Fight = "efmvolume";
+    public const string BattleVolume = "efmvolume";
 
-    const float Usual = 0.3f, Silence = -80;
+    const float DefaultGap = 0.3f, Silence = -80;
 
     /// <summary>When each sound was last played, in real time.</summary>
-    internal static Dictionary<string, double> Heard { get; } = [];
+    internal static Dictionary<string, double> LastPlayed { get; } = [];
 
     /// <param name="gap">Minimum seconds between two plays of the same sound.</param>
-    public static void Play(string name, float gap = Usual, string volume = "uimvolume")
+    public static void Play(string name, float gap = DefaultGap, string volume = "uimvolume")
     {
         // In tests the clock restarts at 0, so a stored time can be in the future.
-        if (Heard.TryGetValue(name, out var before) && Clock.RealTime - before is >= 0 and var since && since < gap)
+        if (LastPlayed.TryGetValue(name, out var before) && Clock.RealTime - before is >= 0 and var since && since < gap)
             return;
         if (Mixer.Get(volume) <= Silence)
             return;
-        Heard[name] = Clock.RealTime;
+        LastPlayed[name] = Clock.RealTime;
         if (DataMgr.GetSound(name) is { } sound)
-            ClickSounds.Answer(sound, volume);
+            ClickSounds.PlayEvent(sound, volume);
     }
 
     /// <summary>To be called when a message opens. If a press has opened it in this frame, the press was refused, and the error sound plays.</summary>
     public static void Refuse()
     {
-        if (ClickSounds.IsNow)
+        if (ClickSounds.WasPressed)
             Play("error");
     }
 }

@@ -6,7 +6,7 @@ namespace Game;
 public static class ExternalLinks
 {
     /// <summary>Hides a button when its address is empty.</summary>
-    public static T Of<T>(string address, T button) where T : Node
+    public static T HideWithoutAddress<T>(string address, T button) where T : Node
     {
         button.Active = address != "";
         return button;

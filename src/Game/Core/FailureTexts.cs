@@ -53,7 +53,7 @@ public sealed record FailureText(string Text, Action? Quit = null, bool IsLast =
 
     public static implicit operator FailureText(string text) => new(text);
 
-    internal string In(ErrorCodeMsg? error)
+    internal string Format(ErrorCodeMsg? error)
     {
         var parts = Text.Split('\n', 2);
         parts[0] = LocalizationText.GetText(parts[0]);

@@ -74,7 +74,7 @@ public sealed class GTimeMgr : BonusMgr<GTimeMgr>, IBossBonuses
     public int InsertAbilAddRate(float fpercent) => burstChance.Insert(fpercent);
     public void AlterAbilAddRate(int index, float fpercent) => burstChance.Alter(index, fpercent);
     public void AlterAvailAbil(int index, bool bavail) => burstChance.SetInBattle(index, bavail);
-    public void ResetAvailAbil() => burstChance.TakeAllOut();
+    public void ResetAvailAbil() => burstChance.SwitchAllOff();
 
     /// <summary>The chance of a burst after a won stage, in thousandths.</summary>
     public int GetTotalPercentRate() => Math.Min(burstChance.Total, I_LIMIT_VALUE);

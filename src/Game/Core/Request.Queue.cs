@@ -41,13 +41,13 @@ public partial class Request<T> : IPendingRequest
     bool IsKept => MustBeDelivered || UndoneIfUnanswered;
 
     /// <summary>True when a lost reply will be requested again in the background, so that the result comes later by itself.</summary>
-    bool Follows => IsQueued && IsPending && !UndoneIfUnanswered;
+    bool IsRetriedInBackground => IsQueued && IsPending && !UndoneIfUnanswered;
 
-    string Question => DuplicateKey ?? path + Convert.ToBase64String(Bytes ?? []);
+    string DuplicateId => DuplicateKey ?? path + Convert.ToBase64String(Bytes ?? []);
 
     IEnumerator SendQueued(bool isLast)
     {
-        var queue = asker!.Requests;
+        var queue = sender!.Requests;
         var last = queue.Last; // read before the wait, as its reply may arrive meanwhile
         yield return queue.Wait(isPressed: Covers || Busy != null);
         using (queue.Lock())
@@ -57,7 +57,7 @@ public partial class Request<T> : IPendingRequest
                 yield break; // between two tries another request was sent, which first fetched this reply
             if (!queue.IsNext(this) || !Network.IsReachable)
                 end = isLast || !Network.IsReachable ? Unanswered(FailureTexts.Transport) : null;
-            else if (last is Request<T> { end: RequestOutcome.Done, UndoneIfUnanswered: false } same && same.Question == Question)
+            else if (last is Request<T> { end: RequestOutcome.Done, UndoneIfUnanswered: false } same && same.DuplicateId == DuplicateId)
                 (end, Reply) = (RequestOutcome.Done, same.Reply); // the player has pressed the same again, and the reply to the first press has just come
             else
                 yield return Try(isLast);

@@ -52,7 +52,7 @@ public partial class Request<T>
     public Action<eErrorCode>? Failed { get; init; }
 
     /// <summary>Evaluates a reply. Returns null when the request has to be sent again.</summary>
-    RequestOutcome? Judge(string text, bool isLast)
+    RequestOutcome? EvaluateReply(string text, bool isLast)
     {
         progress = Progress.Answered;
         if (DoneWithoutData != null && ReqError.IsNone(text))
@@ -72,7 +72,7 @@ public partial class Request<T>
             fault = FailureTexts.Parse;
         }
         if (error is { code: not 0 })
-            return React(error, isLast);
+            return HandleError(error, isLast);
         if (reply != null && IsComplete?.Invoke(reply) != false)
         {
             Reply = reply;
@@ -84,7 +84,7 @@ public partial class Request<T>
         return isLast ? Unanswered(fault) : null;
     }
 
-    RequestOutcome? React(ErrorCodeMsg error, bool isLast)
+    RequestOutcome? HandleError(ErrorCodeMsg error, bool isLast)
     {
         var code = (eErrorCode)error.code;
         progress = code switch
@@ -136,7 +136,7 @@ public partial class Request<T>
         if (word.Text != "" && (!isLate || MustBeDelivered))
         {
             EventSounds.Play("error");
-            Dialogs.Show(word.In(error), null, word.Quit);
+            Dialogs.Show(word.Format(error), null, word.Quit);
         }
         return word.Quit == null ? RequestOutcome.Failed : RequestOutcome.Fatal;
     }

@@ -89,9 +89,9 @@ public partial class Request<T>(string path) where T : class
     bool isLate;
 
     /// <summary>The player who sent the request. After a change of the player it isn't sent again, and its reply isn't used.</summary>
-    PlayerState? asker;
+    PlayerState? sender;
 
-    bool IsOfAnother => asker != DataMgr.PlayerState;
+    bool IsOfPreviousPlayer => sender != DataMgr.PlayerState;
 
     byte[]? Bytes => BodyNow != null ? AsteriskCode.EncodeJson(BodyNow()) : field ??= Body as byte[] ?? (Body != null ? AsteriskCode.EncodeJson(Body) : Posts ? [] : null);
 
@@ -103,26 +103,26 @@ public partial class Request<T>(string path) where T : class
     /// </summary>
     public IEnumerator Send()
     {
-        yield return SingleMgr.Instance.Run(Ask());
+        yield return SingleMgr.Instance.Run(SendWithRetries());
     }
 
-    IEnumerator Ask()
+    IEnumerator SendWithRetries()
     {
         if (IsTooLate)
         {
             Ended?.Invoke(RequestOutcome.Fatal);
             yield break;
         }
-        asker = DataMgr.PlayerState;
+        sender = DataMgr.PlayerState;
         if (IsKept)
             UnconfirmedRequests.Save(path, Body, IdempotencyKey, UndoneIfUnanswered);
         var hold = Covers ? CoverMgr.Take() : default;
-        CoverMgr.CountExchange(1);
+        CoverMgr.CountRequest(1);
         Busy?.Invoke(true);
         try
         {
             if (Network.IsReachable || !MustBeDelivered)
-                yield return WaitForLine();
+                yield return WaitForNetwork();
             for (var left = Tries - 1; end == null; left--)
             {
                 yield return IsQueued ? SendQueued(isLast: left <= 0) : Try(isLast: left <= 0);
@@ -132,7 +132,7 @@ public partial class Request<T>(string path) where T : class
         }
         finally
         {
-            CoverMgr.CountExchange(-1);
+            CoverMgr.CountRequest(-1);
             hold.Release();
             if (end != RequestOutcome.Fatal)
                 Busy?.Invoke(false);
@@ -144,12 +144,12 @@ public partial class Request<T>(string path) where T : class
     void Finish()
     {
         var isLeftToTell = MustBeDelivered && progress == Progress.ServerFailed && Failed == null; // the next start tries again, unless Failed has undone the action here
-        if (IsKept && !IsPending && end != RequestOutcome.Fatal && !IsOfAnother && !isLeftToTell)
+        if (IsKept && !IsPending && end != RequestOutcome.Fatal && !IsOfPreviousPlayer && !isLeftToTell)
             ConnectDBMgr.DeleteUnconfirmed(path);
         Ended?.Invoke(end ?? RequestOutcome.Failed);
     }
 
-    IEnumerator WaitForLine()
+    IEnumerator WaitForNetwork()
     {
         if (AsksForNetwork)
             DataPassManager.Instance.CheckNetwork();
@@ -163,7 +163,7 @@ public partial class Request<T>(string path) where T : class
             DataMgr.Instance.RefreshUserToken(); // does nothing if a renewal is already under way
         while (NeedsToken && DataMgr.Instance.iRefreshUserToken == DataMgr.N_Loading)
             yield return Poll;
-        if (IsTooLate || IsOfAnother && !IsForced)
+        if (IsTooLate || IsOfPreviousPlayer && !IsForced)
         {
             end = IsTooLate ? RequestOutcome.Fatal : RequestOutcome.Failed;
             yield break;
@@ -189,7 +189,7 @@ public partial class Request<T>(string path) where T : class
         yield return transfer;
         while (isLate && !RequestQueue.CanShowLateReply && !CoverMgr.IsCoverOn())
             yield return Poll; // a late reply waits until it disturbs nothing, but is used at once when the player waits for another request
-        if (IsOfAnother)
+        if (IsOfPreviousPlayer)
         {
             end = RequestOutcome.Failed;
             yield break;
@@ -204,7 +204,7 @@ public partial class Request<T>(string path) where T : class
             yield break;
         }
 
-        var judged = Judge(transfer.Text.Trim(), isLast);
+        var judged = EvaluateReply(transfer.Text.Trim(), isLast);
         if (judged == RequestOutcome.Done && Reply == null)
         {
             DoneWithoutData?.Invoke();
@@ -219,5 +219,5 @@ public partial class Request<T>(string path) where T : class
     }
 
     /// <summary>Ends the request when the last try got no reply.</summary>
-    RequestOutcome Unanswered(FailureText word) => isLate ? RequestOutcome.Failed : Fail(MustBeDelivered && IsPending || Follows && word == FailureTexts.Transport && word.Text != "" ? "msg_networknst" : word);
+    RequestOutcome Unanswered(FailureText word) => isLate ? RequestOutcome.Failed : Fail(MustBeDelivered && IsPending || IsRetriedInBackground && word == FailureTexts.Transport && word.Text != "" ? "msg_networknst" : word);
 }

@@ -30,7 +30,7 @@ sealed class RequestQueue
     /// <summary>The pending requests, oldest first. Only the oldest may have reached the server; the others have never been sent.</summary>
     readonly List<IPendingRequest> pending = [];
 
-    Work? asking;
+    Work? retrying;
 
     /// <summary>True while a request is under way. All others wait.</summary>
     public bool IsSending { get; private set; }
@@ -88,11 +88,11 @@ sealed class RequestQueue
             pending.Remove(request);
         else if (!pending.Contains(request))
             pending.Add(request);
-        if (!AreAllAnswered && asking is not { IsDone: false })
-            asking = SingleMgr.Instance.Run(AskAgain());
+        if (!AreAllAnswered && retrying is not { IsDone: false })
+            retrying = SingleMgr.Instance.Run(RetryPendingLater());
     }
 
-    IEnumerator AskAgain()
+    IEnumerator RetryPendingLater()
     {
         while (!AreAllAnswered && DataMgr.PlayerState.Requests == this)
         {

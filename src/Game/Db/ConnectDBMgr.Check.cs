@@ -42,7 +42,7 @@ public partial class ConnectDBMgr
     IEnumerator CheckDay(bool isBack)
     {
         JsonAttendData? reply = null;
-        yield return AskDay(accepted => reply = accepted);
+        yield return RequestAttendance(accepted => reply = accepted);
         yield return ReinMgr.SWait();
         if (reply == null || !DataMgr.bLoad)
             yield break;
@@ -61,7 +61,7 @@ public partial class ConnectDBMgr
     }
 
     /// <summary>Sends the check. Only every second failure in a row is shown, as single ones often pass by themselves.</summary>
-    IEnumerator AskDay(Action<JsonAttendData> accept)
+    IEnumerator RequestAttendance(Action<JsonAttendData> accept)
     {
         var words = iNetworkCnt >= 1 ? "msg_networknst" : "";
         return new Request<JsonAttendData>(Global.URL_Attend)

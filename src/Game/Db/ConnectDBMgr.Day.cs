@@ -11,9 +11,9 @@ public partial class ConnectDBMgr
     /// only gets its new day, as the player may be in the middle of it.
     /// </summary>
     static readonly Action<JsonAttendData>[] Areas =
-        [DungeonMgr.OnNewDay, SpDgMgr.OnNewDay, BossChallengeMgr.OnNewDay, PvpMgr.OnNewDay, MonthEventMgr.OnNewDay, ShowNews, ShopMgr.OnNewDay, DungeonMgr.OnRefill, MailMgr.OnNewDay];
+        [DungeonMgr.OnNewDay, SpDgMgr.OnNewDay, BossChallengeMgr.OnNewDay, PvpMgr.OnNewDay, MonthEventMgr.OnNewDay, ApplyNews, ShopMgr.OnNewDay, DungeonMgr.OnRefill, MailMgr.OnNewDay];
 
-    static void ShowNews(JsonAttendData reply)
+    static void ApplyNews(JsonAttendData reply)
     {
         if (reply is { isNewAttend: true, refreshData: { } news })
             DataMgr.LoadRefreshData(news);
@@ -74,7 +74,7 @@ public partial class ConnectDBMgr
 
     static IEnumerator SaveAfter()
     {
-        foreach (var part in new Func<SqlStatement[]>[] { () => [Counted], Stages, Boxes })
+        foreach (var part in new Func<SqlStatement[]>[] { () => [PlayerRow], Stages, Boxes })
         {
             if (!DataMgr.bLoad)
                 yield break; // signed out meanwhile

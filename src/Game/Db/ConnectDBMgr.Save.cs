@@ -30,7 +30,7 @@ public partial class ConnectDBMgr
     static SqlStatement[] Player()
     {
         StampConnect();
-        return [Counted];
+        return [PlayerRow];
     }
 
     /// <summary>
@@ -38,7 +38,7 @@ public partial class ConnectDBMgr
     /// player has both or neither. The row also says which of the server's <see cref="jOwnGoods"/> it contains, so that none is added twice, and until
     /// when errands and battles are paid.
     /// </summary>
-    static SqlStatement Counted
+    static SqlStatement PlayerRow
     {
         get
         {
@@ -80,7 +80,7 @@ public partial class ConnectDBMgr
         (savedPlayer.PlayTime, savedPlayer.EpisodeTime, savedPlayer.LatestConnectN) = (player.PlayTime, player.EpisodeTime, player.LatestConnectN);
         if (savedPlayer == player && savedDay == DataMgr.dailyData && !isBehind)
             return;
-        Write(false, [Counted, .. ThisLand, .. Today(), .. Missed()]);
+        Write(false, [PlayerRow, .. ThisLand, .. Today(), .. Missed()]);
         (savedPlayer, savedDay) = (player with { }, DataMgr.dailyData with { });
     }
 
@@ -132,7 +132,7 @@ public partial class ConnectDBMgr
         UpdateDataAndTime();
     }
 
-    protected override void OnHidden() => SaveNow(() => [Counted], Boxes, Today);
+    protected override void OnHidden() => SaveNow(() => [PlayerRow], Boxes, Today);
 
     /// <summary>Signs out and prepares the save file for a new player.</summary>
     /// <param name="itype">The reason, see <see cref="LogoutMgr"/>.</param>

@@ -10,7 +10,7 @@ public partial class ConnectDBMgr
 
     /// <summary>The player's whole state for the server. Later saves count as newer.</summary>
     /// <param name="password">Password with which another device can fetch the state; null for a usual upload.</param>
-    internal static JsonMainDailyData TellState(jIdDescBody? password = null)
+    internal static JsonMainDailyData StateForUpload(jIdDescBody? password = null)
     {
         var (player, stages, boxes, day, heroes, errands) = (DataMgr.playData, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData, DataMgr.charDataList!, DataMgr.questDataList!);
         var state = password == null ? new JsonMainDailyData(player, stages, boxes, day, heroes, errands)
@@ -27,7 +27,7 @@ public partial class ConnectDBMgr
         try
         {
             yield return CoSaveData();
-            if (HasNews)
+            if (CanUpload)
                 yield return Upload(forced: false);
         }
         finally { bSendAllData = false; }
@@ -42,17 +42,17 @@ public partial class ConnectDBMgr
         CoverMgr.CoverReset();
         CoverMgr.CoverHold();
         UpdateDataAndTime();
-        if (HasNews)
+        if (CanUpload)
             yield return Upload(forced: true);
         CoverMgr.CoverRelease();
     }
 
     /// <summary>True when there is a network and a loaded player.</summary>
-    static bool HasNews => Network.IsReachable && DataMgr.bLoad;
+    static bool CanUpload => Network.IsReachable && DataMgr.bLoad;
 
     static IEnumerator Upload(bool forced) => new Request<ErrorCodeMsg>(Global.URL_MainDaily)
     {
-        Body = TellState(),
+        Body = StateForUpload(),
         Tries = 3,
         AsksForNetwork = false,
         FailureTexts = FailureTexts.None,

@@ -25,7 +25,7 @@ public static class SaveFile
     static SqlDatabase? open;
 
     /// <summary>The last fault that was shown in this run.</summary>
-    static DatabaseFault? told;
+    static DatabaseFault? lastReported;
 
     /// <summary>The folder of the file, set before the first scene. Without it the database is only in memory, as for gallery pictures.</summary>
     public static string? Folder { get; set; }
@@ -37,7 +37,7 @@ public static class SaveFile
     {
         World.Ended -= Close;
         open?.Dispose();
-        (open, told) = (null, null);
+        (open, lastReported) = (null, null);
     }
 
     /// <summary>Reports a failed write. The player sees a message when the reason is another than the last time.</summary>
@@ -46,9 +46,9 @@ public static class SaveFile
     static void Report(Exception error, DatabaseFault fault, Action? then)
     {
         Log.Error(error.Message);
-        if (fault == told || !Words.TryGetValue(fault, out var words))
+        if (fault == lastReported || !Words.TryGetValue(fault, out var words))
             return;
-        told = fault;
+        lastReported = fault;
         MainThread.Post(() => Dialogs.Tell(words, then));
     }
 
@@ -56,7 +56,7 @@ public static class SaveFile
     public static void GiveUp(DatabaseException error)
     {
         open?.Dispose();
-        open = Instead(error);
+        open = OpenReplacement(error);
     }
 
     /// <summary>Creates or upgrades the tables. A file that can't be upgraded is replaced.</summary>
@@ -85,17 +85,17 @@ public static class SaveFile
             try
             {
                 if (owner != "")
-                    Rename(Name, WaitingOf(owner));
-                Rename(WaitingOf(user), Name);
+                    Rename(Name, FileNameOf(owner));
+                Rename(FileNameOf(user), Name);
             }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { open = Instead(new(Unmoved, error.Message)); }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { open = OpenReplacement(new(Unmoved, error.Message)); }
             Prepare();
         }
         ConnectDBMgr.Owner = user;
     }
 
     /// <summary>File name for a player who is signed out. Uses a hash, as user names can contain any character.</summary>
-    static string WaitingOf(string user) => $"save.{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(user)))[..16]}.db";
+    static string FileNameOf(string user) => $"save.{Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(user)))[..16]}.db";
 
     /// <summary>Renames the file together with its write-ahead log, which may contain the newest changes.</summary>
     static void Rename(string from, string to)
@@ -109,7 +109,7 @@ public static class SaveFile
     {
         World.Ended += Close; // Close merges the write-ahead log into the file; players copy only the file
         try { return OpenOwn(); }
-        catch (DatabaseException error) { return Instead(error); }
+        catch (DatabaseException error) { return OpenReplacement(error); }
     }
 
     /// <summary>Opens the file exclusively, as two running games would overwrite each other's progress.</summary>
@@ -126,7 +126,7 @@ public static class SaveFile
     /// After any other fault, such as a full disk, the program ends: the player has to solve it first, as progress made without the file would later
     /// count as newer than the file's.
     /// </summary>
-    static SqlDatabase Instead(DatabaseException error)
+    static SqlDatabase OpenReplacement(DatabaseException error)
     {
         var fault = error.Fault == DatabaseFault.Statement ? DatabaseFault.Damaged : error.Fault;
         if (fault == DatabaseFault.Damaged)

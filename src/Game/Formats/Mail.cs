@@ -28,7 +28,7 @@ public abstract class rSelData(int itemIndex, int grade, string path) : ListRow
 
 public sealed class rBootySelData(int index, sBootyData relic) : rSelData(index, relic.BaseStar, relic.Path);
 
-public sealed class rItemSelData(int index, sCharData who) : rSelData(index, who.BaseStar, who.Path);
+public sealed class rItemSelData(int index, sCharData character) : rSelData(index, character.BaseStar, character.Path);
 
 /// <summary>The mailbox. An empty one holds a single mail with a negative <c>ID</c>; a list without entries is an error.</summary>
 public class JsonMailData : JsonItems<dMailData>;

@@ -42,7 +42,7 @@ public partial class BootyMgr
             GameMgr.SSetGoods(goods);
             DataMgr.ChangeRelicLevel(index, ilevel + 1);
             Shown.ReInitBootyItem();
-            Shown.page?.Shine(DataMgr.iHaveBootyList.IndexOf(DataMgr.bootyDataList![index].ID));
+            Shown.page?.ShowFlash(DataMgr.iHaveBootyList.IndexOf(DataMgr.bootyDataList![index].ID));
         },
     }.Send();
 
@@ -112,11 +112,11 @@ public partial class BootyMgr
         {
             AnalyticsMgr.EventUseDia("BootySell", Rules.PRICE_BootySell);
             GameMgr.SSetGoods(goods);
-            Shown.Lose(index);
+            Shown.RemoveRelic(index);
         },
     }.Send();
 
-    void Lose(int index)
+    void RemoveRelic(int index)
     {
         AnalyticsMgr.EventBootyHave(DataMgr.bootyDataList![index].ID, 0);
         DataMgr.ChangeRelicLevel(index, 0);
@@ -132,6 +132,6 @@ public partial class BootyMgr
     public void BtnDumpBootyPressed()
     {
         if (PurchaseChecks.IsOnline())
-            GameUIMgr.SOpenPopup2Button(AskToGiveBack(DataMgr.bootyDataList![iCurBooty]), onYes: () => Lose(iCurBooty));
+            GameUIMgr.SOpenPopup2Button(AskToGiveBack(DataMgr.bootyDataList![iCurBooty]), onYes: () => RemoveRelic(iCurBooty));
     }
 }

@@ -18,7 +18,7 @@ public partial class StorageMgr
     public void BtnOpenEBoxPressed()
     {
         if (PurchaseChecks.IsOnline())
-            Ask(EquipGet());
+            SendUnlessBusy(EquipGet());
     }
 
     IEnumerator EquipGet()
@@ -35,7 +35,7 @@ public partial class StorageMgr
             ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
             Done = reply =>
             {
-                Store(reply);
+                TakeOverBoxes(reply);
                 Shown.ReInitGear();
                 ShowFound(ariget);
             },
@@ -43,7 +43,7 @@ public partial class StorageMgr
     }
 
     /// <param name="told">The new numbers of pieces of the first grade, and the boxes that have arrived since.</param>
-    static void Store(dEquipData told)
+    static void TakeOverBoxes(dEquipData told)
     {
         foreach (var (id, count) in told.Pieces.Index())
             if (DataMgr.GearOf(id) is { } gear)

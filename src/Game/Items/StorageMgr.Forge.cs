@@ -40,7 +40,7 @@ public partial class StorageMgr
     public void BtnPpGearComposeOne()
     {
         if (iSelectedGIndex >= 0 && CanBeComposedOne(iSelectedGIndex))
-            Ask(SvPostGearComposeOne(iSelectedGIndex));
+            SendUnlessBusy(SvPostGearComposeOne(iSelectedGIndex));
     }
 
     IEnumerator SvPostGearComposeOne(int index)
@@ -55,7 +55,7 @@ public partial class StorageMgr
             ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
             Done = reply =>
             {
-                Composed([new(gear.ComposeID, reply.dataId), new(gear.ID, reply.dataLv)]);
+                TakeOverStock([new(gear.ComposeID, reply.dataId), new(gear.ID, reply.dataLv)]);
                 if (Shown.iSelectedGIndex == index) // a late reply must not close the window of another piece
                     Screen.ClosePopupGearHave();
             },
@@ -74,7 +74,7 @@ public partial class StorageMgr
     public void BtnPpAllComposeByGrade()
     {
         if (CanBeComposeGrade(iSelectedGrade))
-            Ask(SvPostAllComposeByGrade(iSelectedGrade));
+            SendUnlessBusy(SvPostAllComposeByGrade(iSelectedGrade));
     }
 
     IEnumerator SvPostAllComposeByGrade(int iGrade) => new Request<JsonIdLvData>(Global.URL_GearComposeByGrade)
@@ -87,14 +87,14 @@ public partial class StorageMgr
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = reply =>
         {
-            var made = Composed(reply.items!);
+            var made = TakeOverStock(reply.items!);
             if (Shown.iSelectedGrade == iGrade) // otherwise the window asks about another grade by now
                 Screen.goPopupComposeAllByGrade.Window.Tell(made);
         },
     }.Send();
 
     /// <summary>Takes over the server's new numbers of pieces, each with the <c>ID</c> of its gear. Returns how many pieces were made.</summary>
-    int Composed(jIdLvBody[] stocks)
+    int TakeOverStock(jIdLvBody[] stocks)
     {
         var made = 0;
         foreach (var stock in stocks)

@@ -77,7 +77,7 @@ public partial class StorageMgr
     public void BtnPpGearUnSetOne()
     {
         if (DataMgr.gearDataList!.ElementAtOrDefault(iSelectedGIndex) is { } gear && iSelectedCharIndex >= 0)
-            Ask(SvPostUnsetOne(iSelectedCharIndex, gear.GType, iSelectedGIndex));
+            SendUnlessBusy(SvPostUnsetOne(iSelectedCharIndex, gear.GType, iSelectedGIndex));
     }
 
     IEnumerator SvPostUnsetOne(int charindex, int gtype, int index) => new Request<jIdLvBody>(Global.URL_GearUnset)
@@ -97,7 +97,7 @@ public partial class StorageMgr
     }.Send();
 
     public void BtnUnEquipAllGearPressed() => Screen.OpenPopupEquip_AllUnset();
-    public void BtnPpGearUnsetAll() => Ask(SvGetUnsetGearAll());
+    public void BtnPpGearUnsetAll() => SendUnlessBusy(SvGetUnsetGearAll());
 
     IEnumerator SvGetUnsetGearAll() => new Request<ReqError>(Global.URL_UnsetGearAll)
     {

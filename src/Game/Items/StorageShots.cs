@@ -47,11 +47,11 @@ public abstract class StorageShots : IShots
     {
         foreach (var (i, gear) in DataMgr.gearDataList!.Index())
             (gear.IHave, gear.EquipCount) = (60 + i * 7 % 5, 60);
-        foreach (var (i, who) in DataMgr.charDataList!.Index())
+        foreach (var (i, character) in DataMgr.charDataList!.Index())
         {
-            (who.Level, who.CurStar, who.SoulCount) = (Math.Max(1, who.Level), Math.Max(who.BaseStar, who.CurStar), i * 37 % 200);
+            (character.Level, character.CurStar, character.SoulCount) = (Math.Max(1, character.Level), Math.Max(character.BaseStar, character.CurStar), i * 37 % 200);
             for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
-                who.arEquipLevel[slot] = (i + slot) % 6 * 15 + who.PType * Global.GEAR_COUNT + slot;
+                character.arEquipLevel[slot] = (i + slot) % 6 * 15 + character.PType * Global.GEAR_COUNT + slot;
         }
         DataMgr.equipData.Boxes = [3, 0, 2, 0, 12, 0, 0, 1, 0];
         (DataMgr.playData.NSummons, DataMgr.playData.SSummons) = (4, 11);

@@ -15,9 +15,9 @@ public class DgCharItem : HeroCard
         Face.Add(goRetire).Y = foot - 8;
     }
 
-    public void SetInfo(sCharData who, float health = 1, bool isIn = false)
+    public void SetInfo(sCharData character, float health = 1, bool isIn = false)
     {
-        Show(who, isIn, isOut: health <= 0);
+        Show(character, isIn, isOut: health <= 0);
         SetHp(health);
     }
 

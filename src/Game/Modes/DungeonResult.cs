@@ -4,11 +4,11 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>A reward of a dungeon: its picture, its amount, and the colour in which it glows.</summary>
-/// <param name="Most">Upper limit of the pieces that fly.</param>
+/// <param name="MaxPieces">Upper limit of the pieces that fly.</param>
 /// <param name="Atlas">Atlas that has the picture. Without one it is that of the screens.</param>
-public sealed record Loot(string Name, long Amount, SKColor Light, int Most, Atlas? Atlas = null)
+public sealed record Loot(string Name, long Amount, SKColor Light, int MaxPieces, Atlas? Atlas = null)
 {
-    readonly Image? picture = (Atlas ?? Sprite.UsualAtlas)?[Name];
+    readonly Image? picture = (Atlas ?? Sprite.DefaultAtlas)?[Name];
 
     public void Draw(SKCanvas canvas, SKRect r)
     {
@@ -16,7 +16,7 @@ public sealed record Loot(string Name, long Amount, SKColor Light, int Most, Atl
             canvas.Draw(picture, r);
     }
 
-    public int Pieces => (int)Math.Clamp(Amount, 1, Most);
+    public int Pieces => (int)Math.Clamp(Amount, 1, MaxPieces);
 }
 
 /// <summary>
@@ -44,7 +44,7 @@ public sealed class DungeonResult(string place, string level, string word, param
         var shake = GlowShapes.Shake(t, Shut, 14);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
-        canvas.Prop("dungeon end", Rects.Screen.Grow(20), 1, 1, static (canvas, _) => Cellar(canvas, Rects.Screen.Grow(20)));
+        canvas.DrawShared("dungeon end", Rects.Screen.Grow(20), 1, 1, static (canvas, _) => Cellar(canvas, Rects.Screen.Grow(20)));
         Gate(canvas, t);
         var bump = Bag(canvas, t);
         Plates(canvas, t, bump);
@@ -85,7 +85,7 @@ public sealed class DungeonResult(string place, string level, string word, param
         canvas.Save();
         canvas.Translate(X, GateY);
         canvas.Scale(MathF.Max(0.01f, open));
-        canvas.Prop("dungeon gate", Rects.Around(0, 0, 400, 400), 1.2f, 1, static (canvas, _) =>
+        canvas.DrawShared("dungeon gate", Rects.Around(0, 0, 400, 400), 1.2f, 1, static (canvas, _) =>
         {
             using var gate = Shapes.Hexagon(0, 0, 300, 5);
             canvas.Line(gate, 52, Palette.C(0x0C0F3C));

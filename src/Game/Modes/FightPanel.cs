@@ -9,7 +9,7 @@ public sealed class FightPanel : Cover
     /// <summary>Height of a fighter's card.</summary>
     public const float High = 224;
 
-    const float Aside = 132;
+    const float ColumnWidth = 132;
 
     readonly Sprite sign = new() { Left = 14, Top = 8, Width = 64, Height = 64 };
     readonly Label title = new() { Left = 92, Top = 6, Height = 38, Style = TextStyle.Heading, Room = 440, Plain = true }; // may be a player's name
@@ -41,9 +41,9 @@ public sealed class FightPanel : Cover
                     Left = 12, Columns = 4, Gap = 8,
                     Children = [.. fighters.Select(one => new Panel { Width = HeroCard.Wide, Height = High, Surface = Surface.Well, Children = [one] })],
                 },
-                Clock = new() { Right = 8, Top = 12, Width = Aside + 8, Height = 56, Align = Align.Centre, Style = new(44, true, 8), Gradient = (Palette.White, Palette.Cyan) },
-                this.gains = new() { Right = 12, Width = Aside, Gap = 10, Children = gains },
-                new Button { Right = 12, Bottom = 14, Width = Aside, Height = 74, Hue = Hue.Slate, Key = "all_quitdo", OnClick = leave },
+                Clock = new() { Right = 8, Top = 12, Width = ColumnWidth + 8, Height = 56, Align = Align.Centre, Style = new(44, true, 8), Gradient = (Palette.White, Palette.Cyan) },
+                this.gains = new() { Right = 12, Width = ColumnWidth, Gap = 10, Children = gains },
+                new Button { Right = 12, Bottom = 14, Width = ColumnWidth, Height = 74, Hue = Hue.Slate, Key = "all_quitdo", OnClick = leave },
             ],
         });
         OnReshaped();
@@ -55,8 +55,8 @@ public sealed class FightPanel : Cover
     protected override void OnReshaped()
     {
         Top = GameUIMgr.MenuTop;
-        var (more, lower) = (World.Width - Theme.Width, World.Taller / 4); // the battle above has the other half of the height
-        page.Left = (more + MathF.Min(more, Aside + 8)) / 2;
+        var (more, lower) = (World.Width - Theme.Width, World.ExtraHeight / 4); // the battle above has the other half of the height
+        page.Left = (more + MathF.Min(more, ColumnWidth + 8)) / 2;
         (cards.Top, gains.Top) = (84 + lower, 92 + lower);
     }
 
@@ -97,8 +97,8 @@ public sealed class FightPanel : Cover
         for (var i = 0; i < fighters.Length; i++)
         {
             fighters[i].Active = party.ElementAtOrDefault(i) != null;
-            if (party.ElementAtOrDefault(i) is { } who)
-                fighters[i].SetInfo(who);
+            if (party.ElementAtOrDefault(i) is { } character)
+                fighters[i].SetInfo(character);
         }
     }
 

@@ -12,17 +12,17 @@ public static class LootBag
     /// <param name="shut">0 open, 1 closed. Up to 0.5 the flap folds up behind the bag; from there on <see cref="Flap"/> draws it in front.</param>
     public static void Back(SKCanvas canvas, float shut = 0)
     {
-        canvas.Prop("satchel strap", Room, 1.3f, 1, static (canvas, _) => Strap(canvas));
+        canvas.DrawShared("satchel strap", Room, 1.3f, 1, static (canvas, _) => Strap(canvas));
         if (shut < 0.5f)
         {
             canvas.Save();
             canvas.Translate(0, -84);
             canvas.Scale(1, 1 - shut * 2);
             canvas.Translate(0, 84);
-            canvas.Prop("satchel lining", Room, 1.3f, 1, static (canvas, _) => Open(canvas));
+            canvas.DrawShared("satchel lining", Room, 1.3f, 1, static (canvas, _) => Open(canvas));
             canvas.Restore();
         }
-        canvas.Prop("satchel inside", Room, 1.3f, 1, static (canvas, _) =>
+        canvas.DrawShared("satchel inside", Room, 1.3f, 1, static (canvas, _) =>
             canvas.Solid(Shapes.Svg("M-172 -92 Q0 -140 172 -92 L164 -20 H-164 Z"), new(Palette.C(0x7A2F4E), Palette.C(0x3A1230), Palette.C(0x1C0820)), 10));
     }
 
@@ -38,7 +38,7 @@ public static class LootBag
         canvas.Solid(Shapes.Svg("M-142 -84 L-130 -176 L-86 -212 H86 L130 -176 L142 -84 Z"), Lining, 0);
     }
 
-    public static void Front(SKCanvas canvas) => canvas.Prop("satchel front", Room, 1.3f, 1, static (canvas, _) =>
+    public static void Front(SKCanvas canvas) => canvas.DrawShared("satchel front", Room, 1.3f, 1, static (canvas, _) =>
     {
         var body = Shapes.Svg("M-180 -92 Q0 -30 180 -92 C196 10 194 110 166 158 Q0 196 -166 158 C-194 110 -196 10 -180 -92 Z");
         canvas.Solid(body, Leather, 11);
@@ -73,7 +73,7 @@ public static class LootBag
         canvas.Translate(0, -88);
         canvas.Scale(1, share);
         canvas.Translate(0, 88);
-        canvas.Prop("satchel flap", Room, 1.3f, 1, static (canvas, _) =>
+        canvas.DrawShared("satchel flap", Room, 1.3f, 1, static (canvas, _) =>
         {
             var flap = Shapes.Svg("M-186 -90 Q0 -136 186 -90 L180 16 L0 112 L-180 16 Z");
             canvas.Solid(flap, Leather, 11);

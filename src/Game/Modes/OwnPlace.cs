@@ -3,12 +3,12 @@ namespace Game;
 /// <summary>The player's own place in a ranking.</summary>
 /// <param name="Rank">Below 0 if the player isn't ranked.</param>
 /// <param name="Players">Number of ranked players.</param>
-/// <param name="Last">The last place that is shown as it is. Beyond it the game shows which share of the players stands there or better.</param>
-public readonly record struct OwnPlace(int Rank, int Players, int Last)
+/// <param name="LastExact">The last place that is shown as it is. Beyond it the game shows which share of the players stands there or better.</param>
+public readonly record struct OwnPlace(int Rank, int Players, int LastExact)
 {
     public bool IsRanked => Rank >= 0 && (!IsShare || Players > 0);
 
-    public bool IsShare => Rank > Last;
+    public bool IsShare => Rank > LastExact;
 
     /// <summary>The place, or the share in percent.</summary>
     public int Number => IsShare ? (int)MathF.Ceiling(Rank * 100f / Players) : Rank;

@@ -7,7 +7,7 @@ namespace Game;
 public sealed record TierView(string Places, GoodsGet[] Goods)
 {
     /// <summary>Picture beside <see cref="Places"/>. Set if they are a score, which has no medal.</summary>
-    public string Sign { get; init; } = "";
+    public string Icon { get; init; } = "";
 
     public static string PlacesOf(int first, int last, bool isShare)
     {
@@ -45,7 +45,7 @@ public sealed class TierRow : Panel
         Label words = new() { Text = tier.Places, Style = style, Room = 150 };
         return tier switch
         {
-            { Sign: not "" } => new Row { Gap = 8, Children = [new Sprite { Width = 34, Height = 34, Picture = tier.Sign }, words] },
+            { Icon: not "" } => new Row { Gap = 8, Children = [new Sprite { Width = 34, Height = 34, Picture = tier.Icon }, words] },
             { Places: "1" or "2" or "3" } => new Sprite { Width = 76, Height = 76, Picture = $"img_pvpflag0{int.Parse(tier.Places) + 1}" },
             _ => words,
         };

@@ -14,7 +14,7 @@ public partial class GameUIMgr
     public Popup goPopupDataLoad => field ??= Place(() => TransferPages.Load(this));
     public Popup goPopupTransKey => field ??= Place(() => TransferPages.Key(this));
     public Popup goPopupTransPW => field ??= Place(() => TransferPages.Password(this));
-    public Popup goPopupDeleteAccount => field ??= Place(() => LeavePages.Delete(this));
+    public Popup goPopupDeleteAccount => field ??= Place(() => DeletePages.Delete(this));
     public Popup goPopupRulesConfirm => field ??= Place(() => InfoPages.RulesConfirm(this), back: ClosePopupRulesConfirm, swept: ClosePopupRulesConfirm);
     public Popup goPopupRate => field ??= Place(() => InfoPages.Rate(this));
     public Popup goPopupTimeHelp => field ??= Place(() => new HelpPage("help_offtitle", ClosePopupTimeHelp,
@@ -37,7 +37,7 @@ public partial class GameUIMgr
         OnOffAttendSelfBadge(on);
     }
 
-    public void OpenPopupSettings() => Show(goPopupSettings, then: () => SettingsMgr.curMgr?.ShowMissing());
+    public void OpenPopupSettings() => Show(goPopupSettings, then: () => SettingsMgr.curMgr?.ShowDownloadSize());
     public void ClosePopupSettings() => Hide(goPopupSettings);
 
     // Each page takes the place of the settings.
@@ -76,7 +76,7 @@ public partial class GameUIMgr
     {
         Preferences.SetInt(Global.PREFS_Rules, 1);
         Preferences.Save();
-        AttendMgr.SGoOn();
+        AttendMgr.SQueueRemaining();
     });
 
     public void OpenPopupRate() => goPopupRate.Active = true;

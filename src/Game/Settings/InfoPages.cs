@@ -10,14 +10,14 @@ static class InfoPages
 
     public static Window Rules(GameUIMgr ui) => List("rules_title", ui.ClosePopupRules,
     [
-        ExternalLinks.Of(Global.MURL_Agreements, new SettingsRow("menu_quest", "rules_agree", Settings.OpenAgreements)),
-        ExternalLinks.Of(Global.MURL_Policy, new SettingsRow("menu_account", "rules_policy", Settings.OpenPolicy)),
-        new SettingsRow("menu_lantern", "all_gdprreset", Settings.ResetGDPR) { Active = SettingsMgr.MayTakeConsentBack },
+        ExternalLinks.HideWithoutAddress(Global.MURL_Agreements, new SettingsRow("menu_quest", "rules_agree", Settings.OpenAgreements)),
+        ExternalLinks.HideWithoutAddress(Global.MURL_Policy, new SettingsRow("menu_account", "rules_policy", Settings.OpenPolicy)),
+        new SettingsRow("menu_lantern", "all_gdprreset", Settings.ResetGDPR) { Active = SettingsMgr.CanWithdrawConsent },
     ]);
 
     /// <summary>Asks the player to confirm the rules. Nothing opens it at present.</summary>
-    public static Window RulesConfirm(GameUIMgr ui) => Popup("import_title", null, Act("all_ok", ui.ClosePopupRulesConfirm),
-        Message("import_msg"), ExternalLinks.Of(Global.MURL_Agreements, new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "import_rules", OnClick = Settings.OpenAgreements }));
+    public static Window RulesConfirm(GameUIMgr ui) => Popup("import_title", null, MainButton("all_ok", ui.ClosePopupRulesConfirm),
+        Message("import_msg"), ExternalLinks.HideWithoutAddress(Global.MURL_Agreements, new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "import_rules", OnClick = Settings.OpenAgreements }));
 
     public static Window Contact(GameUIMgr ui) => List("setting_contact", ui.ClosePopupContact,
     [
@@ -28,7 +28,7 @@ static class InfoPages
         new Label { Height = 26, Text = DataMgr.diubf ?? "", Plain = true, Style = TextStyle.Small, Color = Palette.Muted },
     ]);
 
-    public static Window Credit(GameUIMgr ui) => Popup("all_credit", ui.ClosePopupCredit, Act("all_ok", ui.ClosePopupCredit), Message("all_creditcon"));
+    public static Window Credit(GameUIMgr ui) => Popup("all_credit", ui.ClosePopupCredit, MainButton("all_ok", ui.ClosePopupCredit), Message("all_creditcon"));
 
     public static Window Rate(GameUIMgr ui) => new()
     {

@@ -12,6 +12,6 @@ static class NamePages
     public static Window Name(GameUIMgr ui) => Popup("setname_title", null, Settings.btnPlayerName,
         Message("setname_con1"), Field(Settings.inputPlayerName), Settings.lblNameLength, Settings.goFreeOnce);
 
-    public static Window Confirm(GameUIMgr ui) => Question("setname_title", ui.ClosePopupPlayerNameConfirm, Act("all_ok", Settings.SavePlayerNameConfirm),
+    public static Window Confirm(GameUIMgr ui) => Question("setname_title", ui.ClosePopupPlayerNameConfirm, MainButton("all_ok", Settings.SavePlayerNameConfirm),
         Message("msg_changename"), Settings.lblNewPlayerName);
 }

@@ -34,7 +34,7 @@ static class PageParts
         protected override void Arrange() => Measure(Width, Head + column.Height + 160);
     }
 
-    public static Button Act(string key, Action action, Hue? hue = null) => new() { Hue = hue ?? Hue.Gold, Key = key, OnClick = action };
+    public static Button MainButton(string key, Action action, Hue? hue = null) => new() { Hue = hue ?? Hue.Gold, Key = key, OnClick = action };
 
     /// <summary>A button that opens another screen: its icon, and its name below.</summary>
     public static Button Tile(string icon, string key, Action action, float width = TileWidth) => Tile(new(), icon, key, action, width);

@@ -12,7 +12,7 @@ public partial class SettingsMgr
         => Ask(IsLinked ? "msg_logout" : Global.HasOwnServer ? "login_stays" : "msg_logoutguest", "all_continue", "all_cancel",
             () => GameUIMgr.curMgr?.GoToLogoutScene(), isLoss: !IsLinked && !Global.HasOwnServer);
 
-    internal static bool MayTakeConsentBack => DataMgr.IsGDPR && DataMgr.IsGDPRAgree;
+    internal static bool CanWithdrawConsent => DataMgr.IsGDPR && DataMgr.IsGDPRAgree;
 
     public void ResetGDPR() => Ask(Global.Here("all_gdprresetmsg"), "all_continue", "all_cancel", () => Run(AfterSave(SvGetResetGDPR)));
 
@@ -32,7 +32,7 @@ public partial class SettingsMgr
             return;
         if (inputDelete.Text == LocalizationText.GetText("delete_text"))
         {
-            SavedUser.Leave(DataMgr.diubf ?? "");
+            SavedUser.NoteDeletion(DataMgr.diubf ?? "");
             Run(SvPostDeleteAccount());
         }
         else
@@ -51,7 +51,7 @@ public partial class SettingsMgr
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {
-            SavedUser.EndDoubt();
+            SavedUser.ClearDeletionNote();
             ConnectDBMgr.SSignOut(LogoutMgr.LOGOUT_DELETE);
             GameUIMgr.curMgr?.GoToLogoutSceneDelete();
             GTimeMgr.Instance.ForceStopTime();

@@ -40,7 +40,7 @@ public partial class SettingsMgr
         var name = inputPlayerName.Text = inputPlayerName.Text.Trim().Replace(" ", "").Replace("\u3000", "");
         if (IsOffline())
             return;
-        if (Fault(name) is { } fault)
+        if (NameError(name) is { } fault)
             Dialogs.Tell(fault);
         else if (DataMgr.playData.GameDia < NamePrice)
         {
@@ -56,7 +56,7 @@ public partial class SettingsMgr
     }
 
     /// <summary>Key of the text that says what is wrong with a name; null if it is all right.</summary>
-    static string? Fault(string name) => StringMgr.GetLengthFH(name) switch
+    static string? NameError(string name) => StringMgr.GetLengthFH(name) switch
     {
         0 => "setname_con1",
         < Global.NAME_Narrowest => "setname_short",

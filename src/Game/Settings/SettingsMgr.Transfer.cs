@@ -61,7 +61,7 @@ public partial class SettingsMgr
 
     IEnumerator SvPostTransGetData(string strpw) => new Request<jIdDescBody>(Global.URL_GetTransferKey)
     {
-        Body = ConnectDBMgr.TellState(new() { strDesc = strpw }),
+        Body = ConnectDBMgr.StateForUpload(new() { strDesc = strpw }),
         Tries = 3,
         Busy = StopTime,
         FailureTexts = Words,
@@ -123,7 +123,7 @@ public partial class SettingsMgr
                 DataMgr.Instance.SetUserToken(user.Id, fresh);
                 // Uploads the state before. If the key belongs to the same account, all of it comes back. Otherwise the account is about to be replaced, so
                 // no error may end the game.
-                yield return new Request<ErrorCodeMsg>(Global.URL_MainDaily) { Body = ConnectDBMgr.TellState(), FailureTexts = FailureTexts.None, Fatal = [] }.Send();
+                yield return new Request<ErrorCodeMsg>(Global.URL_MainDaily) { Body = ConnectDBMgr.StateForUpload(), FailureTexts = FailureTexts.None, Fatal = [] }.Send();
                 var bound = goPpDataLoad.Bind();
                 yield return bound.Send();
                 isLoaded = bound.Reply != null;

@@ -63,7 +63,7 @@ public partial class SettingsMgr : Node
         ReInitAccount();
     }
 
-    internal void ShowMissing()
+    internal void ShowDownloadSize()
     {
         var missing = DataMgr.conAsset.Size + DataMgr.aniAsset.Size + DataMgr.voiceAsset.Size;
         lblDownload.Text = missing > 0 ? StringMgr.SizeText(StringMgr.FileSize(missing)) : "";

@@ -14,13 +14,13 @@ static class SettingsPage
     {
         var settings = SettingsMgr.curMgr!;
         var tiles = Tiles(ui, settings);
-        var columns = tiles.Length <= Most ? tiles.Length : 4;
+        var columns = tiles.Length <= MaxInRow ? tiles.Length : 4;
         foreach (var tile in tiles)
             tile.Width = (Wide - (columns - 1) * Theme.Gap) / columns;
         return new()
         {
             Width = 640,
-            Height = tiles.Length <= Most ? 972 : 1084,
+            Height = tiles.Length <= MaxInRow ? 972 : 1084,
             Key = "all_settings",
             OnClose = ui.ClosePopupSettings,
             Children =
@@ -60,7 +60,7 @@ static class SettingsPage
                             Children =
                             [
                                 new Button { Width = 290, Height = 78, Hue = Hue.Rose, Key = "setting_logout", OnClick = settings.ConfirmLogout },
-                                ExternalLinks.Of(Settings.Current.ForumPage, new Button { Width = 290, Height = 78, Key = "setting_community", OnClick = settings.OpenCommunity }),
+                                ExternalLinks.HideWithoutAddress(Settings.Current.ForumPage, new Button { Width = 290, Height = 78, Key = "setting_community", OnClick = settings.OpenCommunity }),
                             ],
                         },
                     ],
@@ -72,21 +72,21 @@ static class SettingsPage
     }
 
     /// <summary>Upper limit of tiles in one row. More than that stand in rows of four.</summary>
-    const int Most = 5;
+    const int MaxInRow = 5;
 
     static Node[] Tiles(GameUIMgr ui, SettingsMgr settings) => Array.FindAll<Node>(
     [
-        new Node { Height = TileHeight, Children = [Across(Tile("menu_calendar", "setting_attend", ui.GoToAttendance)), Across(AttendSelf(ui))] },
+        new Node { Height = TileHeight, Children = [FullWidth(Tile("menu_calendar", "setting_attend", ui.GoToAttendance)), FullWidth(AttendSelf(ui))] },
         Tile("menu_book", "setting_story", ui.GoToStories),
         Tile("menu_storage", "setting_item", ui.GoToStorageGear),
-        ExternalLinks.Of(Global.MURL_Update, Tile("menu_star", "setting_review", ui.OpenPopupRate)),
-        ExternalLinks.Of(Settings.Current.ContactAddress, Tile("menu_help", "setting_contact", ui.OpenPopupContact)),
-        ExternalLinks.Of(Global.MURL_Agreements + Global.MURL_Policy + (SettingsMgr.MayTakeConsentBack ? "here" : ""), Tile("menu_quest", "setting_policy", ui.OpenPopupRules)),
+        ExternalLinks.HideWithoutAddress(Global.MURL_Update, Tile("menu_star", "setting_review", ui.OpenPopupRate)),
+        ExternalLinks.HideWithoutAddress(Settings.Current.ContactAddress, Tile("menu_help", "setting_contact", ui.OpenPopupContact)),
+        ExternalLinks.HideWithoutAddress(Global.MURL_Agreements + Global.MURL_Policy + (SettingsMgr.CanWithdrawConsent ? "here" : ""), Tile("menu_quest", "setting_policy", ui.OpenPopupRules)),
         Tile("menu_relic", "all_credit", ui.OpenPopupCredit),
-        ExternalLinks.Of(Global.MURL_TWPage, Tile("menu_event", "setting_twitter", settings.OpenTWPage)),
+        ExternalLinks.HideWithoutAddress(Global.MURL_TWPage, Tile("menu_event", "setting_twitter", settings.OpenTWPage)),
     ], tile => tile.Active);
 
-    static Button Across(Button tile)
+    static Button FullWidth(Button tile)
     {
         (tile.Left, tile.Right) = (0, 0);
         return tile;

@@ -22,7 +22,7 @@ public abstract class SettingsShots : IShots
             settings.ChangePlayerName();
         }),
         Page("name confirm", NamePages.Confirm, settings => settings.lblNewPlayerName.Text = "Aurelia"),
-        Page("delete", LeavePages.Delete),
+        Page("delete", DeletePages.Delete),
         Page("rules", InfoPages.Rules, _ => (DataMgr.IsGDPR, DataMgr.IsGDPRAgree) = (true, true)),
         Page("rules confirm", InfoPages.RulesConfirm),
         Page("contact", InfoPages.Contact),

@@ -8,11 +8,11 @@ static class TransferPages
 {
     static SettingsMgr Settings => SettingsMgr.curMgr!;
 
-    public static Window Password(GameUIMgr ui) => Popup("login_datacode", ui.ClosePopupTransPW, Act("all_continue", Settings.SubmitTransferPW),
+    public static Window Password(GameUIMgr ui) => Popup("login_datacode", ui.ClosePopupTransPW, MainButton("all_continue", Settings.SubmitTransferPW),
         Message(Global.Here("trans_pwlimit")), Field(Settings.inputTransferPW, "trans_pw"));
 
-    public static Window Key(GameUIMgr ui) => Popup("login_datacode", ui.ClosePopupTransKey, Act("trans_copy", Settings.CopyTransferKey),
-        Message(Global.Here("trans_savecode")), Shown("trans_code", Settings.lblTransKey), Shown("trans_pw", Settings.lblTransKeyPW), Message("trans_savecode2"), Message("trans_savecode3"));
+    public static Window Key(GameUIMgr ui) => Popup("login_datacode", ui.ClosePopupTransKey, MainButton("trans_copy", Settings.CopyTransferKey),
+        Message(Global.Here("trans_savecode")), ValuePanel("trans_code", Settings.lblTransKey), ValuePanel("trans_pw", Settings.lblTransKeyPW), Message("trans_savecode2"), Message("trans_savecode3"));
 
     /// <summary>The same window as at the title.</summary>
     public static TransferWindow Load(GameUIMgr ui)
@@ -21,7 +21,7 @@ static class TransferPages
         return Settings.goPpDataLoad;
     }
 
-    static Panel Shown(string key, Label value)
+    static Panel ValuePanel(string key, Label value)
     {
         (value.Left, value.Right, value.Bottom, value.Align, value.Style, value.Color) = (16, 16, 10, Align.Centre, TextStyle.Title, Palette.Gold);
         return new() { Width = Wide, Height = 96, Surface = Surface.Well, Children = [new Label { Top = 8, Style = TextStyle.Small, Color = Palette.Soft, Key = key }, value] };

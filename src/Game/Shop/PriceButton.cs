@@ -5,19 +5,19 @@ namespace Game;
 /// <summary>A button that shows the price of a product and buys it.</summary>
 public sealed class PriceButton : Button
 {
-    readonly Track? purse = DataMgr.GetSound("buy");
+    readonly Track? buySound = DataMgr.GetSound("buy");
 
     /// <summary>One of many buttons side by side. A less striking colour then replaces gold, because none of them is the main action.</summary>
     public bool IsOneOfMany { get; init; }
 
-    static readonly (Hue Hue, string Icon)[] Looks = [(Hue.Gold, "icon_dia"), (Hue.Violet, "icon_ad"), (Hue.Mint, "")];
+    static readonly (Hue Hue, string Icon)[] Styles = [(Hue.Gold, "icon_dia"), (Hue.Violet, "icon_ad"), (Hue.Mint, "")];
 
     public void Show(ShopOffer offer)
     {
-        (Hue, Icon.Picture) = Looks[(int)offer.Payment];
+        (Hue, Icon.Picture) = Styles[(int)offer.Payment];
         if (IsOneOfMany && Hue == Hue.Gold)
             Hue = Hue.Blue;
-        Sound = offer.Payment == Payment.Diamonds ? purse : null;
+        Sound = offer.Payment == Payment.Diamonds ? buySound : null;
         Icon.Active = offer.IsOpen && Icon.Picture != "";
         (Price.Text, IsEnabled, OnClick) = (offer.Text, offer.IsOpen, offer.Buy);
     }

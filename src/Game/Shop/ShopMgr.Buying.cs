@@ -6,16 +6,16 @@ namespace Game;
 public partial class ShopMgr
 {
     /// <summary>Seconds for which a product is blocked after its advertisement or its purchase has failed.</summary>
-    const int AdRest = 10;
+    const int BlockSeconds = 10;
 
     /// <summary>Until when products are blocked, by their <c>ID</c>.</summary>
-    readonly Dictionary<int, DateTime> resting = [];
+    readonly Dictionary<int, DateTime> blockedUntil = [];
 
     /// <summary>
     /// The product that the running advertisement pays for. Kept here, because the shop may be reloaded
     /// meanwhile and have another product at its index.
     /// </summary>
-    sShopData? filmed;
+    sShopData? advertised;
 
     /// <summary>
     /// The amount of gold that the player was last asked about. It is paid as he has read it, although
@@ -26,7 +26,7 @@ public partial class ShopMgr
     static sShopData? RowAt(int type, int index) => DataMgr.ProductsOf(type).ElementAtOrDefault(index);
 
     /// <summary>Time from which on a product can be bought. When it has passed, it can be bought now.</summary>
-    DateTime OpenFrom(sShopData row) => ShopRow.OpenFrom(row) is var open && resting.GetValueOrDefault(row.ID) is var rested && rested > open ? rested : open;
+    DateTime AvailableFrom(sShopData row) => ShopRow.AvailableFrom(row) is var open && blockedUntil.GetValueOrDefault(row.ID) is var rested && rested > open ? rested : open;
 
     /// <param name="bfromshop">Pressed in the shop, not over the battle.</param>
     public void BtnBuyShopPressed(int ishoptype, int ishopindex, bool bfromshop)
@@ -37,19 +37,19 @@ public partial class ShopMgr
 
     void Buy(sShopData row, bool isInShop = false)
     {
-        if (bLoading || OpenFrom(row) > TimeUtils.DT_Now || !PurchaseChecks.IsOnline())
+        if (bLoading || AvailableFrom(row) > TimeUtils.DT_Now || !PurchaseChecks.IsOnline())
             return;
         if (row.ItemType == TYPE_GOLD)
             offeredGold = DataMgr.GetShopGold(row.ItemCount[0]);
         if (row.BuyType == TYPE_DIA && row.BuyPriceInt <= 0)
             Order(row);
         else if (row.BuyType == TYPE_DIA && PurchaseChecks.CanPay(row.BuyPriceInt))
-            Ask(row);
+            AskToPay(row);
         else if (row.BuyType == TYPE_ADS && ZoneOf(row, isInShop) is var (zone, name))
-            Watch(row, zone, name);
+            WatchAd(row, zone, name);
     }
 
-    void Ask(sShopData row)
+    void AskToPay(sShopData row)
     {
         Action pay = () => ActionBuyDia(row);
         if (row.ShopType >= SHOP_TYPE_CHECK)
@@ -75,9 +75,9 @@ public partial class ShopMgr
             Order(row);
     }
 
-    void Watch(sShopData row, int zone, string name)
+    void WatchAd(sShopData row, int zone, string name)
     {
-        filmed = row;
+        advertised = row;
         var (goods, amount) = row.ShopType >= SHOP_TYPE_CHECK ? (row.RewType[0], $"{row.ItemCount[0]}")
             : (row.ItemType, row.ItemType == TYPE_GOLD ? offeredGold.ToSentFormat() : $"{row.ItemCount[0]}");
         AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, zone, name, goods, amount, row.ShopType, IndexOf(row));
@@ -102,25 +102,25 @@ public partial class ShopMgr
     /// <summary>Called when the advertisement was watched to its end.</summary>
     void ShopAdsComplete(int ishoptype, int ishopindex)
     {
-        if ((filmed ?? RowAt(ishoptype, ishopindex)) is { } row)
+        if ((advertised ?? RowAt(ishoptype, ishopindex)) is { } row)
             Order(row);
-        filmed = null;
+        advertised = null;
     }
 
     void ShopBuyFail(int ishoptype, int ishopindex, bool bmsgpopup)
     {
-        if ((filmed ?? RowAt(ishoptype, ishopindex)) is { } row)
-            Rest(row);
-        filmed = null;
+        if ((advertised ?? RowAt(ishoptype, ishopindex)) is { } row)
+            BlockAfterFailure(row);
+        advertised = null;
     }
 
     void ShopBuyFailSpecial(int ishoptype, int ishopindex, bool bmsgpopup) => ShopBuyFail(ishoptype, ishopindex, bmsgpopup);
 
     /// <summary>Called when a purchase has failed. Blocks a product that an advertisement pays, unless it has no waiting time at all.</summary>
-    void Rest(sShopData row)
+    void BlockAfterFailure(sShopData row)
     {
         if (row is { BuyType: TYPE_ADS, ReBuyTime: > 0 })
-            resting[row.ID] = TimeUtils.DT_Now.AddSeconds(AdRest);
+            blockedUntil[row.ID] = TimeUtils.DT_Now.AddSeconds(BlockSeconds);
         Screen?.OpenPopupPackBuyTemp();
         Renew();
     }

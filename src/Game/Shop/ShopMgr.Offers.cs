@@ -20,7 +20,7 @@ public partial class ShopMgr
     static readonly SKColor CLR_Time5 = new(253, 255, 0);
 
     /// <summary>Refreshes the popup while it is open.</summary>
-    Action? fill;
+    Action? refreshPopup;
 
     protected override void OnCreated() => curMgr = this;
 
@@ -56,7 +56,7 @@ public partial class ShopMgr
         speed.ShowPower(power, color);
         Show(gold, Find(TYPE_GOLD, TYPE_ADS));
         Show(dia, Find(TYPE_DIA, TYPE_ADS));
-        fill?.Invoke();
+        refreshPopup?.Invoke();
     }
 
     /// <param name="speedEnd">End of the current speed, also of a short burst. Until then the button shows the time left of it.</param>
@@ -65,7 +65,7 @@ public partial class ShopMgr
         offer.Active = place != null;
         if (place is not var (_, _, row))
             return;
-        var from = speedEnd > TimeUtils.DT_Now ? speedEnd.Value : OpenFrom(row);
+        var from = speedEnd > TimeUtils.DT_Now ? speedEnd.Value : AvailableFrom(row);
         offer.Show(from > TimeUtils.DT_Now ? StringMgr.GetTimeStringMin(from) : "");
     }
 
@@ -77,24 +77,24 @@ public partial class ShopMgr
 
     void OpenGoldPopup() => Offer(window =>
     {
-        Offer(window.GoldAds, gold, Find(TYPE_GOLD, TYPE_ADS), "battleads_goldcon", Gold);
-        Offer(window.GoldDia, null, Find(TYPE_GOLD, TYPE_DIA), "battleads_golddia", Gold);
+        Offer(window.GoldAds, gold, Find(TYPE_GOLD, TYPE_ADS), "battleads_goldcon", GoldTextOf);
+        Offer(window.GoldDia, null, Find(TYPE_GOLD, TYPE_DIA), "battleads_golddia", GoldTextOf);
     });
 
     void OpenDiaPopup() => Offer(window => Offer(window.DiaAds, dia, Find(TYPE_DIA, TYPE_ADS), "battleads_diacon", row => row.ItemCount[0]));
 
-    void CloseSpdGoldPopup() => fill = null;
+    void CloseSpdGoldPopup() => refreshPopup = null;
 
-    static object Gold(sShopData row) => DataMgr.GetShopGold(row.ItemCount[0]).ToStringFormat(0);
+    static object GoldTextOf(sShopData row) => DataMgr.GetShopGold(row.ItemCount[0]).ToStringFormat(0);
 
     void Offer(Action<BoostPopup> content)
     {
-        fill = () =>
+        refreshPopup = () =>
         {
             if (GameUIMgr.curMgr is { } screen)
                 content(screen.goPopupSpdGold.Window);
         };
-        fill();
+        refreshPopup();
     }
 
     /// <param name="offer">The button over the battle for the same product. Null for products that cost diamonds.</param>

@@ -10,14 +10,14 @@ namespace Game;
 public partial class ShopMgr
 {
     /// <summary>For each tab: the type of its products, its picture and its text key.</summary>
-    static readonly (int Kind, string Picture, string Words)[] Stalls =
+    static readonly (int Kind, string Picture, string Words)[] PackTabs =
     [
         (SHOP_TYPE_DAY, "img_caravan00", "sppack_buy1day"), (SHOP_TYPE_WEEK, "img_caravan00", "sppack_buy1week"), (SHOP_TYPE_LIMIT, "img_caravan01", "sppack_buyspecial"),
     ];
 
     /// <summary>The packs of the chosen tab with their cards. A refresh keeps the cards, otherwise a press during it would be lost.</summary>
-    (sShopData Pack, PackCard Card)[] stall = [];
-    int iCurStall;
+    (sShopData Pack, PackCard Card)[] packCards = [];
+    int iCurPackTab;
 
     PacksWindow Caravan => Screen!.goPopupSpPack.Window;
 
@@ -27,10 +27,10 @@ public partial class ShopMgr
 
     void BtnSelectTabSpecial(int itab)
     {
-        iCurStall = itab;
-        var (kind, picture, words) = Stalls[itab];
-        stall = [.. DataMgr.ProductsOf(kind).OrderBy(pack => pack.SortOrder).Select(pack => (pack, new PackCard(pack.Path, pack.Name, FrameOf(pack.SubType), () => BtnSpecialItemPressed(pack))))];
-        Caravan.Show(itab, picture, words, [.. stall.Select(place => place.Card)]);
+        iCurPackTab = itab;
+        var (kind, picture, words) = PackTabs[itab];
+        packCards = [.. DataMgr.ProductsOf(kind).OrderBy(pack => pack.SortOrder).Select(pack => (pack, new PackCard(pack.Path, pack.Name, FrameOf(pack.SubType), () => BtnSpecialItemPressed(pack))))];
+        Caravan.Show(itab, picture, words, [.. packCards.Select(place => place.Card)]);
         ShowPacks();
         ShowPackTimes();
         SetBadgeSpecial();
@@ -43,7 +43,7 @@ public partial class ShopMgr
 
     void ShowPacks()
     {
-        foreach (var (pack, card) in stall)
+        foreach (var (pack, card) in packCards)
             card.Show(OfferOf(pack));
         if (shownPack != null && Screen is { goPopupSpInfo: { Active: true, Window: var info } })
             info.Show(shownPack.Name, ShopRow.PartsOf(shownPack), OfferOf(shownPack));
@@ -74,7 +74,7 @@ public partial class ShopMgr
     void SetBadgeSpecial()
     {
         var (day, week) = (HasGift(SHOP_TYPE_DAY), HasGift(SHOP_TYPE_WEEK));
-        foreach (var keeper in keepers)
+        foreach (var keeper in tabBanners)
             keeper.HasGift = day || week;
         Screen?.MarkPacks(day || week);
         if (Screen?.IsOpenSpPack() == true)

@@ -29,15 +29,15 @@ public partial class ShopMgr
         },
         Failed = code =>
         {
-            Rest(row);
+            BlockAfterFailure(row);
             if (code is ERROR_503_END_OF_SALE_PRODUCT or ERROR_503_DISCREPANT_DETAIL)
-                AskForShop(); // the shop on the screen is out of date
+                ReloadShop(); // the shop on the screen is out of date
         },
         IsComplete = reply => reply.goods is { GameDia: not null },
         Done = reply =>
         {
             var bought = RowAt(row.ShopType, IndexOf(row)) ?? row; // the shop may have been reloaded
-            Count(bought, reply);
+            TakeBuyCount(bought, reply);
             TakeOver(bought, reply);
             ProcessShopBuyComp(bought, reply, gold);
             Renew();
@@ -47,13 +47,13 @@ public partial class ShopMgr
         },
     }.Send();
 
-    static void AskForShop()
+    static void ReloadShop()
     {
         TimeUtils.bRenewShop = true;
         DataPassManager.Instance.RenewCharShopImg();
     }
 
-    static void Count(sShopData row, JsonShopBuyData reply)
+    static void TakeBuyCount(sShopData row, JsonShopBuyData reply)
     {
         if (row is { BuyType: TYPE_ADS, ItemType: TYPE_DIA })
         {

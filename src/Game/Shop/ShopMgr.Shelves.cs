@@ -13,8 +13,8 @@ public partial class ShopMgr
     ];
 
     ShopPage? page;
-    ShopBanner[] keepers = [];
-    ShopBanner? deals;
+    ShopBanner[] tabBanners = [];
+    ShopBanner? timeBanner;
     int iCurTab = -1;
 
     static GameUIMgr? Screen => GameUIMgr.curMgr;
@@ -27,9 +27,9 @@ public partial class ShopMgr
         if (page == null && Screen is { } screen)
         {
             ShopNewMgr.CheckNewVer();
-            keepers = [.. ShopBanners.Select(banner => new ShopBanner(banner.Picture, banner.Title, banner.About, "sppack_name", "menu_pack", screen.GoToSpShopDay))];
-            deals = new("img_bn_time", "timepack_title", "", "all_buy", "menu_deal", screen.OpenPopupTimePack);
-            screen.MenuPanels[GameUIMgr.Menu_Shop].Content = page = new(GameUIMgr.ShopTop, BtnSelectTabItem, [.. keepers, deals]);
+            tabBanners = [.. ShopBanners.Select(banner => new ShopBanner(banner.Picture, banner.Title, banner.About, "sppack_name", "menu_pack", screen.GoToSpShopDay))];
+            timeBanner = new("img_bn_time", "timepack_title", "", "all_buy", "menu_deal", screen.OpenPopupTimePack);
+            screen.MenuPanels[GameUIMgr.Menu_Shop].Content = page = new(GameUIMgr.ShopTop, BtnSelectTabItem, [.. tabBanners, timeBanner]);
             SetBadgeSpecial();
             CheckTimePackTime();
         }
@@ -67,16 +67,16 @@ public partial class ShopMgr
         About = ShopRow.EffectOf(row, row.BuyCount, hasNext: true),
         Limit = ShopRow.LimitOf(row),
         EventGoods = ShopRow.EventGoodsOf(row),
-        End = ShopRow.IsSoldOut(row) && !ShopRow.IsMonthly(row) ? ShopRow.EndOf(row) : "",
+        SoldOutText = ShopRow.IsSoldOut(row) && !ShopRow.IsMonthly(row) ? ShopRow.SoldOutTextOf(row) : "",
         Offer = OfferOf(row, isInShop: true),
     };
 
     /// <param name="isInShop">The product is shown in the shop, not in a window of its own.</param>
     ShopOffer OfferOf(sShopData row, bool isInShop = false)
     {
-        var (from, now) = (OpenFrom(row), TimeUtils.DT_Now);
-        return new(row.BuyType == TYPE_ADS ? Payment.Film : row.BuyPriceInt > 0 ? Payment.Diamonds : Payment.Nothing,
-            from <= now ? ShopRow.PriceOf(row) : from < DateTime.MaxValue ? StringMgr.GetTimeString(from) : ShopRow.EndOf(row), from <= now, () => Buy(row, isInShop));
+        var (from, now) = (AvailableFrom(row), TimeUtils.DT_Now);
+        return new(row.BuyType == TYPE_ADS ? Payment.Advertisement : row.BuyPriceInt > 0 ? Payment.Diamonds : Payment.Free,
+            from <= now ? ShopRow.PriceOf(row) : from < DateTime.MaxValue ? StringMgr.GetTimeString(from) : ShopRow.SoldOutTextOf(row), from <= now, () => Buy(row, isInShop));
     }
 
     /// <summary>Refreshes the gold on sale, whose amount depends on the player's stage.</summary>
@@ -92,7 +92,7 @@ public partial class ShopMgr
     {
         DataMgr.AdsDiaCnt = bought.adsDiaCnt;
         if (DataMgr.ReloadAllShopData(rows, bought.items) > 0 && Screen?.IsOpenSpPack() == true)
-            BtnSelectTabSpecial(iCurStall);
+            BtnSelectTabSpecial(iCurPackTab);
         Renew();
     }
 

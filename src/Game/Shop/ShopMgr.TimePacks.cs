@@ -9,7 +9,7 @@ public partial class ShopMgr
     const int FirstPicture = 11;
 
     /// <summary>The offer that was opened last, and the window that shows it.</summary>
-    (sShopData Row, TimeDealWindow Window)? onOffer;
+    (sShopData Row, TimeDealWindow Window)? openOffer;
 
     TimeBanner[] banners = [];
 
@@ -50,19 +50,19 @@ public partial class ShopMgr
     }
 
     /// <summary>Deals that have opened, but whose windows haven't been shown yet.</summary>
-    readonly Queue<int> opened = [];
+    readonly Queue<int> openedDeals = [];
 
     /// <summary>Called when a deal has opened. Its window opens by itself when the player is free.</summary>
     public void OpenTimeDealPackPopup(int id)
     {
-        opened.Enqueue(id);
+        openedDeals.Enqueue(id);
         AutoPopupMgr.SAsk(AutoPopup.Deal, ShowOpened);
     }
 
     void ShowOpened()
     {
-        var id = opened.Dequeue();
-        if (opened.Count > 0)
+        var id = openedDeals.Dequeue();
+        if (openedDeals.Count > 0)
             AutoPopupMgr.SAsk(AutoPopup.Deal, ShowOpened);
         if (TimeOffers.FirstOrDefault(row => row.ID == id) is not { } row)
             return;
@@ -72,7 +72,7 @@ public partial class ShopMgr
 
     void ShowOffer(sShopData row, TimeDealWindow window)
     {
-        onOffer = (row, window);
+        openOffer = (row, window);
         var (atlas, picture) = IsFirstPack(row)
             ? (DataMgr.Instance.GetAtlasBannerPack(NumberOf(row)), $"img_bn{NumberOf(row)}")
             : (DataMgr.Instance.GetAtlasBannerShop(), "img_all");
@@ -86,8 +86,8 @@ public partial class ShopMgr
         sShopData[] offers = [.. TimeOffers];
         var first = offers.Length > 0 ? offers.Min(ShopRow.SaleEndOf) : DateTime.MinValue;
         SettingsMgr.SShowTimePacks(offers.Length > 0 ? StringMgr.GetTimeStringHours(first) : "");
-        deals?.Active = offers.Length > 0;
-        deals?.TimeLeft = StringMgr.GetTimeStringHours(first);
+        timeBanner?.Active = offers.Length > 0;
+        timeBanner?.TimeLeft = StringMgr.GetTimeStringHours(first);
         if (Screen is not { } screen)
             return;
         if (screen.goPopupTimePack.Active && offers.Length == 0)
@@ -99,7 +99,7 @@ public partial class ShopMgr
             foreach (var banner in banners)
                 banner.TimeLeft = StringMgr.GetTimeStringDay(banner.End);
         }
-        if (onOffer is var (row, window) && window.IsLive)
+        if (openOffer is var (row, window) && window.IsLive)
             ShowOffer(row, window);
     }
 }

@@ -14,8 +14,8 @@ public static class ShopNewMgr
     /// <summary>The preference of each tab: 1 when nothing in it is new.</summary>
     static readonly string[] Tabs = [PREFS_SawItem, PREFS_SawDia, PREFS_SawPremium, PREFS_SawPackage];
 
-    static string Seen => PathOf("shopItemList.txt");
-    static string New => PathOf("shopNewItemList.txt");
+    static string SeenFile => PathOf("shopItemList.txt");
+    static string NewFile => PathOf("shopNewItemList.txt");
 
     static string PathOf(string name) => Path.Combine(SaveFile.Folder ?? ".", name);
 
@@ -28,20 +28,20 @@ public static class ShopNewMgr
     /// </summary>
     public static void CheckNewVerBackup()
     {
-        var hasSeen = Preferences.Has(PREFS_Lastver4new) && File.Exists(Seen);
+        var hasSeen = Preferences.Has(PREFS_Lastver4new) && File.Exists(SeenFile);
         if (hasSeen && Preferences.GetInt(PREFS_Lastver4new) == I_GAME_VER)
         {
             Log.Message("  -- not Change game ver");
-            shopItemId4NewList = Load(Seen);
-            if (File.Exists(New))
-                shopItemId4ShowNewList = Load(New);
+            shopItemId4NewList = Load(SeenFile);
+            if (File.Exists(NewFile))
+                shopItemId4ShowNewList = Load(NewFile);
             LoadTypeList();
             return;
         }
         Log.Message(hasSeen ? "  -- Change game ver" : "  -- not haskey ver");
-        Compare(hasSeen ? Load(Seen) : []);
-        Save(Seen, shopItemId4NewList!);
-        Save(New, shopItemId4ShowNewList!);
+        Compare(hasSeen ? Load(SeenFile) : []);
+        Save(SeenFile, shopItemId4NewList!);
+        Save(NewFile, shopItemId4ShowNewList!);
         Preferences.SetInt(PREFS_Lastver4new, I_GAME_VER);
     }
 

@@ -1,6 +1,6 @@
 namespace Game;
 
-public enum Payment { Diamonds, Film, Nothing }
+public enum Payment { Diamonds, Advertisement, Free }
 
 /// <summary>What the button of a product shows and does now.</summary>
 /// <param name="Text">The price, the time until it can be bought, or the reason why it can't be bought any more.</param>

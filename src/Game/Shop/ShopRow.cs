@@ -64,7 +64,7 @@ static class ShopRow
         : DateTime.MaxValue;
 
     /// <summary>The reason why a product can't be bought any more. For free ones it says that they were received, not bought.</summary>
-    public static string EndOf(sShopData row) => LocalizationText.GetText(row switch
+    public static string SoldOutTextOf(sShopData row) => LocalizationText.GetText(row switch
     {
         _ when !IsSoldOut(row) => "all_buycant",
         { BuyMulti: > 1 } => "all_buymax",
@@ -78,13 +78,13 @@ static class ShopRow
     /// Time from which on a product can be bought. When it has passed, it can be bought now. <see cref="DateTime.MaxValue"/>
     /// means never, until the shop is reloaded.
     /// </summary>
-    public static DateTime OpenFrom(sShopData row)
+    public static DateTime AvailableFrom(sShopData row)
     {
         if (IsSoldOut(row))
             return row is { BuyType: TYPE_ADS, ShopType: < SHOP_TYPE_CHECK } ? TimeUtils.DT_Now + TimeUtils.ToNextDayRemain()
                 : IsMonthly(row) ? TimeUtils.DT_Now.AddSeconds(TimeUtils.ToNextMonthRemainSec()) : DateTime.MaxValue;
         if (SaleEndOf(row) <= TimeUtils.DT_Now
-            || (row.ItemType, row.SubType) is (TYPE_BOOST, LT_B_Artf) or (TYPE_INCEFC, EFC_IndexIncArtfPoint) or (TYPE_PACKAGE, STYPE_PACK_7Pack3_7) && DataMgr.HasEnoughShards)
+            || (row.ItemType, row.SubType) is (TYPE_BOOST, LT_B_Artf) or (TYPE_INCEFC, EFC_IndexIncArtfPoint) or (TYPE_PACKAGE, STYPE_PACK_7Pack3_7) && DataMgr.NeedsNoShards)
             return DateTime.MaxValue;
         // A speed boost for an advertisement would add nothing while another one runs. A pack with a waiting time can be bought again when its boost has ended.
         if (row is { BuyType: TYPE_ADS, ItemType: TYPE_BOOST } && UseTimeMgr.curMgr?.GetLimitTimeSpd() is { } end && end > TimeUtils.DT_Now)

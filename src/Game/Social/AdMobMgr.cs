@@ -8,7 +8,7 @@ namespace Game;
 public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
 {
     /// <summary>The advertisement for places that have none of their own.</summary>
-    const int Common = AdsMgr.ADS_TYPE_FLY;
+    const int SharedSlot = AdsMgr.ADS_TYPE_FLY;
 
     static readonly int[] Slots = [.. Enumerable.Range(AdsMgr.ADS_TYPE_SHOP_ACCEL, AdsMgr.ADS_TYPE_CARAVAN_W3), .. Enumerable.Range(AdsMgr.ADS_TYPE_FLY_GOLD, 4)];
 
@@ -46,7 +46,7 @@ public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
 
     void InitRewardVideo(int slot)
     {
-        var ad = rewardBasedVideo[slot] = Services.Ads.Create($"rewarded{(slot < AdsMgr.ADS_TYPE_FLY_GOLD ? slot : Common)}");
+        var ad = rewardBasedVideo[slot] = Services.Ads.Create($"rewarded{(slot < AdsMgr.ADS_TYPE_FLY_GOLD ? slot : SharedSlot)}");
         ad.Happened += OnRewardVideo;
         (string, string)[] consent = DataMgr.IsGDPR && !DataMgr.IsGDPRAgree ? [("npa", "1")] : []; // asks for advertisements that aren't personalised
         ad.Load([("max_ad_content_rating", "T"), .. consent]);
@@ -54,7 +54,7 @@ public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
 
     bool IsLoaded(int slot) => rewardBasedVideo.GetValueOrDefault(slot) is { IsLoaded: true };
 
-    static int SlotOf(int zone) => Slots.Contains(zone) ? zone : Common;
+    static int SlotOf(int zone) => Slots.Contains(zone) ? zone : SharedSlot;
 
     /// <summary>Whether an advertisement is ready. If not, it is loaded for the next time.</summary>
     public static bool GetAdsAvailable(int itype)

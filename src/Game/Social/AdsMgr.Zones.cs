@@ -22,13 +22,13 @@ public partial class AdsMgr
 
     /// <summary>Callbacks of a feature for a player who has watched the advertisement, has closed it early, or couldn't see it.</summary>
     /// <param name="SaysFailure">Whether <see cref="AdsMgr"/> tells the player of a failure. Otherwise the feature does.</param>
-    sealed record AdCallbacks(Action<Film> Watched, Action<Film> Skipped, Action<Film> Failed, bool SaysFailure)
+    sealed record AdCallbacks(Action<AdRequest> Watched, Action<AdRequest> Skipped, Action<AdRequest> Failed, bool SaysFailure)
     {
         public AdCallbacks(Action watched, Action lost, bool saysFailure) : this(_ => watched(), _ => lost(), _ => lost(), saysFailure) { }
     }
 
     static readonly AdCallbacks
-        Shop = new(BuyFromShop, film => ShopMgr.SShopBuyFail(film.Index1, film.Index2, false), film => ShopMgr.SShopBuyFail(film.Index1, film.Index2, true), false),
+        Shop = new(BuyFromShop, request => ShopMgr.SShopBuyFail(request.Index1, request.Index2, false), request => ShopMgr.SShopBuyFail(request.Index1, request.Index2, true), false),
         Packs = new(BuyFromShop, LosePack, LosePack, true),
         Rebirth = new(ReinMgr.SReinAdsComplete, ReinMgr.SReinAdsFail, true),
         AutoQuest = new(QuestMgr.SSuccQuestAutoAds, QuestMgr.SFailQuestAutoAds, true),
@@ -38,8 +38,8 @@ public partial class AdsMgr
         Dungeon = new(DungeonMgr.SSuccDgCountAddAds, DungeonMgr.SFailDgCountAddAds, false),
         Gifts = new(() => GameUIMgr.curMgr?.ClosePopupFlyRewAds(), FlyRewMgr.SFailReward, true);
 
-    static void BuyFromShop(Film film) => ShopMgr.SShopAdsComplete(film.Index1, film.Index2);
-    static void LosePack(Film film) => ShopMgr.SShopBuyFailSpecial(film.Index1, film.Index2, true);
+    static void BuyFromShop(AdRequest request) => ShopMgr.SShopAdsComplete(request.Index1, request.Index2);
+    static void LosePack(AdRequest request) => ShopMgr.SShopBuyFailSpecial(request.Index1, request.Index2, true);
 
     static AdCallbacks? CallbacksOf(int zone) => zone switch
     {

@@ -18,9 +18,9 @@ public partial class AdsMgr : Node, IScreenMgr
     const float ResultDelay = 0.3f;
 
     /// <summary>A request for an advertisement, with the arguments of <see cref="SShowRewardAds"/>.</summary>
-    readonly record struct Film(int Network, int Zone, string Name, int RewType, string RewCount, int Index1, int Index2);
+    readonly record struct AdRequest(int Network, int Zone, string Name, int RewType, string RewCount, int Index1, int Index2);
 
-    Film film;
+    AdRequest request;
 
     /// <summary>No advertisement is ready, and a dialog offers the reward without one.</summary>
     bool isOffered;
@@ -53,18 +53,18 @@ public partial class AdsMgr : Node, IScreenMgr
     {
         if (goCoverAds != default || isOffered)
             return;
-        film = new(adstype, itype, zonename, igetrewtype, strgetrewcnt, irewindex1, irewindex2);
+        request = new(adstype, itype, zonename, igetrewtype, strgetrewcnt, irewindex1, irewindex2);
         if (!Network.IsReachable)
         {
             OnAdsFinished(eAdsFinish.Fail, false);
-            Say("msg_checknetwork");
+            ShowMessage("msg_checknetwork");
         }
         else if (!PurchaseChecks.HasNoPendingRequests())
             OnAdsFinished(eAdsFinish.Skip, false); // the player has been told why
         else if (!GetAdsAvailable(adstype, itype))
         {
             isOffered = true;
-            Say("msg_failadsrecv", OnAdsFinishedSucc);
+            ShowMessage("msg_failadsrecv", OnAdsFinishedSucc);
         }
         else
         {
@@ -106,23 +106,23 @@ public partial class AdsMgr : Node, IScreenMgr
         (goCoverAds, isOffered) = (default, false);
         SettingsMgr.SMasterSoundOn();
 
-        var (shown, ears) = (film, CallbacksOf(film.Zone));
+        var (shown, callbacks) = (request, CallbacksOf(request.Zone));
         if (bshowreal)
             AnalyticsMgr.EventShowAds(shown.Name);
         switch (eads)
         {
             case eAdsFinish.Success:
                 AddAdsCnt();
-                ears?.Watched(shown);
+                callbacks?.Watched(shown);
                 AnalyticsMgr.EventCompAds();
                 break;
             case eAdsFinish.Skip:
-                ears?.Skipped(shown);
+                callbacks?.Skipped(shown);
                 break;
             default:
-                ears?.Failed(shown);
-                if (ears is { SaysFailure: true })
-                    Say("msg_failads");
+                callbacks?.Failed(shown);
+                if (callbacks is { SaysFailure: true })
+                    ShowMessage("msg_failads");
                 break;
         }
         Run(SvPostAdsShow(shown, eads));
@@ -137,10 +137,10 @@ public partial class AdsMgr : Node, IScreenMgr
         AchieveStarterMgr.SAddOneProgress(Global.COND_AdsCnt);
     }
 
-    static void Say(string key, Action? then = null) => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText(key), action: then);
+    static void ShowMessage(string key, Action? then = null) => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText(key), action: then);
 
     /// <summary>Reports the result to the server, which counts watched advertisements for missions. The player isn't told of a failure.</summary>
-    static IEnumerator SvPostAdsShow(Film shown, eAdsFinish eads)
+    static IEnumerator SvPostAdsShow(AdRequest shown, eAdsFinish eads)
     {
         if (Network.IsReachable)
             yield return new Request<ErrorCodeMsg>(Global.URL_AdsShow)

@@ -6,22 +6,22 @@ namespace Game;
 /// <summary>Events about what players do in the game.</summary>
 public static partial class AnalyticsMgr
 {
-    public static void EventDungeonClear(int idgtype, int idgdiff) => Count([("dungeon_type", idgtype), ("dungeon_diff", idgdiff + 1)]);
-    public static void EventEvDungeonClear(int idgtype, int idgdiff) => Count([("dungeon_type", idgtype), ("dungeon_diff", idgdiff + 1)]);
-    public static void EventCharGet(int charidx, string charname, int icharcnt) => Count([("char_idx", charidx), ("char_count", icharcnt)], "qorin_char_get", [("char_id", charidx)]);
+    public static void EventDungeonClear(int idgtype, int idgdiff) => SendToAll([("dungeon_type", idgtype), ("dungeon_diff", idgdiff + 1)]);
+    public static void EventEvDungeonClear(int idgtype, int idgdiff) => SendToAll([("dungeon_type", idgtype), ("dungeon_diff", idgdiff + 1)]);
+    public static void EventCharGet(int charidx, string charname, int icharcnt) => SendToAll([("char_idx", charidx), ("char_count", icharcnt)], "qorin_char_get", [("char_id", charidx)]);
     public static void EventCharPromote(int charidx, string charname, int istar)
-        => Count([("char_idx", charidx), ("promote_star", istar)], "qorin_char_promote", [("char_id", charidx), ("char_star", istar)]);
-    public static void EventBootyHave(int bootyindex, int bhave) => Count([("booty_name", bootyindex), ("booty_have", bhave)]);
-    public static void EventBuyShop(int index) => Count([("use_name", index)], "qorin_buy_shop", [("shop_id", index)]);
-    public static void EventBgBuy(string itemname) => Count([("item_name", itemname)], "qorin_bg_buy", [("bg_name", itemname)]);
-    public static void EventSoulGet(string getzone, int igetcnt) => Count([("get_zone", getzone), ("get_count", igetcnt)]);
-    public static void EventSoulUse(string itemname, int iusecnt) => Count([("item_name", itemname), ("use_count", iusecnt)]);
+        => SendToAll([("char_idx", charidx), ("promote_star", istar)], "qorin_char_promote", [("char_id", charidx), ("char_star", istar)]);
+    public static void EventBootyHave(int bootyindex, int bhave) => SendToAll([("booty_name", bootyindex), ("booty_have", bhave)]);
+    public static void EventBuyShop(int index) => SendToAll([("use_name", index)], "qorin_buy_shop", [("shop_id", index)]);
+    public static void EventBgBuy(string itemname) => SendToAll([("item_name", itemname)], "qorin_bg_buy", [("bg_name", itemname)]);
+    public static void EventSoulGet(string getzone, int igetcnt) => SendToAll([("get_zone", getzone), ("get_count", igetcnt)]);
+    public static void EventSoulUse(string itemname, int iusecnt) => SendToAll([("item_name", itemname), ("use_count", iusecnt)]);
 
     /// <param name="idgdiff">The highest difficulty cleared over all dungeons, from 0.</param>
     public static void EventDungeonHighest(int idgdiff)
     {
-        Count([("dungeon", idgdiff + 1)], "qorin_highest_dungeon", [("dungeon_stage", idgdiff + 1)], name: "EventHighestDungeon");
-        Credit($"qorin_dungeon_{idgdiff + 1}", PlayTime);
+        SendToAll([("dungeon", idgdiff + 1)], "qorin_highest_dungeon", [("dungeon_stage", idgdiff + 1)], name: "EventHighestDungeon");
+        SendAttribution($"qorin_dungeon_{idgdiff + 1}", PlayTime);
     }
 
     public static void EventShowAds(string adszone)
@@ -33,14 +33,14 @@ public static partial class AnalyticsMgr
     public static void EventCompAds()
     {
         Services.MobileAnalytics.Send("RVComplete");
-        Credit("af_ad_view", Rewarded);
-        Credit("af_rv_complete", Rewarded);
+        SendAttribution("af_ad_view", Rewarded);
+        SendAttribution("af_rv_complete", Rewarded);
     }
 
     public static void EventClickAds()
     {
         Services.MobileAnalytics.Send("RVClick");
-        Credit("af_ad_click", Rewarded);
+        SendAttribution("af_ad_click", Rewarded);
     }
 
     /// <param name="itemname">The purchase for which the diamonds were spent. A price that is too large for an int is reported as 0.</param>
@@ -48,7 +48,7 @@ public static partial class AnalyticsMgr
     {
         _ = int.TryParse($"{biprice}", out var price);
         Services.MobileAnalytics.Send($"UseDia_{itemname}");
-        Count([("use_name", itemname), ("use_dia", price)], "qorin_use_dia", [("use_dia", itemname)]);
+        SendToAll([("use_name", itemname), ("use_dia", price)], "qorin_use_dia", [("use_dia", itemname)]);
     }
 
     public static void EventNewDay()
@@ -61,31 +61,31 @@ public static partial class AnalyticsMgr
     public static void EventRein()
     {
         var rebirths = DataMgr.playData.ReinCount;
-        Count([("cnt_rein", rebirths)]);
+        SendToAll([("cnt_rein", rebirths)]);
         if (rebirths is 1 or 5 or 10 or 20 or 35 or 50 or 70 or 100 or 150 or 200 or 300 or 500)
-            Credit($"qorin_return_{rebirths}", PlayTime);
+            SendAttribution($"qorin_return_{rebirths}", PlayTime);
     }
 
     /// <summary>
     /// Groups of player levels. A rise is reported for each group whose first level is above the old level and whose end is above the new one, so the rise to
     /// level 2 counts for all four.
     /// </summary>
-    static readonly (string Name, int From, int Until)[] Bands =
+    static readonly (string Name, int From, int Until)[] LevelGroups =
         [("PlayerLevelA", 2, 51), ("PlayerLevelB", 51, 101), ("PlayerLevelC", 101, 151), ("PlayerLevelD", 151, 201)];
 
     public static void EventOpLevel(int ibeflevel, int ilevel)
     {
         if (ilevel <= ibeflevel)
             return;
-        foreach (var (name, _, _) in Bands.Where(band => ibeflevel < band.From && ilevel < band.Until))
+        foreach (var (name, _, _) in LevelGroups.Where(band => ibeflevel < band.From && ilevel < band.Until))
             Services.MobileAnalytics.Send(name);
         if (ibeflevel < 201 && ilevel >= 201)
             Services.MobileAnalytics.Send("PlayerLevelE");
         foreach (var mark in new[] { 20, 30, 50, 100, 150 }.Where(mark => ibeflevel < mark && mark <= ilevel))
         {
             Services.MobileAnalytics.Send($"Level{mark}");
-            Credit($"af_level_achieved_{mark}", ("af_level", mark));
-            Credit("af_level_achieved", ("af_level", mark), PlayTime);
+            SendAttribution($"af_level_achieved_{mark}", ("af_level", mark));
+            SendAttribution("af_level_achieved", ("af_level", mark), PlayTime);
         }
     }
 
@@ -100,11 +100,11 @@ public static partial class AnalyticsMgr
         if (ibefstage >= 2000)
             return;
         if (ibefstage < 50 && istage >= 50)
-            Credit("qorin_stage_50", PlayTime);
+            SendAttribution("qorin_stage_50", PlayTime);
         if (istage % 100 > 2)
             return; // best stages usually rise one by one, so each hundred is seen here; a jump that ends further beyond one isn't counted
         for (var mark = (ibefstage / 100 + 1) * 100; mark <= Math.Min(istage, 2000); mark += 100)
-            Credit($"qorin_stage_{mark}", PlayTime);
+            SendAttribution($"qorin_stage_{mark}", PlayTime);
     }
 
     /// <summary>Whether a best stage is reported. The higher the stages are, the fewer of them.</summary>
@@ -126,15 +126,15 @@ public static partial class AnalyticsMgr
     static readonly (string, object) Rewarded = ("af_adrev_ad_type", "Reward");
 
     /// <summary>Sends an event to both analytics services, and as <paramref name="credit"/> to the attribution service.</summary>
-    static void Count((string, object)[] values, string credit = "", (string, object)[]? credited = null, [CallerMemberName] string name = "")
+    static void SendToAll((string, object)[] values, string credit = "", (string, object)[]? credited = null, [CallerMemberName] string name = "")
     {
         Services.Analytics.Send(name, values);
         Services.MobileAnalytics.Send(name, values);
         if (credit != "")
-            Credit(credit, credited ?? []);
+            SendAttribution(credit, credited ?? []);
     }
 
     /// <summary>Sends an event to the attribution service, which takes all values as text.</summary>
-    static void Credit(string name, params (string Name, object Value)[] values)
+    static void SendAttribution(string name, params (string Name, object Value)[] values)
         => Services.Attribution.Send(name, values.Select(value => (value.Name, (object)$"{value.Value}")));
 }

@@ -17,46 +17,46 @@ public static partial class AnalyticsMgr
         ("device_type", Device.Model),
     ];
 
-    static void Reached([CallerMemberName] string step = "") => Services.Analytics.Send(step, dicEventDevice);
+    static void SendStep([CallerMemberName] string step = "") => Services.Analytics.Send(step, dicEventDevice);
 
     public static void EventOpenApp()
     {
         Services.MobileAnalytics.Send("app_open");
-        Reached();
+        SendStep();
     }
 
-    public static void EventCheckGameVer() => Reached();
-    public static void EventCheckApplication() => Reached();
-    public static void EventRequestGetAuthTokenLogin() => Reached();
-    public static void EventRequestGetTokenLogin() => Reached();
-    public static void EventRequestGetAuthTokenGuest() => Reached();
-    public static void EventRequestGetTokenGuest() => Reached();
-    public static void EventRequestGetAuthTokenGoogle() => Reached();
-    public static void EventRequestGetTokenGoogle() => Reached();
-    public static void EventRequestGetAuthTokenFacebook() => Reached();
-    public static void EventRequestGetTokenFacebook() => Reached();
-    public static void EventRequestGetAuthTokenTwitter() => Reached();
-    public static void EventRequestGetTokenTwitter() => Reached();
-    public static void EventRequestGetAuthTokenApple() => Reached();
-    public static void EventRequestGetTokenApple() => Reached();
-    public static void EventRequestGetAuthTokenTransfer() => Reached();
-    public static void EventRequestGetTokenTransfer() => Reached();
-    public static void EventGetToken() => Reached();
-    public static void EventGetTokenComp() => Reached();
-    public static void EventRequestRefreshToken() => Reached();
-    public static void EventRefreshToken() => Reached();
-    public static void EventLoadConstData() => Reached();
-    public static void EventLoadSysData() => Reached();
-    public static void EventPostMainData() => Reached();
-    public static void EventDelayAssetDown() => Reached();
-    public static void EventOpenGameScene() => Reached();
-    public static void EventPlayGame() => Reached();
-    public static void EventStoryLoadError() => Reached();
-    public static void EventStoryLoadTimeOut() => Reached();
-    public static void EventStoryNotAssetBundle() => Reached();
-    public static void EventStoryNotAssetBundleType() => Reached();
+    public static void EventCheckGameVer() => SendStep();
+    public static void EventCheckApplication() => SendStep();
+    public static void EventRequestGetAuthTokenLogin() => SendStep();
+    public static void EventRequestGetTokenLogin() => SendStep();
+    public static void EventRequestGetAuthTokenGuest() => SendStep();
+    public static void EventRequestGetTokenGuest() => SendStep();
+    public static void EventRequestGetAuthTokenGoogle() => SendStep();
+    public static void EventRequestGetTokenGoogle() => SendStep();
+    public static void EventRequestGetAuthTokenFacebook() => SendStep();
+    public static void EventRequestGetTokenFacebook() => SendStep();
+    public static void EventRequestGetAuthTokenTwitter() => SendStep();
+    public static void EventRequestGetTokenTwitter() => SendStep();
+    public static void EventRequestGetAuthTokenApple() => SendStep();
+    public static void EventRequestGetTokenApple() => SendStep();
+    public static void EventRequestGetAuthTokenTransfer() => SendStep();
+    public static void EventRequestGetTokenTransfer() => SendStep();
+    public static void EventGetToken() => SendStep();
+    public static void EventGetTokenComp() => SendStep();
+    public static void EventRequestRefreshToken() => SendStep();
+    public static void EventRefreshToken() => SendStep();
+    public static void EventLoadConstData() => SendStep();
+    public static void EventLoadSysData() => SendStep();
+    public static void EventPostMainData() => SendStep();
+    public static void EventDelayAssetDown() => SendStep();
+    public static void EventOpenGameScene() => SendStep();
+    public static void EventPlayGame() => SendStep();
+    public static void EventStoryLoadError() => SendStep();
+    public static void EventStoryLoadTimeOut() => SendStep();
+    public static void EventStoryNotAssetBundle() => SendStep();
+    public static void EventStoryNotAssetBundleType() => SendStep();
 
-    /// <summary>Reports why a story can't be played. Story players call it through <see cref="StoryPlayer.Missing"/>.</summary>
+    /// <summary>Reports why a story can't be played. Story players call it through <see cref="StoryPlayer.LoadFailed"/>.</summary>
     public static void TellStoryFault(StoryFault fault)
     {
         if (fault == StoryFault.NoFile)
@@ -69,7 +69,7 @@ public static partial class AnalyticsMgr
 
     public static void EventLoadPlayData()
     {
-        Reached();
+        SendStep();
         CheckReturn();
     }
 

@@ -16,7 +16,7 @@ public partial class ChatMgr
     /// <summary>
     /// Seconds until a failed attempt is repeated, and between two calls of <see cref="IChat.Service"/>. Real time, even if the game runs faster.
     /// </summary>
-    const float Pause = 5, Beat = 0.5f;
+    const float RetryDelay = 5, ServiceInterval = 0.5f;
 
     IChat? chatClient;
     int iRegion = -1;
@@ -60,7 +60,7 @@ public partial class ChatMgr
 
     void UpdateChat()
     {
-        Later(UpdateChat, Beat * Clock.Scale);
+        Later(UpdateChat, ServiceInterval * Clock.Scale);
         chatClient?.Service();
     }
 
@@ -92,7 +92,7 @@ public partial class ChatMgr
         else if (bReConnect)
         {
             ShowState("chat_connecting");
-            Later(ConnectChat, Pause * Clock.Scale);
+            Later(ConnectChat, RetryDelay * Clock.Scale);
         }
         else
         {
@@ -118,7 +118,7 @@ public partial class ChatMgr
         else if (bReSubscribe)
         {
             ShowState("chat_connecting");
-            Later(SubscribeChat, Pause * Clock.Scale);
+            Later(SubscribeChat, RetryDelay * Clock.Scale);
         }
     }
 

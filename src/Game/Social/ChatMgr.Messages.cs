@@ -6,12 +6,12 @@ namespace Game;
 /// <summary>Messages: sending, receiving, and the log.</summary>
 public partial class ChatMgr
 {
-    /// <summary>Upper limit of messages that a player can send within <see cref="TextSpan"/>. The server ignores any more.</summary>
-    public const int MostTexts = 5;
-    public static readonly TimeSpan TextSpan = TimeSpan.FromSeconds(10);
+    /// <summary>Upper limit of messages that a player can send within <see cref="MessagePeriod"/>. The server ignores any more.</summary>
+    public const int MaxMessages = 5;
+    public static readonly TimeSpan MessagePeriod = TimeSpan.FromSeconds(10);
 
     readonly Queue<string> queChatLog = new(QUE_MAX);
-    readonly Queue<double> said = [];
+    readonly Queue<double> sentTimes = [];
 
     /// <summary>The last message, which the bar shows.</summary>
     string latest = "";
@@ -39,11 +39,11 @@ public partial class ChatMgr
     /// <summary>Whether the player sends too fast. The server would ignore the message, so its text stays in the field.</summary>
     bool IsTooFast()
     {
-        while (said.TryPeek(out var first) && Clock.TrueTime - first > TextSpan.TotalSeconds + 1)
-            said.Dequeue();
-        if (said.Count >= MostTexts)
+        while (sentTimes.TryPeek(out var first) && Clock.TrueTime - first > MessagePeriod.TotalSeconds + 1)
+            sentTimes.Dequeue();
+        if (sentTimes.Count >= MaxMessages)
             return true;
-        said.Enqueue(Clock.TrueTime);
+        sentTimes.Enqueue(Clock.TrueTime);
         return false;
     }
 

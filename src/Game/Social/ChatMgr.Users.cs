@@ -47,7 +47,7 @@ public partial class ChatMgr
             rBlockUserList.Add(new(rBlockUserList.Count, uid, name));
     }
 
-    void KeepBlocks()
+    void SaveBlocks()
     {
         if (rBlockUserList.Count == 0)
             Preferences.Delete(Global.PREFS_ChatBlock);
@@ -77,7 +77,7 @@ public partial class ChatMgr
         if (bLoading)
             return;
         Block(strSelectedUser!, ShownName);
-        KeepBlocks();
+        SaveBlocks();
         ShowUser();
     }
 
@@ -106,7 +106,7 @@ public partial class ChatMgr
         rBlockUserList.Remove(row);
         for (var i = 0; i < rBlockUserList.Count; i++)
             rBlockUserList[i].iBlockIndex = i;
-        KeepBlocks();
+        SaveBlocks();
         ShowBlocks();
     }
 
@@ -118,7 +118,7 @@ public partial class ChatMgr
             return;
         dicBlockUser.Clear();
         rBlockUserList.Clear();
-        KeepBlocks();
+        SaveBlocks();
         ShowBlocks();
     }
 

@@ -6,7 +6,7 @@ namespace Game;
 public sealed class ChatSettingsWindow : Window
 {
     /// <summary>Number of lines that fit into the list. It only scrolls if there are more.</summary>
-    const int Seen = 5;
+    const int VisibleRows = 5;
 
     readonly Label lblChannel = new() { Left = 32, Top = Head + 16, Room = 540, Style = TextStyle.Strong }, lblCount = new() { Left = 32, Bottom = 52, Style = TextStyle.Strong };
     readonly Label lblNoBlock = new() { Key = "chat_noblock", Style = TextStyle.Body, Color = Palette.Muted };
@@ -31,7 +31,7 @@ public sealed class ChatSettingsWindow : Window
     public void Show(string channel, string count, IReadOnlyList<rBlockUserData> blocked)
     {
         (lblChannel.Text, lblCount.Text) = (LocalizationText.GetText("all_named", LocalizationText.GetText("chat_channel"), channel), count);
-        (lblNoBlock.Active, btnRemoveAll.IsEnabled, view.IsEnabled) = (blocked.Count == 0, blocked.Count > 0, blocked.Count > Seen);
+        (lblNoBlock.Active, btnRemoveAll.IsEnabled, view.IsEnabled) = (blocked.Count == 0, blocked.Count > 0, blocked.Count > VisibleRows);
         users.SetRows(blocked);
         view.ToStart();
     }

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Writes the error that has ended the program into a file beside the save file, for players who ask for help. It is sent nowhere.</summary>
 public static class CrashReportInit
 {
-    const string Name = "crash.txt";
+    const string FileName = "crash.txt";
 
     static bool isOn;
 
@@ -13,16 +13,16 @@ public static class CrashReportInit
     public static void Init()
     {
         if (!isOn)
-            AppDomain.CurrentDomain.UnhandledException += (_, crash) => Keep(SaveFile.Folder ?? ".", crash.ExceptionObject);
+            AppDomain.CurrentDomain.UnhandledException += (_, crash) => WriteReport(SaveFile.Folder ?? ".", crash.ExceptionObject);
         isOn = true;
     }
 
     /// <summary>Replaces the previous report. Errors that didn't end the program are only in the log.</summary>
-    internal static void Keep(string folder, object error)
+    internal static void WriteReport(string folder, object error)
     {
         try
         {
-            File.WriteAllText(Path.Combine(folder, Name), $"{Clock.UtcNow:yyyy-MM-dd HH:mm:ss} UTC, {Global.GetGameVersion()}, {Device.System}\n{error}\n");
+            File.WriteAllText(Path.Combine(folder, FileName), $"{Clock.UtcNow:yyyy-MM-dd HH:mm:ss} UTC, {Global.GetGameVersion()}, {Device.System}\n{error}\n");
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

@@ -76,7 +76,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     public void SetBattleBGM(string strname, float fadetime, bool bingame)
     {
         RequestOf(bingame).Battle = strname;
-        Sound(fadetime);
+        UpdateMusic(fadetime);
     }
 
     MusicRequest RequestOf(bool ingame) => ingame ? game : story;
@@ -84,10 +84,10 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     void Play(Kind kind, float fade, bool ingame)
     {
         RequestOf(ingame).Kind = kind;
-        Sound(fade);
+        UpdateMusic(fade);
     }
 
-    void Sound(float fade)
+    void UpdateMusic(float fade)
     {
         var name = RequestOf(!bBgmScenario).Track;
         if (name == Playing)
@@ -98,22 +98,22 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
         {
             Music.Stop(fade);
             if (name != "")
-                Later(() => SoundAgain(name), 1);
+                Later(() => RetryMusic(name), 1);
         }
         else if (!ReferenceEquals(track, playingAudio))
             Music.Play(track, fade);
         playingAudio = track;
         if (last != "")
-            Run(GiveBack(last, fade));
+            Run(ReleaseBundle(last, fade));
     }
 
     /// <summary>Tries a track again that wasn't found: at the very first start the title opens before its music is made.</summary>
-    void SoundAgain(string name)
+    void RetryMusic(string name)
     {
         if (name != Playing || playingAudio != null)
             return;
         Playing = "";
-        Sound(1);
+        UpdateMusic(1);
     }
 
     /// <summary>Finds a track. The theme also belongs to the program itself, so that the title always has music.</summary>
@@ -124,7 +124,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     }
 
     /// <summary>Returns a track's bundle when the track has faded out.</summary>
-    static IEnumerator GiveBack(string name, float fade)
+    static IEnumerator ReleaseBundle(string name, float fade)
     {
         if (fade > 0)
             yield return new WaitForRealSeconds(fade + 0.05f);
@@ -135,7 +135,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     public void ResetBGM()
     {
         (game, story, bBgmScenario) = (new(), new(), false);
-        Sound(0);
+        UpdateMusic(0);
     }
 
     /// <summary>Stops a track that still fades out.</summary>
@@ -156,7 +156,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
             _ => Kind.Battle,
         };
         story.Battle = strname;
-        Sound(fadetime);
+        UpdateMusic(fadetime);
     }
 
     void BeginStory()
@@ -173,7 +173,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     public void EndScenarioBGM(float fadetime)
     {
         bBgmScenario = false;
-        Sound(fadetime);
+        UpdateMusic(fadetime);
     }
 
     /// <summary>

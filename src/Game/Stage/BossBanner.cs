@@ -8,7 +8,7 @@ sealed class BossBanner : Node
 {
     const float Level = 16, Seconds = 1.7f;
 
-    readonly TweenPosition way = new() { Duration = Seconds, Curve = Rush, WhenShown = true };
+    readonly TweenPosition slide = new() { Duration = Seconds, Curve = Rush, WhenShown = true };
 
     public BossBanner()
     {
@@ -22,8 +22,8 @@ sealed class BossBanner : Node
                 Children = [new Sprite { Picture = "task_boss", Width = 84 }, new Label { Key = "all_boss", Style = TextStyle.Display, Gradient = (Palette.White, Palette.Blush), Room = 400 }],
             },
         ];
-        way.OnEnd = () => Active = false;
-        Attach(way);
+        slide.OnEnd = () => Active = false;
+        Attach(slide);
         OnReshaped();
     }
 
@@ -31,7 +31,7 @@ sealed class BossBanner : Node
     protected override void OnReshaped()
     {
         Width = World.Width;
-        (way.From, way.To) = (new(Width + 40, Level, 0), new(-Width - 40, Level, 0));
+        (slide.From, slide.To) = (new(Width + 40, Level, 0), new(-Width - 40, Level, 0));
     }
 
     /// <summary>Ends the banner when its screen is hidden, so that it doesn't come back late.</summary>

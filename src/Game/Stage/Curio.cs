@@ -12,7 +12,7 @@ public sealed class Curio : Button
     const float Wide = 60, Aside = -230, High = 20, Middle = 26;
 
     /// <summary>Seconds for which its name is shown.</summary>
-    const float Named = 2;
+    const float NameTime = 2;
 
     readonly Node left, right, name;
     float time;
@@ -56,7 +56,7 @@ public sealed class Curio : Button
     protected override void OnMotion()
     {
         time += Clock.RealStep;
-        name.Alpha = Math.Clamp(1 + (Named - time) * 2, 0, 1);
+        name.Alpha = Math.Clamp(1 + (NameTime - time) * 2, 0, 1);
         Position = new(Aside + Wide * MathF.Sin(time * 0.43f), Middle + High * MathF.Sin(time * 1.1f), 0);
         left.Scale = right.Scale = new(0.75f + 0.3f * MathF.Sin(time * 11), 1);
     }

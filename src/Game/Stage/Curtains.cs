@@ -56,7 +56,7 @@ public sealed class Curtains : Node
 
         public Pane(Curtains curtains, Node part)
         {
-            (this.curtains, Sees) = (curtains, part);
+            (this.curtains, Subject) = (curtains, part);
             Left = Right = Top = Bottom = 0;
         }
 
@@ -64,19 +64,19 @@ public sealed class Curtains : Node
     }
 
     /// <summary>How dark the cover gets between two stages with the same background: the field stays visible, and only the fighters fade out.</summary>
-    const float Dusk = 0.5f;
+    const float HalfCover = 0.5f;
 
-    /// <summary>How far the cover hides the signs of the stage, and <see cref="Gone"/> how far it hides the fighters.</summary>
-    internal float Hidden => IsDusk ? 0 : cover.Alpha;
-    internal float Gone => IsDusk ? cover.Alpha : 0;
+    /// <summary>How far the cover hides the signs of the stage, and <see cref="UnitsHidden"/> how far it hides the fighters.</summary>
+    internal float SignHidden => IsHalfCovered ? 0 : cover.Alpha;
+    internal float UnitsHidden => IsHalfCovered ? cover.Alpha : 0;
 
-    bool IsDusk => !lantern.Active;
+    bool IsHalfCovered => !lantern.Active;
 
     /// <summary>Closes the cover halfway, for a next stage with the same background.</summary>
-    public void Veil()
+    public void CoverHalf()
     {
         Announce(null, "", isLost: false);
-        (dark.Alpha, lantern.Active) = (Dusk, false);
+        (dark.Alpha, lantern.Active) = (HalfCover, false);
         twaCoverOneSide.PlayBack();
     }
 

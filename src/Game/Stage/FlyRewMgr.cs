@@ -11,9 +11,9 @@ public partial class FlyRewMgr : Node
     /// <param name="Title">The key of its title. Goods without one are called by their own name.</param>
     /// <param name="Ad">The advertisement for its large version.</param>
     /// <param name="Zone">The place of that advertisement in the reports.</param>
-    readonly record struct Words(string? Title, int Ad, string Zone);
+    readonly record struct GiftTexts(string? Title, int Ad, string Zone);
 
-    static readonly Dictionary<int, Words> Kinds = new()
+    static readonly Dictionary<int, GiftTexts> Kinds = new()
     {
         [Global.TYPE_GOLD] = new("goods2_gold", AdsMgr.ADS_TYPE_FLY_GOLD, AdsMgr.ZN_FLY_GOLD),
         [Global.TYPE_DIA] = new("goods2_dia", AdsMgr.ADS_TYPE_FLY_DIA, AdsMgr.ZN_FLY_DIA),
@@ -21,10 +21,10 @@ public partial class FlyRewMgr : Node
         [Global.TYPE_BOOST] = new("battleads_curiospdtitle", AdsMgr.ADS_TYPE_FLY_ACCEL, AdsMgr.ZN_FLY_ACCEL),
     };
 
-    static readonly Words Others = new(null, AdsMgr.ADS_TYPE_FLY_GOLD, "");
+    static readonly GiftTexts Others = new(null, AdsMgr.ADS_TYPE_FLY_GOLD, "");
 
     /// <summary>Seconds for which the button of the advertisement is disabled after one that failed.</summary>
-    const int AdRest = 10;
+    const int AdPause = 10;
 
     /// <summary>The row of the gift that flies or is offered; -1 for none.</summary>
     int iCurReward = -1;
@@ -38,8 +38,8 @@ public partial class FlyRewMgr : Node
     /// <summary>The last gift that the server was asked for. As long as its answer is missing, the server would refuse the next one, so none appears.</summary>
     Request<JsonEBoxGoodsData>? claim;
 
-    Routine? resting;
-    bool IsResting => resting is { IsDone: false };
+    Routine? adPause;
+    bool IsAdPaused => adPause is { IsDone: false };
 
     public FlyRewMgr() => goBtnCurio = new(BtnCurioPressed);
 
@@ -111,16 +111,16 @@ public partial class FlyRewMgr : Node
             return;
         }
         var (row, offer) = (Row(iCurReward), screen.goPopupFlyRew.Window);
-        var words = WordsOf(row);
+        var words = TextsOf(row);
         gold = (DataMgr.GetShopGold(row.AdsRewCnt), DataMgr.GetShopGold(row.RewCnt));
         offer.lblCurioAdsTitle.Text = offer.lblCurioNormalTitle.Text = words.Title is { } title ? LocalizationText.GetText(title) : StringMgr.GetItemName(row.RewType, 0);
         offer.HasAd = row.AdsRewCnt >= 1 && AdsMgr.curMgr != null; // a table may offer nothing more for an advertisement
-        if (!IsResting)
+        if (!IsAdPaused)
             SetAdButton("all_ads");
         screen.OpenPopupFlyRew(row.RewType, LineOf(row, isLarge: true), LineOf(row, isLarge: false));
     }
 
-    static Words WordsOf(sCurioData row) => Kinds.GetValueOrDefault(row.RewType, Others);
+    static GiftTexts TextsOf(sCurioData row) => Kinds.GetValueOrDefault(row.RewType, Others);
 
     /// <summary>The line that tells the amount. The title above it names the goods, and the button beside it says what a press does.</summary>
     string LineOf(sCurioData row, bool isLarge)
@@ -144,7 +144,7 @@ public partial class FlyRewMgr : Node
         if (iCurReward < 0)
             return;
         var row = Row(iCurReward);
-        var words = WordsOf(row);
+        var words = TextsOf(row);
         SetAdButton(null);
         onAds = true;
         AdsMgr.SShowRewardAds(0, words.Ad, words.Zone, row.RewType, row.RewType == Global.TYPE_GOLD ? gold.Large.ToSentFormat() : $"{row.AdsRewCnt}", 0, 0);
@@ -154,14 +154,14 @@ public partial class FlyRewMgr : Node
     void FailReward()
     {
         onAds = false;
-        if (iCurReward >= 0 && !IsResting)
-            resting = Run(RePressableAds());
+        if (iCurReward >= 0 && !IsAdPaused)
+            adPause = Run(RePressableAds());
     }
 
     static IEnumerator RePressableAds()
     {
         var second = new WaitForRealSeconds(1);
-        for (var left = AdRest; left > 0; left--)
+        for (var left = AdPause; left > 0; left--)
         {
             SetAdButton(StringMgr.GetTimeString(left));
             yield return second;

@@ -85,7 +85,7 @@ public partial class GameMgr
 
     void LeaveWonDungeon()
     {
-        EventSounds.Play("victory", volume: EventSounds.Fight);
+        EventSounds.Play("victory", volume: EventSounds.BattleVolume);
         Later(ClearDungeon, ClearTime);
     }
 

@@ -20,7 +20,7 @@ public partial class GameMgr
         if (Player.Stage < limit)
         {
             var target = Math.Min(Player.Stage + (long)(speed * (totalsec / 60)), limit);
-            GoOnAt(Math.Min(target, Map.MaxStage));
+            ContinueAt(Math.Min(target, Map.MaxStage));
             if (target > Map.MaxStage)
             {
                 SingleMgr.Instance.Run(SvPostEpClear(Player.CurWorldmap, DeployedCharacters));
@@ -34,7 +34,7 @@ public partial class GameMgr
 
     const int Hour = 3600;
 
-    void GoOnAt(long stage)
+    void ContinueAt(long stage)
     {
         Player.Stage = stage;
         bAbil5 = false;

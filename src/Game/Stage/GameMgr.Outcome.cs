@@ -11,7 +11,7 @@ public partial class GameMgr
     void LoseStage()
     {
         battleMgr.StopBattleFlag();
-        EventSounds.Play("defeat", LossGap, EventSounds.Fight);
+        EventSounds.Play("defeat", LossGap, EventSounds.BattleVolume);
         var note = Defeat();
         Player.Stage = Math.Max(1, Player.Stage - 1);
         bAbil5 = false;
@@ -35,7 +35,7 @@ public partial class GameMgr
     void WinStage()
     {
         if (bStageBoss) // other stages are won every few seconds
-            EventSounds.Play("victory", OutcomeGap, EventSounds.Fight);
+            EventSounds.Play("victory", OutcomeGap, EventSounds.BattleVolume);
         if (Player.Stage >= Map.MaxStage)
         {
             WinWorld();
@@ -96,5 +96,5 @@ public partial class GameMgr
         return GameUIMgr.SIsAvailAutoRein();
     }
 
-    static int[] DeployedCharacters => [.. DataMgr.Deployed.Select(who => who.ID)];
+    static int[] DeployedCharacters => [.. DataMgr.Deployed.Select(character => character.ID)];
 }

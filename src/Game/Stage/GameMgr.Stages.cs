@@ -40,8 +40,8 @@ public partial class GameMgr
             Curtains.Cover(Player.Stage, note, isLost);
         else // the whole cover is for new places and defeats
         {
-            Curtains.Veil();
-            Hud.TurnOver();
+            Curtains.CoverHalf();
+            Hud.FlipSign();
         }
         DataMgr.Instance.PreloadSpriteBG(StagePlace);
         yield return Curtains.CoverTime;

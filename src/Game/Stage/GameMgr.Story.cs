@@ -63,8 +63,8 @@ public partial class GameMgr
         Done = _ =>
         {
             foreach (var id in battlechar)
-                if (DataMgr.CharOf(id) is { } who)
-                    who.EpWin[worldmap - 1]++;
+                if (DataMgr.CharOf(id) is { } character)
+                    character.EpWin[worldmap - 1]++;
         },
     }.Send();
 }

@@ -13,7 +13,7 @@ public sealed class StageHud : Node
     public const float High = 548;
 
     /// <summary>How far the signs and the offers beside them reach down from the top.</summary>
-    public const float Foot = 200;
+    public const float SignsBottom = 200;
 
     readonly Label
         lblEpisode = new() { Style = TextStyle.SmallStrong, Color = Palette.Cyan, X = -112 },
@@ -81,24 +81,24 @@ public sealed class StageHud : Node
     public float BossHealth { set => boss.Value = value; }
 
     /// <summary>Seconds of half a turn of the sign, and of the glow of its new number.</summary>
-    const float Turning = 0.16f, Shining = 1.4f;
+    const float HalfTurn = 0.16f, GlowTime = 1.4f;
 
-    double turnsAt = double.NegativeInfinity;
+    double flipsAt = double.NegativeInfinity;
 
     /// <summary>Turns the sign over to the next stage. Its number changes when the field is covered.</summary>
-    public void TurnOver() => turnsAt = Clock.Time + Curtains.CoverSeconds;
+    public void FlipSign() => flipsAt = Clock.Time + Curtains.CoverSeconds;
 
     protected override void OnAfterFrame()
     {
-        sign.Alpha = 1 - Curtains.Hidden;
-        if (double.IsNegativeInfinity(turnsAt))
+        sign.Alpha = 1 - Curtains.SignHidden;
+        if (double.IsNegativeInfinity(flipsAt))
             return;
-        var since = (float)(Clock.Time - turnsAt);
-        if (since > Shining)
-            turnsAt = double.NegativeInfinity; // ends the animation; the lines below draw its last state in this frame
-        var shine = since < 0 ? 0 : 1 - Ease.Both(Math.Clamp((since - Shining / 2) * 2 / Shining, 0, 1));
+        var since = (float)(Clock.Time - flipsAt);
+        if (since > GlowTime)
+            flipsAt = double.NegativeInfinity; // ends the animation; the lines below draw its last state in this frame
+        var shine = since < 0 ? 0 : 1 - Ease.Both(Math.Clamp((since - GlowTime / 2) * 2 / GlowTime, 0, 1));
         var grown = 1 + 0.1f * shine;
-        sign.Scale = new(grown, grown * MathF.Min(1, MathF.Abs(since) / Turning));
+        sign.Scale = new(grown, grown * MathF.Min(1, MathF.Abs(since) / HalfTurn));
         lblStage.Color = Palette.White.Mix(Palette.Gold, shine);
     }
 

@@ -7,44 +7,44 @@ public partial class DataMgr
     public static void LoadDBData()
     {
         reinDataList ??= JsonReinData.LocalReinDatas();
-        Without(worldDataList, () => LoadBaseWorldmapData(JsonWorldmapData.LocalWorldDatas()));
-        Without(scenarioDataWList, () => LoadBaseScenarioData(JsonScenarioData.LocalScenarioDatas()));
-        Without(indexDataDic, () => LoadBaseIndexData(JsonIndexData.LocalIndexDatas()));
-        Without(indexBgDataList, () => SetBackgrounds(sIndexBgData.LocalDatas()));
+        IfMissing(worldDataList, () => LoadBaseWorldmapData(JsonWorldmapData.LocalWorldDatas()));
+        IfMissing(scenarioDataWList, () => LoadBaseScenarioData(JsonScenarioData.LocalScenarioDatas()));
+        IfMissing(indexDataDic, () => LoadBaseIndexData(JsonIndexData.LocalIndexDatas()));
+        IfMissing(indexBgDataList, () => SetBackgrounds(sIndexBgData.LocalDatas()));
         curioDataList ??= sCurioData.LocalCurioDatas();
-        Without(charAchDatas, () => LoadCharAchData(null));
-        Without(attendDataList, LoadXmlAttendData);
-        Without(attendStarterList, LoadXmlAttendStarterData);
-        Without(spDgEnemyList, () => LoadBaseSpDgEnemyData(dCharData.LocalSpDgEnemy()));
+        IfMissing(charAchDatas, () => LoadCharAchData(null));
+        IfMissing(attendDataList, LoadXmlAttendData);
+        IfMissing(attendStarterList, LoadXmlAttendStarterData);
+        IfMissing(spDgEnemyList, () => LoadBaseSpDgEnemyData(dCharData.LocalSpDgEnemy()));
         if (sEnemyList.Count == 0)
             LoadXmlEnemyData();
-        Without(dgEnemyList, LoadXmlDgEnemyData);
+        IfMissing(dgEnemyList, LoadXmlDgEnemyData);
         dgTypeList ??= sDgTypeData.LoadDgTypeData();
         if (dungeonDataWList.Count == 0)
             LoadXmlDungeonData();
-        Without(bootySetList, LoadXmlBootySetData);
-        Without(skillDataList, LoadXmlSkillData);
+        IfMissing(bootySetList, LoadXmlBootySetData);
+        IfMissing(skillDataList, LoadXmlSkillData);
         playerskillDataList ??= sPlayerSkillData.LocalPlayerSkillData();
         playerskillslotData ??= sPlayerSKillSlot.LocalPlayerSkillSlot();
-        Without(questDataList, LoadXmlQuestData);
-        Without(charDataList, LoadXmlCharData);
-        Without(bootyDataList, LoadXmlBootyData);
-        Without(gearDataList, LoadXmlGearData);
-        Without(shopDataWList, LoadXmlShopData);
+        IfMissing(questDataList, LoadXmlQuestData);
+        IfMissing(charDataList, LoadXmlCharData);
+        IfMissing(bootyDataList, LoadXmlBootyData);
+        IfMissing(gearDataList, LoadXmlGearData);
+        IfMissing(shopDataWList, LoadXmlShopData);
         coinShopDataList ??= [];
-        Without(achieveDataList, LoadXmlAchieveData);
-        Without(achieveStarterDataList, LoadXmlAchieveStarterData);
+        IfMissing(achieveDataList, LoadXmlAchieveData);
+        IfMissing(achieveStarterDataList, LoadXmlAchieveStarterData);
         missionDataList ??= sMissionData.LocalMissionDatas();
-        Without(dailyQuestDataList, LoadXmlDailyQuestData);
-        Without(goalDataList, LoadXmlGoalData);
-        Without(helpTexts, () => LoadHelpText(null));
+        IfMissing(dailyQuestDataList, LoadXmlDailyQuestData);
+        IfMissing(goalDataList, LoadXmlGoalData);
+        IfMissing(helpTexts, () => LoadHelpText(null));
         gachfiftyDataList ??= sGachaFiftyData.LocalGachaFiftyData();
         opIconDataList ??= dPlayerIconData.LocalIconDatas();
         if (!bLoad)
             LoadSavedPlayer();
     }
 
-    static void Without(object? table, Action load)
+    static void IfMissing(object? table, Action load)
     {
         if (table == null)
             load();

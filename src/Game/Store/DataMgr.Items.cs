@@ -57,7 +57,7 @@ public partial class DataMgr
     public static ref List<List<int>> newBootyIndexWList => ref PlayerState.newBootyIndexWList;
 
     /// <summary>True when all relics have their maximum level, as nothing else costs relic points (shards).</summary>
-    public static bool HasEnoughShards => bootyDataList!.All(relic => relic.Level >= constData.I_BootyMaxLevel);
+    public static bool NeedsNoShards => bootyDataList!.All(relic => relic.Level >= constData.I_BootyMaxLevel);
 
     public static void LoadBaseBootyData(dBootyData[] rows)
     {

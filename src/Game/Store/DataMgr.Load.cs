@@ -13,52 +13,52 @@ public partial class DataMgr
     {
         LoadIdSetAll(tables.IdSetAll);
         LoadIdSetLimited(tables.IdSetLimited);
-        With(tables.reinDatas, LoadBaseReinData);
-        With(tables.worldmapDatas, LoadBaseWorldmapData);
-        With(tables.scenarioDatas, rows => LoadBaseScenarioData(JsonScenarioData.ToScenarioList(rows)));
-        With(tables.indexDatas, LoadBaseIndexData);
-        With(tables.curioDatas, LoadBaseCurioData);
-        With(tables.attendDatas, LoadBaseAttendData);
-        With(tables.attendStarterDatas, LoadBaseAttendStarterData);
-        With(tables.spDgEnemyDatas, LoadBaseSpDgEnemyData);
-        With(tables.enemyDatas, LoadBaseEnemyData);
-        With(tables.evDgEnemyDatas, LoadBaseEvDgEnemyData);
-        With(tables.bossEnemyDatas, LoadBaseBossEnemyData);
-        With(tables.dgEnemyDatas, LoadBaseDgEnemyData);
-        With(tables.dgTypeDatas, LoadBaseDgTypeData);
-        With(tables.dungeonDatas, LoadBaseDungeonData);
+        IfSent(tables.reinDatas, LoadBaseReinData);
+        IfSent(tables.worldmapDatas, LoadBaseWorldmapData);
+        IfSent(tables.scenarioDatas, rows => LoadBaseScenarioData(JsonScenarioData.ToScenarioList(rows)));
+        IfSent(tables.indexDatas, LoadBaseIndexData);
+        IfSent(tables.curioDatas, LoadBaseCurioData);
+        IfSent(tables.attendDatas, LoadBaseAttendData);
+        IfSent(tables.attendStarterDatas, LoadBaseAttendStarterData);
+        IfSent(tables.spDgEnemyDatas, LoadBaseSpDgEnemyData);
+        IfSent(tables.enemyDatas, LoadBaseEnemyData);
+        IfSent(tables.evDgEnemyDatas, LoadBaseEvDgEnemyData);
+        IfSent(tables.bossEnemyDatas, LoadBaseBossEnemyData);
+        IfSent(tables.dgEnemyDatas, LoadBaseDgEnemyData);
+        IfSent(tables.dgTypeDatas, LoadBaseDgTypeData);
+        IfSent(tables.dungeonDatas, LoadBaseDungeonData);
         LoadHelpText(tables.helpTextDatas);
         LoadBanner(tables.bannerDatas);
         yield return null;
 
-        With(tables.bootySetDatas, LoadBaseBootySetData);
-        With(tables.skillDatas, LoadBaseSkillData);
-        With(tables.playerSkillDatas, LoadBasePlayerSkillData);
-        With(tables.gachaFiftyDatas, LoadGachaFiftyData);
-        With(tables.gearDatas, LoadBaseGearData);
+        IfSent(tables.bootySetDatas, LoadBaseBootySetData);
+        IfSent(tables.skillDatas, LoadBaseSkillData);
+        IfSent(tables.playerSkillDatas, LoadBasePlayerSkillData);
+        IfSent(tables.gachaFiftyDatas, LoadGachaFiftyData);
+        IfSent(tables.gearDatas, LoadBaseGearData);
         LoadBaseCoinShopData(tables.sysCoinShopDatas);
         yield return null;
 
-        With(tables.questDatas, LoadBaseQuestData);
-        With(tables.charDatas, LoadBaseCharData);
+        IfSent(tables.questDatas, LoadBaseQuestData);
+        IfSent(tables.charDatas, LoadBaseCharData);
         yield return null;
 
-        With(tables.bootyDatas, LoadBaseBootyData);
-        With(tables.shopDatas, LoadBaseShopData);
-        With(tables.operatorDatas, LoadBasePlayerIconData);
-        With(tables.sysIndexBg, LoadBaseIndexBgData);
-        With(tables.attendCharDatas, LoadBaseAttendChar);
+        IfSent(tables.bootyDatas, LoadBaseBootyData);
+        IfSent(tables.shopDatas, LoadBaseShopData);
+        IfSent(tables.operatorDatas, LoadBasePlayerIconData);
+        IfSent(tables.sysIndexBg, LoadBaseIndexBgData);
+        IfSent(tables.attendCharDatas, LoadBaseAttendChar);
         LoadNoticeData(tables.noticeDatas);
         yield return null;
 
-        With(tables.achieveDatas, LoadBaseAchieveData);
-        With(tables.sysStarterDatas, LoadBaseAchieveStarterData);
-        With(tables.dailyQuestDatas, LoadBaseDailyQuestData);
-        With(tables.missionDatas, LoadBaseMissionData);
-        With(tables.goalDatas, LoadBaseGoalData);
+        IfSent(tables.achieveDatas, LoadBaseAchieveData);
+        IfSent(tables.sysStarterDatas, LoadBaseAchieveStarterData);
+        IfSent(tables.dailyQuestDatas, LoadBaseDailyQuestData);
+        IfSent(tables.missionDatas, LoadBaseMissionData);
+        IfSent(tables.goalDatas, LoadBaseGoalData);
         LoadGachaEventData(tables.gachaEventDatas);
         LoadCharAchData(tables.charAchDatas?.items);
-        With(tables.timeDealDatas, LoadBaseTimeDealData);
+        IfSent(tables.timeDealDatas, LoadBaseTimeDealData);
         LoadPayEventData(tables.payEvent);
         (payEventItem, payEventRewData, sysDreamSlotRewards) = (tables.payEventItem, tables.payEventRewData, tables.sysDreamSlotRewards ?? []);
         TimeUtils.SetNetworkTime(tables.ServerDateTime);
@@ -67,7 +67,7 @@ public partial class DataMgr
         yield return null;
     }
 
-    static void With<T>(T? rows, Action<T> load) where T : class
+    static void IfSent<T>(T? rows, Action<T> load) where T : class
     {
         if (rows != null)
             load(rows);

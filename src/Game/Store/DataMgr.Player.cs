@@ -46,7 +46,7 @@ public partial class DataMgr
         local(isLocal);
         if (bserver || sent.LatestConnect > saved.LatestConnect)
             Preferences.Delete(Global.PREFS_Scene); // another device has shown the stories on the way
-        With(reply.authData, TakeAccount);
+        IfSent(reply.authData, TakeAccount);
         IsComeback = sent.IsComeback;
         if (isLocal)
         {
@@ -82,8 +82,8 @@ public partial class DataMgr
 
         LoadShopData(reply.shopDatas.items);
         LoadPlayerIconData(reply.operatorDatas?.items);
-        With(reply.eventDatas, events => LoadEventData(events.items));
-        With(reply.playIndexBgDatas?.items, LoadIndexBgData);
+        IfSent(reply.eventDatas, events => LoadEventData(events.items));
+        IfSent(reply.playIndexBgDatas?.items, LoadIndexBgData);
         yield return null;
 
         LoadAchieveData(reply.achieveDatas.items);

@@ -48,7 +48,7 @@ public partial class DataMgr
         var saved = ConnectDBMgr.GetShopData();
         PlayerRows.Merge(products, product => product.ID, (product, count) => product.BuyCount = count,
             (rows ?? []).Select(row => (row.ID, row.BuyCount)), saved.Select(row => (row.ID, row.BuyCount)));
-        Open(products, saved);
+        ApplyPurchases(products, saved);
     }
 
     /// <summary>Updates the shop. Returns 2 when products have changed, 0 when only purchase counts have, otherwise -1.</summary>
@@ -64,7 +64,7 @@ public partial class DataMgr
             // Not from the save file: its counts are those of yesterday's packs.
             foreach (var product in Products)
                 product.BuyCount = counts.TryGetValue(product.ID, out var row) ? row.BuyCount : product.BuyCount;
-            Open(Products, ConnectDBMgr.GetShopData());
+            ApplyPurchases(Products, ConnectDBMgr.GetShopData());
             return 2;
         }
         var changed = -1;
@@ -78,7 +78,7 @@ public partial class DataMgr
     }
 
     /// <summary>Applies bought upgrades, and adds rows for new products to the save file.</summary>
-    static void Open(IEnumerable<sShopData> products, List<ShopData> saved)
+    static void ApplyPurchases(IEnumerable<sShopData> products, List<ShopData> saved)
     {
         foreach (var product in products)
             Apply(product);

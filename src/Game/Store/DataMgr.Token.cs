@@ -56,7 +56,7 @@ public partial class DataMgr
         else if (answer.Error != null)
         {
             Log.Message("RefreshUserToken - 3 TokenAsync encountered an error: " + answer.Error);
-            iRefreshUserToken = answer.Error == ServerSignIn.Silent ? N_Internet : N_Fault;
+            iRefreshUserToken = answer.Error == ServerSignIn.NoReply ? N_Internet : N_Fault;
         }
         else if (answer.Value is { Length: > 0 } token)
         {

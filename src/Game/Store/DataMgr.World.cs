@@ -84,7 +84,7 @@ public partial class DataMgr
     public static BigInteger GetAvailReinPoint(int iworldmap, long istage, int ireintype)
     {
         if (istage < constData.ReinResetAbail)
-            return ireintype == ReinPlan.Lesson ? ReinPlan.LessonPoints + 5 : 5;
+            return ireintype == ReinPlan.Tutorial ? ReinPlan.TutorialPoints + 5 : 5;
         long stage = Math.Min(istage, worldDataList![iworldmap - 1].MaxStage);
         var points = JsonReinData.PointsAt(reinDataList!, stage);
         float bonus = ReinPointMgr.Instance.fTotalPercent;
@@ -93,8 +93,8 @@ public partial class DataMgr
             ReinPlan.Normal => BigInteger.MultiplyFloat(points, bonus),
             ReinPlan.OnlyBonus => BigInteger.MultiplyFloat(points, bonus - 1),
             ReinPlan.ForDiamonds => BigInteger.MultiplyFloat(points, bonus * (constData.F_ReinDia + 1)),
-            ReinPlan.ForFilm => BigInteger.MultiplyFloat(points, bonus * (constData.F_ReinAds + 1)),
-            ReinPlan.Lesson => BigInteger.MultiplyFloat(points + ReinPlan.LessonPoints, bonus),
+            ReinPlan.ForAds => BigInteger.MultiplyFloat(points, bonus * (constData.F_ReinAds + 1)),
+            ReinPlan.Tutorial => BigInteger.MultiplyFloat(points + ReinPlan.TutorialPoints, bonus),
             _ => points,
         };
     }

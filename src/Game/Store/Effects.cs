@@ -5,10 +5,10 @@ static class Effects
 {
     /// <param name="Insert">Gets the character's index and a fraction; returns the handle.</param>
     /// <param name="Alter">Gets the character's index, the handle and the new fraction.</param>
-    public readonly record struct Way(Func<int, float, int> Insert, Action<int, int, float> Alter);
+    public readonly record struct BonusAccess(Func<int, float, int> Insert, Action<int, int, float> Alter);
 
     /// <summary>By the number of the effect. Effects without an entry do nothing.</summary>
-    public static readonly Dictionary<int, Way> OfAbilities = new(OfAccount(relics: false))
+    public static readonly Dictionary<int, BonusAccess> OfAbilities = new(OfAccount(relics: false))
     {
         [Global.EFC_IndexIncAtk] = Own(() => AAtkMgr.Instance),
         [Global.EFC_IndexIncDef] = Own(() => ADefMgr.Instance),
@@ -47,10 +47,10 @@ static class Effects
         [Global.EFC_IndexIncCrtPowPH] = Party(() => CPowMgr.Instance, 2),
     };
 
-    public static readonly Dictionary<int, Way> OfRelics = OfAccount(relics: true);
+    public static readonly Dictionary<int, BonusAccess> OfRelics = OfAccount(relics: true);
 
     /// <summary>By the effect of the gear's slot. Rings and earrings affect all characters, other gear only its wearer.</summary>
-    public static readonly Dictionary<int, Way> OfGear = new()
+    public static readonly Dictionary<int, BonusAccess> OfGear = new()
     {
         [Global.EFC_IndexIncAtk] = Worn(() => AAtkMgr.Instance),
         [Global.EFC_IndexIncDef] = Worn(() => ADefMgr.Instance),
@@ -61,7 +61,7 @@ static class Effects
     };
 
     /// <summary>Changes the bonus of a handle, or adds one and stores its handle.</summary>
-    public static void Set(Dictionary<int, Way> ways, int effect, int character, ref int handle, float value)
+    public static void Set(Dictionary<int, BonusAccess> ways, int effect, int character, ref int handle, float value)
     {
         if (!ways.TryGetValue(effect, out var way))
             return;
@@ -72,7 +72,7 @@ static class Effects
     }
 
     /// <summary>The effects that both abilities and relics have. Their bonuses are counted separately.</summary>
-    static Dictionary<int, Way> OfAccount(bool relics) => new()
+    static Dictionary<int, BonusAccess> OfAccount(bool relics) => new()
     {
         [Global.EFC_IndexIncQGold] = All(() => QGoldMgr.Instance, relics),
         [Global.EFC_IndexDecQTime] = All(() => QTimeMgr.Instance, relics),
@@ -112,17 +112,17 @@ static class Effects
 
     // The managers are looked up at each change, as a reload replaces them.
 
-    static Way Own(Func<ICharBonuses> of) => new((who, value) => of().InsertAbilCharAdd(who, value), (who, handle, value) => of().AlterAbilCharAdd(who, handle, value));
+    static BonusAccess Own(Func<ICharBonuses> of) => new((who, value) => of().InsertAbilCharAdd(who, value), (who, handle, value) => of().AlterAbilCharAdd(who, handle, value));
 
-    static Way Worn(Func<IGearBonuses> of) => new((who, value) => of().InsertEquipCharAdd(who, value), (who, handle, value) => of().AlterEquipCharAdd(who, handle, value));
+    static BonusAccess Worn(Func<IGearBonuses> of) => new((who, value) => of().InsertEquipCharAdd(who, value), (who, handle, value) => of().AlterEquipCharAdd(who, handle, value));
 
-    static Way Party(Func<IPartyTypeBonuses> of, int type) => new((_, value) => of().InsertAbilAddP(value, type), (_, handle, value) => of().AlterAbilAddP(handle, value, type));
+    static BonusAccess Party(Func<IPartyTypeBonuses> of, int type) => new((_, value) => of().InsertAbilAddP(value, type), (_, handle, value) => of().AlterAbilAddP(handle, value, type));
 
-    static Way All(Func<IAccountBonuses> of, bool relics) => relics
+    static BonusAccess All(Func<IAccountBonuses> of, bool relics) => relics
         ? new((_, value) => of().InsertBootyAdd(value), (_, handle, value) => of().AlterBootyAdd(handle, value))
         : new((_, value) => of().InsertAbilAdd(value), (_, handle, value) => of().AlterAbilAdd(handle, value));
 
-    static Way Boss(Func<IBossBonuses> of, bool relics) => relics
+    static BonusAccess Boss(Func<IBossBonuses> of, bool relics) => relics
         ? new((_, value) => of().InsertBsChBootyAdd(value), (_, handle, value) => of().AlterBsChBootyAdd(handle, value))
         : new((_, value) => of().InsertBsChAbilAdd(value), (_, handle, value) => of().AlterBsChAbilAdd(handle, value));
 }

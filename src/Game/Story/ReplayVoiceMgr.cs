@@ -26,7 +26,7 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
         new("voice_kano2", (store, path) => store.GetVoiceKanoIndex(path, 2), WasPartner),
         new("voice_kano3", (store, path) => store.GetVoiceKanoIndex(path, 3), WasPartner),
         new("voice_kano", (store, path) => store.GetVoiceKano(path), WasPartner),
-        new("voice_sayo", (store, path) => store.GetVoiceSayo(path), who => who.SayoPlay),
+        new("voice_sayo", (store, path) => store.GetVoiceSayo(path), character => character.SayoPlay),
     ];
 
     public static ReplayVoiceMgr? curMgr { get => field.Alive(); private set; }
@@ -38,8 +38,8 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
     public static void SBtnOnIllustVoice() => curMgr?.BtnOnIllustVoice();
     public static void SBtnOnRecvTicket() => curMgr?.BtnOnRecvTicket();
 
-    static bool IsOwned(sCharData who) => who.Level >= 1;
-    static bool WasPartner(sCharData who) => who.KanoPlay || who.SayoPlay;
+    static bool IsOwned(sCharData character) => character.Level >= 1;
+    static bool WasPartner(sCharData character) => character.KanoPlay || character.SayoPlay;
 
     static sCharData? Who => CharMgr.curMgr is { iCurChar: >= 0 and var index } ? DataMgr.charDataList![index] : null;
 
@@ -48,38 +48,38 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
     /// <summary>Opens the list. If the voices aren't on this device, their download is offered instead.</summary>
     void BtnOnIllustVoice()
     {
-        if (Who is not { } who || GameUIMgr.curMgr is not { } screen || screen.CheckDataDown(Global.DOWN_VOICE))
+        if (Who is not { } character || GameUIMgr.curMgr is not { } screen || screen.CheckDataDown(Global.DOWN_VOICE))
             return;
-        DataMgr.Instance.PreloadAssetVoice(who.Path);
-        screen.goPopupVoiceList.Window.Show(who);
+        DataMgr.Instance.PreloadAssetVoice(character.Path);
+        screen.goPopupVoiceList.Window.Show(character);
         screen.OpenPopupVoiceList();
     }
 
     public static void SBtnOnVoiceBtn(int line)
     {
-        if (Who is { } who)
-            CharMgr.curMgr!.PlayIllustVoiceNew(Lines[line].Track(DataMgr.Instance, who.Path));
+        if (Who is { } character)
+            CharMgr.curMgr!.PlayIllustVoiceNew(Lines[line].Track(DataMgr.Instance, character.Path));
     }
 
     void BtnOnRecvTicket()
     {
-        if (!bLoading && Who is { } who && PurchaseChecks.IsOnline())
-            Run(SvPostVoiceReward(who));
+        if (!bLoading && Who is { } character && PurchaseChecks.IsOnline())
+            Run(SvPostVoiceReward(character));
     }
 
     /// <summary>Claims the reward for knowing all lines of a hero. It comes by mail.</summary>
-    IEnumerator SvPostVoiceReward(sCharData who) => new Request<jVoiceRwData>(Global.URL_VoiceReward)
+    IEnumerator SvPostVoiceReward(sCharData character) => new Request<jVoiceRwData>(Global.URL_VoiceReward)
     {
-        Body = new jIdVoiceRwBody { dataId = who.ID },
+        Body = new jIdVoiceRwBody { dataId = character.ID },
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = new(FailureText.Mismatch) { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest" },
         IsComplete = reply => reply.SummonGet,
         Done = _ =>
         {
-            who.SummonGet = true;
-            ConnectDBMgr.UpdateCharDataSummonG(who.ID, bvalue: true, bnothread: false);
-            GameUIMgr.curMgr?.goPopupVoiceList.Window.Show(who);
+            character.SummonGet = true;
+            ConnectDBMgr.UpdateCharDataSummonG(character.ID, bvalue: true, bnothread: false);
+            GameUIMgr.curMgr?.goPopupVoiceList.Window.Show(character);
             MailMgr.SLoadMailFake();
             GameUIMgr.SOpenToast(LocalizationText.GetText("msg_confirmmail"), 2);
         },

@@ -9,7 +9,7 @@ public abstract partial class StoryBridge
     static readonly Wait SoundStep = new WaitForRealSeconds(0.1f);
 
     /// <summary>The routine that shows or hides a page of narration. The next one stops it, even if the page is still fading.</summary>
-    Routine? telling;
+    Routine? pageRoutine;
 
     /// <summary>The scene that plays when this one is skipped; "" for none.</summary>
     string strPresetScenario = "";
@@ -22,15 +22,15 @@ public abstract partial class StoryBridge
     protected bool IsNarrating => Page.Active;
 
     /// <summary>Whether a page of narration is still fading, or waits for its sound to end.</summary>
-    protected bool IsTelling => telling is { IsDone: false };
+    protected bool IsPageRunning => pageRoutine is { IsDone: false };
 
-    static void Narrate(StoryBridge bridge, StoryLine line) => bridge.Tell(bridge.ShowVerticalWin(line.Text, line.Cell(2), line.CellInt(3, 1), line.Cell(4)));
+    static void Narrate(StoryBridge bridge, StoryLine line) => bridge.RunPage(bridge.ShowVerticalWin(line.Text, line.Cell(2), line.CellInt(3, 1), line.Cell(4)));
 
-    void Tell(IEnumerator steps)
+    void RunPage(IEnumerator steps)
     {
-        telling?.Stop();
+        pageRoutine?.Stop();
         bSkip = false; // the routine that was stopped may have been a skip
-        telling = Run(steps);
+        pageRoutine = Run(steps);
     }
 
     /// <param name="label">A sound after which the page turns.</param>
@@ -99,7 +99,7 @@ public abstract partial class StoryBridge
         var isOver = next == "" || !PlayScenario(next, true, !advEngine.TurnsPages);
         bSkip = false;
         if (IsNarrating)
-            Tell(SkipVerticalWin(isOver));
+            RunPage(SkipVerticalWin(isOver));
         else if (isOver)
             advEngine.End();
     }

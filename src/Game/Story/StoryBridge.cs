@@ -24,7 +24,7 @@ public abstract partial class StoryBridge : Node, IStoryBridge
 
         ["ShowVerticalWin"] = Narrate,
         ["ShowVerticalWinVoice"] = Narrate,
-        ["HideVerticalWin"] = (bridge, _) => bridge.Tell(bridge.HideVerticalWin()),
+        ["HideVerticalWin"] = (bridge, _) => bridge.RunPage(bridge.HideVerticalWin()),
 
         ["ResetBattleScene"] = (bridge, _) => bridge.Battle?.AllDamZero(false),
         ["BattleDamZeroOn"] = (bridge, _) => bridge.Battle?.AllDamZero(true),

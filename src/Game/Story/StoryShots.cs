@@ -40,7 +40,7 @@ public abstract class StoryShots : IShots
             [LocalizationText.GetText("returnr_gift", Numbers.Text($"{3:0.0}A")), LocalizationText.GetText("returnr_first")])),
         ScreenShots.Shot("stories/page", 0.1f, screen => screen.OpenPopupTutorial(1), 1),
         ScreenShots.Shot("stories/list", 0.1f, screen => screen.GoToStories(), 1),
-        ScreenShots.Shot("stories/later", 1, screen => AdvConnectMgr.TellWhereItWaits(), 1),
+        ScreenShots.Shot("stories/later", 1, screen => AdvConnectMgr.ShowWhereLessonsAre(), 1),
     ];
 
     static Shot Tell(string story) => ScreenShots.Shot("stories/" + story, 6, _ => Play(story), 2);

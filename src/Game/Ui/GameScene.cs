@@ -7,7 +7,7 @@ public static class GameScene
 {
     public const string Name = "GameScene";
 
-    static readonly Type[] OfAreas = [.. typeof(GameScene).Assembly.GetTypes()
+    static readonly Type[] AreaManagers = [.. typeof(GameScene).Assembly.GetTypes()
         .Where(type => type.IsClass && type.IsAssignableTo(typeof(IScreenMgr))).OrderBy(type => type.Name, StringComparer.Ordinal)];
 
     public static void Register() => Scenes.Register(Name, Make);
@@ -27,7 +27,7 @@ public static class GameScene
             Battle = { new BattleView(battle) { Fill = 0 }, stage.Hud },
             InputCover = { new CoverMgr() },
         };
-        foreach (var manager in OfAreas)
+        foreach (var manager in AreaManagers)
             screen.Managers.Add((Node)Activator.CreateInstance(manager)!);
         return screen;
     }

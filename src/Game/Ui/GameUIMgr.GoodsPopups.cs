@@ -58,7 +58,7 @@ public partial class GameUIMgr
         if (!received.TryDequeue(out var open))
             return;
         open();
-        Input.Surprise();
+        Input.MarkNewContent();
     }
 
     public void OpenPopupGoodsInfo(int itype, int isubtype, long icnt, string? strcnt)

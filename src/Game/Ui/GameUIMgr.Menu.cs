@@ -13,7 +13,7 @@ public partial class GameUIMgr
     /// The position of the resource bar's middle, from the lower edge. On a taller screen the battle and the lists get half of the additional room
     /// each.
     /// </summary>
-    static Vector3 V3_ResPosMid => new(0, 732 + World.Taller / 2, 0);
+    static Vector3 V3_ResPosMid => new(0, 732 + World.ExtraHeight / 2, 0);
     static Vector3 V3_ShopPosMid => new(0, World.Height - 277, 0);
 
     public int iCurMenu { get; private set; }

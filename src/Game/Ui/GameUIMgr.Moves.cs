@@ -130,7 +130,7 @@ public partial class GameUIMgr
         foreach (var (popup, close) in popups)
             if (popup.Active)
                 close();
-        CloseStalls();
+        ClosePackPopups();
     }
 
     void CloseKano()

@@ -69,14 +69,14 @@ public abstract class ScreenShots : IShots
     {
         SamplePlayer();
         var screen = World.Root.Add(GameScene.Make());
-        Fly(before);
+        RunSeconds(before);
         open(screen);
-        Fly(after);
+        RunSeconds(after);
         return screen;
     });
 
     /// <summary>Runs frames. After each it waits for jobs on other threads, so that no picture is missing.</summary>
-    static void Fly(float seconds)
+    static void RunSeconds(float seconds)
     {
         for (var frame = (int)(seconds * World.FrameRate); frame > 0; frame--)
         {

@@ -49,7 +49,7 @@ sealed partial class Player
 
     public void PayDiamonds(BigInteger price)
     {
-        Require(Play.GameDia >= price, TooLittle);
+        Require(Play.GameDia >= price, NotEnough);
         Play.GameDia -= price;
         Play.UseDia += price;
     }
@@ -57,7 +57,7 @@ sealed partial class Player
     /// <summary>
     /// Pays a price in rebirth points (embers). The game counts them, and its next upload tells how many are left; until then this copy follows.
     /// </summary>
-    public void PayEmbers(BigInteger price)
+    public void PayRebirthPoints(BigInteger price)
     {
         var paid = price < Play.GameReinPoint ? price : Play.GameReinPoint;
         (Play.GameReinPoint, Play.UseReinPoint) = (Play.GameReinPoint - paid, Play.UseReinPoint + paid);

@@ -9,7 +9,7 @@ namespace Server;
 partial class Store
 {
     /// <summary>Size of the log, in bytes, from which on it is written into the database.</summary>
-    const long MostBeside = 32 << 20;
+    const long LargestLog = 32 << 20;
 
     static readonly TimeSpan LongestPause = TimeSpan.FromHours(1);
 
@@ -19,7 +19,7 @@ partial class Store
     TimeSpan pause = TimeSpan.FromMinutes(1);
 
     /// <summary>Length and time of the log when it was last flushed.</summary>
-    (long, DateTime) written;
+    (long, DateTime) lastFlush;
 
     readonly CancellationTokenSource end = new();
     readonly Task keeping;
@@ -54,7 +54,7 @@ partial class Store
             File.Delete(FilePath + "-shm");
             File.Copy(CopyPath, FilePath);
             if (isThere)
-                World.Guard(TakeReadable);
+                World.Guard(CopyReadableRows);
             return new(FilePath, Version);
         }
     }
@@ -62,7 +62,7 @@ partial class Store
     /// <summary>
     /// Copies the intact rows of the damaged file, as most of them are newer than those of the copy. An account is a long row, so its JSON is checked too.
     /// </summary>
-    void TakeReadable()
+    void CopyReadableRows()
     {
         using SqlDatabase copy = new(FilePath);
         copy.Run("pragma synchronous = normal");
@@ -81,14 +81,14 @@ partial class Store
     {
         db.Run("pragma synchronous = normal");
         db.Run("pragma wal_autocheckpoint = 0");
-        using SqlDatabase beside = new(FilePath);
+        using SqlDatabase second = new(FilePath);
         using PeriodicTimer timer = new(TimeSpan.FromSeconds(1));
         try
         {
             while (await timer.WaitForNextTickAsync(end.Token))
             {
-                World.Guard(() => WriteThrough(beside));
-                World.Guard(() => Copy(beside));
+                World.Guard(() => FlushLog(second));
+                World.Guard(() => Copy(second));
             }
         }
         catch (OperationCanceledException)
@@ -97,35 +97,35 @@ partial class Store
         }
     }
 
-    void Copy(SqlDatabase beside)
+    void Copy(SqlDatabase second)
     {
         // Duration, because the clock may have been set back since.
         if (File.Exists(CopyPath) && (Clock.UtcNow - File.GetLastWriteTimeUtc(CopyPath)).Duration() < pause)
             return;
         // A copy without enough room would take the last of it from the players, again and again.
-        if (new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace < new FileInfo(FilePath).Length + 2 * MostBeside)
+        if (new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace < new FileInfo(FilePath).Length + 2 * LargestLog)
             return;
         var made = CopyPath + ".new";
         File.Delete(made);
         AtomicFile.MakePrivateFile(made);
-        beside.Run("vacuum into ?", made);
+        second.Run("vacuum into ?", made);
         File.Move(made, CopyPath, overwrite: true);
         pause = pause * 2 < LongestPause ? pause * 2 : LongestPause;
     }
 
-    void WriteThrough(SqlDatabase beside)
+    void FlushLog(SqlDatabase second)
     {
         using var log = File.OpenHandle(FilePath + "-wal", FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
         // An unchanged log isn't flushed: that would wake the disk each second as long as the game is open.
         var now = (RandomAccess.GetLength(log), File.GetLastWriteTimeUtc(log));
-        if (now == written)
+        if (now == lastFlush)
             return;
         RandomAccess.FlushToDisk(log);
-        written = now;
-        if (RandomAccess.GetLength(log) < MostBeside)
+        lastFlush = now;
+        if (RandomAccess.GetLength(log) < LargestLog)
             return;
         // Writes most of the log without blocking requests, then the rest. Without the second step the log would never be emptied.
-        beside.Run("pragma wal_checkpoint(passive)");
+        second.Run("pragma wal_checkpoint(passive)");
         db.Run("pragma wal_checkpoint(truncate)");
     }
 }

@@ -44,19 +44,19 @@ partial class Store
         => UserOf(token, isRefresh: false) ?? throw new RefusedException(eErrorCode.ERROR_503_INVALID_TOKEN);
 
     string? UserOf(string secret, bool isRefresh)
-        => db.Query<Pass>("select User from Pass where Sum = ? and IsRefresh = ? and Expires > ?", SumOf(secret), isRefresh, Now).FirstOrDefault()?.User;
+        => db.Query<Pass>("select User from Pass where Sum = ? and IsRefresh = ? and Expires > ?", HashOf(secret), isRefresh, Now).FirstOrDefault()?.User;
 
     /// <summary>Name of the player on this machine, if this is the program's own server. On all others a name proves nothing.</summary>
-    string named = "";
+    string ownerName = "";
 
     public bool IsLinked(string user, string provider)
-        => db.Query<Link>("select User from Link where User = ? and (Person like ? or Person = ?)", user, provider + " %", $"{provider}:{named}").Count > 0;
+        => db.Query<Link>("select User from Link where User = ? and (Person like ? or Person = ?)", user, provider + " %", $"{provider}:{ownerName}").Count > 0;
 
     /// <summary>Keys to the accounts that were linked with a name, by provider. Only the program around this server gets them.</summary>
     public Dictionary<string, string> KeysOf(string name)
     {
         Dictionary<string, string> keys = [];
-        named = name;
+        ownerName = name;
         InTransaction(() =>
         {
             foreach (var provider in Providers)
@@ -74,7 +74,7 @@ partial class Store
         InTransaction(() =>
         {
             if (person != null) // on the program's own server, an account that was linked with a name is linked with the token from now on
-                db.Run("update or ignore Link set Person = ? where Person = ?", person, $"{request.provider}:{named}");
+                db.Run("update or ignore Link set Person = ? where Person = ?", person, $"{request.provider}:{ownerName}");
             reply = path switch
             {
                 "guest" => Enter(UserOf(request.refresh, isRefresh: true) ?? NewUser()),
@@ -132,7 +132,7 @@ partial class Store
     string NewPass(string user, bool isRefresh, DateTime expires)
     {
         var secret = NewSecret();
-        db.Insert(new Pass { Sum = SumOf(secret), User = user, IsRefresh = isRefresh, Expires = expires });
+        db.Insert(new Pass { Sum = HashOf(secret), User = user, IsRefresh = isRefresh, Expires = expires });
         return secret;
     }
 

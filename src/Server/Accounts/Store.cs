@@ -101,7 +101,7 @@ sealed partial class Store : IDisposable
         return read == "" ? null : Json.Read<Player>(read);
     }
 
-    public void Keep(string user, Player player)
+    public void Save(string user, Player player)
     {
         var state = Json.WriteBrief(player);
         if (state == read)
@@ -166,7 +166,7 @@ sealed partial class Store : IDisposable
     }
 
     /// <summary>The hash with which a secret is stored.</summary>
-    static string SumOf(string secret) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
+    static string HashOf(string secret) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(secret)));
 
     static string NewSecret() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
 }

@@ -26,7 +26,7 @@ static class Achievements
     static object ClaimDaily(RequestContext request, int task)
     {
         var state = Array.Find(request.Player.DailyQuests, quest => quest.ID == task) ?? throw new RefusedException(Unknown);
-        Require(state.IHave != Global.IHAVE_HAVE, Differs);
+        Require(state.IHave != Global.IHAVE_HAVE, StateDiffers);
         state.IHave = Global.IHAVE_HAVE;
         var quest = MasterData.Tables.dailyQuestDatas!.First(quest => quest.ID == state.ID);
         request.Give(quest.RewType, quest.SubType, quest.RewCnt, quest.Name);
@@ -37,7 +37,7 @@ static class Achievements
     {
         var state = Array.Find(request.Player.Achievements, achievement => achievement.ID == id) ?? throw new RefusedException(Unknown);
         var achievement = MasterData.Tables.achieveDatas!.First(achievement => achievement.ID == state.ID);
-        Require(state.Level == level && state.IHave != Global.IHAVE_HAVE, Differs);
+        Require(state.Level == level && state.IHave != Global.IHAVE_HAVE, StateDiffers);
         request.CheckPlausible(request.Limits.Of(achievement.CondType) >= achievement.TargetAt(state.Level), achievement.Name);
         if (achievement.MaxLevel >= 1 && state.Level >= achievement.MaxLevel)
             state.IHave = Global.IHAVE_HAVE;
@@ -51,7 +51,7 @@ static class Achievements
     {
         var state = Array.Find(request.Player.Goals, goal => goal.ID == id) ?? throw new RefusedException(Unknown);
         var goal = MasterData.Tables.goalDatas!.First(goal => goal.ID == state.ID);
-        Require(state.IHave != Global.IHAVE_HAVE && request.Player.Play.StageBest + Uploads.NotToldYet >= goal.CondCnt, Differs);
+        Require(state.IHave != Global.IHAVE_HAVE && request.Player.Play.StageBest + Uploads.NotToldYet >= goal.CondCnt, StateDiffers);
         request.CheckPlausible(request.Limits.Stage >= goal.CondCnt, "goal");
         state.IHave = Global.IHAVE_HAVE;
         // For all other rewards the game announces a mail.
@@ -69,7 +69,7 @@ static class Achievements
     static object ClaimStep(RequestContext request, int id)
     {
         var state = Array.Find(request.Player.StarterSteps, step => step.ID == id) ?? throw new RefusedException(Unknown);
-        Require(state.IHave == Global.IHAVE_GET, Senseless);
+        Require(state.IHave == Global.IHAVE_GET, InvalidRequest);
         state.IHave = Global.IHAVE_HAVE;
         var step = MasterData.Tables.sysStarterDatas!.First(step => step.ID == state.ID);
         request.CheckPlausible(!Booked.Contains(step.CondType) || request.Limits.Of(step.CondType) >= step.BaseCond, step.Name);
@@ -109,7 +109,7 @@ static class Achievements
     {
         Missions(request.Player);
         var state = Array.Find(request.Player.Missions, mission => mission.ID == id) ?? throw new RefusedException(Unknown);
-        Require(state.IHave == Global.IHAVE_GET, Differs);
+        Require(state.IHave == Global.IHAVE_GET, StateDiffers);
         state.IHave = Global.IHAVE_HAVE;
         var mission = MasterData.Tables.missionDatas!.First(mission => mission.ID == state.ID);
         request.Give(mission.RewType1, mission.SubType1, mission.RewCnt1, mission.Name);

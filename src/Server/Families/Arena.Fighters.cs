@@ -9,7 +9,7 @@ namespace Server;
 partial class Arena
 {
     /// <summary>Upper limit of attack, defence and health, so that the damage, a 64-bit number, can't overflow.</summary>
-    const long MostHealth = 900_000_000_000_000;
+    const long HighestStat = 900_000_000_000_000;
 
     /// <summary>The largest random share by which a member's strength is raised or lowered.</summary>
     const float Luck = 0.12f;
@@ -44,7 +44,7 @@ partial class Arena
             (fighter.CurAtk, fighter.CurDef, fighter.CurHp) = (Scale(fighter.CurAtk), Scale(fighter.CurDef), Scale(fighter.CurHp));
             return fighter;
 
-            long Scale(long stat) => (long)Math.Clamp(stat * share, 1, MostHealth);
+            long Scale(long stat) => (long)Math.Clamp(stat * share, 1, HighestStat);
         })];
     }
 
@@ -67,7 +67,7 @@ partial class Arena
         var player = request.Player;
         var rival = Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival)!;
         // Limited, because even the strongest may leave a fight.
-        var honest = Math.Min(changed, 1 / (1 + Math.Pow(Sum(rival.BattleCharInfoEnemy) / (Tolerance * request.Limits.ForAll * Sum(BestOf(player))), 5)));
+        var honest = Math.Min(changed, 1 / (1 + Math.Pow(Sum(rival.BattleCharInfoEnemy) / (Tolerance * request.Limits.ArenaFactor * Sum(BestOf(player))), 5)));
         return Math.Max(0, player.ArenaDoubt + Math.Log10(result == Won ? changed / honest : (1 - changed) / (1 - honest)));
     }
 
@@ -113,7 +113,7 @@ partial class Arena
     }
 
     /// <summary>Adds the party with which a bot would fight, for the ranking.</summary>
-    static Entry Armed(Player player, Entry rival)
+    static Entry WithParty(Player player, Entry rival)
     {
         var fighters = FightersOf(player, rival);
         return rival with { Power = PowerOf(fighters), Party = [.. fighters.Select(one => one.ID)], Stars = [.. fighters.Select(one => one.CurStar)] };

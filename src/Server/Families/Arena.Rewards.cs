@@ -47,7 +47,7 @@ partial class Arena
         var tier = Array.Find(Rewards, tier => tier.ID == id) ?? throw new RefusedException(Unknown);
         if (tier.RewType == OfScore)
         {
-            Require(StateOf(player, tier) == Global.IHAVE_GET, Differs);
+            Require(StateOf(player, tier) == Global.IHAVE_GET, StateDiffers);
             player.ClaimedScores = [.. player.ClaimedScores, tier.ID];
         }
         else
@@ -57,7 +57,7 @@ partial class Arena
                 state = ref arena.DailyRewGet;
             else if (tier.RewType == OfWeek)
                 state = ref arena.WeeklyRewGet;
-            Require(state == Global.IHAVE_GET && OwnTier(request, tier.RewType) == tier, Differs);
+            Require(state == Global.IHAVE_GET && OwnTier(request, tier.RewType) == tier, StateDiffers);
             state = Global.IHAVE_HAVE;
         }
         Pay(request, tier);

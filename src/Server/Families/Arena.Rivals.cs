@@ -30,11 +30,11 @@ partial class Arena
 
     static jBattleCharInfo[] PartyOf(Player player) => player.Arena.PartyIndex == 0 ? player.ArenaParty0 : player.ArenaParty1;
 
-    static void Keep(Player player, JsonPvpSave party)
+    static void SaveParty(Player player, JsonPvpSave party)
     {
-        Require(party.PartyIndex is 0 or 1 && party.BattleCharInfo is { Length: PartyChar.Size }, Senseless);
+        Require(party.PartyIndex is 0 or 1 && party.BattleCharInfo is { Length: PartyChar.Size }, InvalidRequest);
         var members = party.BattleCharInfo.Where(member => member.ID >= 0).Select(member => member.ID).ToArray();
-        Require(members.Distinct().Count() == members.Length && members.All(player.Owns), Senseless);
+        Require(members.Distinct().Count() == members.Length && members.All(player.Owns), InvalidRequest);
         // Others see the party, so its stars come from the server's own data.
         foreach (var member in party.BattleCharInfo)
             (member.ID, member.CurStar) = member.ID < 0 ? (-1, 1) : (member.ID, player.Owned(member.ID).CurStar);
@@ -99,7 +99,7 @@ partial class Arena
                 .OrderBy(one => Math.Abs(one.Score - request.Player.Arena.Score)).Take(Near).OrderByDescending(one => one.Score)
                 .Chunk(Near / Offered).Select(few => Array.Find(few, IsPlayer) ?? few[0]),
         ];
-        Arm(request);
+        UpdateRivals(request);
     }
 
     /// <summary>Numbers of players begin here. Those of bots are small.</summary>
@@ -131,7 +131,7 @@ partial class Arena
     /// Updates the rivals. A bot who wasn't fought yet gets the score and the strength of today, as in the ranking. A player stays as he was when he was
     /// drawn.
     /// </summary>
-    static void Arm(RequestContext request)
+    static void UpdateRivals(RequestContext request)
     {
         var ranking = RankingOf(request);
         foreach (var rival in request.Player.Rivals.Where(rival => rival.BattleAvail))
@@ -147,9 +147,9 @@ partial class Arena
         }
     }
 
-    static JsonPvpMatch Matches(RequestContext request) => new() { goods = request.Player.Goods(), leftTimeData = TimerOf(request.Player), items = request.Player.Rivals };
+    static JsonPvpMatch RivalsReply(RequestContext request) => new() { goods = request.Player.Goods(), leftTimeData = TimerOf(request.Player), items = request.Player.Rivals };
 
-    static JsonPvpRank Told(RequestContext request)
+    static JsonPvpRank RankingReply(RequestContext request)
     {
         var ranking = RankingOf(request);
         return new()
@@ -158,7 +158,7 @@ partial class Arena
             MyRank = ranking.Place,
             TotalRank = ranking.Total,
             pvpPlayData = request.Player.Arena,
-            items = [.. ranking.Best(Shown).Select(entry => entry.Rival > 0 ? Armed(request.Player, entry) : entry).Select(entry => new jPvpRank
+            items = [.. ranking.Best(Shown).Select(entry => entry.Rival > 0 ? WithParty(request.Player, entry) : entry).Select(entry => new jPvpRank
             {
                 Rank = entry.Place,
                 OperatorLevel = entry.Level,

@@ -14,14 +14,14 @@ static partial class Arena
         Get(Global.URL_PvpInfo, Info),
         Post<JsonPvpSave>(Global.URL_PvpPresetSave, (request, party) =>
         {
-            Keep(request.Player, party);
+            SaveParty(request.Player, party);
             Publish(request);
             return Ok;
         }),
         Post<JsonPvpSave>(Global.URL_PvpPresetSelect, (request, party) =>
         {
             request.Player.Arena.PartyIndex = party.PartyIndex;
-            Keep(request.Player, party); // refuses an invalid party
+            SaveParty(request.Player, party); // refuses an invalid party
             Publish(request);
             return Ok;
         }),
@@ -30,26 +30,26 @@ static partial class Arena
             if (request.Player.Rivals is [])
                 Draw(request);
             else
-                Arm(request);
-            return Matches(request);
+                UpdateRivals(request);
+            return RivalsReply(request);
         }),
         Post(Global.URL_PvpMatchRefresh, request =>
         {
             var timer = TimerOf(request.Player);
-            Require(timer.LimitTime <= request.Now, Senseless);
+            Require(timer.LimitTime <= request.Now, InvalidRequest);
             timer.LimitTime = request.Now + Pause;
             Draw(request);
-            return Matches(request);
+            return RivalsReply(request);
         }),
         Post(Global.URL_PvpMatchRefreshDia, request =>
         {
             request.Player.PayDiamonds(MasterData.Constants.ReInitPvpPrice);
             Draw(request);
-            return Matches(request);
+            return RivalsReply(request);
         }),
-        Post<JsonPvpSave>(Global.URL_PvpBattleStart, Join) with { Undo = Rejoin },
+        Post<JsonPvpSave>(Global.URL_PvpBattleStart, Join) with { Undo = UndoJoin },
         Post<jIdLvDescBody>(Global.URL_PvpBattleEnd, Finish) with { IsForAnyDevice = true },
-        Get(Global.URL_PvpRank, request => Told(request)),
+        Get(Global.URL_PvpRank, request => RankingReply(request)),
         Get(Global.URL_PvpReward, request => new JsonPvpRewardData
         {
             SeasonRewards = Tiers(request.Player, OfSeason),
@@ -139,7 +139,7 @@ static partial class Arena
         var rival = Array.Find(player.Rivals, rival => rival.ID == fight.IdEnemy);
         Require(rival is { BattleAvail: true }, Unknown);
         if (fight.BattleCharInfo != null)
-            Keep(player, fight);
+            SaveParty(player, fight);
         player.ArenaPrice = MasterData.Constants.ArenaPrice(play.PvpJoin);
         player.PayDiamonds(player.ArenaPrice);
         if (player.ArenaPrice == 0)
@@ -153,7 +153,7 @@ static partial class Arena
         return player.Goods();
     }
 
-    static object Rejoin(RequestContext request, bool isIn)
+    static object UndoJoin(RequestContext request, bool isIn)
     {
         var (player, play) = (request.Player, request.Player.Play);
         if (!isIn || player.ArenaRival == 0)
@@ -181,11 +181,11 @@ static partial class Arena
     static object Finish(RequestContext request, jIdLvDescBody result)
     {
         var (rival, outcome) = (result.dataId, result.dataLv);
-        Require(request.Player.ArenaRival > 0 && request.Player.ArenaRival == rival, Differs);
-        Require(outcome is Won or Lost, Senseless);
+        Require(request.Player.ArenaRival > 0 && request.Player.ArenaRival == rival, StateDiffers);
+        Require(outcome is Won or Lost, InvalidRequest);
         request.CheckPlausible(outcome == Lost || request.Limits.GameSecondsSince(request.Player.ArenaEntered) >= Global.CNT_BattleMin * PlausibleLimits.SecondsPerFoe && DoubtAfter(request, Won) < MostDoubt, "arena");
         Count(request, outcome);
-        return Told(request);
+        return RankingReply(request);
     }
 
     static void Count(RequestContext request, int result)

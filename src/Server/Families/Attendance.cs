@@ -50,7 +50,7 @@ static class Attendance
             payEventItem = MonthEvent.ItemTable,
             payEventRewData = MonthEvent.RewardTable,
         };
-        Modes.Tell(request, reply);
+        Modes.AddState(request, reply);
         return reply;
     }
 
@@ -86,7 +86,7 @@ static class Attendance
             Send(gifts.RewType2, gifts.SubType2, gifts.RewCnt2);
             Send(gifts.RewType3, gifts.SubType3, gifts.RewCnt3);
         }
-        BeginFeastDay(player, request.Now, Send);
+        BeginSpecialDay(player, request.Now, Send);
 
         player.Day = new() { ID = 1, DailyDateTime = request.Now };
         foreach (var quest in player.DailyQuests)
@@ -106,9 +106,9 @@ static class Attendance
     }
 
     /// <summary>The special attendance: a gift on each of the first seven days that the player comes while its event runs.</summary>
-    static void BeginFeastDay(Player player, DateTime now, Action<int, int, long> send)
+    static void BeginSpecialDay(Player player, DateTime now, Action<int, int, long> send)
     {
-        var (number, gifts) = Events.Feast(now);
+        var (number, gifts) = Events.SpecialAttendance(now);
         if (player.FeastSeason != number)
             (player.FeastSeason, player.FeastDay) = (number, 0);
         player.FeastDayToday = player.FeastDay < Week ? ++player.FeastDay : 0;

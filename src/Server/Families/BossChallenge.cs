@@ -15,9 +15,9 @@ static class BossChallenge
             request.Player.IsInBossChallenge = true;
             request.Player.BossEntered = request.Now;
             return Ok;
-        }) with { Undo = Rejoin },
+        }) with { Undo = UndoJoin },
         Post<jIdLvCharBody>(Global.URL_BsChClear, Clear) with { IsForAnyDevice = true },
-        Get(Global.URL_BsChRank, request => Told(RankingOf(request.Store, request.User, request.Player, request.Now))),
+        Get(Global.URL_BsChRank, request => RankingReply(RankingOf(request.Store, request.User, request.Player, request.Now))),
         Get(Global.URL_CoinShopRefresh, request => new JsonCoinShopRefreshData
         {
             sysCoinShopDatas = ShopOf(request.Now),
@@ -66,7 +66,7 @@ static class BossChallenge
 
     public static void NewDay(Player player) => player.BossRun.BossJoin = Entries;
 
-    public static void Tell(RequestContext request, JsonState reply)
+    public static void AddState(RequestContext request, JsonState reply)
     {
         var ranking = RankingOf(request.Store, request.User, request.Player, request.Now);
         (request.Player.BossRun.MyRank, request.Player.BossRun.TotalRank) = (ranking.Place, ranking.Total);
@@ -85,7 +85,7 @@ static class BossChallenge
 
     static string NameOf(Player player) => $"boss {player.BossSeason} {player.BossRun.ChallengeGroup}";
 
-    static JsonBsChRankData Told(Ranking ranking) => new()
+    static JsonBsChRankData RankingReply(Ranking ranking) => new()
     {
         TotalRank = ranking.Total,
         MyRank = ranking.Place,
@@ -102,11 +102,11 @@ static class BossChallenge
     static void TakeEntry(RequestContext request)
     {
         Require(request.Now < SeasonOf(request.Player).End, Unknown);
-        Require(request.Player.BossRun.BossJoin > 0, TooLittle);
+        Require(request.Player.BossRun.BossJoin > 0, NotEnough);
         request.Player.BossRun.BossJoin--;
     }
 
-    static object Rejoin(RequestContext request, bool isIn)
+    static object UndoJoin(RequestContext request, bool isIn)
     {
         if (isIn && request.Player.IsInBossChallenge)
         {
@@ -123,14 +123,14 @@ static class BossChallenge
         var (hero, isSkipped, points) = (result.dataId, result.dataLv == 1, result.dataLv2);
         if (isSkipped)
         {
-            Require(run.BossRatingMax > 0, Senseless);
+            Require(run.BossRatingMax > 0, InvalidRequest);
             TakeEntry(request);
             run.BossSkipCount++;
         }
         else
         {
-            Require(player.IsInBossChallenge, Differs);
-            Require(points >= 1 && player.Owns(hero), Senseless);
+            Require(player.IsInBossChallenge, StateDiffers);
+            Require(points >= 1 && player.Owns(hero), InvalidRequest);
             player.IsInBossChallenge = false;
             run.BossClearCount++;
         }
@@ -142,7 +142,7 @@ static class BossChallenge
         request.Give(Global.TYPE_CHALLENGE_COIN, 0, coins, "");
         var ranking = RankingOf(request.Store, request.User, player, request.Now);
         (run.MyRank, run.TotalRank) = (ranking.Place, ranking.Total);
-        return new JsonBsChClearData { goods = player.Goods(), GetChallengeCoin = coins, playBossChallenge = run, rankBossChallenge = Told(ranking) };
+        return new JsonBsChClearData { goods = player.Goods(), GetChallengeCoin = coins, playBossChallenge = run, rankBossChallenge = RankingReply(ranking) };
     }
 
     /// <summary>The items of this week. They get new IDs each week, otherwise the game would keep the limits that were used up in the last one.</summary>
@@ -167,8 +167,8 @@ static class BossChallenge
         var (play, item) = (request.Player.Play, Array.Find(ShopOf(request.Now), item => item.ID == ware));
         Require(item != null, NotSold);
         var count = CountsOf(request.Player, request.Now).First(row => row.ID == item.ID);
-        Require(item.BuyMulti < 1 || count.BuyCount < item.BuyMulti, Differs);
-        Require(play.ChallengeCoin >= item.BuyPrice, TooLittle);
+        Require(item.BuyMulti < 1 || count.BuyCount < item.BuyMulti, StateDiffers);
+        Require(play.ChallengeCoin >= item.BuyPrice, NotEnough);
         play.ChallengeCoin -= item.BuyPrice;
         play.UseChallengeCoin += item.BuyPrice;
         count.BuyCount++;

@@ -18,26 +18,26 @@ static class Characters
             var before = character.ReinStep;
             character.ReinStep = Uploads.GrowthOf(request, character, character.Level, step.prevLevel + step.levelDelta).Step;
             if (character.ReinStep > before) // an upload may have reported it already
-                request.Player.PayEmbers(MasterData.Constants.ReinPrice(character.CurStar, before, character.ReinStep - before));
+                request.Player.PayRebirthPoints(MasterData.Constants.ReinPrice(character.CurStar, before, character.ReinStep - before));
             return Ok;
         }),
         Post<jLogReinBody>(Global.URL_CharAbilUp, (request, step) =>
         {
-            Require(step.subtype is >= 0 and < Special, Senseless);
+            Require(step.subtype is >= 0 and < Special, InvalidRequest);
             var character = request.Player.Owned(step.schId);
             ref var level = ref character.Ability(step.subtype);
-            Require(level == step.prevLevel, Differs);
-            Require(level < character.AbilityCap(step.subtype), Senseless);
+            Require(level == step.prevLevel, StateDiffers);
+            Require(level < character.AbilityCap(step.subtype), InvalidRequest);
             var price = MasterData.Constants.AbilityPrice(step.subtype, level);
-            request.CheckPlausible(request.Limits.EmbersLeft >= price, "ability without embers");
-            request.Player.PayEmbers(price);
+            request.CheckPlausible(request.Limits.RebirthPointsLeft >= price, "ability without embers");
+            request.Player.PayRebirthPoints(price);
             level++;
             return Ok;
         }),
         Post(Global.URL_CharAbil5Up, (request, hero) =>
         {
             var character = request.Player.Owned(hero);
-            Require(character.AbilLevel5 < character.AbilMaxLevel5, Senseless);
+            Require(character.AbilLevel5 < character.AbilMaxLevel5, InvalidRequest);
             request.Player.PayDiamonds(MasterData.Constants.AbilityPrice(Special, character.AbilLevel5));
             character.AbilLevel5++;
             return request.Player.Goods();
@@ -73,12 +73,12 @@ static class Characters
 
     static object RaiseCap(RequestContext request, int hero, int ability)
     {
-        Require(ability is >= 0 and < Special, Senseless);
+        Require(ability is >= 0 and < Special, InvalidRequest);
         var character = request.Player.Owned(hero);
         ref var cap = ref character.AbilityCap(ability);
-        Require(cap < MasterData.Constants.arI_AbilMaxLevel[ability], Senseless);
+        Require(cap < MasterData.Constants.arI_AbilMaxLevel[ability], InvalidRequest);
         var souls = MasterData.Constants.AbilityCapPrice(ability, cap);
-        Require(character.SoulCount >= souls, TooLittle);
+        Require(character.SoulCount >= souls, NotEnough);
         character.SoulCount -= souls;
         cap++;
         return new jIdLvBody(character.ID, cap, character.SoulCount);
@@ -87,9 +87,9 @@ static class Characters
     static object StarUp(RequestContext request, int hero)
     {
         var character = request.Player.Owned(hero);
-        Require(character.CurStar < Global.STAR_Max, Senseless);
+        Require(character.CurStar < Global.STAR_Max, InvalidRequest);
         var copies = MasterData.Constants.StarPrice(MasterData.Characters[character.ID].BaseStar, character.CurStar);
-        Require(character.CharCount >= copies, TooLittle);
+        Require(character.CharCount >= copies, NotEnough);
         character.CharCount -= copies;
         character.CurStar++;
         request.News.Add(News.Promotion(request.Player.Play.PlayerName, character.ID, character.CurStar));
@@ -100,8 +100,8 @@ static class Characters
     static object ConvertCopies(RequestContext request, int hero, int copies)
     {
         var character = request.Player.Owned(hero);
-        Require(character.CurStar == Global.STAR_Max && copies >= 1, Senseless);
-        Require(character.CharCount >= copies, TooLittle);
+        Require(character.CurStar == Global.STAR_Max && copies >= 1, InvalidRequest);
+        Require(character.CharCount >= copies, NotEnough);
         character.CharCount -= copies;
         character.SoulCount += copies * MasterData.Constants.CopyWorth(MasterData.Characters[character.ID].BaseStar);
         return Held(character);

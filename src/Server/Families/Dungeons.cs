@@ -8,7 +8,7 @@ static class Dungeons
 {
     public static readonly Operation[] Operations =
     [
-        Post(Global.URL_DgJoin, Join) with { Undo = Rejoin },
+        Post(Global.URL_DgJoin, Join) with { Undo = UndoJoin },
         Get(Global.URL_DgRefresh, request => EntriesOf(request)),
         Get(Global.URL_DgRefreshAds, AddEntry),
         Post<jDgClearBody>(Global.URL_DgClear, Clear) with { HasCodedErrors = true, IsForAnyDevice = true },
@@ -43,7 +43,7 @@ static class Dungeons
     {
         var play = request.Player.Play;
         Refill(request);
-        Require(play.DgRefreshAds > 0, TooLittle);
+        Require(play.DgRefreshAds > 0, NotEnough);
         play.DgRefreshAds--;
         play.DgJoin++;
         return Entries(request);
@@ -60,11 +60,11 @@ static class Dungeons
         var player = request.Player;
         var dungeon = Array.Find(MasterData.Tables.dgTypeDatas!, row => row.ID == type);
         Require(dungeon != null && Row(type, difficulty) != null, Unknown);
-        Require((dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(request.Now))) != 0, Senseless);
+        Require((dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(request.Now))) != 0, InvalidRequest);
         var best = Record(player, type);
-        Require(difficulty == 0 || best.UpdatedTime > default(DateTime) && difficulty <= best.DgDiff + 1, Senseless);
+        Require(difficulty == 0 || best.UpdatedTime > default(DateTime) && difficulty <= best.DgDiff + 1, InvalidRequest);
         Refill(request);
-        Require(player.Play.DgJoin > 0, TooLittle);
+        Require(player.Play.DgJoin > 0, NotEnough);
         player.Play.DgJoin--;
         player.Play.DgCount++;
         (player.DungeonType, player.DungeonDifficulty) = (type, difficulty);
@@ -72,7 +72,7 @@ static class Dungeons
         return EntriesOf(request);
     }
 
-    static object Rejoin(RequestContext request, bool isIn)
+    static object UndoJoin(RequestContext request, bool isIn)
     {
         if (isIn && request.Player.DungeonType != None)
         {
@@ -90,7 +90,7 @@ static class Dungeons
     static object Clear(RequestContext request, jDgClearBody run)
     {
         var player = request.Player;
-        Require(player.DungeonType == run.Type && player.DungeonDifficulty == run.DgDiff, Differs);
+        Require(player.DungeonType == run.Type && player.DungeonDifficulty == run.DgDiff, StateDiffers);
         var row = Row(run.Type, run.DgDiff) ?? throw new RefusedException(Unknown);
         request.CheckPlausible(request.Limits.CanClear(player.DungeonEntered, row.arEnemyCnt, MasterData.Constants.arF_DgConstDiff[run.DgDiff]), "dungeon");
         player.DungeonType = None;

@@ -9,7 +9,7 @@ static class EventDungeon
 {
     public static readonly Operation[] Operations =
     [
-        Post(Global.URL_EvDgJoin, Join) with { Undo = Rejoin },
+        Post(Global.URL_EvDgJoin, Join) with { Undo = UndoJoin },
         Post<jDgClearBody>(Global.URL_EvDgClear, Clear) with { IsForAnyDevice = true },
         Post(Global.URL_EvDgRew, Buy),
     ];
@@ -52,7 +52,7 @@ static class EventDungeon
 
     public static void NewDay(Player player) => player.EventDungeon.DgJoin = Entries;
 
-    public static void Tell(Player player, JsonState reply)
+    public static void AddState(Player player, JsonState reply)
     {
         reply.evDgData = Definition(player.EventDungeonSeason);
         reply.evDgStageDatas = new() { items = Stages };
@@ -60,13 +60,13 @@ static class EventDungeon
         reply.playEvDgData = player.EventDungeon;
     }
 
-    static void NeedOpen(RequestContext request) => Require(request.Now < Season.OfWeeks(Weeks, request.Player.EventDungeonSeason).End, Unknown);
+    static void RequireOpen(RequestContext request) => Require(request.Now < Season.OfWeeks(Weeks, request.Player.EventDungeonSeason).End, Unknown);
 
     static object Join(RequestContext request)
     {
-        NeedOpen(request);
+        RequireOpen(request);
         var run = request.Player.EventDungeon;
-        Require(run.DgJoin > 0, TooLittle);
+        Require(run.DgJoin > 0, NotEnough);
         run.DgJoin--;
         run.DgCount++;
         request.Player.IsInEventDungeon = true;
@@ -74,7 +74,7 @@ static class EventDungeon
         return run;
     }
 
-    static object Rejoin(RequestContext request, bool isIn)
+    static object UndoJoin(RequestContext request, bool isIn)
     {
         var run = request.Player.EventDungeon;
         if (isIn && request.Player.IsInEventDungeon)
@@ -89,9 +89,9 @@ static class EventDungeon
     static object Clear(RequestContext request, jDgClearBody body)
     {
         var run = request.Player.EventDungeon;
-        Require(request.Player.IsInEventDungeon && body.Type == request.Player.EventDungeonSeason, Differs);
+        Require(request.Player.IsInEventDungeon && body.Type == request.Player.EventDungeonSeason, StateDiffers);
         var stage = Array.Find(Stages, stage => stage.DgDiff == body.DgDiff) ?? throw new RefusedException(Unknown);
-        Require(stage.DgDiff <= run.BestDiff + 1, Senseless);
+        Require(stage.DgDiff <= run.BestDiff + 1, InvalidRequest);
         request.CheckPlausible(request.Limits.CanClear(request.Player.EventDungeonEntered, stage.arEnemyCnt, stage.DgDiffConst), "event dungeon");
         request.Player.IsInEventDungeon = false;
         run.MatCount += stage.RewConst;
@@ -102,12 +102,12 @@ static class EventDungeon
 
     static object Buy(RequestContext request, int season, int ware)
     {
-        NeedOpen(request);
+        RequireOpen(request);
         var run = request.Player.EventDungeon;
         var place = Array.FindIndex(Rewards, reward => reward.ID == ware);
         Require(place >= 0 && season == request.Player.EventDungeonSeason, Unknown);
-        Require(run.arRewCount![place] < Rewards[place].MaxHave, Differs);
-        Require(CanTrade(run, place), TooLittle);
+        Require(run.arRewCount![place] < Rewards[place].MaxHave, StateDiffers);
+        Require(CanTrade(run, place), NotEnough);
         Trade(request.Player, request.Now, place);
         return run;
     }

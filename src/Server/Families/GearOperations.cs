@@ -25,7 +25,7 @@ static class GearOperations
         Post(Global.URL_GearComposeOne, (request, made, material) =>
         {
             var times = Spare(Stock(request, material)) / MasterData.Constants.I_ComposeCount;
-            Require(times > 0, Senseless);
+            Require(times > 0, InvalidRequest);
             return Compose(request, made, material, times);
         }),
         Post(Global.URL_GearComposeByGrade, ComposeGrade),
@@ -50,7 +50,7 @@ static class GearOperations
             case 2: return ref character.EquipLevel3;
             case 3: return ref character.EquipLevel4;
             case 4: return ref character.EquipLevel5;
-            default: throw new RefusedException(Senseless);
+            default: throw new RefusedException(InvalidRequest);
         }
     }
 
@@ -70,9 +70,9 @@ static class GearOperations
     static object PutOn(RequestContext request, int hero, int slot, int piece)
     {
         var character = request.Player.Owned(hero);
-        Require(Fits(MasterData.Gear.Named(piece), character, slot), Senseless);
+        Require(Fits(MasterData.Gear.Named(piece), character, slot), InvalidRequest);
         var gear = Stock(request, piece);
-        Require(character.Worn(slot) != gear.ID, Differs);
+        Require(character.Worn(slot) != gear.ID, StateDiffers);
         Require(Spare(gear) > 0, Unknown);
         var before = Change(request, character, slot, gear.ID);
         request.Player.Day.EquipSet++;
@@ -83,7 +83,7 @@ static class GearOperations
     static object TakeOff(RequestContext request, int hero, int slot)
     {
         var before = Change(request, request.Player.Owned(hero), slot, Nothing);
-        Require(before != null, Senseless);
+        Require(before != null, InvalidRequest);
         return new jIdLvBody(before.ID, before.EquipCount);
     }
 
@@ -121,9 +121,9 @@ static class GearOperations
 
     static object Compose(RequestContext request, int made, int material, int times)
     {
-        Require(material >= 0 && MasterData.Gear.Named(made).MaterialID == material, Senseless);
+        Require(material >= 0 && MasterData.Gear.Named(made).MaterialID == material, InvalidRequest);
         var (gear, spent) = (Stock(request, made), Stock(request, material));
-        Require(Spare(spent) >= times * MasterData.Constants.I_ComposeCount, TooLittle);
+        Require(Spare(spent) >= times * MasterData.Constants.I_ComposeCount, NotEnough);
         Compose(request, gear, spent, times);
         return new jIdLvBody(gear.IHave, spent.IHave);
     }
@@ -148,7 +148,7 @@ static class GearOperations
             Compose(request, gear, material, times);
             changed.UnionWith([gear, material]);
         }
-        Require(changed.Count > 0, TooLittle);
+        Require(changed.Count > 0, NotEnough);
         return new JsonIdLvData { items = [.. changed.Select(gear => new jIdLvBody(gear.ID, gear.IHave))] };
     }
 

@@ -15,12 +15,12 @@ static class Home
             Replace(request, sKanoData.Locked, Open, Unknown);
             return Partners(request);
         }),
-        Post(Global.URL_KanoKano, Marry),
-        Post(Global.URL_KanoSayo, Part),
+        Post(Global.URL_KanoKano, AddPartner),
+        Post(Global.URL_KanoSayo, RemovePartner),
         Post(Global.URL_IndexCharSet, SetCharacter),
         Post(Global.URL_IndexBgSet, (request, background) =>
         {
-            Require(UnlockedCosmetics.Has(request.Player, BackgroundOf(background)), Senseless);
+            Require(UnlockedCosmetics.Has(request.Player, BackgroundOf(background)), InvalidRequest);
             request.Player.Play.IndexBg = background;
             request.Player.Counts[Global.COND_HomeChange]++;
             return Ok;
@@ -58,21 +58,21 @@ static class Home
 
     static JsonKanoGoodsData Partners(RequestContext request) => new() { kanoData = request.Player.Partners, goods = request.Player.Goods() };
 
-    static object Marry(RequestContext request, int hero)
+    static object AddPartner(RequestContext request, int hero)
     {
         var character = request.Player.Owned(hero);
         Require(character.CurStar >= KanoMgr.Stars && !request.Player.Partners.arSlot.Contains(character.ID), Unknown);
-        Replace(request, Open, character.ID, Senseless);
+        Replace(request, Open, character.ID, InvalidRequest);
         character.KanoPlay = true;
         request.Player.Counts[Global.COND_CharKano]++;
         return request.Player.Partners;
     }
 
     /// <summary>Parts from a partner. Later ones move up, because the game expects the partners without gaps.</summary>
-    static object Part(RequestContext request, int place)
+    static object RemovePartner(RequestContext request, int place)
     {
         var slots = request.Player.Partners.arSlot;
-        Require(place >= 0 && place < slots.Length && slots[place] >= 0, Senseless);
+        Require(place >= 0 && place < slots.Length && slots[place] >= 0, InvalidRequest);
         request.Player.PayDiamonds(MasterData.Constants.PRICE_Sayo);
         request.Player.Owned(slots[place]).SayoPlay = true;
         slots[place] = Open;
@@ -86,19 +86,19 @@ static class Home
 
     static object SetCharacter(RequestContext request, int hero)
     {
-        Require(hero < 0 || request.Player.Owns(hero), Senseless);
+        Require(hero < 0 || request.Player.Owns(hero), InvalidRequest);
         Array.Find(request.Player.Characters, row => row.ID == (hero < 0 ? Host : hero))?.IndexSet += 1;
         request.Player.Counts[Global.COND_HomeChange]++;
         request.Player.Play.IndexChar = Math.Max(-1, hero);
         return Ok;
     }
 
-    static sIndexBgData BackgroundOf(int id) => Array.Find(MasterData.Tables.sysIndexBg!, row => row.ID == id) ?? throw new RefusedException(Senseless);
+    static sIndexBgData BackgroundOf(int id) => Array.Find(MasterData.Tables.sysIndexBg!, row => row.ID == id) ?? throw new RefusedException(InvalidRequest);
 
     static object BuyBackground(RequestContext request, int id)
     {
         var background = BackgroundOf(id);
-        Require(UnlockedCosmetics.IsSold(background) && !UnlockedCosmetics.Has(request.Player, background), Senseless);
+        Require(UnlockedCosmetics.IsSold(background) && !UnlockedCosmetics.Has(request.Player, background), InvalidRequest);
         request.Player.PayDiamonds(background.TargetCond);
         request.Player.BoughtBackgrounds = [.. request.Player.BoughtBackgrounds, background.ID];
         return request.Player.Goods();
@@ -108,7 +108,7 @@ static class Home
     {
         const int diamonds = 50;
         var character = request.Player.Owned(body.dataId);
-        Require(character is { SayoPlay: true, SummonGet: false }, Senseless);
+        Require(character is { SayoPlay: true, SummonGet: false }, InvalidRequest);
         character.SummonGet = true;
         Mailbox.Add(request.Player, request.Now, Global.TYPE_DIA, 0, diamonds, "mailtitle_voice");
         return new jVoiceRwData { SummonGet = true };
@@ -119,7 +119,7 @@ static class Home
     static object BuySkill(RequestContext request, int id)
     {
         var skill = SkillOf(request, id);
-        Require(skill.SHave == 0, Differs);
+        Require(skill.SHave == 0, StateDiffers);
         request.Player.PayDiamonds(MasterData.Tables.playerSkillDatas![skill.ID].Price);
         skill.SHave = 1;
         return request.Player.Goods();
@@ -132,16 +132,16 @@ static class Home
             case 1: return ref slots.Slot1;
             case 2: return ref slots.Slot2;
             case 3: return ref slots.Slot3;
-            default: throw new RefusedException(Senseless);
+            default: throw new RefusedException(InvalidRequest);
         }
     }
 
     static object SetSkill(RequestContext request, int id, int place)
     {
         var slots = request.Player.SkillSlots;
-        Require(SkillOf(request, id).SHave == 1 && new[] { slots.Slot1, slots.Slot2, slots.Slot3 }.All(skill => skill != id), Senseless);
+        Require(SkillOf(request, id).SHave == 1 && new[] { slots.Slot1, slots.Slot2, slots.Slot3 }.All(skill => skill != id), InvalidRequest);
         ref var slot = ref Slot(slots, place);
-        Require(slot < 0, Senseless);
+        Require(slot < 0, InvalidRequest);
         slot = id;
         return Ok;
     }
@@ -149,7 +149,7 @@ static class Home
     static object ReleaseSkill(RequestContext request, int place)
     {
         ref var slot = ref Slot(request.Player.SkillSlots, place);
-        Require(slot >= 0, Senseless);
+        Require(slot >= 0, InvalidRequest);
         request.Player.PayDiamonds(MasterData.Constants.RPrice);
         slot = -1;
         return request.Player.Goods();
@@ -161,11 +161,11 @@ static class Home
         var curio = MasterData.Tables.curioDatas[id];
         Require(curio.RewType is not (Global.TYPE_GOLD or Global.TYPE_BOOST), Unknown); // the game gives these itself
         // The game never shows the next gift sooner than this.
-        Require(request.Player.GiftTaken.AddSeconds(MasterData.Constants.FlyAppearFirstMin) <= request.Now, TooLittle);
+        Require(request.Player.GiftTaken.AddSeconds(MasterData.Constants.FlyAppearFirstMin) <= request.Now, NotEnough);
         request.CheckPlausible(request.Player.Counts[Global.COND_CurioGet] < request.Limits.Curios, "gift");
         request.Player.GiftTaken = request.Now;
         if (curio.RewType == Global.TYPE_DIA)
-            Require(++request.Player.Day.CurioDiaCnt <= MasterData.Constants.LimitCurioDia, TooLittle);
+            Require(++request.Player.Day.CurioDiaCnt <= MasterData.Constants.LimitCurioDia, NotEnough);
         request.Give(curio.RewType, 0, way == 1 && curio.AdsRewCnt > 0 ? curio.AdsRewCnt : curio.RewCnt, "");
         request.Player.Counts[Global.COND_CurioGet]++;
         return new JsonEBoxGoodsData { equipData = request.Player.EquipData(), goods = request.Player.Goods() };

@@ -89,9 +89,9 @@ static class Mailbox
     {
         Require(id > 0 && id <= request.Player.MailCount, Unknown);
         var mail = Array.Find(request.Player.Mails, mail => mail.ID == id);
-        Require(mail != null, Differs);
+        Require(mail != null, StateDiffers);
         Require(mail.MailExpired > request.Now, Unknown);
-        Require(kinds is [] || kinds.Contains(mail.ItemType1), Senseless);
+        Require(kinds is [] || kinds.Contains(mail.ItemType1), InvalidRequest);
         return mail;
     }
 
@@ -123,7 +123,7 @@ static class Mailbox
     static object Open(RequestContext request, int id)
     {
         var mail = Find(request, id);
-        Require(!Special.Contains(mail.ItemType1), Senseless);
+        Require(!Special.Contains(mail.ItemType1), InvalidRequest);
         Take(request, mail);
         return After(request);
     }
@@ -132,7 +132,7 @@ static class Mailbox
     static object OpenAll(RequestContext request)
     {
         var mails = request.Player.Mails.Where(mail => mail.ID <= request.Player.LastMailShown && Plain.Contains(mail.ItemType1)).ToArray();
-        Require(mails is not [], Differs);
+        Require(mails is not [], StateDiffers);
         Take(request, mails);
         return After(request);
     }

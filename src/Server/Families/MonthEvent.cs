@@ -47,19 +47,19 @@ static class MonthEvent
 
     public static void NewDay(Player player) => player.Month.GetDailyGoods = false;
 
-    public static void Tell(Player player, JsonState reply)
+    public static void AddState(Player player, JsonState reply)
     {
         reply.playPayEventData = player.Month;
         reply.playPayEventRewData = new() { items = player.MonthRewards };
     }
 
-    static void NeedOpen(RequestContext request, int id)
+    static void RequireOpen(RequestContext request, int id)
         => Require(id == request.Player.MonthSeason && request.Now < Season.OfMonth(id).End, Unknown);
 
     static object TakeDaily(RequestContext request, jIdEvBody body)
     {
-        NeedOpen(request, body.ID);
-        Require(!request.Player.Month.GetDailyGoods, Differs);
+        RequireOpen(request, body.ID);
+        Require(!request.Player.Month.GetDailyGoods, StateDiffers);
         request.Player.Month.GetDailyGoods = true;
         var goods = Definition(body.ID).DailyGoods;
         request.Give(Global.TYPE_PAYEVENT_ITEM, 0, goods, "");
@@ -68,9 +68,9 @@ static class MonthEvent
 
     static object Convert(RequestContext request, jIdEvBody body)
     {
-        NeedOpen(request, body.ID);
+        RequireOpen(request, body.ID);
         var (play, month) = (request.Player.Play, request.Player.Month);
-        Require(body.Goods >= 1 && body.Goods <= play.PayEventGoods, Senseless);
+        Require(body.Goods >= 1 && body.Goods <= play.PayEventGoods, InvalidRequest);
         play.PayEventGoods -= body.Goods;
         play.UsePayEventGoods += body.Goods;
         var definition = Definition(body.ID);
@@ -80,10 +80,10 @@ static class MonthEvent
             if (state.RecvState == Global.IHAVE_LOCK && month.Point >= reward.CondPoint)
                 state.RecvState = Global.IHAVE_GET;
         }
-        return Told(request, body.Goods);
+        return PointsReply(request, body.Goods);
     }
 
-    static JsonEventItemConvertData Told(RequestContext request, int used) => new()
+    static JsonEventItemConvertData PointsReply(RequestContext request, int used) => new()
     {
         useGoods = used,
         goods = request.Player.Goods(),
@@ -95,10 +95,10 @@ static class MonthEvent
     {
         var place = Array.FindIndex(Rewards, reward => reward.ID == body.ID);
         Require(place >= 0, Unknown);
-        Require(request.Player.MonthRewards[place].RecvState == Global.IHAVE_GET, Differs);
+        Require(request.Player.MonthRewards[place].RecvState == Global.IHAVE_GET, StateDiffers);
         request.Player.MonthRewards[place].RecvState = Global.IHAVE_HAVE;
         Send(request.Player, request.Now, Rewards[place]);
-        return Told(request, 0);
+        return PointsReply(request, 0);
     }
 
     static void Send(Player player, DateTime now, dEventRewItemData reward) => Mailbox.Add(player, now, reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_event");

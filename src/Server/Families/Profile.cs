@@ -15,12 +15,12 @@ static class Profile
         Post<jPlayerIconBody>(Global.URL_ChangeIcon, ChangeIcon),
         Post(Global.URL_AddAccount, (request, provider) =>
         {
-            Require(request.Store.IsLinked(request.User, provider == 1 ? "google" : "facebook"), Senseless);
+            Require(request.Store.IsLinked(request.User, provider == 1 ? "google" : "facebook"), InvalidRequest);
             return Ok;
         }),
         Post<jIdDescBody>(Global.URL_ChangeLang, (request, language) =>
         {
-            Require(Global.arStrLangName.Contains(language.strDesc), Senseless);
+            Require(Global.arStrLangName.Contains(language.strDesc), InvalidRequest);
             request.Player.Language = language.strDesc;
             return Ok;
         }) with { IsForAnyDevice = true },
@@ -38,7 +38,7 @@ static class Profile
     static jGoodsData Rename(RequestContext request, jPlayerNameBody names)
     {
         var (player, name) = (request.Player, names.playerName);
-        Require(StringMgr.GetLengthFH(name) is >= Global.NAME_Narrowest and <= Global.NAME_Widest && name.EnumerateRunes().All(IsSeen), Senseless);
+        Require(StringMgr.GetLengthFH(name) is >= Global.NAME_Narrowest and <= Global.NAME_Widest && name.EnumerateRunes().All(IsSeen), InvalidRequest);
         Require(!ConfusableNames.IsDisguised(name) && !request.Store.IsTaken(name, request.User) && GameTexts.IsClean(name), Unknown);
         player.PayDiamonds(MasterData.Constants.NamePrice(player.Play.NameChange));
         player.Play.PlayerName = name;
@@ -58,7 +58,7 @@ static class Profile
         const int picture = 1;
         var row = Array.Find(MasterData.Tables.operatorDatas!, row => row.ID == icon.playerIcon && row.SubCondType == picture);
         Require(row != null, Unknown);
-        Require(UnlockedCosmetics.Has(request.Player, row), Senseless);
+        Require(UnlockedCosmetics.Has(request.Player, row), InvalidRequest);
         request.Player.Play.PlayerIcon = row.ID;
         return Ok;
     }

@@ -12,7 +12,7 @@ static class Rebirth
         Post(Global.URL_QuestAutoDia, (request, id) =>
         {
             var quest = Array.Find(request.Player.Quests, row => row.ID == id) ?? throw new RefusedException(Unknown);
-            Require(!quest.AutoReward, Differs);
+            Require(!quest.AutoReward, StateDiffers);
             request.Player.PayDiamonds(MasterData.Constants.PRICE_QuestAutoDia);
             quest.AutoReward = true;
             return request.Player.Goods();
@@ -28,9 +28,9 @@ static class Rebirth
     static object Return(RequestContext request, JsonReinMainData run)
     {
         var (player, play) = (request.Player, request.Player.Play);
-        Require(run.playData != null, Senseless);
+        Require(run.playData != null, InvalidRequest);
         var isNew = run.playData.ReinCount == play.ReinCount;
-        Require(isNew || run.playData.ReinCount == play.ReinCount - 1, Differs);
+        Require(isNew || run.playData.ReinCount == play.ReinCount - 1, StateDiffers);
         if (isNew)
         {
             play.ReinCount++;
@@ -56,12 +56,12 @@ static class Rebirth
     }
 
     /// <summary>Charges each rebirth once. A player who has paid for one whose reply was lost may want the free one now, and gets his diamonds back.</summary>
-    static void Charge(Player player, bool isDear)
+    static void Charge(Player player, bool isPaid)
     {
-        if (player.IsRebirthPaid == isDear)
+        if (player.IsRebirthPaid == isPaid)
             return;
-        player.PayDiamonds(isDear ? MasterData.Constants.PRICE_ReinDia : -MasterData.Constants.PRICE_ReinDia);
-        player.IsRebirthPaid = isDear;
+        player.PayDiamonds(isPaid ? MasterData.Constants.PRICE_ReinDia : -MasterData.Constants.PRICE_ReinDia);
+        player.IsRebirthPaid = isPaid;
     }
 
     static void BeginAnew(RequestContext request, JsonReinMainData run)

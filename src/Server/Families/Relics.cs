@@ -19,14 +19,14 @@ static class Relics
         }),
         Get(Global.URL_BootyRefreshAds, request =>
         {
-            Require(request.Player.Play.BootyRefreshAds > 0, TooLittle);
+            Require(request.Player.Play.BootyRefreshAds > 0, NotEnough);
             request.Player.Play.BootyRefreshAds--;
             return Renewed(request);
         }),
         Get(Global.URL_BootyRefreshFree, request =>
         {
             var timer = TimerOf(request.Player);
-            Require(timer.LimitTime <= request.Now, Senseless);
+            Require(timer.LimitTime <= request.Now, InvalidRequest);
             timer.LimitTime = request.Now + Pause;
             return Renewed(request);
         }),
@@ -50,7 +50,7 @@ static class Relics
 
     static void Pay(Player player, long price)
     {
-        Require(player.Play.GameArtfPoint >= price, TooLittle);
+        Require(player.Play.GameArtfPoint >= price, NotEnough);
         player.Play.GameArtfPoint -= price;
         player.Play.UseArtfPoint += price;
     }
@@ -68,9 +68,9 @@ static class Relics
     {
         var relic = MasterData.Relics.Named(id);
         var offer = Array.Find(request.Player.RelicOffers, offer => offer.BootyIndex == relic.ID);
-        Require(offer != null, Senseless);
+        Require(offer != null, InvalidRequest);
         Pay(request.Player, PriceOf(relic));
-        Require(Add(request.Player, relic), Senseless);
+        Require(Add(request.Player, relic), InvalidRequest);
         offer.BootyIndex = -1;
         return request.Player.Goods();
     }
@@ -80,8 +80,8 @@ static class Relics
     static object Raise(RequestContext request, int id, int level)
     {
         var relic = Owned(request, id);
-        Require(relic.Level == level, Differs);
-        Require(relic.Level < MasterData.Constants.I_BootyMaxLevel, Senseless);
+        Require(relic.Level == level, StateDiffers);
+        Require(relic.Level < MasterData.Constants.I_BootyMaxLevel, InvalidRequest);
         Pay(request.Player, PriceOf(MasterData.Relics[relic.ID], relic.Level));
         relic.Level++;
         return request.Player.Goods();

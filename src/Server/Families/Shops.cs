@@ -56,16 +56,16 @@ static class Shops
     static int Charge(RequestContext request, dShopData row)
     {
         var (player, count) = (request.Player, CountOf(request.Player, row.ID));
-        Require(row.ReBuyTime == 0 || player.Timer(Global.LT_SHOP, row.ID).LimitTime <= request.Now, Differs);
+        Require(row.ReBuyTime == 0 || player.Timer(Global.LT_SHOP, row.ID).LimitTime <= request.Now, StateDiffers);
         if (row is { ReBuyTime: > 0, BuyType: ForDiamonds } && count.BuyCount >= row.BuyMulti)
             count.BuyCount = 0;
         Require(row.BuyType is ForDiamonds or ForAdvertisement, Unknown);
         if (row is { BuyType: ForAdvertisement, ItemType: Global.TYPE_DIA })
         {
-            Require(player.Day.AdsDiaCnt < MasterData.Constants.LimitAdsDia, Differs);
+            Require(player.Day.AdsDiaCnt < MasterData.Constants.LimitAdsDia, StateDiffers);
             return ++player.Day.AdsDiaCnt;
         }
-        Require(row.BuyMulti == 0 || count.BuyCount < row.BuyMulti, Differs);
+        Require(row.BuyMulti == 0 || count.BuyCount < row.BuyMulti, StateDiffers);
         if (row.BuyType == ForDiamonds)
             player.PayDiamonds(row.BuyPriceKO);
         return ++count.BuyCount;
@@ -83,7 +83,7 @@ static class Shops
                 break;
             case Global.TYPE_BOOST:
                 var isFaster = player.Timer(Global.LT_BOOST, Global.LT_B_Accel3).LimitTime > request.Now;
-                Require(row.BuyType != ForAdvertisement || row.SubType != Global.LT_B_Accel2 || !isFaster, Differs);
+                Require(row.BuyType != ForAdvertisement || row.SubType != Global.LT_B_Accel2 || !isFaster, StateDiffers);
                 reply.leftTimeData = Prolong(request, row.SubType, TimeSpan.FromSeconds(row.ItemCount1));
                 break;
             case Global.TYPE_DUNGEON:

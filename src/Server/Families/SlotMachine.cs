@@ -12,7 +12,7 @@ static class SlotMachine
         Get(Global.URL_DreamSlotGetRewardFive, request => Spin(request, 5)),
         Get(Global.URL_DreamSlotDailyDreamCoint, request =>
         {
-            Require(!request.Player.HasDailyCoins, Differs);
+            Require(!request.Player.HasDailyCoins, StateDiffers);
             request.Player.HasDailyCoins = true;
             request.Give(Global.TYPE_DREAM_COIN, 0, DailyCoins, "");
             return new JsonDreamSlotDailyCoin { goods = request.Player.Goods() };
@@ -26,7 +26,7 @@ static class SlotMachine
     static object Spin(RequestContext request, int times)
     {
         var play = request.Player.Play;
-        Require(play.DreamCoin >= times, Senseless); // the game has no text for too few coins here
+        Require(play.DreamCoin >= times, InvalidRequest); // the game has no text for too few coins here
         play.DreamCoin -= times;
         request.Player.SlotCount += times;
         sDreamSlotRewardData[] prizes = [.. Enumerable.Range(0, times).Select(_ => request.Random.Draw(MasterData.Tables.sysDreamSlotRewards!, prize => prize.Prob))];

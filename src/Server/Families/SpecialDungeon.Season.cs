@@ -13,10 +13,10 @@ static partial class SpecialDungeon
     /// <summary>
     /// For each room of a floor: the strength of enemies that a party beats there, relative to the first room. It falls, because the party keeps its wounds.
     /// </summary>
-    static readonly float[] Left = [1, 0.62f, 0.56f, 0.53f, 0.51f, 0.5f, 0.5f];
+    static readonly float[] RoomFactors = [1, 0.62f, 0.56f, 0.53f, 0.51f, 0.5f, 0.5f];
 
     /// <summary>A season begins at this share of the strength that the player has beaten, because the best fight of a month was a lucky one.</summary>
-    const float Ease = 0.85f;
+    const float SeasonFactor = 0.85f;
 
     static jSpDgData Definition(int number) => new()
     {
@@ -40,16 +40,16 @@ static partial class SpecialDungeon
         (player.ArchiveSeason, player.ArchiveBeatenBefore) = (number, player.ArchiveBeaten);
         // Chests that aren't opened yet stay the player's.
         player.Archive = new() { PandoraBox = player.Archive.PandoraBox, arICharIndex = player.Archive.arICharIndex };
-        Freshen(player);
+        HealAll(player);
         player.Chests = new() { SetMax1 = CountOf(1), SetMax2 = CountOf(2), SetMax3 = CountOf(3), item1 = RowsOf(1), item2 = RowsOf(2), item3 = RowsOf(3) };
     }
 
     public static void NewDay(Player player) => player.Archive.CurReset = 0;
 
-    public static void Tell(Player player, JsonState reply)
+    public static void AddState(Player player, JsonState reply)
     {
         reply.SpDgData = Definition(player.ArchiveSeason);
-        reply.SpDgStageDatas = new() { items = [.. Stages.Select(stage => Grown(stage, player.ArchiveBeatenBefore))] };
+        reply.SpDgStageDatas = new() { items = [.. Stages.Select(stage => ForPlayer(stage, player.ArchiveBeatenBefore))] };
         reply.playSpDgData = player.Archive;
         reply.spCharDatas = new() { items = player.ArchiveCharacters };
         reply.playSpRewDatas = player.Chests;
@@ -60,21 +60,21 @@ static partial class SpecialDungeon
     /// season he would win without effort. The rooms get harder at a rate at which a player with an hour a day can win about one a day. Heroes grow with the
     /// square of the days at first, later more slowly.
     /// </summary>
-    static jSpDgStageData Grown(jSpDgStageData stage, float beaten)
+    static jSpDgStageData ForPlayer(jSpDgStageData stage, float beaten)
     {
         const float Later = 0.75f, ForRoom = 32;
         var own = RecordMapper.To<jSpDgStageData>(stage);
         if (beaten <= 0)
             return own;
-        var (start, room) = (Ease * beaten, stage.DgDiff * Rooms + stage.DgStage + 1);
-        var young = MathF.Pow(MathF.Sqrt(start) + MathF.Sqrt(Fresh(stage)), 2);
+        var (start, room) = (SeasonFactor * beaten, stage.DgDiff * Rooms + stage.DgStage + 1);
+        var young = MathF.Pow(MathF.Sqrt(start) + MathF.Sqrt(AsFirstRoom(stage)), 2);
         var old = MathF.Pow(MathF.Pow(start, Later) + ForRoom * room, 1 / Later);
-        own.DiffConst = Math.Min(young, old) * Left[stage.DgStage];
+        own.DiffConst = Math.Min(young, old) * RoomFactors[stage.DgStage];
         return own;
     }
 
     /// <summary>The strength at which the first room of a floor would be as hard as this room.</summary>
-    static float Fresh(jSpDgStageData room) => room.DiffConst / Left[room.DgStage];
+    static float AsFirstRoom(jSpDgStageData room) => room.DiffConst / RoomFactors[room.DgStage];
 
     static int CountOf(int set) => Rewards.Where(reward => reward.Set == set).Sum(reward => reward.MaxCount);
 
@@ -88,11 +88,11 @@ static partial class SpecialDungeon
     })];
 
     /// <summary>Heals all characters and ends the run. The party stays the same until the player chooses another one.</summary>
-    static void Freshen(Player player)
+    static void HealAll(Player player)
     {
         (player.Archive.CurDiff, player.Archive.CurStage) = (-1, -1);
         player.Archive.arICharIndex ??= [.. Enumerable.Repeat(-1, PartyChar.Size)];
         player.ArchiveCharacters = [.. player.Characters.Select(character => Rested(character.ID))];
-        FreshenEnemies(player.Archive);
+        ResetEnemies(player.Archive);
     }
 }

@@ -81,7 +81,7 @@ static class StartUp
             player.Language = request.Caller.Language;
         Attendance.NoteAbsence(request);
         Modes.Renew(request);
-        request.Keep(); // the account must exist before a device can be set
+        request.Save(); // the account must exist before a device can be set
         request.Store.Activate(request.User, request.Caller.Device);
         JsonAllData reply = new()
         {
@@ -127,7 +127,7 @@ static class StartUp
             charsGoodsDatas = null!,
             playerSkillData = null!,
         };
-        Modes.Tell(request, reply);
+        Modes.AddState(request, reply);
         return reply;
     }
 

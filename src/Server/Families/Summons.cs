@@ -26,13 +26,13 @@ static class Summons
         General = new(Global.LimitGetType.CHAR_DIA, 0, Constants.ar_GachaRateDia, PayDiamonds(isEvent: false)),
         Normal = new(Global.LimitGetType.CHAR_N_SUMMONS, -1, Constants.ar_GachaRateN, (player, times) =>
         {
-            Require(player.Play.NSummons >= times, TooLittle);
+            Require(player.Play.NSummons >= times, NotEnough);
             player.Play.NSummons -= times;
             player.Play.UseNSummons += times;
         }),
         Super = new(Global.LimitGetType.CHAR_S_SUMMONS, -1, Constants.ar_GachaRateS, (player, times) =>
         {
-            Require(player.Play.SSummons >= times, TooLittle);
+            Require(player.Play.SSummons >= times, NotEnough);
             player.Play.SSummons -= times;
             player.Play.UseSSummons += times;
         }),

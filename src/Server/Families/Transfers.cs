@@ -13,8 +13,8 @@ static class Transfers
         Post<JsonSaveAllData>(Global.URL_GetTransferKey, (request, upload) =>
         {
             var password = upload.transData?.strDesc ?? "";
-            Require(request.Store.Settings.CanTransfer && password.Length == 4, Senseless);
-            Uploads.Keep(request, upload);
+            Require(request.Store.Settings.CanTransfer && password.Length == 4, InvalidRequest);
+            Uploads.Save(request, upload);
             var key = KeyFor(request);
             request.Store.AddKey(request.User, key, password);
             return new jIdDescBody { strDesc = string.Join('-', key.Chunk(4).Select(group => new string(group))) };
@@ -22,7 +22,7 @@ static class Transfers
         Post<jIdDescBody>(Global.URL_SetTransferKey, (request, told) =>
         {
             if (request.Store.KeyOf(told.strDesc.ToUpperInvariant(), told.strDesc2) is not { } key)
-                return request.Fail(Senseless);
+                return request.Fail(InvalidRequest);
             // The game gets the old user, because a save file of that account on this device may be newer than the server's state.
             ErrorCodeMsg whose = new() { message = key.User };
             if (key.UsedBy == request.User || key is { UsedBy: "" } && key.User == request.User)
@@ -39,5 +39,5 @@ static class Transfers
     /// only hashes of keys.
     /// </summary>
     static string KeyFor(RequestContext request)
-        => string.Concat(HMACSHA256.HashData(Encoding.UTF8.GetBytes(request.Caller.Token), Encoding.UTF8.GetBytes(request.Sum)).Take(16).Select(part => NewPlayer.Signs[part % NewPlayer.Signs.Length]));
+        => string.Concat(HMACSHA256.HashData(Encoding.UTF8.GetBytes(request.Caller.Token), Encoding.UTF8.GetBytes(request.BodyHash)).Take(16).Select(part => NewPlayer.Signs[part % NewPlayer.Signs.Length]));
 }

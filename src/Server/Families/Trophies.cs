@@ -20,14 +20,14 @@ static class Trophies
         Post(Global.URL_CharAchRefresh, (request, hero) =>
         {
             var character = Find(request, hero);
-            return new JsonCharAchRefreshData { charAchDatas = Of(request.Player, character), charData = Told(character) };
+            return new JsonCharAchRefreshData { charAchDatas = Of(request.Player, character), charData = RecordOf(character) };
         }),
         Post(Global.URL_CharAchGet, (request, id, hero) =>
         {
             var character = Find(request, hero);
             var trophy = Array.Find(All, trophy => trophy.ID == id && Suits(trophy, character)) ?? throw new RefusedException(Unknown);
             var state = StateOf(request.Player, character, trophy);
-            Require(state != Global.IHAVE_LOCK, Differs);
+            Require(state != Global.IHAVE_LOCK, StateDiffers);
             return Claim(request, character, state == Global.IHAVE_GET ? [trophy] : []); // none are left if all were claimed before
         }),
         Post(Global.URL_CharAchGetAll, (request, hero) =>
@@ -86,10 +86,10 @@ static class Trophies
             request.Give(Global.TYPE_DIA, 0, diamonds, "");
         }
         player.Trophies = [.. player.Trophies, .. trophies.Select(trophy => new TrophyClaimed { Character = character.ID, Trophy = trophy.ID })];
-        return new() { charAchDatas = Of(player, character), charData = Told(character), GameTrophy = player.Play.GameTrophy, equipData = player.EquipData(), goods = player.Goods() };
+        return new() { charAchDatas = Of(player, character), charData = RecordOf(character), GameTrophy = player.Play.GameTrophy, equipData = player.EquipData(), goods = player.Goods() };
     }
 
-    static dCharData Told(jCharData character) => new()
+    static dCharData RecordOf(jCharData character) => new()
     {
         ID = character.ID,
         Level = character.Level,

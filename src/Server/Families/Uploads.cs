@@ -13,7 +13,7 @@ static class Uploads
     [
         Post<JsonMainDailyData>(Global.URL_MainDaily, (request, progress) =>
         {
-            Keep(request, progress);
+            Save(request, progress);
             return Ok;
         }),
     ];
@@ -45,10 +45,10 @@ static class Uploads
         return (level, step);
     }
 
-    public static void Keep(RequestContext request, JsonMainDailyData progress)
+    public static void Save(RequestContext request, JsonMainDailyData progress)
     {
         var player = request.Player;
-        Require(progress.playData != null, Senseless);
+        Require(progress.playData != null, InvalidRequest);
         if (player.IgnoresUploads || player.Play.LatestConnect - progress.playData.LatestConnect > Late || progress.playData.ReinCount < player.Play.ReinCount)
             return;
         player.IsMoved = false;
@@ -86,7 +86,7 @@ static class Uploads
         ours.Stage = Math.Min(StageOf(told.Stage), ours.StageBest);
         (ours.OperatorType, ours.OperatorLevel) = (told.OperatorType, Math.Clamp(told.OperatorLevel, 1, sPlayData.OperatorLevelAt(ours.StageBest)));
         (ours.GameGold, ours.UseGold) = (request.CheckPlausible(told.GameGold, request.Limits.Gold, "gold"), told.UseGold);
-        (ours.GameReinPoint, ours.UseReinPoint) = (request.CheckPlausible(told.GameReinPoint, request.Limits.EmbersLeft, "embers"), told.UseReinPoint);
+        (ours.GameReinPoint, ours.UseReinPoint) = (request.CheckPlausible(told.GameReinPoint, request.Limits.RebirthPointsLeft, "embers"), told.UseReinPoint);
         ours.OwnGoods = told.OwnGoods;
         (ours.StageCount, ours.AdsCount) = (told.StageCount, told.AdsCount);
         (ours.CurWorldmap, ours.MaxWorldmap) = (Math.Clamp(told.CurWorldmap, 1, Worlds.Length), Math.Clamp(told.MaxWorldmap, 1, Worlds.Length));

@@ -6,11 +6,11 @@ namespace Server;
 /// <summary>Looks every ten seconds for news that all players should get at once: maintenance, announcements and new downloads.</summary>
 sealed class AnnouncementWatcher(Store store, PushHub push, string contentFolder)
 {
-    static readonly TimeSpan Pause = TimeSpan.FromSeconds(10), HoldsFor = TimeSpan.FromMinutes(10);
+    static readonly TimeSpan Pause = TimeSpan.FromSeconds(10), ExitNoticeLife = TimeSpan.FromMinutes(10);
 
-    (ServerSettings Settings, DateTime Texts, DateTime Pictures) known = Look(store, contentFolder);
+    (ServerSettings Settings, DateTime Texts, DateTime Pictures) known = ReadState(store, contentFolder);
 
-    static (ServerSettings Settings, DateTime Texts, DateTime Pictures) Look(Store store, string content)
+    static (ServerSettings Settings, DateTime Texts, DateTime Pictures) ReadState(Store store, string content)
         => (store.Settings, File.GetLastWriteTimeUtc(content + Global.SURL_Localize), File.GetLastWriteTimeUtc(content + Global.SURL_ImgInfo));
 
     public async Task Run(CancellationToken end)
@@ -19,7 +19,7 @@ sealed class AnnouncementWatcher(Store store, PushHub push, string contentFolder
         try
         {
             while (await timer.WaitForNextTickAsync(end))
-                World.Guard(Tell);
+                World.Guard(SendNews);
         }
         catch (OperationCanceledException)
         {
@@ -27,17 +27,17 @@ sealed class AnnouncementWatcher(Store store, PushHub push, string contentFolder
         }
     }
 
-    internal void Tell()
+    internal void SendNews()
     {
-        var (before, now) = (known, Look(store, contentFolder));
+        var (before, now) = (known, ReadState(store, contentFolder));
         known = now;
         if (now.Settings.Maintenance != "" && before.Settings.Maintenance == "")
-            push.Tell(new(Global.MDT_ALL, Global.MDK_Exit, WireText.Of(store.Now + HoldsFor)));
+            push.Send(new(Global.MDT_ALL, Global.MDK_Exit, WireText.Of(store.Now + ExitNoticeLife)));
         if (now.Settings.Announcement != "" && now.Settings.Announcement != before.Settings.Announcement)
-            push.Tell(new(Global.MDT_ALL, Global.MDK_Msg, now.Settings.Announcement));
+            push.Send(new(Global.MDT_ALL, Global.MDK_Msg, now.Settings.Announcement));
         if (now.Texts > before.Texts)
-            push.Tell(new(Global.MDT_ALL, Global.MDK_ReInitText));
+            push.Send(new(Global.MDT_ALL, Global.MDK_ReInitText));
         if (now.Pictures > before.Pictures)
-            push.Tell(new(Global.MDT_ALL, Global.MDK_ReInitImg));
+            push.Send(new(Global.MDT_ALL, Global.MDK_ReInitImg));
     }
 }

@@ -13,12 +13,12 @@ namespace Server;
 /// <param name="end">Cancelled when the server ends, so that nobody waits longer.</param>
 sealed partial class ContentHost(string folder, Func<string, bool> hasList, CancellationToken end)
 {
-    static readonly TimeSpan Look = TimeSpan.FromSeconds(0.2);
+    static readonly TimeSpan CheckInterval = TimeSpan.FromSeconds(0.2);
 
     /// <summary>
     /// Number of checks between two keep-alive bytes, which are so sent every ten seconds. The game gives up a transfer without progress after a minute.
     /// </summary>
-    const int LooksInABeat = 50;
+    const int ChecksPerKeepAlive = 50;
 
     /// <summary>
     /// The path at which the game asks whether advertisements need consent. They never do here, because none of them uses data of the player.
@@ -62,8 +62,8 @@ sealed partial class ContentHost(string folder, Func<string, bool> hasList, Canc
         using var stop = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, end);
         for (var looks = 1; !hasList(context.Request.Path.Value!); looks++)
         {
-            await Task.Delay(Look, stop.Token);
-            if (looks % LooksInABeat == 0)
+            await Task.Delay(CheckInterval, stop.Token);
+            if (looks % ChecksPerKeepAlive == 0)
                 await context.Response.WriteAsync(" ", stop.Token);
         }
     }

@@ -13,10 +13,10 @@ sealed class OpenConnections(int most)
     readonly Dictionary<IPAddress, LinkedList<ConnectionContext>> open = [];
     int count;
 
-    public async Task Admit(ConnectionContext line, Func<Task> next)
+    public async Task Admit(ConnectionContext connection, Func<Task> next)
     {
-        var from = SubnetOf(((IPEndPoint)line.RemoteEndPoint!).Address);
-        LinkedListNode<ConnectionContext> own = new(line);
+        var from = SubnetOf(((IPEndPoint)connection.RemoteEndPoint!).Address);
+        LinkedListNode<ConnectionContext> own = new(connection);
         ConnectionContext? surplus = null;
         lock (open)
         {

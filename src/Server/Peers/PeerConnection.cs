@@ -14,7 +14,7 @@ sealed class PeerConnection(WebSocket socket)
     /// Upper limit of the characters that are queued for a client. One that doesn't read them is disconnected, otherwise its queue would fill the memory. The
     /// limit leaves room for a crowd in the chat, which writes hundreds of lines in a moment.
     /// </summary>
-    const int MostWaiting = 4_000_000;
+    const int MostQueued = 4_000_000;
 
     readonly Channel<string> outgoing = Channel.CreateUnbounded<string>();
     int waiting;
@@ -22,7 +22,7 @@ sealed class PeerConnection(WebSocket socket)
     /// <summary>Can be called from any thread.</summary>
     public void Send(string text)
     {
-        if (Interlocked.Add(ref waiting, text.Length) > MostWaiting)
+        if (Interlocked.Add(ref waiting, text.Length) > MostQueued)
             socket.Abort();
         else
             outgoing.Writer.TryWrite(text);
@@ -36,11 +36,11 @@ sealed class PeerConnection(WebSocket socket)
     public static async Task Run(HttpContext context, int largest, Func<PeerConnection, Func<string, bool>> begin, Action<PeerConnection> end)
     {
         using var socket = await context.WebSockets.AcceptWebSocketAsync();
-        PeerConnection line = new(socket);
-        var heard = begin(line);
+        PeerConnection connection = new(socket);
+        var heard = begin(connection);
         var program = context.RequestServices.GetRequiredService<IHostApplicationLifetime>();
         using var over = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, program.ApplicationStopping);
-        var sending = line.SendAll(over.Token);
+        var sending = connection.SendAll(over.Token);
         try
         {
             var buffer = new byte[largest];
@@ -54,7 +54,7 @@ sealed class PeerConnection(WebSocket socket)
         }
         finally
         {
-            end(line);
+            end(connection);
             over.Cancel();
             await sending;
         }

@@ -29,18 +29,18 @@ sealed class PushHub
     public Task Answer(HttpContext context)
     {
         if (context.WebSockets.IsWebSocketRequest)
-            return PeerConnection.Run(context, LargestPacket, line => text => Hear(line, text), line => { lock (listeners) listeners.Remove(line); });
+            return PeerConnection.Run(context, LargestPacket, connection => text => HandleTopics(connection, text), connection => { lock (listeners) listeners.Remove(connection); });
         context.Response.StatusCode = StatusCodes.Status404NotFound;
         return Task.CompletedTask;
     }
 
-    bool Hear(PeerConnection line, string text)
+    bool HandleTopics(PeerConnection connection, string text)
     {
         try
         {
             var topics = Json.Read<PushTopics>(text).Topics;
             lock (listeners)
-                listeners[line] = topics;
+                listeners[connection] = topics;
             return true;
         }
         catch (JsonException)
@@ -49,15 +49,15 @@ sealed class PushHub
         }
     }
 
-    public void Tell(News news)
+    public void Send(News news)
     {
         var text = JsonSerializer.Serialize(new Dictionary<string, string> { [Global.MDK_Key] = news.Key, [Global.MDK_Value] = news.Value });
         lock (listeners)
         {
-            foreach (var (line, topics) in listeners)
+            foreach (var (connection, topics) in listeners)
             {
                 if (topics.Contains(news.Topic))
-                    line.Send(text);
+                    connection.Send(text);
             }
         }
     }

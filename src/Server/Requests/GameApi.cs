@@ -32,11 +32,11 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
     }
 
     /// <summary>Maximum length of a request's idempotency key. It is stored with the reply, so a long one would fill the account.</summary>
-    const int LongestNumber = 64;
+    const int LongestKey = 64;
 
     static Caller CallerOf(IHeaderDictionary headers)
         => new(headers[Global.HEADER_AccessToken].ToString(), headers[Global.HEADER_DeviceID].ToString(), headers[Global.HEADER_Language].ToString(),
-            headers[Global.HEADER_IdempotencyKey].ToString() is { Length: <= LongestNumber } number ? number : "", headers[Global.HEADER_Undo].Count > 0);
+            headers[Global.HEADER_IdempotencyKey].ToString() is { Length: <= LongestKey } number ? number : "", headers[Global.HEADER_Undo].Count > 0);
 
     internal byte[] Answer(string method, string path, Caller caller, byte[] body)
     {
@@ -44,7 +44,7 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
         var user = "";
         try
         {
-            Require(operation != null, Senseless);
+            Require(operation != null, InvalidRequest);
             var json = body.Length == 0 ? body : Decode(body);
             byte[] reply = [];
             var isCoded = !isPlain;
@@ -56,11 +56,11 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
                     store.Admit(user, caller.Device, operation.IsForAnyDevice || caller.IsUndo);
                 RequestContext request = new(store, user, caller, json, store.Now);
                 reply = request.Answer(operation);
-                request.Keep();
+                request.Save();
                 isCoded &= !request.IsPlain;
                 news = request.News;
             });
-            news.ForEach(push.Tell);
+            news.ForEach(push.Send);
             Log.Message($"{path} {user} 0 {reply.Length}");
             return isCoded ? AsteriskCode.EncodeReply(reply) : reply;
         }
@@ -80,7 +80,7 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
     byte[] Decode(byte[] body)
     {
         // The game sends this if it could not encode the body.
-        Require(!body.AsSpan().SequenceEqual("EM"u8), Senseless);
+        Require(!body.AsSpan().SequenceEqual("EM"u8), InvalidRequest);
         try { return isPlain ? body : AsteriskCode.DecodeBody(body); }
         catch (Exception) { throw new RefusedException(eErrorCode.ERROR_503_PARSE_ERROR); }
     }

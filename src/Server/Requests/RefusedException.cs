@@ -8,10 +8,10 @@ sealed class RefusedException(eErrorCode code, string? text = null) : Exception(
 {
     /// <summary>Short names for common error codes.</summary>
     public const eErrorCode
-        Senseless = eErrorCode.ERROR_503_INVALID_REQUEST,
-        TooLittle = eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY,
+        InvalidRequest = eErrorCode.ERROR_503_INVALID_REQUEST,
+        NotEnough = eErrorCode.ERROR_503_NOT_ENOUGH_CURRENCY,
         Unknown = eErrorCode.ERROR_503_INVALID_DATA,
-        Differs = eErrorCode.ERROR_503_DISCREPANT_DETAIL,
+        StateDiffers = eErrorCode.ERROR_503_DISCREPANT_DETAIL,
         NotSold = eErrorCode.ERROR_503_END_OF_SALE_PRODUCT;
 
     public eErrorCode Code => code;
@@ -28,11 +28,11 @@ sealed class RefusedException(eErrorCode code, string? text = null) : Exception(
         eErrorCode.ERROR_503_INVALID_TOKEN => "msg_invaliduser",
         eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS => "error_multicon",
         eErrorCode.ERROR_503_PARSE_ERROR => "refuse_unread",
-        TooLittle => "refuse_little",
+        NotEnough => "refuse_little",
         Unknown => "refuse_none",
-        Differs => "refuse_done",
+        StateDiffers => "refuse_done",
         NotSold => "refuse_sold",
-        Senseless => "refuse_notnow",
+        InvalidRequest => "refuse_notnow",
         _ => "refuse_other",
     };
 }

@@ -43,17 +43,17 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     public T CheckPlausible<T>(T told, T most, string what) where T : IComparable<T> => told.CompareTo(most) > 0 && IsRefused($"{what} {told}, and not {most}") ? most : told;
 
     /// <summary>Checks something that the game has reported. A shared server refuses the request if it is impossible.</summary>
-    public void CheckPlausible(bool isPossible, string what) => Require(isPossible || !IsRefused(what), Senseless);
+    public void CheckPlausible(bool isPossible, string what) => Require(isPossible || !IsRefused(what), InvalidRequest);
 
     /// <summary>Logs an impossible report for whoever runs the server, as no honest game sends one. Only a shared server refuses it.</summary>
     bool IsRefused(string what)
     {
-        Log.Warning($"{Doubted} {user}: {what}");
+        Log.Warning($"{ImplausiblePrefix} {user}: {what}");
         return store.IsShared;
     }
 
     /// <summary>Prefix of these warnings in the log. Tests fail when an honest player causes one.</summary>
-    public const string Doubted = "Nobody can have done what is told by";
+    public const string ImplausiblePrefix = "Nobody can have done what is told by";
 
     /// <summary>News for other players. They are sent if the operation succeeds.</summary>
     public List<News> News { get; } = [];
@@ -88,10 +88,10 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     {
         try
         {
-            Require(!HasLongText(), Senseless);
+            Require(!HasLongText(), InvalidRequest);
             return Json.Read<T>(body);
         }
-        catch (JsonException) { throw new RefusedException(Senseless); }
+        catch (JsonException) { throw new RefusedException(InvalidRequest); }
     }
 
     bool HasLongText()
@@ -106,7 +106,7 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     }
 
     /// <summary>A hash of the body.</summary>
-    public string Sum => Convert.ToHexString(SHA256.HashData(body));
+    public string BodyHash => Convert.ToHexString(SHA256.HashData(body));
 
     /// <summary>
     /// How many replies are kept for requests that are sent again. The game repeats a request before it sends any other; older versions send others in between.
@@ -124,14 +124,14 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
         var before = Array.Find(Player.Answers, answer => answer.Sum == caller.IdempotencyKey);
         // The player takes the entry back now, or did so before this copy of it arrived.
         if (operation.Undo is { } back && (caller.IsUndo || before is { Reply: "" }))
-            return Keep(Json.WriteSparse(back(this, before is { Reply: not "" })), isTakenBack: true);
+            return Save(Json.WriteSparse(back(this, before is { Reply: not "" })), isTakenBack: true);
         if (before == null)
-            return Keep(Json.WriteSparse(operation.Answer(this)));
+            return Save(Json.WriteSparse(operation.Answer(this)));
         IsPlain = before.IsPlain;
         return Encoding.UTF8.GetBytes(before.Reply);
     }
 
-    byte[] Keep(byte[] reply, bool isTakenBack = false)
+    byte[] Save(byte[] reply, bool isTakenBack = false)
     {
         if (HasPlayer) // the operation may have deleted the account
             Player.Answers = [.. Player.Answers.Where(answer => answer.Sum != caller.IdempotencyKey).TakeLast(Kept - 1),
@@ -155,10 +155,10 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     }
 
     /// <summary>Stores the player's state, if it has changed.</summary>
-    public void Keep()
+    public void Save()
     {
         if (player != null)
-            store.Keep(user, player);
+            store.Save(user, player);
     }
 }
 

@@ -34,6 +34,6 @@ static class Events
     };
 
     /// <summary>The number of the special attendance, and its gifts, one a day.</summary>
-    public static (int Number, jIdLvLBody[] Gifts) Feast(DateTime now)
+    public static (int Number, jIdLvLBody[] Gifts) SpecialAttendance(DateTime now)
         => (Season.OfWeeks(Weeks, now).Number, Array.Find(Banners, row => row.MoveType == Global.MOVE_ATTENDSP)!.Rewards!.items!);
 }

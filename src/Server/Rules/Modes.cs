@@ -28,12 +28,12 @@ static class Modes
     }
 
     /// <summary>Adds all parts of each running mode to a reply, because the game closes what is missing there.</summary>
-    public static void Tell(RequestContext request, JsonState reply)
+    public static void AddState(RequestContext request, JsonState reply)
     {
-        EventDungeon.Tell(request.Player, reply);
-        SpecialDungeon.Tell(request.Player, reply);
-        BossChallenge.Tell(request, reply);
-        MonthEvent.Tell(request.Player, reply);
+        EventDungeon.AddState(request.Player, reply);
+        SpecialDungeon.AddState(request.Player, reply);
+        BossChallenge.AddState(request, reply);
+        MonthEvent.AddState(request.Player, reply);
         reply.playDreamSlotData = SlotMachine.Of(request.Player);
     }
 }

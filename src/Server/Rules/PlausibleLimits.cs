@@ -51,7 +51,7 @@ sealed class PlausibleLimits(RequestContext request)
         + 0.01 * Rules.EFC_KanoBonus5 * player.Partners.arSlot.Count(hero => hero >= 0));
 
     /// <summary>How many rebirths can have happened at this stage. Apart from the head start, all stages before it are fought for again each time.</summary>
-    double Rebirths(long stage) => Wins < AdvConnectMgr.StrongNight ? 0 : Math.Min(player.Play.ReinCount, 1 + Wins / ((1 - HeadStart) * stage));
+    double Rebirths(long stage) => Wins < AdvConnectMgr.RebirthLessonStage ? 0 : Math.Min(player.Play.ReinCount, 1 + Wins / ((1 - HeadStart) * stage));
 
     /// <summary>Ads that a day offers in the shop, for relics, for dungeons and for the boss challenge.</summary>
     const int AdsPerDay = 40;
@@ -113,7 +113,7 @@ sealed class PlausibleLimits(RequestContext request)
     double OperatorBonus(float percent) => percent * 0.01 * player.Play.OperatorLevel;
 
     /// <summary>The highest factor by which the operator level and special abilities strengthen each hero in the arena. Gear and relics don't count there.</summary>
-    public double ForAll => 1 + OperatorBonus(Rules.EFC_OpBonus3) + HeroBonuses.Sum(bonus => bonus.Value);
+    public double ArenaFactor => 1 + OperatorBonus(Rules.EFC_OpBonus3) + HeroBonuses.Sum(bonus => bonus.Value);
 
     /// <summary>The highest multiplier for the shards of a dungeon. A boost doubles it.</summary>
     public float Shards => 2 * (float)(1 + BonusOf(Global.EFC_IndexIncArtfPoint)) + 0.01f;
@@ -153,13 +153,13 @@ sealed class PlausibleLimits(RequestContext request)
     /// <summary>
     /// The most rebirth points (embers) that can have been earned. Only rebirths bring them. The one of the lesson brings more than its stage is worth.
     /// </summary>
-    BigInteger Embers
+    BigInteger RebirthPoints
     {
         get
         {
             var best = player.Play.StageBest;
             var rebirths = Rebirths(best);
-            var lesson = rebirths > 0 ? 3 * ReinPlan.LessonPoints : 0; // a boost doubles it
+            var lesson = rebirths > 0 ? 3 * ReinPlan.TutorialPoints : 0; // a boost doubles it
             var points = lesson + Luck * rebirths * Number(JsonReinData.PointsAt(Tables.reinDatas!, best));
             return BigInteger.MultiplyDouble(1, points * (1 + OperatorBonus(Rules.EFC_OpBonus1) + BonusOf(Global.EFC_IndexIncReinPoint)));
         }
@@ -174,11 +174,11 @@ sealed class PlausibleLimits(RequestContext request)
         select price;
 
     /// <summary>The most rebirth points that can be left after these payments.</summary>
-    public BigInteger EmbersLeft
+    public BigInteger RebirthPointsLeft
     {
         get
         {
-            var left = Payments.Aggregate(Embers, (left, price) => left - price);
+            var left = Payments.Aggregate(RebirthPoints, (left, price) => left - price);
             return left > player.Play.GameReinPoint ? left : player.Play.GameReinPoint;
         }
     }
@@ -194,10 +194,10 @@ sealed class PlausibleLimits(RequestContext request)
     }
 
     /// <summary>The highest rebirth step of this hero, if he gets all rebirth points that are left.</summary>
-    public int StepOf(jCharData hero) => StepOf(hero, EmbersLeft);
+    public int StepOf(jCharData hero) => StepOf(hero, RebirthPointsLeft);
 
-    static int StepOf(jCharData hero, BigInteger embers)
-        => Highest(Rules.ar_CharMaxRein[^1], step => step <= hero.BestRein || embers >= Rules.ReinPrice(Global.STAR_Max, hero.BestRein, step - hero.BestRein));
+    static int StepOf(jCharData hero, BigInteger points)
+        => Highest(Rules.ar_CharMaxRein[^1], step => step <= hero.BestRein || points >= Rules.ReinPrice(Global.STAR_Max, hero.BestRein, step - hero.BestRein));
 
     /// <summary>The highest possible number from 1 to the last one; 0 if none is. If a number is possible, all before it must be so too.</summary>
     static int Highest(int last, Predicate<int> isPossible)
@@ -224,8 +224,8 @@ sealed class PlausibleLimits(RequestContext request)
     /// <summary>The most damage that the eight best heroes do in a fight, if each of them got all rebirth points that are left.</summary>
     BigInteger Damage(int level, int seconds)
     {
-        var embers = EmbersLeft;
-        return BigInteger.MultiplyDouble(Strength(hero => AttackOf(hero, level, StepOf(hero, embers))), Luck * seconds);
+        var points = RebirthPointsLeft;
+        return BigInteger.MultiplyDouble(Strength(hero => AttackOf(hero, level, StepOf(hero, points))), Luck * seconds);
     }
 
     /// <summary>The attack of the eight best heroes together.</summary>
@@ -304,7 +304,7 @@ sealed class PlausibleLimits(RequestContext request)
     public BigInteger Of(int condition) => condition switch
     {
         Global.COND_ReinCnt => (long)Rebirths(Rules.ReinResetAbail),
-        Global.COND_ReinPoint => Embers,
+        Global.COND_ReinPoint => RebirthPoints,
         Global.COND_DungeonDiff => Hardest,
         Global.COND_EBoxCnt => player.Boxes.AccumEBox,
         Global.COND_CharLevel => Math.Max(Level, player.Characters.Max(hero => hero.BestLevel)),

@@ -64,7 +64,7 @@ public class BakingTests
     public void Nothing_overlaps_on_a_page()
     {
         SKSizeI[] sizes = [.. Enumerable.Range(1, 300).Select(i => new SKSizeI(20 + i * 37 % 400, 10 + i * 53 % 300))];
-        var (places, pages) = Pages.Pack(sizes);
+        var (places, pages) = PagePacker.Pack(sizes);
         var boxes = places.Select((place, i) => (place.Page, Box: SKRectI.Create(place.X, place.Y, sizes[i].Width, sizes[i].Height))).ToArray();
         Assert.That(pages, Has.All.Matches<SKSizeI>(page => page.Width <= 2048 && page.Height <= 1024));
         Assert.That(boxes, Has.All.Matches<(int Page, SKRectI Box)>(one => one.Box.Right <= pages[one.Page].Width && one.Box.Bottom <= pages[one.Page].Height));
@@ -76,7 +76,7 @@ public class BakingTests
     [TestCase(3)]
     public void An_attack_hits_as_often_as_the_table_says(int strikes)
     {
-        using Bundle bundle = new(Bundle.Pack(Units.Bake("x", Characters.All[0], 0.3f, strikes)));
+        using Bundle bundle = new(Bundle.Pack(UnitBaker.Bake("x", Characters.All[0], 0.3f, strikes)));
         using var figure = Figure.Read(bundle, "x")!;
         Assert.That(figure.Clips.Select(clip => clip.Name), Is.EquivalentTo(Enum.GetNames<Act>()));
         var cues = figure["Attack"]!.Cues;
@@ -107,7 +107,7 @@ public class BakingTests
         using SKBitmap parts = Draw(canvas => figure["idle"]!.Draw(canvas, 0)), whole = Draw(canvas =>
         {
             canvas.Scale(0.5f);
-            HomeFigures.Sun.Draw(canvas, CharacterArt.Build(who, Proportions.Portrait(who.Build), weaponBehind: true), Postures.Of(who), 0.95f);
+            HomeFigures.Sun.Draw(canvas, CharacterArt.Build(who, Proportions.Portrait(who.Build), isLarge: true), Postures.Of(who), 0.95f);
         });
         var differing = parts.Pixels.Zip(whole.Pixels).Count(pair => Math.Abs(pair.First.Green - pair.Second.Green) > 24);
         Assert.That(differing, Is.LessThan(parts.Pixels.Count(pixel => pixel.Alpha > 0) / 50));
@@ -129,7 +129,7 @@ public class BakingTests
         Assert.That(AssetRecipes.Characters.Where(look =>
         {
             var who = Characters.WithId(look.Value);
-            var skull = CharacterArt.Build(who, Proportions.Portrait(who.Build), weaponBehind: true).Find("Skull", Postures.Of(who));
+            var skull = CharacterArt.Build(who, Proportions.Portrait(who.Build), isLarge: true).Find("Skull", Postures.Of(who));
             return SKPoint.Distance(new(skull.X * large, skull.Y * large), Game.LargeHero.HeadOf(look.Key)) > 25;
         }), Is.Empty);
     }

@@ -55,7 +55,7 @@ public class BuilderTests
     {
         var file = Path.Combine(folder, "a");
         File.WriteAllText(file, "");
-        CompletionMark.Mark(folder, ["a"]);
+        CompletionMark.Write(folder, ["a"]);
         Assert.That(Builder.IsWhole(folder));
         File.Delete(file);
         Assert.That(Builder.IsWhole(folder), Is.False);

@@ -96,7 +96,7 @@ public class CheckTests
         Dictionary<string, string> english = new() { ["gold"] = "[FFE400]{0}[-] gold" }, german = [];
         if (text is not null)
             german["gold"] = text;
-        Assert.That(TextCheck.Against(english, "DE", german), fault is null ? Is.Empty : Has.One.Contains(fault));
+        Assert.That(TextCheck.CompareWithEnglish(english, "DE", german), fault is null ? Is.Empty : Has.One.Contains(fault));
     }
 
     [TestCase("Welcome to Lunavere", true)]

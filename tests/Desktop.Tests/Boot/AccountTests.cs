@@ -75,11 +75,11 @@ public class AccountTests : Journey
         if (unheard != "")
         {
             UnconfirmedRequests.Save(Global.URL_DgClear, new jDgClearBody());
-            host.Instead = path => path.StartsWith(unheard) ? (0, []) : null;
+            host.ReplaceReply = path => path.StartsWith(unheard) ? (0, []) : null;
         }
         Click("all_continue");
         Until(() => IsSaid("msg_logoutfinish"), seconds: 0.1);
-        host.Instead = null;
+        host.ReplaceReply = null;
         host.Asked.Clear();
         Restart();
 
@@ -96,7 +96,7 @@ public class AccountTests : Journey
     {
         UnconfirmedRequests.Save(Global.URL_EvDgClear, new jDgClearBody());
         GoTo("setting_logout");
-        host.Instead = path => path == Global.URL_EvDgClear ? (200, Json.WriteBytes(new ReqError { errors = new() { code = 4 } })) : null;
+        host.ReplaceReply = path => path == Global.URL_EvDgClear ? (200, Json.WriteBytes(new ReqError { errors = new() { code = 4 } })) : null;
         Click("all_continue");
         Until(() => IsSaid("error_multicon"));
         Assert.That(Services.SignIn.User, Is.Null);
@@ -120,12 +120,12 @@ public class AccountTests : Journey
         GoTo("setting_account", "setting_delete");
         Write(LocalizationText.GetText("delete_text"));
         if (how.StartsWith("the answers get lost"))
-            host.Unheard = Global.URL_DeleteAccount;
+            host.LostReplyPath = Global.URL_DeleteAccount;
         else if (how != "heard")
-            host.Instead = path => path == Global.URL_DeleteAccount ? (0, []) : null;
+            host.ReplaceReply = path => path == Global.URL_DeleteAccount ? (0, []) : null;
         Click("setting_delete");
         Until(() => IsSaid(how == "heard" ? "msg_logoutfinish" : "msg_network"), seconds: 0.1);
-        (host.Instead, host.Unheard) = (null, "");
+        (host.ReplaceReply, host.LostReplyPath) = (null, "");
         if (how.EndsWith("signs out"))
         {
             Click("all_ok");
@@ -203,7 +203,7 @@ public class AccountTests : Journey
     [Test]
     public void Logout_works_after_failed_uploads()
     {
-        host.Instead = path => path.EndsWith("/maindaily") ? (200, "?"u8.ToArray()) : null;
+        host.ReplaceReply = path => path.EndsWith("/maindaily") ? (200, "?"u8.ToArray()) : null;
         GoTo("setting_logout");
         Assert.That(IsSaid("msg_logoutguest"));
         Click("all_continue");
@@ -275,7 +275,7 @@ public class AccountTests : Journey
         OpenProgram("other");
         var (isMade, given) = (false, 0);
         Global.HasOwnServer = true;
-        host.Instead = path =>
+        host.ReplaceReply = path =>
         {
             if (path == list && !isMade)
                 return (200, " "u8.ToArray());

@@ -104,7 +104,7 @@ public class FirstDayTests
         Assert.That((Player.StageBest, Player.NSummons), Is.EqualTo((30L, 0)));
 
         GoTo("menu_relic"); // the tutorial leads through a dungeon
-        Press(Offers("all_buy")[0]);
+        Press(ReachableButtons("all_buy")[0]);
         Click("all_yes");
         Settle();
         Assert.That((Player.DgCount, DataMgr.iHaveBootyList.Count), Is.EqualTo((1L, 1)));
@@ -143,9 +143,9 @@ public class FirstDayTests
     static void Spend(bool isOnHeroes)
     {
         GoTo(isOnHeroes ? "menu_char" : "menu_quest");
-        if (!isOnHeroes && Offers("repeat an errand") is [var auto])
+        if (!isOnHeroes && ReachableButtons("repeat an errand") is [var auto])
             Press(auto);
-        for (var presses = 0; presses < 12 && Offers(isOnHeroes ? "raise a hero" : "raise an errand") is { Length: > 0 } offers; presses++)
+        for (var presses = 0; presses < 12 && ReachableButtons(isOnHeroes ? "raise a hero" : "raise an errand") is { Length: > 0 } offers; presses++)
             Press(isOnHeroes ? offers[presses % offers.Length] : offers[^1]);
     }
 

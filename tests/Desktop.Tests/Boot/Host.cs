@@ -18,10 +18,10 @@ sealed class Host : IDisposable
     readonly HttpClient server;
 
     /// <summary>Returns the status and body that replace the reply to a path, or null. Status 0 cuts the connection in the middle of the reply.</summary>
-    public Func<string, (int Status, byte[] Body)?>? Instead { get; set; }
+    public Func<string, (int Status, byte[] Body)?>? ReplaceReply { get; set; }
 
     /// <summary>A path whose requests reach the server while their replies get lost.</summary>
-    public string Unheard { get; set; } = "";
+    public string LostReplyPath { get; set; } = "";
 
     public Dictionary<string, byte[]> Files { get; } = [];
     public ConcurrentQueue<string> Asked { get; } = [];
@@ -72,8 +72,8 @@ sealed class Host : IDisposable
             catch (Exception) { return; } // closed
             var path = call.Request.Url!.AbsolutePath;
             Asked.Enqueue(path);
-            var (status, body) = Instead?.Invoke(path) ?? (Files.TryGetValue(path, out var file) ? (200, file) : path.StartsWith("/api") ? await Pass(call.Request) : (404, []));
-            if (status == 0 || path == Unheard)
+            var (status, body) = ReplaceReply?.Invoke(path) ?? (Files.TryGetValue(path, out var file) ? (200, file) : path.StartsWith("/api") ? await Pass(call.Request) : (404, []));
+            if (status == 0 || path == LostReplyPath)
             {
                 call.Response.ContentLength64 = body.Length + 1;
                 call.Response.OutputStream.Write(body);

@@ -54,12 +54,12 @@ static class Person
     {
         Button? button = null;
         var calm = 0;
-        Until(() => (calm = (button = UiDriver.Find(key) ?? Offers(key).FirstOrDefault()) is { IsEnabled: true } && IsReached(button) ? calm + 1 : 0) > 10);
+        Until(() => (calm = (button = UiDriver.Find(key) ?? ReachableButtons(key).FirstOrDefault()) is { IsEnabled: true } && IsReached(button) ? calm + 1 : 0) > 10);
         Press(button!);
     }
 
     /// <summary>Buttons with this name, picture or text that a press would reach now, from the top.</summary>
-    public static Button[] Offers(string name) =>
+    public static Button[] ReachableButtons(string name) =>
     [
         .. from button in World.Root.Tree().OfType<Button>()
            where button is { IsLive: true, IsEnabled: true } && (button.Name == name || button.Icon.Picture == name || button.Text == LocalizationText.GetTextEx(name)) && IsReached(button)
@@ -85,7 +85,7 @@ static class Person
         {
             if (AdvConnectMgr.SIsPlaying)
             {
-                if (UiDriver.Follow())
+                if (UiDriver.Continue())
                     Wait(5);
             }
             else if (Screen is { IsFree: false })
@@ -100,12 +100,12 @@ static class Person
     public static void GoTo(string menu)
     {
         Settle();
-        for (var steps = 0; Offers(menu).Length == 0; steps++)
+        for (var steps = 0; ReachableButtons(menu).Length == 0; steps++)
         {
             Assert.That(steps, Is.LessThan(20), () => $"no way to {menu} from {string.Join(" | ", UiDriver.Texts)}");
             PressBack();
         }
-        Press(Offers(menu)[0]);
+        Press(ReachableButtons(menu)[0]);
         Wait(World.FrameRate);
         Settle();
     }

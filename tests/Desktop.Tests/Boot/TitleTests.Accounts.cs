@@ -12,7 +12,7 @@ public partial class TitleTests
     public void A_transfer_key_opens_the_game_of_another_device(string step)
     {
         Queue<int> codes = new([6, 9]);
-        host.Instead = path => path.EndsWith(step) && codes.TryDequeue(out var code) ? Wrong($"{code}") : path.EndsWith("/transfer/setkey") ? Reply(new ErrorCodeMsg()) : null;
+        host.ReplaceReply = path => path.EndsWith(step) && codes.TryDequeue(out var code) ? Wrong($"{code}") : path.EndsWith("/transfer/setkey") ? Reply(new ErrorCodeMsg()) : null;
         Click("login_dataload");
         foreach (var (code, password, fault) in new[]
         {
@@ -152,7 +152,7 @@ public partial class TitleTests
         PlayTo(stage: 30);
         CloseProgram();
         OpenProgram();
-        host.Instead = path => !path.EndsWith(step) ? null : step == Global.URL_CharAchRefreshAll ? Reply(new ReqError { errors = new() { code = 4 } }) : Wrong("4");
+        host.ReplaceReply = path => !path.EndsWith(step) ? null : step == Global.URL_CharAchRefreshAll ? Reply(new ReqError { errors = new() { code = 4 } }) : Wrong("4");
         Click("login_start");
         Until(() => Texts.Contains(LocalizationText.GetText("error_multicon")));
         Click("all_ok");

@@ -12,12 +12,12 @@ public partial class TitleTests
     public void Downloads_resume_after_broken_replies_and_a_restart()
     {
         Queue<string> wrong = new(["cut", "page", "garbage", "503"]);
-        host.Instead = path => path.Contains("/base/") && wrong.TryDequeue(out var how) ? Wrong(how) : path.EndsWith("/base/4") ? Wrong("cut") : null;
+        host.ReplaceReply = path => path.Contains("/base/") && wrong.TryDequeue(out var how) ? Wrong(how) : path.EndsWith("/base/4") ? Wrong("cut") : null;
         Click("login_guest");
         Until(() => Kept("base/0", "base/1", "base/2", "base/3"), seconds: 0.05);
 
         OpenProgram(); // after a kill: nothing was closed or saved
-        (host.Instead, var before) = (null, host.Asked.Count);
+        (host.ReplaceReply, var before) = (null, host.Asked.Count);
         Click("login_start");
         Click("down_ok");
         UntilGame();
@@ -48,7 +48,7 @@ public partial class TitleTests
     public void A_start_that_was_minimised_completes_its_downloads()
     {
         var (isSlow, isAwaited) = (true, false);
-        host.Instead = path => isSlow && path.EndsWith("/base/4") ? Wrong("503") : null;
+        host.ReplaceReply = path => isSlow && path.EndsWith("/base/4") ? Wrong("503") : null;
         Log.Sink = (_, text) => isAwaited |= text.Contains("EventDelayAssetDown");
         Click("login_guest");
         Click("down_ok");
@@ -75,7 +75,7 @@ public partial class TitleTests
     [Test]
     public void The_reason_of_a_failed_start_is_shown_despite_other_dialogs()
     {
-        host.Instead = path => path.EndsWith("/base/4") ? Wrong("503") : null;
+        host.ReplaceReply = path => path.EndsWith("/base/4") ? Wrong("503") : null;
         Click("login_guest");
         Until(() => UiDriver.Find("down_ok") != null);
         for (var change = 0; change < 8; change++)
@@ -110,7 +110,7 @@ public partial class TitleTests
     public void Names_in_a_download_list_cant_leave_the_folder()
     {
         host.Put("/XAssetBundles/Android/assetinfo.txt", new ABInfoList { items = [new() { Name = "../evil", HashVersion = "1" }] });
-        host.Instead = path => path.EndsWith("evil") ? (200, Bundle.Pack([])) : null;
+        host.ReplaceReply = path => path.EndsWith("evil") ? (200, Bundle.Pack([])) : null;
         Click("login_guest");
         Until(() => Texts.Any(text => text.Contains("evil")));
         Assert.That(Directory.EnumerateFiles(folder, "evil*", SearchOption.AllDirectories), Is.Empty);
@@ -166,14 +166,14 @@ public partial class TitleTests
         UntilGame();
         CloseProgram();
         OpenProgram();
-        host.Instead = path => path.EndsWith("conassetinfo.txt") ? Wrong("garbage") : null;
+        host.ReplaceReply = path => path.EndsWith("conassetinfo.txt") ? Wrong("garbage") : null;
         Click("all_cachedelete");
         ClickIn<QzPp2Button>("all_ok");
         Until(() => Texts.Any(text => text.Contains("(Conasset Parse Error)")), seconds: 0.1);
         Click("all_ok");
         Assert.That(Downloads.IsPresent("base/0") && Downloads.IsPresent("ani/a"));
 
-        host.Instead = null;
+        host.ReplaceReply = null;
         Click("all_cachedelete");
         ClickIn<QzPp2Button>("all_ok");
         Until(() => Texts.Contains(LocalizationText.GetText("msg_cachedeletecomp")));

@@ -45,7 +45,7 @@ public partial class TitleTests : Journey
     [TestCase("/mail/readall", "cut", "down_title", TestName = "No mailbox: the start goes on")]
     public void A_failed_start_shows_its_reason(string path, string how, string expected)
     {
-        host.Instead = asked => asked.EndsWith(path) ? Wrong(how) : null;
+        host.ReplaceReply = asked => asked.EndsWith(path) ? Wrong(how) : null;
         if (path is not ("/info/game" or "/pubvendors"))
             Click("login_guest");
         Until(() => Texts.Any(text => text.Contains(LocalizationText.GetText(expected))), seconds: 0.05);
@@ -92,7 +92,7 @@ public partial class TitleTests : Journey
         UnconfirmedRequests.Save(Global.URL_DgClear, new jDgClearBody());
         CloseProgram();
         host.Asked.Clear();
-        host.Instead = path => path == Global.URL_DgClear && !isHeard ? (0, []) : null;
+        host.ReplaceReply = path => path == Global.URL_DgClear && !isHeard ? (0, []) : null;
         OpenProgram();
         Click("login_start");
         if (isHeard)
@@ -108,13 +108,13 @@ public partial class TitleTests : Journey
     public void The_opening_story_plays_once_after_its_download()
     {
         const string story = "Once there were eight lanterns.";
-        host.Instead = path => path.Contains("Scenario") ? Wrong("page") : null;
+        host.ReplaceReply = path => path.Contains("Scenario") ? Wrong("page") : null;
         Click("login_guest");
         Click("down_ok");
         Until(() => Texts.Contains(LocalizationText.GetText("error_down_scenario")));
         UntilGame();
 
-        host.Instead = null;
+        host.ReplaceReply = null;
         foreach (var isTold in new[] { true, false })
         {
             CloseProgram();

@@ -20,7 +20,7 @@ public class FileTests : InFolder
         Preferences.SetInt("level", 3);
         File.CreateSymbolicLink(In("prefs.new"), "/dev/full");
         Preferences.Save();
-        Assert.That(Said, Does.StartWith("ERROR The preferences can't be saved").And.Contain("No room on the disk"));
+        Assert.That(NewLog, Does.StartWith("ERROR The preferences can't be saved").And.Contain("No room on the disk"));
 
         Assert.That(() => AtomicFile.Write(In("a/b"), "a folder is there"), Throws.TypeOf<IOException>());
         AtomicFile.Write(In("a/b/file"), "new");
@@ -70,7 +70,7 @@ public class FileTests : InFolder
         Preferences.Save();
         File.WriteAllText(In("prefs"), text);
         Preferences.Open(In("prefs"));
-        Assert.That(Said, Does.StartWith("ERROR The preferences can't be read"));
+        Assert.That(NewLog, Does.StartWith("ERROR The preferences can't be read"));
         Assert.That((File.ReadAllText(In("prefs.damaged")), Preferences.GetText("key")), Is.EqualTo((text, "to the account")));
         Preferences.Open(In("prefs"));
         Assert.That(Preferences.GetText("key"), Is.EqualTo("to the account"), "the values are still there if the program ends before anything changes");
@@ -106,7 +106,7 @@ public class FileTests : InFolder
         whole[^10] ^= 1;
         File.WriteAllBytes(In("changed"), whole);
         Assert.That(Bundle.Open(In("changed")), Is.Null);
-        Assert.That(Said, Is.EqualTo("ERROR The bundle changed doesn't open: It is damaged or cut"));
+        Assert.That(NewLog, Is.EqualTo("ERROR The bundle changed doesn't open: It is damaged or cut"));
         Assert.That(Bundle.Open(In("missing")), Is.Null);
     }
 

@@ -3,11 +3,11 @@ using System.Numerics;
 namespace Engine.Tests.Motion;
 
 /// <summary>A node that adds the cues that it receives to a list.</summary>
-class Hearer(List<string> log) : Node
+class CueLogger(List<string> log) : Node
 {
     public Action<string>? On { get; init; }
 
-    public override bool Receive(string name, int value)
+    public override bool HandleCue(string name, int value)
     {
         log.Add(value == 0 ? name : $"{name}({value})");
         On?.Invoke(name);
@@ -20,7 +20,7 @@ public class AnimatorTests : Fresh
     static readonly Clip Idle = new("Idle", 1, true), Hit = new("Hit", 0.2f), Die = new("Die", 1), Attack = new("Attack", 0.5f) { Cues = [new(0.5f, "end"), new(0, "start"), new(0.3f, "hit", 2)] };
 
     Animator animator = null!;
-    Hearer node = null!;
+    CueLogger node = null!;
 
     Animator Add(Action<string>? on = null)
     {
@@ -56,7 +56,7 @@ public class AnimatorTests : Fresh
         Add().Set("iState", 2);
         Assert.That(Seen(9), Is.EqualTo("- Attack - - - - Idle - -"));
         Assert.That(animator.State, Is.EqualTo("Idle"), "an unchanged parameter doesn't start the attack again");
-        Assert.That(Said, Is.EqualTo("start hit(2) end"));
+        Assert.That(NewLog, Is.EqualTo("start hit(2) end"));
     }
 
     [Test]
@@ -69,7 +69,7 @@ public class AnimatorTests : Fresh
         animator.Set("iState", 0);
         animator.Set("iState", 2);
         Assert.That(Seen(3), Is.EqualTo("- Attack -"));
-        Assert.That(Said, Is.EqualTo("start hit(2) end start"));
+        Assert.That(NewLog, Is.EqualTo("start hit(2) end start"));
     }
 
     [TestCase(0.1f, 1.5f, TestName = "small steps")]
@@ -84,7 +84,7 @@ public class AnimatorTests : Fresh
         timeline.Start(Attack, again: true);
         for (var left = seconds; left > 0.001f; left -= step)
             timeline.Advance(Math.Min(left, step));
-        Assert.That(Said, Is.EqualTo("start hit(2) end start hit(2) end start hit(2) end start"));
+        Assert.That(NewLog, Is.EqualTo("start hit(2) end start hit(2) end start hit(2) end start"));
     }
 
     [Test]
@@ -92,7 +92,7 @@ public class AnimatorTests : Fresh
     {
         Add(name => { if (name == "hit") throw new InvalidOperationException("broken"); }).Trigger("again");
         Seen(7);
-        Assert.That(Said, Does.StartWith("start hit").And.Contain("broken").And.EndsWith(" end"));
+        Assert.That(NewLog, Does.StartWith("start hit").And.Contain("broken").And.EndsWith(" end"));
     }
 
     [Test]
@@ -106,7 +106,7 @@ public class AnimatorTests : Fresh
         node.Active = true;
         Assert.That((animator.State, animator.Entering), Is.EqualTo(("Damage", "")));
         Seen(5);
-        Assert.That((animator.State, Said), Is.EqualTo(("Idle", "")));
+        Assert.That((animator.State, NewLog), Is.EqualTo(("Idle", "")));
     }
 
     [Test]
@@ -118,7 +118,7 @@ public class AnimatorTests : Fresh
             if (frame == 2)
                 animator.Trigger("again");
         });
-        Assert.That(Said, Is.EqualTo("start start"));
+        Assert.That(NewLog, Is.EqualTo("start start"));
     }
 }
 

@@ -21,12 +21,12 @@ public class TweenTests : Fresh
     {
         var tween = Make();
         tween.Play();
-        Assert.That((After(tween, 6), Said), Is.EqualTo((60f, "")));
+        Assert.That((After(tween, 6), NewLog), Is.EqualTo((60f, "")));
         tween.PlayBack();
-        Assert.That((After(tween, 2), Said), Is.EqualTo((40f, "")));
-        Assert.That((After(tween, 9), Said), Is.EqualTo((0f, "end")));
+        Assert.That((After(tween, 2), NewLog), Is.EqualTo((40f, "")));
+        Assert.That((After(tween, 9), NewLog), Is.EqualTo((0f, "end")));
         tween.Play();
-        Assert.That((After(tween, 10), After(tween, 5), Said), Is.EqualTo((100f, 100f, "end")));
+        Assert.That((After(tween, 10), After(tween, 5), NewLog), Is.EqualTo((100f, 100f, "end")));
     }
 
     [Test]
@@ -37,10 +37,10 @@ public class TweenTests : Fresh
         Assert.That((After(tween, 5), After(tween, 9)), Is.EqualTo((0f, 90f)));
         tween.Reset();
         Assert.That(tween.Node.X, Is.Zero, "at once");
-        Assert.That((After(tween, 20), Said), Is.EqualTo((0f, "")), "and waits");
+        Assert.That((After(tween, 20), NewLog), Is.EqualTo((0f, "")), "and waits");
         tween.Play();
-        Assert.That((After(tween, 14), Said), Is.EqualTo((90f, "")));
-        Assert.That((After(tween, 1), Said), Is.EqualTo((100f, "end")));
+        Assert.That((After(tween, 14), NewLog), Is.EqualTo((90f, "")));
+        Assert.That((After(tween, 1), NewLog), Is.EqualTo((100f, "end")));
     }
 
     [TestCase(true, 0, TestName = "A tween on game time stops with the game")]

@@ -9,57 +9,57 @@ public class LifecycleTests : Fresh
         {
             Children =
             [
-                new Teller("last", Log) { Creates = 1, Starts = -1 },
-                new Teller("closed", Log) { Active = false },
-                new Teller("open", Log) { Starts = 1 },
+                new CallLogger("last", Log) { Creates = 1, Starts = -1 },
+                new CallLogger("closed", Log) { Active = false },
+                new CallLogger("open", Log) { Starts = 1 },
             ],
         });
-        Assert.That(Said, Is.EqualTo("closed:created open:created last:created last:shown open:shown"));
+        Assert.That(NewLog, Is.EqualTo("closed:created open:created last:created last:shown open:shown"));
         World.Frame();
-        Assert.That(Said, Is.EqualTo("last:started open:started open:frame last:frame"));
+        Assert.That(NewLog, Is.EqualTo("last:started open:started open:frame last:frame"));
     }
 
     [Test]
     public void OnShown_and_OnHidden_run_at_once_and_only_on_changes()
     {
-        var child = new Teller("child", Log);
+        var child = new CallLogger("child", Log);
         var parent = World.Root.Add(new Node { Active = false, Children = [child] });
         child.Active = true;
-        Assert.That(Said, Is.EqualTo("child:created"));
+        Assert.That(NewLog, Is.EqualTo("child:created"));
         parent.Active = true;
         parent.Active = true;
         World.Frame();
-        Assert.That(Said, Is.EqualTo("child:shown child:started child:frame"));
+        Assert.That(NewLog, Is.EqualTo("child:shown child:started child:frame"));
         parent.Active = false;
         Assert.That(child.Active, Is.True, "hiding the parent doesn't change the child's own flag");
         parent.Active = true;
         World.Frame();
-        Assert.That(Said, Is.EqualTo("child:hidden child:shown child:frame"), "it starts once");
+        Assert.That(NewLog, Is.EqualTo("child:hidden child:shown child:frame"), "it starts once");
     }
 
     [Test]
     public void An_object_shown_in_OnFrame_gets_its_own_OnFrame_in_the_next_frame()
     {
-        var late = new Teller("late", Log) { Active = false };
-        World.Root.Add(new Teller("early", Log) { On = call => late.Active |= call == "frame" });
+        var late = new CallLogger("late", Log) { Active = false };
+        World.Root.Add(new CallLogger("early", Log) { On = call => late.Active |= call == "frame" });
         World.Root.Add(late);
         Log.Clear();
         World.Frame();
-        Assert.That(Said, Is.EqualTo("early:started early:frame late:shown late:started"));
+        Assert.That(NewLog, Is.EqualTo("early:started early:frame late:shown late:started"));
         World.Frame();
-        Assert.That(Said, Is.EqualTo("early:frame late:frame"));
+        Assert.That(NewLog, Is.EqualTo("early:frame late:frame"));
     }
 
     [Test]
     public void An_object_that_hides_itself_in_OnShown_stays_hidden()
     {
         Node node = null!;
-        node = new Teller("node", Log) { Active = false, On = call => node.Active &= call != "shown", Children = [new Teller("below", Log)] };
+        node = new CallLogger("node", Log) { Active = false, On = call => node.Active &= call != "shown", Children = [new CallLogger("below", Log)] };
         World.Root.Add(node);
         node.Active = true;
         World.Frame();
         Assert.That(node.IsLive, Is.False);
-        Assert.That(Said, Does.Not.Contain("below:shown").And.Not.Contain("started"));
+        Assert.That(NewLog, Does.Not.Contain("below:shown").And.Not.Contain("started"));
     }
 
     [Test]
@@ -68,19 +68,19 @@ public class LifecycleTests : Fresh
         var parent = World.Root.Add(new Node { Active = false });
         foreach (var name in new[] { "one", "two", "three" })
         {
-            Teller child = null!;
-            child = parent.Add(new Teller(name, Log) { On = call => { if (call == "shown") parent.Add(child); } });
+            CallLogger child = null!;
+            child = parent.Add(new CallLogger(name, Log) { On = call => { if (call == "shown") parent.Add(child); } });
         }
         parent.Active = true;
         Assert.That(parent.Children.All(child => child.IsLive), Is.True);
-        Assert.That(Said, Does.Contain("one:shown two:shown three:shown"));
+        Assert.That(NewLog, Does.Contain("one:shown two:shown three:shown"));
     }
 
     [Test]
     public void A_removed_object_finishes_its_current_call()
     {
-        Teller node = null!;
-        node = World.Root.Add(new Teller("node", Log)
+        CallLogger node = null!;
+        node = World.Root.Add(new CallLogger("node", Log)
         {
             On = call =>
             {
@@ -92,7 +92,7 @@ public class LifecycleTests : Fresh
         });
         Log.Clear();
         World.RunFrames(2);
-        Assert.That(Said, Is.EqualTo("node:started node:frame node:hidden node:removed goes on"));
+        Assert.That(NewLog, Is.EqualTo("node:started node:frame node:hidden node:removed goes on"));
         Assert.That(node.Alive(), Is.Null);
     }
 
@@ -100,7 +100,7 @@ public class LifecycleTests : Fresh
     public void Nested_removals_remove_each_object_once([Values("hidden", "removed")] string during)
     {
         Node top = null!, card = null!;
-        Teller Make(string name, Action? ask = null) => new(name, Log) { On = call => { if (call == during) ask?.Invoke(); } };
+        CallLogger Make(string name, Action? ask = null) => new(name, Log) { On = call => { if (call == during) ask?.Invoke(); } };
         top = World.Root.Add(new Node
         {
             Children = [card = new Node { Children = [Make("a", () => card.Remove()), Make("b", () => top.RemoveChildren()), Make("c", () => top.Remove())] }, Make("d")],
@@ -115,46 +115,46 @@ public class LifecycleTests : Fresh
         Log.Clear();
         card.Add(Make("late"));
         World.Frame();
-        Assert.That(Said, Is.Empty, "a node added to a removed one isn't started");
+        Assert.That(NewLog, Is.Empty, "a node added to a removed one isn't started");
     }
 
     [Test]
     public void An_exception_in_OnFrame_doesnt_stop_other_objects()
     {
-        World.Root.Add(new Teller("bad", Log) { On = call => { if (call == "frame") throw new InvalidOperationException("broken"); } });
-        World.Root.Add(new Teller("good", Log));
+        World.Root.Add(new CallLogger("bad", Log) { On = call => { if (call == "frame") throw new InvalidOperationException("broken"); } });
+        World.Root.Add(new CallLogger("good", Log));
         World.Frame();
-        Assert.That(Said, Does.Contain("broken").And.EndsWith("good:frame"));
+        Assert.That(NewLog, Does.Contain("broken").And.EndsWith("good:frame"));
     }
 
     [Test]
     public void A_scene_changes_between_frames_and_kept_objects_stay()
     {
-        Scenes.Register("one", () => new Teller("one", Log));
-        Scenes.Register("two", () => new Teller("two", Log));
-        Scenes.Keep(new Teller("kept", Log));
+        Scenes.Register("one", () => new CallLogger("one", Log));
+        Scenes.Register("two", () => new CallLogger("two", Log));
+        Scenes.Keep(new CallLogger("kept", Log));
         Scenes.Load("one");
         World.Frame();
         Log.Clear();
         var replaced = Scenes.Load("one", hold: true);
         var load = Scenes.Load("two", hold: true);
         World.Frame();
-        Assert.That((load.Progress, load.IsDone, Said), Is.EqualTo((0.9f, false, "one:frame kept:frame")).Or.EqualTo((0.9f, false, "kept:frame one:frame")));
+        Assert.That((load.Progress, load.IsDone, NewLog), Is.EqualTo((0.9f, false, "one:frame kept:frame")).Or.EqualTo((0.9f, false, "kept:frame one:frame")));
         load.IsHeld = false;
         World.Frame();
         Assert.That(load.IsDone && replaced.IsDone);
-        Assert.That(Said, Is.EqualTo("one:hidden one:removed two:created two:shown two:started kept:frame two:frame"));
+        Assert.That(NewLog, Is.EqualTo("one:hidden one:removed two:created two:shown two:started kept:frame two:frame"));
     }
 
     [Test]
     public void World_End_hides_all_objects_before_files_are_written()
     {
-        World.Root.Add(new Teller("a", Log));
-        World.Root.Add(new Teller("b", Log));
+        World.Root.Add(new CallLogger("a", Log));
+        World.Root.Add(new CallLogger("b", Log));
         World.Ended += () => throw new IOException("disk");
         World.Ended += () => Log.Add("written");
         Log.Clear();
         World.End();
-        Assert.That(Said, Does.StartWith("a:hidden b:hidden ERROR").And.EndsWith("written"), "one that fails doesn't keep the next from writing");
+        Assert.That(NewLog, Does.StartWith("a:hidden b:hidden ERROR").And.EndsWith("written"), "one that fails doesn't keep the next from writing");
     }
 }

@@ -41,15 +41,15 @@ public class AdTests : Fresh
     {
         World.Root.Add(new Watcher(Log));
         World.Pause(this);
-        World.Resume(this, toldAfter: 1);
+        World.Resume(this, delay: 1);
         World.RunFrames(15);
         World.Pause();
-        Assert.That(Said, Is.EqualTo("paused paused"));
-        World.Resume(null, toldAfter: 1);
+        Assert.That(NewLog, Is.EqualTo("paused paused"));
+        World.Resume(null, delay: 1);
         World.RunFrames(25);
-        Assert.That(Said, Is.Empty, "the second until the report begins anew");
+        Assert.That(NewLog, Is.Empty, "the second until the report begins anew");
         World.RunFrames(30);
-        Assert.That(Said, Is.EqualTo("resumed"));
+        Assert.That(NewLog, Is.EqualTo("resumed"));
     }
 
     [Test]

@@ -114,7 +114,7 @@ public class ServiceTests : Fresh, IChatListener
 
         Func<ServiceResult<SignInUser>> Stayed(Func<ServiceResult<SignInUser>> then) => () =>
         {
-            signIn.Stay();
+            signIn.KeepNewcomer();
             return then();
         };
     }
@@ -182,7 +182,7 @@ public class ServiceTests : Fresh, IChatListener
         await Say(socket, """{"Value":"now","Key":"kill"}""");
         RunUntil(() => heard.Count > 1);
         Assert.That(heard[1], Is.EqualTo("(Value, now) (Key, kill)"));
-        Assert.That(Said, Does.Contain("can't be read"));
+        Assert.That(NewLog, Does.Contain("can't be read"));
     }
 
     readonly List<string> said = [];

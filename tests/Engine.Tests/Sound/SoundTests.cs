@@ -101,7 +101,7 @@ public class SoundTests : Fresh
     public void A_click_plays_only_one_sound(bool isAnswered)
     {
         var button = World.Root.Add(new Button { Sound = new(Coin) });
-        button.OnClick = isAnswered ? () => ClickSounds.Answer(new(Coin)) : null;
+        button.OnClick = isAnswered ? () => ClickSounds.PlayEvent(new(Coin)) : null;
         button.Click();
         if (!isAnswered)
             button.Click();
@@ -159,7 +159,7 @@ public class SoundTests : Fresh
         var speaker = World.Root.Add(new Node()).Attach(new SoundPlayer { Track = new([1, 2, 3]) });
         speaker.Play();
         Assert.That(speaker.IsPlaying, Is.False);
-        Assert.That(Said, Does.StartWith("ERROR A sound can't be read"));
+        Assert.That(NewLog, Does.StartWith("ERROR A sound can't be read"));
         var half = new Track(Coin[..(Coin.Length / 2)]);
         speaker.Track = half;
         speaker.Play();

@@ -9,8 +9,8 @@ public class FollowTargetTests : Fresh
         var field = new Node { OnlyByCamera = true, Children = [unit] };
         var bar = new Node { Components = [new FollowTarget { Target = unit }], Children = [new Node()] };
         var marks = new Node { OnlyByCamera = true, Children = [bar] };
-        var eye = new Camera { Width = 400, Height = 200, Position = new(0, 100, 0), Sees = field, Size = 1 };
-        World.Root.Add(new Node { Children = [field, marks, eye, new Camera { Width = 400, Height = 200, Position = new(0, 100, 0), Sees = marks, Size = 100 }] });
+        var eye = new Camera { Width = 400, Height = 200, Position = new(0, 100, 0), Subject = field, Size = 1 };
+        World.Root.Add(new Node { Children = [field, marks, eye, new Camera { Width = 400, Height = 200, Position = new(0, 100, 0), Subject = marks, Size = 100 }] });
         World.Frame();
         Assert.That((bar.X, bar.Y, bar.Children[0].Active), Is.EqualTo((50f, 50f, true)), "100 units of the screen for one of the field");
         eye.Eye = new(-2, 0, 0);

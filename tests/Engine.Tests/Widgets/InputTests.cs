@@ -5,7 +5,7 @@ namespace Engine.Tests.Widgets;
 public class InputTests : Fresh
 {
     /// <summary>A node that adds each of its touch calls to a list.</summary>
-    sealed class Feeler(string name, List<string> log) : Node, ITouch
+    sealed class TouchLogger(string name, List<string> log) : Node, ITouch
     {
         public bool Takes { get; init; }
 
@@ -25,8 +25,8 @@ public class InputTests : Fresh
         }
     }
 
-    Feeler Put(string name, float x, float width = 100, bool takes = false, IReadOnlyList<Node>? children = null) =>
-        World.Root.Add(new Feeler(name, Log) { Position = new(x, 0, 0), Width = width, Height = 100, Takes = takes, Children = children ?? [] });
+    TouchLogger Put(string name, float x, float width = 100, bool takes = false, IReadOnlyList<Node>? children = null) =>
+        World.Root.Add(new TouchLogger(name, Log) { Position = new(x, 0, 0), Width = width, Height = 100, Takes = takes, Children = children ?? [] });
 
     string After(params (float X, Phase Phase)[] events)
     {
@@ -35,7 +35,7 @@ public class InputTests : Fresh
             Input.Pointer(x, 0, phase);
             World.Frame();
         }
-        return Said;
+        return NewLog;
     }
 
     [Test]
@@ -51,7 +51,7 @@ public class InputTests : Fresh
     [Test]
     public void A_drag_goes_to_the_list_and_clicks_nothing()
     {
-        Put("list", 0, 400, takes: true, children: [new Feeler("row", Log) { Width = 100, Height = 50 }]);
+        Put("list", 0, 400, takes: true, children: [new TouchLogger("row", Log) { Width = 100, Height = 50 }]);
         Assert.That(After((0, Phase.Began), (5, Phase.Moved), (8, Phase.Moved), (8, Phase.Ended)), Is.EqualTo("row:hover row:press list:drag5 row:out list:drag3 list:drop row:release"));
     }
 
@@ -61,9 +61,9 @@ public class InputTests : Fresh
         Put("below", 0, 300);
         var hidden = Put("hidden", 0);
         hidden.Active = false;
-        World.Root.Add(new Node { Clips = true, Width = 20, Height = 20, Position = new(100, 0, 0), Children = [new Feeler("clipped", Log) { Width = 100, Height = 100 }] });
-        var field = World.Root.Add(new Node { OnlyByCamera = true, Children = [new Feeler("unit", Log) { Width = 1, Height = 1, Position = new(7, 0, 0) }] });
-        World.Root.Add(new Camera { Width = 200, Height = 100, Position = new(-250, 0, 0), Sees = field, Eye = new(7, 0, 0), Size = 1 });
+        World.Root.Add(new Node { Clips = true, Width = 20, Height = 20, Position = new(100, 0, 0), Children = [new TouchLogger("clipped", Log) { Width = 100, Height = 100 }] });
+        var field = World.Root.Add(new Node { OnlyByCamera = true, Children = [new TouchLogger("unit", Log) { Width = 1, Height = 1, Position = new(7, 0, 0) }] });
+        World.Root.Add(new Camera { Width = 200, Height = 100, Position = new(-250, 0, 0), Subject = field, Eye = new(7, 0, 0), Size = 1 });
         Assert.That(After((0, Phase.Moved), (100, Phase.Moved), (130, Phase.Moved), (-250, Phase.Moved)),
             Is.EqualTo("below:hover below:leave clipped:hover clipped:leave below:hover below:leave unit:hover"));
     }
@@ -71,7 +71,7 @@ public class InputTests : Fresh
     [Test]
     public void Near_misses_count_for_a_small_button_unless_they_hit_its_neighbour()
     {
-        Put("card", 0, 300, children: [new Feeler("small", Log) { Width = 20, Height = 20 }, new Feeler("next", Log) { Width = 20, Height = 20, Position = new(25, 0, 0) }]);
+        Put("card", 0, 300, children: [new TouchLogger("small", Log) { Width = 20, Height = 20 }, new TouchLogger("next", Log) { Width = 20, Height = 20, Position = new(25, 0, 0) }]);
         Assert.That(After((-25, Phase.Moved), (9, Phase.Moved), (16, Phase.Moved), (100, Phase.Moved)), Is.EqualTo("small:hover small:leave next:hover next:leave card:hover"));
     }
 
@@ -80,9 +80,9 @@ public class InputTests : Fresh
     {
         World.Root.Add(new Layers
         {
-            Screens = { new Feeler("screen", Log) { Width = 700, Height = 100 } },
-            Popups = { new Window { Width = 200, Height = 100, Children = [new Feeler("button", Log) { Width = 50, Height = 50 }] } },
-            Dialogs = { new Feeler("dialog", Log) { Width = 50, Height = 50, Position = new(300, 0, 0) } },
+            Screens = { new TouchLogger("screen", Log) { Width = 700, Height = 100 } },
+            Popups = { new Window { Width = 200, Height = 100, Children = [new TouchLogger("button", Log) { Width = 50, Height = 50 }] } },
+            Dialogs = { new TouchLogger("dialog", Log) { Width = 50, Height = 50, Position = new(300, 0, 0) } },
         });
         Assert.That(After((-300, Phase.Moved), (0, Phase.Moved), (300, Phase.Moved)), Is.EqualTo("button:hover button:leave dialog:hover"));
     }
@@ -142,7 +142,7 @@ public class InputTests : Fresh
     {
         Input.Scale = scale;
         Put("levels", 0, 200);
-        var popup = World.Root.Add(new Window { Active = false, Children = [new Feeler("popup", Log) { Width = 200, Height = 100 }] });
+        var popup = World.Root.Add(new Window { Active = false, Children = [new TouchLogger("popup", Log) { Width = 200, Height = 100 }] });
         After((0, Phase.Began), (0, Phase.Ended));
         World.RunFrames(since);
         popup.Active = true;
@@ -161,7 +161,7 @@ public class InputTests : Fresh
         (isStory ? layers.Story : layers.Screens).Add<Node>(does == "answers" ? new Window { IsQuestion = true, Children = [button] } : button);
         After((0, Phase.Moved));
         World.RunFrames(2 * World.FrameRate);
-        Input.HasRaised = true;
+        Input.HasRaisedWindow = true;
         After((0, Phase.Began), (0, Phase.Ended), (0, Phase.Began), (0, Phase.Ended));
         Assert.That(clicks, Is.Zero);
     }
@@ -171,7 +171,7 @@ public class InputTests : Fresh
     public void Presses_queued_before_a_popup_was_drawn_dont_reach_it()
     {
         var levels = Put("levels", 0, 200);
-        var popup = World.Root.Add(new Window { Active = false, Children = [new Feeler("popup", Log) { Width = 200, Height = 100 }] });
+        var popup = World.Root.Add(new Window { Active = false, Children = [new TouchLogger("popup", Log) { Width = 200, Height = 100 }] });
         for (var press = 0; press < 20; press++)
             Input.Tap(levels);
         World.RunFrames(10, 0.1);
@@ -184,7 +184,7 @@ public class InputTests : Fresh
     [Test]
     public void A_reopened_popup_ignores_early_presses_again()
     {
-        var popup = World.Root.Add(new Window { Active = false, Children = [new Feeler("popup", Log) { Width = 200, Height = 100 }] });
+        var popup = World.Root.Add(new Window { Active = false, Children = [new TouchLogger("popup", Log) { Width = 200, Height = 100 }] });
         After((0, Phase.Moved));
         for (var time = 0; time < 2; time++)
         {
@@ -216,7 +216,7 @@ public class InputTests : Fresh
     [Test]
     public void A_press_right_after_a_drag_counts()
     {
-        Feeler row = new("row", Log) { Width = 100, Height = 50 };
+        TouchLogger row = new("row", Log) { Width = 100, Height = 50 };
         Put("list", 0, 400, takes: true, children: [row]);
         After((0, Phase.Began), (5, Phase.Moved), (5, Phase.Ended));
         row.Active = false; // out of sight
@@ -247,7 +247,7 @@ public class InputTests : Fresh
         Input.Pointer(0, 0, Phase.Began, Touch.Right);
         Input.Pointer(0, 0, Phase.Ended, Touch.Right);
         World.Frame();
-        Assert.That((Said, Input.Touch), Is.EqualTo(("a:hover a:press a:release a:click-2", (Touch?)null)));
+        Assert.That((NewLog, Input.Touch), Is.EqualTo(("a:hover a:press a:release a:click-2", (Touch?)null)));
     }
 
     [Test]
@@ -275,7 +275,7 @@ public class InputTests : Fresh
         button.OnClick += () => Log.Add("second");
         Input.Tap(button);
         World.RunFrames(2);
-        Assert.That(Said, Does.Contain("broken").And.EndsWith("second"));
+        Assert.That(NewLog, Does.Contain("broken").And.EndsWith("second"));
 
         static void Fail() => throw new InvalidOperationException("broken");
         World.Root.Add(new Scroll { Width = 100, Height = 100, DragStarted = Fail, DragEnded = Fail, Children = [new Node { Height = 500 }] });

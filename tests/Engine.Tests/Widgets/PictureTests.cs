@@ -65,7 +65,7 @@ public class PictureTests : Fresh
             Width = 200,
             Height = 200,
             Clips = true,
-            Kept = true,
+            IsCached = true,
             Breathing = new() { Heads = [(100, 100, 80)] },
             Children =
             [
@@ -122,11 +122,11 @@ public class PictureTests : Fresh
         {
             var file = bitmap.Encode(format, 100).ToArray();
             Assert.That(Image.Of("whole", file), Is.Not.Null);
-            Assert.That((Image.Of("half", file.AsMemory(0, file.Length / 2)), Said), Is.EqualTo(((Image?)null, "WARNING The picture \"half\" can't be read")), $"{format}");
+            Assert.That((Image.Of("half", file.AsMemory(0, file.Length / 2)), NewLog), Is.EqualTo(((Image?)null, "WARNING The picture \"half\" can't be read")), $"{format}");
         }
         // A bitmap whose header claims 30,000 x 30,000 pixels.
         byte[] boast = [.. "BM"u8, .. new byte[8], 54, 0, 0, 0, 40, 0, 0, 0, 0x30, 0x75, 0, 0, 0x30, 0x75, 0, 0, 1, 0, 32, 0, .. new byte[24], .. new byte[400]];
-        Assert.That((Image.Of("boast", boast), Said), Is.EqualTo(((Image?)null, "WARNING The picture \"boast\" can't be read")));
+        Assert.That((Image.Of("boast", boast), NewLog), Is.EqualTo(((Image?)null, "WARNING The picture \"boast\" can't be read")));
     }
 
     [Test]
@@ -155,7 +155,7 @@ public class PictureTests : Fresh
     {
         var drawn = 0;
         var sprite = new Counter(() => drawn++);
-        var panel = World.Root.Add(new Panel { Kept = true, Width = 100, Height = 100, Children = [new Node { Children = [sprite] }] });
+        var panel = World.Root.Add(new Panel { IsCached = true, Width = 100, Height = 100, Children = [new Node { Children = [sprite] }] });
         for (var i = 0; i < 3; i++)
             Assert.That((Seen((0, 0))[0], drawn), Is.EqualTo((SKColors.Lime, 1)));
         sprite.X = 40;

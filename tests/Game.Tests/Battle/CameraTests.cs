@@ -10,7 +10,7 @@ public class CameraTests
     public void Look()
     {
         World.Reset();
-        camera = World.Root.Add(new QzCameraController { Width = 720, Height = 548, Size = 0.5f, Sees = World.Root.Add(new Node { OnlyByCamera = true }), fMinX = -1, fMaxX = 1 });
+        camera = World.Root.Add(new QzCameraController { Width = 720, Height = 548, Size = 0.5f, Subject = World.Root.Add(new Node { OnlyByCamera = true }), fMinX = -1, fMaxX = 1 });
         Wait(0.1f);
     }
 

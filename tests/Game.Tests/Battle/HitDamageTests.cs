@@ -15,7 +15,7 @@ public class HitDamageTests
     public void CalcDamage_compares_attack_and_defence(string attack, string defence, float counts, string damage)
         => Assert.That(DamageFormula.CalcDamage(new BigInteger(attack), new(defence), counts).ToString(), Is.EqualTo(damage));
 
-    public record Case(string Told, int Lost, int LostInArena)
+    public record Case(string Name, int Lost, int LostInArena)
     {
         /// <summary>Changes the target's data.</summary>
         public Action<sCharData>? Row { get; init; }
@@ -28,7 +28,7 @@ public class HitDamageTests
         public float Share { get; init; }
         public bool OfFull { get; init; }
 
-        public override string ToString() => Told;
+        public override string ToString() => Name;
     }
 
     static readonly Case[] Cases =

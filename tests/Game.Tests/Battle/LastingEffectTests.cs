@@ -162,7 +162,7 @@ public class LastingEffectTests
         foreach (var (health, friends) in new[] { (0.3f, 2), (0, 1) })
         {
             unit.DieChar(-1);
-            Assert.That((unit.Stands, duel.Friends.iCnt), Is.EqualTo((false, 1)));
+            Assert.That((unit.IsOnField, duel.Friends.iCnt), Is.EqualTo((false, 1)));
             Arrangement.Wait(2);
             Assert.That((unit.GetCharHpFloat(), duel.Friends.iCnt), Is.EqualTo((health, friends)));
         }

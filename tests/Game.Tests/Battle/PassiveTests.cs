@@ -8,9 +8,9 @@ public class PassiveTests
 {
     /// <param name="Row">Sets the skill's row in the table.</param>
     /// <param name="Happens">Acts on the unit with the skill. All units begin with 10,000 health and 1,000 attack; a plain hit takes 667.</param>
-    public record Case(string Told, int Skill, Action<int> Row, Action<BattleMgr> Happens, int Health = 10000, int Attack = 1000, int FoesHealth = 10000)
+    public record Case(string Name, int Skill, Action<int> Row, Action<BattleMgr> Happens, int Health = 10000, int Attack = 1000, int FoesHealth = 10000)
     {
-        public override string ToString() => Told;
+        public override string ToString() => Name;
     }
 
     static readonly Case[] Cases =
@@ -85,7 +85,7 @@ public class PassiveTests
         Assert.That(string.Join(" ", Enumerable.Range(0, 3).Select(_ =>
         {
             var before = foe.GetCharHpBattle();
-            unit.Receive("attack", 0);
+            unit.HandleCue("attack", 0);
             return before - foe.GetCharHpBattle();
         })), Is.EqualTo(taken));
     }

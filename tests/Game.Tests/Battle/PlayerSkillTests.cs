@@ -84,7 +84,7 @@ public class PlayerSkillTests : Online
             Refuse(12);
             skills.BtnRLPressed(0);
             screen.ClosePopupUseDiaOK();
-            Wait(() => Said.Count == times);
+            Wait(() => Messages.Count == times);
         }
         Assert.That((Slots.Slot1, DataMgr.playData.GameDia), Is.EqualTo((0, (BigInteger)1000)));
     }
@@ -108,8 +108,8 @@ public class PlayerSkillTests : Online
         string? Question() => screen.Find<DialogPool<QzPp2Button>>()!.Open is { } open
             ? $"{open.GetType().Name} {open.Tree().OfType<Label>().First(label => label.Text.StartsWith("msg")).Text}"
             : null;
-        Wait(() => Said.Count > 0 || Question() != null);
-        Assert.That(Question() ?? Said[0], Is.EqualTo(told));
+        Wait(() => Messages.Count > 0 || Question() != null);
+        Assert.That(Question() ?? Messages[0], Is.EqualTo(told));
     }
 
     [Test]

@@ -83,7 +83,7 @@ public class SetUpTests
     {
         Arrangement arena = new();
         var heroes = Arrangement.Party(2);
-        sBattleCharInfo[] party = [.. heroes.Select(who => new sBattleCharInfo { ID = who.ID, PasvLevel = 1, ActvLevel = 1, CurAtk = 10, CurHp = 500 })];
+        sBattleCharInfo[] party = [.. heroes.Select(character => new sBattleCharInfo { ID = character.ID, PasvLevel = 1, ActvLevel = 1, CurAtk = 10, CurHp = 500 })];
         arena.Finish(arena.Battle.SetBattlePvp(party, party));
         arena.Battle.StopSetBattle();
         DataMgr.iCharBattleList = [0, 1];
@@ -130,7 +130,7 @@ public class SetUpTests
     public void Leaving_the_arena_during_its_intro_releases_the_camera()
     {
         Arrangement arena = new();
-        var camera = arena.Battle.camController = World.Root.Add(new QzCameraController { Sees = arena.Battle.Field });
+        var camera = arena.Battle.camController = World.Root.Add(new QzCameraController { Subject = arena.Battle.Field });
         sBattleCharInfo[] party = [new() { ID = 100, PasvLevel = 1, ActvLevel = 1, CurHp = 500 }];
         arena.Finish(arena.Battle.SetBattlePvp(party, party));
         arena.Battle.StartBattlePvp();

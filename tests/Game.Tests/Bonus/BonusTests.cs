@@ -77,7 +77,7 @@ public class BonusTests
     {
         var hero = DataMgr.charDataList![First];
         hero.DamDec = 0.1f;
-        foreach (var (stat, fighter) in new[] { (CharMgr.StatStage, hero), (CharMgr.StatDg, Fighters.Novice(hero)), (CharMgr.StatBsCh, Fighters.Master(hero)) })
+        foreach (var (stat, fighter) in new[] { (CharMgr.StatStage, hero), (CharMgr.StatDg, Fighters.AtLevelOne(hero)), (CharMgr.StatBsCh, Fighters.AtHighestLevel(hero)) })
             Assert.That(new HeroValues(First, StatView.All[stat]).Facts[^1].Value, Is.EqualTo($"{fighter.DamDec:0.0%}"));
     }
 

@@ -54,8 +54,8 @@ public class AccountTests : Online
         Press(1);
         Wait(() => Asked.Count == 2);
         Assert.That(CoverMgr.IsCoverOn(), Is.True);
-        Outlast(() => Said.Count == 1);
-        Assert.That((Said.Single(), CoverMgr.IsCoverOn(), DataMgr.SignInFacebook, settings.lblAccount.Key), Is.EqualTo(("msg_linksucc", false, true, "setting_guest")));
+        Outlast(() => Messages.Count == 1);
+        Assert.That((Messages.Single(), CoverMgr.IsCoverOn(), DataMgr.SignInFacebook, settings.lblAccount.Key), Is.EqualTo(("msg_linksucc", false, true, "setting_guest")));
         Outlast(() => settings.lblAccount.Key == "login_facebook");
         Press(0);
         Assert.That(Asked, Has.Count.EqualTo(3), "a linked account isn't linked again");
@@ -67,8 +67,8 @@ public class AccountTests : Online
     {
         ReplyPlain(Linked.Replace("\"error\":\"\"", $"\"error\":\"{error}\""));
         Press(0);
-        Outlast(() => Said.Count == 1);
-        Assert.That((Said[0], DataMgr.SignInGoogle, CoverMgr.IsCoverOn()), Is.EqualTo((text, false, false)));
+        Outlast(() => Messages.Count == 1);
+        Assert.That((Messages[0], DataMgr.SignInGoogle, CoverMgr.IsCoverOn()), Is.EqualTo((text, false, false)));
     }
 
     [TestCase(0, "signin_failed")]
@@ -77,8 +77,8 @@ public class AccountTests : Online
     {
         Services.SignIn = new ServerSignIn(Global.PRE_URL);
         Press(provider);
-        Outlast(() => Said.Count == 1);
-        Assert.That(Said[0], Is.EqualTo(text));
+        Outlast(() => Messages.Count == 1);
+        Assert.That(Messages[0], Is.EqualTo(text));
     }
 
     [TestCase(" \u3000 ", "setname_con1")]
@@ -91,7 +91,7 @@ public class AccountTests : Online
     {
         settings.inputPlayerName.Text = typed;
         settings.SavePlayerName();
-        Assert.That(Said, Is.EqualTo(fault == null ? [] : new[] { fault }));
+        Assert.That(Messages, Is.EqualTo(fault == null ? [] : new[] { fault }));
     }
 
     [TestCase(0, null, "Velda", 1)]
@@ -106,7 +106,7 @@ public class AccountTests : Online
         settings.inputPlayerName.Text = "Velda";
         settings.SavePlayerNameConfirm();
         Wait(() => !CoverMgr.IsCoverOn());
-        Assert.That((DataMgr.playData.PlayerName, DataMgr.playData.NameChange, Said.FirstOrDefault()), Is.EqualTo((name, changes, text)));
+        Assert.That((DataMgr.playData.PlayerName, DataMgr.playData.NameChange, Messages.FirstOrDefault()), Is.EqualTo((name, changes, text)));
     }
 
     [Test]
@@ -116,7 +116,7 @@ public class AccountTests : Online
         Reply(new jIdDescBody { strDesc = "K7QM-22XA-P9RD-41WZ" });
         settings.inputTransferPW.Text = "abc";
         settings.SubmitTransferPW();
-        Assert.That((Said.Single(), Asked.Count), Is.EqualTo(("trans_passwordcor", 0)));
+        Assert.That((Messages.Single(), Asked.Count), Is.EqualTo(("trans_passwordcor", 0)));
         settings.inputTransferPW.Text = " lamp ";
         settings.SubmitTransferPW();
         Wait(() => Asked.Count == 1);
@@ -132,7 +132,7 @@ public class AccountTests : Online
     public void An_invalid_transfer_key_isnt_sent(string code, string password, string text)
     {
         Load(code, password);
-        Assert.That((Said.Single(), CoverMgr.IsCoverOn()), Is.EqualTo((text, false)));
+        Assert.That((Messages.Single(), CoverMgr.IsCoverOn()), Is.EqualTo((text, false)));
     }
 
     [TestCase(6, 1, "trans_codepwcor")]
@@ -148,9 +148,9 @@ public class AccountTests : Online
         Load("K7QM-22XA-P9RD-41WZ", "lamp");
         Assert.That(Asked, Is.Empty, "the player has to agree first");
         settings.Run(settings.LoadByCode());
-        Outlast(() => Said.Count == 1);
+        Outlast(() => Messages.Count == 1);
         World.RunFrames(1);
-        Assert.That((Said[0], DataMgr.bLoad, CoverMgr.IsCoverOn(), Clock.Scale > 0), Is.EqualTo((text, true, false, true)));
+        Assert.That((Messages[0], DataMgr.bLoad, CoverMgr.IsCoverOn(), Clock.Scale > 0), Is.EqualTo((text, true, false, true)));
         Assert.That(Asked[1], Does.Contain(" new "), "the request has the new token");
     }
 
@@ -159,12 +159,12 @@ public class AccountTests : Online
     {
         settings.inputDelete.Text = "delete_text ";
         settings.BtnDeleteAccount();
-        Assert.That(Said, Is.EqualTo(new[] { "delete_notext" }));
+        Assert.That(Messages, Is.EqualTo(new[] { "delete_notext" }));
         for (var i = 0; i < 3; i++)
             Refuse(1);
         settings.inputDelete.Text = "delete_text";
         settings.BtnDeleteAccount();
-        Outlast(() => Said.Count == 2);
-        Assert.That((Said[1], Services.SignIn.User != null, Clock.Scale > 0), Is.EqualTo(("msg_network", true, true)));
+        Outlast(() => Messages.Count == 2);
+        Assert.That((Messages[1], Services.SignIn.User != null, Clock.Scale > 0), Is.EqualTo(("msg_network", true, true)));
     }
 }

@@ -40,7 +40,7 @@ public class RenewalTests : Online
             Assert.That((CoverMgr.IsCoverOn(), TimeUtils.bRenewShop), Is.EqualTo((tries < 3, true)));
             Pass(5.1);
         }
-        Assert.That((Asked.Count, Said.Single()), Is.EqualTo((3, "msg_loaddata\n(Data Error)")), "nothing was asked before the time");
+        Assert.That((Asked.Count, Messages.Single()), Is.EqualTo((3, "msg_loaddata\n(Data Error)")), "nothing was asked before the time");
 
         Reply("""{"sysShopDatas":[],"playShopDatas":{"items":[]},"renewTime":"soon"}""");
         Renewals.RenewCharShopImg();
@@ -58,7 +58,7 @@ public class RenewalTests : Online
         ReplyPlain(" ");
         Renewals.RenewCharShopImg();
         Wait(() => !Renewals.IsRenewing());
-        Assert.That((Asked.Single(), Said.Count, CoverMgr.IsCoverOn(), TimeUtils.bRenewImg), Is.EqualTo(("GET /imginfo.txt", 0, false, true)));
+        Assert.That((Asked.Single(), Messages.Count, CoverMgr.IsCoverOn(), TimeUtils.bRenewImg), Is.EqualTo(("GET /imginfo.txt", 0, false, true)));
     }
 
     [TestCase(4, "error_multicon")]
@@ -68,8 +68,8 @@ public class RenewalTests : Online
         TimeUtils.SetRenewCoinTime(TimeUtils.DT_Now);
         Refuse(code);
         Renewals.RenewCoinShop();
-        Wait(() => Said.Count > 0);
-        Assert.That((Said.Single(), Clock.Scale, CoverMgr.IsCoverOn(), TimeUtils.bRenewCoinShop), Is.EqualTo((message, 0f, false, true)));
+        Wait(() => Messages.Count > 0);
+        Assert.That((Messages.Single(), Clock.Scale, CoverMgr.IsCoverOn(), TimeUtils.bRenewCoinShop), Is.EqualTo((message, 0f, false, true)));
     }
 
     [Test]
@@ -83,7 +83,7 @@ public class RenewalTests : Online
         Reply(new JsonNoticeData { noticeDatas = [new() { ID = 7 }] });
         Renewals.RenewNotice();
         Wait(() => !Renewals.IsRenewingNotice());
-        Assert.That((Asked.Count, Said.Count, Global.bForceQuit, DataMgr.noticeDatas!.Single().ID), Is.EqualTo((2, 0, false, 7)));
+        Assert.That((Asked.Count, Messages.Count, Global.bForceQuit, DataMgr.noticeDatas!.Single().ID), Is.EqualTo((2, 0, false, 7)));
     }
 
     [Test]

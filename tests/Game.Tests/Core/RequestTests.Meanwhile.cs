@@ -24,7 +24,7 @@ public partial class RequestTests
             Pass(0.2);
             Wait(() => end != null);
         }
-        Assert.That(string.Join(" ", Said), Is.EqualTo("msg_invaliduser msg_network msg_invaliduser"), "a player without a connection needn't sign in again");
+        Assert.That(string.Join(" ", Messages), Is.EqualTo("msg_invaliduser msg_network msg_invaliduser"), "a player without a connection needn't sign in again");
         Assert.That((end, Asked[^1]), Is.EqualTo((RequestOutcome.Done, "GET /api/v14/info/time new")));
     }
 
@@ -65,7 +65,7 @@ public partial class RequestTests
         Reply(Good);
         Screen.Run(Ask().Send());
         Pass(1);
-        Assert.That(Said.Single(), Is.EqualTo("msg_checknetwork"));
+        Assert.That(Messages.Single(), Is.EqualTo("msg_checknetwork"));
         Network.IsReachable = true;
         Pass(1);
         Assert.That(Asked, Is.Empty);
@@ -91,7 +91,7 @@ public partial class RequestTests
         DataMgr.Instance.SetUserToken("user", "new");
         Pass(0.2);
         Wait(() => end != null);
-        Assert.That((end, Said.Count, Asked.Single()), Is.EqualTo((RequestOutcome.Done, 0, "GET /api/v14/info/time new")));
+        Assert.That((end, Messages.Count, Asked.Single()), Is.EqualTo((RequestOutcome.Done, 0, "GET /api/v14/info/time new")));
     }
 
     [Test]
@@ -102,7 +102,7 @@ public partial class RequestTests
         Wait(() => Logged.Count > 0);
         Global.bForceQuit = true;
         Pass(5.1);
-        Assert.That((end, Asked.Count, Said.Count, CoverMgr.IsCoverOn()), Is.EqualTo((RequestOutcome.Fatal, 1, 0, false)));
+        Assert.That((end, Asked.Count, Messages.Count, CoverMgr.IsCoverOn()), Is.EqualTo((RequestOutcome.Fatal, 1, 0, false)));
     }
 
     [Test]
@@ -119,7 +119,7 @@ public partial class RequestTests
         Endings[Array.IndexOf(["hidden", "stopped", "removed", "another scene"], how)](screen);
         Assert.That((CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((true, true)));
         Wait(() => end != null);
-        Assert.That((isBooked, Said.Count, CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((!isServerDead, isServerDead ? 1 : 0, false, false)));
+        Assert.That((isBooked, Messages.Count, CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((!isServerDead, isServerDead ? 1 : 0, false, false)));
     }
 
     [Test]
@@ -130,7 +130,7 @@ public partial class RequestTests
         Screen.Run(Ask(done: _ => isBooked = true).Send());
         DataMgr.ForgetPlayer();
         Wait(() => end != null);
-        Assert.That((end, isBooked, Said.Count, CoverMgr.IsCoverOn()), Is.EqualTo((RequestOutcome.Failed, false, 0, false)));
+        Assert.That((end, isBooked, Messages.Count, CoverMgr.IsCoverOn()), Is.EqualTo((RequestOutcome.Failed, false, 0, false)));
     }
 
     [Test]

@@ -51,7 +51,7 @@ public partial class RequestTests : Online
             World.RunFrames(1, seconds: 0.1);
             return run.IsDone;
         });
-        Assert.That((Asked.Count, Said.Count), Is.EqualTo((times, 1)));
+        Assert.That((Asked.Count, Messages.Count), Is.EqualTo((times, 1)));
     }
 
     [Test]
@@ -62,7 +62,7 @@ public partial class RequestTests : Online
         var steps = 0;
         Send(Ask(done: reply => time = reply.ServerDateTime, steps: _ => Use()));
         Assert.That((end, time, steps), Is.EqualTo((RequestOutcome.Done, new DateTime(2026, 5, 4, 3, 2, 1), 2)));
-        Assert.That((CoverMgr.IsCoverOn(), isBusy, Said.Count), Is.EqualTo((false, false, 0)));
+        Assert.That((CoverMgr.IsCoverOn(), isBusy, Messages.Count), Is.EqualTo((false, false, 0)));
 
         IEnumerator Use()
         {
@@ -90,7 +90,7 @@ public partial class RequestTests : Online
         else
             ReplyPlain(reply);
         Send(Ask());
-        Assert.That((end, string.Join("|", Said), CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((RequestOutcome.Failed, message, false, false)));
+        Assert.That((end, string.Join("|", Messages), CoverMgr.IsCoverOn(), isBusy), Is.EqualTo((RequestOutcome.Failed, message, false, false)));
     }
 
     /// <summary>The end of a run is normally sent until it is answered. Here the server has answered, so the fault is shown and there is no retry.</summary>
@@ -99,7 +99,7 @@ public partial class RequestTests : Online
     {
         Reply("{}");
         Send(new(Global.URL_Time) { MustBeDelivered = true, IsQueued = true, IsComplete = reply => reply.serverTime != "", Ended = how => end = how });
-        Assert.That(Said.Single(), Is.EqualTo("msg_loaddata\n(Data Error)"));
+        Assert.That(Messages.Single(), Is.EqualTo("msg_loaddata\n(Data Error)"));
     }
 
     [Test]
@@ -118,7 +118,7 @@ public partial class RequestTests : Online
         Assert.That(Asked, Has.Count.EqualTo(2));
         Pass(0.3);
         Wait(() => end != null);
-        Assert.That((end, Asked.Count, Said.Count), Is.EqualTo((RequestOutcome.Done, 3, 0)));
+        Assert.That((end, Asked.Count, Messages.Count), Is.EqualTo((RequestOutcome.Done, 3, 0)));
     }
 
     [TestCase(4, "error_multicon")]
@@ -128,7 +128,7 @@ public partial class RequestTests : Online
     {
         Refuse(code, "banned");
         Send(Ask(tries: 3));
-        Assert.That((end, Said.Single(), Global.bForceQuit, Clock.Scale), Is.EqualTo((RequestOutcome.Fatal, message, true, 0f)));
+        Assert.That((end, Messages.Single(), Global.bForceQuit, Clock.Scale), Is.EqualTo((RequestOutcome.Fatal, message, true, 0f)));
         Assert.That((CoverMgr.IsCoverOn(), isBusy, Button != null), Is.EqualTo((false, true, true)), "the dialog's button is the only way on");
 
         Screen.Run(Ask().Send());
@@ -186,7 +186,7 @@ public partial class RequestTests : Online
         Logged.Clear();
         Screen.Run(Buy(tries: 2).Send());
         Wait(() => Logged.Count > 0);
-        Assert.That((isPoor, string.Join(" ", Said)), Is.EqualTo((true, "error_nomail")), "one more try before code 6 is told");
+        Assert.That((isPoor, string.Join(" ", Messages)), Is.EqualTo((true, "error_nomail")), "one more try before code 6 is told");
         Refuse(6);
         Pass(5.1);
         Wait(() => end != null);
@@ -195,7 +195,7 @@ public partial class RequestTests : Online
         Refuse(13, "closed till noon");
         Send(Buy());
         Button!();
-        Assert.That((end, Said[^1], isOver), Is.EqualTo((RequestOutcome.Fatal, "closed till noon", true)));
+        Assert.That((end, Messages[^1], isOver), Is.EqualTo((RequestOutcome.Fatal, "closed till noon", true)));
         Assert.That(back.Select(code => (int)code), Is.EqualTo(new[] { 7, 9, 15, 6, 13 }), "what was paid is given back each time");
     }
 
@@ -218,7 +218,7 @@ public partial class RequestTests : Online
             Assert.That(end, Is.EqualTo(RequestOutcome.Fatal));
             Button!();
         }
-        Assert.That(string.Join("|", Said), Is.EqualTo("msg_networkrestart|msg_loaddatarestart\n(9: why)|error_multicon"));
+        Assert.That(string.Join("|", Messages), Is.EqualTo("msg_networkrestart|msg_loaddatarestart\n(9: why)|error_multicon"));
         Assert.That(pressed, Is.EqualTo(new[] { "end", "end", "log out" }));
     }
 
@@ -231,7 +231,7 @@ public partial class RequestTests : Online
         end = null;
         Refuse(9);
         Send(Load());
-        Assert.That(string.Join("|", Said), Is.EqualTo("error_invaliddata|msg_loaddata\n(Data Error)"));
+        Assert.That(string.Join("|", Messages), Is.EqualTo("error_invaliddata|msg_loaddata\n(Data Error)"));
         Assert.That(Asked[0], Does.StartWith("POST"));
     }
 

@@ -68,7 +68,7 @@ public class RunTests : Online
         Pass(60.1);
         Wait(() => Asked.Count == 3);
         Pass(200);
-        Assert.That((Asked.Count, Said.Count), Is.EqualTo((3, 0)), "the player sees no message about the failures");
+        Assert.That((Asked.Count, Messages.Count), Is.EqualTo((3, 0)), "the player sees no message about the failures");
     }
 
     [TestCase(false)]
@@ -102,9 +102,9 @@ public class RunTests : Online
     [Test]
     public void A_crash_is_written_down()
     {
-        CrashReportInit.Keep(SaveFile.Folder!, new InvalidOperationException("the lamp fell"));
+        CrashReportInit.WriteReport(SaveFile.Folder!, new InvalidOperationException("the lamp fell"));
         Assert.That(File.ReadAllText(Path.Combine(SaveFile.Folder!, "crash.txt")), Does.Contain(Global.GetGameVersion()).And.Contain("the lamp fell"));
-        CrashReportInit.Keep(Path.Combine(SaveFile.Folder!, "gone"), "x"); // must not throw either when the folder is missing
+        CrashReportInit.WriteReport(Path.Combine(SaveFile.Folder!, "gone"), "x"); // must not throw either when the folder is missing
     }
 
     [Test]
@@ -122,7 +122,7 @@ public class RunTests : Online
     {
         ConnectDBMgr.curMgr!.Run(new Request<JsonTimeData>(Global.URL_Time) { Covers = true }.Send());
         DataMgr.CheckMessageDataS(Global.MDK_Kill, "");
-        Assert.That((Said.Single(), CoverMgr.IsCoverOn(), Clock.Scale), Is.EqualTo(("msg_killforce", false, 0f)));
+        Assert.That((Messages.Single(), CoverMgr.IsCoverOn(), Clock.Scale), Is.EqualTo(("msg_killforce", false, 0f)));
         Button!();
         World.RunFrames(6);
         Assert.That(World.IsOver);

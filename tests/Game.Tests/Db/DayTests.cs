@@ -111,9 +111,9 @@ public class DayTests : Online
                 World.RunFrames(1, seconds: 0.02); // passes the pauses between retries
                 return !manager.IsAttendChecking();
             });
-            Assert.That(Said, Has.Count.EqualTo(run));
+            Assert.That(Messages, Has.Count.EqualTo(run));
         }
-        Assert.That((Asked.Count, Said.Single()), Is.EqualTo((6, "msg_networknst\n(9: why)")));
+        Assert.That((Asked.Count, Messages.Single()), Is.EqualTo((6, "msg_networknst\n(9: why)")));
     }
 
     [Test]
@@ -123,7 +123,7 @@ public class DayTests : Online
         ReplyDay(day => day.isRollback = day.isNewAttend = true);
         var manager = Begin();
         Wait(() => !manager.IsAttendChecking());
-        Assert.That((Said.Single(), DataMgr.dailyData.ReinCnt), Is.EqualTo(("msg_attendself", 4)));
+        Assert.That((Messages.Single(), DataMgr.dailyData.ReinCnt), Is.EqualTo(("msg_attendself", 4)));
         ReplyDay(day => day.isNewAttend = true);
         ConnectDBMgr.SProcessAttendSelf();
         Wait(() => !manager.IsAttendChecking());
@@ -138,7 +138,7 @@ public class DayTests : Online
         Wait(() => Asked.Count == 1); // otherwise the daily request could come after the upload
         Reply(new ErrorCodeMsg());
         DataMgr.CheckMessageDataS(Global.MDK_Exit, "");
-        Assert.That((Said.Single(), CoverMgr.IsCoverOn()), Is.EqualTo(("msg_exitforce", true)));
+        Assert.That((Messages.Single(), CoverMgr.IsCoverOn()), Is.EqualTo(("msg_exitforce", true)));
         Pass(1.1);
         Wait(() => !CoverMgr.IsCoverOn());
         Assert.That(Asked[^1], Does.Contain(Global.URL_MainDaily));

@@ -8,7 +8,7 @@ public class ErrandTests
         QuestItemgr timer = new();
         timer.SetAuto(auto);
         timer.SetTime(true, 60);
-        timer.Pass(60 - left);
+        timer.Advance(60 - left);
         return timer;
     }
 
@@ -21,8 +21,8 @@ public class ErrandTests
     public void An_absence_pays_each_cycle_that_ended_in_it_once(bool auto, float left, float away, long times, float remain)
     {
         var timer = Timer(auto, left);
-        Assert.That(timer.Away(away), Is.EqualTo((times, remain)));
-        Assert.That((timer.Pass(away), timer.fRemainTime, timer.bReward, timer.Pass(0)), Is.EqualTo((times, remain, remain == 0, 0)));
+        Assert.That(timer.CyclesWithin(away), Is.EqualTo((times, remain)));
+        Assert.That((timer.Advance(away), timer.fRemainTime, timer.bReward, timer.Advance(0)), Is.EqualTo((times, remain, remain == 0, 0)));
     }
 
     [Test]

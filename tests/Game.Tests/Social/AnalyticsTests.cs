@@ -7,7 +7,7 @@ public class AnalyticsTests
 {
     readonly List<string> told = [];
 
-    sealed class Ear(List<string> told, string name) : IAnalytics
+    sealed class Recorder(List<string> told, string name) : IAnalytics
     {
         public void Send(string what, params IEnumerable<(string Name, object Value)> values)
             => told.Add($"{name} {what} {string.Join(" ", values.Select(value => value.Value))}".Trim());
@@ -20,7 +20,7 @@ public class AnalyticsTests
     {
         Preferences.Open(null);
         told.Clear();
-        (Services.Analytics, Services.MobileAnalytics, Services.Attribution) = (new Ear(told, "A"), new Ear(told, "M"), new Ear(told, "C"));
+        (Services.Analytics, Services.MobileAnalytics, Services.Attribution) = (new Recorder(told, "A"), new Recorder(told, "M"), new Recorder(told, "C"));
         DataMgr.playData = new() { ReinCount = 7, PlayTime = 60 };
     }
 

@@ -32,12 +32,12 @@ public class NoticeTests : ScreenFixture
         Screen.OpenPopup1Button("second");
         if (isTouch)
             Dismiss(isTouch);
-        Assert.That(Said, Is.EqualTo(4), "the first touch was meant for what the message has just covered");
+        Assert.That(OpenMessages, Is.EqualTo(4), "the first touch was meant for what the message has just covered");
         World.RunFrames(World.FrameRate);
         foreach (var left in new[] { 3, 2, 2 })
         {
             Dismiss(isTouch);
-            Assert.That(Said, Is.EqualTo(left));
+            Assert.That(OpenMessages, Is.EqualTo(left));
         }
     }
 
@@ -79,20 +79,20 @@ public class NoticeTests : ScreenFixture
         Screen.OpenPopup2Button("Pay?");
         Screen.OpenPopup1Button("!");
         World.RunFrames(World.FrameRate);
-        Input.HasRaised = true;
+        Input.HasRaisedWindow = true;
         Dismiss(isTouch: true);
         Assert.That(Opened, Is.EqualTo("goPopupQuit QzPp2Button QzPp1Button"), "nobody has read it");
         foreach (var (hasRaised, left) in new[] { (true, "goPopupQuit QzPp2Button"), (true, "goPopupQuit QzPp2Button"), (false, "goPopupQuit"), (true, "goPopupQuit") })
         {
             World.RunFrames(World.FrameRate);
-            Input.HasRaised = hasRaised;
+            Input.HasRaisedWindow = hasRaised;
             Input.Tap(Screen.Tree().OfType<Button>().Last(button => button.IsLive && Input.ObjectAt(button.ToWorld(default)) == button));
             World.RunFrames(3);
             Assert.That(Opened, Is.EqualTo(left));
         }
     }
 
-    int Said => Screen.Dialogs.Tree().OfType<QzPp1Button>().Count(window => window.Active);
+    int OpenMessages => Screen.Dialogs.Tree().OfType<QzPp1Button>().Count(window => window.Active);
 
     [Test]
     public void News_are_shown_one_by_one_and_at_most_ten_wait()

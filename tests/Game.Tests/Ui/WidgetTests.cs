@@ -72,7 +72,7 @@ public class WidgetTests
     }
 
     /// <summary>Drags the object 200 beyond <paramref name="x"/>, the farthest that it can go, and then back by half of that.</summary>
-    static void Return(float x)
+    static void DragPastEdge(float x)
     {
         foreach (var (at, phase) in new[] { (0, Phase.Began), (x + 200, Phase.Moved), (x + 100, Phase.Moved) })
         {
@@ -86,13 +86,13 @@ public class WidgetTests
     {
         var thing = node.Children[0];
         thing.Attach(new DraggableAni());
-        Return(200);
+        DragPastEdge(200);
         Assert.That(thing.X, Is.EqualTo(200));
         Input.Pointer(0, 0, Phase.Ended);
         World.RunFrames(1);
         node.Active = false;
         DraggablePen sheet = World.Root.Add(new DraggablePen(600, 230));
-        Return(300);
+        DragPastEdge(300);
         Assert.That(sheet.Find<Sprite>()!.X, Is.EqualTo(300));
         sheet.ResetDrag();
         Assert.That((sheet.Find<Sprite>()!.Position, sheet.Find<Stroke>()), Is.EqualTo((Vector3.Zero, (Stroke?)null)), "the pen is back in its place, and its line is gone");

@@ -38,7 +38,7 @@ class HeroTests : Playing
         foreach (var (buttons, asked, then) in steps)
         {
             Press(buttons);
-            Assert.That((Asked, state()), Is.EqualTo((asked, then)), buttons);
+            Assert.That((NewRequests, state()), Is.EqualTo((asked, then)), buttons);
         }
     }
 
@@ -71,7 +71,7 @@ class HeroTests : Playing
         {
             DataMgr.constData.arBI_AbilPriceAtk[0] = 0;
             Press("0");
-            Assert.That((Asked, hero.arAbilLevel[0], Texts.Contains(LocalizationText.GetText("msg_invaliddata"))), Is.EqualTo(("", 0, true)));
+            Assert.That((NewRequests, hero.arAbilLevel[0], Texts.Contains(LocalizationText.GetText("msg_invaliddata"))), Is.EqualTo(("", 0, true)));
         }
         finally
         {
@@ -109,7 +109,7 @@ class HeroTests : Playing
         var gears = DataMgr.gearDataList!.Where(gear => gear.IHave > 0 && gear.PType == hero.PType).ToArray();
         Assert.That(gears, Has.Length.EqualTo(3), "the first hero is a tanker");
         Press("char_equip");
-        EventSounds.Heard.Clear();
+        EventSounds.LastPlayed.Clear();
         Play(() => Gear,
             ("char_equipset char_equipset", "/data/gear/setgear", "0 -1 -1 -1 -1"), // the last in the list
             ("char_equipunset", "/data/gear/unsetgear", "-1 -1 -1 -1 -1"),
@@ -119,7 +119,7 @@ class HeroTests : Playing
             ("all_equipall all_yes", "/data/gear/char/set", "15 1 -1 -1 -1"),
             ("all_unequipall all_yes", "/data/gear/char/unset", "-1 -1 -1 -1 -1"));
         Assert.That(gears.Select(gear => gear.EquipCount), Is.All.Zero);
-        Assert.That(EventSounds.Heard.Keys, Does.Contain("equip"));
+        Assert.That(EventSounds.LastPlayed.Keys, Does.Contain("equip"));
         Assert.That(Opened, Is.EqualTo("goPopupCharInfo"));
     }
 
@@ -153,10 +153,10 @@ class HeroTests : Playing
         Save();
         Press(tab);
         var before = (Abilities, Stars, Gear);
-        using LossyLine line = new() { LosesAnswers = true };
+        using LossyLine line = new() { LosesReplies = true };
         Press(buttons);
-        Assert.That((Asked, (Abilities, Stars, Gear), Said[^1]), Is.EqualTo((path, before, LocalizationText.GetText("msg_networknst"))));
-        line.LosesAnswers = false;
+        Assert.That((NewRequests, (Abilities, Stars, Gear), Messages[^1]), Is.EqualTo((path, before, LocalizationText.GetText("msg_networknst"))));
+        line.LosesReplies = false;
         Press(buttons);
         Assert.That((Abilities, Stars, Gear), Is.Not.EqualTo(before));
         var state = (Abilities, Stars, Gear);
@@ -170,7 +170,7 @@ class HeroTests : Playing
     {
         Begin((_, row) => (row.CurStar, row.CharCount) = (4, 30));
         Press("prom_title");
-        using LossyLine line = new(Global.URL_CharProm) { Loses = 2 };
+        using LossyLine line = new(Global.URL_CharProm) { RepliesToLose = 2 };
         Press("0");
         Until(() =>
         {
@@ -184,7 +184,7 @@ class HeroTests : Playing
     {
         Begin((_, row) => (row.CurStar, row.CharCount) = (4, 30));
         Press("prom_title");
-        using LossyLine line = new(Global.URL_CharProm) { Loses = 1 };
+        using LossyLine line = new(Global.URL_CharProm) { RepliesToLose = 1 };
         Press("0");
         PressBack();
         Until(() => Texts.Contains($"{LocalizationText.GetText(hero.Name)}: {LocalizationText.GetText("char_starup", 5)}"));
@@ -196,7 +196,7 @@ class HeroTests : Playing
     {
         Begin((_, _) => { }, embers: DataMgr.CalcCharAbilPrice(0, 0));
         Press("char_abil");
-        using LossyLine line = new(Global.URL_CharAbilUp) { Loses = 1 };
+        using LossyLine line = new(Global.URL_CharAbilUp) { RepliesToLose = 1 };
         Press("0 char_rein 0");
         Assert.That((hero.ReinStep, hero.arAbilLevel[0]), Is.EqualTo((1, 0)));
         Until(() => hero.arAbilLevel[0] > 0);
@@ -237,7 +237,7 @@ class HeroTests : Playing
             pressed.Click();
         });
         Until(() => !CoverMgr.IsCoverOn());
-        Assert.That(Asked, Is.EqualTo(path));
+        Assert.That(NewRequests, Is.EqualTo(path));
     }
 
     [Test]

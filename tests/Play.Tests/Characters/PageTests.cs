@@ -116,22 +116,22 @@ class PageTests : Playing
         Heroes.BtnCharInfoPressedAt(2);
         IndexMgr.SIndexCharApply(2);
         Click("all_no");
-        Assert.That(Asked, Is.Empty);
+        Assert.That(NewRequests, Is.Empty);
         IndexMgr.SIndexCharApply(2);
         Click("all_apply");
-        Assert.That((Asked, Player.IndexChar), Is.EqualTo(("/data/index/charset", hero.ID)));
+        Assert.That((NewRequests, Player.IndexChar), Is.EqualTo(("/data/index/charset", hero.ID)));
         IndexMgr.SIndexCharApply(2);
         Click("all_ok");
-        Assert.That(Asked, Is.Empty, "the hero is already on the home screen");
+        Assert.That(NewRequests, Is.Empty, "the hero is already on the home screen");
 
         Click("all_voice");
-        using (LossyLine line = new() { Loses = 1 })
+        using (LossyLine line = new() { RepliesToLose = 1 })
         {
             Click("all_get");
-            Assert.That((Asked, hero.SummonGet), Is.EqualTo(("/data2/reward/voice", false)));
+            Assert.That((NewRequests, hero.SummonGet), Is.EqualTo(("/data2/reward/voice", false)));
             Click("all_get");
         }
-        Assert.That((Asked, hero.SummonGet, Texts.Contains(LocalizationText.GetText("all_getted2"))), Is.EqualTo(("/data2/reward/voice", true, true)));
+        Assert.That((NewRequests, hero.SummonGet, Texts.Contains(LocalizationText.GetText("all_getted2"))), Is.EqualTo(("/data2/reward/voice", true, true)));
     }
 
     /// <summary>Copies chosen for conversion into souls belong to one hero; the choice must not stay for the next.</summary>

@@ -51,7 +51,7 @@ class RosterTests : Playing
         GameMgr.SAddGold(BigInteger.WithZeros(1, 70));
         Click(LocalizationText.GetText("party_lvupall", 1000));
         Click(LocalizationText.GetText("party_lvupall", 1000));
-        Assert.That(DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index]).All(who => who.Level == DataMgr.constData.ar_CharMaxLevel[who.CurStar]));
+        Assert.That(DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index]).All(character => character.Level == DataMgr.constData.ar_CharMaxLevel[character.CurStar]));
         Assert.That(Texts.Count(text => text == "MAX"), Is.EqualTo(4));
     }
 
@@ -134,12 +134,12 @@ class RosterTests : Playing
     public void A_late_reply_updates_the_current_screen()
     {
         Own(5, player => (player.Play.BattleSlot, player.Play.GameDia) = (3, 1000));
-        using LossyLine line = new(Global.URL_CharSlot) { LosesAnswers = true };
+        using LossyLine line = new(Global.URL_CharSlot) { LosesReplies = true };
         CharMgr.curMgr!.BtnSetBattlePressedAt(4);
         foreach (var button in new[] { "all_addslot", "all_usedia" })
             Click(button, Screen);
         Open();
-        line.LosesAnswers = false;
+        line.LosesReplies = false;
         Until(() => Player.BattleSlot == 4);
         Assert.That(CharMgr.curMgr!.Party.Count(), Is.EqualTo(4));
     }
@@ -196,19 +196,19 @@ class RosterTests : Playing
         {
             foreach (var button in buttons.Split(' '))
                 Click(button);
-            Assert.That((Asked, State()), Is.EqualTo((asked, state)), buttons);
+            Assert.That((NewRequests, State()), Is.EqualTo((asked, state)), buttons);
         }
-        using (LossyLine line = new() { LosesAnswers = true })
+        using (LossyLine line = new() { LosesReplies = true })
         {
             OnServer(player => player.Play.GameDia = 2000);
             Player.GameDia = 2000;
             Click("all_addslot");
             Click("all_usedia");
-            line.LosesAnswers = false;
+            line.LosesReplies = false;
             Click("all_addslot");
             Click("all_usedia");
         }
-        Assert.That((Asked, State()), Is.EqualTo(("/data/char/buyslot, /data/char/buyslot", "6 places, 1200 diamonds")), "the retry gets the lost reply");
+        Assert.That((NewRequests, State()), Is.EqualTo(("/data/char/buyslot, /data/char/buyslot", "6 places, 1200 diamonds")), "the retry gets the lost reply");
         OnServer(player => Assert.That(player.Play.BattleSlot, Is.EqualTo(6)));
     }
 
@@ -218,7 +218,7 @@ class RosterTests : Playing
     {
         Own(3, player => (player.Play.BattleSlot, player.Play.GameDia) = (4, 2000));
         Heroes.Find<Scroll>()!.ToEnd();
-        using LossyLine line = new(Global.URL_CharSlot) { Loses = 1 };
+        using LossyLine line = new(Global.URL_CharSlot) { RepliesToLose = 1 };
         foreach (var button in new[] { "all_addslot", "all_usedia", "all_addslot" })
             Click(button);
         for (var frame = 0; frame < 15 * World.FrameRate; frame++)
@@ -236,7 +236,7 @@ class RosterTests : Playing
     {
         Own(3, player => (player.Play.BattleSlot, player.Play.GameDia) = (4, 2000));
         Heroes.Find<Scroll>()!.ToEnd();
-        using LossyLine line = new(Global.URL_CharSlot) { Loses = 1 };
+        using LossyLine line = new(Global.URL_CharSlot) { RepliesToLose = 1 };
         Click("all_addslot");
         Click("all_usedia");
         Until(() => DataMgr.PlayerState.Requests.IsSending);
@@ -257,8 +257,8 @@ class RosterTests : Playing
         foreach (var (buttons, shown) in new[]
         {
             ("type_healer", 20),
-            ("all_ok", DataMgr.charDataList![..20].Count(who => who.PType == 2)),
-            ("type_dealer", DataMgr.charDataList[..20].Count(who => who.PType == 2)), // closed without "OK"
+            ("all_ok", DataMgr.charDataList![..20].Count(character => character.PType == 2)),
+            ("type_dealer", DataMgr.charDataList[..20].Count(character => character.PType == 2)), // closed without "OK"
             ("all_reset", 20),
         })
         {

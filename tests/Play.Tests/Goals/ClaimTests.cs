@@ -41,7 +41,7 @@ class ClaimTests : Playing
                     Click(Ready.First());
                 else
                     Click(button);
-            Assert.That((Asked, State), Is.EqualTo((asked, then)), buttons);
+            Assert.That((NewRequests, State), Is.EqualTo((asked, then)), buttons);
         }
     }
 
@@ -73,7 +73,7 @@ class ClaimTests : Playing
         Click(Ready.First());
         Click(Ready.First());
         Until(() => Texts.Contains(LocalizationText.GetText("msg_confirmmail"))); // the hero comes by mail
-        Assert.That(Rows.TakeLast(2).Select(row => row.Entry), Is.EqualTo(new[] { 0, 1 }), "claimed rows come last, in the order of their claims");
+        Assert.That(Rows.TakeLast(2).Select(row => row.TableIndex), Is.EqualTo(new[] { 0, 1 }), "claimed rows come last, in the order of their claims");
     }
 
     IEnumerable<TaskView> Rows => Screen.Tree().OfType<RecycledList<TaskRow>>().Single(list => list.IsLive).Rows.Cast<TaskView>();
@@ -88,12 +88,12 @@ class ClaimTests : Playing
         Click("all_achieve");
         Click(tab);
         var before = State;
-        using LossyLine line = new() { Loses = 1 };
+        using LossyLine line = new() { RepliesToLose = 1 };
         Click(Ready.First());
-        Assert.That((Said[^1], State), Is.EqualTo((LocalizationText.GetText("msg_networknst"), before)));
+        Assert.That((Messages[^1], State), Is.EqualTo((LocalizationText.GetText("msg_networknst"), before)));
         while (Ready.LastOrDefault() is { } button)
             Click(button); // the others are taken before
-        Assert.That(Said, Has.Count.EqualTo(1), "no claim was refused");
+        Assert.That(Messages, Has.Count.EqualTo(1), "no claim was refused");
         OnServer(player => Assert.That(player.Play.GameDia, Is.EqualTo(Player.GameDia)));
     }
 
@@ -106,7 +106,7 @@ class ClaimTests : Playing
         using Flicker line = new();
         Click(Ready.Last());
         Click("all_getall");
-        Assert.That((Said.Count, Opened.Contains("goPpGoodsGet")), Is.EqualTo((2, false)));
+        Assert.That((Messages.Count, Opened.Contains("goPpGoodsGet")), Is.EqualTo((2, false)));
     }
 
     /// <summary>Loses every second reply about daily quests.</summary>
@@ -117,7 +117,7 @@ class ClaimTests : Playing
         protected override Task<HttpResponseMessage> Ask(System.Net.HttpListenerRequest call, HttpRequestMessage request)
         {
             if (call.RawUrl!.EndsWith(Global.URL_DailyQuest, StringComparison.Ordinal))
-                Loses = ++asked % 2;
+                RepliesToLose = ++asked % 2;
             return base.Ask(call, request);
         }
     }
@@ -129,7 +129,7 @@ class ClaimTests : Playing
         Click("all_achieve");
         Click("all_mission");
         var tickets = Player.NSummons;
-        using (LossyLine line = new(Global.URL_Mission) { Loses = 1 })
+        using (LossyLine line = new(Global.URL_Mission) { RepliesToLose = 1 })
             Click(Ready.First());
         PressBack();
         Click("all_achieve");
@@ -152,7 +152,7 @@ class ClaimTests : Playing
     {
         Begin();
         OnServer(player => player.LastDay--); // as after a visit too short for an upload
-        using (LossyLine line = new(Global.URL_Attend) { LosesAnswers = true })
+        using (LossyLine line = new(Global.URL_Attend) { LosesReplies = true })
         {
             ConnectDBMgr.SProcessAttendSelf();
             Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
@@ -171,7 +171,7 @@ class ClaimTests : Playing
     {
         Begin();
         Screen.GoToDailyQuest();
-        using LossyLine line = new(Global.URL_DailyQuest) { Loses = 1 };
+        using LossyLine line = new(Global.URL_DailyQuest) { RepliesToLose = 1 };
         Click(Ready.First());
         OnServer(player => player.LastDay--);
         ConnectDBMgr.SProcessAttendSelf();

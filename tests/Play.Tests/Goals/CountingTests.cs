@@ -45,7 +45,7 @@ class CountingTests : Playing
     static string Of<T>(T[] rows, Func<T, int> state, Func<T, int> kind) => string.Join(' ', rows.Where(row => state(row) == IHAVE_GET).Select(kind).Order());
 
     /// <summary>Actions that aren't a button with a text.</summary>
-    Dictionary<string, Action> Ways => field ??= new()
+    Dictionary<string, Action> Actions => field ??= new()
     {
         ["party"] = () => Screen.GoToChar(),
         ["party-slot"] = () => Follow(COND_CharSlot),
@@ -104,8 +104,8 @@ class CountingTests : Playing
         },
         ["partner"] = () =>
         {
-            var who = DataMgr.charDataList![DataMgr.iCharBattleList![0]];
-            OnServer(player => player.Characters.First(row => row.ID == who.ID).CurStar = who.CurStar = 6);
+            var character = DataMgr.charDataList![DataMgr.iCharBattleList![0]];
+            OnServer(player => player.Characters.First(row => row.ID == character.ID).CurStar = character.CurStar = 6);
             DataMgr.voiceAsset.Check(new());
             Screen.GoToPartners();
             Click(Screen.goPopupKanoSet.Window.Tree().OfType<HeroFace>().First(face => face.IsLive));
@@ -184,7 +184,7 @@ class CountingTests : Playing
     void Do(string deed)
     {
         foreach (var step in deed.Split(' '))
-            if (Ways.TryGetValue(step, out var go))
+            if (Actions.TryGetValue(step, out var go))
                 go();
             else
                 Click(step);

@@ -33,12 +33,12 @@ class StarterStepTests : Playing
         AchieveStarterMgr.SAddOneProgress(COND_NameChange);
         Until(() => Badge == "2");
         Click(Takes.First());
-        Assert.That((Asked, Player.GameDia, Badge, Opened), Is.EqualTo(("/data2/achieve/starter", (BigInteger)150, "1", "goPopupAcStarter goPpGoodsGet")));
+        Assert.That((NewRequests, Player.GameDia, Badge, Opened), Is.EqualTo(("/data2/achieve/starter", (BigInteger)150, "1", "goPopupAcStarter goPpGoodsGet")));
         PressBack();
         Click(Takes.First());
         Assert.That((Texts.Contains(LocalizationText.GetText("msg_confirmmailget")), DataMgr.mailDataList.Count), Is.EqualTo((true, 1)), "the hero waits in the mailbox, which is marked");
         PressBack();
-        Assert.That((Asked, Badge, Screen.bOpenRate), Is.EqualTo(("/data2/achieve/starter", "-", true)));
+        Assert.That((NewRequests, Badge, Screen.bOpenRate), Is.EqualTo(("/data2/achieve/starter", "-", true)));
         PressBack();
         Assert.That((Opened, Screen.bOpenRate, Texts.Contains(LocalizationText.GetText("all_numission2"))), Is.EqualTo(("", false, false)));
     }
@@ -65,11 +65,11 @@ class StarterStepTests : Playing
     public void Lost_reports_are_sent_again_when_the_list_opens([Values] bool hasFought)
     {
         Begin();
-        using LossyLine line = new() { LosesQuestions = true };
+        using LossyLine line = new() { LosesRequests = true };
         AchieveStarterMgr.SAddOneProgress(COND_NameChange);
         Until(() => !WebRequest.IsAnyOpen);
         Assert.That((State(COND_NameChange), Badge), Is.EqualTo((IHAVE_GET, "-")), "no badge before the server knows of the step, since it would refuse the reward");
-        line.LosesQuestions = false;
+        line.LosesRequests = false;
         if (hasFought)
             Open(); // as after a fight in another scene
         Click("all_numission2");
@@ -77,7 +77,7 @@ class StarterStepTests : Playing
         Click(Takes.First());
         PressBack();
         Click(Takes.First());
-        Assert.That((Said.Count, Badge), Is.EqualTo((0, "-")), "no claim was refused");
+        Assert.That((Messages.Count, Badge), Is.EqualTo((0, "-")), "no claim was refused");
     }
 
     [Test]
@@ -89,7 +89,7 @@ class StarterStepTests : Playing
         OnServer(player => player.StarterSteps.Single(step => step.IHave == IHAVE_GET && step.ID == DataMgr.achieveStarterDataList![Place(COND_ClearAll)].ID).IHave = IHAVE_HAVE);
         Click("all_numission2");
         Click(Takes.Last());
-        Assert.That((Asked, Badge, State(COND_ClearAll), string.Join(' ', Said)), Is.EqualTo(
+        Assert.That((NewRequests, Badge, State(COND_ClearAll), string.Join(' ', Messages)), Is.EqualTo(
             ("/data2/achieve/starter 6, /data2/achieve/starter", "1", IHAVE_HAVE, LocalizationText.GetText("error_invalidrequest"))));
     }
 

@@ -32,20 +32,20 @@ class TrophyTests : Playing
         Begin();
         CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(hero.ID));
         Click("char_ach");
-        Assert.That((Asked, State), Is.EqualTo(("/achieve/char/refresh", "0 of 0, 100 diamonds, 0 of the grade, more")));
-        using var line = isLost ? new LossyLine { Loses = 1 } : null;
+        Assert.That((NewRequests, State), Is.EqualTo(("/achieve/char/refresh", "0 of 0, 100 diamonds, 0 of the grade, more")));
+        using var line = isLost ? new LossyLine { RepliesToLose = 1 } : null;
         if (isLost)
             Click(Take!);
         Click(Take!);
-        Assert.That((Asked.Split(", ")[^1], Opened), Is.EqualTo(("/achieve/char", "goPopupCharInfo goPopupCharAch goPpGoodsGet")));
+        Assert.That((NewRequests.Split(", ")[^1], Opened), Is.EqualTo(("/achieve/char", "goPopupCharInfo goPopupCharAch goPpGoodsGet")));
         PressBack();
         var first = hero.TrophyCnt;
         if (isLost)
-            line!.Loses = 1;
+            line!.RepliesToLose = 1;
         if (isLost)
             Click("all_getall");
         Click("all_getall");
-        Assert.That((hero.TrophyCnt > first, Take, Asked.Split(", ")[^1]), Is.EqualTo((true, (Button?)null, "/achieve/char/all")));
+        Assert.That((hero.TrophyCnt > first, Take, NewRequests.Split(", ")[^1]), Is.EqualTo((true, (Button?)null, "/achieve/char/all")));
         Assert.That(State, Is.EqualTo($"{hero.TrophyCnt} of {hero.TrophyCnt}, {Player.GameDia} diamonds, {hero.TrophyCnt} of the grade"));
         OnServer(player => Assert.That((player.Play.GameDia, player.Play.GameTrophy), Is.EqualTo((Player.GameDia, Player.GameTrophy))));
     }
@@ -69,7 +69,7 @@ class TrophyTests : Playing
         Begin();
         CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(hero.ID));
         Click("char_ach");
-        using LossyLine line = new("/achieve/char/all") { Loses = 1 };
+        using LossyLine line = new("/achieve/char/all") { RepliesToLose = 1 };
         Click("all_getall");
         PressBack();
         var (won, diamonds) = (0, (BigInteger)0);
@@ -93,7 +93,7 @@ class TrophyTests : Playing
         Raise(60);
         Screen.OpenPopupTrophy();
         World.RunFrames(2);
-        using LossyLine line = new("/achieve/char/all") { Loses = isLost ? 1 : 0 };
+        using LossyLine line = new("/achieve/char/all") { RepliesToLose = isLost ? 1 : 0 };
         if (isLost)
         {
             Click("all_getall");
@@ -123,7 +123,7 @@ class TrophyTests : Playing
         var index = DataMgr.iCharBattleList![^1]; // "claim all" comes to other heroes before this one
         CharMgr.curMgr!.BtnCharInfoPressedAt(index);
         Click("char_ach");
-        using LossyLine line = new("/achieve/char", "/achieve/char/all") { Loses = 1 };
+        using LossyLine line = new("/achieve/char", "/achieve/char/all") { RepliesToLose = 1 };
         Claim(lost);
         if (next == "all in the list")
         {
@@ -132,7 +132,7 @@ class TrophyTests : Playing
         }
         Claim(next);
         Until(() => Opened.EndsWith("goPpGoodsGet"));
-        Assert.That((Said.Count, CharAchMgr.SIsAchGetAvail(index)), Is.EqualTo((1, false)), "no claim was refused");
+        Assert.That((Messages.Count, CharAchMgr.SIsAchGetAvail(index)), Is.EqualTo((1, false)), "no claim was refused");
         OnServer(player => Assert.That((player.Play.GameTrophy, player.Play.GameDia), Is.EqualTo((Player.GameTrophy, Player.GameDia))));
     }
 
@@ -147,7 +147,7 @@ class TrophyTests : Playing
         {
             Global.DeviceID = "another";
             Click("all_getall");
-            Until(() => Said.Contains(LocalizationText.GetText("error_multicon")));
+            Until(() => Messages.Contains(LocalizationText.GetText("error_multicon")));
         }
         finally { Global.DeviceID = device; }
     }
@@ -159,7 +159,7 @@ class TrophyTests : Playing
         Click(Screen.Tree().OfType<PlayerMark>().First(mark => mark.IsLive));
         Click("goods_trophy");
         Assert.That(Opened, Is.EqualTo("goPopupTrophy"));
-        TrophyCell Cell(sCharData who) => Screen.goPopupTrophy.Tree().OfType<TrophyCell>().Single(cell => cell.Tree().OfType<Label>().Any(label => label.Key == who.Name));
+        TrophyCell Cell(sCharData character) => Screen.goPopupTrophy.Tree().OfType<TrophyCell>().Single(cell => cell.Tree().OfType<Label>().Any(label => label.Key == character.Name));
         var most = DataMgr.arITrophyMaxGrade[hero.BaseStar];
         Assert.That(Cell(hero).Tree().OfType<Label>().Select(label => label.Text), Has.Member($"0/{most}"));
         Click(Cell(hero));
@@ -171,7 +171,7 @@ class TrophyTests : Playing
         Assert.That((Opened, Cell(hero).Find<Badge>()!.Active), Is.EqualTo(("goPopupTrophy", false)));
         Assert.That(Cell(hero).Tree().OfType<Label>().Select(label => label.Text), Has.Member($"{hero.TrophyCnt}/{most}"));
 
-        Click(Cell(DataMgr.charDataList!.First(who => who.Level < 1 && who.BaseStar == 1)));
+        Click(Cell(DataMgr.charDataList!.First(character => character.Level < 1 && character.BaseStar == 1)));
         Click("char_ach");
         Assert.That((Take, Screen.goPopupCharAch.Find<RecycledList<TaskRow>>()!.Count > 0), Is.EqualTo(((Button?)null, true)), "the trophies of a hero who isn't owned can be looked at");
         PressBack();

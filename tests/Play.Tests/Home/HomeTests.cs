@@ -32,15 +32,15 @@ class HomeTests : Playing
         var hero = DataMgr.charDataList![2];
         Change("menu_char");
         Click("all_apply"); // nobody was chosen
-        Assert.That((Asked, Opened), Is.EqualTo(("", "")));
+        Assert.That((NewRequests, Opened), Is.EqualTo(("", "")));
         Change("menu_char");
         Click(hero.Name);
         OnServer(player => player.Characters[2].Level = 0);
         Click("all_apply");
-        Assert.That((Asked, Said[^1], Player.IndexChar), Is.EqualTo(("/data/index/charset 6", LocalizationText.GetText("error_nochar"), -1)));
+        Assert.That((NewRequests, Messages[^1], Player.IndexChar), Is.EqualTo(("/data/index/charset 6", LocalizationText.GetText("error_nochar"), -1)));
         OnServer(player => player.Characters[2].Level = 1);
         Click("all_apply");
-        Assert.That((Asked, Player.IndexChar, hero.IndexSet, Opened), Is.EqualTo(("/data/index/charset", hero.ID, 1, "")));
+        Assert.That((NewRequests, Player.IndexChar, hero.IndexSet, Opened), Is.EqualTo(("/data/index/charset", hero.ID, 1, "")));
 
         Change("menu_char");
         Assert.That(Card(hero.Name)!.IsEnabled, Is.False);
@@ -56,16 +56,16 @@ class HomeTests : Playing
         Change("menu_map");
         Click(NameOf(Fair));
         Click("all_open");
-        Assert.That((Asked, Texts.Contains(LocalizationText.GetText("msg_nodia"))), Is.EqualTo(("", true)));
+        Assert.That((NewRequests, Texts.Contains(LocalizationText.GetText("msg_nodia"))), Is.EqualTo(("", true)));
         Click("all_ok");
         Assert.That(Opened, Is.EqualTo("goPopupIndexBg"));
         OnServer(player => player.Play.GameDia = 700);
         Player.GameDia = 700;
-        using (LossyLine line = new() { Loses = 1 })
+        using (LossyLine line = new() { RepliesToLose = 1 })
         {
             Click(NameOf(Fair));
             Click("all_open");
-            Assert.That((Said[^1], Player.GameDia), Is.EqualTo((LocalizationText.GetText("msg_networknst"), (BigInteger)700)));
+            Assert.That((Messages[^1], Player.GameDia), Is.EqualTo((LocalizationText.GetText("msg_networknst"), (BigInteger)700)));
             Player.GameDia = 200; // another reply has set the diamonds that are left
             Click("all_open");
         }

@@ -48,7 +48,7 @@ class PartnerTests : Playing
         {
             Click(Face(hero));
             Click("kano_make");
-            Assert.That((Asked, Who(hero).KanoPlay), Is.EqualTo(("/data/kano/kano", true)));
+            Assert.That((NewRequests, Who(hero).KanoPlay), Is.EqualTo(("/data/kano/kano", true)));
             Skip();
             Screen.GoToPartners();
         }
@@ -56,12 +56,12 @@ class PartnerTests : Playing
         Assert.That(Face(1).IsEnabled, Is.False, "a partner can't be asked again");
         Click(Place(3));
         Click("all_usedia");
-        Assert.That((Asked, DataMgr.iKanoSlotOpen, Player.GameDia), Is.EqualTo(("/data/kano/buyslot", 4, (BigInteger)200)));
+        Assert.That((NewRequests, DataMgr.iKanoSlotOpen, Player.GameDia), Is.EqualTo(("/data/kano/buyslot", 4, (BigInteger)200)));
 
         Click(Place(0));
         Click("all_sayo");
         Click("all_usedia");
-        Assert.That((Asked, Who(1).SayoPlay, Player.GameDia), Is.EqualTo(("/data/kano/sayo", true, (BigInteger)0)));
+        Assert.That((NewRequests, Who(1).SayoPlay, Player.GameDia), Is.EqualTo(("/data/kano/sayo", true, (BigInteger)0)));
         Skip();
         Screen.GoToPartners();
         Assert.That(State, Is.EqualTo("2 of 4, gold +0.10, embers +0.02, monsters -2, start +0.04, skip +0.004"));
@@ -75,34 +75,34 @@ class PartnerTests : Playing
     {
         Begin(diamonds: 199);
         Click(Place(3));
-        Assert.That((Asked, Texts.Contains(LocalizationText.GetText("msg_nodia"))), Is.EqualTo(("", true)));
+        Assert.That((NewRequests, Texts.Contains(LocalizationText.GetText("msg_nodia"))), Is.EqualTo(("", true)));
         Click("all_buydia");
         Assert.That(Opened, Is.Empty, "no popup covers the shop");
         Screen.GoToPartners();
         OnServer(player => player.Play.GameDia = 600);
         Player.GameDia = 600;
-        using LossyLine line = new(Global.URL_KanoSlot, Global.URL_KanoKano, Global.URL_KanoSayo) { Loses = 1 };
+        using LossyLine line = new(Global.URL_KanoSlot, Global.URL_KanoKano, Global.URL_KanoSayo) { RepliesToLose = 1 };
         Click(Place(3));
         Click("all_usedia");
-        Assert.That((Said.Count, DataMgr.iKanoSlotOpen), Is.EqualTo((1, 3)));
+        Assert.That((Messages.Count, DataMgr.iKanoSlotOpen), Is.EqualTo((1, 3)));
         Click(Place(3));
         Click("all_usedia");
-        Assert.That((Said.Count, DataMgr.iKanoSlotOpen, Player.GameDia), Is.EqualTo((1, 4, (BigInteger)400)));
+        Assert.That((Messages.Count, DataMgr.iKanoSlotOpen, Player.GameDia), Is.EqualTo((1, 4, (BigInteger)400)));
         Click(Face(2));
-        line.Loses = 1;
+        line.RepliesToLose = 1;
         Click("kano_make");
         Click("kano_make");
-        Assert.That((Said.Count, DataMgr.iKanoSetChar), Is.EqualTo((2, 1)));
+        Assert.That((Messages.Count, DataMgr.iKanoSetChar), Is.EqualTo((2, 1)));
         Skip();
         Screen.GoToPartners();
         Click(Place(0));
-        line.Loses = 1;
+        line.RepliesToLose = 1;
         for (var i = 0; i < 2; i++)
         {
             Click("all_sayo");
             Click("all_usedia");
         }
-        Assert.That((Said.Count, DataMgr.iKanoSetChar, Player.GameDia), Is.EqualTo((3, 0, (BigInteger)200)));
+        Assert.That((Messages.Count, DataMgr.iKanoSetChar, Player.GameDia), Is.EqualTo((3, 0, (BigInteger)200)));
         OnServer(player => Assert.That((player.Play.GameDia, player.Partners.arSlot.Count(slot => slot == -1)), Is.EqualTo((Player.GameDia, 4))));
     }
 
@@ -115,14 +115,14 @@ class PartnerTests : Playing
         Click("kano_make");
         Skip();
         Screen.GoToPartners();
-        using LossyLine line = new(Global.URL_KanoSayo) { LosesAnswers = true };
+        using LossyLine line = new(Global.URL_KanoSayo) { LosesReplies = true };
         Click(Place(0));
         Click("all_sayo");
         Click("all_usedia");
         Open();
         Screen.GoToPartners();
         PressBack();
-        line.LosesAnswers = false;
+        line.LosesReplies = false;
         Until(() => Player.GameDia == 0);
         Screen.GoToPartners();
         Assert.That(State, Does.StartWith("0 of 3, gold +0.00"));
@@ -140,7 +140,7 @@ class PartnerTests : Playing
             Skip();
             Screen.GoToPartners();
         }
-        using LossyLine line = new(Global.URL_KanoSayo) { Loses = 1 };
+        using LossyLine line = new(Global.URL_KanoSayo) { RepliesToLose = 1 };
         foreach (var place in new[] { 0, 1 })
         {
             Click(Place(place));

@@ -32,7 +32,7 @@ class SignOutTests : Playing
         {
             Global.DeviceID = "another";
             Screen.Run(new Request<ErrorCodeMsg>(Global.URL_MailGetAll).Send());
-            Until(() => Said.Contains(LocalizationText.GetText("error_multicon")));
+            Until(() => Messages.Contains(LocalizationText.GetText("error_multicon")));
             World.RunFrames(300);
             SingleMgr.Instance.GameFinishOnly();
             Until(() => World.IsOver);

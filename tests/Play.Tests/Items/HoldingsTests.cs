@@ -66,7 +66,7 @@ partial class HoldingsTests : Playing
         void Lose(bool answers, bool questions)
         {
             if (line != null)
-                (line.LosesAnswers, line.LosesQuestions) = (answers, questions);
+                (line.LosesReplies, line.LosesRequests) = (answers, questions);
         }
     }
 
@@ -84,8 +84,8 @@ partial class HoldingsTests : Playing
             (Global.URL_GearComposeOne, () => ForgeOne(0)), (Global.URL_GearComposeByGrade, () => ForgeGrade(1)), (Global.URL_EBoxOpen, Storage.BtnOpenEBoxPressed),
         })
         {
-            using LossyLine line = new(path) { Loses = 1 };
-            for (var times = 0; line.Loses > 0 && times < 3; times++)
+            using LossyLine line = new(path) { RepliesToLose = 1 };
+            for (var times = 0; line.RepliesToLose > 0 && times < 3; times++)
                 Try();
             var booked = Booked;
             for (var times = 0; times < 3 && !Try(); times++) { } // a connection that broke may also lose the next request
@@ -94,11 +94,11 @@ partial class HoldingsTests : Playing
 
             bool Try()
             {
-                Said.Clear();
+                Messages.Clear();
                 random = new(7); // the same action each time
                 deed();
                 Answer();
-                return Said.Count == 0;
+                return Messages.Count == 0;
             }
         }
     }

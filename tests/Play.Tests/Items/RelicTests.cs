@@ -47,7 +47,7 @@ class RelicTests : Playing
         })
         {
             Press(buttons);
-            Assert.That((Asked, Relics), Is.EqualTo((asked, relics)), buttons);
+            Assert.That((NewRequests, Relics), Is.EqualTo((asked, relics)), buttons);
         }
         Assert.That(Texts, Has.Member(LocalizationText.GetText("all_relicefc")), "the sum of their effects is shown above them");
     }
@@ -76,7 +76,7 @@ class RelicTests : Playing
         })
         {
             Press(buttons);
-            Assert.That((string.Join(", ", Asked.Split(", ").Order()), $"{Player.BootyRefreshAds}, {Player.GameDia}"), Is.EqualTo((asked, left)), buttons);
+            Assert.That((string.Join(", ", NewRequests.Split(", ").Order()), $"{Player.BootyRefreshAds}, {Player.GameDia}"), Is.EqualTo((asked, left)), buttons);
             OnServer(player => Assert.That(DataMgr.bootyBuyDataList!.Select(offer => offer.BootyIndex), Is.EqualTo(player.RelicOffers.Select(offer => offer.BootyIndex)), buttons));
         }
         Assert.That((Watch.Text, Watch.IsEnabled), Is.EqualTo(("0/5", false)));
@@ -91,7 +91,7 @@ class RelicTests : Playing
         OnServer(player => player.Timer(Global.LT_BOOTY, Global.LT_BOOTY_Refresh).LimitTime = default);
         DataMgr.GetLimitTime(Global.LT_BOOTY, Global.LT_BOOTY_Refresh).LimitTime = default;
         Press("all_usedia");
-        Assert.That((Asked, Player.GameDia), Is.EqualTo(("/data/dungeon/changebuyfree, /data/dungeon/changebuyfree", (BigInteger)1000)));
+        Assert.That((NewRequests, Player.GameDia), Is.EqualTo(("/data/dungeon/changebuyfree, /data/dungeon/changebuyfree", (BigInteger)1000)));
     }
 
     [TestCase(4, false)]
@@ -165,7 +165,7 @@ class RelicTests : Playing
         OnServer(player => player.RelicOffers = others);
         DataMgr.LoadBootyBuyData(others);
         Press("all_yes");
-        Assert.That((Asked, Relics), Is.EqualTo(("", " of 1, 100, 1000")));
+        Assert.That((NewRequests, Relics), Is.EqualTo(("", " of 1, 100, 1000")));
     }
 
     [Test]
@@ -191,6 +191,6 @@ class RelicTests : Playing
         StopServer();
         Press("all_buy all_yes all_free all_yes back 200 all_usedia");
         Assert.That(Relics, Is.EqualTo(" of 1, 40, 1000"));
-        Assert.That(Said, Is.EqualTo(new[] { "msg_networknst", "msg_network", "msg_network" }.Select(LocalizationText.GetText)), "the last two requests were never sent");
+        Assert.That(Messages, Is.EqualTo(new[] { "msg_networknst", "msg_network", "msg_network" }.Select(LocalizationText.GetText)), "the last two requests were never sent");
     }
 }

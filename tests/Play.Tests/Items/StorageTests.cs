@@ -48,12 +48,12 @@ class StorageTests : Playing
         })
         {
             Press(buttons);
-            Assert.That((Asked, Gear), Is.EqualTo((asked, gear)), buttons);
+            Assert.That((NewRequests, Gear), Is.EqualTo((asked, gear)), buttons);
         }
 
         var before = Stock;
         Press("all_item all_haveebox all_open");
-        Assert.That((Asked, Stock - before, DataMgr.GetHaveEBox(), Opened), Is.EqualTo(("/data/gear/openebox", 5, 0, "goPopupStorage goPopupEquipGet")));
+        Assert.That((NewRequests, Stock - before, DataMgr.GetHaveEBox(), Opened), Is.EqualTo(("/data/gear/openebox", 5, 0, "goPopupStorage goPopupEquipGet")));
     }
 
     [Test]
@@ -87,7 +87,7 @@ class StorageTests : Playing
         var list = Screen.goPopupStorage.Window.Worn.Find<Scroll>()!;
         list.Part = 0.5f;
         Press("6 all_unequip");
-        Assert.That((Asked, list.Part), Is.EqualTo(("/data/gear/unsetgear", 0.5f)).Within(0.05f));
+        Assert.That((NewRequests, list.Part), Is.EqualTo(("/data/gear/unsetgear", 0.5f)).Within(0.05f));
         Click("all_gearhaveline");
         Click("all_gearequipline");
         Assert.That(list.Part, Is.Zero);
@@ -98,7 +98,7 @@ class StorageTests : Playing
     {
         Give(player => player.Boxes.ABox = 3);
         Screen.GoToStorageGear();
-        using LossyLine line = new(Global.URL_EBoxOpen) { Loses = 1 };
+        using LossyLine line = new(Global.URL_EBoxOpen) { RepliesToLose = 1 };
         Press("all_item all_haveebox all_open");
         Screen.CloseAllPopup();
         Until(() => Opened == "goPopupEquipGet");
@@ -109,7 +109,7 @@ class StorageTests : Playing
     {
         Give(player => player.Gear[TinSword].IHave = 10);
         Screen.GoToStorageGear();
-        using LossyLine line = new("/compose/all") { Loses = 1 };
+        using LossyLine line = new("/compose/all") { RepliesToLose = 1 };
         Press("0 all_compose all_close");
         Until(() => Texts.Contains(LocalizationText.GetText("msg_compose3", "3")));
     }
@@ -123,11 +123,11 @@ class StorageTests : Playing
         OnServer(player => player.Gear[TinSword].IHave = 2);
         Screen.GoToStorageGear();
         Press("0 all_compose");
-        Assert.That((Asked, Gear, Opened), Is.EqualTo(("/data/gear/compose/all 6", "10 0 0, 0 0", "goPopupStorage goPopupGearHave")));
+        Assert.That((NewRequests, Gear, Opened), Is.EqualTo(("/data/gear/compose/all 6", "10 0 0, 0 0", "goPopupStorage goPopupGearHave")));
         StopServer();
         Press("all_compose all_close all_cmpsallline all_gearcomposeall all_yes");
         Assert.That((Gear, Opened), Is.EqualTo(("10 0 0, 0 0", "goPopupStorage goPopupComposeAllByGrade")));
-        Assert.That(Said, Is.EqualTo(new[] { "error_invalidrequest", "msg_networknst", "msg_network" }.Select(LocalizationText.GetText)), "the last request was never sent");
+        Assert.That(Messages, Is.EqualTo(new[] { "error_invalidrequest", "msg_networknst", "msg_network" }.Select(LocalizationText.GetText)), "the last request was never sent");
         PressBack();
         PressBack();
         Assert.That(Opened, Is.Empty);
@@ -139,7 +139,7 @@ class StorageTests : Playing
     {
         Give(player => (player.Gear[TinSword].IHave, player.Gear[TinArmour].IHave) = (10, 2));
         Screen.GoToStorageGear();
-        using LossyLine line = new("/compose/all") { Loses = 1 };
+        using LossyLine line = new("/compose/all") { RepliesToLose = 1 };
         Press("0 all_compose all_close");
         if (hasFought)
         {
@@ -177,7 +177,7 @@ class StorageTests : Playing
             World.RunFrames(1);
             button.Click();
             Until(() => !CoverMgr.IsCoverOn());
-            Assert.That(Asked, Is.EqualTo(asked));
+            Assert.That(NewRequests, Is.EqualTo(asked));
         }
     }
 }

@@ -95,10 +95,10 @@ class AttendTests : Playing
     [Test]
     public void Ended_events_are_replaced_by_the_next_ones()
     {
-        foreach (var feast in DataMgr.eventDatas)
-            (feast.ID, feast.LimitDate) = (-feast.ID, TimeUtils.DT_Now);
+        foreach (var eventData in DataMgr.eventDatas)
+            (eventData.ID, eventData.LimitDate) = (-eventData.ID, TimeUtils.DT_Now);
         BeginDay(day: 2);
-        Until(() => Array.TrueForAll(DataMgr.eventDatas, feast => feast.ID > 0 && feast.LimitDate > TimeUtils.DT_Now));
+        Until(() => Array.TrueForAll(DataMgr.eventDatas, eventData => eventData.ID > 0 && eventData.LimitDate > TimeUtils.DT_Now));
     }
 
     [Test]

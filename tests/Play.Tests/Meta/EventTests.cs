@@ -28,10 +28,10 @@ class EventTests : Playing
         Assert.That(IsMarked);
         Click("all_event");
         var asked = ""; // the shop may ask for new goods first
-        Until(() => (asked += Asked).EndsWith("/data2/event", StringComparison.Ordinal));
+        Until(() => (asked += NewRequests).EndsWith("/data2/event", StringComparison.Ordinal));
         Assert.That(Banners, Has.Length.EqualTo(5));
-        foreach (var feast in DataMgr.eventDatas.Skip(1))
-            Preferences.SetInt($"evb_{feast.ID}", 1);
+        foreach (var eventData in DataMgr.eventDatas.Skip(1))
+            Preferences.SetInt($"evb_{eventData.ID}", 1);
         Click(Banners[0]);
         Assert.That(Opened, Is.EqualTo("goPopupAttendGet"), "the feast's gifts");
         PressBack();
@@ -54,9 +54,9 @@ class EventTests : Playing
     public void A_banner_opens_its_destination((int Popup, int Move, int Hero, string Opens) way)
     {
         Screen.GoToIndex();
-        var feast = Event(way.Popup, way.Move, way.Hero);
-        feast.Rewards = Gifts(8);
-        Announce(feast);
+        var eventData = Event(way.Popup, way.Move, way.Hero);
+        eventData.Rewards = Gifts(8);
+        Announce(eventData);
         Screen.goPanelEvent.Active = true;
         Click(Banners[0]);
         Until(() => GameUIMgr.i_Loading == 0);
@@ -74,10 +74,10 @@ class EventTests : Playing
     public void An_event_page_keeps_its_destination_when_another_event_ends()
     {
         Screen.GoToIndex();
-        var feast = Event(0, Global.MOVE_SETTINGS);
-        Announce(new() { ID = 2, EventName = "event_name_feast" }, feast);
+        var eventData = Event(0, Global.MOVE_SETTINGS);
+        Announce(new() { ID = 2, EventName = "event_name_feast" }, eventData);
         EventMgr.curMgr!.OpenEvent(1);
-        Announce(feast);
+        Announce(eventData);
         Click(StringMgr.GetGoToText(Global.MOVE_SETTINGS)!);
         Assert.That(Opened, Is.EqualTo("goPopupSettings"));
     }
@@ -85,9 +85,9 @@ class EventTests : Playing
     [Test]
     public void The_charge_event_leads_to_the_shop()
     {
-        var feast = Event(3, Global.MOVE_CHARGE);
-        feast.Rewards = Gifts(3);
-        Announce(feast);
+        var eventData = Event(3, Global.MOVE_CHARGE);
+        eventData.Rewards = Gifts(3);
+        Announce(eventData);
         EventMgr.curMgr!.OpenEvent(0);
         Assert.That(Screen.goPopupEventCharge.Tree().OfType<SpInfoItem>().Where(item => item.IsLive).Select(item => item.iCount), Is.EqualTo(new[] { 2L, 3 }));
         Click("all_charge");

@@ -8,7 +8,7 @@ namespace Play.Tests.Meta;
 class MailTests : Playing
 {
     /// <summary>Stops battles and errands, so that all goods come from mails.</summary>
-    void Rest() => GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false;
+    void StopEarning() => GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false;
 
     void Send(params (int Type, int SubType, long Count)[] mails) => OnServer(player =>
     {
@@ -20,7 +20,7 @@ class MailTests : Playing
     /// <summary>Opens the mailbox from home, as players do.</summary>
     void OpenBox()
     {
-        Rest();
+        StopEarning();
         Screen.GoToIndex();
         Click("all_mailbox2");
         Until(() => !MailMgr.SbMailLoading);
@@ -57,7 +57,7 @@ class MailTests : Playing
         var before = Held(mail.Type);
         OpenBox();
         Click("all_recv");
-        Assert.That((Asked, Held(mail.Type) - before, Opened), Is.EqualTo(("/data/mail/readall, /data/mail/recv", mail.Brings, "goPopupMail goPpGoodsGet")));
+        Assert.That((NewRequests, Held(mail.Type) - before, Opened), Is.EqualTo(("/data/mail/readall, /data/mail/recv", mail.Brings, "goPopupMail goPpGoodsGet")));
         Screen.ClosePopupGoodsGet();
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("mail_empty")));
     }
@@ -100,7 +100,7 @@ class MailTests : Playing
         Assert.That(DataMgr.mailDataList.Single().ItemType1, Is.EqualTo(Global.TYPE_CSUMMON));
         Screen.ClosePopupGoodsGet();
         Click("all_recvall");
-        Assert.That((Asked, Said[^1]), Is.EqualTo(("/data/mail/readall, /data/mail/recvall", LocalizationText.GetText("msg_norecvmail"))));
+        Assert.That((NewRequests, Messages[^1]), Is.EqualTo(("/data/mail/readall, /data/mail/recvall", LocalizationText.GetText("msg_norecvmail"))));
     }
 
     [TestCase(Global.TYPE_CSUMMON, 4, "recvchar", 1)]
@@ -113,7 +113,7 @@ class MailTests : Playing
     public void A_mail_with_a_hero(int type, int subType, string path, int copies)
     {
         Send((type, subType, 1));
-        var had = DataMgr.charDataList!.Select(who => who.GetCnt).ToArray();
+        var had = DataMgr.charDataList!.Select(character => character.GetCnt).ToArray();
         OpenBox();
         if (MailMgr.IsChoice(type))
         {
@@ -129,9 +129,9 @@ class MailTests : Playing
         }
         else
             Click("all_recv");
-        Assert.That((Asked.Split(", ")[^1], Opened), Is.EqualTo(($"/data/mail/{path}", "goPopupCharNew")));
-        var (who, came) = DataMgr.charDataList!.Select((who, i) => (who, who.GetCnt - had[i])).Single(row => row.Item2 > 0);
-        Assert.That((came, who.Level >= 1), Is.EqualTo((copies, true)));
+        Assert.That((NewRequests.Split(", ")[^1], Opened), Is.EqualTo(($"/data/mail/{path}", "goPopupCharNew")));
+        var (character, came) = DataMgr.charDataList!.Select((character, i) => (character, character.GetCnt - had[i])).Single(row => row.Item2 > 0);
+        Assert.That((came, character.Level >= 1), Is.EqualTo((copies, true)));
         PressBack(); // skips the animation of the reveal
         Click("char_closer");
         Assert.That(Opened, Is.EqualTo("goPopupCharInfo"));
@@ -182,10 +182,10 @@ class MailTests : Playing
         Send((type, 0, 40), (type, 0, 2));
         OpenBox();
         var before = Held(type);
-        using LossyLine line = new(all ? Global.URL_MailRecvAll : Global.URL_MailRecv) { Loses = 1 };
+        using LossyLine line = new(all ? Global.URL_MailRecvAll : Global.URL_MailRecv) { RepliesToLose = 1 };
         var brings = all ? 42 : 2;
         Click(all ? "all_recvall" : "all_recv");
-        Assert.That((Held(type) - before, Said[^1]), Is.EqualTo((0, LocalizationText.GetText("msg_networknst"))));
+        Assert.That((Held(type) - before, Messages[^1]), Is.EqualTo((0, LocalizationText.GetText("msg_networknst"))));
         Click(all ? "all_recvall" : "all_recv");
         Assert.That((Held(type) - before, DataMgr.mailDataList.Count), Is.EqualTo((brings, all ? 0 : 1)));
     }
@@ -197,16 +197,16 @@ class MailTests : Playing
         Send((type, 0, 40));
         OpenBox();
         var before = Held(type);
-        using LossyLine line = new(Global.URL_MailRecvAll) { Loses = 1, LosesQuestions = true };
+        using LossyLine line = new(Global.URL_MailRecvAll) { RepliesToLose = 1, LosesRequests = true };
         Click("all_recv");
-        line.LosesQuestions = false;
+        line.LosesRequests = false;
         Click("all_recvall");
         PressBack();
         Send((type, 0, 2));
         OpenBox();
         Assert.That(Held(type) - before, Is.EqualTo(40));
         Click("all_recvall");
-        Assert.That((Held(type) - before, Said.Count), Is.EqualTo((42, 2)), "the two lost requests are the only failures");
+        Assert.That((Held(type) - before, Messages.Count), Is.EqualTo((42, 2)), "the two lost requests are the only failures");
     }
 
     /// <summary>The reply with the hero or relic got lost. The mail is gone, so only a retry can bring them before the next start.</summary>
@@ -216,11 +216,11 @@ class MailTests : Playing
     [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset", true, true, TestName = "A hero with a lost reply arrives on another screen")]
     public void A_hero_or_relic_with_a_lost_reply_arrives_later(int type, int subType, string path, bool isOpened, bool isElsewhere = false)
     {
-        int Owned() => DataMgr.charDataList!.Where(who => who.Level > 0).Sum(who => who.GetCnt) + DataMgr.iHaveBootyList.Count;
+        int Owned() => DataMgr.charDataList!.Where(character => character.Level > 0).Sum(character => character.GetCnt) + DataMgr.iHaveBootyList.Count;
         Send((type, subType, 1));
         var before = Owned();
         OpenBox();
-        using LossyLine line = new(path) { Loses = 1 };
+        using LossyLine line = new(path) { RepliesToLose = 1 };
         if (type == Global.TYPE_CBOOTY)
         {
             Click("mail_choose");
@@ -236,7 +236,7 @@ class MailTests : Playing
             OpenBox();
         else
             Until(() => Owned() > before);
-        Assert.That((Owned() - before, string.Join(' ', Said)), Is.EqualTo((1, LocalizationText.GetText("msg_networknst"))));
+        Assert.That((Owned() - before, string.Join(' ', Messages)), Is.EqualTo((1, LocalizationText.GetText("msg_networknst"))));
         if (isOpened)
             return;
         Screen.ClosePopupCharNew();
@@ -253,7 +253,7 @@ class MailTests : Playing
         Open();
         Send((Global.TYPE_GOLD, 0, 4_000_000), (Global.TYPE_REIN, 0, 7));
         OpenBox();
-        using LossyLine line = new(Global.URL_MailRecvAll) { Loses = 1 };
+        using LossyLine line = new(Global.URL_MailRecvAll) { RepliesToLose = 1 };
         Click("all_recvall");
         for (var start = 0; start < 3; start++)
         {

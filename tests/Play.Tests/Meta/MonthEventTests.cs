@@ -16,7 +16,7 @@ class MonthEventTests : Playing
         Give(player => (player.Play.PayEventGoods, player.Month.Point) = (goods, points));
         Screen.GoToIndex();
         Click("menu_month");
-        newcomer.Asked.Clear();
+        newcomer.Answered.Clear();
     }
 
     /// <summary>The button of the first reward that waits.</summary>
@@ -31,12 +31,12 @@ class MonthEventTests : Playing
         OpenEvent(goods: 4);
         Assert.That(IsMarked, "one is free");
         Click(LocalizationText.GetText("event_popup001", 1));
-        Assert.That((Asked, Held, IsMarked), Is.EqualTo(("/payevent/getdaily", (5, 0), false)));
+        Assert.That((NewRequests, Held, IsMarked), Is.EqualTo(("/payevent/getdaily", (5, 0), false)));
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("event_popup001", 0)).And.Contain(LocalizationText.GetText("event_popup008", 5)));
 
         Click("event_popup003");
         Click("event_popup003", Screen.goPopupEventItemConvert);
-        Assert.That((Asked, Opened), Is.EqualTo(("", "goPopupMonthEvent goPopupEventItemConvert")), "nothing is exchanged before an amount was chosen");
+        Assert.That((NewRequests, Opened), Is.EqualTo(("", "goPopupMonthEvent goPopupEventItemConvert")), "nothing is exchanged before an amount was chosen");
         var (less, more) = Screen.goPopupEventItemConvert.Tree().OfType<HexButton>().Where(button => button.Repeats).ToArray() is [var first, var second] ? (first, second) : default;
         Click(less!);
         Click(more!);
@@ -47,14 +47,14 @@ class MonthEventTests : Playing
         Click(more!);
         Assert.That(Texts, Does.Contain("5/5").And.Contain("50"));
         Click("event_popup003", Screen.goPopupEventItemConvert);
-        Assert.That((Asked, Held, Opened, IsMarked), Is.EqualTo(("/payevent/convert", (0, 50), "goPopupMonthEvent", true)), "the badge shows that a reward waits");
+        Assert.That((NewRequests, Held, Opened, IsMarked), Is.EqualTo(("/payevent/convert", (0, 50), "goPopupMonthEvent", true)), "the badge shows that a reward waits");
 
         DataMgr.LoadMailData(null);
-        EventSounds.Heard.Clear();
+        EventSounds.LastPlayed.Clear();
         Click(Gift);
-        Assert.That((Asked, Opened, Texts.Contains(LocalizationText.GetText("msg_confirmmailget"))), Is.EqualTo(("/payevent/reward", "goPopupMonthEvent goPpGoodsGet", true)));
+        Assert.That((NewRequests, Opened, Texts.Contains(LocalizationText.GetText("msg_confirmmailget"))), Is.EqualTo(("/payevent/reward", "goPopupMonthEvent goPpGoodsGet", true)));
         Assert.That(DataMgr.mailDataList, Is.Not.Empty, "the mailbox is marked");
-        Until(() => EventSounds.Heard.ContainsKey("mail"));
+        Until(() => EventSounds.LastPlayed.ContainsKey("mail"));
         PressBack();
         Click(Screen.goPopupMonthEvent.Tree().OfType<HexButton>().First(button => button.Sign == HexButton.Help));
         Assert.That(Opened, Is.EqualTo("goPopupMonthEvent goPopupPayEventHelp"));
@@ -82,9 +82,9 @@ class MonthEventTests : Playing
     {
         Give(player => player.MonthRewards[0].RecvState = Global.IHAVE_GET);
         OpenEvent(goods: 8, points: 60);
-        using LossyLine line = new(path) { Loses = 1 };
+        using LossyLine line = new(path) { RepliesToLose = 1 };
         Press();
-        Assert.That((Held, Said[^1]), Is.EqualTo(((8, 60), LocalizationText.GetText("msg_networknst"))));
+        Assert.That((Held, Messages[^1]), Is.EqualTo(((8, 60), LocalizationText.GetText("msg_networknst"))));
         Press();
         var came = 0;
         OnServer(player => came = player.Mails.Count(mail => mail.Title == "mailtitle_event"));
@@ -110,7 +110,7 @@ class MonthEventTests : Playing
     public void After_a_lost_reply_all_remaining_goods_can_be_exchanged()
     {
         OpenEvent(goods: 8);
-        using LossyLine line = new(Global.URL_EventItemToPointConvert) { Loses = 1 };
+        using LossyLine line = new(Global.URL_EventItemToPointConvert) { RepliesToLose = 1 };
         foreach (var more in new[] { 3, int.MaxValue })
         {
             Click("event_popup003");
@@ -118,7 +118,7 @@ class MonthEventTests : Playing
             Until(() => DataMgr.PlayerState.Requests.AreAllAnswered); // until the lost reply has come
             Click("event_popup003", Screen.goPopupEventItemConvert);
         }
-        Assert.That((Held, Said.Count), Is.EqualTo(((0, 80), 1)));
+        Assert.That((Held, Messages.Count), Is.EqualTo(((0, 80), 1)));
     }
 
     [Test]
@@ -126,7 +126,7 @@ class MonthEventTests : Playing
     {
         Give(player => player.MonthRewards[0].RecvState = player.MonthRewards[1].RecvState = Global.IHAVE_GET);
         OpenEvent(goods: 0, points: 200);
-        using (LossyLine line = new(Global.URL_PayEventGetReward) { Loses = 1 })
+        using (LossyLine line = new(Global.URL_PayEventGetReward) { RepliesToLose = 1 })
             Click(Gift);
         Click(Screen.goPopupMonthEvent.Tree().OfType<Button>().Where(button => button.Key == "all_get").ElementAt(1));
         PressBack();

@@ -35,7 +35,7 @@ class SlotTests : Playing
         Click("all_dreambubble");
         Until(() => Booth.Stage.IsReady);
         World.RunFrames(2);
-        newcomer.Asked.Clear();
+        newcomer.Answered.Clear();
     }
 
     [Test]
@@ -57,7 +57,7 @@ class SlotTests : Playing
         World.RunFrames(30);
         Assert.That((CanSpin(1), CanSpin(5), IsMarked), Is.EqualTo((one, five, true)));
         Click(FreeCoins);
-        Assert.That((Asked, Player.DreamCoin, CanSpin(1), CanSpin(5), IsMarked), Is.EqualTo(("/dream-slot/coin", coins + 3, true, coins + 3 >= 5, false)));
+        Assert.That((NewRequests, Player.DreamCoin, CanSpin(1), CanSpin(5), IsMarked), Is.EqualTo(("/dream-slot/coin", coins + 3, true, coins + 3 >= 5, false)));
         Assert.That(UiDriver.Find(FreeCoins)?.IsEnabled, Is.Not.True);
     }
 
@@ -67,7 +67,7 @@ class SlotTests : Playing
     {
         OpenBooth(7);
         Click(Coins(coins));
-        Assert.That((Asked, Player.DreamCoin, Dreams), Is.EqualTo(($"/dream-slot/{coins}", 7 - coins, coins)));
+        Assert.That((NewRequests, Player.DreamCoin, Dreams), Is.EqualTo(($"/dream-slot/{coins}", 7 - coins, coins)));
         PressBack();
         Assert.That((Opened, CanSpin(1)), Is.EqualTo(("goPopupDreamSlot", false)), "a spin can't be left before its end");
         Click("all_skipdo");
@@ -105,9 +105,9 @@ class SlotTests : Playing
     public void A_spin_with_a_lost_reply_costs_one_coin()
     {
         OpenBooth(3);
-        using LossyLine line = new(Global.URL_DreamSlotGetReward) { Loses = 1 };
+        using LossyLine line = new(Global.URL_DreamSlotGetReward) { RepliesToLose = 1 };
         Click(Coins(1));
-        Assert.That((Player.DreamCoin, Said[^1], CanSpin(1)), Is.EqualTo((3, LocalizationText.GetText("msg_networknst"), true)));
+        Assert.That((Player.DreamCoin, Messages[^1], CanSpin(1)), Is.EqualTo((3, LocalizationText.GetText("msg_networknst"), true)));
         Click(Coins(1));
         Assert.That((Player.DreamCoin, Dreams), Is.EqualTo((2, 1)));
     }
@@ -116,7 +116,7 @@ class SlotTests : Playing
     public void Pressing_again_during_a_retry_costs_one_coin()
     {
         OpenBooth(3);
-        using LossyLine line = new(Global.URL_DreamSlotGetReward) { Loses = 1 };
+        using LossyLine line = new(Global.URL_DreamSlotGetReward) { RepliesToLose = 1 };
         Click(Coins(1));
         while (!DataMgr.PlayerState.Requests.IsSending)
             World.RunFrames(1);
@@ -130,7 +130,7 @@ class SlotTests : Playing
     public void A_prize_with_a_lost_reply_comes_with_the_next_spin()
     {
         OpenBooth(7);
-        using LossyLine line = new(Global.URL_DreamSlotGetReward) { Loses = 1 };
+        using LossyLine line = new(Global.URL_DreamSlotGetReward) { RepliesToLose = 1 };
         Click(Coins(1));
         Click(Coins(5));
         Click("all_skipdo");
@@ -144,7 +144,7 @@ class SlotTests : Playing
     public void After_a_lost_reply_the_next_days_free_coins_can_still_be_claimed()
     {
         OpenBooth(0);
-        using LossyLine line = new(Global.URL_DreamSlotDailyDreamCoint) { Loses = 1 };
+        using LossyLine line = new(Global.URL_DreamSlotDailyDreamCoint) { RepliesToLose = 1 };
         Click(FreeCoins);
         OnServer(player => player.LastDay--);
         ConnectDBMgr.SProcessAttendSelf();

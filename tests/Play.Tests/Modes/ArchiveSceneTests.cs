@@ -11,10 +11,10 @@ class ArchiveSceneTests : Playing
     static jPlaySpDgData Run => DataMgr.spDgPlayData!;
 
     /// <summary>Next floor and room, enemies beaten in it, and chests.</summary>
-    static string Stand => $"{Run.CurDiff} {Run.CurStage} {Run.CurEnemyCnt} {Run.PandoraBox}";
+    static string Progress => $"{Run.CurDiff} {Run.CurStage} {Run.CurEnemyCnt} {Run.PandoraBox}";
 
     /// <summary>Enters the first room with the given number of its enemies already beaten.</summary>
-    void Dive(int beaten)
+    void EnterRoom(int beaten)
     {
         SpGameUIMgr.Register();
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
@@ -30,7 +30,7 @@ class ArchiveSceneTests : Playing
         Battle.AllDamZero(true); // no unit dies, so that the test decides the end
         Until(() => !Battle.bStageChange);
         World.RunFrames(5 * World.FrameRate); // the server refuses results that come too fast
-        _ = Asked;
+        _ = NewRequests;
     }
 
     static void Back(Action leave)
@@ -42,7 +42,7 @@ class ArchiveSceneTests : Playing
     void ExpectReturn(string asked, string stand)
     {
         World.RunFrames(World.FrameRate);
-        Assert.That((string.Join(", ", Asked.Split(", ").Where(path => path.Contains("dungeon"))), Stand), Is.EqualTo((asked, stand)));
+        Assert.That((string.Join(", ", NewRequests.Split(", ").Where(path => path.Contains("dungeon"))), Progress), Is.EqualTo((asked, stand)));
         GameUIMgr.curMgr!.ClosePanelSpDg();
         Assert.That((GameUIMgr.curMgr.GetCurMenu(), Clock.Scale), Is.EqualTo((GameUIMgr.Menu_Dg, GTimeMgr.Instance.GetTotalPercent())));
     }
@@ -50,7 +50,7 @@ class ArchiveSceneTests : Playing
     [Test]
     public void A_cleared_room_leads_back_with_its_chests()
     {
-        Dive(beaten: 99);
+        EnterRoom(beaten: 99);
         Battle.FriendlyWin();
         Until(() => Run.CurStage == 1 && !CoverMgr.IsCoverOn());
         Until(() => Texts.Contains(LocalizationText.GetText("all_tapclose")));
@@ -61,7 +61,7 @@ class ArchiveSceneTests : Playing
     [Test]
     public void Waves_follow_until_only_the_boss_is_left()
     {
-        Dive(beaten: 0);
+        EnterRoom(beaten: 0);
         Run.CurEnemyCnt = 7;
         Battle.FriendlyWin();
         Assert.That(Battle.bStageChange);
@@ -76,7 +76,7 @@ class ArchiveSceneTests : Playing
     [Test]
     public void The_party_stays_below_the_field_when_the_window_changes()
     {
-        Dive(beaten: 5);
+        EnterRoom(beaten: 5);
         var panel = SpGameUIMgr.curMgr!.fight.Panel;
         var top = panel.Top;
         World.Fit(1138, 1280);
@@ -88,7 +88,7 @@ class ArchiveSceneTests : Playing
     [TestCase("")]
     public void A_fight_can_be_left(string button)
     {
-        Dive(beaten: 5);
+        EnterRoom(beaten: 5);
         Battle.Own(BattleMgr.TEAM_FRIENDLY).arChar[0].SetCharHpForce(0.5f);
         if (button == "")
             PressBack();
@@ -104,7 +104,7 @@ class ArchiveSceneTests : Playing
     [TestCase(1, 7200, 140, TestName = "A long pause in the scene also advances the campaign")]
     public void Errands_earn_during_a_fight(int frames, double seconds, int stage)
     {
-        Dive(beaten: 5);
+        EnterRoom(beaten: 5);
         var errand = DataMgr.questDataList![0];
         (errand.Level, errand.CurReward, errand.AutoReward) = (1, errand.BaseReward, true);
         (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (20, 400, 400);
@@ -120,29 +120,29 @@ class ArchiveSceneTests : Playing
     [Test]
     public void A_lost_fight_shows_ways_to_grow()
     {
-        Dive(beaten: 2);
+        EnterRoom(beaten: 2);
         Battle.EnemyWin();
         World.RunFrames(3 * World.FrameRate);
         Click("all_buyrelic");
         Until(() => GameUIMgr.curMgr is { } screen && screen.GetCurMenu() == GameUIMgr.Menu_Booty && !CoverSceneMgr.Instance.IsCoverOn());
-        Assert.That(Stand, Is.EqualTo("0 0 2 0"));
+        Assert.That(Progress, Is.EqualTo("0 0 2 0"));
     }
 
     [Test]
     public void A_fight_can_be_left_without_a_server()
     {
-        Dive(beaten: 5);
+        EnterRoom(beaten: 5);
         StopServer();
         Click("all_quitdo");
         Input.Tap(World.Root.Tree().OfType<Button>().Last(one => one.IsLive && one.Text == LocalizationText.GetText("all_yes")));
         Back(() => Read("msg_networknst"));
-        Assert.That(Stand, Is.EqualTo("0 0 5 0"));
+        Assert.That(Progress, Is.EqualTo("0 0 5 0"));
     }
 
     [Test]
     public void Leaving_after_the_end_of_the_season_shows_a_message()
     {
-        Dive(beaten: 5);
+        EnterRoom(beaten: 5);
         OnServer(player => player.ArchiveSeason--);
         Click("all_quitdo");
         Click("all_yes");

@@ -11,7 +11,7 @@ class ArchiveTests : Playing
     static jPlaySpDgData Run => DataMgr.spDgPlayData!;
 
     /// <summary>Next floor and room, enemies beaten in it, and chests.</summary>
-    static string Stand => $"{Run.CurDiff} {Run.CurStage} {Run.CurEnemyCnt} {Run.PandoraBox}";
+    static string Progress => $"{Run.CurDiff} {Run.CurStage} {Run.CurEnemyCnt} {Run.PandoraBox}";
 
     static int[] Party => [.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)];
 
@@ -35,7 +35,7 @@ class ArchiveTests : Playing
     {
         Screen.GoToDungeon();
         Click("help_spdg");
-        _ = Asked;
+        _ = NewRequests;
     }
 
     /// <summary>Starts the program again with the server's state.</summary>
@@ -82,9 +82,9 @@ class ArchiveTests : Playing
         Stages.EnemyWin();
         Close(Screen.goPopupSpDgFail);
         var health = Health;
-        Assert.That((Asked, Stand, health[..7]), Is.EqualTo(("/spdungeon/join, /spdungeon/fail", "0 0 3 0", "0.25 0 ")));
+        Assert.That((NewRequests, Progress, health[..7]), Is.EqualTo(("/spdungeon/join, /spdungeon/fail", "0 0 3 0", "0.25 0 ")));
         Restart();
-        Assert.That((Stand, Health), Is.EqualTo(("0 0 3 0", health)), "after a new start");
+        Assert.That((Progress, Health), Is.EqualTo(("0 0 3 0", health)), "after a new start");
 
         Show();
         Click("archiveroom0");
@@ -94,7 +94,7 @@ class ArchiveTests : Playing
     [Test]
     public void A_cleared_room_with_lost_replies_pays_once()
     {
-        using LossyLine line = new("/spdungeon/clear") { Loses = 3 };
+        using LossyLine line = new("/spdungeon/clear") { RepliesToLose = 3 };
         Run.CurEnemyCnt = 99;
         Enter(0);
         Stages.FriendlyWin();
@@ -105,7 +105,7 @@ class ArchiveTests : Playing
         Assert.That((Screen.IsOpenSpDgParty(), Tells("msg_network")), Is.EqualTo((false, true)), "no room can be entered before the lost reply has come");
         PressBack();
         Until(() => Run.CurStage == 1);
-        Assert.That((Stand, line.Loses < 1), Is.EqualTo(("0 1 0 1", true)));
+        Assert.That((Progress, line.RepliesToLose < 1), Is.EqualTo(("0 1 0 1", true)));
         Click("archiveroom0");
         Assert.That(Tells("spdg_stagereset"));
     }
@@ -118,7 +118,7 @@ class ArchiveTests : Playing
         Wound();
         Run.CurEnemyCnt = 5;
         Restart();
-        Assert.That((Stand, Health), Is.EqualTo(("0 0 0 0", before)));
+        Assert.That((Progress, Health), Is.EqualTo(("0 0 0 0", before)));
     }
 
     [Test]
@@ -131,7 +131,7 @@ class ArchiveTests : Playing
         World.RunFrames(30);
         World.Resume();
         Until(() => Stages.Mode == BattleMode.Stage && !Stages.bStageChange);
-        Assert.That((Asked.Contains("spdungeon/save"), Stand, Tells("msg_prepareopen")), Is.EqualTo((false, "0 0 0 0", true)));
+        Assert.That((NewRequests.Contains("spdungeon/save"), Progress, Tells("msg_prepareopen")), Is.EqualTo((false, "0 0 0 0", true)));
         Click("all_ok");
         Show();
         Enter(0);
@@ -159,7 +159,7 @@ class ArchiveTests : Playing
         Click("all_hard");
         Click("all_easy");
         Click("archiveroom0");
-        WithoutRoom(Enter);
+        WithFullDisk(Enter);
         Enter();
         Assert.That(Run.CurDiff, Is.EqualTo(Global.SpDgEasy));
 
@@ -180,7 +180,7 @@ class ArchiveTests : Playing
         OnServer(player => player.Archive.CurStage = 2);
         Stages.EnemyWin();
         Close(Screen.goPopupSpDgFail);
-        Assert.That((Asked, Stand, Health), Is.EqualTo(("/spdungeon/join, /spdungeon/fail 10", "0 0 0 0", before)));
+        Assert.That((NewRequests, Progress, Health), Is.EqualTo(("/spdungeon/join, /spdungeon/fail 10", "0 0 0 0", before)));
     }
 
     /// <summary>Otherwise the party would stay wounded by a fight that doesn't count.</summary>
@@ -190,7 +190,7 @@ class ArchiveTests : Playing
         var before = Health;
         Enter(0);
         Wound();
-        WithoutRoom(() =>
+        WithFullDisk(() =>
         {
             Stages.EnemyWin();
             Close(Screen.goPopupSpDgFail);
@@ -209,7 +209,7 @@ class ArchiveTests : Playing
             (player.Archive.CurDiff, player.Archive.CurStage, player.Archive.CurReset) = (0, 3, 1);
             player.ArchiveCharacters[0].fHp = 0;
         });
-        using (LossyLine line = new("/spdungeon/reset") { Loses = 2 })
+        using (LossyLine line = new("/spdungeon/reset") { RepliesToLose = 2 })
         {
             Click("spdg_reset");
             Click("all_ok");
@@ -217,7 +217,7 @@ class ArchiveTests : Playing
             Until(() => Run.CurReset == 2);
         }
         World.RunFrames(World.FrameRate);
-        Assert.That((Stand, Player.GameDia.ToString(), DataMgr.spCharList!.All(hero => hero.fHp == 1), Clock.Scale > 0), Is.EqualTo(("-1 -1 0 0", "150", true, true)));
+        Assert.That((Progress, Player.GameDia.ToString(), DataMgr.spCharList!.All(hero => hero.fHp == 1), Clock.Scale > 0), Is.EqualTo(("-1 -1 0 0", "150", true, true)));
     }
 
     [Test]
@@ -246,7 +246,7 @@ class ArchiveTests : Playing
         SpDgMgr.curMgr!.ActionReset();
         SpDgMgr.curMgr.BtnPartyBattlePressed();
         World.RunFrames(2 * World.FrameRate);
-        Assert.That((Asked, Run.CurReset, CoverMgr.IsCoverOn()), Is.EqualTo(("/spdungeon/reset", 1, false)), "the reply to the reset would end the fight");
+        Assert.That((NewRequests, Run.CurReset, CoverMgr.IsCoverOn()), Is.EqualTo(("/spdungeon/reset", 1, false)), "the reply to the reset would end the fight");
     }
 
     [TestCase(1)]
@@ -256,12 +256,12 @@ class ArchiveTests : Playing
         OpenArchive(player => player.Archive.PandoraBox = count);
         var before = Left;
         Click("spdg_pandorabox");
-        using (LossyLine line = new($"/reward/{count}") { LosesAnswers = true })
+        using (LossyLine line = new($"/reward/{count}") { LosesReplies = true })
         {
             Click(LocalizationText.GetText("all_openea", count));
             Until(() => Opened == "goPopupPdr");
             Assert.That((Told, Run.PandoraBox), Is.EqualTo((Text("msg_networknst"), count)), "the game doesn't know yet that they are open");
-            line.LosesAnswers = false;
+            line.LosesReplies = false;
             Until(() => Opened == "goPopupPdrOpen");
         }
         Assert.That((Run.PandoraBox, before - Left), Is.EqualTo((0, count)), "opened once");
@@ -309,8 +309,8 @@ class ArchiveTests : Playing
     {
         get
         {
-            var told = string.Join(' ', Said);
-            Said.Clear();
+            var told = string.Join(' ', Messages);
+            Messages.Clear();
             return told;
         }
     }

@@ -22,7 +22,7 @@ class ArenaFightTests : NewPlayer, IStageLoop
     [TestCase(8, 4000, TestName = "A player of the last world maps in the arena")]
     public void A_player_twice_as_strong_climbs_until_the_rivals_match_him(int heroes, int kindled)
     {
-        Come(heroes, kindled);
+        SetUpPlayer(heroes, kindled);
         var (before, place) = (Fight(40), Place);
         foreach (var hero in DataMgr.charDataList!)
             hero.ReinStep = 2 * kindled + 10; // each step adds a tenth
@@ -36,7 +36,7 @@ class ArenaFightTests : NewPlayer, IStageLoop
 
     static int Place => Ask<JsonPvpRank>(Global.URL_PvpRank).MyRank;
 
-    void Come(int heroes, int kindled)
+    void SetUpPlayer(int heroes, int kindled)
     {
         battle = World.Root.Add(new BattleMgr { gameMgr = this });
         World.Root.Add(new PvpMgr());
@@ -48,7 +48,7 @@ class ArenaFightTests : NewPlayer, IStageLoop
             foreach (var (number, hero) in player.Characters.Index())
                 (hero.Level, hero.ReinStep) = (number < heroes ? 1 : 0, kindled);
             player.Play.GameDia = 1_000_000;
-            store.Keep(user, player);
+            store.Save(user, player);
         });
         newcomer.Reload();
         DataMgr.pvpData = Ask<JsonPvpInfo>(Global.URL_PvpInfo).pvpData!;

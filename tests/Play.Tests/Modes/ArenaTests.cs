@@ -38,20 +38,20 @@ class ArenaTests : Playing
     public void The_arena_opens_with_the_third_world_map([Values("all_pvp", "all_ranking")] string button)
     {
         Click(button);
-        Assert.That((Asked, Screen.IsOpenPvp(), Tells("msg_arenalock", LocalizationText.GetText("episode002"))), Is.EqualTo(("", false, true)));
+        Assert.That((NewRequests, Screen.IsOpenPvp(), Tells("msg_arenalock", LocalizationText.GetText("episode002"))), Is.EqualTo(("", false, true)));
         Give(Ready);
         Click(button);
-        Assert.That((Asked.Split(", ").Order(), Screen.IsOpenPvpMain()), Is.EqualTo((new[] { "/pvp/arena/info", "/pvp/arena/ranking", "/pvp/arena/reward" }, true)));
+        Assert.That((NewRequests.Split(", ").Order(), Screen.IsOpenPvpMain()), Is.EqualTo((new[] { "/pvp/arena/info", "/pvp/arena/ranking", "/pvp/arena/reward" }, true)));
         PressBack();
         Click(button);
-        Assert.That(Asked, Is.Empty, "nothing is requested again so soon");
+        Assert.That(NewRequests, Is.Empty, "nothing is requested again so soon");
     }
 
     [Test]
     public void Rivals_are_asked_for_once_a_day()
     {
         Enter();
-        _ = Asked;
+        _ = NewRequests;
         foreach (var (change, asked) in new (Action, string)[]
         {
             (() => { }, Meet),
@@ -62,7 +62,7 @@ class ArenaTests : Playing
         {
             change();
             Click("arena_match");
-            Assert.That(Asked, Is.EqualTo(asked));
+            Assert.That(NewRequests, Is.EqualTo(asked));
             PressBack();
         }
     }
@@ -130,10 +130,10 @@ class ArenaTests : Playing
         Click("all_battle");
         Assert.That(Tells("msg_partyneed"));
         Click("all_ok"); // leads to the party screen, where the campaign's party is already chosen
-        _ = Asked;
+        _ = NewRequests;
         Click("all_presetsave");
         Click("all_yes");
-        Assert.That((Asked, Tells("msg_presetselected", 1)), Is.EqualTo(("/pvp/arena/party", true)));
+        Assert.That((NewRequests, Tells("msg_presetselected", 1)), Is.EqualTo(("/pvp/arena/party", true)));
         Click("all_ok");
         PressBack();
         OnServer(player => Assert.That(player.Arena.BattleChar0, Is.EqualTo(DataMgr.pvpPlayData.BattleChar0).And.Not.EqualTo(new PartyChar().chars)));
@@ -146,19 +146,19 @@ class ArenaTests : Playing
         Click("arena_match");
         var rival = Rival(1);
         Click(rival);
-        _ = Asked;
+        _ = NewRequests;
         var fight = World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Key == "all_battle");
         Input.Tap(fight);
         Input.Tap(fight); // a second press in the same frame
         Until(() => GameMgr.curMgr is { Mode: BattleMode.Pvp, bStageChange: false } && Opened == "");
-        Assert.That((Asked, Player.PvpJoin), Is.EqualTo(("/pvp/arena/join", 4)));
+        Assert.That((NewRequests, Player.PvpJoin), Is.EqualTo(("/pvp/arena/join", 4)));
         Until(() => Texts.Contains(LocalizationText.GetText("arena_begin")));
         if (isWon)
             GameMgr.curMgr!.FriendlyWin();
         else
             GameMgr.curMgr!.EnemyWin();
         Until(() => GameMgr.curMgr!.Mode == BattleMode.Stage);
-        Assert.That((Asked, DataMgr.pvpPlayData.Score, Opened), Is.EqualTo(("/pvp/arena/result", isWon ? 517 : 485, "goPopupPvpResult")));
+        Assert.That((NewRequests, DataMgr.pvpPlayData.Score, Opened), Is.EqualTo(("/pvp/arena/result", isWon ? 517 : 485, "goPopupPvpResult")));
         BackgroundJob.Finish();
         World.RunFrames(60);
         Input.Tap(Screen.goPopupPvpResult);
@@ -166,7 +166,7 @@ class ArenaTests : Playing
         Assert.That((Opened, Screen.IsOpenPvpMain()), Is.EqualTo(("", true)));
 
         Click("arena_match");
-        Assert.That((Asked, Tells("all_compg")), Is.EqualTo(("", true)), "the list is the same, with this rival marked as fought");
+        Assert.That((NewRequests, Tells("all_compg")), Is.EqualTo(("", true)), "the list is the same, with this rival marked as fought");
         Click(rival);
         Assert.That(World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Key == "all_battle").IsEnabled, Is.False);
         PressBack();
@@ -198,14 +198,14 @@ class ArenaTests : Playing
         Click("arena_match");
         Click("arena_userrefresh");
         Click("all_yes");
-        Assert.That((Asked.Split(", ")[^1], $"{Player.GameDia}"), Is.EqualTo(("/pvp/arena/matchfree", "120")), "the first new list is free");
+        Assert.That((NewRequests.Split(", ")[^1], $"{Player.GameDia}"), Is.EqualTo(("/pvp/arena/matchfree", "120")), "the first new list is free");
         var before = Rival(0);
         Click("arena_userrefresh");
         Click("all_cancel");
-        Assert.That(Asked, Is.Empty);
+        Assert.That(NewRequests, Is.Empty);
         Click("arena_userrefresh");
         Click("all_usedia");
-        Assert.That((Asked, $"{Player.GameDia}"), Is.EqualTo(("/pvp/arena/matchdia", "70")));
+        Assert.That((NewRequests, $"{Player.GameDia}"), Is.EqualTo(("/pvp/arena/matchdia", "70")));
         Assert.That(Rival(0), Is.Not.EqualTo(before));
 
         OnServer(player => player.Play.GameDia = 20); // the rest was spent on another device
@@ -213,7 +213,7 @@ class ArenaTests : Playing
         Click("all_battle");
         Click("all_usedia");
         Until(() => Tells("msg_nodia"));
-        Assert.That((Asked, GameMgr.curMgr!.Mode), Is.EqualTo(("/pvp/arena/join 7", BattleMode.Stage)));
+        Assert.That((NewRequests, GameMgr.curMgr!.Mode), Is.EqualTo(("/pvp/arena/join 7", BattleMode.Stage)));
     }
 
     Button Take => Screen.goPopupPvpRew.Tree().OfType<Button>().First(button => button.IsLive && button.IsEnabled && button.Key == "all_get");
@@ -228,15 +228,15 @@ class ArenaTests : Playing
         });
         Click("all_rew");
         Click("arena_scorerew");
-        _ = Asked;
+        _ = NewRequests;
         Click(Take);
-        Assert.That((Asked, Opened), Is.EqualTo(("/pvp/arena/reward", "goPopupPvpRew goPpGoodsGet")));
+        Assert.That((NewRequests, Opened), Is.EqualTo(("/pvp/arena/reward", "goPopupPvpRew goPpGoodsGet")));
         World.RunFrames(120);
         PressBack();
         OnServer(player => Assert.That(player.ClaimedScores, Has.Length.EqualTo(1)));
         Click("arena_dailyrew");
         Click(Take);
-        Assert.That((Asked, DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo(("/pvp/arena/reward", 2)));
+        Assert.That((NewRequests, DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo(("/pvp/arena/reward", 2)));
     }
 
     [Test]
@@ -244,7 +244,7 @@ class ArenaTests : Playing
     {
         Enter(player => player.Arena.BestScore = 560);
         Click("arena_match");
-        using (LossyLine line = new("/matchfree") { Loses = 1 })
+        using (LossyLine line = new("/matchfree") { RepliesToLose = 1 })
         {
             Click("arena_userrefresh");
             Click("all_yes");
@@ -253,7 +253,7 @@ class ArenaTests : Playing
         Click(Rival(0));
         Click("all_battle");
         Until(() => GameMgr.curMgr is { Mode: BattleMode.Pvp, bStageChange: false } && Opened == "");
-        using (LossyLine line = new("/result") { Loses = 1 })
+        using (LossyLine line = new("/result") { RepliesToLose = 1 })
         {
             GameMgr.curMgr!.FriendlyWin();
             Until(() => GameMgr.curMgr!.Mode == BattleMode.Stage);
@@ -262,7 +262,7 @@ class ArenaTests : Playing
         Screen.ClosePopupPvpResult();
         Click("all_rew");
         Click("arena_scorerew");
-        using (LossyLine line = new("/reward") { Loses = 1 })
+        using (LossyLine line = new("/reward") { RepliesToLose = 1 })
             Click(Take);
         Assert.That(Opened, Is.EqualTo("goPopupPvpRew goPpGoodsGet"));
         OnServer(player => Assert.That((player.ClaimedScores.Length, player.ArenaFights.Length), Is.EqualTo((1, 1))));
@@ -276,7 +276,7 @@ class ArenaTests : Playing
         Enter();
         Click("arena_match");
         var old = Rival(0);
-        using (LossyLine line = new("/match", "/matchfree") { LosesAnswers = true })
+        using (LossyLine line = new("/match", "/matchfree") { LosesReplies = true })
         {
             if (areOthers)
             {
@@ -290,12 +290,12 @@ class ArenaTests : Playing
                 Click("arena_match");
             }
             Click(old);
-            line.LosesAnswers = false;
+            line.LosesReplies = false;
             Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
         }
-        _ = Asked;
+        _ = NewRequests;
         Click("all_battle");
-        Assert.That((Asked, Opened.Contains("EnemyParty"), Rival(0) == old), Is.EqualTo((asked, false, !areOthers)));
+        Assert.That((NewRequests, Opened.Contains("EnemyParty"), Rival(0) == old), Is.EqualTo((asked, false, !areOthers)));
     }
 
     [Test]
@@ -305,13 +305,13 @@ class ArenaTests : Playing
         Click("all_rew");
         Click("arena_dailyrew");
         OnServer(player => player.Arena.DailyRewGet = 0); // the reward went by mail when the day ended
-        using (LossyLine line = new("/info") { Loses = 3 })
+        using (LossyLine line = new("/info") { RepliesToLose = 3 })
             Click(Take);
         Click("arena_weeklyrew");
-        Assert.That((Said.Count, Texts.Contains(LocalizationText.GetText("arena_weeklyrewhelptext"))), Is.EqualTo((1, true)), "the other rewards can still be looked at");
+        Assert.That((Messages.Count, Texts.Contains(LocalizationText.GetText("arena_weeklyrewhelptext"))), Is.EqualTo((1, true)), "the other rewards can still be looked at");
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered && !CoverMgr.IsCoverOn());
         Click("arena_dailyrew");
-        Assert.That((Said.Count, Opened, DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo((1, "goPopupPvpRew", 0)));
+        Assert.That((Messages.Count, Opened, DataMgr.pvpPlayData.DailyRewGet), Is.EqualTo((1, "goPopupPvpRew", 0)));
         Assert.That(Screen.goPopupPvpRew.Tree().OfType<Button>().Any(button => button.IsLive && button.IsEnabled && button.Key == "all_get"), Is.False);
     }
 
@@ -324,9 +324,9 @@ class ArenaTests : Playing
         SingleMgr.Instance.Tick();
         World.RunFrames(World.FrameRate);
         Assert.That(Opened, Is.Empty);
-        _ = Asked;
+        _ = NewRequests;
         Click("all_rew");
-        Assert.That((Asked, Opened), Is.EqualTo(("/pvp/arena/reward", "goPopupPvpRew")));
+        Assert.That((NewRequests, Opened), Is.EqualTo(("/pvp/arena/reward", "goPopupPvpRew")));
     }
 
     [Test]
@@ -351,9 +351,9 @@ class ArenaTests : Playing
         Click("arena_userrefresh");
         DataMgr.pvpData.EndAt = TimeUtils.DT_Now;
         SingleMgr.Instance.Tick();
-        _ = Asked;
+        _ = NewRequests;
         Click("all_usedia");
-        Assert.That((Asked, $"{Player.GameDia}"), Is.EqualTo(("", "120")));
+        Assert.That((NewRequests, $"{Player.GameDia}"), Is.EqualTo(("", "120")));
     }
 
     [Test]
@@ -362,7 +362,7 @@ class ArenaTests : Playing
         Enter();
         StopServer();
         Click("arena_match");
-        Assert.That((CoverMgr.IsCoverOn(), string.Join(' ', Said)), Is.EqualTo((false, LocalizationText.GetText("msg_networknst"))), "once");
+        Assert.That((CoverMgr.IsCoverOn(), string.Join(' ', Messages)), Is.EqualTo((false, LocalizationText.GetText("msg_networknst"))), "once");
         PressBack();
         Assert.That(Screen.IsOpenPvpMain());
     }

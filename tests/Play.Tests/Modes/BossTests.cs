@@ -33,7 +33,7 @@ class BossTests : Fighting
             Assert.That((CloseResult(Screen.goPopupBossResult), Own.BossJoin, Own.BossRatingMax, Coins), Is.EqualTo(("/challenge/epboss/clear", left, score, score / 1000 * reward * (3 - left))));
         }
         Click("all_battlego");
-        Assert.That(Asked, Is.Empty);
+        Assert.That(NewRequests, Is.Empty);
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("msg_nojoin")));
     }
 
@@ -69,9 +69,9 @@ class BossTests : Fighting
             PressBack(); // closes the list of what was bought
         }
         Assert.That(Coins, Is.EqualTo(1));
-        _ = Asked;
+        _ = NewRequests;
         Click(price);
-        Assert.That((Opened, Asked), Is.EqualTo(("", "")), "sold out");
+        Assert.That((Opened, NewRequests), Is.EqualTo(("", "")), "sold out");
     }
 
     [Test]
@@ -97,14 +97,14 @@ class BossTests : Fighting
     {
         Click("all_bsch");
         PressBack();
-        _ = Asked;
+        _ = NewRequests;
         Click("all_bsch");
-        Assert.That(Asked, Is.Empty, "nothing is requested again so soon");
+        Assert.That(NewRequests, Is.Empty, "nothing is requested again so soon");
         PressBack();
         JsonAttendData morning = new() { bossChallengeData = RecordMapper.To<jBsChData>(DataMgr.bossChallenge), bossChallengeGroup = DataMgr.bsChGroup, playBossChallenge = Own };
         morning.bossChallengeData.ID++;
         BossChallengeMgr.OnNewDay(morning);
         Click("all_bsch");
-        Assert.That(Asked, Is.EqualTo("/challenge/epboss/ranking"));
+        Assert.That(NewRequests, Is.EqualTo("/challenge/epboss/ranking"));
     }
 }

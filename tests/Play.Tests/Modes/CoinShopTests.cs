@@ -73,7 +73,7 @@ class CoinShopTests : Playing
         TimeUtils.bRenewCoinShop = false; // an earlier test may have set it at the end of a week
         Screen.GoToMove(Global.MOVE_BSCH_SHOP);
         Until(() => Screen.IsOpenCoinShop());
-        using LossyLine line = new() { LosesQuestions = true };
+        using LossyLine line = new() { LosesRequests = true };
         for (var second = 0; second < 20; second++)
         {
             TimeUtils.bRenewCoinShop = true; // a late reply from before the cut may reset it once

@@ -6,7 +6,7 @@ namespace Play.Tests.Modes;
 class DungeonTests : Fighting
 {
     /// <summary>Makes the party strong enough by kindling and stars. Levels don't count in dungeons.</summary>
-    static void Teach()
+    static void StrengthenParty()
     {
         foreach (var index in DataMgr.iCharBattleList!)
             (DataMgr.charDataList![index].ReinStep, DataMgr.charDataList[index].CurStar) = (60, 6);
@@ -16,9 +16,9 @@ class DungeonTests : Fighting
     public void A_clear_pays_once_and_opens_the_next_difficulty([Values("", "/dungeon/join", "/dungeon/clear")] string lost)
     {
         using var line = Lose(lost);
-        Ear ear = new();
+        LevelSubscriber ear = new();
         DungeonMgr.SubscribeIDungeonLevel(ear);
-        Teach();
+        StrengthenParty();
         Click("all_enter");
         Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
         Assert.That((Player.DgJoin, Screen.IsOpenDgPlay()), Is.EqualTo((4, true)));
@@ -67,14 +67,14 @@ class DungeonTests : Fighting
     [TestCase("event_name_snow", "/evdungeon/clear")]
     public void A_win_is_sent_until_the_server_replies(string door, string path)
     {
-        using LossyLine line = new(path) { Loses = 4 };
-        Teach();
+        using LossyLine line = new(path) { RepliesToLose = 4 };
+        StrengthenParty();
         Click(door);
         Node place = door == "all_enter" ? Screen.MenuPanels[GameUIMgr.Menu_Dg] : Screen.goPanelEvDg;
         Click("all_enter", place);
         CloseResult(Screen.goPopupDgResult);
         Click("all_enter", place);
-        Assert.That((string.Join(' ', Said.Distinct()), GameMgr.SIsSpJoining), Is.EqualTo((LocalizationText.GetText("msg_networknst"), false)));
+        Assert.That((string.Join(' ', Messages.Distinct()), GameMgr.SIsSpJoining), Is.EqualTo((LocalizationText.GetText("msg_networknst"), false)));
         Click("all_ok"); // closes the dialog that says why
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
         Assert.That((Player.GameArtfPoint > 0, Progress.MatCount > 0), Is.EqualTo((door == "all_enter", door != "all_enter")));
@@ -86,10 +86,10 @@ class DungeonTests : Fighting
         Click("all_enter");
         Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
         Until(() => !GameMgr.SIsSpJoining && !GameMgr.curMgr!.bStageChange);
-        WithoutRoom(() =>
+        WithFullDisk(() =>
         {
             GameMgr.curMgr!.FriendlyWin();
-            Until(() => Said.Count > 0);
+            Until(() => Messages.Count > 0);
             Start();
         });
         Start();
@@ -106,17 +106,17 @@ class DungeonTests : Fighting
     [Test]
     public void Each_failed_entry_shows_its_message()
     {
-        using LossyLine line = new("/dungeon/join") { LosesAnswers = true };
+        using LossyLine line = new("/dungeon/join") { LosesReplies = true };
         Click("all_enter");
         Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
-        Until(() => Said.Count > 0 && !GameMgr.SIsSpJoining);
+        Until(() => Messages.Count > 0 && !GameMgr.SIsSpJoining);
         Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
         var again = LocalizationText.GetText("msg_network");
-        Assert.That((Said.Single(), Texts.Contains(again)), Is.EqualTo((again, true)));
+        Assert.That((Messages.Single(), Texts.Contains(again)), Is.EqualTo((again, true)));
     }
 
     /// <summary>A subscriber that removes itself after its first call.</summary>
-    sealed class Ear : IDungeonLevelSubscribe
+    sealed class LevelSubscriber : IDungeonLevelSubscribe
     {
         public List<int> Heard { get; } = [];
 
@@ -134,7 +134,7 @@ class DungeonTests : Fighting
         OnServer(player => player.Play.DgJoin = 0);
         Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
         Until(() => !GameMgr.SIsSpJoining);
-        Assert.That((Asked, string.Join(' ', Said)), Is.EqualTo(("/data/dungeon/join 7", LocalizationText.GetText("msg_nojoin"))));
+        Assert.That((NewRequests, string.Join(' ', Messages)), Is.EqualTo(("/data/dungeon/join 7", LocalizationText.GetText("msg_nojoin"))));
         Assert.That((Screen.IsOpenDgPlay(), Screen.IsOpenDgDiff(), Screen.Battle.Active, GameMgr.curMgr!.Mode), Is.EqualTo((false, true, false, BattleMode.Stage)));
     }
 
@@ -156,7 +156,7 @@ class DungeonTests : Fighting
         Click("all_enter", door == "all_enter" ? Screen.MenuPanels[GameUIMgr.Menu_Dg] : Screen.goPanelEvDg);
         Until(() => !GameMgr.SIsSpJoining);
         Until(() => GameMgr.curMgr is { Mode: BattleMode.Stage, bStageChange: false });
-        Assert.That(Said, Has.Count.EqualTo(1), "the player is told once");
+        Assert.That(Messages, Has.Count.EqualTo(1), "the player is told once");
         Assert.That((Screen.IsOpenDgPlay() || Screen.IsOpenEvDgPlay(), Player.DgJoin, DataMgr.playEvDgData!.DgJoin), Is.EqualTo((false, 5, 5)));
     }
 
@@ -164,7 +164,7 @@ class DungeonTests : Fighting
     public void Tokens_of_the_event_dungeon_buy_its_reward_once([Values("", "/evdungeon/join", "/evdungeon/clear", "/evdungeon/reward")] string lost)
     {
         using var line = Lose(lost);
-        Teach();
+        StrengthenParty();
         Click("event_name_snow");
         Click("all_enter", Screen.goPanelEvDg);
         Assert.That(CloseResult(Screen.goPopupDgResult), Is.EqualTo("/data2/evdungeon/join, /data2/evdungeon/clear"));
@@ -206,7 +206,7 @@ class DungeonTests : Fighting
             World.RunFrames(World.FrameRate);
             SingleMgr.Instance.Tick();
         }
-        var asked = Asked;
+        var asked = NewRequests;
         World.RunFrames(2); // until the reply is read
         return asked;
     }

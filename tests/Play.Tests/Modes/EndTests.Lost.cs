@@ -26,10 +26,10 @@ partial class EndTests
         var row = Modes["arena"];
         Click(Approach(row));
         Until(() => !Stages.bStageChange && Stages.Mode == row.Mode);
-        using (LossyLine line = new() { LosesQuestions = true })
+        using (LossyLine line = new() { LosesRequests = true })
         {
             Decide(row);
-            Until(() => Said.Contains(LocalizationText.GetText("msg_networknst")));
+            Until(() => Messages.Contains(LocalizationText.GetText("msg_networknst")));
         }
         PvpMgr.curMgr!.SetSeason(new() { pvpData = DataMgr.pvpData, pvpPlayData = DataMgr.pvpPlayData }); // as if the last look were long ago
         PvpMgr.SBtnPvpOpen();
@@ -44,13 +44,13 @@ partial class EndTests
         var row = Modes["boss challenge"];
         Click(Approach(row));
         Until(() => !Stages.bStageChange && Stages.Mode == row.Mode && Opened == "");
-        DecideUnheard(row, hears: false);
+        DecideWithoutReply(row, serverGetsResult: false);
         Screen.CloseAllPopup();
         BossChallengeMgr.SStartChallenge([DataMgr.charDataList![DataMgr.iCharBattleList![0]].ID]);
         Assert.That(Stages.Mode, Is.EqualTo(BattleMode.Stage));
         Click("all_ok");
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
-        Assert.That(Asked, Does.Not.Match("join.*join"));
+        Assert.That(NewRequests, Does.Not.Match("join.*join"));
     }
 
     /// <summary>Entries left for each mode, as the server and the game count them.</summary>
@@ -74,14 +74,14 @@ partial class EndTests
         var button = Approach(row);
         var (entries, held) = (0, Holds(row));
         OnServer(player => entries = there(player));
-        using (LossyLine line = new("/join") { LosesAnswers = true })
+        using (LossyLine line = new("/join") { LosesReplies = true })
         {
             Input.Tap(button);
             Until(() => !DataMgr.PlayerState.Requests.AreAllAnswered);
             Until(() => !WebRequest.IsAnyOpen);
             OnServer(player => Assert.That(there(player), Is.EqualTo(entries - 1)));
             if (then != Then.KilledWhileWaiting)
-                Until(() => Said.Contains(LocalizationText.GetText("msg_network")));
+                Until(() => Messages.Contains(LocalizationText.GetText("msg_network")));
         }
         if (then != Then.HeardLate)
             Kill();

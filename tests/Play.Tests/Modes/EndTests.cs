@@ -49,9 +49,9 @@ partial class EndTests : Playing
 
     enum Outcome { None, Lost, Won }
 
-    /// <param name="Told">Path of the expected request; null when the mode has no such end.</param>
+    /// <param name="ExpectedRequest">Path of the expected request; null when the mode has no such end.</param>
     /// <param name="IsCut">Whether connection or program are cut. Then only the reward shows that the server got the result, and once.</param>
-    sealed record End(Outcome Outcome, Action<EndTests, Row> Act, Func<Row, string?> Told, bool IsCut = false);
+    sealed record End(Outcome Outcome, Action<EndTests, Row> Act, Func<Row, string?> ExpectedRequest, bool IsCut = false);
 
     /// <summary>The ways in which a run can end.</summary>
     static readonly Dictionary<string, End> Ends = new()
@@ -108,31 +108,31 @@ partial class EndTests : Playing
             Decide(row);
             test.Close();
         }, row => row.Result, IsCut: true),
-        ["decided, and the reply comes late"] = new(Outcome.Won, (test, row) => test.DecideUnheard(row, hears: true), row => row.Result, IsCut: true),
+        ["decided, and the reply comes late"] = new(Outcome.Won, (test, row) => test.DecideWithoutReply(row, serverGetsResult: true), row => row.Result, IsCut: true),
         ["decided, and killed before a reply comes"] = new(Outcome.Won, (test, row) =>
         {
-            test.DecideUnheard(row, hears: true);
+            test.DecideWithoutReply(row, serverGetsResult: true);
             test.Kill();
         }, row => row.Result, IsCut: true),
         ["decided, and killed before the server gets the result"] = new(Outcome.Won, (test, row) =>
         {
-            test.DecideUnheard(row, hears: false);
+            test.DecideWithoutReply(row, serverGetsResult: false);
             test.Kill();
         }, row => row.Result, IsCut: true),
         ["decided, and the server gets the result after another device has played"] = new(Outcome.Won, (test, row) =>
         {
-            test.DecideUnheard(row, hears: false);
+            test.DecideWithoutReply(row, serverGetsResult: false);
             test.PlayElsewhere();
             test.Kill();
         }, row => row.Result, IsCut: true),
         ["decided, and closed before the server gets the result"] = new(Outcome.Won, (test, row) =>
         {
-            test.DecideUnheard(row, hears: false);
+            test.DecideWithoutReply(row, serverGetsResult: false);
             test.Close();
         }, row => row.Result, IsCut: true),
         ["decided, and the server gets the result during the next boss challenge"] = new(Outcome.Won, (test, row) =>
         {
-            test.DecideUnheard(row, hears: false);
+            test.DecideWithoutReply(row, serverGetsResult: false);
             test.Kill(TimeSpan.FromDays(7));
         }, row => row.Mode == BattleMode.Challange ? row.Result : null, IsCut: true),
     };
@@ -140,12 +140,12 @@ partial class EndTests : Playing
     static void Decide(Row row) => (row.Won == null ? Stages.EnemyWin : (Action)Stages.FriendlyWin)();
 
     /// <summary>Ends the run while the connection is cut, until the player has been told and has the screen back.</summary>
-    /// <param name="hears">Whether the server gets the result, and only its replies are lost.</param>
-    void DecideUnheard(Row row, bool hears)
+    /// <param name="serverGetsResult">Whether the server gets the result, and only its replies are lost.</param>
+    void DecideWithoutReply(Row row, bool serverGetsResult)
     {
-        using LossyLine line = new(row.Result) { LosesAnswers = hears, LosesQuestions = !hears };
+        using LossyLine line = new(row.Result) { LosesReplies = serverGetsResult, LosesRequests = !serverGetsResult };
         Decide(row);
-        Until(() => Said.Contains(LocalizationText.GetText("msg_networknst")));
+        Until(() => Messages.Contains(LocalizationText.GetText("msg_networknst")));
     }
 
     /// <summary>Closes the program as the player does, and starts it again.</summary>
@@ -157,14 +157,14 @@ partial class EndTests : Playing
         Kill();
     }
 
-    protected override bool Dies => true;
+    protected override bool KillsProgram => true;
 
     static IEnumerable<string> ModeNames => Modes.Keys;
 
     /// <summary>Each mode with each end that it has.</summary>
     static IEnumerable<object[]> Runs => from mode in Modes
                                          from end in Ends
-                                         where end.Value.Told(mode.Value) != null
+                                         where end.Value.ExpectedRequest(mode.Value) != null
                                          select new object[] { mode.Key, end.Key };
 
     static GameMgr Stages => GameMgr.curMgr!;
@@ -211,7 +211,7 @@ partial class EndTests : Playing
     }
 
     /// <summary>Wins the first of several fights. Its reward counts, however the run ends.</summary>
-    static void FellOne()
+    static void WinFirstFight()
     {
         Stages.FriendlyWin();
         Until(() => !Stages.bStageChange);
@@ -258,13 +258,13 @@ partial class EndTests : Playing
         Until(() => !Stages.bStageChange && Stages.Mode == Modes[mode].Mode);
         DataMgr.eventDungeon.ID--;
         DataMgr.bossChallenge.ID--;
-        _ = Asked;
+        _ = NewRequests;
         World.Pause();
         World.RunFrames(30);
         World.Resume();
         Until(() => !Stages.bStageChange && Stages.Mode == BattleMode.Stage);
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("msg_prepareopen")));
-        Assert.That(Asked, Does.Not.Contain("clear"));
+        Assert.That(NewRequests, Does.Not.Contain("clear"));
     }
 
     /// <summary>The player leaves within the second before the game notices that the season is over.</summary>
@@ -275,11 +275,11 @@ partial class EndTests : Playing
         Click(Approach(row));
         Until(() => !Stages.bStageChange && Stages.Mode == row.Mode);
         World.RunFrames(2 * World.FrameRate);
-        _ = Asked;
+        _ = NewRequests;
         row.Over!();
         Leave(PressBack);
         Until(() => !Stages.bStageChange && Stages.Mode == BattleMode.Stage);
-        Assert.That(Asked, Does.Not.Contain(Fought));
+        Assert.That(NewRequests, Does.Not.Contain(Fought));
     }
 
     [TestCaseSource(nameof(Runs))]
@@ -292,19 +292,19 @@ partial class EndTests : Playing
         Until(() => Opened == ""); // until the boss has come in
         World.RunFrames(2 * World.FrameRate); // the server refuses results that come too fast
         if (row.Mode == BattleMode.Challange)
-            FellOne();
-        _ = Asked;
+            WinFirstFight();
+        _ = NewRequests;
         var held = Holds(row);
 
         how.Act(this, row);
         Until(() => !Stages.bStageChange && Stages.Mode == BattleMode.Stage);
         var stage = Player.Stage;
         World.RunFrames(3 * World.FrameRate); // late calls must not end a second run
-        var asked = string.Join(", ", Asked.Split(", ").Where(path => path.Contains("dungeon") || path.Contains("epboss") || path == Fought));
+        var asked = string.Join(", ", NewRequests.Split(", ").Where(path => path.Contains("dungeon") || path.Contains("epboss") || path == Fought));
         World.RunFrames(5);
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
         if (!how.IsCut)
-            Assert.That(asked, Is.EqualTo(how.Told(row)));
+            Assert.That(asked, Is.EqualTo(how.ExpectedRequest(row)));
         Assert.That(Holds(row) - held, Is.EqualTo(how.Outcome switch { Outcome.Won => row.Pays.Won, Outcome.Lost => row.Pays.Lost, _ => 0 }), "the reward");
         var doors = Stages.Hud.Curtains;
         Assert.That((Stages.bStageChange && Player.Stage == stage, doors.goGroupDoor.Active, doors.goGroupDoorViolet.Active, CoverMgr.IsCoverOn()),

@@ -15,7 +15,7 @@ abstract class Fighting : Playing
     }
 
     /// <summary>Loses the first reply from a path. The game retries, and nothing may happen twice.</summary>
-    protected static LossyLine? Lose(string path) => path == "" ? null : new(path) { Loses = 1 };
+    protected static LossyLine? Lose(string path) => path == "" ? null : new(path) { RepliesToLose = 1 };
 
     /// <summary>Closes the result of a fight: the first press jumps to the end of its animation, the next closes it.</summary>
     /// <returns>The requests sent until then.</returns>
@@ -23,7 +23,7 @@ abstract class Fighting : Playing
     {
         Until(() => result.Active);
         Until(() => !CoverMgr.IsCoverOn());
-        var asked = string.Join(", ", Asked.Split(", ").Distinct());
+        var asked = string.Join(", ", NewRequests.Split(", ").Distinct());
         Finger.Press(result);
         Finger.Press(result);
         World.RunFrames(10);

@@ -132,7 +132,7 @@ class PartyTests : Playing
         Click("all_info");
         var heroes = CharMgr.curMgr!;
         List<int> seen = [heroes.iCurChar];
-        heroes.Who.CurStar++;
+        heroes.CurChar.CurStar++;
         PartyMgr.SChangePartyStar(heroes.iCurChar);
         PartyMgr.SCheckPartyRefresh();
         for (var i = 1; i < 10; i++)
@@ -154,9 +154,9 @@ class PartyTests : Playing
         Open(PartyMgr.MODE_PVP, 3, 4, 5);
         Click("all_partysave");
         Screen.ClosePanelParty();
-        _ = Asked;
+        _ = NewRequests;
         Click("all_yes");
-        Assert.That(Asked, Is.Empty);
+        Assert.That(NewRequests, Is.Empty);
         PartyMgr.SOpenPartySettings(PartyMgr.MODE_BOSS);
         Assert.That(PartyMgr.SGetParty(), Is.EqualTo(night));
     }

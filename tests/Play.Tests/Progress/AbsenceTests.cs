@@ -8,9 +8,9 @@ class AbsenceTests : Playing
 {
     const int Night = 8 * 3600;
 
-    protected override bool Dies => true;
+    protected override bool KillsProgram => true;
 
-    static readonly Dictionary<string, Action<AbsenceTests>> Ways = new()
+    static readonly Dictionary<string, Action<AbsenceTests>> Absences = new()
     {
         ["put aside"] = _ =>
         {
@@ -39,17 +39,17 @@ class AbsenceTests : Playing
         },
     };
 
-    static IEnumerable<string> Goes => Ways.Keys;
+    static IEnumerable<string> AbsenceNames => Absences.Keys;
 
     [Test, Pairwise]
-    public void Each_second_is_paid_once([ValueSource(nameof(Goes))] string first, [Values(0, 1, 40)] int frames, [ValueSource(nameof(Goes))] string then)
+    public void Each_second_is_paid_once([ValueSource(nameof(AbsenceNames))] string first, [Values(0, 1, 40)] int frames, [ValueSource(nameof(AbsenceNames))] string then)
     {
         Give(player => (player.Quests[0].Level, player.Quests[0].AutoReward) = (100_000, true)); // what battles earn is next to nothing beside it
         ConnectDBMgr.UpdateDataAndTime();
         var (cycle, pay, began, had) = (DataMgr.questDataList![0].RewardTime, QuestMgr.curMgr!.Items[0].Reward, Clock.UtcNow, Player.GameGold);
-        Ways[first](this);
+        Absences[first](this);
         World.RunFrames(frames);
-        Ways[then](this);
+        Absences[then](this);
         World.RunFrames(1);
         var due = (int)((Clock.UtcNow - began).TotalSeconds / cycle);
         Assert.That(int.Parse($"{(Player.GameGold - had) / pay}"), Is.EqualTo(due).Within(2), "each start begins a new cycle");

@@ -55,27 +55,27 @@ class ErrandTests : Playing
         Click("all_quest");
         var ways = World.Root.Find<AutoBar>()!.Tree().OfType<Button>().ToArray();
         Array.ForEach(ways, Click);
-        Assert.That((Said.Count(text => text == LocalizationText.GetText("msg_questneed")), ways.All(way => way.Hue == Hue.Asleep)), Is.EqualTo((3, true)));
+        Assert.That((Messages.Count(text => text == LocalizationText.GetText("msg_questneed")), ways.All(way => way.Hue == Hue.Asleep)), Is.EqualTo((3, true)));
         GameMgr.AddGold(2_000_000);
         for (var i = 0; i < 5; i++)
             Click("quest_open", Card(i));
         Assert.That(ways, Has.None.Property("Hue").EqualTo(Hue.Asleep));
         Click("5");
         Click("all_cancel");
-        Assert.That((Asked, DataMgr.iQuestAuto), Is.EqualTo(("", 0)));
+        Assert.That((NewRequests, DataMgr.iQuestAuto), Is.EqualTo(("", 0)));
         Click("5");
         Click("all_usedia");
-        Assert.That((Asked, DataMgr.iQuestAuto, Player.GameDia == 495), Is.EqualTo(("/data2/quest/autoquestdia", 1, true)));
+        Assert.That((NewRequests, DataMgr.iQuestAuto, Player.GameDia == 495), Is.EqualTo(("/data2/quest/autoquestdia", 1, true)));
         var price = DataMgr.CalcQuestAutoPrice(1);
         Assert.That((Spent(() => Click(price.ToStringFormat(0), World.Root.Find<AutoBar>()!)) == price, Errand(1).AutoReward), Is.EqualTo((true, true)));
 
         World.RunFrames(6 * World.FrameRate); // until the first upload is over
-        _ = Asked;
+        _ = NewRequests;
         OnServer(player => player.Quests[2].AutoReward = true);
         Click("5");
         Click("all_usedia");
-        Assert.That((Asked, Errand(2).AutoReward, Player.GameDia == 495), Is.EqualTo(("/data2/quest/autoquestdia 10", true, true)), "it was paid, and the reply lost");
-        using (LossyLine line = new("autoquestdia") { Loses = 1 })
+        Assert.That((NewRequests, Errand(2).AutoReward, Player.GameDia == 495), Is.EqualTo(("/data2/quest/autoquestdia 10", true, true)), "it was paid, and the reply lost");
+        using (LossyLine line = new("autoquestdia") { RepliesToLose = 1 })
         {
             Click("5");
             Click("all_usedia");
@@ -83,14 +83,14 @@ class ErrandTests : Playing
             Until(() => Errand(3).AutoReward); // without another press
         }
         OnServer(player => Assert.That((player.Play.GameDia, Player.GameDia), Is.EqualTo(((BigInteger)490, (BigInteger)490))));
-        _ = Asked;
+        _ = NewRequests;
         Assert.That(ConnectDBMgr.GetQuestData().Count(row => row.AutoReward), Is.EqualTo(4));
 
         Player.GameDia = 4;
         Click("5");
         Assert.That(Texts, Has.Member(LocalizationText.GetText("msg_nodia")));
         Click("all_buydia");
-        Assert.That((Asked.Contains("quest"), Screen.iCurMenu), Is.EqualTo((false, GameUIMgr.Menu_Shop)));
+        Assert.That((NewRequests.Contains("quest"), Screen.iCurMenu), Is.EqualTo((false, GameUIMgr.Menu_Shop)));
     }
 
     /// <summary>Before the late reply came, the player automated the next errand with gold. The diamonds must then pay for the one after it.</summary>
@@ -101,14 +101,14 @@ class ErrandTests : Playing
         GameMgr.AddGold(2_000_000);
         for (var i = 0; i < 4; i++)
             Click("quest_open", Card(i));
-        using LossyLine line = new("autoquestdia") { LosesAnswers = true };
+        using LossyLine line = new("autoquestdia") { LosesReplies = true };
         Click("5");
         Click("all_usedia");
         for (var i = 0; i < 2; i++)
             QuestMgr.curMgr!.BuyQuestAutoGold();
         Assert.That(DataMgr.iQuestAuto, Is.EqualTo(2));
         Open(); // as after a fight in another scene
-        line.LosesAnswers = false;
+        line.LosesReplies = false;
         Until(() => Player.GameDia == 495);
         Assert.That((DataMgr.iQuestAuto, Errand(2).AutoReward, QuestMgr.curMgr!.Items[2].Timer.bAuto), Is.EqualTo((3, true, true)));
     }
@@ -200,6 +200,6 @@ class ErrandTests : Playing
         Assert.That((Texts.Contains(LocalizationText.GetText("msg_confirmset")), errands.iCurCharMenu), Is.EqualTo((true, -1)));
         party.RemoveRange(3, party.Count - 3);
         errands.BtnSetQuestPressedAt(party[0]);
-        Assert.That(Said, Is.EqualTo(new[] { LocalizationText.GetText("msg_minbattle", 3) }));
+        Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText("msg_minbattle", 3) }));
     }
 }

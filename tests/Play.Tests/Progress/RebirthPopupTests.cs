@@ -18,7 +18,7 @@ class RebirthPopupTests : Playing
     {
         Screen.GoToChar();
         Click(Way);
-        Assert.That((Opened, Said[^1]), Is.EqualTo(("", "You can turn back from stage 30.")));
+        Assert.That((Opened, Messages[^1]), Is.EqualTo(("", "You can turn back from stage 30.")));
         (Player.Stage, Player.ReinCount, Player.GameDia) = (60, 1, 499);
         Click(Way);
         Player.Stage = 59; // as after a defeat
@@ -31,7 +31,7 @@ class RebirthPopupTests : Playing
         Click("+100%", Screen.goPopupRein);
         Assert.That(Texts, Has.Member(LocalizationText.GetText("msg_nodia")));
         Click("all_buydia");
-        Assert.That((Screen.iCurMenu, Opened, Asked.Contains("rein")), Is.EqualTo((GameUIMgr.Menu_Shop, "", false)));
+        Assert.That((Screen.iCurMenu, Opened, NewRequests.Contains("rein")), Is.EqualTo((GameUIMgr.Menu_Shop, "", false)));
     }
 
     /// <summary>The rebirth in the won land leads to the next land. Only there the popup can't be closed.</summary>
@@ -139,10 +139,10 @@ class RebirthPopupTests : Playing
         Player.Stage = 400;
         GameMgr.curMgr!.bEpLastStageClear = true;
         Click(Way);
-        using LossyLine line = new("/data/rein/return") { Loses = 3 };
+        using LossyLine line = new("/data/rein/return") { RepliesToLose = 3 };
         Click("all_return", Screen.goPopupRein);
         Until(() => !ReinMgr.SIsRein);
-        Assert.That(Said[^1], Is.EqualTo(LocalizationText.GetText("msg_network")));
+        Assert.That(Messages[^1], Is.EqualTo(LocalizationText.GetText("msg_network")));
         Until(() => Opened != "");
         Assert.That((Opened, IsClosable), Is.EqualTo(("goPopupRein", false)));
         World.RunFrames(World.FrameRate); // until the animation of the rebirth is over
@@ -180,12 +180,12 @@ class RebirthPopupTests : Playing
         Click("op_changeicon");
         var icons = Screen.goPopupPlayerIcon.Tree().OfType<PlayerIconItem>().Where(cell => cell.Active).Select(cell => cell.Find<Button>()!).ToArray();
         Click(icons[2]);
-        Assert.That(Said[^1], Is.EqualTo("Silver lantern\nReach lantern level 11"));
+        Assert.That(Messages[^1], Is.EqualTo("Silver lantern\nReach lantern level 11"));
         Click("all_save");
-        Assert.That((Asked, Opened), Is.EqualTo(("", "goPopupOpInfo")), "a locked icon can't be chosen");
+        Assert.That((NewRequests, Opened), Is.EqualTo(("", "goPopupOpInfo")), "a locked icon can't be chosen");
         Click("op_changeicon");
         Click(icons[1]);
         Click("all_save");
-        Assert.That((Asked, Player.PlayerIcon, Opened), Is.EqualTo(("/info/playericon", 1, "goPopupOpInfo")));
+        Assert.That((NewRequests, Player.PlayerIcon, Opened), Is.EqualTo(("/info/playericon", 1, "goPopupOpInfo")));
     }
 }

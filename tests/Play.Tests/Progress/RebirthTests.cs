@@ -27,7 +27,7 @@ class RebirthTests : Playing
         ConnectDBMgr.UpdateCharData(DataMgr.charDataList!, true);
         ConnectDBMgr.UpdateQuestData(DataMgr.questDataList!, true);
         ConnectDBMgr.UpdateDataAndTime();
-        _ = Asked;
+        _ = NewRequests;
     }
 
     static Button Way => GameMgr.curMgr!.Hud.goGroupTopBtn.Tree().OfType<HexButton>().First(button => button.Icon.Picture == "menu_rebirth");
@@ -55,7 +55,7 @@ class RebirthTests : Playing
         if (confirm != "")
             Click(confirm);
         WaitForEnd();
-        Assert.That((State, Asked.Split(", ").Count(path => path == Asks)), Is.EqualTo((After(embers, diamonds), 1)));
+        Assert.That((State, NewRequests.Split(", ").Count(path => path == Asks)), Is.EqualTo((After(embers, diamonds), 1)));
         Assert.That((Opened, Clock.Scale > 0, CoverMgr.IsCoverOn()), Is.EqualTo(("goPopupReturnResult", true, false)));
         Assert.That(Texts, Has.Some.Contains("level 2").And.Some.Contains("New for your home: Meadow by day, Meadow at dusk"));
         Click("all_ok");
@@ -80,12 +80,12 @@ class RebirthTests : Playing
     [TestCase("all_return", 178489, 1200)]
     public void Lost_replies_cost_nothing(string then, int embers, int diamonds)
     {
-        using LossyLine line = new(Asks) { Loses = 4 };
+        using LossyLine line = new(Asks) { RepliesToLose = 4 };
         Turn("+100%");
-        Assert.That((State, Clock.Scale > 0, Asked.Split(", ").Count(path => path == Asks)), Is.EqualTo((Before, true, 3)));
-        Assert.That(Said, Is.EqualTo(new[] { LocalizationText.GetText("msg_network") }));
+        Assert.That((State, Clock.Scale > 0, NewRequests.Split(", ").Count(path => path == Asks)), Is.EqualTo((Before, true, 3)));
+        Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText("msg_network") }));
         ConnectDBMgr.SProcessAtResume();
-        Until(() => Said.Count == 2, () => "what is played now counts nowhere, and nobody says so");
+        Until(() => Messages.Count == 2, () => "what is played now counts nowhere, and nobody says so");
         World.RunFrames(World.FrameRate); // until the animation of the rebirth is over
         Player.Stage = 137;
         Turn(then);
@@ -128,12 +128,12 @@ class RebirthTests : Playing
     }
 
     /// <summary>State that a killed program leaves: save file, its write-ahead log, and the player on the server.</summary>
-    sealed record Rest(byte[] File, byte[] Log, string Player);
+    sealed record DiskState(byte[] File, byte[] Log, string Player);
 
     static string FilePath => Path.Combine(SaveFile.Folder!, "save.db");
     static string LogPath => FilePath + "-wal";
 
-    Rest Look()
+    DiskState Look()
     {
         var player = "";
         OnServer(kept => player = Json.Write(kept));
@@ -153,7 +153,7 @@ class RebirthTests : Playing
     }
 
     /// <summary>Starts the game from this state.</summary>
-    void StartAfter(Rest rest)
+    void StartAfter(DiskState rest)
     {
         Scenes.Register("Nothing", () => new Node());
         Scenes.Load("Nothing");
@@ -162,7 +162,7 @@ class RebirthTests : Playing
         File.WriteAllBytes(FilePath, rest.File);
         File.WriteAllBytes(LogPath, rest.Log);
         var store = newcomer.Server.Store;
-        store.InTransaction(() => store.Keep(store.UserOf(DataMgr.Instance.strAccessToken), Json.Read<Server.Player>(rest.Player)));
+        store.InTransaction(() => store.Save(store.UserOf(DataMgr.Instance.strAccessToken), Json.Read<Server.Player>(rest.Player)));
         newcomer.Reload(hasSave: true);
     }
 
@@ -174,7 +174,7 @@ class RebirthTests : Playing
         Click("+100%", Screen.goPopupRein);
         (Player.PlayTime, DataMgr.dailyData.StageCnt) = (7, 7); // values that are saved before the rebirth, one after the other
         var last = Look();
-        List<Rest> kills = [last];
+        List<DiskState> kills = [last];
         Input.Tap(UiDriver.Find("all_usedia")!);
         Until(() => ReinMgr.SIsRein);
         Until(() =>

@@ -39,7 +39,7 @@ class InterruptedPurchaseTests : Shopping
         });
         var had = Held;
 
-        using (LossyLine line = new() { LosesAnswers = true })
+        using (LossyLine line = new() { LosesReplies = true })
             Do(first);
         if (cut >= Cut.NewDay)
             Turn();
@@ -93,7 +93,7 @@ class InterruptedPurchaseTests : Shopping
         MoveClock((isMonth ? new DateTime(today.Year, today.Month, 1).AddMonths(1) : today.AddDays(1)).AddHours(-9).AddMinutes(-1));
         newcomer.Reload();
         Open();
-        Rest();
+        StopEarning();
         HearNews();
     }
 
@@ -121,7 +121,7 @@ class InterruptedPurchaseTests : Shopping
     {
         newcomer.Reload(hasSave: true);
         Open();
-        Rest();
+        StopEarning();
     }
 
     void NoteMails() => OnServer(player =>

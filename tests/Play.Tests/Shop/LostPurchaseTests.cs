@@ -21,7 +21,7 @@ class LostPurchaseTests : Shopping
         var (id, answer, brings) = Products[number];
         var had = Holdings;
         var others = "";
-        using (LossyLine line = new("itembuy") { Loses = then == Then.SecondTry ? 1 : 2 })
+        using (LossyLine line = new("itembuy") { RepliesToLose = then == Then.SecondTry ? 1 : 2 })
             Buy(id, answer);
         Assert.That(ShopMgr.SbLoading, Is.False);
         switch (then)
@@ -58,12 +58,12 @@ class LostPurchaseTests : Shopping
     public void Gold_that_comes_late_is_shown()
     {
         var had = Holdings;
-        using LossyLine line = new("itembuy") { Loses = 5 };
+        using LossyLine line = new("itembuy") { RepliesToLose = 5 };
         Buy(2, "all_buy");
         Until(() => Opened != "");
         Input.Tap(Screen.goPpGoodsGet.Tree().OfType<Button>().First(button => button.IsLive));
         World.RunFrames(World.FrameRate);
-        Assert.That((Changes(had), Opened, Said.Count), Is.EqualTo(("diamonds -100, gold 10", "goPpGoodsGet", 1)));
+        Assert.That((Changes(had), Opened, Messages.Count), Is.EqualTo(("diamonds -100, gold 10", "goPpGoodsGet", 1)));
     }
 
     /// <summary>A fight can end between two retries. Its gain must not hide what the purchase brought when the totals arrive.</summary>
@@ -71,9 +71,9 @@ class LostPurchaseTests : Shopping
     public void Requests_made_between_two_tries_are_sent_after_them()
     {
         List<string> heard = [];
-        using LossyLine line = new("itembuy") { Loses = 2 };
+        using LossyLine line = new("itembuy") { RepliesToLose = 2 };
         Screen.Run(new Request<JsonShopBuyData>(Global.URL_ShopBuy) { Body = new jIdLvBody(13, 1), Covers = true, Tries = 3, Done = _ => heard.Add("bought") }.Send());
-        Until(() => line.Loses == 1);
+        Until(() => line.RepliesToLose == 1);
         Screen.Run(new Request<ErrorCodeMsg>(Global.URL_EpClear) { Body = new jEpClearBody(), Covers = true, Tries = 3, MustBeDelivered = true, Done = _ => heard.Add("won") }.Send());
         Until(() => heard.Count == 2);
         Assert.That(heard, Is.EqualTo(new[] { "bought", "won" }));
@@ -84,7 +84,7 @@ class LostPurchaseTests : Shopping
     public void An_ad_with_a_lost_reply_is_paid()
     {
         var had = Holdings;
-        using (LossyLine line = new("itembuy") { Loses = 2 })
+        using (LossyLine line = new("itembuy") { RepliesToLose = 2 })
             Buy(20);
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);
         CheckDay();

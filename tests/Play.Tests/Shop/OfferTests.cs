@@ -6,21 +6,21 @@ namespace Play.Tests.Shop;
 /// <summary>Offers over the battle for an advertisement or diamonds.</summary>
 class OfferTests : Playing
 {
-    int films;
+    int adsShown;
 
     [SetUp]
     public void GoToBattle()
     {
-        films = 0;
+        adsShown = 0;
         Click("goto_battle");
     }
 
     [TearDown]
     public void NoScreen() => LocalAds.Screen = null;
 
-    void Film(AdEnd end) => LocalAds.Screen = ended =>
+    void SetAdEnd(AdEnd end) => LocalAds.Screen = ended =>
     {
-        films++;
+        adsShown++;
         ended(end);
     };
 
@@ -41,18 +41,18 @@ class OfferTests : Playing
     [TestCase("icon_dia", "all_ads", AdEnd.Failed, Reported, "500, 0")]
     public void An_offer_is_paid_once(string sign, string buttons, AdEnd? end, string asked, string has)
     {
-        Film(end ?? AdEnd.Failed);
+        SetAdEnd(end ?? AdEnd.Failed);
         var gold = Player.GameGold;
         Click(Sign(sign));
         foreach (var button in buttons.Split(' '))
             Click(button);
         World.RunFrames(5); // the last request reports that the purchase has arrived
         var goods = (Player.GameGold > gold + 1000 ? "gold, " : "") + (UseTimeMgr.curMgr!.GetLeftTimeSpd() > 1700 ? "speed, " : "");
-        var heard = string.Join(", ", Asked.Split(", ").Where(path => path.Contains("/shop/") || path == Reported).Order());
+        var heard = string.Join(", ", NewRequests.Split(", ").Where(path => path.Contains("/shop/") || path == Reported).Order());
         Assert.That((heard, $"{goods}{Player.GameDia}, {DataMgr.dailyData.AdsCnt}"), Is.EqualTo((asked, has)));
         if (end == null)
             return;
-        Assert.That((films, Sign(sign).IsAvailable), Is.EqualTo((1, false)), "it rests");
+        Assert.That((adsShown, Sign(sign).IsAvailable), Is.EqualTo((1, false)), "it rests");
         if (end == AdEnd.Watched)
             return;
         for (var second = 0; second < 11; second++)

@@ -33,14 +33,14 @@ class ShopAvailabilityTests : Shopping
         Click(button);
         if (answer != "")
             Click(answer);
-        Assert.That(Said.Concat(Texts), Does.Contain(LocalizationText.GetText(says)));
+        Assert.That(Messages.Concat(Texts), Does.Contain(LocalizationText.GetText(says)));
         Network.IsReachable = true;
         if (code == null)
         {
             Assert.That((ShopMgr.SbLoading, button.IsEnabled), Is.EqualTo((false, true)));
             return;
         }
-        Assert.That((Asked.Split(", ").SingleOrDefault(path => path.Contains("itembuy")), Changes(had)), Is.EqualTo((code == "" ? null : "/data/shop/itembuy" + code, "")));
+        Assert.That((NewRequests.Split(", ").SingleOrDefault(path => path.Contains("itembuy")), Changes(had)), Is.EqualTo((code == "" ? null : "/data/shop/itembuy" + code, "")));
         if (says == "msg_nodia")
         {
             Click("all_buydia");
@@ -81,7 +81,7 @@ class ShopAvailabilityTests : Shopping
         Input.Tap(free);
         World.RunFrames(10);
         Settle();
-        Assert.That((Asked.Split(", ").Count(path => path.Contains("itembuy")), Changes(had)), Is.EqualTo((1, "mails 2")));
+        Assert.That((NewRequests.Split(", ").Count(path => path.Contains("itembuy")), Changes(had)), Is.EqualTo((1, "mails 2")));
     }
 
     /// <summary>The amount of gold depends on the stage, and stages with a boss count double. The fight goes on while the player reads.</summary>

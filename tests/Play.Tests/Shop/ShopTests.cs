@@ -39,7 +39,7 @@ class ShopTests : Shopping
     {
         var had = Holdings;
         Buy(id, confirm == "" ? [] : [confirm]);
-        Assert.That((string.Join(", ", Asked.Split(", ").Where(path => path.Contains("/shop/")).Order()), Changes(had)), Is.EqualTo((Order, brings)));
+        Assert.That((string.Join(", ", NewRequests.Split(", ").Where(path => path.Contains("/shop/")).Order()), Changes(had)), Is.EqualTo((Order, brings)));
         Assert.That(Opened, Does.Contain("goPpGoodsGet"), "it is shown");
     }
 }

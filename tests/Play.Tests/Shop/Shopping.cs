@@ -14,12 +14,12 @@ abstract class Shopping : Playing
             player.Play.GameDia = 10000;
             player.Deals = [new() { ID = 702, EndAt = TimeUtils.DT_Now.AddHours(5) }];
         });
-        Rest();
+        StopEarning();
         LocalAds.Screen = ended => ended(AdEnd.Watched);
     }
 
     /// <summary>Stops battles and errands, so that all goods come from the shop.</summary>
-    protected static void Rest() => GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false;
+    protected static void StopEarning() => GameMgr.curMgr!.Active = QuestMgr.curMgr!.Active = false;
 
     [TearDown]
     public void NoScreen() => LocalAds.Screen = null;

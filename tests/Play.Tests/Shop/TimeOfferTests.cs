@@ -35,19 +35,19 @@ class TimeOfferTests : Shopping
     {
         Give(player => (player.Play.UseDia, player.Deals) = (950, []));
         Buy(2, "all_buy");
-        Assert.That(Asked, Does.Not.Contain("timedeal"), "the offer's day begins only when the player can see it");
+        Assert.That(NewRequests, Does.Not.Contain("timedeal"), "the offer's day begins only when the player can see it");
         GoOn();
         Until(() => Opened == "goPopupTimeDeal");
-        Assert.That(Asked, Does.Contain("/timedeal"));
+        Assert.That(NewRequests, Does.Contain("/timedeal"));
         var had = Holdings;
         Click("400");
         Click("all_usedia");
         World.RunFrames(5);
         Assert.That((Changes(had), Banners.Contains($"{Thanks}")), Is.EqualTo(("diamonds -400, mails 2", false)));
-        _ = Asked;
+        _ = NewRequests;
         Buy(2, "all_buy");
         GoOn();
-        Assert.That((Asked.Contains("timedeal"), Opened), Is.EqualTo((false, "")));
+        Assert.That((NewRequests.Contains("timedeal"), Opened), Is.EqualTo((false, "")));
     }
 
     [Test]
@@ -90,11 +90,11 @@ class TimeOfferTests : Shopping
     [Test]
     public void An_offer_with_a_lost_reply_opens_later()
     {
-        using LossyLine line = new("timedeal") { Loses = 1 };
+        using LossyLine line = new("timedeal") { RepliesToLose = 1 };
         DungeonMgr.AlertSubscriber(4);
         World.RunFrames(2);
         GoOn();
-        Assert.That((Said.Count, Banners.Contains($"{Treasure}")), Is.EqualTo((0, false)));
+        Assert.That((Messages.Count, Banners.Contains($"{Treasure}")), Is.EqualTo((0, false)));
         Screen.CloseAllPopup();
         Until(() => Opened == "goPopupTimeDeal");
     }

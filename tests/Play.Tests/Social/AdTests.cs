@@ -6,12 +6,12 @@ namespace Play.Tests.Social;
 /// <summary>Rewards for advertisements, however these end. The large gift has four boxes, the small one two.</summary>
 class AdTests : Playing
 {
-    int films, boxes;
+    int adsShown, boxes;
 
     [SetUp]
     public void CatchGift()
     {
-        films = 0;
+        adsShown = 0;
         foreach (var row in DataMgr.curioDataList!)
             row.RewRate = row.RewType == Global.TYPE_EBOX ? 1 : 0;
         Click("goto_battle");
@@ -23,7 +23,7 @@ class AdTests : Playing
         Until(() => FlyRewMgr.curMgr!.goBtnCurio.Active);
         Click(FlyRewMgr.curMgr!.goBtnCurio);
         boxes = DataMgr.GetHaveEBox();
-        _ = Asked;
+        _ = NewRequests;
     }
 
     [TearDown]
@@ -33,15 +33,15 @@ class AdTests : Playing
         Network.IsReachable = true;
     }
 
-    void Film(AdEnd end, Action? meanwhile = null) => LocalAds.Screen = ended =>
+    void SetAdEnd(AdEnd end, Action? meanwhile = null) => LocalAds.Screen = ended =>
     {
-        films++;
+        adsShown++;
         meanwhile?.Invoke();
         ended(end);
     };
 
     /// <summary>The player's rewards, the open windows, and whether input is still covered.</summary>
-    string Now => $"{films} films, {DataMgr.GetHaveEBox() - boxes} boxes, {DataMgr.dailyData.AdsCnt} counted: {Opened}{(CoverMgr.IsCoverOn() || World.IsPaused ? " covered" : "")}";
+    string Now => $"{adsShown} films, {DataMgr.GetHaveEBox() - boxes} boxes, {DataMgr.dailyData.AdsCnt} counted: {Opened}{(CoverMgr.IsCoverOn() || World.IsPaused ? " covered" : "")}";
 
     const string Offer = "goPopupFlyRew", Taken = "goPopupFlyRewGet", Dialog = "QzPp1Button";
     const string Reported = "/data2/log/adsshow";
@@ -51,14 +51,14 @@ class AdTests : Playing
     [TestCase(AdEnd.Failed, $"1 films, 0 boxes, 0 counted: {Offer} {Dialog}", Reported)]
     public void A_watched_ad_pays_once(AdEnd end, string expected, string asked)
     {
-        Film(end);
+        SetAdEnd(end);
         Click("all_ads");
-        Assert.That((Now, string.Join(", ", Asked.Split(", ").Where(path => path.StartsWith("/data2/")).Order())), Is.EqualTo((expected, asked)));
+        Assert.That((Now, string.Join(", ", NewRequests.Split(", ").Where(path => path.StartsWith("/data2/")).Order())), Is.EqualTo((expected, asked)));
         if (end == AdEnd.Watched)
             return;
         if (end == AdEnd.Failed)
             Click("all_ok");
-        Film(AdEnd.Watched);
+        SetAdEnd(AdEnd.Watched);
         var button = Screen.goPopupFlyRew.Window.btnPpFlyAds;
         Assert.That(button.IsEnabled, Is.False, "the button has a cooldown");
         Until(() => button.IsEnabled);
@@ -69,7 +69,7 @@ class AdTests : Playing
     [Test]
     public void After_an_ad_closed_early_the_small_gift_can_be_taken()
     {
-        Film(AdEnd.ClosedEarly);
+        SetAdEnd(AdEnd.ClosedEarly);
         Click("all_ads");
         Click("all_get");
         Assert.That(Now, Is.EqualTo($"1 films, 2 boxes, 0 counted: {Taken}"));
@@ -79,7 +79,7 @@ class AdTests : Playing
     public void An_ad_doesnt_shorten_a_speed_burst()
     {
         UseTimeMgr.curMgr!.SetBoostTime(Global.STYPE_BOOST_Accel5, TimeUtils.DT_Now.AddMinutes(5), bads: false);
-        Film(AdEnd.Watched, () => Newcomer.PutAside(TimeSpan.FromMinutes(2), isTold: true));
+        SetAdEnd(AdEnd.Watched, () => Newcomer.PutAside(TimeSpan.FromMinutes(2), isTold: true));
         Click("all_ads");
         Assert.That((UseTimeMgr.curMgr.GetLimitTimeSpdLevel() - TimeUtils.DT_Now).TotalMinutes, Is.EqualTo(5).Within(0.3));
     }
@@ -87,7 +87,7 @@ class AdTests : Playing
     [Test]
     public void A_second_click_does_nothing()
     {
-        Film(AdEnd.Watched);
+        SetAdEnd(AdEnd.Watched);
         Screen.OkPopupFlyRew();
         Screen.OkPopupFlyRew();
         Input.Tap(Screen.goPopupFlyRew.Window.btnPpFlyAds);
@@ -99,7 +99,7 @@ class AdTests : Playing
     [Test]
     public void A_network_loss_during_an_ad_delays_the_reward()
     {
-        Film(AdEnd.Watched, () => Network.IsReachable = false);
+        SetAdEnd(AdEnd.Watched, () => Network.IsReachable = false);
         Input.Tap(Screen.goPopupFlyRew.Window.btnPpFlyAds);
         World.RunFrames(60);
         Assert.That(DataMgr.GetHaveEBox(), Is.EqualTo(boxes));
@@ -113,7 +113,7 @@ class AdTests : Playing
     {
         foreach (var end in Enum.GetValues<AdEnd>())
         {
-            Film(end);
+            SetAdEnd(end);
             AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_DG_JOIN, AdsMgr.ZN_DG_JOIN, Global.TYPE_NONE, "1", 0, 0);
             Until(() => !CoverMgr.IsCoverOn() && !WebRequest.IsAnyOpen);
         }
@@ -123,10 +123,10 @@ class AdTests : Playing
     [Test]
     public void Without_a_network_no_ad_opens_and_no_cover_stays()
     {
-        Film(AdEnd.Watched);
+        SetAdEnd(AdEnd.Watched);
         Network.IsReachable = false;
         Click("all_ads");
-        Assert.That((Now, Asked), Is.EqualTo(($"0 films, 0 boxes, 0 counted: {Offer} {Dialog} {Dialog}", "")));
+        Assert.That((Now, NewRequests), Is.EqualTo(($"0 films, 0 boxes, 0 counted: {Offer} {Dialog} {Dialog}", "")));
     }
 
     /// <summary>If no advertisement is available, the player still gets the reward when he accepts, but not when he closes the question.</summary>
@@ -160,8 +160,8 @@ class AdTests : Playing
 
         sealed class Ad : RewardedAd
         {
-            public override void Load(params IEnumerable<(string Name, string Value)> options) => Tell(AdEvent.FailedToLoad, "none");
-            public override void Show() => Tell(AdEvent.FailedToShow);
+            public override void Load(params IEnumerable<(string Name, string Value)> options) => Raise(AdEvent.FailedToLoad, "none");
+            public override void Show() => Raise(AdEvent.FailedToShow);
         }
     }
 }

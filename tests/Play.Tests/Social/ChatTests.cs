@@ -204,13 +204,13 @@ partial class ChatTests : Playing
         ann.Says("!");
         Sees("!");
         TapName("player");
-        _ = Asked;
+        _ = NewRequests;
         Click("chat_report");
         Click("all_no");
-        Assert.That(Asked, Is.Empty);
+        Assert.That(NewRequests, Is.Empty);
         Click("chat_report");
         Click("all_yes");
-        Assert.That(Asked, Is.EqualTo("/chat/report"));
+        Assert.That(NewRequests, Is.EqualTo("/chat/report"));
         PressBack();
         TapName("player");
         Assert.That(Screen.goPopupChatUser.Window.Tree().OfType<Button>().Single(button => button.Key == "chat_report").IsEnabled, Is.False);

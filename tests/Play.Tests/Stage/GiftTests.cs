@@ -50,10 +50,10 @@ class GiftTests : OnTheField
         Player.ReinCount = 1;
         var screen = World.Root.Add(GameScene.Make());
         var (gifts, boxes) = (FlyRewMgr.curMgr!, DataMgr.GetHaveEBox());
-        using LossyLine line = new(Global.URL_Curio) { LosesAnswers = true };
+        using LossyLine line = new(Global.URL_Curio) { LosesReplies = true };
         for (var caught = 1; caught <= 2; caught++)
         {
-            Until(() => gifts.goBtnCurio.Active, minutes: 20, eachSecond: () => line.LosesAnswers = Clock.TrueTime < 600);
+            Until(() => gifts.goBtnCurio.Active, minutes: 20, eachSecond: () => line.LosesReplies = Clock.TrueTime < 600);
             gifts.goBtnCurio.Click();
             screen.ClosePopupFlyRewAds();
         }

@@ -5,7 +5,7 @@ namespace Play.Tests.Stage;
 /// <summary>The program is killed and started again.</summary>
 class KillTests : Playing
 {
-    protected override bool Dies => true;
+    protected override bool KillsProgram => true;
 
     static sCharData Hero => DataMgr.charDataList![DataMgr.iCharBattleList![0]];
 
@@ -49,7 +49,7 @@ class KillTests : Playing
     [Test]
     public void Progress_before_the_daily_check_survives_a_kill()
     {
-        using (new LossyLine("/data/attend") { LosesAnswers = true })
+        using (new LossyLine("/data/attend") { LosesReplies = true })
             Give(_ => { });
         GameMgr.AddGold(77);
         ConnectDBMgr.SLoopShopEvent();
@@ -83,10 +83,10 @@ class KillTests : Playing
     {
         Give(player => player.Play.StageBest = player.Play.Stage = DataMgr.worldDataList![0].MaxStage);
         Until(() => !GameMgr.curMgr!.bStageChange);
-        using (LossyLine line = new("/episode/clear") { LosesQuestions = true })
+        using (LossyLine line = new("/episode/clear") { LosesRequests = true })
         {
             GameMgr.curMgr!.FriendlyWin();
-            Until(() => Said.Count > 0);
+            Until(() => Messages.Count > 0);
         }
         PlayElsewhere();
         Kill();

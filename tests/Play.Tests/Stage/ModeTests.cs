@@ -59,7 +59,7 @@ class ModeTests : OnTheField
         enter(Stages);
         Assert.That(Stages.bStageChange);
         Until(() => !Stages.bStageChange);
-        Assert.That((Stages.Mode, Battle.Mode), Is.EqualTo((mode, mode)), string.Join(" ", Said));
+        Assert.That((Stages.Mode, Battle.Mode), Is.EqualTo((mode, mode)), string.Join(" ", Messages));
         ExpectOpenField();
         leave(Stages);
         ExpectCampaign();
@@ -94,7 +94,7 @@ class ModeTests : OnTheField
         Player.Stage = DataMgr.constData.STAGE_UnitType + 1; // just reached: the field still shows the stage before
         Stages.StartDungeon((Today + 1) % DataMgr.dgTypeList!.Length, 0);
         ExpectCampaign();
-        Assert.That(Said, Is.EqualTo(new[] { LocalizationText.GetText(said) }));
+        Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText(said) }));
         Assert.That(Battle.Field.Place, Is.EqualTo(DataMgr.worldDataList![0].BGNames[1]));
     }
 

@@ -24,7 +24,7 @@ abstract class OnTheField : NewPlayer
     {
         for (var end = Clock.TrueTime + minutes * 60; !condition();)
         {
-            Assert.That(Clock.TrueTime, Is.LessThan(end), $"it never comes about {string.Join(' ', Errors)} {string.Join(' ', Said)}");
+            Assert.That(Clock.TrueTime, Is.LessThan(end), $"it never comes about {string.Join(' ', Errors)} {string.Join(' ', Messages)}");
             eachSecond?.Invoke();
             for (var frame = 0; frame < World.FrameRate; frame++)
             {

@@ -21,7 +21,7 @@ class ArchiveStoryTests : Telling
     public void A_floor_ends_with_a_story_and_opens_the_next([Values("all_enter", "spdg_dive")] string way)
     {
         SpGameUIMgr.Register();
-        Know(7);
+        FinishTutorials(7);
         Give(player => (player.Archive.arICharIndex, player.Archive.CurDiff, player.Archive.CurStage, player.Archive.CurEnemyCnt)
             = (new PartyChar([.. player.Characters.Where(hero => hero.Level > 0).Select(hero => hero.ID)]).chars, 0, 6, 99));
         Screen.GoToDungeon();

@@ -27,7 +27,7 @@ class LessonTests : Telling
         if (name == "rebirth")
             Player.Stage = Player.StageBest = Player.StageRein = 31;
         if (name != "errands")
-            Know(Lessons[name].Known);
+            FinishTutorials(Lessons[name].Known);
         if (name == "relics")
             Screen.GoToBooty();
         Until(() => AdvConnectMgr.SIsPlaying);
@@ -146,8 +146,8 @@ class LessonTests : Telling
     [Test]
     public void No_tutorial_begins_before_a_lost_reply_has_arrived()
     {
-        Know(5);
-        using LossyLine line = new(Global.URL_MailGetAll) { Loses = 1 };
+        FinishTutorials(5);
+        using LossyLine line = new(Global.URL_MailGetAll) { RepliesToLose = 1 };
         Screen.GoToMail();
         Until(() => !DataMgr.PlayerState.Requests.AreAllAnswered);
         Screen.GoToBooty();
@@ -183,7 +183,7 @@ class LessonTests : Telling
     [Test]
     public void The_summon_tutorial_is_skipped_after_a_summon()
     {
-        Know(7);
+        FinishTutorials(7);
         Preferences.SetInt(Global.PREFS_Tutorial3, 0);
         Screen.GoToChar();
         CharMgr.curMgr!.SummonForce();
@@ -201,13 +201,13 @@ class LessonTests : Telling
     /// <summary>The tutorial makes the first rebirth possible earlier than later ones.</summary>
     [TestCase(35, 0, "")]
     [TestCase(35, 1, "50")]
-    public void The_rebirth_button_starts_its_tutorial_or_names_the_needed_stage(int stage, int evenings, string from)
+    public void The_rebirth_button_starts_its_tutorial_or_names_the_needed_stage(int stage, int rebirths, string from)
     {
-        Know(7);
-        (Player.Stage, Player.ReinCount) = (stage, evenings);
+        FinishTutorials(7);
+        (Player.Stage, Player.ReinCount) = (stage, rebirths);
         ReinMgr.SBtnReinPressed();
         World.RunFrames(World.FrameRate);
-        Assert.That((AdvConnectMgr.SIsPlaying, string.Join(' ', Said)), Is.EqualTo(from == "" ? (true, "") : (false, LocalizationText.GetText("msg_returnmin", from))));
+        Assert.That((AdvConnectMgr.SIsPlaying, string.Join(' ', Messages)), Is.EqualTo(from == "" ? (true, "") : (false, LocalizationText.GetText("msg_returnmin", from))));
     }
 
     static void Skip()

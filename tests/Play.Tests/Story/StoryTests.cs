@@ -7,7 +7,7 @@ namespace Play.Tests.Story;
 class StoryTests : Telling
 {
     [SetUp]
-    public void KnowTheLessons() => Know(7);
+    public void KnowTheLessons() => FinishTutorials(7);
 
     /// <summary>The next stage waits until the story is over. It also ends without a touch.</summary>
     [Test]

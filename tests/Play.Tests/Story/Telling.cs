@@ -18,7 +18,7 @@ abstract class Telling : Playing
     }
 
     /// <summary>Marks the first tutorials as finished.</summary>
-    protected void Know(int lessons)
+    protected void FinishTutorials(int lessons)
     {
         for (var lesson = 0; lesson < lessons; lesson++)
             Preferences.SetInt($"tuto{lesson}clear", 1);
@@ -35,7 +35,7 @@ abstract class Telling : Playing
         {
             BackgroundJob.Finish();
             var button = World.Root.Tree().OfType<Spotlight>().FirstOrDefault(light => light.IsLive)?.Target?.Name;
-            if (UiDriver.Follow())
+            if (UiDriver.Continue())
             {
                 World.RunFrames(5);
                 if (button != null)

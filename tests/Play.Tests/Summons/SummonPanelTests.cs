@@ -12,7 +12,7 @@ class SummonPanelTests : Playing
     {
         Give(player => player.Play.GameDia = 4000);
         Screen.GoToGacha();
-        _ = Asked;
+        _ = NewRequests;
         panel = Screen.goPanelCharBuy.Find<SummonPanel>()!;
     }
 
@@ -21,7 +21,7 @@ class SummonPanelTests : Playing
     {
         foreach (var button in buttons)
             Click(button);
-        Assert.That((Asked.Split(", ").LastOrDefault(path => path.StartsWith("/prob")) ?? "", Opened), Is.EqualTo((asked, opened)));
+        Assert.That((NewRequests.Split(", ").LastOrDefault(path => path.StartsWith("/prob")) ?? "", Opened), Is.EqualTo((asked, opened)));
         for (var presses = 0; Opened != "" && presses < 4; presses++)
             PressBack();
         Assert.That((Opened, Screen.bPnCharBuy), Is.EqualTo(("", true)), opened);
@@ -37,8 +37,8 @@ class SummonPanelTests : Playing
         Press("", "QzPp1Button", panel.Refresh);
         foreach (var pick in panel.Picks)
             Press("", "goPopupCharInfo", pick.Info);
-        Press("/prob/n-summons", "goPopupGachaRate", tabs[SummonPanel.Tickets], panel.Plain.Rates);
-        Press("/prob/s-summons", "goPopupGachaRate", panel.Star.Rates);
+        Press("/prob/n-summons", "goPopupGachaRate", tabs[SummonPanel.Tickets], panel.PlainTickets.Rates);
+        Press("/prob/s-summons", "goPopupGachaRate", panel.StarTickets.Rates);
         Press("/prob/eventa", "goPopupGachaRate", tabs[SummonPanel.Event], banner.Rates);
         Press("/prob/eventb", "goPopupGachaRate", banner.After, banner.Rates);
         Press("/prob/eventc", "goPopupGachaRate", banner.After, banner.Rates);
@@ -74,7 +74,7 @@ class SummonPanelTests : Playing
         var list = Screen.goPopupGachaRate.Window.Find<RecycledList<RatesWindow.GachaRateItem>>()!;
         var chances = list.Rows.Cast<RatesWindow.Chance>().ToArray();
         Assert.That(chances.Sum(one => one.Rate), Is.InRange(9950, 10000));
-        Assert.That(chances.Select(one => (-one.Who.BaseStar, !one.IsFeatured)), Is.Ordered);
+        Assert.That(chances.Select(one => (-one.Character.BaseStar, !one.IsFeatured)), Is.Ordered);
         Click(list.Cells[0].Find<Button>()!);
         Assert.That(Opened, Is.EqualTo("goPopupGachaRate goPopupCharInfo"));
         PressBack();
@@ -123,7 +123,7 @@ class SummonPanelTests : Playing
     [TestCase(true, false, 0)]
     public void A_hero_received_by_mail_is_shown(bool isCopy, bool isNewAfterAll, int newcomers)
     {
-        var (index, owned) = (Array.FindIndex(DataMgr.charDataList!, who => newcomers > 0 ? who.Level < 1 : who.Level > 0), DataMgr.iCharHaveList!.Count);
+        var (index, owned) = (Array.FindIndex(DataMgr.charDataList!, character => newcomers > 0 ? character.Level < 1 : character.Level > 0), DataMgr.iCharHaveList!.Count);
         CharMgr.curMgr!.PostCharGet(isCopy, index, 4, isNewAfterAll);
         Assert.That((Opened, DataMgr.iCharHaveList.Count, DataMgr.charDataList![index].CharCount), Is.EqualTo(("goPopupCharNew", owned + newcomers, 4)));
         Assert.That(Guide("char_moresummon"), Is.Null);

@@ -11,13 +11,13 @@ class SummonTests : Playing
     const string General = "/gacha/char/general/dia";
 
     /// <summary>Number of all heroes summoned, with copies.</summary>
-    static int Came => DataMgr.charDataList!.Sum(who => who.GetCnt);
+    static int Came => DataMgr.charDataList!.Sum(character => character.GetCnt);
 
     /// <summary>Diamonds and both kinds of tickets.</summary>
     static string Held => $"{Player.GameDia} {Player.NSummons} {Player.SSummons}";
 
     /// <summary>Requests for summons. Updates of the offers are left out, since their time isn't fixed.</summary>
-    string Summoned => string.Join(", ", Asked.Split(", ").Where(path => path.StartsWith("/gacha") && !path.EndsWith("pickup")));
+    string Summoned => string.Join(", ", NewRequests.Split(", ").Where(path => path.StartsWith("/gacha") && !path.EndsWith("pickup")));
 
     [SetUp]
     public void Pay() => Begin(4000);
@@ -26,7 +26,7 @@ class SummonTests : Playing
     {
         Give(player => (player.Play.GameDia, player.Play.NSummons, player.Play.SSummons) = (dia, 12, 12));
         Screen.GoToGacha();
-        _ = Asked;
+        _ = NewRequests;
     }
 
     [TestCase("char_1summon all_usedia", General, "3800 12 12", 1)]
@@ -52,7 +52,7 @@ class SummonTests : Playing
         var before = Came;
         Click("char_storeticket");
         var panel = Screen.goPanelCharBuy.Find<SummonPanel>()!;
-        Click(kind == 0 ? panel.Plain.Use : panel.Star.Use);
+        Click(kind == 0 ? panel.PlainTickets.Use : panel.StarTickets.Use);
         Click(count == 1 ? Screen.goPopupUseTicket.Window.bcTicketUseOne : Screen.goPopupUseTicket.Window.bcTicketUseEleven);
         Assert.That((Summoned, Held, Came - before), Is.EqualTo((asked, held, count)));
         Assert.That(Opened, Is.EqualTo(count == 1 ? Reveal : Cards));
@@ -64,7 +64,7 @@ class SummonTests : Playing
         Give(player => player.Play.NSummons = 10);
         Screen.GoToGacha();
         Click("char_storeticket");
-        Click(Screen.goPanelCharBuy.Find<SummonPanel>()!.Plain.Use);
+        Click(Screen.goPanelCharBuy.Find<SummonPanel>()!.PlainTickets.Use);
         Assert.That((Summoned, Opened, Player.NSummons), Is.EqualTo(("/gacha/char/ticket/n-summons", Reveal, 9)));
     }
 
@@ -123,7 +123,7 @@ class SummonTests : Playing
         var window = Screen.goPopupCharCountinutiyGacha.Window;
         Screen.OpenPopupCountinutiy();
         window.Show([.. SummonShots.Eleven]);
-        window.Hurry();
+        window.SkipStep();
         BackgroundJob.Finish();
         World.RunFrames(5);
         Assert.That(window.TurnAll.IsLive);
@@ -134,11 +134,11 @@ class SummonTests : Playing
     public void A_lost_reply_comes_with_the_next_press_or_at_the_next_start([Values("char_1summon", "char_11summon")] string button, [Values] bool isRestarted)
     {
         var (before, count) = (Came, button == "char_1summon" ? 1 : 11);
-        using (LossyLine line = new() { LosesAnswers = true })
+        using (LossyLine line = new() { LosesReplies = true })
         {
             Click(button);
             Click("all_usedia");
-            Assert.That((Held, Came, Opened, CharMgr.curMgr!.bLoading, Said[^1]), Is.EqualTo(("4000 12 12", before, "", false, LocalizationText.GetText("msg_networknst"))));
+            Assert.That((Held, Came, Opened, CharMgr.curMgr!.bLoading, Messages[^1]), Is.EqualTo(("4000 12 12", before, "", false, LocalizationText.GetText("msg_networknst"))));
         }
         if (isRestarted)
             newcomer.Reload();
@@ -157,7 +157,7 @@ class SummonTests : Playing
         var step = DataMgr.achieveStarterDataList![DataMgr.AchStCondToIndex(Global.COND_CharGachaDia)];
         foreach (var isLost in new[] { true, false })
         {
-            using LossyLine line = new() { LosesQuestions = isLost };
+            using LossyLine line = new() { LosesRequests = isLost };
             Click(button);
             Click("all_usedia");
             Assert.That(step.IHave, Is.EqualTo(isLost ? Global.IHAVE_LOCK : Global.IHAVE_GET));
@@ -169,7 +169,7 @@ class SummonTests : Playing
     {
         Begin(200);
         var before = Came;
-        using (LossyLine line = new() { LosesAnswers = true })
+        using (LossyLine line = new() { LosesReplies = true })
         {
             Click("char_1summon");
             Click("all_usedia");
@@ -183,7 +183,7 @@ class SummonTests : Playing
     [Test]
     public void A_summon_with_a_lost_reply_arrives_before_the_next_and_counts_for_gifts()
     {
-        using (LossyLine line = new() { LosesAnswers = true })
+        using (LossyLine line = new() { LosesReplies = true })
             Summon("char_1summon");
         Summon("char_11summon");
         Assert.That((Held, DataMgr.iCount50), Is.EqualTo(("1800 12 12", 12f)));
@@ -199,7 +199,7 @@ class SummonTests : Playing
     public void Summoning_again_uses_the_event_of_the_last_summon()
     {
         Click("char_storeevent");
-        using (LossyLine line = new("dia") { LosesAnswers = true })
+        using (LossyLine line = new("dia") { LosesReplies = true })
         {
             Click("char_1summon");
             Click("all_usedia");
@@ -218,7 +218,7 @@ class SummonTests : Playing
         OnServer(player => Array.ForEach(player.Characters, who => who.Level = Math.Max(1, who.Level)));
         Click("char_11summon");
         Click("all_usedia");
-        Assert.That(DataMgr.charDataList!.Where((who, index) => who.GetCnt > 0 && (who.Level < 1 || !DataMgr.iCharHaveList!.Contains(index))), Is.Empty);
+        Assert.That(DataMgr.charDataList!.Where((character, index) => character.GetCnt > 0 && (character.Level < 1 || !DataMgr.iCharHaveList!.Contains(index))), Is.Empty);
     }
 
     /// <summary>The reply with the first copy comes late, when the hero has already joined in another way.</summary>
@@ -226,11 +226,11 @@ class SummonTests : Playing
     public void An_owned_hero_keeps_his_levels_after_a_summon()
     {
         OnServer(player => Array.ForEach(player.Characters, who => who.Level = 0));
-        foreach (var who in DataMgr.charDataList!)
-            (who.Level, who.BestLevel, who.ReinStep) = (50, 60, 7);
+        foreach (var character in DataMgr.charDataList!)
+            (character.Level, character.BestLevel, character.ReinStep) = (50, 60, 7);
         Click("char_11summon");
         Click("all_usedia");
-        Assert.That(DataMgr.charDataList!.Select(who => (who.Level, who.BestLevel, who.ReinStep)), Is.All.EqualTo((50, 60, 7)));
+        Assert.That(DataMgr.charDataList!.Select(character => (character.Level, character.BestLevel, character.ReinStep)), Is.All.EqualTo((50, 60, 7)));
     }
 
     [Test]
@@ -246,7 +246,7 @@ class SummonTests : Playing
         StopServer();
         Click("char_1summon");
         Click("all_usedia");
-        Assert.That((Said.Last(), Opened, Came, CharMgr.curMgr!.bLoading), Is.EqualTo((LocalizationText.GetText("msg_networknst"), "", came, false)));
+        Assert.That((Messages.Last(), Opened, Came, CharMgr.curMgr!.bLoading), Is.EqualTo((LocalizationText.GetText("msg_networknst"), "", came, false)));
     }
 
     [TestCase(9, "char_1summon", 0)]

@@ -12,8 +12,8 @@ class EventSoundTests : Fighting
     {
         get
         {
-            var heard = string.Join(' ', EventSounds.Heard.Keys.Except(["critical", "weaken", "death"]).Order());
-            EventSounds.Heard.Clear();
+            var heard = string.Join(' ', EventSounds.LastPlayed.Keys.Except(["critical", "weaken", "death"]).Order());
+            EventSounds.LastPlayed.Clear();
             return heard;
         }
     }
@@ -40,9 +40,9 @@ class EventSoundTests : Fighting
     {
         _ = Heard;
         Lose();
-        var first = EventSounds.Heard["defeat"];
+        var first = EventSounds.LastPlayed["defeat"];
         Lose();
-        Assert.That(EventSounds.Heard["defeat"], Is.EqualTo(first), "the sound isn't repeated so soon");
+        Assert.That(EventSounds.LastPlayed["defeat"], Is.EqualTo(first), "the sound isn't repeated so soon");
         _ = Heard;
         Screen.GoToIndex();
         World.RunFrames(5);

@@ -35,7 +35,7 @@ class MidnightTests : Shopping
         MoveClock(Evening);
         CheckDay();
         Give(player => (player.Play.PayEventGoods, player.EventDungeon.MatCount) = (7, 5));
-        Rest();
+        StopEarning();
         Buy(101);
         Screen.CloseAllPopup();
         string[] Seen()

@@ -39,7 +39,7 @@ class SettingsTests : Playing
         })
         {
             Press(buttons);
-            Assert.That((Opened, Asked), Is.EqualTo((seen, asked)), buttons);
+            Assert.That((Opened, NewRequests), Is.EqualTo((seen, asked)), buttons);
         }
     }
 
@@ -121,8 +121,8 @@ class SettingsTests : Playing
         Press("all_ok");
         Assert.That(Opened, Is.EqualTo("goPopupDataLoad QzPp2Button"));
         Press("all_cancel back");
-        Assert.That((Opened, Asked), Is.EqualTo(("", "/data/transfer/getkey")));
-        Assert.That(Said, Is.EqualTo(new[] { "trans_copyed", "msg_checknetwork" }.Select(key => LocalizationText.GetText(key))));
+        Assert.That((Opened, NewRequests), Is.EqualTo(("", "/data/transfer/getkey")));
+        Assert.That(Messages, Is.EqualTo(new[] { "trans_copyed", "msg_checknetwork" }.Select(key => LocalizationText.GetText(key))));
     }
 
     static string Heard => string.Join(' ', new[] { "bgmvolume", "efmvolume", "voicevolume" }.Select(volume => Mixer.Get(volume) > -80 ? volume[0] : '-'));
@@ -159,8 +159,8 @@ class SettingsTests : Playing
             Assert.That(Opened, Is.EqualTo("goPopupPlayerName"), "the name takes the place of the profile");
             Screen.goPopupPlayerName.Find<TextField>()!.Text = typed;
             Press(buttons);
-            Assert.That((Asked, $"{Player.GameDia} {Player.PlayerName}", Opened), Is.EqualTo((asked, player, "goPopupOpInfo")), $"{typed}: {buttons}");
+            Assert.That((NewRequests, $"{Player.GameDia} {Player.PlayerName}", Opened), Is.EqualTo((asked, player, "goPopupOpInfo")), $"{typed}: {buttons}");
         }
-        Assert.That(Said, Is.EqualTo(new[] { LocalizationText.GetText("setname_short") }));
+        Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText("setname_short") }));
     }
 }

@@ -28,7 +28,7 @@ sealed class Errands
         {
             var (quest, timer, index) = (item.Data, item.Timer, item.m_Index);
             double time = timer.fTime, patient = time + Tap / 2;
-            var (more, step) = (Number(item.IsOpen ? item.More : item.Promise), StepOf(item));
+            var (more, step) = (Number(item.IsOpen ? item.RewardPerLevel : item.RewardWhenUnlocked), StepOf(item));
             var worth = more * QuestItem.Steps[step] / (timer.bAuto ? time : patient);
             yield return (item.IsOpenedByAds ? 0 : item.Prices[step], worth, item.IsOpen ? "" : $"errand {index}", () => Screen.LvUpGold(item, step));
             if (!item.IsOpen)

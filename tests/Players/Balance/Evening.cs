@@ -32,7 +32,7 @@ sealed class Evening : IDisposable
     readonly Errands errands;
     readonly Savings savings;
 
-    double lastJoy, lastStage;
+    double lastProgress, lastStage;
     int run;
     bool hasSummoned;
 
@@ -44,9 +44,9 @@ sealed class Evening : IDisposable
 
     /// <summary>A run between two rebirths.</summary>
     /// <param name="Back">Minute in which the best stage of the run before was reached again.</param>
-    public readonly record struct Turn(double Begun, double Back, double Ended, long Stage, BigInteger Embers);
+    public readonly record struct RebirthRun(double Begun, double Back, double Ended, long Stage, BigInteger Embers);
 
-    public List<Turn> Turns { get; } = [];
+    public List<RebirthRun> RebirthRuns { get; } = [];
 
     public int Fights { get; private set; }
     public int Lost { get; private set; }
@@ -66,7 +66,7 @@ sealed class Evening : IDisposable
         (newcomer, errands) = (new(seed), new());
         var screen = World.Root.Add(Newcomer.MakeScreen());
         (battle, skills, heroes) = (BattleMgr.curMgr!, PlayerSkillMgr.curMgr!, CharMgr.curMgr!);
-        savings = new(heroes, Joy);
+        savings = new(heroes, NoteProgress);
         World.RunFrames(1);
         screen.GoToChar();
     }
@@ -93,15 +93,15 @@ sealed class Evening : IDisposable
                 continue;
             Count(Player.Stage > stage);
             stage = Player.Stage;
-            if (IsTimeToTurnBack())
-                stage = TurnBack();
+            if (IsTimeForRebirth())
+                stage = DoRebirth();
         }
         if (HasWonLand)
-            Joy("wins the land");
+            NoteProgress("wins the land");
     }
 
     /// <summary>Whether to do a rebirth. The game asks for the first one; for later ones the player waits until no new stages come.</summary>
-    bool IsTimeToTurnBack() => run == 0
+    bool IsTimeForRebirth() => run == 0
         ? Player.Stage >= FirstRebirth
         : Player.Stage >= DataMgr.constData.ReinResetAbail && Clock.TrueTime - lastStage > Patience;
 
@@ -116,7 +116,7 @@ sealed class Evening : IDisposable
         else if (Reached.TryAdd((run, (int)Player.Stage), (Minute, Party.Average(hero => hero.Level))))
         {
             lastStage = Clock.TrueTime;
-            Joy($"stage {Player.Stage}");
+            NoteProgress($"stage {Player.Stage}");
         }
     }
 
@@ -137,11 +137,11 @@ sealed class Evening : IDisposable
         var party = owned.DistinctBy(one => one.Item.PType).Concat(owned).Distinct().Take(PartySize);
         DataMgr.iCharBattleList = [.. party.Select(one => one.Index)];
         heroes.ReInitBattleItems();
-        Joy("four summons");
+        NoteProgress("four summons");
     }
 
     /// <summary>Does a rebirth and spends the embers, half on abilities and half on kindling.</summary>
-    long TurnBack()
+    long DoRebirth()
     {
         var (reached, ended) = (Player.Stage, Minute);
         Keep();
@@ -158,11 +158,11 @@ sealed class Evening : IDisposable
         while (ReinMgr.SIsRein)
             World.RunFrames(1, WebRequest.IsAnyOpen ? 0.001 : 1d / World.FrameRate);
         GameUIMgr.curMgr!.ClosePopupReturnResult();
-        var last = Turns.LastOrDefault();
-        Turns.Add(new(last.Ended, Reached.GetValueOrDefault((run, (int)last.Stage)).Minute, ended, reached, Player.GameReinPoint));
+        var last = RebirthRuns.LastOrDefault();
+        RebirthRuns.Add(new(last.Ended, Reached.GetValueOrDefault((run, (int)last.Stage)).Minute, ended, reached, Player.GameReinPoint));
         run++;
         lastStage = Clock.TrueTime;
-        Joy($"turned back at stage {reached} for {Player.GameReinPoint}, and begins at {Player.Stage}");
+        NoteProgress($"turned back at stage {reached} for {Player.GameReinPoint}, and begins at {Player.Stage}");
 
         GameMgr.SubReinPoint(RaiseAbilities(Player.GameReinPoint / 2));
         while (Party.MinBy(hero => hero.ReinStep)! is var hero && DataMgr.CalcCharReinPrice(hero.CurStar, hero.ReinStep, 1) is var price && price <= Player.GameReinPoint && price > 0)
@@ -188,7 +188,7 @@ sealed class Evening : IDisposable
 
     /// <summary>Buys the cheapest abilities first, as far as the embers go.</summary>
     /// <returns>The embers spent.</returns>
-    static BigInteger RaiseAbilities(BigInteger embers)
+    static BigInteger RaiseAbilities(BigInteger points)
     {
         BigInteger spent = 0;
         // This query runs again for each step, so it sees the levels bought before.
@@ -197,7 +197,7 @@ sealed class Evening : IDisposable
                      where hero.arAbilLevel[ability] < hero.arAbilMaxLevel[ability]
                      orderby hero.arAbilLevel[ability]
                      select (hero, ability, DataMgr.CalcCharAbilPrice(ability, hero.arAbilLevel[ability]));
-        while (offers.FirstOrDefault() is ({ } hero, var ability, var price) && spent + price <= embers)
+        while (offers.FirstOrDefault() is ({ } hero, var ability, var price) && spent + price <= points)
         {
             spent += price;
             hero.arAbilLevel[ability]++;
@@ -206,12 +206,12 @@ sealed class Evening : IDisposable
         return spent;
     }
 
-    void Joy(string what)
+    void NoteProgress(string what)
     {
         var now = Clock.TrueTime;
         Diary.Add((Minute, what));
-        if (now - lastJoy > LongestWait.Seconds)
-            LongestWait = (now - lastJoy, Minute);
-        lastJoy = now;
+        if (now - lastProgress > LongestWait.Seconds)
+            LongestWait = (now - lastProgress, Minute);
+        lastProgress = now;
     }
 }

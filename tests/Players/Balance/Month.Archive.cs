@@ -16,7 +16,7 @@ sealed partial class Month
     /// <summary>Heals all heroes with the free reset of the day.</summary>
     void HealForArchive()
     {
-        if (Own.Archive.CurReset > 0 || Own.Archive.DgCount == 0 || Ask<JsonPlaySpGoodData>(Global.URL_SpDgReset) is not { } reply)
+        if (ServerPlayer.Archive.CurReset > 0 || ServerPlayer.Archive.DgCount == 0 || Ask<JsonPlaySpGoodData>(Global.URL_SpDgReset) is not { } reply)
             return;
         DataMgr.LoadPlaySpDgData(reply.playSpDgData);
         foreach (var state in DataMgr.spCharList!)
@@ -37,7 +37,7 @@ sealed partial class Month
         if (Ask<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = DataMgr.spDungeon.ID, DgDiff = floor, DgStage = room, CharIDs = chars }) == null)
             return false;
         (run.CurDiff, run.CurStage, run.arICharIndex) = (floor, room, chars);
-        SpDgRun.Keep();
+        SpDgRun.RememberState();
         SpDgMgr.curMgr!.OpenSpDungeonPlay();
         Until(() => Screen.goPopupSpDgResult.Active || Screen.goPopupSpDgFail.Active);
         var isWon = !Screen.goPopupSpDgFail.Active;

@@ -18,7 +18,7 @@ sealed partial class Month
     long top, best;
 
     /// <summary>Longest time of play without a new best stage, in minutes.</summary>
-    public double LongestWall { get; private set; }
+    public double LongestStandstill { get; private set; }
 
     void Campaign(double until)
     {
@@ -33,8 +33,8 @@ sealed partial class Month
             if (FlyRewMgr.curMgr!.goBtnCurio.Active)
                 TakeFlyingGift();
             Count();
-            if (Screen.goPopupRein.Active || IsTimeToTurnBack)
-                TurnBack();
+            if (Screen.goPopupRein.Active || IsTimeForRebirth)
+                DoRebirth();
         }
     }
 
@@ -52,12 +52,12 @@ sealed partial class Month
             (top, lastStage) = (Player.Stage, Clock.TrueTime);
         sinceBest = Player.StageBest > best ? 0 : sinceBest + 1;
         best = Player.StageBest;
-        LongestWall = Math.Max(LongestWall, sinceBest / 60);
+        LongestStandstill = Math.Max(LongestStandstill, sinceBest / 60);
     }
 
-    bool IsTimeToTurnBack => Player.ReinCount == 0 ? Player.Stage >= FirstRebirth : Player.Stage >= Rules.ReinResetAbail && Clock.TrueTime - lastStage > patience;
+    bool IsTimeForRebirth => Player.ReinCount == 0 ? Player.Stage >= FirstRebirth : Player.Stage >= Rules.ReinResetAbail && Clock.TrueTime - lastStage > patience;
 
-    void TurnBack()
+    void DoRebirth()
     {
         var rein = ReinMgr.curMgr!;
         if (Player.ReinCount == 0)
@@ -114,7 +114,7 @@ sealed partial class Month
         Screen.CloseAllPopup();
     }
 
-    static List<(int Hero, int Ability)> PlanAbilities(BigInteger embers)
+    static List<(int Hero, int Ability)> PlanAbilities(BigInteger points)
     {
         List<(int, int)> steps = [];
         var levels = Party.ToDictionary(hero => DataMgr.CharIDToIndex(hero.ID), hero => hero.arAbilLevel[..Abilities]);
@@ -124,9 +124,9 @@ sealed partial class Month
                      let price = DataMgr.CalcCharAbilPrice(ability, hero.Value[ability])
                      orderby price
                      select (Hero: hero.Key, Ability: ability, Price: price);
-        while (offers.Any() && offers.First() is var next && next.Price <= embers) // the query runs again for each step
+        while (offers.Any() && offers.First() is var next && next.Price <= points) // the query runs again for each step
         {
-            embers -= next.Price;
+            points -= next.Price;
             levels[next.Hero][next.Ability]++;
             steps.Add((next.Hero, next.Ability));
         }

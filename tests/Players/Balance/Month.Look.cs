@@ -40,32 +40,32 @@ sealed partial class Month
     {
         foreach (var row in MasterData.Tables.shopDatas!.Where(row => row is { IsVisible: true, BuyPriceKO: 0, BuyPrice: 0 }))
             Ask<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row.ID)); // some of these cost an advertisement
-        foreach (var step in Own.StarterSteps.Where(step => step.IHave == Global.IHAVE_GET))
+        foreach (var step in ServerPlayer.StarterSteps.Where(step => step.IHave == Global.IHAVE_GET))
             Ask<JsonEBoxGoodsData>(Global.URL_AchieveStarter, new jIdLvBody(step.ID));
-        if (!Own.HasDailyCoins && Ask<JsonDreamSlotDailyCoin>(Global.URL_DreamSlotDailyDreamCoint) != null) // given once a day
-            foreach (var hero in Own.Characters.Where(hero => hero.Level > 0))
+        if (!ServerPlayer.HasDailyCoins && Ask<JsonDreamSlotDailyCoin>(Global.URL_DreamSlotDailyDreamCoint) != null) // given once a day
+            foreach (var hero in ServerPlayer.Characters.Where(hero => hero.Level > 0))
                 Ask<JsonCharAchGoodsData>(Global.URL_CharAchGetAll, new jIdLvBody(hero.ID));
-        while (Own.Play.DreamCoin > 0 && Ask<sDreamSlotGetReward>(Global.URL_DreamSlotGetReward) != null) { }
-        while (Own.Archive.PandoraBox is > 0 and var chests && Ask<JsonPlaySpOpenData>($"{Global.URL_SpDgPandoraN}{Math.Min(10, chests)}") != null) { }
+        while (ServerPlayer.Play.DreamCoin > 0 && Ask<sDreamSlotGetReward>(Global.URL_DreamSlotGetReward) != null) { }
+        while (ServerPlayer.Archive.PandoraBox is > 0 and var chests && Ask<JsonPlaySpOpenData>($"{Global.URL_SpDgPandoraN}{Math.Min(10, chests)}") != null) { }
         TakeEvents();
         OpenMails();
     }
 
     void TakeEvents()
     {
-        var month = Own.MonthSeason;
+        var month = ServerPlayer.MonthSeason;
         Ask<JsonEventItemFreeGetData>(Global.URL_EventItemGetDaily, new jIdEvBody { ID = month });
-        if (Own.Play.PayEventGoods is > 0 and var goods)
+        if (ServerPlayer.Play.PayEventGoods is > 0 and var goods)
             Ask<JsonEventItemConvertData>(Global.URL_EventItemToPointConvert, new jIdEvBody { ID = month, Goods = (int)goods });
-        foreach (var reward in Own.MonthRewards.Where(reward => reward.RecvState == Global.IHAVE_GET))
+        foreach (var reward in ServerPlayer.MonthRewards.Where(reward => reward.RecvState == Global.IHAVE_GET))
             Ask<JsonEventItemConvertData>(Global.URL_PayEventGetReward, new jIdEvBody { ID = reward.ID });
         foreach (var ware in TimedModes.EventDungeonRewards().OrderByDescending(ware => ware.MatCount))
-            while (Own.EventDungeon.MatCount >= ware.MatCount && Ask<jPlayEvDgData>(Global.URL_EvDgRew, new jIdLvBody(Own.EventDungeonSeason, ware.ID)) != null) { }
+            while (ServerPlayer.EventDungeon.MatCount >= ware.MatCount && Ask<jPlayEvDgData>(Global.URL_EvDgRew, new jIdLvBody(ServerPlayer.EventDungeonSeason, ware.ID)) != null) { }
         foreach (var ware in (Ask<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh)?.sysCoinShopDatas ?? []).OrderByDescending(ware => ware.BuyPrice))
-            while (Own.Play.ChallengeCoin >= ware.BuyPrice && Ask<JsonEBoxGoodsData>(Global.URL_CoinShopBuy, new jIdLvBody(ware.ID)) != null) { }
-        if (Own.Play.MaxWorldmap >= PvpMgr.FirstLand)
+            while (ServerPlayer.Play.ChallengeCoin >= ware.BuyPrice && Ask<JsonEBoxGoodsData>(Global.URL_CoinShopBuy, new jIdLvBody(ware.ID)) != null) { }
+        if (ServerPlayer.Play.MaxWorldmap >= PvpMgr.FirstLand)
             foreach (var tier in TimedModes.ArenaRewards())
-                if (tier.CondMin <= Own.Arena.BestScore)
+                if (tier.CondMin <= ServerPlayer.Arena.BestScore)
                     Ask<ErrorCodeMsg>(Global.URL_PvpRewardGet, new jIdLvBody(tier.ID));
     }
 
@@ -85,12 +85,12 @@ sealed partial class Month
     void OpenMails()
     {
         while (Ask<JsonMailData>(Global.URL_MailGetAll)?.items is [{ ID: > 0 }, ..] && Ask<JsonMailGoodsData>(Global.URL_MailRecvAll) != null) { }
-        foreach (var mail in Own.Mails)
+        foreach (var mail in ServerPlayer.Mails)
             if (Choices.TryGetValue(mail.ItemType1, out var path))
                 for (var left = Math.Max(1, mail.ItemCount1); left > 0; left--)
                     _ = Wishes(mail).Any(hero => Ask<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, hero)) != null);
             else if (mail.ItemType1 is Global.TYPE_CBOOTY or Global.TYPE_CBOOTY_SET)
-                _ = MasterData.Tables.bootyDatas!.OrderBy(relic => Own.Relics.Any(owned => owned.ID == relic.ID)).Take(30)
+                _ = MasterData.Tables.bootyDatas!.OrderBy(relic => ServerPlayer.Relics.Any(owned => owned.ID == relic.ID)).Take(30)
                     .Any(relic => Ask<JsonBootyMailGoodsData>(mail.ItemType1 == Global.TYPE_CBOOTY ? Global.URL_MailRecvBooty : Global.URL_MailRecvBootySet, new jIdLvBody(mail.ID, relic.ID)) != null);
     }
 
@@ -98,7 +98,7 @@ sealed partial class Month
     IEnumerable<int> Wishes(dMailData mail)
     {
         int[] listed = [.. mail.ItemSrc1.Split(',').Where(text => text != "").Select(int.Parse)];
-        return from hero in Own.Characters
+        return from hero in ServerPlayer.Characters
                let born = MasterData.Characters[hero.ID].BaseStar
                where listed is [] ? born == mail.SubType1 || mail.ItemType1 == Global.TYPE_GRADE_RANDOM_SUMMONS : listed.Contains(hero.ID)
                orderby hero.CurStar < Global.STAR_Max descending, hero.CharState == Global.CSTATE_Battle descending, hero.Level > 0 descending, hero.CurStar descending, hero.CharCount descending
@@ -113,17 +113,17 @@ sealed partial class Month
     /// <summary>Buys places in the party first, then lantern skills and lasting bonuses now and then. The rest goes into summons.</summary>
     void UseDiamonds()
     {
-        while (Own.Play.BattleSlot < 8 && Ask<JsonCharGoodsData>(Global.URL_CharSlot) != null) { }
-        if (Own is { Play.BattleSlot: < 8 })
+        while (ServerPlayer.Play.BattleSlot < 8 && Ask<JsonCharGoodsData>(Global.URL_CharSlot) != null) { }
+        if (ServerPlayer is { Play.BattleSlot: < 8 })
             return; // saves for the next place
-        foreach (var skill in Own.Skills.Where(skill => skill.SHave == 0).Take(1))
-            if (Own.Play.GameDia > 1000 && Ask<jGoodsData>(Global.URL_BuyPlayerSkill, new jIdLvBody(skill.ID)) != null)
+        foreach (var skill in ServerPlayer.Skills.Where(skill => skill.SHave == 0).Take(1))
+            if (ServerPlayer.Play.GameDia > 1000 && Ask<jGoodsData>(Global.URL_BuyPlayerSkill, new jIdLvBody(skill.ID)) != null)
                 for (var place = 1; place <= 3 && Ask<ErrorCodeMsg>(Global.URL_SetPlayerSkill, new jIdLvBody(skill.ID, place)) == null; place++) { }
-        if (Own.Play.GameDia > (Own.Characters.Count(hero => hero.Level > 0) < ManyHeroes ? 2500 : 1200))
+        if (ServerPlayer.Play.GameDia > (ServerPlayer.Characters.Count(hero => hero.Level > 0) < ManyHeroes ? 2500 : 1200))
             foreach (var row in MasterData.Tables.shopDatas!.Where(row => row is { ShopType: Global.SHOP_TYPE_PREMIUM, IsVisible: true } && CountOf(row) < row.BuyMulti).OrderBy(CountOf).Take(1))
                 Ask<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row.ID));
 
-        int CountOf(dShopData row) => Own.Shop.First(count => count.ID == row.ID).BuyCount;
+        int CountOf(dShopData row) => ServerPlayer.Shop.First(count => count.ID == row.ID).BuyCount;
     }
 
     void Summon()
@@ -133,19 +133,19 @@ sealed partial class Month
             while (Tickets(path) >= 11 && Ask<JsonCharsGoodsData>(eleven) != null) { }
             while (Tickets(path) > 0 && Ask<JsonCharGoodsData>(path) != null) { }
         }
-        if (Own.Play.BattleSlot < 8 && Own.Characters.Count(hero => hero.Level > 0) > Own.Play.BattleSlot + 1)
+        if (ServerPlayer.Play.BattleSlot < 8 && ServerPlayer.Characters.Count(hero => hero.Level > 0) > ServerPlayer.Play.BattleSlot + 1)
             return;
         while (Ask<JsonCharsGoodsData>(Global.URL_CharGachaDia11) != null) { }
-        while (Own.Characters.Count(hero => hero.Level > 0) < Own.Play.BattleSlot + 2 && Ask<JsonCharGoodsData>(Global.URL_CharGachaDia1) != null) { }
+        while (ServerPlayer.Characters.Count(hero => hero.Level > 0) < ServerPlayer.Play.BattleSlot + 2 && Ask<JsonCharGoodsData>(Global.URL_CharGachaDia1) != null) { }
     }
 
-    long Tickets(string path) => path == Global.URL_CharGachaN ? Own.Play.NSummons : Own.Play.SSummons;
+    long Tickets(string path) => path == Global.URL_CharGachaN ? ServerPlayer.Play.NSummons : ServerPlayer.Play.SSummons;
 
     // Heroes
 
     void RaiseStars()
     {
-        foreach (var id in Own.Characters.Where(hero => hero is { Level: > 0, CharCount: > 0 }).Select(hero => hero.ID).ToArray())
+        foreach (var id in ServerPlayer.Characters.Where(hero => hero is { Level: > 0, CharCount: > 0 }).Select(hero => hero.ID).ToArray())
         {
             while (Hero() is { CurStar: < Global.STAR_Max } hero && hero.CharCount >= Rules.arW_DupProm[MasterData.Characters[id].BaseStar][hero.CurStar])
                 Ask<JsonCharGoodsData>(Global.URL_CharProm, new jIdLvBody(id));
@@ -155,13 +155,13 @@ sealed partial class Month
             for (var ability = 0; ability < Abilities; ability++)
                 while (Ask<jIdLvBody>(Global.URL_CharAbilRelease, new jIdLvBody(id, ability)) != null) { }
 
-            jCharData Hero() => Own.Characters.First(row => row.ID == id);
+            jCharData Hero() => ServerPlayer.Characters.First(row => row.ID == id);
         }
     }
 
     void DressParty()
     {
-        var boxes = Own.Boxes;
+        var boxes = ServerPlayer.Boxes;
         int[]? found = null;
         for (var kind = 0; kind < Box.Kinds; kind++)
             found = StorageMgr.OpenEquipBox(kind, boxes.Of(kind), found);
@@ -187,26 +187,26 @@ sealed partial class Month
         var isNew = true;
         while (isNew)
         {
-            foreach (var offer in Own.RelicOffers.Where(offer => offer.BootyIndex >= 0))
+            foreach (var offer in ServerPlayer.RelicOffers.Where(offer => offer.BootyIndex >= 0))
             {
-                if (Own.Play.GameArtfPoint < Relics.PriceOf(MasterData.Relics[offer.BootyIndex]))
+                if (ServerPlayer.Play.GameArtfPoint < Relics.PriceOf(MasterData.Relics[offer.BootyIndex]))
                     continue;
-                if (Own.Relics.Length == Own.Play.BootySlot)
+                if (ServerPlayer.Relics.Length == ServerPlayer.Play.BootySlot)
                     Ask<JsonCharGoodsData>(Global.URL_BootySlot);
                 Ask<jGoodsData>(Global.URL_BootyBuy, new jIdLvBody(offer.BootyIndex));
             }
             isNew = Ask<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshFree) != null || Ask<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshAds) != null;
         }
-        while (Own.Relics.Where(relic => relic.Level < Rules.I_BootyMaxLevel).MinBy(relic => Relics.PriceOf(MasterData.Relics[relic.ID], relic.Level)) is { } cheapest
-            && Relics.PriceOf(MasterData.Relics[cheapest.ID], cheapest.Level) <= Own.Play.GameArtfPoint / 2
+        while (ServerPlayer.Relics.Where(relic => relic.Level < Rules.I_BootyMaxLevel).MinBy(relic => Relics.PriceOf(MasterData.Relics[relic.ID], relic.Level)) is { } cheapest
+            && Relics.PriceOf(MasterData.Relics[cheapest.ID], cheapest.Level) <= ServerPlayer.Play.GameArtfPoint / 2
             && Ask<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(cheapest.ID, cheapest.Level)) != null) { }
     }
 
     /// <summary>Makes heroes with all stars partners, and buys a slot if none is free.</summary>
     void AskPartners()
     {
-        foreach (var hero in Own.Characters.Where(hero => hero.CurStar >= Global.STAR_Max && !Own.Partners.arSlot.Contains(hero.ID)))
-            if (!Own.Partners.arSlot.Contains(-1) && Ask<JsonKanoGoodsData>(Global.URL_KanoSlot) == null || Ask<dKanoData>(Global.URL_KanoKano, new jIdLvBody(hero.ID)) == null)
+        foreach (var hero in ServerPlayer.Characters.Where(hero => hero.CurStar >= Global.STAR_Max && !ServerPlayer.Partners.arSlot.Contains(hero.ID)))
+            if (!ServerPlayer.Partners.arSlot.Contains(-1) && Ask<JsonKanoGoodsData>(Global.URL_KanoSlot) == null || Ask<dKanoData>(Global.URL_KanoKano, new jIdLvBody(hero.ID)) == null)
                 break;
     }
 }

@@ -24,8 +24,8 @@ sealed partial class Month
     /// <summary>Runs the game until the fight is over and the campaign goes on with no window above it.</summary>
     static void FightToEnd(BattleMode mode)
     {
-        if (Until(() => Stages.Mode == mode && !Stages.bStageChange || IsPainted(mode), 30))
-            Until(() => Stages.Mode == BattleMode.Stage || IsPainted(mode));
+        if (Until(() => Stages.Mode == mode && !Stages.bStageChange || FinishEntrance(mode), 30))
+            Until(() => Stages.Mode == BattleMode.Stage || FinishEntrance(mode));
         Until(() => !GameMgr.SIsSpJoining && IsFree);
         Screen.CloseAllPopup();
         foreach (var result in new Popup[] { Screen.goPopupBossResult, Screen.goPopupPvpResult })
@@ -34,7 +34,7 @@ sealed partial class Month
 
     /// <summary>Waits until the entrance of a rival or boss is drawn on another thread, without game time.</summary>
     /// <returns>Always false, so that it can stand in a condition.</returns>
-    static bool IsPainted(BattleMode mode)
+    static bool FinishEntrance(BattleMode mode)
     {
         if (mode is BattleMode.Pvp or BattleMode.Challange)
             BackgroundJob.Finish();
@@ -74,7 +74,7 @@ sealed partial class Month
         var won = run.DgWinCount;
         DungeonMgr.curMgr!.BtnEvDgDiffPressed(difficulty);
         FightToEnd(BattleMode.Dungeon);
-        if (Own.EventDungeon.DgWinCount == won)
+        if (ServerPlayer.EventDungeon.DgWinCount == won)
             tooHard[key] = difficulty;
         return true;
     }
@@ -114,14 +114,14 @@ sealed partial class Month
         DataMgr.pvpPlayData.BattleChar0 = new PartyChar(Best).chars;
         PvpMgr.curMgr!.BtnPvpMatch();
         Until(() => IsFree);
-        if (Own.Rivals.All(rival => !rival.BattleAvail))
+        if (ServerPlayer.Rivals.All(rival => !rival.BattleAvail))
         {
             PvpMgr.curMgr.BtnPvpRefresh();
             Press("all_yes");
             Until(() => IsFree);
         }
         var tickets = Player.PvpJoin;
-        if (Own.Rivals.FirstOrDefault(rival => rival.BattleAvail) is { } next && Press(next.PlayerName))
+        if (ServerPlayer.Rivals.FirstOrDefault(rival => rival.BattleAvail) is { } next && Press(next.PlayerName))
         {
             PvpMgr.curMgr.BtnPvpBattle();
             FightToEnd(BattleMode.Pvp);

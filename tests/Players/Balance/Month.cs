@@ -27,13 +27,13 @@ sealed partial class Month : IDisposable
         Scenes.Register(GameScene.Name, Newcomer.MakeScreen);
         Scenes.Register(Nowhere, () => new Node());
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
-        marks = [.. Marks.Select(mark => mark.Of(Own))];
+        marks = [.. Marks.Select(mark => mark.Of(ServerPlayer))];
         if (hasBoosts)
             newcomer.Server.Store.InTransaction(() =>
             {
                 foreach (var boost in new[] { Global.LT_B_Accel3, Global.LT_B_Prime, Global.LT_B_Stage2, Global.LT_B_Rein, Global.LT_B_Artf })
-                    Own.Timer(Global.LT_BOOST, boost).LimitTime = First.AddYears(1);
-                newcomer.Server.Store.Keep(newcomer.Server.Store.UserOf(DataMgr.Instance.strAccessToken), Own);
+                    ServerPlayer.Timer(Global.LT_BOOST, boost).LimitTime = First.AddYears(1);
+                newcomer.Server.Store.Save(newcomer.Server.Store.UserOf(DataMgr.Instance.strAccessToken), ServerPlayer);
             });
     }
 
@@ -46,14 +46,14 @@ sealed partial class Month : IDisposable
     static sConstData Rules => DataMgr.constData;
 
     /// <summary>The player's state on the server, for reading only. PERF: it is read again only after a request.</summary>
-    Player Own
+    Player ServerPlayer
     {
         get
         {
-            if (own != null && newcomer.Asked.Count == seen)
+            if (own != null && newcomer.Answered.Count == seen)
                 return own;
             var store = newcomer.Server.Store;
-            seen = newcomer.Asked.Count;
+            seen = newcomer.Answered.Count;
             store.InTransaction(() => own = store.PlayerOf(store.UserOf(DataMgr.Instance.strAccessToken)));
             return own!;
         }
@@ -172,7 +172,7 @@ sealed partial class Month : IDisposable
 
     public (long Stage, int Land, long Rebirths, int Lantern, int Heroes, double Stars, BigInteger Diamonds, string News) EndDay()
     {
-        var own = Own;
+        var own = ServerPlayer;
         var now = Array.ConvertAll(Marks, mark => mark.Of(own));
         var news = string.Join(", ", Marks.Select((mark, i) => (mark.Name, More: now[i] - marks[i])).Where(mark => mark.More > 0).Select(mark => $"{mark.More} {mark.Name}"));
         marks = now;

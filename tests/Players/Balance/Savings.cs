@@ -5,7 +5,7 @@ namespace Players;
 /// <summary>
 /// Spends half of the gold on errands and half on levels. The player presses once a second, and buys many levels at once where that is offered.
 /// </summary>
-sealed class Savings(CharMgr heroes, Action<string> joy)
+sealed class Savings(CharMgr heroes, Action<string> onProgress)
 {
     BigInteger forErrands = 0, forLevels = 0, known = 0;
 
@@ -32,7 +32,7 @@ sealed class Savings(CharMgr heroes, Action<string> joy)
         forErrands -= known - Gold;
         known = Gold;
         if (what != "")
-            joy(what);
+            onProgress(what);
     }
 
     void BuyLevels()
@@ -44,6 +44,6 @@ sealed class Savings(CharMgr heroes, Action<string> joy)
         heroes.LvUpGold(row, step);
         forLevels -= known - Gold;
         known = Gold;
-        joy($"level {weakest.Level}");
+        onProgress($"level {weakest.Level}");
     }
 }

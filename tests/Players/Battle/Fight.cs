@@ -120,10 +120,10 @@ sealed partial class Fight : IStageLoop
     List<sEnemyData> Wave(sEnemyData[] table, int least, int most) => [.. Enumerable.Range(0, GameRandom.Range(least, most + 1)).Select(_ =>
     {
         var foe = RecordMapper.To<sEnemyData>(table[GameRandom.Range(0, table.Length)]);
-        var luck = GameRandom.Range(0.3f, 2f);
-        foe.CurAtk = BigInteger.MultiplyFloat(foe.BaseAtk * strength, luck);
-        foe.CurDef = BigInteger.MultiplyFloat(foe.BaseDef * strength, luck);
-        foe.CurHp = BigInteger.MultiplyFloat(foe.BaseHp * strength, luck);
+        var random = GameRandom.Range(0.3f, 2f);
+        foe.CurAtk = BigInteger.MultiplyFloat(foe.BaseAtk * strength, random);
+        foe.CurDef = BigInteger.MultiplyFloat(foe.BaseDef * strength, random);
+        foe.CurHp = BigInteger.MultiplyFloat(foe.BaseHp * strength, random);
         foe.CurGold = 1;
         return foe;
     })];

@@ -10,7 +10,7 @@ namespace Players;
 /// <param name="held">Returns how much of them the player has.</param>
 sealed class Arrears(string name, Func<BigInteger> held)
 {
-    BigInteger least = 0, most = 0, came = 0, before = 0, loudest = 0;
+    BigInteger least = 0, most = 0, came = 0, before = 0, mostUsual = 0;
 
     /// <summary>Adds an absence. Two may be paid as one, so the lower limit is only that of the longest.</summary>
     public void Owe(BigInteger from, BigInteger to) => (least, most) = (from > least ? from : least, most + to);
@@ -22,7 +22,7 @@ sealed class Arrears(string name, Func<BigInteger> held)
     {
         var change = held() - before;
         before += change;
-        loudest = usual > loudest ? usual : loudest;
+        mostUsual = usual > mostUsual ? usual : mostUsual;
         if (!isGift && BigInteger.Abs(change) > usual)
             came += change;
     }
@@ -31,11 +31,11 @@ sealed class Arrears(string name, Func<BigInteger> held)
     /// <returns>A description of the fault, or null.</returns>
     public string? Settle()
     {
-        var fault = least > loudest * 2 && came + loudest < least || came > most + loudest
+        var fault = least > mostUsual * 2 && came + mostUsual < least || came > most + mostUsual
             ? $"{came.ToStringFormat(0)} {name} came at once, and absences owe {least.ToStringFormat(0)} to {most.ToStringFormat(0)}" : null;
         Forget();
         return fault;
     }
 
-    public void Forget() => (least, most, came, loudest) = (0, 0, 0, 0);
+    public void Forget() => (least, most, came, mostUsual) = (0, 0, 0, 0);
 }

@@ -11,16 +11,16 @@ sealed partial class ChaosDay
     const int MostMinutes = 40 * 24 * 60;
 
     /// <summary>Ends the advertisement that runs; null if there is none.</summary>
-    Action<AdEnd>? film;
+    Action<AdEnd>? endAd;
 
     /// <summary>A random absence of a minute to 40 days, in which short ones are as likely as long ones.</summary>
     TimeSpan AnyAbsence() => TimeSpan.FromMinutes(Math.Pow(MostMinutes, random.NextDouble()));
 
-    void Sleep()
+    void PauseGame()
     {
         if (!IsOpen())
             return;
-        nights++;
+        pauses++;
         var away = AnyAbsence();
         Note($"away for {away.TotalHours:0.0} hours");
         absences.Owe(away);
@@ -30,7 +30,7 @@ sealed partial class ChaosDay
     /// <summary>
     /// Runs the game without a press until the campaign has changed field a few times. In a land that is won it stands still until a rebirth.
     /// </summary>
-    void LookOn()
+    void WatchCampaign()
     {
         var (before, changes) = (Field, 0);
         for (var left = 8 * Patience; left > 0 && changes < 4; left--)
@@ -51,11 +51,11 @@ sealed partial class ChaosDay
     void Watch()
     {
         if (random.Next(8) == 0)
-            Sleep();
-        Clock.Pass(random.Next(5, 40));
-        var (end, how) = (film!, random.GetItems(Enum.GetValues<AdEnd>(), 1)[0]);
+            PauseGame();
+        Clock.AddMissedTime(random.Next(5, 40));
+        var (end, how) = (endAd!, random.GetItems(Enum.GetValues<AdEnd>(), 1)[0]);
         Note($"film {how}");
-        film = null;
+        endAd = null;
         end(how);
     }
 }

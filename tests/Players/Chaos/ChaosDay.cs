@@ -22,39 +22,39 @@ sealed partial class ChaosDay : IDisposable
 
     readonly Newcomer newcomer;
     readonly Random random;
-    readonly Ledger line;
+    readonly Ledger ledger;
     readonly AbsenceCheck absences = new();
     readonly RestartCheck restarts = new();
 
     readonly Queue<string> deeds = [];
     readonly Dictionary<string, int> pressed = [];
     readonly string user;
-    readonly BigInteger had;
+    readonly BigInteger diamondsAtStart;
 
-    int killed, cuts, nights, ends, presses, errors;
+    int killed, cuts, pauses, ends, presses, errors;
 
     public List<string> Faults { get; } = [];
 
     /// <summary>Paths of all requests that the server got.</summary>
-    public IEnumerable<string> Asked => newcomer.Asked.Select(request => request.Path).Distinct();
-    public string Tale => $"{presses} presses of {pressed.Count} buttons, {Asked.Count()} kinds of requests, {killed} kills, {cuts} cuts, {nights} nights, {ends} ends by itself; "
-        + $"{line.Bookings} bookings brought {line.Earned} diamonds and took {line.Spent}; "
+    public IEnumerable<string> Asked => newcomer.Answered.Select(request => request.Path).Distinct();
+    public string Summary => $"{presses} presses of {pressed.Count} buttons, {Asked.Count()} kinds of requests, {killed} kills, {cuts} cuts, {pauses} nights, {ends} ends by itself; "
+        + $"{ledger.Bookings} bookings brought {ledger.Earned} diamonds and took {ledger.Spent}; "
         + $"entered: {string.Join(", ", Aims.Fights.Select(fight => $"{Entered(fight.End)} {fight.Name}"))}";
 
-    int Entered(string path) => newcomer.Asked.Count(request => request.Code == 0 && path.EndsWith(request.Path, StringComparison.Ordinal));
+    int Entered(string path) => newcomer.Answered.Count(request => request.Code == 0 && path.EndsWith(request.Path, StringComparison.Ordinal));
 
     public ChaosDay(int seed)
     {
         random = new(seed);
         aims = Aims.OfDay(seed);
-        newcomer = new(seed, new DateTime(2027, 1, 1).AddHours(seed * 37 % 8760), dies: true);
+        newcomer = new(seed, new DateTime(2027, 1, 1).AddHours(seed * 37 % 8760), isKilled: true);
         var store = newcomer.Server.Store;
         var found = "";
         store.InTransaction(() =>
         {
             found = store.UserOf(DataMgr.Instance.strAccessToken);
             var player = store.PlayerOf(found)!;
-            Veteran.Make(player, random.NextInt64(300, Veteran.LastStage));
+            Veteran.Make(player, random.NextInt64(300, Veteran.FirstStageOfLastLand));
             (player.Archive.BestDiff, player.Archive.PandoraBox) = (random.Next(4), random.Next(2, 11)); // a random floor, which may be too hard
             void Send(int kind, int subType) => Mailbox.Add(player, Clock.UtcNow, kind, subType, count: 1, "mailtitle_event");
             foreach (var kind in Mailbox.Special)
@@ -64,12 +64,12 @@ sealed partial class ChaosDay : IDisposable
                 Send(Global.TYPE_GOLD, $"{player.Play.GameGold}".Length - 2);
                 Send(Global.TYPE_REIN, $"{player.Play.GameReinPoint}".Length - 2);
             }
-            store.Keep(found, player);
+            store.Save(found, player);
         });
         user = found;
-        had = Books.Play.GameDia;
-        line = new(() => Books);
-        LocalAds.Screen = end => film = end;
+        diamondsAtStart = ServerPlayer.Play.GameDia;
+        ledger = new(() => ServerPlayer);
+        LocalAds.Screen = end => endAd = end;
         WebRequest.OneByOne = true;
         newcomer.Reload();
         Open();
@@ -78,12 +78,12 @@ sealed partial class ChaosDay : IDisposable
     public void Dispose()
     {
         (LocalAds.Screen, WebRequest.OneByOne) = (null, false);
-        line.Dispose();
+        ledger.Dispose();
         newcomer.Dispose();
     }
 
     /// <summary>The player's state on the server.</summary>
-    Player Books
+    Player ServerPlayer
     {
         get
         {
@@ -95,7 +95,7 @@ sealed partial class ChaosDay : IDisposable
 
     void Open()
     {
-        newcomer.Ear.Remove();
+        newcomer.DialogNode.Remove();
         Services.Chat = (listener, _) => new ChatShots.Sample(listener); // messages of a real connection would arrive in a random frame
         Scenes.Register(GameScene.Name, GameScene.Make);
         SpGameUIMgr.Register();
@@ -124,17 +124,17 @@ sealed partial class ChaosDay : IDisposable
             Compare();
             Kill();
         }
-        var books = Books.Play;
-        if (had + line.Earned - line.Spent != books.GameDia)
-            Faults.Add($"{had} diamonds, {line.Earned} earned and {line.Spent} spent make no {books.GameDia}");
-        Faults.AddRange(line.Faults);
+        var books = ServerPlayer.Play;
+        if (diamondsAtStart + ledger.Earned - ledger.Spent != books.GameDia)
+            Faults.Add($"{diamondsAtStart} diamonds, {ledger.Earned} earned and {ledger.Spent} spent make no {books.GameDia}");
+        Faults.AddRange(ledger.Faults);
     }
 
     void Pass(int frames)
     {
         for (; frames > 0; frames--)
         {
-            if (film != null && random.Next(10) == 0)
+            if (endAd != null && random.Next(10) == 0)
                 Watch();
             Newcomer.WaitForAnswers();
             World.RunFrames(1);
@@ -160,16 +160,16 @@ sealed partial class ChaosDay : IDisposable
         cuts++;
         var kind = random.Next(4);
         Note($"cut {kind}");
-        line.Loses = kind switch { 0 => int.MaxValue, 3 => 1, _ => 0 };
-        line.LosesQuestions = kind == 1;
+        ledger.RepliesToLose = kind switch { 0 => int.MaxValue, 3 => 1, _ => 0 };
+        ledger.LosesRequests = kind == 1;
         Network.IsReachable = kind != 2;
         Press(random.Next(2, 20));
         if (random.Next(6) == 0)
         {
-            Sleep();
+            PauseGame();
             Press(random.Next(2, 20));
         }
-        line.LosesAnswers = line.LosesQuestions = false;
+        ledger.LosesReplies = ledger.LosesRequests = false;
         Network.IsReachable = true;
         CheckCovers($"a cut of kind {kind}", IsOpen);
     }
@@ -178,16 +178,16 @@ sealed partial class ChaosDay : IDisposable
     void Compare()
     {
         bool IsCalm() => Scenes.Current == GameScene.Name && Waiting.Signs == "" && !ReinMgr.SIsRein
-            && Books.Play.ReinCount == DataMgr.playData.ReinCount // a rebirth whose reply was lost waits until the player wants one again
+            && ServerPlayer.Play.ReinCount == DataMgr.playData.ReinCount // a rebirth whose reply was lost waits until the player wants one again
             && DataMgr.PlayerState.Requests.AreAllAnswered && !ConnectDBMgr.curMgr!.IsAttendChecking();
         if (!IsCalm())
             return;
         foreach (var fault in absences.Settle())
             Tell(fault);
-        for (var left = 3 * Patience; left > 0 && Holdings.Differences(Books).Any(); left--)
+        for (var left = 3 * Patience; left > 0 && Holdings.Differences(ServerPlayer).Any(); left--)
             Pass(World.FrameRate);
         if (IsCalm())
-            foreach (var difference in Holdings.Differences(Books))
+            foreach (var difference in Holdings.Differences(ServerPlayer))
                 Tell($"in play {difference}");
     }
 
@@ -195,8 +195,8 @@ sealed partial class ChaosDay : IDisposable
     void Kill()
     {
         if (random.Next(6) == 0)
-            LookOn();
-        line.LosesAnswers = random.Next(2) == 0;
+            WatchCampaign();
+        ledger.LosesReplies = random.Next(2) == 0;
         for (var last = random.Next(1, 5); last > 0; last--)
         {
             Touch();
@@ -204,7 +204,7 @@ sealed partial class ChaosDay : IDisposable
         }
         if (random.Next(6) == 0)
         {
-            Sleep();
+            PauseGame();
             Pass(random.Next(1, 100)); // some kills happen while the game comes back from the absence
         }
         Note("kill");
@@ -214,18 +214,18 @@ sealed partial class ChaosDay : IDisposable
     void Restart(string what)
     {
         TellErrors();
-        (line.LosesAnswers, line.LosesQuestions, Network.IsReachable) = (false, false, true);
+        (ledger.LosesReplies, ledger.LosesRequests, Network.IsReachable) = (false, false, true);
         restarts.NoteEnd();
         var away = random.Next(4) == 0 ? AnyAbsence() : default;
         if (DataMgr.bLoad)
             absences.Owe(away);
-        film = null;
+        endAd = null;
         newcomer.Kill(away);
-        foreach (var difference in Holdings.Differences(Books))
+        foreach (var difference in Holdings.Differences(ServerPlayer))
             Tell($"after {what} {difference}");
         if (restarts.HasBroughtRebirth)
             Note("rebirth");
-        foreach (var fault in restarts.Faults(Books))
+        foreach (var fault in restarts.Faults(ServerPlayer))
             Tell($"after {what} {fault}");
         restarts.Forget();
         Open();

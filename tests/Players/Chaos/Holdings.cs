@@ -49,7 +49,7 @@ static class Holdings
     /// The state that only the game counts, as text: stage, gold and embers spent, levels, kindling, errands. A restart may set the player back by a
     /// second, but only to a state that existed.
     /// </summary>
-    public static string Paid => $"stage:{DataMgr.playData.Stage} gold:{DataMgr.playData.UseGold} embers:{Kindled} "
+    public static string GameCounted => $"stage:{DataMgr.playData.Stage} gold:{DataMgr.playData.UseGold} embers:{Kindled} "
         + string.Join(' ', DataMgr.charDataList!.Select(hero => $"hero{hero.ID}:{hero.Level}-{hero.ReinStep}").Concat(DataMgr.questDataList!.Select(errand => $"errand{errand.ID}:{errand.Level}")));
 
     /// <summary>Embers spent, without those for abilities. The server counts ability levels; one whose reply was lost is paid at the next start.</summary>

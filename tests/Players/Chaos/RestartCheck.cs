@@ -12,7 +12,7 @@ sealed class RestartCheck
     /// <summary>Most frames of play that a restart may cost.</summary>
     const int Loss = 2 * World.FrameRate;
 
-    /// <summary>States of the game since the last start (<see cref="Holdings.Paid"/>), each with the last frame in which it was seen.</summary>
+    /// <summary>States of the game since the last start (<see cref="Holdings.GameCounted"/>), each with the last frame in which it was seen.</summary>
     readonly Dictionary<string, long> states = [];
 
     /// <summary>Gold ever earned, for each of the last frames. Only a rebirth reduces it.</summary>
@@ -23,7 +23,7 @@ sealed class RestartCheck
 
     public void NoteFrame()
     {
-        states[Holdings.Paid] = Clock.Frame;
+        states[Holdings.GameCounted] = Clock.Frame;
         if (gold.Count > 0 && Holdings.GoldEver < gold.Last())
             gold.Clear();
         gold.Enqueue(Holdings.GoldEver);
@@ -43,10 +43,10 @@ sealed class RestartCheck
     {
         if (!HasBroughtRebirth)
         {
-            if (!states.TryGetValue(Holdings.Paid, out var seen))
-                yield return $"the player has a state that never existed: {states.Keys.Select(state => Holdings.Compare(Holdings.Paid, state)).MinBy(text => text.Length)}";
+            if (!states.TryGetValue(Holdings.GameCounted, out var seen))
+                yield return $"the player has a state that never existed: {states.Keys.Select(state => Holdings.Compare(Holdings.GameCounted, state)).MinBy(text => text.Length)}";
             else if (end - seen > Loss)
-                yield return $"{(end - seen) / World.FrameRate} seconds of play are gone: {Holdings.Compare(Holdings.Paid, states.MaxBy(state => state.Value).Key)}";
+                yield return $"{(end - seen) / World.FrameRate} seconds of play are gone: {Holdings.Compare(Holdings.GameCounted, states.MaxBy(state => state.Value).Key)}";
         }
         if (Holdings.GoldEver > gold.Last() && books.OwnGoodsCount == given)
             yield return $"there was more gold than ever: {Holdings.GoldEver} after {gold.Last()}";

@@ -27,18 +27,18 @@ public static class EffectCheck
     {
         if (effect.Seconds is < 0.6 or > 2.5)
             yield return $"lasts {effect.Seconds} s";
-        foreach (var layer in effect.Layers.Where(l => !l.Loops && l.At + l.For > effect.Seconds + 0.001))
-            yield return $"{layer.GetType().Name} at {layer.At} is cut off by {layer.At + layer.For - effect.Seconds:0.00} s";
+        foreach (var layer in effect.Layers.Where(l => !l.Loops && l.At + l.Duration > effect.Seconds + 0.001))
+            yield return $"{layer.GetType().Name} at {layer.At} is cut off by {layer.At + layer.Duration - effect.Seconds:0.00} s";
         if (effect.Lasting != effect.Layers.Any(l => l.Loops))
             yield return "a lasting mark needs looping pieces, others may have none";
         if (effect.Layers.Any(l => l.Spot == Spot.Each) && effect.Trace == 0)
             yield return "no trace points for its pieces";
-        if (Hides(effect) is > 0.2 and var time)
+        if (HiddenSeconds(effect) is > 0.2 and var time)
             yield return $"hides its unit for {time:0.00} s";
     }
 
     /// <summary>The longest time in seconds for which an effect covers the unit it stands on.</summary>
-    static double Hides(EffectRecipe effect)
+    static double HiddenSeconds(EffectRecipe effect)
     {
         var (longest, since) = (0.0, 0.0);
         using var bitmap = new SKBitmap(60, 60);

@@ -6,7 +6,7 @@ using Spot = Engine.EffectSpot;
 namespace Content.Art.Effects;
 
 /// <summary>One visible piece of an effect. Times are seconds after the start; lengths are battle pixels, feet at 0, y down, facing right.</summary>
-public abstract record Layer(double At, double For, Ramp Ramp)
+public abstract record Layer(double At, double Duration, Ramp Ramp)
 {
     public float Size { get; init; } = 40;
     public float X { get; init; }
@@ -27,18 +27,18 @@ public abstract record Layer(double At, double For, Ramp Ramp)
     {
         var since = time - At;
         if (Loops)
-            since = (since % For + For) % For; // a loop has no beginning, so it is also drawn before At
-        if (since < 0 || since >= For)
+            since = (since % Duration + Duration) % Duration; // a loop has no beginning, so it is also drawn before At
+        if (since < 0 || since >= Duration)
             return;
-        var t = (float)(since / For);
+        var t = (float)(since / Duration);
         canvas.Save();
         canvas.Translate(X + GoX * t, Y + GoY * t);
-        Draw(canvas, Loops ? new((float)since, (float)For, seed) : new((float)time, 0, seed), t);
+        Draw(canvas, Loops ? new((float)since, (float)Duration, seed) : new((float)time, 0, seed), t);
         canvas.Restore();
     }
 
     /// <summary>Draws the piece at a part of its own time, 0 to 1.</summary>
-    public abstract void Draw(SKCanvas canvas, Beat beat, float t);
+    public abstract void Draw(SKCanvas canvas, LayerClock clock, float t);
 
     /// <summary>Opacity or size of a piece that fades in and out. A looping piece is always fully visible.</summary>
     protected float Presence(float t, float rise = 0.2f, float fall = 0.3f) => Loops ? 1 : Ease.Swell(t, rise, fall);

@@ -13,7 +13,7 @@ public static class FieldArt
     {
         var land = field.Land;
         SkyArt.Draw(canvas, field);
-        Graded(canvas, field, 21, brush =>
+        DrawAtHour(canvas, field, 21, brush =>
         {
             brush.Ridge(Horizon - 110, 66, 4, brush.Distant(0.42f), brush.Distant(0.25f));
             land.Far(brush);
@@ -26,7 +26,7 @@ public static class FieldArt
     }
 
     /// <summary>Draws the near layer: the ground and what stands on it. It is transparent above the horizon.</summary>
-    public static void DrawGround(SKCanvas canvas, Field field) => Graded(canvas, field, 34, brush =>
+    public static void DrawGround(SKCanvas canvas, Field field) => DrawAtHour(canvas, field, 34, brush =>
     {
         var land = field.Land;
         land.Behind(brush);
@@ -37,12 +37,12 @@ public static class FieldArt
         using var path = Shapes.Svg("M-20 650 C140 624 320 642 520 632 C760 620 960 642 1300 628 V800 C1080 826 900 800 660 818 C420 832 200 800 -20 820 Z");
         canvas.Fill(path, Paints.Down(path.Bounds, land.Path.Lighter(0.22f), land.Path, land.Path.Mix(brush.Shade, 0.3f)));
         FarEdge(brush, path);
-        canvas.Inside(path, () => Worn(brush));
+        canvas.Inside(path, () => DrawRuts(brush));
         land.Before(brush);
     });
 
     /// <summary>Ruts on the path, and paving stones that get larger towards the viewer.</summary>
-    static void Worn(FieldBrush brush)
+    static void DrawRuts(FieldBrush brush)
     {
         var (path, shade) = (brush.Land.Path, brush.Shade);
         Random dice = new(11); // has its own seed, so that a change here doesn't move other things
@@ -108,7 +108,7 @@ public static class FieldArt
     });
 
     /// <summary>Draws a layer at its hour. All lands are painted by day; a colour filter changes the hour, and lamps are drawn last.</summary>
-    static void Graded(SKCanvas canvas, Field field, int seed, Action<FieldBrush> draw)
+    static void DrawAtHour(SKCanvas canvas, Field field, int seed, Action<FieldBrush> draw)
     {
         var brush = new FieldBrush(canvas, field, seed + field.Land.Name.Length);
         var (tint, air) = (field.Land.Cave, field.Hour) switch

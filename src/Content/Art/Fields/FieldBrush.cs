@@ -96,7 +96,7 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
     public void Shadow(float x, float y, float s)
     {
         if (!Land.Cave)
-            Fill(Shapes.Oval(x + (x < SkyArt.LampX(Hour) ? -35 : 35) * s, y, 35 * s, 5 * s), Palette.Ink.Fade(0.12f));
+            Fill(Shapes.Oval(x + (x < SkyArt.SunOrMoonX(Hour) ? -35 : 35) * s, y, 35 * s, 5 * s), Palette.Ink.Fade(0.12f));
     }
 
     /// <summary>A street lamp, which also lights the path before it.</summary>

@@ -37,7 +37,7 @@ public static class SkyArt
         if (field.Land.Weather == Weather.Snow && field.Hour == Hour.Night)
             Aurora(canvas);
         if (field.Land.Weather != Weather.Rain)
-            Lamp(canvas, field.Hour);
+            DrawSunOrMoon(canvas, field.Hour);
         var cloud = (field.Hour switch
         {
             Hour.Day => SKColors.White,
@@ -53,7 +53,7 @@ public static class SkyArt
     }
 
     /// <summary>Position, size and colour of sun or moon.</summary>
-    static (float X, float Y, float Radius, SKColor Color) LampOf(Hour hour) => hour switch
+    static (float X, float Y, float Radius, SKColor Color) SunOrMoon(Hour hour) => hour switch
     {
         Hour.Day => (330, 200, 52, Palette.C(0xFFF6D8)),
         Hour.Dusk => (400, 430, 70, Palette.C(0xFFE9B8)),
@@ -61,11 +61,11 @@ public static class SkyArt
     };
 
     /// <summary>X of sun or moon. Shadows fall away from it.</summary>
-    public static float LampX(Hour hour) => LampOf(hour).X;
+    public static float SunOrMoonX(Hour hour) => SunOrMoon(hour).X;
 
-    static void Lamp(SKCanvas canvas, Hour hour)
+    static void DrawSunOrMoon(SKCanvas canvas, Hour hour)
     {
-        var (x, y, r, color) = LampOf(hour);
+        var (x, y, r, color) = SunOrMoon(hour);
         var halo = Rects.Around(x, y, 720, 720);
         canvas.Fill(halo, Paints.Spot(x, y, 360, color.Fade(hour == Hour.Night ? 0.35f : 0.6f), color.Fade(0.12f), color.Fade(0)));
         using var disc = Shapes.Oval(x, y, r, r);

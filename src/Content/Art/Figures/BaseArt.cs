@@ -13,9 +13,9 @@ public static class BaseArt
         p.Add(new Bone("Body", "Root", 0, 0));
         p.Add(new Bone("Flag", "Body", friendly ? 4 : 0, friendly ? -232 : -150));
         if (friendly)
-            Keep(p);
+            AddFortress(p);
         else
-            Maw(p);
+            AddDarkBase(p);
         return p;
     }
 
@@ -28,7 +28,7 @@ public static class BaseArt
         return pose;
     }
 
-    static void Keep(Puppet p)
+    static void AddFortress(Puppet p)
     {
         var (wall, roof, trim) = (Palette.Cream, Palette.Azure, Palette.Gold);
         p.Add("Flag", 0, (cel, _) =>
@@ -82,7 +82,7 @@ public static class BaseArt
         });
     }
 
-    static void Maw(Puppet p)
+    static void AddDarkBase(Puppet p)
     {
         var (rock, horn, fire) = (Palette.Night, Palette.Cream, Palette.Orchid);
         p.Add("Flag", 0, (cel, _) =>

@@ -80,7 +80,7 @@ public sealed class CelPainter(SKCanvas canvas)
     }
 
     /// <summary>Draws the shadow that one part throws on another.</summary>
-    public void Cast(SKPath caster, float dx, float dy, SKPath onto, SKColor ontoColor)
+    public void CastShadow(SKPath caster, float dx, float dy, SKPath onto, SKColor ontoColor)
     {
         if (Silhouette)
             return;

@@ -8,7 +8,7 @@ public static class CharacterArt
     const float Thigh = 34, Shin = 35, UpperArm = 23, LowerArm = 22;
 
     /// <param name="size">Proportions; those of battles if not given.</param>
-    public static Puppet Build(CharacterRecipe who, Proportions? size = null, bool weaponBehind = false)
+    public static Puppet Build(CharacterRecipe who, Proportions? size = null, bool isLarge = false)
     {
         size ??= Proportions.Battle(who.Build);
         var puppet = new Puppet();
@@ -59,14 +59,14 @@ public static class CharacterArt
             puppet.Add("Leg" + side, layer, (cel, pose) => BottomArt.DrawLeg(cel, who, Thigh * leg, (Shin - 8) * leg, size.Thick, pose["Shin" + side].Angle));
             Add("Shin" + side, layer + 1, size.Thick, leg, BottomArt.DrawBoot);
         }
-        var slung = weaponBehind && heavy;
+        var slung = isLarge && heavy;
         Add(slung ? "Slung" : "HandLead", slung ? -25 : heavy ? 24 : 6, size.Gear, size.Gear, WeaponArt.DrawWeapon);
         puppet.Add("ArmLead", heavy ? 5 : 7, (cel, pose) => ArmArt.DrawArm(cel, who, UpperArm * size.Arm, LowerArm * size.Arm, size.Thick, pose["ForeLead"].Angle));
-        Add("HandLead", heavy && !weaponBehind ? 25 : 8, size.Thick, size.Thick, ArmArt.DrawFist);
+        Add("HandLead", heavy && !isLarge ? 25 : 8, size.Thick, size.Thick, ArmArt.DrawFist);
         puppet.Add("HandLead", 40, (cel, pose) => WeaponArt.DrawStrike(cel, who, pose.Strike));
         Add("Torso", 10, size.Wide, size.Torso, TorsoArt.DrawTorso);
         // In large figures the collar lies over the shoulders, except in the posture with a hand before it.
-        var collar = weaponBehind && who.Posture != Posture.Think;
+        var collar = isLarge && who.Posture != Posture.Think;
         if (!collar)
             Add("Torso", 10, size.Wide, size.Torso, TorsoArt.DrawCollar);
         // long hems end above the ground

@@ -120,7 +120,7 @@ public static class CharacterClips
             J("ShinLead", lead.Shin - 8), J("LegNear", near.Thigh - 13), J("ShinNear", near.Shin + 8),
             J("ArmNear", -44 * swing), J("ArmLead", 14 * swing), J("TailNear", 28 - Bounce[i % 4]), J("TailFar", 20 - Bounce[i % 4]), J("Back", 14 + Bounce[i % 4]));
     })])
-    { Even = true };
+    { Linear = true };
 
     static readonly Movement Slash = new(0.5f, false, Mood.Fierce,
         new(0),

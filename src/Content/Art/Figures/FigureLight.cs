@@ -26,7 +26,7 @@ sealed record FigureLight(SKColor Edge, SKColor Cast, SKColor Air, int Side)
 
     public void Draw(SKCanvas canvas, Puppet puppet, Pose pose, float line)
     {
-        Puppet.DrawParts(canvas, puppet.Parts, pose, puppet.Places(pose), true, true, line);
+        Puppet.DrawParts(canvas, puppet.Parts, pose, puppet.Transforms(pose), true, true, line);
         using var rim = Rim(canvas, puppet, pose, line);
         Draw(canvas, puppet, pose, [.. puppet.Parts], rim, line);
     }
@@ -34,7 +34,7 @@ sealed record FigureLight(SKColor Edge, SKColor Cast, SKColor Air, int Side)
     /// <summary>Draws some parts without the outline, lit as in the whole figure: the parts in front of them throw their shadows too.</summary>
     internal void Draw(SKCanvas canvas, Puppet puppet, Pose pose, Part[] own, SKImage rim, float line)
     {
-        var places = puppet.Places(pose);
+        var places = puppet.Transforms(pose);
         using var all = Record(c => Puppet.DrawParts(c, own, pose, places, false, true, line));
         using var screen = new SKPaint { BlendMode = SKBlendMode.Screen };
         using var within = new SKPaint { BlendMode = SKBlendMode.DstIn };
@@ -68,7 +68,7 @@ sealed record FigureLight(SKColor Edge, SKColor Cast, SKColor Air, int Side)
         var scale = canvas.TotalMatrix.ScaleX;
         using var body = SKSurface.Create(new SKImageInfo(all.Right, all.Bottom));
         body.Canvas.SetMatrix(canvas.TotalMatrix);
-        Puppet.DrawParts(body.Canvas, puppet.Parts, pose, puppet.Places(pose), false, true, line);
+        Puppet.DrawParts(body.Canvas, puppet.Parts, pose, puppet.Transforms(pose), false, true, line);
         using var shape = body.Snapshot();
         using var surface = SKSurface.Create(new SKImageInfo(all.Right, all.Bottom));
         Flat(surface.Canvas, shape, Edge, SKBlendMode.SrcOver, 0, 0, 0);

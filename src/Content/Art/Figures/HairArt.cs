@@ -44,7 +44,7 @@ public static class HairArt
             return;
         }
         var hair = Front(who.Fringe);
-        cel.Cast(hair, 1, 5.5f, FaceArt.Skull(who.Head), who.Skin);
+        cel.CastShadow(hair, 1, 5.5f, FaceArt.Skull(who.Head), who.Skin);
         if (who.Tuft)
             cel.Shape("M2 -52 C-2 -70 -18 -78 -30 -70 C-18 -70 -10 -62 -8 -52 Z", who.Hair, 2);
         cel.Shape(hair, who.Hair, 4.5f, who.HairEnds is { } ends ? who.Hair.Mix(ends, 0.6f) : null);

@@ -14,7 +14,7 @@ public sealed record Movement(float Seconds, bool Loops, Mood Mood, params KeyFr
     public float Hit { get; init; }
     public float FadesFrom { get; init; } = 1;
     /// <summary>Whether to move through the keys at constant speed. Otherwise the movement slows down at each.</summary>
-    public bool Even { get; init; }
+    public bool Linear { get; init; }
 
     public Pose Sample(float t, Pose stance, IEnumerable<string> bones)
     {
@@ -24,7 +24,7 @@ public sealed record Movement(float Seconds, bool Loops, Mood Mood, params KeyFr
             next = Keys.Length - 1;
         var (b, a) = (Keys[next], Keys[Math.Max(0, next - 1)]);
         var part = b.At > a.At ? (t - a.At) / (b.At - a.At) : 0;
-        if (!Even)
+        if (!Linear)
             part = Ease.Both(part);
         var pose = new Pose { Mood = Mood, Alpha = t <= FadesFrom ? 1 : 1 - (t - FadesFrom) / (1 - FadesFrom) };
         if (Hit > 0 && t >= Hit - 0.03f)

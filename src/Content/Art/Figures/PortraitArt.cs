@@ -18,7 +18,7 @@ public static class PortraitArt
     /// <summary>The detailed figure; (x, y) is the middle of the skull. At scale 3.2 the head is about 300 pixels wide.</summary>
     public static void DrawFigure(SKCanvas canvas, CharacterRecipe who, float x, float y, float scale, bool detailed = true)
     {
-        var puppet = CharacterArt.Build(who, Proportions.Portrait(who.Build), weaponBehind: true);
+        var puppet = CharacterArt.Build(who, Proportions.Portrait(who.Build), isLarge: true);
         var pose = Postures.Of(who);
         var skull = puppet.Find("Skull", pose);
         canvas.At(x, y, scale, () =>

@@ -52,7 +52,7 @@ public sealed class Puppet
     /// <summary>Draws the figure with its feet at the canvas origin, facing right.</summary>
     public void Draw(SKCanvas canvas, Pose pose, bool detailed = false, float line = 1.7f)
     {
-        var places = Places(pose);
+        var places = Transforms(pose);
         if (pose.Alpha < 1)
         {
             using var veil = new SKPaint { Color = SKColors.White.WithAlpha((byte)(255 * pose.Alpha)) };
@@ -106,9 +106,9 @@ public sealed class Puppet
     }
 
     /// <summary>Position of a bone's joint, for bars, labels and bullets.</summary>
-    public SKPoint Find(string bone, Pose pose) => Places(pose)[bone].MapPoint(0, 0);
+    public SKPoint Find(string bone, Pose pose) => Transforms(pose)[bone].MapPoint(0, 0);
 
-    internal Dictionary<string, SKMatrix> Places(Pose pose)
+    internal Dictionary<string, SKMatrix> Transforms(Pose pose)
     {
         var places = new Dictionary<string, SKMatrix>();
         foreach (var bone in bones)

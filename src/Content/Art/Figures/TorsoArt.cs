@@ -131,7 +131,7 @@ public static class TorsoArt
             cel.Line("M-6.5 -58 Q-6 -51 2 -50 Q9 -51 9.5 -58", main.Line(), cel.LineWidth);
         else if (cel.Detailed)
             cel.Line("M-12 -54 Q-6 -53 -2 -50 M15 -54 Q10 -53 6 -50", who.Skin.Line().Fade(0.6f), 0.9f, Trunk(who));
-        cel.Cast(Shapes.Oval(1.5f, -74, 16, 11), 0, 2, neck, who.Skin);
+        cel.CastShadow(Shapes.Oval(1.5f, -74, 16, 11), 0, 2, neck, who.Skin);
     }
 
     /// <summary>Draws seams, buttons and studs, which only large figures have.</summary>

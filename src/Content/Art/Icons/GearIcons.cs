@@ -7,7 +7,7 @@ namespace Content.Art;
 /// <summary>Icons of gear: three roles, five slots, six grades. Higher grades have better materials, stones and more light.</summary>
 static class GearIcons
 {
-    static readonly string[] Parties = ["tanker", "dealer", "healer"], Slots = ["weapon", "armor", "neck", "ring", "ear"];
+    static readonly string[] Roles = ["tanker", "dealer", "healer"], Slots = ["weapon", "armor", "neck", "ring", "ear"];
 
     /// <summary>The stone of each role.</summary>
     static readonly IconMaterial[] Stones = [IconMaterial.Water, IconMaterial.Ruby, IconMaterial.Leaf];
@@ -18,7 +18,7 @@ static class GearIcons
         from slot in Enumerable.Range(0, 5)
         select (Name: NameOf(grade, party, slot), Art: Gear(grade, party, slot))).ToDictionary(gear => gear.Name, gear => gear.Art);
 
-    public static string NameOf(int grade, int party, int slot) => $"gear_{Parties[party]}_{Slots[slot]}{grade}";
+    public static string NameOf(int grade, int party, int slot) => $"gear_{Roles[party]}_{Slots[slot]}{grade}";
 
     static IconArt Gear(int grade, int party, int slot)
     {

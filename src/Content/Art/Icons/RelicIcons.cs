@@ -14,7 +14,7 @@ static class RelicIcons
         ["relic_spoon"] = Symbol(Kind.SilverwareSpoon, IconMaterial.Copper, 88, turn: 24),
         ["relic_saltlamp"] = Over(Glow(Palette.Coral), Crystal(IconMaterial.Pink)),
         ["relic_sail"] = ObjectIcons.Sail,
-        ["relic_stone"] = Over(Glow(Palette.Amber, 44), Goods.At(50, 56, 0.86f, Cobble(IconMaterial.Fire))),
+        ["relic_stone"] = Over(Glow(Palette.Amber, 44), GoodsIcons.At(50, 56, 0.86f, Cobble(IconMaterial.Fire))),
         ["relic_mask"] = ObjectIcons.Mask(IconMaterial.Violet),
         ["relic_ledger"] = MenuObjectIcons.Tome,
         ["relic_hourglass"] = Symbol(Kind.TimerSandEmpty, IconMaterial.Copper, 88),
@@ -39,7 +39,7 @@ static class RelicIcons
         ["relic_wheel"] = Over(Glow(Palette.Sky), Symbol(Kind.ShipWheel, IconMaterial.Ice, 92), Sparkle(50, 50, 26)),
         ["relic_telescope"] = Over(Glow(Palette.Amber, 34, 76, 26), Symbol(Kind.Telescope, IconMaterial.Copper, 92), Sparkle(84, 20, 34)),
         ["relic_mirror"] = Over(Glow(Palette.Sky), HandMirror, Sparkle(42, 32, 24)),
-        ["relic_pearl"] = Over(Glow(Palette.Blush), ObjectIcons.Shell(IconMaterial.Water), Goods.At(50, 48, 0.62f, Ball(IconMaterial.Bone)), Sparkle(42, 36, 18)),
+        ["relic_pearl"] = Over(Glow(Palette.Blush), ObjectIcons.Shell(IconMaterial.Water), GoodsIcons.At(50, 48, 0.62f, Ball(IconMaterial.Bone)), Sparkle(42, 36, 18)),
     };
 
     /// <summary>A round pebble.</summary>

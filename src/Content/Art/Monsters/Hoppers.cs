@@ -34,7 +34,7 @@ public static class Hoppers
         {
             cel.Shape("M-35 -72 C-42 -34 -46 -12 -30 -5 H32 C46 -12 42 -34 36 -72 Z", belly);
             var cap = Shapes.Svg("M-78 -66 C-82 -118 -38 -150 2 -150 C44 -150 84 -116 78 -66 C52 -48 -50 -48 -78 -66 Z");
-            cel.Cast(cap, 0, 7, Shapes.Svg("M-35 -72 C-42 -34 -46 -12 -30 -5 H32 C46 -12 42 -34 36 -72 Z"), belly);
+            cel.CastShadow(cap, 0, 7, Shapes.Svg("M-35 -72 C-42 -34 -46 -12 -30 -5 H32 C46 -12 42 -34 36 -72 Z"), belly);
             cel.Shape(cap, skin, 11);
             foreach (var (x, y, r) in new[] { (-44f, -92f, 14f), (4, -120, 17), (46, -88, 12), (-10, -74, 8), (-24, -134, 7) })
                 cel.Mark(Shapes.Oval(x, y, r, r * 0.86f), accent, cap);

@@ -185,5 +185,5 @@ public static class Lands
         };
 
     /// <summary>The lands of the campaign, in their order.</summary>
-    public static readonly Land[] All = [Meadow, Canyon, Harbour, Mines, Terraces, Marsh, Orchard, Lighthouse];
+    public static readonly Land[] Campaign = [Meadow, Canyon, Harbour, Mines, Terraces, Marsh, Orchard, Lighthouse];
 }

@@ -27,7 +27,7 @@ static class FigureSheets
         foreach (var (i, who) in Art.Characters.All.Index())
         {
             var (x, y) = (150 + i % 8 * 300, 500 + i / 8 * 520);
-            canvas.At(x, y, 1.05f, () => CharacterArt.Build(who, Proportions.Portrait(who.Build), weaponBehind: true)
+            canvas.At(x, y, 1.05f, () => CharacterArt.Build(who, Proportions.Portrait(who.Build), isLarge: true)
                 .Draw(canvas, Postures.Of(who), detailed: true, line: 0.95f));
             canvas.Text($"{who.Id} {who.Name}", x, y + 14, TextStyle.SmallStrong, Palette.Ink, Align.Centre);
         }

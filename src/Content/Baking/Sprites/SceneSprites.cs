@@ -17,7 +17,7 @@ static class SceneSprites
     ];
 
     /// <summary>A nine-slice picture, just large enough for its corners.</summary>
-    static Picture Stretching(string name, float width, float height, float edge, Action<SKCanvas, SKRect> draw, float room = 0) => new(name, width, height,
+    static Picture NineSlice(string name, float width, float height, float edge, Action<SKCanvas, SKRect> draw, float room = 0) => new(name, width, height,
         canvas => draw(canvas, new SKRect(room, room, width - room, height - room)))
     {
         Border = new(edge, edge, edge, edge),
@@ -29,15 +29,15 @@ static class SceneSprites
         ["icon_mgc"] = Symbol(Kind.MagicStaff, IconMaterial.Violet, 88),
         ["icon_atkb"] = Over(Glow(Palette.Amber), Symbol(Kind.Sword, IconMaterial.Gold, 84)),
         ["icon_mgcb"] = Over(Glow(Palette.Magic), Symbol(Kind.MagicStaff, IconMaterial.Pink, 88)),
-        ["icon_atkg"] = Goods.Asleep(Symbol(Kind.Sword, IconMaterial.Fire, 84)),
-        ["icon_mgcg"] = Goods.Asleep(Symbol(Kind.MagicStaff, IconMaterial.Violet, 88)),
+        ["icon_atkg"] = GoodsIcons.Disabled(Symbol(Kind.Sword, IconMaterial.Fire, 84)),
+        ["icon_mgcg"] = GoodsIcons.Disabled(Symbol(Kind.MagicStaff, IconMaterial.Violet, 88)),
         ["icon_def"] = Symbol(Kind.ShieldSword, IconMaterial.Water, 86),
         ["icon_def2"] = Symbol(Kind.ShieldMoon, IconMaterial.Violet, 86),
-        ["icon_defg"] = Goods.Asleep(Symbol(Kind.ShieldSword, IconMaterial.Water, 86)),
-        ["icon_def2g"] = Goods.Asleep(Symbol(Kind.ShieldMoon, IconMaterial.Violet, 86)),
+        ["icon_defg"] = GoodsIcons.Disabled(Symbol(Kind.ShieldSword, IconMaterial.Water, 86)),
+        ["icon_def2g"] = GoodsIcons.Disabled(Symbol(Kind.ShieldMoon, IconMaterial.Violet, 86)),
         ["icon_hp"] = Symbol(Kind.Heart, IconMaterial.Ruby, 82),
-        ["icon_catk"] = Over(Symbol(Kind.Sword, IconMaterial.Fire, 84), Goods.At(74, 74, 0.5f, Symbol(Kind.AccountGroup, IconMaterial.Bone, 96))),
-        ["icon_cdef"] = Over(Symbol(Kind.Shield, IconMaterial.Water, 84), Goods.At(74, 74, 0.5f, Symbol(Kind.AccountGroup, IconMaterial.Bone, 96))),
+        ["icon_catk"] = Over(Symbol(Kind.Sword, IconMaterial.Fire, 84), GoodsIcons.At(74, 74, 0.5f, Symbol(Kind.AccountGroup, IconMaterial.Bone, 96))),
+        ["icon_cdef"] = Over(Symbol(Kind.Shield, IconMaterial.Water, 84), GoodsIcons.At(74, 74, 0.5f, Symbol(Kind.AccountGroup, IconMaterial.Bone, 96))),
         ["icon_tanker"] = Symbol(Kind.Shield, IconMaterial.Water, 86),
         ["icon_dealer"] = Symbol(Kind.SwordCross, IconMaterial.Ruby, 86),
         ["icon_healer"] = Symbol(Kind.Heart, IconMaterial.Leaf, 84),
@@ -63,15 +63,15 @@ static class SceneSprites
         ["icon_home"] = MenuObjectIcons.House,
         ["icon_lock"] = Symbol(Kind.Lock, IconMaterial.Silver, 82),
         ["icon_mission00"] = Symbol(Kind.Trophy, IconMaterial.Gold, 86),
-        ["icon_mission01"] = Goods.Heap(Symbol(Kind.Star, IconMaterial.Gold, 90), 2),
-        ["icon_mission02"] = Goods.Heap(Symbol(Kind.Star, IconMaterial.Gold, 90), 3),
+        ["icon_mission01"] = GoodsIcons.Heap(Symbol(Kind.Star, IconMaterial.Gold, 90), 2),
+        ["icon_mission02"] = GoodsIcons.Heap(Symbol(Kind.Star, IconMaterial.Gold, 90), 3),
         ["icon_mission05"] = Symbol(Kind.ShoePrint, IconMaterial.Copper, 88),
         ["icon_mission06"] = Symbol(Kind.CheckBold, IconMaterial.Leaf, 86),
         ["icon_stage"] = Symbol(Kind.FlagVariant, IconMaterial.Ruby, 84),
         ["icon_star2"] = Symbol(Kind.Star, IconMaterial.Gold, 90),
-        ["icon_star2g"] = Goods.Asleep(Symbol(Kind.Star, IconMaterial.Gold, 90)),
+        ["icon_star2g"] = GoodsIcons.Disabled(Symbol(Kind.Star, IconMaterial.Gold, 90)),
         ["img_ta3"] = Symbol(Kind.ChevronDoubleUp, IconMaterial.Leaf, 84),
-        ["img_ta3_g"] = Goods.Asleep(Symbol(Kind.ChevronDoubleUp, IconMaterial.Leaf, 84)),
+        ["img_ta3_g"] = GoodsIcons.Disabled(Symbol(Kind.ChevronDoubleUp, IconMaterial.Leaf, 84)),
         ["img_pvpflag02"] = Medal(IconMaterial.Gold, "1"),
         ["img_pvpflag03"] = Medal(IconMaterial.Silver, "2"),
         ["img_pvpflag04"] = Medal(IconMaterial.Copper, "3"),
@@ -120,7 +120,7 @@ static class SceneSprites
             new Picture($"icon_{(name.Item == "yellow" ? "red" : name.Item)}2", 100, 100, canvas => canvas.Frame(Inner, name.Index)),
         }),
         .. Enumerable.Range(0, 6).Select(grade => new Picture($"ib{grade}", 100, 100, canvas => canvas.Frame(Inner, grade))),
-        .. Enumerable.Range(1, 5).Select(grade => Stretching($"icon_bc{grade}", 112, 128, 24, (canvas, r) => canvas.Panel(r, Surface.Card with
+        .. Enumerable.Range(1, 5).Select(grade => NineSlice($"icon_bc{grade}", 112, 128, 24, (canvas, r) => canvas.Panel(r, Surface.Card with
         {
             Top = Palette.Grades[grade - 1].Darker(0.3f), Bottom = Palette.Grades[grade - 1].Darker(0.78f), Edge = Palette.Grades[grade - 1].Lighter(0.4f), Shadow = 0,
         }), 1)),
@@ -140,7 +140,7 @@ static class SceneSprites
         Result("img_win_1", 74, Palette.Gold, Kind.Crown), Result("img_lose_1", 92, Palette.Rail, Kind.WeatherNight),
     ];
 
-    static Picture Plate(string name, SKColor color) => Stretching(name, 96, 28, 13, (canvas, r) =>
+    static Picture Plate(string name, SKColor color) => NineSlice(name, 96, 28, 13, (canvas, r) =>
     {
         using var shape = Shapes.Lozenge(r, 2);
         canvas.Fill(shape, Paints.Down(r, color.Darker(0.5f), color.Darker(0.8f)));

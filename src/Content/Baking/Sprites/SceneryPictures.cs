@@ -44,36 +44,36 @@ static class SceneryPictures
 
     public static IEnumerable<Picture> ShopBanners =>
     [
-        Shop("img_bn_item", "Lisola", Palette.Amber, Goods.Boxes[0], Goods.Diamond),
-        Shop("img_bn_dia", "Faro", Palette.Sky, Goods.Filled(Chest(IconMaterial.Violet, IconMaterial.Gold), Goods.Diamond), Goods.Diamond),
-        Shop("img_bn_premium", "Luzan", Palette.Magic, MenuObjectIcons.Crown, Goods.SpecialTicket),
-        Shop("img_bn_pack", "Hanne", Palette.Rose, Goods.Pack, Goods.NormalTicket),
-        Shop("img_bn_time", "Betta", Palette.Gold, Symbol(Kind.Alarm, IconMaterial.Gold, 88), Goods.Pack),
+        Shop("img_bn_item", "Lisola", Palette.Amber, GoodsIcons.Boxes[0], GoodsIcons.Diamond),
+        Shop("img_bn_dia", "Faro", Palette.Sky, GoodsIcons.Filled(Chest(IconMaterial.Violet, IconMaterial.Gold), GoodsIcons.Diamond), GoodsIcons.Diamond),
+        Shop("img_bn_premium", "Luzan", Palette.Magic, MenuObjectIcons.Crown, GoodsIcons.SpecialTicket),
+        Shop("img_bn_pack", "Hanne", Palette.Rose, GoodsIcons.Pack, GoodsIcons.NormalTicket),
+        Shop("img_bn_time", "Betta", Palette.Gold, Symbol(Kind.Alarm, IconMaterial.Gold, 88), GoodsIcons.Pack),
         Picture.Of("img_stall", MenuObjectIcons.Stall, 270, 270),
         Banner("img_bn06", 600, 420, new Scene(Lands.Harbour, Hour.Dusk, ("Kesta", 0.68f, 0.78f),
-            ("Dunmar", 0.34f, 0.8f)) { Things = [(Goods.Pack, 0.57f, 0.88f, 0.22f)] }),
+            ("Dunmar", 0.34f, 0.8f)) { Things = [(GoodsIcons.Pack, 0.57f, 0.88f, 0.22f)] }),
         Banner("img_all", 600, 420, new Scene(Lands.Terraces, Hour.Night, ("Betta", 0.3f, 0.8f)) { Light = Palette.Gold,
             Things = [(Symbol(Kind.Alarm, IconMaterial.Gold, 88), 0.72f, 0.42f, 0.34f)] }),
-        LevelUp("img_lvup00", "Tavi", Goods.Diamond), LevelUp("img_lvup01", "Zurie", Goods.Heap(Goods.Diamond, 3)),
-            LevelUp("img_lvup02", "Garrod", Goods.Filled(Chest(IconMaterial.Wood, IconMaterial.Gold), Goods.Diamond)),
+        LevelUp("img_lvup00", "Tavi", GoodsIcons.Diamond), LevelUp("img_lvup01", "Zurie", GoodsIcons.Heap(GoodsIcons.Diamond, 3)),
+            LevelUp("img_lvup02", "Garrod", GoodsIcons.Filled(Chest(IconMaterial.Wood, IconMaterial.Gold), GoodsIcons.Diamond)),
     ];
 
     /// <summary>Scenes of the limited packs, by the number in their names.</summary>
     static readonly (int Pack, Scene Scene)[] TimePacks =
     [
-        (11, new(Lands.Meadow, Hour.Day, ("Tavi", 0.5f, 1f)) { Things = [(Goods.Pack, 0.24f, 0.8f, 0.16f), (Goods.NormalTicket, 0.78f, 0.82f, 0.15f)] }),
-        (12, new(Lands.Canyon, Hour.Dusk, ("Zurie", 0.28f, 0.8f), ("Rulf", 0.74f, 0.8f)) { Things = [(Goods.Boxes[4], 0.5f, 0.86f, 0.17f)] }),
+        (11, new(Lands.Meadow, Hour.Day, ("Tavi", 0.5f, 1f)) { Things = [(GoodsIcons.Pack, 0.24f, 0.8f, 0.16f), (GoodsIcons.NormalTicket, 0.78f, 0.82f, 0.15f)] }),
+        (12, new(Lands.Canyon, Hour.Dusk, ("Zurie", 0.28f, 0.8f), ("Rulf", 0.74f, 0.8f)) { Things = [(GoodsIcons.Boxes[4], 0.5f, 0.86f, 0.17f)] }),
         (13, new(Lands.Orchard, Hour.Dusk, ("Kitsa", 0.28f, 0.8f), ("Lumi", 0.74f, 0.78f)) { Light = Palette.Rose,
-            Things = [(Goods.Coupon, 0.5f, 0.86f, 0.17f)] }),
+            Things = [(GoodsIcons.Coupon, 0.5f, 0.86f, 0.17f)] }),
         (14, new(Lands.Lighthouse, Hour.Night, ("Noctra", 0.74f, 0.8f), ("Mirelle", 0.27f, 0.8f)) { Light = Palette.Magic,
-            Things = [(Goods.Coupon, 0.5f, 0.86f, 0.18f)] }),
+            Things = [(GoodsIcons.Coupon, 0.5f, 0.86f, 0.18f)] }),
     ];
 
     public static IEnumerable<Picture> SmallPackBanners =>
     [
         .. TimePacks.Select(pack => Banner($"img_bn{pack.Pack}s", 320, 150, pack.Scene with { Things = [] })),
-        Banner("img_artf", 320, 150, new Scene(Lands.Mines, Hour.Day, ("Odra", 0.28f, 0.85f)) { Things = [(Goods.Heap(Goods.Relics, 5), 0.72f, 0.5f, 0.5f)] }),
-        Banner("img_dia", 320, 150, new Scene(Lands.Harbour, Hour.Night, ("Faro", 0.28f, 0.85f)) { Things = [(Goods.Heap(Goods.Diamond, 5), 0.72f, 0.5f, 0.5f)] }),
+        Banner("img_artf", 320, 150, new Scene(Lands.Mines, Hour.Day, ("Odra", 0.28f, 0.85f)) { Things = [(GoodsIcons.Heap(GoodsIcons.Relics, 5), 0.72f, 0.5f, 0.5f)] }),
+        Banner("img_dia", 320, 150, new Scene(Lands.Harbour, Hour.Night, ("Faro", 0.28f, 0.85f)) { Things = [(GoodsIcons.Heap(GoodsIcons.Diamond, 5), 0.72f, 0.5f, 0.5f)] }),
     ];
 
     public static IEnumerable<Picture> PackBanner(int pack) => [Banner($"img_bn{pack}", 600, 652, TimePacks.First(one => one.Pack == pack).Scene)];
@@ -88,7 +88,7 @@ static class SceneryPictures
         [("Elsin", "Tavi"), ("Jory", "Betta"), ("Tamsa", "Ivo"), ("Garrod", "Rulf"), ("Odra", "Nim"), ("Kitsa", "Oona"), ("Mirelle", "Selka"), ("Emmer", "Noctra")];
 
     public static IEnumerable<Picture> StoryPictures => Each(i => Banner($"{i}", 688, 300,
-        new Scene(Lands.All[i], (Hour)((i + 1) % 3), (Tellers[i].Left, 0.3f, 0.8f), (Tellers[i].Right, 0.72f, 0.78f))));
+        new Scene(Lands.Campaign[i], (Hour)((i + 1) % 3), (Tellers[i].Left, 0.3f, 0.8f), (Tellers[i].Right, 0.72f, 0.78f))));
 
     /// <summary>Banners above the special packs: daily and weekly ones, and limited ones.</summary>
     public static IEnumerable<Picture> Caravans =>
@@ -98,7 +98,7 @@ static class SceneryPictures
             Things = [(MenuObjectIcons.Stall, 0.51f, 0.6f, 0.62f)] }),
         Banner("img_caravan01", 640, 200,
             new Scene(Lands.Terraces, Hour.Night, ("Lisola", 0.24f, 0.85f), ("Corvin", 0.78f, 0.85f)) { Light = Palette.Magic,
-            Things = [(Goods.Filled(Chest(IconMaterial.Violet, IconMaterial.Gold), Goods.Diamond), 0.51f, 0.6f, 0.62f)] }),
+            Things = [(GoodsIcons.Filled(Chest(IconMaterial.Violet, IconMaterial.Gold), GoodsIcons.Diamond), 0.51f, 0.6f, 0.62f)] }),
     ];
 
     /// <summary>The arena's banner until its season is known.</summary>
@@ -181,7 +181,7 @@ static class SceneryPictures
         Banner(one.Name + "_small", 330, 92, one.Scene), Banner(one.Name, 688, 196, one.Scene with { HasText = true }), Banner(one.Name + "_large", 688, 472, one.Scene),
     });
 
-    static IEnumerable<Picture> Each(Func<int, Picture> draw) => Enumerable.Range(0, Lands.All.Length).Select(draw);
+    static IEnumerable<Picture> Each(Func<int, Picture> draw) => Enumerable.Range(0, Lands.Campaign.Length).Select(draw);
 
     static Picture Banner(string name, float width, float height, Scene scene) => new(name, width, height, canvas => scene.Draw(canvas, width, height));
 
@@ -205,7 +205,7 @@ static class SceneryPictures
         using var shape = Shapes.Hexagon(75, 83, 158, 10);
         canvas.Inside(shape, () =>
         {
-            FieldArt.View(canvas, new(0, 0, 150, 166), new(Lands.All[land], (Hour)((land + 1) % 3)), 0.27f, 380, 220);
+            FieldArt.View(canvas, new(0, 0, 150, 166), new(Lands.Campaign[land], (Hour)((land + 1) % 3)), 0.27f, 380, 220);
             if (!reached)
                 canvas.Fill(shape.Bounds, Palette.Midnight.Fade(0.66f));
         });

@@ -6,20 +6,20 @@ namespace Content.Sound;
 /// </summary>
 public sealed record HeroVoice(string Path, string Name, string Instrument, int Octave, string Motif, Temper Temper)
 {
-    static readonly int[] Ladder = [1, 2, 3, 5, 6];
+    static readonly int[] Pentatonic = [1, 2, 3, 5, 6];
 
     /// <summary>Highest pitch. Notes above it sound shrill, so they are played an octave lower.</summary>
     const int Ceiling = 95;
 
-    /// <summary>A note of the motif: its index in <see cref="Ladder"/>, its length, and the length of the rest after it.</summary>
-    readonly record struct Sung(int Place, int Held, int Rest);
+    /// <summary>A note of the motif: its index in <see cref="Pentatonic"/>, its length, and the length of the rest after it.</summary>
+    readonly record struct MotifNote(int Place, int Held, int Rest);
 
-    readonly Sung[] motif = Read(Motif);
+    readonly MotifNote[] motif = Read(Motif);
 
     public Effect Say(Saying saying) => new($"{Name} {saying.Clip}", saying.Loud,
     [
         .. Play(saying, Instrument, Octave),
-        .. saying.Company is { } friend ? Play(saying, friend, Math.Clamp(Octave, 3, 5), -2, -7) : [],
+        .. saying.Accompaniment is { } friend ? Play(saying, friend, Math.Clamp(Octave, 3, 5), -2, -7) : [],
     ]);
 
     IEnumerable<Stroke> Play(Saying saying, string instrument, int octave, int shift = 0, float decibels = 0)
@@ -46,7 +46,7 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
         }
 
         var player = Band.Instruments[instrument];
-        double step = saying.Seconds * (saying.Company is null ? Temper.Pace : 1) / at;
+        double step = saying.Seconds * (saying.Accompaniment is null ? Temper.Pace : 1) / at;
         return notes.Select(note => new Stroke(player, step * (note.At + note.At % 2 * Temper.Lilt), step * note.Held * Temper.Touch,
             Pitch(saying.Key, octave, note.Place + shift), player.Gain(octave) * MathF.Pow(10, (note.Decibels + decibels) / 20)));
     }
@@ -60,29 +60,29 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
         _ => [word],
     };
 
-    Sung Find(string word) => motif[Math.Clamp(word[0] < 'n' ? word[0] - 'a' : motif.Length - 1 - ('z' - word[0]), 0, motif.Length - 1)];
+    MotifNote Find(string word) => motif[Math.Clamp(word[0] < 'n' ? word[0] - 'a' : motif.Length - 1 - ('z' - word[0]), 0, motif.Length - 1)];
 
-    static int Moved(string word) => word.Sum(sign => sign switch { '^' => 1, '_' => -1, '\'' => Ladder.Length, ',' => -Ladder.Length, _ => 0 });
+    static int Moved(string word) => word.Sum(sign => sign switch { '^' => 1, '_' => -1, '\'' => Pentatonic.Length, ',' => -Pentatonic.Length, _ => 0 });
 
     static int Pitch(Scale key, int octave, int place)
     {
-        int above = (int)Math.Floor((double)place / Ladder.Length);
-        int pitch = 12 * (octave + 1 + above) + key.Tonic + key[Ladder[place - above * Ladder.Length]];
+        int above = (int)Math.Floor((double)place / Pentatonic.Length);
+        int pitch = 12 * (octave + 1 + above) + key.Tonic + key[Pentatonic[place - above * Pentatonic.Length]];
         while (pitch > Ceiling)
             pitch -= 12;
         return pitch;
     }
 
-    static Sung[] Read(string text)
+    static MotifNote[] Read(string text)
     {
-        var notes = new List<Sung>();
+        var notes = new List<MotifNote>();
         foreach (string word in text.Split(' '))
         {
             if (word == "-")
                 notes[^1] = notes[^1] with { Held = notes[^1].Held + 1 };
             else if (word == ".")
                 notes[^1] = notes[^1] with { Rest = notes[^1].Rest + 1 };
-            else if (Array.IndexOf(Ladder, word[0] - '0') is >= 0 and int place)
+            else if (Array.IndexOf(Pentatonic, word[0] - '0') is >= 0 and int place)
                 notes.Add(new(place + Moved(word), 1, 0));
             else
                 throw new FormatException($"\"{text}\": a motif stands on steps 1 2 3 5 6, so \"{word}\" is no note of it");

@@ -42,8 +42,8 @@ public sealed class BattleField : Node
     public List<Effect> Effects { get; } = [];
 
     /// <summary>Effects that <see cref="Play"/> has started and that are removed at their end, and finished ones by name, to be played again.</summary>
-    readonly List<Effect> passing = [];
-    readonly Dictionary<string, Stack<Effect>> resting = [];
+    readonly List<Effect> playing = [];
+    readonly Dictionary<string, Stack<Effect>> finished = [];
 
     public Node Units { get; } = new ByDepth { Name = "Units" };
 
@@ -69,24 +69,24 @@ public sealed class BattleField : Node
     /// <summary>Plays a short effect once at a place of the field, such as that of a hit.</summary>
     public void Play(BattleAssets art, string name, Vector3 place, bool isMirrored = false)
     {
-        if (!resting.TryGetValue(name, out var stack))
-            resting[name] = stack = [];
+        if (!finished.TryGetValue(name, out var stack))
+            finished[name] = stack = [];
         if ((stack.Count > 0 ? stack.Pop() : art.Effect(EffectBook.Moments, name)) is not { } effect)
             return;
         (effect.Time, effect.Scale, effect.IsMirrored) = (0, FigureScale, isMirrored);
         effect.Root = effect.Start = effect.End = new(place.X, -place.Y);
         Effects.Add(effect);
-        passing.Add(effect);
+        playing.Add(effect);
     }
 
     protected override void OnMotion()
     {
-        for (var i = passing.Count - 1; i >= 0; i--)
-            if ((passing[i].Time += Clock.Step) >= passing[i].Data.Seconds)
+        for (var i = playing.Count - 1; i >= 0; i--)
+            if ((playing[i].Time += Clock.Step) >= playing[i].Data.Seconds)
             {
-                resting[passing[i].Data.Name].Push(passing[i]);
-                Effects.Remove(passing[i]);
-                passing.RemoveAt(i);
+                finished[playing[i].Data.Name].Push(playing[i]);
+                Effects.Remove(playing[i]);
+                playing.RemoveAt(i);
             }
         if (Effects.Count > 0)
             Redraw();

@@ -12,7 +12,7 @@ public partial class BattleMgr
     protected bool bMoveCam;
 
     /// <summary>Position of the fighting on the ground. The camera may be elsewhere, because the player can drag it.</summary>
-    internal Vector3 FoughtPlace => new(v3MidPos.X, 0, 0);
+    internal Vector3 FightPosition => new(v3MidPos.X, 0, 0);
 
     protected override void OnAfterFrame()
     {

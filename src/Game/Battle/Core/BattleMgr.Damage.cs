@@ -73,13 +73,13 @@ public partial class BattleMgr
     void Hit(LivingUnits units, Attack attack, int ibullet = -1, bool breflectable = true)
     {
         foreach (var unit in units)
-            unit.SetDamage(Weighed(attack), ibullet, breflectable);
+            unit.SetDamage(ZeroInStory(attack), ibullet, breflectable);
     }
 
     void HitEither(LivingUnits units, Attack attack, int irate, BigInteger biatk2)
     {
         foreach (var unit in units)
-            unit.SetDamage(Weighed(Roll.Percent(irate) ? attack : attack with { biDamage = biatk2 }));
+            unit.SetDamage(ZeroInStory(Roll.Percent(irate) ? attack : attack with { biDamage = biatk2 }));
     }
 
     void HitShare(LivingUnits units, Attack attack, float fdamrate, bool bfullhp)
@@ -96,5 +96,5 @@ public partial class BattleMgr
             unit.SetUnusual(attack, subefctype, irate, ftime, iskillindex);
     }
 
-    Attack Weighed(Attack attack) => bAllDamZero ? attack with { biDamage = 0 } : attack;
+    Attack ZeroInStory(Attack attack) => bAllDamZero ? attack with { biDamage = 0 } : attack;
 }

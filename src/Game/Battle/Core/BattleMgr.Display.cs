@@ -7,7 +7,7 @@ namespace Game;
 public partial class BattleMgr
 {
     /// <summary>Lowest and highest position at which a text starts: above the faces in the farthest lane, and below the HUD of the stage.</summary>
-    const float OverHeads = 0.2f, BelowSigns = 0.225f;
+    const float LowestText = 0.2f, HighestText = 0.225f;
 
     /// <summary>Keeps texts from covering the health bar below them.</summary>
     static readonly Vector3 OverBar = new(0, 14, 0);
@@ -16,7 +16,7 @@ public partial class BattleMgr
     const int SoundGap = 3;
 
     /// <summary>Frame in which the sound of each effect was last played.</summary>
-    readonly Dictionary<Track, long> heard = [];
+    readonly Dictionary<Track, long> soundFrames = [];
 
     /// <summary>Voices of the characters for their entrance and for their skill, by slot.</summary>
     readonly Track?[] arAcVoiceBattle = new Track?[I_CHAR_CREATE], arAcVoiceSkill = new Track?[I_CHAR_CREATE];
@@ -37,7 +37,7 @@ public partial class BattleMgr
     {
         if (!isCritical)
             return RisingTexts.Kind.Damage;
-        Ring("critical", CriticalGap);
+        PlayEventSound("critical", CriticalGap);
         return RisingTexts.Kind.Critical;
     }
 
@@ -56,7 +56,7 @@ public partial class BattleMgr
     public void ShowSubText(Vector3 v3pos, int iatkteam, Global.eSubText subtext)
     {
         if (subtext == Global.eSubText.Unusual)
-            Ring("weaken", WeakenGap);
+            PlayEventSound("weaken", WeakenGap);
         if (PlaceOfText(v3pos) is { } place)
             Texts.Show(RisingTexts.Kind.State, iatkteam, place, LocalizationText.GetText(Global.arSTR_SubEfc[(int)subtext]), (int)subtext);
     }
@@ -75,12 +75,12 @@ public partial class BattleMgr
     }
 
     /// <summary>Shortest time in seconds between two sounds of critical hits, of states, and of deaths.</summary>
-    const float CriticalGap = 1, WeakenGap = 2, FallGap = 0.8f;
+    const float CriticalGap = 1, WeakenGap = 2, DeathGap = 0.8f;
 
-    void Ring(string sound, float gap)
+    void PlayEventSound(string sound, float gap)
     {
         if (Art != null)
-            EventSounds.Play(sound, gap, EventSounds.Fight);
+            EventSounds.Play(sound, gap, EventSounds.BattleVolume);
     }
 
     /// <summary>Animation and sound at the start of an arena battle.</summary>
@@ -98,44 +98,44 @@ public partial class BattleMgr
     /// <summary>Position of a text on the layer over the field. Null when the battle isn't shown.</summary>
     Vector3? PlaceOfText(Vector3 v3pos)
         => camController is { } field && uiCamera is { } screen
-            ? screen.FromScreen(field.ToScreen(v3pos with { Y = Math.Clamp(v3pos.Y, OverHeads, BelowSigns) })) + OverBar
+            ? screen.FromScreen(field.ToScreen(v3pos with { Y = Math.Clamp(v3pos.Y, LowestText, HighestText) })) + OverBar
             : null;
 
     /// <summary>Plays the voice of a unit that enters, with a chance of one in three; that of a skill plays two times in three.</summary>
-    public void PlayBattleVoice(int index) => Say(arAcVoiceBattle[index], times: 1);
-    public void PlaySkillVoice(int index) => Say(arAcVoiceSkill[index], times: 2);
+    public void PlayBattleVoice(int index) => PlayVoice(arAcVoiceBattle[index], times: 1);
+    public void PlaySkillVoice(int index) => PlayVoice(arAcVoiceSkill[index], times: 2);
 
     /// <summary>Plays the sound of an attack, unless another one began within the last <see cref="SoundGap"/> frames.</summary>
-    internal void PlayBlow(SoundPlayer weapon)
+    internal void PlayAttackSound(SoundPlayer weapon)
     {
-        if (Clock.Frame - lastBlow < SoundGap)
+        if (Clock.Frame - lastAttackSound < SoundGap)
             return;
-        lastBlow = Clock.Frame;
+        lastAttackSound = Clock.Frame;
         weapon.Play();
     }
-    long lastBlow = -SoundGap;
+    long lastAttackSound = -SoundGap;
 
     /// <summary>Whether the sound of an effect may play. A skill that hits many units at once is heard only once.</summary>
-    internal bool MayHear(Track sound)
+    internal bool MayPlaySound(Track sound)
     {
-        var isNew = Clock.Frame - heard.GetValueOrDefault(sound, -SoundGap) >= SoundGap;
+        var isNew = Clock.Frame - soundFrames.GetValueOrDefault(sound, -SoundGap) >= SoundGap;
         if (isNew)
-            heard[sound] = Clock.Frame;
+            soundFrames[sound] = Clock.Frame;
         return isNew;
     }
 
     /// <summary>Seconds of silence after a voice. Without them, one of eight heroes would be speaking all the time.</summary>
-    const float Breath = 3;
+    const float VoicePause = 3;
 
     /// <summary>Until when no other voice starts. In real time, because voices don't get shorter when the game runs faster.</summary>
     double quietUntil;
 
     /// <summary>Plays a voice with a chance of <paramref name="times"/> in 3, but not the same one twice in a row.</summary>
-    void Say(Track? voice, int times)
+    void PlayVoice(Track? voice, int times)
     {
         if (voice == null || GameRandom.Range(0, 3) >= times || Clock.RealTime < quietUntil || voice == asBattle.Track)
             return;
-        quietUntil = Clock.RealTime + voice.Seconds + Breath;
+        quietUntil = Clock.RealTime + voice.Seconds + VoicePause;
         asBattle.Track = voice;
         asBattle.Play();
     }

@@ -13,14 +13,14 @@ public partial class BattleMgr
     /// <summary>Attack time of a base, so long that it never attacks.</summary>
     const float Never = 9999999;
 
-    static void Undress(CharFSM unit)
+    static void ClearUnit(CharFSM unit)
     {
         unit.Active = unit.hpBar.Node.Active = false;
         unit.iCharIndex = -1;
         unit.ForgetStats();
     }
 
-    void Dress(Team team, CharFSM unit, UnitSetup setup, float? x)
+    void PrepareUnit(Team team, CharFSM unit, UnitSetup setup, float? x)
     {
         team.iCurMax++;
         if (setup.Health <= 0)
@@ -43,15 +43,15 @@ public partial class BattleMgr
         if (team == friendly && Art != null)
             (arAcVoiceBattle[unit.iIndex], arAcVoiceSkill[unit.iIndex]) = Art.TakeVoice(setup.Path);
         SetLook(unit, setup.Path, Art?.Take(setup.Path, setup.Weapon, setup.IsLarge));
-        PrepareSkills(setup.Skills);
+        PreloadSkills(setup.Skills);
         if (Art != null)
-            taken.Add((setup.Path, setup.IsLarge, team == friendly));
+            usedArt.Add((setup.Path, setup.IsLarge, team == friendly));
         SetIdentity(team, unit, setup.CType, setup.AType, setup.PType);
         unit.iCharIndex = setup.CharIndex;
         unit.bMoveAllAxis = setup.AllAxis;
 
         if (bPvp)
-            DressForArena(team, unit, setup);
+            PrepareForArena(team, unit, setup);
         else
         {
             setup.Skills.ApplyTo(unit);
@@ -62,7 +62,7 @@ public partial class BattleMgr
     }
 
     /// <summary>In the arena all units stand on the field from the start.</summary>
-    static void DressForArena(Team team, CharFSM unit, UnitSetup setup)
+    static void PrepareForArena(Team team, CharFSM unit, UnitSetup setup)
     {
         unit.ResetStateRevive(true);
         unit.ResetStateSkill(bresetskill: true, bresetskillcool: true);
@@ -79,10 +79,10 @@ public partial class BattleMgr
     internal static float ArenaStartOf(int slot) => DataMgr.constData.StartSkillTimes is var shares && slot < shares.Length ? shares[slot] : 1;
 
     /// <summary>Prepares a base. It never moves or attacks, and its side loses when it is destroyed.</summary>
-    void DressBase(Team team, CharFSM unit, sEnemyData spawn)
+    void PrepareBase(Team team, CharFSM unit, sEnemyData spawn)
     {
         unit.SetLocalScale(Global.MTYPE_Normal);
-        SetLook(unit, "spawn", Art?.Base(team.Number));
+        SetLook(unit, "spawn", Art?.Gate(team.Number));
         SetIdentity(team, unit, Global.CTYPE_NONE, Global.ATYPE_NONE, Global.PTYPE_NONE);
         unit.bSpawnObject = true;
         new SkillSet(-1, 0, -1, 0).ApplyTo(unit);
@@ -118,12 +118,12 @@ public partial class BattleMgr
 
     void ReturnArt()
     {
-        foreach (var (path, isLarge, hasVoice) in taken)
+        foreach (var (path, isLarge, hasVoice) in usedArt)
         {
             Art?.Return(path, isLarge);
             if (hasVoice)
                 Art?.ReturnVoice(path);
         }
-        taken.Clear();
+        usedArt.Clear();
     }
 }

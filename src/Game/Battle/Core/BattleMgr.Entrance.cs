@@ -38,7 +38,7 @@ public partial class BattleMgr
             team.iCnt++;
         if (NextQueue(team) is not { Count: > 0 } queue)
             return null;
-        var unit = team.arChar[TakeAny(queue)];
+        var unit = team.arChar[RemoveRandom(queue)];
         unit.Active = true;
         return unit;
     }
@@ -59,21 +59,21 @@ public partial class BattleMgr
         if (bBattle)
             unit.StartBattle();
         unit.OnSpawn();
-        Equip(team, unit, bResetSkill);
+        PrepareForFight(team, unit, bResetSkill);
     }
 
     /// <summary>Whether active skills go on with the cooldowns that the last battle left.</summary>
     protected virtual bool KeepsCooldowns => false;
 
     /// <summary>Gives a unit the bonuses from its side, and resets effects and cooldowns for the fight.</summary>
-    void Equip(Team team, CharFSM unit, bool bresetskill)
+    void PrepareForFight(Team team, CharFSM unit, bool bresetskill)
     {
-        Strengthen(team, unit);
+        ApplySideBonuses(team, unit);
         unit.ResetStateRevive(bresetskill);
         unit.ResetStateSkill(bresetskill, !KeepsCooldowns);
     }
 
-    static void Strengthen(Team team, CharFSM unit)
+    static void ApplySideBonuses(Team team, CharFSM unit)
     {
         unit.SetForceImpr(team.fForceImpr * Math.Min(team.iCntMax, MostForce));
         unit.SetAbsoluteGrasp(team.arIPosMax[Global.PTYPE_MID]);

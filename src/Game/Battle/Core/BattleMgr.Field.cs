@@ -21,7 +21,7 @@ public partial class BattleMgr
     public BattleAssets? Art { get; set; }
 
     /// <summary>Art that was taken from <see cref="Art"/> for this battle and has to be returned.</summary>
-    readonly List<(string Path, bool IsLarge, bool HasVoice)> taken = [];
+    readonly List<(string Path, bool IsLarge, bool HasVoice)> usedArt = [];
 
     readonly Node trfHpBarVisible = new() { Name = "HpBars" };
     readonly BulletController[] arBulletCtrl = new BulletController[I_BULLET_CREATE];
@@ -31,7 +31,7 @@ public partial class BattleMgr
     internal RisingTexts Texts { get; } = new();
 
     /// <summary>Opacity of the units and their health bars. They fade out and in between two stages.</summary>
-    internal float Presence { set => Field.Units.Alpha = trfHpBarVisible.Alpha = value; }
+    internal float UnitAlpha { set => Field.Units.Alpha = trfHpBarVisible.Alpha = value; }
 
     /// <summary>The scene has started, so a battle can be set up.</summary>
     protected bool bInit;

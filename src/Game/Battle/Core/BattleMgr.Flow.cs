@@ -28,12 +28,12 @@ public partial class BattleMgr
 
     public virtual void StartBattle(bool bresetstate)
     {
-        Open(bresetstate);
+        ResetForBattle(bresetstate);
         if (!CountsDecide)
             foreach (var team in Teams)
             {
                 team.arChar[team.Base].StartBattle();
-                Equip(team, team.arChar[team.Base], bresetstate);
+                PrepareForFight(team, team.arChar[team.Base], bresetstate);
             }
         fSpawnTick = 0;
         bBattle = true;
@@ -52,7 +52,7 @@ public partial class BattleMgr
     IEnumerator StartBattleAfterChallenge(float ftime, bool bresetstate)
     {
         yield return new WaitForRealSeconds(ftime);
-        Open(bresetstate);
+        ResetForBattle(bresetstate);
         BossChallengeMgr.SSetChallengeCalc();
         SpawnChar(true);
         yield return StartAll();
@@ -69,7 +69,7 @@ public partial class BattleMgr
             {
                 enemy.iCnt++;
                 enemy.iSpawn++;
-                var boss = enemy.arChar[TakeAny(queue)];
+                var boss = enemy.arChar[RemoveRandom(queue)];
                 boss.Active = true;
                 enemy.fForceImpr += boss.GetForceImprRate();
                 boss.OnSpawn();
@@ -84,7 +84,7 @@ public partial class BattleMgr
         foreach (var boss in bosses)
         {
             boss.StartBattle();
-            Equip(enemy, boss, true);
+            PrepareForFight(enemy, boss, true);
         }
         yield return null;
         SpawnChar(true);
@@ -99,11 +99,11 @@ public partial class BattleMgr
         foreach (var team in Teams)
             foreach (var unit in team.Units)
             {
-                Strengthen(team, unit);
+                ApplySideBonuses(team, unit);
                 unit.ResetStateRevive(true);
             }
         yield return null;
-        Open(true);
+        ResetForBattle(true);
         bMoveCam = true;
         v3MidPos = V3_BASE with { X = FPOS_X_Lefts[0] };
         camController?.SetReturnPosition(v3MidPos);
@@ -133,7 +133,7 @@ public partial class BattleMgr
                 unit.StartBattle();
     }
 
-    protected void Open(bool bresetstate)
+    protected void ResetForBattle(bool bresetstate)
     {
         iBefSpawnEnemy = -1;
         bResetSkill = bresetstate;

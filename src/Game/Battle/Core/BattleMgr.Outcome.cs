@@ -4,7 +4,7 @@ namespace Game;
 public partial class BattleMgr
 {
     /// <summary><see cref="CheckBattle"/> runs. It kills the units that are left of the loser, and these deaths can call it again.</summary>
-    bool judging;
+    bool isChecking;
 
     /// <summary>Counts a unit that came back to life.</summary>
     public void AddTeamCnt(int iteam, int idieindex)
@@ -22,9 +22,9 @@ public partial class BattleMgr
             return;
         team.iCnt--;
         team.iDeath.Add(idieindex);
-        ShowFall(team, idieindex);
+        ShowDeath(team, idieindex);
         // Once the side has lost, its deaths set off no passive skills.
-        if (CountsDecide ? team.iCnt < 0 : !team.arChar[team.Base].Stands)
+        if (CountsDecide ? team.iCnt < 0 : !team.arChar[team.Base].IsOnField)
             return;
         foreach (var friend in team.Units)
             friend.OnPasvFriendlyDie();
@@ -32,22 +32,22 @@ public partial class BattleMgr
             foe.OnPasvEnemyDie();
         CheckBattle();
         if (bSpDungeon && team == enemy && DataMgr.spDgPlayData != null)
-            CountFoe();
+            CountDefeatedEnemy();
     }
 
     /// <summary>Counts a defeated enemy of the special dungeon. Its boss comes after a number of them.</summary>
-    protected virtual void CountFoe()
+    protected virtual void CountDefeatedEnemy()
     {
         DataMgr.spDgPlayData!.CurEnemyCnt++;
         SpDgMgr.SSetEnemyCount();
     }
 
     /// <summary>Shows the effect and the drops of a death.</summary>
-    void ShowFall(Team team, int slot)
+    void ShowDeath(Team team, int slot)
     {
         var unit = team.arChar[slot];
         if (slot != team.Base && (team == friendly || Mode == BattleMode.Pvp)) // not for monsters: they die by the hundred
-            Ring("death", FallGap);
+            PlayEventSound("death", DeathGap);
         if (slot == team.Base)
             Play(team == friendly ? "ptcFriendlySpDie" : "ptcEnemySpDie", unit.GetPosition());
         else if (team == enemy && Mode == BattleMode.Stage && slot < biGoldList.Count)
@@ -80,16 +80,16 @@ public partial class BattleMgr
     /// <summary>Whether the winners take their victory pose. Otherwise they just stop.</summary>
     protected virtual bool WinnersPose => !CountsDecide;
 
-    bool IsBeaten(Team team) => CountsDecide ? team.iCnt <= 0 : !team.arChar[team.Base].Stands;
+    bool IsBeaten(Team team) => CountsDecide ? team.iCnt <= 0 : !team.arChar[team.Base].IsOnField;
 
     bool OnlyBasesAreLeft => !CountsDecide && friendly.iCnt == 1 && enemy.iCnt == 1;
 
     /// <summary>Ends the battle if it is decided.</summary>
     public virtual void CheckBattle()
     {
-        if (!bBattle || judging || Loser is not { } loser)
+        if (!bBattle || isChecking || Loser is not { } loser)
             return;
-        judging = true;
+        isChecking = true;
         // Includes units that never came onto the field, so that none of them is left for the next battle.
         foreach (var unit in loser.arChar.AsSpan(0, loser.iCurMax))
             if (!unit.IsDead() || unit.Active)
@@ -104,7 +104,7 @@ public partial class BattleMgr
             else
                 unit.StopBattle();
         }
-        judging = false;
+        isChecking = false;
         if (loser == enemy)
             gameMgr?.FriendlyWin();
         else

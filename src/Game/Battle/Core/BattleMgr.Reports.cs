@@ -118,5 +118,5 @@ public partial class BattleMgr
     /// <summary>The unit of a character, if it was placed in this battle.</summary>
     CharFSM? FriendOf(int icharindex) => icharindex < 0 ? null : Array.Find(friendly.arChar, unit => unit.iCharIndex == icharindex);
 
-    static int PartnerLevelOf(CharFSM unit) => DataMgr.CharAt(unit.iCharIndex) is { } who ? DataMgr.kanoCharDic.GetValueOrDefault(who.ID) : 0;
+    static int PartnerLevelOf(CharFSM unit) => DataMgr.CharAt(unit.iCharIndex) is { } character ? DataMgr.kanoCharDic.GetValueOrDefault(character.ID) : 0;
 }

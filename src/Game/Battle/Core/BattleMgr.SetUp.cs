@@ -26,7 +26,7 @@ public partial class BattleMgr
 
     /// <summary>Sets up a stage: the deployed party against a wave of enemies.</summary>
     public Routine SetBattle(List<sEnemyData> sEnemyList, sEnemyData spawnFriendly, sEnemyData spawnEnemy, bool bresetstate)
-        => Alone(SetStage(sEnemyList, spawnFriendly, spawnEnemy, bresetstate));
+        => RunSetUp(SetStage(sEnemyList, spawnFriendly, spawnEnemy, bresetstate));
 
     IEnumerator SetStage(List<sEnemyData> wave, sEnemyData friendlyBase, sEnemyData enemyBase, bool bresetstate)
     {
@@ -45,7 +45,7 @@ public partial class BattleMgr
     /// <param name="bevdg">The event's dungeon, where the bonuses of daily dungeons don't count.</param>
     public Routine SetBattleDg(
         List<sCharData> sFriendlyList, List<sEnemyData> sEnemyList, sEnemyData spawnFriendly, sEnemyData spawnEnemy, bool bevdg, bool bresetstate)
-        => Alone(SetDungeon(sFriendlyList, sEnemyList, spawnFriendly, spawnEnemy, bevdg, bresetstate));
+        => RunSetUp(SetDungeon(sFriendlyList, sEnemyList, spawnFriendly, spawnEnemy, bevdg, bresetstate));
 
     IEnumerator SetDungeon(List<sCharData> party, List<sEnemyData> wave, sEnemyData friendlyBase, sEnemyData enemyBase, bool isEvent, bool bresetstate)
     {
@@ -57,7 +57,7 @@ public partial class BattleMgr
 
     /// <param name="bautostart">Starts the battle by itself. Otherwise <see cref="ManualStartBattleAfter"/> has to.</param>
     public Routine SetBattleSpDg(List<sEnemyData> sFriendlyList, List<sEnemyData> sEnemyList, bool bboss, bool bresetstate, bool bautostart)
-        => Alone(SetSpecial(sFriendlyList, sEnemyList, bboss, bresetstate, bautostart));
+        => RunSetUp(SetSpecial(sFriendlyList, sEnemyList, bboss, bresetstate, bautostart));
 
     IEnumerator SetSpecial(List<sEnemyData> party, List<sEnemyData> wave, bool isBoss, bool bresetstate, bool startsAlone)
     {
@@ -69,7 +69,7 @@ public partial class BattleMgr
     }
 
     public Routine SetBattleChallenge(List<sCharData> sFriendlyList, List<sEnemyData> sEnemyList, bool bresetstate)
-        => Alone(SetChallenge(sFriendlyList, sEnemyList, bresetstate));
+        => RunSetUp(SetChallenge(sFriendlyList, sEnemyList, bresetstate));
 
     IEnumerator SetChallenge(List<sCharData> party, List<sEnemyData> bosses, bool bresetstate)
     {
@@ -81,7 +81,7 @@ public partial class BattleMgr
     }
 
     /// <summary>Sets up the next wave of a boss challenge. The party stays as it is.</summary>
-    public Routine SetBattleChallengeNext(List<sEnemyData> sEnemyList) => Alone(SetNextWave(sEnemyList));
+    public Routine SetBattleChallengeNext(List<sEnemyData> sEnemyList) => RunSetUp(SetNextWave(sEnemyList));
 
     IEnumerator SetNextWave(List<sEnemyData> bosses)
     {
@@ -95,7 +95,7 @@ public partial class BattleMgr
     }
 
     /// <summary>Sets up an arena battle of two saved parties. <see cref="StartBattlePvp"/> starts it.</summary>
-    public Routine SetBattlePvp(sBattleCharInfo[] sFriendlyList, sBattleCharInfo[] sEnemyList) => Alone(SetArena(sFriendlyList, sEnemyList));
+    public Routine SetBattlePvp(sBattleCharInfo[] sFriendlyList, sBattleCharInfo[] sEnemyList) => RunSetUp(SetArena(sFriendlyList, sEnemyList));
 
     IEnumerator SetArena(sBattleCharInfo[] party, sBattleCharInfo[] rivals)
     {
@@ -106,7 +106,7 @@ public partial class BattleMgr
         Art?.Sweep();
     }
 
-    Routine Alone(IEnumerator steps)
+    Routine RunSetUp(IEnumerator steps)
     {
         if (bSetData)
             return Run(Array.Empty<object>().GetEnumerator());
@@ -122,10 +122,10 @@ public partial class BattleMgr
         while (!bInit)
             yield return null;
         (Mode, bEvDungeon) = (mode, isEvent);
-        ForgetSkills();
+        StopAllSkills();
         foreach (var moment in Moments)
             Art?.PreloadEffect(EffectBook.Moments, moment);
-        PreparePlayerSkills();
+        PreloadPlayerSkills();
         ReturnArt();
         foreach (var shot in arBulletCtrl)
             shot.Active = false; // it would hit a unit of the next battle
@@ -145,9 +145,9 @@ public partial class BattleMgr
     }
 
     /// <summary>Starts loading the figures in the background, so that no frame waits for them.</summary>
-    UnitSetup?[] Preload(IEnumerable<UnitSetup?> outfits)
+    UnitSetup?[] Preload(IEnumerable<UnitSetup?> setups)
     {
-        UnitSetup?[] coming = [.. outfits];
+        UnitSetup?[] coming = [.. setups];
         foreach (var setup in coming)
             if (setup != null)
                 Art?.Preload(setup.Path, setup.IsLarge);
@@ -156,24 +156,24 @@ public partial class BattleMgr
 
     /// <param name="spawn">The base. Null when it takes no part in this mode.</param>
     /// <param name="ahead">X position from which on the units stand in a row, instead of coming in from the edge of their side.</param>
-    IEnumerator Place(Team team, IEnumerable<UnitSetup?> outfits, sEnemyData? spawn = null, float? ahead = null)
+    IEnumerator Place(Team team, IEnumerable<UnitSetup?> setups, sEnemyData? spawn = null, float? ahead = null)
     {
-        UnitSetup?[] worn = [.. outfits.Take(team.Base)];
+        UnitSetup?[] worn = [.. setups.Take(team.Base)];
         for (var slot = 0; slot < team.Base; slot++)
         {
             var unit = team.arChar[slot];
-            Undress(unit);
+            ClearUnit(unit);
             if (slot >= worn.Length || worn[slot] is not { } setup)
                 continue;
-            Dress(team, unit, setup, ahead + BossDistance * (slot + 1));
+            PrepareUnit(team, unit, setup, ahead + BossDistance * (slot + 1));
             yield return null;
         }
         var gate = team.arChar[team.Base];
-        Undress(gate);
+        ClearUnit(gate);
         var x = spawn == null ? FarOff : FPOS_RIGHT_X;
         gate.SetLocalPosition(new(team == friendly ? -x : x, FPOS_SPAWN_Y, FPOS_SPAWN_Y));
         if (spawn != null)
-            DressBase(team, gate, spawn);
+            PrepareBase(team, gate, spawn);
         yield return null;
     }
 }

@@ -69,7 +69,7 @@ public partial class BattleMgr
             left.Add(team.Base);
         var drawn = new int[count];
         for (var i = 0; i < count; i++)
-            drawn[i] = left.Count > 0 ? TakeAny(left) : -1;
+            drawn[i] = left.Count > 0 ? RemoveRandom(left) : -1;
         return drawn;
     }
 
@@ -108,7 +108,7 @@ public partial class BattleMgr
         return best;
     }
 
-    public bool GetTargetAlive(int iatkteam, int itarget) => Foes(iatkteam) is var foes && foes.Has(itarget) && foes.arChar[itarget].Stands;
+    public bool GetTargetAlive(int iatkteam, int itarget) => Foes(iatkteam) is var foes && foes.Has(itarget) && foes.arChar[itarget].IsOnField;
 
     /// <summary>Position of a slot's unit, alive or not. For a slot that the side doesn't have, the position of its base.</summary>
     public virtual Vector3 GetTargetPos(int iatkteam, int itarget) => PlaceOf(Foes(iatkteam), itarget);

@@ -71,7 +71,7 @@ public partial class BattleMgr : Node
     /// <summary>The first unused member of a pool, null when all are in use.</summary>
     static T? Free<T>(T[] pool) where T : Node => Array.Find(pool, static member => !member.Active);
 
-    static int TakeAny(List<int> slots)
+    static int RemoveRandom(List<int> slots)
     {
         var at = GameRandom.Range(0, slots.Count);
         var slot = slots[at];

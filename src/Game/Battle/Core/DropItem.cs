@@ -58,7 +58,7 @@ public sealed class DropItem : Node
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {
-        if (Sprite.UsualAtlas?[bGetManual ? Global.SIMG_CHALLENGE_COIN : "icon_gold"] is not { } coin)
+        if (Sprite.DefaultAtlas?[bGetManual ? Global.SIMG_CHALLENGE_COIN : "icon_gold"] is not { } coin)
             return;
         var box = Rects.Around(0, 0, CoinSize, CoinSize * coin.Size.Height / coin.Size.Width);
         var first = Ease.Clip(time / size.FirstTime);

@@ -26,7 +26,7 @@ public struct LivingUnits(CharFSM[] units, int from, int until)
         while (from < until)
         {
             Current = units[from++];
-            if (Current.Stands && (box is not { } bounds || bounds.Contains(Current.GetPosition()))
+            if (Current.IsOnField && (box is not { } bounds || bounds.Contains(Current.GetPosition()))
                 && Current.GetCharHpFloat() is var hp && hp >= leastHp && hp <= mostHp)
                 return true;
         }

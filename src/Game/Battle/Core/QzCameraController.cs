@@ -30,7 +30,7 @@ public sealed class QzCameraController : Camera, ITouch
     /// Speed of the camera while it follows, in field units a second for each unit of the remaining distance. It slows down as it arrives, which
     /// smooths the jumps of the position it follows.
     /// </summary>
-    const float Haste = 2.5f;
+    const float FollowSpeed = 2.5f;
 
     /// <summary>Field units that the camera moves in each frame while the pointer is a whole screen width away from where it was pressed.</summary>
     const float DragSpeed = 0.04f;
@@ -68,7 +68,7 @@ public sealed class QzCameraController : Camera, ITouch
             target = v3worldpos.X;
         else
         {
-            PutAt(Near(v3worldpos.X));
+            PutAt(ClampToField(v3worldpos.X));
             (job, time) = (Job.Return, 0);
         }
     }
@@ -90,7 +90,7 @@ public sealed class QzCameraController : Camera, ITouch
     public void UnMoveToCam() => Release(Job.Glide);
 
     /// <summary>The next stage is visible already: <see cref="ResetPosition"/> lets the camera hurry to its start instead of jumping.</summary>
-    internal bool Glides { get; set; }
+    internal bool HurriesToStart { get; set; }
 
     /// <summary>Moves the camera to the start of a new stage.</summary>
     public void ResetPosition(Vector3 v3worldpos)
@@ -98,8 +98,8 @@ public sealed class QzCameraController : Camera, ITouch
         if (job is Job.Hold or Job.Glide)
             return;
         (job, target) = (Job.Follow, v3worldpos.X);
-        if (!Glides)
-            PutAt(Near(target));
+        if (!HurriesToStart)
+            PutAt(ClampToField(target));
     }
 
     void ITouch.Press(bool down)
@@ -118,15 +118,15 @@ public sealed class QzCameraController : Camera, ITouch
         switch (job)
         {
             case Job.Follow:
-                PutAt(Eye.X + (Near(target) - Eye.X) * Math.Min(1, (Glides ? 2.4f : 1) * Haste * Clock.RealStep));
+                PutAt(Eye.X + (ClampToField(target) - Eye.X) * Math.Min(1, (HurriesToStart ? 2.4f : 1) * FollowSpeed * Clock.RealStep));
                 break;
             case Job.Drag when time > F_DragTime:
-                PutAt(Near(Eye.X - (Input.Position.X - pressedAt) / World.Width * DragSpeed));
+                PutAt(ClampToField(Eye.X - (Input.Position.X - pressedAt) / World.Width * DragSpeed));
                 break;
             case Job.Return when time > ReturnTime:
                 var step = ReturnSpeed * Clock.RealStep;
-                PutAt(Eye.X + Math.Clamp(Near(target) - Eye.X, -step, step));
-                if (Eye.X == Near(target))
+                PutAt(Eye.X + Math.Clamp(ClampToField(target) - Eye.X, -step, step));
+                if (Eye.X == ClampToField(target))
                     job = Job.Follow;
                 break;
             case Job.Glide:
@@ -142,16 +142,16 @@ public sealed class QzCameraController : Camera, ITouch
     }
 
     /// <summary>Field units that the camera sees more on each side than on a screen of the usual shape. Negative when it is closer.</summary>
-    internal float Further { get; set; }
+    internal float ExtraView { get; set; }
 
     /// <summary>
     /// The allowed camera position that is nearest to <paramref name="x"/>. What a wide screen shows in addition lies beyond the far end:
     /// behind the own base there is only empty land.
     /// </summary>
-    float Near(float x)
+    float ClampToField(float x)
     {
-        var last = fMaxX - FromFarEnd - MathF.Min(0, Further);
-        return Math.Clamp(x, MathF.Min(last, fMinX + FromOwnEnd + Further), last);
+        var last = fMaxX - FromFarEnd - MathF.Min(0, ExtraView);
+        return Math.Clamp(x, MathF.Min(last, fMinX + FromOwnEnd + ExtraView), last);
     }
 
     void PutAt(float x) => Eye = Eye with { X = x };

@@ -39,7 +39,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
     /// <param name="mode">Decides the queue: in a stage each rank of monster has its own, elsewhere the front has one and all others share the second.</param>
     public static UnitSetup Of(sEnemyData row, BattleMode mode) => new(
         row.Path, Global.WTYPE_MONSTER, row.CType, row.AType, row.PType, new(row.PassiveSkill, 1, row.ActiveSkill, 1),
-        unit => Measure(unit, row, GameRandom.Range(row.AtkRangeMin, row.AtkRangeMax)))
+        unit => ApplyStats(unit, row, GameRandom.Range(row.AtkRangeMin, row.AtkRangeMax)))
     {
         MType = row.MType,
         Queue = mode == BattleMode.Stage ? row.MType : row.PType is Global.PTYPE_MID or Global.PTYPE_BACK ? 1 : 0,
@@ -56,7 +56,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
             new(row.PassiveSkill, 1, row.ActiveSkill, 1) { Partner = row.KanoSkill, Left = (row.iActiveTime, row.iKanoTime) },
             unit =>
             {
-                Measure(unit, row, row.AtkRangeMin);
+                ApplyStats(unit, row, row.AtkRangeMin);
                 unit.SetCharHpForce(row.fCurHp);
             })
         {
@@ -86,7 +86,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
             {
                 Partner = row.KanoSkill,
                 PartnerLevel = record.KanoLevel,
-                Cut = record.SRTime,
+                CooldownBonus = record.SRTime,
             },
             SetStats = unit => unit.SetCharInfoPvp(
                 row.BType, row.AtkCnt, record.CurAtk, record.CurDef, record.CurHp, row.AvoidRate, row.CrtRate, row.CrtPow, row.DamDec,
@@ -95,7 +95,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
         };
     }
 
-    static void Measure(CharFSM unit, sEnemyData row, float range) => unit.SetCharInfo(
+    static void ApplyStats(CharFSM unit, sEnemyData row, float range) => unit.SetCharInfo(
         row.BType, row.CurAtk, row.CurDef, row.CurHp, row.CrtRate, row.CrtPow, row.AvoidRate, row.DamDec, row.AtkTime, range, row.MoveSpd, row.AtkCnt);
 
     static bool IsGunner(int wtype) => wtype is Global.WTYPE_GUN or Global.WTYPE_CANNON;
@@ -112,13 +112,13 @@ readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int A
     public (int Active, int Partner)? Left { get; init; }
 
     /// <summary>Bonus on the speed of cooldowns: their lengths are divided by 1 + this.</summary>
-    public float Cut { get; init; }
+    public float CooldownBonus { get; init; }
 
     public void ApplyTo(CharFSM unit)
     {
         var (passive, active) = (Known(Passive), Known(Active));
         unit.SetSkill(
-            passive, PassiveLevel, ReuseOf(passive), active, ActiveLevel, ReuseOf(active), Left is { } left ? LeftOf(active, left.Active) : null, Cut);
+            passive, PassiveLevel, ReuseOf(passive), active, ActiveLevel, ReuseOf(active), Left is { } left ? LeftOf(active, left.Active) : null, CooldownBonus);
 
         if (Partner is not { } named)
         {

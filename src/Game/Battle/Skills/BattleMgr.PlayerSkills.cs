@@ -9,11 +9,11 @@ public partial class BattleMgr
     const float BoltDelay = 0.4f;
 
     /// <summary>Loads the effects of the operator's equipped skills ahead. Called for each battle, and when a skill is equipped.</summary>
-    public void PreparePlayerSkills()
+    public void PreloadPlayerSkills()
     {
         for (var slot = 0; slot < sPlayerSKillSlot.Count; slot++)
             if (DataMgr.playerskillslotData?[slot] is >= 0 and var skill)
-                PrepareSkill(Actv_Heri + skill);
+                PreloadSkill(Actv_Heri + skill);
     }
 
     /// <summary>Uses a skill of the operator. <see cref="SkillMgr"/> checks conditions and cooldown before.</summary>

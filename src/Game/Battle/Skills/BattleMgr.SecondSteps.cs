@@ -37,7 +37,7 @@ public partial class BattleMgr
     void PlaySkillWonderReturn()
     {
         if (Next(bsWonderReturn) is { } skill)
-            Own(skill.Team).arChar[skill.Cast.Attack.iIndex].SetRevive(skill.Row.F0, GetRevivePosX(skill.Team), Pasv_WonderReturn);
+            Own(skill.Team).arChar[skill.Cast.Attack.iIndex].SetRevive(skill.Values.F0, GetRevivePosX(skill.Team), Pasv_WonderReturn);
     }
 
     void PlaySkillTunaRain()
@@ -46,14 +46,14 @@ public partial class BattleMgr
             return;
         var tuna = skill.Cast.Attack with { biDamage = skill.Power };
         foreach (var foe in Foes(skill.Team).All)
-            foe.PlayTunaRain(tuna, skill.Row.F1, skill.Row.Time, TunaDelays[foe.iIndex % TunaDelays.Length]);
+            foe.PlayTunaRain(tuna, skill.Values.F1, skill.Values.Time, TunaDelays[foe.iIndex % TunaDelays.Length]);
     }
 
     void PlaySkillCoconutBomb()
     {
         if (Next(bsCoconutBomb) is not { } skill)
             return;
-        var row = skill.Row;
+        var row = skill.Values;
         foreach (var foe in Foes(skill.Team).All)
             foe.PlayCoconutBomb(skill.Cast.Attack, row.F0, row.I0, row.Time, row.I1, CoconutDelays[foe.iIndex % CoconutDelays.Length]);
     }
@@ -66,7 +66,7 @@ public partial class BattleMgr
         return waiting.TryDequeue(out var skill) ? skill : null;
     }
 
-    void ForgetSecondSteps()
+    void CancelSecondSteps()
     {
         foreach (var waiting in new[] { bsWonderReturn, bsTunaRain, bsCoconutBomb })
             waiting.Clear();

@@ -11,9 +11,9 @@ public partial class BattleMgr
     /// <summary>Distance to the left of the caster at which dead units come back. The same for both sides.</summary>
     const float BehindCaster = 0.1f;
 
-    void WorkOnUnits(int iskill, SkillCast skill)
+    void ApplyToUnits(int iskill, SkillCast skill)
     {
-        var (team, row, cast) = (skill.Team, skill.Row, skill.Cast);
+        var (team, row, cast) = (skill.Team, skill.Values, skill.Cast);
         var (own, foes) = (Own(team), Foes(team));
         var seconds = Math.Max(1, row.I0); // of a heal in several parts
         switch (iskill)

@@ -24,23 +24,23 @@ public partial class BattleMgr
             StrikeEach(use!, skill);
         else if (use != null)
             PlaySkill(use, skill, iskillindex);
-        WorkOnUnits(iskillindex, skill);
+        ApplyToUnits(iskillindex, skill);
         PlanSecondStep(iskillindex, skill);
     }
 
     /// <summary>Starts the effect of a skill. False when there is no target, or when all effects of its pool are in use.</summary>
     bool PlaySkill(SkillUse use, SkillCast skill, int iskillindex)
     {
-        if (use.Way.Find(skill) is not { } aim)
+        if (use.Targeting.Find(skill) is not { } aim)
             return false;
-        var left = use.Volley > 0 ? Math.Max(1, skill.Row.I0) : 1;
+        var left = use.Volley > 0 ? Math.Max(1, skill.Values.I0) : 1;
         var found = false;
         foreach (var effect in PoolOf(use))
         {
             if (effect.bPlaying)
                 continue;
             Load(effect, use, skill, iskillindex);
-            effect.PlaySkill(BlowOf(use, skill), aim, --left * use.Volley);
+            effect.PlaySkill(AttackOf(use, skill), aim, --left * use.Volley);
             found = true;
             if (left == 0)
                 break;
@@ -60,7 +60,7 @@ public partial class BattleMgr
             if (at == targets.Length || targets[at] < 0)
                 return;
             Load(effect, use, skill, Global.Actv_CollAt2);
-            effect.PlaySkill(BlowOf(use, skill), SkillTargetings.AtFoe(skill, targets[at]), VolleyDelays[at % VolleyDelays.Length]);
+            effect.PlaySkill(AttackOf(use, skill), SkillTargetings.AtFoe(skill, targets[at]), VolleyDelays[at % VolleyDelays.Length]);
             at++;
         }
     }
@@ -68,11 +68,11 @@ public partial class BattleMgr
     static void Load(SkillController effect, SkillUse use, SkillCast skill, int iskillindex)
     {
         effect.iSkillIndex = use.Source ?? iskillindex;
-        foreach (var gift in use.Gifts)
-            gift.Preset(effect, skill);
+        foreach (var sideEffect in use.SideEffects)
+            sideEffect.Preset(effect, skill);
     }
 
-    static Attack BlowOf(SkillUse use, SkillCast skill)
+    static Attack AttackOf(SkillUse use, SkillCast skill)
         => skill.Cast.Attack with { biDamage = use.Strikes ? skill.Power : 0, iCType = use.CType ?? skill.Cast.Attack.iCType };
 
     SkillController[] PoolOf(SkillUse use)
@@ -82,14 +82,14 @@ public partial class BattleMgr
         return pool;
     }
 
-    void PrepareSkills(SkillSet skills)
+    void PreloadSkills(SkillSet skills)
     {
         foreach (var skill in new[] { skills.Active, skills.Passive, skills.Partner ?? -1 })
-            PrepareSkill(skill);
+            PreloadSkill(skill);
     }
 
     /// <summary>Loads the pictures of a skill and of the signs that it leaves on units. Otherwise its first use would wait for them.</summary>
-    void PrepareSkill(int iskillindex)
+    void PreloadSkill(int iskillindex)
     {
         if (SkillUses.All.TryGetValue(iskillindex, out var use))
         {
@@ -109,11 +109,11 @@ public partial class BattleMgr
     }
 
     /// <summary>Stops all skills of the last battle, so that they can't act in the next one.</summary>
-    void ForgetSkills()
+    void StopAllSkills()
     {
         foreach (var pool in pools.Values)
             foreach (var effect in pool)
                 effect.StopSkill();
-        ForgetSecondSteps();
+        CancelSecondSteps();
     }
 }

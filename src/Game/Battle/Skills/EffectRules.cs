@@ -11,7 +11,7 @@ public static class EffectRules
     const string Stop = "StopSkill";
 
     /// <summary>Cues that apply no value of a skill.</summary>
-    static readonly string[] Free = ["PlaySkillSound", "ShakeCamera", Stop];
+    static readonly string[] WithoutValue = ["PlaySkillSound", "ShakeCamera", Stop];
 
     /// <summary>The entry of <see cref="EffectData.Kinds"/> that a cue needs.</summary>
     static readonly Dictionary<string, string> KindOf = new()
@@ -43,23 +43,23 @@ public static class EffectRules
     {
         foreach (var use in uses)
         {
-            var way = use.Way;
-            string[] events = [.. use.Gifts.SelectMany(gift => gift.Events)];
+            var targeting = use.Targeting;
+            string[] events = [.. use.SideEffects.SelectMany(sideEffect => sideEffect.Events)];
             var range = (Global.eSkillRangeType)effect.Kinds["skillRangeType"];
             if (events.Length > 0 || use.Strikes)
             {
-                if (!way.Ranges.Contains(range))
-                    yield return $"reaches {range}, not {string.Join(" or ", way.Ranges)}";
+                if (!targeting.Ranges.Contains(range))
+                    yield return $"reaches {range}, not {string.Join(" or ", targeting.Ranges)}";
                 if (range == Global.eSkillRangeType.Range && effect.Box.Length != 4)
                     yield return "has no box to reach into";
             }
-            if (way.Flies != effect.Fly is not null)
-                yield return way.Flies ? "must fly from the caster" : "gets no start to fly from";
-            if (effect.Traces < way.Count)
-                yield return $"marks {effect.Traces} of {way.Count} targets";
-            foreach (var gift in use.Gifts)
-                if (gift.States.Length > 0 && !gift.States.Contains((Global.eSkillSubEfcType)effect.Kinds[KindOf[gift.Events[0]]]))
-                    yield return $"{gift.Events[0]} must bring {string.Join(" or ", gift.States)}";
+            if (targeting.Flies != effect.Fly is not null)
+                yield return targeting.Flies ? "must fly from the caster" : "gets no start to fly from";
+            if (effect.Traces < targeting.Count)
+                yield return $"marks {effect.Traces} of {targeting.Count} targets";
+            foreach (var sideEffect in use.SideEffects)
+                if (sideEffect.States.Length > 0 && !sideEffect.States.Contains((Global.eSkillSubEfcType)effect.Kinds[KindOf[sideEffect.Events[0]]]))
+                    yield return $"{sideEffect.Events[0]} must bring {string.Join(" or ", sideEffect.States)}";
             foreach (var fault in OfTimeline(effect, use.Strikes ? [.. events, "SetDamage"] : events))
                 yield return fault;
         }
@@ -80,7 +80,7 @@ public static class EffectRules
         string[] events = [.. effect.Cues.Select(cue => cue.Name)];
         foreach (var name in wanted.Except(events))
             yield return $"{name} is missing";
-        foreach (var name in events.Except(wanted).Except(Free))
+        foreach (var name in events.Except(wanted).Except(WithoutValue))
             yield return $"{name} has nothing to hand out";
         foreach (var (name, kind) in KindOf)
             if (events.Contains(name) && effect.Kinds[kind] == 0)

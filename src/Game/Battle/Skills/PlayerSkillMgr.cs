@@ -108,7 +108,7 @@ public sealed class PlayerSkillMgr : Node
             Done = _ =>
             {
                 Slots[place] = skill;
-                curMgr?.skillMgr.PrepareSkills();
+                curMgr?.skillMgr.PreloadSkills();
                 curMgr?.Panel.Show();
             },
         }.Send();

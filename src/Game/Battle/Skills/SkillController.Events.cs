@@ -42,7 +42,7 @@ public partial class SkillController
     /// <param name="bidam">Damage each second. For a push its sign is the direction.</param>
     public void PresetSubEfc(int isubnum, int irate, float ftime, BigInteger? bidam = null) => subEfcs[isubnum - 1] = (irate, ftime, bidam ?? 0);
 
-    public override bool Receive(string name, int value)
+    public override bool HandleCue(string name, int value)
     {
         switch (name)
         {
@@ -68,12 +68,12 @@ public partial class SkillController
         if (!bPlaying)
             return;
         if (damRate.Rate < 100)
-            Reach(
+            ApplyToTargets(
                 target => battleMgr.SetTargetDamage(Roll.Percent(damRate.Rate) ? attack : attack with { biDamage = damRate.Other }, target),
                 box => battleMgr.SetTargetDamageRateInside(attack, damRate.Rate, damRate.Other, box),
                 () => battleMgr.SetTargetDamageRateAll(attack, damRate.Rate, damRate.Other));
         else
-            Reach(
+            ApplyToTargets(
                 target => battleMgr.SetTargetDamage(attack, target),
                 box => battleMgr.SetTargetDamageInside(attack, box),
                 () => battleMgr.SetTargetDamageAll(attack));
@@ -87,12 +87,12 @@ public partial class SkillController
         var (share, amount, from, to) = subDam;
         var extra = new Attack(attack.iTeam, attack.iIndex, Global.CTYPE_NONE, Global.ATYPE_NONE, 0, 1, 0, amount);
         if (skillSubDamType == Global.eSkillSubDamType.Rate)
-            Reach(
+            ApplyToTargets(
                 target => battleMgr.SetTargetDamageHpRate(extra, target, share, true, from, to),
                 box => battleMgr.SetTargetDamageInsideHpRate(extra, share, true, box, from, to),
                 () => battleMgr.SetTargetDamageAllHpRate(extra, share, true, from, to));
         else
-            Reach(
+            ApplyToTargets(
                 target => battleMgr.SetTargetDamage(extra, target, fhpfrom: from, fhpto: to),
                 box => battleMgr.SetTargetDamageInside(extra, box, from, to),
                 () => battleMgr.SetTargetDamageAll(extra, from, to));
@@ -101,7 +101,7 @@ public partial class SkillController
     void SetHeal()
     {
         if (bPlaying)
-            Reach(
+            ApplyToTargets(
                 target => battleMgr.SetTargetHeal(attack.iTeam, target, fHealValue, iSkillIndex),
                 box => battleMgr.SetTargetHealInside(attack.iTeam, fHealValue, box, iSkillIndex),
                 () => battleMgr.SetTargetHealAll(attack.iTeam, fHealValue, iSkillIndex));
@@ -111,7 +111,7 @@ public partial class SkillController
     {
         var (type, (rate, time, damage)) = (subEfcType[slot], subEfcs[slot]);
         var each = attack with { biDamage = damage };
-        Reach(
+        ApplyToTargets(
             target => battleMgr.SetTargetSubEfc(each, target, type, rate, time, iSkillIndex),
             box => battleMgr.SetTargetSubEfcInside(each, type, rate, time, box, iSkillIndex),
             () => battleMgr.SetTargetSubEfcAll(each, type, rate, time, iSkillIndex));
@@ -120,14 +120,14 @@ public partial class SkillController
     void SetBuff(int slot)
     {
         var (kind, team, (time, value)) = (buffType[slot], attack.iTeam, buffs[slot]);
-        Reach(
+        ApplyToTargets(
             target => battleMgr.ChangeTarget(kind, team, target, value, time, iSkillIndex),
             box => battleMgr.ChangeInside(kind, team, value, time, box, iSkillIndex),
             () => battleMgr.ChangeAll(kind, team, value, time, iSkillIndex));
     }
 
     /// <summary>Applies something to the targets of the effect. Its range decides which of the three actions is called.</summary>
-    void Reach(Action<int> one, Action<Bounds> inside, Action all)
+    void ApplyToTargets(Action<int> one, Action<Bounds> inside, Action all)
     {
         switch (skillRangeType)
         {
@@ -143,13 +143,13 @@ public partial class SkillController
                 all();
                 break;
             default:
-                inside(Reached);
+                inside(TargetBox);
                 break;
         }
     }
 
     /// <summary>The box that the effect covers now, mirrored for the enemy's side. Deep enough for all units, whose Z positions differ.</summary>
-    Bounds Reached
+    Bounds TargetBox
     {
         get
         {

@@ -17,7 +17,7 @@ public sealed partial class SkillController : Node
     /// <summary>Seconds in which its sound fades out. Cut off at once, it would click.</summary>
     const float SoundFade = 0.1f;
 
-    readonly SoundPlayer speaker = new() { Volume = "efmvolume" };
+    readonly SoundPlayer soundPlayer = new() { Volume = "efmvolume" };
     readonly string set;
 
     /// <summary>The picture of the effect, null in a battle without art.</summary>
@@ -45,7 +45,7 @@ public sealed partial class SkillController : Node
     {
         (battleMgr, this.set, Name, Active) = (battle, set, name, false);
         timeline = new(this);
-        Attach(speaker);
+        Attach(soundPlayer);
         data = EffectBook.Of(set, name);
         if (data == null)
             return;
@@ -90,15 +90,15 @@ public sealed partial class SkillController : Node
     public void StopSkill()
     {
         CancelLater(PlaySkillNow);
-        speaker.Stop(SoundFade);
+        soundPlayer.Stop(SoundFade);
         Active = bPlaying = false;
-        LetGo();
+        ReleaseEffect();
     }
 
     /// <summary>Returns the effect if the scene ends before it does.</summary>
-    protected override void OnRemoved() => LetGo();
+    protected override void OnRemoved() => ReleaseEffect();
 
-    void LetGo()
+    void ReleaseEffect()
     {
         if (effect != null)
             battleMgr.Art?.ReturnEffect(set, Name);
@@ -107,9 +107,9 @@ public sealed partial class SkillController : Node
 
     public void PlaySkillSound()
     {
-        speaker.Track ??= data?.Sound is { } sound ? battleMgr.Art?.Sound(sound) : null;
-        if (speaker.Track is { } track && battleMgr.MayHear(track))
-            speaker.Play();
+        soundPlayer.Track ??= data?.Sound is { } sound ? battleMgr.Art?.Sound(sound) : null;
+        if (soundPlayer.Track is { } track && battleMgr.MayPlaySound(track))
+            soundPlayer.Play();
     }
 
     /// <summary>Also called when its unit comes back onto the field.</summary>

@@ -35,15 +35,15 @@ public class SkillMgr : Node
         Buttons = new() { Gap = 10, Right = 10, Bottom = 32, Children = [.. arBtnSkill] };
     }
 
-    /// <inheritdoc cref="BattleMgr.PreparePlayerSkills"/>
-    public void PrepareSkills() => battleMgr.PreparePlayerSkills();
+    /// <inheritdoc cref="BattleMgr.PreloadPlayerSkills"/>
+    public void PreloadSkills() => battleMgr.PreloadPlayerSkills();
 
     public static void SUseSkillForce() => curMgr?.UseSkillForce();
 
     protected override void OnCreated()
     {
         curMgr = this;
-        if (!RestsOn)
+        if (!SavesCooldowns)
             return;
         foreach (var (slot, ready) in Preferences.GetText(Global.PREFS_SkillRest).Split(' ').Take(arFSkillReuseTime.Length).Index())
             if (long.TryParse(ready, out var second))
@@ -65,21 +65,21 @@ public class SkillMgr : Node
         {
             var row = RowOf(slot);
             var (reuse, use) = row == null ? (0, 0) : (Count(ref arFSkillReuseTime[slot], passed), Count(ref arFSkillUseTime[slot], Clock.RealStep));
-            arBtnSkill[slot].Active = row != null || HasEmptyPlaces;
+            arBtnSkill[slot].Active = row != null || ShowsEmptySlots;
             if (row == null && arFSkillReuseTime[slot] + arFSkillUseTime[slot] > 0)
             {
                 arFSkillReuseTime[slot] = arFSkillUseTime[slot] = 0;
-                KeepRests();
+                SaveCooldowns();
             }
             arBtnSkill[slot].Show(SkillIn(slot), Math.Max(reuse, use), row?.ReuseTime ?? 1, use, row?.BaseTime ?? 1, isAvail); // a skill that still works can't be used again
         }
     }
 
     /// <summary>Whether empty slots have a button. It opens the page where skills are equipped.</summary>
-    protected virtual bool HasEmptyPlaces => true;
+    protected virtual bool ShowsEmptySlots => true;
 
     /// <summary>Whether cooldowns are kept for the next start. Otherwise restarting the program would make all skills ready.</summary>
-    protected virtual bool RestsOn => true;
+    protected virtual bool SavesCooldowns => true;
 
     static float Count(ref float left, float seconds) => left = Math.Max(0, left - seconds);
 
@@ -109,12 +109,12 @@ public class SkillMgr : Node
             return;
         arFSkillReuseTime[slot] = row.ReuseTime;
         arFSkillUseTime[slot] = SkillIn(slot) + Global.Actv_Heri >= Global.Actv_PhysicalUp ? row.BaseTime : 0;
-        KeepRests();
+        SaveCooldowns();
     }
 
-    void KeepRests()
+    void SaveCooldowns()
     {
-        if (RestsOn)
+        if (SavesCooldowns)
             Preferences.SetText(Global.PREFS_SkillRest, string.Join(' ', arFSkillReuseTime.Select(left => Second + (int)MathF.Ceiling(left))));
     }
 

@@ -14,7 +14,7 @@ static class SkillTargetings
 
     public static readonly SkillTargeting
         AtTarget = new(cast => AtFoe(cast, cast.Cast.itarget), Reach.Single, Reach.Range),
-        ToTarget = new(cast => AtFoe(cast, cast.Cast.itarget) with { v3from = Beside(cast) }, Reach.Single, Reach.Range) { Flies = true },
+        ToTarget = new(cast => AtFoe(cast, cast.Cast.itarget) with { v3from = DrawnPosition(cast) }, Reach.Single, Reach.Range) { Flies = true },
         OverTarget = new(cast => new(cast.Target with { Y = 0.33f }), Reach.Range),
         AtCaster = new(cast => new(cast.Cast.v3pos) { aside = cast.Aside }, Reach.Range),
         AtNearest = new(cast => AtFoe(cast, cast.Battle.GetTarget(cast.Team, cast.Cast.v3pos)), Reach.Single, Reach.Range),
@@ -36,7 +36,7 @@ static class SkillTargetings
         // For the operator's skills: at the front of his side, from there to the enemy's base, and where the fighting is.
         AtFront = new(cast => new(Front(cast)), Reach.Range, Reach.All),
         FromFront = new(cast => new(cast.Target) { v3from = Front(cast) }, Reach.Range, Reach.All) { Flies = true },
-        AtFight = new(cast => new(cast.Battle.FoughtPlace), Reach.Range),
+        AtFight = new(cast => new(cast.Battle.FightPosition), Reach.Range),
 
         // Above the position where dead units come back.
         AtReturn = new(cast => cast.Battle.bBattle ? new(new Vector3(cast.Battle.GetRevivePosX(cast.Team), 0.27f, -0.3f)) : null, Reach.Range);
@@ -48,25 +48,25 @@ static class SkillTargetings
     }
 
     /// <summary>Position at which the caster is drawn.</summary>
-    static Vector3 Beside(SkillCast cast) => cast.Cast.v3pos + new Vector3(cast.Aside, 0, 0);
+    static Vector3 DrawnPosition(SkillCast cast) => cast.Cast.v3pos + new Vector3(cast.Aside, 0, 0);
 
     static SkillAim? AtRandom(SkillCast cast, int rank) => cast.Battle.GetTargetRandom(cast.Team, true, rank) is >= 0 and var slot ? AtFoe(cast, slot) : null;
 
     static SkillAim? Many(SkillCast cast)
-        => cast.Row.I0 > 0 && cast.Battle.GetTargets(cast.Team, cast.Cast.v3pos, cast.Row.I0) is [>= 0, ..] slots ? Several(cast, slots) : null;
+        => cast.Values.I0 > 0 && cast.Battle.GetTargets(cast.Team, cast.Cast.v3pos, cast.Values.I0) is [>= 0, ..] slots ? Several(cast, slots) : null;
 
     /// <summary>Places the effect at the caster and marks each target. If there are fewer, the first one is marked again.</summary>
     static SkillAim Several(SkillCast cast, int[] slots) => new(cast.Cast.v3pos)
     {
         aside = cast.Aside,
         targets = slots,
-        arv3targetpos = Array.ConvertAll(slots, slot => Seen(AtFoe(cast, slot >= 0 ? slot : slots[0]))),
+        arv3targetpos = Array.ConvertAll(slots, slot => DrawnPositionOf(AtFoe(cast, slot >= 0 ? slot : slots[0]))),
     };
 
-    static Vector3 Seen(SkillAim aim) => aim.v3to with { X = aim.v3to.X + aim.aside };
+    static Vector3 DrawnPositionOf(SkillAim aim) => aim.v3to with { X = aim.v3to.X + aim.aside };
 
     /// <summary>Throws the effect from the caster's hand to the nearest target. The hand is to the right of the caster on both sides.</summary>
-    static SkillAim Thrown(SkillCast cast, SkillAim aim, Vector3 hand) => aim with { v3from = Beside(cast) + hand, v3to = aim.arv3targetpos[0], aside = 0 };
+    static SkillAim Thrown(SkillCast cast, SkillAim aim, Vector3 hand) => aim with { v3from = DrawnPosition(cast) + hand, v3to = aim.arv3targetpos[0], aside = 0 };
 
     static Vector3 Front(SkillCast cast) => cast.Battle.GetFrontestTeamPos(cast.Team) with { Y = 0 };
 }

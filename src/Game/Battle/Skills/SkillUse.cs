@@ -3,13 +3,13 @@ using System.Numerics;
 namespace Game;
 
 /// <summary>A skill in use: its battle, the values of its caster, and its own values.</summary>
-readonly record struct SkillCast(BattleMgr Battle, Cast Cast, SkillValues Row)
+readonly record struct SkillCast(BattleMgr Battle, Cast Cast, SkillValues Values)
 {
     public int Team => Cast.Attack.iTeam;
 
     /// <summary>The caster's full attack, and the damage of the skill.</summary>
     public BigInteger Attack => Cast.Attack.biDamage;
-    public BigInteger Power => Times((Row.F0 + Cast.faddpow) * Cast.fmulpow);
+    public BigInteger Power => Times((Values.F0 + Cast.faddpow) * Cast.fmulpow);
 
     public BigInteger Times(float rate) => BigInteger.MultiplyFloat(Attack, rate);
 
@@ -42,7 +42,7 @@ sealed record SkillSideEffect(Action<SkillController, SkillCast> Preset, params 
 
 /// <summary>How a skill is used: with which effect, on whom, and with which values.</summary>
 /// <param name="Pool">Name of the effect and of its pool.</param>
-sealed record SkillUse(string Pool, SkillTargeting Way, params SkillSideEffect[] Gifts)
+sealed record SkillUse(string Pool, SkillTargeting Targeting, params SkillSideEffect[] SideEffects)
 {
     /// <summary>The skill deals direct damage.</summary>
     public bool Strikes { get; init; } = true;

@@ -9,11 +9,11 @@ public partial class CharFSM
     /// <summary>Share of damage that a passive skill adds to the next normal hits.</summary>
     float fAddDamPsv;
 
-    public override bool Receive(string name, int value)
+    public override bool HandleCue(string name, int value)
     {
         switch (name)
         {
-            case "AttackSound": battleMgr.PlayBlow(asAttack); return true;
+            case "AttackSound": battleMgr.PlayAttackSound(asAttack); return true;
             case "AttackFire" or "attack": AttackFire(); return true;
             case "skill": SkillFire(); return true;
             default: return false;
@@ -29,13 +29,13 @@ public partial class CharFSM
         }
         if (state != eState.Attack)
             return;
-        battleMgr.PlayBlow(asAttack);
-        if (passive.Held == Global.Pasv_PenetForce)
-            fAddDamPsv = Pierce(passive);
-        if (kanoPassive.Held == Global.Pasv_PenetForce)
-            fAddDamPsv += Pierce(kanoPassive); // grows from hit to hit
+        battleMgr.PlayAttackSound(asAttack);
+        if (passive.UsableSkill == Global.Pasv_PenetForce)
+            fAddDamPsv = LowHealthBonus(passive);
+        if (kanoPassive.UsableSkill == Global.Pasv_PenetForce)
+            fAddDamPsv += LowHealthBonus(kanoPassive); // grows from hit to hit
         for (var shots = bSamePath ? 1 : iAtkCnt; shots > 0; shots--)
-            battleMgr.FireBullet(iBulletType, Blow(fAddDamPsv > 0 ? Times(biAtkNormal, 1 + fAddDamPsv) : biAtkNormal), iTargetIndex);
+            battleMgr.FireBullet(iBulletType, AttackWith(fAddDamPsv > 0 ? Times(biAtkNormal, 1 + fAddDamPsv) : biAtkNormal), iTargetIndex);
 
         var isAlive = HasTarget;
         if (!isAlive)
@@ -53,23 +53,23 @@ public partial class CharFSM
     {
         if (Array.Find(actives, static skill => skill.iSkill == Global.Actv_DashMow) is not { } dash)
             return;
-        battleMgr.PlayBlow(asAttack);
+        battleMgr.PlayAttackSound(asAttack);
         battleMgr.UseSkill(Global.Actv_DashMow, CastOf(dash) with { faddpow = GetCharAcPow() });
     }
 
     /// <summary>Bonus damage against a target with little health left.</summary>
-    float Pierce(SkillSlot pasv) => battleMgr.GetTargetHp(iTeam, iTargetIndex) <= pasv.Values.Row.BaseValueF[1] ? pasv.Values.F0 : 0;
+    float LowHealthBonus(SkillSlot pasv) => battleMgr.GetTargetHp(iTeam, iTargetIndex) <= pasv.Values.Row.BaseValueF[1] ? pasv.Values.F0 : 0;
 
     /// <param name="isAlive">Whether the target is still alive.</param>
     /// <returns>Whether it is alive afterwards.</returns>
     bool OnPasvAttack(SkillSlot pasv, bool isAlive)
     {
-        if (pasv.Held < 0)
+        if (pasv.UsableSkill < 0)
             return isAlive;
-        var (skill, values) = (pasv.Held, pasv.Values);
+        var (skill, values) = (pasv.UsableSkill, pasv.Values);
         switch (skill)
         {
-            case Global.Pasv_Reload when Roll.Percent(values.I1) && !active.IsCool:
+            case Global.Pasv_Reload when Roll.Percent(values.I1) && !active.IsCooldownOver:
                 ShowSkill(pasv);
                 DecActiveReuseTime(values.I0, bforce: false, bincludedead: false, -1);
                 break;
@@ -101,7 +101,7 @@ public partial class CharFSM
                 SearchTarget();
                 return false;
             case Global.Pasv_Picnic or Global.Pasv_BloodyHill or Global.Pasv_SeaFreg or Global.Pasv_FrozenTime or Global.Pasv_Parfait
-                or Global.Pasv_WorkHolic or Global.Pasv_Vacance or Global.Pasv_Weekmaid or Global.Pasv_ThisWorld when pasv.IsCool:
+                or Global.Pasv_WorkHolic or Global.Pasv_Vacance or Global.Pasv_Weekmaid or Global.Pasv_ThisWorld when pasv.IsCooldownOver:
                 Restart(pasv);
                 ShowSkill(pasv);
                 OnPasvReady(pasv);
@@ -113,7 +113,7 @@ public partial class CharFSM
     /// <summary>Uses a passive skill with the first hit after its cooldown.</summary>
     void OnPasvReady(SkillSlot pasv)
     {
-        var (skill, values) = (pasv.Held, pasv.Values);
+        var (skill, values) = (pasv.UsableSkill, pasv.Values);
         switch (skill)
         {
             case Global.Pasv_Picnic:

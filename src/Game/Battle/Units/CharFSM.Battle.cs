@@ -6,7 +6,7 @@ namespace Game;
 public partial class CharFSM
 {
     /// <summary>Seconds from <see cref="StartBattle"/> to the passive skills of <see cref="OnPasvStartBattle"/>.</summary>
-    const float GreetTime = 0.7f;
+    const float PassiveDelay = 0.7f;
 
     /// <summary>How far ahead the point lies to which the unit turns in its victory pose.</summary>
     const float PoseAhead = 0.65f;
@@ -27,11 +27,11 @@ public partial class CharFSM
     {
         hpBar.Node.Active = bBattleNow = true;
         bDeadFirst = false;
-        Later(OnPasvStartBattle, GreetTime);
+        Later(OnPasvStartBattle, PassiveDelay);
         (fAttackTick, iTargetIndex) = (0, -1);
         foreach (var skill in passives)
             if (skill.iSkill is Global.Pasv_Dash or Global.Pasv_EqualExchange or Global.Pasv_WonderReturn)
-                skill.Forget();
+                skill.ResetCounters();
         foreach (var skill in actives)
             if (skill.iSkill == Global.Actv_DashMow)
             {
@@ -46,18 +46,18 @@ public partial class CharFSM
     {
         if (IsDead())
             return;
-        Leave();
+        EndFight();
         SetState(eState.Idle);
     }
 
     /// <summary>Ends the fight of any unit. A dead one stands up again.</summary>
     public void ResetBattle()
     {
-        Leave();
+        EndFight();
         SetStateForce(eState.Idle);
     }
 
-    void Leave() => (iTargetIndex, bBattleNow, fAttackTick) = (-1, false, 0);
+    void EndFight() => (iTargetIndex, bBattleNow, fAttackTick) = (-1, false, 0);
 
     /// <summary>Ends the fight in the victory pose.</summary>
     public void SetClear()
@@ -79,13 +79,13 @@ public partial class CharFSM
     {
         foreach (var skill in passives)
             if (skill.iSkill is Global.Pasv_Dash or Global.Pasv_EqualExchange or Global.Pasv_ContractDevil)
-                skill.Forget();
+                skill.ResetCounters();
         foreach (var slot in slots)
             slot.iAtkCntCur = 0;
         ResetCooldowns(bresetskillcool);
 
         foreach (var effect in subEfcList)
-            marks.Take(Cause.State, effect.iSkillIndex);
+            marks.Remove(Cause.State, effect.iSkillIndex);
         subEfcList.Clear();
         ShowIce();
         if (bresetskill)
@@ -98,11 +98,11 @@ public partial class CharFSM
             for (var stat = Cause.Atk; stat <= Cause.Mov; stat++)
             {
                 changes[(int)stat].Clear();
-                Recount(stat);
+                Recalculate(stat);
             }
         }
-        marks.Show("ImPhysic", Holds(Global.Pasv_ImPhysic));
-        marks.Show("ImMagic", Holds(Global.Pasv_ImMagic));
+        marks.Show("ImPhysic", HasPassive(Global.Pasv_ImPhysic));
+        marks.Show("ImMagic", HasPassive(Global.Pasv_ImMagic));
     }
 
     /// <param name="bresetskill">Also removes revival charms that are kept from battle to battle.</param>

@@ -30,7 +30,7 @@ public partial class CharFSM
     /// <summary>Uses a skill that is ready, if the unit can and has a target in reach.</summary>
     void CheckSkill(SkillSlot skill)
     {
-        if (!skill.bAvail || skill.iSkill < 0 || skill.iLevel < 0 || !Fights || IsClear() || IsHeld || Suffers(Global.eSkillSubEfcType.Silence))
+        if (!skill.bAvail || skill.iSkill < 0 || skill.iLevel < 0 || !IsFighting || IsClear() || CannotAct || HasState(Global.eSkillSubEfcType.Silence))
             return;
         if (skill.iSkill is Global.Actv_CollSu2 or Global.Actv_CallAngel or Global.Actv_Acid or Global.Actv_DarkSwordKill
             && skill.iStageCnt >= skill.Values.I0)
@@ -105,12 +105,12 @@ public partial class CharFSM
             case Global.Actv_SearchDestroy:
                 var power = 1f;
                 foreach (var pasv in passives)
-                    if (pasv.Held == Global.Pasv_SearchDestroyEX)
+                    if (pasv.UsableSkill == Global.Pasv_SearchDestroyEX)
                         power *= pasv.Values.F0;
                 battleMgr.UseSkill(power > 1 ? Global.Pasv_SearchDestroyEX : index, cast with { fmulpow = Math.Max(power, 1) });
                 break;
             case Global.Actv_Supernova or Global.Actv_Supernova2:
-                battleMgr.UseSkill(Holds(Global.Pasv_SupernovaEX) ? Global.Pasv_SupernovaEX : index, cast);
+                battleMgr.UseSkill(HasPassive(Global.Pasv_SupernovaEX) ? Global.Pasv_SupernovaEX : index, cast);
                 break;
             default:
                 battleMgr.UseSkill(index, cast);
@@ -118,22 +118,22 @@ public partial class CharFSM
         }
     }
 
-    Cast CastOf(SkillSlot skill) => new(Blow(biAtk), skill.iLevel, GetPosition(), iTargetIndex);
+    Cast CastOf(SkillSlot skill) => new(AttackWith(biAtk), skill.iLevel, GetPosition(), iTargetIndex);
 
     void EndSkill()
     {
-        if (Fights && !IsHeld)
+        if (IsFighting && !CannotAct)
             SetState(eState.Idle);
     }
 
     void OnPasvCast(SkillSlot pasv)
     {
-        if (pasv.Held < 0)
+        if (pasv.UsableSkill < 0)
             return;
         var (row, values) = (pasv.Values.Row, pasv.Values);
-        switch (pasv.Held)
+        switch (pasv.UsableSkill)
         {
-            case Global.Pasv_FastCharge when Roll.Percent(row.BaseValueI[1]) && !active.IsCool:
+            case Global.Pasv_FastCharge when Roll.Percent(row.BaseValueI[1]) && !active.IsCooldownOver:
                 ShowSkill(pasv);
                 DecActiveReuseTime(values.I0, bforce: false, bincludedead: false, -1);
                 break;
@@ -147,13 +147,13 @@ public partial class CharFSM
                 battleMgr.DecActiveReuseTimeAll(iTeam, values.I0, -1);
                 break;
             // These skills use the cooldown of the unit's own passive skill, even as its partner skill.
-            case Global.Pasv_PromFraud or Global.Pasv_PromMon when Roll.Percent(row.BaseValueI[0]) && passive.IsCool:
+            case Global.Pasv_PromFraud or Global.Pasv_PromMon when Roll.Percent(row.BaseValueI[0]) && passive.IsCooldownOver:
                 Restart(passive);
                 ShowSkill(pasv);
                 battleMgr.IncSpdAll(iTeam, values.F0, values.Time, -1);
                 battleMgr.IncMovAll(iTeam, values.F0, values.Time, -1);
                 break;
-            case Global.Pasv_FightCharge when passive.IsCool:
+            case Global.Pasv_FightCharge when passive.IsCooldownOver:
                 Restart(passive);
                 ShowSkill(pasv);
                 battleMgr.IncAtkAll(iTeam, values.F0, values.Time, -1);

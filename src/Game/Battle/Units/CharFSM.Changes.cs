@@ -7,7 +7,7 @@ public partial class CharFSM
     const float Standstill = 9999;
 
     /// <summary>Thousandths in a percent. Chances are counted in thousandths, but some skills have theirs in percent.</summary>
-    const int Point = 10;
+    const int ThousandthsInPercent = 10;
 
     /// <summary>Changes that work on the unit, by stat.</summary>
     internal readonly List<Global.sIncStat>[] changes = [.. Enumerable.Range(0, (int)Cause.Mov + 1).Select(_ => new List<Global.sIncStat>())];
@@ -22,17 +22,17 @@ public partial class CharFSM
     public void IncAvd(float fpercent, float ftime, int iskillindex) => Change(Cause.Avd, Thousandths(fpercent), ftime, iskillindex);
 
     /// <param name="irate">In percent.</param>
-    public void IncCrt(int irate, float ftime, int iskillindex) => Change(Cause.Crt, irate * Point, ftime, iskillindex);
-    public void IncAvd(int irate, float ftime, int iskillindex) => Change(Cause.Avd, irate * Point, ftime, iskillindex);
+    public void IncCrt(int irate, float ftime, int iskillindex) => Change(Cause.Crt, irate * ThousandthsInPercent, ftime, iskillindex);
+    public void IncAvd(int irate, float ftime, int iskillindex) => Change(Cause.Avd, irate * ThousandthsInPercent, ftime, iskillindex);
 
     static float Thousandths(float share) => MathF.Floor(0.4f + share * 1000);
 
     void Change(Cause stat, float rate, float time, int skill)
     {
-        if (!Fights)
+        if (!IsFighting)
             return;
         changes[(int)stat].Add(new() { fTime = time, fIncRate = rate, iSkillIndex = skill });
-        Recount(stat);
+        Recalculate(stat);
         marks.Add(stat, skill);
     }
 
@@ -44,7 +44,7 @@ public partial class CharFSM
         return sum;
     }
 
-    void Recount(Cause stat)
+    void Recalculate(Cause stat)
     {
         switch (stat)
         {

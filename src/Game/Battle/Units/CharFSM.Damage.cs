@@ -12,7 +12,7 @@ public partial class CharFSM
     /// <returns>Whether the unit is dead.</returns>
     public bool SetDamage(Attack attack, int ibullet = -1, bool breflectable = true)
     {
-        if (IsSafe(out var isDead))
+        if (CannotBeHurt(out var isDead))
             return isDead;
         var isCritical = CRateMgr.Instance.IsWithinBound(attack.iCrtRate);
         var synastry = SynastryOf(attack);
@@ -30,14 +30,14 @@ public partial class CharFSM
         if (!React(ref damage, attack, breflectable, isShare: false))
             return false;
         ShowDamageEfc(ibullet);
-        return Lose(damage, isCritical, attack.iIndex);
+        return LoseHealth(damage, isCritical, attack.iIndex);
     }
 
     /// <summary>Applies a hit that takes a share of the unit's health, whatever its defence.</summary>
     /// <param name="bfullhp">A share of the full health, not of what is left.</param>
     public bool SetDamageHpRate(Attack attack, float fdamrate, bool bfullhp, bool breflectable = true)
     {
-        if (IsSafe(out var isDead))
+        if (CannotBeHurt(out var isDead))
             return isDead;
         var isCritical = CRateMgr.Instance.IsWithinBound(attack.iCrtRate);
         var synastry = SynastryOf(attack);
@@ -53,16 +53,16 @@ public partial class CharFSM
         if (!React(ref damage, attack, breflectable, isShare: true))
             return false;
         ShowDamageEfc();
-        return Lose(damage, from: attack.iIndex);
+        return LoseHealth(damage, from: attack.iIndex);
     }
 
     /// <summary>Applies the damage of burns, poison and wounds. Only the general damage reduction lowers it.</summary>
-    bool SetDamagePure(BigInteger damage) => IsSafe(out var isDead) ? isDead : Lose(Reduced(damage, fDamDec));
+    bool SetDamagePure(BigInteger damage) => CannotBeHurt(out var isDead) ? isDead : LoseHealth(Reduced(damage, fDamDec));
 
     /// <summary>Takes a share of the full health. Nothing lowers this damage.</summary>
-    bool SetDamagePureHpRate(float fdamrate) => IsSafe(out var isDead) ? isDead : Lose(Times(biHp, fdamrate));
+    bool SetDamagePureHpRate(float fdamrate) => CannotBeHurt(out var isDead) ? isDead : LoseHealth(Times(biHp, fdamrate));
 
-    bool IsSafe(out bool isDead)
+    bool CannotBeHurt(out bool isDead)
     {
         isDead = !bRevive && bBattleNow && IsDead();
         return isDead || bRevive || !bBattleNow;
@@ -83,7 +83,7 @@ public partial class CharFSM
     {
         var bonus = 0;
         foreach (var skill in passives)
-            switch (skill.Held)
+            switch (skill.UsableSkill)
             {
                 // If both its own skill and its partner skill are of this kind, the partner skill counts.
                 case Global.Pasv_ForceHeal or Global.Pasv_NaturalHeal when hpBar.GetValue() < skill.Values.Row.BaseValueF[1]:
@@ -104,21 +104,21 @@ public partial class CharFSM
     bool React(ref BigInteger damage, in Attack attack, bool breflectable, bool isShare)
     {
         foreach (var skill in passives)
-            switch (skill.Held)
+            switch (skill.UsableSkill)
             {
                 case Global.Pasv_ImPhysic when attack.iCType == Global.CTYPE_PHYSIC:
                 case Global.Pasv_ImMagic when attack.iCType == Global.CTYPE_MAGIC:
                     damage = Times(damage, 1 - skill.Values.F0);
-                    battleMgr.ShowSubText(GetDmgTrfPos(), iTeam, skill.Held == Global.Pasv_ImPhysic ? Global.eSubText.ImPhysic : Global.eSubText.ImMagic);
+                    battleMgr.ShowSubText(GetDmgTrfPos(), iTeam, skill.UsableSkill == Global.Pasv_ImPhysic ? Global.eSubText.ImPhysic : Global.eSubText.ImMagic);
                     if (damage < 1)
                         return false;
                     break;
                 case Global.Pasv_PhReinforce when attack.iIndex >= 0 && breflectable && Roll.Percent(skill.Values.Row.BaseValueI[0]):
                     ShowSkill(skill);
                     // Not by Times: this amount is exact in the arena too.
-                    Answer(isShare ? Times(damage, skill.Values.F1) : BigInteger.MultiplyFloat(damage, skill.Values.F1));
+                    ReflectDamage(isShare ? Times(damage, skill.Values.F1) : BigInteger.MultiplyFloat(damage, skill.Values.F1));
                     break;
-                case Global.Pasv_ProtectSword when Roll.Percent(skill.Values.Row.BaseValueI[0]) && skill.IsCool:
+                case Global.Pasv_ProtectSword when Roll.Percent(skill.Values.Row.BaseValueI[0]) && skill.IsCooldownOver:
                     Restart(skill);
                     ShowSkill(skill);
                     battleMgr.IncAtkAll(iTeam, skill.Values.F0, skill.Values.Time, -1);
@@ -132,12 +132,12 @@ public partial class CharFSM
     }
 
     /// <summary>Reflects damage to the unit's current target, which isn't always the attacker.</summary>
-    void Answer(BigInteger damage)
+    void ReflectDamage(BigInteger damage)
         => battleMgr.SetTargetDamageNoReflect(new(iTeam, iIndex, Global.CTYPE_NONE, Global.ATYPE_NONE, 0, 1, 0, damage), iTargetIndex);
 
     /// <summary>Takes damage off the health and shows it. Then the unit dies, or the passive skills of a survivor act.</summary>
     /// <param name="from">Slot of the unit that dealt the damage, -1 when none is credited.</param>
-    bool Lose(BigInteger damage, bool isCritical = false, int from = -1)
+    bool LoseHealth(BigInteger damage, bool isCritical = false, int from = -1)
     {
         biBtlHp -= damage;
         ShowDamage(damage, isCritical);
@@ -159,13 +159,13 @@ public partial class CharFSM
     void Survive()
     {
         foreach (var skill in passives)
-            switch (skill.Held)
+            switch (skill.UsableSkill)
             {
-                case Global.Pasv_Heroine when skill.IsCool && hpBar.GetValue() <= skill.Values.F0:
+                case Global.Pasv_Heroine when skill.IsCooldownOver && hpBar.GetValue() <= skill.Values.F0:
                     Restart(skill);
                     ShieldProtect(-1, skill.Values.Time, 0, Global.Pasv_Heroine, 0);
                     break;
-                case Global.Pasv_ProtectGodns when skill.IsCool && hpBar.GetValue() <= skill.Values.F1:
+                case Global.Pasv_ProtectGodns when skill.IsCooldownOver && hpBar.GetValue() <= skill.Values.F1:
                     Restart(skill);
                     AutoIncHp(skill.Values.F0, skill.Values.Time, Global.Pasv_ProtectGodns);
                     ShieldProtectRate(skill.Values.I0, skill.Values.Time, Global.Pasv_ProtectGodns);

@@ -23,7 +23,7 @@ public partial class CharFSM
     /// <summary>Kills the unit at once.</summary>
     public void DieChar(int iskillindex)
     {
-        if (bRevive || !Fights)
+        if (bRevive || !IsFighting)
             return;
         biBtlHp = 0;
         hpBar.SetValue(0);
@@ -50,7 +50,7 @@ public partial class CharFSM
         battleMgr.SubTeamCnt(iTeam, iIndex);
         ResetStateSkill(bresetskill: true, bresetskillcool: false);
         foreach (var skill in passives)
-            if (skill.Held == Global.Pasv_TunaLaser)
+            if (skill.UsableSkill == Global.Pasv_TunaLaser)
                 battleMgr.UseSkill(Global.Pasv_TunaLaser, CastOf(skill));
         ReportHealth();
     }
@@ -61,7 +61,7 @@ public partial class CharFSM
         marks.Stop(UnitMarks.TunaRain);
         hpBar.Node.Active = Active = false;
         foreach (var skill in passives)
-            if (skill.Held == Global.Pasv_WonderReturn && autoReviveList.Count == 0 && skill.iStageCnt < skill.Values.I0)
+            if (skill.UsableSkill == Global.Pasv_WonderReturn && autoReviveList.Count == 0 && skill.iStageCnt < skill.Values.I0)
             {
                 skill.iStageCnt++;
                 battleMgr.UseSkill(Global.Pasv_WonderReturn, CastOf(skill));
@@ -74,7 +74,7 @@ public partial class CharFSM
     /// <param name="bkeep">The charm is kept from battle to battle.</param>
     public void AutoRevive(float fpercent, float ftime, bool bkeep, int iskillindex)
     {
-        if (!Fights)
+        if (!IsFighting)
             return;
         autoReviveList.Add(new() { fTime = ftime, fHp = fpercent, bKeep = bkeep, iSkillIndex = iskillindex });
         marks.Add(Cause.Charm, iskillindex);
@@ -86,7 +86,7 @@ public partial class CharFSM
         if (!battleMgr.bBattle || autoReviveList is not [var charm, ..])
             return;
         SetRevive(charm.fHp, battleMgr.GetRevivePosX(iTeam), charm.iSkillIndex);
-        marks.Take(Cause.Charm, charm.iSkillIndex);
+        marks.Remove(Cause.Charm, charm.iSkillIndex);
         autoReviveList.RemoveAt(0);
     }
 

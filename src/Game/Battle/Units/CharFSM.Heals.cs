@@ -8,11 +8,11 @@ public partial class CharFSM
     /// <param name="fhealrate">Share of the full health.</param>
     public void SetHeal(float fhealrate, int iskillindex)
     {
-        if (!Fights)
+        if (!IsFighting)
             return;
         var factor = 1f;
         foreach (var skill in passives)
-            if (HealSkills.Contains(skill.Held))
+            if (HealSkills.Contains(skill.UsableSkill))
                 factor = skill.Values.F0;
         var heal = Times(biHp, factor * fhealrate);
         biBtlHp += heal;
@@ -27,7 +27,7 @@ public partial class CharFSM
     /// <summary>Heals at once, and again each second.</summary>
     public void AutoIncHp(float fpercent, float ftime, int iskillindex)
     {
-        if (!Fights)
+        if (!IsFighting)
             return;
         autoIncHpList.Add(new() { fTime = ftime - 1, fValue = fpercent, iSkillIndex = iskillindex });
         SetHeal(fpercent, iskillindex);
@@ -37,7 +37,7 @@ public partial class CharFSM
     /// <summary>Takes a share of the full health at once, and again each second.</summary>
     public void AutoDecHp(float fpercent, float ftime, int iskillindex)
     {
-        if (!Fights)
+        if (!IsFighting)
             return;
         autoDecHpList.Add(new() { fTime = ftime - 1, fValue = fpercent, iSkillIndex = iskillindex });
         if (SetDamagePureHpRate(fpercent))

@@ -21,7 +21,7 @@ public partial class CharFSM
     static readonly SKColor Struck = Palette.White.Fade(0.6f), Iced = Palette.Sky.Fade(0.45f), Shaded = Palette.Ink.Fade(0.78f);
 
     /// <summary>Hit effects of the bullets that don't have the usual one.</summary>
-    static readonly Dictionary<int, string> Splashes = new() { [24] = "ptcDamageIce", [25] = "ptcDamageStar", [26] = "ptcDamageBubble" };
+    static readonly Dictionary<int, string> HitEffects = new() { [24] = "ptcDamageIce", [25] = "ptcDamageStar", [26] = "ptcDamageBubble" };
 
     /// <summary>Used for a unit without art. Its clips are empty but have the events without which no attack would hit.</summary>
     static readonly Controller Unseen = Controller.OfUnit();
@@ -37,7 +37,7 @@ public partial class CharFSM
     bool bSamePath = true;
 
     /// <summary>Name of the art that the unit had last. With another one it is another character, whose hits have no bonus yet.</summary>
-    string wornPath = "";
+    string lastCharPath = "";
 
     public void SetLocalScale(int imtype)
     {
@@ -72,7 +72,7 @@ public partial class CharFSM
     }
 
     /// <summary>Height of the hops of a cheering unit.</summary>
-    const float Joy = 0.016f;
+    const float HopHeight = 0.016f;
 
     /// <summary>Shows the unit cheering: it raises its weapon and hops. Changes only the picture, not the state.</summary>
     /// <param name="seconds">Since the victory; 0 while there is none.</param>
@@ -80,7 +80,7 @@ public partial class CharFSM
     {
         var cheers = seconds > 0 && (state == eState.Idle || IsClear());
         var time = seconds + iIndex * 0.07f; // not all at once
-        trfRig.Y = cheers ? Joy * MathF.Abs(MathF.Sin(time * 8)) : 0;
+        trfRig.Y = cheers ? HopHeight * MathF.Abs(MathF.Sin(time * 8)) : 0;
         if (cheers && trfRig.Figure?["Ceremony"] is { } clip)
             trfRig.Show(clip.Name, time % clip.Seconds);
     }
@@ -105,8 +105,8 @@ public partial class CharFSM
     /// <summary>Sets figure, animation and attack sound. Each may be missing.</summary>
     public void SetCharacter(Figure? da, Controller? animController, Track? acAttack)
     {
-        if (wornPath != charPath)
-            (wornPath, fAddDamPsv) = (charPath, 0);
+        if (lastCharPath != charPath)
+            (lastCharPath, fAddDamPsv) = (charPath, 0);
         bSamePath = da?.Name == charPath + "_SkeletonData";
         trfRig.Figure = da;
         trfHead.Y = (da?["Idle"]?.Height ?? 0) * BattleField.FigureScale;
@@ -130,7 +130,7 @@ public partial class CharFSM
         if (state == eState.Idle)
             SetState(eState.Damage);
         Vector3 offset = new(GameRandom.Range(F_PtcDamMinX, F_PtcDamMaxX) + Aside, GameRandom.Range(F_PtcDamMinY, F_PtcDamMaxY), 0);
-        battleMgr.Play(Splashes.GetValueOrDefault(ibullet, "ptcDamage"), GetPosition() + offset);
+        battleMgr.Play(HitEffects.GetValueOrDefault(ibullet, "ptcDamage"), GetPosition() + offset);
         fFlashTick = FlashTime;
         Tint();
     }
@@ -143,5 +143,5 @@ public partial class CharFSM
         Tint();
     }
 
-    void Tint() => trfRig.Wash = fFlashTick > 0 ? Struck : Suffers(Global.eSkillSubEfcType.Frozen) ? Iced : default;
+    void Tint() => trfRig.Wash = fFlashTick > 0 ? Struck : HasState(Global.eSkillSubEfcType.Frozen) ? Iced : default;
 }

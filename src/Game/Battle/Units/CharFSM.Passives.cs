@@ -11,10 +11,10 @@ public partial class CharFSM
     /// <summary>Called shortly after the unit has started to fight.</summary>
     void OnPasvStartBattle()
     {
-        if (!Fights)
+        if (!IsFighting)
             return;
         foreach (var pasv in passives)
-            switch (pasv.Held)
+            switch (pasv.UsableSkill)
             {
                 case Global.Pasv_SummSun when pasv.iStageCnt < pasv.Values.I1:
                     pasv.iStageCnt++;
@@ -44,7 +44,7 @@ public partial class CharFSM
         ShowSkill(pasv);
         var before = new Vector3(GetPosition().X > place.X ? 1 : -1, 0, 0);
         var level = pasv == passive ? active.iLevel : pasv.iLevel;
-        battleMgr.UseSkill(Global.Actv_DeclareDeath, new(Blow(biAtk), level, place + before, slot));
+        battleMgr.UseSkill(Global.Actv_DeclareDeath, new(AttackWith(biAtk), level, place + before, slot));
     }
 
     /// <summary>Called when a unit of the own side has died.</summary>
@@ -53,11 +53,11 @@ public partial class CharFSM
         if (IsDead())
             return;
         foreach (var pasv in passives)
-            if (pasv.Held is Global.Pasv_ProtectSanta or Global.Pasv_ProtectAngel && pasv.IsCool)
+            if (pasv.UsableSkill is Global.Pasv_ProtectSanta or Global.Pasv_ProtectAngel && pasv.IsCooldownOver)
             {
                 Restart(pasv);
                 ShowSkill(pasv);
-                battleMgr.SetTargetHealAll(iTeam, pasv.Values.F0, pasv.Held);
+                battleMgr.SetTargetHealAll(iTeam, pasv.Values.F0, pasv.UsableSkill);
             }
     }
 
@@ -67,7 +67,7 @@ public partial class CharFSM
         if (IsDead())
             return;
         foreach (var pasv in passives)
-            switch (pasv.Held)
+            switch (pasv.UsableSkill)
             {
                 case Global.Pasv_EqualExchange when hpBar.GetValue() > pasv.Values.F0:
                     pasv.fIncRate = pasv.Values.F1 * ++pasv.iStageCnt;
@@ -87,7 +87,7 @@ public partial class CharFSM
     void OnPasvAvoid()
     {
         foreach (var pasv in passives)
-            if (pasv.Held == Global.Pasv_Dash && pasv.iStageCnt < pasv.Values.I0)
+            if (pasv.UsableSkill == Global.Pasv_Dash && pasv.iStageCnt < pasv.Values.I0)
             {
                 pasv.fIncRate = pasv.Values.F0 * ++pasv.iStageCnt;
                 UpdateCharAtk();

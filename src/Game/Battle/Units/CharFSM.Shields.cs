@@ -11,7 +11,7 @@ public partial class CharFSM
     /// <param name="fdamdec">Share by which the shield lowers all damage. Only two skills use it.</param>
     public void ShieldProtect(float fprotecthp, float ftime, float freflect, int iskillindex, float fdamdec)
     {
-        if (!Fights)
+        if (!IsFighting)
             return;
         protectionList.Add(new()
         {
@@ -27,7 +27,7 @@ public partial class CharFSM
     /// <summary>Adds a shield that stops a hit with a chance of <paramref name="irate"/> percent.</summary>
     void ShieldProtectRate(int irate, float ftime, int iskillindex)
     {
-        if (!Fights)
+        if (!IsFighting)
             return;
         protectionRateList.Add(new() { fTime = ftime, iSkillIndex = iskillindex, iRate = irate });
         marks.Add(Cause.RateShield, iskillindex);
@@ -63,7 +63,7 @@ public partial class CharFSM
             }
             amount -= shield.biHp;
             protectionList.RemoveAt(i);
-            marks.Take(Cause.Shield, shield.iSkillIndex);
+            marks.Remove(Cause.Shield, shield.iSkillIndex);
             if (amount > 0)
                 continue;
             ShowDamage(0, isCritical);
@@ -76,7 +76,7 @@ public partial class CharFSM
     bool Reflect(Global.sProtection shield, BigInteger amount, bool breflectable)
     {
         if (shield.fReflect > 0 && breflectable)
-            Answer(Times(amount, shield.fReflect));
+            ReflectDamage(Times(amount, shield.fReflect));
         return bBattleNow;
     }
 }

@@ -65,7 +65,7 @@ public partial class CharFSM
     public void UpdateCharSRTime()
     {
         foreach (var slot in slots)
-            slot.Cut(CooldownCut);
+            slot.SetCooldownFactor(CooldownCut);
     }
 
     /// <summary>Seconds left of the cooldown, rounded up.</summary>
@@ -73,17 +73,17 @@ public partial class CharFSM
     public int GetReuseKano() => (int)MathF.Ceiling((kanoPassive.iSkill >= 0 ? kanoPassive : kanoActive).fReuseTick);
 
     /// <summary>Shortens the cooldowns that run.</summary>
-    /// <param name="bforce">Also shortens the cooldowns with <see cref="SkillSlot.IsUncut"/>.</param>
+    /// <param name="bforce">Also shortens the cooldowns with <see cref="SkillSlot.HasFixedCooldown"/>.</param>
     /// <param name="bincludedead">Not used: the cooldowns of dead units never change here.</param>
     public void DecActiveReuseTime(float fdectime, bool bforce, bool bincludedead, int iskillindex)
     {
-        if (!Fights)
+        if (!IsFighting)
             return;
         marks.Add(Cause.Cooldown, iskillindex);
         // A skill that becomes ready acts at once and can start another cooldown. That one must not be shortened, so note first which ones run.
         Span<bool> runs = stackalloc bool[slots.Length];
         for (var i = 0; i < slots.Length; i++)
-            runs[i] = !slots[i].IsCool && (bforce || !slots[i].IsUncut);
+            runs[i] = !slots[i].IsCooldownOver && (bforce || !slots[i].HasFixedCooldown);
         for (var i = 0; i < slots.Length; i++)
             if (runs[i])
                 Shorten(slots[i], fdectime);
@@ -93,7 +93,7 @@ public partial class CharFSM
     void Shorten(SkillSlot slot, float time)
     {
         slot.fReuseTick = Math.Max(slot.fReuseTick - time, 0);
-        if (slot.IsCool && actives.Contains(slot))
+        if (slot.IsCooldownOver && actives.Contains(slot))
             Ready(slot);
         else
             ReportTime(slot);
@@ -143,7 +143,7 @@ public partial class CharFSM
             battleMgr.UpdateCharSkillTime(iTeam, iIndex, slot.Kind, slot.fReuseTick, slot.fReuseTime);
     }
 
-    bool Holds(int ipassive) => passive.Held == ipassive || kanoPassive.Held == ipassive;
+    bool HasPassive(int ipassive) => passive.UsableSkill == ipassive || kanoPassive.UsableSkill == ipassive;
 
     void ShowSkill(SkillSlot skill) => battleMgr.ShowSkillText(GetDmgTrfPos(), skill.iSkill);
 }

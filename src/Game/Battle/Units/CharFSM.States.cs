@@ -10,7 +10,7 @@ public partial class CharFSM
     const float SearchTime = 1;
 
     /// <summary>Number of attacks from which on the unit looks for a nearer opponent after each.</summary>
-    const int Settled = 6;
+    const int AttacksBeforeSearch = 6;
 
     /// <summary>Speed of a unit that runs to its target with <see cref="Global.Actv_DashMow"/>.</summary>
     const float DashSpeed = 1.25f;
@@ -117,7 +117,7 @@ public partial class CharFSM
 
     void SearchTarget()
     {
-        if (!Fights || IsClear())
+        if (!IsFighting || IsClear())
             return;
         iTargetIndex = battleMgr.GetTarget(iTeam, GetPosition());
         if (iTargetIndex < 0 && battleMgr.IsBattleFinish())
@@ -144,7 +144,7 @@ public partial class CharFSM
     /// <summary>Starts an attack, and uses the skills that are ready.</summary>
     void SetAttack()
     {
-        if (!Fights)
+        if (!IsFighting)
             return;
         if (HasTarget)
         {
@@ -152,7 +152,7 @@ public partial class CharFSM
             SetState(eState.Attack);
             CheckSkill(active);
             CheckSkill(kanoActive);
-            if (++iAttackTimes < Settled)
+            if (++iAttackTimes < AttacksBeforeSearch)
                 return;
         }
         SearchTarget();

@@ -78,7 +78,7 @@ public partial class CharFSM
         float fatktime, float fatkrange, float fmovespd, int iatkcnt)
     {
         foreach (var slot in slots)
-            slot.Forget();
+            slot.ResetCounters();
         (iBulletType, iAtkCnt) = (ibullet, iatkcnt);
         (biInitAtk, biInitDef, biInitHp) = (biatkpw, bidefpw, bihp);
         (iInitCriticalRate, fInitCriticalPow, iInitAvoidRate, fInitDamDec) = (icrtrate, fcrtpow, iavdrate, fdamdec);
@@ -87,7 +87,7 @@ public partial class CharFSM
 
         var range = 0f;
         foreach (var skill in passives)
-            if (RangeSkills.Contains(skill.Held))
+            if (RangeSkills.Contains(skill.UsableSkill))
                 range += skill.Values.I0;
         fInitAtkRange = DataMgr.CalcAtkRange(range + fatkrange);
 
@@ -220,7 +220,7 @@ public partial class CharFSM
     {
         var rate = 0f;
         foreach (var skill in passives)
-            if (group.Contains(skill.Held))
+            if (group.Contains(skill.UsableSkill))
                 rate = sums ? rate + skill.Values.F0 : skill.Values.F0;
         return rate;
     }
@@ -229,7 +229,7 @@ public partial class CharFSM
     {
         var rate = 0;
         foreach (var skill in passives)
-            if (group.Contains(skill.Held))
+            if (group.Contains(skill.UsableSkill))
                 rate += (int)MathF.Floor(skill.Values.F0 * 1000);
         return rate;
     }

@@ -12,7 +12,7 @@ public partial class CharFSM
     /// <param name="ftime">Seconds; for a push its strength.</param>
     public void SetUnusual(Attack attack, Global.eSkillSubEfcType subefctype, int irate, float ftime, int iskillindex)
     {
-        if (bRevive || !Fights || subefctype == Global.eSkillSubEfcType.None || Holds(Global.Pasv_Impotent))
+        if (bRevive || !IsFighting || subefctype == Global.eSkillSubEfcType.None || HasPassive(Global.Pasv_Impotent))
             return;
         if (irate < 100 && !Roll.Percent(irate))
             return;
@@ -25,13 +25,13 @@ public partial class CharFSM
         marks.Add(Cause.State, iskillindex);
         if (subefctype != Global.eSkillSubEfcType.Damage)
             battleMgr.ShowSubText(GetDmgTrfPos(), iTeam, Global.eSubText.Unusual);
-        if (!IsHeld)
+        if (!CannotAct)
             return;
         SetState(eState.Stun);
         ShowIce();
     }
 
-    bool Suffers(Global.eSkillSubEfcType type)
+    bool HasState(Global.eSkillSubEfcType type)
     {
         foreach (var effect in subEfcList)
             if (effect.subEfcType == type)
@@ -40,21 +40,21 @@ public partial class CharFSM
     }
 
     /// <summary>A stun or ice keeps the unit from acting.</summary>
-    bool IsHeld => Suffers(Global.eSkillSubEfcType.Stun) || Suffers(Global.eSkillSubEfcType.Frozen);
+    bool CannotAct => HasState(Global.eSkillSubEfcType.Stun) || HasState(Global.eSkillSubEfcType.Frozen);
 
     void Push(bool left, float strength)
     {
         if (!bCanMove)
             return;
         var place = MoveUtil.PushFrame(this, left, strength, bChallange);
-        if (iTargetIndex >= 0 && bAttackable && !IsHeld && Vector3.Distance(place, v3TargetPos) <= fAtkRange)
+        if (iTargetIndex >= 0 && bAttackable && !CannotAct && Vector3.Distance(place, v3TargetPos) <= fAtkRange)
             SetAttack();
         ReportFront();
     }
 
     void ShowIce()
     {
-        marks.Show("goFrozen", Suffers(Global.eSkillSubEfcType.Frozen));
+        marks.Show("goFrozen", HasState(Global.eSkillSubEfcType.Frozen));
         Tint();
     }
 
@@ -91,11 +91,11 @@ public partial class CharFSM
 
     void End(Global.sSubEfc effect)
     {
-        marks.Take(Cause.State, effect.iSkillIndex);
+        marks.Remove(Cause.State, effect.iSkillIndex);
         if (effect.subEfcType is not (Global.eSkillSubEfcType.Stun or Global.eSkillSubEfcType.Frozen))
             return;
         ShowIce();
-        if (IsHeld)
+        if (CannotAct)
             return;
         SetState(eState.Idle);
         SearchTarget();

@@ -22,7 +22,7 @@ public partial class CharFSM
             if ((left -= Clock.Step) > 1e-5f)
                 continue;
             left += F_SkillCheckTime; // keeps the remainder: otherwise skills would be slower in a fast game
-            if (Fights && !IsClear())
+            if (IsFighting && !IsClear())
                 Tick();
         }
     }
@@ -47,7 +47,7 @@ public partial class CharFSM
     {
         if (skill.iSkill < 0)
             return;
-        if (!skill.bAvail && skill.IsCool)
+        if (!skill.bAvail && skill.IsCooldownOver)
             skill.fReuseTick = skill.fReuseTime;
         else if (!skill.bAvail)
             skill.bAvail = (skill.fReuseTick -= F_SkillCheckTime) <= 0;
@@ -59,10 +59,10 @@ public partial class CharFSM
     {
         if (skill.iSkill < 0)
             return;
-        if (!skill.IsCool)
+        if (!skill.IsCooldownOver)
             skill.fReuseTick -= F_SkillCheckTime; // the skill acts in the next tick at the earliest
         else
-            switch (skill.Held)
+            switch (skill.UsableSkill)
             {
                 case Global.Pasv_NaturalHeal or Global.Pasv_ForceHeal:
                     Restart(skill);
@@ -86,12 +86,12 @@ public partial class CharFSM
         foreach (var skill in passives)
             if (skill.iSkill == Global.Pasv_ContractDevil && skill.iStageCnt > 0 && (skill.fIncTime -= F_SkillCheckTime) <= 0)
             {
-                skill.Forget();
+                skill.ResetCounters();
                 isDevilOver = true;
             }
         for (var stat = Cause.Atk; stat <= Cause.Mov; stat++)
             if (ended[(int)stat] || isDevilOver && stat is Cause.Atk or Cause.Mov)
-                Recount(stat);
+                Recalculate(stat);
     }
 
     void TickHeals()
@@ -115,7 +115,7 @@ public partial class CharFSM
             if ((harm.fTime -= F_SkillCheckTime) <= 0)
             {
                 autoDecHpList.RemoveAt(i--);
-                marks.Take(Cause.HarmOverTime, harm.iSkillIndex);
+                marks.Remove(Cause.HarmOverTime, harm.iSkillIndex);
             }
             if (harm.IsDue())
                 SetDamagePureHpRate(harm.fValue);
@@ -129,7 +129,7 @@ public partial class CharFSM
         for (var i = 0; i < list.Count; i++)
             if ((list[i].fTime -= F_SkillCheckTime) <= 0)
             {
-                marks.Take(cause, list[i].iSkillIndex);
+                marks.Remove(cause, list[i].iSkillIndex);
                 list.RemoveAt(i--);
             }
         return list.Count < count;

@@ -41,7 +41,7 @@ public sealed partial class CharFSM : FSMBase
     public void SetDungeon(bool bdg, bool bevdg) => (bDungeon, bEvDungeon) = (bdg, bevdg);
 
     /// <summary>On the field and alive. Reading this kills a unit that has no health left, see <see cref="IsDead"/>.</summary>
-    public bool Stands => Active && !IsDead();
+    public bool IsOnField => Active && !IsDead();
 
     /// <summary>Side effect: a unit that has no health left dies here, with all that its death sets off.</summary>
     public override bool IsDead()
@@ -54,7 +54,7 @@ public sealed partial class CharFSM : FSMBase
     }
 
     /// <summary>The unit is alive and takes part in the fight, so it can be healed and hurt.</summary>
-    bool Fights => bBattleNow && !IsDead();
+    bool IsFighting => bBattleNow && !IsDead();
 
     /// <summary>The account's bonuses count for friendly units outside the arena. All others have their own.</summary>
     bool HasAccount => iTeam == BattleMgr.TEAM_FRIENDLY && !bPvp;
@@ -62,7 +62,7 @@ public sealed partial class CharFSM : FSMBase
     public Vector3 GetPosition() => WorldPosition;
 
     /// <summary>A hit by this unit.</summary>
-    Attack Blow(BigInteger damage) => new(iTeam, iIndex, iCType, iAType, iCriticalRate, fCriticalPow, fDefIgn, damage);
+    Attack AttackWith(BigInteger damage) => new(iTeam, iIndex, iCType, iAType, iCriticalRate, fCriticalPow, fDefIgn, damage);
 
     /// <summary>Multiplies a stat or damage by a rate. In the arena they have 64 bits, and the result is calculated in single precision.</summary>
     BigInteger Times(BigInteger amount, float rate)

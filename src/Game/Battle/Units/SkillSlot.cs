@@ -28,18 +28,18 @@ sealed class SkillSlot(int kind)
     public float fIncRate, fIncTime;
 
     /// <summary>The skill if its level switches it on, otherwise -1.</summary>
-    public int Held => iLevel >= 0 ? iSkill : -1;
+    public int UsableSkill => iLevel >= 0 ? iSkill : -1;
 
     public SkillValues Values => new(iSkill, iLevel);
 
     /// <summary>The cooldown is over.</summary>
-    public bool IsCool => fReuseTick <= 0;
+    public bool IsCooldownOver => fReuseTick <= 0;
 
     /// <summary>Bonuses don't shorten the cooldown of these strong skills. Only what ends all cooldowns does.</summary>
-    public bool IsUncut => iSkill is Global.Actv_Acid or Global.Actv_CollSu2;
+    public bool HasFixedCooldown => iSkill is Global.Actv_Acid or Global.Actv_CollSu2;
 
     /// <summary>The first use in a battle has to wait for the whole cooldown.</summary>
-    public bool StartsLate => IsUncut || iSkill == Global.Pasv_MagicCocoon;
+    public bool StartsLate => HasFixedCooldown || iSkill == Global.Pasv_MagicCocoon;
 
     /// <param name="ilevel">Level from 1; 0 switches the skill off.</param>
     /// <param name="fcut">Factor of the cooldown from bonuses.</param>
@@ -47,7 +47,7 @@ sealed class SkillSlot(int kind)
     public void Set(int iskill, int ilevel, float freuse, float fcut, float? fleft = null)
     {
         (iSkill, iLevel, fInitReuseTime) = (iskill, ilevel - 1, freuse);
-        Cut(fcut);
+        SetCooldownFactor(fcut);
         if (StartsLate)
             fReuseTick = fReuseTime;
         else if (fleft is { } left)
@@ -59,7 +59,7 @@ sealed class SkillSlot(int kind)
 
     public void Clear() => (iSkill, fReuseTick, bAvail) = (-1, -1, false);
 
-    public void Cut(float fcut) => fReuseTime = IsUncut ? fInitReuseTime : fInitReuseTime * fcut;
+    public void SetCooldownFactor(float fcut) => fReuseTime = HasFixedCooldown ? fInitReuseTime : fInitReuseTime * fcut;
 
     /// <summary>Starts the whole cooldown if none is set, or if more is left than the skill now has.</summary>
     public void Limit()
@@ -70,5 +70,5 @@ sealed class SkillSlot(int kind)
     }
 
     /// <summary>Resets what was counted and gathered in a battle.</summary>
-    public void Forget() => (iStageCnt, fIncRate, fIncTime) = (0, 0, 0);
+    public void ResetCounters() => (iStageCnt, fIncRate, fIncTime) = (0, 0, 0);
 }

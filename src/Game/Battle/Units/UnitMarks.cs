@@ -114,7 +114,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
     }
 
     /// <summary>Removes the sign of an effect that has ended, unless another one shares it.</summary>
-    public void Take(Cause cause, int iskillindex)
+    public void Remove(Cause cause, int iskillindex)
     {
         if (!Signs.TryGetValue((cause, iskillindex), out var sign) || !sign.Lasts || !marks.TryGetValue(sign.Name, out var mark))
             return;

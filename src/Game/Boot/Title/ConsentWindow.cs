@@ -30,7 +30,7 @@ public sealed class ConsentWindow : Window
     /// <summary>Opens a page with more information.</summary>
     public Action? OnMore
     {
-        init => Children[0].Add(ExternalLinks.Of(Global.MURL_Policy, new Button { Hue = null, Key = "rules_policy", OnClick = value }), Children[0].Children.Count - 1);
+        init => Children[0].Add(ExternalLinks.HideWithoutAddress(Global.MURL_Policy, new Button { Hue = null, Key = "rules_policy", OnClick = value }), Children[0].Children.Count - 1);
     }
 
     void Check() => ok.IsEnabled = ticks.TrueForAll(tick => tick.IsOn);

@@ -63,7 +63,7 @@ public sealed class TransferWindow : Window
 
     /// <summary>The request to move the other device's game to the user who is signed in here.</summary>
     /// <param name="quits">Actions of the dialogs for fatal errors. Without them no error is fatal.</param>
-    public Request<ErrorCodeMsg> Bind(Dictionary<eErrorCode, Action>? quits = null) => Explain<ErrorCodeMsg>(new(Global.URL_SetTransferKey)
+    public Request<ErrorCodeMsg> Bind(Dictionary<eErrorCode, Action>? quits = null) => AddCodeErrors<ErrorCodeMsg>(new(Global.URL_SetTransferKey)
     {
         Body = new jIdDescBody { strDesc = Code, strDesc2 = Password },
         Tries = 3,
@@ -74,7 +74,7 @@ public sealed class TransferWindow : Window
     });
 
     /// <summary>Adds the messages for a wrong or used code. They lead back to the input.</summary>
-    public Request<T> Explain<T>(Request<T> request) where T : class
+    public Request<T> AddCodeErrors<T>(Request<T> request) where T : class
     {
         request.ErrorTexts[ERROR_503_GENERAL] = "error_invaliddata";
         request.ErrorActions[ERROR_503_INVALID_REQUEST] = () => Dialogs.Tell("trans_codepwcor", ActionDataPW);

@@ -7,7 +7,7 @@ public sealed class ArrivalPage : Node
 {
     readonly Label isNew = new() { Key = "char_summonnew", Style = new(24, true, 6), Color = Palette.Gain, Top = 836 };
     readonly Bar copies = new() { Width = 190, Height = 28, Color = Palette.Cyan };
-    readonly Sprite rises = new() { Width = 34, Height = 34, Picture = "icon_star2" };
+    readonly Sprite starReady = new() { Width = 34, Height = 34, Picture = "icon_star2" };
     readonly Row isCopy;
     readonly Sprite role = new() { Width = 30, Height = 30 };
     readonly Label name = new() { Top = 880, Style = TextStyle.Display }, kind = new() { Style = TextStyle.Hud, Room = 560 };
@@ -20,7 +20,7 @@ public sealed class ArrivalPage : Node
         {
             Top = 832,
             Gap = 12,
-            Children = [new Label { Key = "char_summondup", Style = new(22, true, 5), Color = Palette.Cyan, Room = 300 }, copies, rises],
+            Children = [new Label { Key = "char_summondup", Style = new(22, true, 5), Color = Palette.Cyan, Room = 300 }, copies, starReady],
         };
         Children = [isNew, isCopy, name, new Row { Top = 1048, Gap = 8, Children = [role, kind] }, home];
         Attach(new TweenAlpha { From = 0, WhenShown = true });
@@ -29,13 +29,13 @@ public sealed class ArrivalPage : Node
     /// <summary>Whether the name is shown. The film shows it, too, so it is only needed if there are no pictures.</summary>
     public bool IsNamed { set => name.Active = value; }
 
-    public void Show(sCharData who, bool isNew)
+    public void Show(sCharData character, bool isNew)
     {
-        var held = Copies.Of(who);
-        (this.isNew.Active, isCopy.Active, rises.Active) = (isNew, !isNew, held.IsReady);
+        var held = Copies.Of(character);
+        (this.isNew.Active, isCopy.Active, starReady.Active) = (isNew, !isNew, held.IsReady);
         (copies.Value, copies.Text, copies.Color) = (held.Share, held.Text, held.IsReady ? Palette.Gold : Palette.Cyan);
-        name.Key = who.Name;
-        (role.Picture, kind.Key) = (Global.arStr_IconPType[who.PType], Global.arStr_CPWType[who.CType][who.PType][who.WType]);
-        home.Text = HeroWords.Origin(who);
+        name.Key = character.Name;
+        (role.Picture, kind.Key) = (Global.arStr_IconPType[character.PType], Global.arStr_CPWType[character.CType][character.PType][character.WType]);
+        home.Text = HeroWords.Origin(character);
     }
 }

@@ -22,7 +22,7 @@ public sealed class CardItem : Node, ITouch
     public bool bOpened { get; set; }
 
     /// <summary>Name of the hero, shown if there are no pictures.</summary>
-    public string? Who { set => (name.Text, name.Active) = (value ?? "", value != null); }
+    public string? HeroName { set => (name.Text, name.Active) = (value ?? "", value != null); }
 
     void ITouch.Press(bool down)
     {

@@ -31,6 +31,6 @@ public partial class CharMgr
         if (Eleven.IsOpen)
             Screen.ClosePopupCountinutiy();
         else
-            Eleven.Hurry();
+            Eleven.SkipStep();
     }
 }

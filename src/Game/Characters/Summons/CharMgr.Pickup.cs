@@ -16,7 +16,7 @@ public partial class CharMgr
     void LoopShopEvent()
     {
         CalcRefreshTime4Pickup();
-        ForgetReveal();
+        ReleaseReveal();
     }
 
     void CalcRefreshTime4Pickup()
@@ -90,11 +90,11 @@ public partial class CharMgr
     static int PickAt(int slot) => DataMgr.charPickDataList![slot].CharIndex is > 0 and var id ? DataMgr.CharIDToIndex(id) : -1;
 
     /// <summary>Updates the copies that the player has of a hero, if he is one of the four.</summary>
-    void ReInitPickItemInfo(sCharData who)
+    void ReInitPickItemInfo(sCharData character)
     {
         for (var slot = 0; slot < panel.Picks.Length; slot++)
-            if (DataMgr.CharAt(PickAt(slot)) == who)
-                panel.Picks[slot].SetHave(who.Level > 0, who.CharCount);
+            if (DataMgr.CharAt(PickAt(slot)) == character)
+                panel.Picks[slot].SetHave(character.Level > 0, character.CharCount);
     }
 
     void BuyNewCharInfo(int slot)

@@ -53,11 +53,11 @@ public partial class CharMgr
            where DataMgr.IsVisibleChar(DataMgr.CharIDToIndex(row.ID))
            select new RatesWindow.Chance(DataMgr.CharOf(row.ID)!, row.Prob, row.IsPickup);
 
-    internal static RatesWindow MakeRates() => new(() => GameUIMgr.curMgr?.ClosePopupGachaRate(), who =>
+    internal static RatesWindow MakeRates() => new(() => GameUIMgr.curMgr?.ClosePopupGachaRate(), character =>
     {
         if (curMgr is not { bLoading: false } mgr)
             return;
         (mgr.iInfoMode, mgr.iCurStat) = (InfoShop, StatBase);
-        mgr.BtnCharInfoLv1PpPressed(DataMgr.CharIDToIndex(who.ID));
+        mgr.BtnCharInfoLv1PpPressed(DataMgr.CharIDToIndex(character.ID));
     });
 }

@@ -12,13 +12,13 @@ public partial class CharMgr
 
     void Receive(int kind, JsonCharGoodsData reply)
     {
-        CountDiamonds(kind, "", PriceOf(kind, false));
+        LogDiamonds(kind, "", PriceOf(kind, false));
         var isNew = IsNew(reply.charData!);
-        var index = Book(reply.charData!, isNew);
+        var index = AddHero(reply.charData!, isNew);
         GameMgr.SetGoods(reply.goods);
         if (kind is DiaSummons or EventSummons)
             AchieveStarterMgr.SAddOneProgress(Global.COND_CharGachaDia);
-        Count(reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50);
+        TakeGiftCounts(reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50);
         if (IsRemoved)
             return;
         ShowGifts();
@@ -29,24 +29,24 @@ public partial class CharMgr
 
     void Receive(int kind, JsonCharsGoodsData reply)
     {
-        CountDiamonds(kind, "11", PriceOf(kind, true));
+        LogDiamonds(kind, "11", PriceOf(kind, true));
         List<Pull> pulls = [];
         foreach (var one in reply.charDatas!)
         {
             if (one.charData is not { } row)
                 continue;
             var isNew = IsNew(row);
-            if (DataMgr.CharAt(Book(row, isNew)) is { } who)
-                pulls.Add(new(who, isNew ? null : Copies.Of(who)));
+            if (DataMgr.CharAt(AddHero(row, isNew)) is { } character)
+                pulls.Add(new(character, isNew ? null : Copies.Of(character)));
         }
         GameMgr.SetGoods(reply.goods);
         if (kind == DiaSummons)
             AchieveStarterMgr.SAddOneProgress(Global.COND_CharGachaDia);
-        Count(reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50);
+        TakeGiftCounts(reply.iContCount50, reply.iContEventACount50, reply.iContEventBCount50, reply.iContEventCCount50);
         if (IsRemoved)
             return;
         ShowGifts();
-        Screen.bOpenRate |= kind == DiaSummons || kind == EventSummons && pulls.Any(pull => pull.Who.BaseStar == 5);
+        Screen.bOpenRate |= kind == DiaSummons || kind == EventSummons && pulls.Any(pull => pull.Character.BaseStar == 5);
         ShowEleven([.. pulls.Take(Cards)], kind);
     }
 
@@ -55,12 +55,12 @@ public partial class CharMgr
     /// <param name="bKanoNewChar">The hero is new, even if <paramref name="bdupchar"/> says otherwise, as four copies came at once.</param>
     public void PostCharGet(bool bdupchar, int icharindex, int icharcnt, bool bKanoNewChar)
     {
-        var who = DataMgr.charDataList![icharindex];
+        var character = DataMgr.charDataList![icharindex];
         var isNew = !bdupchar || bKanoNewChar;
-        who.CharCount = icharcnt;
+        character.CharCount = icharcnt;
         if (isNew)
-            (who.BestLevel, who.IndexSet, who.DgWin) = (1, 0, 0);
-        Book(icharindex, isNew, "Got");
+            (character.BestLevel, character.IndexSet, character.DgWin) = (1, 0, 0);
+        AddHero(icharindex, isNew, "Got");
         ShowCharNew(icharindex, isNew);
         Reveal.Show(Reveal.Info, Reveal.OK);
     }
@@ -72,7 +72,7 @@ public partial class CharMgr
     internal static bool IsNew(jCharData row) => DataMgr.CharOf(row.ID) is { Level: < 1 };
 
     /// <returns>Index of the hero; -1 if this version of the game doesn't know him.</returns>
-    int Book(jCharData row, bool isNew)
+    int AddHero(jCharData row, bool isNew)
     {
         var index = DataMgr.CharIDToIndex(row.ID);
         if (index < 0)
@@ -82,57 +82,57 @@ public partial class CharMgr
         }
         TakeState(row, isNew);
         DataMgr.dailyData.CharGacha++;
-        Book(index, isNew, "Gacha");
+        AddHero(index, isNew, "Gacha");
         return index;
     }
 
     /// <summary>Takes over what the server has stored of a hero. This version of the game must know him.</summary>
     public static void TakeState(jCharData row, bool isNew)
     {
-        var who = DataMgr.CharOf(row.ID)!;
+        var character = DataMgr.CharOf(row.ID)!;
         if (isNew)
         {
-            (who.ReinStep, who.CurStar, who.BestLevel) = (row.ReinStep, row.CurStar, (int)row.Level);
-            (who.PasvLevel, who.ActvLevel, who.KanoLevel, who.IndexSet, who.DgWin) = (row.PasvLevel, row.ActvLevel, row.KanoLevel, row.IndexSet, row.DgWin);
-            who.arAbilLevel = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4, row.AbilLevel5];
-            who.arAbilMaxLevel = [row.AbilMaxLevel1, row.AbilMaxLevel2, row.AbilMaxLevel3, row.AbilMaxLevel4, row.AbilMaxLevel5];
-            who.arEquipLevel = [row.EquipLevel1, row.EquipLevel2, row.EquipLevel3, row.EquipLevel4, row.EquipLevel5];
+            (character.ReinStep, character.CurStar, character.BestLevel) = (row.ReinStep, row.CurStar, (int)row.Level);
+            (character.PasvLevel, character.ActvLevel, character.KanoLevel, character.IndexSet, character.DgWin) = (row.PasvLevel, row.ActvLevel, row.KanoLevel, row.IndexSet, row.DgWin);
+            character.arAbilLevel = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4, row.AbilLevel5];
+            character.arAbilMaxLevel = [row.AbilMaxLevel1, row.AbilMaxLevel2, row.AbilMaxLevel3, row.AbilMaxLevel4, row.AbilMaxLevel5];
+            character.arEquipLevel = [row.EquipLevel1, row.EquipLevel2, row.EquipLevel3, row.EquipLevel4, row.EquipLevel5];
         }
-        (who.CharCount, who.SoulCount, who.GetCnt) = (row.CharCount, row.SoulCount, row.GetCnt);
+        (character.CharCount, character.SoulCount, character.GetCnt) = (row.CharCount, row.SoulCount, row.GetCnt);
     }
 
-    void Book(int index, bool isNew, string from)
+    void AddHero(int index, bool isNew, string from)
     {
-        var who = DataMgr.charDataList![index];
-        Log.Message($"{(isNew ? "New" : "Dup")} Character {from}: {who.Name}");
-        if (isNew && who.Level < 1)
-            Welcome(index);
+        var character = DataMgr.charDataList![index];
+        Log.Message($"{(isNew ? "New" : "Dup")} Character {from}: {character.Name}");
+        if (isNew && character.Level < 1)
+            AddNewHero(index);
         else
-            ConnectDBMgr.UpdateCharDataCount(who.ID, who.CharCount, false);
-        AnalyticsMgr.EventCharGet(who.ID, who.Path, who.CharCount);
+            ConnectDBMgr.UpdateCharDataCount(character.ID, character.CharCount, false);
+        AnalyticsMgr.EventCharGet(character.ID, character.Path, character.CharCount);
         SetReInitCharWait();
         if (IsRemoved)
             return;
         ReInitBattleItemProm(index);
-        ReInitPickItemInfo(who);
+        ReInitPickItemInfo(character);
     }
 
     /// <summary>Adds a new hero with level 1, which means that the player has him. He is the last of those who aren't in battle.</summary>
-    void Welcome(int index)
+    void AddNewHero(int index)
     {
-        var who = DataMgr.charDataList![index];
-        (who.Level, who.UpdateLv, who.CharState) = (1, true, Global.CSTATE_NONE);
-        Grown(who);
+        var character = DataMgr.charDataList![index];
+        (character.Level, character.UpdateLv, character.CharState) = (1, true, Global.CSTATE_NONE);
+        UpdateGrownHero(character);
         DataMgr.iCharHaveList!.Add(index);
         DataMgr.iCharNoneList!.Add(index);
-        who.IndexAtState = DataMgr.iCharNoneList.Count - 1;
-        ConnectDBMgr.UpdateCharDataLevel(who.ID, who.Level, who.BestLevel, who.CharCount, false);
+        character.IndexAtState = DataMgr.iCharNoneList.Count - 1;
+        ConnectDBMgr.UpdateCharDataLevel(character.ID, character.Level, character.BestLevel, character.CharCount, false);
         iNewList.Add(index);
         TellOfNewChar(index);
     }
 
     /// <summary>Takes over how many summons count towards the next gifts. Counts that the server hasn't changed are below 0.</summary>
-    static void Count(int general, int eventA, int eventB, int eventC)
+    static void TakeGiftCounts(int general, int eventA, int eventB, int eventC)
     {
         Take(ref DataMgr.iCount50, general);
         Take(ref DataMgr.iCount50EventA, eventA);
@@ -151,7 +151,7 @@ public partial class CharMgr
         }
     }
 
-    static void CountDiamonds(int kind, string eleven, long price)
+    static void LogDiamonds(int kind, string eleven, long price)
     {
         if (kind is DiaSummons or EventSummons)
             AnalyticsMgr.EventUseDia((kind == EventSummons ? "CharEventGacha" : "CharGacha") + eleven, price);

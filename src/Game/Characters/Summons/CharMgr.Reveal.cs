@@ -27,30 +27,30 @@ public partial class CharMgr
     {
         iCharNewGet = index;
         Screen.ClosePopupUseTicket();
-        TakeVoice(index);
+        LoadVoice(index);
         Screen.OpenPopupCharNew();
-        Reveal.Arrive(DataMgr.charDataList![index], isNew);
+        Reveal.ShowArrival(DataMgr.charDataList![index], isNew);
     }
 
     /// <summary>Shows the effect of a new star, after it was booked: the hero's values already include it.</summary>
     public void ShowStarUp(int index)
     {
-        var who = DataMgr.charDataList![index];
-        TakeVoice(index);
+        var character = DataMgr.charDataList![index];
+        LoadVoice(index);
         BigInteger[] before =
         [
-            DataMgr.CalcCharAtk(who.BaseAtk, who.Level, who.ReinStep, who.BaseStar, who.CurStar - 1),
-            DataMgr.CalcCharDef(who.BaseDef, who.Level, who.ReinStep, who.BaseStar, who.CurStar - 1),
-            DataMgr.CalcCharHp(who.BaseHp, who.Level, who.ReinStep, who.BaseStar, who.CurStar - 1),
+            DataMgr.CalcCharAtk(character.BaseAtk, character.Level, character.ReinStep, character.BaseStar, character.CurStar - 1),
+            DataMgr.CalcCharDef(character.BaseDef, character.Level, character.ReinStep, character.BaseStar, character.CurStar - 1),
+            DataMgr.CalcCharHp(character.BaseHp, character.Level, character.ReinStep, character.BaseStar, character.CurStar - 1),
         ];
-        BigInteger[] after = [who.CurAtk, who.CurDef, who.CurHp];
+        BigInteger[] after = [character.CurAtk, character.CurDef, character.CurHp];
         // The first additional star also opens the passive skill.
-        string[] skill = who.CurStar == who.BaseStar + 1 ? [LocalizationText.GetText(DataMgr.skillDataList![who.PassiveSkill].Name)] : [];
+        string[] skill = character.CurStar == character.BaseStar + 1 ? [LocalizationText.GetText(DataMgr.skillDataList![character.PassiveSkill].Name)] : [];
         Screen.OpenPopupCharNew();
-        Reveal.Rise(who, Array.ConvertAll(before, value => value.ToStringFormat(0)), [.. after.Select(value => value.ToStringFormat(0)), .. skill]);
+        Reveal.ShowStarUp(character, Array.ConvertAll(before, value => value.ToStringFormat(0)), [.. after.Select(value => value.ToStringFormat(0)), .. skill]);
     }
 
-    void TakeVoice(int index)
+    void LoadVoice(int index)
     {
         StopAndUnloadVoice();
         iNewStarChar = index;
@@ -111,7 +111,7 @@ public partial class CharMgr
     /// <summary>
     /// Called each second. Releases the pictures of the reveal when the player can't return to it any more. While the hero's page is open, he can.
     /// </summary>
-    void ForgetReveal()
+    void ReleaseReveal()
     {
         if (iCharNewGet < 0 || Screen.goPopupCharNew.Active || Screen.bReturnCharNew)
             return;

@@ -22,10 +22,10 @@ public partial class CharMgr
         (panel.Tabs[SummonPanel.Diamonds].OnClick, panel.Tabs[SummonPanel.Tickets].OnClick, panel.Tabs[SummonPanel.Event].OnClick)
             = (TabGachaDia, TabGachaTicket, TabGachaEvent);
         (panel.One.OnClick, panel.Eleven.OnClick) = (() => SummonForDia(false), () => SummonForDia(true));
-        (panel.Plain.Use.OnClick, panel.Star.Use.OnClick) = (
+        (panel.PlainTickets.Use.OnClick, panel.StarTickets.Use.OnClick) = (
             UnlessBusy(() => UseTickets(NSummons, DataMgr.playData.NSummons, Screen.OpenPopupUseTicketNormal)),
             UnlessBusy(() => UseTickets(SSummons, DataMgr.playData.SSummons, Screen.OpenPopupUseTicketSpecial)));
-        (panel.Plain.Rates.OnClick, panel.Star.Rates.OnClick) = (() => OpenGachaRate(NSummons), () => OpenGachaRate(SSummons));
+        (panel.PlainTickets.Rates.OnClick, panel.StarTickets.Rates.OnClick) = (() => OpenGachaRate(NSummons), () => OpenGachaRate(SSummons));
         panel.Banner.Rates.OnClick = () => OpenGachaRate(iGachaTab == SummonPanel.Event ? EventSummons : DiaSummons);
         (panel.Banner.Info.OnClick, panel.Banner.Before.OnClick, panel.Banner.After.OnClick) = (OpenGachaEventInfo, () => TurnToEvent(-1), () => TurnToEvent(1));
         (panel.Gifts.OnClick, panel.Help.OnClick, panel.Refresh.OnClick) = (Screen.OpenPopup50GachaHelp, Screen.OpenPopupCharBuyHelp, BtnRefreshPressed);

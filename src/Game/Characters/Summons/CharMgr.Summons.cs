@@ -83,13 +83,13 @@ public partial class CharMgr
     /// <summary>For the tutorial: uses a plain ticket without a question.</summary>
     public void SummonForce() => Summon(NSummons, false);
 
-    IEnumerator SvGetGachaChar(int kind, string path) => Ask<JsonCharGoodsData>(kind, false, path, reply => reply.charData != null && IsPaid(reply.goods), reply => Receive(kind, reply));
+    IEnumerator SvGetGachaChar(int kind, string path) => RequestSummon<JsonCharGoodsData>(kind, false, path, reply => reply.charData != null && IsPaid(reply.goods), reply => Receive(kind, reply));
 
-    IEnumerator SvGetElevenGacha(int kind, string path) => Ask<JsonCharsGoodsData>(kind, true, path, reply => reply.charDatas != null && IsPaid(reply.goods), reply => Receive(kind, reply));
+    IEnumerator SvGetElevenGacha(int kind, string path) => RequestSummon<JsonCharsGoodsData>(kind, true, path, reply => reply.charDatas != null && IsPaid(reply.goods), reply => Receive(kind, reply));
 
     static bool IsPaid(jGoodsData? goods) => goods is { GameDia: not null, _GameDia: not "" };
 
-    IEnumerator Ask<T>(int kind, bool isEleven, string path, Func<T, bool> isComplete, Action<T> done) where T : class => new Request<T>(path)
+    IEnumerator RequestSummon<T>(int kind, bool isEleven, string path, Func<T, bool> isComplete, Action<T> done) where T : class => new Request<T>(path)
     {
         Covers = true,
         Busy = on => bLoading = on,

@@ -7,7 +7,7 @@ namespace Game;
 public sealed class ElevenWindow : Cover, ITouch
 {
     /// <summary>Seconds between two cards when all are turned, and after one of the highest grade, which fills the whole screen.</summary>
-    const float Step = 0.05f, Glory = 2.2f;
+    const float TurnGap = 0.05f, BestCardTime = 2.2f;
 
     readonly RevealFilm film = new();
     readonly CardItem[] cards;
@@ -16,8 +16,8 @@ public sealed class ElevenWindow : Cover, ITouch
     readonly Row buttons = new() { Bottom = 56, Gap = 20 };
     ElevenPictures? pictures;
     Pull[] pulls = [];
-    int heard;
-    bool isHurried;
+    int playedSounds;
+    bool isSkipped;
 
     public ElevenWindow()
     {
@@ -41,11 +41,11 @@ public sealed class ElevenWindow : Cover, ITouch
     public void Show(Pull[] pulls)
     {
         Unload();
-        (this.pulls, heard, isHurried) = (pulls, 0, false);
+        (this.pulls, playedSounds, isSkipped) = (pulls, 0, false);
         (buttons.Active, TurnAll.Active, hint.Active) = (false, false, true);
         Array.Fill(turned, float.PositiveInfinity);
         for (var i = 0; i < cards.Length; i++)
-            (cards[i].Active, cards[i].bOpened, cards[i].Who) = (false, i >= pulls.Length, null);
+            (cards[i].Active, cards[i].bOpened, cards[i].HeroName) = (false, i >= pulls.Length, null);
         Run(Play());
 
         IEnumerator Play()
@@ -57,7 +57,7 @@ public sealed class ElevenWindow : Cover, ITouch
             pictures = found;
             film.Play(reveal == null ? null : (canvas, t) => reveal.Draw(canvas, t, turned), ElevenReveal.Ready,
                 new FilmCue(0, () => film.Sound("eleven"), true), new FilmCue(ElevenReveal.Ready, ReadyToOpen11));
-            if (isHurried)
+            if (isSkipped)
                 btnSkip11();
         }
     }
@@ -72,7 +72,7 @@ public sealed class ElevenWindow : Cover, ITouch
     /// <summary>Skips the arrival of the cards.</summary>
     public void btnSkip11()
     {
-        isHurried = true;
+        isSkipped = true;
         film.Jump();
     }
 
@@ -80,8 +80,8 @@ public sealed class ElevenWindow : Cover, ITouch
     public void btnAllOpen()
     {
         var at = film.Time;
-        foreach (var card in cards.Where(card => !card.bOpened).OrderBy(card => pulls[card.cardindex].Who.BaseStar).ToArray())
-            BtnCardSelect(card, at += Step);
+        foreach (var card in cards.Where(card => !card.bOpened).OrderBy(card => pulls[card.cardindex].Character.BaseStar).ToArray())
+            BtnCardSelect(card, at += TurnGap);
     }
 
     void BtnCardSelect(CardItem card, float at)
@@ -89,13 +89,13 @@ public sealed class ElevenWindow : Cover, ITouch
         // Waits for the last card of the highest grade, which fills the whole screen.
         for (var i = 0; i < pulls.Length; i++)
             if (StarsOf(i) >= 5 && cards[i].bOpened)
-                at = MathF.Max(at, turned[i] + Glory);
+                at = MathF.Max(at, turned[i] + BestCardTime);
         card.bOpened = true;
         turned[card.cardindex] = at;
         TurnAll.Active = !cards.All(card => card.bOpened);
     }
 
-    int StarsOf(int card) => pulls[card].Who.BaseStar;
+    int StarsOf(int card) => pulls[card].Character.BaseStar;
 
     protected override void OnMotion()
     {
@@ -105,34 +105,34 @@ public sealed class ElevenWindow : Cover, ITouch
         for (var i = 0; i < pulls.Length; i++)
         {
             last = MathF.Max(last, turned[i] + ElevenReveal.Turning(StarsOf(i)));
-            if (now < turned[i] || (heard & 1 << i) != 0)
+            if (now < turned[i] || (playedSounds & 1 << i) != 0)
                 continue;
-            heard |= 1 << i;
+            playedSounds |= 1 << i;
             film.Sound(StarsOf(i) switch { >= 5 => "card5", 4 => "card4", _ => "card" });
             if (pictures == null)
-                cards[i].Who = LocalizationText.GetText(pulls[i].Who.Name);
+                cards[i].HeroName = LocalizationText.GetText(pulls[i].Character.Name);
         }
         buttons.Active = now >= last + 1;
         if (IsOpen)
-            Input.Surprise();
+            Input.MarkNewContent();
     }
 
     /// <summary>Skips the current step: first the arrival of the cards, then turning them one by one, then the time that rare ones take.</summary>
-    public void Hurry()
+    public void SkipStep()
     {
         if (!film.IsOver)
             btnSkip11();
         else if (TurnAll.Active)
             btnAllOpen();
         else
-            Rush();
+            FinishTurning();
     }
 
-    void Rush()
+    void FinishTurning()
     {
         for (var i = 0; i < pulls.Length; i++)
-            if (cards[i].bOpened && turned[i] > film.Time - Glory)
-                (turned[i], heard) = (film.Time - Glory, heard | 1 << i);
+            if (cards[i].bOpened && turned[i] > film.Time - BestCardTime)
+                (turned[i], playedSounds) = (film.Time - BestCardTime, playedSounds | 1 << i);
     }
 
     /// <summary>A press beside the cards skips what is being shown.</summary>
@@ -141,7 +141,7 @@ public sealed class ElevenWindow : Cover, ITouch
         if (!down || IsOpen)
             return;
         if (film.IsOver)
-            Rush();
+            FinishTurning();
         else
             btnSkip11();
     }

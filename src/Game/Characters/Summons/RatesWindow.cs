@@ -7,7 +7,7 @@ public sealed class RatesWindow : Window
 {
     /// <summary>One hero's chance.</summary>
     /// <param name="Rate">In ten-thousandths.</param>
-    public sealed record Chance(sCharData Who, int Rate, bool IsFeatured) : IRow
+    public sealed record Chance(sCharData Character, int Rate, bool IsFeatured) : IRow
     {
         public int Index { get; set; }
     }
@@ -68,17 +68,17 @@ public sealed class RatesWindow : Window
         public GachaRateItem(Action<sCharData> ask)
         {
             (Width, Height) = (320, 78);
-            card.OnClick = () => ask(shown!.Who);
+            card.OnClick = () => ask(shown!.Character);
             Children = [new Panel { Fill = 0, Surface = Surface.Card, Children = [face, frame, name, rate, up, stars, role, attack] }, card];
-            stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, shown?.Who.BaseStar ?? 0, 0, 18, Align.Left);
+            stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, shown?.Character.BaseStar ?? 0, 0, 18, Align.Left);
         }
 
         public override void UpdateData(Chance row)
         {
             shown = row;
-            (face.Picture, frame.Picture, role.Picture) = (row.Who.Path, Global.arStr_IconBg[row.Who.BaseStar], Global.arStr_IconPType[row.Who.PType]);
-            attack.Picture = Global.arStr_IconCTypeAtkB[row.Who.CType];
-            (name.Key, rate.Text) = (row.Who.Name, Numbers.Text($"{row.Rate / 10000f:#,0.00%}"));
+            (face.Picture, frame.Picture, role.Picture) = (row.Character.Path, Global.arStr_IconBg[row.Character.BaseStar], Global.arStr_IconPType[row.Character.PType]);
+            attack.Picture = Global.arStr_IconCTypeAtkB[row.Character.CType];
+            (name.Key, rate.Text) = (row.Character.Name, Numbers.Text($"{row.Rate / 10000f:#,0.00%}"));
             (rate.Color, up.Active) = (row.IsFeatured ? Palette.Gold : Palette.Cyan, row.IsFeatured);
             stars.RedrawArt();
         }

@@ -13,7 +13,7 @@ public sealed class RevealWindow : Cover, ITouch
     readonly Label hint = new() { Bottom = 30, Key = "all_skipdo", Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly Row buttons = new() { Bottom = 56, Gap = 12 };
     RevealPictures? pictures;
-    bool isHurried, hasSpoken;
+    bool isSkipped, hasSpoken;
 
     public RevealWindow()
     {
@@ -44,10 +44,10 @@ public sealed class RevealWindow : Cover, ITouch
     public Action? OnArrived { get; set; }
 
     /// <summary>Shows how a hero comes: reads the pictures, then plays the film.</summary>
-    public void Arrive(sCharData who, bool isNew)
+    public void ShowArrival(sCharData character, bool isNew)
     {
-        var (stars, at) = (who.BaseStar, RevealTimes.Of(who.BaseStar));
-        Begin(who, stars, pictures => new SingleReveal(pictures, stars).Draw, at.End,
+        var (stars, at) = (character.BaseStar, RevealTimes.Of(character.BaseStar));
+        Begin(character, stars, pictures => new SingleReveal(pictures, stars).Draw, at.End,
         [
             .. at.Sounds.Select(sound => new FilmCue(sound.At, () => film.Sound(sound.Sound), true)),
             new(at.Colour, Speak),
@@ -55,7 +55,7 @@ public sealed class RevealWindow : Cover, ITouch
             new(at.End, () => OnArrived?.Invoke()),
         ], () =>
         {
-            arrival.Show(who, isNew);
+            arrival.Show(character, isNew);
             Show(Info, OK);
         });
     }
@@ -63,15 +63,15 @@ public sealed class RevealWindow : Cover, ITouch
     /// <param name="before">
     /// Attack, defence and health before the star. <paramref name="after"/> also has the name of the skill that the star opens, if it does.
     /// </param>
-    public void Rise(sCharData who, string[] before, string[] after)
+    public void ShowStarUp(sCharData character, string[] before, string[] after)
     {
         const float step = StarUpReveal.ValueStep;
-        var name = LocalizationText.GetText(who.Name);
-        Begin(who, who.CurStar, pictures => new StarUpReveal(pictures, who.CurStar).Draw, StarUpReveal.End,
+        var name = LocalizationText.GetText(character.Name);
+        Begin(character, character.CurStar, pictures => new StarUpReveal(pictures, character.CurStar).Draw, StarUpReveal.End,
         [
             new(0, () => film.Sound("starup"), true),
             new(0.3f, Speak),
-            new(StarUpReveal.Land, () => rise.Land(LocalizationText.GetText("all_named", name, LocalizationText.GetText("char_starup", who.CurStar)))),
+            new(StarUpReveal.Land, () => rise.Land(LocalizationText.GetText("all_named", name, LocalizationText.GetText("char_starup", character.CurStar)))),
             .. after.Select((value, i) => new FilmCue(StarUpReveal.Values + i * step, () => rise.Raise(i, value))),
         ], () =>
         {
@@ -81,23 +81,23 @@ public sealed class RevealWindow : Cover, ITouch
         });
     }
 
-    void Begin(sCharData who, int stars, Func<RevealPictures, Action<SKCanvas, float>> direct, float end, FilmCue[] cues, Action prepare)
+    void Begin(sCharData character, int stars, Func<RevealPictures, Action<SKCanvas, float>> direct, float end, FilmCue[] cues, Action prepare)
     {
         Unload();
-        (buttons.Active, arrival.Active, rise.Active, hint.Active, isHurried, hasSpoken) = (false, false, false, true, false, false);
+        (buttons.Active, arrival.Active, rise.Active, hint.Active, isSkipped, hasSpoken) = (false, false, false, true, false, false);
         prepare();
         Run(Play());
 
         IEnumerator Play()
         {
-            var read = RevealPictures.Reader(who, stars);
+            var read = RevealPictures.Reader(character, stars);
             RevealPictures? found = null;
             Action<SKCanvas, float>? draw = null;
             yield return new BackgroundJob(() => draw = (found = read()) == null ? null : direct(found));
             pictures = found;
             arrival.IsNamed = draw == null;
             film.Play(draw, end, [.. cues.Append(new(end, Open)).OrderBy(cue => cue.At)]);
-            if (isHurried)
+            if (isSkipped)
                 Skip();
         }
     }
@@ -105,7 +105,7 @@ public sealed class RevealWindow : Cover, ITouch
     /// <summary>Jumps to the end, also if the film hasn't begun yet.</summary>
     public void Skip()
     {
-        isHurried = true;
+        isSkipped = true;
         film.Jump();
     }
 
@@ -113,7 +113,7 @@ public sealed class RevealWindow : Cover, ITouch
     {
         Speak();
         (buttons.Active, hint.Active) = (true, false);
-        Input.Surprise();
+        Input.MarkNewContent();
     }
 
     void Speak()

@@ -12,7 +12,7 @@ public abstract class SummonShots : IShots
         Cards("eleven-cards", 4, _ => { }), Cards("eleven-best", 3.3f, window => window.btnAllOpen(), 3.6f), Cards("eleven-all", 3.3f, window => window.btnAllOpen(), 8),
         Shot("rates", 0.4f, screen =>
         {
-            var heroes = DataMgr.charDataList!.OrderByDescending(who => who.BaseStar).Select((who, i) => new RatesWindow.Chance(who, 37 + i * 9, i is 0 or 6 or 7));
+            var heroes = DataMgr.charDataList!.OrderByDescending(character => character.BaseStar).Select((character, i) => new RatesWindow.Chance(character, 37 + i * 9, i is 0 or 6 or 7));
             screen.goPopupGachaRate.Window.Show("char_gacharatedia", "char_ratecondia", [.. Enumerable.Range(1, 5).Select(stars => StringMgr.GetGachaRate(stars, 0, 0))], [0, 0, 0, 0, 0, 1], heroes);
             screen.OpenPopupGachaRate();
         }),
@@ -46,7 +46,7 @@ public abstract class SummonShots : IShots
     static void Arrive(GameUIMgr screen, string path)
     {
         screen.OpenPopupCharNew();
-        screen.goPopupCharNew.Window.Arrive(Find(path), true);
+        screen.goPopupCharNew.Window.ShowArrival(Find(path), true);
     }
 
     static Shot Panel(string name, Action<GameUIMgr> open) => Shot(name, 0.5f, screen =>
@@ -66,7 +66,7 @@ public abstract class SummonShots : IShots
     static Shot Reveal(string name, string path, bool isNew, float seconds) => Shot(name, seconds, screen =>
     {
         screen.OpenPopupCharNew();
-        screen.goPopupCharNew.Window.Arrive(Find(path), isNew);
+        screen.goPopupCharNew.Window.ShowArrival(Find(path), isNew);
     });
 
     static Shot Cards(string name, float before, Action<ElevenWindow> act, float after = 0) => Shot(name, before + after, screen =>
@@ -82,10 +82,10 @@ public abstract class SummonShots : IShots
 
     static int Rise(string path)
     {
-        var who = Find(path);
-        (who.Level, who.CurStar) = (120, 5);
-        CharMgr.Grown(who);
-        return DataMgr.CharIDToIndex(who.ID);
+        var character = Find(path);
+        (character.Level, character.CurStar) = (120, 5);
+        CharMgr.UpdateGrownHero(character);
+        return DataMgr.CharIDToIndex(character.ID);
     }
 
     static sCharData Find(string path) => DataMgr.charDataList!.First(row => row.Path == path);

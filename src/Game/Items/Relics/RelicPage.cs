@@ -49,7 +49,7 @@ public sealed class RelicPage : Node
         (slot.Active, addSlot.Text, count.Text) = (places < relics.Length, price, Numbers.Text($"{held.Count:#,0} / {places:#,0}"));
     }
 
-    public void Shine(int place) => relics[place].Shine();
+    public void ShowFlash(int place) => relics[place].ShowFlash();
     public void ToStart() => list.ToStart();
     public void ToEnd() => list.ToEnd();
 }

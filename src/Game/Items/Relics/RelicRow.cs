@@ -35,11 +35,11 @@ public sealed class RelicRow : Panel
         face.ShowRelic(relic.Path, relic.Stars);
         (name.Key, level.Text) = (relic.Name, Numbers.Text($"Lv.{relic.Level:#,0}"));
         effects.Show(relic.Effects);
-        Height = 60 + RelicEffects.Line * Math.Max(1, relic.Effects.Length);
+        Height = 60 + RelicEffects.LineHeight * Math.Max(1, relic.Effects.Length);
         (pay.Active, most.Active, pay.Price.Text) = (relic.Price != "", relic.Price == "", relic.Price);
         pay.Hue = relic.CanPay ? Hue.Gold : Hue.Slate; // it can still be pressed and then says how much is missing
     }
 
     /// <summary>Plays a flash over the entry, after a new level.</summary>
-    public void Shine() => flash.Play();
+    public void ShowFlash() => flash.Play();
 }

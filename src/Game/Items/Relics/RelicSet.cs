@@ -29,12 +29,12 @@ public sealed class RelicSet : Panel
         foreach (var (slot, effect) in set.arEfcType.Index().Where(effect => effect.Item >= 0))
             effects.Add(new Label
             {
-                Height = RelicEffects.Line,
+                Height = RelicEffects.LineHeight,
                 Text = StringMgr.GetEfcText(effect, set.arBaseEfc[slot]) ?? "",
                 Style = TextStyle.SmallStrong,
                 Color = set.arHaveItem.All(has => has) ? Palette.Gain : Palette.Muted,
             });
-        Height = 72 + High + effects.Children.Count * RelicEffects.Line;
+        Height = 72 + High + effects.Children.Count * RelicEffects.LineHeight;
     }
 
     static Node Member(sBootyData relic, bool isOwned)

@@ -27,7 +27,7 @@ public sealed record RelicView(string Path, int Stars, string Name, int Level, (
 /// <summary>The effects of a relic, one in each line.</summary>
 public sealed class RelicEffects : Column
 {
-    public const float Line = 26;
+    public const float LineHeight = 26;
 
     readonly float wide;
 
@@ -39,7 +39,7 @@ public sealed class RelicEffects : Column
         foreach (var (now, next) in effects)
         {
             Label effect = new() { Text = now, Style = TextStyle.Small, Color = Palette.Soft, Room = next == "" ? wide : wide * 0.66f };
-            Add(new Row { Height = Line, Gap = 10, Children = next == "" ? [effect] : [effect, new Label { Text = next, Style = TextStyle.Small, Color = Palette.Gain, Room = wide * 0.32f }] });
+            Add(new Row { Height = LineHeight, Gap = 10, Children = next == "" ? [effect] : [effect, new Label { Text = next, Style = TextStyle.Small, Color = Palette.Gain, Room = wide * 0.32f }] });
         }
     }
 }

@@ -31,7 +31,7 @@ public sealed class RelicWindow : Window
         face.ShowRelic(relic.Path, relic.Stars);
         (Key, level.Text) = (relic.Name, Numbers.Text($"Lv.{relic.Level:#,0}"));
         effects.Show(relic.Effects);
-        about.Height = Math.Max(120, 58 + relic.Effects.Length * RelicEffects.Line);
+        about.Height = Math.Max(120, 58 + relic.Effects.Length * RelicEffects.LineHeight);
         this.set.Active = set != null;
         if (set != null)
             this.set.Show(set);

@@ -7,7 +7,7 @@ namespace Game;
 public sealed class GearRow(sGearData? gear, string? name = null, Action? press = null) : ListRow
 {
     /// <summary>Number of pieces from which one of the next grade is made.</summary>
-    public static int Need => DataMgr.constData.I_ComposeCount;
+    public static int ComposeCount => DataMgr.constData.I_ComposeCount;
 
     public sGearData? Gear => gear;
 
@@ -16,9 +16,9 @@ public sealed class GearRow(sGearData? gear, string? name = null, Action? press 
     public Action? Press => press;
 
     /// <summary>Whether pieces of the next grade can be made from it. For the highest grade only the count is shown.</summary>
-    public bool CanGrow => gear is { BaseStar: < Global.COMPOSE_STAR };
+    public bool HasNextGrade => gear is { BaseStar: < Global.COMPOSE_STAR };
 
-    public bool IsReady => gear!.CanBeComposed(Need);
+    public bool IsReady => gear!.CanBeComposed(ComposeCount);
 }
 
 /// <summary>A cell with a kind of gear: the number of spare pieces and the progress to the next grade, or the hero who wears it.</summary>
@@ -46,10 +46,10 @@ public sealed class GearCell : Cell<GearRow>
         (button.IsEnabled, button.OnClick) = (gear != null, row.Press);
         face.ShowGear(gear?.Path ?? "", gear?.BaseStar ?? 0);
         var isCounted = gear != null && row.Name == null;
-        (progress.Active, ready.Active) = (isCounted && row.CanGrow, isCounted && row.IsReady);
+        (progress.Active, ready.Active) = (isCounted && row.HasNextGrade, isCounted && row.IsReady);
         text.Active = gear != null && !progress.Active;
         if (progress.Active)
-            (progress.Value, progress.Color, progress.Text) = ((float)gear!.Spare / GearRow.Need, row.IsReady ? Palette.Gain : Palette.Cyan, Numbers.Text($"{gear.Spare:#,0}/{GearRow.Need}"));
+            (progress.Value, progress.Color, progress.Text) = ((float)gear!.Spare / GearRow.ComposeCount, row.IsReady ? Palette.Gain : Palette.Cyan, Numbers.Text($"{gear.Spare:#,0}/{GearRow.ComposeCount}"));
         else if (row.Name != null)
             text.Key = row.Name;
         else

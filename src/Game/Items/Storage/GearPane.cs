@@ -56,10 +56,10 @@ public sealed class GearQuestion : QuestionWindow
     /// <summary>Text key of an explanation.</summary>
     public string About { set => about.Key = value; }
 
-    public void ShowWearer(sCharData who)
+    public void ShowWearer(sCharData character)
     {
         (about.Active, worn.Active) = (false, true);
-        wearer.Show(who.Path, who.CurStar);
-        wornBy.Text = LocalizationText.GetText("msg_nowequip", LocalizationText.GetText(who.Name));
+        wearer.Show(character.Path, character.CurStar);
+        wornBy.Text = LocalizationText.GetText("msg_nowequip", LocalizationText.GetText(character.Name));
     }
 }

@@ -30,7 +30,7 @@ public sealed class GoodsPage : StoragePage
             (Width, Height, Hue, OnClick) = (538, 112, null, good.Press);
             Sprite icon = new() { Left = 20, Width = 76, Height = 76 };
             if (GoodsIcon.Show(icon, good.Type, 0) == null)
-                icon.Picture = DungeonMgr.Chaos;
+                icon.Picture = DungeonMgr.TokenIcon;
             Children =
             [
                 icon,

@@ -17,14 +17,14 @@ public sealed class StorageWindow : Window
     readonly Node[] groups, pages;
     readonly Button takeOff;
 
-    public StorageWindow(StorageActions does)
+    public StorageWindow(StorageActions actions)
     {
-        (Width, Height, Key, OnClose) = (688, 1200, "all_storage2", does.Close);
-        tabs = [.. TabKeys.Select((key, tab) => new Tab { Width = 134, Height = 62, Key = key, OnClick = () => does.Tab(tab) })];
-        sides = [.. SideKeys.Select((side, tab) => new SideTab(side.Icon, side.Key) { Left = 9, Top = Below + tab * 122, OnClick = () => does.Side(tab) })];
-        Forge = new(does.Grade, does.ForgeAll, does.Help);
+        (Width, Height, Key, OnClose) = (688, 1200, "all_storage2", actions.Close);
+        tabs = [.. TabKeys.Select((key, tab) => new Tab { Width = 134, Height = 62, Key = key, OnClick = () => actions.Tab(tab) })];
+        sides = [.. SideKeys.Select((side, tab) => new SideTab(side.Icon, side.Key) { Left = 9, Top = Below + tab * 122, OnClick = () => actions.Side(tab) })];
+        Forge = new(actions.Grade, actions.ForgeAll, actions.Help);
         Worn.Bottom = 98;
-        takeOff = new() { Bottom = 0, Width = 380, Height = 84, Hue = Hue.Slate, Key = "all_unequipall2", OnClick = does.TakeAllOff };
+        takeOff = new() { Bottom = 0, Width = 380, Height = 84, Hue = Hue.Slate, Key = "all_unequipall2", OnClick = actions.TakeAllOff };
         pages = [Owned, new Node { Fill = 0, Children = [Worn, takeOff] }, Forge, Skills];
         groups = [Page(Below, pages), Page(Head + 4, Goods), Page(Head + 4, Souls)];
         Children = [bar = new Row { Left = Beside, Top = 94, Gap = 8, Children = tabs }, .. sides, .. groups];

@@ -21,35 +21,35 @@ public partial class AttendMgr
         var hero = heroes[DataMgr.constData.IsRandomAttendChar == 1 ? GameRandom.Range(0, heroes.Length) : (Math.Max(day, 1) - 1) % heroes.Length];
         return new(hero, () =>
         {
-            var who = DataMgr.CharOf(hero);
-            if (!DataMgr.Instance.HaveAssetIndex(who?.Path ?? ""))
-                who = null; // the window keeps the previous character, so no name is shown
-            Boards.Daily.Show(LocalizationText.GetText(who?.Name ?? ""), who == null ? "" : HeroWords.Origin(who), GiftOf(day), GiftOf(day + 1));
-            ShowGreat(day, day);
+            var character = DataMgr.CharOf(hero);
+            if (!DataMgr.Instance.HaveAssetIndex(character?.Path ?? ""))
+                character = null; // the window keeps the previous character, so no name is shown
+            Boards.Daily.Show(LocalizationText.GetText(character?.Name ?? ""), character == null ? "" : HeroWords.Origin(character), GiftOf(day), GiftOf(day + 1));
+            ShowSpecialGift(day, day);
             return Boards.Daily;
-        }, IsNews: true, () => Run(MoveOn(day)));
+        }, IsNews: true, () => Run(ShowNextSpecialGift(day)));
     }
 
     /// <summary>Shows the next special gift and the days until it.</summary>
     /// <param name="from">The first day that may be shown.</param>
-    static void ShowGreat(int day, int from)
+    static void ShowSpecialGift(int day, int from)
     {
         var great = from <= Half ? Half : from <= Month ? Month : Month + Half;
         var gift = GiftOf(great);
         var name = StringMgr.GetItemNameColor(gift.ItemType, gift.SubType);
         if (great == day)
-            Boards.Daily.ShowGreat(gift, name, LocalizationText.GetText("attend_get"), true);
+            Boards.Daily.ShowSpecialGift(gift, name, LocalizationText.GetText("attend_get"), true);
         else
-            Boards.Daily.ShowGreat(gift, LocalizationText.GetText("attend_remain", name), LocalizationText.GetText("all_daycount", great - day), false);
+            Boards.Daily.ShowSpecialGift(gift, LocalizationText.GetText("attend_remain", name), LocalizationText.GetText("all_daycount", great - day), false);
     }
 
     /// <summary>On a day with a special gift: shows that gift for 2.5 seconds, then the next one.</summary>
-    static IEnumerator MoveOn(int day)
+    static IEnumerator ShowNextSpecialGift(int day)
     {
         if (day is not (Half or Month))
             yield break;
         yield return new WaitForRealSeconds(2.5f);
-        ShowGreat(day, day + 1);
+        ShowSpecialGift(day, day + 1);
     }
 
     static List<GoodsGet>[] StarterGifts => Array.ConvertAll(DataMgr.attendStarterList!, day => day.arRewType.Index().Where(gift => gift.Item >= 0)
@@ -62,8 +62,8 @@ public partial class AttendMgr
         return Boards.Starter;
     }, isNews);
 
-    static Board Special(jEventData feast, int day) => Special(
-        LocalizationText.GetText(feast.EventName), LocalizationText.GetText("all_remainmt", feast.LimitDate), feast.Rewards!.items!, day);
+    static Board Special(jEventData eventData, int day) => Special(
+        LocalizationText.GetText(eventData.EventName), LocalizationText.GetText("all_remainmt", eventData.LimitDate), eventData.Rewards!.items!, day);
 
     static Board Special(string name, string until, jIdLvLBody[] gifts, int day) => new(DataMgr.constData.AttendSpecialChar, () =>
     {

@@ -32,19 +32,19 @@ public partial class AttendMgr
         if (reply.isNewAttendStarter)
             pending.Enqueue(() => Starter(player.AttendStarterCount, isNews: true));
         pending.Enqueue(() => Daily(player.AttendCount));
-        if (Array.Exists(DataMgr.eventDatas, feast => feast.LimitDate <= TimeUtils.DT_Now))
+        if (Array.Exists(DataMgr.eventDatas, eventData => eventData.LimitDate <= TimeUtils.DT_Now))
             EventMgr.SRefreshItems(); // the event has ended while the game ran
-        if (reply.AttendSpecial > 0 && Feast is { Rewards.items.Length: >= SpecialBoard.Days } known)
-            pending.Enqueue(() => Special(Feast ?? known, reply.AttendSpecial));
+        if (reply.AttendSpecial > 0 && SpecialEvent is { Rewards.items.Length: >= SpecialBoard.Days } known)
+            pending.Enqueue(() => Special(SpecialEvent ?? known, reply.AttendSpecial));
         AskForTurn();
     }
 
-    static jEventData? Feast => DataMgr.eventDatas.ElementAtOrDefault(EventMgr.SGetAttendSpIndex());
+    static jEventData? SpecialEvent => DataMgr.eventDatas.ElementAtOrDefault(EventMgr.SGetAttendSpIndex());
 
     void AskForTurn() => AutoPopupMgr.SAsk(AutoPopup.Attendance, () => CheckAttendGet());
 
     /// <summary>Queues the remaining boards again, after something else has closed the window.</summary>
-    void GoOn()
+    void QueueRemaining()
     {
         if (pending.Count > 0)
             AskForTurn();
@@ -78,7 +78,7 @@ public partial class AttendMgr
         }
         if (isOpen)
             yield return Boards.Darken();
-        Dress(board.Fill(), path, place);
+        ShowBoard(board.Fill(), path, place);
         if (!isOpen)
             Screen.OpenPopupAttendGet();
         if (board.IsNews)
@@ -93,7 +93,7 @@ public partial class AttendMgr
     }
 
     /// <summary>Shows a board with its character and background. When a picture isn't on this device, the previous one stays.</summary>
-    void Dress(Node board, string path, string place)
+    void ShowBoard(Node board, string path, string place)
     {
         var (hero, picture) = (path == strBefIndex ? null : DataMgr.Instance.GetSkDataIndex(path), place == strBefIndexBG ? null : DataMgr.Instance.GetIndexBG(place));
         var (heroBefore, placeBefore) = (strBefIndex, strBefIndexBG);
@@ -111,15 +111,15 @@ public partial class AttendMgr
     }
 
     /// <summary>Releases the pictures when the window closes. The remaining boards follow later, as a press on a gift may have closed it.</summary>
-    internal void LetGo()
+    internal void ReleasePictures()
     {
         StopRoutines();
         bLoading = false;
-        Boards.Undress();
+        Boards.ClearPictures();
         DataMgr.Instance.UnloadAssetIndex(strBefIndex);
         DataMgr.Instance.UnloadAssetIndexBG(strBefIndexBG);
         strBefIndex = strBefIndexBG = "";
-        Later(GoOn);
+        Later(QueueRemaining);
     }
 
     /// <summary>Tells the player after the boards of his very first day that the gifts are in the mailbox.</summary>

@@ -13,7 +13,7 @@ public partial class AttendMgr : Node, IScreenMgr
     public static void SShowAttendPopup() => curMgr?.ShowAttendPopup();
     public static void SOpenAttendSpecialPopup(string strtitle, string strsub, jIdLvLBody[] datas) => curMgr?.OpenAttendSpecialPopup(strtitle, strsub, datas);
     public static void SSetAttend(JsonAttendData reply) => curMgr?.SetAttend(reply);
-    public static void SGoOn() => curMgr?.GoOn();
+    public static void SQueueRemaining() => curMgr?.QueueRemaining();
     public static void SCloseAttendGet() => curMgr?.CloseAttendGet();
     public static void SSetAttendSelf() => curMgr?.SetAttendSelf();
 

@@ -5,10 +5,10 @@ namespace Game;
 /// <summary>All gifts of one day of the beginner's attendance.</summary>
 public sealed class GiftPopup : Window
 {
-    const int Most = 4;
+    const int MaxGifts = 4;
 
     readonly Label when = new() { Top = Head + 14, Room = 520, Style = TextStyle.Heading, Color = Palette.Gold };
-    readonly SpInfoItem[] cells = [.. Enumerable.Range(0, Most).Select(_ => new SpInfoItem { HasName = true, Width = 112, Height = 122 })];
+    readonly SpInfoItem[] cells = [.. Enumerable.Range(0, MaxGifts).Select(_ => new SpInfoItem { HasName = true, Width = 112, Height = 122 })];
 
     public GiftPopup(Action close)
     {
@@ -19,7 +19,7 @@ public sealed class GiftPopup : Window
     public void Show(string when, IReadOnlyList<GoodsGet> goods)
     {
         this.when.Text = when;
-        for (var i = 0; i < Most; i++)
+        for (var i = 0; i < MaxGifts; i++)
             cells[i].SetItem(i < goods.Count ? goods[i] : new());
     }
 }

@@ -16,15 +16,15 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
     /// Seconds without a touch or an open window before the next one opens: closing a popup often opens another, and players press
     /// several times in a row when they buy levels.
     /// </summary>
-    const float Breath = 0.3f;
+    const float QuietTime = 0.3f;
 
     /// <summary>Maximum seconds to wait until a window is visible, as its pictures load first.</summary>
-    const float Patience = 2;
+    const float WindowTimeout = 2;
 
     static AutoPopupMgr? curMgr { get => field.Alive(); set; }
 
     readonly SortedList<AutoPopup, Action> waiting = [];
-    float free;
+    float quietSeconds;
 
     /// <summary>
     /// Opens a window when its turn comes. A later request of the same kind replaces the earlier one. Without this manager it opens at once.
@@ -40,7 +40,7 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
     public static bool SIsAsked(AutoPopup kind) => curMgr?.waiting.ContainsKey(kind) == true;
 
     /// <summary>Removes a window from the queue, as its content is outdated.</summary>
-    public static void STakeBack(AutoPopup kind) => curMgr?.waiting.Remove(kind);
+    public static void SCancel(AutoPopup kind) => curMgr?.waiting.Remove(kind);
 
     /// <summary>Index of the first window that may open here, or -1. Notices and events open only on the home screen.</summary>
     int Next
@@ -58,23 +58,23 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
 
     protected override void OnFrame()
     {
-        free = Next >= 0 && IsFree && Input.Touch == null ? free + Clock.RealStep : 0;
-        if (free < Breath)
+        quietSeconds = Next >= 0 && IsFree && Input.Touch == null ? quietSeconds + Clock.RealStep : 0;
+        if (quietSeconds < QuietTime)
             return;
-        free = 0;
+        quietSeconds = 0;
         var (kind, open) = (waiting.Keys[Next], waiting.Values[Next]);
         waiting.Remove(kind);
         open();
-        if (kind != AutoPopup.Lesson) // stories call Input.Surprise themselves
+        if (kind != AutoPopup.Lesson) // stories call Input.MarkNewContent themselves
             Run(WaitForWindow());
     }
 
     IEnumerator WaitForWindow()
     {
-        for (var end = Clock.RealTime + Patience; IsFree && Clock.RealTime < end;)
+        for (var end = Clock.RealTime + WindowTimeout; IsFree && Clock.RealTime < end;)
             yield return null;
         if (!IsFree)
-            Input.Surprise(); // needed here because the window may be a page, and only popups do it themselves
+            Input.MarkNewContent(); // needed here because the window may be a page, and only popups do it themselves
     }
 
     /// <summary>

@@ -5,14 +5,14 @@ namespace Game;
 /// <summary>The event for buyers of diamonds: its character and the other gifts.</summary>
 public sealed class ChargeWindow : Window
 {
-    const int Most = 4;
+    const int MaxGifts = 4;
     const float Wide = 656, High = 560;
 
     readonly HeroPicture picture = new(High);
     readonly Sprite stars = new() { Left = 28, Bottom = 128, Width = 200, Height = 34 };
     readonly Label name = new() { Left = 28, Bottom = 70, Room = 400, Style = TextStyle.Display }, kind = new() { Left = 30, Bottom = 44, Room = 400, Style = TextStyle.HudSmall };
     readonly Label origin = new() { Left = 30, Bottom = 18, Room = 500, Style = TextStyle.HudSmall, Color = Palette.Soft };
-    readonly SpInfoItem[] gifts = [.. Enumerable.Range(0, Most).Select(_ => new SpInfoItem { HasName = true, Width = 108, Height = 118 })];
+    readonly SpInfoItem[] gifts = [.. Enumerable.Range(0, MaxGifts).Select(_ => new SpInfoItem { HasName = true, Width = 108, Height = 118 })];
     int grade;
 
     public ChargeWindow(Action close, Action about, Action charge)
@@ -33,13 +33,13 @@ public sealed class ChargeWindow : Window
         ];
     }
 
-    public void Show(sCharData who, IEnumerable<GoodsGet> goods)
+    public void Show(sCharData character, IEnumerable<GoodsGet> goods)
     {
-        (grade, name.Key, kind.Key, origin.Text) = (who.BaseStar, who.Name, Global.arStr_CPWType[who.CType][who.PType][who.WType], HeroWords.Origin(who));
+        (grade, name.Key, kind.Key, origin.Text) = (character.BaseStar, character.Name, Global.arStr_CPWType[character.CType][character.PType][character.WType], HeroWords.Origin(character));
         stars.RedrawArt();
-        foreach (var (cell, gift) in gifts.Zip(goods.Concat(Enumerable.Repeat(new GoodsGet(), Most))))
+        foreach (var (cell, gift) in gifts.Zip(goods.Concat(Enumerable.Repeat(new GoodsGet(), MaxGifts))))
             cell.SetItem(gift);
-        picture.Show(who);
+        picture.Show(character);
     }
 
     protected override void OnHidden() => picture.Leave();

@@ -11,20 +11,20 @@ public sealed class EventItem : Button
 
     readonly Badge badge = new() { Right = 10, Top = 10 };
 
-    public EventItem(jEventData feast, Image? picture, sCharData? hero, bool isNew, Action open)
+    public EventItem(jEventData eventData, Image? picture, sCharData? hero, bool isNew, Action open)
     {
-        (Event, Width, Height, Hue, OnClick) = (feast, Wide, feast.BannerType == BANNER_LARGE ? BANNERH_LARGE : BANNERH_SMALL, null, open);
-        var hasHero = feast.BannerType == BANNER_LARGE && hero != null;
+        (Event, Width, Height, Hue, OnClick) = (eventData, Wide, eventData.BannerType == BANNER_LARGE ? BANNERH_LARGE : BANNERH_SMALL, null, open);
+        var hasHero = eventData.BannerType == BANNER_LARGE && hero != null;
         Children =
         [
             new Panel
             {
-                Fill = 0, Rim = Palette.Gold, Surface = Surface.Prize, Kept = true,
-                Breathing = hasHero ? new() { Heads = [(523, 177, 140)] } : People.Breathe(SKRect.Create(3, 3, Wide - 6, Height - 6), People.Host),
+                Fill = 0, Rim = Palette.Gold, Surface = Surface.Prize, IsCached = true,
+                Breathing = hasHero ? new() { Heads = [(523, 177, 140)] } : HeadPositions.Breathe(SKRect.Create(3, 3, Wide - 6, Height - 6), HeadPositions.Host),
                 Children = [new Sprite { Fill = 3, Image = picture }, .. hasHero ? HeroOf(hero!) : []],
             },
-            new Label { Left = 28, Top = 50, Width = 400, Height = 54, Text = LocalizationText.GetText(feast.EventName), Style = new(34, true, 8) },
-            new Label { Left = 30, Top = 112, Width = 400, Height = 30, Text = UntilOf(feast), Style = TextStyle.Hud, Color = Palette.Gold },
+            new Label { Left = 28, Top = 50, Width = 400, Height = 54, Text = LocalizationText.GetText(eventData.EventName), Style = new(34, true, 8) },
+            new Label { Left = 30, Top = 112, Width = 400, Height = 30, Text = UntilOf(eventData), Style = TextStyle.Hud, Color = Palette.Gold },
             .. hasHero ? WordsOf(hero!) : [],
             badge,
         ];
@@ -37,7 +37,7 @@ public sealed class EventItem : Button
     public bool IsNew { set => badge.Active = value; }
 
     /// <summary>The text of the event's end; empty for an event without end.</summary>
-    internal static string UntilOf(jEventData feast) => feast.LimitDate == DateTime.MaxValue ? "" : LocalizationText.GetText("all_remainmt", feast.LimitDate);
+    internal static string UntilOf(jEventData eventData) => eventData.LimitDate == DateTime.MaxValue ? "" : LocalizationText.GetText("all_remainmt", eventData.LimitDate);
 
     static Node[] HeroOf(sCharData hero) =>
     [

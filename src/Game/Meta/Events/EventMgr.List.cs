@@ -16,9 +16,9 @@ public partial class EventMgr
 
     static readonly Wait Pause = new WaitForRealSeconds(1);
 
-    static string SeenKey(jEventData feast) => string.Format(Global.PREFS_EventFormat, feast.ID);
+    static string SeenKey(jEventData eventData) => string.Format(Global.PREFS_EventFormat, eventData.ID);
 
-    static bool IsNew(jEventData feast) => Preferences.GetInt(SeenKey(feast)) == 0;
+    static bool IsNew(jEventData eventData) => Preferences.GetInt(SeenKey(eventData)) == 0;
 
     protected override void OnStarted()
     {
@@ -72,18 +72,18 @@ public partial class EventMgr
     void ShowEvents(bool anew)
     {
         var store = DataMgr.Instance;
-        panel!.Show(DataMgr.eventDatas.Index().OrderBy(feast => feast.Item.SortOrder).Select(feast =>
+        panel!.Show(DataMgr.eventDatas.Index().OrderBy(row => row.Item.SortOrder).Select(row =>
         {
             if (anew)
-                store.RemoveEventImgLocalize(feast.Item.LargePath);
-            return new EventItem(feast.Item, store.GetEventImgLocalize(feast.Item.Path, anew), DataMgr.CharOf(feast.Item.ArticleId), IsNew(feast.Item), () => OpenEvent(feast.Index));
+                store.RemoveEventImgLocalize(row.Item.LargePath);
+            return new EventItem(row.Item, store.GetEventImgLocalize(row.Item.Path, anew), DataMgr.CharOf(row.Item.ArticleId), IsNew(row.Item), () => OpenEvent(row.Index));
         }));
         ShowBanner(anew);
         SetIndexBadge();
     }
 
     static void ShowBanner(bool anew)
-        => Screen.goIndexBanner.Show([.. DataMgr.eventDatas.Select(feast => (feast.EventName, DataMgr.Instance.GetEventImgLocalize(feast.SmallPath, anew)))]);
+        => Screen.goIndexBanner.Show([.. DataMgr.eventDatas.Select(eventData => (eventData.EventName, DataMgr.Instance.GetEventImgLocalize(eventData.SmallPath, anew)))]);
 
     static void SetIndexBadge() => Screen.MarkHome("menu_event", Array.Exists(DataMgr.eventDatas, IsNew));
 }

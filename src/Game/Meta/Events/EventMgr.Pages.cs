@@ -14,7 +14,7 @@ public partial class EventMgr
     /// <summary>The event that was opened last. Kept as a record, since its index changes when a new day brings another list.</summary>
     jEventData? opened;
 
-    Dictionary<int, Action> Deeds => field ??= new()
+    Dictionary<int, Action> MoveActions => field ??= new()
     {
         [MOVE_CHARGE] = OpenCharge,
         [MOVE_ATTENDSP] = OpenAttendance,
@@ -22,13 +22,13 @@ public partial class EventMgr
         [MOVE_EVENT_SDIA] = Screen.GoToShopDia,
         [MOVE_EVENT_SPREMIUM] = Screen.GoToShopMaterial,
         [MOVE_EVENT_SPACK] = Screen.GoToShopPack,
-        [MOVE_EVENT_SPDAY] = Leave(Screen.GoToSpShopDay),
-        [MOVE_EVENT_SPWEEK] = Leave(Screen.GoToSpShopWeek),
-        [MOVE_EVENT_SPSPECIAL] = Leave(Screen.GoToSpShopSpecial),
-        [MOVE_EVENT_MAYDAY] = Leave(MonthEventMgr.SOpenOpenMonthEventPopup),
+        [MOVE_EVENT_SPDAY] = ThenClosePanel(Screen.GoToSpShopDay),
+        [MOVE_EVENT_SPWEEK] = ThenClosePanel(Screen.GoToSpShopWeek),
+        [MOVE_EVENT_SPSPECIAL] = ThenClosePanel(Screen.GoToSpShopSpecial),
+        [MOVE_EVENT_MAYDAY] = ThenClosePanel(MonthEventMgr.SOpenOpenMonthEventPopup),
     };
 
-    static Action Leave(Action open) => () =>
+    static Action ThenClosePanel(Action open) => () =>
     {
         open();
         Screen.ClosePanelEvent();
@@ -37,41 +37,41 @@ public partial class EventMgr
     /// <param name="index">Index in <see cref="DataMgr.eventDatas"/>.</param>
     public void OpenEvent(int index)
     {
-        if (DataMgr.eventDatas.ElementAtOrDefault(index) is not { } feast)
+        if (DataMgr.eventDatas.ElementAtOrDefault(index) is not { } eventData)
             return;
-        if (IsNew(feast))
+        if (IsNew(eventData))
         {
-            Preferences.SetInt(SeenKey(feast), 1);
+            Preferences.SetInt(SeenKey(eventData), 1);
             Preferences.Save();
-            panel!.MarkSeen(feast);
+            panel!.MarkSeen(eventData);
             SetIndexBadge();
         }
-        opened = feast;
-        switch (feast.PopupType)
+        opened = eventData;
+        switch (eventData.PopupType)
         {
-            case POPUP_MENU when feast.ArticleId < 0:
+            case POPUP_MENU when eventData.ArticleId < 0:
                 MoveCurEvent();
                 break;
             case POPUP_MENU:
-                Show(Screen.goPopupEventChar, feast);
+                Show(Screen.goPopupEventChar, eventData);
                 Screen.OpenPopupEventChar();
                 break;
             case POPUP_MOOT:
-                Show(Screen.goPopupEvent, feast);
+                Show(Screen.goPopupEvent, eventData);
                 Screen.OpenPopupEvent();
                 break;
             case POPUP_LARGE:
-                Show(Screen.goPopupEventLarge, feast);
+                Show(Screen.goPopupEventLarge, eventData);
                 Screen.OpenPopupEventLarge();
                 break;
-            case POPUP_CFULL when Deeds.TryGetValue(feast.MoveType, out var act):
+            case POPUP_CFULL when MoveActions.TryGetValue(eventData.MoveType, out var act):
                 act();
                 break;
         }
     }
 
-    static void Show(Popup<EventPage> popup, jEventData feast)
-        => popup.Window.Show(feast, StringMgr.GetGoToText(feast.MoveType) ?? "", DataMgr.Instance.GetEventImgLocalize(feast.LargePath, false), DataMgr.CharOf(feast.ArticleId));
+    static void Show(Popup<EventPage> popup, jEventData eventData)
+        => popup.Window.Show(eventData, StringMgr.GetGoToText(eventData.MoveType) ?? "", DataMgr.Instance.GetEventImgLocalize(eventData.LargePath, false), DataMgr.CharOf(eventData.ArticleId));
 
     /// <summary>Goes to the place of the game where the opened event takes place.</summary>
     public void MoveCurEvent()
@@ -84,18 +84,18 @@ public partial class EventMgr
 
     void OpenAttendance()
     {
-        if (opened is { Rewards.items: { } gifts } feast)
-            AttendMgr.SOpenAttendSpecialPopup(LocalizationText.GetText("all_remainmt", feast.LimitDate), LocalizationText.GetText(feast.EventName), gifts);
+        if (opened is { Rewards.items: { } gifts } eventData)
+            AttendMgr.SOpenAttendSpecialPopup(LocalizationText.GetText("all_remainmt", eventData.LimitDate), LocalizationText.GetText(eventData.EventName), gifts);
     }
 
     // The event for buyers of diamonds
 
     void OpenCharge()
     {
-        if (DataMgr.eventDatas.ElementAtOrDefault(LastWith(MOVE_CHARGE)) is not { } feast)
+        if (DataMgr.eventDatas.ElementAtOrDefault(LastWith(MOVE_CHARGE)) is not { } eventData)
             return;
         if (DataMgr.CharOf(CHARGE_CHAR) is { } hero) // the first gift is the character itself
-            Screen.goPopupEventCharge.Window.Show(hero, feast.Rewards!.items!.Skip(1).Select(gift => new GoodsGet(gift.dataId, gift.dataLv, gift.dataLv2)));
+            Screen.goPopupEventCharge.Window.Show(hero, eventData.Rewards!.items!.Skip(1).Select(gift => new GoodsGet(gift.dataId, gift.dataLv, gift.dataLv2)));
         Screen.OpenPopupEventCharge();
     }
 

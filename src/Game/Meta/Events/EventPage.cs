@@ -19,20 +19,20 @@ public sealed class EventPage : Window
     public EventPage(Action close, Action go)
     {
         (Width, Key, OnClose, this.go.OnClick) = (688, "all_event", close, go);
-        banner = new() { Fill = 0, Clips = true, Kept = true, Breathing = People.Breathe(SKRect.Create(Wide, Wide * 472 / 688), People.Host), Children = [picture] };
+        banner = new() { Fill = 0, Clips = true, IsCached = true, Breathing = HeadPositions.Breathe(SKRect.Create(Wide, Wide * 472 / 688), HeadPositions.Host), Children = [picture] };
         frame = new() { Top = Head, Width = Wide, Surface = Surface.Well, Rim = Palette.Edge, Children = [banner, host, new BottomGradient(190), hero, origin] };
         Children = [frame, name, until, this.go];
     }
 
     /// <param name="way">Text of the button.</param>
-    public void Show(jEventData feast, string way, Image? picture, sCharData? who)
+    public void Show(jEventData eventData, string way, Image? picture, sCharData? character)
     {
-        (name.Text, until.Text, go.Text) = (LocalizationText.GetText(feast.EventName), EventItem.UntilOf(feast), way);
-        (hero.Text, origin.Text) = who == null ? ("", "") : ($"★{who.BaseStar} {LocalizationText.GetText(who.Name)}", HeroWords.Origin(who));
-        (this.picture.Image, banner.Active, host.Active) = (picture, who == null, who != null);
-        if (who != null)
-            host.Show(who);
-        frame.Height = who == null ? PictureHigh : HeroHigh;
+        (name.Text, until.Text, go.Text) = (LocalizationText.GetText(eventData.EventName), EventItem.UntilOf(eventData), way);
+        (hero.Text, origin.Text) = character == null ? ("", "") : ($"★{character.BaseStar} {LocalizationText.GetText(character.Name)}", HeroWords.Origin(character));
+        (this.picture.Image, banner.Active, host.Active) = (picture, character == null, character != null);
+        if (character != null)
+            host.Show(character);
+        frame.Height = character == null ? PictureHigh : HeroHigh;
         (name.Top, until.Top) = (Head + frame.Height + 22, Head + frame.Height + 90);
         Height = Head + frame.Height + 270;
     }

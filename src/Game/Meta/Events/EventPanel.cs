@@ -41,9 +41,9 @@ public sealed class EventPanel : Node
         view.ToStart();
     }
 
-    public void MarkSeen(jEventData feast)
+    public void MarkSeen(jEventData eventData)
     {
-        foreach (var item in list.Children.OfType<EventItem>().Where(item => item.Event == feast))
+        foreach (var item in list.Children.OfType<EventItem>().Where(item => item.Event == eventData))
             item.IsNew = false;
     }
 }

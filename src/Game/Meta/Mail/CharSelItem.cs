@@ -44,11 +44,11 @@ public sealed class CharSelCard : ChoiceCard
 
     public override string Show(int index)
     {
-        var who = DataMgr.charDataList![index];
-        figure.Show(who);
+        var character = DataMgr.charDataList![index];
+        figure.Show(character);
         place.Image = DataMgr.Instance.GetBgImg("bg0");
-        (name.Key, role.Picture, home.Text, about.Key) = (who.Name, Global.arStr_IconPType[who.PType], HeroWords.Origin(who), $"char_sb_{who.Path}");
-        foreach (var (icon, skill) in skills.Zip([who.ActiveSkill, who.PassiveSkill, who.KanoSkill]))
+        (name.Key, role.Picture, home.Text, about.Key) = (character.Name, Global.arStr_IconPType[character.PType], HeroWords.Origin(character), $"char_sb_{character.Path}");
+        foreach (var (icon, skill) in skills.Zip([character.ActiveSkill, character.PassiveSkill, character.KanoSkill]))
             (icon.Atlas, icon.Picture) = (DataMgr.Instance.GetAtlasSkillIcon(), DataMgr.skillDataList!.ElementAtOrDefault(skill)?.Path ?? "");
         return name.Text;
     }

@@ -10,11 +10,11 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
     const int InRow = 4, Lines = 3;
 
     /// <summary>Height of the window without the tiles.</summary>
-    const float Rest = 534;
+    const float FixedHeight = 534;
 
     readonly Label note = new() { Top = Head, Room = 600, Style = TextStyle.Body, Color = Palette.Soft };
     readonly Label invitation;
-    readonly float line;
+    readonly float rowHeight;
     readonly Scroll view = new() { Fill = 10 };
     readonly RecycledList<TCell> tiles;
     readonly ChoiceCard card;
@@ -28,7 +28,7 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
     /// <param name="look">Opens the item's page. Gets its index in the table, as <paramref name="take"/> does.</param>
     public ChoiceWindow(string key, string about, float line, Func<Action<rSelData>, TCell> make, ChoiceCard card, Action close, Action<int> look, Action<int> take)
     {
-        (Width, Height, Key, OnClose, this.card, this.line) = (656, Rest + Lines * line, key, close, card, line);
+        (Width, Height, Key, OnClose, this.card, this.rowHeight) = (656, FixedHeight + Lines * line, key, close, card, line);
         (card.Left, card.Right, card.Bottom, card.Height, card.OnClick) = (16, 16, 138, 234, () => look(marked!.ItemIndex));
         btnOk.OnClick = () => take(marked!.ItemIndex);
         tiles = view.Add(new RecycledList<TCell> { Columns = InRow, Make = () => make(Mark) });
@@ -52,7 +52,7 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
     {
         this.note.Key = note;
         tiles.SetRows(choices);
-        Height = Rest + Math.Clamp((tiles.Count + InRow - 1) / InRow, 1, Lines) * line;
+        Height = FixedHeight + Math.Clamp((tiles.Count + InRow - 1) / InRow, 1, Lines) * rowHeight;
         view.ToStart();
         Mark(null);
     }

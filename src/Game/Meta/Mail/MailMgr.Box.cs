@@ -8,10 +8,10 @@ namespace Game;
 public partial class MailMgr
 {
     /// <summary>Kind of a placeholder mail: a reward has just gone into the box, but the game doesn't have the real list yet.</summary>
-    const int Announced = -1;
+    const int PlaceholderKind = -1;
 
     /// <summary>Kinds of goods that "receive all" can take.</summary>
-    static readonly int[] Plain =
+    static readonly int[] ReceivableKinds =
     [
         TYPE_GOLD, TYPE_DIA, TYPE_REIN, TYPE_EBOX, TYPE_ARTF, TYPE_NSUMMON, TYPE_SSUMMON, TYPE_MSTONE, TYPE_MEYE, TYPE_SEEKTICKET,
         TYPE_CHALLENGE_COIN, TYPE_DREAM_COIN, TYPE_PVP_JOIN, TYPE_ARENA_COIN, TYPE_PAYEVENT_ITEM,
@@ -33,17 +33,17 @@ public partial class MailMgr
     }
 
     /// <summary>Delay of the mail sound in seconds, as the reward itself usually has one.</summary>
-    const float AfterPrize = 1.5f;
+    const float SoundDelay = 1.5f;
 
-    static void Ring() => EventSounds.Play("mail");
+    static void PlayMailSound() => EventSounds.Play("mail");
 
     /// <summary>Shows the mark for mail before the list is loaded. Features call it when the server has sent their reward by mail.</summary>
     void LoadMailFake()
     {
         if (bMailLoading || DataMgr.mailDataList.Count > 0)
             return;
-        Later(Ring, AfterPrize);
-        DataMgr.LoadMailData([new() { ItemType1 = Announced }]);
+        Later(PlayMailSound, SoundDelay);
+        DataMgr.LoadMailData([new() { ItemType1 = PlaceholderKind }]);
         SetBadge();
     }
 
@@ -51,7 +51,7 @@ public partial class MailMgr
     {
         if (bMailLoading || !PurchaseChecks.IsOnline())
             return;
-        if (DataMgr.mailDataList.Exists(mail => Plain.Contains(mail.ItemType1)))
+        if (DataMgr.mailDataList.Exists(mail => ReceivableKinds.Contains(mail.ItemType1)))
             Run(SvGetRecvMailAll());
         else
             Dialogs.Tell("msg_norecvmail");

@@ -11,9 +11,9 @@ public partial class MailMgr
     void OpenCharSel(sMailData mail, Opening opening)
     {
         DataPassManager.Instance.RenewCharShopImg();
-        Begin(mail, opening);
+        BeginChoice(mail, opening);
         Screen.goPopupCharSel.Window.Show(opening.IsFourfold ? "msg_selectcharx4" : "msg_selectchar",
-            ChoicesOf(mail, opening, DataMgr.charDataList!, who => who.ID, who => who.BaseStar == mail.SubType1 && (who.LimitGetType & (int)LimitGetType.CHAR_C_SUMMONS) == 0)
+            ChoicesOf(mail, opening, DataMgr.charDataList!, character => character.ID, character => character.BaseStar == mail.SubType1 && (character.LimitGetType & (int)LimitGetType.CHAR_C_SUMMONS) == 0)
                 .Where(index => DataMgr.charDataList![index].ReleaseDate <= TimeUtils.DT_Now)
                 .Select(index => new rItemSelData(index, DataMgr.charDataList![index])));
         Screen.OpenPopupCharSel();
@@ -21,14 +21,14 @@ public partial class MailMgr
 
     void OpenBootySel(sMailData mail, Opening opening)
     {
-        Begin(mail, opening);
+        BeginChoice(mail, opening);
         Screen.goPopupBootySel.Window.Show("msg_selectbooty",
             ChoicesOf(mail, opening, DataMgr.bootyDataList!, relic => relic.ID, relic => relic.BaseStar == mail.SubType1)
                 .Select(index => new rBootySelData(index, DataMgr.bootyDataList![index])));
         Screen.OpenPopupBootySel();
     }
 
-    void Begin(sMailData mail, Opening opening)
+    void BeginChoice(sMailData mail, Opening opening)
     {
         chosenFrom = (mail, opening);
         Screen.ClosePopupMailOnly();

@@ -50,7 +50,7 @@ public partial class MailMgr
     IEnumerator SvPostRecvMailChar(sMailData mail, Opening opening, int charindex) => Post<JsonCharMailGoodsData>(
         opening.Path, mail, DataMgr.charDataList!.ElementAtOrDefault(charindex)?.ID ?? 0,
         reply => reply is { charData: not null, mailDatas.items.Length: > 0, recvGoods: not null, goods: not null } && DataMgr.CharIDToIndex(reply.charData.ID) >= 0,
-        reply => Welcome(reply, opening.IsFourfold));
+        reply => TakeCharacter(reply, opening.IsFourfold));
 
     IEnumerator SvPostRecvMailBooty(sMailData mail, Opening opening, int ibootyindex) => Post<JsonBootyMailGoodsData>(
         opening.Path, mail, DataMgr.bootyDataList![ibootyindex].ID,
@@ -69,7 +69,7 @@ public partial class MailMgr
     }.Send();
 
     /// <summary>Adds the received character and shows it. The mailbox returns after that.</summary>
-    IEnumerator Welcome(JsonCharMailGoodsData reply, bool isFourfold)
+    IEnumerator TakeCharacter(JsonCharMailGoodsData reply, bool isFourfold)
     {
         yield return ReinMgr.SWait();
         var (row, isNew) = (reply.charData!, CharMgr.IsNew(reply.charData!));

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The large picture of a character. It loads in the background and stays in memory only while it is visible.</summary>
 public sealed class Illustration : Sprite
 {
-    string taken = "";
+    string heldPath = "";
 
     /// <summary>The character's art name; empty for no picture.</summary>
     public string Path
@@ -23,18 +23,18 @@ public sealed class Illustration : Sprite
 
     protected override void OnShown() => DataMgr.Instance.PreloadIllust(Path);
     protected override void OnFrame() => Renew();
-    protected override void OnHidden() => Take("");
+    protected override void OnHidden() => Hold("");
 
     void Renew()
     {
-        if (taken != Path && !DataMgr.Instance.IsIllustPreloading(Path))
-            Take(Path);
+        if (heldPath != Path && !DataMgr.Instance.IsIllustPreloading(Path))
+            Hold(Path);
     }
 
-    void Take(string path)
+    void Hold(string path)
     {
-        var before = taken;
-        taken = path;
+        var before = heldPath;
+        heldPath = path;
         Image = path == "" ? null : DataMgr.Instance.GetSpriteCharIllust(path);
         if (before != "")
             DataMgr.Instance.UnloadAssetIllust(before);
@@ -43,6 +43,6 @@ public sealed class Illustration : Sprite
     protected override void OnRemoved()
     {
         base.OnRemoved();
-        Take("");
+        Hold("");
     }
 }

@@ -12,13 +12,13 @@ public partial class MonthEventMgr
 
     static ExchangeWindow Exchange => Screen.goPopupEventItemConvert.Window;
 
-    public void GetDailyEventItem() => Run(Ask<JsonEventItemFreeGetData>(Global.URL_EventItemGetDaily, new() { ID = DataMgr.payEvent.ID }, reply => reply.goods != null, reply =>
+    public void GetDailyEventItem() => Run(SendRequest<JsonEventItemFreeGetData>(Global.URL_EventItemGetDaily, new() { ID = DataMgr.payEvent.ID }, reply => reply.goods != null, reply =>
     {
         GameMgr.SetGoods(reply.goods);
         DataMgr.playPayEventData!.GetDailyGoods = true;
     }));
 
-    public void GetPayEventReward(int id) => Run(Ask<JsonEventItemConvertData>(Global.URL_PayEventGetReward, new() { ID = id }, reply => reply.playPayEventRewData != null, reply =>
+    public void GetPayEventReward(int id) => Run(SendRequest<JsonEventItemConvertData>(Global.URL_PayEventGetReward, new() { ID = id }, reply => reply.playPayEventRewData != null, reply =>
     {
         DataMgr.playPayEventRewData = reply.playPayEventRewData;
         GameUIMgr.SOpenPopupGoodsGet([.. DataMgr.payEventRewData!.items!.Where(gift => gift.ID == id)
@@ -30,7 +30,7 @@ public partial class MonthEventMgr
     public void OpenEventChangePopup()
     {
         iItemConvert = 0;
-        Exchange.Dress(Sprite.UsualAtlas?["icon_event"], DataMgr.Instance.GetAtlasShopIcon()?[DataMgr.payEvent.PointImage]);
+        Exchange.SetPictures(Sprite.DefaultAtlas?["icon_event"], DataMgr.Instance.GetAtlasShopIcon()?[DataMgr.payEvent.PointImage]);
         Screen.OpenPopupEventItemConvert();
         SetEventItemCnt(0);
     }
@@ -38,13 +38,13 @@ public partial class MonthEventMgr
     /// <param name="more">The change; <see cref="int.MaxValue"/> chooses as many as are of use, <see cref="int.MinValue"/> none.</param>
     public void AddEventItem(int more) => SetEventItemCnt(more switch
     {
-        int.MaxValue => Useful,
+        int.MaxValue => UsefulGoods,
         int.MinValue => 0,
         _ => iItemConvert + more,
     });
 
     /// <summary>The number of goods that still give points before the maximum is reached.</summary>
-    static int Useful
+    static int UsefulGoods
     {
         get
         {
@@ -64,7 +64,7 @@ public partial class MonthEventMgr
     {
         if (iItemConvert == 0)
             return;
-        Run(Ask<JsonEventItemConvertData>(Global.URL_EventItemToPointConvert, new() { ID = DataMgr.payEvent.ID, Goods = iItemConvert },
+        Run(SendRequest<JsonEventItemConvertData>(Global.URL_EventItemToPointConvert, new() { ID = DataMgr.payEvent.ID, Goods = iItemConvert },
             reply => reply is { goods: not null, playPayEventRewData: not null }, reply =>
         {
             GameMgr.SetGoods(reply.goods);
@@ -75,7 +75,7 @@ public partial class MonthEventMgr
         Screen.ClosePopupEventItemConvert();
     }
 
-    IEnumerator Ask<T>(string path, jIdEvBody body, Func<T, bool> isComplete, Action<T> done) where T : class => new Request<T>(path)
+    IEnumerator SendRequest<T>(string path, jIdEvBody body, Func<T, bool> isComplete, Action<T> done) where T : class => new Request<T>(path)
     {
         Body = body,
         Covers = true,

@@ -7,7 +7,7 @@ namespace Game;
 public sealed partial class DreamBooth
 {
     /// <summary>Rays of light that turn with the drum, brighter the faster it spins.</summary>
-    static void Shadows(SKCanvas canvas, float turn, float speed)
+    static void TurningRays(SKCanvas canvas, float turn, float speed)
     {
         var strength = 0.16f + 0.4f * Ease.Clip(speed / 900);
         GlowShapes.Rays(canvas, X, Y, 980, turn, Palette.C(0xFF9CC4), strength);
@@ -15,22 +15,22 @@ public sealed partial class DreamBooth
 
     void Drum(SKCanvas canvas, float turn, float speed, float now)
     {
-        canvas.Prop("drum feet", Rects.Around(X, Y + High / 2 + 16, 640, 130), 1, 1, static (canvas, _) => Cap(canvas, true));
+        canvas.DrawShared("drum feet", Rects.Around(X, Y + High / 2 + 16, 640, 130), 1, 1, static (canvas, _) => Cap(canvas, true));
         // From back to front, as the faces at the back shine through those in front.
         var blur = Ease.Clip((speed - 240) / 900);
         for (var i = 0; i < 10; i++)
-            Leaf(canvas, i, turn, blur, isFront: false);
+            Face(canvas, i, turn, blur, isFront: false);
         GlowShapes.Glow(canvas, X, Y, 190, Palette.Cream, 0.8f + 0.1f * MathF.Sin(now * 9));
         Lamps.Draw(canvas, X, Y + 8, 84, 1, Palette.Amber);
         for (var i = 0; i < 10; i++)
-            Leaf(canvas, i, turn, blur, isFront: true);
+            Face(canvas, i, turn, blur, isFront: true);
         if (blur > 0)
             Streaks(canvas, blur, now);
-        canvas.Prop("drum cap", Rects.Around(X, Y - High / 2 - 46, 640, 180), 1, 1, static (canvas, _) => Cap(canvas, false));
+        canvas.DrawShared("drum cap", Rects.Around(X, Y - High / 2 - 46, 640, 180), 1, 1, static (canvas, _) => Cap(canvas, false));
     }
 
     /// <summary>Draws one face of the drum if it is on the given side.</summary>
-    void Leaf(SKCanvas canvas, int i, float turn, float blur, bool isFront)
+    void Face(SKCanvas canvas, int i, float turn, float blur, bool isFront)
     {
         var angle = (turn + i * 36) * MathF.PI / 180;
         var (near, side) = (MathF.Cos(angle), MathF.Sin(angle));
@@ -40,7 +40,7 @@ public sealed partial class DreamBooth
         canvas.Save();
         canvas.Translate(X + side * Radius, Y + near * 12);
         canvas.Scale(wide, 1 + near * 0.05f);
-        canvas.Prop(("drum paper", i % 5), Rects.Around(0, 0, 164, High), 1.3f, isFront ? 0.97f : 0.35f, static (canvas, what) => Paper(canvas, Papers[what.Item2]));
+        canvas.DrawShared(("drum paper", i % 5), Rects.Around(0, 0, 164, High), 1.3f, isFront ? 0.97f : 0.35f, static (canvas, what) => Paper(canvas, Papers[what.Item2]));
         // Motion blur: several copies, each more transparent.
         var copies = isFront ? 1 + (int)(blur * 4) : 0;
         for (var k = 0; k < copies; k++)
@@ -62,23 +62,23 @@ public sealed partial class DreamBooth
     }
 
     /// <summary>A prize's icon with its amount.</summary>
-    static void Picture(SKCanvas canvas, Dream dream, float x, float y, float size, float alpha)
+    static void Picture(SKCanvas canvas, SlotPrize prize, float x, float y, float size, float alpha)
     {
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(size / 200);
-        canvas.Prop(dream, Rects.Around(0, 0, 240, 240), 1, alpha, static (canvas, dream) =>
+        canvas.DrawShared(prize, Rects.Around(0, 0, 240, 240), 1, alpha, static (canvas, prize) =>
         {
-            if (dream.Icon != null)
-                canvas.Draw(dream.Icon, Rects.Around(0, 0, 200, 200));
-            if (dream.Count != "")
-                canvas.Struck(dream.Count, 0, 78, 62, IconMaterial.Silver);
+            if (prize.Icon != null)
+                canvas.Draw(prize.Icon, Rects.Around(0, 0, 200, 200));
+            if (prize.Count != "")
+                canvas.Struck(prize.Count, 0, 78, 62, IconMaterial.Silver);
         });
         canvas.Restore();
     }
 
     /// <summary>Draws the title, and the lamps below the awning: they pulse at rest, run along while the drum spins, and all flicker after a win.</summary>
-    void Bulbs(SKCanvas canvas, float now, float t, float since)
+    void TitleAndLamps(SKCanvas canvas, float now, float t, float since)
     {
         for (var i = (int)MathF.Floor(Rects.Screen.Left / 80); i * 80 <= Rects.Screen.Right; i++)
         {
@@ -108,7 +108,7 @@ public sealed partial class DreamBooth
             right.Draw(canvas, 608, 826, 0.74f, "idle", now + 0.1f, faces: -1);
         }
         canvas.Restore();
-        canvas.Prop(("booth counter", t >= 0), Rects.Screen.Grow(20) with { Top = 940 }, 1, 1, static (canvas, what) =>
+        canvas.DrawShared(("booth counter", t >= 0), Rects.Screen.Grow(20) with { Top = 940 }, 1, 1, static (canvas, what) =>
         {
             canvas.Translate(0, 940);
             Counter(canvas, Rects.Screen.Grow(20) with { Top = 0, Bottom = Rects.Screen.Bottom - 920 }, what.Item2);

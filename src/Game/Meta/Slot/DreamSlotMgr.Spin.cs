@@ -8,7 +8,7 @@ public partial class DreamSlotMgr
 {
     List<GoodsGet> goods = [];
 
-    public void GetDailyDreamCoin() => Run(Ask<JsonDreamSlotDailyCoin>(Global.URL_DreamSlotDailyDreamCoint, "error_noget", reply => reply.goods != null, reply =>
+    public void GetDailyDreamCoin() => Run(SendRequest<JsonDreamSlotDailyCoin>(Global.URL_DreamSlotDailyDreamCoint, "error_noget", reply => reply.goods != null, reply =>
     {
         GameMgr.SetGoods(reply.goods);
         DataMgr.playDreamSlotData!.IsDailyCoin = 1;
@@ -22,18 +22,18 @@ public partial class DreamSlotMgr
         waitSlot = false;
         SetDreamSlotButtonSet();
         var path = coins == 1 ? Global.URL_DreamSlotGetReward : Global.URL_DreamSlotGetRewardFive;
-        Run(Ask<sDreamSlotGetReward>(path, "error_invalidrequest", reply => reply is { slotRewards.Length: > 0, goods: not null }, Whirl, () => waitSlot = true));
+        Run(SendRequest<sDreamSlotGetReward>(path, "error_invalidrequest", reply => reply is { slotRewards.Length: > 0, goods: not null }, ShowSpin, () => waitSlot = true));
     }
 
-    void Whirl(sDreamSlotGetReward reply)
+    void ShowSpin(sDreamSlotGetReward reply)
     {
         GameMgr.SetGoods(reply.goods);
         MailMgr.SLoadMailFake();
         if (!IsRemoved)
-            Whirl(reply.slotRewards!);
+            ShowSpin(reply.slotRewards!);
     }
 
-    internal void Whirl(jsonSlotRewards[] won)
+    internal void ShowSpin(jsonSlotRewards[] won)
     {
         if (booth == null)
             return; // closed since the request
@@ -41,9 +41,9 @@ public partial class DreamSlotMgr
             goods = [];
         goods.AddRange(won.Select(prize => new GoodsGet(prize.ItemType, prize.SubType, prize.ItemCount)));
         SlotProgressing = true;
-        booth.Whirl(Page.Stage.Time, [.. won.Select(FaceOf)]);
-        Say("reels");
-        Run(Dream());
+        booth.StartSpin(Page.Stage.Time, [.. won.Select(FaceOf)]);
+        PlaySound("reels");
+        Run(AwaitSpin());
     }
 
     /// <summary>Index of the face with this prize, or of one with the same kind of goods.</summary>
@@ -53,16 +53,16 @@ public partial class DreamSlotMgr
         return alike.OrderByDescending(face => face.Item.SubType == won.SubType).ThenByDescending(face => face.Item.ItemCount == won.ItemCount).FirstOrDefault().Index;
     }
 
-    IEnumerator Dream()
+    IEnumerator AwaitSpin()
     {
         Page.ShowCover("all_skipdo");
-        while (booth!.IsWhirling(Page.Stage.Time))
+        while (booth!.IsSpinning(Page.Stage.Time))
             yield return null;
-        Say("jackpot");
+        PlaySound("jackpot");
         Page.ShowCover("all_tapclose");
     }
 
-    void Say(string sound)
+    void PlaySound(string sound)
     {
         asSlotMachine.Track = DataMgr.GetSound(sound);
         asSlotMachine.Play();
@@ -71,7 +71,7 @@ public partial class DreamSlotMgr
     /// <summary>The first touch ends the spin, the next one closes the prize.</summary>
     public void TouchDream()
     {
-        if (booth!.IsWhirling(Page.Stage.Time))
+        if (booth!.IsSpinning(Page.Stage.Time))
             booth.Skip(Page.Stage.Time);
         else
             ResetDreamSlot();
@@ -79,14 +79,14 @@ public partial class DreamSlotMgr
 
     void ResetDreamSlot()
     {
-        booth!.Rest(Page.Stage.Time);
+        booth!.Reset(Page.Stage.Time);
         Page.ShowCover(null);
         (waitSlot, SlotProgressing) = (true, false);
         SetDreamSlotButtonSet();
         GameUIMgr.SOpenPopupGoodsGet(goods, Global.MOVE_DREAMSLOT);
     }
 
-    IEnumerator Ask<T>(string path, string refusal, Func<T, bool> isComplete, Action<T> done, Action? failed = null) where T : class => new Request<T>(path)
+    IEnumerator SendRequest<T>(string path, string refusal, Func<T, bool> isComplete, Action<T> done, Action? failed = null) where T : class => new Request<T>(path)
     {
         Covers = true,
         FailureTexts = FailureTexts.Brief,

@@ -38,7 +38,7 @@ public partial class DreamSlotMgr : Node, IScreenMgr
     protected override void OnStarted()
     {
         Attach(asSlotMachine);
-        MarkWay();
+        UpdateMark();
     }
 
     void ForceStartSlotScreen()
@@ -63,7 +63,7 @@ public partial class DreamSlotMgr : Node, IScreenMgr
         store.PreloadIndex(Helper);
         while (store.IsIndexPreloading(Keeper) || store.IsIndexPreloading(Helper))
             yield return null;
-        booth = new(LocalizationText.GetText("all_dreambubble"), LocalizationText.GetText("dreamslot_five"), new(Keeper), new(Helper), [.. Prizes.Select(DreamOf)]);
+        booth = new(LocalizationText.GetText("all_dreambubble"), LocalizationText.GetText("dreamslot_five"), new(Keeper), new(Helper), [.. Prizes.Select(PrizeOf)]);
         Page.Stage.Play(booth);
         while (!Page.Stage.IsReady)
             yield return null;
@@ -74,8 +74,8 @@ public partial class DreamSlotMgr : Node, IScreenMgr
     static IEnumerable<sDreamSlotRewardData> Prizes => DataMgr.sysDreamSlotRewards.Take(Faces);
 
     /// <summary>The picture and texts of a prize. Only diamonds show their amount in the picture.</summary>
-    static Dream DreamOf(sDreamSlotRewardData prize) => new(
-        Sprite.UsualAtlas?[GoodsIcon.Of(prize.ItemType, prize.SubType)?.Large.Picture ?? ""],
+    static SlotPrize PrizeOf(sDreamSlotRewardData prize) => new(
+        Sprite.DefaultAtlas?[GoodsIcon.Of(prize.ItemType, prize.SubType)?.Large.Picture ?? ""],
         prize.ItemType == Global.TYPE_DIA ? LocalizationText.GetText("all_cntea", prize.ItemCount) : "", NameOf(prize));
 
     static string NameOf(sDreamSlotRewardData prize)
@@ -90,11 +90,11 @@ public partial class DreamSlotMgr : Node, IScreenMgr
 
     void SetDreamSlotButtonSet()
     {
-        MarkWay();
+        UpdateMark();
         Page.Show(DataMgr.playData.DreamCoin, canSpin: waitSlot && Page.Stage.IsReady, DataMgr.playDreamSlotData?.AddDailyCoin ?? 0, HasFreeCoins);
     }
 
     static bool HasFreeCoins => DataMgr.playDreamSlotData is { IsDailyCoin: not 1 };
 
-    static void MarkWay() => Screen.MarkHome("menu_slot", HasFreeCoins);
+    static void UpdateMark() => Screen.MarkHome("menu_slot", HasFreeCoins);
 }

@@ -32,6 +32,6 @@ public abstract class SlotShots : IShots
         BackgroundJob.Finish(); // finishes painting the machine
         World.RunFrames(2);
         if (won.Length > 0)
-            DreamSlotMgr.curMgr!.Whirl([.. won.Select(face => Dreams[face]).Select(dream => new jsonSlotRewards { ItemType = dream.Type, SubType = dream.SubType, ItemCount = dream.Count })]);
+            DreamSlotMgr.curMgr!.ShowSpin([.. won.Select(face => Dreams[face]).Select(dream => new jsonSlotRewards { ItemType = dream.Type, SubType = dream.SubType, ItemCount = dream.Count })]);
     }
 }

@@ -24,10 +24,10 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
 
     /// <summary>The rows of the list, claimable ones first.</summary>
     protected override IEnumerable<TaskView> Tasks => Achievements.Select((row, i) => new TaskView(
-        i, row.IHave, row.Path, Numbers.Text($"{LocalizationText.GetText(row.Name)} ({row.Level:#,0})"), StringMgr.GetCondText(row.CondType, row.TargetCond) ?? "", PartOf(row),
+        i, row.IHave, row.Path, Numbers.Text($"{LocalizationText.GetText(row.Name)} ({row.Level:#,0})"), StringMgr.GetCondText(row.CondType, row.TargetCond) ?? "", ProgressOf(row),
         [new(row.RewType, row.SubType, row.RewCnt)], () => BtnGetRewPressed(i))).OrderByDescending(task => task.State == IHAVE_GET);
 
-    static (float, string) PartOf(sAchieveData row)
+    static (float, string) ProgressOf(sAchieveData row)
     {
         var done = GetCurCond(row.CondType);
         return (TaskView.ShareOf(done, row.TargetCond), $"{Told(done < row.TargetCond ? done : row.TargetCond)} / {Told(row.TargetCond)}");

@@ -15,7 +15,7 @@ public partial class AchieveStarterMgr
 {
     static SortedSet<int> UnconfirmedSteps => DataMgr.PlayerState.UnconfirmedSteps;
 
-    bool isTelling;
+    bool isSending;
 
     /// <summary>The progress that follows from the player's state; -1 for conditions that are counted by events.</summary>
     public static long GetCurProgress(int icond) => icond switch
@@ -46,9 +46,9 @@ public partial class AchieveStarterMgr
             return;
         // The news of a day can arrive twice, so days are taken from the player's state instead of being counted here.
         Steps[index].Progress = icondtype == COND_AttendCnt ? Player.AttendCount : Steps[index].Progress + 1;
-        Tell(index);
+        QueueReport(index);
         ShowChange();
-        TellServer();
+        SendReports();
     }
 
     /// <summary>Reports steps for which the player's state is ahead of the known progress.</summary>
@@ -57,12 +57,12 @@ public partial class AchieveStarterMgr
     {
         for (var i = 0; i < Steps.Length; i++)
             if (i != refused && Steps[i].IHave == IHAVE_LOCK && Steps[i].Progress < GetCurProgress(Steps[i].CondType))
-                Tell(i);
+                QueueReport(i);
         ShowChange();
-        TellServer();
+        SendReports();
     }
 
-    void Tell(int index)
+    void QueueReport(int index)
     {
         var step = Steps[index];
         if (ProgressOf(step) >= step.BaseCond)
@@ -70,27 +70,27 @@ public partial class AchieveStarterMgr
         UnconfirmedSteps.Add(index);
     }
 
-    void TellServer()
+    void SendReports()
     {
-        if (!isTelling && UnconfirmedSteps.Count > 0)
-            Run(TellAll());
+        if (!isSending && UnconfirmedSteps.Count > 0)
+            Run(SendAll());
     }
 
     /// <summary>Sends the reports one after the other. It stops at the first that fails; the rest is sent the next time.</summary>
-    IEnumerator TellAll()
+    IEnumerator SendAll()
     {
-        isTelling = true;
+        isSending = true;
         for (var isHeard = true; isHeard && UnconfirmedSteps.Count > 0;)
         {
             isHeard = false;
             var index = UnconfirmedSteps.Min;
             yield return SvPostStarterAlter(index, Steps[index].IHave, (int)ProgressOf(Steps[index]), () => isHeard = true);
         }
-        isTelling = false;
+        isSending = false;
     }
 
     /// <summary>Sends a report in the background: no cover, busy flag or message, as it can take long without a network. What fails is sent again.</summary>
-    IEnumerator SvPostStarterAlter(int index, int ihave, int iprogress, Action heard) => new Request<ErrorCodeMsg>(URL_AchieveStarterAlter)
+    IEnumerator SvPostStarterAlter(int index, int ihave, int iprogress, Action received) => new Request<ErrorCodeMsg>(URL_AchieveStarterAlter)
     {
         Body = new jIdLvBody(Steps[index].ID, ihave, iprogress),
         AsksForNetwork = false,
@@ -99,7 +99,7 @@ public partial class AchieveStarterMgr
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {
-            heard();
+            received();
             if ((Steps[index].IHave, (int)ProgressOf(Steps[index])) == (ihave, iprogress))
                 UnconfirmedSteps.Remove(index);
             if (StarterAllClear())

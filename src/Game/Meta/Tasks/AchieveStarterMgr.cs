@@ -36,15 +36,15 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
     void Open(FirstStepsWindow window)
     {
         this.window = window;
-        if (!window.IsDressed)
-            window.Dress(DataMgr.Instance.GetIndexBG("volcanic"), DataMgr.Instance.GetSkDataIndex("110000"));
+        if (!window.HasPictures)
+            window.SetPictures(DataMgr.Instance.GetIndexBG("volcanic"), DataMgr.Instance.GetSkDataIndex("110000"));
         ShowSteps();
         window.ToNext();
-        TellServer();
+        SendReports();
     }
 
     void ShowSteps() => window?.Show([.. Steps.Select((step, i) => new TaskView(i, StateOf(i), step.Path,
-        LocalizationText.GetText(step.Name), LocalizationText.GetText(step.Con), TaskView.PartOf(step.IHave == IHAVE_LOCK ? ProgressOf(step) : step.BaseCond, step.BaseCond),
+        LocalizationText.GetText(step.Name), LocalizationText.GetText(step.Con), TaskView.ProgressOf(step.IHave == IHAVE_LOCK ? ProgressOf(step) : step.BaseCond, step.BaseCond),
         [new(step.RewType1, step.SubType1, step.RewCnt1)], () => BtnGetRewPressed(i), IsAvailTry(step.CondType) ? null : (Action)(() => BtnTryPressed(i))))]);
 
     int StateOf(int index) => Steps[index].IHave == IHAVE_GET && UnconfirmedSteps.Contains(index) ? IHAVE_LOCK : Steps[index].IHave;

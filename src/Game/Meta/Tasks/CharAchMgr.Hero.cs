@@ -33,8 +33,8 @@ public partial class CharAchMgr
 
     void ShowHero()
     {
-        if (DataMgr.CharAt(iCurChar) is { } who)
-            Window.Show(who, [.. TasksOf(iCurChar)]);
+        if (DataMgr.CharAt(iCurChar) is { } character)
+            Window.Show(character, [.. TasksOf(iCurChar)]);
     }
 
     /// <summary>The rows of the list: claimable ones first, claimed ones last.</summary>
@@ -47,7 +47,7 @@ public partial class CharAchMgr
            let target = TargetOf(row)
            select new TaskView(row.ID, isShowOnly && state == IHAVE_GET ? IHAVE_LOCK : state, PictureOf(row.CondType),
                LocalizationText.GetText(row.Name, row.CondValue, LocalizationText.GetText(DataMgr.charDataList![hero].Name)), LocalizationText.GetText(row.Desc),
-               TaskView.PartOf(state == IHAVE_LOCK ? GetCurCond(hero, row.CondType, row.CondValue) : target, target), [.. RewardsOf(hero, row)], () => CharAchGet(entry));
+               TaskView.ProgressOf(state == IHAVE_LOCK ? GetCurCond(hero, row.CondType, row.CondValue) : target, target), [.. RewardsOf(hero, row)], () => CharAchGet(entry));
 
     static string PictureOf(int cond) => cond switch
     {
@@ -71,7 +71,7 @@ public partial class CharAchMgr
     // Claims
 
     /// <summary>Collects the rewards while those of all characters are claimed, to show them together at the end; otherwise null.</summary>
-    List<GoodsGet>? taken;
+    List<GoodsGet>? collected;
 
     void CharAchGet(dCharAchsStruct entry)
     {
@@ -92,7 +92,7 @@ public partial class CharAchMgr
 
     IEnumerator ClaimAll(int hero) => Claim(URL_CharAchGetAll, hero, new(DataMgr.charDataList![hero].ID));
 
-    static void Tell(IEnumerable<GoodsGet> rewards) => GameUIMgr.SOpenPopupGoodsGet(GoodsGet.Sum(rewards), MOVE_ACHIEVE);
+    static void ShowRewards(IEnumerable<GoodsGet> rewards) => GameUIMgr.SOpenPopupGoodsGet(GoodsGet.Sum(rewards), MOVE_ACHIEVE);
 
     IEnumerator Claim(string path, int hero, jIdLvBody body) => new Request<JsonCharAchGoodsData>(path)
     {
@@ -110,10 +110,10 @@ public partial class CharAchMgr
             DataMgr.playData.GameTrophy = reply.GameTrophy;
             GameMgr.SSetGoods(reply.goods);
             GameMgr.SSetEquipBox(reply.equipData);
-            if (taken != null)
-                taken.AddRange(rewards);
+            if (collected != null)
+                collected.AddRange(rewards);
             else if (rewards is not [])
-                Tell(rewards);
+                ShowRewards(rewards);
             ShowHero();
             CharMgr.curMgr?.ReInitCharAchBadge(hero);
             ReinMgr.SUpdateTrophy();
@@ -130,37 +130,37 @@ public partial class CharAchMgr
         return paid;
     }
 
-    static void CountTrophies(sCharData who, int count)
+    static void CountTrophies(sCharData character, int count)
     {
-        DataMgr.arITrophyCnt[who.BaseStar] += count - who.TrophyCnt;
-        who.TrophyCnt = count;
+        DataMgr.arITrophyCnt[character.BaseStar] += count - character.TrophyCnt;
+        character.TrophyCnt = count;
     }
 
     // Progress that the server counts
 
     IEnumerator SvPostCharAchRefresh(int hero)
     {
-        var who = DataMgr.charDataList![hero];
-        if (who.UpdateLv)
-            yield return SvPostUpdateBestLvRein(who);
-        if (!who.UpdateLv) // only after a successful report, else the server would compare the old values
-            yield return Refresh(hero, who);
+        var character = DataMgr.charDataList![hero];
+        if (character.UpdateLv)
+            yield return SvPostUpdateBestLvRein(character);
+        if (!character.UpdateLv) // only after a successful report, else the server would compare the old values
+            yield return Refresh(hero, character);
     }
 
-    IEnumerator SvPostUpdateBestLvRein(sCharData who) => new Request<ErrorCodeMsg>(URL_CharAchBestLvRein)
+    IEnumerator SvPostUpdateBestLvRein(sCharData character) => new Request<ErrorCodeMsg>(URL_CharAchBestLvRein)
     {
-        Body = new jIdLvBody(who.ID, who.ReinStep, who.BestLevel),
+        Body = new jIdLvBody(character.ID, character.ReinStep, character.BestLevel),
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.Mismatch,
         SignsOutBlocked = false,
         IsComplete = reply => reply.code == 0,
-        Done = _ => who.UpdateLv = false,
+        Done = _ => character.UpdateLv = false,
     }.Send();
 
-    IEnumerator Refresh(int hero, sCharData who) => new Request<JsonCharAchRefreshData>(URL_CharAchRefresh)
+    IEnumerator Refresh(int hero, sCharData character) => new Request<JsonCharAchRefreshData>(URL_CharAchRefresh)
     {
-        Body = new jIdLvBody(who.ID),
+        Body = new jIdLvBody(character.ID),
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.Mismatch,
@@ -169,10 +169,10 @@ public partial class CharAchMgr
         Done = reply =>
         {
             var told = reply.charData!;
-            (who.GetCnt, who.BestLevel, who.BestRein, who.IndexSet, who.DgWin) = (told.GetCnt, told.BestLevel, told.BestRein, told.IndexSet, told.DgWin);
-            who.EpWin = new int[Math.Max(Episodes, told.EpWin?.Length ?? 0)];
-            told.EpWin?.CopyTo(who.EpWin, 0);
-            CountTrophies(who, told.TrophyCnt);
+            (character.GetCnt, character.BestLevel, character.BestRein, character.IndexSet, character.DgWin) = (told.GetCnt, told.BestLevel, told.BestRein, told.IndexSet, told.DgWin);
+            character.EpWin = new int[Math.Max(Episodes, told.EpWin?.Length ?? 0)];
+            told.EpWin?.CopyTo(character.EpWin, 0);
+            CountTrophies(character, told.TrophyCnt);
             TakeStates(hero, reply.charAchDatas!);
             ShowHero();
         },

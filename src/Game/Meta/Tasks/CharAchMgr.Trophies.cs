@@ -30,24 +30,24 @@ public partial class CharAchMgr
 
     IEnumerator ClaimOfAll()
     {
-        taken = [];
+        collected = [];
         var hold = CoverMgr.Take();
-        foreach (var (index, who) in DataMgr.charDataList!.Index())
+        foreach (var (index, character) in DataMgr.charDataList!.Index())
         {
             if (!IsAchGetAvail(index))
                 continue;
-            if (who.UpdateLv)
-                yield return SvPostUpdateBestLvRein(who);
-            if (!who.UpdateLv && IsAchGetAvail(index))
+            if (character.UpdateLv)
+                yield return SvPostUpdateBestLvRein(character);
+            if (!character.UpdateLv && IsAchGetAvail(index))
                 yield return ClaimAll(index);
             ShowTrophies();
             if (IsAchGetAvail(index))
                 break; // the request has failed and has shown an error
         }
         hold.Release();
-        if (taken.Count > 0)
-            Tell(taken);
-        taken = null;
+        if (collected.Count > 0)
+            ShowRewards(collected);
+        collected = null;
     }
 
     /// <summary>Opens the character's page. The list returns when it closes.</summary>

@@ -32,20 +32,20 @@ public sealed partial class CharAchMgr : Node, IScreenMgr
     /// <param name="target">The number of the episode, for conditions about episodes.</param>
     public static int GetCurCond(int charindex, int cond, int target)
     {
-        if (DataMgr.CharAt(charindex) is not { } who)
+        if (DataMgr.CharAt(charindex) is not { } character)
             return 0;
         return cond switch
         {
-            COND_CharLevel => who.BestLevel,
-            COND_CharRein => who.ReinStep,
-            COND_CharStar => who.CurStar,
-            COND_CharKano => who.KanoPlay ? 1 : 0,
-            COND_HomeChange => who.IndexSet,
-            COND_CharGet => who.GetCnt,
-            COND_CharSayo or COND_CharVoice => who.SayoPlay ? 1 : 0,
-            COND_DungeonClear => who.DgWin,
-            COND_EpClear => who.EpWin.ElementAtOrDefault(target - 1),
-            COND_AbilAtk or COND_AbilDef or COND_AbilHp or COND_AbilPrime or COND_AbilSpecial => who.arAbilLevel[cond - COND_AbilAtk],
+            COND_CharLevel => character.BestLevel,
+            COND_CharRein => character.ReinStep,
+            COND_CharStar => character.CurStar,
+            COND_CharKano => character.KanoPlay ? 1 : 0,
+            COND_HomeChange => character.IndexSet,
+            COND_CharGet => character.GetCnt,
+            COND_CharSayo or COND_CharVoice => character.SayoPlay ? 1 : 0,
+            COND_DungeonClear => character.DgWin,
+            COND_EpClear => character.EpWin.ElementAtOrDefault(target - 1),
+            COND_AbilAtk or COND_AbilDef or COND_AbilHp or COND_AbilPrime or COND_AbilSpecial => character.arAbilLevel[cond - COND_AbilAtk],
             _ => 0,
         };
     }

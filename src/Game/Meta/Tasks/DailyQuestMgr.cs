@@ -26,7 +26,7 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
     /// <summary>The rows of the list, claimable ones first.</summary>
     protected override IEnumerable<TaskView> Tasks => Quests.Select((quest, i) => new TaskView(
         i, quest.IHave, quest.Path, LocalizationText.GetText(quest.Name), TextOf(quest),
-        TaskView.PartOf(quest.IHave == IHAVE_LOCK ? CountOf(quest.CondType) : quest.TargetCond, quest.TargetCond),
+        TaskView.ProgressOf(quest.IHave == IHAVE_LOCK ? CountOf(quest.CondType) : quest.TargetCond, quest.TargetCond),
         [new(quest.RewType, quest.SubType, quest.RewCnt)], () => BtnGetRewPressed(i))).OrderByDescending(task => task.State == IHAVE_GET);
 
     /// <summary>The quest's text. That about rebirth steps of characters has its own: here each purchase counts once, however many steps it has.</summary>

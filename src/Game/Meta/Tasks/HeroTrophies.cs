@@ -8,7 +8,7 @@ public sealed class HeroTrophies : Window
     const float High = 150;
 
     readonly Portrait portrait = new() { Left = 20, Top = 14, Width = 104, Height = 122 };
-    readonly Label brought = new() { Left = 146, Top = 30, Room = 250, Color = Palette.Soft }, count = new() { Style = TextStyle.Title, Color = Palette.Gold };
+    readonly Label caption = new() { Left = 146, Top = 30, Room = 250, Color = Palette.Soft }, count = new() { Style = TextStyle.Title, Color = Palette.Gold };
     readonly Button all;
     readonly TaskList list = new() { Fill = 10 };
 
@@ -22,7 +22,7 @@ public sealed class HeroTrophies : Window
                 Left = 16, Right = 16, Top = Head, Height = High, Surface = Surface.Card,
                 Children =
                 [
-                    portrait, brought, new Row { Left = 146, Top = 68, Gap = 10, Children = [new Sprite { Width = 48, Height = 48, Picture = "menu_achieve" }, count] },
+                    portrait, caption, new Row { Left = 146, Top = 68, Gap = 10, Children = [new Sprite { Width = 48, Height = 48, Picture = "menu_achieve" }, count] },
                     all = new() { Right = 18, Width = 220, Height = 78, Hue = Hue.Gold, Key = "all_getall", OnClick = takeAll },
                 ],
             },
@@ -30,12 +30,12 @@ public sealed class HeroTrophies : Window
         ];
     }
 
-    public void Show(sCharData who, IReadOnlyList<TaskView> tasks)
+    public void Show(sCharData character, IReadOnlyList<TaskView> tasks)
     {
-        var name = LocalizationText.GetText(who.Name);
-        (Text, brought.Text, count.Text) = (LocalizationText.GetText("charach_title", name), LocalizationText.GetText("charach_trophychar", name), Numbers.Text($"{who.TrophyCnt:#,0}"));
-        portrait.Show(who.Path, who.CurStar);
-        portrait.IsAsleep = who.Level < 1;
+        var name = LocalizationText.GetText(character.Name);
+        (Text, caption.Text, count.Text) = (LocalizationText.GetText("charach_title", name), LocalizationText.GetText("charach_trophychar", name), Numbers.Text($"{character.TrophyCnt:#,0}"));
+        portrait.Show(character.Path, character.CurStar);
+        portrait.IsAsleep = character.Level < 1;
         all.IsEnabled = tasks.Any(task => task.State == Global.IHAVE_GET);
         list.Show(tasks);
     }

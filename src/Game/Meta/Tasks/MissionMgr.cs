@@ -35,15 +35,15 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         get
         {
             var tasks = Missions.Select((mission, i) => new TaskView(i, mission.IHave, mission.Path,
-                LocalizationText.GetText(mission.Name), LocalizationText.GetText(mission.Con), PartOf(mission), [.. RewardsOf(mission)], () => BtnGetRewPressed(i))).ToLookup(task => task.State);
-            return [.. tasks[IHAVE_GET], .. tasks[IHAVE_LOCK], .. tasks[IHAVE_HAVE].Reverse().OrderBy(task => claimed.IndexOf(task.Entry))];
+                LocalizationText.GetText(mission.Name), LocalizationText.GetText(mission.Con), ProgressOf(mission), [.. RewardsOf(mission)], () => BtnGetRewPressed(i))).ToLookup(task => task.State);
+            return [.. tasks[IHAVE_GET], .. tasks[IHAVE_LOCK], .. tasks[IHAVE_HAVE].Reverse().OrderBy(task => claimed.IndexOf(task.TableIndex))];
         }
     }
 
     static IEnumerable<GoodsGet> RewardsOf(sMissionData mission)
         => Enumerable.Range(0, mission.RewTypes.Length).Where(n => mission.RewTypes[n] >= 0).Select(n => new GoodsGet(mission.RewTypes[n], mission.SubTypes[n], mission.RewCnts[n]));
 
-    static (float, string) PartOf(sMissionData mission)
+    static (float, string) ProgressOf(sMissionData mission)
     {
         return (TaskView.ShareOf(mission.Progress, mission.BaseCond), $"{Told(Math.Min(mission.Progress, mission.BaseCond))} / {Told(mission.BaseCond)}");
 
@@ -105,6 +105,6 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
             page?.ToStart();
             page?.Shine(index);
         },
-        Ended = Note,
+        Ended = StoreOutcome,
     }.Send();
 }

@@ -75,7 +75,7 @@ public abstract class TaskMgr : Node
     IEnumerator TakeOne(int index)
     {
         yield return SvGetRew(index);
-        if (isPaid && Tasks.First(task => task.Entry == index).Rewards.Any(good => GoodsWays.ComeByMail(good.ItemType, good.SubType)))
+        if (isPaid && Tasks.First(task => task.TableIndex == index).Rewards.Any(good => GoodsWays.ComeByMail(good.ItemType, good.SubType)))
             GameUIMgr.SOpenToast(LocalizationText.GetText("msg_confirmmail"), 2);
     }
 
@@ -95,7 +95,7 @@ public abstract class TaskMgr : Node
             var ready = Tasks.FirstOrDefault(task => task.State == Global.IHAVE_GET);
             if (ready == null)
                 break;
-            yield return SvGetRew(ready.Entry);
+            yield return SvGetRew(ready.TableIndex);
             if (isPaid)
                 taken.AddRange(ready.Rewards);
         }
@@ -119,9 +119,9 @@ public abstract class TaskMgr : Node
             GameMgr.SSetEquipBox(reply.equipData);
             done();
         },
-        Ended = Note,
+        Ended = StoreOutcome,
     }.Send();
 
     /// <summary>Stores whether the claim was successful. A late reply to an earlier claim comes before that of this one, so the last call counts.</summary>
-    protected void Note(RequestOutcome end) => isPaid = end == RequestOutcome.Done;
+    protected void StoreOutcome(RequestOutcome end) => isPaid = end == RequestOutcome.Done;
 }

@@ -84,8 +84,8 @@ public abstract class TaskShots : IShots
         {
             ID = i, SortOrder = i, Name = $"trophy{row.Kind}", Desc = $"trophycon{row.Kind}", CondType = row.Kind, CondValue = row.Target, RewCnt1 = 1 + i % 2, RewCnt2 = 20,
         })]);
-        foreach (var (i, who) in DataMgr.charDataList!.Index().Where(hero => hero.Item.Level > 0))
-            (who.BestLevel, who.GetCnt, who.DgWin, who.TrophyCnt) = (who.Level, 12, 7, 2 + i % 5);
+        foreach (var (i, character) in DataMgr.charDataList!.Index().Where(hero => hero.Item.Level > 0))
+            (character.BestLevel, character.GetCnt, character.DgWin, character.TrophyCnt) = (character.Level, 12, 7, 2 + i % 5);
         DataMgr.LoadCharAchPlayData([]);
         foreach (var entries in DataMgr.charAchList!)
             entries!.achDatas![2].iHave = IHAVE_HAVE;

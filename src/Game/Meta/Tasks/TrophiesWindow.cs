@@ -4,8 +4,8 @@ namespace Game;
 
 /// <summary>A character in the list of trophies.</summary>
 /// <param name="Index">Its index in the roster.</param>
-/// <param name="Most">The number of trophies that a character of its grade can earn.</param>
-public sealed record TrophyView(int Index, sCharData Who, int Most, bool IsReady);
+/// <param name="Possible">The number of trophies that a character of its grade can earn.</param>
+public sealed record TrophyView(int Index, sCharData Character, int Possible, bool IsReady);
 
 /// <summary>The window with the trophies of all characters, grouped by grade at birth.</summary>
 public sealed class TrophiesWindow : Window
@@ -55,7 +55,7 @@ public sealed class TrophiesWindow : Window
         foreach (var hero in heroes)
         {
             if (!this.heroes.TryGetValue(hero.Index, out var cell))
-                this.heroes[hero.Index] = cell = grades[hero.Who.BaseStar - 1].Heroes.Add(new TrophyCell(hero.Who, () => open(hero.Index)));
+                this.heroes[hero.Index] = cell = grades[hero.Character.BaseStar - 1].Heroes.Add(new TrophyCell(hero.Character, () => open(hero.Index)));
             cell.Show(hero);
         }
         foreach (var grade in grades)
@@ -99,21 +99,21 @@ public sealed class TrophyCell : Button
     readonly Label count = new() { Bottom = 8, Width = Wide - 8, Height = 24, Align = Align.Centre, Style = TextStyle.HudSmall };
     readonly Badge badge = new() { Right = -2, Top = -4 };
 
-    public TrophyCell(sCharData who, Action open)
+    public TrophyCell(sCharData character, Action open)
     {
         (Width, Height, Hue, OnClick) = (Wide, 150, null, open);
         Children =
         [
-            portrait, new Sprite { Left = 4, Top = 4, Width = 30, Height = 30, Picture = Global.arStr_IconPType[who.PType] },
-            new Label { Bottom = 32, Width = Wide - 10, Height = 24, Align = Align.Centre, Key = who.Name, Style = new(18, true, 4.5f) }, count, badge,
+            portrait, new Sprite { Left = 4, Top = 4, Width = 30, Height = 30, Picture = Global.arStr_IconPType[character.PType] },
+            new Label { Bottom = 32, Width = Wide - 10, Height = 24, Align = Align.Centre, Key = character.Name, Style = new(18, true, 4.5f) }, count, badge,
         ];
     }
 
     public void Show(TrophyView hero)
     {
-        portrait.Show(hero.Who.Path, hero.Who.CurStar);
-        portrait.IsAsleep = hero.Who.Level < 1;
-        (count.Text, count.Color) = (Numbers.Text($"{hero.Who.TrophyCnt:#,0}/{hero.Most:#,0}"), hero.Who.TrophyCnt > 0 ? Palette.Gold : Palette.Soft);
+        portrait.Show(hero.Character.Path, hero.Character.CurStar);
+        portrait.IsAsleep = hero.Character.Level < 1;
+        (count.Text, count.Color) = (Numbers.Text($"{hero.Character.TrophyCnt:#,0}/{hero.Possible:#,0}"), hero.Character.TrophyCnt > 0 ? Palette.Gold : Palette.Soft);
         badge.Active = hero.IsReady;
     }
 

@@ -14,7 +14,7 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
     /// <summary>Seconds: when the word lands, and when the lantern begins and ends its way.</summary>
     const float Blow = 0.2f, From = 0.3f, Till = 1.2f;
 
-    readonly Image? ranking = Sprite.UsualAtlas?["menu_ranking"], trophy = Sprite.UsualAtlas?["menu_achieve"];
+    readonly Image? ranking = Sprite.DefaultAtlas?["menu_ranking"], trophy = Sprite.DefaultAtlas?["menu_achieve"];
 
     /// <summary>Places that the player has climbed; below 0 if he fell, and 0 if he wasn't ranked before.</summary>
     readonly int climbed = rank is { Before: > 0, Now: > 0 } ? rank.Before - rank.Now : 0;
@@ -71,9 +71,9 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
     static void Sky(SKCanvas canvas, float way)
     {
         canvas.Save();
-        canvas.Concat(SKMatrix.CreateScaleTranslation(Rects.Near, Rects.Near, X * (1 - Rects.Near), 640 * (1 - Rects.Near)));
+        canvas.Concat(SKMatrix.CreateScaleTranslation(Rects.FillScale, Rects.FillScale, X * (1 - Rects.FillScale), 640 * (1 - Rects.FillScale)));
         canvas.Translate(0, MathF.Round(1180 * way) - 1200); // PERF: whole pixels are copied in half the time
-        canvas.Prop("arena sky", Heaven, 1, 1, static (canvas, _) => Paint(canvas, Heaven));
+        canvas.DrawShared("arena sky", Heaven, 1, 1, static (canvas, _) => Paint(canvas, Heaven));
         canvas.Restore();
     }
 
@@ -109,12 +109,12 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
         if (isWon)
             GlowShapes.Rays(canvas, X, Y, 900, t * 12, Palette.C(0xE59BFF), 0.34f + 0.3f * landed);
         canvas.Fill(new SKRect(X - 4, -900, X + 4, Y - 250), Palette.C(0x4A2440));
-        canvas.Prop(("arena glass", isWon), Rects.Around(X, Y, Glass, Glass).Grow(40, 64), 1, 1, static (canvas, what) => Back(canvas, Rects.Around(X, Y, Glass, Glass), what.isWon));
+        canvas.DrawShared(("arena glass", isWon), Rects.Around(X, Y, Glass, Glass).Grow(40, 64), 1, 1, static (canvas, what) => Back(canvas, Rects.Around(X, Y, Glass, Glass), what.isWon));
         canvas.Save();
         canvas.ClipPath(Opening, SKClipOperation.Intersect, true);
         hero.DrawStill(canvas, X + 4, Y - 66 + 5 * MathF.Sin(t * 2.4f), 0.98f, !isWon ? "shy" : t < Till ? "special" : "smile");
         canvas.Restore();
-        canvas.Prop(("arena rim", isWon), Rects.Around(X, Y, Glass, Glass).Grow(40), 1, 1, static (canvas, what) => Front(canvas, Rects.Around(X, Y, Glass, Glass), what.isWon));
+        canvas.DrawShared(("arena rim", isWon), Rects.Around(X, Y, Glass, Glass).Grow(40), 1, 1, static (canvas, what) => Front(canvas, Rects.Around(X, Y, Glass, Glass), what.isWon));
         for (var i = 0; i < 3; i++)
         {
             if (isWon)
@@ -182,8 +182,8 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
         var come = Ease.Out(GlowShapes.Part(t, From - 0.1f, 0.2f));
         if (come <= 0)
             return;
-        canvas.Prop("arena shade", Foot.Filling(), 0.25f, come,
-            static (canvas, _) => canvas.Fill(Foot.Filling(), Paints.Down(Foot.Filling(), Palette.C(0x120A38).Fade(0), Palette.C(0x120A38).Fade(0.82f), Palette.C(0x120A38).Fade(0.92f))));
+        canvas.DrawShared("arena shade", Foot.EnlargeToScreen(), 0.25f, come,
+            static (canvas, _) => canvas.Fill(Foot.EnlargeToScreen(), Paints.Down(Foot.EnlargeToScreen(), Palette.C(0x120A38).Fade(0), Palette.C(0x120A38).Fade(0.82f), Palette.C(0x120A38).Fade(0.92f))));
         canvas.Text(name, X, 870, TextStyle.Title with { Outline = 7 }, Palette.White.Fade(come), Align.Centre, 600);
         Mark(canvas, ranking, 966, come);
         var done = GlowShapes.Part(t, Till, 0.2f);

@@ -31,7 +31,7 @@ static class ArenaViews
 
     /// <summary>The party with all its places. Empty ones are null, also where the lists are shorter.</summary>
     public static FighterView?[] PartyOf(int[] ids, int[] stars) => [.. Enumerable.Range(0, PartyChar.Size).Select(place =>
-        place < ids.Length && DataMgr.CharOf(ids[place]) is { } who ? new FighterView(who.Path, who.PType, stars.ElementAtOrDefault(place)) : null)];
+        place < ids.Length && DataMgr.CharOf(ids[place]) is { } character ? new FighterView(character.Path, character.PType, stars.ElementAtOrDefault(place)) : null)];
 
     public static FighterView?[] PartyOf(jBattleCharInfo[] party) => PartyOf([.. party.Select(one => one.ID)], [.. party.Select(one => one.CurStar)]);
 }

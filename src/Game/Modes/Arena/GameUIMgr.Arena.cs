@@ -31,7 +31,7 @@ public partial class GameUIMgr
     public void ClosePopupEnemyParty()
     {
         goPopupEnemyParty.Active = false;
-        PvpMgr.curMgr?.ForgetCard();
+        PvpMgr.curMgr?.ReleaseCard();
     }
 
     public void OpenPanelPvp() => Framed(() => Open(goPanelPvp));

@@ -49,7 +49,7 @@ public partial class PvpMgr
         match.FreeIn = IsRefreshFree ? "" : LocalizationText.GetText("all_limitrefreshshort", StringMgr.GetTimeStringMin(ltMatchRefresh.LimitTime));
     }
 
-    void MeetRivals()
+    void LoadOpponents()
     {
         if (pvpMatches == null || !bUpdatePartyDone)
             Run(SvGetPvpMatch());

@@ -67,7 +67,7 @@ public partial class PvpMgr
         SetParty(Preset(Own.PartyIndex));
         ShowOwn(CalcFriendlyBattlePow());
         if (Screen.IsOpenPvpMatch() && PartyMgr.SGetMode() != PartyMgr.MODE_PVP)
-            MeetRivals();
+            LoadOpponents();
     }
 
     void SavePreset(int ipreset) => Run(Upload(Global.URL_PvpPresetSave, ipreset, () => Screen.OpenToast(LocalizationText.GetText("msg_saved"), 2)).Send());

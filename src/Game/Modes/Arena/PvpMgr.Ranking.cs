@@ -39,16 +39,16 @@ public partial class PvpMgr
     {
         (iMyRank, iTotalRank, pvpRanks, pvpRecords) = (reply.MyRank, reply.TotalRank, reply.items, reply.records ?? []);
         DataMgr.LoadPvpData(reply.pvpPlayData);
-        WaitForRanking();
+        PostponeRanking();
         InitRank();
         SetRewGroup(iRewardTab);
     }
 
-    void WaitForRanking() => dtRankInit = TimeUtils.DT_Now.AddSeconds(DataMgr.constData.ReInitPvpRank);
+    void PostponeRanking() => dtRankInit = TimeUtils.DT_Now.AddSeconds(DataMgr.constData.ReInitPvpRank);
 
     IEnumerator SvGetPvpRank()
     {
-        WaitForRanking(); // set before the request, so that it isn't repeated at once after a failure
+        PostponeRanking(); // set before the request, so that it isn't repeated at once after a failure
         return new ModeRequest<JsonPvpRank>(Global.URL_PvpRank) { Done = SetRanking }.Send();
     }
 

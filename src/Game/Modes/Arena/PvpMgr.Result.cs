@@ -64,7 +64,7 @@ public partial class PvpMgr
                 strDesc2 = $"{biBestDamEnemy}",
             },
             IsComplete = reply => reply.pvpPlayData != null,
-            Done = TakeResult,
+            Done = ApplyResult,
             Steps = _ => ShowResult(isWon, rank, score, seen),
             Ended = end =>
             {
@@ -74,10 +74,10 @@ public partial class PvpMgr
         }.Send();
     }
 
-    void TakeResult(JsonPvpRank reply)
+    void ApplyResult(JsonPvpRank reply)
     {
         SetRanking(reply);
-        ReachScores();
+        UnlockScoreRewards();
     }
 
     IEnumerator ShowResult(bool isWon, int rank, int score, float seen)

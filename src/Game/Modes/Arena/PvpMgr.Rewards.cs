@@ -33,12 +33,12 @@ public partial class PvpMgr
         jPvpReward[]?[] lists = [reply.SeasonRewards, reply.ScoreRewards, reply.DailyRewards, reply.WeeklyRewards];
         pvpRewards = [.. lists.Select(list => (rRewData[])[.. (list ?? []).Select((tier, i) => new rRewData(i, tier))])];
         iMaxRank = pvpRewards[OfSeason].TakeWhile(tier => !tier.IsRankPer).Select(tier => tier.CondMax).DefaultIfEmpty(1).Max();
-        ReachScores();
+        UnlockScoreRewards();
         InitRank(); // the tiers tell beyond which place the ranking shows percent
         SetRewGroup(iRewardTab);
     }
 
-    void ReachScores()
+    void UnlockScoreRewards()
     {
         foreach (var tier in pvpRewards?[OfScore] ?? [])
             if (tier.GetAvail == Global.IHAVE_LOCK && tier.CondMin <= Own.BestScore)
@@ -93,7 +93,7 @@ public partial class PvpMgr
 
     static TierView ViewOf(rRewData tier) => tier.RewType == OfSeason
         ? new(TierView.PlacesOf(tier.CondMin, tier.CondMax, tier.IsRankPer), tier.Rewards!)
-        : new($"{tier.CondMin}", tier.Rewards!) { Sign = "menu_achieve" };
+        : new($"{tier.CondMin}", tier.Rewards!) { Icon = "menu_achieve" };
 
     void Take(rRewData? tier)
     {

@@ -21,8 +21,8 @@ public partial class PvpMgr
         foreach (var fighter in FightersAgainst(rival))
             store.PreloadCharAnim(fighter, blarge: false);
         store.PreloadSpriteBG(DataMgr.pvpData.BgName);
-        expected?.Stop();
-        expected = Run(PrepareLater());
+        preparing?.Stop();
+        preparing = Run(PrepareLater());
 
         IEnumerator PrepareLater()
         {
@@ -31,7 +31,7 @@ public partial class PvpMgr
             Prepare(rival);
         }
     }
-    Routine? expected;
+    Routine? preparing;
 
     IEnumerable<string> FightersAgainst(jPvpMatch rival) => battleCharFriendly.Select(one => one.ID)
         .Concat(rival.BattleCharInfoEnemy.Select(one => one.ID)).Select(DataMgr.CharOf).OfType<sCharData>().Select(hero => hero.Path);
@@ -58,7 +58,7 @@ public partial class PvpMgr
 
     internal void PlayCard(jPvpMatch rival)
     {
-        expected?.Stop();
+        preparing?.Stop();
         if (card == null)
             Prepare(rival);
         Screen.goPopupPvpVersus.Active = true;
@@ -75,7 +75,7 @@ public partial class PvpMgr
     }
 
     /// <summary>Releases the card that was prepared, if the player closes the opponent's window without a fight.</summary>
-    internal void ForgetCard()
+    internal void ReleaseCard()
     {
         if (!Screen.goPopupPvpVersus.Active)
             CloseCard();
@@ -83,7 +83,7 @@ public partial class PvpMgr
 
     internal void CloseCard()
     {
-        expected?.Stop();
+        preparing?.Stop();
         card = null;
         Screen.goPopupPvpVersus.Active = false;
         versus.Leave();

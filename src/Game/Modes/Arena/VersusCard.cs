@@ -19,9 +19,9 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     /// <summary>The second at which the halves meet. The other movements follow it.</summary>
     const float Blow = 0.42f;
     /// <summary>The card is shown for at least this time, even if the battle is ready earlier.</summary>
-    const float Least = 1.2f;
+    const float MinimumTime = 1.2f;
     /// <summary>The fighters are animated from here on. Before, they are still pictures, as everything else moves.</summary>
-    const float Stands = 1.1f;
+    const float AnimatedFrom = 1.1f;
     const float Leaving = 0.3f;
 
     float leaves = float.PositiveInfinity;
@@ -50,7 +50,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
 
     /// <summary>Lets the halves part, as the battle is ready.</summary>
     /// <param name="t">The current time of the animation.</param>
-    public void Open(float t) => leaves = MathF.Max(t, Least);
+    public void Open(float t) => leaves = MathF.Max(t, MinimumTime);
 
     public void Draw(SKCanvas canvas, float t)
     {
@@ -82,7 +82,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         canvas.Translate(dx, dy);
         using var outline = Outline(isEnemy);
         canvas.ClipPath(outline, SKClipOperation.Intersect, true);
-        canvas.Prop(("versus", isEnemy), new SKRect(-800, -500, 1520, 1780), 0.5f, 1, static (canvas, what) => Air(canvas, new SKRect(-800, -500, 1520, 1780), what.isEnemy));
+        canvas.DrawShared(("versus", isEnemy), new SKRect(-800, -500, 1520, 1780), 0.5f, 1, static (canvas, what) => Air(canvas, new SKRect(-800, -500, 1520, 1780), what.isEnemy));
         var (after, way) = (MathF.Max(0, t - Blow), isEnemy ? 1 : -1);
         for (var i = 0; i < 12; i++)
         {
@@ -100,18 +100,18 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         var late = (1 - Ease.Out(GlowShapes.Part(t, 0.2f, 0.34f))) * 420 * way + way * (16 - 16 / (1 + after));
         var (headX, headY, scale) = isEnemy ? (226f, 306f, 3.4f) : (492f, 904f, 3.5f);
         var (faceX, faceY, size, faces) = (headX + late, headY - late * Slope, scale / 2.6f, isEnemy ? 1 : -1);
-        if (t < Stands)
+        if (t < AnimatedFrom)
             side.Hero.DrawStill(canvas, faceX, faceY, size, "angry", faces);
         else
             side.Hero.Draw(canvas, faceX, faceY, size, "idle", t, faces);
-        canvas.Prop(("versus dusk", isEnemy), Low(isEnemy), 0.25f, 1, static (canvas, what) =>
+        canvas.DrawShared(("versus dusk", isEnemy), Low(isEnemy), 0.25f, 1, static (canvas, what) =>
             canvas.Fill(Low(what.isEnemy), Paints.Down(Low(what.isEnemy), Palette.C(what.isEnemy ? 0x13205Cu : 0x4A1236u).Fade(0), Palette.C(what.isEnemy ? 0x13205Cu : 0x3A0F38u).Fade(0.85f))));
         Plate(canvas, side, isEnemy, t, go);
         canvas.Restore();
     }
 
     /// <summary><c>Low</c> is where the fighter fades into the background, <c>Corner</c> where his name stands.</summary>
-    static SKRect Low(bool isEnemy) => Rects.Screen.Grow(40) is var all && isEnemy ? all with { Top = 420, Bottom = 640 + 260 * Rects.Near } : all with { Top = 1080 };
+    static SKRect Low(bool isEnemy) => Rects.Screen.Grow(40) is var all && isEnemy ? all with { Top = 420, Bottom = 640 + 260 * Rects.FillScale } : all with { Top = 1080 };
     static SKRect Corner(bool isEnemy) => isEnemy ? new(376, 24, 740, 296) : new(-20, 962, 344, 1234);
 
     static void Air(SKCanvas canvas, SKRect r, bool isEnemy)
@@ -139,7 +139,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         var slide = (1 - come + 2 * go) * (isEnemy ? 320 : -320) + (isEnemy ? Rects.Screen.Right - Theme.Width : Rects.Screen.Left);
         canvas.Save();
         canvas.Translate(slide, 0);
-        canvas.Prop(("versus plate", isEnemy), Corner(isEnemy).Grow(12), 1, 1, static (canvas, what) => Ground(canvas, Corner(what.isEnemy), what.isEnemy));
+        canvas.DrawShared(("versus plate", isEnemy), Corner(isEnemy).Grow(12), 1, 1, static (canvas, what) => Ground(canvas, Corner(what.isEnemy), what.isEnemy));
         canvas.Restore();
         // The name has less room than the power below it, as the plate is slanted.
         canvas.Text(side.Name, x + slide, y, TextStyle.Display with { Size = 42 }, Palette.White, Align.Centre, 250);
@@ -174,7 +174,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         canvas.Save();
         canvas.Translate(X, Y);
         canvas.RotateDegrees(-30);
-        var far = 480 * Rects.Near;
+        var far = 480 * Rects.FillScale;
         var head = far * (2 * run - 1);
         var wide = 6 + 30 * (t < Blow ? GlowShapes.Part(t, 0.2f, 0.2f) : 1 - 0.72f * GlowShapes.Part(t, Blow, 0.25f));
         GlowShapes.Glow(canvas, 0, 0, 520, Palette.Amber, 0.55f * run * fade, 0.2f);
@@ -207,7 +207,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
             canvas.Save();
             canvas.Translate(X + way * go * 280, Y + way * go * 485);
             canvas.Scale(size);
-            canvas.Prop(("versus letter", i), Rects.Around(0, 0, 460, 330), 1.5f, Ease.Clip(fall * 6), static (canvas, what) => Strike(canvas, what.i));
+            canvas.DrawShared(("versus letter", i), Rects.Around(0, 0, 460, 330), 1.5f, Ease.Clip(fall * 6), static (canvas, what) => Strike(canvas, what.i));
             canvas.Restore();
         }
     }

@@ -10,7 +10,7 @@ public partial class BossChallengeMgr
     void SetParty(int[] charids)
     {
         bossCharList.Clear();
-        bossCharList.AddRange(charids.Select(DataMgr.CharOf).TakeWhile(hero => hero != null).Select(hero => Fighters.Master(hero!)));
+        bossCharList.AddRange(charids.Select(DataMgr.CharOf).TakeWhile(hero => hero != null).Select(hero => Fighters.AtHighestLevel(hero!)));
         biDealList.Clear();
         biDealList.AddRange(bossCharList.Select(_ => new BigInteger(0)));
     }
@@ -30,12 +30,12 @@ public partial class BossChallengeMgr
     }
 
     /// <summary>The party by the damage dealt, the best first. Equal ones keep the order of the party.</summary>
-    IEnumerable<(sCharData Who, BigInteger Deal, float Share)> Dealers
+    IEnumerable<(sCharData Who, BigInteger Deal, float Share)> PartyByDamage
     {
         get
         {
             var most = biDealList.DefaultIfEmpty(0).Max()!;
-            return bossCharList.Zip(biDealList, (who, deal) => (who, deal, BigInteger.DivideToFloat(deal, most))).OrderByDescending(one => one.deal);
+            return bossCharList.Zip(biDealList, (character, deal) => (character, deal, BigInteger.DivideToFloat(deal, most))).OrderByDescending(one => one.deal);
         }
     }
 }

@@ -9,7 +9,7 @@ public partial class BossChallengeMgr
     const int I_RANK_TIME = 300;
 
     /// <summary>The list has at least so many lines, even if fewer players are ranked.</summary>
-    const int FewestLines = 10;
+    const int MinimumLines = 10;
 
     /// <summary>The time from which the ranking is fetched again.</summary>
     DateTime dtRankInit;
@@ -20,7 +20,7 @@ public partial class BossChallengeMgr
     {
         var ranks = DataMgr.bsChRanks ?? [];
         var lines = ranks.Select(player => new rRankData(player.Rank, player.OperatorLevel, player.PlayerName, PathOf(player.CharID), player.BossRatingMax))
-            .Concat(Enumerable.Range(ranks.Length + 1, Math.Max(0, FewestLines - ranks.Length)).Select(place => new rRankData(place)));
+            .Concat(Enumerable.Range(ranks.Length + 1, Math.Max(0, MinimumLines - ranks.Length)).Select(place => new rRankData(place)));
         var player = DataMgr.playData;
         main.Show(lines, new(OwnPlace.ToString(), ArenaViews.LevelOf(player.OperatorLevel), player.PlayerName, PathOf(Own.CharID), Numbers.Text($"{Own.BossRatingMax:#,0}")));
     }

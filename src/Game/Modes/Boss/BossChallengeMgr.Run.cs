@@ -14,7 +14,7 @@ public partial class BossChallengeMgr
     public const int BSCH_SCORE_TRANS = 10000;
 
     /// <summary>With fewer seconds left no other boss comes.</summary>
-    const int LastCall = 2;
+    const int SecondsForBoss = 2;
 
     readonly Label lblPlayBossWave = new() { Style = TextStyle.Strong, Room = 130 }, lblPlayBossReward = new() { Style = TextStyle.Strong, Room = 84 };
     Routine? clock;
@@ -80,12 +80,12 @@ public partial class BossChallengeMgr
         iChallengeReward = 0;
         GTimeMgr.Instance.SetBsCh(true, Group!.TimeScale);
         Screen.OpenPopupBossEntrance();
-        Screen.goPopupBossEntrance.Window.Play(new BossEntrance(new(BossOf(0).Path), Palette.Orchid, NightName, LocalizationText.GetText($"boss_{BossOf(0).Path}")));
+        Screen.goPopupBossEntrance.Window.Play(new BossEntrance(new(BossOf(0).Path), Palette.Orchid, ChallengeTitle, LocalizationText.GetText($"boss_{BossOf(0).Path}")));
         clock = Run(LoopChallengeTime());
     });
 
     /// <summary>Name and difficulty of the boss challenge, for the animations.</summary>
-    static string NightName => $"{LocalizationText.GetText("all_bsch")} · {SGetStageName()}";
+    static string ChallengeTitle => $"{LocalizationText.GetText("all_bsch")} · {SGetStageName()}";
 
     /// <summary>Preloads the large figure of the first boss, which the animations show soon.</summary>
     static void PreloadBoss() => DataMgr.Instance.PreloadCharAnim(BossOf(0).Path, blarge: true);
@@ -127,7 +127,7 @@ public partial class BossChallengeMgr
         bChallengeCalc = false;
         iChallengeScore += BSCH_SCORE_TRANS;
         iChallengeWave++;
-        if (iChallengeTime < LastCall)
+        if (iChallengeTime < SecondsForBoss)
             return;
         ShowWave();
         GameMgr.curMgr!.NextBossChallenge();
@@ -167,14 +167,14 @@ public partial class BossChallengeMgr
         if (!isOn)
             return;
         var score = Math.Min(Math.Max(iChallengeScore, 1), Group!.BossRatingLimit);
-        var party = bossCharList.ConvertAll(who => DataMgr.CharOf(who.ID)!);
+        var party = bossCharList.ConvertAll(character => DataMgr.CharOf(character.ID)!);
         Run(SvPostBsChClear(new()
         {
-            dataId = Dealers.Select(one => one.Who.ID).FirstOrDefault(-1),
+            dataId = PartyByDamage.Select(one => one.Who.ID).FirstOrDefault(-1),
             dataLv2 = score,
-            dataLv3 = party.Sum(who => who.CurStar),
-            dataLv4 = party.Sum(who => who.ReinStep),
-            BattleChar = new PartyChar([.. party.Select(who => who.ID)]).chars,
+            dataLv3 = party.Sum(character => character.CurStar),
+            dataLv4 = party.Sum(character => character.ReinStep),
+            BattleChar = new PartyChar([.. party.Select(character => character.ID)]).chars,
         }, score));
     }
 
@@ -236,7 +236,7 @@ public partial class BossChallengeMgr
     {
         Screen.ClosePopupChallengeStart();
         Screen.OpenPopupBossResult();
-        Screen.goPopupBossResult.Window.Play(new BossResult(new(BossOf(0).Path), NightName, score, Math.Max(best, score), coins,
-            [.. Dealers.Select(one => new DamageShare(one.Who.Path, one.Share, one.Deal.ToStringFormat(0)))]));
+        Screen.goPopupBossResult.Window.Play(new BossResult(new(BossOf(0).Path), ChallengeTitle, score, Math.Max(best, score), coins,
+            [.. PartyByDamage.Select(one => new DamageShare(one.Who.Path, one.Share, one.Deal.ToStringFormat(0)))]));
     }
 }

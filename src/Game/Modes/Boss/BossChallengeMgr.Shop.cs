@@ -9,11 +9,11 @@ public partial class BossChallengeMgr
     /// <summary>
     /// Seconds until a server that had no new goods is asked again. The request covers the screen: without the pause the player couldn't leave.
     /// </summary>
-    const int StallPause = 60;
+    const int GoodsRetryPause = 60;
 
     DateTime nextGoods;
 
-    NightStall stall => field ??= Screen.goPanelCoinShop.Add(new NightStall(Screen.ClosePanelCoinShop, BtnCoinShopBuy));
+    CoinShopScreen coinShop => field ??= Screen.goPanelCoinShop.Add(new CoinShopScreen(Screen.ClosePanelCoinShop, BtnCoinShopBuy));
 
     static dCoinShopData[] Wares => DataMgr.coinShopDataList ?? [];
 
@@ -36,14 +36,14 @@ public partial class BossChallengeMgr
     {
         if (!Screen.IsOpenCoinShop())
             return;
-        stall.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(TimeUtils.DT_RenewCoin));
+        coinShop.TimeLeft = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(TimeUtils.DT_RenewCoin));
         if (!TimeUtils.bRenewCoinShop || nextGoods > TimeUtils.DT_Now)
             return;
-        nextGoods = TimeUtils.DT_Now.AddSeconds(StallPause);
+        nextGoods = TimeUtils.DT_Now.AddSeconds(GoodsRetryPause);
         DataPassManager.Instance.RenewCoinShop();
     }
 
-    void ReInitShopItems() => stall.Show([.. Wares.OrderBy(item => item.SortOrder).Select(item => new WareView(
+    void ReInitShopItems() => coinShop.Show([.. Wares.OrderBy(item => item.SortOrder).Select(item => new WareView(
         item.ID, new(item.ItemType, item.SubType, item.ItemCount), NameOf(item),
         StringMgr.GetItemDesc(item.ItemType, item.SubType), Numbers.Text($"{item.BuyPrice:#,0}"),
         IsOwned(item) ? LocalizationText.GetText("all_have") : item.BuyMulti > 0 ? LocalizationText.GetText("all_buyxcnt", Math.Max(0, item.BuyMulti - item.BuyCount), item.BuyMulti) : "",

@@ -67,7 +67,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     }
 
     /// <summary>Created when the player opens the boss challenge for the first time.</summary>
-    LongNight main => field ??= Screen.groupPanelBossMain.Add(new LongNight(Screen.ClosePanelBoss, Screen.OpenPopupChallengeHelp, BtnBossShop, BtnShowReward, BtnBossChallengeGo));
+    ChallengeScreen main => field ??= Screen.groupPanelBossMain.Add(new ChallengeScreen(Screen.ClosePanelBoss, Screen.OpenPopupChallengeHelp, BtnBossShop, BtnShowReward, BtnBossChallengeGo));
 
     protected override void OnCreated() => curMgr = this;
 
@@ -123,7 +123,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
         if (Screen.IsOpenBoss())
             main.Coins = coins;
         if (Screen.IsOpenCoinShop())
-            stall.Coins = coins;
+            coinShop.Coins = coins;
     }
 
     /// <summary>Called each second. Shows the time that is left, and closes the boss challenge at its end.</summary>

@@ -31,7 +31,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         canvas.Translate(X, Far + 100);
         canvas.Scale(near);
         canvas.Translate(-X, -Far - 100);
-        canvas.Prop("night road", Rects.Screen.Grow(40), 1, 1, static (canvas, _) => Road(canvas, Rects.Screen.Grow(40)));
+        canvas.DrawShared("night road", Rects.Screen.Grow(40), 1, 1, static (canvas, _) => Road(canvas, Rects.Screen.Grow(40)));
         Tide(canvas, t);
         var pulse = t < Flare ? Ease.Both(GlowShapes.Part(t, 0.25f, 0.45f)) : 0;
         GlowShapes.Glow(canvas, X, Far - 20, 560, Palette.C(0x8A55F0), 0.95f * pulse);
@@ -81,7 +81,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         canvas.Save();
         canvas.Translate(0, Far + 52);
         canvas.Scale(1, (y - 60 * s - Far - 52) / 400);
-        canvas.Prop("night sea", Sea, 0.8f, 1, static (canvas, _) =>
+        canvas.DrawShared("night sea", Sea, 0.8f, 1, static (canvas, _) =>
         {
             var r = Sea;
             canvas.Fill(r, Paints.Down(r, Palette.C(0x4B34A8), Palette.C(0x2A1F78), Palette.C(0x15104A), Palette.C(0x0A082A), Palette.C(0x07061E)));
@@ -97,7 +97,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         canvas.Save();
         canvas.Translate(X + 30 * MathF.Sin(t * 7) * s, y);
         canvas.Scale(s * World.Width / Theme.Width, s);
-        canvas.Prop("tide", new SKRect(-1900, -90, 1900, 60), 0.8f, 1, static (canvas, _) =>
+        canvas.DrawShared("tide", new SKRect(-1900, -90, 1900, 60), 0.8f, 1, static (canvas, _) =>
         {
             // Waves with a light edge, and small hexagons as foam.
             using var b = new SKPathBuilder();
@@ -173,7 +173,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         var size = 200 + 2400 * light;
         canvas.Save();
         GlowShapes.Inside(canvas, X, 540, size, 12 - 12 * light);
-        canvas.Prop("found night", Rects.Screen.Grow(40), 1, 1, static (canvas, _) =>
+        canvas.DrawShared("found night", Rects.Screen.Grow(40), 1, 1, static (canvas, _) =>
         {
             var r = Rects.Screen.Grow(40);
             canvas.Fill(r, Paints.Spot(r.MidX, 640, 860, Palette.C(0xFFD58A), Palette.C(0xF0714E), Palette.C(0xA02C6A), Palette.C(0x41186E), Palette.C(0x150D40)));
@@ -214,7 +214,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
             return;
         canvas.Save();
         canvas.Translate((1 - come) * -760, (1 - come) * 440);
-        canvas.Prop("boss band", Band.Grow(0, 40), 1, 1, static (canvas, _) =>
+        canvas.DrawShared("boss band", Band.Grow(0, 40), 1, 1, static (canvas, _) =>
         {
             var r = Band;
             var slope = 130 * r.Width / 760;

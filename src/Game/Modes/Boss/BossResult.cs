@@ -27,7 +27,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     public void Leave() => boss.Leave();
 
-    readonly Image? coin = Sprite.UsualAtlas?["icon_challengecoin"];
+    readonly Image? coin = Sprite.DefaultAtlas?["icon_challengecoin"];
 
     static readonly SKPoint[] Corners = [.. Enumerable.Range(0, 7).Select(i => Corner(i % 6))];
     static readonly SKPath Window = Shapes.Hexagon(X, Y, Size - 36, 6).Fixed();
@@ -48,7 +48,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         var shake = GlowShapes.Shake(t, Till, 14);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
-        canvas.Prop("boss end", Rects.Screen.Grow(20), 1, 1, static (canvas, _) =>
+        canvas.DrawShared("boss end", Rects.Screen.Grow(20), 1, 1, static (canvas, _) =>
         {
             var r = Rects.Screen.Grow(20);
             canvas.Fill(r, Paints.Spot(r.MidX, Y + 20, 900, Palette.C(0x7A3AA8), Palette.C(0x43238A), Palette.C(0x1C1556), Palette.C(0x0B0A2C)));
@@ -76,10 +76,10 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         canvas.Translate(X, Y);
         canvas.Scale(0.6f + 0.4f * come);
         canvas.Translate(-X, -Y);
-        canvas.Prop("boss glass", Rects.Around(X, Y, Size + 80, Size + 80), 1, 1, static (canvas, _) => Glass(canvas, false));
+        canvas.DrawShared("boss glass", Rects.Around(X, Y, Size + 80, Size + 80), 1, 1, static (canvas, _) => Glass(canvas, false));
         canvas.Save();
         canvas.ClipRect(new(0, line, 720, 1280));
-        canvas.Prop("boss glass lit", Rects.Around(X, Y, Size + 80, Size + 80), 1, 1, static (canvas, _) => Glass(canvas, true));
+        canvas.DrawShared("boss glass lit", Rects.Around(X, Y, Size + 80, Size + 80), 1, 1, static (canvas, _) => Glass(canvas, true));
         canvas.Restore();
         canvas.SaveLayer(Opening.Bounds, null);
         canvas.Save();
@@ -205,7 +205,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
             canvas.Save();
             canvas.ClipRect(new(x - 40, 960, x + 40, 1176));
             canvas.Translate(x, 1160 - high);
-            canvas.Prop(("boss bar", i == 0), new SKRect(-36, -20, 36, 200), 1.2f, 1, static (canvas, what) =>
+            canvas.DrawShared(("boss bar", i == 0), new SKRect(-36, -20, 36, 200), 1.2f, 1, static (canvas, what) =>
             {
                 // A column of light with a pointed top.
                 using var bar = Shapes.Polygon(3, new(0, -14), new(25, 0), new(25, 190), new(-25, 190), new(-25, 0));

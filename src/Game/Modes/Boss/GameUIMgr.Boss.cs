@@ -5,7 +5,7 @@ public partial class GameUIMgr
 {
     public Popup<MomentPlayer> goPopupBossEntrance => field ??= Place(() => new MomentPlayer(ClosePopupBossEntrance) { Passes = true }, back: ClosePopupBossEntrance);
     public Popup<MomentPlayer> goPopupBossResult => field ??= Place(() => new MomentPlayer(ClosePopupBossResult), Closing.BeforeStory | Closing.Stays, back: ClosePopupBossResult);
-    public Popup<NightDoor> goPopupChallengeStart => field ??= Place(() => new NightDoor(ClosePopupChallengeStart,
+    public Popup<ChallengeStartWindow> goPopupChallengeStart => field ??= Place(() => new ChallengeStartWindow(ClosePopupChallengeStart,
         () => BossChallengeMgr.curMgr!.BtnSkipChallenge(), () => BossChallengeMgr.curMgr!.BtnBossChallengeAtk(), () => BossChallengeMgr.curMgr!.BtnBossChallengeStart()));
     public Popup<RewardsWindow> goPopupChallengeRew => field ??= Place(() => new RewardsWindow(ClosePopupChallengeRew));
     public Popup goPopupChallengeHelp => field ??= Place(() => new HelpPage("bsch_helptitle", ClosePopupChallengeHelp, "bsch_help"));

@@ -40,14 +40,14 @@ public sealed class DgDiffItem : Cell<ListRow>
         if (row is rDgDiffData daily)
             Show(daily.Diff, daily.SubType, daily.Playable, ("icon_artf", daily.RewardArtf), (Global.arStrEBox[daily.EBoxType], Numbers.Text($"x{daily.RewardEBox:#,0}")));
         else if (row is rEvDgDiffData chaos)
-            Show(chaos.Diff, chaos.SubType, chaos.Playable, (DungeonMgr.Chaos, Numbers.Text($"{chaos.RewardChaos:#,0}")));
+            Show(chaos.Diff, chaos.SubType, chaos.Playable, (DungeonMgr.TokenIcon, Numbers.Text($"{chaos.RewardChaos:#,0}")));
     }
 
     void Show(int difficulty, int ban, bool isPlayable, params (string Picture, string Text)[] gives)
     {
         (sprDgIcon.Picture, sprDgIcon.Alpha) = ($"{difficulty}", isPlayable ? 1 : 0.45f);
         (lblName.Text, lblName.Color) = (LocalizationText.GetText("all_diff", difficulty), isPlayable ? Palette.White : Palette.Muted);
-        DungeonMgr.ShowBan(lblSub, ban, isPlayable);
+        DungeonMgr.ShowImmunity(lblSub, ban, isPlayable);
         for (var i = 0; i < rewards.Length; i++)
         {
             rewards[i].Picture.Active = rewards[i].Text.Active = i < gives.Length;

@@ -41,7 +41,7 @@ public sealed class DgDiffView : Node
     }
 
     /// <summary>Moves the picture so that the enemies stand on the road, also in a taller window. Some places have water below it.</summary>
-    void ShowLand() => land.ShowField(place, 1.2f, -20 - World.Taller / 4);
+    void ShowLand() => land.ShowField(place, 1.2f, -20 - World.ExtraHeight / 4);
 
     /// <param name="paths">Figures of the enemies that stand there.</param>
     public void Show(int type, string place, string days, IReadOnlyList<string> paths)

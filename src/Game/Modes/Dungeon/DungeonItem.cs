@@ -18,7 +18,7 @@ public sealed class DungeonItem : Panel
         (Width, Height, Surface, place.Picture, this.days) = (688, 118, Surface.Card, $"img_dg{type}", days);
         Children =
         [
-            new Panel { Left = 6, Width = 214, Height = 106, Rim = Palette.Edge, Kept = true, Children = [place, sleep] },
+            new Panel { Left = 6, Width = 214, Height = 106, Rim = Palette.Edge, IsCached = true, Children = [place, sleep] },
             new Sprite { Left = 2, Top = 2, Width = 58, Height = 58, Atlas = DataMgr.Instance.GetAtlasDgIcon(), Picture = $"icon_dungeon{type}" },
             new Column
             {

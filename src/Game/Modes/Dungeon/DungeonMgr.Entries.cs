@@ -15,7 +15,7 @@ public partial class DungeonMgr
 
     DateTime nextTry;
 
-    static int MostJoin => DataMgr.constData.MostDungeonEntries(Player.AddDgJoin);
+    static int MaxEntries => DataMgr.constData.MostDungeonEntries(Player.AddDgJoin);
 
     static sLimitTimeData ltDgJoinTime => DataMgr.GetLimitTime(Global.LT_DG, Global.LT_DG_Join);
 
@@ -24,7 +24,7 @@ public partial class DungeonMgr
 
     public void SetDgJoin()
     {
-        view.ShowEntries(Numbers.Text($"{Player.DgJoin:#,0}/{MostJoin:#,0}"), Player.DgJoin < MostJoin ? LocalizationText.GetText("dg_nextentry", StringMgr.GetTimeString(GetLeftDgJoinTime())) : "");
+        view.ShowEntries(Numbers.Text($"{Player.DgJoin:#,0}/{MaxEntries:#,0}"), Player.DgJoin < MaxEntries ? LocalizationText.GetText("dg_nextentry", StringMgr.GetTimeString(GetLeftDgJoinTime())) : "");
         SetBtnDgCountAddAds();
     }
 
@@ -39,7 +39,7 @@ public partial class DungeonMgr
         CheckEventDungeon();
         if (bRefreshTime)
             return;
-        if (Player.DgJoin < MostJoin && GetLeftDgJoinTime() <= TimeUtils.DT_Now && nextTry <= TimeUtils.DT_Now)
+        if (Player.DgJoin < MaxEntries && GetLeftDgJoinTime() <= TimeUtils.DT_Now && nextTry <= TimeUtils.DT_Now)
             Run(SvGetDgJoinRefresh());
         else
             SetDgJoin();

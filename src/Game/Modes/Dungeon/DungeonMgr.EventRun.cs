@@ -23,7 +23,7 @@ public partial class DungeonMgr
         Screen.OpenEvDgPlay();
         var stage = DataMgr.evDgStageList[idgdiff];
         eventFight.Show(Icons, $"{idgdiff + 1}", LocalizationText.GetText(Event.DgName), LocalizationText.GetText("all_diff", idgdiff + 1), dgCharList);
-        eventFight.ShowGains((Chaos, Numbers.Text($"+{stage.RewConst:#,0}")));
+        eventFight.ShowGains((TokenIcon, Numbers.Text($"+{stage.RewConst:#,0}")));
         GameMgr.curMgr!.StartEvDungeon(Event.ID, iDgDiff, Progress.DgJoin, 0);
     }
 
@@ -38,9 +38,9 @@ public partial class DungeonMgr
     void AddClearEvDg()
     {
         iDgClear++;
-        UnconfirmedRequests.Save(Global.URL_EvDgClear, won = new() { Type = Event.ID, DgDiff = iDgDiff, AddArtfPoint = 0 });
+        UnconfirmedRequests.Save(Global.URL_EvDgClear, winReport = new() { Type = Event.ID, DgDiff = iDgDiff, AddArtfPoint = 0 });
         var stage = DataMgr.evDgStageList[iDgDiff];
-        PreloadWin(Event.DgName, stage.SubType, new Loot(Chaos, stage.RewConst, Palette.Coral, 12));
+        PreloadWin(Event.DgName, stage.SubType, new Loot(TokenIcon, stage.RewConst, Palette.Coral, 12));
     }
 
     /// <inheritdoc cref="FinishDungeon"/>
@@ -63,7 +63,7 @@ public partial class DungeonMgr
         }
         else if (clears > 0)
         {
-            Run(SvPostEvDgClear(won!));
+            Run(SvPostEvDgClear(winReport!));
             ShowWin();
         }
         else if (clears == 0)

@@ -13,10 +13,10 @@ public partial class DungeonMgr
     Routine? clock;
 
     /// <summary>The report of a win. It is made and written into the save file when the battle is won, and sent when the run ends.</summary>
-    jDgClearBody? won;
+    jDgClearBody? winReport;
 
     /// <summary>The animation of the win.</summary>
-    DungeonResult? result;
+    DungeonResult? winAnimation;
 
     public void BtnDgDiffPressed(int idgdiff)
     {
@@ -80,8 +80,8 @@ public partial class DungeonMgr
         iDgClear++;
         Player.DgWinCount++;
         DataMgr.dailyData.DgWinCnt++;
-        won = new() { Type = iDgTypeIndex, DgDiff = iDgDiff, AddArtfPoint = ArtfPointMgr.Instance.fTotalPercent, BattleChar = [.. dgCharList.Select(who => who.ID)] };
-        UnconfirmedRequests.Save(Global.URL_DgClear, won); // the program may end while the win is shown
+        winReport = new() { Type = iDgTypeIndex, DgDiff = iDgDiff, AddArtfPoint = ArtfPointMgr.Instance.fTotalPercent, BattleChar = [.. dgCharList.Select(character => character.ID)] };
+        UnconfirmedRequests.Save(Global.URL_DgClear, winReport); // the program may end while the win is shown
         var box = DataMgr.dgTypeList![iDgTypeIndex].EBoxType;
         PreloadWin($"dgname{iDgTypeIndex:000}", DataMgr.dungeonDataWList[iDgTypeIndex][iDgDiff].SubType,
             new("icon_artf", BigInteger.ToInt64(DataMgr.GetDgRewArtf(iDgTypeIndex, iDgDiff)), Palette.Mint, 16),
@@ -109,20 +109,20 @@ public partial class DungeonMgr
     }
 
     /// <param name="place">Key of the dungeon's name.</param>
-    /// <param name="subtype">The kind of attacks to which the enemies are immune, see <see cref="ShowBan"/>.</param>
+    /// <param name="subtype">The kind of attacks to which the enemies are immune, see <see cref="ShowImmunity"/>.</param>
     void PreloadWin(string place, int subtype, params Loot[] loot)
     {
-        result = new(LocalizationText.GetText(place), LocalizationText.GetText("all_diff", iDgDiff + 1), LocalizationText.GetText("all_clear"), loot)
+        winAnimation = new(LocalizationText.GetText(place), LocalizationText.GetText("all_diff", iDgDiff + 1), LocalizationText.GetText("all_clear"), loot)
         {
-            Note = LocalizationText.GetText(BanOf(subtype)),
+            Note = LocalizationText.GetText(ImmunityOf(subtype)),
         };
-        Screen.goPopupDgResult.Window.PreloadWin(result);
+        Screen.goPopupDgResult.Window.PreloadWin(winAnimation);
     }
 
     void ShowWin()
     {
         Screen.OpenPopupDgResult();
-        Screen.goPopupDgResult.Window.ShowWin(result!);
+        Screen.goPopupDgResult.Window.ShowWin(winAnimation!);
     }
 
     static void ShowLoss()
@@ -134,7 +134,7 @@ public partial class DungeonMgr
     void Win()
     {
         AlertSubscriber(iDgDiff);
-        Run(SvPostDgClear(won!));
+        Run(SvPostDgClear(winReport!));
         ShowWin();
     }
 

@@ -92,7 +92,7 @@ public partial class DungeonMgr : Node, IScreenMgr
     public void AddEvent(Node card) => view.AddEvent(card);
 
     /// <summary>Takes the party of the campaign, as copies at level 1.</summary>
-    void ReCalcDgChar() => dgCharList = DataMgr.Deployed.ConvertAll(Fighters.Novice);
+    void ReCalcDgChar() => dgCharList = DataMgr.Deployed.ConvertAll(Fighters.AtLevelOne);
 
     void UpdateDgChar(int index, BigInteger bihpbattle, float fhp)
     {
@@ -104,14 +104,14 @@ public partial class DungeonMgr : Node, IScreenMgr
 
     /// <summary>Shows what a dungeon's enemies are immune to.</summary>
     /// <param name="subtype">0 for physical attacks, 1 for magic; anything else hides the label.</param>
-    internal static void ShowBan(Label label, int subtype, bool isOpen = true)
+    internal static void ShowImmunity(Label label, int subtype, bool isOpen = true)
     {
-        (label.Active, label.Key) = (BanOf(subtype) != "", BanOf(subtype));
+        (label.Active, label.Key) = (ImmunityOf(subtype) != "", ImmunityOf(subtype));
         if (label.Active)
             label.Color = isOpen ? Global.CLR_DUNGEON[subtype].Lighter(0.3f) : Palette.Muted;
     }
 
-    static string BanOf(int subtype) => subtype switch { 0 => "skill_physicimm", 1 => "skill_magicimm", _ => "" };
+    static string ImmunityOf(int subtype) => subtype switch { 0 => "skill_physicimm", 1 => "skill_magicimm", _ => "" };
 
     static void Tell(string key) => Screen.OpenPopup1Button(LocalizationText.GetText(key));
 }

@@ -19,7 +19,7 @@ sealed partial class PartyBoard
     /// Goes on from the hero whose page is open to the next one (1) or the previous one (-1), and returns his index in the table. Starts over at the ends of
     /// the list.
     /// </summary>
-    public int Step(int way)
+    public int NextHero(int way)
     {
         if (iSaveCharMenu < 0 || partyCharList.Count == 0)
             return -1;

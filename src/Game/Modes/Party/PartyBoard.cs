@@ -17,7 +17,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
     public int[] arIPartyID { get; private set; } = new PartyChar().chars;
 
     /// <summary>Called with a place and the <c>ID</c> that stands there now.</summary>
-    public Action<int, int>? Put { get; init; }
+    public Action<int, int>? PlaceChanged { get; init; }
 
     /// <summary>Runs when the player has changed the party.</summary>
     public Action? Changed { get; init; }
@@ -26,7 +26,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
     public RosterMoves RowMoves => field ??= new(OpenCharMenu, BtnCharInfoPressed, BtnPartyCharPressed);
 
     /// <summary>Shows a party. It may have been saved long ago, so heroes who can't fight are left out.</summary>
-    public void Take(int[] party)
+    public void SetParty(int[] party)
     {
         var shown = partyCharList.ElementAtOrDefault(iSaveCharMenu)?.CharIndex ?? -1;
         iCurCharMenu = -1;
@@ -44,7 +44,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
     }
 
     /// <summary>Shows the heroes of the party in their places, one a frame: a figure that isn't loaded yet is read at once.</summary>
-    public IEnumerator Appear()
+    public IEnumerator ShowFigures()
     {
         Preload(arIPartyID);
         for (var place = 0; place < arIPartyID.Length; place++)
@@ -74,7 +74,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
             return;
         }
         row.ChangeInfoBattle(!row.bBattle);
-        Stand(place, row.bBattle ? id : -1);
+        SetPlace(place, row.bBattle ? id : -1);
         CloseCharMenu(index);
         view().Heroes.Renew(index);
         SetPartyCount();
@@ -89,16 +89,16 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
         var (mover, other) = (arIPartyID[islotfrom], arIPartyID[islotto]);
         if (mover < 0)
             return;
-        Stand(islotfrom, other);
-        Stand(islotto, mover);
+        SetPlace(islotfrom, other);
+        SetPlace(islotto, mover);
         Changed?.Invoke();
     }
 
-    void Stand(int place, int id)
+    void SetPlace(int place, int id)
     {
         arIPartyID[place] = id;
         view().Places.Show(place, DataMgr.CharOf(id));
-        Put?.Invoke(place, id);
+        PlaceChanged?.Invoke(place, id);
     }
 
     /// <summary>Shows the size of the party. If it is too small, it can neither fight nor be saved.</summary>

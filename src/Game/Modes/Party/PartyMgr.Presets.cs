@@ -12,7 +12,7 @@ public partial class PartyMgr
     /// <summary>The preset that fights in the arena.</summary>
     static int ChosenPreset => DataMgr.pvpPlayData.PartyIndex != 0 ? 1 : 0;
 
-    PartyChar Kept => iMode == MODE_PVP ? presets[iSelectedPreset] : partyBoss ??= new();
+    PartyChar SavedParty => iMode == MODE_PVP ? presets[iSelectedPreset] : partyBoss ??= new();
 
     void OpenPresets()
     {
@@ -27,7 +27,7 @@ public partial class PartyMgr
     }
 
     /// <summary>Drops what wasn't saved, and gives the arena the preset that fights there.</summary>
-    void ForgetPresets()
+    void ReloadPresets()
     {
         ReadPresets();
         iSelectedPreset = ChosenPreset;
@@ -39,10 +39,10 @@ public partial class PartyMgr
     void SelectPreset(int ipreset, bool bupdate)
     {
         if (bupdate)
-            Kept.chars = [.. arIPartyID];
+            SavedParty.chars = [.. arIPartyID];
         ArenaView.Preset = iSelectedPreset = ipreset;
         if (bupdate)
-            Run(SetPartyInfo(Kept.chars));
+            Run(SetPartyInfo(SavedParty.chars));
     }
 
     void BtnPartySavePressed() => Ask("msg_partysave", PvpMgr.SSavePreset);
@@ -52,7 +52,7 @@ public partial class PartyMgr
     {
         if (iMode != MODE_PVP)
             return; // the season has ended while the question was open, which has closed the screen
-        Kept.chars = [.. arIPartyID];
+        SavedParty.chars = [.. arIPartyID];
         PvpMgr.SSetParty(arIPartyID);
         keep(iSelectedPreset);
         SetPartyBattlePow();

@@ -16,7 +16,7 @@ public partial class PartyMgr : Node, IScreenMgr
     /// <summary>The list is out of date: a hero is new, or has another star or rebirth step.</summary>
     bool bRefreshParty;
 
-    public PartyMgr() => board = new(() => View, RowOf, ShowHero) { Put = TellArena, Changed = SetPartyBattlePow };
+    public PartyMgr() => board = new(() => View, RowOf, ShowHero) { PlaceChanged = UpdateArena, Changed = SetPartyBattlePow };
 
     public static PartyMgr? curMgr { get => field.Alive(); private set; }
 
@@ -37,7 +37,7 @@ public partial class PartyMgr : Node, IScreenMgr
     public static int SGetMode() => curMgr?.iMode ?? -1;
 
     /// <summary>The party that fights in the open mode.</summary>
-    public static int[] SGetParty() => curMgr is { iMode: >= 0 } manager ? (manager.iMode == MODE_PVP ? manager.presets[ChosenPreset] : manager.Kept).chars : [];
+    public static int[] SGetParty() => curMgr is { iMode: >= 0 } manager ? (manager.iMode == MODE_PVP ? manager.presets[ChosenPreset] : manager.SavedParty).chars : [];
 
     int iMode { get; set; } = -1;
 
@@ -49,8 +49,8 @@ public partial class PartyMgr : Node, IScreenMgr
     /// <inheritdoc cref="PartyBoard.GetCharBattleInfo"/>
     public static int SGetCharBattleInfo(int icharindex) => curMgr?.board.GetCharBattleInfo(icharindex) ?? -1;
 
-    public static int SGetPrevCharID() => curMgr?.board.Step(-1) ?? -1;
-    public static int SGetNextCharID() => curMgr?.board.Step(1) ?? -1;
+    public static int SGetPrevCharID() => curMgr?.board.NextHero(-1) ?? -1;
+    public static int SGetNextCharID() => curMgr?.board.NextHero(1) ?? -1;
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
 
@@ -77,11 +77,11 @@ public partial class PartyMgr : Node, IScreenMgr
             view.Active = view == shown;
         shown.Place.ShowField(imode == MODE_PVP ? DataMgr.pvpData.BgName : BossChallengeMgr.SGetBgName(), 1.1f, 120);
         Screen.OpenPanelParty();
-        Run(SetPartyInfo(Kept.chars.Any(id => id >= 0) ? Kept.chars : StageParty));
+        Run(SetPartyInfo(SavedParty.chars.Any(id => id >= 0) ? SavedParty.chars : StageParty));
     }
 
     /// <summary>The party of the campaign. A mode that has no party yet begins with it.</summary>
-    static int[] StageParty => [.. DataMgr.Deployed.Select(who => who.ID)];
+    static int[] StageParty => [.. DataMgr.Deployed.Select(character => character.ID)];
 
     /// <summary>To be called when the screen closes. A party that was neither saved nor taken into a battle is dropped.</summary>
     public void CloseParty()
@@ -90,19 +90,19 @@ public partial class PartyMgr : Node, IScreenMgr
         var wasArena = iMode == MODE_PVP;
         iMode = -1;
         if (wasArena)
-            ForgetPresets();
+            ReloadPresets();
     }
 
     IEnumerator SetPartyInfo(int[] party)
     {
         bRefreshParty = false;
-        board.Take(party);
-        Kept.chars = [.. arIPartyID];
+        board.SetParty(party);
+        SavedParty.chars = [.. arIPartyID];
         SetPartyBattlePow();
-        yield return board.Appear();
+        yield return board.ShowFigures();
     }
 
-    void TellArena(int place, int id)
+    void UpdateArena(int place, int id)
     {
         if (iMode == MODE_PVP)
             PvpMgr.SChangeParty(place, id);

@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Actions of the player on the places of a party: remove a hero, or move him to another place. Both are called with indexes of places.</summary>
-public sealed record PartyMoves(Action<int> Leave, Action<int, int> Move);
+public sealed record PartyMoves(Action<int> Remove, Action<int, int> Move);
 
 /// <summary>One of the eight places of a party.</summary>
 public abstract class PartyPlace : Node
@@ -12,16 +12,16 @@ public abstract class PartyPlace : Node
     public sCharData? Hero { get; private set; }
 
     /// <summary>The hero of this place is being dragged.</summary>
-    public abstract bool IsLeft { set; }
+    public abstract bool IsDragged { set; }
 
     /// <summary>The hero that is being dragged would land here.</summary>
     public bool IsGoal { get; set => Redraw(ref field, value); }
 
     /// <returns>Whether another hero stands here now, whose figure may have been read in this frame.</returns>
-    public bool Show(sCharData? who)
+    public bool Show(sCharData? character)
     {
-        var isNew = who != null && who != Hero;
-        Hero = who;
+        var isNew = character != null && character != Hero;
+        Hero = character;
         Renew();
         return isNew;
     }
@@ -35,75 +35,75 @@ public abstract class PartyPlace : Node
 public sealed class PartyPlaces : Node, ITouch
 {
     /// <summary>A press becomes a drag after so many seconds, or as soon as it has moved so far.</summary>
-    const float ClickTime = 0.3f, ClickWay = 14;
+    const float ClickTime = 0.3f, ClickDistance = 14;
 
     readonly PartyPlace[] places;
     readonly PartyMoves moves;
-    readonly Portrait lifted = new() { Width = 148, Height = 170, Turn = 5, Active = false };
-    Vector3 begun;
-    float held;
+    readonly Portrait dragged = new() { Width = 148, Height = 170, Turn = 5, Active = false };
+    Vector3 pressedAt;
+    float pressSeconds;
     int from = -1;
 
     public PartyPlaces(PartyPlace[] places, PartyMoves moves)
     {
         (this.places, this.moves) = (places, moves);
-        Children = [.. places, lifted];
+        Children = [.. places, dragged];
     }
 
     /// <inheritdoc cref="PartyPlace.Show"/>
-    public bool Show(int place, sCharData? who) => places[place].Show(who);
+    public bool Show(int place, sCharData? character) => places[place].Show(character);
 
     int PlaceAt(Vector3 point) => Array.FindIndex(places, place => place.Contains(place.ToLocal(point)));
 
     void ITouch.Press(bool down)
     {
         if (down)
-            (from, begun, held) = (PlaceAt(Input.Position), Input.Position, 0);
+            (from, pressedAt, pressSeconds) = (PlaceAt(Input.Position), Input.Position, 0);
         else if (from >= 0)
             Release();
     }
 
     void Release()
     {
-        var (place, to, isDrag) = (from, Input.Current?.Phase == Phase.Cancelled ? -1 : PlaceAt(Input.Position), held >= ClickTime);
+        var (place, to, isDrag) = (from, Input.Current?.Phase == Phase.Cancelled ? -1 : PlaceAt(Input.Position), pressSeconds >= ClickTime);
         Drop();
         if (places[place].Hero == null || to < 0)
             return;
         if (to != place)
             moves.Move(place, to);
         else if (!isDrag)
-            moves.Leave(place);
+            moves.Remove(place);
     }
 
     protected override void OnFrame()
     {
         if (from < 0 || places[from].Hero is not { } hero)
             return;
-        held += Clock.RealStep;
-        if (!lifted.Active && (held >= ClickTime || (Input.Position - begun).Length() > ClickWay))
-            Lift(hero);
-        if (lifted.Active)
+        pressSeconds += Clock.RealStep;
+        if (!dragged.Active && (pressSeconds >= ClickTime || (Input.Position - pressedAt).Length() > ClickDistance))
+            StartDrag(hero);
+        if (dragged.Active)
             Follow(ToLocal(Input.Position), PlaceAt(Input.Position));
     }
 
-    void Lift(sCharData hero)
+    void StartDrag(sCharData hero)
     {
-        lifted.Show(hero.Path, hero.CurStar);
-        lifted.Active = places[from].IsLeft = true;
+        dragged.Show(hero.Path, hero.CurStar);
+        dragged.Active = places[from].IsDragged = true;
     }
 
     void Follow(Vector3 point, int over)
     {
-        lifted.Position = point;
+        dragged.Position = point;
         for (var i = 0; i < places.Length; i++)
             places[i].IsGoal = i == over && i != from;
     }
 
     void Drop()
     {
-        (from, lifted.Active) = (-1, false);
+        (from, dragged.Active) = (-1, false);
         foreach (var place in places)
-            place.IsLeft = place.IsGoal = false;
+            place.IsDragged = place.IsGoal = false;
     }
 
     protected override void OnHidden() => Drop();
@@ -112,7 +112,7 @@ public sealed class PartyPlaces : Node, ITouch
     internal void Show(int from, int over, Vector3 point)
     {
         this.from = from;
-        Lift(places[from].Hero!);
+        StartDrag(places[from].Hero!);
         Follow(point, over);
         this.from = -1;
     }

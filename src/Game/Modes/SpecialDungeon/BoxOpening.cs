@@ -11,7 +11,7 @@ public sealed record Prize(Image? Picture, string Name, long Count, int Grade)
     public static Prize Of(GoodsGet good, bool isAlone)
     {
         var icon = GoodsIcon.Of(good.ItemType, good.SubType) ?? default;
-        var large = isAlone ? Sprite.UsualAtlas?[icon.Large.Picture ?? ""] : null;
+        var large = isAlone ? Sprite.DefaultAtlas?[icon.Large.Picture ?? ""] : null;
         return new(large ?? DataMgr.Instance.GetAtlasShopIcon()?[icon.Picture ?? ""], SpInfoItem.NameOf(good.ItemType, good.SubType), good.ItemCount, Math.Clamp(icon.Grade, 0, Palette.Grades.Length - 1));
     }
 

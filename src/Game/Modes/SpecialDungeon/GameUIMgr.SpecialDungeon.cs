@@ -14,7 +14,7 @@ public partial class GameUIMgr
     public Popup<RestartWindow> goPopupSpDgReset => field ??= Place(() => new RestartWindow(ClosePopupSpDgReset, SpDgMgr.curMgr!.BtnResetOKPressed), Closing.BeforeStory);
     public Popup<ChestsWindow> goPopupPdr => field ??= Place(() => new ChestsWindow(
         ClosePopupPdr, OpenPopupSpDgInfo, SpDgMgr.curMgr!.BtnPandora1Pressed, SpDgMgr.curMgr!.BtnPandoraNPressed, SpDgMgr.curMgr!.BtnPdrSetPressed), Closing.BeforeStory);
-    public Popup<OpenedWindow> goPopupPdrOpen => field ??= Place(() => new OpenedWindow(ClosePopupPdrOpen, SpDgMgr.curMgr!.BtnPandoraRetryPressed), Closing.BeforeStory);
+    public Popup<ChestContentsWindow> goPopupPdrOpen => field ??= Place(() => new ChestContentsWindow(ClosePopupPdrOpen, SpDgMgr.curMgr!.BtnPandoraRetryPressed), Closing.BeforeStory);
     public Popup<MomentPlayer> goPanelPandoraEfc => field ??= Place(() => new MomentPlayer(SpDgMgr.SShowOpened) { Passes = true }, Closing.LetsRebirth, back: SpDgMgr.SBtnPandoraOpenSkipPressed);
 
     public void OpenPopupSpDgResult() => Show(goPopupSpDgResult);

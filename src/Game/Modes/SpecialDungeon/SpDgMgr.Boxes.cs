@@ -14,7 +14,7 @@ public partial class SpDgMgr
     /// </summary>
     internal static int BatchSize(int owned, JsonPlaySpRewData sets)
     {
-        var most = sets.SetOpen2 >= sets.SetMax2 ? Math.Min(ChestsWindow.Most, sets.SetMax3 - sets.SetOpen3) : ChestsWindow.Most;
+        var most = sets.SetOpen2 >= sets.SetMax2 ? Math.Min(ChestsWindow.MaxAtOnce, sets.SetMax3 - sets.SetOpen3) : ChestsWindow.MaxAtOnce;
         return owned > 1 ? Math.Min(owned, most) : most;
     }
 

@@ -22,11 +22,11 @@ public partial class SpDgMgr
         DungeonMgr.curMgr!.AddEvent(goBtnSpDg);
         SetSpDg();
         if (OPEN_SPDG)
-            Run(Return());
+            Run(ReturnToMenu());
         OPEN_SPDG = false;
     }
 
-    static IEnumerator Return()
+    static IEnumerator ReturnToMenu()
     {
         yield return null; // the game screen has started
         Screen.BtnBotMenuPressed(iReturnMenu);

@@ -29,7 +29,7 @@ public partial class SpDgMgr
     IEnumerator SvPostPartySetJoin(int dgdiff, int dgstage, int[] chars, Action enter)
     {
         CoverSceneMgr.Instance.CoverOn();
-        var request = SpDgRun.Ask<ErrorCodeMsg>(
+        var request = SpDgRun.RequestOf<ErrorCodeMsg>(
             Global.URL_SpDgJoin, new jDgPartyBody { DgType = DataMgr.spDungeon.ID, DgDiff = dgdiff, DgStage = dgstage, CharIDs = chars },
             reply => reply.code == 0,
             _ => (Own.CurDiff, Own.CurStage, Own.arICharIndex) = (dgdiff, dgstage, chars));
@@ -48,7 +48,7 @@ public partial class SpDgMgr
 
     static void Begin(Action enter)
     {
-        SpDgRun.Keep();
+        SpDgRun.RememberState();
         ConnectDBMgr.UpdateDataAndTime();
         enter();
     }

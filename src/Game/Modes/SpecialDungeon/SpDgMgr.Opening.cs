@@ -17,7 +17,7 @@ public partial class SpDgMgr
     bool bLoading;
 
     public void BtnPandora1Pressed() => OpenBoxes(1);
-    public void BtnPandora10Pressed() => OpenBoxes(ChestsWindow.Most);
+    public void BtnPandora10Pressed() => OpenBoxes(ChestsWindow.MaxAtOnce);
     public void BtnPandoraNPressed() => OpenBoxes(Batch);
 
     /// <summary>Opens chests again: one if it was one before, otherwise as many as possible.</summary>

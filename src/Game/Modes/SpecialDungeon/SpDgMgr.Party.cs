@@ -15,7 +15,7 @@ public partial class SpDgMgr
 
     public SpDgMgr() => board = new(() => party, RowOf, BtnCharInfoPressed);
 
-    ArchiveParty party => field ??= Screen.goPanelSpDgParty.Add(new ArchiveParty(BtnPartyExitPressed, board.Moves, board.RowMoves, BtnPartyBattlePressed, BtnPartyScenePressed));
+    SpDgParty party => field ??= Screen.goPanelSpDgParty.Add(new SpDgParty(BtnPartyExitPressed, board.Moves, board.RowMoves, BtnPartyBattlePressed, BtnPartyScenePressed));
 
     void OpenParty(jSpDgStageData stage)
     {
@@ -29,9 +29,9 @@ public partial class SpDgMgr
     /// </summary>
     IEnumerator SetPartyInfo()
     {
-        board.Take(bRefreshParty ? Own.arICharIndex! : board.arIPartyID);
+        board.SetParty(bRefreshParty ? Own.arICharIndex! : board.arIPartyID);
         bRefreshParty = isListOld = false;
-        yield return board.Appear();
+        yield return board.ShowFigures();
     }
 
     public void AddPartyChar(int icharindex) => isListOld = true;

@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>Restarts of the special dungeon. All heroes are healthy again, and any open difficulty can be chosen. The first restarts of a day are free.</summary>
 public partial class SpDgMgr
 {
-    static readonly Wait Fall = new WaitForRealSeconds(CoverRein.Duration);
+    static readonly Wait WaterTime = new WaitForRealSeconds(CoverRein.Duration);
 
     void ShowReset()
     {
@@ -21,14 +21,14 @@ public partial class SpDgMgr
     static bool IsResetFree => Own.CurReset < DataMgr.spDungeon.ResetCntFree;
 
     /// <summary>Whether a restart would change nothing: no run has begun, and all heroes are healthy with their skills ready.</summary>
-    static bool IsFresh => Own.CurDiff < 0 && DataMgr.spCharList!.All(state => state is { fHp: >= 1, iReuseActive: < 0, iReuseKano: < 0 });
+    static bool IsRestartUseless => Own.CurDiff < 0 && DataMgr.spCharList!.All(state => state is { fHp: >= 1, iReuseActive: < 0, iReuseKano: < 0 });
 
     public void BtnResetOKPressed() => IfOpen(() =>
     {
         var rules = DataMgr.spDungeon;
         if (Own.CurReset >= rules.ResetCntFree + rules.ResetCntDia)
             Tell("spdg_maxreset");
-        else if (IsFresh)
+        else if (IsRestartUseless)
             Tell("error_applied");
         else if (IsResetFree)
             Screen.OpenPopup2Button(LocalizationText.GetText("spdg_resetconfirm"), -1, LocalizationText.GetText("all_try"), LocalizationText.GetText("all_cancel"), ActionReset);
@@ -55,9 +55,9 @@ public partial class SpDgMgr
         cover.SetMainText(LocalizationText.GetText("spdg_resetmain"));
         cover.SetSubText(LocalizationText.GetText("spdg_resetsub"));
         cover.PlayCover();
-        yield return Fall;
+        yield return WaterTime;
         SettingsMgr.SBgmSoundOff();
-        var request = SpDgRun.Ask<JsonPlaySpGoodData>(
+        var request = SpDgRun.RequestOf<JsonPlaySpGoodData>(
             Global.URL_SpDgReset, null, reply => reply is { goods: { GameDia: not null, _GameDia: not "" }, playSpDgData: not null }, reply => Restart(reply, price));
         request.ErrorTexts[ERROR_503_INVALID_REQUEST] = "msg_notspdg";
         request.ErrorTexts[ERROR_503_INVALID_DATA] = "spdg_maxreset";

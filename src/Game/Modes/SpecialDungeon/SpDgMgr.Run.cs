@@ -8,7 +8,7 @@ public partial class SpDgMgr
     /// <summary>A fight is in progress. The first caller that ends it clears this.</summary>
     bool bPlay;
 
-    ArchiveFight fight
+    SpDgFight fight
     {
         get
         {

@@ -6,7 +6,7 @@ public partial class SpDgMgr
     /// <summary>The difficulty that is shown, and the room that was chosen; -1 for none yet.</summary>
     int iSpDgDiff = -1, iSpDgStage = -1;
 
-    ArchiveRooms rooms => field ??= Screen.goPanelSpDg.Add(new ArchiveRooms(Screen.ClosePanelSpDg, Screen.OpenPopupSpDgHelp, Screen.OpenPopupSpDgReset, BtnDiffPressed, BtnPandoraPressed)
+    SpDgRooms rooms => field ??= Screen.goPanelSpDg.Add(new SpDgRooms(Screen.ClosePanelSpDg, Screen.OpenPopupSpDgHelp, Screen.OpenPopupSpDgReset, BtnDiffPressed, BtnPandoraPressed)
     {
         OnRoom = BtnSpDgStagePressed,
     });

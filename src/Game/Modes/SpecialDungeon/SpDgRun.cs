@@ -13,7 +13,7 @@ static class SpDgRun
     static jPlaySpDgData Run => DataMgr.spDgPlayData!;
 
     /// <summary>Remembers how the run stands before a fight, in case the server refuses its result.</summary>
-    public static void Keep()
+    public static void RememberState()
         => (DataMgr.PlayerState.acceptedRun, DataMgr.PlayerState.acceptedHeroes) = (RecordMapper.To<jPlaySpDgData>(Run), RecordMapper.All<jSpCharData>(DataMgr.spCharList!));
 
     /// <summary>Undoes the fight, unless another dungeon has opened since, which has a run of its own.</summary>
@@ -23,7 +23,7 @@ static class SpDgRun
             (DataMgr.spDgPlayData, DataMgr.spCharList) = (DataMgr.PlayerState.acceptedRun, DataMgr.PlayerState.acceptedHeroes);
     }
 
-    public static ModeRequest<T> Ask<T>(string path, object? body, Func<T, bool> isComplete, Action<T> done, Action? refused = null) where T : class
+    public static ModeRequest<T> RequestOf<T>(string path, object? body, Func<T, bool> isComplete, Action<T> done, Action? refused = null) where T : class
     {
         var asker = DataMgr.PlayerState;
         return new(path)
@@ -72,5 +72,5 @@ static class SpDgRun
         reply => reply.code == 0, _ => { });
 
     static IEnumerator Tell<T>(string path, JsonSpDgSaveData result, Func<T, bool> isComplete, Action<T> done) where T : class
-        => Ask(path, result, isComplete, done, refused: () => Restore(result.DgType)).Send();
+        => RequestOf(path, result, isComplete, done, refused: () => Restore(result.DgType)).Send();
 }

@@ -13,7 +13,7 @@ sealed class SpDgUnits
     const int I_YieldCnt = 4;
 
     /// <summary>Fields that aren't copied from the hero, as each side fills them in its own way.</summary>
-    static readonly string[] Apart = [nameof(sEnemyData.StageType), nameof(sEnemyData.MType), nameof(sEnemyData.AtkRangeMin), nameof(sEnemyData.AtkRangeMax), nameof(sEnemyData.CurGold)];
+    static readonly string[] NotCopied = [nameof(sEnemyData.StageType), nameof(sEnemyData.MType), nameof(sEnemyData.AtkRangeMin), nameof(sEnemyData.AtkRangeMax), nameof(sEnemyData.CurGold)];
 
     /// <summary>The party in its order, without gaps: once for the screens, and once as units of the battle.</summary>
     public List<sCharData> dgCharList { get; } = [];
@@ -58,9 +58,9 @@ sealed class SpDgUnits
     {
         dgCharList.Clear();
         foreach (var id in Run.arICharIndex!)
-            if (DataMgr.CharOf(id) is { } who)
+            if (DataMgr.CharOf(id) is { } character)
             {
-                var fighter = Fighters.Bare(who);
+                var fighter = Fighters.WithStarsOnly(character);
                 fighter.CurHpBattle = BigInteger.MultiplyFloat(fighter.CurHp, StateOf(id).fHp);
                 dgCharList.Add(fighter);
             }
@@ -90,32 +90,32 @@ sealed class SpDgUnits
     /// <summary>
     /// Makes a unit of the party. Its skills are those that the hero has learned, and his partner skill only counts if he is one of the partners at home.
     /// </summary>
-    static sEnemyData Friend(sCharData who)
+    static sEnemyData Friend(sCharData character)
     {
-        var (unit, state) = (Of(who), StateOf(who.ID));
-        unit.MType = who.WType;
-        unit.PassiveSkill = who.PasvLevel > 0 ? who.PassiveSkill : -1;
-        unit.ActiveSkill = who.ActvLevel > 0 ? who.ActiveSkill : -1;
-        unit.KanoSkill = who.KanoLevel > 0 && DataMgr.kanoData.arSlot.Contains(who.ID) ? who.KanoSkill : -1;
+        var (unit, state) = (Of(character), StateOf(character.ID));
+        unit.MType = character.WType;
+        unit.PassiveSkill = character.PasvLevel > 0 ? character.PassiveSkill : -1;
+        unit.ActiveSkill = character.ActvLevel > 0 ? character.ActiveSkill : -1;
+        unit.KanoSkill = character.KanoLevel > 0 && DataMgr.kanoData.arSlot.Contains(character.ID) ? character.KanoSkill : -1;
         (unit.fCurHp, unit.iActiveTime, unit.iKanoTime) = (state.fHp, state.iReuseActive, state.iReuseKano);
         return unit;
     }
 
     static sEnemyData Foe(int row, int rank, float health, int activeTime)
     {
-        var who = DataMgr.spDgEnemyList![row];
-        var unit = Of(who);
-        (unit.StageType, unit.MType, unit.KanoSkill, unit.fCurHp, unit.iActiveTime) = (who.EType, rank, who.KanoSkill, health, activeTime);
-        (unit.CurAtk, unit.CurDef, unit.CurHp) = (Grown(who.BaseAtk), Grown(who.BaseDef), Grown(who.BaseHp));
+        var character = DataMgr.spDgEnemyList![row];
+        var unit = Of(character);
+        (unit.StageType, unit.MType, unit.KanoSkill, unit.fCurHp, unit.iActiveTime) = (character.EType, rank, character.KanoSkill, health, activeTime);
+        (unit.CurAtk, unit.CurDef, unit.CurHp) = (Scaled(character.BaseAtk), Scaled(character.BaseDef), Scaled(character.BaseHp));
         return unit;
     }
 
-    static BigInteger Grown(BigInteger value) => BigInteger.MultiplyFloat(value, Stage.DiffConst);
+    static BigInteger Scaled(BigInteger value) => BigInteger.MultiplyFloat(value, Stage.DiffConst);
 
-    static sEnemyData Of(sCharData who)
+    static sEnemyData Of(sCharData character)
     {
-        var unit = RecordMapper.To<sEnemyData>(who, Apart);
-        unit.AtkRangeMin = unit.AtkRangeMax = who.AtkRange;
+        var unit = RecordMapper.To<sEnemyData>(character, NotCopied);
+        unit.AtkRangeMin = unit.AtkRangeMax = character.AtkRange;
         return unit;
     }
 

@@ -9,23 +9,23 @@ public sealed class AutoBar : Panel
 
     readonly ErrandFace errand = new(60) { Left = 9 };
     readonly Label name = new() { Left = 78, Width = 214, Top = 30, Height = 42, Lines = 2, Style = TextStyle.Strong };
-    readonly Button film, diamonds, gold;
+    readonly Button ads, diamonds, gold;
 
     public AutoBar(Action byFilm, Action byDiamonds, Action byGold)
     {
         (Top, Width, Height, Surface) = (6, Theme.Width - 2 * Theme.Margin, High, Surface.Quiet);
-        film = Way(128, "icon_ad", byFilm);
-        diamonds = Way(96, "icon_dia", byDiamonds);
-        gold = Way(134, "icon_gold", byGold);
+        ads = PayButton(128, "icon_ad", byFilm);
+        diamonds = PayButton(96, "icon_dia", byDiamonds);
+        gold = PayButton(134, "icon_gold", byGold);
         gold.Name = Marks.AutoErrand;
         Children =
         [
             errand, new Label { Left = 78, Top = 6, Room = 214, Key = "quest_autorun", Style = TextStyle.Small, Color = Palette.Soft }, name,
-            new Row { Right = 10, Gap = 8, Children = [film, diamonds, gold] },
+            new Row { Right = 10, Gap = 8, Children = [ads, diamonds, gold] },
         ];
     }
 
-    static Button Way(float width, string picture, Action buy) => new() { Width = width, Height = 58, Icon = { Picture = picture }, OnClick = buy };
+    static Button PayButton(float width, string picture, Action buy) => new() { Width = width, Height = 58, Icon = { Picture = picture }, OnClick = buy };
 
     /// <param name="next">The next errand to automate; null when all are automated.</param>
     public void Show(sQuestData? next, string price, string diamondPrice)
@@ -33,16 +33,16 @@ public sealed class AutoBar : Panel
         errand.Show(next?.Path ?? "questnone");
         name.Key = next?.Name ?? Global.STR_NoQuest;
         if (next == null)
-            film.Key = diamonds.Key = gold.Key = "all_max";
+            ads.Key = diamonds.Key = gold.Key = "all_max";
         else
-            (film.Key, diamonds.Text, gold.Text) = ("all_ads", diamondPrice, price);
+            (ads.Key, diamonds.Text, gold.Text) = ("all_ads", diamondPrice, price);
         diamonds.IsEnabled = next != null;
     }
 
     /// <param name="isOpen">False while the next errand is locked. Its buttons then look disabled, but a press still shows what is missing.</param>
     public void Allow(bool isOpen, bool byFilm, bool byGold)
     {
-        (film.Hue, diamonds.Hue, gold.Hue) = isOpen ? (Hue.Violet, Hue.Blue, Hue.Gold) : (Hue.Asleep, Hue.Asleep, Hue.Asleep);
-        (film.IsEnabled, gold.IsEnabled) = (byFilm, byGold);
+        (ads.Hue, diamonds.Hue, gold.Hue) = isOpen ? (Hue.Violet, Hue.Blue, Hue.Gold) : (Hue.Asleep, Hue.Asleep, Hue.Asleep);
+        (ads.IsEnabled, gold.IsEnabled) = (byFilm, byGold);
     }
 }

@@ -23,7 +23,7 @@ public sealed class QuestCard : Cell<QuestItem>
     readonly LevelLight light = new() { Fill = 0 };
 
     QuestItem? item;
-    int version, raises, seconds;
+    int version, purchases, seconds;
 
     public QuestCard(Action<QuestItem, int> press, Action<int> run)
     {
@@ -43,7 +43,7 @@ public sealed class QuestCard : Cell<QuestItem>
 
     public override void UpdateData(QuestItem row)
     {
-        (item, raises) = (row, row.Raises);
+        (item, purchases) = (row, row.Purchases);
         light.Stop();
         Show(row);
     }
@@ -54,15 +54,15 @@ public sealed class QuestCard : Cell<QuestItem>
             return;
         if (version != item.Version)
             Show(item);
-        if (raises != item.Raises)
+        if (purchases != item.Purchases)
             light.Play();
-        raises = item.Raises;
+        purchases = item.Purchases;
         ShowTime(item.Timer);
     }
 
     void ShowTime(QuestItemgr timer)
     {
-        time.Value = timer.Part;
+        time.Value = timer.ShareLeft;
         if ((int)MathF.Ceiling(timer.fRemainTime) is var left && left != seconds)
             time.Text = StringMgr.GetTimeString(seconds = left);
         if (go.IsEnabled != timer.bReward)
@@ -79,8 +79,8 @@ public sealed class QuestCard : Cell<QuestItem>
         (name.Key, name.Color, name.Room) = (quest.Name, isOpen ? Palette.White : Palette.Soft, isOpen ? 300 : 380);
         level.Text = isOpen ? $"Lv.{new BigInteger(quest.Level).ToStringFormat(0)}" : "";
         var hasGroups = groups.Active = isOpen && item.bMultiLvOpen && !item.IsMax;
-        (reward.Text, reward.Color) = ((isOpen ? item.Reward : item.Promise).ToStringFormat(0), isOpen ? Palette.White : Palette.Soft);
-        more.Text = isOpen && !item.IsMax ? $"+{item.More.ToStringFormat(0)}" : "";
+        (reward.Text, reward.Color) = ((isOpen ? item.Reward : item.RewardWhenUnlocked).ToStringFormat(0), isOpen ? Palette.White : Palette.Soft);
+        more.Text = isOpen && !item.IsMax ? $"+{item.RewardPerLevel.ToStringFormat(0)}" : "";
         pay.Active = !hasGroups;
         cycle.Text = isOpen ? "" : StringMgr.GetTimeString((long)timer.fTime);
         time.Active = isOpen && !hasGroups && !isWaiting;

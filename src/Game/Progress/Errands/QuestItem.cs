@@ -18,17 +18,17 @@ public sealed class QuestItem(sQuestData data) : ListRow
     public BigInteger Reward { get; private set; } = 0;
 
     /// <summary>Gold for each cycle at level 1, which a locked errand shows.</summary>
-    public BigInteger Promise { get; private set; } = 0;
+    public BigInteger RewardWhenUnlocked { get; private set; } = 0;
 
     /// <summary>Gold that one more level adds to each cycle.</summary>
-    public BigInteger More { get; private set; } = 0;
+    public BigInteger RewardPerLevel { get; private set; } = 0;
 
     /// <param name="bonus">Factor of all rewards of errands.</param>
     public void SetReward(float bonus)
     {
         Reward = BigInteger.MultiplyFloat(data.CurReward, bonus);
-        Promise = BigInteger.MultiplyFloat(data.BaseReward, bonus);
-        More = BigInteger.MultiplyFloat(DataMgr.CalcQuestRewardAdd(data.BaseReward), bonus);
+        RewardWhenUnlocked = BigInteger.MultiplyFloat(data.BaseReward, bonus);
+        RewardPerLevel = BigInteger.MultiplyFloat(DataMgr.CalcQuestRewardAdd(data.BaseReward), bonus);
         Changed();
     }
 
@@ -41,7 +41,7 @@ public sealed class QuestItem(sQuestData data) : ListRow
     public int Version { get; private set; }
 
     /// <summary>Number of purchases, so that the row knows when to play its effect.</summary>
-    public int Raises { get; private set; }
+    public int Purchases { get; private set; }
 
     public bool IsOpen => data.Level > 0;
     public bool IsMax => data.Level >= DataMgr.constData.QUEST_MaxLevel;
@@ -87,12 +87,12 @@ public sealed class QuestItem(sQuestData data) : ListRow
 
     public void ShowLvUpEfc()
     {
-        Raises++;
+        Purchases++;
         Changed();
     }
 
     /// <summary>Hides the larger steps after some seconds without a press.</summary>
-    public void Pass(float seconds)
+    public void Advance(float seconds)
     {
         if (bMultiLvOpen && (fMultiLvLeft -= seconds) <= 0)
             CloseMultiLv();

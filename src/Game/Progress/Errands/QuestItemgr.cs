@@ -19,7 +19,7 @@ public sealed class QuestItemgr
     public float fTime { get; private set; }
     public float fRemainTime { get; private set; }
 
-    public float Part => fTime > 0 ? fRemainTime / fTime : 0;
+    public float ShareLeft => fTime > 0 ? fRemainTime / fTime : 0;
 
     public void SetTime(bool ben, float ftime)
     {
@@ -47,9 +47,9 @@ public sealed class QuestItemgr
 
     /// <summary>Advances the cycle by the time of a frame or of an absence.</summary>
     /// <returns>How often the errand has to pay.</returns>
-    public long Pass(float seconds)
+    public long Advance(float seconds)
     {
-        var (times, left) = Away(seconds);
+        var (times, left) = CyclesWithin(seconds);
         SetRemainTime(left);
         return times;
     }
@@ -63,7 +63,7 @@ public sealed class QuestItemgr
     }
 
     /// <summary>How often the errand pays within this time, and the time left of its cycle then. Changes nothing.</summary>
-    public (long Times, float Remain) Away(float seconds)
+    public (long Times, float Remain) CyclesWithin(float seconds)
     {
         if (bReward || !bEnable)
             return (0, fRemainTime);

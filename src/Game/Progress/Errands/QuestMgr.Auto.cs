@@ -45,7 +45,7 @@ public partial class QuestMgr
     /// <summary>The manager of the open screen. When a reply arrives it may be another one than the manager that sent the request.</summary>
     QuestMgr Shown => curMgr ?? this;
 
-    void MakeAuto()
+    void AutomateNext()
     {
         if (NextAuto is not { } item)
             return;
@@ -63,7 +63,7 @@ public partial class QuestMgr
         if (Player.GameGold < price)
             return;
         GameMgr.SubGold(price);
-        MakeAuto();
+        AutomateNext();
     });
 
     public void BuyQuestAutoDia() => BuyQuestAuto(() =>
@@ -95,14 +95,14 @@ public partial class QuestMgr
             [ERROR_503_DISCREPANT_DETAIL] = () =>
             {
                 if (index == DataMgr.iQuestAuto)
-                    Shown.MakeAuto();
+                    Shown.AutomateNext();
             },
         },
         IsComplete = reply => reply is { GameDia: not null, _GameDia: not "" },
         Done = reply =>
         {
             GameMgr.SetGoods(reply);
-            Shown.MakeAuto();
+            Shown.AutomateNext();
         },
     }.Send();
 
@@ -116,7 +116,7 @@ public partial class QuestMgr
     void SuccQuestAutoAds()
     {
         if (NextAuto is { IsOpen: true })
-            MakeAuto();
+            AutomateNext();
         FailQuestAutoAds();
     }
 

@@ -12,7 +12,7 @@ public partial class QuestMgr
     protected override void OnFrame()
     {
         foreach (var item in questItemList)
-            item.Pass(Clock.Step);
+            item.Advance(Clock.Step);
     }
 
     static void GetTimeReward(QuestItem item) => GameMgr.AddGold(item.Reward);
@@ -25,7 +25,7 @@ public partial class QuestMgr
     {
         biOfflineQuest = 0;
         foreach (var item in questItemList)
-            if (item.Timer.Pass((float)Math.Min(totalsec, Global.OfflineCalcMax)) is > 0 and var times)
+            if (item.Timer.Advance((float)Math.Min(totalsec, Global.OfflineCalcMax)) is > 0 and var times)
                 biOfflineQuest += item.Reward * times;
         if (biOfflineQuest > 0)
             GameMgr.AddGold(biOfflineQuest);
@@ -35,7 +35,7 @@ public partial class QuestMgr
     {
         BigInteger gold = 0;
         foreach (var item in questItemList.TakeWhile(item => item.IsOpen))
-            gold += item.Reward * item.Timer.Away(Math.Min(seconds, Global.OfflineCalcMax)).Times;
+            gold += item.Reward * item.Timer.CyclesWithin(Math.Min(seconds, Global.OfflineCalcMax)).Times;
         return gold;
     }
 

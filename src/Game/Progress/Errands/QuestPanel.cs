@@ -6,7 +6,7 @@ namespace Game;
 public sealed class QuestPanel : Node
 {
     /// <summary>Empty space at the end of the list, as the raised button of the open menu covers it.</summary>
-    const float Rest = 26;
+    const float EndSpace = 26;
 
     readonly Scroll view;
 
@@ -17,7 +17,7 @@ public sealed class QuestPanel : Node
         Fill = 0;
         Auto = auto;
         RecycledList<QuestCard> list = new() { Make = () => new(raise, run) };
-        view = new() { Left = 0, Right = 0, Top = AutoBar.High + 12, Bottom = 0, Children = [new Column { Gap = 0, Children = [list, new Node { Width = 1, Height = Rest }] }] };
+        view = new() { Left = 0, Right = 0, Top = AutoBar.High + 12, Bottom = 0, Children = [new Column { Gap = 0, Children = [list, new Node { Width = 1, Height = EndSpace }] }] };
         Children = [auto, view];
         list.SetRows(items);
     }

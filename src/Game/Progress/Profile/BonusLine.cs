@@ -4,9 +4,9 @@ namespace Game;
 /// <param name="Effect">The number of the effect, which leads to its name.</param>
 /// <param name="Relics">The bonus from relics and their sets; null for effects that relics don't have.</param>
 /// <param name="Abilities">The bonus from the abilities of all characters.</param>
-sealed record BonusLine(int Effect, Func<float>? Relics, Func<float> Abilities, string Format = BonusLine.Fine)
+sealed record BonusLine(int Effect, Func<float>? Relics, Func<float> Abilities, string Format = BonusLine.OneDecimal)
 {
-    const string Fine = "+{0:#,0.0%}", Whole = "+{0:#,0%}", Less = "{0:-#,0;;+0}";
+    const string OneDecimal = "+{0:#,0.0%}", WholePercent = "+{0:#,0%}", Reduction = "{0:-#,0;;+0}";
 
     public string Name => Global.arEFC_TextColon[Effect];
 
@@ -33,7 +33,7 @@ sealed record BonusLine(int Effect, Func<float>? Relics, Func<float> Abilities, 
         Of<ReinStageMgr>(34),
         new(35, () => GTimeMgr.Instance.GetTotalPercentBooty(), () => GTimeMgr.Instance.GetTotalPercentAbil()),
         Of<SSpdMgr>(36), Of<OSkillMgr>(37),
-        new(38, null, () => MStageMgr.Instance.iTotalCountAbil, Less),
+        new(38, null, () => MStageMgr.Instance.iTotalCountAbil, Reduction),
         .. ByRole(39, role => AAtkMgr.Instance.GetTotalPercentAbilPType(role)),
         .. ByRole(42, role => ADefMgr.Instance.GetTotalPercentAbilPType(role)),
         .. ByRole(45, role => AHpMgr.Instance.GetTotalPercentAbilPType(role)),
@@ -52,5 +52,5 @@ sealed record BonusLine(int Effect, Func<float>? Relics, Func<float> Abilities, 
         => new(effect, () => Singleton<T>.Instance.GetTotalPercentBooty(), () => Singleton<T>.Instance.GetTotalPercentAbil());
 
     /// <summary>Three rows, one for each role: tank, striker and healer.</summary>
-    static IEnumerable<BonusLine> ByRole(int effect, Func<int, float> total) => Enumerable.Range(0, 3).Select(role => new BonusLine(effect + role, null, () => total(role), Whole));
+    static IEnumerable<BonusLine> ByRole(int effect, Func<int, float> total) => Enumerable.Range(0, 3).Select(role => new BonusLine(effect + role, null, () => total(role), WholePercent));
 }

@@ -6,7 +6,7 @@ namespace Game;
 public sealed class IconWindow : Window
 {
     /// <summary>Number of icons that fit without scrolling.</summary>
-    const int Seen = 20, Columns = 4;
+    const int VisibleIcons = 20, Columns = 4;
 
     readonly RecycledList<PlayerIconItem> list;
     readonly Scroll view;
@@ -23,10 +23,10 @@ public sealed class IconWindow : Window
 
     public void Show(rPlayerIconData[] icons)
     {
-        var lines = Math.Clamp((icons.Length + Columns - 1) / Columns, 1, Seen / Columns);
+        var lines = Math.Clamp((icons.Length + Columns - 1) / Columns, 1, VisibleIcons / Columns);
         Height = Head + 206 + lines * (PlayerIconItem.Size + Theme.Gap) + 132;
         list.SetRows(icons);
-        view.IsEnabled = icons.Length > Seen;
+        view.IsEnabled = icons.Length > VisibleIcons;
     }
 
     /// <summary>Marks an icon and shows it above the list.</summary>

@@ -69,9 +69,9 @@ public sealed class ProfilePopup : Window
                                 Gap = 4,
                                 Children =
                                 [
-                                    Gift("all_opsspd", SSpdMgr.Instance.GetAddOpAll), Gift("all_cube", ReinPointMgr.Instance.GetAddOpAll),
-                                    Gift("all_qgold", QGoldMgr.Instance.GetAddOpAll), Gift("all_prime", AAtkMgr.Instance.GetAddOpAll),
-                                    Gift("all_reinstage", ReinStageMgr.Instance.GetAddOpAll), Gift("all_stage2", SRateMgr.Instance.GetAddOpAll, "+{0:0.0%}"),
+                                    LevelBonus("all_opsspd", SSpdMgr.Instance.GetAddOpAll), LevelBonus("all_cube", ReinPointMgr.Instance.GetAddOpAll),
+                                    LevelBonus("all_qgold", QGoldMgr.Instance.GetAddOpAll), LevelBonus("all_prime", AAtkMgr.Instance.GetAddOpAll),
+                                    LevelBonus("all_reinstage", ReinStageMgr.Instance.GetAddOpAll), LevelBonus("all_stage2", SRateMgr.Instance.GetAddOpAll, "+{0:0.0%}"),
                                 ],
                             },
                         ],
@@ -128,7 +128,7 @@ public sealed class ProfilePopup : Window
     };
 
     /// <summary>A bonus that the operator's level gives.</summary>
-    Node Gift(string key, Func<float> share, string format = "+{0:#,0%}") => new()
+    Node LevelBonus(string key, Func<float> share, string format = "+{0:#,0%}") => new()
     {
         Width = 306,
         Height = 38,

@@ -5,14 +5,14 @@ namespace Game;
 /// <summary>The summary of all relics' bonuses above their list. Without any relic it explains what they are good for.</summary>
 public sealed class RelicBanner : Panel
 {
-    const float Wide = 336, Line = 54, Head = 54, Most = 6, Inviting = 118;
+    const float Wide = 336, Line = 54, Head = 54, MaxLines = 6, InvitationHeight = 118;
 
     /// <summary>Its lower edge, just above the menu's name.</summary>
     static float Foot => GameUIMgr.MenuTop - 174;
 
     readonly Grid lines = new() { Columns = 2, Gap = 4, Margin = 4 };
     readonly Node invitation;
-    BonusLine[]? given;
+    BonusLine[]? shownLines;
 
     public RelicBanner()
     {
@@ -22,7 +22,7 @@ public sealed class RelicBanner : Panel
             Left = 20,
             Right = 20,
             Top = Head,
-            Height = Inviting - 14,
+            Height = InvitationHeight - 14,
             Children =
             [
                 new Sprite { Left = 0, Width = 96, Height = 96, Picture = "menu_relic" },
@@ -41,18 +41,18 @@ public sealed class RelicBanner : Panel
     public void Show()
     {
         BonusLine[] now = [.. BonusLine.All.Where(line => line.Relics?.Invoke() > 0)];
-        if (given != null && now.SequenceEqual(given))
+        if (shownLines != null && now.SequenceEqual(shownLines))
         {
-            foreach (var (line, shown) in given.Zip(lines.Children.Cast<ValueLine>()))
+            foreach (var (line, shown) in shownLines.Zip(lines.Children.Cast<ValueLine>()))
                 shown.Text = line.Text(line.Relics!);
             return;
         }
-        given = now;
+        shownLines = now;
         lines.RemoveChildren();
-        foreach (var line in given)
+        foreach (var line in shownLines)
             lines.Add(new ValueLine(line.Name, Wide, line.Text(line.Relics!)));
-        invitation.Active = given.Length == 0;
-        Height = Head + (invitation.Active ? Inviting : Line * Math.Min(Most, (given.Length + 1) / 2) + 12);
+        invitation.Active = shownLines.Length == 0;
+        Height = Head + (invitation.Active ? InvitationHeight : Line * Math.Min(MaxLines, (shownLines.Length + 1) / 2) + 12);
         Top = Foot - Height;
     }
 

@@ -19,10 +19,10 @@ public sealed class RebirthPopup : Window
     public RebirthPopup(Action start, Action startAds, Action startDia)
     {
         (Width, Height, Key, IsQuestion) = (672, 790, "all_return", true);
-        btnRein = Way(Hue.Gold, "menu_rebirth", "all_return", start);
+        btnRein = StartButton(Hue.Gold, "menu_rebirth", "all_return", start);
         btnRein.Name = Marks.TurnBack;
-        btnReinAds = Way(Hue.Violet, "icon_ad", "all_ads", startAds);
-        btnReinDia = Way(Hue.Blue, "icon_dia", "all_usedia", startDia);
+        btnReinAds = StartButton(Hue.Violet, "icon_ad", "all_ads", startAds);
+        btnReinDia = StartButton(Hue.Blue, "icon_dia", "all_usedia", startDia);
         Children =
         [
             new Panel { Top = Head, Width = Wide, Height = High, Cut = Theme.CutWindow, Rim = Palette.Magic.Lighter(0.45f),
@@ -38,7 +38,7 @@ public sealed class RebirthPopup : Window
                 ],
             },
             lantern,
-            new Row { Top = Head + High + 122, Gap = 12, Children = [Fate("return_msg2", Palette.Gain, isKept: true), Fate("return_msg1", Palette.Alarm, isKept: false)] },
+            new Row { Top = Head + High + 122, Gap = 12, Children = [ConsequencePanel("return_msg2", Palette.Gain, isKept: true), ConsequencePanel("return_msg1", Palette.Alarm, isKept: false)] },
             new Row { Bottom = 32, Gap = 14, Children = [btnReinAds, btnReinDia, btnRein] },
         ];
     }
@@ -67,7 +67,7 @@ public sealed class RebirthPopup : Window
         btnReinAds.Active = btnReinDia.Active = hasPaidWays;
     }
 
-    static Button Way(Hue hue, string picture, string key, Action start) => new() { Width = 200, Height = 96, Hue = hue, Icon = { Picture = picture }, Key = key, OnClick = start };
+    static Button StartButton(Hue hue, string picture, string key, Action start) => new() { Width = 200, Height = 96, Hue = hue, Icon = { Picture = picture }, Key = key, OnClick = start };
 
     /// <summary>Half of the picture: a world map with two characters.</summary>
     sealed class LandHalf : Panel
@@ -76,9 +76,9 @@ public sealed class RebirthPopup : Window
 
         public LandHalf(int side)
         {
-            (X, Width, Height, Clips, Kept) = (side * Wide / 4, Wide / 2, High, true, true);
+            (X, Width, Height, Clips, IsCached) = (side * Wide / 4, Wide / 2, High, true, true);
             const float wide = High * 688 / 300;
-            Breathing = People.Breathe(SKRect.Create(Wide / 4 - side * 150 - wide / 2, 0, wide, High), People.Tellers[side < 0 ? 0 : 1]);
+            Breathing = HeadPositions.Breathe(SKRect.Create(Wide / 4 - side * 150 - wide / 2, 0, wide, High), HeadPositions.Tellers[side < 0 ? 0 : 1]);
             picture = Add(new Sprite { X = -side * 150, Height = High, Atlas = DataMgr.Instance.GetAtlasStoryImg() });
         }
 
@@ -91,7 +91,7 @@ public sealed class RebirthPopup : Window
     static void Light(SKCanvas canvas, SKRect r) => canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, 200, Palette.Magic.Lighter(0.5f).Fade(0.95f), Palette.Magic.Fade(0.4f), Palette.Magic.Fade(0)));
 
     /// <summary>A round arrow for "is reset", the counterpart of the tick for "is kept".</summary>
-    static void Again(SKCanvas canvas, SKRect r)
+    static void DrawResetMark(SKCanvas canvas, SKRect r)
     {
         using var mark = Shapes.Hexagon(r.MidX, r.MidY, r.Width, 3);
         canvas.Fill(mark, Paints.Down(mark.Bounds, Hue.Rose.Top, Hue.Rose.Bottom));
@@ -99,14 +99,14 @@ public sealed class RebirthPopup : Window
         canvas.Sign(r.MidX, r.MidY, "M6.7 2.4 A7.1 7.1 0 1 1 4.9 -5.1 L8 -2 M8.5 -7.7 V-1.5 H2.3", 3.6f);
     }
 
-    static Panel Fate(string key, SKColor color, bool isKept) => new()
+    static Panel ConsequencePanel(string key, SKColor color, bool isKept) => new()
     {
         Width = (Wide - 12) / 2,
         Height = 124,
         Surface = Surface.Quiet,
         Children =
         [
-            new Sprite { Left = 14, Width = 40, Height = 40, Art = isKept ? (canvas, r) => canvas.Tick(r.MidX, r.MidY, r.Width) : Again },
+            new Sprite { Left = 14, Width = 40, Height = 40, Art = isKept ? (canvas, r) => canvas.Tick(r.MidX, r.MidY, r.Width) : DrawResetMark },
             new Label { Left = 66, Right = 12, Height = 112, Lines = 4, Key = key, Style = TextStyle.Body, Color = color.Lighter(0.45f) },
         ],
     };

@@ -9,23 +9,23 @@ public sealed class RebirthResult : Window
 
     readonly Label[] values = [.. Lines.Select(line => new Label { Right = 22, Room = 280, Style = TextStyle.Heading, Color = line == "returnr_cube" ? Palette.Magic.Lighter(0.3f) : Palette.White })];
 
-    readonly Moment joy = new("psConfetti") { Size = 2.4f };
+    readonly ScreenEffect confetti = new("psConfetti") { Size = 2.4f };
 
     readonly Column column;
-    readonly Label novelties = new() { Width = Wide - 48, Lines = 0, Align = Align.Centre, Style = TextStyle.Strong, Color = Palette.Gold };
+    readonly Label newsLabel = new() { Width = Wide - 48, Lines = 0, Align = Align.Centre, Style = TextStyle.Strong, Color = Palette.Gold };
 
     public RebirthResult(Action close)
     {
         (Width, Key) = (Wide + 48, "returnr_title");
-        column = new() { Top = Head + 16, Gap = 8, Children = [.. Lines.Zip(values, Line), novelties] };
-        Children = [column, new Button { Name = Marks.NewEvening, Bottom = 30, Width = 260, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = close }, joy];
+        column = new() { Top = Head + 16, Gap = 8, Children = [.. Lines.Zip(values, Line), newsLabel] };
+        Children = [column, new Button { Name = Marks.NewEvening, Bottom = 30, Width = 260, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = close }, confetti];
     }
 
     const float Wide = 572;
 
     protected override void Arrange() => Measure(Width, Head + column.Height + 156);
 
-    protected override void OnShown() => joy.Play();
+    protected override void OnShown() => confetti.Play();
 
     static Panel Line(string key, Label value) => new()
     {
@@ -41,7 +41,7 @@ public sealed class RebirthResult : Window
     {
         for (var i = 0; i < texts.Length; i++)
             values[i].Text = texts[i];
-        novelties.Text = string.Join("\n", news);
-        novelties.Active = news.Length > 0;
+        newsLabel.Text = string.Join("\n", news);
+        newsLabel.Active = news.Length > 0;
     }
 }

@@ -15,10 +15,10 @@ public partial class ReinMgr
     /// <summary>Texts about everything else that it has unlocked.</summary>
     static string[] news = [];
 
-    static void Book(ReinPlan plan, JsonReinResultData reply)
+    static void ApplyRebirth(ReinPlan plan, JsonReinResultData reply)
     {
         var isFirst = Player.ReinCount == 0;
-        var gift = plan.Type == ReinPlan.Lesson ? plan.Points - DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.Normal) : 0;
+        var gift = plan.Type == ReinPlan.Tutorial ? plan.Points - DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.Normal) : 0;
         var places = PlacesAtHome();
         var (player, day, levelBefore) = (Player, DataMgr.dailyData, Player.OperatorLevel);
         var (isFurther, bestBefore) = (player.StageRein < player.Stage, player.StageBest);

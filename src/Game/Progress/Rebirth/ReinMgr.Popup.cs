@@ -44,22 +44,22 @@ public partial class ReinMgr
 
     void ReInitReinPopup()
     {
-        shown = Decisive;
+        shownBasis = PointBasis;
         GameUIMgr.curMgr?.goPopupRein.Window.Show(ReinPlan.Now(iReinType, iReinWorld, bReinOne),
             DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.OnlyBonus), hasPaidWays: Player.ReinCount > 0);
     }
 
     /// <summary>The values that the points depend on.</summary>
-    static (long Stage, float Bonus) Decisive => (Player.Stage, ReinPointMgr.Instance.fTotalPercent);
+    static (long Stage, float Bonus) PointBasis => (Player.Stage, ReinPointMgr.Instance.fTotalPercent);
 
     /// <summary>These values when the offer was last shown; null before the first time.</summary>
-    (long Stage, float Bonus)? shown;
+    (long Stage, float Bonus)? shownBasis;
 
     /// <summary>Updates the open offer when its points change: a defeat or the end of a boost lowers them.</summary>
     protected override void OnFrame()
     {
         CheckWorldmapPlay();
-        if (shown is { } told && told != Decisive && !bRein && GameUIMgr.curMgr is { } screen && screen.IsOpenPopupRein())
+        if (shownBasis is { } told && told != PointBasis && !bRein && GameUIMgr.curMgr is { } screen && screen.IsOpenPopupRein())
             ReInitReinPopup();
     }
 
@@ -91,7 +91,7 @@ public partial class ReinMgr
     public void OpenReinForce()
     {
         bTutoRein = true;
-        Offer(Player.CurWorldmap, fromOne: false, isClosable: true, ReinPlan.Lesson);
+        Offer(Player.CurWorldmap, fromOne: false, isClosable: true, ReinPlan.Tutorial);
     }
 
     static bool MayRebirth()
@@ -100,9 +100,9 @@ public partial class ReinMgr
         if (Player.Stage >= least)
             return true;
         if (Player.ReinCount <= 0)
-            least = Math.Min(least, AdvConnectMgr.StrongNight);
+            least = Math.Min(least, AdvConnectMgr.RebirthLessonStage);
         if (Player.Stage >= least)
-            AdvConnectMgr.STeachToTurnBack();
+            AdvConnectMgr.STeachRebirth();
         else
             Dialogs.Show(LocalizationText.GetText("msg_returnmin", least));
         return false;
@@ -163,7 +163,7 @@ public partial class ReinMgr
             return;
         _ = PurchaseChecks.IsOnline();
         bTutoRein = false;
-        Begin(ReinPlan.Lesson);
+        Begin(ReinPlan.Tutorial);
     }
 
     // Rebirth with an advertisement
@@ -173,12 +173,12 @@ public partial class ReinMgr
         if (!MayStart())
             return;
         bLoading = true;
-        AllowFilm(false);
+        SetAdsButtonEnabled(false);
         AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, AdsMgr.ADS_TYPE_REIN, AdsMgr.ZN_REIN, Global.TYPE_REIN,
-            DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.ForFilm).ToSentFormat(), 0, 0);
+            DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.ForAds).ToSentFormat(), 0, 0);
     }
 
-    void ReinAdsComplete() => Begin(ReinPlan.ForFilm);
+    void ReinAdsComplete() => Begin(ReinPlan.ForAds);
 
     void ReinAdsFail()
     {
@@ -189,8 +189,8 @@ public partial class ReinMgr
     static IEnumerator RePressableAds()
     {
         yield return new WaitForRealSeconds(2);
-        AllowFilm(true);
+        SetAdsButtonEnabled(true);
     }
 
-    static void AllowFilm(bool on) => GameUIMgr.curMgr?.goPopupRein.Window.btnReinAds.IsEnabled = on;
+    static void SetAdsButtonEnabled(bool on) => GameUIMgr.curMgr?.goPopupRein.Window.btnReinAds.IsEnabled = on;
 }

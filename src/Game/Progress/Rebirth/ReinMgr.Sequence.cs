@@ -12,7 +12,7 @@ public partial class ReinMgr
     static readonly Wait Fade = new WaitForRealSeconds(CoverRein.Duration);
 
     /// <summary>The step of the tutorial that waits for the end of a rebirth.</summary>
-    const int Lesson = 113;
+    const int TutorialStep = 113;
 
     readonly SoundPlayer bell = new();
 
@@ -26,7 +26,7 @@ public partial class ReinMgr
         AdvConnectMgr.SSkipScenario();
         GTimeMgr.Instance.PauseTime();
         Cover?.SetMainText(LocalizationText.GetText("return_now"));
-        Tell("return_now1");
+        SetCoverText("return_now1");
         Cover?.PlayCover();
         bell.Track = DataMgr.GetSound("rebirth");
         bell.Play();
@@ -38,7 +38,7 @@ public partial class ReinMgr
 
         var plan = ReinPlan.Now(ireintype, iReinWorld, breturn1);
         var summary = Summary(plan);
-        Tell("return_now2");
+        SetCoverText("return_now2");
         var outcome = RequestOutcome.Failed;
         yield return SvPostRein(plan, end => outcome = end).Send();
         if (outcome != RequestOutcome.Done)
@@ -46,11 +46,11 @@ public partial class ReinMgr
             BreakOff(outcome);
             yield break;
         }
-        Tell("return_now5");
+        SetCoverText("return_now5");
         yield return null;
         yield return ShowNewEvening(plan);
         ShowNewIcon();
-        AutoPopupMgr.STakeBack(AutoPopup.Absence); // it is about the run that has just ended
+        AutoPopupMgr.SCancel(AutoPopup.Absence); // it is about the run that has just ended
         GameUIMgr.curMgr?.OpenPopupReturnResult(summary, news);
         Cover?.PlayCoverReverse();
         GTimeMgr.Instance.ResumeTime();
@@ -64,10 +64,10 @@ public partial class ReinMgr
         GameMgr.curMgr?.bEpLastStageClear = false;
         GameMgr.ResetGold();
         Finish();
-        AdvConnectMgr.SOnTutoCheck(Lesson);
+        AdvConnectMgr.SOnTutoCheck(TutorialStep);
     }
 
-    static void Tell(string key) => Cover?.SetSubText(LocalizationText.GetText(key));
+    static void SetCoverText(string key) => Cover?.SetSubText(LocalizationText.GetText(key));
 
     /// <summary>
     /// The server books a rebirth only once, however often the request arrives. The reply is used even if this screen has closed meanwhile.
@@ -90,11 +90,11 @@ public partial class ReinMgr
         },
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
         IsComplete = reply => reply is { goods: { GameDia: not null, _GameDia: not "" }, operatorDatas: not null, playData: not null },
-        Done = reply => Book(plan, reply),
+        Done = reply => ApplyRebirth(plan, reply),
         Ended = ended,
     };
 
-    static JsonReinMainData BodyOf(ReinPlan plan) => new(plan.Type == ReinPlan.Lesson ? ReinPlan.Normal : plan.Type, plan.Points, 0,
+    static JsonReinMainData BodyOf(ReinPlan plan) => new(plan.Type == ReinPlan.Tutorial ? ReinPlan.Normal : plan.Type, plan.Points, 0,
         Player, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData, Player.GameReinPoint.ToSentFormat(), plan.Points.ToSentFormat(), DataMgr.charDataList!)
     {
         ReturnWorldmap = plan.World,
@@ -108,9 +108,9 @@ public partial class ReinMgr
         QuestMgr.curMgr?.ResetItems();
         yield return null;
         CharMgr.curMgr?.ResetItems();
-        Tell("return_now4");
+        SetCoverText("return_now4");
         yield return null;
-        Tell("return_now6");
+        SetCoverText("return_now6");
         if (GameMgr.curMgr is { } stages)
             yield return stages.AnotherStageOne(plan.Stage);
         SReInitOpInfo();
@@ -121,7 +121,7 @@ public partial class ReinMgr
     {
         Cover?.PlayCoverReverse();
         if (!Global.bForceQuit)
-            AdvConnectMgr.SOnTutoCheck(Lesson);
+            AdvConnectMgr.SOnTutoCheck(TutorialStep);
         if (outcome == RequestOutcome.Failed)
         {
             GTimeMgr.Instance.ResumeTime();

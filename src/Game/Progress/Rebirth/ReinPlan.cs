@@ -3,10 +3,10 @@ namespace Game;
 /// <summary>A rebirth at the present moment: its points, and where the next run begins.</summary>
 public sealed record ReinPlan(int Type, BigInteger Points, int World, long Stage, int OperatorLevel)
 {
-    public const int Normal = -1, ForDiamonds = 1, ForFilm = 2, Lesson = 3;
+    public const int Normal = -1, ForDiamonds = 1, ForAds = 2, Tutorial = 3;
 
     /// <summary>Extra points for the rebirth of the tutorial.</summary>
-    public const int LessonPoints = 3000;
+    public const int TutorialPoints = 3000;
 
     /// <summary>Not a kind of rebirth: asks <see cref="DataMgr.GetAvailReinPoint"/> only for the part that comes from bonuses.</summary>
     public const int OnlyBonus = -3;

@@ -31,15 +31,15 @@ public partial class ReinMgr
     }
 
     /// <summary>Seconds without a touch before the offer opens by itself. Players press quickly when they buy levels, and could accept it by mistake.</summary>
-    const float Calm = 0.3f;
+    const float IdleBeforeOffer = 0.3f;
 
-    float calm;
+    float idleTime;
 
     /// <summary>Opens the waiting offer once the screen is free.</summary>
     void CheckWorldmapPlay()
     {
-        calm = Input.Touch == null ? calm + Clock.RealStep : 0;
-        if (!bWorldmap || calm < Calm || bRein || AdvConnectMgr.SIsPlaying || CoverMgr.IsCoverOn() || !GameUIMgr.SIsAvailAutoRein())
+        idleTime = Input.Touch == null ? idleTime + Clock.RealStep : 0;
+        if (!bWorldmap || idleTime < IdleBeforeOffer || bRein || AdvConnectMgr.SIsPlaying || CoverMgr.IsCoverOn() || !GameUIMgr.SIsAvailAutoRein())
             return;
         bWorldmap = false;
         if (Player.CurWorldmap == Player.MaxWorldmap)

@@ -9,7 +9,7 @@ public sealed class WorldmapItem : Button
     public const float Size = 222;
 
     /// <summary>Height of the ribbon with the name, and its distance from the lower edge.</summary>
-    const float Ribbon = 62, Under = 40;
+    const float Ribbon = 62, RibbonBottom = 40;
 
     /// <summary>Difference between the height of the tile and that of the area inside its golden frame.</summary>
     const float Frame = 20;
@@ -24,7 +24,7 @@ public sealed class WorldmapItem : Button
         (Width, Height, Hue) = (Size * 0.9f, Size, null);
         OnClick = () => choose(episode + 1);
         lantern = new() { Top = -20, Width = 52, Height = 52, Pivot = new(0.5f, 1), Picture = "menu_lantern", Components = [new Swing(8, episode * 2)] };
-        Children = [land, new Sprite { Left = 0, Right = 0, Bottom = Under, Height = Ribbon, Art = DrawRibbon, Children = [name] }, mark, lantern];
+        Children = [land, new Sprite { Left = 0, Right = 0, Bottom = RibbonBottom, Height = Ribbon, Art = DrawRibbon, Children = [name] }, mark, lantern];
     }
 
     /// <summary>Index of the world map, from 0.</summary>
@@ -54,7 +54,7 @@ public sealed class WorldmapItem : Button
 
     static void DrawRibbon(SKCanvas canvas, SKRect r)
     {
-        using var shape = Shapes.Hexagon(r.MidX, r.Bottom + Under - Size / 2, Size - Frame, 12);
+        using var shape = Shapes.Hexagon(r.MidX, r.Bottom + RibbonBottom - Size / 2, Size - Frame, 12);
         canvas.Inside(shape, () => canvas.Fill(r, Paints.Across(r, Palette.Abyss.Fade(0.6f), Palette.Abyss.Fade(0.85f), Palette.Abyss.Fade(0.6f))));
     }
 

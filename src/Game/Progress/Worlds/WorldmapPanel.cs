@@ -14,10 +14,10 @@ public sealed class WorldmapPanel : Node
     readonly WorldmapItem[] lands;
     readonly Sprite sea;
     readonly Scroll view;
-    readonly Label lit = new() { Right = 32, Top = 34, Style = TextStyle.Heading, Color = Palette.Gold };
+    readonly Label wonLands = new() { Right = 32, Top = 34, Style = TextStyle.Heading, Color = Palette.Gold };
     readonly Label episode = new() { Left = 112, Top = 18, Room = 340 };
     readonly Label boss = new() { Left = 112, Top = 84, Room = 340, Style = TextStyle.Small, Color = Palette.Soft };
-    readonly Bar way = new() { Left = 112, Top = 50, Width = 340, Height = 26 };
+    readonly Bar progress = new() { Left = 112, Top = 50, Width = 340, Height = 26 };
 
     /// <param name="choose">Gets the number of a world map, from 1.</param>
     public WorldmapPanel(Action<int> choose, Action close)
@@ -35,9 +35,9 @@ public sealed class WorldmapPanel : Node
         view = new() { Fill = 0, Children = [sea] };
         Children =
         [
-            new NightSky(), view, new Sprite { Left = 0, Right = 0, Top = 0, Height = Above + 40, Art = Dusk }, new Sprite { Left = 0, Right = 0, Bottom = 0, Height = Below, Art = Dawn },
+            new NightSky(), view, new Sprite { Left = 0, Right = 0, Top = 0, Height = Above + 40, Art = ShadeTop }, new Sprite { Left = 0, Right = 0, Bottom = 0, Height = Below, Art = ShadeBottom },
             new HexButton { Name = Marks.MapBack, Left = 20, Top = 20, Sign = HexButton.Back, OnClick = close },
-            new Label { Left = 96, Top = 30, Key = "worldmap_title", Style = TextStyle.Title, Room = 420 }, lit,
+            new Label { Left = 96, Top = 30, Key = "worldmap_title", Style = TextStyle.Title, Room = 420 }, wonLands,
             new Panel
             {
                 Left = Theme.Margin,
@@ -47,7 +47,7 @@ public sealed class WorldmapPanel : Node
                 Surface = Surface.Window,
                 Children =
                 [
-                    new Sprite { Left = 20, Width = 76, Height = 76, Picture = "menu_story" }, episode, way, boss,
+                    new Sprite { Left = 20, Width = 76, Height = 76, Picture = "menu_story" }, episode, progress, boss,
                     new Button { Right = 16, Width = 196, Height = 82, Hue = Hue.Gold, Key = "worldmap_on", OnClick = () => choose(DataMgr.playData.CurWorldmap) },
                 ],
             },
@@ -63,9 +63,9 @@ public sealed class WorldmapPanel : Node
     }
 
     /// <summary>Shades the map behind the title and the bar.</summary>
-    static void Dusk(SKCanvas canvas, SKRect r) => canvas.Fill(r, Paints.Down(r, Palette.Midnight, Palette.Midnight.Fade(0.9f), Palette.Midnight.Fade(0)));
+    static void ShadeTop(SKCanvas canvas, SKRect r) => canvas.Fill(r, Paints.Down(r, Palette.Midnight, Palette.Midnight.Fade(0.9f), Palette.Midnight.Fade(0)));
 
-    static void Dawn(SKCanvas canvas, SKRect r) => canvas.Fill(r, Paints.Down(r, Palette.Midnight.Fade(0), Palette.Midnight));
+    static void ShadeBottom(SKCanvas canvas, SKRect r) => canvas.Fill(r, Paints.Down(r, Palette.Midnight.Fade(0), Palette.Midnight));
 
     public void Show()
     {
@@ -73,9 +73,9 @@ public sealed class WorldmapPanel : Node
         foreach (var land in lands)
             land.SetInfo();
         var (last, unit) = (DataMgr.worldDataList![player.CurWorldmap - 1].MaxStage, DataMgr.constData.STAGE_UnitBoss);
-        lit.Text = LocalizationText.GetText("worldmap_lit", DataMgr.stageDatas.Count(map => map.AllClear));
+        wonLands.Text = LocalizationText.GetText("worldmap_lit", DataMgr.stageDatas.Count(map => map.AllClear));
         episode.Text = LocalizationText.GetText("episode_named", player.CurWorldmap, LocalizationText.GetText($"episode{player.CurWorldmap - 1:000}"));
-        (way.Value, way.Text) = ((float)player.Stage / last, Numbers.Text($"{player.Stage:#,0} / {last:#,0}"));
+        (progress.Value, progress.Text) = ((float)player.Stage / last, Numbers.Text($"{player.Stage:#,0} / {last:#,0}"));
         boss.Text = LocalizationText.GetText("worldmap_boss", Numbers.Text($"{Math.Min((player.Stage / unit + 1) * unit, last):#,0}"));
         sea.RedrawArt();
         view.Part = (sea.Height - PlaceOf(player.CurWorldmap - 1).Up - World.Height * 0.4f) / MathF.Max(1, sea.Height - World.Height);

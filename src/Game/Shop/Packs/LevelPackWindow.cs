@@ -19,7 +19,7 @@ public sealed class LevelPackWindow : Window
         (Width, Height, Key, OnClose) = (640, Rows + Steps * (LvUpRewItem.High + Theme.Gap) + 166, "sppack_lvupsup", close);
         Children =
         [
-            new Panel { Top = Head, Width = Wide, Height = High, Rim = Palette.Edge, Kept = true, Breathing = People.Breathe(SKRect.Create(0, -27, Wide, 304), (0.3f, 0.85f)), Children = [picture] },
+            new Panel { Top = Head, Width = Wide, Height = High, Rim = Palette.Edge, IsCached = true, Breathing = HeadPositions.Breathe(SKRect.Create(0, -27, Wide, 304), (0.3f, 0.85f)), Children = [picture] },
             new Row { Top = Head + High + 20, Height = 36, Gap = 12,
                 Children = [new Label { Key = "all_oplvcur", Color = Palette.Soft }, level, new Label { Key = "all_avail1", Style = TextStyle.Strong, Color = Palette.Cyan }] },
             new Column { Top = Rows, Children = steps },

@@ -54,8 +54,8 @@ public sealed class TimeBanner : Button
                 Fill = 0, Surface = Surface.Prize,
                 Children =
                 [
-                    this.picture = new() { Top = 6, Width = 304, Height = 142, Cut = 11, Rim = Palette.Gold.Fade(0.5f), Kept = true,
-                        Breathing = People.Breathe(SKRect.Create(304, 142), People.OfOffer(picture)),
+                    this.picture = new() { Top = 6, Width = 304, Height = 142, Cut = 11, Rim = Palette.Gold.Fade(0.5f), IsCached = true,
+                        Breathing = HeadPositions.Breathe(SKRect.Create(304, 142), HeadPositions.OfOffer(picture)),
                         Children = [new Sprite { Width = 304, Height = 142, Atlas = DataMgr.Instance.GetAtlasBannerPack(-1), Picture = picture }] },
                     this.name = new() { Left = 8, Right = 8, Top = 104, Height = 40, Align = Align.Centre, Key = name, Style = TextStyle.Hud },
                 ],

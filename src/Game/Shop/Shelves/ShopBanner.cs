@@ -14,7 +14,7 @@ public sealed class ShopBanner : Button
     /// Fades out the right edge of the picture when the screen is wider. Otherwise an arm or a book that the
     /// edge cuts off would end in a straight line.
     /// </summary>
-    readonly Sprite dusk = new()
+    readonly Sprite rightShade = new()
     {
         Right = 0,
         Top = 0,
@@ -41,8 +41,8 @@ public sealed class ShopBanner : Button
                 Height = High,
                 Children =
                 [
-                    new Panel { Fill = 0, Clips = true, Kept = true, Breathing = new() { Heads = [(588, 118, 105)] }, Children = [ground] },
-                    dusk,
+                    new Panel { Fill = 0, Clips = true, IsCached = true, Breathing = new() { Heads = [(588, 118, 105)] }, Children = [ground] },
+                    rightShade,
                     new Label { Left = 34, Top = 52, Key = title, Style = TextStyle.Display, Room = 330 }, this.about,
                     new Button { Left = 32, Top = 158, Width = 230, Height = 60, Hue = Hue.Blue, Key = go, Icon = { Picture = icon }, OnClick = open },
                     free,
@@ -51,7 +51,7 @@ public sealed class ShopBanner : Button
         ];
     }
 
-    protected override void OnReshaped() => (Width, dusk.Active) = (World.Width, World.Width > Theme.Width);
+    protected override void OnReshaped() => (Width, rightShade.Active) = (World.Width, World.Width > Theme.Width);
 
     /// <summary>
     /// Fills both sides of the picture on a wide screen. To the left, its outermost pixels are stretched and get darker. To the right,

@@ -7,10 +7,10 @@ namespace Game;
 public sealed class ShopBannerScrollCon : Scroll
 {
     /// <summary>Share of a banner's width from which on a drag moves to another banner.</summary>
-    const float Meant = 0.25f;
+    const float MinSwipe = 0.25f;
 
     /// <summary>How fast the row moves to the chosen banner.</summary>
-    const float Pull = 12;
+    const float MoveSpeed = 12;
 
     readonly Row banners;
     float begin;
@@ -52,7 +52,7 @@ public sealed class ShopBannerScrollCon : Scroll
 
     /// <summary>Number of banners by which a swipe moves on.</summary>
     static int Steps(float way)
-        => MathF.Abs(way) < Meant ? 0 : MathF.Sign(way) * Math.Max(1, (int)MathF.Round(MathF.Abs(way)));
+        => MathF.Abs(way) < MinSwipe ? 0 : MathF.Sign(way) * Math.Max(1, (int)MathF.Round(MathF.Abs(way)));
 
     public void GoTo(int banner) => shown = Math.Min(banner, Last);
 
@@ -61,7 +61,7 @@ public sealed class ShopBannerScrollCon : Scroll
         base.OnMotion();
         var rest = Math.Min(shown, Last) - Offset;
         if (rest != 0 && !isHeld)
-            Offset = MathF.Abs(rest) < 1 / Theme.Width ? Offset + rest : Offset + rest * (1 - MathF.Exp(-Pull * Clock.RealStep));
+            Offset = MathF.Abs(rest) < 1 / Theme.Width ? Offset + rest : Offset + rest * (1 - MathF.Exp(-MoveSpeed * Clock.RealStep));
     }
 
     /// <summary>Keeps the same banner visible.</summary>

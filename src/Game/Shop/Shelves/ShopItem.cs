@@ -42,10 +42,10 @@ public sealed class ShopItem : Cell<ShopView>
         face.Show(row.Picture, row.Grade);
         (name.Text, about.Text, limit.Text) = (row.Name, row.About, row.Limit);
         (about.Active, limit.Active) = (row.About != "", row.Limit != "");
-        (buy.Active, end.Active, endWord.Text) = (row.End == "", row.End != "", row.End);
+        (buy.Active, end.Active, endWord.Text) = (row.SoldOutText == "", row.SoldOutText != "", row.SoldOutText);
         buy.Show(row.Offer);
         (gift.Active, giftCount.Text) = (row.EventGoods > 0, $"x{row.EventGoods}");
-        card.Surface = row.EventGoods > 0 ? Surface.Prize : row.End == "" ? Surface.Card : Surface.Quiet;
+        card.Surface = row.EventGoods > 0 ? Surface.Prize : row.SoldOutText == "" ? Surface.Card : Surface.Quiet;
     }
 
     /// <summary>Plays a flash if this product was bought.</summary>

@@ -54,7 +54,7 @@ public sealed class ShopPage : Node
         OnReshaped();
     }
 
-    protected override void OnReshaped() => keeper.Active = goods.Count <= 3 + (int)(World.Taller / (ShopItem.High + Theme.Gap));
+    protected override void OnReshaped() => keeper.Active = goods.Count <= 3 + (int)(World.ExtraHeight / (ShopItem.High + Theme.Gap));
 
     static Node Keeper()
     {

@@ -25,7 +25,7 @@ public sealed record ShopView : IRow
     public int EventGoods { get; init; }
 
     /// <summary>Why the product can't be bought any more, empty if it can.</summary>
-    public string End { get; init; } = "";
+    public string SoldOutText { get; init; } = "";
 
     public required ShopOffer Offer { get; init; }
 }

@@ -24,7 +24,7 @@ public sealed class HomeView : Node
         Clips = true;
         Children =
         [
-            new Panel { Fill = 0, Clips = true, Kept = true, Children = [place] }, character, air, new Evening(),
+            new Panel { Fill = 0, Clips = true, IsCached = true, Children = [place] }, character, air, new BottomShade(),
             new Button { Name = "home hero", Top = 140, Width = 400, Height = 680, Hue = null, OnClick = touch },
         ];
     }
@@ -74,9 +74,9 @@ public sealed class HomeView : Node
     protected override void OnHidden() => ground.Active = true;
 
     /// <summary>Darkens the lower part of the picture, so that the buttons there stand out.</summary>
-    sealed class Evening : Node
+    sealed class BottomShade : Node
     {
-        public Evening() => (Left, Right, Bottom, Height) = (0, 0, 0, 500);
+        public BottomShade() => (Left, Right, Bottom, Height) = (0, 0, 0, 500);
 
         protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached("home evening", Box, 0, static (canvas, r, _) =>
             canvas.Fill(r, Paints.Down(r, Palette.Abyss.Fade(0), Palette.Abyss.Fade(0.75f), Palette.Abyss.Fade(0.95f))));

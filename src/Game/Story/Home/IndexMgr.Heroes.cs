@@ -18,7 +18,7 @@ public partial class IndexMgr
 
     static HomeChooser HeroChooser => Screen.goPopupIndexChar.Window;
 
-    static int HomeIdOf(int icharindex) => DataMgr.CharAt(icharindex) is { } who && who.Path != IndexCharBase ? who.ID : -1;
+    static int HomeIdOf(int icharindex) => DataMgr.CharAt(icharindex) is { } character && character.Path != IndexCharBase ? character.ID : -1;
 
     void OpenIndexChar()
     {
@@ -40,7 +40,7 @@ public partial class IndexMgr
     }
 
     /// <summary>The rarest heroes first, then by their role in battle.</summary>
-    static int SortOrderOf(sCharData who) => (6 - who.BaseStar) * 10000 + who.PType * 1000 + who.ID;
+    static int SortOrderOf(sCharData character) => (6 - character.BaseStar) * 10000 + character.PType * 1000 + character.ID;
 
     void AddIndexChar(int icharindex)
     {

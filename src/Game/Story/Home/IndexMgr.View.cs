@@ -10,7 +10,7 @@ public partial class IndexMgr
     const string IndexBgBase = "bg0";
 
     /// <summary>Seconds of an answer for which the hero has neither a voice nor a clip.</summary>
-    const float Answer = 2;
+    const float AnswerTime = 2;
 
     /// <summary>The clips that answer a touch, by the number that a line gives.</summary>
     static readonly string[] Moods = ["idle", "angry", "shy", "smile", "special"];
@@ -41,7 +41,7 @@ public partial class IndexMgr
         if (who != strIndexChar && store.GetSkDataIndex(who) is { } figure)
         {
             asIndex.Stop();
-            ReturnHero();
+            ReleaseHero();
             (strIndexChar, iCurAnim) = (who, -1);
             store.PreloadAssetVoice(who);
             View.Show(figure);
@@ -50,7 +50,7 @@ public partial class IndexMgr
         Screen.homeMenu.HostStars = Array.Find(DataMgr.charDataList ?? [], hero => hero.Path == strIndexChar) is { Level: > 0 } host ? host.CurStar : 0;
     }
 
-    void ReturnHero()
+    void ReleaseHero()
     {
         if (strIndexChar == "")
             return;
@@ -64,7 +64,7 @@ public partial class IndexMgr
         asIndex.Stop();
         View.Show(null);
         View.Show(null, null);
-        ReturnHero();
+        ReleaseHero();
         DataMgr.Instance.UnloadAssetIndexBG(strIndexBg);
         strIndexChar = strIndexBg = "";
     }
@@ -80,7 +80,7 @@ public partial class IndexMgr
             return;
         asIndex.Play();
         View.Play(Moods[mood]);
-        Run(ResetIndexPattern(asIndex.Track?.Seconds ?? (mood > 0 && View.LengthOf(Moods[mood]) is > 0 and var length ? length : Answer)));
+        Run(ResetIndexPattern(asIndex.Track?.Seconds ?? (mood > 0 && View.LengthOf(Moods[mood]) is > 0 and var length ? length : AnswerTime)));
     }
 
     /// <summary>Chooses a line of the world where the player is, or else one of the clips that the hero has.</summary>

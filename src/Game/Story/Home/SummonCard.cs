@@ -21,13 +21,13 @@ public sealed class SummonCard : Button
         Children = [.. heroes, .. portraits, .. names, .. stars, new Label { Left = 130, Bottom = 9, Key = "char_summonnow", Room = 164, Color = Palette.Gold }];
     }
 
-    public void Show(int place, sCharData who)
+    public void Show(int place, sCharData character)
     {
-        heroes[place].Show(who);
-        heroes[place].Active = DataMgr.Instance.HaveCharAnim(who.Path);
-        (portraits[place].Picture, portraits[place].Active) = (who.Path, !heroes[place].Active);
-        names[place].Text = HeroWords.NameAndVoice(who);
-        stars[place].Art = (canvas, r) => canvas.Stars(r.Right, r.MidY, who.BaseStar, 0, 15, Align.Right);
+        heroes[place].Show(character);
+        heroes[place].Active = DataMgr.Instance.HaveCharAnim(character.Path);
+        (portraits[place].Picture, portraits[place].Active) = (character.Path, !heroes[place].Active);
+        names[place].Text = HeroWords.NameAndVoice(character);
+        stars[place].Art = (canvas, r) => canvas.Stars(r.Right, r.MidY, character.BaseStar, 0, 15, Align.Right);
         Active = true;
     }
 

@@ -62,19 +62,19 @@ public abstract class Ceremony(string path, string place) : IMoment
     /// <param name="since">Seconds since the pen was lifted; below 0 before.</param>
     protected abstract float Warmth(float since);
 
-    /// <summary>How far one of the town's lanterns has risen, 0 to 1. <paramref name="luck"/> is different for each, 0 to 1.</summary>
-    protected abstract float Rising(float since, float luck);
+    /// <summary>How far one of the town's lanterns has risen, 0 to 1. <paramref name="random"/> is different for each, 0 to 1.</summary>
+    protected abstract float Rising(float since, float random);
 
     /// <summary>The partner's clip, and which second of it is drawn.</summary>
     protected abstract (string Mood, float Time) Look(float t, float since, float end);
 
     /// <summary>Draws the lantern, and all else in front of the partner.</summary>
-    protected abstract void Gift(SKCanvas canvas, float t, float offer, float since);
+    protected abstract void DrawFront(SKCanvas canvas, float t, float offer, float since);
 
     /// <summary>How much of the partner is left, as he or she walks away: 1 is here, 0 is gone.</summary>
     protected virtual float Presence(float end) => 1;
 
-    static SKRect Ground => new SKRect(-290, -10, 1010, 1290).Filling();
+    static SKRect Ground => new SKRect(-290, -10, 1010, 1290).EnlargeToScreen();
     static SKRect Low => Rects.Screen with { Top = 900 };
 
     public void Draw(SKCanvas canvas, float t)
@@ -84,7 +84,7 @@ public abstract class Ceremony(string path, string place) : IMoment
         canvas.Save();
         canvas.Translate(0, 6 * MathF.Sin(t * 0.4f));
         if (ground != null)
-            canvas.Prop(("ceremony ground", ground), Ground, 0.3f, 1, static (canvas, what) => canvas.Draw(what.ground, Ground));
+            canvas.DrawShared(("ceremony ground", ground), Ground, 0.3f, 1, static (canvas, what) => canvas.Draw(what.ground, Ground));
         canvas.Restore();
         SkyLamps(canvas, t, since);
         GlowShapes.Glow(canvas, X, 520, 640, Palette.Amber, 0.16f + 0.4f * warm);
@@ -98,9 +98,9 @@ public abstract class Ceremony(string path, string place) : IMoment
             hero.Draw(canvas, X, y, scale, mood, time, alpha: here);
         GlowShapes.Dim(canvas, Rects.Screen, Dusk.Mix(SKColors.White, warm));
         GlowShapes.Glow(canvas, X, 800, 560, Palette.Amber, 0.3f * warm);
-        canvas.Prop("ceremony low", Low, 0.25f, 1, static (canvas, _) =>
+        canvas.DrawShared("ceremony low", Low, 0.25f, 1, static (canvas, _) =>
             canvas.Fill(Low, Paints.Down(Low, Palette.C(0x1C1048).Fade(0), Palette.C(0x1C1048).Fade(0.72f), Palette.C(0x140A34).Fade(0.95f))));
-        Gift(canvas, t, t - offered, since);
+        DrawFront(canvas, t, t - offered, since);
         canvas.Fill(Rects.Screen, Palette.C(0x0E0A2C).Fade(1 - Ease.Both(t / 0.8f)));
     }
 
@@ -125,7 +125,7 @@ public abstract class Ceremony(string path, string place) : IMoment
     {
         canvas.Save();
         canvas.Translate(Rects.Screen.Left, 0);
-        canvas.Prop("hook", new SKRect(-20, HookY - 230, Arm + 40, HookY - 60), 1, alpha, static (canvas, _) =>
+        canvas.DrawShared("hook", new SKRect(-20, HookY - 230, Arm + 40, HookY - 60), 1, alpha, static (canvas, _) =>
         {
             var path = Shapes.Svg($"M-10 {HookY - 170} H{Arm - 26} C{Arm + 4} {HookY - 170} {Arm + 4} {HookY - 130} {Arm} {HookY - 98} "
                 + $"M-10 {HookY - 90} C34 {HookY - 98} 54 {HookY - 124} 62 {HookY - 170}");

@@ -15,7 +15,7 @@ public sealed class CeremonyWindow : Cover
     readonly Button skip;
     readonly SoundPlayer flame = new();
     readonly DraggablePen sheet = new(600, 230);
-    Ceremony? evening;
+    Ceremony? ceremony;
 
     /// <summary>The vow that the player is writing; null otherwise.</summary>
     Vow? written;
@@ -53,21 +53,21 @@ public sealed class CeremonyWindow : Cover
     public bool CanSkip { set => skip.Active = value; }
     public bool Speaks { set => message.Active = value; }
 
-    public void Begin(Ceremony evening, string name, string text)
+    public void Begin(Ceremony ceremony, string name, string text)
     {
-        (this.evening, this.name.Text, this.text.Text) = (evening, name, text);
+        (this.ceremony, this.name.Text, this.text.Text) = (ceremony, name, text);
         (CanSkip, Speaks, vow.Active, farewell.Active) = (true, false, false, false);
-        Add(picture, 0).Play(evening);
+        Add(picture, 0).Play(ceremony);
     }
 
     /// <summary>Offers the pen.</summary>
     public void Offer()
     {
-        evening!.Offer(picture.Time);
-        written = evening as Vow;
+        ceremony!.Offer(picture.Time);
+        written = ceremony as Vow;
         sheet.ResetDrag();
         DrawPen.Pen_Colour = Palette.Cream; // the colour of the flame, which is drawn below the line
-        var prompt = evening is Vow ? vow : farewell;
+        var prompt = ceremony is Vow ? vow : farewell;
         prompt.Active = true;
         prompt.Get<TweenAlpha>()!.Replay();
     }
@@ -75,11 +75,11 @@ public sealed class CeremonyWindow : Cover
     /// <summary>To be called when the player has lifted the pen.</summary>
     public void Sign()
     {
-        evening!.Sign(picture.Time);
+        ceremony!.Sign(picture.Time);
         written = null;
         vow.Get<TweenAlpha>()!.PlayBack();
         farewell.Get<TweenAlpha>()!.PlayBack();
-        flame.Track = evening is Vow ? DataMgr.GetSound("vow") : null;
+        flame.Track = ceremony is Vow ? DataMgr.GetSound("vow") : null;
         flame.Play();
     }
 
@@ -87,14 +87,14 @@ public sealed class CeremonyWindow : Cover
     public Node Finish()
     {
         (CanSkip, Speaks, vow.Active, farewell.Active) = (false, false, false, false);
-        evening!.Finish(picture.Time);
+        ceremony!.Finish(picture.Time);
         written = null;
         return picture;
     }
 
     protected override void OnFrame()
     {
-        if (CoverSceneMgr.Instance.Nib is { } nib)
+        if (CoverSceneMgr.Instance.PenPosition is { } nib)
             written?.Write(nib);
     }
 }

@@ -4,17 +4,17 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>The ceremony in which a partner leaves. The lanterns of the town go out one by one; the one by the door stays lit.</summary>
-public sealed class Farewell(string path) : Ceremony(path, KanoMgr.Parting)
+public sealed class Farewell(string path) : Ceremony(path, KanoMgr.FarewellPlace)
 {
     protected override float Warmth(float since) => 0.75f - 0.55f * Ease.Both(GlowShapes.Part(since, 0.3f, 2));
 
-    protected override float Rising(float since, float luck) => 1 - GlowShapes.Part(since, 0.3f + luck * 2.6f, 0.4f);
+    protected override float Rising(float since, float random) => 1 - GlowShapes.Part(since, 0.3f + random * 2.6f, 0.4f);
 
     protected override (string, float) Look(float t, float since, float end) => since > 0 ? ("shy", since % 2.4f) : ("idle", t);
 
     protected override float Presence(float end) => 1 - Ease.Both(GlowShapes.Part(end, 0.4f, 1.8f));
 
-    protected override void Gift(SKCanvas canvas, float t, float offer, float since)
+    protected override void DrawFront(SKCanvas canvas, float t, float offer, float since)
     {
         Hook(canvas, 1);
         Lamps.Draw(canvas, HookX, HookY, Hung, 1, Palette.Amber, 3 * MathF.Sin(t * 1.3f));

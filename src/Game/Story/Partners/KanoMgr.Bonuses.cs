@@ -6,7 +6,7 @@ namespace Game;
 public partial class KanoMgr
 {
     /// <summary>The bonuses in the order in which they are shown. <c>Held</c> is their present sum.</summary>
-    static readonly (int Effect, string Format, Func<float> Held)[] Gifts =
+    static readonly (int Effect, string Format, Func<float> Held)[] Bonuses =
     [
         (EFC_IndexIncQGold, "+{0:0.0%}", () => QGoldMgr.Instance.GetAddKanoAll()),
         (EFC_IndexIncReinPoint, "+{0:0.0%}", () => ReinPointMgr.Instance.GetAddKanoAll()),
@@ -15,10 +15,10 @@ public partial class KanoMgr
         (EFC_IndexStage2, "+{0:0.0%}", () => SRateMgr.Instance.GetAddKanoAll()),
     ];
 
-    static string[] HeldTexts => [.. Gifts.Select(gift => LocalizationText.GetText(gift.Format, gift.Held()))];
+    static string[] HeldTexts => [.. Bonuses.Select(gift => LocalizationText.GetText(gift.Format, gift.Held()))];
 
     /// <summary>The bonuses that one partner gives.</summary>
-    static string[] TextsOf(int icharindex) => [.. Gifts.Select(gift => LocalizationText.GetText(gift.Format, DataMgr.CalcKanoEfcCur(gift.Effect, icharindex)))];
+    static string[] TextsOf(int icharindex) => [.. Bonuses.Select(gift => LocalizationText.GetText(gift.Format, DataMgr.CalcKanoEfcCur(gift.Effect, icharindex)))];
 
     /// <summary>Hands the bonuses of all partners to the registries. Whole numbers are adjusted upwards, as their sums of floats can be slightly too small.</summary>
     public void SetKanoBonus()

@@ -7,15 +7,15 @@ namespace Game;
 public partial class KanoMgr
 {
     /// <summary>The place of the home screen in which a partner stays, and the one in which a partner leaves.</summary>
-    internal const string Promise = "bg_kano", Parting = "bg_sayo";
+    internal const string VowPlace = "bg_kano", FarewellPlace = "bg_sayo";
 
     /// <summary>Seconds between two checks whether a beat is over; then the durations of nightfall, of the name's flight, and of the rising petals.</summary>
-    const float Step = 0.1f, Fall = 0.8f, Flight = 0.5f, Roses = 2.3f;
+    const float CheckInterval = 0.1f, NightfallTime = 0.8f, FlightTime = 0.5f, PetalTime = 2.3f;
 
     /// <summary>Seconds of a greeting, and of last words, that have no voice.</summary>
-    const float Greeting = 3, Parted = 2;
+    const float GreetingTime = 3, LastWordsTime = 2;
 
-    static readonly Wait Tick = new WaitForRealSeconds(Step);
+    static readonly Wait Tick = new WaitForRealSeconds(CheckInterval);
 
     /// <summary>Whether the pen still has to be lifted, and whether the player has skipped the rest.</summary>
     bool bKanoPenWait, bStopKanoSayo;
@@ -23,38 +23,38 @@ public partial class KanoMgr
     /// <summary>The partner whose voice is held; "" for none.</summary>
     string strKanoChar = "";
 
-    Routine? evening;
+    Routine? ceremony;
 
     static CeremonyWindow Stage => Screen.goPopupKanoSayo.Window;
 
     /// <summary>A part of the ceremony. If its seconds are infinite, it lasts until the pen was lifted.</summary>
-    readonly record struct Beat(float Seconds, bool CanStop = true);
+    readonly record struct Beat(float Seconds, bool CanSkip = true);
 
-    void ShowKano(int icharindex) => evening = Run(Show(Hero(icharindex), isVow: true));
-    void ShowSayo(int icharindex) => evening = Run(Show(Hero(icharindex), isVow: false));
+    void ShowKano(int icharindex) => ceremony = Run(Show(Hero(icharindex), isVow: true));
+    void ShowSayo(int icharindex) => ceremony = Run(Show(Hero(icharindex), isVow: false));
 
-    IEnumerator Show(sCharData who, bool isVow)
+    IEnumerator Show(sCharData character, bool isVow)
     {
         (bShowing, bKanoPenWait, bStopKanoSayo) = (true, true, false);
         // Loads the figure before the partner's popup releases it, so that its file isn't read again.
-        Ceremony picture = isVow ? new Vow(who.Path) : new Farewell(who.Path);
+        Ceremony picture = isVow ? new Vow(character.Path) : new Farewell(character.Path);
         if (isVow)
             BGMMgr.Instance.PlayKanoBGM(0, true);
         else
             BGMMgr.Instance.PlaySayoBGM(0, true);
         Screen.OpenPopupKanoSayo();
-        DataMgr.Instance.PreloadAssetVoice(strKanoChar = who.Path);
-        var name = LocalizationText.GetText(who.Name);
-        Stage.Begin(picture, name, LocalizationText.GetText($"char_kn_{who.Path}"));
+        DataMgr.Instance.PreloadAssetVoice(strKanoChar = character.Path);
+        var name = LocalizationText.GetText(character.Name);
+        Stage.Begin(picture, name, LocalizationText.GetText($"char_kn_{character.Path}"));
         Screen.goPopupKanoEnd.Window.Say(name, LocalizationText.GetText(isVow ? "kano_kano" : "kano_sayo", name));
         while (!Stage.IsReady)
             yield return null;
         picture.Begin();
-        foreach (var beat in isVow ? Stays(who.Path) : Leaves(who.Path))
-            for (var at = 0f; at < beat.Seconds && (bKanoPenWait || !float.IsInfinity(beat.Seconds)); at += Step)
+        foreach (var clock in isVow ? VowBeats(character.Path) : FarewellBeats(character.Path))
+            for (var at = 0f; at < clock.Seconds && (bKanoPenWait || !float.IsInfinity(clock.Seconds)); at += CheckInterval)
             {
                 yield return Tick;
-                if (!bStopKanoSayo || !beat.CanStop)
+                if (!bStopKanoSayo || !clock.CanSkip)
                     continue;
                 StopShowKanoSayo();
                 yield break;
@@ -69,11 +69,11 @@ public partial class KanoMgr
         bShowing = false;
     }
 
-    IEnumerable<Beat> Stays(string path)
+    IEnumerable<Beat> VowBeats(string path)
     {
         var cover = CoverSceneMgr.Instance;
-        foreach (var beat in Meet(path))
-            yield return beat;
+        foreach (var clock in GreetingBeats(path))
+            yield return clock;
         cover.ResetDraw(true);
         yield return new(CeremonyWindow.Fade, false);
         cover.SetKano(true);
@@ -81,43 +81,43 @@ public partial class KanoMgr
         cover.SetKano(false);
         cover.DrawTween();
         Stage.Sign();
-        yield return new(Flight, false);
+        yield return new(FlightTime, false);
         cover.ResetDraw(false);
-        yield return new(Roses, false);
-        foreach (var beat in Part(DataMgr.Instance.GetVoiceKano(path)))
-            yield return beat;
+        yield return new(PetalTime, false);
+        foreach (var clock in LastBeats(DataMgr.Instance.GetVoiceKano(path)))
+            yield return clock;
     }
 
-    IEnumerable<Beat> Leaves(string path)
+    IEnumerable<Beat> FarewellBeats(string path)
     {
-        foreach (var beat in Meet(path))
-            yield return beat;
+        foreach (var clock in GreetingBeats(path))
+            yield return clock;
         yield return new(CeremonyWindow.Fade, false);
         yield return new(float.PositiveInfinity);
         Stage.Sign();
         yield return new(CeremonyWindow.Fade, false);
-        foreach (var beat in Part(DataMgr.Instance.GetVoiceSayo(path)))
-            yield return beat;
+        foreach (var clock in LastBeats(DataMgr.Instance.GetVoiceSayo(path)))
+            yield return clock;
     }
 
     /// <summary>The first part of both ceremonies: the evening falls, the partner greets, and the pen is offered.</summary>
-    IEnumerable<Beat> Meet(string path)
+    IEnumerable<Beat> GreetingBeats(string path)
     {
-        yield return new(Fall);
+        yield return new(NightfallTime);
         Stage.Speaks = true;
         Say(DataMgr.Instance.GetVoiceAppear(path));
-        yield return new(asKanoSayo.Track?.Seconds ?? Greeting);
+        yield return new(asKanoSayo.Track?.Seconds ?? GreetingTime);
         Stage.CanSkip = Stage.Speaks = false;
         Stage.Offer();
     }
 
     /// <summary>The last part of both ceremonies. A skip that was asked for while the name flew is ignored.</summary>
-    IEnumerable<Beat> Part(Track? words)
+    IEnumerable<Beat> LastBeats(Track? words)
     {
         bStopKanoSayo = false;
         Stage.CanSkip = true;
         Say(words);
-        yield return new(words?.Seconds ?? Parted);
+        yield return new(words?.Seconds ?? LastWordsTime);
         Screen.OpenPopupKanoEnd();
         yield return new(CeremonyEnd.Fade);
     }
@@ -144,7 +144,7 @@ public partial class KanoMgr
     /// <summary>Ends the ceremony at once, as something else needs the screen.</summary>
     void StopShowKanoSayoForce()
     {
-        evening?.Stop();
+        ceremony?.Stop();
         EndKanoSayo();
     }
 

@@ -20,22 +20,22 @@ public partial class KanoMgr
         if (bLoading)
             return;
         CloseKanoCur();
-        var (who, store) = (Hero(icharindex), DataMgr.Instance);
+        var (character, store) = (Hero(icharindex), DataMgr.Instance);
         iCurKanoChar = icharindex;
-        store.PreloadAssetVoice(who.Path);
-        Partner.Show(LocalizationText.GetText(who.Name), who.CurStar, store.GetCharImg(who.Path), isPartner: !bkano);
+        store.PreloadAssetVoice(character.Path);
+        Partner.Show(LocalizationText.GetText(character.Name), character.CurStar, store.GetCharImg(character.Path), isPartner: !bkano);
         Partner.Bonuses.Show(TextsOf(icharindex));
-        if (DataMgr.skillDataList!.ElementAtOrDefault(who.KanoSkill) is { } skill)
+        if (DataMgr.skillDataList!.ElementAtOrDefault(character.KanoSkill) is { } skill)
             Partner.ShowSkill(skill.Path, LocalizationText.GetText(skill.Name), "Lv.1", LocalizationText.GetText(skill.Type != 0 ? "all_active" : "all_passive"),
-                StringMgr.GetSkillText(who.KanoSkill, 1, AcPowMgr.Instance.GetTotalPercent(icharindex, false)) ?? "");
+                StringMgr.GetSkillText(character.KanoSkill, 1, AcPowMgr.Instance.GetTotalPercent(icharindex, false)) ?? "");
         else
             Partner.ShowSkill("trans", "-", "", "", "-");
         Screen.OpenPopupKanoCur();
-        Run(ComeIn(icharindex));
+        Run(ShowFigure(icharindex));
     }
 
     /// <summary>Waits until the large figure was read on another thread, then shows it.</summary>
-    IEnumerator ComeIn(int icharindex)
+    IEnumerator ShowFigure(int icharindex)
     {
         var path = Hero(icharindex).Path;
         DataMgr.Instance.PreloadIndex(path);

@@ -73,24 +73,24 @@ public partial class KanoMgr
         IsComplete = reply => reply.arSlot is { Length: > 0 },
         Done = reply =>
         {
-            var who = Hero(icharindex);
-            who.KanoPlay = true;
-            ConnectDBMgr.UpdateCharDataKanoP(who.ID, bvalue: true, bnothread: false);
-            DataMgr.kanoCharDic[who.ID] = who.KanoLevel;
+            var character = Hero(icharindex);
+            character.KanoPlay = true;
+            ConnectDBMgr.UpdateCharDataKanoP(character.ID, bvalue: true, bnothread: false);
+            DataMgr.kanoCharDic[character.ID] = character.KanoLevel;
             Take(reply, null);
             SetKanoBonus();
-            BattleMgr.curMgr?.AddKano(who.ID);
-            Shown.Celebrate(icharindex, Shown.ShowKano);
+            BattleMgr.curMgr?.AddKano(character.ID);
+            Current.Celebrate(icharindex, Current.ShowKano);
         },
     }.Send();
 
     IEnumerator SvPostSayo(int icharindex)
     {
-        var who = Hero(icharindex);
+        var character = Hero(icharindex);
         return new Request<JsonKanoGoodsData>(Global.URL_KanoSayo)
         {
-            BodyNow = () => new jIdLvBody(Array.IndexOf(DataMgr.kanoData.arSlot, who.ID)), // a farewell before this one moves the others up
-            DuplicateKey = $"{Global.URL_KanoSayo} {who.ID}",
+            BodyNow = () => new jIdLvBody(Array.IndexOf(DataMgr.kanoData.arSlot, character.ID)), // a farewell before this one moves the others up
+            DuplicateKey = $"{Global.URL_KanoSayo} {character.ID}",
             Covers = true,
             Busy = on => bLoading = on,
             ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
@@ -99,19 +99,19 @@ public partial class KanoMgr
             Done = reply =>
             {
                 AnalyticsMgr.EventUseDia("Sayonara", Rules.PRICE_Sayo);
-                who.SayoPlay = true;
-                ConnectDBMgr.UpdateCharDataSayoP(who.ID, bvalue: true, bnothread: false);
-                DataMgr.kanoCharDic.Remove(who.ID);
+                character.SayoPlay = true;
+                ConnectDBMgr.UpdateCharDataSayoP(character.ID, bvalue: true, bnothread: false);
+                DataMgr.kanoCharDic.Remove(character.ID);
                 Take(reply.kanoData!, reply.goods);
-                Shown.bReInitKano = true;
-                BattleMgr.curMgr?.RemoveKano(who.ID);
-                Shown.Celebrate(icharindex, Shown.ShowSayo);
+                Current.bReInitKano = true;
+                BattleMgr.curMgr?.RemoveKano(character.ID);
+                Current.Celebrate(icharindex, Current.ShowSayo);
             },
         }.Send();
     }
 
     /// <summary>The manager of the open screen, which shows the result of a reply. It may not be the one that sent the request.</summary>
-    KanoMgr Shown => curMgr ?? this;
+    KanoMgr Current => curMgr ?? this;
 
     /// <summary>Plays the ceremony. If a late reply arrives while the player is elsewhere, it only updates the lists.</summary>
     void Celebrate(int icharindex, Action<int> ceremony)

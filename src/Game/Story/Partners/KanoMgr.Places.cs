@@ -54,7 +54,7 @@ public partial class KanoMgr
     }
 
     static (PlaceState, string, int) PlaceOf(int slot) => slot < -1 ? (PlaceState.Locked, "", 0)
-        : DataMgr.CharOf(slot) is { } who ? (PlaceState.Taken, who.Path, who.CurStar) : (PlaceState.Open, "", 0);
+        : DataMgr.CharOf(slot) is { } character ? (PlaceState.Taken, character.Path, character.CurStar) : (PlaceState.Open, "", 0);
 
     /// <summary>The heroes who can become partners, those with the most rebirth steps first.</summary>
     static IEnumerable<rKanoCharData> Candidates => DataMgr.charDataList!.Index()

@@ -32,13 +32,13 @@ public abstract class PartnerShots : IShots
 
     static Shot Evening(string name, Func<string, Ceremony> make, float after, params Action<GameUIMgr>[] beats) => Open(name, screen =>
     {
-        var (evening, stage, who) = (make("110031"), screen.goPopupKanoSayo.Window, LocalizationText.GetText("char_110031"));
+        var (ceremony, stage, who) = (make("110031"), screen.goPopupKanoSayo.Window, LocalizationText.GetText("char_110031"));
         screen.OpenPopupKanoSayo();
-        stage.Begin(evening, who, LocalizationText.GetText("char_kn_110031"));
-        screen.goPopupKanoEnd.Window.Say(who, LocalizationText.GetText(evening is Vow ? "kano_kano" : "kano_sayo", who));
+        stage.Begin(ceremony, who, LocalizationText.GetText("char_kn_110031"));
+        screen.goPopupKanoEnd.Window.Say(who, LocalizationText.GetText(ceremony is Vow ? "kano_kano" : "kano_sayo", who));
         BackgroundJob.Finish();
         World.RunFrames(2);
-        evening.Begin();
+        ceremony.Begin();
         stage.Speaks = beats.Length == 0;
         foreach (var beat in beats)
         {
@@ -79,12 +79,12 @@ public abstract class PartnerShots : IShots
         screen.OpenPopupKanoEnd();
     }
 
-    static int IndexOf(string path) => Array.FindIndex(DataMgr.charDataList!, who => who.Path == path);
+    static int IndexOf(string path) => Array.FindIndex(DataMgr.charDataList!, character => character.Path == path);
 
     internal static Shot Open(string name, Action<GameUIMgr> open, float after = 1) => ScreenShots.Shot("events/" + name, 0.1f, screen =>
     {
-        foreach (var (place, who) in DataMgr.charDataList!.Where(who => who.Level > 0).Index())
-            (who.CurStar, who.ReinStep) = (Global.STAR_Max, 24 - place);
+        foreach (var (place, character) in DataMgr.charDataList!.Where(character => character.Level > 0).Index())
+            (character.CurStar, character.ReinStep) = (Global.STAR_Max, 24 - place);
         DataMgr.kanoData = new([.. new[] { "110024", "110008", "110036" }.Select(path => DataMgr.charDataList![IndexOf(path)].ID), -1]);
         KanoMgr.SReInitKanoChar(0);
         open(screen);

@@ -8,7 +8,7 @@ namespace Game;
 /// The ceremony in which a partner stays. The player holds out a lantern that doesn't burn yet, and writes a name in the air. The name flies into the
 /// glass as its flame, the light turns warm, and the lantern is hung up by the door.
 /// </summary>
-public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
+public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
 {
     const float LampY = 968, Size = 188;
 
@@ -34,12 +34,12 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
 
     protected override float Warmth(float since) => Ease.Both(GlowShapes.Part(since, Caught, 0.7f));
 
-    protected override float Rising(float since, float luck) => GlowShapes.Part(since, Caught + 0.1f + luck * 0.9f, 1.2f);
+    protected override float Rising(float since, float random) => GlowShapes.Part(since, Caught + 0.1f + random * 0.9f, 1.2f);
 
     protected override (string, float) Look(float t, float since, float end) => end > 0 ? ("smile", end < Laughs ? end : Laughs + 0.21f * (1 - MathF.Cos(1.3f * (end - Laughs))))
         : since > Caught && since < Caught + Glad ? ("special", since - Caught) : ("idle", t);
 
-    protected override void Gift(SKCanvas canvas, float t, float offer, float since)
+    protected override void DrawFront(SKCanvas canvas, float t, float offer, float since)
     {
         if (offer < 0)
             return;
@@ -89,7 +89,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.Promise)
     {
         canvas.Save();
         canvas.Translate(X, y);
-        canvas.Prop(("hands", areThumbs), Room, 1.2f, 1, static (canvas, what) =>
+        canvas.DrawShared(("hands", areThumbs), Room, 1.2f, 1, static (canvas, what) =>
         {
             for (var side = -1; side < 2; side += 2)
                 Hand(canvas, side, what.areThumbs);

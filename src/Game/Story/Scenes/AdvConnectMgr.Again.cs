@@ -5,23 +5,23 @@ public partial class AdvConnectMgr
 {
     /// <param name="Key">The key of its title.</param>
     /// <param name="IsOpen">Whether it can be taken from the list already. Before that it begins by itself, at its place in the game.</param>
-    internal sealed record Repeat(string Icon, string Key, Lesson Lesson, Func<bool> IsOpen);
+    internal sealed record RepeatableLesson(string Icon, string Key, Lesson Lesson, Func<bool> IsOpen);
 
-    internal static readonly Repeat[] Again =
+    internal static readonly RepeatableLesson[] RepeatableLessons =
     [
         new("menu_quest", "tuto_title1", Lesson.Errands, () => Knows(Lesson.Intro)),
         new("menu_summon", "char_summon", Lesson.Summons, () => Knows(Lesson.Summons)),
-        new("menu_rebirth", "tuto_title2", Lesson.Rebirth, () => Knows(Lesson.Rebirth) && (!IsFirstEvening || Player.Stage >= StrongNight)),
+        new("menu_rebirth", "tuto_title2", Lesson.Rebirth, () => Knows(Lesson.Rebirth) && (!IsBeforeFirstRebirth || Player.Stage >= RebirthLessonStage)),
         new("menu_relic", "tuto_title3", Lesson.Relics, () => Knows(Lesson.Relics)),
     ];
 
-    internal static void TellWhereItWaits()
+    internal static void ShowWhereLessonsAre()
         => Screen.OpenToast(LocalizationText.GetText("lesson_later", LocalizationText.GetText("all_settings"), LocalizationText.GetText("setting_story")), 4);
 
     internal static void STeachAgain(Lesson lesson) => curMgr?.TeachAgain(lesson);
 
     /// <summary>Begins the lesson about the rebirth, as the player wants his first one.</summary>
-    public static void STeachToTurnBack() => curMgr?.TeachAgain(Lesson.Rebirth);
+    public static void STeachRebirth() => curMgr?.TeachAgain(Lesson.Rebirth);
 
     void TeachAgain(Lesson lesson)
     {

@@ -24,20 +24,20 @@ public partial class AdvConnectMgr
         BGMMgr.Instance.CheckBGM3Sec();
         RecordPreset(isSkipped: false);
         EventMgr.SCheckNotice();
-        AttendMgr.SGoOn();
-        Input.Surprise(); // a player who turns pages fast may press once more, and would hit what opens now
+        AttendMgr.SQueueRemaining();
+        Input.MarkNewContent(); // a player who turns pages fast may press once more, and would hit what opens now
     }
 
     protected override void Skipped()
     {
         skipped.Add(advEngine.Scenario);
-        due.Remove(advEngine.Scenario); // a new stage may have asked for it again meanwhile
+        waitingLessons.Remove(advEngine.Scenario); // a new stage may have asked for it again meanwhile
         HideSubInput();
         ResetInGameRect();
         ResetInGameCover();
         GameMgr.curMgr?.SaveCurStageData();
         if (iPresetTuto != None)
-            TellWhereItWaits();
+            ShowWhereLessonsAre();
         RecordPreset(isSkipped: !IsNarrating);
         if (IsNarrating)
             OpenMenu("Quest");

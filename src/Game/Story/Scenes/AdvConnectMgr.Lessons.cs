@@ -24,23 +24,23 @@ public partial class AdvConnectMgr
     /// The stage from which on the enemies are too strong for a new player. There a lesson leads to the first rebirth; later ones need a higher
     /// stage.
     /// </summary>
-    public const int StrongNight = 30;
+    public const int RebirthLessonStage = 30;
 
     /// <summary>The stage at which the first lesson begins. Before that, a new player watches his first fights.</summary>
-    const int FirstTalk = 3;
+    const int IntroStage = 3;
 
     /// <summary>Scripts of lessons that were skipped. They don't begin by themselves again before the next start.</summary>
     readonly HashSet<string> skipped = [];
 
     /// <summary>Scripts of lessons that wait for a free moment, and whether each is still needed when it comes.</summary>
-    readonly SortedList<string, Func<bool>> due = [];
+    readonly SortedList<string, Func<bool>> waitingLessons = [];
 
     /// <summary>Whether the lessons were checked at the start. Only then can menus begin one.</summary>
     bool bCheckTutorial;
 
     static sPlayData Player => DataMgr.playData;
-    static bool IsFirstEvening => Player.ReinCount <= 0;
-    static bool IsBeginner => IsFirstEvening && DataMgr.questDataList![0].Level <= 0;
+    static bool IsBeforeFirstRebirth => Player.ReinCount <= 0;
+    static bool IsBeginner => IsBeforeFirstRebirth && DataMgr.questDataList![0].Level <= 0;
 
     static string Script(Lesson lesson) => Lessons[(int)lesson].Script;
     static bool Knows(Lesson lesson) => Preferences.GetInt(Lessons[(int)lesson].Record) != 0;
@@ -81,17 +81,17 @@ public partial class AdvConnectMgr
         }
         for (var lesson = Lesson.Intro; lesson <= Lesson.Rebirth; lesson++)
         {
-            if (Knows(lesson) || lesson == Lesson.Rebirth && Player.Stage < StrongNight)
+            if (Knows(lesson) || lesson == Lesson.Rebirth && Player.Stage < RebirthLessonStage)
                 continue;
             var isNew = lesson switch
             {
-                Lesson.Summons => IsFirstEvening && Player.UseNSummons + Player.UseSSummons == 0,
-                Lesson.Rebirth => IsFirstEvening,
+                Lesson.Summons => IsBeforeFirstRebirth && Player.UseNSummons + Player.UseSSummons == 0,
+                Lesson.Rebirth => IsBeforeFirstRebirth,
                 _ => IsBeginner,
             };
             if (isNew)
             {
-                if (lesson == Lesson.Intro && Player.Stage < FirstTalk)
+                if (lesson == Lesson.Intro && Player.Stage < IntroStage)
                     Screen.GoToChar();
                 Teach(Script(lesson));
                 return true;
@@ -105,7 +105,7 @@ public partial class AdvConnectMgr
     {
         if (skipped.Contains(script))
             return;
-        due[script] = isWanted ?? (() => true);
+        waitingLessons[script] = isWanted ?? (() => true);
         WaitToTeach();
     }
 
@@ -113,7 +113,7 @@ public partial class AdvConnectMgr
     /// Whether a new player watches his first fights. No window opens by itself then. It ends when he has won them, or opens a menu without a view
     /// of the battle.
     /// </summary>
-    public static bool SIsWatching => curMgr is { } manager && manager.due.ContainsKey(Script(Lesson.Intro)) && Player.Stage < FirstTalk && Screen.Battle.Active;
+    public static bool SIsWatching => curMgr is { } manager && manager.waitingLessons.ContainsKey(Script(Lesson.Intro)) && Player.Stage < IntroStage && Screen.Battle.Active;
 
     void WaitToTeach() => AutoPopupMgr.SAsk(AutoPopup.Lesson, TeachNext);
 
@@ -123,13 +123,13 @@ public partial class AdvConnectMgr
     /// </summary>
     void TeachNext()
     {
-        var next = due.FirstOrDefault(lesson => lesson.Value()).Key;
+        var next = waitingLessons.FirstOrDefault(lesson => lesson.Value()).Key;
         if (next != null && (Stories.Find(next) == null || !DataMgr.PlayerState.Requests.AreAllAnswered))
         {
             Later(WaitToTeach, 1); // its script isn't here yet, or an answer is missing, without which no run in it could begin
             return;
         }
-        due.Clear();
+        waitingLessons.Clear();
         if (next == null)
             return;
         Screen.CloseAllPopup();
@@ -163,18 +163,18 @@ public partial class AdvConnectMgr
             Record(Lesson.Summons);
     }
 
-    /// <summary>Teaches the rebirth. To be called at each new stage; before <see cref="StrongNight"/> and after the first rebirth it does nothing.</summary>
+    /// <summary>Teaches the rebirth. To be called at each new stage; before <see cref="RebirthLessonStage"/> and after the first rebirth it does nothing.</summary>
     void CheckTutorialStage30()
     {
         if (!bCheckTutorial)
             return;
-        if (!IsFirstEvening)
+        if (!IsBeforeFirstRebirth)
         {
             if (!Knows(Lesson.Rebirth))
                 Record(Lesson.Rebirth);
         }
-        else if (Player.Stage >= StrongNight)
-            Teach(Script(Lesson.Rebirth), () => IsFirstEvening);
+        else if (Player.Stage >= RebirthLessonStage)
+            Teach(Script(Lesson.Rebirth), () => IsBeforeFirstRebirth);
     }
 
     /// <summary>Notes a lesson as known, and opens the page that sums it up.</summary>

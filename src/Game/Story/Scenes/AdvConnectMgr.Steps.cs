@@ -12,7 +12,7 @@ public partial class AdvConnectMgr
     /// Seconds without progress after which the lesson goes on by itself: while a button is awaited (longer than the first round of an errand takes), and after
     /// its press.
     /// </summary>
-    const float Patience = 8, Breath = 1;
+    const float ButtonTimeout = 8, ActionTimeout = 1;
 
     /// <param name="Mark">The button's name, one of <see cref="Marks"/>.</param>
     sealed record Step(string Mark, Action Act)
@@ -58,8 +58,8 @@ public partial class AdvConnectMgr
         [103] = new(Marks.AutoErrand, () => QuestMgr.curMgr?.BuyQuestAutoGold()) { Before = () => QuestMgr.curMgr?.OnAutoTutorial(), IsPossible = IsFirstAuto },
         [111] = new(Marks.RaiseHero, () => CharMgr.curMgr?.LvUpForce(0)) { Before = () => CharMgr.curMgr?.OnLvUpTutorial() },
 
-        [112] = new(Marks.Rebirth, () => ReinMgr.curMgr?.OpenReinForce()) { IsPossible = () => IsFirstEvening },
-        [Rebirth] = new(Marks.TurnBack, () => ReinMgr.curMgr?.BtnStartReinForce()) { IsPossible = () => IsFirstEvening },
+        [112] = new(Marks.Rebirth, () => ReinMgr.curMgr?.OpenReinForce()) { IsPossible = () => IsBeforeFirstRebirth },
+        [Rebirth] = new(Marks.TurnBack, () => ReinMgr.curMgr?.BtnStartReinForce()) { IsPossible = () => IsBeforeFirstRebirth },
         [1131] = new(Marks.NewEvening, () => Screen.ClosePopupReturnResult()) { Closes = () => Screen.goPopupReturnResult },
         [117] = new(Marks.Hero, () => CharMgr.curMgr?.CharInfoForce(0)),
         [118] = new(Marks.Kindling, () => CharMgr.curMgr?.OpenCharInfoRein()),
@@ -144,11 +144,11 @@ public partial class AdvConnectMgr
         if (!advEngine.AwaitsGame)
             return;
         var step = isBegun ? null : Steps.GetValueOrDefault(iSubInput);
-        var isAtWork = IsAtWork;
+        var mustWait = MustWait;
         stage.goSubInput.LeavesBright = step?.Closes != null || iSubInput == Rebirth; // the player wants to read these windows first
-        stage.goSubInput.Target = step != null && !isAtWork ? Aim(step) : null;
-        idle = isAtWork || stage.goSubInput.Target != null ? 0 : idle + Clock.RealStep;
-        if (idle < (step == null ? Breath : Patience) && step is not { IsDue: false })
+        stage.goSubInput.Target = step != null && !mustWait ? FindTarget(step) : null;
+        idle = mustWait || stage.goSubInput.Target != null ? 0 : idle + Clock.RealStep;
+        if (idle < (step == null ? ActionTimeout : ButtonTimeout) && step is not { IsDue: false })
             return;
         idle = 0;
         HideSubInput();
@@ -157,13 +157,13 @@ public partial class AdvConnectMgr
         advEngine.GoOn();
     }
 
-    Node? Aim(Step step)
+    Node? FindTarget(Step step)
     {
         var known = stage.goSubInput.Target;
         return known is { IsLive: true } && known.Name == step.Mark ? known : Marks.Find(Screen, step.Mark);
     }
 
     /// <summary>Whether the lesson has to wait: for the server, an open question, a rebirth, a fading page, or the end of what a step has begun.</summary>
-    bool IsAtWork => CoverMgr.IsCoverOn() || Screen.IsDialogOpen || stage.goPpSkip.Active || ReinMgr.SIsRein || IsTelling
+    bool MustWait => CoverMgr.IsCoverOn() || Screen.IsDialogOpen || stage.goPpSkip.Active || ReinMgr.SIsRein || IsPageRunning
         || GameMgr.curMgr is { Mode: not BattleMode.Stage } || isBegun && Screen.IsOpenGacha();
 }

@@ -44,7 +44,7 @@ public sealed class NarrationView : Cover, ITouch
     public float Dark { get => veil.Alpha; set => veil.Alpha = value; }
 
     /// <summary>Opacity of the last line that isn't empty. Only for columns.</summary>
-    float Fresh
+    float LastLineAlpha
     {
         set
         {
@@ -74,10 +74,10 @@ public sealed class NarrationView : Cover, ITouch
                 Text = Padded($"{kept}\n{text}", lines);
                 for (var seen = 0f; seen <= 1; seen += 0.1f)
                 {
-                    Fresh = seen;
+                    LastLineAlpha = seen;
                     yield return VeilStep;
                 }
-                Fresh = 1;
+                LastLineAlpha = 1;
                 break;
             default:
                 if (Active)

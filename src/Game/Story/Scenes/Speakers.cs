@@ -21,7 +21,7 @@ public sealed class Speakers : Node
     const float Hem = 80;
 
     /// <summary>The number of battle cries, which are short enough for a line. They are played in turn.</summary>
-    const int Sounds = 3;
+    const int BattleCries = 3;
 
     readonly Dictionary<string, Member> members = [];
     readonly Node friends = new() { Left = 0, Right = 0, Bottom = -Hem, Height = Theme.Height };
@@ -39,13 +39,13 @@ public sealed class Speakers : Node
     public void Preload(IEnumerable<string> names)
     {
         foreach (var name in names.Distinct())
-            if (!members.ContainsKey(name) && HeroOf(name) is { } who)
-                members[name] = Add(new Member(who.Path) { Active = false });
+            if (!members.ContainsKey(name) && HeroOf(name) is { } character)
+                members[name] = Add(new Member(character.Path) { Active = false });
     }
 
     /// <summary>Finds a hero by the name over the text. One whose picture isn't downloaded isn't shown, as a stand-in would confuse.</summary>
     static sCharData? HeroOf(string name)
-        => Array.Find(DataMgr.charDataList ?? [], who => LocalizationText.GetText(who.Name) == name && DataMgr.Instance.HaveLargePicture(who.Path));
+        => Array.Find(DataMgr.charDataList ?? [], character => LocalizationText.GetText(character.Name) == name && DataMgr.Instance.HaveLargePicture(character.Path));
 
     /// <summary>A line that names at least this many heroes introduces them, and they are shown. Fewer are only talked about.</summary>
     const int Introduced = 3;
@@ -62,7 +62,7 @@ public sealed class Speakers : Node
         voice.Stop();
         if (!members.TryGetValue(name, out var speaker))
             return;
-        voice.Track = DataMgr.Instance.GetVoiceBattleIndex(speaker.Path, 1 + spoken++ % Sounds);
+        voice.Track = DataMgr.Instance.GetVoiceBattleIndex(speaker.Path, 1 + spoken++ % BattleCries);
         voice.Play();
     }
 
@@ -70,14 +70,14 @@ public sealed class Speakers : Node
     {
         friends.RemoveChildren();
         sCharData[] named = members.ContainsKey(name)
-            ? [.. (DataMgr.charDataList ?? []).Where(who => LocalizationText.GetText(who.Name) is var one && one != "" && one != name && text.Contains(one, StringComparison.Ordinal))]
+            ? [.. (DataMgr.charDataList ?? []).Where(character => LocalizationText.GetText(character.Name) is var one && one != "" && one != name && text.Contains(one, StringComparison.Ordinal))]
             : [];
         if (named.Length < Introduced)
             return;
-        foreach (var (place, who) in named.Take(Places.Length).Index())
+        foreach (var (place, character) in named.Take(Places.Length).Index())
         {
             StandingFigure friend = new(2.6f, Places[place].Faces) { X = Places[place].X, Y = Places[place].Y };
-            friend.Show(who.Path, who.WType);
+            friend.Show(character.Path, character.WType);
             friends.Add(friend);
         }
     }

@@ -21,7 +21,7 @@ public sealed class StoryStage : Node
         {
             Bridge = bridge,
             Windows = [window],
-            Missing = AnalyticsMgr.TellStoryFault,
+            LoadFailed = AnalyticsMgr.TellStoryFault,
             FindSound = DataMgr.GetSound,
             Address = Global.PRE_URL_ASSET + Global.SRL_ScenarioAsset,
         });

@@ -19,7 +19,7 @@ public sealed class MenuBarButton : PlaceButton
         ShowState();
     }
 
-    protected override string UsualSound => "tab";
+    protected override string DefaultSound => "tab";
 
     protected override void ShowState()
     {

@@ -52,7 +52,7 @@ public class QzPp1Button : Window
 
     protected override void OnFrame()
     {
-        if (OnlyTells && IsOnTop && Input.Take(Keys.Enter))
+        if (OnlyTells && IsOnTop && Input.Consume(Keys.Enter))
             BtnYesPressed();
     }
 
@@ -63,7 +63,7 @@ public class QzPp1Button : Window
         Active = false;
         action?.Invoke();
         if (Active)
-            Input.Surprise(); // the next message or question, under the same buttons
+            Input.MarkNewContent(); // the next message or question, under the same buttons
     }
 
     protected override void Arrange()

@@ -6,7 +6,7 @@ namespace Game;
 sealed class TouchBeside(Action act) : Component, ITouch
 {
     /// <summary>Seconds for which touches are ignored after the window has opened, as they were meant for what lies below.</summary>
-    const float Glance = 0.6f;
+    const float IgnoredTime = 0.6f;
 
     double opened;
 
@@ -15,7 +15,7 @@ sealed class TouchBeside(Action act) : Component, ITouch
     void ITouch.Click()
     {
         var at = Node.ToLocal(Input.Position);
-        if (Clock.RealTime - opened > Glance && !Node.Box.Contains(at.X, -at.Y))
+        if (Clock.RealTime - opened > IgnoredTime && !Node.Box.Contains(at.X, -at.Y))
             act();
     }
 }

@@ -7,7 +7,7 @@ namespace Game;
 public abstract class PrizeWindow : Window
 {
     readonly TweenScale swell = new() { From = new(1.6f), Duration = 0.3f, Curve = Ease.Pop };
-    readonly Moment sparks = new("ptcGoodsGetRes") { Size = 3 };
+    readonly ScreenEffect sparks = new("ptcGoodsGetRes") { Size = 3 };
     readonly SoundPlayer speaker = new();
     readonly Shockwave wave = new(620, Palette.Cream);
     readonly Column column;

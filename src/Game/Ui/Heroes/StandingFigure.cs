@@ -48,7 +48,7 @@ public sealed class StandingFigure : Node
     /// <summary>The seconds of a clip; 0 if the figure doesn't have it.</summary>
     public float LengthOf(string clip) => actor.Figure?[clip]?.Seconds ?? 0;
 
-    public void Show(sCharData who, string clip = "Idle") => Show(who.Path, who.WType, clip);
+    public void Show(sCharData character, string clip = "Idle") => Show(character.Path, character.WType, clip);
 
     void Preload()
     {

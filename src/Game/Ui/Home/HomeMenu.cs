@@ -161,7 +161,7 @@ public sealed class HomeMenu : Node
         left.Add(Dress(settings.goBtnAcStarter, "menu_mission", "all_numission2", screen.GoToFirstSteps), 0).Add(screen.goBadgeStarter);
         left.Add(Dress(settings.trfBtn24Pack, "menu_deal", "timepack_name", screen.OpenPopupTimePack), 1).Add(settings.lblPacksLeft);
         right.Add(Dress(settings.trfBtn7Days, "menu_lantern", "all_loginbonus", () => AttendMgr.curMgr?.OpenAttendStarterPopup()), 2);
-        left.Add(ExternalLinks.Of(Settings.Current.ForumPage, Place("menu_community", "setting_community", settings.OpenCommunity)));
+        left.Add(ExternalLinks.HideWithoutAddress(Settings.Current.ForumPage, Place("menu_community", "setting_community", settings.OpenCommunity)));
         left.Add(Place("menu_view", "all_mode", settings.BtnViewModePressed));
     }
 

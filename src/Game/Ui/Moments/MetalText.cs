@@ -19,7 +19,7 @@ public static class MetalText
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(size / Detail);
-        canvas.Prop((text, material), Rects.Around(0, 0, wide + 80, Detail + 90), 1, alpha, static (canvas, what) => canvas.Struck(what.text, 0, 0, Detail, what.material));
+        canvas.DrawShared((text, material), Rects.Around(0, 0, wide + 80, Detail + 90), 1, alpha, static (canvas, what) => canvas.Struck(what.text, 0, 0, Detail, what.material));
         canvas.Restore();
     }
 
@@ -48,7 +48,7 @@ public static class MetalText
                 var wide = Wide(digits[i]);
                 canvas.Save();
                 canvas.Translate(left + wide / 2, 0);
-                canvas.Prop((digits[i], material, isRim), Rects.Around(0, 0, 150, Detail + 70), 1, alpha, static (canvas, what) => Strike(canvas, what.Item1, what.material, what.isRim));
+                canvas.DrawShared((digits[i], material, isRim), Rects.Around(0, 0, 150, Detail + 70), 1, alpha, static (canvas, what) => Strike(canvas, what.Item1, what.material, what.isRim));
                 canvas.Restore();
                 left += wide;
             }

@@ -16,7 +16,7 @@ public sealed class MomentPlayer : Node, ITouch
     BackgroundJob? preparation, preparationOfNext;
     (float At, string Name)[] sounds = [];
     int heard;
-    bool isCalled;
+    bool isStarted;
 
     public MomentPlayer(Action close)
     {
@@ -36,7 +36,7 @@ public sealed class MomentPlayer : Node, ITouch
     public void Preload(IMoment what)
     {
         Leave();
-        preparation = Props.Prepare(what);
+        preparation = SharedPictures.Prepare(what);
         Begin(what);
     }
 
@@ -47,7 +47,7 @@ public sealed class MomentPlayer : Node, ITouch
     {
         if (what != moment)
             Preload(what);
-        isCalled = true;
+        isStarted = true;
         if (what.StopsTime)
             GTimeMgr.Instance.PauseTime();
     }
@@ -62,7 +62,7 @@ public sealed class MomentPlayer : Node, ITouch
     }
 
     /// <summary>Whether a moment is being shown.</summary>
-    public bool IsReady => isCalled && preparation == null;
+    public bool IsReady => isStarted && preparation == null;
 
     public void Click()
     {
@@ -76,14 +76,14 @@ public sealed class MomentPlayer : Node, ITouch
 
     protected override void OnMotion()
     {
-        if (isCalled && preparation?.IsDone == true)
+        if (isStarted && preparation?.IsDone == true)
         {
             preparation = null;
             Cover(true);
         }
         if (!IsReady)
             return;
-        if (next != null && (preparationOfNext ??= Props.Prepare(next)).IsDone)
+        if (next != null && (preparationOfNext ??= SharedPictures.Prepare(next)).IsDone)
         {
             Begin(next);
             (next, preparationOfNext) = (null, null);
@@ -116,10 +116,10 @@ public sealed class MomentPlayer : Node, ITouch
     {
         if (moment == null)
             return;
-        if (isCalled && moment.StopsTime)
+        if (isStarted && moment.StopsTime)
             GTimeMgr.Instance.ResumeTime();
-        Props.Clear(moment);
-        (moment, next, preparationOfNext, isCalled) = (null, null, null, false);
+        SharedPictures.Clear(moment);
+        (moment, next, preparationOfNext, isStarted) = (null, null, null, false);
     }
 
     void Cover(bool isOn)

@@ -25,7 +25,7 @@ public abstract class MomentShots : IShots
         {
             screen.OpenPopupBossResult();
             screen.goPopupBossResult.Window.Play(new BossResult(new("191006"), "Long Night · Third watch", 36420, 50000, 180,
-                [.. RosterSamples.Roster()[..8].Select((who, i) => new DamageShare(who.Path, 1 / (1 + i * 0.4f), Numbers.Text($"{84.2 / (1 + i):0.0}C")))]));
+                [.. RosterSamples.Roster()[..8].Select((character, i) => new DamageShare(character.Path, 1 / (1 + i * 0.4f), Numbers.Text($"{84.2 / (1 + i):0.0}C")))]));
         }),
         ("bag", 2.4f, screen =>
         {
@@ -58,7 +58,7 @@ public abstract class MomentShots : IShots
         screen.goPopupPvpVersus.Active = true;
         screen.goPopupPvpVersus.Window.Play(card);
 
-        Image[] FacesOf(int first) => PvpMgr.FacesOf(RosterSamples.Roster()[first..(first + 8)].Select(who => who.ID));
+        Image[] FacesOf(int first) => PvpMgr.FacesOf(RosterSamples.Roster()[first..(first + 8)].Select(character => character.ID));
     }
 
     static void Rank(GameUIMgr screen, ArenaResult change)

@@ -24,11 +24,11 @@ public static class ShutterBox
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(size / 100 * wide, size / 100 * high);
-        canvas.Prop(("box", grade), Room, 3, 1, static (canvas, what) => Drum(canvas, Palette.Grades[what.grade]));
+        canvas.DrawShared(("box", grade), Room, 3, 1, static (canvas, what) => Drum(canvas, Palette.Grades[what.grade]));
         if (open < 1)
-            canvas.Prop(("box lid", (int)(open * Steps)), Lid, 3, 1, static (canvas, what) => Blades(canvas, Ease.Both((float)what.Item2 / Steps)));
+            canvas.DrawShared(("box lid", (int)(open * Steps)), Lid, 3, 1, static (canvas, what) => Blades(canvas, Ease.Both((float)what.Item2 / Steps)));
         if (leak > 0 && open < 0.6f)
-            canvas.Prop(("box seams", grade), Lid, 2, Math.Min(1, leak), static (canvas, what) => Seams(canvas, Palette.Grades[what.grade]));
+            canvas.DrawShared(("box seams", grade), Lid, 2, Math.Min(1, leak), static (canvas, what) => Seams(canvas, Palette.Grades[what.grade]));
         canvas.Restore();
     }
 
@@ -61,7 +61,7 @@ public static class ShutterBox
 
     /// <summary>Draws the dark background on which boxes are opened.</summary>
     /// <param name="y">The height at which it is lightest.</param>
-    public static void Night(SKCanvas canvas, float y) => canvas.Prop(("box night", y), Rects.Screen.Grow(20), 1, 1, static (canvas, what) =>
+    public static void Night(SKCanvas canvas, float y) => canvas.DrawShared(("box night", y), Rects.Screen.Grow(20), 1, 1, static (canvas, what) =>
     {
         var r = Rects.Screen.Grow(20);
         canvas.Fill(r, Paints.Spot(r.MidX, what.y, 900, Palette.C(0x4C48B8), Palette.C(0x2B2880), Palette.C(0x171650), Palette.C(0x0A0A2C)));

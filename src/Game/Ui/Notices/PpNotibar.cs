@@ -76,8 +76,8 @@ public sealed class PpNotibar : Panel
         try
         {
             var data = Json.Read<jsonNotibarData>(message);
-            if (data is { Type: "charpromote" } && LocalizationText.GetText(data.Text) != data.Text && DataMgr.CharAt(int.Parse(data.Param1)) is { } who)
-                return (data.Name, LocalizationText.GetText(data.Text, data.Name, LocalizationText.GetText(who.Name), data.Param2));
+            if (data is { Type: "charpromote" } && LocalizationText.GetText(data.Text) != data.Text && DataMgr.CharAt(int.Parse(data.Param1)) is { } character)
+                return (data.Name, LocalizationText.GetText(data.Text, data.Name, LocalizationText.GetText(character.Name), data.Param2));
         }
         catch (Exception error) when (error is FormatException or OverflowException or System.Text.Json.JsonException)
         {

@@ -24,12 +24,12 @@ public sealed class Runners : Node
     protected override void OnShown()
     {
         sCharData[] party = [.. DataMgr.Deployed.Take(Most)];
-        foreach (var (place, who) in party.Index())
+        foreach (var (place, character) in party.Index())
         {
-            (actors[place].Name, actors[place].X) = (who.Path, (place - (party.Length - 1) / 2f) * Step);
-            actors[place].Figure = DataMgr.Instance.GetSkDataCharAnim(who.Path, who.WType, false);
+            (actors[place].Name, actors[place].X) = (character.Path, (place - (party.Length - 1) / 2f) * Step);
+            actors[place].Figure = DataMgr.Instance.GetSkDataCharAnim(character.Path, character.WType, false);
             actors[place].Play(clip);
-            held.Add(who.Path);
+            held.Add(character.Path);
         }
     }
 

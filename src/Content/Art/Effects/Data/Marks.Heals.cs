@@ -15,7 +15,7 @@ public static partial class Marks
         {
             Layers =
             [
-                new Thing(0, 0.9, Item.Strip, Ramp.Rose) { Size = 62, Y = Over, Spin = 200, Turn = -24, Way = 0.3f },
+                new Thing(0, 0.9, Item.Strip, Ramp.Rose) { Size = 62, Y = Over, Spin = 200, Turn = -24, MovePart = 0.3f },
                 new Ring(0.3, 0.36, Ramp.Rose) { Size = 56, Y = Middle, Flat = 1, Thick = 4, Plane = Plane.Back },
                 new Ring(0.52, 0.4, Ramp.Rose) { Size = 62, Y = Middle, Flat = 1, Thick = 4, Plane = Plane.Back },
                 new Bits(0.3, 0.75, Ramp.Rose, Bit.Heart, Flight.Rise, 6) { Size = 90, Grain = 8 },
@@ -72,7 +72,7 @@ public static partial class Marks
         {
             Layers =
             [
-                new Thing(0, 0.9, Item.Blade, Ramp.Fire) { Size = 62, FromY = 40, Y = -128, Turn = -90, Way = 0.3f, Plane = Plane.Back },
+                new Thing(0, 0.9, Item.Blade, Ramp.Fire) { Size = 62, FromY = 40, Y = -128, Turn = -90, MovePart = 0.3f, Plane = Plane.Back },
                 .. Rouse(0.1, Ramp.Fire, Bit.Up),
             ],
         },
@@ -89,7 +89,7 @@ public static partial class Marks
         {
             Layers =
             [
-                new Thing(0, 1.1, Item.Lantern, Ramp.Heal) { Size = 28, FromY = -60, Y = Over - 8, Way = 0.25f, Sway = 6 },
+                new Thing(0, 1.1, Item.Lantern, Ramp.Heal) { Size = 28, FromY = -60, Y = Over - 8, MovePart = 0.25f, Sway = 6 },
                 new Pillar(0.26, 0.8, Ramp.Heal.Soft) { Size = 116, Thick = 9, Flare = 1 },
                 new Bits(0.3, 0.8, Ramp.Heal, Bit.Heart, Flight.Rise, 3) { Size = 80, Grain = 8 },
             ],
@@ -98,7 +98,7 @@ public static partial class Marks
         {
             Layers =
             [
-                .. new[] { -1, 1 }.Select(side => new Thing(0, 1.1, Item.Lantern, Ramp.Sun) { Size = 34, X = side * 46, FromY = 54, Y = -66, Way = 0.4f,
+                .. new[] { -1, 1 }.Select(side => new Thing(0, 1.1, Item.Lantern, Ramp.Sun) { Size = 34, X = side * 46, FromY = 54, Y = -66, MovePart = 0.4f,
                     Sway = side * 7 }),
                 new Ring(0.3, 0.6, Ramp.Sun) { Size = 56 },
                 new Bits(0.1, 1.0, Ramp.Sun, Bit.Hex, Flight.Rise, 8) { Size = 110, Wide = 30, Grain = 8, Plane = Plane.Back },
@@ -109,7 +109,7 @@ public static partial class Marks
             Layers =
             [
                 new Stain(0, 1.3, Ramp.Water, Ground.Pool) { Size = 48 },
-                new Thing(0, 1.2, Item.Parasol, Ramp.Rose) { Size = 82, X = -6, Y = -104, Spin = -60, Turn = -8, Way = 0.3f, Sway = 3, Plane = Plane.Back },
+                new Thing(0, 1.2, Item.Parasol, Ramp.Rose) { Size = 82, X = -6, Y = -104, Spin = -60, Turn = -8, MovePart = 0.3f, Sway = 3, Plane = Plane.Back },
                 new Bits(0.1, 0.5, Ramp.Water, Bit.Drop, Flight.Up, 8) { Size = 44, Y = -4, Grain = 7, Plane = Plane.Back },
                 new Bits(0.4, 0.85, Ramp.Water, Bit.Bubble, Flight.Rise, 5) { Size = 70, Grain = 7 },
             ],
@@ -118,7 +118,7 @@ public static partial class Marks
         {
             Layers =
             [
-                new Thing(0, 1.1, Item.Parfait, Ramp.Rose) { Size = 56, FromY = -50, Y = -124, Way = 0.25f, Sway = 8 },
+                new Thing(0, 1.1, Item.Parfait, Ramp.Rose) { Size = 56, FromY = -50, Y = -124, MovePart = 0.25f, Sway = 8 },
                 new Burst(0.24, 0.3, Ramp.Rose) { Size = 40, Y = -124, Plane = Plane.Back },
                 .. new[] { Ramp.Rose, Ramp.Sun, Ramp.Water }.Select((ramp, i) => new Bits(0.26 + i * 0.08, 0.75, ramp, Bit.Star, Flight.Fall, 4) { Size = 110,
                     Wide = 62, Grain = 7, Plane = Plane.Back }),
@@ -129,7 +129,7 @@ public static partial class Marks
             Layers =
             [
                 new Rays(0.1, 1.0, Ramp.Sun) { Size = 86, Y = -120, Count = 12 },
-                new Thing(0, 1.1, Item.Sun, Ramp.Sun) { Size = 50, FromY = 70, Y = -124, Way = 0.3f, Plane = Plane.Back },
+                new Thing(0, 1.1, Item.Sun, Ramp.Sun) { Size = 50, FromY = 70, Y = -124, MovePart = 0.3f, Plane = Plane.Back },
                 new Aura(0.3, 0.8, Ramp.Fire) { Size = 34, Wide = 34 },
                 new Bits(0.3, 0.85, Ramp.Sun, Bit.Spark, Flight.Fall, 8) { Size = 110, Wide = 60, Grain = 8, Plane = Plane.Back },
             ],
@@ -148,18 +148,18 @@ public static partial class Marks
         {
             Layers =
             [
-                new Thing(0, 0.9, Item.Broom, Ramp.Storm) { Size = 62, X = 30, Y = -18, Turn = 64, Spin = 80, Way = 0.5f, Sway = 12 },
+                new Thing(0, 0.9, Item.Broom, Ramp.Storm) { Size = 62, X = 30, Y = -18, Turn = 64, Spin = 80, MovePart = 0.5f, Sway = 12 },
                 new Puffs(0.1, 0.7, Ramp.Smoke) { Size = 40, X = 20, Flat = 0.25f },
                 new Bits(0.2, 0.85, Ramp.Sun, Bit.Spark, Flight.Rise, 9) { Size = 90, Wide = 40, Grain = 8 },
             ],
         },
-        new("CallAngelRevive", 1.6) { Layers = Back(Item.Wings, Ramp.Sun, Bit.Feather, Middle, 66) },
-        new("WonderReturnRevive", 1.6) { Layers = Back(Item.Moon, Ramp.Moon, Bit.Star, -132, 56) },
-        new("CollSu2", 1.6) { Layers = Back(Item.Lantern, Ramp.Fire, Bit.Moth, -128, 52) },
+        new("CallAngelRevive", 1.6) { Layers = Revival(Item.Wings, Ramp.Sun, Bit.Feather, Middle, 66) },
+        new("WonderReturnRevive", 1.6) { Layers = Revival(Item.Moon, Ramp.Moon, Bit.Star, -132, 56) },
+        new("CollSu2", 1.6) { Layers = Revival(Item.Lantern, Ramp.Fire, Bit.Moth, -128, 52) },
     ];
 
     /// <summary>A unit is revived.</summary>
-    static Layer[] Back(Item sign, Ramp ramp, Bit bit, float y, float size) =>
+    static Layer[] Revival(Item sign, Ramp ramp, Bit bit, float y, float size) =>
     [
         new Rune(0, 1.4, ramp) { Size = 54 },
         new Pillar(0.1, 1.0, ramp.Soft) { Size = 260, Thick = 26 },
@@ -179,7 +179,7 @@ public static partial class Marks
         },
         new("FrozenTime", 1.5)
         {
-            Layers = [new Rune(0, 1.3, Ramp.Ice) { Size = 56 }, new Thing(0, 1.4, Item.Hourglass, Ramp.Ice) { Size = 46, Y = -124, Spin = 180, Way = 0.5f },
+            Layers = [new Rune(0, 1.3, Ramp.Ice) { Size = 56 }, new Thing(0, 1.4, Item.Hourglass, Ramp.Ice) { Size = 46, Y = -124, Spin = 180, MovePart = 0.5f },
                 new Ring(0.5, 0.5, Ramp.Ice) { Size = 62, Y = Middle, Flat = 1, Inward = true, Plane = Plane.Back },
                 new Burst(0.7, 0.3, Ramp.Ice) { Size = 46, Y = Middle, Plane = Plane.Back },
                 new Bits(0.6, 0.8, Ramp.Ice, Bit.Flake, Flight.Rise, 8) { Size = 90, Wide = 40, Grain = 8 }],

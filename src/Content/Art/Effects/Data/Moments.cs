@@ -30,7 +30,7 @@ public static class Moments
             Layers =
             [
                 new Burst(0, 0.22, Ramp.Water) { Size = 22, Y = Chest, Points = 7 },
-                new Bits(0, 0.55, Ramp.Water, Bit.Bubble, Flight.Out, 8) { Size = 40, Y = Chest, Weight = -0.4f, Grain = 7 },
+                new Bits(0, 0.55, Ramp.Water, Bit.Bubble, Flight.Out, 8) { Size = 40, Y = Chest, Gravity = -0.4f, Grain = 7 },
             ],
         },
         new("ptcSpawn", 0.8)
@@ -57,8 +57,8 @@ public static class Moments
                     new Bits(0.88, 1.0, Ramp.Sun, Bit.Coin, Flight.Up, 14) { Size = 130, Y = -40, Grain = 9 },
             ],
         },
-        Fall("ptcEnemySpDie", Ramp.Dark, Bit.Flame),
-        Fall("ptcFriendlySpDie", Ramp.Storm, Bit.Shard),
+        DestroyedBase("ptcEnemySpDie", Ramp.Dark, Bit.Flame),
+        DestroyedBase("ptcFriendlySpDie", Ramp.Storm, Bit.Shard),
 
         // On screens and popups, with the middle at the origin
         new("ptcGoodsGetRes", 1.4)
@@ -66,8 +66,8 @@ public static class Moments
             Layers =
             [
                 new Rays(0, 1.3, Ramp.Sun) { Size = 110, Count = 14 },
-                new Bits(0, 0.75, Ramp.Sun, Bit.Coin, Flight.Out, 10) { Size = 110, Grain = 9, Weight = 0.4f },
-                new Bits(0, 0.6, Ramp.Sun, Bit.Spark, Flight.Out, 5) { Size = 110 * 0.7f, Grain = 6, Weight = 0 },
+                new Bits(0, 0.75, Ramp.Sun, Bit.Coin, Flight.Out, 10) { Size = 110, Grain = 9, Gravity = 0.4f },
+                new Bits(0, 0.6, Ramp.Sun, Bit.Spark, Flight.Out, 5) { Size = 110 * 0.7f, Grain = 6, Gravity = 0 },
             ],
         },
         new("psConfetti", 1.6)
@@ -78,7 +78,7 @@ public static class Moments
     ];
 
     /// <summary>A base is destroyed.</summary>
-    static EffectRecipe Fall(string name, Ramp ramp, Bit bit) => new(name, 1.8)
+    static EffectRecipe DestroyedBase(string name, Ramp ramp, Bit bit) => new(name, 1.8)
     {
         Layers =
         [

@@ -33,7 +33,7 @@ public static class Parts
     public static Layer[] Hit(double at, Ramp ramp, float size = 34, Spot spot = Spot.Root, float y = Chest) =>
     [
         new Burst(at, 0.26, ramp) { Size = size, Y = y, Spot = spot },
-        new Bits(at, 0.36, ramp, Bit.Streak, Flight.Out, 8) { Size = size * 1.7f, Y = y, Spot = spot, Grain = 5, Weight = 0.2f },
+        new Bits(at, 0.36, ramp, Bit.Streak, Flight.Out, 8) { Size = size * 1.7f, Y = y, Spot = spot, Grain = 5, Gravity = 0.2f },
     ];
 
     /// <summary>An explosion on the ground.</summary>

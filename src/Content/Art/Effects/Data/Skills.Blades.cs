@@ -24,7 +24,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = Round(85), Hits = [Damage(0.3), Shake(0.3)],
             Layers =
             [
-                new Thing(0, 0.55, Item.GreatSword, Ramp.Ember) { Size = 92, X = -62, Y = -40, Reach = 46, Turn = 34, Spin = 175, Way = 0.55f },
+                new Thing(0, 0.55, Item.GreatSword, Ramp.Ember) { Size = 92, X = -62, Y = -40, Reach = 46, Turn = 34, Spin = 175, MovePart = 0.55f },
                 new Slash(0.18, 0.42, Ramp.Fire) { Size = 122, X = -62, Y = -40, Turn = -30, Sweep = 150, Thick = 0.34f },
                 new Stain(0.3, 0.6, Ramp.Earth, Ground.Crack) { Size = 62 },
                 new Bits(0.3, 0.5, Ramp.Earth, Bit.Rock, Flight.Up, 8) { Size = 62 },
@@ -36,7 +36,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = Round(130), Hits = [Damage(0.36), Shake(0.36)],
             Layers =
             [
-                new Thing(0, 0.5, Item.Hammer, Ramp.Earth) { Size = 84, Y = -44, Reach = 44, Turn = 52, Spin = 400, Way = 0.72f },
+                new Thing(0, 0.5, Item.Hammer, Ramp.Earth) { Size = 84, Y = -44, Reach = 44, Turn = 52, Spin = 400, MovePart = 0.72f },
                 new Slash(0.1, 0.4, Ramp.Fire) { Size = 124, Y = -34, Flat = 0.42f, Sweep = 320, Turn = 40, Thick = 0.3f },
                 new Stain(0.36, 0.62, Ramp.Earth, Ground.Crack) { Size = 96, X = 62 },
                 new Ring(0.36, 0.42, Ramp.Fire) { Size = 140, X = 40, Thick = 10 },
@@ -99,10 +99,10 @@ public static partial class Skills
             Status1 = Status.Blood, Hits = [Damage(0.24), Status1(0.26)],
             Layers =
             [
-                new Thing(0, 0.4, Item.Spear, Ramp.Blood) { Size = 64, FromX = -110, X = -16, Y = Chest, Way = 0.6f },
+                new Thing(0, 0.4, Item.Spear, Ramp.Blood) { Size = 64, FromX = -110, X = -16, Y = Chest, MovePart = 0.6f },
                 new Thrust(0.16, 0.4, Ramp.Blood) { Size = 190, X = -84, Y = Chest, Thick = 9 },
                 .. Hit(0.24, Ramp.Blood, 34),
-                new Bits(0.26, 0.5, Ramp.Blood, Bit.Drop, Flight.Out, 8) { Size = 64, Y = Chest, Spread = 80, Weight = 0.9f },
+                new Bits(0.26, 0.5, Ramp.Blood, Bit.Drop, Flight.Out, 8) { Size = 64, Y = Chest, Spread = 80, Gravity = 0.9f },
             ],
         },
         new("SurpriseAttack", 1.0)
@@ -111,10 +111,10 @@ public static partial class Skills
             Layers =
             [
                 new Puffs(0, 0.5, Ramp.Void) { Size = 36, X = 38, Y = -26, Flat = 0.9f },
-                new Thing(0.14, 0.34, Item.Dagger, Ramp.Blood) { Size = 70, X = 8, Y = Chest, FromX = 52, FromY = -34, Turn = 148, Way = 0.8f },
+                new Thing(0.14, 0.34, Item.Dagger, Ramp.Blood) { Size = 70, X = 8, Y = Chest, FromX = 52, FromY = -34, Turn = 148, MovePart = 0.8f },
                 Cut(0.36, Ramp.Blood, 148, 140), Cut(0.44, Ramp.Blood, 38, 110),
                 .. Hit(0.4, Ramp.Blood, 38),
-                new Bits(0.42, 0.5, Ramp.Blood, Bit.Drop, Flight.Out, 9) { Size = 62, Y = Chest, Turn = 180, Spread = 110, Weight = 0.9f },
+                new Bits(0.42, 0.5, Ramp.Blood, Bit.Drop, Flight.Out, 9) { Size = 62, Y = Chest, Turn = 180, Spread = 110, Gravity = 0.9f },
             ],
         },
         new("SpearRetribute", 1.1)
@@ -123,7 +123,7 @@ public static partial class Skills
             Layers =
             [
                 new Pillar(0.05, 0.5, Ramp.Sun) { Size = 240, Thick = 9 },
-                new Thing(0.05, 0.95, Item.Spear, Ramp.Sun) { Size = 96, FromX = 20, FromY = -220, Y = -52, Turn = 96, Way = 0.26f, Sway = 3, Plane = Plane.Back },
+                new Thing(0.05, 0.95, Item.Spear, Ramp.Sun) { Size = 96, FromX = 20, FromY = -220, Y = -52, Turn = 96, MovePart = 0.26f, Sway = 3, Plane = Plane.Back },
                 new Stain(0.3, 0.7, Ramp.Sun, Ground.Crack) { Size = 52 },
                 new Ring(0.3, 0.4, Ramp.Sun) { Size = 74 },
                 .. Hit(0.3, Ramp.Sun, 42),
@@ -149,10 +149,10 @@ public static partial class Skills
             Layers =
             [
                 new Flash(0, 0.8, Ramp.Void) { Plane = Plane.Back, Strength = 0.45f },
-                new Thing(0, 0.66, Item.Scythe, Ramp.Dark) { Size = 108, X = 14, Y = -46, Reach = 44, Turn = 128, Spin = -330, Way = 0.74f, Plane = Plane.Back },
+                new Thing(0, 0.66, Item.Scythe, Ramp.Dark) { Size = 108, X = 14, Y = -46, Reach = 44, Turn = 128, Spin = -330, MovePart = 0.74f, Plane = Plane.Back },
                 new Slash(0.3, 0.46, Ramp.Dark) { Size = 118, Y = -34, Flat = 0.5f, Sweep = -260, Turn = 90, Thick = 0.3f },
                 .. Hit(0.46, Ramp.Dark, 42),
-                new Thing(0.5, 0.62, Item.Skull, Ramp.Dark) { Size = 40, Y = -86, GoY = -22, Clear = 0.85f },
+                new Thing(0.5, 0.62, Item.Skull, Ramp.Dark) { Size = 40, Y = -86, GoY = -22, Opacity = 0.85f },
                 new Bits(0.46, 0.7, Ramp.Dark, Bit.Moth, Flight.Rise, 7) { Size = 90, Wide = 46 },
             ],
         },
@@ -163,7 +163,7 @@ public static partial class Skills
             [
                 new Flash(0, 1.1, Ramp.Void) { Plane = Plane.Back, Strength = 0.55f },
                 new Rune(0, 0.9, Ramp.Dark) { Size = 58 },
-                new Thing(0.1, 1.25, Item.GreatSword, Ramp.Dark) { Size = 165, FromY = -190, Y = -86, Turn = 90, Way = 0.33f, Plane = Plane.Back },
+                new Thing(0.1, 1.25, Item.GreatSword, Ramp.Dark) { Size = 165, FromY = -190, Y = -86, Turn = 90, MovePart = 0.33f, Plane = Plane.Back },
                 new Pillar(0.5, 0.5, Ramp.Dark) { Size = 230, Thick = 20 },
                 new Spikes(0.52, 0.8, Ramp.Void) { Size = 58, Wide = 48 },
                 .. Hit(0.52, Ramp.Dark, 50),
@@ -177,7 +177,7 @@ public static partial class Skills
             Layers = On(Spot.Each,
                 new Rune(0, 0.5, Ramp.Moon) { Size = 26, Y = -118, Flat = 0.4f, Plane = Plane.Back },
                 new Thing(0, 0.34, Item.Dagger, Ramp.Moon) { Size = 62, Y = -112, Turn = 90, Sway = 5 },
-                new Thing(0.34, 0.5, Item.Dagger, Ramp.Moon) { Size = 66, FromY = -80, Y = -36, Turn = 90, Way = 0.26f },
+                new Thing(0.34, 0.5, Item.Dagger, Ramp.Moon) { Size = 66, FromY = -80, Y = -36, Turn = 90, MovePart = 0.26f },
                 new Thrust(0.38, 0.34, Ramp.Moon) { Size = 110, Y = -122, Turn = 90 },
                 new Burst(0.46, 0.26, Ramp.Moon) { Size = 26, Y = Chest },
                 new Bits(0.46, 0.4, Ramp.Moon, Bit.Spark, Flight.Out, 3) { Size = 46, Y = Chest }),
@@ -191,7 +191,7 @@ public static partial class Skills
                 new Rays(0, 0.9, Ramp.Sun) { Size = 70, Y = -46 },
                 .. On(Spot.Each,
                     new Pillar(0.4, 0.36, Ramp.Sun) { Size = 240, Thick = 5 },
-                    new Thing(0.4, 0.7, Item.Blade, Ramp.Sun) { Size = 74, FromY = -190, Y = -40, Turn = 90, Way = 0.24f, Plane = Plane.Back },
+                    new Thing(0.4, 0.7, Item.Blade, Ramp.Sun) { Size = 74, FromY = -190, Y = -40, Turn = 90, MovePart = 0.24f, Plane = Plane.Back },
                     new Burst(0.57, 0.24, Ramp.Sun) { Size = 24, Y = Chest, Points = 6 },
                     new Crown(0.74, 0.55, Ramp.Sun, Bit.Star) { Size = 16, Y = -62 }),
             ],
@@ -205,7 +205,7 @@ public static partial class Skills
                 new Bits(0.06, 0.4, Ramp.Fire, Bit.Streak, Flight.Out, 9) { Size = 50, Y = -4, Turn = 200, Spread = 50 },
                 new Bits(0.4, 0.4, Ramp.Fire, Bit.Streak, Flight.Out, 14) { Size = 74, Y = Chest, Turn = -150, Spread = 130 },
                 new Slash(0.4, 0.4, Ramp.Blood) { Size = 50, Y = Chest, Sweep = 300, Thick = 0.3f },
-                new Bits(0.44, 0.5, Ramp.Blood, Bit.Drop, Flight.Out, 8) { Size = 58, Y = Chest, Weight = 0.9f },
+                new Bits(0.44, 0.5, Ramp.Blood, Bit.Drop, Flight.Out, 8) { Size = 58, Y = Chest, Gravity = 0.9f },
             ],
         },
         new("Throwing", 1.0)

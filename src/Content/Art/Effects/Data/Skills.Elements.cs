@@ -29,7 +29,7 @@ public static partial class Skills
                 new Spikes(0.5, 0.95, Ramp.Ice) { Size = 92, Wide = 74, Count = 11, Lean = 50, Thick = 8 },
                 new Puffs(0.5, 0.6, Ramp.Ice) { Size = 62 },
                 .. Hit(0.5, Ramp.Ice, 62),
-                new Bits(0.54, 0.9, Ramp.Ice, Bit.Flake, Flight.Out, 14) { Size = 110, Y = -40, Grain = 8, Weight = 0.2f },
+                new Bits(0.54, 0.9, Ramp.Ice, Bit.Flake, Flight.Out, 14) { Size = 110, Y = -40, Grain = 8, Gravity = 0.2f },
             ],
         },
         new("FreezShot", 1.2)
@@ -56,7 +56,7 @@ public static partial class Skills
                 new Pillar(0.6, 0.5, Ramp.Dark) { Size = 150, Thick = 34 },
                 .. Hit(0.62, Ramp.Dark, 66),
                 new Ring(0.62, 0.46, Ramp.Dark) { Size = 130, Thick = 9 },
-                new Bits(0.64, 0.7, Ramp.Dark, Bit.Star, Flight.Out, 14) { Size = 110, Y = -40, Grain = 9, Weight = 0.3f },
+                new Bits(0.64, 0.7, Ramp.Dark, Bit.Star, Flight.Out, 14) { Size = 110, Y = -40, Grain = 9, Gravity = 0.3f },
             ],
         },
         new("Geyser", 1.4)
@@ -67,7 +67,7 @@ public static partial class Skills
                 new Stain(0, 1.3, Ramp.Water, Ground.Pool) { Size = 66 },
                 new Bits(0.05, 0.4, Ramp.Water, Bit.Bubble, Flight.Rise, 8) { Size = 26, Wide = 40, Grain = 5 },
                 new Pillar(0.36, 0.85, Ramp.Water) { Size = 210, Thick = 30, Waves = 1 },
-                new Bits(0.4, 0.85, Ramp.Water, Bit.Drop, Flight.Up, 18) { Size = 190, Y = -20, Grain = 8, Weight = 0.55f },
+                new Bits(0.4, 0.85, Ramp.Water, Bit.Drop, Flight.Up, 18) { Size = 190, Y = -20, Grain = 8, Gravity = 0.55f },
                 new Burst(0.38, 0.3, Ramp.Water) { Size = 62, Y = -16, Flat = 0.6f },
                 new Ring(0.4, 0.5, Ramp.Water) { Size = 120, Thick = 9 },
             ],
@@ -92,7 +92,7 @@ public static partial class Skills
                 new Stain(0, 1.5, Ramp.Poison, Ground.Pool) { Size = 62 },
                 new Bits(0.2, 1.3, Ramp.Poison, Bit.Bubble, Flight.Rise, 14) { Size = 92, Wide = 46, Grain = 8 },
                 new Puffs(0.44, 0.9, Ramp.Poison) { Size = 44, Y = -22, Rise = 30 },
-                new Thing(0.5, 0.9, Item.Skull, Ramp.Poison) { Size = 38, Y = -84, GoY = -18, Clear = 0.9f },
+                new Thing(0.5, 0.9, Item.Skull, Ramp.Poison) { Size = 38, Y = -84, GoY = -18, Opacity = 0.9f },
             ],
         },
         new("LeafAttack", 1.1)
@@ -134,7 +134,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = Round(75), Status1 = Status.Stun, Hits = [Damage(0.54), Shake(0.54), Status1(0.56)],
             Layers =
             [
-                new Thing(0, 0.54, Item.Carrot, Ramp.Fire) { Size = 82, Turn = 80, FromX = -120, FromY = -190, Spin = 380, Y = -30, Way = 0.6f, Sway = 10 },
+                new Thing(0, 0.54, Item.Carrot, Ramp.Fire) { Size = 82, Turn = 80, FromX = -120, FromY = -190, Spin = 380, Y = -30, MovePart = 0.6f, Sway = 10 },
                 .. Blast(0.54, Ramp.Fire, 60, bit: Bit.Leaf)[1..],
                 new Stain(0.54, 0.8, Ramp.Fire, Ground.Scorch) { Size = 54 },
                 new Crown(0.74, 0.62, Ramp.Sun, Bit.Star) { Size = 20, Y = -62 },

@@ -74,7 +74,7 @@ public static partial class Skills
                 new Flash(0, 1.9, Ramp.Moon) { Plane = Plane.Back, Strength = 0.4f },
                 new Rune(0, 1.0, Ramp.Storm) { Size = 130, X = 200, Y = -236, Flat = 0.18f, Plane = Plane.Back },
                 .. Enumerable.Range(0, 9).Select(i => new Thing(0.5 + i * 173 % 9 * 0.05, 1.3, i % 3 == 0 ? Item.GreatSword : i % 3 == 1 ? Item.Blade : Item.Katana,
-                    Ramp.Storm) { Size = 96 - i % 3 * 8, X = 30 + i * 44, FromY = -240, Y = -44 + i % 3 * 14, Turn = 92 + i % 3 * 5, Way = 0.22f,
+                    Ramp.Storm) { Size = 96 - i % 3 * 8, X = 30 + i * 44, FromY = -240, Y = -44 + i % 3 * 14, Turn = 92 + i % 3 * 5, MovePart = 0.22f,
                     Plane = i % 3 == 2 ? Plane.Front : Plane.Back }),
                 .. Enumerable.Range(0, 9).Select(i => new Burst(0.78 + i * 173 % 9 * 0.05, 0.26, Ramp.Storm) { Size = 30, X = 30 + i * 44, Y = -6 + i % 3 * 8,
                     Flat = 0.6f }),

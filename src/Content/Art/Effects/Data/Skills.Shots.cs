@@ -61,7 +61,7 @@ public static partial class Skills
                     new Ring(0.4, 0.5, Ramp.Storm) { Size = 70, Y = Chest, Flat = 1, Plane = Plane.Back },
                     new Ring(0.46, 0.5, Ramp.Storm) { Size = 92, Y = Chest, Flat = 1, Thick = 4, Plane = Plane.Back },
                     new Ring(0.4, 0.45, Ramp.Storm) { Size = 86 },
-                    new Bits(0.42, 0.5, Ramp.Storm, Bit.Hex, Flight.Out, 9) { Size = 74, Y = Chest, Weight = 0 }),
+                    new Bits(0.42, 0.5, Ramp.Storm, Bit.Hex, Flight.Out, 9) { Size = 74, Y = Chest, Gravity = 0 }),
                 .. Hit(0.4, Ramp.Storm, 46, Spot.End),
             ],
         },
@@ -72,7 +72,7 @@ public static partial class Skills
             [
                 new Flash(0, 1.0, Ramp.Void) { Plane = Plane.Back, Strength = 0.45f },
                 .. On(Spot.End,
-                    new Thing(0.08, 0.7, Item.Hourglass, Ramp.Blood) { Size = 52, Y = -104, Spin = 180, Way = 0.6f },
+                    new Thing(0.08, 0.7, Item.Hourglass, Ramp.Blood) { Size = 52, Y = -104, Spin = 180, MovePart = 0.6f },
                     new Sight(0.2, 0.56, Ramp.Blood) { Size = 26, Y = Chest },
                     new Thrust(0.72, 0.4, Ramp.Blood) { Size = 240, X = -140, Y = Chest, Thick = 11 },
                     new Thing(0.82, 0.54, Item.Skull, Ramp.Dark) { Size = 58, Y = -94, GoY = -14 }),
@@ -84,8 +84,8 @@ public static partial class Skills
             Status1 = Status.Burn, Fly = new(0.05, 0.36) { Arc = 36 }, Hits = [Damage(0.62), Status1(0.64)],
             Layers =
             [
-                new Thing(0, 0.64, Item.Amulet, Ramp.Fire) { Size = 52, Y = -38, Spin = 720, Way = 0.62f },
-                new Bits(0.05, 0.5, Ramp.Fire, Bit.Flame, Flight.Out, 8) { Size = 34, Y = -38, Weight = -0.4f, Grain = 5 },
+                new Thing(0, 0.64, Item.Amulet, Ramp.Fire) { Size = 52, Y = -38, Spin = 720, MovePart = 0.62f },
+                new Bits(0.05, 0.5, Ramp.Fire, Bit.Flame, Flight.Out, 8) { Size = 34, Y = -38, Gravity = -0.4f, Grain = 5 },
                 new Rune(0.38, 0.8, Ramp.Fire) { Size = 46, Spot = Spot.End },
                 new Flames(0.6, 0.68, Ramp.Fire) { Size = 62, Wide = 36, Spot = Spot.End },
                 .. Hit(0.62, Ramp.Fire, 44, Spot.End),
@@ -97,7 +97,7 @@ public static partial class Skills
             Layers =
             [
                 new Orb(0, 0.45, Ramp.Fire) { Size = 16, Y = -36, Tail = 3.6f },
-                new Bits(0.08, 0.4, Ramp.Fire, Bit.Flame, Flight.Out, 8) { Size = 30, Y = -36, Weight = -0.5f, Grain = 4 },
+                new Bits(0.08, 0.4, Ramp.Fire, Bit.Flame, Flight.Out, 8) { Size = 30, Y = -36, Gravity = -0.5f, Grain = 4 },
                 .. Blast(0.44, Ramp.Fire, 72, Spot.End, Bit.Flame)[..^1],
                 new Flames(0.48, 0.8, Ramp.Fire) { Size = 74, Wide = 66, Count = 9, Spot = Spot.End },
                 new Bits(0.46, 0.8, Ramp.Fire, Bit.Flame, Flight.Rise, 10) { Size = 110, Wide = 60, Spot = Spot.End },
@@ -192,9 +192,9 @@ public static partial class Skills
             Layers =
             [
                 .. On(Spot.Start,   // the ball is thrown up from the hand, then struck
-                    new Thing(0, 0.2, Item.Ball, Ramp.Sun) { Size = 50, FromX = -26, FromY = 52, Arc = 16, Spin = 200, Way = 0.9f },
+                    new Thing(0, 0.2, Item.Ball, Ramp.Sun) { Size = 50, FromX = -26, FromY = 52, Arc = 16, Spin = 200, MovePart = 0.9f },
                     new Burst(0.19, 0.2, Ramp.Sun) { Size = 26, Points = 7 }),
-                new Thing(0.2, 0.25, Item.Ball, Ramp.Sun) { Size = 50, GoY = Chest, Spin = 700, Way = 0.99f },
+                new Thing(0.2, 0.25, Item.Ball, Ramp.Sun) { Size = 50, GoY = Chest, Spin = 700, MovePart = 0.99f },
                 new Thrust(0.2, 0.3, Ramp.Sun) { Size = 74, X = -72, Y = -22, GoY = Chest, Turn = 17, Thick = 5 },
                 .. Hit(0.45, Ramp.Water, 44, Spot.End),
                 .. On(Spot.End,
@@ -210,13 +210,13 @@ public static partial class Skills
             Layers =
             [
                 .. On(Spot.Start,   // skips off the ground like a flat stone
-                    new Thing(0, 0.19, Item.Dish, Ramp.Storm) { Size = 52, FromX = -98, FromY = -34, Arc = 12, Y = -8, Spin = 500, Way = 0.95f },
+                    new Thing(0, 0.19, Item.Dish, Ramp.Storm) { Size = 52, FromX = -98, FromY = -34, Arc = 12, Y = -8, Spin = 500, MovePart = 0.95f },
                     new Ring(0.17, 0.34, Ramp.Steel) { Size = 46, Thick = 5 },
                     new Puffs(0.17, 0.4, Ramp.Earth) { Size = 20, Flat = 0.3f, Count = 5 }),
-                new Thing(0.18, 0.19, Item.Dish, Ramp.Storm) { Size = 52, Y = -8, GoY = -28, Spin = 500, Way = 0.99f },
+                new Thing(0.18, 0.19, Item.Dish, Ramp.Storm) { Size = 52, Y = -8, GoY = -28, Spin = 500, MovePart = 0.99f },
                 .. Hit(0.36, Ramp.Steel, 38, Spot.End, -36),
                 .. On(Spot.End,
-                    new Bits(0.36, 0.6, Ramp.Steel, Bit.Shard, Flight.Out, 10) { Size = 92, Y = -36, Weight = 0.6f, Grain = 8 },
+                    new Bits(0.36, 0.6, Ramp.Steel, Bit.Shard, Flight.Out, 10) { Size = 92, Y = -36, Gravity = 0.6f, Grain = 8 },
                     new Ring(0.36, 0.4, Ramp.Steel) { Size = 90 },
                     new Crown(0.48, 0.8, Ramp.Sun, Bit.Star) { Size = 20, Y = -62, Count = 4 }),
             ],

@@ -74,7 +74,7 @@ public static partial class Skills
             [
                 new Rune(0, 1.8, Ramp.Sun) { Size = 120 },
                 new Rays(0.3, 1.5, Ramp.Sun) { Size = 120, Y = -130, Count = 12 },
-                new Thing(0.1, 1.8, Item.Lantern, Ramp.Sun) { Size = 84, FromY = 80, Y = -130, Way = 0.3f, Sway = 6 },
+                new Thing(0.1, 1.8, Item.Lantern, Ramp.Sun) { Size = 84, FromY = 80, Y = -130, MovePart = 0.3f, Sway = 6 },
                 new Ring(0.6, 0.7, Ramp.Sun) { Size = 170 }, new Ring(1.0, 0.7, Ramp.Heal) { Size = 190, Thick = 5 },
                 new Bits(0.4, 1.5, Ramp.Heal, Bit.Heart, Flight.Rise, 14) { Size = 140, Wide = 140, Grain = 9 },
             ],
@@ -86,7 +86,7 @@ public static partial class Skills
             [
                 new Rune(0, 1.4, Ramp.Moon) { Size = 52, Flat = 0.9f, Plane = Plane.Back },
                 new Rays(0, 1.4, Ramp.Moon) { Size = 100 },
-                new Thing(0.1, 1.3, Item.Moon, Ramp.Sun) { Size = 72, Spin = -220, Way = 0.4f, Sway = 8 },
+                new Thing(0.1, 1.3, Item.Moon, Ramp.Sun) { Size = 72, Spin = -220, MovePart = 0.4f, Sway = 8 },
                 new Pillar(0.36, 1.0, Ramp.Moon) { Size = 166, Y = 174, Thick = 20 },
                 new Rune(0.36, 1.1, Ramp.Moon) { Size = 62, Y = 174 },
                 new Bits(0.3, 1.2, Ramp.Sun, Bit.Star, Flight.Fall, 14) { Size = 168, Y = 174, Wide = 44, Grain = 9 },

@@ -25,7 +25,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = new(-70, 103, 70, 323), Hits = [Damage(0.62), Shake(0.62)],
             Layers =
             [
-                new Thing(0, 1.2, Item.Tofu, Ramp.Volt) { Size = 78, Y = 50, FromY = -90, Way = 0.25f, Sway = 5 },
+                new Thing(0, 1.2, Item.Tofu, Ramp.Volt) { Size = 78, Y = 50, FromY = -90, MovePart = 0.25f, Sway = 5 },
                 new Bits(0.1, 0.5, Ramp.Volt, Bit.Spark, Flight.Gather, 10) { Size = 70, Y = 50 },
                 new Bolt(0.3, 0.2, Ramp.Volt) { Size = 60, X = -34, Y = 102, Turn = 30, Thick = 3 },
                     new Bolt(0.42, 0.2, Ramp.Volt) { Size = 60, X = 34, Y = 102, Turn = -30, Thick = 3 },
@@ -103,7 +103,7 @@ public static partial class Skills
                 new Rays(0.28, 0.6, Ramp.Sun) { Size = 170, Y = Chest, Count = 16 },
                 new Burst(0.28, 0.36, Ramp.Sun) { Size = 92, Y = Chest, Points = 14 },
                 new Ring(0.32, 0.5, Ramp.Sun) { Size = 150, Thick = 10 }, new Ring(0.32, 0.5, Ramp.Sun) { Size = 110, Y = Chest, Flat = 1, Plane = Plane.Back },
-                new Bits(0.34, 0.6, Ramp.Sun, Bit.Spark, Flight.Out, 14) { Size = 120, Y = Chest, Weight = 0 },
+                new Bits(0.34, 0.6, Ramp.Sun, Bit.Spark, Flight.Out, 14) { Size = 120, Y = Chest, Gravity = 0 },
             ],
         },
         new("Supernova", 1.9)
@@ -120,7 +120,7 @@ public static partial class Skills
                 new Rays(0.9, 0.8, Ramp.Sun) { Size = 220, Y = -60, Count = 18 },
                 new Ring(0.9, 0.7, Ramp.Moon) { Size = 190, Y = -60, Flat = 0.36f, Thick = 11, Plane = Plane.Back },
                     new Ring(0.98, 0.6, Ramp.Sun) { Size = 150, Thick = 9 },
-                new Bits(0.92, 0.9, Ramp.Sun, Bit.Star, Flight.Out, 18) { Size = 180, Y = -60, Grain = 10, Weight = 0.2f },
+                new Bits(0.92, 0.9, Ramp.Sun, Bit.Star, Flight.Out, 18) { Size = 180, Y = -60, Grain = 10, Gravity = 0.2f },
             ],
         },
         new("SupernovaEX", 2.3)
@@ -141,7 +141,7 @@ public static partial class Skills
                 new Ring(1.2, 0.8, Ramp.Storm) { Size = 230, Y = -66, Flat = 0.36f, Thick = 12, Plane = Plane.Back },
                     new Ring(1.26, 0.8, Ramp.Rose) { Size = 230, Y = -66, Flat = 0.9f, Thick = 7, Plane = Plane.Back },
                     new Ring(1.2, 0.7, Ramp.Rose) { Size = 190, Thick = 10 },
-                new Bits(1.22, 1.0, Ramp.Rose, Bit.Star, Flight.Out, 22) { Size = 220, Y = -66, Grain = 11, Weight = 0.2f },
+                new Bits(1.22, 1.0, Ramp.Rose, Bit.Star, Flight.Out, 22) { Size = 220, Y = -66, Grain = 11, Gravity = 0.2f },
             ],
         },
     ];

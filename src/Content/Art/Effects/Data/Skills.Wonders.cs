@@ -27,7 +27,7 @@ public static partial class Skills
             Layers =
             [
                 new Stain(0, 1.2, Ramp.Void, Ground.Pool) { Size = 62 },
-                new Thing(0.08, 1.1, Item.Hand, Ramp.Dark) { Size = 128, FromY = 60, Y = -52, Way = 0.26f, Sway = 3, Plane = Plane.Back },
+                new Thing(0.08, 1.1, Item.Hand, Ramp.Dark) { Size = 128, FromY = 60, Y = -52, MovePart = 0.26f, Sway = 3, Plane = Plane.Back },
                 new Vines(0.34, 0.8, Ramp.Void) { Size = 52, X = -42, Y = 2, Turn = -12, Spread = 16, Count = 2, Thick = 5 },
                     new Vines(0.34, 0.8, Ramp.Void) { Size = 52, X = 42, Y = 2, Turn = 192, Spread = 16, Count = 2, Thick = 5 },
                 .. Hit(0.44, Ramp.Dark, 42),
@@ -40,10 +40,10 @@ public static partial class Skills
             Layers =
             [
                 new Flash(0, 1.2, Ramp.Void) { Plane = Plane.Back, Strength = 0.35f },
-                new Thing(0, 0.62, Item.Ghost, Ramp.Moon) { Size = 78, X = -92, Y = -58, GoX = 92, GoY = 16, Clear = 0.8f, Sway = 8 },
-                new Thing(0.12, 0.56, Item.Ghost, Ramp.Moon) { Size = 50, X = 74, Y = -96, GoX = -66, GoY = 56, Clear = 0.8f, Sway = 8 },
+                new Thing(0, 0.62, Item.Ghost, Ramp.Moon) { Size = 78, X = -92, Y = -58, GoX = 92, GoY = 16, Opacity = 0.8f, Sway = 8 },
+                new Thing(0.12, 0.56, Item.Ghost, Ramp.Moon) { Size = 50, X = 74, Y = -96, GoX = -66, GoY = 56, Opacity = 0.8f, Sway = 8 },
                 .. Hit(0.6, Ramp.Moon, 46),
-                new Thing(0.64, 0.68, Item.Ghost, Ramp.Moon) { Size = 92, Y = -70, GoY = -60, Clear = 0.7f, Sway = 6 },
+                new Thing(0.64, 0.68, Item.Ghost, Ramp.Moon) { Size = 92, Y = -70, GoY = -60, Opacity = 0.7f, Sway = 6 },
                 new Bits(0.5, 0.85, Ramp.Moon, Bit.Flame, Flight.Rise, 9) { Size = 110, Wide = 56, Grain = 9 },
             ],
         },
@@ -52,7 +52,7 @@ public static partial class Skills
             Status1 = Status.Stun, Hits = [Damage(0.34), Shake(0.34), Status1(0.36)],
             Layers =
             [
-                new Thing(0, 0.46, Item.Basket, Ramp.Earth) { Size = 76, FromY = -190, Y = -50, Way = 0.74f },
+                new Thing(0, 0.46, Item.Basket, Ramp.Earth) { Size = 76, FromY = -190, Y = -50, MovePart = 0.74f },
                 new Burst(0.34, 0.26, Ramp.Sun) { Size = 40, Y = -62 },
                 new Thing(0.46, 0.6, Item.Basket, Ramp.Earth) { Size = 76, X = 84, Y = -20, FromX = -84, FromY = -30, Arc = 54, Spin = 300 },
                 new Puffs(0.34, 0.6, Ramp.Earth) { Size = 40, Flat = 0.3f },
@@ -64,7 +64,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = Ahead(270), Status1 = Status.Push, Hits = [Damage(0.34), Status1(0.36)],
             Layers =
             [
-                new Thing(0, 0.8, Item.Fan, Ramp.Rose) { Size = 92, X = 30, Y = -44, Turn = 26, Spin = 120, Way = 0.42f },
+                new Thing(0, 0.8, Item.Fan, Ramp.Rose) { Size = 92, X = 30, Y = -44, Turn = 26, Spin = 120, MovePart = 0.42f },
                 .. Enumerable.Range(0, 3).Select(i => new Slash(0.22 + i * 0.1, 0.56, Ramp.Rose) { Size = 60 - i * 8, X = 30, Y = -38, GoX = 210, Held = true,
                     Sweep = 120, Thick = 0.3f }),
                 new Bits(0.2, 0.95, Ramp.Rose, Bit.Petal, Flight.Ahead, 18) { Size = 290, X = 20, Y = -42, Wide = 50, Grain = 9 },
@@ -128,10 +128,10 @@ public static partial class Skills
             Layers =
             [
                 new Flash(0, 1.3, Ramp.Void) { Plane = Plane.Back, Strength = 0.32f },
-                new Thing(0, 0.76, Item.Tuna, Ramp.Moon) { Size = 112, Y = -46, Clear = 0.6f, Sway = 6 },
-                new Bits(0.1, 0.7, Ramp.Moon, Bit.Bubble, Flight.Out, 10) { Size = 60, X = -60, Y = -44, Turn = 180, Spread = 80, Weight = -0.4f, Grain = 8 },
+                new Thing(0, 0.76, Item.Tuna, Ramp.Moon) { Size = 112, Y = -46, Opacity = 0.6f, Sway = 6 },
+                new Bits(0.1, 0.7, Ramp.Moon, Bit.Bubble, Flight.Out, 10) { Size = 60, X = -60, Y = -44, Turn = 180, Spread = 80, Gravity = -0.4f, Grain = 8 },
                 .. Hit(0.72, Ramp.Moon, 56, Spot.End),
-                .. On(Spot.End, new Thing(0.76, 0.6, Item.Tuna, Ramp.Moon) { Size = 120, Y = -46, GoX = 150, GoY = -50, Turn = -14, Clear = 0.5f },
+                .. On(Spot.End, new Thing(0.76, 0.6, Item.Tuna, Ramp.Moon) { Size = 120, Y = -46, GoX = 150, GoY = -50, Turn = -14, Opacity = 0.5f },
                     new Ring(0.72, 0.5, Ramp.Moon) { Size = 110 }, new Bits(0.74, 0.7, Ramp.Moon, Bit.Flame, Flight.Rise, 9) { Size = 110, Wide = 56, Grain = 9 }),
             ],
         },
@@ -140,7 +140,7 @@ public static partial class Skills
             Aim = Aim.Range, Box = Ahead(420), Status1 = Status.Push, Hits = [Damage(0.72), Shake(0.72), Status1(0.74)],
             Layers =
             [
-                new Thing(0, 1.5, Item.Tuna, Ramp.Storm) { Size = 112, FromX = -60, FromY = 50, Y = -52, Arc = 40, Turn = -4, Way = 0.26f, Sway = 2, Plane = Plane.Back },
+                new Thing(0, 1.5, Item.Tuna, Ramp.Storm) { Size = 112, FromX = -60, FromY = 50, Y = -52, Arc = 40, Turn = -4, MovePart = 0.26f, Sway = 2, Plane = Plane.Back },
                 new Bits(0.34, 0.36, Ramp.Rose, Bit.Streak, Flight.Gather, 12) { Size = 62, X = 66, Y = -52 },
                 new Orb(0.36, 0.38, Ramp.Rose) { Size = 15, X = 68, Y = -52, Tail = 0 },
                 new Beam(0.7, 0.7, Ramp.Rose) { Size = 400, X = 66, Y = -52, Thick = 16 },
@@ -164,8 +164,8 @@ public static partial class Skills
             Aim = Aim.Range, Box = Ahead(230), Hits = [Damage(0.66), Shake(0.66)],
             Layers =
             [
-                new Thing(0, 1.4, Item.Box, Ramp.Rose) { Size = 84, X = 100, FromY = -170, Y = -30, Way = 0.2f, Sway = 7, Plane = Plane.Back },
-                new Thing(0, 0.66, Item.Lid, Ramp.Rose) { Size = 84, X = 100, FromY = -170, Y = -54, Way = 0.42f, Sway = 7, Plane = Plane.Back },
+                new Thing(0, 1.4, Item.Box, Ramp.Rose) { Size = 84, X = 100, FromY = -170, Y = -30, MovePart = 0.2f, Sway = 7, Plane = Plane.Back },
+                new Thing(0, 0.66, Item.Lid, Ramp.Rose) { Size = 84, X = 100, FromY = -170, Y = -54, MovePart = 0.42f, Sway = 7, Plane = Plane.Back },
                 new Thing(0.64, 0.7, Item.Lid, Ramp.Rose) { Size = 74, X = 160, Y = -150, FromX = -60, FromY = 104, Arc = 50, Spin = 500 },
                 new Rays(0.64, 0.6, Ramp.Sun) { Size = 130, X = 100, Y = -50 },
                 new Burst(0.64, 0.32, Ramp.Sun) { Size = 76, X = 100, Y = -54, Points = 12 },

@@ -4,14 +4,14 @@ using SkiaSharp;
 namespace Content.Art.Effects;
 
 /// <summary>A beam from the origin along +x. It opens at once, trembles, and closes to a thin line.</summary>
-public sealed record Beam(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+public sealed record Beam(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     public float Thick { get; init; } = 12;
 
-    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var reach = Size * Ease.Out(t / 0.18f);
-        var half = Thick * Ease.Swell(t, 0.16f, 0.4f) * (1 + 0.1f * beat.Swing(70));
+        var half = Thick * Ease.Swell(t, 0.16f, 0.4f) * (1 + 0.1f * clock.Swing(70));
         if (half < 0.3f)
             return;
         canvas.At(0, 0, Turn, 1, () =>
@@ -19,8 +19,8 @@ public sealed record Beam(double At, double For, Ramp Ramp) : Layer(At, For, Ram
             canvas.Light(k => Body(reach, half * k), Ramp, 1.3f, 0.7f, 0.36f);
             for (var i = 0; i < 5; i++)   // grains of light run along it
             {
-                var x = (beat.Dice(i) + beat.Time * 3.2f) % 1 * reach;
-                var y = half * 1.5f * (i % 2 == 0 ? -1 : 1) * beat.Between(0.85f, 1.2f, i, 1);
+                var x = (clock.Random(i) + clock.Time * 3.2f) % 1 * reach;
+                var y = half * 1.5f * (i % 2 == 0 ? -1 : 1) * clock.Between(0.85f, 1.2f, i, 1);
                 canvas.Wire(Shapes.Open(new(x, y), new(MathF.Min(reach, x + 14), y)), Ramp, 1.2f * half / Thick);
             }
             canvas.Light(k => Shapes.Oval(0, 0, half * 0.8f * k, half * 1.45f * k), Ramp);
@@ -42,30 +42,30 @@ public sealed record Beam(double At, double For, Ramp Ramp) : Layer(At, For, Ram
 }
 
 /// <summary>Lightning that strikes the origin from a height of Size (Turn tilts it). Its path changes twelve times a second.</summary>
-public sealed record Bolt(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+public sealed record Bolt(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     public float Thick { get; init; } = 6.5f;
     public float Wild { get; init; } = 1;
 
-    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var width = Thick * (t < 0.12f ? 1.5f : 1 - Ease.In((t - 0.12f) / 0.88f));
         if (width < 0.4f)
             return;
-        var way = (int)(beat.Time * 12);
+        var way = (int)(clock.Time * 12);
         var steps = Math.Max(4, (int)(Size / 26));
         var points = new SKPoint[steps + 1];
         for (var i = 0; i <= steps; i++)
         {
             var loose = MathF.Sin(MathF.PI * MathF.Min(0.85f, i / (float)steps));
-            points[i] = new((beat.Dice(i, way) - 0.5f) * 40 * Wild * loose + (i % 2 == 0 ? 6 : -6) * loose, -Size * (1 - i / (float)steps));
+            points[i] = new((clock.Random(i, way) - 0.5f) * 40 * Wild * loose + (i % 2 == 0 ? 6 : -6) * loose, -Size * (1 - i / (float)steps));
         }
         canvas.At(0, 0, Turn, 1, () =>
         {
             for (var i = 1; i < steps - 1; i += 2)   // side branches
             {
                 var p = points[i];
-                var side = beat.Dice(i, way + 1) < 0.5f ? -1 : 1;
+                var side = clock.Random(i, way + 1) < 0.5f ? -1 : 1;
                 canvas.Wire(Shapes.Open(p, new(p.X + side * 13, p.Y + 9), new(p.X + side * 17, p.Y + 22)), Ramp, width * 0.3f);
             }
             var path = Shapes.Open(points);
@@ -77,17 +77,17 @@ public sealed record Bolt(double At, double For, Ramp Ramp) : Layer(At, For, Ram
 }
 
 /// <summary>A ball of light that flies to +x, with a burning tail behind it.</summary>
-public sealed record Orb(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+public sealed record Orb(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     public float Tail { get; init; } = 2.6f;
 
-    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
-        var size = Size * Presence(t, 0.2f, 0.08f) * (1 + 0.07f * beat.Swing(50));
+        var size = Size * Presence(t, 0.2f, 0.08f) * (1 + 0.07f * clock.Swing(50));
         if (size < 0.5f)
             return;
         canvas.Glow(0, 0, size * 2.4f, Ramp.Main, 0.45f);
-        canvas.At(0, 0, Turn, 1, () => canvas.Light(k => Body(size * k, size * Tail * (0.4f + 0.6f * k), beat.Swing(44) * size * 0.2f), Ramp, 1.3f, 0.7f, 0.42f));
+        canvas.At(0, 0, Turn, 1, () => canvas.Light(k => Body(size * k, size * Tail * (0.4f + 0.6f * k), clock.Swing(44) * size * 0.2f), Ramp, 1.3f, 0.7f, 0.42f));
     }
 
     static SKPath Body(float r, float tail, float beat)

@@ -9,44 +9,44 @@ public enum Bit { Spark, Streak, Shard, Rock, Leaf, Petal, Feather, Heart, Star,
 public enum Flight { Out, Up, Rise, Fall, Gather, Orbit, Ahead }
 
 /// <summary>Small things in flight. Size is how far they fly, Grain how large they are.</summary>
-public sealed record Bits(double At, double For, Ramp Ramp, Bit Bit, Flight Flight, int Count) : Layer(At, For, Ramp)
+public sealed record Bits(double At, double Duration, Ramp Ramp, Bit Bit, Flight Flight, int Count) : Layer(At, Duration, Ramp)
 {
     public float Grain { get; init; } = 6;
     /// <summary>Half the width of the area in which they start (Rise, Fall), half its height (Ahead), or the radius (Orbit).</summary>
     public float Wide { get; init; } = 26;
     /// <summary>Gravity for thrown things.</summary>
-    public float Weight { get; init; } = 0.5f;
+    public float Gravity { get; init; } = 0.5f;
     /// <summary>Angle in degrees around Turn into which they are thrown; 360 for all directions.</summary>
     public float Spread { get; init; } = 360;
 
-    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         for (var i = 0; i < Count; i++)
         {
-            var late = Loops ? 0 : beat.Dice(i, 1) * (Flight is Flight.Fall or Flight.Rise ? 0.5f : 0.3f);
-            var own = Loops ? (t + i / (float)Count + beat.Dice(i, 1) * 0.1f) % 1 : (t - late) / (1 - late);
+            var late = Loops ? 0 : clock.Random(i, 1) * (Flight is Flight.Fall or Flight.Rise ? 0.5f : 0.3f);
+            var own = Loops ? (t + i / (float)Count + clock.Random(i, 1) * 0.1f) % 1 : (t - late) / (1 - late);
             if (Flight is Flight.Out or Flight.Up or Flight.Gather)
                 own = t;
             if (own is < 0 or >= 1)
                 continue;
-            var (x, y, turn, scale) = Place(beat, i, own);
-            BitArt.Draw(canvas, Bit, Ramp, x, y, turn, scale * Grain * beat.Between(0.75f, 1.25f, i, 2) / 10);
+            var (x, y, turn, scale) = Place(clock, i, own);
+            BitArt.Draw(canvas, Bit, Ramp, x, y, turn, scale * Grain * clock.Between(0.75f, 1.25f, i, 2) / 10);
         }
     }
 
-    (float X, float Y, float Turn, float Scale) Place(Beat beat, int i, float t)
+    (float X, float Y, float Turn, float Scale) Place(LayerClock clock, int i, float t)
     {
-        var spin = beat.Between(-260, 260, i, 3) * t;
-        var far = Size * beat.Between(0.5f, 1.1f, i, 4);
-        var thrown = Turn + Spread * ((i + beat.Dice(i, 5)) / Count - (Spread < 360 ? 0.5f : 0));
+        var spin = clock.Between(-260, 260, i, 3) * t;
+        var far = Size * clock.Between(0.5f, 1.1f, i, 4);
+        var thrown = Turn + Spread * ((i + clock.Random(i, 5)) / Count - (Spread < 360 ? 0.5f : 0));
         var aims = Bit is Bit.Streak or Bit.Drop or Bit.Flame;
         switch (Flight)
         {
             case Flight.Out or Flight.Up:
                 if (Flight == Flight.Up)
-                    thrown = -90 + Turn + (beat.Dice(i, 5) - 0.5f) * 70;
+                    thrown = -90 + Turn + (clock.Random(i, 5) - 0.5f) * 70;
                 var p = Shapes.Polar(thrown, far * (0.22f + 0.78f * Ease.Out(t)));
-                var fall = Size * Weight * (Flight == Flight.Up ? 2.2f : 1) * t * t;
+                var fall = Size * Gravity * (Flight == Flight.Up ? 2.2f : 1) * t * t;
                 var heading = MathF.Atan2(p.Y * (1 - t) + fall * 1.6f, p.X * (1 - t) + 0.01f) * 180 / MathF.PI;
                 return (p.X, p.Y + fall, aims ? heading : Bit is Bit.Heart or Bit.Note ? spin * 0.1f : spin, MathF.Min(t * 8, 1 - Ease.In(t)));
             case Flight.Gather:
@@ -58,9 +58,9 @@ public sealed record Bits(double At, double For, Ramp Ramp, Bit Bit, Flight Flig
                 return (o.X, o.Y, Bit is Bit.Leaf or Bit.Petal or Bit.Feather ? angle : 0,
                     Presence(t, 0.15f, 0.2f) * (0.8f + 0.3f * MathF.Sin(angle * MathF.PI / 180)));
             case Flight.Ahead:
-                return (Size * Ease.Both(t), beat.Between(-Wide, Wide, i, 4) + MathF.Sin(t * 7 + i) * 3, aims ? 0 : spin, Ease.Swell(t, 0.2f, 0.3f));
+                return (Size * Ease.Both(t), clock.Between(-Wide, Wide, i, 4) + MathF.Sin(t * 7 + i) * 3, aims ? 0 : spin, Ease.Swell(t, 0.2f, 0.3f));
             default:
-                var (column, sway) = (((i * 0.618f + beat.Dice(i, 6) * 0.3f) % 1 - 0.5f) * 2, MathF.Sin(t * 6 + i * 2) * 4);
+                var (column, sway) = (((i * 0.618f + clock.Random(i, 6) * 0.3f) % 1 - 0.5f) * 2, MathF.Sin(t * 6 + i * 2) * 4);
                 if (Flight == Flight.Rise && Wide < 50)
                     column = (i % 2 * 2 - 1) * (0.95f + 0.45f * MathF.Abs(column));   // beside the face, not over it
                 column *= Wide;

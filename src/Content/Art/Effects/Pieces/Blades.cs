@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Content.Art.Effects;
 
 /// <summary>The trail of a swung blade: a crescent whose tail catches up with its head.</summary>
-public sealed record Slash(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+public sealed record Slash(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     /// <summary>Degrees from start to end; negative swings upwards.</summary>
     public float Sweep { get; init; } = 170;
@@ -14,7 +14,7 @@ public sealed record Slash(double At, double For, Ramp Ramp) : Layer(At, For, Ra
     /// <summary>Whether the crescent keeps its shape while it moves, as a wave sent out by a blade or a voice.</summary>
     public bool Held { get; init; }
 
-    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var head = Held ? 1 : Ease.Out(t / 0.5f);
         var tail = Held ? 0 : Ease.Both((t - 0.22f) / 0.78f);
@@ -49,11 +49,11 @@ public sealed record Slash(double At, double For, Ramp Ramp) : Layer(At, For, Ra
 }
 
 /// <summary>A stab, or the trail of something fast: a needle of light that shoots out along +x; its tail follows.</summary>
-public sealed record Thrust(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+public sealed record Thrust(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     public float Thick { get; init; } = 7;
 
-    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var (head, tail) = (Size * Ease.Out(t / 0.4f), Size * Ease.Both((t - 0.2f) / 0.8f));
         if (head - tail < 2)

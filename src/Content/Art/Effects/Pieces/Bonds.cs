@@ -4,12 +4,12 @@ using SkiaSharp;
 namespace Content.Art.Effects;
 
 /// <summary>A chain that shoots from (FromX, FromY) to the origin and stays taut.</summary>
-public sealed record Chain(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+public sealed record Chain(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     public float FromX { get; init; } = -90;
     public float FromY { get; init; } = -90;
 
-    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var length = MathF.Sqrt(FromX * FromX + FromY * FromY);
         var (shown, gone) = (Ease.Out(t / 0.25f), Ease.In((t - 0.75f) / 0.25f));
@@ -21,7 +21,7 @@ public sealed record Chain(double At, double For, Ramp Ramp) : Layer(At, For, Ra
             {
                 if (i * link < length * gone)
                     continue;
-                var shake = beat.Swing(40, i) * 1.2f * (1 - t);
+                var shake = clock.Swing(40, i) * 1.2f * (1 - t);
                 var part = i % 2 == 0 ? Shapes.Box(i * link - 2, shake - 3.4f, 12, 6.8f, 3.4f) : Shapes.Box(i * link - 2, shake - 1.2f, 12, 2.4f, 1.2f);
                 canvas.Wire(part, Ramp, 2);
             }
@@ -30,9 +30,9 @@ public sealed record Chain(double At, double For, Ramp Ramp) : Layer(At, For, Ra
 }
 
 /// <summary>Crosshairs that close on their target.</summary>
-public sealed record Sight(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+public sealed record Sight(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
-    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var radius = Size * (1 + 1.4f * (1 - Ease.Out(t / 0.55f)));
         var width = 2.6f * Presence(t, 0.1f, 0.15f);

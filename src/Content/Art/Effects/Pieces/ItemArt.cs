@@ -26,10 +26,10 @@ public static partial class ItemArt
     /// Draws an item by copying its cached picture, of which there is one for each size and step. Lines are as thick as the units' at every size.
     /// </summary>
     /// <param name="detail">Pixels for a length of 1 in this scale.</param>
-    public static void Draw(SKCanvas canvas, Item item, Ramp ramp, Beat beat, float size, float detail, float alpha)
+    public static void Draw(SKCanvas canvas, Item item, Ramp ramp, LayerClock clock, float size, float detail, float alpha)
     {
         var rhythm = Rhythm(item);
-        var step = rhythm == 0 ? 0 : (int)(beat.Spin(360 / rhythm) / 360 % 1 * Steps);
+        var step = rhythm == 0 ? 0 : (int)(clock.Spin(360 / rhythm) / 360 % 1 * Steps);
         canvas.DrawCachedMoving((item, ramp, size, step), Room, detail, alpha, static (canvas, what) =>
         {
             var (item, ramp, size, step) = what;

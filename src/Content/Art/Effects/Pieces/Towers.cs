@@ -5,21 +5,21 @@ using Plane = Engine.EffectPlane;
 namespace Content.Art.Effects;
 
 /// <summary>Burning ground: tongues of flame that lick and shrink.</summary>
-public sealed record Flames(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+public sealed record Flames(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     public int Count { get; init; } = 7;
     public float Wide { get; init; } = 34;
     public override Plane Plane { get; init; } = Plane.Back;
 
-    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var there = Presence(t, 0.16f, 0.4f);
         var tongues = new List<Func<float, SKPath>>();
         for (var i = 0; i < Count; i++)
         {
             var side = Count == 1 ? 0 : i * 2f / (Count - 1) - 1;
-            var lick = beat.Swing(17, i * 2.3f);
-            var high = Size * there * (1 - 0.45f * side * side) * (0.86f + 0.16f * lick) * beat.Between(0.7f, 1.1f, i);
+            var lick = clock.Swing(17, i * 2.3f);
+            var high = Size * there * (1 - 0.45f * side * side) * (0.86f + 0.16f * lick) * clock.Between(0.7f, 1.1f, i);
             if (high > 2)
                 tongues.Add(k => Tongue(high * k, high * 0.28f * k, lick * 5).Moved(side * Wide, 2 - 3 * MathF.Abs(side)));
         }
@@ -39,7 +39,7 @@ public sealed record Flames(double At, double For, Ramp Ramp) : Layer(At, For, R
 }
 
 /// <summary>A pillar from the ground to a height of Size: water that bursts up, or light that comes down.</summary>
-public sealed record Pillar(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+public sealed record Pillar(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     public float Thick { get; init; } = 18;
     /// <summary>How much wider the pillar is at the ground than at the top.</summary>
@@ -48,23 +48,23 @@ public sealed record Pillar(double At, double For, Ramp Ramp) : Layer(At, For, R
     public float Waves { get; init; }
     public override Plane Plane { get; init; } = Plane.Back;
 
-    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var high = Size * (Waves > 0 ? Ease.Swell(t, 0.25f, 0.35f) : Ease.Out(t / 0.12f));
         var half = Thick * Presence(t, 0.14f, 0.45f);
         if (high < 2 || half < 0.4f)
             return;
-        canvas.Light(k => Body(beat, high * (0.8f + 0.2f * k), half * k), Ramp, 1.3f, 0.68f, 0.36f);
+        canvas.Light(k => Body(clock, high * (0.8f + 0.2f * k), half * k), Ramp, 1.3f, 0.68f, 0.36f);
     }
 
-    SKPath Body(Beat beat, float high, float half)
+    SKPath Body(LayerClock clock, float high, float half)
     {
         const int steps = 12;
         var (left, right) = (new SKPoint[steps + 1], new SKPoint[steps + 1]);
         for (var i = 0; i <= steps; i++)
         {
             var u = i / (float)steps;
-            var wide = Waves > 0 ? half * (1.25f - 0.9f * u + 0.85f * u * u + Waves * 0.13f * beat.Swing(22, -u * 9)) : half * (1 + Flare * (1 - u));
+            var wide = Waves > 0 ? half * (1.25f - 0.9f * u + 0.85f * u * u + Waves * 0.13f * clock.Swing(22, -u * 9)) : half * (1 + Flare * (1 - u));
             (left[i], right[i]) = (new(-wide, -high * u), new(wide, -high * u));
         }
         Array.Reverse(right);
@@ -78,11 +78,11 @@ public sealed record Pillar(double At, double For, Ramp Ramp) : Layer(At, For, R
 }
 
 /// <summary>A breaking wave that rolls to +x. Set GoX to move it.</summary>
-public sealed record Wave(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+public sealed record Wave(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     public override Plane Plane { get; init; } = Plane.Back;
 
-    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var size = Size * Presence(t, 0.3f, 0.4f);
         if (size < 2)
@@ -92,7 +92,7 @@ public sealed record Wave(double At, double For, Ramp Ramp) : Layer(At, For, Ram
         for (var i = 0; i < 6; i++)   // foam
         {
             var p = Shapes.Polar(-150 + i * 26, size * 0.34f);
-            var r = size * beat.Between(0.05f, 0.1f, i) * (1 + 0.3f * beat.Swing(16, i));
+            var r = size * clock.Between(0.05f, 0.1f, i) * (1 + 0.3f * clock.Swing(16, i));
             canvas.Line(Shapes.Oval(size * 0.12f + p.X, -size * 0.62f + p.Y, r, r), 1.6f, Ramp.Deep);
             canvas.Fill(Shapes.Oval(size * 0.12f + p.X, -size * 0.62f + p.Y, r, r), Ramp.Core);
         }
@@ -100,13 +100,13 @@ public sealed record Wave(double At, double For, Ramp Ramp) : Layer(At, For, Ram
 }
 
 /// <summary>A whirl of bands, narrow at the ground and wide above.</summary>
-public sealed record Whirl(double At, double For, Ramp Ramp) : Layer(At, For, Ramp)
+public sealed record Whirl(double At, double Duration, Ramp Ramp) : Layer(At, Duration, Ramp)
 {
     public float Wide { get; init; } = 36;
 
     public override Plane Plane { get; init; } = Plane.Back;
 
-    public override void Draw(SKCanvas canvas, Beat beat, float t)
+    public override void Draw(SKCanvas canvas, LayerClock clock, float t)
     {
         var there = Presence(t, 0.2f, 0.3f);
         var bands = Math.Clamp((int)(Size / 16), 6, 13);
@@ -116,11 +116,11 @@ public sealed record Whirl(double At, double For, Ramp Ramp) : Layer(At, For, Ra
             var radius = Wide * (0.2f + 0.8f * MathF.Pow(u, 1.3f)) * there;
             if (radius < 1)
                 continue;
-            var (start, far) = (beat.Between(-22, 10, i) + beat.Swing(15, i * 2) * 12, 176 + beat.Between(0, 40, i, 1));
-            canvas.At(beat.Swing(7, u * 4) * 7 * u, -Size * u * there, 0, 1, () =>
+            var (start, far) = (clock.Between(-22, 10, i) + clock.Swing(15, i * 2) * 12, 176 + clock.Between(0, 40, i, 1));
+            canvas.At(clock.Swing(7, u * 4) * 7 * u, -Size * u * there, 0, 1, () =>
             {
                 canvas.Light(k => Band(start, start + far, radius, (5 + radius * 0.24f) * k), Ramp, 1.2f, 0.6f, 0.28f);
-                canvas.Line(Shapes.Open([.. Enumerable.Range(0, 8).Select(k => Shapes.Polar(beat.Spin(700) + i * 77 + k * 9, radius * 1.16f, 0.3f))]), 1.5f, Ramp.Light);
+                canvas.Line(Shapes.Open([.. Enumerable.Range(0, 8).Select(k => Shapes.Polar(clock.Spin(700) + i * 77 + k * 9, radius * 1.16f, 0.3f))]), 1.5f, Ramp.Light);
             });
         }
     }

@@ -17,7 +17,7 @@ public sealed class CharBuyItem : Panel
     public CharBuyItem()
     {
         (Width, Height, Surface, Cut) = (340, 160, Surface.Card, 16);
-        ground.Art = Place;
+        ground.Art = DrawGround;
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, 0, 22, Align.Left);
         Children =
         [
@@ -30,14 +30,14 @@ public sealed class CharBuyItem : Panel
     /// <summary>Opens the page of the hero.</summary>
     public Button Info { get; }
 
-    public void SetInfo(sCharData who)
+    public void SetInfo(sCharData character)
     {
-        (name.Key, grade, portrait.Picture) = (who.Name, who.BaseStar, who.Path);
-        hero.Show(who);
+        (name.Key, grade, portrait.Picture) = (character.Name, character.BaseStar, character.Path);
+        hero.Show(character);
         ChooseArt();
         stars.RedrawArt();
         ground.RedrawArt();
-        SetHave(who.Level > 0, who.CharCount);
+        SetHave(character.Level > 0, character.CharCount);
     }
 
     protected override void OnShown() => ChooseArt();
@@ -52,7 +52,7 @@ public sealed class CharBuyItem : Panel
         held.Color = isOwned ? Palette.Soft : Palette.Gain;
     }
 
-    void Place(SkiaSharp.SKCanvas canvas, SkiaSharp.SKRect r)
+    void DrawGround(SkiaSharp.SKCanvas canvas, SkiaSharp.SKRect r)
     {
         var color = Palette.Grades[grade - 1];
         using var shape = Shapes.Cut(r.Grow(-2), 14);

@@ -14,7 +14,7 @@ public sealed class SummonBanner : Node
 
     readonly Node scene;
     readonly Sprite picture = new() { Top = 0, Width = Theme.Width };
-    readonly Sprite ring = new() { Fill = 0, Art = Ring }, hero = new() { Pivot = new(0, 1) };
+    readonly Sprite ring = new() { Fill = 0, Art = DrawRings }, hero = new() { Pivot = new(0, 1) };
     readonly Label rises = new() { Left = 36, Top = 40, Key = "char_oftener", Style = TextStyle.Hud, Color = Palette.Gold, Room = 330 };
     readonly Label name = new() { Left = 34, Top = 72, Height = 56, Style = new(50, true, 9), Room = 296 };
     readonly Sprite stars = new() { Left = 34, Top = 138, Width = 170, Height = 36 };
@@ -22,8 +22,8 @@ public sealed class SummonBanner : Node
     readonly Node about;
     readonly Sprite role = new() { Width = 34, Height = 34 };
     readonly Label kind = new() { Style = TextStyle.HudSmall, Room = 290 }, area = new() { Left = 36, Top = 182, Style = TextStyle.HudSmall, Color = Palette.Soft, Room = 330 };
-    OpenBundle? lent;
-    string? wanted;
+    OpenBundle? bundle;
+    string? heroPath;
     int grade;
 
     public SummonBanner()
@@ -39,7 +39,7 @@ public sealed class SummonBanner : Node
         };
         Children =
         [
-            scene, new Sprite { Fill = 0, Art = Shade },
+            scene, new Sprite { Fill = 0, Art = DrawShade },
             new Node
             {
                 Width = Theme.Width,
@@ -75,12 +75,12 @@ public sealed class SummonBanner : Node
         Arrange(null, isRaised);
     }
 
-    public void Show(sCharData who, bool isRaised)
+    public void Show(sCharData character, bool isRaised)
     {
-        (name.Key, grade, role.Picture) = (who.Name, who.BaseStar, Global.arStr_IconPType[who.PType]);
-        (kind.Key, area.Text) = (Global.arStr_CPWType[who.CType][who.PType][who.WType], HeroWords.Origin(who));
+        (name.Key, grade, role.Picture) = (character.Name, character.BaseStar, Global.arStr_IconPType[character.PType]);
+        (kind.Key, area.Text) = (Global.arStr_CPWType[character.CType][character.PType][character.WType], HeroWords.Origin(character));
         stars.RedrawArt();
-        Arrange(who.Path, isRaised);
+        Arrange(character.Path, isRaised);
     }
 
     void Arrange(string? path, bool isRaised)
@@ -88,27 +88,27 @@ public sealed class SummonBanner : Node
         (picture.Active, line.Active) = (path == null, path == null);
         (ring.Active, about.Active, Info.Active) = (path != null, path != null, path != null);
         rises.Active = isRaised;
-        if (wanted == path)
+        if (heroPath == path)
             return;
-        GiveBack();
-        wanted = path;
-        Take();
+        ReleasePicture();
+        heroPath = path;
+        LoadPicture();
     }
 
     /// <summary>Opens the hero's picture in another thread. It stays open only while the banner is shown.</summary>
-    void Take()
+    void LoadPicture()
     {
-        if (wanted is { } path && lent == null && IsLive && HeroPictures.FileOf(path) is { } file)
+        if (heroPath is { } path && bundle == null && IsLive && HeroPictures.FileOf(path) is { } file)
             Downloads.OpenInBackground(() => Bundle.Open(file), open =>
             {
-                if (path != wanted || lent != null || !IsLive)
+                if (path != heroPath || bundle != null || !IsLive)
                     open?.Dispose();
-                else if ((lent = open)?.Atlas("hero")?["hero"] is { } image)
-                    Stand(image);
+                else if ((bundle = open)?.Atlas("hero")?["hero"] is { } image)
+                    PlaceHero(image);
             });
     }
 
-    void Stand(Image image)
+    void PlaceHero(Image image)
     {
         hero.Image = image;
         (hero.Width, hero.Height) = (image.Size.Width * Size, image.Size.Height * Size);
@@ -116,18 +116,18 @@ public sealed class SummonBanner : Node
         hero.Position = new(FaceX - Theme.Width / 2 - image.Size.Width / 2 * Size, High / 2 - FaceY + 400 * Size, 0);
     }
 
-    void GiveBack()
+    void ReleasePicture()
     {
         hero.Image = null;
-        lent?.Dispose();
-        lent = null;
+        bundle?.Dispose();
+        bundle = null;
     }
 
-    protected override void OnShown() => Take();
-    protected override void OnHidden() => GiveBack();
+    protected override void OnShown() => LoadPicture();
+    protected override void OnHidden() => ReleasePicture();
 
     /// <summary>Draws hexagons of light around the hero.</summary>
-    static void Ring(SKCanvas canvas, SKRect r)
+    static void DrawRings(SKCanvas canvas, SKRect r)
     {
         var color = Palette.C(0x8A63FF);
         var (x, y) = (r.Left + FaceX - 30, r.Top + FaceY + 40);
@@ -146,7 +146,7 @@ public sealed class SummonBanner : Node
     }
 
     /// <summary>Darkens the left side, where the text stands, and the lower edge.</summary>
-    static void Shade(SKCanvas canvas, SKRect r)
+    static void DrawShade(SKCanvas canvas, SKRect r)
     {
         var dusk = Palette.C(0x120E34);
         var left = r with { Right = r.MidX - Theme.Width / 2 + 420 };

@@ -7,7 +7,7 @@ public sealed class SummonPanel : Node
 {
     public const int Diamonds = 0, Tickets = 1, Event = 2;
 
-    const float Low = 710;
+    const float ButtonsTop = 710;
 
     /// <summary>Height of all that lies below the banner. On a taller screen only the banner gets higher.</summary>
     const float Below = 700;
@@ -25,8 +25,8 @@ public sealed class SummonPanel : Node
         Tabs = [Tab("icon_dia", "char_storedia"), Tab("icon_charn", "char_storeticket"), Tab("icon_charc", "char_storeevent")];
         raised = [.. Tabs.Select(tab => tab.Add(new Sprite { Left = 6, Top = 6, Width = 26, Height = 26, Picture = "icon_up", Active = false }))];
         Tabs[Tickets].Add(waiting);
-        forDiamonds = new() { Fill = 0, Children = [Gifts, new Row { Top = Low, Gap = 16, Children = [One, Eleven] }] };
-        forTickets = new() { Fill = 0, Children = [new Row { Top = 590, Gap = 8, Children = [Plain, Star] }] };
+        forDiamonds = new() { Fill = 0, Children = [Gifts, new Row { Top = ButtonsTop, Gap = 16, Children = [One, Eleven] }] };
+        forTickets = new() { Fill = 0, Children = [new Row { Top = 590, Gap = 8, Children = [PlainTickets, StarTickets] }] };
         Children =
         [
             new Label { Left = 88, Top = 30, Height = 44, Key = "char_summon", Style = TextStyle.Title, Room = 180 }, plain, star,
@@ -48,11 +48,11 @@ public sealed class SummonPanel : Node
 
     public Tab[] Tabs { get; }
     public SummonBanner Banner { get; } = new() { Top = 166, Bottom = Below };
-    public GiftRoad Gifts { get; } = new() { Top = 584 };
+    public GiftProgress Gifts { get; } = new() { Top = 584 };
     public Button One { get; } = new() { Width = 336, Height = 92, Hue = Hue.Blue, Key = "char_1summon", Icon = { Picture = "icon_dia" } };
     public Button Eleven { get; } = new() { Width = 336, Height = 92, Hue = Hue.Gold, Key = "char_11summon", Icon = { Picture = "icon_dia" } };
-    public TicketPlace Plain { get; } = new(Global.SIMG_NSUMMON, "char_nsummon") { Use = { Name = Marks.UseTicket } };
-    public TicketPlace Star { get; } = new(Global.SIMG_SSUMMON, "char_ssummon");
+    public TicketPlace PlainTickets { get; } = new(Global.SIMG_NSUMMON, "char_nsummon") { Use = { Name = Marks.UseTicket } };
+    public TicketPlace StarTickets { get; } = new(Global.SIMG_SSUMMON, "char_ssummon");
     public CharBuyItem[] Picks { get; } = [new(), new(), new(), new()];
     public HexButton Help { get; } = new() { Width = 46, Height = 46, Hue = Hue.Night, Sign = HexButton.Help };
     public Button Refresh { get; } = new() { Right = 16, Top = 814, Width = 176, Height = 56, Hue = Hue.Slate, Key = "all_refresh", Sound = DataMgr.GetSound("dice") };
@@ -77,7 +77,7 @@ public sealed class SummonPanel : Node
 
     public void SetTickets(int plain, int star)
     {
-        (Plain.Held, Star.Held) = (plain, star);
+        (PlainTickets.Held, StarTickets.Held) = (plain, star);
         (this.plain.Amount.Text, this.star.Amount.Text) = (Numbers.Text($"{plain:#,0}"), Numbers.Text($"{star:#,0}"));
         (waiting.Active, waiting.Text) = (plain + star > 0, Numbers.Text($"{plain + star:#,0}"));
     }

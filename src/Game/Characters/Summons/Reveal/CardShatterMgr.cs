@@ -57,10 +57,10 @@ public sealed class CardShatterMgr
         SKPoint At(float angle, int line, int ring)
         {
             line %= angles.Length;
-            var bent = angle + (ring is 0 or 4 ? 0 : Beats.Chance(line, ring) * 14 - 7);
+            var bent = angle + (ring is 0 or 4 ? 0 : FilmCurves.Chance(line, ring) * 14 - 7);
             var way = Shapes.Polar(bent, 1);
             var rim = MathF.Min(width / 2 / MathF.Max(0.001f, MathF.Abs(way.X)), height / 2 / MathF.Max(0.001f, MathF.Abs(way.Y)));
-            var share = ring is 0 or 4 ? Rings[ring] : Rings[ring] + (Beats.Chance(line, ring + 9) - 0.5f) * 0.14f;
+            var share = ring is 0 or 4 ? Rings[ring] : Rings[ring] + (FilmCurves.Chance(line, ring + 9) - 0.5f) * 0.14f;
             return new(way.X * rim * share, way.Y * rim * share);
         }
     }
@@ -133,8 +133,8 @@ public sealed class CardShatterMgr
         var far = MathF.Sqrt(middle.X * middle.X + middle.Y * middle.Y);
         return new(SKVertices.CreateCopy(SKVertexMode.Triangles, corners, pixels, null, Mesh.Fan(corners.Length)), Shapes.Polygon(0, corners),
             middle.X, middle.Y,
-            MathF.Atan2(middle.Y, middle.X) * 180 / MathF.PI + Beats.Chance(i, 3) * 24 - 12, 700 + 900 * Beats.Chance(i, 4) + far * 1.6f,
-                Beats.Chance(i, 5) * 500 - 250,
-            3 + Beats.Chance(i, 6) * 9, Beats.Chance(i, 7) * Beats.Chance(i, 8));
+            MathF.Atan2(middle.Y, middle.X) * 180 / MathF.PI + FilmCurves.Chance(i, 3) * 24 - 12, 700 + 900 * FilmCurves.Chance(i, 4) + far * 1.6f,
+                FilmCurves.Chance(i, 5) * 500 - 250,
+            3 + FilmCurves.Chance(i, 6) * 9, FilmCurves.Chance(i, 7) * FilmCurves.Chance(i, 8));
     }
 }

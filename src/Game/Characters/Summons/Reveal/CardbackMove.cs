@@ -8,7 +8,7 @@ static class CardbackMove
     /// <summary>Distance of the card from its place, and its tilt.</summary>
     public static (float X, float Y, float Tilt) At(float t, int card)
     {
-        if (Beats.Chance((int)(t / Interval), card) < RestRate)
+        if (FilmCurves.Chance((int)(t / Interval), card) < RestRate)
             return default;
         return (Intensity * MathF.Sin(t * 71 + card), Intensity * MathF.Cos(t * 63 + card), IntensityRot * MathF.Sin(t * 47 + card));
     }

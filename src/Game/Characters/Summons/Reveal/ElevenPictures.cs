@@ -5,7 +5,7 @@ namespace Game;
 
 /// <summary>A result among eleven summons: the hero, and the copies that the player has of him now.</summary>
 /// <param name="Copies">Null for a new hero.</param>
-public readonly record struct Pull(sCharData Who, Copies? Copies);
+public readonly record struct Pull(sCharData Character, Copies? Copies);
 
 /// <summary>A card in the film of eleven summons, 160 by 258.</summary>
 public sealed record CardPicture(SKImage Face, int Stars);
@@ -20,11 +20,11 @@ public sealed class ElevenPictures(OpenBundle open, CardPicture[] cards, string 
     public static Func<ElevenPictures?> Reader(Pull[] pulls)
     {
         var title = LocalizationText.GetText("all_summoncomp");
-        var faces = Array.ConvertAll(pulls, pull => (Pull: pull, File: HeroPictures.FileOf(pull.Who.Path), Name: LocalizationText.GetText(pull.Who.Name),
+        var faces = Array.ConvertAll(pulls, pull => (Pull: pull, File: HeroPictures.FileOf(pull.Character.Path), Name: LocalizationText.GetText(pull.Character.Name),
             Note: pull.Copies?.Text ?? LocalizationText.GetText("all_new")));
-        var portraits = Array.ConvertAll(faces, face => face.File == null ? DataMgr.Instance.GetSmallIllust(face.Pull.Who.Path) : null);
+        var portraits = Array.ConvertAll(faces, face => face.File == null ? DataMgr.Instance.GetSmallIllust(face.Pull.Character.Path) : null);
         return () => DataMgr.OpenBuiltIn("Reveal/stage") is { } open
-            ? new ElevenPictures(open, [.. faces.Select((face, i) => Card(face.Pull, face.File, portraits[i], face.Name, face.Note))], title).Ready() : null;
+            ? new ElevenPictures(open, [.. faces.Select((face, i) => Card(face.Pull, face.File, portraits[i], face.Name, face.Note))], title).LoadAll() : null;
     }
 
     public SKImage Night => field ??= Find("evening");
@@ -42,13 +42,13 @@ public sealed class ElevenPictures(OpenBundle open, CardPicture[] cards, string 
     public SKImage Gold => field ??= Find("gold");
 
     /// <summary>The title, 720 by 130.</summary>
-    public SKImage Title { get; } = HeroPictures.Struck(title, 52, IconMaterial.Silver);
+    public SKImage Title { get; } = HeroPictures.DrawMetalText(title, 52, IconMaterial.Silver);
 
     public CardPicture[] Cards => cards;
 
     SKImage Find(string name) => open.Picture(name)!.Page;
 
-    ElevenPictures Ready()
+    ElevenPictures LoadAll()
     {
         _ = (Night, Lantern, LanternLit, Back, RareBack, Violet, Gold);
         return this;
@@ -57,7 +57,7 @@ public sealed class ElevenPictures(OpenBundle open, CardPicture[] cards, string 
     static CardPicture Card(Pull pull, string? file, Image? portrait, string name, string note)
     {
         using var open = file != null && Bundle.Open(file) is { } bundle ? new OpenBundle(bundle) : null;
-        var stars = pull.Who.BaseStar;
+        var stars = pull.Character.BaseStar;
         using var surface = SKSurface.Create(new SKImageInfo((int)(160 * Detail), (int)(258 * Detail)));
         surface.Canvas.Scale(Detail);
         Draw(surface.Canvas, new(4, 4, 156, 254), open?.Picture("card") ?? portrait, name, stars, pull.Copies, note);

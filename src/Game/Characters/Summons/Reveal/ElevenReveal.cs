@@ -1,6 +1,6 @@
 using Engine;
 using SkiaSharp;
-using static Game.Beats;
+using static Game.FilmCurves;
 
 namespace Game;
 
@@ -40,7 +40,7 @@ public sealed class ElevenReveal(ElevenPictures art)
         }
         canvas.Save();
         canvas.Translate(shake * MathF.Sin(t * 90), shake * MathF.Cos(t * 76));
-        canvas.DrawImage(art.Night, SKRect.Create(-20, -30, 760, 1340).Filling(), smooth, Paints.Picture());
+        canvas.DrawImage(art.Night, SKRect.Create(-20, -30, 760, 1340).EnlargeToScreen(), smooth, Paints.Picture());
         pen.Rays(canvas, MidX, 566, 1300, t * 5, RevealLight.High, 0.2f * t.Share(1.4f, 2.6f));
         Lantern(canvas, t);
         // Rarer cards are drawn over the others.
@@ -66,8 +66,8 @@ public sealed class ElevenReveal(ElevenPictures art)
         y = Mix(y, deep, Ease.Both(t.Share(2.1f, 2.7f)));
         var fire = t.Share(0.35f, 0.55f);
         var fear = t.Share(0.55f, 0.85f) * (1 - t.Share(1.7f, 1.9f));
-        pen.Soft(canvas, MidX, y, 360 + 90 * fear, Palette.Amber, 0.8f * fire);
-        pen.Blow(canvas, MidX, y, 420, t * 50, RevealLight.Highest, 0.9f * fear);
+        pen.Glow(canvas, MidX, y, 360 + 90 * fear, Palette.Amber, 0.8f * fire);
+        pen.Burst(canvas, MidX, y, 420, t * 50, RevealLight.Highest, 0.9f * fear);
         canvas.Save();
         canvas.Translate(MidX + 4 * fear * MathF.Sin(t * 95), y);
         canvas.RotateDegrees(6 * MathF.Sin(t * 3) * (1 - fear) + 3 * fear * MathF.Sin(t * 70));
@@ -158,12 +158,12 @@ public sealed class ElevenReveal(ElevenPictures art)
             pen.Rays(canvas, x, y, 1400, t * 22, light, 0.95f * glory * (1 - t.Share(shows + 0.6f, shows + 1)));
             Shine(canvas, art.Gold, x, y, wide, scale, MathF.Max(glory, open ? 1 : 0));
             if (open) // stays after the turn
-                pen.Blow(canvas, x, y, 215 * scale, t * 14, light, 0.7f * t.Share(shows + 0.5f, shows + 1));
+                pen.Burst(canvas, x, y, 215 * scale, t * 14, light, 0.7f * t.Share(shows + 0.5f, shows + 1));
         }
         else if (light == RevealLight.High && open)
             Shine(canvas, art.Violet, x, y, wide, scale, 1);
         var blow = t.Kick(shows, 0.5f);
-        pen.Blow(canvas, x, y, (light == RevealLight.Low ? 170 : light == RevealLight.High ? 330 : 620) * (0.6f
+        pen.Burst(canvas, x, y, (light == RevealLight.Low ? 170 : light == RevealLight.High ? 330 : 620) * (0.6f
             + 0.4f * Ease.Out((t - shows) / 0.2f)), i * 20, light, blow * 1.2f);
         pen.Ring(canvas, LightPen.Hexagon, x, y, (100 + (light == RevealLight.Low ? 70 : 260) * Ease.Out((t - shows) / 0.5f)) * scale, 0,
             light == RevealLight.Low ? 4 : 9, light.Main, blow);
@@ -200,7 +200,7 @@ public sealed class ElevenReveal(ElevenPictures art)
             var x = Mix(MidX, place.X, way) + side * (rare ? 190 : 90) * MathF.Sin(MathF.PI * way);
             var y = Mix(LanternY - 330, place.Y, way) - (rare ? 150 : 60) * MathF.Sin(MathF.PI * way);
             if (k == 0)
-                pen.Soft(canvas, x, y, rare ? 80 : 52, color, 1);
+                pen.Glow(canvas, x, y, rare ? 80 : 52, color, 1);
             pen.Shape(canvas, LightPen.Hexagon, x, y, (rare ? 21 : 14) * (1 - k * 0.09f), t * 300 + k * 20,
                 k == 0 ? Palette.Snow : rare && k % 2 == 0 ? Palette.Gold : color, 1 - k * 0.09f);
         }

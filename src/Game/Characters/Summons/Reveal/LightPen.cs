@@ -26,10 +26,10 @@ public sealed class LightPen
     readonly Dictionary<RevealLight, SKPaint> rays = [];
 
     /// <summary>Draws a round glow. Its picture is kept for each colour, so use few different ones.</summary>
-    public void Soft(SKCanvas canvas, float x, float y, float radius, SKColor color, float strength) =>
-        Soft(canvas, x, y, radius, radius, color, strength);
+    public void Glow(SKCanvas canvas, float x, float y, float radius, SKColor color, float strength) =>
+        Glow(canvas, x, y, radius, radius, color, strength);
 
-    public void Soft(SKCanvas canvas, float x, float y, float wide, float high, SKColor color, float strength)
+    public void Glow(SKCanvas canvas, float x, float y, float wide, float high, SKColor color, float strength)
     {
         if (strength <= 0.01f || wide < 1 || high < 1)
             return;
@@ -39,7 +39,7 @@ public sealed class LightPen
     }
 
     /// <summary>Draws a vertical gradient over the whole width, from transparent to the colour.</summary>
-    public void Fall(SKCanvas canvas, float top, float bottom, SKColor color, float strength)
+    public void Gradient(SKCanvas canvas, float top, float bottom, SKColor color, float strength)
     {
         if (strength <= 0.01f)
             return;
@@ -58,11 +58,11 @@ public sealed class LightPen
         paint.Color = SKColors.White.Fade(strength);
         // PERF: only the rays are turned. To turn the picture that fills them would cost five times as much.
         Fan.Transform(SKMatrix.CreateRotationDegrees(turn), turned);
-        Put(canvas, turned, x, y, radius, radius, 0, paint);
+        DrawTransformed(canvas, turned, x, y, radius, radius, 0, paint);
     }
 
     /// <summary>Draws pointed rays, as at an impact.</summary>
-    public void Blow(SKCanvas canvas, float x, float y, float radius, float turn, RevealLight light, float strength)
+    public void Burst(SKCanvas canvas, float x, float y, float radius, float turn, RevealLight light, float strength)
     {
         Shape(canvas, Blaze, x, y, radius, turn, light.Main, strength * 0.75f);
         Shape(canvas, Blaze, x, y, radius * 0.62f, turn + 8, light.Core, strength * 0.9f);
@@ -79,7 +79,7 @@ public sealed class LightPen
     public void Shape(SKCanvas canvas, SKPath path, float x, float y, float wide, float high, float turn, SKColor color, float strength)
     {
         if (strength > 0.01f && MathF.Abs(wide) > 0.05f && high > 0.05f)
-            Put(canvas, path, x, y, wide, high, turn, Paints.Paint(color.Fade(strength)));
+            DrawTransformed(canvas, path, x, y, wide, high, turn, Paints.Paint(color.Fade(strength)));
     }
 
     /// <summary>Draws the outline of a path of radius 1: a broad band of its colour, and a bright line in it.</summary>
@@ -87,8 +87,8 @@ public sealed class LightPen
     {
         if (strength <= 0.01f || radius < 1 || width <= 0)
             return;
-        Put(canvas, path, x, y, radius, radius, turn, Paints.Paint(color.Fade(strength * 0.42f), width * 2.4f / radius));
-        Put(canvas, path, x, y, radius, radius, turn, Paints.Paint(color.Lighter(0.6f).Fade(strength), width * 0.8f / radius));
+        DrawTransformed(canvas, path, x, y, radius, radius, turn, Paints.Paint(color.Fade(strength * 0.42f), width * 2.4f / radius));
+        DrawTransformed(canvas, path, x, y, radius, radius, turn, Paints.Paint(color.Lighter(0.6f).Fade(strength), width * 0.8f / radius));
     }
 
     /// <summary>Draws a moth of light, seen from above. <paramref name="beat"/> opens and closes its wings.</summary>
@@ -120,8 +120,8 @@ public sealed class LightPen
             return;
         for (var i = 0; i < count; i++)
         {
-            var way = Shapes.Polar(i * 360f / count + Beats.Chance(i, salt) * 30, reach * (0.5f + Beats.Chance(i, salt + 1)) * Ease.Out(since / 0.7f));
-            var size = (5 + 9 * Beats.Chance(i, salt + 2)) * (1 - since / 0.9f);
+            var way = Shapes.Polar(i * 360f / count + FilmCurves.Chance(i, salt) * 30, reach * (0.5f + FilmCurves.Chance(i, salt + 1)) * Ease.Out(since / 0.7f));
+            var size = (5 + 9 * FilmCurves.Chance(i, salt + 2)) * (1 - since / 0.9f);
             Shape(canvas, i % 3 == 0 ? Hexagon : Twinkle, x + way.X, y + way.Y + 130 * since * since, size * (i % 3 == 0 ? 0.6f : 1.6f),
                 since * 200, color.Lighter(0.5f), 1);
         }
@@ -137,7 +137,7 @@ public sealed class LightPen
             canvas.DrawRect(Rects.Screen.Grow(100), Paints.Paint(color.Fade(strength)));
     }
 
-    static void Put(SKCanvas canvas, SKPath path, float x, float y, float wide, float high, float turn, SKPaint paint)
+    static void DrawTransformed(SKCanvas canvas, SKPath path, float x, float y, float wide, float high, float turn, SKPaint paint)
     {
         canvas.Save();
         canvas.Translate(x, y);
@@ -153,8 +153,8 @@ public sealed class LightPen
         using var fan = new SKPathBuilder();
         for (var i = 0; i < rays; i++)
         {
-            var (angle, half, far) = (i * 360f / rays + Beats.Chance(i) * 9, 2.2f + Beats.Chance(i, 1) * 4.6f,
-                widest < 1 ? 0.6f + 0.4f * Beats.Chance(i, 2) : 1);
+            var (angle, half, far) = (i * 360f / rays + FilmCurves.Chance(i) * 9, 2.2f + FilmCurves.Chance(i, 1) * 4.6f,
+                widest < 1 ? 0.6f + 0.4f * FilmCurves.Chance(i, 2) : 1);
             fan.AddPoly([new(0, 0), Shapes.Polar(angle - half, widest * far), Shapes.Polar(angle, far), Shapes.Polar(angle + half, widest * far)], true);
         }
         return fan.Detach();

@@ -11,17 +11,17 @@ public readonly record struct FilmCue(float At, Action Do, bool IsHeard = false)
 public sealed class RevealFilm : Node
 {
     /// <summary>Several of them, as sounds overlap: a new one must not cut off the last, also when eleven cards turn within half a second.</summary>
-    readonly SoundPlayer[] speakers = [new(), new(), new(), new(), new(), new()];
+    readonly SoundPlayer[] soundPlayers = [new(), new(), new(), new(), new(), new()];
 
     Action<SKCanvas, float>? draw;
     FilmCue[] cues = [];
-    int next, speaker;
+    int next, nextPlayer;
     bool isOn;
 
     public RevealFilm()
     {
         Left = Right = Top = Bottom = 0;
-        foreach (var one in speakers)
+        foreach (var one in soundPlayers)
             Attach(one);
     }
 
@@ -37,9 +37,9 @@ public sealed class RevealFilm : Node
     /// <param name="cues">Ordered by time.</param>
     public void Play(Action<SKCanvas, float>? draw, float end, params FilmCue[] cues)
     {
-        Hush();
+        StopSounds();
         (this.draw, this.cues, next, Time, End, isOn) = (draw, cues, 0, 0, end, true);
-        Call();
+        RunCues();
         Redraw();
     }
 
@@ -48,29 +48,29 @@ public sealed class RevealFilm : Node
     {
         if (!isOn || IsOver)
             return;
-        Hush();
+        StopSounds();
         Time = End;
-        Call(isQuiet: true);
+        RunCues(isQuiet: true);
         Redraw();
     }
 
     public void Sound(string name)
     {
-        var free = speakers[speaker++ % speakers.Length];
+        var free = soundPlayers[nextPlayer++ % soundPlayers.Length];
         free.Track = DataMgr.GetSound(name);
         free.Play();
     }
 
-    public void Hush() => Array.ForEach(speakers, speaker => speaker.Stop(0.15f));
+    public void StopSounds() => Array.ForEach(soundPlayers, speaker => speaker.Stop(0.15f));
 
     /// <summary>Ends the film, and releases what draws it.</summary>
     public void Close()
     {
-        Hush();
+        StopSounds();
         (draw, cues, isOn) = (null, [], false);
     }
 
-    void Call(bool isQuiet = false)
+    void RunCues(bool isQuiet = false)
     {
         while (next < cues.Length && cues[next].At <= Time)
             if (cues[next++] is var cue && !(isQuiet && cue.IsHeard))
@@ -82,7 +82,7 @@ public sealed class RevealFilm : Node
         if (!isOn)
             return;
         Time += Clock.RealStep;
-        Call();
+        RunCues();
         Redraw();
     }
 

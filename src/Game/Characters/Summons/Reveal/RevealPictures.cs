@@ -8,7 +8,7 @@ public sealed class StagePictures(OpenBundle open, int stars) : IDisposable
 {
     readonly string grade = $"{Math.Clamp(stars, 3, 5)}";
 
-    public static StagePictures? Read(int stars) => DataMgr.OpenBuiltIn("Reveal/stage") is { } open ? new StagePictures(open, stars).Ready() : null;
+    public static StagePictures? Read(int stars) => DataMgr.OpenBuiltIn("Reveal/stage") is { } open ? new StagePictures(open, stars).LoadAll() : null;
 
     /// <summary>The sea at night, and the same sea in the light of the grade; both fill the screen.</summary>
     public SKImage Night => field ??= Find("night");
@@ -32,7 +32,7 @@ public sealed class StagePictures(OpenBundle open, int stars) : IDisposable
 
     SKImage Find(string name) => open.Picture(name)!.Page;
 
-    StagePictures Ready()
+    StagePictures LoadAll()
     {
         _ = (Night, Lit, Card, Lantern, LanternLit, Lamp, LampWarm, LampLit, Star);
         return this;
@@ -46,11 +46,11 @@ public sealed record RevealPictures(StagePictures Stage, HeroPictures Hero) : ID
 {
     /// <summary>Returns a method that reads the pictures. It gives null while they are still being made, in the first minutes of the game.</summary>
     /// <param name="stars">The stars that decide the colours.</param>
-    public static Func<RevealPictures?> Reader(sCharData who, int stars)
+    public static Func<RevealPictures?> Reader(sCharData character, int stars)
     {
-        var (bundle, name) = (HeroPictures.FileOf(who.Path), LocalizationText.GetText(who.Name));
-        var portrait = bundle == null ? DataMgr.Instance.GetCharImg(who.Path) : null;
-        return () => HeroPictures.Read(bundle, portrait, name, who.BaseStar) is { } hero && StagePictures.Read(stars) is { } stage ? new(stage, hero) : null;
+        var (bundle, name) = (HeroPictures.FileOf(character.Path), LocalizationText.GetText(character.Name));
+        var portrait = bundle == null ? DataMgr.Instance.GetCharImg(character.Path) : null;
+        return () => HeroPictures.Read(bundle, portrait, name, character.BaseStar) is { } hero && StagePictures.Read(stars) is { } stage ? new(stage, hero) : null;
     }
 
     public void Dispose()
@@ -76,7 +76,7 @@ public sealed class HeroPictures : IDisposable
         Lit = Tinted(hero, null);
         Dark = Tinted(hero, light.Deep.Darker(0.6f));
         Bright = Tinted(hero, light.Core);
-        Name = Struck(name, 84, light.Metal);
+        Name = DrawMetalText(name, 84, light.Metal);
     }
 
     /// <summary>Path of the hero's bundle; null if it isn't on this device.</summary>
@@ -88,7 +88,7 @@ public sealed class HeroPictures : IDisposable
         var open = bundle != null && Bundle.Open(bundle) is { } file ? new OpenBundle(file) : null;
         if (open?.Atlas("hero")?["hero"] is { } hero)
             return new(open, hero, name, stars) { Land = open.Picture("land")?.Page, Eyes = open.Picture("eyes")?.Page };
-        return portrait == null ? null : new(open, Carded(portrait), name, stars);
+        return portrait == null ? null : new(open, AsCard(portrait), name, stars);
     }
 
     /// <summary>The land that the hero comes from. For five stars it fills the screen, otherwise it is a window, 720 by 800.</summary>
@@ -110,7 +110,7 @@ public sealed class HeroPictures : IDisposable
     public SKImage Name { get; }
 
     /// <summary>Draws a line of metal letters, 720 by 130.</summary>
-    internal static SKImage Struck(string text, float size, IconMaterial material)
+    internal static SKImage DrawMetalText(string text, float size, IconMaterial material)
     {
         var picture = Draw(720 * Detail, 130 * Detail, canvas =>
         {
@@ -121,7 +121,7 @@ public sealed class HeroPictures : IDisposable
         return picture;
     }
 
-    static Image Carded(Image portrait)
+    static Image AsCard(Image portrait)
     {
         const float wide = 480, high = 720;
         var page = Draw(wide, high, canvas =>

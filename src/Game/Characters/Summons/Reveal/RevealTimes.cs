@@ -23,7 +23,7 @@ public sealed record RevealTimes
     public required float Burst { get; init; }
 
     /// <summary>Seconds for which the pieces of the card hang in the air.</summary>
-    public float Slow { get; init; }
+    public float HangTime { get; init; }
     public required float Shape { get; init; }
     public required float Colour { get; init; }
     public required float Name { get; init; }
@@ -77,7 +77,7 @@ public sealed record RevealTimes
             Card = 5.7f,
             Crack = 6.6f,
             Burst = 7.75f,
-            Slow = 0.95f,
+            HangTime = 0.95f,
             Shape = 8.75f,
             Colour = 9.4f,
             Name = 9.85f,

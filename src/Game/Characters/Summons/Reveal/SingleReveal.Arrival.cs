@@ -1,6 +1,6 @@
 using Engine;
 using SkiaSharp;
-using static Game.Beats;
+using static Game.FilmCurves;
 
 namespace Game;
 
@@ -14,32 +14,32 @@ public sealed partial class SingleReveal
     {
         var shape = t.Share(At.Shape, At.Shape + 0.35f);
         if (shape > 0)
-            Place(canvas, t);
-        if (At.Slow > 0)
+            Landscape(canvas, t);
+        if (At.HangTime > 0)
             pen.Dim(canvas, light.Deep.Darker(0.5f), 0.86f * t.During(At.Burst + 0.1f, At.Shape + 0.05f, 0.12f, 0.1f));
         Pieces(canvas, t);
-        if (At.Slow > 0 && who.Eyes is { } eyes)
+        if (At.HangTime > 0 && hero.Eyes is { } eyes)
             Eyes(canvas, t, eyes);
         pen.Dim(canvas, light.Main, 0.75f * t.Kick(At.Colour, 0.25f));
         if (shape > 0)
             Hero(canvas, t);
         if (t > At.Colour)
-            Air(canvas, t);
+            Particles(canvas, t);
         if (t > At.Name)
-            Words(canvas, t);
+            NameAndStars(canvas, t);
     }
 
     /// <summary>Draws the land behind the hero: in a hexagonal window for lower grades, over the whole screen for the highest.</summary>
-    void Place(SKCanvas canvas, float t)
+    void Landscape(SKCanvas canvas, float t)
     {
         var (come, open) = (Ease.Out(t.Share(At.Shape, At.Shape + 0.3f)), Ease.Out(t.Share(At.Colour, At.Colour + 0.55f)));
-        var (x, y, all) = (MidX, 520f, SKRect.Create(-20, -20, 760, 1320).Filling());
+        var (x, y, all) = (MidX, 520f, SKRect.Create(-20, -20, 760, 1320).EnlargeToScreen());
         if (stars < 5 || open < 1)
         {
             canvas.DrawImage(art.Lit, all, smooth, Paints.Picture(come));
             pen.Dim(canvas, light.Deep, stars < 5 ? 0.42f * come : 0);
         }
-        if (stars >= 5 && open > 0 && who.Land is { } land)
+        if (stars >= 5 && open > 0 && hero.Land is { } land)
         {
             canvas.Save();
             if (open < 1)
@@ -54,12 +54,12 @@ public sealed partial class SingleReveal
             canvas.Restore();
             pen.Ring(canvas, LightPen.Hexagon, x, y, 1150 * open, 0, 9, light.Second, 1 - open);
         }
-        pen.Soft(canvas, x, y, 560, light.Main, 0.75f * come * (1 - 0.6f * open));
+        pen.Glow(canvas, x, y, 560, light.Main, 0.75f * come * (1 - 0.6f * open));
         // Begins later than the burst, which has its own rays.
         pen.Rays(canvas, x, y, 1400, t * 9, light, t.Share(At.Burst + 0.45f, At.Burst + 0.8f) * (1 - 0.4f * open));
         if (stars >= 5 || open <= 0)
             return;
-        if (who.Land is { } window)
+        if (hero.Land is { } window)
             canvas.DrawImage(window, new SKRect(x - 360 * open, y - 400 * open, x + 360 * open, y + 400 * open), smooth, Paints.Picture());
         for (var i = 0; i < 3; i++)
             pen.Ring(canvas, LightPen.Hexagon, x, y, (390 + i * 26) * open, i * t * 5, 9 - i * 3, light.Second, 1 - i * 0.25f);
@@ -69,15 +69,15 @@ public sealed partial class SingleReveal
     {
         var (since, real) = (t - At.Burst, t - At.Burst);
         // With five stars the pieces fly out, hang in the air for a while, and then fly on.
-        if (At.Slow > 0)
-            since = since < 0.1f ? since : since < At.Slow ? 0.1f + (since - 0.1f) * 0.13f : 0.1f + (At.Slow - 0.1f) * 0.13f + (since - At.Slow);
+        if (At.HangTime > 0)
+            since = since < 0.1f ? since : since < At.HangTime ? 0.1f + (since - 0.1f) * 0.13f : 0.1f + (At.HangTime - 0.1f) * 0.13f + (since - At.HangTime);
         if (since > 1.6f)
             return;
         // The light of the burst isn't slowed down, only the pieces are.
         var fade = 1 - Ease.Clip(real / 0.5f);
-        pen.Soft(canvas, MidX, MidY, 260 + 620 * Ease.Out(real / 0.3f), light.Main, fade);
+        pen.Glow(canvas, MidX, MidY, 260 + 620 * Ease.Out(real / 0.3f), light.Main, fade);
         pen.Rays(canvas, MidX, MidY, 1400, real * 60, light, fade);
-        pen.Blow(canvas, MidX, MidY, 300 + 420 * Ease.Out(real / 0.25f), real * -40, light, fade);
+        pen.Burst(canvas, MidX, MidY, 300 + 420 * Ease.Out(real / 0.25f), real * -40, light, fade);
         for (var i = 0; i < 3; i++)
             pen.Ring(canvas, LightPen.Hexagon, MidX, MidY, 120 + (560 + i * 160) * Ease.Out(real / 0.7f), i * 20, 16 - i * 4, light.Main,
                 1 - Ease.Clip(real / 0.6f));
@@ -87,7 +87,7 @@ public sealed partial class SingleReveal
     /// <summary>Draws the hero's eyes in a slit while the pieces hang in the air.</summary>
     void Eyes(SKCanvas canvas, float t, SKImage eyes)
     {
-        var (from, to) = (At.Burst + 0.16f, At.Burst + At.Slow + 0.05f);
+        var (from, to) = (At.Burst + 0.16f, At.Burst + At.HangTime + 0.05f);
         if (t < from || t > to)
             return;
         var open = Ease.Out((t - from) / 0.14f) * (1 - Ease.In((t - to + 0.14f) / 0.14f));
@@ -124,19 +124,19 @@ public sealed partial class SingleReveal
         {
             // The silhouette appears at once, as it would look grey if it faded in. Then its edge lights up.
             if (wipe <= 0)
-                Cut(canvas, -1700, 200, 1.014f, who.Bright, t.Share(At.Shape + 0.1f, At.Shape + 0.25f));
-            Cut(canvas, -1700, edge, 1, who.Dark, 1);
+                Cut(canvas, -1700, 200, 1.014f, hero.Bright, t.Share(At.Shape + 0.1f, At.Shape + 0.25f));
+            Cut(canvas, -1700, edge, 1, hero.Dark, 1);
         }
         if (wipe > 0)
-            Cut(canvas, edge, 200, 1, who.Lit, 1);
+            Cut(canvas, edge, 200, 1, hero.Lit, 1);
         if (wipe is > 0 and < 1)
         {
-            Cut(canvas, edge - 10, edge + 60, 1, who.Bright, 0.9f);
+            Cut(canvas, edge - 10, edge + 60, 1, hero.Bright, 0.9f);
             pen.Shape(canvas, LightPen.Bar, 0, edge, 620, 7, -10, light.Core, 1);
         }
         canvas.Restore();
         // Darkens the lower part, where the text stands.
-        pen.Fall(canvas, 800, Rects.Screen.Bottom + 10, light.Deep.Darker(0.5f), Ease.Both(t.Share(At.Colour, At.Name)));
+        pen.Gradient(canvas, 800, Rects.Screen.Bottom + 10, light.Deep.Darker(0.5f), Ease.Both(t.Share(At.Colour, At.Name)));
     }
 
     /// <summary>Draws a slanted strip of one of the hero's pictures.</summary>
@@ -151,14 +151,14 @@ public sealed partial class SingleReveal
             canvas.SetMatrix(upright);
         }
         canvas.Scale(size);
-        canvas.DrawImage(picture, who.Place, smooth, Paints.Picture(alpha));
+        canvas.DrawImage(picture, hero.Place, smooth, Paints.Picture(alpha));
         canvas.Restore();
     }
 
     /// <summary>
     /// Draws what flies through the air behind the text: petals for five stars, moths for four, and small hexagons. They go on after the end of the film.
     /// </summary>
-    void Air(SKCanvas canvas, float t)
+    void Particles(SKCanvas canvas, float t)
     {
         var life = t - At.Colour;
         var seen = Ease.Clip(life / 0.4f);
@@ -184,7 +184,7 @@ public sealed partial class SingleReveal
         }
     }
 
-    void Words(SKCanvas canvas, float t)
+    void NameAndStars(SKCanvas canvas, float t)
     {
         const float nameY = 926, starsY = 1008;
         var come = Ease.Out(t.Share(At.Name, At.Name + 0.16f));
@@ -192,7 +192,7 @@ public sealed partial class SingleReveal
         canvas.Save();
         canvas.Translate(MidX, nameY);
         canvas.Scale(1.9f - 0.9f * come + 0.05f * t.Kick(At.Name + 0.16f, 0.2f));
-        canvas.DrawImage(who.Name, SKRect.Create(-360, -65, 720, 130), smooth, Paints.Picture(come));
+        canvas.DrawImage(hero.Name, SKRect.Create(-360, -65, 720, 130), smooth, Paints.Picture(come));
         canvas.Restore();
         var step = stars >= 5 ? 82 : 72;
         for (var i = 0; i < stars; i++)
@@ -206,7 +206,7 @@ public sealed partial class SingleReveal
             var way = Ease.In(fly);
             var size = (stars >= 5 ? 0.92f : 0.8f) * (3.4f - 2.4f * way + 0.35f * t.Kick(at, 0.22f));
             var (px, py) = (Mix(x + (x - MidX) * 0.9f, x, way), y + 70 * (1 - way));
-            pen.Soft(canvas, px, py, 90, light.Main, 0.7f * t.Kick(at, 0.5f) + 0.22f);
+            pen.Glow(canvas, px, py, 90, light.Main, 0.7f * t.Kick(at, 0.5f) + 0.22f);
             canvas.Save();
             canvas.Translate(px, py);
             canvas.RotateDegrees(-120 * (1 - way));

@@ -1,6 +1,6 @@
 using Engine;
 using SkiaSharp;
-using static Game.Beats;
+using static Game.FilmCurves;
 
 namespace Game;
 
@@ -31,7 +31,7 @@ public sealed partial class SingleReveal
     }
 
     /// <summary>Draws rays of light that come out from behind the card, one after another.</summary>
-    void Leaks(SKCanvas canvas, float t)
+    void RaysBehindCard(SKCanvas canvas, float t)
     {
         var fear = t.Share(At.Crack, At.Burst);
         for (var i = 0; i < 11 && fear is > 0 and < 1; i++)
@@ -46,7 +46,7 @@ public sealed partial class SingleReveal
         if (t < At.Card || t > At.Burst)
             return;
         var fear = Ease.In(t.Share(At.Crack, At.Burst));
-        pen.Soft(canvas, MidX, MidY, 470, light.Main, 0.75f * t.Share(At.Card, At.Card + 0.5f));
+        pen.Glow(canvas, MidX, MidY, 470, light.Main, 0.75f * t.Share(At.Card, At.Card + 0.5f));
         for (var i = 0; i < stars - 1; i++)
         {
             var radius = (318 + i * 62) * Ease.Pop(t.Share(At.Card + i * 0.08f, At.Card + 0.45f + i * 0.08f)) * (1 - 0.2f * fear);

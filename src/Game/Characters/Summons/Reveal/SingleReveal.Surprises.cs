@@ -1,6 +1,6 @@
 using Engine;
 using SkiaSharp;
-using static Game.Beats;
+using static Game.FilmCurves;
 
 namespace Game;
 
@@ -8,7 +8,7 @@ namespace Game;
 public sealed partial class SingleReveal
 {
     /// <summary>Below four stars: draws the splashes when the lantern dips into the sea, and when the card comes out of it.</summary>
-    void Tide(SKCanvas canvas, float t)
+    void Splashes(SKCanvas canvas, float t)
     {
         const float sea = 1000;
         for (var wave = 0; wave < 2; wave++)
@@ -58,7 +58,7 @@ public sealed partial class SingleReveal
             x += 26 * MathF.Sin(t * 7 + i * 2) * (1 - come * (1 - weave));
             y += 22 * MathF.Cos(t * 6 + i * 3) * (1 - come * (1 - weave));
             var size = (19 + 24 * Chance(i, 2)) * (i % 6 == 0 ? 1.9f : 1);
-            pen.Soft(canvas, x, y, size * 1.9f, light.Main, 0.5f);
+            pen.Glow(canvas, x, y, size * 1.9f, light.Main, 0.5f);
             pen.Moth(canvas, x, y, size, i * 47 + 30 * MathF.Sin(t * 3 + i), t * 24 + i, i % 3 == 0 ? light.Second : light.Main, 1);
         }
     }
@@ -95,18 +95,18 @@ public sealed partial class SingleReveal
             if (pulse <= 0)
                 continue;
             var (size, feet) = (0.2f + 0.1f * beat + 0.03f * beat * beat, 905 + 70 * beat + 10 * beat * beat);
-            pen.Soft(canvas, MidX, feet - 700 * size, 330 + 120 * beat, 300 + 110 * beat, light.Second, 0.95f * pulse);
-            pen.Soft(canvas, MidX, feet, 420 + 60 * beat, 26 + 12 * beat, light.Main, 0.7f * pulse);
+            pen.Glow(canvas, MidX, feet - 700 * size, 330 + 120 * beat, 300 + 110 * beat, light.Second, 0.95f * pulse);
+            pen.Glow(canvas, MidX, feet, 420 + 60 * beat, 26 + 12 * beat, light.Main, 0.7f * pulse);
             canvas.Save();
-            canvas.Translate(MidX, feet - who.Feet * size);
+            canvas.Translate(MidX, feet - hero.Feet * size);
             canvas.Scale(size * 1.015f);
-            canvas.DrawImage(who.Bright, who.Place, smooth, Paints.Picture(pulse * pulse));
+            canvas.DrawImage(hero.Bright, hero.Place, smooth, Paints.Picture(pulse * pulse));
             canvas.Scale(1 / 1.015f);
-            canvas.DrawImage(who.Dark, who.Place, smooth, Paints.Picture(MathF.Min(1, pulse * 14)));
+            canvas.DrawImage(hero.Dark, hero.Place, smooth, Paints.Picture(MathF.Min(1, pulse * 14)));
             canvas.Restore();
             pen.Ring(canvas, LightPen.Hexagon, MidX, feet - 700 * size, 90 + 520 * Ease.Out((t - at) / 0.48f), 0, 5, light.Second, 0.8f * pulse);
         }
-        pen.Soft(canvas, MidX, MidY + 14, 54, Palette.Coral, dark * (0.5f + 0.3f * MathF.Sin(t * 9)));
+        pen.Glow(canvas, MidX, MidY + 14, 54, Palette.Coral, dark * (0.5f + 0.3f * MathF.Sin(t * 9)));
         var way = Ease.Both(t.Share(At.Dark + 0.95f, At.Lamps[4]));
         for (var i = 12; i >= 0; i--)
         {
@@ -116,7 +116,7 @@ public sealed partial class SingleReveal
                 pen.Shape(canvas, LightPen.Hexagon, x, y + i * 3, 7 - i * 0.45f, i * 20, Palette.Lemon, dark * (0.9f - i * 0.07f));
             else if (t < At.Lamps[4])
             {
-                pen.Soft(canvas, x, y, 95, Palette.Lemon, 0.65f * dark);
+                pen.Glow(canvas, x, y, 95, Palette.Lemon, 0.65f * dark);
                 pen.Moth(canvas, x, y, 30, 20 * MathF.Sin(t * 4), t * 26, Palette.Gold, dark);
             }
         }
@@ -124,12 +124,12 @@ public sealed partial class SingleReveal
         var since = t - At.Lamps[4];
         if (since < 0)
             return;
-        pen.Soft(canvas, crown.X, crown.Y, 420, light.Main, 0.9f);
+        pen.Glow(canvas, crown.X, crown.Y, 420, light.Main, 0.9f);
         pen.Rays(canvas, crown.X, crown.Y, 1500, t * 30, light, 0.9f);
-        pen.Blow(canvas, crown.X, crown.Y, 420, t * -20, light, 1);
+        pen.Burst(canvas, crown.X, crown.Y, 420, t * -20, light, 1);
         canvas.DrawImage(art.LampLit, SKRect.Create(crown.X - 58, crown.Y - 76, 116, 139), smooth, Paints.Picture());
         pen.Sparks(canvas, crown.X, crown.Y, since, 20, 260, light.Main, 4);
-        pen.Soft(canvas, MidX, 790, 620 * Ease.Out(since / 0.3f), 70, light.Main, 0.95f);
+        pen.Glow(canvas, MidX, 790, 620 * Ease.Out(since / 0.3f), 70, light.Main, 0.95f);
         pen.Shape(canvas, LightPen.Bar, MidX, 790, 480 * Ease.Out(since / 0.3f), 3 + 7 * since, 0, light.Core, 1);
     }
 }

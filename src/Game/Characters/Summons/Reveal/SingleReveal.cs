@@ -1,6 +1,6 @@
 using Engine;
 using SkiaSharp;
-using static Game.Beats;
+using static Game.FilmCurves;
 
 namespace Game;
 
@@ -18,10 +18,10 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         Shapes.Polar(angle, 272) + new SKPoint(MidX, MidY))];
 
     /// <summary>Index of the lamp that flickers and goes out.</summary>
-    readonly int doubtful = stars < 4 ? stars : stars - 1;
+    readonly int flickeringLamp = stars < 4 ? stars : stars - 1;
 
     readonly StagePictures art = pictures.Stage;
-    readonly HeroPictures who = pictures.Hero;
+    readonly HeroPictures hero = pictures.Hero;
     readonly LightPen pen = new();
     readonly RevealLight light = RevealLight.Of(stars);
     readonly CardShatterMgr card = new(pictures.Stage.Card, 300, 450);
@@ -52,7 +52,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         if (t < At.Shape + 0.2f)
         {
             Rings(canvas, t);
-            Leaks(canvas, t);
+            RaysBehindCard(canvas, t);
             Lamps(canvas, t);
             Lantern(canvas, t);
             if (stars >= 5)
@@ -60,7 +60,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
             else if (stars == 4)
                 Moths(canvas, t);
             else
-                Tide(canvas, t);
+                Splashes(canvas, t);
             Sealed(canvas, t);
         }
         canvas.Restore();
@@ -73,7 +73,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     void Sea(SKCanvas canvas, float t)
     {
         var turned = Ease.Both(t.Share(At.Turn, At.Turn + (stars >= 5 ? 0.55f : 0.35f)));
-        var all = SKRect.Create(0, 0, 720, 1280).Filling();
+        var all = SKRect.Create(0, 0, 720, 1280).EnlargeToScreen();
         if (turned < 1)
             canvas.DrawImage(art.Night, all, smooth, Paints.Picture());
         if (stars >= 5 && turned is > 0 and < 1)
@@ -136,7 +136,7 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
             var (lit, at) = (0f, i < At.Lamps.Length ? At.Lamps[i] : RevealTimes.Never);
             if (t >= at)
                 lit = 1;
-            var attempt = i == doubtful ? Attempt(t) : RevealTimes.Never;
+            var attempt = i == flickeringLamp ? Attempt(t) : RevealTimes.Never;
             if (t >= attempt)
                 lit = (MathF.Sin(t * 43) * 0.5f + 0.5f) * (1 - t.Share(attempt, attempt + 0.5f));
             // The wind blows out one lamp after the other.
@@ -146,20 +146,20 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
             var size = (1 + 0.5f * t.Kick(at, 0.35f)) * shown;
             var (x, y) = (place.X, place.Y - 40 * (1 - shown));
             // The spark on its way from the lantern. The doubtful lamp gets sparks only while the lantern tries: what lights it in the end has no spark.
-            var from = (i == doubtful ? attempt : at) - 0.4f;
+            var from = (i == flickeringLamp ? attempt : at) - 0.4f;
             if (t > from && t < from + 0.4f)
             {
                 var way = Ease.Both((t - from) / 0.4f);
                 float sx = Mix(MidX, x, way), sy = Mix(MidY, y, way) - 70 * MathF.Sin(MathF.PI * way);
                 var angle = MathF.Atan2(y - MidY - 220 * MathF.Cos(MathF.PI * way), x - MidX) * 180 / MathF.PI;
                 pen.Streak(canvas, sx, sy, 150, 9, angle, Palette.Amber, 0.9f);
-                pen.Soft(canvas, sx, sy, 44, Palette.Lemon, 1);
+                pen.Glow(canvas, sx, sy, 44, Palette.Lemon, 1);
             }
             // All lamps burn in the same colour until the night changes, so that the first ones don't tell the grade.
             var known = t >= At.Turn - 0.05f;
             var color = known ? light.Main : Palette.Amber;
-            pen.Soft(canvas, x, y, 150 * size, color, 0.75f * lit * shown);
-            pen.Blow(canvas, x, y, 330, t * 40, known ? light : RevealLight.Highest, 1.2f * t.Kick(at, 0.55f));
+            pen.Glow(canvas, x, y, 150 * size, color, 0.75f * lit * shown);
+            pen.Burst(canvas, x, y, 330, t * 40, known ? light : RevealLight.Highest, 1.2f * t.Kick(at, 0.55f));
             canvas.Save();
             canvas.Translate(x, y);
             canvas.RotateDegrees(swing);
@@ -188,8 +188,8 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
         if (alpha <= 0)
             return;
         var fire = Fire(t);
-        pen.Soft(canvas, MidX, y, 330, Palette.Amber, 0.55f * fire * alpha);
-        pen.Soft(canvas, MidX, y, 170, Palette.Lemon, 0.5f * fire * alpha);
+        pen.Glow(canvas, MidX, y, 330, Palette.Amber, 0.55f * fire * alpha);
+        pen.Glow(canvas, MidX, y, 170, Palette.Lemon, 0.5f * fire * alpha);
         pen.Ring(canvas, LightPen.Hexagon, MidX, y, 60 + 420 * Ease.Out(t.Share(0.5f, 1.3f)), 0, 9, Palette.Lemon, t.Kick(0.5f, 0.8f));
         canvas.Save();
         canvas.Translate(MidX, y);

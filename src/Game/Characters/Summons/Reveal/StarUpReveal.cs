@@ -1,6 +1,6 @@
 using Engine;
 using SkiaSharp;
-using static Game.Beats;
+using static Game.FilmCurves;
 
 namespace Game;
 
@@ -18,7 +18,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
     static readonly SKColor Ground = Palette.C(0x140F3A);
 
     readonly StagePictures art = pictures.Stage;
-    readonly HeroPictures who = pictures.Hero;
+    readonly HeroPictures hero = pictures.Hero;
     readonly LightPen pen = new();
     readonly RevealLight light = RevealLight.Of(stars);
     readonly SKSamplingOptions smooth = new(SKFilterMode.Linear);
@@ -30,20 +30,20 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         canvas.Translate(MidX + shake * MathF.Sin(t * 93), 640 + shake * MathF.Cos(t * 79));
         canvas.Scale(1.03f + 0.05f * Ease.Both(t.Share(0, Fall)) - 0.05f * Ease.Out(t.Share(Land, Land + 0.3f)));
         canvas.Translate(-MidX, -640);
-        var all = SKRect.Create(-10, -10, 740, 1300).Filling();
+        var all = SKRect.Create(-10, -10, 740, 1300).EnlargeToScreen();
         var lit = Ease.Out(t.Share(Land, Land + 0.3f));
         if (lit < 1)
             canvas.DrawImage(art.Night, all, smooth, Paints.Picture());
         if (lit > 0)
             canvas.DrawImage(art.Lit, all, smooth, Paints.Picture(lit));
-        pen.Soft(canvas, MidX, 430, 480, light.Main, 0.35f + 0.4f * lit + 0.6f * t.Kick(Merge, 0.5f));
+        pen.Glow(canvas, MidX, 430, 480, light.Main, 0.35f + 0.4f * lit + 0.6f * t.Kick(Merge, 0.5f));
         pen.Rays(canvas, MidX, 430, 1400, t * 9, light, 0.75f * t.Share(Merge, Merge + 0.2f));
         for (var i = 0; i < 3; i++)
             pen.Ring(canvas, LightPen.Hexagon, MidX, 430, 300 + i * 62 + 60 * t.Kick(Land, 0.6f), (i % 2 == 0 ? 1 : -1) * t * (12 + i * 5),
                 6 - i * 1.4f, light.Second, 0.35f + 0.5f * lit - i * 0.1f);
         Hero(canvas, t);
         canvas.Restore();
-        pen.Fall(canvas, 640, 960, Ground, 1);
+        pen.Gradient(canvas, 640, 960, Ground, 1);
         canvas.DrawRect(Rects.Screen with { Top = 958 }, Paints.Paint(Ground));
         Stars(canvas, t);
         pen.Flash(canvas, light.Far, 0.4f * t.Kick(Land, 0.16f));
@@ -65,15 +65,15 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
                 continue;
             var side = i % 2 == 0 ? -1 : 1;
             var x = MidX + side * (i < 2 ? 245 : 400) * (1 - Ease.In(walk));
-            Figure(canvas, who.Lit, x, 0.9f, Ease.Clip(walk * 5));
-            Figure(canvas, who.Bright, x, 0.9f, Ease.Clip(0.1f + walk * walk * walk));
+            Figure(canvas, hero.Lit, x, 0.9f, Ease.Clip(walk * 5));
+            Figure(canvas, hero.Bright, x, 0.9f, Ease.Clip(0.1f + walk * walk * walk));
         }
         var size = 1 + 0.07f * t.Kick(Merge, 0.3f) + 0.05f * t.Kick(Land, 0.3f) + 0.003f * MathF.Sin(t * 2.4f);
         var blaze = MathF.Max(t.Kick(Merge, 0.55f), t.Kick(Land, 0.35f) * 0.8f);
         if (blaze > 0)
-            Figure(canvas, who.Bright, MidX, size * 1.025f, blaze);
-        Figure(canvas, who.Lit, MidX, size, 1);
-        Figure(canvas, who.Bright, MidX, size, 0.8f * blaze * blaze);
+            Figure(canvas, hero.Bright, MidX, size * 1.025f, blaze);
+        Figure(canvas, hero.Lit, MidX, size, 1);
+        Figure(canvas, hero.Bright, MidX, size, 0.8f * blaze * blaze);
         pen.Sparks(canvas, MidX, 520, t - Merge, 22, 330, light.Main, 3);
     }
 
@@ -84,7 +84,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         canvas.Save();
         canvas.Translate(x, Feet);
         canvas.Scale(size * 0.74f);
-        canvas.DrawImage(picture, who.Place, smooth, Paints.Picture(alpha));
+        canvas.DrawImage(picture, hero.Place, smooth, Paints.Picture(alpha));
         canvas.Restore();
     }
 
@@ -102,7 +102,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         // The free place in the row.
         if (!last)
         {
-            pen.Soft(canvas, x, Row, 62, light.Main, 0.45f + 0.35f * MathF.Sin(t * 7));
+            pen.Glow(canvas, x, Row, 62, light.Main, 0.45f + 0.35f * MathF.Sin(t * 7));
             pen.Ring(canvas, LightPen.Hexagon, x, Row, 34 + 3 * MathF.Sin(t * 7), 0, 3, light.Main, 1);
         }
         if (t < Born)
@@ -112,8 +112,8 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         var (sx, sy) = (Mix(MidX, x, fall) + 150 * MathF.Sin(MathF.PI * fall), Mix(Mix(560, 165, rise), Row, fall));
         var size = Mix(0.3f + 1.9f * rise, 0.94f, fall) + 0.5f * t.Kick(Land, 0.3f);
         var held = rise * (1 - fall);
-        pen.Soft(canvas, sx, sy, 250 * held + 80, light.Main, 0.4f + 0.55f * held);
-        pen.Blow(canvas, sx, sy, 300 * held, t * 30, light, held);
+        pen.Glow(canvas, sx, sy, 250 * held + 80, light.Main, 0.4f + 0.55f * held);
+        pen.Burst(canvas, sx, sy, 300 * held, t * 30, light, held);
         for (var i = 1; i < 7 && fall is > 0 and < 1; i++)
         {
             var back = Ease.In(Ease.Clip(t.Share(Fall, Land) - i * 0.07f));
@@ -123,7 +123,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         // The star trembles before it falls.
         sx += 5 * t.Share(Born + 0.4f, Fall) * (t < Fall ? 1 : 0) * MathF.Sin(t * 88);
         Star(canvas, sx, sy, size, 720 * (1 - Ease.Out(t.Share(Born, Fall))) * 0.5f + 200 * fall * (1 - fall), 1);
-        pen.Blow(canvas, x, Row, 480, 12, light, 1.2f * t.Kick(Land, 0.45f));
+        pen.Burst(canvas, x, Row, 480, 12, light, 1.2f * t.Kick(Land, 0.45f));
         for (var i = 0; i < 3; i++)
             pen.Ring(canvas, LightPen.Hexagon, x, Row, 40 + (240 + i * 130) * Ease.Out((t - Land) / 0.6f), i * 20, 12 - i * 3, light.Main,
                 t.Kick(Land, 0.6f));

@@ -44,11 +44,11 @@ public sealed partial class SpBattleMgr : BattleMgr, IStageLoop
             Screen.fight.Panel.SetHp(index, unit.GetCharHpFloat());
     }
 
-    protected override void CountFoe()
+    protected override void CountDefeatedEnemy()
     {
         if (bStageBoss)
             return; // the boss doesn't count among the enemies before him
-        base.CountFoe();
+        base.CountDefeatedEnemy();
         Screen.fight.SetEnemyCount();
     }
 

@@ -20,7 +20,7 @@ public sealed class SpGameUIMgr : Layers
     readonly Node land;
     readonly SpBattleMgr battleMgr = new() { Art = new BattleAssets() };
 
-    internal readonly ArchiveFight fight;
+    internal readonly SpDgFight fight;
     internal readonly SettingsReadMgr settingsMgr = new();
     internal readonly SpAdvConnectMgr advConnectMgr;
 

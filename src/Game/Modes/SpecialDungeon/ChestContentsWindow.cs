@@ -4,7 +4,7 @@ using Engine;
 namespace Game;
 
 /// <summary>Shows what was in the opened chests, one kind after the other, with a button that opens the next ones.</summary>
-public sealed class OpenedWindow : Window
+public sealed class ChestContentsWindow : Window
 {
     /// <summary>Seconds from one kind to the next.</summary>
     const float Pause = 0.2f;
@@ -17,7 +17,7 @@ public sealed class OpenedWindow : Window
     readonly Label remark = new() { Bottom = 128, Left = 30, Right = 30, Height = 34, Align = Align.Centre, Key = "msg_confirmmailget", Style = TextStyle.Small, Color = Palette.Soft };
     readonly Button again;
 
-    public OpenedWindow(Action close, Action again)
+    public ChestContentsWindow(Action close, Action again)
     {
         (Width, Key, OnClose) = (640, "all_result", close);
         Children =

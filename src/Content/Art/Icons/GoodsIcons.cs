@@ -6,7 +6,7 @@ using Kind = Material.Icons.MaterialIconKind;
 namespace Content.Art;
 
 /// <summary>Icons of goods. Each looks the same everywhere in the game.</summary>
-static class Goods
+static class GoodsIcons
 {
     public static readonly IconArt
         Gold = Coin(IconMaterial.Gold, Kind.Crown),
@@ -84,7 +84,7 @@ static class Goods
     };
 
     /// <summary>An icon in dark blue, for goods that are sold out, used up or received.</summary>
-    public static IconArt Asleep(IconArt art) => canvas =>
+    public static IconArt Disabled(IconArt art) => canvas =>
     {
         // Keeps only the brightness, in the blue of disabled buttons.
         using var filter = SKColorFilter.CreateColorMatrix(

@@ -4,10 +4,10 @@ namespace Content.Art.Effects;
 /// <summary>Time of one layer, with random values that are the same in every frame.</summary>
 /// <param name="Time">Seconds since the effect or its loop began.</param>
 /// <param name="Loop">Length of the loop; 0 when the layer plays once.</param>
-public readonly record struct Beat(float Time, float Loop, int Seed)
+public readonly record struct LayerClock(float Time, float Loop, int Seed)
 {
     /// <summary>A random value from 0 to 1 for the i-th thing of the layer.</summary>
-    public float Dice(int i, int salt = 0)
+    public float Random(int i, int salt = 0)
     {
         var h = unchecked((uint)(Seed * 73856093 ^ (i + 7) * 19349663 ^ (salt + 3) * 83492791));
         h = unchecked((h ^ h >> 15) * 0x85EBCA6B);
@@ -15,7 +15,7 @@ public readonly record struct Beat(float Time, float Loop, int Seed)
         return ((h ^ h >> 16) & 0xFFFF) / 65536f;
     }
 
-    public float Between(float low, float high, int i, int salt = 0) => low + (high - low) * Dice(i, salt);
+    public float Between(float low, float high, int i, int salt = 0) => low + (high - low) * Random(i, salt);
 
     /// <summary>A sine of this speed in radians a second. In a loop it is rounded to whole periods, so that the end meets the start.</summary>
     public float Swing(float speed, float phase = 0) => MathF.Sin(Whole(speed, MathF.Tau) * Time + phase);

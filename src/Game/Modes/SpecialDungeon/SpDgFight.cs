@@ -3,14 +3,14 @@ using Engine;
 namespace Game;
 
 /// <summary>The panel below a fight in the special dungeon: the room, the party with its health, and how many enemies must fall until the boss comes.</summary>
-sealed class ArchiveFight
+sealed class SpDgFight
 {
     readonly Label count = new() { Style = TextStyle.Heading, Color = Palette.Cyan, Room = 130 };
     readonly Bar way = new() { Width = 132, Height = 18, Color = Palette.Alarm };
     readonly Sprite boss = new() { Width = 100, Height = 100 };
 
     /// <param name="leave">Called by the button that leaves the fight. It asks the player first.</param>
-    public ArchiveFight(Action leave) => Panel = new(leave,
+    public SpDgFight(Action leave) => Panel = new(leave,
         new Label { Key = "all_enemyretire", Style = TextStyle.Small, Color = Palette.Soft, Width = 132, Lines = 2 }, count, way,
         new Label { Key = "all_boss", Style = TextStyle.SmallStrong, Color = Palette.Alarm.Lighter(0.3f) }, boss);
 
@@ -21,11 +21,11 @@ sealed class ArchiveFight
     /// <summary>Shows the current room and the party.</summary>
     public void Show(List<sCharData> party)
     {
-        var (stage, who) = (SpDgUnits.Stage, SpDgUnits.BossOf(SpDgUnits.Stage));
+        var (stage, character) = (SpDgUnits.Stage, SpDgUnits.BossOf(SpDgUnits.Stage));
         Panel.Show(SpDgUnits.Pictures, $"spdg{Run.CurStage}", LocalizationText.GetText(stage.StageName), SpDgUnits.NameOf(Run.CurDiff, Run.CurStage), party);
         for (var i = 0; i < party.Count; i++)
             Panel.SetHp(i, SpDgUnits.StateOf(party[i].ID).fHp);
-        (boss.Atlas, boss.Picture) = (SpDgUnits.IconsOf(who.Path), who.Path);
+        (boss.Atlas, boss.Picture) = (SpDgUnits.IconsOf(character.Path), character.Path);
         SetEnemyCount();
     }
 

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>Plays an effect of light and sparks on a screen, by its name in the art. It runs on real time.</summary>
-public sealed class Moment(string name) : Node
+public sealed class ScreenEffect(string name) : Node
 {
     static readonly BattleAssets Art = new();
 

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>
 /// Where people stand in the pictures of banners and stories. All these pictures are composed alike, so a place and a size tell where a head is.
 /// </summary>
-public static class People
+public static class HeadPositions
 {
     /// <summary>The two who tell the story of a land.</summary>
     public static readonly (float X, float Size)[] Tellers = [(0.3f, 0.8f), (0.72f, 0.78f)];

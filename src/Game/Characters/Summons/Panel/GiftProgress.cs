@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>The way to the next gifts for summons: a bar with the gifts on it. A press explains how summons are counted.</summary>
-public sealed class GiftRoad : Button
+public sealed class GiftProgress : Button
 {
     const float From = 206, To = 640, Middle = 64;
 
@@ -13,7 +13,7 @@ public sealed class GiftRoad : Button
     readonly Node places = new() { Fill = 0 };
     sGachaFiftyData[] gifts = [];
 
-    public GiftRoad()
+    public GiftProgress()
     {
         (Width, Height, Hue) = (688, 112, null);
         Children = [new Label { Left = 24, Top = 14, Key = "char_giftsbymail", Style = TextStyle.SmallStrong, Color = Palette.Soft, Room = 226 }, count, road, places];

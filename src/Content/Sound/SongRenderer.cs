@@ -1,7 +1,7 @@
 namespace Content.Sound;
 
 /// <summary>Renders a song: notes, reverb, loudness and loop.</summary>
-public static class Player
+public static class SongRenderer
 {
     public const double TargetLoudness = -16;
 
@@ -31,36 +31,36 @@ public static class Player
                 foreach (var note in group)
                 {
                     double at = song.Seconds(note.Beat);
-                    Strike(song, note, at, bus);
+                    RenderNote(song, note, at, bus);
                     if (note.Beat >= song.LoopBeat && at < start + Overlap)
-                        Strike(song, note, at + length, bus);
+                        RenderNote(song, note, at + length, bus);
                 }
                 var instrument = group.Key;
                 if (instrument.Chorus > 0)
-                    Room.Chorus(bus, instrument.Chorus, start, length);
+                    RoomEffects.Chorus(bus, instrument.Chorus, start, length);
                 mix.Add(bus);
                 hall.Add(bus, instrument.Hall);
                 if (instrument.Echo > 0)
                     echo.Add(bus, instrument.Echo);
             }
         }
-        Room.Echo(echo, mix, 0.75 * 60 / song.Tempo);
-        Room.Reverb(hall, mix, song.Hall);
+        RoomEffects.Echo(echo, mix, 0.75 * 60 / song.Tempo);
+        RoomEffects.Reverb(hall, mix, song.Hall);
 
-        Loudness.Even(mix, loopStart);
+        Loudness.Compress(mix, loopStart);
         for (int pass = 0; pass < 2; pass++) // the limiter reduces the loudness a little, so measure again
         {
             mix.Scale((float)Math.Pow(10, (TargetLoudness - Loudness.Of(mix)) / 20));
             Loudness.Limit(mix);
         }
-        Seal(mix, loopStart, loopEnd);
+        BlendSeam(mix, loopStart, loopEnd);
         return new(song.Name, mix, loopStart, loopEnd);
     }
 
     static Instrument InstrumentOf(Note note)
         => note.Drum == '\0' ? Band.Instruments[note.Part.Instrument] : Band.Drums[note.Drum];
 
-    static void Strike(Song song, Note note, double at, Stereo bus)
+    static void RenderNote(Song song, Note note, double at, Stereo bus)
     {
         var instrument = InstrumentOf(note);
         bool drum = note.Drum != '\0';
@@ -73,7 +73,7 @@ public static class Player
 
         if (instrument.Strum > 0)
             late += instrument.Strum * song.Notes.Count(other => other.Part == note.Part && other.Beat == note.Beat && other.Pitch < note.Pitch);
-        double held = drum ? Instrument.Ring : (song.Seconds(note.Beat + note.Length) - song.Seconds(note.Beat)) * instrument.Gate;
+        double held = drum ? Instrument.MaxSeconds : (song.Seconds(note.Beat + note.Length) - song.Seconds(note.Beat)) * instrument.Gate;
         float level = MathF.Pow(10, (note.Part.Decibels + instrument.Decibels) / 20);
         instrument.Play(bus, at + late, held, note.Pitch, instrument.Gain(note.Part.Octave) * level * loud,
             Math.Clamp(note.Part.Pan + instrument.Pan, -1, 1), seed);
@@ -82,7 +82,7 @@ public static class Player
     static uint Seed(int part, int place, int pitch) => (uint)(((part * 31 + 7) * 8191 + place) * 131 + pitch);
 
     /// <summary>Fades the end of the loop into the samples before its start, so that the seam is inaudible.</summary>
-    static void Seal(Stereo sound, int loopStart, int loopEnd)
+    static void BlendSeam(Stereo sound, int loopStart, int loopEnd)
     {
         const int fade = 4410;
         foreach (var channel in sound.Channels)

@@ -6,7 +6,7 @@ using SkiaSharp;
 namespace Content.Baking;
 
 /// <summary>Bakes what battles show as frames: heroes, monsters, bases, the reward box and bullets.</summary>
-static class Units
+static class UnitBaker
 {
     /// <summary>Units of the screen for a unit of the puppet. A young fighter is 93 high.</summary>
     const float Scale = 0.42f;

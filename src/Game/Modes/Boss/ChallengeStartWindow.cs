@@ -3,14 +3,14 @@ using Engine;
 namespace Game;
 
 /// <summary>The window before a run: the best score so far, the bonus for an advertisement, and buttons that skip the fight or lead to the party.</summary>
-public sealed class NightDoor : Window
+public sealed class ChallengeStartWindow : Window
 {
     readonly Label lblStartRec = new() { Style = new(54, true, 10), Gradient = (Palette.Lemon, Palette.Amber) };
     readonly Label lblBtnStartAdsAtk = new() { Left = 24, Width = 330, Height = 60, Lines = 2, Align = Align.Left, Style = TextStyle.Strong };
     readonly Button btnStartSkip;
 
     /// <param name="skip">Gets the rewards of the best score without a fight.</param>
-    public NightDoor(Action close, Action skip, Action boost, Action party)
+    public ChallengeStartWindow(Action close, Action skip, Action boost, Action party)
     {
         (Width, Height, Key, OnClose) = (640, 540, "all_bsch", close);
         btnStartAdsAtk = new() { Right = 18, Width = 176, Height = 72, Hue = Hue.Violet, Key = "all_ads", Icon = { Picture = "icon_ad" }, OnClick = boost };

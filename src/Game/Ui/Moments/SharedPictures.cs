@@ -7,7 +7,7 @@ namespace Game;
 /// Pictures of large parts of great moments (<see cref="IMoment"/>). Each is painted once and then only copied. Painting takes longer than a frame,
 /// so it happens on another thread. That's why they aren't kept in <see cref="PictureCache"/>, where each thread has pictures of its own.
 /// </summary>
-public static class Props
+public static class SharedPictures
 {
     static Action? clearings;
 
@@ -16,7 +16,7 @@ public static class Props
 
     /// <param name="what">The key of the picture: everything it depends on.</param>
     /// <param name="detail">Pixels for one unit of <paramref name="r"/>.</param>
-    public static void Prop<T>(this SKCanvas canvas, T what, SKRect r, float detail, float alpha, Action<SKCanvas, T> draw) where T : notnull
+    public static void DrawShared<T>(this SKCanvas canvas, T what, SKRect r, float detail, float alpha, Action<SKCanvas, T> draw) where T : notnull
         => canvas.DrawImage(Get(what, r, detail, draw), r, new SKSamplingOptions(SKFilterMode.Linear), Paints.Picture(alpha));
 
     public static SKImage Get<T>(T what, SKRect r, float detail, Action<SKCanvas, T> draw) where T : notnull

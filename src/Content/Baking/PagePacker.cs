@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Content.Baking;
 
 /// <summary>Packs pictures on atlas pages, in rows sorted by height.</summary>
-static class Pages
+static class PagePacker
 {
     /// <summary>Largest width of a page: every graphics card takes textures of this size.</summary>
     const int Side = 2048;
