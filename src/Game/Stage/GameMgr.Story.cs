@@ -14,7 +14,7 @@ public partial class GameMgr
     /// <summary>Plays the next story if the player is past its stage. One that can't begin now is asked for again before the next stage.</summary>
     public void CheckScenario(long istage)
     {
-        if (DataMgr.NextScene is not { } scene || scene.PostStage != 0 && (IsHome || GameUIMgr.curMgr is { IsTaken: true }))
+        if (DataMgr.NextScene is not { } scene || scene.PostStage != 0 && (IsHome || IsPlayerBusy))
             bScenarioPlay = false;
         else if (scene.PostStage < istage && (AdvConnectMgr.SPlayScenario(scene.ScenarioName, bforce: false, bclosepopup: false) || AdvConnectMgr.curMgr == null))
         {
@@ -24,6 +24,11 @@ public partial class GameMgr
             SetScenarioInfo();
         }
     }
+
+    /// <summary>
+    /// Whether a story would cover something that the player uses. After the last stage of a world no popup delays it: the offer of the rebirth is one itself.
+    /// </summary>
+    bool IsPlayerBusy => GameUIMgr.curMgr is { } screen && (screen.IsTaken || screen.IsPopupOpen && !bEpLastStageClear);
 
     public void ScenarioPlayEnd()
     {

@@ -51,6 +51,7 @@ class StoryTests : Telling
     /// <summary>The stages go on while the story waits.</summary>
     [TestCase("question", TestName = "A story waits while a question is open")]
     [TestCase("price", TestName = "A story waits while a price is open")]
+    [TestCase("mailbox", TestName = "A story waits while a popup is open")]
     [TestCase("arrival", TestName = "A story waits while a new hero is shown")]
     [TestCase("answer", TestName = "A story waits for the reply to a purchase")]
     public void A_story_waits_until_the_player_is_free(string seen)
@@ -60,6 +61,8 @@ class StoryTests : Telling
         Screen.GoToQuest();
         if (seen == "arrival")
             Screen.OpenPopupCharNew();
+        else if (seen == "mailbox")
+            Screen.OpenPopupMail();
         else if (seen == "price")
             Screen.OpenPopupUseDia("Pay?", 300, () => { });
         else if (seen == "answer")

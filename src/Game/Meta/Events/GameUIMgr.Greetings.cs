@@ -13,7 +13,7 @@ public partial class GameUIMgr
     /// <summary>True when the player is in a main menu, not on a page beyond it such as the summons or the map.</summary>
     internal bool IsAtMenu => CurMenuPanel.Active && !IsOpenSubMenu() && !IsOpenParty();
 
-    bool IsPopupOpen
+    internal bool IsPopupOpen
     {
         get
         {
