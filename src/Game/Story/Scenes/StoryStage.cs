@@ -15,7 +15,7 @@ public sealed class StoryStage : Node
         (Name, Left, Right, Top, Bottom) = (nameof(StoryStage), 0, 0, 0, 0);
         goUI = new() { Fill = 0, Active = false, Children = [speakers, window] };
         goVerticalWin = new() { OnClick = () => Player!.Touch() };
-        goBtnSkip = new() { Right = 16, Top = 24, Width = 140, Height = 60, Hue = Hue.Night, Key = "all_skipdo", OnClick = skip, Active = false };
+        goBtnSkip = new() { Right = 14, Top = 12, Width = 144, Height = 74, Hue = Hue.Night, Key = "all_skipdo", OnClick = skip, Active = false };
         Children = [goSubCover, goSubInput, goCover, goUI, goVerticalWin, sprSubRect, goBtnSkip, goPpSkip];
         Player = Attach(new StoryPlayer
         {
