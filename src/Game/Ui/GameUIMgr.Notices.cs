@@ -55,11 +55,7 @@ public partial class GameUIMgr
     public void OpenPopupFlyRewGet(int irewtype, string rewcnt)
     {
         if (irewtype >= 0)
-            Show(goPopupFlyRewGet, then: () =>
-            {
-                EventSounds.Play("coin");
-                goPopupFlyRewGet.Window.Show(irewtype, rewcnt);
-            });
+            Show(goPopupFlyRewGet, then: () => goPopupFlyRewGet.Window.Show(irewtype, rewcnt));
     }
 
     public void ClosePopupFlyRewGet() => Hide(goPopupFlyRewGet);
