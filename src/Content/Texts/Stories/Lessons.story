@@ -91,7 +91,7 @@ Velda: The same evening, with better light. Now give somebody an ember.
 @SetInGameInput 119
 @hold
 @ResetInGameCover
-Tavi: Now I feel it.
+Tavi: Even I felt that.
 Velda: What you kindle stays kindled. Whenever an evening gets stuck, you know the way back.
 @SaveTutorialClear 4
 
