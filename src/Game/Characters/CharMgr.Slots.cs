@@ -100,7 +100,9 @@ public partial class CharMgr
     void OfferSlot(int newcomer = -1)
     {
         var price = DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot);
-        if (!bLoading && PurchaseChecks.CanPay(price))
+        // Without the question the player would read that his diamonds aren't enough, but not how many he needs.
+        var isPriceKnown = newcomer < 0;
+        if (!bLoading && (isPriceKnown ? PurchaseChecks.CanPay(price) : PurchaseChecks.IsOnline()))
             GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_battleslot"), price, () => ActionAddBattleSlotDia(newcomer));
     }
 
