@@ -21,7 +21,7 @@ public static class GameTables
         evDgEnemyDatas = Records.Read<dEnemyData>("EvDgEnemyData"),
         bossEnemyDatas = Records.Read<dEnemyData>("BossEnemyData"),
         dgEnemyDatas = Records.Read<dEnemyData>("DgEnemyData"),
-        dgTypeDatas = RecordMapper.All<dDgTypeData>(sDgTypeData.LoadDgTypeData()),
+        dgTypeDatas = Records.Read<dDgTypeData>("DgTypeData"),
         dungeonDatas = Records.Read<dDungeonData>("DungeonData"),
         questDatas = Records.Read<dQuestData>("QuestData"),
         bootyDatas = Records.Read<dBootyData>("BootyData"),
