@@ -81,7 +81,7 @@ public partial class PartyMgr : Node, IScreenMgr
     }
 
     /// <summary>The party of the campaign. A mode that has no party yet begins with it.</summary>
-    static int[] StageParty => [.. DataMgr.Deployed.Select(character => character.ID)];
+    internal static int[] StageParty => [.. DataMgr.Deployed.Select(character => character.ID)];
 
     /// <summary>To be called when the screen closes. A party that was neither saved nor taken into a battle is dropped.</summary>
     public void CloseParty()

@@ -29,10 +29,13 @@ public partial class SpDgMgr
     /// </summary>
     IEnumerator SetPartyInfo()
     {
-        board.SetParty(bRefreshParty ? Own.arICharIndex! : board.arIPartyID);
+        board.SetParty(bRefreshParty ? RunParty : board.arIPartyID);
         bRefreshParty = isListOld = false;
         yield return board.ShowFigures();
     }
+
+    /// <summary>The party of the run. Before its first fight it is that of the campaign.</summary>
+    static int[] RunParty => Own.arICharIndex!.Any(id => id >= 0) ? Own.arICharIndex! : PartyMgr.StageParty;
 
     public void AddPartyChar(int icharindex) => isListOld = true;
     public void ChangePartyStar(int icharindex) => isListOld = true;
