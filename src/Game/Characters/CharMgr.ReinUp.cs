@@ -37,6 +37,12 @@ public partial class CharMgr
             ReinUpChar(steps);
     }
 
+    public void TellTooFewEmbers()
+    {
+        if (view.Rein)
+            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nocube"));
+    }
+
     /// <summary>For the tutorial: kindles the hero by one step, even while the screen is busy or without a network.</summary>
     public void ReinUpForce() => ReinUpChar(1);
 

@@ -52,6 +52,22 @@ class PageTests : Playing
         Heroes.BtnCharInfoLv1PpPressedTypeB(index);
     }
 
+    [TestCase(HeroPage.KindlingTab, "msg_nocube")]
+    [TestCase(HeroPage.SkillsTab, "msg_prepare")]
+    [TestCase(HeroPage.StarsTab, "msg_noprom")]
+    public void A_disabled_button_says_what_is_missing(int tab, string told)
+    {
+        Own(0, 1, 2);
+        Heroes.BtnCharInfoPressed(0);
+        Page.Choose(tab);
+        Heroes.ShowTab();
+        World.RunFrames(2);
+        Page.Tree().OfType<HeroTab>().Single(seen => seen.IsLive).Tree().OfType<Button>()
+            .First(button => button is { IsLive: true, IsEnabled: false, Hue: not null } and not Tab).Click();
+        World.RunFrames(5);
+        Assert.That(Texts, Has.Member(LocalizationText.GetText(told)));
+    }
+
     [TestCase(1, "all_have")]
     [TestCase(9, "all_nothave")]
     public void In_the_book_a_hero_cant_be_changed(int index, string told)
