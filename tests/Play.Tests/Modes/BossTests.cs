@@ -51,6 +51,19 @@ class BossTests : Fighting
     }
 
     [Test]
+    public void A_run_is_scored_when_the_game_screen_closes()
+    {
+        Click("all_bsch");
+        Click("all_battlego");
+        Click("all_partysetting");
+        Click("all_enter");
+        Until(() => Screen.goPopupBossEntrance.Active);
+        Screen.Remove();
+        Until(() => Own.BossRatingMax > 0);
+        Assert.That(Errors, Is.Empty);
+    }
+
+    [Test]
     public void The_coin_shop_sells_each_product_up_to_its_limit([Values("", "/epboss/shop")] string lost)
     {
         using var line = Lose(lost);

@@ -31,7 +31,7 @@ public partial class BossChallengeMgr
     {
         DataMgr.LoadRankBsChData(ranking.TotalRank, ranking.MyRank, ranking.items);
         dtRankInit = TimeUtils.DT_Now.AddSeconds(I_RANK_TIME);
-        if (IsOpen && Screen.IsOpenBoss())
+        if (IsShown)
             InitRank();
     }
 

@@ -227,7 +227,8 @@ public partial class BossChallengeMgr
             if (reply.rankBossChallenge is { } ranking)
                 SetRanking(ranking);
             SetBsChJoin();
-            ShowResult(score, best, reply.GetChallengeCoin);
+            if (!IsRemoved)
+                ShowResult(score, best, reply.GetChallengeCoin);
         },
     }.Send();
 

@@ -47,6 +47,9 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     internal static bool IsOpen
         => DataMgr.bossChallenge is { ID: >= 0 } challenge && challenge.EndAt > TimeUtils.DT_Now && DataMgr.playBsChData != null && DataMgr.bsChGroup != null;
 
+    /// <summary>False also when the game screen has closed: the result of a run can arrive after that.</summary>
+    static bool IsShown => IsOpen && GameUIMgr.curMgr?.IsOpenBoss() == true;
+
     /// <summary>The difficulty, which depends on how far the player has come. Null without a boss challenge.</summary>
     static jBsChGroupData? Group => DataMgr.bossChallenge.ID >= 0 ? DataMgr.bsChGroup : null;
 
@@ -113,7 +116,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
 
     public void SetBsChJoin()
     {
-        if (IsOpen && Screen.IsOpenBoss())
+        if (IsShown)
             main.Entries = Numbers.Text($"{Own.BossJoin:#,0}/{DataMgr.bossChallenge.BossJoinMax:#,0}");
     }
 
