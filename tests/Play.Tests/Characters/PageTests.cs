@@ -54,6 +54,7 @@ class PageTests : Playing
 
     [TestCase(HeroPage.KindlingTab, "msg_nocube")]
     [TestCase(HeroPage.SkillsTab, "msg_prepare")]
+    [TestCase(HeroPage.AbilitiesTab, "msg_nocube")]
     [TestCase(HeroPage.StarsTab, "msg_noprom")]
     public void A_disabled_button_says_what_is_missing(int tab, string told)
     {
