@@ -74,6 +74,14 @@ public partial class GameUIMgr
 
     public void TellDungeonLocked() => OpenToast(LocalizationText.GetText("msg_dglock"), 2.5f);
 
+    /// <summary>Opens the abilities of the first hero of the party.</summary>
+    public void GoToAbilities()
+    {
+        GoToChar();
+        CharMgr.curMgr!.BtnCharInfoPressed(0);
+        CharMgr.curMgr.OpenCharInfoAbil();
+    }
+
     public void GoToCharWait()
     {
         GoToChar();

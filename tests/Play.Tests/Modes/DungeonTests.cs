@@ -211,14 +211,15 @@ class DungeonTests : Fighting
         return asked;
     }
 
-    [Test]
-    public void A_lost_fight_shows_ways_to_grow()
+    [TestCase("char_summon", "", true)]
+    [TestCase("stat_abil", "goPopupCharInfo", false)]
+    public void A_lost_fight_shows_ways_to_grow(string way, string popup, bool isSubMenu)
     {
         Click("all_enter");
         Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
         Until(() => GameMgr.curMgr is { Mode: BattleMode.Dungeon, bStageChange: false });
         GameMgr.curMgr!.EnemyWin();
-        Click("char_summon", Screen.goPopupDgResult);
-        Assert.That((Opened, Screen.IsOpenDgPlay(), Screen.IsOpenSubMenu()), Is.EqualTo(("", false, true)));
+        Click(way, Screen.goPopupDgResult);
+        Assert.That((Opened, Screen.IsOpenDgPlay(), Screen.IsOpenSubMenu()), Is.EqualTo((popup, false, isSubMenu)));
     }
 }

@@ -4,7 +4,7 @@ namespace Game;
 public partial class GameUIMgr
 {
     public Popup<DungeonEnd> goPopupDgResult => field ??= Place(() => new DungeonEnd(ClosePopupDgResult, "all_morechar",
-        ("icon_atkb", "stat_abil", GoToChar), ("menu_summon", "char_summon", GoToGacha), ("icon_def", "char_equip", GoToStorageGear)), Closing.BeforeStory, back: ClosePopupDgResult);
+        ("icon_atkb", "stat_abil", GoToAbilities), ("menu_summon", "char_summon", GoToGacha), ("icon_def", "char_equip", GoToStorageGear)), Closing.BeforeStory, back: ClosePopupDgResult);
 
     /// <summary>Asks for a rating of the game, if the player has just had a special success.</summary>
     void CheckRate() => Return(ref bOpenRate, SettingsMgr.SCheckReview);

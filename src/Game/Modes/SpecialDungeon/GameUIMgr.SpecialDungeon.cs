@@ -7,7 +7,7 @@ public partial class GameUIMgr
 {
     public Popup<MomentPlayer> goPopupSpDgResult => field ??= Place(() => new MomentPlayer(ClosePopupSpDgResult), Closing.BeforeStory, back: ClosePopupSpDgResult);
     public Popup<DungeonEnd> goPopupSpDgFail => field ??= Place(() => new DungeonEnd(ClosePopupSpDgFail, "msg_needstr",
-        ("icon_atkb", "stat_abil", GoToChar), ("menu_relic", "all_buyrelic", GoToBooty), ("icon_def", "daily004", GoToStorageGear)), Closing.BeforeStory, back: ClosePopupSpDgFail);
+        ("icon_atkb", "stat_abil", GoToAbilities), ("menu_relic", "all_buyrelic", GoToBooty), ("icon_def", "daily004", GoToStorageGear)), Closing.BeforeStory, back: ClosePopupSpDgFail);
     public Popup goPopupSpDgHelp => field ??= Place(() => new HelpPage("help_spdg", ClosePopupSpDgHelp, "help_spdgcon1", "help_spdgcon2"), Closing.BeforeStory);
     public Popup<FloorsWindow> goPopupSpDgDiff => field ??= Place(() => new FloorsWindow(ClosePopupSpDgDiff, SpDgMgr.curMgr!.BtnDiffPressed), Closing.BeforeStory);
     public Popup goPopupSpDgInfo => field ??= Place(() => new HelpPage("spdgpp_infotitle", ClosePopupSpDgInfo, "spdgpp_infotext1", "spdgpp_infotext2"), Closing.BeforeStory);
