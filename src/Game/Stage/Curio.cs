@@ -19,7 +19,7 @@ public sealed class Curio : Button
 
     public Curio(Action caught)
     {
-        (Name, Width, Height, Hue, OnClick, Active) = ("goBtnCurio", 116, 110, null, caught, false);
+        (Name, Width, Height, Hue, Sound, OnClick, Active) = ("goBtnCurio", 116, 110, null, DataMgr.GetSound("coin"), caught, false);
         Children =
         [
             left = Wing(-1),
