@@ -5,7 +5,7 @@ namespace Engine;
 
 /// <summary>
 /// Compiles methods ahead of their first call, on another thread. Otherwise the runtime compiles each one when it is first called, which delays every screen
-/// that opens for the first time. Methods that the build has compiled are only loaded.
+/// that opens for the first time.
 /// </summary>
 public static class JitWarmUp
 {
