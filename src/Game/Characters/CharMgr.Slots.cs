@@ -100,7 +100,7 @@ public partial class CharMgr
     void OfferSlot(int newcomer = -1)
     {
         var price = DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot);
-        // Without the question the player would read that his diamonds aren't enough, but not how many he needs.
+        // The button for a place shows the price. Who sends a hero into a full party hasn't seen it, so the question tells it even if he can't pay.
         var isPriceKnown = newcomer < 0;
         if (!bLoading && (isPriceKnown ? PurchaseChecks.CanPay(price) : PurchaseChecks.IsOnline()))
             GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_battleslot"), price, () => ActionAddBattleSlotDia(newcomer));
