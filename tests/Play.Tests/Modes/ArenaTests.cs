@@ -176,7 +176,7 @@ class ArenaTests : Playing
     }
 
     [Test]
-    public void Leaving_the_scene_after_a_won_fight_causes_no_error()
+    public void Leaving_the_scene_after_a_won_fight_causes_no_error([Values] bool isReplyLate)
     {
         Enter();
         Click("arena_match");
@@ -184,9 +184,10 @@ class ArenaTests : Playing
         Click("all_battle");
         Until(() => Texts.Contains(LocalizationText.GetText("arena_begin")));
         GameMgr.curMgr!.FriendlyWin();
-        Until(() => DataMgr.pvpPlayData.Score == 517);
+        Until(() => isReplyLate || DataMgr.pvpPlayData.Score == 517);
         Scenes.Register("elsewhere", () => new Node());
         Scenes.Load("elsewhere");
+        Until(() => DataMgr.pvpPlayData.Score == 517);
         World.RunFrames(10 * World.FrameRate);
         Assert.That(Errors, Is.Empty);
     }

@@ -76,6 +76,11 @@ public partial class PvpMgr
 
     void ApplyResult(JsonPvpRank reply)
     {
+        if (IsRemoved) // the player has left the game screen meanwhile, so only the score counts
+        {
+            DataMgr.LoadPvpData(reply.pvpPlayData);
+            return;
+        }
         SetRanking(reply);
         UnlockScoreRewards();
     }
