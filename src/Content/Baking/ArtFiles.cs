@@ -67,8 +67,9 @@ public static class ArtFiles
                 new("charimg", () => AtlasBaker.Bake("charimg", [.. CharacterSprites.Portraits], 1.5f)),
                 new("charillust", () => AtlasBaker.Bake("charillust", [.. CharacterSprites.Cards], 1.5f)),
                 new("bgimg", () => AtlasBaker.Bake("bgimg",
-                    [.. AssetRecipes.Backgrounds.Select(place => new Picture(place.Key, 200, 200, canvas => FieldArt.View(canvas, new(0, 0, 200, 200), place.Value, 0.28f, 280, 260)))], 1)),
-                .. AssetRecipes.Backgrounds.SelectMany(Background),
+                    [.. HomeBackgrounds.Select(place => new Picture(place.Key, 200, 200, canvas => FieldArt.View(canvas, new(0, 0, 200, 200), place.Value, 0.28f, 280, 260)))], 1)),
+                .. AssetRecipes.Backgrounds.Select(BattleBackground),
+                .. HomeBackgrounds.Select(HomeBackground),
                 One("indexbg/img_arena", SceneryPictures.Arena),
                 .. AssetRecipes.Characters.SelectMany(look => Character(look.Key, Characters.WithId(look.Value), strikes.GetValueOrDefault(look.Key, 1))),
                 .. AssetRecipes.Monsters.Select(look => Monster(look.Key, Monsters.WithId(look.Value))),
@@ -116,17 +117,19 @@ public static class ArtFiles
         _ => who.WeaponKind == WeaponKind.Cannon ? "cannon" : "sword",
     };
 
-    static IEnumerable<ArtFile> Background(KeyValuePair<string, Field> place) =>
+    static ArtFile BattleBackground(KeyValuePair<string, Field> place) => new($"bg/{place.Key}", () =>
     [
-        new($"bg/{place.Key}", () =>
-        [
-            Item(new(place.Key, FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawGround(canvas, place.Value))),
-            Item(new($"{place.Key}01", FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawBack(canvas, place.Value))),
-            Item(Picture.OfWeather(place.Value)),
-        ])
-        { Recipe = place.Value, Sources = ArtSources.Fields },
-        new($"indexbg/{place.Key}", () => [Item(Field(place.Key, place.Value)), Item(Picture.OfWeather(place.Value))]) { Sources = ArtSources.Fields },
-    ];
+        Item(new(place.Key, FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawGround(canvas, place.Value))),
+        Item(new($"{place.Key}01", FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawBack(canvas, place.Value))),
+        Item(Picture.OfWeather(place.Value)),
+    ])
+    { Recipe = place.Value, Sources = ArtSources.Fields };
+
+    /// <summary>The fields that the table offers for the home screen. Other screens without a battle show some of them, too.</summary>
+    static IEnumerable<KeyValuePair<string, Field>> HomeBackgrounds => AssetRecipes.Backgrounds.IntersectBy(sIndexBgData.LocalDatas().Select(row => row.Path), place => place.Key);
+
+    static ArtFile HomeBackground(KeyValuePair<string, Field> place)
+        => new($"indexbg/{place.Key}", () => [Item(Field(place.Key, place.Value)), Item(Picture.OfWeather(place.Value))]) { Sources = ArtSources.Fields };
 
     /// <summary>The field as a home background, slightly blurred so that the figures in front stand out.</summary>
     static Picture Field(string name, Field field) => new(name, FieldArt.Size, FieldArt.Size, canvas =>
