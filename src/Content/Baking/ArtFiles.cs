@@ -129,7 +129,7 @@ public static class ArtFiles
     static IEnumerable<KeyValuePair<string, Field>> HomeBackgrounds => AssetRecipes.Backgrounds.IntersectBy(sIndexBgData.LocalDatas().Select(row => row.Path), place => place.Key);
 
     static ArtFile HomeBackground(KeyValuePair<string, Field> place)
-        => new($"indexbg/{place.Key}", () => [Item(Field(place.Key, place.Value)), Item(Picture.OfWeather(place.Value))]) { Sources = ArtSources.Fields };
+        => new($"indexbg/{place.Key}", () => [Item(Field(place.Key, place.Value)), Item(Picture.OfWeather(place.Value))]) { Recipe = place.Value, Sources = ArtSources.Fields };
 
     /// <summary>The field as a home background, slightly blurred so that the figures in front stand out.</summary>
     static Picture Field(string name, Field field) => new(name, FieldArt.Size, FieldArt.Size, canvas =>
