@@ -27,7 +27,7 @@ public sealed class TipsPanel : Node
         art = Attach(new SceneArt("tips"));
         Add(new Cover { Color = Palette.Abyss });
         Add(sprTipIllust);
-        sides = Add(new Sprite { Left = 0, Right = 0, Top = 0, Height = 800, Art = DrawSides });
+        sides = Add(new Sprite { Left = 0, Right = 0, Top = 0, Art = DrawSides });
         lower = Add(new Node
         {
             Left = 0,
@@ -55,7 +55,7 @@ public sealed class TipsPanel : Node
     protected override void OnReshaped()
     {
         var more = World.ExtraHeight;
-        (lower.Top, sprTipIllust.Width, sprTipIllust.Height) = (more, 720 + 0.9f * more, 800 + more);
+        (lower.Top, sides.Height, sprTipIllust.Width, sprTipIllust.Height) = (more, 800 + more, 720 + 0.9f * more, 800 + more);
         sides.Active = card.Active || World.Width > Theme.Width;
     }
 
