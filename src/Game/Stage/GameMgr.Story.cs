@@ -14,7 +14,7 @@ public partial class GameMgr
     /// <summary>Plays the next story if the player is past its stage. One that can't begin now is asked for again before the next stage.</summary>
     public void CheckScenario(long istage)
     {
-        if (DataMgr.NextScene is not { } scene || scene.PostStage != 0 && (IsHome || IsPlayerBusy))
+        if (DataMgr.NextScene is not { } scene || IsPlayerBusy || scene.PostStage != 0 && IsHome)
             bScenarioPlay = false;
         else if (scene.PostStage < istage && (AdvConnectMgr.SPlayScenario(scene.ScenarioName, bforce: false, bclosepopup: false) || AdvConnectMgr.curMgr == null))
         {

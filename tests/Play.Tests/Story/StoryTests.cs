@@ -54,10 +54,11 @@ class StoryTests : Telling
     [TestCase("mailbox", TestName = "A story waits while a popup is open")]
     [TestCase("arrival", TestName = "A story waits while a new hero is shown")]
     [TestCase("answer", TestName = "A story waits for the reply to a purchase")]
-    public void A_story_waits_until_the_player_is_free(string seen)
+    [TestCase("mailbox", 3, 0, TestName = "The first story of a world map waits, too")]
+    public void A_story_waits_until_the_player_is_free(string seen, int world = 1, int scene = 1)
     {
-        DataMgr.iScenarioIndex = 1;
-        var stage = Player.Stage = Player.StageBest = DataMgr.stageDatas[0].StageBest = DataMgr.scenarioDataWList![0][1].PostStage + 1;
+        (Player.CurWorldmap, Player.MaxWorldmap, DataMgr.iScenarioIndex) = (world, world, scene);
+        var stage = Player.Stage = Player.StageBest = DataMgr.stageDatas[0].StageBest = DataMgr.NextScene!.PostStage + 1;
         Screen.GoToQuest();
         if (seen == "arrival")
             Screen.OpenPopupCharNew();
