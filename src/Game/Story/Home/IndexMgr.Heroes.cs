@@ -58,12 +58,17 @@ public partial class IndexMgr
 
     void CharSelected(int index)
     {
-        foreach (var place in new[] { iSelectedCharItem, iSelectedCharItem = index })
-            if (place >= 0)
-            {
-                heroes[place].bSelected = place == index;
-                HeroChooser.Renew(place);
-            }
+        MarkHero(iSelectedCharItem, isSelected: false);
+        MarkHero(index, isSelected: true);
+        iSelectedCharItem = index;
+    }
+
+    void MarkHero(int index, bool isSelected)
+    {
+        if (index < 0)
+            return;
+        heroes[index].bSelected = isSelected;
+        HeroChooser.Renew(index);
     }
 
     public static void SBtnIndexCharApplyPressed() => curMgr?.BtnIndexCharApplyPressed();

@@ -70,12 +70,17 @@ public partial class IndexMgr
 
     void Choose(int index)
     {
-        foreach (var place in new[] { iSelectedBgItem, iSelectedBgItem = index })
-            if (place >= 0)
-            {
-                places[place].bSelected = place == index;
-                PlaceChooser.Renew(place);
-            }
+        MarkPlace(iSelectedBgItem, isSelected: false);
+        MarkPlace(index, isSelected: true);
+        iSelectedBgItem = index;
+    }
+
+    void MarkPlace(int index, bool isSelected)
+    {
+        if (index < 0)
+            return;
+        places[index].bSelected = isSelected;
+        PlaceChooser.Renew(index);
     }
 
     public static void SBtnIndexBgBuyPressed() => curMgr?.BtnIndexBgBuyPressed();

@@ -20,7 +20,7 @@ public partial class IndexMgr
     /// <summary>The hero and the place that are shown, whose bundles are held; "" for none.</summary>
     string strIndexChar = "", strIndexBg = "";
 
-    /// <summary>The index of the last line, -1 for none; and the number of answers that aren't over.</summary>
+    /// <summary>The index of the last answer, -1 for none; and the number of answers that aren't over.</summary>
     int iCurAnim = -1, iAniStopCnt;
 
     static HomeView View => Screen.homeView;
@@ -80,7 +80,16 @@ public partial class IndexMgr
             return;
         asIndex.Play();
         View.Play(Moods[mood]);
-        Run(ResetIndexPattern(asIndex.Track?.Seconds ?? (mood > 0 && View.LengthOf(Moods[mood]) is > 0 and var length ? length : AnswerTime)));
+        Run(ResetIndexPattern(SecondsOf(mood)));
+    }
+
+    /// <summary>The length of an answer: that of its voice, or else of its clip.</summary>
+    float SecondsOf(int mood)
+    {
+        if (asIndex.Track is { } voice)
+            return voice.Seconds;
+        var clip = mood > 0 ? View.LengthOf(Moods[mood]) : 0;
+        return clip > 0 ? clip : AnswerTime;
     }
 
     /// <summary>Chooses a line of the world where the player is, or else one of the clips that the hero has.</summary>
@@ -88,13 +97,16 @@ public partial class IndexMgr
     int PickLine()
     {
         var store = DataMgr.Instance;
-        if (DataMgr.indexDataDic?.GetValueOrDefault(strIndexChar) is { Count: > 0 } worlds && worlds[Math.Clamp(Player.CurWorldmap - 1, 0, worlds.Count - 1)] is { Count: > 0 } lines)
+        var worlds = DataMgr.indexDataDic?.GetValueOrDefault(strIndexChar) ?? [];
+        var lines = worlds.Count > 0 ? worlds[Math.Clamp(Player.CurWorldmap - 1, 0, worlds.Count - 1)] : [];
+        if (lines.Count > 0)
         {
-            var line = GameRandom.Range(0, lines.Count);
-            if (line != iCurAnim)
-                asIndex.Track = store.GetVoiceIndex(strIndexChar, lines[line].Voice) ?? store.GetVoiceIndex(strIndexChar, lines[line].Pattern);
-            iCurAnim = line;
-            return lines[line].Pattern is > 0 and var mood && mood < Moods.Length ? mood : 0;
+            var index = GameRandom.Range(0, lines.Count);
+            var line = lines[index];
+            if (index != iCurAnim)
+                asIndex.Track = store.GetVoiceIndex(strIndexChar, line.Voice) ?? store.GetVoiceIndex(strIndexChar, line.Pattern);
+            iCurAnim = index;
+            return line.Pattern > 0 && line.Pattern < Moods.Length ? line.Pattern : 0;
         }
         int[] moods = [.. Enumerable.Range(1, Moods.Length - 1).Where(mood => View.LengthOf(Moods[mood]) > 0)];
         if (moods.Length == 0)
