@@ -11,10 +11,10 @@ public sealed class AutoBar : Panel
     readonly Label name = new() { Left = 78, Width = 214, Top = 30, Height = 42, Lines = 2, Style = TextStyle.Strong };
     readonly Button ads, diamonds, gold;
 
-    public AutoBar(Action byFilm, Action byDiamonds, Action byGold)
+    public AutoBar(Action byAds, Action byDiamonds, Action byGold)
     {
         (Top, Width, Height, Surface) = (6, Theme.Width - 2 * Theme.Margin, High, Surface.Quiet);
-        ads = PayButton(128, "icon_ad", byFilm);
+        ads = PayButton(128, "icon_ad", byAds);
         diamonds = PayButton(96, "icon_dia", byDiamonds);
         gold = PayButton(134, "icon_gold", byGold);
         gold.Name = Marks.AutoErrand;
@@ -40,9 +40,9 @@ public sealed class AutoBar : Panel
     }
 
     /// <param name="isOpen">False while the next errand is locked. Its buttons then look disabled, but a press still shows what is missing.</param>
-    public void Allow(bool isOpen, bool byFilm, bool byGold)
+    public void Allow(bool isOpen, bool byAds, bool byGold)
     {
         (ads.Hue, diamonds.Hue, gold.Hue) = isOpen ? (Hue.Violet, Hue.Blue, Hue.Gold) : (Hue.Asleep, Hue.Asleep, Hue.Asleep);
-        (ads.IsEnabled, gold.IsEnabled) = (byFilm, byGold);
+        (ads.IsEnabled, gold.IsEnabled) = (byAds, byGold);
     }
 }

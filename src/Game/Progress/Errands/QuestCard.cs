@@ -17,7 +17,7 @@ public sealed class QuestCard : Cell<QuestItem>
     readonly Sprite auto = new() { Right = ButtonWide + 206, Top = 53, Width = 22, Height = 22, Picture = "menu_speed" };
     readonly Button go = new() { Name = Marks.SendErrand, Right = ButtonWide + 24, Top = 44, Width = 176, Height = 40, Hue = Hue.Mint, Key = "quest_run", Sound = DataMgr.GetSound("receive") };
     readonly Row pay;
-    readonly Row groups;
+    readonly Row steps;
     readonly Button raise;
     readonly StepButton ten, large;
     readonly LevelLight light = new() { Fill = 0 };
@@ -33,11 +33,11 @@ public sealed class QuestCard : Cell<QuestItem>
         large = new(step => press(item!, step));
         go.OnClick = () => run(item!.m_Index);
         pay = new() { Left = 94, Top = 48, Height = 28, Gap = 5, Children = [new Sprite { Width = 28, Height = 28, Picture = "icon_gold" }, reward, more] };
-        groups = new() { Left = 92, Top = 40, Gap = 6, Children = [ten, large] };
+        steps = new() { Left = 92, Top = 40, Gap = 6, Children = [ten, large] };
         Children =
         [
             face, errand, new Row { Left = 96, Top = 9, Height = 30, Gap = 10, Children = [name, level] },
-            cycle, pay, time, auto, go, groups, raise, light,
+            cycle, pay, time, auto, go, steps, raise, light,
         ];
     }
 
@@ -63,8 +63,10 @@ public sealed class QuestCard : Cell<QuestItem>
     void ShowTime(QuestItemgr timer)
     {
         time.Value = timer.ShareLeft;
-        if ((int)MathF.Ceiling(timer.fRemainTime) is var left && left != seconds)
-            time.Text = StringMgr.GetTimeString(seconds = left);
+        var left = (int)MathF.Ceiling(timer.fRemainTime);
+        if (left != seconds)
+            time.Text = StringMgr.GetTimeString(left);
+        seconds = left;
         if (go.IsEnabled != timer.bReward)
             Show(item!);
     }
@@ -73,21 +75,21 @@ public sealed class QuestCard : Cell<QuestItem>
     {
         version = item.Version;
         var (quest, timer, isOpen) = (item.Data, item.Timer, item.IsOpen);
-        var isWaiting = go.IsEnabled = timer.bReward;
+        var (isWaiting, hasSteps) = (timer.bReward, isOpen && item.bMultiLvOpen && !item.IsMax);
+        go.IsEnabled = isWaiting;
         face.Surface = isWaiting ? Surface.Prize : isOpen ? Surface.Card : Surface.Quiet;
         errand.Show(quest.Path, isOpen);
         (name.Key, name.Color, name.Room) = (quest.Name, isOpen ? Palette.White : Palette.Soft, isOpen ? 300 : 380);
         level.Text = isOpen ? $"Lv.{new BigInteger(quest.Level).ToStringFormat(0)}" : "";
-        var hasGroups = groups.Active = isOpen && item.bMultiLvOpen && !item.IsMax;
         (reward.Text, reward.Color) = ((isOpen ? item.Reward : item.RewardWhenUnlocked).ToStringFormat(0), isOpen ? Palette.White : Palette.Soft);
         more.Text = isOpen && !item.IsMax ? $"+{item.RewardPerLevel.ToStringFormat(0)}" : "";
-        pay.Active = !hasGroups;
+        (steps.Active, pay.Active) = (hasSteps, !hasSteps);
         cycle.Text = isOpen ? "" : StringMgr.GetTimeString((long)timer.fTime);
-        time.Active = isOpen && !hasGroups && !isWaiting;
+        time.Active = isOpen && !hasSteps && !isWaiting;
         auto.Active = time.Active && timer.bAuto;
-        go.Active = isWaiting && !hasGroups;
+        go.Active = isWaiting && !hasSteps;
         ShowRaise(item);
-        if (!hasGroups)
+        if (!hasSteps)
             return;
         ten.Show(item, 1);
         large.Show(item, item.LargeStep);

@@ -27,7 +27,13 @@ public partial class QuestMgr
 
     string AutoPriceText => NextAuto == null ? "" : AutoPrice.ToStringFormat(0);
 
-    void ReInitQuestAuto() => panel?.Auto.Allow(HasAuto, NextAuto != null && bAutoQuestAds, NextAuto != null && (!HasAuto || Player.GameGold >= AutoPrice));
+    /// <summary>True when the next errand to automate is unlocked.</summary>
+    public bool CanAutomate => NextAuto is { IsOpen: true };
+
+    void ReInitQuestAuto() => panel?.Auto.Allow(
+        isOpen: CanAutomate,
+        byAds: NextAuto != null && bAutoQuestAds,
+        byGold: NextAuto != null && (!CanAutomate || Player.GameGold >= AutoPrice));
 
     /// <summary>Runs the purchase if the next errand is unlocked, otherwise shows what is missing.</summary>
     void BuyQuestAuto(Action buy)

@@ -103,9 +103,6 @@ public partial class QuestMgr
         GameMgr.AddGold(questItemList[0].Prices[0]);
     }
 
-    /// <summary>True when an errand is unlocked but not automated yet.</summary>
-    public bool HasAuto => NextAuto is { IsOpen: true };
-
     /// <summary>Gives the gold for automating the next errand.</summary>
     public void OnAutoTutorial() => GameMgr.AddGold(AutoPrice);
 

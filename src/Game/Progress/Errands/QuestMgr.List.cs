@@ -102,10 +102,10 @@ public partial class QuestMgr : IQuestScreen
         for (var i = 0; i < questItemList.Length; i++)
         {
             var item = questItemList[i];
-            var isRaised = !item.IsMax;
-            item.SetBtnLvUp(0, isRaised && isReached && (item.IsOpenedByAds ? iCurQuestAds != i : IsPayable(item, 0)));
+            var canRise = !item.IsMax;
+            item.SetBtnLvUp(0, canRise && isReached && (item.IsOpenedByAds ? iCurQuestAds != i : IsPayable(item, 0)));
             for (var step = 1; step < QuestItem.Steps.Length; step++)
-                item.SetBtnLvUp(step, isRaised && item.IsOpen && item.bMultiLvOpen && IsPayable(item, step));
+                item.SetBtnLvUp(step, canRise && item.IsOpen && item.bMultiLvOpen && IsPayable(item, step));
             if (item.IsOpen)
                 iNewItemIndex = i + 1;
             else

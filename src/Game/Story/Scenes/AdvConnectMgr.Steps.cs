@@ -87,7 +87,7 @@ public partial class AdvConnectMgr
     /// Whether no errand repeats itself yet. The lesson pays only for the first one; if it is taken again, the next one would be worth far more
     /// gold.
     /// </summary>
-    static bool IsFirstAuto() => DataMgr.iQuestAuto == 0 && QuestMgr.curMgr?.HasAuto == true;
+    static bool IsFirstAuto() => DataMgr.iQuestAuto == 0 && QuestMgr.curMgr?.CanAutomate == true;
 
     /// <summary>For the content check, which reads the scripts.</summary>
     public static IEnumerable<int> StepNumbers => Steps.Keys;
