@@ -11,21 +11,21 @@ public class DgCharItem : HeroCard
     /// <param name="foot">Room below the stars; the health lies at its lower edge.</param>
     public DgCharItem(float height, float foot = 18) : base(height, foot)
     {
-        Face.Add(prgHp);
-        Face.Add(goRetire).Y = foot - 8;
+        Extras.Add(prgHp);
+        Extras.Add(goRetire).Y = foot - 8;
     }
 
     public void SetInfo(sCharData character, float health = 1, bool isIn = false)
     {
-        Show(character, isIn, isOut: health <= 0);
+        Show(character, isIn, isGrey: health <= 0);
         SetHp(health);
     }
 
-    /// <param name="fhp">Share of health that is left, 0 to 1. At 0 the hero is shown as out.</param>
+    /// <param name="fhp">Share of health that is left, 0 to 1. At 0 the hero is shown as defeated.</param>
     public void SetHp(float fhp)
     {
         (prgHp.Value, prgHp.Color, goRetire.Active) = (fhp, fhp > 0.5f ? Palette.Gain : fhp > 0.25f ? Palette.Amber : Palette.Alarm, fhp <= 0);
-        IsOut = fhp <= 0;
+        IsGrey = fhp <= 0;
     }
 
     public override void Show(PartyRow row) => SetInfo(DataMgr.charDataList![row.CharIndex], ((rSpCharData)row).fHp, row.bBattle);

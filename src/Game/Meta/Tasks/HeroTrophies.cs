@@ -35,7 +35,7 @@ public sealed class HeroTrophies : Window
         var name = LocalizationText.GetText(character.Name);
         (Text, caption.Text, count.Text) = (LocalizationText.GetText("charach_title", name), LocalizationText.GetText("charach_trophychar", name), Numbers.Text($"{character.TrophyCnt:#,0}"));
         portrait.Show(character.Path, character.CurStar);
-        portrait.IsAsleep = character.Level < 1;
+        portrait.IsGrey = character.Level < 1;
         all.IsEnabled = tasks.Any(task => task.State == Global.IHAVE_GET);
         list.Show(tasks);
     }

@@ -112,7 +112,7 @@ public sealed class TrophyCell : Button
     public void Show(TrophyView hero)
     {
         portrait.Show(hero.Character.Path, hero.Character.CurStar);
-        portrait.IsAsleep = hero.Character.Level < 1;
+        portrait.IsGrey = hero.Character.Level < 1;
         (count.Text, count.Color) = (Numbers.Text($"{hero.Character.TrophyCnt:#,0}/{hero.Possible:#,0}"), hero.Character.TrophyCnt > 0 ? Palette.Gold : Palette.Soft);
         badge.Active = hero.IsReady;
     }
