@@ -101,12 +101,12 @@ public partial class Request<T>
             react();
             return RequestOutcome.Failed;
         }
-        var word = ErrorTexts.GetValueOrDefault(code);
-        if (word == null && Fatal.Contains(code))
+        var message = ErrorTexts.GetValueOrDefault(code);
+        if (message == null && Fatal.Contains(code))
             return Quit(error);
         Log.Warning($"{path}: {error.code}, {error.message}");
         var isRefused = TakesRefusals && code is not (ERROR_503_INVALID_TOKEN or ERROR_503_GENERAL); // a retry can help against these two
-        return isLast || isRefused || word is { IsLast: false } ? Fail(word ?? FailureTexts.Code, error) : null;
+        return isLast || isRefused || message is { IsLast: false } ? Fail(message ?? FailureTexts.Code, error) : null;
     }
 
     /// <summary>Shows the dialog of a fatal error. Its button ends the program.</summary>
@@ -130,14 +130,14 @@ public partial class Request<T>
         return RequestOutcome.Fatal;
     }
 
-    RequestOutcome Fail(FailureText word, ErrorCodeMsg? error = null)
+    RequestOutcome Fail(FailureText message, ErrorCodeMsg? error = null)
     {
         Failed?.Invoke(progress == Progress.Sent ? 0 : (eErrorCode)(error?.code ?? 0));
-        if (word.Text != "" && (!isLate || MustBeDelivered))
+        if (message.Text != "" && (!isLate || MustBeDelivered))
         {
             EventSounds.Play("error");
-            Dialogs.Show(word.Format(error), null, word.Quit);
+            Dialogs.Show(message.Format(error), null, message.Quit);
         }
-        return word.Quit == null ? RequestOutcome.Failed : RequestOutcome.Fatal;
+        return message.Quit == null ? RequestOutcome.Failed : RequestOutcome.Fatal;
     }
 }

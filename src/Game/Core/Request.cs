@@ -93,7 +93,13 @@ public partial class Request<T>(string path) where T : class
 
     bool IsOfPreviousPlayer => sender != DataMgr.PlayerState;
 
-    byte[]? Bytes => BodyNow != null ? AsteriskCode.EncodeJson(BodyNow()) : field ??= Body as byte[] ?? (Body != null ? AsteriskCode.EncodeJson(Body) : Posts ? [] : null);
+    /// <summary>What is sent; null for a GET.</summary>
+    byte[]? Bytes => BodyNow != null ? AsteriskCode.EncodeJson(BodyNow()) : field ??= Body switch
+    {
+        byte[] bytes => bytes,
+        null => Posts ? [] : null,
+        _ => AsteriskCode.EncodeJson(Body),
+    };
 
     bool IsTooLate => Global.bForceQuit && !IsForced;
 
@@ -143,8 +149,9 @@ public partial class Request<T>(string path) where T : class
 
     void Finish()
     {
-        var isLeftToTell = MustBeDelivered && progress == Progress.ServerFailed && Failed == null; // the next start tries again, unless Failed has undone the action here
-        if (IsKept && !IsPending && end != RequestOutcome.Fatal && !IsOfPreviousPlayer && !isLeftToTell)
+        // After a failure of the server the next start tries again, unless the feature has undone the action here.
+        var isLeftToNextStart = MustBeDelivered && progress == Progress.ServerFailed && Failed == null;
+        if (IsKept && !IsPending && end != RequestOutcome.Fatal && !IsOfPreviousPlayer && !isLeftToNextStart)
             ConnectDBMgr.DeleteUnconfirmed(path);
         Ended?.Invoke(end ?? RequestOutcome.Failed);
     }
@@ -218,6 +225,12 @@ public partial class Request<T>(string path) where T : class
         end = judged;
     }
 
-    /// <summary>Ends the request when the last try got no reply.</summary>
-    RequestOutcome Unanswered(FailureText word) => isLate ? RequestOutcome.Failed : Fail(MustBeDelivered && IsPending || IsRetriedInBackground && word == FailureTexts.Transport && word.Text != "" ? "msg_networknst" : word);
+    /// <summary>Ends the request when the last try got no reply. If it will be sent again in the background, the message says so.</summary>
+    RequestOutcome Unanswered(FailureText message)
+    {
+        if (isLate)
+            return RequestOutcome.Failed;
+        var isSentAgain = MustBeDelivered && IsPending || IsRetriedInBackground && message == FailureTexts.Transport && message.Text != "";
+        return Fail(isSentAgain ? "msg_networknst" : message);
+    }
 }
