@@ -3,7 +3,7 @@ using Engine;
 namespace Game.Tests.Battle;
 
 /// <summary>Sets up battles with few characters and plain monsters.</summary>
-sealed class Arrangement : IStageLoop
+sealed class BattleFixture : IStageLoop
 {
     public BattleMgr Battle { get; } = new();
     public List<string> Ends { get; } = [];
@@ -12,7 +12,7 @@ sealed class Arrangement : IStageLoop
     public Team Friends => Battle.Own(BattleMgr.TEAM_FRIENDLY);
     public Team Foes => Battle.Own(BattleMgr.TEAM_ENEMY);
 
-    public Arrangement()
+    public BattleFixture()
     {
         World.Reset();
         GameRandom.Seed(1);
@@ -63,9 +63,9 @@ sealed class Arrangement : IStageLoop
     /// One unit on each side, too far apart to fight, so that only the test acts on them. Both have 1,000 attack, 500 defence and 10,000 health.
     /// </summary>
     /// <param name="change">Changes the friendly unit's data.</param>
-    public static Arrangement Duel(Action<sCharData>? change = null, bool arena = false)
+    public static BattleFixture Duel(Action<sCharData>? change = null, bool arena = false)
     {
-        Arrangement duel = new();
+        BattleFixture duel = new();
         foreach (var row in Party(2))
             (row.CurAtk, row.CurDef, row.CurHp, row.MoveSpd, row.PasvLevel, row.ActvLevel) = (1000, 500, 10000, 0, 1, 1);
         change?.Invoke(Party(1)[0]);
@@ -92,8 +92,14 @@ sealed class Arrangement : IStageLoop
 
     public static List<sCharData> Party(int count) => [.. DataMgr.charDataList!.Take(count)];
 
+    /// <summary>A hero as the arena gets it from the server.</summary>
+    public static sBattleCharInfo ArenaHero(int id = 100) => new() { ID = id, PasvLevel = 1, ActvLevel = 1, CurAtk = 10, CurHp = 500 };
+
+    /// <summary>A hit by the first enemy, without element, and never critical.</summary>
+    public static Attack Hit(BigInteger damage) => new(BattleMgr.TEAM_ENEMY, 0, Global.CTYPE_NONE, 0, 0, 1, 1, damage);
+
     /// <summary>Begins a stage. Only the bases are on the field yet.</summary>
-    public Arrangement Stage(int party, params sEnemyData[] wave)
+    public BattleFixture Stage(int party, params sEnemyData[] wave)
     {
         DataMgr.iCharBattleList = [.. Enumerable.Range(0, party)];
         Finish(Battle.SetBattle([.. wave], Foe(), Foe(), true));

@@ -25,7 +25,8 @@ public class CameraTests
         Input.Pointer(180, 0, Phase.Ended);
         camera.UpdatePosition(new(0.5f, 0, 0), false);
         Wait(1.5f);
-        Assert.That(camera.Eye.X, moved == 0 ? Is.GreaterThan(0.4f) : Is.EqualTo(moved).Within(0.02f), "after a drag it waits");
+        var isDrag = moved != 0;
+        Assert.That(camera.Eye.X, isDrag ? Is.EqualTo(moved).Within(0.02f) : Is.GreaterThan(0.4f), "after a drag it waits");
         Wait(2);
         Assert.That(camera.Eye.X, Is.EqualTo(0.5f).Within(0.01f), "then it is back at the fighting");
     }

@@ -8,16 +8,16 @@ public class DropItemTests
     [TestCase(1, false, null, 1.85f, TestName = "a larger monster's gold takes longer")]
     [TestCase(2, true, 0.2f, 1.75f, TestName = "coins collected early arrive when they lie still")]
     [TestCase(2, true, 5f, 5.2f, TestName = "coins wait until they are collected")]
-    public void A_drop_arrives_after_its_time(int monster, bool waits, float? asked, float arrives)
+    public void A_drop_arrives_after_its_time(int monster, bool waits, float? collected, float arrives)
     {
         World.Reset();
         var drop = World.Root.Add(new DropItem { bGetManual = waits, Active = false });
-        var told = drop.ShowEfc(default, -0.32f, monster);
+        var announced = drop.ShowEfc(default, -0.32f, monster);
         if (!waits)
-            Assert.That(told, Is.EqualTo(arrives).Within(0.001f));
+            Assert.That(announced, Is.EqualTo(arrives).Within(0.001f));
         while (drop.Active && Clock.Time < 9)
         {
-            if (Clock.Time >= asked)
+            if (Clock.Time >= collected)
                 drop.GetManually();
             World.RunFrames(1, 0.01);
         }

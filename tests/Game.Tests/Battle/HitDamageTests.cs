@@ -1,3 +1,5 @@
+using static Game.Tests.Battle.BattleFixture;
+
 namespace Game.Tests.Battle;
 
 /// <summary>Exact damage of single hits.</summary>
@@ -12,8 +14,8 @@ public class HitDamageTests
     [TestCase("1234", "1234567890", 1f, "1", TestName = "A huge defence leaves 1")]
     [TestCase("0", "0", 1f, "1")]
     [TestCase("12345678901234567890", "98765432109876543210", 1f, "1370618000000000000")]
-    public void CalcDamage_compares_attack_and_defence(string attack, string defence, float counts, string damage)
-        => Assert.That(DamageFormula.CalcDamage(new BigInteger(attack), new(defence), counts).ToString(), Is.EqualTo(damage));
+    public void CalcDamage_compares_attack_and_defence(string attack, string defence, float defenceShare, string damage)
+        => Assert.That(DamageFormula.CalcDamage(new BigInteger(attack), new(defence), defenceShare).ToString(), Is.EqualTo(damage));
 
     public record Case(string Name, int Lost, int LostInArena)
     {
@@ -65,12 +67,12 @@ public class HitDamageTests
     [Test]
     public void A_hit_causes_the_exact_damage([ValueSource(nameof(Cases))] Case blow, [Values] bool arena)
     {
-        var duel = Arrangement.Duel(blow.Row, arena);
-        Arrangement.Skill(Global.Pasv_ImPhysic, f0: 0.5f);
+        var duel = Duel(blow.Row, arena);
+        Skill(Global.Pasv_ImPhysic, f0: 0.5f);
         var target = duel.Friends.arChar[0];
         blow.Before?.Invoke(target);
         var before = target.GetCharHpBattle();
-        Attack attack = new(BattleMgr.TEAM_ENEMY, 0, blow.Kind, blow.Element, blow.Critical, 2, 1, 1000);
+        var attack = Hit(1000) with { iCType = blow.Kind, iAType = blow.Element, iCrtRate = blow.Critical, fCrtPow = 2 };
         if (blow.Share > 0)
             duel.Battle.SetTargetDamageHpRate(attack, 0, blow.Share, blow.OfFull);
         else

@@ -1,11 +1,12 @@
 using Engine;
+using static Game.Tests.Battle.BattleFixture;
 
 namespace Game.Tests.Battle;
 
 /// <summary>Effects that act on a unit for some time, counted in ticks of 0.2 seconds.</summary>
 public class LastingEffectTests
 {
-    Arrangement duel = null!;
+    BattleFixture duel = null!;
     CharFSM unit = null!;
 
     [SetUp]
@@ -13,14 +14,14 @@ public class LastingEffectTests
 
     void Meet(Action<sCharData>? change = null)
     {
-        duel = Arrangement.Duel(change);
+        duel = Duel(change);
         unit = duel.Friends.arChar[0];
     }
 
     long Lost => 10000 - BigInteger.ToInt64(unit.GetCharHpBattle());
 
     void Suffer(Global.eSkillSubEfcType type, float seconds, int damage = 0)
-        => duel.Battle.SetTargetSubEfc(new(BattleMgr.TEAM_ENEMY, 0, Global.CTYPE_NONE, 0, 0, 1, 1, damage), 0, type, 100, seconds, -1);
+        => duel.Battle.SetTargetSubEfc(Hit(damage), 0, type, 100, seconds, -1);
 
     [Test]
     public void Each_burn_or_poison_hurts_once_a_second()
@@ -30,7 +31,7 @@ public class LastingEffectTests
         Suffer(Global.eSkillSubEfcType.Poison, 2, 10);
         foreach (var lost in new[] { 110, 220, 320, 320 })
         {
-            Arrangement.Wait(1);
+            Wait(1);
             Assert.That(Lost, Is.EqualTo(lost));
         }
     }
@@ -40,9 +41,9 @@ public class LastingEffectTests
     {
         Suffer(Global.eSkillSubEfcType.Stun, 1);
         Suffer(Global.eSkillSubEfcType.Frozen, 2);
-        Arrangement.Wait(1.5f);
+        Wait(1.5f);
         Assert.That(unit.state, Is.EqualTo(FSMBase.eState.Stun));
-        Arrangement.Wait(0.7f);
+        Wait(0.7f);
         Assert.That(unit.state, Is.Not.EqualTo(FSMBase.eState.Stun));
     }
 
@@ -63,7 +64,7 @@ public class LastingEffectTests
         foreach (var attack in new[] { 1300, 1100, 1000 })
         {
             Assert.That(unit.GetCharAtkBattle(), Is.EqualTo((BigInteger)attack));
-            Arrangement.Wait(1.8f);
+            Wait(1.8f);
         }
     }
 
@@ -85,7 +86,7 @@ public class LastingEffectTests
     public void UpdateCharStat_changes_units_only_in_the_campaign(bool isDungeon, int attack)
     {
         if (isDungeon)
-            duel.Finish(duel.Battle.SetBattleDg(Arrangement.Party(1), [Arrangement.Foe()], Arrangement.Foe(), Arrangement.Foe(), false, true));
+            duel.Finish(duel.Battle.SetBattleDg(Party(1), [Foe()], Foe(), Foe(), false, true));
         DataMgr.charDataList![0].CurAtk = 7000;
         duel.Battle.UpdateCharStat(0);
         Assert.That(duel.Friends.arChar[0].GetCharAtkBattle(), Is.EqualTo((BigInteger)attack));
@@ -97,7 +98,7 @@ public class LastingEffectTests
         unit.SetCharHpForce(0.2f);
         unit.AutoIncHp(0.1f, 5, Global.Actv_SustainRecovery);
         Assert.That(Lost, Is.EqualTo(7000));
-        Arrangement.Wait(9);
+        Wait(9);
         Assert.That(Lost, Is.EqualTo(3000));
     }
 
@@ -107,10 +108,10 @@ public class LastingEffectTests
         Meet(row =>
         {
             row.PassiveSkill = Global.Pasv_NaturalHeal;
-            Arrangement.Skill(Global.Pasv_NaturalHeal, f0: 0.01f, reuse: 0.5f); // three ticks
+            Skill(Global.Pasv_NaturalHeal, f0: 0.01f, reuse: 0.5f); // three ticks
         });
         unit.SetCharHpForce(0.5f);
-        Arrangement.Wait(8.05f);
+        Wait(8.05f);
         Assert.That(Lost, Is.EqualTo(5000 - 10 * 100));
     }
 
@@ -118,16 +119,16 @@ public class LastingEffectTests
     public void The_health_bar_appears_at_every_change_and_heal()
     {
         bool IsSeen() => unit.hpBar.Node.Children[0].Alpha > 0;
-        Arrangement.Wait(1);
+        Wait(1);
         unit.IncHP(0.5f, 0.5f, -1); // raises the limit and keeps the share of health
-        Arrangement.Wait(1);
+        Wait(1);
         foreach (var change in new Action[] { () => unit.SetCharHpForce(0.9f), () => unit.SetHeal(0.5f, -1), () => unit.SetHeal(0.5f, -1), () => unit.DieChar(-1) })
         {
             Assert.That(IsSeen(), Is.False, "the bar is hidden while nothing changes");
             change();
-            Arrangement.Wait(0.1f);
+            Wait(0.1f);
             Assert.That(IsSeen());
-            Arrangement.Wait(0.7f);
+            Wait(0.7f);
         }
     }
 
@@ -136,11 +137,11 @@ public class LastingEffectTests
     public void A_shield_reduces_damage_until_it_wears_out(int seconds, int[] taken)
     {
         unit.ShieldProtect(0.15f, 3, 0, -1, 0);
-        Arrangement.Wait(seconds);
+        Wait(seconds);
         foreach (var blow in taken)
         {
             var before = Lost;
-            duel.Battle.SetTargetDamage(new(BattleMgr.TEAM_ENEMY, 0, Global.CTYPE_NONE, 0, 0, 1, 1, 1000), 0);
+            duel.Battle.SetTargetDamage(Hit(1000), 0);
             Assert.That(Lost - before, Is.EqualTo(blow));
         }
     }
@@ -151,7 +152,7 @@ public class LastingEffectTests
         unit.SetCharHpForce(0.5f);
         unit.IncHP(1, 1, -1);
         Assert.That(unit.GetCharHpBattle(), Is.EqualTo((BigInteger)10000));
-        Arrangement.Wait(1.5f);
+        Wait(1.5f);
         Assert.That(unit.GetCharHpBattle(), Is.EqualTo((BigInteger)5000));
     }
 
@@ -163,7 +164,7 @@ public class LastingEffectTests
         {
             unit.DieChar(-1);
             Assert.That((unit.IsOnField, duel.Friends.iCnt), Is.EqualTo((false, 1)));
-            Arrangement.Wait(2);
+            Wait(2);
             Assert.That((unit.GetCharHpFloat(), duel.Friends.iCnt), Is.EqualTo((health, friends)));
         }
     }
@@ -175,7 +176,7 @@ public class LastingEffectTests
         Meet(row =>
         {
             row.ActiveSkill = skill;
-            Arrangement.Skill(skill, i0: 1, reuse: 10, type: 1);
+            Skill(skill, i0: 1, reuse: 10, type: 1);
         });
         Assert.That(unit.GetReuseActive(), Is.EqualTo(seconds));
     }
@@ -196,8 +197,8 @@ public class LastingEffectTests
         Meet(row =>
         {
             (row.PassiveSkill, row.ActiveSkill, row.AtkRange) = (Global.Pasv_Picnic, Global.Actv_TripleLaser, 30);
-            Arrangement.Skill(Global.Pasv_Picnic, reuse: 20);
-            Arrangement.Skill(Global.Actv_TripleLaser, reuse: 20, type: 1);
+            Skill(Global.Pasv_Picnic, reuse: 20);
+            Skill(Global.Actv_TripleLaser, reuse: 20, type: 1);
         });
         unit.DecActiveReuseTime(3, false, false, -1);
         Assert.That((unit.state == FSMBase.eState.Skill, unit.GetReuseActive()), Is.EqualTo((false, 7)));
@@ -211,8 +212,8 @@ public class LastingEffectTests
         Meet(row =>
         {
             (row.PassiveSkill, row.KanoSkill) = (Global.Pasv_StrAttack, Global.Pasv_Hatred);
-            Arrangement.Skill(Global.Pasv_StrAttack, f0: 0.1f);
-            Arrangement.Skill(Global.Pasv_Hatred, f0: 0.15f);
+            Skill(Global.Pasv_StrAttack, f0: 0.1f);
+            Skill(Global.Pasv_Hatred, f0: 0.15f);
         });
         Assert.That(unit.GetCharAtkBattle(), Is.EqualTo((BigInteger)1150));
         unit.SetKanoSkillLv(0);

@@ -1,4 +1,5 @@
 using Engine;
+using static Game.Tests.Battle.BattleFixture;
 
 namespace Game.Tests.Battle;
 
@@ -13,13 +14,13 @@ public class OutcomeTests
     [TestCase("lost", 0, 0, TestName = "Only the bases are left")]
     public void A_stage_ends_with_a_base(string end, int foe, int friend)
     {
-        var duel = Arrangement.Duel();
+        var duel = Duel();
         if (foe >= 0)
             duel.Foes.arChar[foe].DieChar(-1);
         Assert.That(duel.Ends, Is.Empty);
         if (friend >= 0)
             duel.Friends.arChar[friend].DieChar(-1);
-        Arrangement.Wait(2);
+        Wait(2);
         Assert.That(duel.Ends, Is.EqualTo(new[] { end }));
         Assert.That(duel.GoldDrops, Is.EqualTo(foe >= 0 ? 1 : 0), "enemies that fall with their base drop gold too");
     }
@@ -27,12 +28,12 @@ public class OutcomeTests
     [Test]
     public void Enemies_that_never_entered_also_drop_gold()
     {
-        Arrangement stage = new();
+        BattleFixture stage = new();
         for (var played = 1; played <= 2; played++)
         {
-            stage.Stage(1, Arrangement.Foe(), Arrangement.Foe(), Arrangement.Foe());
+            stage.Stage(1, Foe(), Foe(), Foe());
             stage.Foes.arChar[EnemyBase].DieChar(-1);
-            Arrangement.Wait(2);
+            Wait(2);
             Assert.That(stage.GoldDrops, Is.EqualTo(3 * played));
         }
     }
@@ -40,27 +41,27 @@ public class OutcomeTests
     [Test]
     public void Pasv_ForceImpr_also_strengthens_units_that_enter_later()
     {
-        Arrangement stage = new();
-        Arrangement.Skill(Global.Pasv_ForceImpr, f0: 0.1f);
-        foreach (var row in Arrangement.Party(5))
+        BattleFixture stage = new();
+        Skill(Global.Pasv_ForceImpr, f0: 0.1f);
+        foreach (var row in Party(5))
             (row.CurAtk, row.MoveSpd, row.PasvLevel, row.PassiveSkill) = (1000, 0, 1, row.ID is 100 or 102 ? Global.Pasv_ForceImpr : -1);
-        stage.Stage(5, Arrangement.Foe());
-        Arrangement.Wait(5);
-        // Each of the two skills counts five times, also for units that come in later.
+        stage.Stage(5, Foe());
+        Wait(5);
+        // Two of the five units have the skill. It gives 10 % for each unit on the field.
         Assert.That(stage.Friends.arChar[..5].Max(unit => BigInteger.ToInt64(unit.GetCharAtkBattle())), Is.EqualTo(2000));
     }
 
     [Test]
     public void Cheering_after_a_stage_ends_when_the_arena_begins()
     {
-        var duel = Arrangement.Duel();
+        var duel = Duel();
         World.Root.Add(new BattleView(duel.Battle));
         duel.Foes.arChar[EnemyBase].DieChar(-1);
-        Arrangement.Wait(2);
+        Wait(2);
         Assert.That(Hops());
-        sBattleCharInfo[] party = [new() { ID = 100, PasvLevel = 1, ActvLevel = 1, CurHp = 500 }];
+        sBattleCharInfo[] party = [ArenaHero()];
         duel.Finish(duel.Battle.SetBattlePvp(party, party));
-        Arrangement.Wait(1);
+        Wait(1);
         Assert.That(Hops(), Is.False);
 
         bool Hops() => duel.Friends.arChar[0].Tree().OfType<Actor>().Any(figure => figure.Y != 0);

@@ -1,5 +1,5 @@
 using static Game.Global;
-using static Game.Tests.Battle.Arrangement;
+using static Game.Tests.Battle.BattleFixture;
 
 namespace Game.Tests.Battle;
 
@@ -35,7 +35,7 @@ public class PassiveTests
     static Action<BattleMgr> Blows(int count) => battle =>
     {
         for (var i = 0; i < count; i++)
-            battle.SetTargetDamage(new(BattleMgr.TEAM_ENEMY, 0, CTYPE_NONE, 0, 0, 1, 1, 1000), 0);
+            battle.SetTargetDamage(Hit(1000), 0);
     };
 
     static Action<BattleMgr> Mirror => battle => UnitOf(battle).ShieldProtect(0, 9, 0.5f, Actv_CollTa2, 0);

@@ -17,9 +17,14 @@ public class PlayerSkillTests : Online
     GameUIMgr screen = null!;
 
     static sPlayerSKillSlot Slots => DataMgr.playerskillslotData!;
+
+    /// <summary>The texts of the three skill buttons, with a "!" if one can be pressed: "! 1:00 !" while the second cools down.</summary>
     string Faces => FacesOf(skills);
-    static string FacesOf(PlayerSkillMgr skills) => string.Join(' ', skills.skillMgr.Buttons.Children.OfType<Button>().Select(button
-        => $"{button.Tree().OfType<Label>().Single(label => label.Parent == button).Text}{(button.IsEnabled ? "!" : "")}"));
+
+    static string FacesOf(PlayerSkillMgr skills) => string.Join(' ', skills.skillMgr.Buttons.Children.OfType<Button>().Select(FaceOf));
+
+    static string FaceOf(Button button)
+        => button.Tree().OfType<Label>().Single(label => label.Parent == button).Text + (button.IsEnabled ? "!" : "");
 
     [SetUp]
     public void Open()
@@ -95,21 +100,21 @@ public class PlayerSkillTests : Online
     [TestCase("wear", 7, "QzPp2Button msg_nojoin")]
     [TestCase("release", 6, "error_invalidrequest")]
     [TestCase("release", 7, "QzPp2Button msg_nodia")]
-    public void A_refusal_shows_its_message(string question, int code, string told)
+    public void A_refusal_shows_its_message(string action, int code, string message)
     {
         Refuse(code);
-        if (question == "buy")
+        if (action == "buy")
             skills.BtnGetBuyPSPressed(5);
-        else if (question == "wear")
+        else if (action == "wear")
             skills.BtnSlotPressed(5);
         else
             skills.BtnRLPressed(0);
         screen.ClosePopupUseDiaOK();
-        string? Question() => screen.Find<DialogPool<QzPp2Button>>()!.Open is { } open
+        string? OpenQuestion() => screen.Find<DialogPool<QzPp2Button>>()!.Open is { } open
             ? $"{open.GetType().Name} {open.Tree().OfType<Label>().First(label => label.Text.StartsWith("msg")).Text}"
             : null;
-        Wait(() => Messages.Count > 0 || Question() != null);
-        Assert.That(Question() ?? Messages[0], Is.EqualTo(told));
+        Wait(() => Messages.Count > 0 || OpenQuestion() != null);
+        Assert.That(OpenQuestion() ?? Messages[0], Is.EqualTo(message));
     }
 
     [Test]

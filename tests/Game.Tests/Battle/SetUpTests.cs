@@ -1,4 +1,5 @@
 using Engine;
+using static Game.Tests.Battle.BattleFixture;
 
 namespace Game.Tests.Battle;
 
@@ -8,14 +9,14 @@ public class SetUpTests
     [Test]
     public void One_unit_of_each_side_comes_in_each_second()
     {
-        var stage = new Arrangement().Stage(3, [.. Enumerable.Range(0, 5).Select(_ => Arrangement.Foe())]);
+        var stage = new BattleFixture().Stage(3, [.. Enumerable.Range(0, 5).Select(_ => Foe())]);
         Assert.That((stage.Friends.iCnt, stage.Foes.iCnt), Is.EqualTo((1, 1)), "only the bases are there at first");
         for (var seconds = 1; seconds <= 5; seconds++)
         {
-            Assert.That(Arrangement.OnField(stage.Friends), Is.Empty.Or.Length.EqualTo(Math.Min(seconds - 1, 3)));
+            Assert.That(OnField(stage.Friends), Is.Empty.Or.Length.EqualTo(Math.Min(seconds - 1, 3)));
             World.RunFrames(seconds == 1 ? 1 : 30);
-            Assert.That(Arrangement.OnField(stage.Friends), Has.Length.EqualTo(Math.Min(seconds, 3)));
-            Assert.That(Arrangement.OnField(stage.Foes), Has.Length.EqualTo(seconds));
+            Assert.That(OnField(stage.Friends), Has.Length.EqualTo(Math.Min(seconds, 3)));
+            Assert.That(OnField(stage.Foes), Has.Length.EqualTo(seconds));
         }
         Assert.That((stage.Friends.iCnt, stage.Foes.iCnt), Is.EqualTo((4, 6)));
         Assert.That(stage.Friends.arIPosMax, Is.EqualTo(new[] { 1, 1, 1 }));
@@ -24,13 +25,13 @@ public class SetUpTests
     [Test]
     public void Melee_heroes_and_common_monsters_enter_first()
     {
-        var stage = new Arrangement().Stage(4, Arrangement.Foe(rank: 3), Arrangement.Foe(rank: 1), Arrangement.Foe(rank: 0));
+        var stage = new BattleFixture().Stage(4, Foe(rank: 3), Foe(rank: 1), Foe(rank: 0));
         List<int> friends = [], foes = [];
         for (var i = 0; i < 4; i++)
         {
-            Arrangement.Wait(1);
-            friends.AddRange(Arrangement.OnField(stage.Friends).Except(friends));
-            foes.AddRange(Arrangement.OnField(stage.Foes).Except(foes));
+            Wait(1);
+            friends.AddRange(OnField(stage.Friends).Except(friends));
+            foes.AddRange(OnField(stage.Foes).Except(foes));
         }
         Assert.That(friends.Select(slot => slot % 2), Is.Ordered);
         Assert.That(foes, Is.EqualTo(new[] { 2, 1, 0 }));
@@ -39,13 +40,13 @@ public class SetUpTests
     [Test]
     public void Front_and_back_enemies_of_a_dungeon_enter_alternately()
     {
-        var dungeon = new Arrangement();
-        dungeon.Battle.SetBattleDg(Arrangement.Party(2), [Arrangement.Foe(place: 0), Arrangement.Foe(place: 0), Arrangement.Foe(place: 2)], Arrangement.Foe(), Arrangement.Foe(), false, true);
+        var dungeon = new BattleFixture();
+        dungeon.Battle.SetBattleDg(Party(2), [Foe(place: 0), Foe(place: 0), Foe(place: 2)], Foe(), Foe(), false, true);
         List<int> order = [];
         while (order.Count < 3 && Clock.Time < 20)
         {
             World.RunFrames(1);
-            order.AddRange(Arrangement.OnField(dungeon.Foes).Except(order));
+            order.AddRange(OnField(dungeon.Foes).Except(order));
         }
         Assert.That(order[1], Is.EqualTo(2));
     }
@@ -53,11 +54,11 @@ public class SetUpTests
     [Test]
     public void Arena_parties_stand_in_formation_with_gaps_for_empty_slots()
     {
-        Arrangement arena = new();
-        sBattleCharInfo Saved(int slot) => slot is 3 or 6 ? new() : new() { ID = 100 + slot, PasvLevel = 1, ActvLevel = 1, CurAtk = 10, CurDef = 1, CurHp = 500 };
+        BattleFixture arena = new();
+        sBattleCharInfo Saved(int slot) => slot is 3 or 6 ? new() : ArenaHero(100 + slot);
         sBattleCharInfo[] party = [.. Enumerable.Range(0, 8).Select(Saved)];
         arena.Finish(arena.Battle.SetBattlePvp(party, party));
-        Assert.That(Arrangement.OnField(arena.Foes), Is.EqualTo(new[] { 0, 1, 2, 4, 5, 7 }));
+        Assert.That(OnField(arena.Foes), Is.EqualTo(new[] { 0, 1, 2, 4, 5, 7 }));
         Assert.That(arena.Foes.iCnt, Is.EqualTo(6));
         Assert.That(arena.Foes.arChar[5].GetPosition(), Is.EqualTo(new System.Numerics.Vector3(0.8f, 0.06f, 0.06f)));
         Assert.That(arena.Friends.arChar[2].GetPosition(), Is.EqualTo(new System.Numerics.Vector3(-0.6f, 0.06f, 0.06f)));
@@ -68,12 +69,12 @@ public class SetUpTests
     [Test]
     public void Heroes_with_huge_stats_can_enter_the_arena()
     {
-        Arrangement arena = new();
-        (Arrangement.Party(1)[0].CurAtk, Arrangement.Party(1)[0].CurHp) = (new("1" + new string('0', 40)), new("1" + new string('0', 40)));
-        arena.Stage(1, Arrangement.Foe());
-        Arrangement.Wait(2);
+        BattleFixture arena = new();
+        (Party(1)[0].CurAtk, Party(1)[0].CurHp) = (new("1" + new string('0', 40)), new("1" + new string('0', 40)));
+        arena.Stage(1, Foe());
+        Wait(2);
         arena.Battle.StopBattle(true);
-        sBattleCharInfo[] party = [new() { ID = 100, PasvLevel = 1, ActvLevel = 1, CurAtk = 10, CurHp = 500 }];
+        sBattleCharInfo[] party = [ArenaHero()];
         arena.Finish(arena.Battle.SetBattlePvp(party, party));
         Assert.That((arena.Friends.iCnt, arena.Friends.arChar[0].GetCharHpBattleL()), Is.EqualTo((1, 500)));
     }
@@ -81,13 +82,13 @@ public class SetUpTests
     [Test]
     public void Huge_stats_can_be_updated_while_the_campaign_is_set_up()
     {
-        Arrangement arena = new();
-        var heroes = Arrangement.Party(2);
-        sBattleCharInfo[] party = [.. heroes.Select(character => new sBattleCharInfo { ID = character.ID, PasvLevel = 1, ActvLevel = 1, CurAtk = 10, CurHp = 500 })];
+        BattleFixture arena = new();
+        var heroes = Party(2);
+        sBattleCharInfo[] party = [.. heroes.Select(character => ArenaHero(character.ID))];
         arena.Finish(arena.Battle.SetBattlePvp(party, party));
         arena.Battle.StopSetBattle();
         DataMgr.iCharBattleList = [0, 1];
-        var back = arena.Battle.SetBattle([Arrangement.Foe()], Arrangement.Foe(), Arrangement.Foe(), true);
+        var back = arena.Battle.SetBattle([Foe()], Foe(), Foe(), true);
         heroes[1].CurHp = new("1" + new string('0', 40));
         arena.Battle.UpdateCharStat(1);
         arena.Finish(back);
@@ -99,16 +100,20 @@ public class SetUpTests
     {
         var log = new List<string>();
         var usual = Log.Sink;
-        Log.Sink = (kind, text) => log.AddRange(kind == "ERROR" && !text.StartsWith("There is no text") ? [text] : []); // no texts are loaded here
-        var arena = new Arrangement().Stage(1, Arrangement.Foe());
+        Log.Sink = (kind, text) =>
+        {
+            if (kind == "ERROR" && !text.StartsWith("There is no text")) // no texts are loaded here
+                log.Add(text);
+        };
+        var arena = new BattleFixture().Stage(1, Foe());
         foreach (var team in new[] { arena.Friends, arena.Foes })
         {
             team.arChar[team.Base].UpdateCharInfo(0, 0, new("1" + new string('0', 40)));
             team.arChar[team.Base].AutoIncHp(0.1f, 30, -1);
         }
         arena.Battle.StopBattle(true);
-        Arrangement.Wait(0.9f); // its next heal comes while the parties are being set up
-        sBattleCharInfo[] party = [new() { ID = 100, PasvLevel = 1, ActvLevel = 1, CurAtk = 10, CurHp = 500 }];
+        Wait(0.9f); // its next heal comes while the parties are being set up
+        sBattleCharInfo[] party = [ArenaHero()];
         arena.Finish(arena.Battle.SetBattlePvp(party, party));
         Log.Sink = usual;
         Assert.That(log, Is.Empty);
@@ -117,43 +122,43 @@ public class SetUpTests
     [Test]
     public void A_bullet_of_the_last_battle_hits_nobody_in_the_next()
     {
-        var stage = new Arrangement().Stage(1, Arrangement.Foe());
-        Arrangement.Wait(2);
+        var stage = new BattleFixture().Stage(1, Foe());
+        Wait(2);
         stage.Battle.FireBullet(0, new(BattleMgr.TEAM_ENEMY, 0, 0, 0, 0, 1, 1, 500), stage.Friends.Base);
         stage.Battle.StopBattle(true);
-        stage.Stage(1, Arrangement.Foe());
-        Arrangement.Wait(3);
+        stage.Stage(1, Foe());
+        Wait(3);
         Assert.That(stage.Friends.arChar[stage.Friends.Base].GetCharHpFloat(), Is.EqualTo(1));
     }
 
     [Test]
     public void Leaving_the_arena_during_its_intro_releases_the_camera()
     {
-        Arrangement arena = new();
+        BattleFixture arena = new();
         var camera = arena.Battle.camController = World.Root.Add(new QzCameraController { Subject = arena.Battle.Field });
-        sBattleCharInfo[] party = [new() { ID = 100, PasvLevel = 1, ActvLevel = 1, CurHp = 500 }];
+        sBattleCharInfo[] party = [ArenaHero()];
         arena.Finish(arena.Battle.SetBattlePvp(party, party));
         arena.Battle.StartBattlePvp();
-        Arrangement.Wait(2);
+        Wait(2);
         Assert.That(camera.Eye.X, Is.EqualTo(0.4f).Within(0.01f), "the camera shows the rivals' side");
         arena.Battle.StopSetBattle();
-        arena.Stage(1, Arrangement.Foe());
+        arena.Stage(1, Foe());
         Assert.That(camera.Eye.X, Is.Zero.Within(0.15f));
     }
 
     [Test]
     public void Fallen_units_stay_out_of_the_next_special_dungeon_battle()
     {
-        Arrangement run = new();
+        BattleFixture run = new();
         sEnemyData Member(int id, float health)
         {
-            var member = Arrangement.Foe();
+            var member = Foe();
             (member.ID, member.fCurHp) = (id, health);
             return member;
         }
         run.Battle.SetBattleSpDg([Member(100, 0), Member(101, 0.5f)], [Member(102, 1), Member(103, 0)], false, false, true);
-        Arrangement.Wait(4);
-        Assert.That(Arrangement.OnField(run.Friends), Is.EqualTo(new[] { 1 }));
+        Wait(4);
+        Assert.That(OnField(run.Friends), Is.EqualTo(new[] { 1 }));
         Assert.That((run.Friends.iCnt, run.Foes.iCnt), Is.EqualTo((1, 1)));
         Assert.That(run.Friends.arChar[1].GetCharHpFloat(), Is.EqualTo(0.5f));
         run.Foes.arChar[0].DieChar(-1);
@@ -163,12 +168,12 @@ public class SetUpTests
     [Test]
     public void Special_dungeon_units_start_with_half_their_cooldown()
     {
-        Arrangement run = new();
-        Arrangement.Skill(5, reuse: 20);
-        var member = Arrangement.Foe();
+        BattleFixture run = new();
+        Skill(5, reuse: 20);
+        var member = Foe();
         (member.ID, member.ActiveSkill, member.iActiveTime) = (100, 5, 3);
-        run.Battle.SetBattleSpDg([member], [Arrangement.Foe()], false, false, true);
-        while (Arrangement.OnField(run.Friends).Length == 0 && Clock.Time < 20)
+        run.Battle.SetBattleSpDg([member], [Foe()], false, false, true);
+        while (OnField(run.Friends).Length == 0 && Clock.Time < 20)
             World.RunFrames(1);
         Assert.That(run.Friends.arChar[0].GetReuseActive(), Is.EqualTo(10));
     }
@@ -176,26 +181,26 @@ public class SetUpTests
     [Test]
     public void The_next_bosses_stand_in_a_row_to_the_right()
     {
-        Arrangement challenge = new();
-        challenge.Finish(challenge.Battle.SetBattleChallenge(Arrangement.Party(3), [Arrangement.Foe(2, health: 1)], false));
+        BattleFixture challenge = new();
+        challenge.Finish(challenge.Battle.SetBattleChallenge(Party(3), [Foe(2, health: 1)], false));
         while (challenge.Ends.Count == 0 && Clock.Time < 60)
             World.RunFrames(1);
         Assert.That(challenge.Ends, Is.EqualTo(new[] { "won" }));
-        challenge.Finish(challenge.Battle.SetBattleChallengeNext([Arrangement.Foe(2), Arrangement.Foe(2), Arrangement.Foe(2)]));
+        challenge.Finish(challenge.Battle.SetBattleChallengeNext([Foe(2), Foe(2), Foe(2)]));
         var places = challenge.Foes.arChar[..3].Select(unit => unit.GetPosition().X).ToArray();
         Assert.That(places[1] - places[0], Is.EqualTo(0.5f).Within(0.001f));
         Assert.That(places[2] - places[1], Is.EqualTo(0.5f).Within(0.001f));
-        Assert.That(Arrangement.OnField(challenge.Friends), Is.Not.Empty, "the party fights on");
+        Assert.That(OnField(challenge.Friends), Is.Not.Empty, "the party fights on");
     }
 
     [Test]
     public void A_set_up_during_another_one_is_ignored()
     {
-        Arrangement stage = new();
+        BattleFixture stage = new();
         DataMgr.iCharBattleList = [0, 1];
-        var first = stage.Battle.SetBattle([Arrangement.Foe()], Arrangement.Foe(), Arrangement.Foe(), true);
+        var first = stage.Battle.SetBattle([Foe()], Foe(), Foe(), true);
         World.RunFrames(3);
-        Assert.That(stage.Battle.SetBattle([], Arrangement.Foe(), Arrangement.Foe(), true).IsDone);
+        Assert.That(stage.Battle.SetBattle([], Foe(), Foe(), true).IsDone);
         stage.Finish(first);
         Assert.That((stage.Battle.bBattle, stage.Foes.iCurMax), Is.EqualTo((true, 1)));
     }
@@ -204,10 +209,10 @@ public class SetUpTests
     public void Reduced_monster_health_also_applies_to_their_base([Values] bool resets)
     {
         MHpMgr.Clear();
-        Arrangement stage = new();
+        BattleFixture stage = new();
         MHpMgr.Instance.InsertAbilAdd(1); // halves the health of monsters
         DataMgr.iCharBattleList = [0];
-        stage.Finish(stage.Battle.SetBattle([Arrangement.Foe()], Arrangement.Foe(), Arrangement.Foe(), resets));
+        stage.Finish(stage.Battle.SetBattle([Foe()], Foe(), Foe(), resets));
         MHpMgr.Clear();
         Assert.That(stage.Foes.arChar[stage.Foes.Base].GetCharHpBattle(), Is.EqualTo((BigInteger)500));
         Assert.That(stage.Friends.arChar[stage.Friends.Base].GetCharHpBattle(), Is.EqualTo((BigInteger)1000));

@@ -1,11 +1,12 @@
 using Engine;
+using static Game.Tests.Battle.BattleFixture;
 
 namespace Game.Tests.Battle;
 
 /// <summary>A full battle, 8 against 19, in which the units meet but never attack.</summary>
 public class StandoffTests
 {
-    Arrangement stage = null!;
+    BattleFixture stage = null!;
 
     [SetUp]
     public void Meet()
@@ -14,12 +15,12 @@ public class StandoffTests
         stage = new();
         foreach (var row in DataMgr.charDataList!)
             row.AtkTime = Never;
-        sEnemyData[] wave = [.. Enumerable.Range(0, 19).Select(_ => Arrangement.Foe())];
+        sEnemyData[] wave = [.. Enumerable.Range(0, 19).Select(_ => Foe())];
         foreach (var foe in wave)
             foe.AtkTime = Never;
         stage.Stage(8, wave);
         World.Root.Add(new BattleView(stage.Battle));
-        Arrangement.Wait(32);
+        Wait(32);
     }
 
     /// <summary>Only hits may allocate memory, for new numbers. Walking, searching, waiting and lasting effects must not.</summary>
@@ -28,9 +29,9 @@ public class StandoffTests
     {
         stage.Battle.IncAtkAll(0, 0.5f, 60, -1);
         stage.Battle.SetTargetSubEfcAll(new(0, 0, -1, 0, 0, 1, 1, 0), Global.eSkillSubEfcType.Silence, 100, 60, -1);
-        Arrangement.Wait(2);
+        Wait(2);
         var before = GC.GetAllocatedBytesForCurrentThread();
-        Arrangement.Wait(10);
+        Wait(10);
         Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
         Assert.That((stage.Friends.iCnt, stage.Foes.iCnt), Is.EqualTo((9, 20)));
     }
@@ -40,12 +41,12 @@ public class StandoffTests
     {
         var friends = stage.Friends.arChar[..8];
         foreach (var (a, b) in from a in friends from b in friends where a.iIndex < b.iIndex select (a, b))
-            Assert.That(Math.Abs(Seen(a) - Seen(b)) + Math.Abs(a.Y - b.Y), Is.GreaterThan(0.05f), $"{a.Name} and {b.Name}");
+            Assert.That(Math.Abs(DrawnX(a) - DrawnX(b)) + Math.Abs(a.Y - b.Y), Is.GreaterThan(0.05f), $"{a.Name} and {b.Name}");
         var before = Places();
-        Arrangement.Wait(3);
+        Wait(3);
         Assert.That(Places(), Is.EqualTo(before));
 
-        static float Seen(CharFSM unit) => unit.X + unit.Aside;
-        float[] Places() => [.. stage.Friends.arChar.Concat(stage.Foes.arChar).Select(Seen)];
+        static float DrawnX(CharFSM unit) => unit.X + unit.Aside;
+        float[] Places() => [.. stage.Friends.arChar.Concat(stage.Foes.arChar).Select(DrawnX)];
     }
 }

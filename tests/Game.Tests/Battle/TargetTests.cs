@@ -1,11 +1,12 @@
 using System.Numerics;
+using static Game.Tests.Battle.BattleFixture;
 
 namespace Game.Tests.Battle;
 
 /// <summary>Which targets skills and hits find among three enemies of different rank, distance and health.</summary>
 public class TargetTests
 {
-    Arrangement stage = null!;
+    BattleFixture stage = null!;
 
     BattleMgr Battle => stage.Battle;
 
@@ -13,13 +14,13 @@ public class TargetTests
     public void Place()
     {
         stage = new();
-        sEnemyData[] wave = [.. Enumerable.Range(0, 3).Select(rank => Arrangement.Foe(rank))];
+        sEnemyData[] wave = [.. Enumerable.Range(0, 3).Select(rank => Foe(rank))];
         foreach (var foe in wave)
             foe.MoveSpd = 0;
-        foreach (var friend in Arrangement.Party(2))
+        foreach (var friend in Party(2))
             friend.MoveSpd = 0;
         stage.Stage(2, wave);
-        Arrangement.Wait(2.5f);
+        Wait(2.5f);
         for (var slot = 0; slot < 3; slot++)
         {
             stage.Foes.arChar[slot].SetLocalPosition(new(0.5f - slot * 0.1f, 0, 0));
@@ -46,8 +47,9 @@ public class TargetTests
     [Test]
     public void Skills_never_target_a_base_in_the_arena()
     {
-        var arena = Arrangement.Duel(arena: true).Battle;
-        Assert.That((arena.GetTargetRandom(0, 2, bspawn: true, iboss: 3), arena.GetTeamsRandom(0, 2, bspawn: true)), Is.EqualTo((new[] { 0, -1 }, new[] { 0, -1 })));
+        var arena = Duel(arena: true).Battle;
+        Assert.That(arena.GetTargetRandom(0, 2, bspawn: true, iboss: 3), Is.EqualTo(new[] { 0, -1 }));
+        Assert.That(arena.GetTeamsRandom(0, 2, bspawn: true), Is.EqualTo(new[] { 0, -1 }));
     }
 
     [Test]
@@ -73,7 +75,8 @@ public class TargetTests
         Battle.AllDamZero(true);
         Assert.That(Battle.SetTargetDie(0, 1, 1, 1, 3, -1), Is.False, "nobody dies in a story scene");
         Battle.AllDamZero(false);
-        Assert.That((Battle.SetTargetDie(0, 1, 1, 1, 0, -1), Battle.SetTargetDie(0, 1, 1, 1, 1, -1)), Is.EqualTo((false, true)), "a unit of a higher rank can't be killed at once");
+        Assert.That(Battle.SetTargetDie(0, 1, 1, 1, imtypelimit: 0, -1), Is.False, "a unit of a higher rank can't be killed at once");
+        Assert.That(Battle.SetTargetDie(0, 1, 1, 1, imtypelimit: 1, -1));
 
         long[] Health() => [.. stage.Foes.arChar[..3].Select(unit => unit.GetCharHpBattleL())];
         long[] Lost() => [.. before.Zip(Health(), (old, now) => old - now)];
