@@ -10,7 +10,8 @@ public abstract class ErrandShots : IShots
         Shot("errands", _ => { }),
         Shot("errands-groups", _ =>
         {
-            foreach (var raise in World.Root.Tree().OfType<QuestCard>().Take(3).SelectMany(card => card.Tree().OfType<Button>().Where(button => button.Key == "all_lvup")).ToArray())
+            var buttons = World.Root.Tree().OfType<QuestCard>().Take(3).SelectMany(card => card.Tree().OfType<Button>());
+            foreach (var raise in buttons.Where(button => button.Key == "all_lvup").ToArray())
                 for (var press = 0; press < 3; press++)
                     raise.Click();
         }),

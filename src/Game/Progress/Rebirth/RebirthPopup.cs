@@ -52,7 +52,7 @@ public sealed class RebirthPopup : Window
     public void Show(ReinPlan plan, BigInteger bonus, bool hasPaidWays)
     {
         var (player, rules) = (DataMgr.playData, DataMgr.constData);
-        var goesOn = plan.World == player.CurWorldmap && player.Stage + 100 <= DataMgr.worldDataList!.Max(map => map.MaxStage);
+        var has100MoreStages = plan.World == player.CurWorldmap && player.Stage + 100 <= DataMgr.worldDataList!.Max(map => map.MaxStage);
         now.Show(player.CurWorldmap);
         then.Show(plan.World);
         lblReinStage.Text = LocalizationText.GetText("return_now0", player.Stage);
@@ -60,7 +60,7 @@ public sealed class RebirthPopup : Window
         land.Text = plan.World == player.CurWorldmap ? "" : LocalizationText.GetText($"episode{plan.World - 1:000}");
         lblReinPoint.Text = $"{plan.Points.ToStringFormat(0)} (+{bonus.ToStringFormat(0)})";
         lantern.Text = plan.OperatorLevel > player.OperatorLevel ? LocalizationText.GetText("return_lantern", player.OperatorLevel, plan.OperatorLevel)
-            : hasPaidWays && goesOn ? LocalizationText.GetText("return_further") : "";
+            : hasPaidWays && has100MoreStages ? LocalizationText.GetText("return_further") : "";
         (btnReinAds.Price.Text, btnReinDia.Text) = ($"+{rules.F_ReinAds:0%}", $"+{rules.F_ReinDia:0%}");
         btnReinDia.Price.Text = $"{rules.PRICE_ReinDia}";
         btnReinAds.IsEnabled = true;
@@ -77,8 +77,8 @@ public sealed class RebirthPopup : Window
         public LandHalf(int side)
         {
             (X, Width, Height, Clips, IsCached) = (side * Wide / 4, Wide / 2, High, true, true);
-            const float wide = High * 688 / 300;
-            Breathing = HeadPositions.Breathe(SKRect.Create(Wide / 4 - side * 150 - wide / 2, 0, wide, High), HeadPositions.Tellers[side < 0 ? 0 : 1]);
+            const float pictureWidth = High * 688 / 300; // the picture of a story has 688 x 300
+            Breathing = HeadPositions.Breathe(SKRect.Create(Wide / 4 - side * 150 - pictureWidth / 2, 0, pictureWidth, High), HeadPositions.Tellers[side < 0 ? 0 : 1]);
             picture = Add(new Sprite { X = -side * 150, Height = High, Atlas = DataMgr.Instance.GetAtlasStoryImg() });
         }
 

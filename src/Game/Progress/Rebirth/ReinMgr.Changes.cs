@@ -20,20 +20,19 @@ public partial class ReinMgr
         var isFirst = Player.ReinCount == 0;
         var gift = plan.Type == ReinPlan.Tutorial ? plan.Points - DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.Normal) : 0;
         var places = PlacesAtHome();
-        var (player, day, levelBefore) = (Player, DataMgr.dailyData, Player.OperatorLevel);
-        var (isFurther, bestBefore) = (player.StageRein < player.Stage, player.StageBest);
+        var (levelBefore, bestBefore, isFurther) = (Player.OperatorLevel, Player.StageBest, Player.Stage > Player.StageRein);
         newIcon = DataMgr.LoadPlayerIconData(reply.operatorDatas!.items);
-        (player.PlayerIcon, player.PlayerClass) = (KnownIcon(reply.playData!.PlayerIcon), KnownIcon(reply.playData.PlayerClass));
+        (Player.PlayerIcon, Player.PlayerClass) = (KnownIcon(reply.playData!.PlayerIcon), KnownIcon(reply.playData.PlayerClass));
         if (reply.playIndexBgDatas?.items is { } backgrounds)
             DataMgr.LoadIndexBgData(backgrounds);
 
-        player.StageRein = Math.Max(player.StageRein, player.Stage);
-        player.StageBest = Math.Max(player.StageBest, player.StageRein);
-        player.OperatorLevel = plan.OperatorLevel;
-        player.ReinCount++;
-        day.ReinCnt++;
+        Player.StageRein = Math.Max(Player.StageRein, Player.Stage);
+        Player.StageBest = Math.Max(Player.StageBest, Player.StageRein);
+        Player.OperatorLevel = plan.OperatorLevel;
+        Player.ReinCount++;
+        DataMgr.dailyData.ReinCnt++;
         LeaveWorld(plan.World);
-        player.Stage = plan.Stage;
+        Player.Stage = plan.Stage;
         GameMgr.AddReinPoint(plan.Points);
         GameMgr.SetGoods(reply.goods);
         GameMgr.ResetGold();

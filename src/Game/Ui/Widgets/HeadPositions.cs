@@ -40,9 +40,12 @@ public static class HeadPositions
     /// <inheritdoc cref="Breathe"/>
     public static (float X, float Y, float Reach)[] HeadsOf(SKRect picture, params (float X, float Size)[] people)
     {
-        var room = MathF.Min(picture.Height, picture.Width * 0.72f);
-        var most = people is [var left, var right] ? MathF.Abs(right.X - left.X) * picture.Width / 2 : picture.Width;
-        return Array.ConvertAll(people, one =>
-            (picture.Left + one.X * picture.Width, picture.Top + 1.02f * picture.Height - 0.58f * room * one.Size, MathF.Min(most, 0.48f * room * one.Size)));
+        var figureHeight = MathF.Min(picture.Height, picture.Width * 0.72f);
+        // Two people breathe apart from each other, so neither reaches beyond the middle between them.
+        var furthest = people is [var left, var right] ? MathF.Abs(right.X - left.X) * picture.Width / 2 : picture.Width;
+        return Array.ConvertAll(people, person => (
+            picture.Left + person.X * picture.Width,
+            picture.Top + 1.02f * picture.Height - 0.58f * figureHeight * person.Size,
+            MathF.Min(furthest, 0.48f * figureHeight * person.Size)));
     }
 }

@@ -44,7 +44,10 @@ public sealed class MeshRadarChart : Node
     void DrawGrid(SKCanvas canvas, SKRect r)
     {
         for (var ring = 1; ring <= 4; ring++)
-            using (var path = Shapes.Polygon(0, [.. Enumerable.Range(0, iCorner).Select(i => Corner(i, ring / 4f)).Select(corner => new SKPoint(r.MidX + corner.X, r.MidY - corner.Y))]))
-                canvas.Line(path, ring == 4 ? 2 : 1, Palette.Soft.Fade(ring == 4 ? 0.7f : 0.25f));
+        {
+            var corners = Enumerable.Range(0, iCorner).Select(i => Corner(i, ring / 4f));
+            using var path = Shapes.Polygon(0, [.. corners.Select(corner => new SKPoint(r.MidX + corner.X, r.MidY - corner.Y))]);
+            canvas.Line(path, ring == 4 ? 2 : 1, Palette.Soft.Fade(ring == 4 ? 0.7f : 0.25f));
+        }
     }
 }

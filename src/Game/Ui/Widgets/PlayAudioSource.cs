@@ -12,7 +12,7 @@ public sealed class PlayAudioSource(Action play, PlayAudioSource.Trigger trigger
 
     void On(Trigger happened)
     {
-        if (happened == trigger && (happened >= Trigger.OnEnable || Node is not Button { IsEnabled: false }))
+        if (happened == trigger && (happened is Trigger.OnEnable or Trigger.OnDisable || Node is not Button { IsEnabled: false }))
             play();
     }
 

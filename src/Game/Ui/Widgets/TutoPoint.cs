@@ -21,6 +21,7 @@ public sealed class TutoPoint : Node
             .Attach(new TweenPosition { From = new(0, -22, 0), To = new(0, -4, 0), Duration = 0.45f, WhenShown = true, OnEnd = Tap });
     }
 
+    /// <summary>Moves the hand up after it has moved down, and down again after that.</summary>
     void Tap()
     {
         var tap = goGroup.Children[0].Get<TweenPosition>()!;
@@ -33,8 +34,5 @@ public sealed class TutoPoint : Node
     public bool IsPointOn() => goGroup.Active;
     public void DisablePoint() => goGroup.Active = false;
 
-    public void SetPoint(Vector3 position, PointAngle angle)
-    {
-        (Position, Turn, goGroup.Active) = (position, Turns[(int)angle], true);
-    }
+    public void SetPoint(Vector3 position, PointAngle angle) => (Position, Turn, goGroup.Active) = (position, Turns[(int)angle], true);
 }

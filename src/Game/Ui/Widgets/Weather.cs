@@ -54,12 +54,14 @@ public sealed class Weather : Node
             return;
         var seen = canvas.LocalClipBounds;
         var (tall, margin) = (seen.Height * (1 - drift.From), picture.Size.Height);
+        var (left, top) = (seen.Left - margin, seen.Bottom - tall - margin);
         for (var i = 0; i < drift.Count; i++)
         {
             // Equal steps of irrational length spread them evenly, and never in rows.
             var (size, phase) = (0.6f + i * 0.618f % 1, i * 2.4f);
-            var x = Within(i * 0.7549f * Wide + (drift.Way.X * time + drift.Sway * Math.Sin(time + phase)) * size - seen.Left + margin, Wide) + seen.Left - margin;
-            var y = seen.Bottom - tall - margin + Within(i * 0.5698f * tall + drift.Way.Y * time * size + drift.Sway * Math.Sin(time * 0.7f + phase), tall + 2 * margin);
+            var alongX = i * 0.7549f * Wide + (drift.Way.X * time + drift.Sway * Math.Sin(time + phase)) * size;
+            var alongY = i * 0.5698f * tall + drift.Way.Y * time * size + drift.Sway * Math.Sin(time * 0.7f + phase);
+            var (x, y) = (left + Wrap(alongX - left, Wide), top + Wrap(alongY, tall + 2 * margin));
             for (; x < seen.Right + margin; x += Wide)
             {
                 canvas.Save();
@@ -73,5 +75,6 @@ public sealed class Weather : Node
         }
     }
 
-    static float Within(double value, float range) => (float)((value % range + range) % range);
+    /// <summary>The value moved by whole ranges until it lies between 0 and the range.</summary>
+    static float Wrap(double value, float range) => (float)((value % range + range) % range);
 }
