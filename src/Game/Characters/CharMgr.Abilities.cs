@@ -58,7 +58,7 @@ public partial class CharMgr
     }
 
     /// <summary>
-    /// The embers are taken only when the server has booked the level, so a failure leaves nothing to give back. If the program ends before
+    /// The embers are taken only when the server has confirmed the level, so a failure leaves nothing to give back. If the program ends before
     /// the reply arrives, the next start takes them, see <see cref="DataMgr.PayPendingAbilities"/>.
     /// </summary>
     IEnumerator SvPostAbilUp(int index, int ability, BigInteger price)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Game;
 
-/// <summary>Kindling (<c>ReinStep</c>): steps that cost embers. They are booked here at once, and the server is told afterwards.</summary>
+/// <summary>Kindling (<c>ReinStep</c>): steps that cost embers. They are counted here at once, and the server is told afterwards.</summary>
 public partial class CharMgr
 {
     int MaxRein => DataMgr.constData.ar_CharMaxRein[CurChar.CurStar];

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>
-/// Prices and payments. The game shows them and the server books them by the same rules, so no price may be computed elsewhere.
+/// Prices and payments. The game shows them and the server charges them by the same rules, so no price may be computed elsewhere.
 /// </summary>
 public partial class sConstData
 {

@@ -4,7 +4,7 @@ using static Game.eErrorCode;
 
 namespace Game;
 
-/// <summary>Gear boxes. All are opened at once. The game draws what they contain, and the server books it.</summary>
+/// <summary>Gear boxes. All are opened at once. The game draws what they contain, and the server adds it.</summary>
 public partial class StorageMgr
 {
     const int Slots = Global.GEAR_COUNT, Roles = 3;

@@ -4,7 +4,7 @@ using static Game.Global;
 
 namespace Game;
 
-/// <summary>The purchase itself. The server books it once, however often its reply gets lost. What it has booked is taken over here.</summary>
+/// <summary>The purchase itself. The server charges it once, however often its reply gets lost. Its result is taken over here.</summary>
 public partial class ShopMgr
 {
     void Order(sShopData row) => Run(SvPostBuyItem(row, offeredGold));

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Books all goods. Most are counted by the server, which sends totals to be copied; gold and rebirth points are counted by the game itself.</summary>
+/// <summary>Keeps count of all goods. Most are counted by the server, which sends totals to be copied; gold and rebirth points are counted by the game itself.</summary>
 public partial class GameMgr
 {
     /// <summary>The gold after a rebirth.</summary>

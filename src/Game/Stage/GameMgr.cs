@@ -3,8 +3,8 @@ using Engine;
 namespace Game;
 
 /// <summary>
-/// The stage loop: prepares one battle after another, decides what follows from each, and lends the field to the other modes. It also books all
-/// goods. This file holds what its parts share.
+/// The stage loop: prepares one battle after another, decides what follows from each, and lends the field to the other modes. It also counts
+/// all goods. This file holds what its parts share.
 /// </summary>
 public partial class GameMgr : Node, IStageLoop
 {

@@ -31,7 +31,7 @@ public partial class DataMgr
 
     /// <summary>
     /// Loads the server's state. Progress of the save file wins where it is newer, unless <paramref name="bserver"/> is true. If the server has more
-    /// rebirths, it has booked one whose reply got lost: progress made here since then belongs to a run that is over, so the server's state wins.
+    /// rebirths, it has carried out one whose reply got lost: progress made here since then belongs to a run that is over, so the server's state wins.
     /// Runs in steps of a frame.
     /// </summary>
     /// <param name="reply">The server's state.</param>

@@ -37,14 +37,14 @@ public partial class DataMgr
     }
 
     /// <summary>
-    /// Takes the rebirth points for ability levels that the server has booked. The server counts the levels, but the game counts the points:
+    /// Takes the rebirth points for ability levels that the server has confirmed. The server counts the levels, but the game counts the points:
     /// if the program was killed between the two, they haven't been paid yet.
     /// </summary>
     internal static void PayPendingAbilities(jCharData row, CharData saved)
     {
-        int[] booked = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4], paid = [saved.AbilLevel1, saved.AbilLevel2, saved.AbilLevel3, saved.AbilLevel4];
+        int[] confirmed = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4], paid = [saved.AbilLevel1, saved.AbilLevel2, saved.AbilLevel3, saved.AbilLevel4];
         for (var ability = 0; ability < paid.Length; ability++)
-            for (var level = paid[ability]; level >= 0 && level < booked[ability]; level++) // a level below 0 is damaged, and must not make each start fail
+            for (var level = paid[ability]; level >= 0 && level < confirmed[ability]; level++) // a level below 0 is damaged, and must not make each start fail
             {
                 var price = CalcCharAbilPrice(ability, level);
                 (playData.GameReinPoint, playData.UseReinPoint) = (playData.GameReinPoint - price, playData.UseReinPoint + price);

@@ -62,8 +62,8 @@ static class Achievements
         return Paid(request);
     }
 
-    /// <summary>Conditions that the game counts only after the server has booked them, so that the server knows them too.</summary>
-    static readonly int[] Booked =
+    /// <summary>Conditions that the game counts only after a reply of the server, so that the server knows them too.</summary>
+    static readonly int[] KnownToServer =
         [Global.COND_ReinCnt, Global.COND_CharSlot, Global.COND_BootySlot, Global.COND_NameChange, Global.COND_HomeChange, Global.COND_CharGachaDia];
 
     static object ClaimStep(RequestContext request, int id)
@@ -72,7 +72,7 @@ static class Achievements
         Require(state.IHave == Global.IHAVE_GET, InvalidRequest);
         state.IHave = Global.IHAVE_HAVE;
         var step = MasterData.Tables.sysStarterDatas!.First(step => step.ID == state.ID);
-        request.CheckPlausible(!Booked.Contains(step.CondType) || request.Limits.Of(step.CondType) >= step.BaseCond, step.Name);
+        request.CheckPlausible(!KnownToServer.Contains(step.CondType) || request.Limits.Of(step.CondType) >= step.BaseCond, step.Name);
         request.Give(step.RewType1, step.SubType1, step.RewCnt1, step.Name);
         request.Give(step.RewType2, step.SubType2, step.RewCnt2, step.Name);
         request.Give(step.RewType3, step.SubType3, step.RewCnt3, step.Name);

@@ -116,7 +116,7 @@ static class BossChallenge
         return Ok;
     }
 
-    /// <summary>Books the result of a challenge. A skipped one was never joined, so it takes its entry here, and counts like the best one so far.</summary>
+    /// <summary>Records the result of a challenge. A skipped one was never joined, so it takes its entry here, and counts like the best one so far.</summary>
     static object Clear(RequestContext request, jIdLvCharBody result)
     {
         var (player, run, group) = (request.Player, request.Player.BossRun, GroupOf(request.Player));

@@ -5,7 +5,7 @@ namespace Server;
 
 /// <summary>
 /// Growth of characters. The game itself counts gold and rebirth points (embers). What rebirth points buy is also taken off the server's copy, so that a player
-/// whose save file is lost has either the purchase and its price booked, or neither. All other prices are paid here.
+/// whose save file is lost has either made the purchase and paid its price, or neither. All other prices are paid here.
 /// </summary>
 static class Characters
 {

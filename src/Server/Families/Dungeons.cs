@@ -25,7 +25,7 @@ static class Dungeons
 
     public static int Most(dPlayData play) => MasterData.Constants.MostDungeonEntries(play.AddDgJoin);
 
-    /// <summary>Books the entries that have come back since the last call. The countdown holds the START of the running period.</summary>
+    /// <summary>Adds the entries that have come back since the last call. The countdown holds the START of the running period.</summary>
     public static jLimitTimeData Refill(RequestContext request)
     {
         var (play, timer) = (request.Player.Play, request.Player.Timer(Global.LT_DG, Global.LT_DG_Join));
@@ -106,7 +106,7 @@ static class Dungeons
         return new JsonEBoxGoodsData { equipData = player.EquipData(), goods = player.Goods() };
     }
 
-    /// <summary>Books a won story battle. Type is the number of the world map less 1.</summary>
+    /// <summary>Records a won story battle. Type is the number of the world map less 1.</summary>
     static object ClearEpisode(RequestContext request, jEpClearBody episode)
     {
         request.CheckPlausible(episode.Type < 0 || request.Limits.Stage >= MasterData.Tables.worldmapDatas!.ElementAtOrDefault(episode.Type)?.MaxStage, "land");

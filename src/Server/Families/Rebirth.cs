@@ -22,7 +22,7 @@ static class Rebirth
     const int ForDiamonds = 1;
 
     /// <summary>
-    /// Books a rebirth. The game counts one only when the reply arrives. So a request with the server's count is a new rebirth, and one with a count less by 1
+    /// Carries out a rebirth. The game counts one only when the reply arrives. So a request with the server's count is a new rebirth, and one with a count less by 1
     /// is the last one again, even if the player has started it anew after the game gave up.
     /// </summary>
     static object Return(RequestContext request, JsonReinMainData run)

@@ -11,7 +11,7 @@ sealed partial class RequestContext
     public jAllGoodsData Received { get; } = new() { EBoxes = new int[Box.Kinds] };
 
     /// <summary>
-    /// Gives goods. What the server counts is booked at once. Everything else goes by mail: gold and rebirth points, because the game adds them when it opens
+    /// Gives goods. What the server counts is added at once. Everything else goes by mail: gold and rebirth points, because the game adds them when it opens
     /// the mail, and whatever the player still has to choose.
     /// </summary>
     /// <param name="type">One of the "TYPE_" codes; below 0 for nothing.</param>
@@ -20,12 +20,12 @@ sealed partial class RequestContext
     /// <param name="title">Title of the mail, if one is needed: the key of a text.</param>
     public void Give(int type, int subType, long count, string title)
     {
-        if (type >= 0 && count > 0 && !Book(type, subType, count))
+        if (type >= 0 && count > 0 && !AddGoods(type, subType, count))
             Mailbox.Add(Player, Now, type, subType, count, title);
     }
 
-    /// <summary>Books goods. False if the server doesn't count them.</summary>
-    bool Book(int type, int subType, long count)
+    /// <summary>Adds goods. False if the server doesn't count them.</summary>
+    bool AddGoods(int type, int subType, long count)
     {
         var (play, received) = (Player.Play, Received);
         switch (type)

@@ -1,6 +1,6 @@
 namespace Game.Tests;
 
-/// <summary>Prices that the player reads and the server books. Both use the same rules, so only the numbers here show when somebody has changed one.</summary>
+/// <summary>Prices that the player reads and the server charges. Both use the same rules, so only the numbers here show when somebody has changed one.</summary>
 public class PriceTests
 {
     static readonly sConstData Rules = new() { PRICE_BattleSlotBase = 10, PRICE_CharEventGacha = 150, PRICE_CharEventElevenGacha = 1500 };

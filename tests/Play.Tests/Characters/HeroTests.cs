@@ -161,7 +161,7 @@ class HeroTests : Playing
         Assert.That((Abilities, Stars, Gear), Is.Not.EqualTo(before));
         var state = (Abilities, Stars, Gear);
         StartAgain();
-        Assert.That((Abilities, Stars, Gear), Is.EqualTo(state), "the server has booked the upgrade once");
+        Assert.That((Abilities, Stars, Gear), Is.EqualTo(state), "the server has made the upgrade once");
     }
 
     /// <summary>Retries of a lost reply may take long and show nothing, so they must not block buttons.</summary>

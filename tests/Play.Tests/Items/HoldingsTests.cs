@@ -87,9 +87,9 @@ partial class HoldingsTests : Playing
             using LossyLine line = new(path) { RepliesToLose = 1 };
             for (var times = 0; line.RepliesToLose > 0 && times < 3; times++)
                 Try();
-            var booked = Booked;
+            var once = StateOnServer;
             for (var times = 0; times < 3 && !Try(); times++) { } // a connection that broke may also lose the next request
-            Assert.That(Booked, Is.EqualTo(booked), $"{path} is booked once");
+            Assert.That(StateOnServer, Is.EqualTo(once), $"{path} acts once");
             Look(path);
 
             bool Try()
@@ -104,14 +104,14 @@ partial class HoldingsTests : Playing
     }
 
     /// <summary>The server's state of everything that these actions change.</summary>
-    string Booked
+    string StateOnServer
     {
         get
         {
-            var booked = "";
-            OnServer(player => booked = $"{player.Play.GameDia} {player.Play.GameArtfPoint} {player.Play.BootySlot} {string.Join('-', player.Boxes.Boxes)} "
+            var state = "";
+            OnServer(player => state = $"{player.Play.GameDia} {player.Play.GameArtfPoint} {player.Play.BootySlot} {string.Join('-', player.Boxes.Boxes)} "
                 + string.Join(' ', new object[] { player.Gear, player.Relics, player.RelicOffers }.Select(Json.Write)));
-            return booked;
+            return state;
         }
     }
 

@@ -75,7 +75,7 @@ class RebirthTests : Playing
         Assert.That(Opened, Is.Empty);
     }
 
-    /// <summary>The server books the first request. Whatever the player chooses at last is what he gets and pays.</summary>
+    /// <summary>The server carries out the first request. Whatever the player chooses at last is what he gets and pays.</summary>
     [TestCase("+100%", 356979, 700)]
     [TestCase("all_return", 178489, 1200)]
     public void Lost_replies_cost_nothing(string then, int embers, int diamonds)

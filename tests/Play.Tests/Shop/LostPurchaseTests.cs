@@ -6,7 +6,7 @@ namespace Play.Tests.Shop;
 /// <summary>Purchases whose replies get lost: nothing is paid twice, and nothing is missing.</summary>
 class LostPurchaseTests : Shopping
 {
-    /// <summary>What happens after the server has booked a purchase whose reply got lost.</summary>
+    /// <summary>What happens after the server has made a purchase whose reply got lost.</summary>
     public enum Then { SecondTry, PressedAgain, OthersBought, DayChecked, Restarted }
 
     static readonly (int ID, string Answer, string Brings)[] Products =

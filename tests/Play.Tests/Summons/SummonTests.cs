@@ -129,7 +129,7 @@ class SummonTests : Playing
         Assert.That(window.TurnAll.IsLive);
     }
 
-    /// <summary>The server has booked a summon, but its reply got lost.</summary>
+    /// <summary>The server has made a summon, but its reply got lost.</summary>
     [Test]
     public void A_lost_reply_comes_with_the_next_press_or_at_the_next_start([Values("char_1summon", "char_11summon")] string button, [Values] bool isRestarted)
     {

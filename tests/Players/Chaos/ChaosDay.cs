@@ -124,9 +124,9 @@ sealed partial class ChaosDay : IDisposable
             Compare();
             Kill();
         }
-        var books = ServerPlayer.Play;
-        if (diamondsAtStart + ledger.Earned - ledger.Spent != books.GameDia)
-            Faults.Add($"{diamondsAtStart} diamonds, {ledger.Earned} earned and {ledger.Spent} spent make no {books.GameDia}");
+        var onServer = ServerPlayer.Play;
+        if (diamondsAtStart + ledger.Earned - ledger.Spent != onServer.GameDia)
+            Faults.Add($"{diamondsAtStart} diamonds, {ledger.Earned} earned and {ledger.Spent} spent make no {onServer.GameDia}");
         Faults.AddRange(ledger.Faults);
     }
 

@@ -26,7 +26,7 @@ sealed class Ledger(Func<Player> look) : LossyLine
             return reply;
         (Spent, Earned, Bookings) = (Spent + spent, Earned + all, Bookings + 1);
         if (call.RawUrl != Global.URL_ReinReturn && !paid.Add(call.Headers[Global.HEADER_IdempotencyKey] ?? "")) // the server knows a repeated rebirth by its count
-            Faults.Add($"{call.RawUrl} was booked twice, or has no number by which the server would know it again");
+            Faults.Add($"{call.RawUrl} was carried out twice, or has no number by which the server would know it again");
         return reply;
     }
 }

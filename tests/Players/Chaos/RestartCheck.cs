@@ -5,7 +5,7 @@ using Server;
 namespace Players;
 
 /// <summary>
-/// Checks that the game goes on after a restart from a state that it had shortly before, and that its gold is neither lost nor booked twice.
+/// Checks that the game goes on after a restart from a state that it had shortly before, and that its gold is neither lost nor paid twice.
 /// </summary>
 sealed class RestartCheck
 {
@@ -34,12 +34,12 @@ sealed class RestartCheck
     /// <summary>Notes what a restart is compared with, besides the frames.</summary>
     public void NoteEnd() => (end, rebirths, given) = (Clock.Frame, DataMgr.playData.ReinCount, DataMgr.playData.OwnGoods);
 
-    /// <summary>Whether the restart has brought a rebirth: the server had booked it, but its reply was lost.</summary>
+    /// <summary>Whether the restart has brought a rebirth: the server had carried it out, but its reply was lost.</summary>
     public bool HasBroughtRebirth => DataMgr.playData.ReinCount > rebirths;
 
     /// <summary>Describes what is wrong after the restart.</summary>
-    /// <param name="books">The player's state on the server.</param>
-    public IEnumerable<string> Faults(Player books)
+    /// <param name="onServer">The player's state on the server.</param>
+    public IEnumerable<string> Faults(Player onServer)
     {
         if (!HasBroughtRebirth)
         {
@@ -48,7 +48,7 @@ sealed class RestartCheck
             else if (end - seen > Loss)
                 yield return $"{(end - seen) / World.FrameRate} seconds of play are gone: {Holdings.Compare(Holdings.GameCounted, states.MaxBy(state => state.Value).Key)}";
         }
-        if (Holdings.GoldEver > gold.Last() && books.OwnGoodsCount == given)
+        if (Holdings.GoldEver > gold.Last() && onServer.OwnGoodsCount == given)
             yield return $"there was more gold than ever: {Holdings.GoldEver} after {gold.Last()}";
         if (Holdings.GoldEver < gold.Peek() && DataMgr.playData.ReinCount == rebirths)
             yield return $"gold is gone: {Holdings.GoldEver} after {gold.Peek()}";

@@ -50,7 +50,7 @@ public partial class CharMgr
         ShowEleven([.. pulls.Take(Cards)], kind);
     }
 
-    /// <summary>Adds a hero from a mail, and shows him. The server has booked him already.</summary>
+    /// <summary>Adds a hero from a mail, and shows him. The server has added him already.</summary>
     /// <param name="icharcnt">Number of copies that the player has now.</param>
     /// <param name="bKanoNewChar">The hero is new, even if <paramref name="bdupchar"/> says otherwise, as four copies came at once.</param>
     public void PostCharGet(bool bdupchar, int icharindex, int icharcnt, bool bKanoNewChar)

@@ -32,7 +32,7 @@ public partial class CharMgr
         Reveal.ShowArrival(DataMgr.charDataList![index], isNew);
     }
 
-    /// <summary>Shows the effect of a new star, after it was booked: the hero's values already include it.</summary>
+    /// <summary>Shows the effect of a new star. The hero's values already include it.</summary>
     public void ShowStarUp(int index)
     {
         var character = DataMgr.charDataList![index];

@@ -161,7 +161,7 @@ public partial class ReinMgr
     {
         if (bLoading || bRein)
             return;
-        _ = PurchaseChecks.IsOnline();
+        _ = PurchaseChecks.IsOnline(); // only for its message
         bTutoRein = false;
         Begin(ReinPlan.Tutorial);
     }

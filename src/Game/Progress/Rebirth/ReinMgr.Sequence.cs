@@ -70,7 +70,7 @@ public partial class ReinMgr
     static void SetCoverText(string key) => Cover?.SetSubText(LocalizationText.GetText(key));
 
     /// <summary>
-    /// The server books a rebirth only once, however often the request arrives. The reply is used even if this screen has closed meanwhile.
+    /// The server carries out a rebirth only once, however often the request arrives. The reply is used even if this screen has closed meanwhile.
     /// The request isn't queued: otherwise a lost one would be repeated later by itself, and would end the run that the player has begun since.
     /// </summary>
     static Request<JsonReinResultData> SvPostRein(ReinPlan plan, Action<RequestOutcome> ended) => new(Global.URL_ReinReturn)
@@ -146,7 +146,7 @@ public partial class ReinMgr
     }
 
     /// <summary>
-    /// Ends the program if the server has booked a rebirth whose reply never arrived. For the server that run is over, so everything played in it since
+    /// Ends the program if the server has carried out a rebirth whose reply never arrived. For the server that run is over, so everything played in it since
     /// would be lost. The next start continues after the rebirth.
     /// </summary>
     /// <param name="rebirths">Number of rebirths that the server has stored.</param>
