@@ -7,7 +7,7 @@ namespace Desktop;
 /// <summary>The eight lands of the game, dark at first. Each lights up as the progress of the first start reaches it.</summary>
 sealed class LanternRoad : Node
 {
-    const float High = 222, Wide = High * 0.9f, Gap = 12;
+    const float TileHeight = 222, TileWidth = TileHeight * 0.9f, Gap = 12;
 
     /// <summary>How far rim and glow reach out of a land. The sprite must be larger by that, since it draws nothing outside itself.</summary>
     const float Glow = 12;
@@ -18,12 +18,12 @@ sealed class LanternRoad : Node
 
     public LanternRoad()
     {
-        (Width, Height) = (3 * Wide + 2 * Gap, 2.5f * High + 2 * Gap);
+        (Width, Height) = (3 * TileWidth + 2 * Gap, 2.5f * TileHeight + 2 * Gap);
         Attach(new TweenAlpha { From = 0, Duration = 0.8f, WhenShown = true });
         for (var i = 0; i < lands.Length; i++)
         {
             lands[i].Position = PlaceOf(i);
-            Add(new Sprite { Position = lands[i].Position, Width = Wide + 2 * Glow, Height = High + 2 * Glow, Art = DrawDark });
+            Add(new Sprite { Position = lands[i].Position, Width = TileWidth + 2 * Glow, Height = TileHeight + 2 * Glow, Art = DrawDark });
             Add(lands[i]);
         }
     }
@@ -44,12 +44,12 @@ sealed class LanternRoad : Node
     static System.Numerics.Vector3 PlaceOf(int land)
     {
         var (row, column) = land switch { < 3 => (0, land - 1f), < 5 => (1, 3.5f - land), _ => (2, land - 6f) };
-        return new(column * (Wide + Gap), (1 - row) * (High * 0.75f + Gap), 0);
+        return new(column * (TileWidth + Gap), (1 - row) * (TileHeight * 0.75f + Gap), 0);
     }
 
     static Node LandOf(Land land)
     {
-        Sprite picture = new() { Active = false, Width = Wide + 2 * Glow, Height = High + 2 * Glow, Art = (canvas, r) => canvas.DrawCached(land, r.Grow(-Glow), Glow, DrawLand) };
+        Sprite picture = new() { Active = false, Width = TileWidth + 2 * Glow, Height = TileHeight + 2 * Glow, Art = (canvas, r) => canvas.DrawCached(land, r.Grow(-Glow), Glow, DrawLand) };
         picture.Attach(new TweenAlpha { From = 0, Duration = 1.2f, WhenShown = true });
         return picture;
     }

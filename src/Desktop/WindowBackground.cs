@@ -7,10 +7,10 @@ namespace Desktop;
 /// <summary>Draws the harbour town in the evening on both sides of the game when the window is wider than it.</summary>
 static class WindowBackground
 {
-    const int Wide = 1600, High = 900;
+    const int PictureWidth = 1600, PictureHeight = 900;
 
     /// <summary>Half of the game's width on this picture, and a little more. There is only room beside the game when it has its greatest width.</summary>
-    const float Game = High * World.Widest / 2 + 8;
+    const float Game = PictureHeight * World.Widest / 2 + 8;
 
     static readonly IconArt Lantern = ObjectIcons.Lantern(IconMaterial.Gold, Palette.Amber);
 
@@ -37,9 +37,9 @@ static class WindowBackground
     static SKImage Fit(SKImage image, int width, int height)
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
-        var scale = Math.Max(width / (float)Wide, height / (float)High);
-        surface.Canvas.DrawImage(image, SKRect.Create((width - Wide * scale) / 2, (height - High * scale) / 2, Wide * scale, High * scale), new SKSamplingOptions(SKFilterMode.Linear));
-        Shade(surface.Canvas, width / 2f, height / (float)High);
+        var scale = Math.Max(width / (float)PictureWidth, height / (float)PictureHeight);
+        surface.Canvas.DrawImage(image, SKRect.Create((width - PictureWidth * scale) / 2, (height - PictureHeight * scale) / 2, PictureWidth * scale, PictureHeight * scale), new SKSamplingOptions(SKFilterMode.Linear));
+        Shade(surface.Canvas, width / 2f, height / (float)PictureHeight);
         return surface.Snapshot();
     }
 
@@ -51,22 +51,22 @@ static class WindowBackground
         foreach (var side in new[] { -1, 1 })
         {
             var (near, far) = (side * (Game - 12), side * (Game + 60));
-            var edge = new SKRect(Math.Min(near, far), 0, Math.Max(near, far), High);
+            var edge = new SKRect(Math.Min(near, far), 0, Math.Max(near, far), PictureHeight);
             canvas.Fill(edge, side < 0 ? Paints.Across(edge, Palette.Abyss.Fade(0), Palette.Abyss.Fade(0.85f)) : Paints.Across(edge, Palette.Abyss.Fade(0.85f), Palette.Abyss.Fade(0)));
         }
     }
 
     static SKImage Paint()
     {
-        using var surface = SKSurface.Create(new SKImageInfo(Wide, High));
-        var (canvas, all) = (surface.Canvas, new SKRect(0, 0, Wide, High));
-        FieldArt.View(canvas, all, new(Lands.Town, Hour.Dusk), Wide / FieldArt.Size, 0, 215, soft: 3);
+        using var surface = SKSurface.Create(new SKImageInfo(PictureWidth, PictureHeight));
+        var (canvas, all) = (surface.Canvas, new SKRect(0, 0, PictureWidth, PictureHeight));
+        FieldArt.View(canvas, all, new(Lands.Town, Hour.Dusk), PictureWidth / FieldArt.Size, 0, 215, soft: 3);
         canvas.Fill(all, Paints.Down(all, Palette.C(0x1B2756).Fade(0.55f), Palette.C(0x2B2466).Fade(0.35f), Palette.C(0x0B1130).Fade(0.9f)));
         // eight lanterns, four on each side
         foreach (var (aside, down) in new[] { (70f, 200f), (160, 92), (250, 268), (340, 140) })
             foreach (var side in new[] { -1, 1 })
             {
-                var x = Wide / 2f + side * (Game + aside);
+                var x = PictureWidth / 2f + side * (Game + aside);
                 canvas.Fill(Rects.Around(x, down / 2, 2, down), Palette.Abyss.Fade(0.8f));
                 canvas.Fill(Rects.Around(x, down + 30, 420, 420), Paints.Spot(x, down + 30, 210, Palette.Lemon.Fade(0.5f), Palette.Amber.Fade(0.22f), Palette.Amber.Fade(0)));
                 canvas.Icon(Lantern, x, down + 28, 74);

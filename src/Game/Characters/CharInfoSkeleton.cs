@@ -24,7 +24,7 @@ public sealed class CharInfoSkeleton : Button
     public CharInfoSkeleton(float size)
     {
         (Hue, OnClick) = (null, CharPressed);
-        Add(hero = new(size) { Y = -size * 52, OnCome = () => OnChange?.Invoke(Current) });
+        Add(hero = new(size) { Y = -size * 52, OnLoaded = () => OnChange?.Invoke(Current) });
     }
 
     public static IEnumerable<string> Keys => Poses.Select(pose => pose.Key);

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The window with the pieces that fit into a slot, the best first.</summary>
 public sealed class GearChooser : Window
 {
-    const float Wide = 608;
+    const float ContentWidth = 608;
 
     readonly Action<sGearData> choose;
     readonly Column rows = new() { Gap = 8, Margin = 8 };
@@ -28,7 +28,7 @@ public sealed class GearChooser : Window
             var isWorn = gear.ID == worn;
             rows.Add(new Panel
             {
-                Width = Wide,
+                Width = ContentWidth,
                 Height = 112,
                 Surface = isWorn ? Surface.Chosen : Surface.Card,
                 Children =

@@ -9,7 +9,7 @@ public sealed class HeroPicture : Node
     /// <summary>For the heroes of each area, the place of the home screen whose weather they get.</summary>
     static readonly string[] Places = ["volcanic", "school", "cyber", "underground_dungeon2", "east2", "purple_forest_2", "halfanniversary", "darkworld_temple"];
 
-    readonly Land land, wholeLand = new(0) { Bottom = MenuBar.High, Active = false };
+    readonly Backdrop backdrop, wholeBackdrop = new(0) { Bottom = MenuBar.BarHeight, Active = false };
     readonly HeroFigure hero;
     readonly Panel frame = new() { Clips = true, Left = 0, Right = 0, Top = 0 };
     readonly Dusk dusk;
@@ -19,9 +19,9 @@ public sealed class HeroPicture : Node
     public HeroPicture(float head)
     {
         (Left, Right, Top, Bottom) = (0, 0, 0, 0);
-        land = new(head);
+        backdrop = new(head);
         hero = frame.Add(new HeroFigure { Appeared = OnHeroLoaded });
-        Children = [land, wholeLand, frame, dusk = new()];
+        Children = [backdrop, wholeBackdrop, frame, dusk = new()];
         Head = head;
     }
 
@@ -31,8 +31,8 @@ public sealed class HeroPicture : Node
         get;
         set
         {
-            (field, land.Height, dusk.Top) = (value, value, value - 170);
-            IsWhole = wholeLand.Active;
+            (field, backdrop.Height, dusk.Top) = (value, value, value - 170);
+            IsWhole = wholeBackdrop.Active;
         }
     }
 
@@ -43,23 +43,23 @@ public sealed class HeroPicture : Node
     {
         set
         {
-            (wholeLand.Active, land.Active, dusk.Active) = (value, !value, !value);
-            frame.Height = value ? World.Height - MenuBar.High : Head;
+            (wholeBackdrop.Active, backdrop.Active, dusk.Active) = (value, !value, !value);
+            frame.Height = value ? World.Height - MenuBar.BarHeight : Head;
             PlaceHero();
         }
     }
 
-    protected override void OnReshaped() => IsWhole = wholeLand.Active;
+    protected override void OnReshaped() => IsWhole = wholeBackdrop.Active;
 
     /// <summary>Places the hero. Beside the details small heroes stand higher, or their names would cover their faces.</summary>
     void PlaceHero()
     {
         var near = Head / 560;
         var (size, feet, top) = (1.08f * near, -492 * near, 130 * near);
-        if (wholeLand.Active)
+        if (wholeBackdrop.Active)
             hero.Stand(1.25f, 100 - frame.Height / 2);
         else
-            hero.Stand(size, Math.Max(feet, top - hero.Tall * size));
+            hero.Stand(size, Math.Max(feet, top - hero.FigureHeight * size));
     }
 
     /// <inheritdoc cref="HeroFigure.Show"/>
@@ -82,8 +82,8 @@ public sealed class HeroPicture : Node
     void OnHeroLoaded(string path)
     {
         PlaceHero();
-        land.Show(DataMgr.Instance.GetCharBgInfo(path));
-        wholeLand.Show(DataMgr.Instance.GetCharBgInfo(path));
+        backdrop.Show(DataMgr.Instance.GetCharBgInfo(path));
+        wholeBackdrop.Show(DataMgr.Instance.GetCharBgInfo(path));
         ShowWeather(place);
     }
 
@@ -92,7 +92,7 @@ public sealed class HeroPicture : Node
     {
         if (name == loadedWeather)
             return;
-        land.Air = wholeLand.Air = DataMgr.Instance.TakeWeatherIndexBG(name);
+        backdrop.Air = wholeBackdrop.Air = DataMgr.Instance.TakeWeatherIndexBG(name);
         DataMgr.Instance.UnloadAssetIndexBG(loadedWeather);
         loadedWeather = name;
     }

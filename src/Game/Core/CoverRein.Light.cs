@@ -9,7 +9,7 @@ sealed class TurningLight : Node
     const int Sparks = 46;
 
     /// <summary>Distance of the lantern above the centre.</summary>
-    const float High = 150;
+    const float LanternY = 150;
 
     static readonly SKPath Spark = Shapes.Hexagon(0, 0, 2, 0.2f), Rays = MakeRays();
 
@@ -20,7 +20,7 @@ sealed class TurningLight : Node
     public TurningLight()
     {
         Fill = 0;
-        Add(new LanternLight { Y = High });
+        Add(new LanternLight { Y = LanternY });
     }
 
     protected override void OnMotion()
@@ -36,10 +36,10 @@ sealed class TurningLight : Node
         {
             var r = canvas.LocalClipBounds;
             canvas.Fill(r, Paints.Down(r, Palette.C(0x120C3A), Palette.C(0x3B2A8A), Palette.C(0x5A2F7C), Palette.C(0x140A30)));
-            canvas.Glow(r.MidX, r.MidY - High, 520, Palette.Magic, 0.55f);
+            canvas.Glow(r.MidX, r.MidY - LanternY, 520, Palette.Magic, 0.55f);
         });
         canvas.Save();
-        canvas.Translate(r.MidX, r.MidY - High);
+        canvas.Translate(r.MidX, r.MidY - LanternY);
         canvas.RotateDegrees(-time * 9);
         shine.Color = SKColors.White.Fade(alpha);
         canvas.DrawPath(Rays, shine);

@@ -7,7 +7,7 @@ namespace Game;
 public sealed class FightPanel : Cover
 {
     /// <summary>Height of a fighter's card.</summary>
-    public const float High = 224;
+    public const float CardHeight = 224;
 
     const float ColumnWidth = 132;
 
@@ -21,13 +21,13 @@ public sealed class FightPanel : Cover
 
     /// <param name="leave">Called by the button that leaves the fight. It asks the player first.</param>
     /// <param name="gains">Shown beside the cards: what the run brings, and what else is counted in it.</param>
-    public FightPanel(Action leave, params Node[] gains) : this(leave, [.. Enumerable.Range(0, PartyChar.Size).Select(_ => new DgCharItem(High))], gains) { }
+    public FightPanel(Action leave, params Node[] gains) : this(leave, [.. Enumerable.Range(0, PartyChar.Size).Select(_ => new DgCharItem(CardHeight))], gains) { }
 
     /// <param name="fighters">The cards of the party's places, for modes that show more than health on them.</param>
     public FightPanel(Action leave, DgCharItem[] fighters, params Node[] gains)
     {
         this.fighters = fighters;
-        (Left, Right, Top, Bottom) = (0, 0, GameUIMgr.MenuTop, MenuBar.High);
+        (Left, Right, Top, Bottom) = (0, 0, GameUIMgr.MenuTop, MenuBar.BarHeight);
         page = Add(new Node
         {
             Width = Theme.Width,
@@ -39,7 +39,7 @@ public sealed class FightPanel : Cover
                 cards = new()
                 {
                     Left = 12, Columns = 4, Gap = 8,
-                    Children = [.. fighters.Select(one => new Panel { Width = HeroCard.Wide, Height = High, Surface = Surface.Well, Children = [one] })],
+                    Children = [.. fighters.Select(one => new Panel { Width = HeroCard.CardWidth, Height = CardHeight, Surface = Surface.Well, Children = [one] })],
                 },
                 Clock = new() { Right = 8, Top = 12, Width = ColumnWidth + 8, Height = 56, Align = Align.Centre, Style = new(44, true, 8), Gradient = (Palette.White, Palette.Cyan) },
                 this.gains = new() { Right = 12, Width = ColumnWidth, Gap = 10, Children = gains },

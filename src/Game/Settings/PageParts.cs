@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Parts of the smaller popups in the settings.</summary>
 static class PageParts
 {
-    public const float Wide = 500, TileWidth = (600 - 3 * Theme.Gap) / 4, TileHeight = 104;
+    public const float ContentWidth = 500, TileWidth = (600 - 3 * Theme.Gap) / 4, TileHeight = 104;
 
     /// <summary>A popup with a title, a column of content, and one button at the bottom. It is as high as its texts need.</summary>
     public static Window Popup(string title, Action? close, Button act, params Node[] content) => new Page(act, content) { Key = title, OnClose = close };
@@ -47,13 +47,13 @@ static class PageParts
         return button;
     }
 
-    public static Label Message(string key) => new() { Width = Wide, Lines = 0, Align = Align.Centre, Style = TextStyle.Body, Key = key };
+    public static Label Message(string key) => new() { Width = ContentWidth, Lines = 0, Align = Align.Centre, Style = TextStyle.Body, Key = key };
 
     /// <param name="field">Created by the caller, who reads its text.</param>
     /// <param name="key">Key of the text that says what to enter.</param>
     public static TextField Field(TextField field, string? key = null)
     {
-        field.Width = Wide;
+        field.Width = ContentWidth;
         if (key != null)
             field.Placeholder.Key = key;
         return field;

@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 static class SettingsPage
 {
-    const float Wide = 600;
+    const float ContentWidth = 600;
 
     public static Window Build(GameUIMgr ui)
     {
@@ -16,7 +16,7 @@ static class SettingsPage
         var tiles = Tiles(ui, settings);
         var columns = tiles.Length <= MaxInRow ? tiles.Length : 4;
         foreach (var tile in tiles)
-            tile.Width = (Wide - (columns - 1) * Theme.Gap) / columns;
+            tile.Width = (ContentWidth - (columns - 1) * Theme.Gap) / columns;
         return new()
         {
             Width = 640,
@@ -42,7 +42,7 @@ static class SettingsPage
                                 Switch("menu_bell", "setting_push", !SettingsMgr.IsMuted(Global.PREFS_PushOff), settings.SetPushOff),
                             ],
                         },
-                        Switch("menu_chat", "setting_notibar", SettingsMgr.IsNotibarOn, settings.SetNotibarOnOff, Wide),
+                        Switch("menu_chat", "setting_notibar", SettingsMgr.IsNotibarOn, settings.SetNotibarOnOff, ContentWidth),
                         new Column
                         {
                             Children =
@@ -92,7 +92,7 @@ static class SettingsPage
         return tile;
     }
 
-    static Panel Switch(string icon, string key, bool on, Action action, float width = (Wide - Theme.Gap) / 2) => new()
+    static Panel Switch(string icon, string key, bool on, Action action, float width = (ContentWidth - Theme.Gap) / 2) => new()
     {
         Width = width,
         Height = 76,

@@ -9,7 +9,7 @@ public sealed class Curio : Button
     /// The path of its flight: half its width and the X position of its middle, then half its height and the Y position. It stays beside the HUD
     /// of the stage.
     /// </summary>
-    const float Wide = 60, Aside = -230, High = 20, Middle = 26;
+    const float SwingX = 60, MiddleX = -230, SwingY = 20, MiddleY = 26;
 
     /// <summary>Seconds for which its name is shown.</summary>
     const float NameTime = 2;
@@ -57,7 +57,7 @@ public sealed class Curio : Button
     {
         time += Clock.RealStep;
         name.Alpha = Math.Clamp(1 + (NameTime - time) * 2, 0, 1);
-        Position = new(Aside + Wide * MathF.Sin(time * 0.43f), Middle + High * MathF.Sin(time * 1.1f), 0);
+        Position = new(MiddleX + SwingX * MathF.Sin(time * 0.43f), MiddleY + SwingY * MathF.Sin(time * 1.1f), 0);
         left.Scale = right.Scale = new(0.75f + 0.3f * MathF.Sin(time * 11), 1);
     }
 }

@@ -24,7 +24,7 @@ public sealed class Door : Node
         }
     }
 
-    protected override void Arrange() => Children[0].Scale = new(MathF.Max(1, MathF.Max(Width / Theme.Width, Height / StageHud.High)));
+    protected override void Arrange() => Children[0].Scale = new(MathF.Max(1, MathF.Max(Width / Theme.Width, Height / StageHud.HudHeight)));
 
     public Wait Close()
     {

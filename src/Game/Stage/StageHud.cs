@@ -10,7 +10,7 @@ namespace Game;
 public sealed class StageHud : Node
 {
     /// <summary>The height on a screen of the usual shape.</summary>
-    public const float High = 548;
+    public const float HudHeight = 548;
 
     /// <summary>How far the signs and the offers beside them reach down from the top.</summary>
     public const float SignsBottom = 200;

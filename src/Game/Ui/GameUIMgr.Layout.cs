@@ -82,10 +82,10 @@ public partial class GameUIMgr
     /// <summary>Where the shop begins. It is higher, as it shows no battle.</summary>
     internal static float ShopTop => Below(V3_ShopPosMid);
 
-    static float Below(Vector3 bar) => World.Height - bar.Y + ResourceBar.High / 2;
+    static float Below(Vector3 bar) => World.Height - bar.Y + ResourceBar.BarHeight / 2;
 
     static AreaPanel PanelOf(int menu) => Array.Find(MenuPlace.Menus, place => place.Menu == menu) is { } place
-        ? new(place.Key, place.Picture, place.About) { Bottom = MenuBar.High }
+        ? new(place.Key, place.Picture, place.About) { Bottom = MenuBar.BarHeight }
         : new("all_home", "menu_home");
 
     /// <summary>The room on each side of the lists, on a screen that is wider than usual.</summary>

@@ -160,7 +160,7 @@ public partial class GameUIMgr
     {
         if (!Battle.Active && Array.Find(MenuPlace.Menus, place => place.Menu == iCurMenu) is { } menu)
         {
-            vista.Show(homeView.Place, homeView.Air, menu, World.Height - resourceBar.Y - ResourceBar.High / 2);
+            vista.Show(homeView.Place, homeView.Air, menu, World.Height - resourceBar.Y - ResourceBar.BarHeight / 2);
             night.Top = World.Height - resourceBar.Y;
         }
         else
@@ -223,7 +223,7 @@ public partial class GameUIMgr
     }
 
     /// <summary>Height of the battle view that a menu shows at the upper edge of the screen; 0 when there is none or something lies over it.</summary>
-    internal float BattleInSight => Battle.Active && IsAtMenu && !IsPopupOpen ? World.Height - V3_ResPosMid.Y - ResourceBar.High / 2 : 0;
+    internal float BattleInSight => Battle.Active && IsAtMenu && !IsPopupOpen ? World.Height - V3_ResPosMid.Y - ResourceBar.BarHeight / 2 : 0;
 
     /// <summary>Goes on with a rebirth that the player has left for the shop.</summary>
     static void ReturnToRebirth()

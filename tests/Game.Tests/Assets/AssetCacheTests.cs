@@ -94,7 +94,7 @@ public class AssetCacheTests
             Downloaded.Put(folder + "/110000", "1", new("110000_SkeletonData", Figure.Kind, look),
                 new(Atlas.PageName("110000_SkeletonData", 0), Atlas.PageKind, pixel.Encode(SKEncodedImageFormat.Png, 100).ToArray()));
         var comes = 0;
-        StandingFigure hero = new(size) { OnCome = () => comes++ };
+        StandingFigure hero = new(size) { OnLoaded = () => comes++ };
         hero.Show("110000", 0);
         World.Root.Add(hero);
         Assert.That(hero.LengthOf("Idle"), Is.Zero, "no frame waits until the figure is loaded");

@@ -21,7 +21,7 @@ public sealed class BattleView : Node
         victoryCheer = new(battle.Own(BattleMgr.TEAM_FRIENDLY), battle.Own(BattleMgr.TEAM_ENEMY));
         sharedMarks = new(battle.Own(BattleMgr.TEAM_FRIENDLY));
         spacings = [new(battle.Own(BattleMgr.TEAM_FRIENDLY)), new(battle.Own(BattleMgr.TEAM_ENEMY))];
-        (Width, Height) = (Theme.Width, StageHud.High);
+        (Width, Height) = (Theme.Width, StageHud.HudHeight);
         battle.camController = Camera = Add(new QzCameraController { Fill = 0, Subject = battle.Field });
         battle.uiCamera = Add(new Camera { Fill = 0, Subject = battle.Marks });
         Clips = true;
@@ -37,7 +37,7 @@ public sealed class BattleView : Node
     }
 
     /// <summary>Zoom of a view that is taller than usual. Half of the additional height enlarges the battle, the other half shows more of the field.</summary>
-    float TallZoom => MathF.Max(1, (1 + Height / StageHud.High) / 2);
+    float TallZoom => MathF.Max(1, (1 + Height / StageHud.HudHeight) / 2);
 
     protected override void Arrange()
     {

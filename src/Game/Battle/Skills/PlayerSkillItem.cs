@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>An entry in the list of the operator's skills, with a button that buys the skill and later equips it.</summary>
 sealed class PlayerSkillItem : Panel
 {
-    const float Wide = 540, Tall = 138;
+    const float RowWidth = 540, RowHeight = 138;
 
     readonly int skill;
     readonly Label lblEfc = new() { Left = 104, Top = 42, Width = 284, Height = 90, Lines = 4, Style = new(16, false), Color = Palette.Soft };
@@ -16,7 +16,7 @@ sealed class PlayerSkillItem : Panel
     {
         this.skill = skill;
         var row = DataMgr.playerskillDataList![skill];
-        (Width, Height) = (Wide, Tall);
+        (Width, Height) = (RowWidth, RowHeight);
         btnBuy = Button(Hue.Gold, () => mgr.BtnGetBuyPSPressed(skill));
         btnBuy.Icon.Picture = "icon_dia";
         btnBuy.Text = $"{row.Price}";

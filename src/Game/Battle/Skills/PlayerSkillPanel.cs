@@ -20,7 +20,7 @@ public sealed class PlayerSkillPanel : Node
             {
                 Left = 0,
                 Right = 0,
-                Top = 12 + PlayerSkillSetbtnItem.Tall + 12,
+                Top = 12 + PlayerSkillSetbtnItem.CardHeight + 12,
                 Bottom = 0,
                 Children = [new Column { Gap = 10, Margin = 6, Children = [.. playerSkillItemList] }],
             },

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A slot with the operator's equipped skill, and the button that removes it.</summary>
 sealed class PlayerSkillSetbtnItem : Panel
 {
-    public const float Tall = 184;
+    public const float CardHeight = 184;
 
     readonly int slot;
     readonly Sprite sprPlayerSkillbtnIcon = new() { Top = 12, Width = 84, Height = 84 };
@@ -14,7 +14,7 @@ sealed class PlayerSkillSetbtnItem : Panel
     public PlayerSkillSetbtnItem(PlayerSkillMgr mgr, int slot)
     {
         this.slot = slot;
-        (Width, Height, Surface) = (172, Tall, Surface.Quiet);
+        (Width, Height, Surface) = (172, CardHeight, Surface.Quiet);
         btnrelease = new()
         {
             Key = "all_unequip",

@@ -40,15 +40,15 @@ public sealed class HpBar : FollowTarget
 
     sealed class Bar(bool isFriend) : Node
     {
-        const float Long = 34, High = 5, Rim = 1.5f;
+        const float BarWidth = 34, BarHeight = 5, Rim = 1.5f;
 
         public float Value { get; set => Redraw(ref field, value); } = 1;
 
         protected override void Draw(SKCanvas canvas, float alpha)
         {
-            var r = Rects.Around(0, 0, Long, High);
+            var r = Rects.Around(0, 0, BarWidth, BarHeight);
             canvas.DrawRoundRect(SKRect.Inflate(r, Rim, Rim), 3, 3, Paints.Paint(Palette.Abyss.Fade(0.85f * alpha)));
-            r.Right = r.Left + Long * Value;
+            r.Right = r.Left + BarWidth * Value;
             canvas.Fill(r, (!isFriend ? Palette.Alarm : Value < 0.4f ? Palette.Gold : Palette.Gain).Fade(alpha));
         }
     }

@@ -12,7 +12,7 @@ public sealed class CardItem : Node, ITouch
     {
         (this.select, cardindex) = (select, index);
         var place = ElevenReveal.Place(index);
-        (Width, Height, Left, Top) = (ElevenReveal.Wide, ElevenReveal.High, place.X - ElevenReveal.Wide / 2, place.Y - ElevenReveal.High / 2);
+        (Width, Height, Left, Top) = (ElevenReveal.CardWidth, ElevenReveal.CardHeight, place.X - ElevenReveal.CardWidth / 2, place.Y - ElevenReveal.CardHeight / 2);
         Add(name);
     }
 

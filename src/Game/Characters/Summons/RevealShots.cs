@@ -7,9 +7,9 @@ namespace Game;
 public abstract class RevealShots : IShots
 {
     /// <summary>Height of a frame, a third of the usual screen, and the gap between two frames.</summary>
-    const int High = 427, Gap = 4;
+    const int FrameHeight = 427, Gap = 4;
 
-    static int Wide => High * World.Width / World.Height;
+    static int FrameWidth => FrameHeight * World.Width / World.Height;
 
     /// <param name="Seconds">Until nothing new happens.</param>
     /// <param name="Open">Reads the pictures, and returns the method that draws a moment.</param>
@@ -26,7 +26,7 @@ public abstract class RevealShots : IShots
         new("star-up", 4.5f, () => new StarUpReveal(Read("110022", 5), 5).Draw, 0.25f, 0.75f, 1.2f, 1.75f, 2.2f, 2.37f, 2.5f, 2.95f, 4),
     ];
 
-    public static IEnumerable<Shot> All => Films.Select(film => new Shot("reveals/" + film.Name, () => new Film(film.Open(), film.Times), film.Times.Length * (Wide + Gap), High));
+    public static IEnumerable<Shot> All => Films.Select(film => new Shot("reveals/" + film.Name, () => new Film(film.Open(), film.Times), film.Times.Length * (FrameWidth + Gap), FrameHeight));
 
     static Func<Action<SKCanvas, float>> Single(string path) => () =>
     {
@@ -59,8 +59,8 @@ public abstract class RevealShots : IShots
             for (var i = 0; i < times.Length; i++)
             {
                 canvas.Save();
-                canvas.Translate(-times.Length * (Wide + Gap) / 2f + i * (Wide + Gap), -High / 2f);
-                canvas.Scale(Wide / Rects.Screen.Width);
+                canvas.Translate(-times.Length * (FrameWidth + Gap) / 2f + i * (FrameWidth + Gap), -FrameHeight / 2f);
+                canvas.Scale(FrameWidth / Rects.Screen.Width);
                 canvas.Translate(-Rects.Screen.Left, -Rects.Screen.Top);
                 canvas.ClipRect(Rects.Screen);
                 draw(canvas, times[i]);

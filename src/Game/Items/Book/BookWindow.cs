@@ -5,10 +5,10 @@ namespace Game;
 /// <summary>The window of the book: all heroes, relics and sets of relics, owned or not.</summary>
 public sealed class BookWindow : Window
 {
-    const float Wide = 640;
+    const float ContentWidth = 640;
 
     readonly Tab[] tabs;
-    readonly Bar found = new() { Top = 170, Width = Wide, Height = 30, Color = Palette.Gold };
+    readonly Bar found = new() { Top = 170, Width = ContentWidth, Height = 30, Color = Palette.Gold };
     readonly Column chapters = new() { Gap = 10, Margin = 6 };
     readonly Scroll view;
 
@@ -28,7 +28,7 @@ public sealed class BookWindow : Window
     public void Show(int tab, int found, int all, IEnumerable<(int Grade, BookCell[] Cells)> grades)
         => Show(tab, found, all, grades.SelectMany(grade => new Node[]
         {
-            new Sprite { Width = Wide, Height = 38, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade.Grade, 0, 28) },
+            new Sprite { Width = ContentWidth, Height = 38, Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade.Grade, 0, 28) },
             new Grid { Columns = 5, Gap = 12, Start = Place.Start, Width = 5 * 124 - 12, Children = grade.Cells },
         }));
 

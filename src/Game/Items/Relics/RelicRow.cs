@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>An entry in a list of relics, with the effects and a button that takes shards: for the next level, or for the relic itself.</summary>
 public sealed class RelicRow : Panel
 {
-    const float Wide = 688, Beside = 100, Room = 400;
+    const float RowWidth = 688, Beside = 100, Room = 400;
 
     readonly ItemFace face = new() { Fill = 0 };
     readonly Label name = new() { Room = 300 }, level = new() { Style = TextStyle.SmallStrong, Color = Palette.Gold };
@@ -18,7 +18,7 @@ public sealed class RelicRow : Panel
     /// <param name="sound">Name of the button's sound.</param>
     public RelicRow(string caption, string sound, Action info, Action act)
     {
-        (Width, Height, Surface, Active) = (Wide, 88, Surface.Card, false);
+        (Width, Height, Surface, Active) = (RowWidth, 88, Surface.Card, false);
         Children =
         [
             new Button { Left = 12, Width = 76, Height = 76, Hue = null, OnClick = info, Children = [face] },

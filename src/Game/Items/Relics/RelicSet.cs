@@ -5,15 +5,15 @@ namespace Game;
 /// <summary>A set of relics: which of them the player owns, and what they give in addition when he owns all.</summary>
 public sealed class RelicSet : Panel
 {
-    const float Wide = 560, Step = 136, High = 160;
+    const float SetWidth = 560, Step = 136, RelicHeight = 160;
 
-    readonly Label name = new() { Top = 12, Width = Wide - 40, Height = 32, Align = Align.Centre, Color = Palette.Gold };
-    readonly Row members = new() { Top = 52, Height = High, Gap = 4, Start = Place.Middle };
-    readonly Column effects = new() { Top = 58 + High, Gap = 0 };
+    readonly Label name = new() { Top = 12, Width = SetWidth - 40, Height = 32, Align = Align.Centre, Color = Palette.Gold };
+    readonly Row members = new() { Top = 52, Height = RelicHeight, Gap = 4, Start = Place.Middle };
+    readonly Column effects = new() { Top = 58 + RelicHeight, Gap = 0 };
 
     public RelicSet()
     {
-        (Width, Surface) = (Wide, Surface.Quiet);
+        (Width, Surface) = (SetWidth, Surface.Quiet);
         Children = [name, members, effects];
     }
 
@@ -34,7 +34,7 @@ public sealed class RelicSet : Panel
                 Style = TextStyle.SmallStrong,
                 Color = set.arHaveItem.All(has => has) ? Palette.Gain : Palette.Muted,
             });
-        Height = 72 + High + effects.Children.Count * RelicEffects.LineHeight;
+        Height = 72 + RelicHeight + effects.Children.Count * RelicEffects.LineHeight;
     }
 
     static Node Member(sBootyData relic, bool isOwned)
@@ -44,7 +44,7 @@ public sealed class RelicSet : Panel
         return new()
         {
             Width = Step,
-            Height = High,
+            Height = RelicHeight,
             Children =
             [
                 face, new Sprite { Top = 26, Width = 40, Height = 40, Picture = "icon_lock", Active = !isOwned },

@@ -5,12 +5,12 @@ namespace Game;
 /// <summary>The window of a relic and its set. An owned relic can be given back here.</summary>
 public sealed class RelicWindow : Window
 {
-    const float Wide = 560;
+    const float ContentWidth = 560;
 
     readonly ItemFace face = new() { Left = 0, Top = 0, Width = 120, Height = 120 };
     readonly Label level = new() { Left = 140, Top = 10, Style = TextStyle.Heading, Color = Palette.Gold };
     readonly RelicEffects effects = new(410) { Left = 140, Top = 54 };
-    readonly Node about = new() { Width = Wide };
+    readonly Node about = new() { Width = ContentWidth };
     readonly RelicSet set = new();
     readonly Button sell;
     readonly Column body;

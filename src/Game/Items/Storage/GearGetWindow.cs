@@ -5,14 +5,14 @@ namespace Game;
 /// <summary>The window of the gear that came out of boxes. A press on a piece shows more about it.</summary>
 public sealed class GearGetWindow : PrizeWindow
 {
-    const float Wide = 116, High = 150;
+    const float PieceWidth = 116, PieceHeight = 150;
 
     readonly Grid pieces;
     readonly Action<sGearData> press;
 
     /// <param name="press">Gets the piece that was pressed.</param>
     public GearGetWindow(Action close, Action<sGearData> press) : base("all_getequip", close)
-        => (pieces, this.press) = (Tell(new Grid { Columns = 5, Gap = 14, CellWidth = Wide, CellHeight = High }), press);
+        => (pieces, this.press) = (Tell(new Grid { Columns = 5, Gap = 14, CellWidth = PieceWidth, CellHeight = PieceHeight }), press);
 
     public void Show(IEnumerable<(sGearData Gear, int Count)> found)
     {
@@ -28,8 +28,8 @@ public sealed class GearGetWindow : PrizeWindow
         face.ShowGear(gear.Path, gear.BaseStar);
         Button piece = new()
         {
-            Width = Wide,
-            Height = High,
+            Width = PieceWidth,
+            Height = PieceHeight,
             Hue = null,
             OnClick = () => press(gear),
             Children = [face, new Label { Bottom = 0, Width = 112, Height = 34, Align = Align.Centre, Text = Numbers.Text($"x{count:#,0}"), Style = TextStyle.Hud }],

@@ -5,12 +5,12 @@ namespace Game;
 /// <summary>A grid of gear that can be scrolled.</summary>
 public sealed class GearGrid : StoragePage
 {
-    const float Wide = 534, Gap = 6;
+    const float GridWidth = 534, Gap = 6;
 
     readonly RecycledList<GearCell> list;
 
     /// <param name="columns">With one column for each grade, a kind that the player has in all grades fills a line.</param>
-    public GearGrid(int columns = 5) : this(new RecycledList<GearCell> { Columns = columns, Gap = Gap, Make = () => new((Wide + Gap) / columns - Gap) }) { }
+    public GearGrid(int columns = 5) : this(new RecycledList<GearCell> { Columns = columns, Gap = Gap, Make = () => new((GridWidth + Gap) / columns - Gap) }) { }
     GearGrid(RecycledList<GearCell> list) : base(list) => this.list = list;
 
     /// <summary>Shows the gear. Empty cells fill the last line.</summary>

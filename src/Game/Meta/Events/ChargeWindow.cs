@@ -6,9 +6,9 @@ namespace Game;
 public sealed class ChargeWindow : Window
 {
     const int MaxGifts = 4;
-    const float Wide = 656, High = 560;
+    const float ContentWidth = 656, PictureHeight = 560;
 
-    readonly HeroPicture picture = new(High);
+    readonly HeroPicture picture = new(PictureHeight);
     readonly Sprite stars = new() { Left = 28, Bottom = 128, Width = 200, Height = 34 };
     readonly Label name = new() { Left = 28, Bottom = 70, Room = 400, Style = TextStyle.Display }, kind = new() { Left = 30, Bottom = 44, Room = 400, Style = TextStyle.HudSmall };
     readonly Label origin = new() { Left = 30, Bottom = 18, Room = 500, Style = TextStyle.HudSmall, Color = Palette.Soft };
@@ -21,14 +21,14 @@ public sealed class ChargeWindow : Window
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, 0, 32, Align.Left);
         Children =
         [
-            new Panel { Top = Head, Width = Wide, Height = High, Surface = Surface.Well, Rim = Palette.Edge, Children = [picture, new BottomGradient(200), stars, name, kind, origin] },
-            new Button { Top = Head, Width = Wide, Height = High, Hue = null, OnClick = about },
+            new Panel { Top = Head, Width = ContentWidth, Height = PictureHeight, Surface = Surface.Well, Rim = Palette.Edge, Children = [picture, new BottomGradient(200), stars, name, kind, origin] },
+            new Button { Top = Head, Width = ContentWidth, Height = PictureHeight, Hue = null, OnClick = about },
             new Column
             {
-                Top = Head + High + 16, Gap = 4,
+                Top = Head + PictureHeight + 16, Gap = 4,
                 Children = [.. new[] { "charge_con1", "charge_con2", "charge_con3" }.Select(key => new Label { Key = key, Room = 620, Color = Palette.Soft })],
             },
-            new Row { Top = Head + High + 140, Gap = 36, Children = gifts },
+            new Row { Top = Head + PictureHeight + 140, Gap = 36, Children = gifts },
             new Button { Bottom = 30, Width = 400, Height = 84, Hue = Hue.Gold, Key = "all_charge", OnClick = charge },
         ];
     }

@@ -7,20 +7,20 @@ namespace Game;
 public sealed class EventItem : Button
 {
     const int BANNER_LARGE = 1;
-    const float BANNERH_SMALL = 196, BANNERH_LARGE = 472, Wide = 688;
+    const float BANNERH_SMALL = 196, BANNERH_LARGE = 472, BannerWidth = 688;
 
     readonly Badge badge = new() { Right = 10, Top = 10 };
 
     public EventItem(jEventData eventData, Image? picture, sCharData? hero, bool isNew, Action open)
     {
-        (Event, Width, Height, Hue, OnClick) = (eventData, Wide, eventData.BannerType == BANNER_LARGE ? BANNERH_LARGE : BANNERH_SMALL, null, open);
+        (Event, Width, Height, Hue, OnClick) = (eventData, BannerWidth, eventData.BannerType == BANNER_LARGE ? BANNERH_LARGE : BANNERH_SMALL, null, open);
         var hasHero = eventData.BannerType == BANNER_LARGE && hero != null;
         Children =
         [
             new Panel
             {
                 Fill = 0, Rim = Palette.Gold, Surface = Surface.Prize, IsCached = true,
-                Breathing = hasHero ? new() { Heads = [(523, 177, 140)] } : HeadPositions.Breathe(SKRect.Create(3, 3, Wide - 6, Height - 6), HeadPositions.Host),
+                Breathing = hasHero ? new() { Heads = [(523, 177, 140)] } : HeadPositions.Breathe(SKRect.Create(3, 3, BannerWidth - 6, Height - 6), HeadPositions.Host),
                 Children = [new Sprite { Fill = 3, Image = picture }, .. hasHero ? HeroOf(hero!) : []],
             },
             new Label { Left = 28, Top = 50, Width = 400, Height = 54, Text = LocalizationText.GetText(eventData.EventName), Style = new(34, true, 8) },

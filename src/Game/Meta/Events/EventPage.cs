@@ -6,21 +6,21 @@ namespace Game;
 /// <summary>The page of an event: its picture or its character, and a button that leads to it.</summary>
 public sealed class EventPage : Window
 {
-    const float Wide = 656, PictureHigh = 446, HeroHigh = 700;
+    const float ContentWidth = 656, PictureHeight = 446, HeroHeight = 700;
 
     readonly Label name = new() { Room = 560, Style = TextStyle.Display }, until = new() { Room = 560, Style = TextStyle.Hud, Color = Palette.Gold };
     readonly Label hero = new() { Left = 28, Bottom = 58, Room = 560, Style = TextStyle.Heading }, origin = new() { Left = 28, Bottom = 24, Room = 560, Style = TextStyle.HudSmall, Color = Palette.Soft };
-    readonly Sprite picture = new() { Top = 0, Width = Wide };
+    readonly Sprite picture = new() { Top = 0, Width = ContentWidth };
     readonly Panel banner;
-    readonly HeroPicture host = new(HeroHigh);
+    readonly HeroPicture host = new(HeroHeight);
     readonly Panel frame;
     readonly Button go = new() { Bottom = 30, Width = 400, Height = 84, Hue = Hue.Gold };
 
     public EventPage(Action close, Action go)
     {
         (Width, Key, OnClose, this.go.OnClick) = (688, "all_event", close, go);
-        banner = new() { Fill = 0, Clips = true, IsCached = true, Breathing = HeadPositions.Breathe(SKRect.Create(Wide, Wide * 472 / 688), HeadPositions.Host), Children = [picture] };
-        frame = new() { Top = Head, Width = Wide, Surface = Surface.Well, Rim = Palette.Edge, Children = [banner, host, new BottomGradient(190), hero, origin] };
+        banner = new() { Fill = 0, Clips = true, IsCached = true, Breathing = HeadPositions.Breathe(SKRect.Create(ContentWidth, ContentWidth * 472 / 688), HeadPositions.Host), Children = [picture] };
+        frame = new() { Top = Head, Width = ContentWidth, Surface = Surface.Well, Rim = Palette.Edge, Children = [banner, host, new BottomGradient(190), hero, origin] };
         Children = [frame, name, until, this.go];
     }
 
@@ -32,7 +32,7 @@ public sealed class EventPage : Window
         (this.picture.Image, banner.Active, host.Active) = (picture, character == null, character != null);
         if (character != null)
             host.Show(character);
-        frame.Height = character == null ? PictureHigh : HeroHigh;
+        frame.Height = character == null ? PictureHeight : HeroHeight;
         (name.Top, until.Top) = (Head + frame.Height + 22, Head + frame.Height + 90);
         Height = Head + frame.Height + 270;
     }

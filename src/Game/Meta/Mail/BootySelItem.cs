@@ -5,13 +5,13 @@ namespace Game;
 /// <summary>A relic in the list from which the player chooses one.</summary>
 public sealed class BootySelItem : ChoiceTile<rBootySelData>
 {
-    public const float High = 194;
+    public const float CardHeight = 194;
 
     readonly ItemFace face;
 
     public BootySelItem(Action<rSelData> mark) : this(new(), mark) { }
 
-    BootySelItem(ItemFace face, Action<rSelData> mark) : base(face, High, mark) => this.face = face;
+    BootySelItem(ItemFace face, Action<rSelData> mark) : base(face, CardHeight, mark) => this.face = face;
 
     protected override void Show(rBootySelData row)
     {

@@ -5,14 +5,14 @@ namespace Game;
 /// <summary>A character in the list from which the player chooses one.</summary>
 public sealed class CharSelItem : ChoiceTile<rItemSelData>
 {
-    public const float High = 172;
+    public const float CardHeight = 172;
 
     readonly Portrait portrait;
     readonly Sprite stars = new() { Top = 110, Width = 124, Height = 22 };
 
     public CharSelItem(Action<rSelData> mark) : this(new(), mark) { }
 
-    CharSelItem(Portrait portrait, Action<rSelData> mark) : base(portrait, High, mark)
+    CharSelItem(Portrait portrait, Action<rSelData> mark) : base(portrait, CardHeight, mark)
     {
         this.portrait = portrait;
         Add(stars);

@@ -6,11 +6,11 @@ public partial class GameUIMgr
     public Popup<MailWindow> goPopupMail => field ??= Place(() => new MailWindow(ClosePopupMail, mail => MailMgr.curMgr?.GetMailItem(mail), () => MailMgr.curMgr?.GetMailItemAll()));
 
     public Popup<ChoiceWindow<CharSelItem>> goPopupCharSel => field ??= Place(() => new ChoiceWindow<CharSelItem>(
-        "charsel_title", "charsel_con", CharSelItem.High + 10, mark => new(mark), new CharSelCard(),
+        "charsel_title", "charsel_con", CharSelItem.CardHeight + 10, mark => new(mark), new CharSelCard(),
         ClosePopupCharSel, who => MailMgr.curMgr?.ShowChar(who), who => MailMgr.curMgr?.BtnCharSelOKPressed(who)));
 
     public Popup<ChoiceWindow<BootySelItem>> goPopupBootySel => field ??= Place(() => new ChoiceWindow<BootySelItem>(
-        "bootysel_title", "bootysel_con", BootySelItem.High + 10, mark => new(mark), new BootySelCard(),
+        "bootysel_title", "bootysel_con", BootySelItem.CardHeight + 10, mark => new(mark), new BootySelCard(),
         ClosePopupBootySel, relic => MailMgr.curMgr?.ShowBooty(relic), relic => MailMgr.curMgr?.BtnBootySelOKPressed(relic)));
 
     public void SetReturnMail(bool breturn) => bReturnMail = breturn;

@@ -15,7 +15,7 @@ public sealed partial class DreamBooth
 
     void Drum(SKCanvas canvas, float turn, float speed, float now)
     {
-        canvas.DrawShared("drum feet", Rects.Around(X, Y + High / 2 + 16, 640, 130), 1, 1, static (canvas, _) => Cap(canvas, true));
+        canvas.DrawShared("drum feet", Rects.Around(X, Y + DrumHeight / 2 + 16, 640, 130), 1, 1, static (canvas, _) => Cap(canvas, true));
         // From back to front, as the faces at the back shine through those in front.
         var blur = Ease.Clip((speed - 240) / 900);
         for (var i = 0; i < 10; i++)
@@ -26,7 +26,7 @@ public sealed partial class DreamBooth
             Face(canvas, i, turn, blur, isFront: true);
         if (blur > 0)
             Streaks(canvas, blur, now);
-        canvas.DrawShared("drum cap", Rects.Around(X, Y - High / 2 - 46, 640, 180), 1, 1, static (canvas, _) => Cap(canvas, false));
+        canvas.DrawShared("drum cap", Rects.Around(X, Y - DrumHeight / 2 - 46, 640, 180), 1, 1, static (canvas, _) => Cap(canvas, false));
     }
 
     /// <summary>Draws one face of the drum if it is on the given side.</summary>
@@ -40,7 +40,7 @@ public sealed partial class DreamBooth
         canvas.Save();
         canvas.Translate(X + side * Radius, Y + near * 12);
         canvas.Scale(wide, 1 + near * 0.05f);
-        canvas.DrawShared(("drum paper", i % 5), Rects.Around(0, 0, 164, High), 1.3f, isFront ? 0.97f : 0.35f, static (canvas, what) => Paper(canvas, Papers[what.Item2]));
+        canvas.DrawShared(("drum paper", i % 5), Rects.Around(0, 0, 164, DrumHeight), 1.3f, isFront ? 0.97f : 0.35f, static (canvas, what) => Paper(canvas, Papers[what.Item2]));
         // Motion blur: several copies, each more transparent.
         var copies = isFront ? 1 + (int)(blur * 4) : 0;
         for (var k = 0; k < copies; k++)
@@ -51,10 +51,10 @@ public sealed partial class DreamBooth
     static void Streaks(SKCanvas canvas, float blur, float now)
     {
         canvas.Save();
-        canvas.ClipRect(Rects.Around(X, Y, 2 * Radius + 60, High));
+        canvas.ClipRect(Rects.Around(X, Y, 2 * Radius + 60, DrumHeight));
         for (var i = 0; i < 20; i++)
         {
-            var y = Y - High / 2 + 20 + i * (High - 40) / 19;
+            var y = Y - DrumHeight / 2 + 20 + i * (DrumHeight - 40) / 19;
             var way = (GlowShapes.Dice(i) + now * 2.3f) % 1;
             GlowShapes.Streak(canvas, X - Radius + 2.5f * Radius * way, y, 0, 460, 30, Papers[i % 5], 0.42f * blur * MathF.Sin(way * MathF.PI));
         }

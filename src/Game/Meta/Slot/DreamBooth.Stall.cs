@@ -46,7 +46,7 @@ public sealed partial class DreamBooth
 
     static void Paper(SKCanvas canvas, SKColor color)
     {
-        var r = Rects.Around(0, 0, 152, High - 10);
+        var r = Rects.Around(0, 0, 152, DrumHeight - 10);
         using var sheet = Shapes.Box(r.Left, r.Top, r.Width, r.Height, 6);
         canvas.Fill(sheet, Paints.Spot(0, 0, 190, Palette.C(0xFFFBEA), color.Lighter(0.45f), color, color.Shade()));
         canvas.Line(sheet, 7, Palette.C(0x5A2038));
@@ -61,7 +61,7 @@ public sealed partial class DreamBooth
 
     static void Cap(SKCanvas canvas, bool low)
     {
-        var y = low ? Y + High / 2 + 4 : Y - High / 2 - 4;
+        var y = low ? Y + DrumHeight / 2 + 4 : Y - DrumHeight / 2 - 4;
         var way = low ? 1 : -1;
         using var band = Shapes.Oval(X, y, Radius + 52, 34);
         canvas.Solid(band, IconMaterial.Gold, 9, 0.7f);

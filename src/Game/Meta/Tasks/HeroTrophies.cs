@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The trophies of one character.</summary>
 public sealed class HeroTrophies : Window
 {
-    const float High = 150;
+    const float HeaderHeight = 150;
 
     readonly Portrait portrait = new() { Left = 20, Top = 14, Width = 104, Height = 122 };
     readonly Label caption = new() { Left = 146, Top = 30, Room = 250, Color = Palette.Soft }, count = new() { Style = TextStyle.Title, Color = Palette.Gold };
@@ -19,14 +19,14 @@ public sealed class HeroTrophies : Window
         [
             new Panel
             {
-                Left = 16, Right = 16, Top = Head, Height = High, Surface = Surface.Card,
+                Left = 16, Right = 16, Top = Head, Height = HeaderHeight, Surface = Surface.Card,
                 Children =
                 [
                     portrait, caption, new Row { Left = 146, Top = 68, Gap = 10, Children = [new Sprite { Width = 48, Height = 48, Picture = "menu_achieve" }, count] },
                     all = new() { Right = 18, Width = 220, Height = 78, Hue = Hue.Gold, Key = "all_getall", OnClick = takeAll },
                 ],
             },
-            new Panel { Left = 16, Right = 16, Top = Head + High + 10, Bottom = 20, Surface = Surface.Well, Children = [list] },
+            new Panel { Left = 16, Right = 16, Top = Head + HeaderHeight + 10, Bottom = 20, Surface = Surface.Well, Children = [list] },
         ];
     }
 

@@ -11,7 +11,7 @@ public sealed record TrophyView(int Index, sCharData Character, int Possible, bo
 public sealed class TrophiesWindow : Window
 {
     const int InRow = 5;
-    const float Wide = 640;
+    const float ContentWidth = 640;
 
     readonly Action<int> open;
     readonly Label all = new() { Style = TextStyle.Title, Color = Palette.Gold };
@@ -77,7 +77,7 @@ public sealed class TrophiesWindow : Window
             [
                 new Panel
                 {
-                    Width = Wide - 12, Height = 46, Surface = Surface.Quiet,
+                    Width = ContentWidth - 12, Height = 46, Surface = Surface.Quiet,
                     Children = [new Sprite { Left = 16, Width = 190, Height = 34, Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, stars, 0, 28, Align.Left) }, count],
                 },
                 Heroes,
@@ -86,26 +86,26 @@ public sealed class TrophiesWindow : Window
 
         public int Stars { get; }
         public int Count { set => count.Text = Numbers.Text($"{value:#,0}"); }
-        public Grid Heroes { get; } = new() { Columns = InRow, Gap = 8, Start = Place.Start, Width = InRow * (TrophyCell.Wide + 8) - 8 };
+        public Grid Heroes { get; } = new() { Columns = InRow, Gap = 8, Start = Place.Start, Width = InRow * (TrophyCell.CardWidth + 8) - 8 };
     }
 }
 
 /// <summary>A character with its earned and possible trophies.</summary>
 public sealed class TrophyCell : Button
 {
-    public const float Wide = 116;
+    public const float CardWidth = 116;
 
     readonly Portrait portrait = new() { Fill = 0 };
-    readonly Label count = new() { Bottom = 8, Width = Wide - 8, Height = 24, Align = Align.Centre, Style = TextStyle.HudSmall };
+    readonly Label count = new() { Bottom = 8, Width = CardWidth - 8, Height = 24, Align = Align.Centre, Style = TextStyle.HudSmall };
     readonly Badge badge = new() { Right = -2, Top = -4 };
 
     public TrophyCell(sCharData character, Action open)
     {
-        (Width, Height, Hue, OnClick) = (Wide, 150, null, open);
+        (Width, Height, Hue, OnClick) = (CardWidth, 150, null, open);
         Children =
         [
             portrait, new Sprite { Left = 4, Top = 4, Width = 30, Height = 30, Picture = Global.arStr_IconPType[character.PType] },
-            new Label { Bottom = 32, Width = Wide - 10, Height = 24, Align = Align.Centre, Key = character.Name, Style = new(18, true, 4.5f) }, count, badge,
+            new Label { Bottom = 32, Width = CardWidth - 10, Height = 24, Align = Align.Centre, Key = character.Name, Style = new(18, true, 4.5f) }, count, badge,
         ];
     }
 

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The view of a daily dungeon: its place with some of its enemies, and the difficulties below.</summary>
 public sealed class DgDiffView : Node
 {
-    readonly Land land = new(0);
+    readonly Backdrop backdrop = new(0);
     readonly Sprite sprDgDiffIcon = new() { Left = 84, Top = 106, Width = 68, Height = 68, Atlas = DataMgr.Instance.GetAtlasDgIcon() };
     readonly Label lblDgBannerName = new() { Left = 164, Top = 104, Height = 46, Style = new(34, true, 7), Room = 400 };
     readonly Label lblDgBannerDay = new() { Left = 164, Top = 148, Height = 28, Style = TextStyle.HudSmall, Color = Palette.Cyan, Room = 400 };
@@ -21,10 +21,10 @@ public sealed class DgDiffView : Node
     public DgDiffView(Action back, Action<int> enter)
     {
         (Bottom, Active) = (0, false);
-        land.Add(lblDgBannerCon);
+        backdrop.Add(lblDgBannerCon);
         Children =
         [
-            land, .. monsters,
+            backdrop, .. monsters,
             new HexButton { Left = 14, Top = 108, Width = 62, Height = 62, Hue = Hue.Night, Sign = HexButton.Back, OnClick = back },
             sprDgDiffIcon, lblDgBannerName, lblDgBannerDay, Difficulties = new(enter),
         ];
@@ -36,12 +36,12 @@ public sealed class DgDiffView : Node
     protected override void OnReshaped()
     {
         Left = Right = -GameUIMgr.Beside;
-        (Top, land.Height, Difficulties.Top) = (-GameUIMgr.MenuTop, GameUIMgr.MenuTop - ResourceBar.High, GameUIMgr.MenuTop);
+        (Top, backdrop.Height, Difficulties.Top) = (-GameUIMgr.MenuTop, GameUIMgr.MenuTop - ResourceBar.BarHeight, GameUIMgr.MenuTop);
         ShowLand();
     }
 
     /// <summary>Moves the picture so that the enemies stand on the road, also in a taller window. Some places have water below it.</summary>
-    void ShowLand() => land.ShowField(place, 1.2f, -20 - World.ExtraHeight / 4);
+    void ShowLand() => backdrop.ShowField(place, 1.2f, -20 - World.ExtraHeight / 4);
 
     /// <param name="paths">Figures of the enemies that stand there.</param>
     public void Show(int type, string place, string days, IReadOnlyList<string> paths)

@@ -55,17 +55,17 @@ public sealed class DungeonsView : Node
     /// <summary>A table with two cards in a line. If their number is odd, the first one takes a whole line.</summary>
     sealed class Pairs : Table
     {
-        const float Wide = 688, High = 112;
+        const float RowWidth = 688, RowHeight = 112;
 
         protected override void Arrange(List<Node> shown)
         {
             var single = shown.Count % 2;
-            Measure(Wide, (shown.Count + single) / 2 * (High + Gap) - (shown.Count > 0 ? Gap : 0));
+            Measure(RowWidth, (shown.Count + single) / 2 * (RowHeight + Gap) - (shown.Count > 0 ? Gap : 0));
             foreach (var (i, card) in shown.Index())
             {
                 var place = i == 0 ? 0 : i + single;
-                card.Width = single == 1 && i == 0 ? Wide : (Wide - Gap) / 2;
-                Put(card, Box.Left + place % 2 * (card.Width + Gap) + card.Width / 2, -(Box.Top + place / 2 * (High + Gap) + High / 2));
+                card.Width = single == 1 && i == 0 ? RowWidth : (RowWidth - Gap) / 2;
+                Put(card, Box.Left + place % 2 * (card.Width + Gap) + card.Width / 2, -(Box.Top + place / 2 * (RowHeight + Gap) + RowHeight / 2));
             }
         }
     }

@@ -7,7 +7,7 @@ public sealed class EvDgView : Cover
 {
     const float Sea = 470;
 
-    readonly Land land = new(Sea);
+    readonly Backdrop backdrop = new(Sea);
     readonly StandingFigure hero = new(2.9f) { X = -214, Y = 214 };
     readonly Label lblEvDgTitle = new() { Left = 92, Top = 16, Height = 46, Style = new(34, true, 7), Room = 420 };
     readonly Label lblEvInfoLimit = new() { Left = 92, Top = 62, Style = TextStyle.HudSmall, Color = Palette.Gold };
@@ -25,7 +25,7 @@ public sealed class EvDgView : Cover
         btnEvInfoRew = new() { Left = 14, Right = 14, Bottom = 14, Height = 76, Hue = Hue.Gold, OnClick = exchange };
         Children =
         [
-            new NightSky(), Land.Dusk(Sea), land,
+            new NightSky(), Backdrop.Dusk(Sea), backdrop,
             new Node // as large as the usual screen, so that all stays in the landscape of a taller window, and above the middle of the list in a wider one
             {
                 Top = 0, Width = Theme.Width, Height = Theme.Height,
@@ -60,7 +60,7 @@ public sealed class EvDgView : Cover
     public void Show(string title, string place, sCharData? star)
     {
         lblEvDgTitle.Key = title;
-        land.ShowField(place, 1.1f, 60);
+        backdrop.ShowField(place, 1.1f, 60);
         hero.Active = lblEvDgCharName.Active = star != null;
         if (star == null)
             return;

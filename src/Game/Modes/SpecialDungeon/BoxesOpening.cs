@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed class BoxesOpening : IMoment
 {
-    const float Size = 200, Wide = 175, High = 182, Y = 640, Pause = 0.22f, Turn = 0.12f;
+    const float Size = 200, ColumnWidth = 175, RowHeight = 182, Y = 640, Pause = 0.22f, Turn = 0.12f;
 
     readonly string title;
     readonly Prize[] prizes;
@@ -87,7 +87,7 @@ public sealed class BoxesOpening : IMoment
         for (var (sum, next) = (0, 3); sum < all; (sum, next) = (sum + next, 7 - next))
             rows++;
         count = Math.Min(count, all - first);
-        return (360 + (box - first - (count - 1) / 2f) * Wide, Y + 30 + (row - (rows - 1) / 2f) * High);
+        return (360 + (box - first - (count - 1) / 2f) * ColumnWidth, Y + 30 + (row - (rows - 1) / 2f) * RowHeight);
     }
 
     void One(SKCanvas canvas, int i, float t, float near)

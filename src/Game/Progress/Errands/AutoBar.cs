@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The bar above the errands: the next one that can be automated, and three ways to pay for that.</summary>
 public sealed class AutoBar : Panel
 {
-    public const float High = 76;
+    public const float BarHeight = 76;
 
     readonly ErrandFace errand = new(60) { Left = 9 };
     readonly Label name = new() { Left = 78, Width = 214, Top = 30, Height = 42, Lines = 2, Style = TextStyle.Strong };
@@ -13,7 +13,7 @@ public sealed class AutoBar : Panel
 
     public AutoBar(Action byAds, Action byDiamonds, Action byGold)
     {
-        (Top, Width, Height, Surface) = (6, Theme.Width - 2 * Theme.Margin, High, Surface.Quiet);
+        (Top, Width, Height, Surface) = (6, Theme.Width - 2 * Theme.Margin, BarHeight, Surface.Quiet);
         ads = PayButton(128, "icon_ad", byAds);
         diamonds = PayButton(96, "icon_dia", byDiamonds);
         gold = PayButton(134, "icon_gold", byGold);

@@ -6,16 +6,16 @@ namespace Game;
 /// <summary>A row of the list of errands. It checks its errand each frame and redraws only what has changed.</summary>
 public sealed class QuestCard : Cell<QuestItem>
 {
-    const float High = 89, ButtonWide = 164;
+    const float CardHeight = 89, ButtonWidth = 164;
 
     readonly Panel face = new() { Fill = 0 };
     readonly ErrandFace errand = new(72) { Left = 9 };
     readonly Label name = new(), level = new() { Style = TextStyle.SmallStrong, Color = Palette.Gold };
     readonly Label reward = new() { Room = 110 }, more = new() { Style = TextStyle.Small, Color = Palette.Gain, Room = 90 };
-    readonly Label cycle = new() { Right = ButtonWide + 24, Top = 50, Style = TextStyle.Small, Color = Palette.Muted };
-    readonly Bar time = new() { Right = ButtonWide + 24, Top = 52, Width = 176, Height = 24, Color = Palette.Gain };
-    readonly Sprite auto = new() { Right = ButtonWide + 206, Top = 53, Width = 22, Height = 22, Picture = "menu_speed" };
-    readonly Button go = new() { Name = Marks.SendErrand, Right = ButtonWide + 24, Top = 44, Width = 176, Height = 40, Hue = Hue.Mint, Key = "quest_run", Sound = DataMgr.GetSound("receive") };
+    readonly Label cycle = new() { Right = ButtonWidth + 24, Top = 50, Style = TextStyle.Small, Color = Palette.Muted };
+    readonly Bar time = new() { Right = ButtonWidth + 24, Top = 52, Width = 176, Height = 24, Color = Palette.Gain };
+    readonly Sprite auto = new() { Right = ButtonWidth + 206, Top = 53, Width = 22, Height = 22, Picture = "menu_speed" };
+    readonly Button go = new() { Name = Marks.SendErrand, Right = ButtonWidth + 24, Top = 44, Width = 176, Height = 40, Hue = Hue.Mint, Key = "quest_run", Sound = DataMgr.GetSound("receive") };
     readonly Row pay;
     readonly Row steps;
     readonly Button raise;
@@ -27,8 +27,8 @@ public sealed class QuestCard : Cell<QuestItem>
 
     public QuestCard(Action<QuestItem, int> press, Action<int> run)
     {
-        (Width, Height) = (Theme.Width - 2 * Theme.Margin, High);
-        raise = new() { Name = Marks.RaiseErrand, Right = 10, Width = ButtonWide, Height = 74, Sound = DataMgr.GetSound("levelup"), OnClick = () => press(item!, 0) };
+        (Width, Height) = (Theme.Width - 2 * Theme.Margin, CardHeight);
+        raise = new() { Name = Marks.RaiseErrand, Right = 10, Width = ButtonWidth, Height = 74, Sound = DataMgr.GetSound("levelup"), OnClick = () => press(item!, 0) };
         ten = new(step => press(item!, step));
         large = new(step => press(item!, step));
         go.OnClick = () => run(item!.m_Index);
@@ -130,7 +130,7 @@ public sealed class QuestCard : Cell<QuestItem>
     /// <summary>A light that runs over the card when a level was bought.</summary>
     sealed class LevelLight : Node
     {
-        const float Time = 0.4f, Wide = 260;
+        const float Time = 0.4f, LightWidth = 260;
 
         float left;
 
@@ -152,8 +152,8 @@ public sealed class QuestCard : Cell<QuestItem>
             var (r, part) = (Box, 1 - left / Time);
             canvas.Save();
             canvas.ClipRect(r.Grow(-3));
-            canvas.Translate(-Wide + (r.Width + Wide) * part, 0);
-            canvas.DrawCached("level light", new(r.Left, r.Top, r.Left + Wide, r.Bottom), 0,
+            canvas.Translate(-LightWidth + (r.Width + LightWidth) * part, 0);
+            canvas.DrawCached("level light", new(r.Left, r.Top, r.Left + LightWidth, r.Bottom), 0,
                 static (canvas, r, _) => canvas.Fill(r, Paints.Across(r, Palette.Lemon.Fade(0), Palette.Lemon.Fade(0.75f), SKColors.White.Fade(0.9f), Palette.Lemon.Fade(0))));
             canvas.Restore();
         }

@@ -17,7 +17,7 @@ public sealed class QuestPanel : Node
         Fill = 0;
         Auto = auto;
         RecycledList<QuestCard> list = new() { Make = () => new(raise, run) };
-        view = new() { Left = 0, Right = 0, Top = AutoBar.High + 12, Bottom = 0, Children = [new Column { Gap = 0, Children = [list, new Node { Width = 1, Height = EndSpace }] }] };
+        view = new() { Left = 0, Right = 0, Top = AutoBar.BarHeight + 12, Bottom = 0, Children = [new Column { Gap = 0, Children = [list, new Node { Width = 1, Height = EndSpace }] }] };
         Children = [auto, view];
         list.SetRows(items);
     }

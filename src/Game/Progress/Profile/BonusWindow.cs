@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The window of the account's bonuses, with a tab each for relics, abilities and records.</summary>
 public sealed class BonusWindow : Window
 {
-    const float Wide = 624;
+    const float ContentWidth = 624;
 
     static readonly string[] TabKeys = ["all_relic", "char_abil", "all_record"];
 
@@ -35,7 +35,7 @@ public sealed class BonusWindow : Window
         Children =
         [
             new Row { Top = Head + 6, Gap = 12, Children = tabs },
-            view = new() { Top = Head + 80, Bottom = 24, Width = Wide, Children = [lines] },
+            view = new() { Top = Head + 80, Bottom = 24, Width = ContentWidth, Children = [lines] },
         ];
     }
 
@@ -46,7 +46,7 @@ public sealed class BonusWindow : Window
             (tab.IsChosen, tab.IsEnabled) = (i == page, i != page);
         lines.RemoveChildren();
         foreach (var (key, text) in Pages[page])
-            lines.Add(new ValueLine(key, Wide - 12, text()));
+            lines.Add(new ValueLine(key, ContentWidth - 12, text()));
         view.ToStart();
     }
 }

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The summary of all relics' bonuses above their list. Without any relic it explains what they are good for.</summary>
 public sealed class RelicBanner : Panel
 {
-    const float Wide = 336, Line = 54, Head = 54, MaxLines = 6, InvitationHeight = 118;
+    const float ContentWidth = 336, Line = 54, Head = 54, MaxLines = 6, InvitationHeight = 118;
 
     /// <summary>Its lower edge, just above the menu's name.</summary>
     static float Foot => GameUIMgr.MenuTop - 174;
@@ -50,7 +50,7 @@ public sealed class RelicBanner : Panel
         shownLines = now;
         lines.RemoveChildren();
         foreach (var line in shownLines)
-            lines.Add(new ValueLine(line.Name, Wide, line.Text(line.Relics!)));
+            lines.Add(new ValueLine(line.Name, ContentWidth, line.Text(line.Relics!)));
         invitation.Active = shownLines.Length == 0;
         Height = Head + (invitation.Active ? InvitationHeight : Line * Math.Min(MaxLines, (shownLines.Length + 1) / 2) + 12);
         Top = Foot - Height;

@@ -6,14 +6,14 @@ namespace Game;
 /// <summary>The offer of a rebirth: the points it gives, where the next run begins, what the player keeps and what is reset.</summary>
 public sealed class RebirthPopup : Window
 {
-    const float Wide = 624, High = 300;
+    const float ContentWidth = 624, PictureHeight = 300;
 
     readonly LandHalf now = new(-1) { Alpha = 0.55f }, then = new(1);
     readonly Label lblReinStage = new() { Left = 18, Top = 12, Style = TextStyle.HudSmall, Room = 280 };
     readonly Label start = new() { Right = 18, Top = 12, Style = TextStyle.HudSmall, Color = Palette.Gold, Room = 280 };
     readonly Label land = new() { Right = 18, Top = 36, Style = TextStyle.HudSmall, Room = 280 };
     readonly Label lblReinPoint = new() { Style = new(44, true, 7), Color = Palette.Magic.Lighter(0.3f), Room = 500 };
-    readonly Label lantern = new() { Top = Head + High + 90, Style = TextStyle.SmallStrong, Color = Palette.Gold, Room = 560 };
+    readonly Label lantern = new() { Top = Head + PictureHeight + 90, Style = TextStyle.SmallStrong, Color = Palette.Gold, Room = 560 };
 
     /// <param name="start">Starts the rebirth without extra points. The others add some for an advertisement and for diamonds.</param>
     public RebirthPopup(Action start, Action startAds, Action startDia)
@@ -25,12 +25,12 @@ public sealed class RebirthPopup : Window
         btnReinDia = StartButton(Hue.Blue, "icon_dia", "all_usedia", startDia);
         Children =
         [
-            new Panel { Top = Head, Width = Wide, Height = High, Cut = Theme.CutWindow, Rim = Palette.Magic.Lighter(0.45f),
+            new Panel { Top = Head, Width = ContentWidth, Height = PictureHeight, Cut = Theme.CutWindow, Rim = Palette.Magic.Lighter(0.45f),
                 Children = [now, then, new Sprite { Fill = 0, Art = Light }, new Sprite { Left = 0, Right = 0, Top = 0, Height = 70, Art = Ribbon }, lblReinStage, this.start, land] },
             new Sprite { Top = Head + 70, Width = 170, Height = 170, Picture = "menu_rebirth" },
             new Row
             {
-                Top = Head + High + 10, Gap = 14,
+                Top = Head + PictureHeight + 10, Gap = 14,
                 Children =
                 [
                     new Sprite { Picture = "icon_rein", Height = 68 },
@@ -38,7 +38,7 @@ public sealed class RebirthPopup : Window
                 ],
             },
             lantern,
-            new Row { Top = Head + High + 122, Gap = 12, Children = [ConsequencePanel("return_msg2", Palette.Gain, isKept: true), ConsequencePanel("return_msg1", Palette.Alarm, isKept: false)] },
+            new Row { Top = Head + PictureHeight + 122, Gap = 12, Children = [ConsequencePanel("return_msg2", Palette.Gain, isKept: true), ConsequencePanel("return_msg1", Palette.Alarm, isKept: false)] },
             new Row { Bottom = 32, Gap = 14, Children = [btnReinAds, btnReinDia, btnRein] },
         ];
     }
@@ -76,10 +76,10 @@ public sealed class RebirthPopup : Window
 
         public LandHalf(int side)
         {
-            (X, Width, Height, Clips, IsCached) = (side * Wide / 4, Wide / 2, High, true, true);
-            const float pictureWidth = High * 688 / 300; // the picture of a story has 688 x 300
-            Breathing = HeadPositions.Breathe(SKRect.Create(Wide / 4 - side * 150 - pictureWidth / 2, 0, pictureWidth, High), HeadPositions.Tellers[side < 0 ? 0 : 1]);
-            picture = Add(new Sprite { X = -side * 150, Height = High, Atlas = DataMgr.Instance.GetAtlasStoryImg() });
+            (X, Width, Height, Clips, IsCached) = (side * ContentWidth / 4, ContentWidth / 2, PictureHeight, true, true);
+            const float pictureWidth = PictureHeight * 688 / 300; // the picture of a story has 688 x 300
+            Breathing = HeadPositions.Breathe(SKRect.Create(ContentWidth / 4 - side * 150 - pictureWidth / 2, 0, pictureWidth, PictureHeight), HeadPositions.Tellers[side < 0 ? 0 : 1]);
+            picture = Add(new Sprite { X = -side * 150, Height = PictureHeight, Atlas = DataMgr.Instance.GetAtlasStoryImg() });
         }
 
         public void Show(int world) => picture.Picture = $"{world - 1}";
@@ -101,7 +101,7 @@ public sealed class RebirthPopup : Window
 
     static Panel ConsequencePanel(string key, SKColor color, bool isKept) => new()
     {
-        Width = (Wide - 12) / 2,
+        Width = (ContentWidth - 12) / 2,
         Height = 124,
         Surface = Surface.Quiet,
         Children =

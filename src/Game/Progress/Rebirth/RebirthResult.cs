@@ -12,16 +12,16 @@ public sealed class RebirthResult : Window
     readonly ScreenEffect confetti = new("psConfetti") { Size = 2.4f };
 
     readonly Column column;
-    readonly Label newsLabel = new() { Width = Wide - 48, Lines = 0, Align = Align.Centre, Style = TextStyle.Strong, Color = Palette.Gold };
+    readonly Label newsLabel = new() { Width = ContentWidth - 48, Lines = 0, Align = Align.Centre, Style = TextStyle.Strong, Color = Palette.Gold };
 
     public RebirthResult(Action close)
     {
-        (Width, Key) = (Wide + 48, "returnr_title");
+        (Width, Key) = (ContentWidth + 48, "returnr_title");
         column = new() { Top = Head + 16, Gap = 8, Children = [.. Lines.Zip(values, Line), newsLabel] };
         Children = [column, new Button { Name = Marks.NewEvening, Bottom = 30, Width = 260, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = close }, confetti];
     }
 
-    const float Wide = 572;
+    const float ContentWidth = 572;
 
     protected override void Arrange() => Measure(Width, Head + column.Height + 156);
 
@@ -29,7 +29,7 @@ public sealed class RebirthResult : Window
 
     static Panel Line(string key, Label value) => new()
     {
-        Width = Wide,
+        Width = ContentWidth,
         Height = 62,
         Surface = key == "returnr_cube" ? Surface.Prize : Surface.Quiet,
         Children = [new Label { Left = 22, Key = key, Style = TextStyle.Body, Color = Palette.Soft, Room = 280 }, value],

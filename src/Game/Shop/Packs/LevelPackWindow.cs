@@ -6,21 +6,21 @@ namespace Game;
 /// <summary>The window of a pack whose parts arrive one by one, as the operator's level rises.</summary>
 public sealed class LevelPackWindow : Window
 {
-    const float Wide = 608, High = 250, Rows = Head + High + 72;
+    const float ContentWidth = 608, PictureHeight = 250, Rows = Head + PictureHeight + 72;
     const int Steps = 4;
 
-    readonly Sprite picture = new() { Width = Wide, Height = 304, Atlas = DataMgr.Instance.GetAtlasBannerShop() };
+    readonly Sprite picture = new() { Width = ContentWidth, Height = 304, Atlas = DataMgr.Instance.GetAtlasBannerShop() };
     readonly Label level = new() { Style = TextStyle.Heading, Color = Palette.Gold };
     readonly LvUpRewItem[] steps = [.. Enumerable.Range(0, Steps).Select(_ => new LvUpRewItem())];
     readonly PriceButton buy = new() { Bottom = 28, Width = 340, Height = 84 };
 
     public LevelPackWindow(Action close)
     {
-        (Width, Height, Key, OnClose) = (640, Rows + Steps * (LvUpRewItem.High + Theme.Gap) + 166, "sppack_lvupsup", close);
+        (Width, Height, Key, OnClose) = (640, Rows + Steps * (LvUpRewItem.RowHeight + Theme.Gap) + 166, "sppack_lvupsup", close);
         Children =
         [
-            new Panel { Top = Head, Width = Wide, Height = High, Rim = Palette.Edge, IsCached = true, Breathing = HeadPositions.Breathe(SKRect.Create(0, -27, Wide, 304), (0.3f, 0.85f)), Children = [picture] },
-            new Row { Top = Head + High + 20, Height = 36, Gap = 12,
+            new Panel { Top = Head, Width = ContentWidth, Height = PictureHeight, Rim = Palette.Edge, IsCached = true, Breathing = HeadPositions.Breathe(SKRect.Create(0, -27, ContentWidth, 304), (0.3f, 0.85f)), Children = [picture] },
+            new Row { Top = Head + PictureHeight + 20, Height = 36, Gap = 12,
                 Children = [new Label { Key = "all_oplvcur", Color = Palette.Soft }, level, new Label { Key = "all_avail1", Style = TextStyle.Strong, Color = Palette.Cyan }] },
             new Column { Top = Rows, Children = steps },
             new Label { Bottom = 122, Width = 590, Height = 30, Align = Align.Centre, Key = "msg_confirmmaillv", Style = TextStyle.Small, Color = Palette.Cyan },

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>A part of a level pack: the level of the operator that it needs, the progress, and the goods.</summary>
 public sealed class LvUpRewItem : Panel
 {
-    public const float High = 98;
+    public const float RowHeight = 98;
 
     readonly Label level = new() { Left = 22, Top = 14, Room = 290 },
         name = new() { Right = 108, Top = 0, Bottom = 0, Width = 136, Lines = 2, Align = Align.Right, Style = TextStyle.Small, Color = Palette.Soft };
@@ -15,7 +15,7 @@ public sealed class LvUpRewItem : Panel
 
     public LvUpRewItem()
     {
-        (Width, Height) = (592, High);
+        (Width, Height) = (592, RowHeight);
         Children = [level, progress, name, gift, done];
     }
 

@@ -11,7 +11,7 @@ public sealed class TimePacksWindow : Window
     readonly Grid banners = new() { Top = Head + 12, Columns = 2, Gap = Gap };
 
     /// <summary>Holds the first banner when their number is odd. It then fills a line of its own.</summary>
-    readonly Node first = new() { Top = Head + 12, Width = 2 * TimeBanner.Wide + Gap, Height = TimeBanner.High };
+    readonly Node first = new() { Top = Head + 12, Width = 2 * TimeBanner.BannerWidth + Gap, Height = TimeBanner.BannerHeight };
 
     public TimePacksWindow(Action close)
     {
@@ -30,15 +30,15 @@ public sealed class TimePacksWindow : Window
                 first.Add(banner).Widen(first.Width);
             else
                 banners.Add(banner);
-        banners.Top = Head + 12 + odd * (TimeBanner.High + Gap);
-        Height = Head + 40 + (shown.Length + odd) / 2 * (TimeBanner.High + Gap);
+        banners.Top = Head + 12 + odd * (TimeBanner.BannerHeight + Gap);
+        Height = Head + 40 + (shown.Length + odd) / 2 * (TimeBanner.BannerHeight + Gap);
     }
 }
 
 /// <summary>The banner of an offer for a limited time.</summary>
 public sealed class TimeBanner : Button
 {
-    public const float Wide = 316, High = 196;
+    public const float BannerWidth = 316, BannerHeight = 196;
 
     readonly Panel picture;
     readonly Label name, time = new() { Left = 0, Right = 0, Bottom = 8, Height = 32, Align = Align.Centre, Style = TextStyle.Hud, Color = Palette.Gold };
@@ -46,7 +46,7 @@ public sealed class TimeBanner : Button
     /// <param name="end">End of the offer.</param>
     public TimeBanner(string picture, string name, DateTime end, Action open)
     {
-        (Width, Height, Hue, OnClick, End) = (Wide, High, null, open, end);
+        (Width, Height, Hue, OnClick, End) = (BannerWidth, BannerHeight, null, open, end);
         Children =
         [
             new Panel
@@ -71,7 +71,7 @@ public sealed class TimeBanner : Button
     public void Widen(float width)
     {
         const float words = 328, edge = 18;
-        (Width, picture.Left, picture.Top) = (width, 14, (High - picture.Height) / 2);
+        (Width, picture.Left, picture.Top) = (width, 14, (BannerHeight - picture.Height) / 2);
         (name.Left, name.Right, name.Top, name.Style, name.Lines, name.Height) = (words, edge, 42, TextStyle.Title, 2, 68);
         (time.Left, time.Right, time.Bottom) = (words, edge, 40);
     }

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>A banner over the shop, with a title and a button that opens packs.</summary>
 public sealed class ShopBanner : Button
 {
-    public const float High = 247;
+    public const float BannerHeight = 247;
 
     readonly Sprite ground;
 
@@ -19,7 +19,7 @@ public sealed class ShopBanner : Button
         Right = 0,
         Top = 0,
         Width = 110,
-        Height = High,
+        Height = BannerHeight,
         Active = World.Width > Theme.Width,
         Art = (canvas, r) => canvas.Fill(r, Paints.Across(r, Palette.Midnight.Fade(0), Palette.Midnight.Fade(0.6f), Palette.Midnight)),
     };
@@ -30,7 +30,7 @@ public sealed class ShopBanner : Button
     /// <param name="go">Text key of the button.</param>
     public ShopBanner(string picture, string title, string about, string go, string icon, Action open)
     {
-        (Width, Height, Hue, OnClick, this.about.Key) = (World.Width, High, null, open, about);
+        (Width, Height, Hue, OnClick, this.about.Key) = (World.Width, BannerHeight, null, open, about);
         ground = new() { Top = 0, Width = Theme.Width, Height = 250, Atlas = DataMgr.Instance.GetAtlasBannerShop(), Picture = picture };
         Children =
         [
@@ -38,7 +38,7 @@ public sealed class ShopBanner : Button
             new Node
             {
                 Width = Theme.Width,
-                Height = High,
+                Height = BannerHeight,
                 Children =
                 [
                     new Panel { Fill = 0, Clips = true, IsCached = true, Breathing = new() { Heads = [(588, 118, 105)] }, Children = [ground] },

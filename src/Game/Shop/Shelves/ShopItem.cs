@@ -6,9 +6,9 @@ namespace Game;
 /// <summary>A product in a tab of the shop.</summary>
 public sealed class ShopItem : Cell<ShopView>
 {
-    public const float High = 116;
+    public const float RowHeight = 116;
 
-    const float Wide = 688, Beside = 124, Room = 372;
+    const float RowWidth = 688, Beside = 124, Room = 372;
 
     readonly Panel card = new() { Fill = 0, Surface = Surface.Card };
     readonly Face face = new() { Left = 12, Width = 100, Height = 100 };
@@ -26,7 +26,7 @@ public sealed class ShopItem : Cell<ShopView>
 
     public ShopItem()
     {
-        (Width, Height) = (Wide, High);
+        (Width, Height) = (RowWidth, RowHeight);
         end = new() { Right = 14, Width = 168, Gap = 2, Children = [new Sprite { Width = 40, Height = 40, Art = static (canvas, r) => canvas.Tick(r.MidX, r.MidY, r.Width) }, endWord] };
         gift = new() { Left = 2, Bottom = 4, Gap = 0, Children = [new Sprite { Picture = "icon_event", Width = 36, Height = 36 }, giftCount] };
         Children =

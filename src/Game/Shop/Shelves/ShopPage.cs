@@ -31,7 +31,7 @@ public sealed class ShopPage : Node
             if (banner < tabs.Length)
                 choose(banner);
         })
-        { Top = -above, Height = ShopBanner.High };
+        { Top = -above, Height = ShopBanner.BannerHeight };
         Children =
         [
             this.banners, keeper = Keeper(),
@@ -54,7 +54,7 @@ public sealed class ShopPage : Node
         OnReshaped();
     }
 
-    protected override void OnReshaped() => keeper.Active = goods.Count <= 3 + (int)(World.ExtraHeight / (ShopItem.High + Theme.Gap));
+    protected override void OnReshaped() => keeper.Active = goods.Count <= 3 + (int)(World.ExtraHeight / (ShopItem.RowHeight + Theme.Gap));
 
     static Node Keeper()
     {

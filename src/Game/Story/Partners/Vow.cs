@@ -22,7 +22,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
     const float Laughs = 1.37f;
 
     /// <summary>Petals that fall below this height begin again at the top.</summary>
-    const float High = 1320;
+    const float FallHeight = 1320;
 
     static readonly SKRect Room = new(-370, -110, 370, 380);
     static readonly SKPath Petal = Shapes.Svg("M0 -0.5 C0.34 -0.34 0.4 0.1 0 0.5 C-0.4 0.1 -0.34 -0.34 0 -0.5 Z").Fixed();
@@ -129,7 +129,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         {
             var far = Shapes.Polar(-150 + 120 * GlowShapes.Dice(i, 1), (420 + 560 * GlowShapes.Dice(i, 2)) * (1 - MathF.Exp(up * -3.4f)));
             var (x, y) = (X + far.X + 34 * MathF.Sin(up * 1.6f + i), LampY + far.Y + (36 + 30 * GlowShapes.Dice(i, 3)) * fallen);
-            y = y < High ? y : (y - High) % (High + 40) - 40;
+            y = y < FallHeight ? y : (y - FallHeight) % (FallHeight + 40) - 40;
             var size = (15 + 30 * GlowShapes.Dice(i, 4)) * Ease.Clip(up * 6);
             canvas.Save();
             canvas.Translate(x, y);

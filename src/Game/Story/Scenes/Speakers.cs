@@ -114,8 +114,8 @@ public sealed class Speakers : Node
         protected override void Arrange()
         {
             var near = Height / Theme.Height; // a taller screen shows them larger, so that their feet stay behind the text
-            var size = near * (figure.Tall > 0 ? Math.Clamp(Grown / figure.Tall, 1, 1.3f) : 1);
-            figure.Stand(size, Height / 2 - MathF.Max(Head * near + figure.Tall * size, Feet * near));
+            var size = near * (figure.FigureHeight > 0 ? Math.Clamp(Grown / figure.FigureHeight, 1, 1.3f) : 1);
+            figure.Stand(size, Height / 2 - MathF.Max(Head * near + figure.FigureHeight * size, Feet * near));
         }
 
         protected override void OnRemoved() => DataMgr.Instance.UnloadAssetVoice(Path);

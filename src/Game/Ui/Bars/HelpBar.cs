@@ -6,17 +6,17 @@ namespace Game;
 /// <summary>Shows tips that move through the bar, one after the other.</summary>
 public sealed class HelpBar : Node
 {
-    const float High = 42, Edge = 14, UnitsASecond = 100;
+    const float BarHeight = 42, Edge = 14, UnitsASecond = 100;
 
-    readonly Label tip = new() { Style = TextStyle.Small, Color = Palette.Soft, Height = High };
+    readonly Label tip = new() { Style = TextStyle.Small, Color = Palette.Soft, Height = BarHeight };
     readonly TweenPosition way = new() { Curve = static share => share };
 
     public HelpBar(float width)
     {
-        (Name, Width, Height) = (nameof(HelpBar), width, High);
+        (Name, Width, Height) = (nameof(HelpBar), width, BarHeight);
         way.OnEnd = ShowRandomText;
         tip.Attach(way);
-        Add(new Passage { Left = Edge, Right = Edge, Height = High, Children = [tip] });
+        Add(new Passage { Left = Edge, Right = Edge, Height = BarHeight, Children = [tip] });
     }
 
     /// <summary>Lets a random tip cross the bar once, at the same speed whatever its length.</summary>

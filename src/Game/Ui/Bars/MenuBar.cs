@@ -6,14 +6,14 @@ namespace Game;
 /// <summary>The bar with the buttons of all menus, at the foot of the screen.</summary>
 public sealed class MenuBar : Node
 {
-    public const float High = 136;
+    public const float BarHeight = 136;
 
     /// <summary>The buttons by the menus' numbers; the home screen has none here.</summary>
     readonly MenuBarButton?[] arBtnBotMenu = new MenuBarButton?[GameUIMgr.Menu_Index + 1];
 
     public MenuBar(GameUIMgr screen)
     {
-        (Name, Left, Right, Bottom, Height) = (nameof(MenuBar), 0, 0, 0, High);
+        (Name, Left, Right, Bottom, Height) = (nameof(MenuBar), 0, 0, 0, BarHeight);
         foreach (var place in MenuPlace.Menus)
             arBtnBotMenu[place.Menu] = Add(new MenuBarButton(place) { OnClick = () => screen.BtnBotMenuPressed(place.Menu), OnLocked = screen.TellDungeonLocked });
     }

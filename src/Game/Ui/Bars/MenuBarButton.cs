@@ -13,7 +13,7 @@ public sealed class MenuBarButton : PlaceButton
 
     public MenuBarButton(MenuPlace place) : base(place.Picture, place.Key)
     {
-        Height = MenuBar.High;
+        Height = MenuBar.BarHeight;
         (name.Bottom, name.Width) = (8, 134);
         Attach(jump);
         ShowState();

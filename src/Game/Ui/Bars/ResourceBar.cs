@@ -7,7 +7,7 @@ namespace Game;
 /// <summary>The bar between the battle and the menus: the player's goods, and the buttons of the home screen, the equipment boxes and the chat.</summary>
 public sealed class ResourceBar : Node
 {
-    public const float High = 60;
+    public const float BarHeight = 60;
 
     readonly Button goBtnEBox;
     readonly Label lblBtnEboxCnt;
@@ -19,7 +19,7 @@ public sealed class ResourceBar : Node
 
     public ResourceBar(GameUIMgr screen)
     {
-        (Name, Width, Height) = (nameof(ResourceBar), World.Width, High);
+        (Name, Width, Height) = (nameof(ResourceBar), World.Width, BarHeight);
         goResReinMid = new Chip("icon_rein", 132);
         goResArtfMid = new Chip("icon_artf", 132) { Active = false };
         goResChalMid = new Chip("icon_challengecoin", 132) { Active = false };
@@ -27,10 +27,10 @@ public sealed class ResourceBar : Node
         goBtnEBox = new Button { Width = 84, Height = 48, Hue = Hue.Mint, Active = false, Icon = { Picture = "img_gearbox_small" }, OnClick = screen.OpenEquipBoxes };
         goBtnEBox.Attach(twsBtnEBox);
         goChatBarMid = new Button { Width = 64, Height = 48, Hue = Hue.Slate, Icon = { Picture = "menu_chat" }, OnClick = screen.GoToChat };
-        Add(new Node { Width = Theme.Width, Height = High }).Add(new Row
+        Add(new Node { Width = Theme.Width, Height = BarHeight }).Add(new Row
         {
             Left = 12,
-            Height = High,
+            Height = BarHeight,
             Children =
             [
                 new HexButton { Name = Marks.Home, Width = 52, Height = 52, Hue = Hue.Night, Icon = { Picture = "menu_home" }, OnClick = screen.GoToIndex, Children = [screen.goBadge] },

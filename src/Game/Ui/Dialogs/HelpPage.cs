@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Explains something in a few paragraphs. What doesn't fit scrolls.</summary>
 public sealed class HelpPage : Window
 {
-    const float Wide = 592, Highest = 1100;
+    const float ContentWidth = 592, MaxHeight = 1100;
 
     readonly Scroll view;
     readonly Column lines = new() { Gap = 10, Start = Place.Start };
@@ -14,7 +14,7 @@ public sealed class HelpPage : Window
     public HelpPage(string title, Action close, params IEnumerable<(string? Heading, string? Where, string Text)> lines)
     {
         (Width, OnClose) = (640, close);
-        view = Add(new Scroll { Width = Wide, Children = [this.lines] });
+        view = Add(new Scroll { Width = ContentWidth, Children = [this.lines] });
         Write(title, lines);
     }
 
@@ -51,7 +51,7 @@ public sealed class HelpPage : Window
                         Gap = 14, Active = heading != null,
                         Children = [new Label { Key = heading, Color = Palette.Gold }, new Label { Key = where, Active = where != null, Style = TextStyle.Small, Color = Palette.Cyan }],
                     },
-                    new Label { Key = text, Width = Wide - 48, Lines = 0, Align = Align.Left, Style = TextStyle.Body },
+                    new Label { Key = text, Width = ContentWidth - 48, Lines = 0, Align = Align.Left, Style = TextStyle.Body },
                 ],
             },
         ],
@@ -61,7 +61,7 @@ public sealed class HelpPage : Window
 
     protected override void Arrange()
     {
-        Measure(Width, MathF.Min(Highest, Head + lines.Height + 40));
+        Measure(Width, MathF.Min(MaxHeight, Head + lines.Height + 40));
         view.Height = Height - Head - 32;
         Put(view, 0, -Head / 2 + 4);
     }
@@ -69,6 +69,6 @@ public sealed class HelpPage : Window
     /// <summary>A paragraph, as high as its text.</summary>
     sealed class Part : Panel
     {
-        protected override void Arrange() => Measure(Wide, Children[0].Height + 32);
+        protected override void Arrange() => Measure(ContentWidth, Children[0].Height + 32);
     }
 }

@@ -24,7 +24,7 @@ public sealed class HeroFigure : Node
     public bool IsReady => shown == wanted;
 
     /// <summary>The height from the feet to the top of the head; 0 for a still picture.</summary>
-    public float Tall => hero.Figure?["idle"]?.Height ?? 0;
+    public float FigureHeight => hero.Figure?["idle"]?.Height ?? 0;
 
     /// <param name="path">The hero's art; "" for none.</param>
     public void Show(string path)
@@ -42,13 +42,13 @@ public sealed class HeroFigure : Node
     void Renew()
     {
         if (!IsReady && !DataMgr.Instance.IsInfoPreloading(wanted))
-            Take(wanted);
+            Acquire(wanted);
     }
 
-    void Take(string path)
+    void Acquire(string path)
     {
         var store = DataMgr.Instance;
-        Return();
+        Release();
         shown = path;
         if (path == "")
         {
@@ -65,7 +65,7 @@ public sealed class HeroFigure : Node
         Appeared?.Invoke(path);
     }
 
-    void Return()
+    void Release()
     {
         if (shown == "")
             return;
@@ -76,5 +76,5 @@ public sealed class HeroFigure : Node
         shown = "";
     }
 
-    protected override void OnRemoved() => Return();
+    protected override void OnRemoved() => Release();
 }

@@ -10,7 +10,7 @@ namespace Game;
 public sealed class StandingFigure : Node
 {
     /// <summary>PERF: the largest size for the small form, which looks the same up to there. The large form takes 20 MB and a quarter of a second.</summary>
-    const float Tall = 1.6f;
+    const float LargestSmallForm = 1.6f;
 
     readonly Actor actor = new() { GameTime = false };
     readonly TweenAlpha arrival = new() { From = 0, Duration = 0.15f };
@@ -29,7 +29,7 @@ public sealed class StandingFigure : Node
     }
 
     /// <summary>Runs when the figure was read. Its clips are unknown before.</summary>
-    public Action? OnCome { get; init; }
+    public Action? OnLoaded { get; init; }
 
     public void Show(string path, int weapon, string clip = "Idle")
     {
@@ -55,26 +55,26 @@ public sealed class StandingFigure : Node
         if (who is not var (path, _, _))
             return;
         var store = DataMgr.Instance;
-        wanted = (path, size > Tall && DataMgr.IsCharacterAnim(path) && store.HasLargeAnim(path));
+        wanted = (path, size > LargestSmallForm && DataMgr.IsCharacterAnim(path) && store.HasLargeAnim(path));
         store.PreloadStander(path, wanted.Value.IsLarge);
-        Take(isLate: false);
+        Acquire(isLate: false);
     }
 
     /// <summary>Shows the figure when it was read. It is taken before the old one is returned, or the same figure would be read again.</summary>
-    void Take(bool isLate)
+    void Acquire(bool isLate)
     {
         if (wanted is not var (path, isLarge) || who is not { } known || DataMgr.Instance.IsStanderPreloading(path, isLarge))
             return;
         var figure = DataMgr.Instance.GetStander(path, known.Weapon, isLarge);
-        GiveBack();
+        Release();
         (held, wanted, actor.Figure) = (wanted, null, figure);
         actor.Play(known.Clip);
         if (isLate)
             arrival.Replay();
-        OnCome?.Invoke();
+        OnLoaded?.Invoke();
     }
 
-    void GiveBack()
+    void Release()
     {
         if (held is var (path, isLarge))
             DataMgr.Instance.UnloadStander(path, isLarge);
@@ -82,11 +82,11 @@ public sealed class StandingFigure : Node
     }
 
     protected override void OnShown() => Preload();
-    protected override void OnFrame() => Take(isLate: true);
+    protected override void OnFrame() => Acquire(isLate: true);
 
     protected override void OnHidden()
     {
-        GiveBack();
+        Release();
         wanted = null;
     }
 

@@ -30,7 +30,7 @@ public sealed class Weather : Node
     };
 
     /// <summary>The width after which the pattern repeats.</summary>
-    const float Wide = 900;
+    const float PatternWidth = 900;
 
     /// <summary>A double, as a float would let them jump when the game has run for days.</summary>
     double time;
@@ -59,10 +59,10 @@ public sealed class Weather : Node
         {
             // Equal steps of irrational length spread them evenly, and never in rows.
             var (size, phase) = (0.6f + i * 0.618f % 1, i * 2.4f);
-            var alongX = i * 0.7549f * Wide + (drift.Way.X * time + drift.Sway * Math.Sin(time + phase)) * size;
+            var alongX = i * 0.7549f * PatternWidth + (drift.Way.X * time + drift.Sway * Math.Sin(time + phase)) * size;
             var alongY = i * 0.5698f * tall + drift.Way.Y * time * size + drift.Sway * Math.Sin(time * 0.7f + phase);
-            var (x, y) = (left + Wrap(alongX - left, Wide), top + Wrap(alongY, tall + 2 * margin));
-            for (; x < seen.Right + margin; x += Wide)
+            var (x, y) = (left + Wrap(alongX - left, PatternWidth), top + Wrap(alongY, tall + 2 * margin));
+            for (; x < seen.Right + margin; x += PatternWidth)
             {
                 canvas.Save();
                 canvas.Translate(x, y);

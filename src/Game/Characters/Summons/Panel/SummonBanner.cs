@@ -10,7 +10,7 @@ public sealed class SummonBanner : Node
     const float FaceX = 508, FaceY = 204, Size = 0.62f;
 
     /// <summary>Height on a screen of the usual shape.</summary>
-    const float High = 414;
+    const float BannerHeight = 414;
 
     readonly Node scene;
     readonly Sprite picture = new() { Top = 0, Width = Theme.Width };
@@ -34,7 +34,7 @@ public sealed class SummonBanner : Node
         scene = new()
         {
             Width = Theme.Width,
-            Height = High,
+            Height = BannerHeight,
             Children = [picture, ring, new Sparkles { Face = new(FaceX - 120, FaceY - 100, FaceX + 120, FaceY + 160) }, hero],
         };
         Children =
@@ -53,10 +53,10 @@ public sealed class SummonBanner : Node
     /// <summary>Scales the scene until it fills the banner. The face keeps its relative position.</summary>
     protected override void Arrange()
     {
-        var (wide, high) = (Width / Theme.Width, Height / High);
+        var (wide, high) = (Width / Theme.Width, Height / BannerHeight);
         var near = MathF.Max(wide, high);
         scene.Scale = new(near);
-        scene.Position = new((FaceX - Theme.Width / 2) * (wide - near), (High / 2 - FaceY) * (high - near), 0);
+        scene.Position = new((FaceX - Theme.Width / 2) * (wide - near), (BannerHeight / 2 - FaceY) * (high - near), 0);
     }
 
     public Button Rates { get; } = new() { Width = 150, Height = 58, Hue = Hue.Slate, Key = "all_rate" };
@@ -113,7 +113,7 @@ public sealed class SummonBanner : Node
         hero.Image = image;
         (hero.Width, hero.Height) = (image.Size.Width * Size, image.Size.Height * Size);
         // Faces are at the same height in all pictures.
-        hero.Position = new(FaceX - Theme.Width / 2 - image.Size.Width / 2 * Size, High / 2 - FaceY + 400 * Size, 0);
+        hero.Position = new(FaceX - Theme.Width / 2 - image.Size.Width / 2 * Size, BannerHeight / 2 - FaceY + 400 * Size, 0);
     }
 
     void ReleasePicture()

@@ -13,7 +13,7 @@ public sealed class ElevenReveal(ElevenPictures art)
     /// <summary>The second from which cards can be turned.</summary>
     public const float Ready = 2.9f;
 
-    public const float Wide = 160, High = 258;
+    public const float CardWidth = 160, CardHeight = 258;
 
     const float MidX = 360, LanternY = 1010;
 
@@ -123,11 +123,11 @@ public sealed class ElevenReveal(ElevenPictures art)
         canvas.Translate(x, y);
         canvas.RotateDegrees(tilt);
         canvas.Scale(wide, scale);
-        canvas.DrawImage(open ? card.Face : rare ? art.RareBack : art.Back, SKRect.Create(-Wide / 2, -High / 2, Wide, High), smooth, Paints.Picture());
+        canvas.DrawImage(open ? card.Face : rare ? art.RareBack : art.Back, SKRect.Create(-CardWidth / 2, -CardHeight / 2, CardWidth, CardHeight), smooth, Paints.Picture());
         canvas.Restore();
         // A card that is seen from its edge is a line of light.
         if (turn > 55)
-            pen.Shape(canvas, LightPen.Needle, x, y + High * 0.62f * scale, High * 1.24f * scale, 9 * scale, 90,
+            pen.Shape(canvas, LightPen.Needle, x, y + CardHeight * 0.62f * scale, CardHeight * 1.24f * scale, 9 * scale, 90,
                 open || t > pressed ? light.Core : Palette.Snow, (turn - 55) / 35);
         pen.Ring(canvas, LightPen.Hexagon, x, y, 60 + 90 * Ease.Out((t - land) / 0.4f), 0, 4, rare ? Palette.Magic : Palette.Cyan, t.Kick(land, 0.4f));
         pen.Sparks(canvas, x, y, t - shows, card.Stars * 4, 90 + 60 * MathF.Max(0, card.Stars - 2), light.Main, i);
@@ -175,7 +175,7 @@ public sealed class ElevenReveal(ElevenPictures art)
             canvas.DrawImage(picture, SKRect.Create(x - 150 * wide, y - 199 * scale, 300 * wide, 398 * scale), smooth, Paints.Picture(strength));
     }
 
-    static readonly SKPath CardRim = Shapes.Cut(new(-Wide / 2, -High / 2, Wide / 2, High / 2), 20, 4);
+    static readonly SKPath CardRim = Shapes.Cut(new(-CardWidth / 2, -CardHeight / 2, CardWidth / 2, CardHeight / 2), 20, 4);
 
     static void Rim(SKCanvas canvas, float x, float y, float scale, float width, SKColor color, float strength)
     {

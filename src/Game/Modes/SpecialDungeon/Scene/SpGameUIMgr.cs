@@ -9,7 +9,7 @@ public sealed class SpGameUIMgr : Layers
     public const string Scene = "SpGameScene";
 
     /// <summary>Scale of the field in comparison with the game screen, and its height.</summary>
-    const float Zoom = 1.35f, FieldHigh = StageHud.High * Zoom;
+    const float Zoom = 1.35f, FieldHeight = StageHud.HudHeight * Zoom;
 
     readonly DialogPool<QzPp1Button> arPopup1Button = new();
     readonly DialogPool<QzPp2Button> arPopup2Button = new();
@@ -51,7 +51,7 @@ public sealed class SpGameUIMgr : Layers
         Node[] managers = [new ConnectDBReadMgr { Toast = popupToast.ShowToast }, battleMgr, settingsMgr, skills];
         foreach (var manager in managers)
             Battle.Add(manager);
-        land = Battle.Add(new Node { Height = StageHud.High, Scale = new(Zoom), Children = [new BattleView(battleMgr) { Fill = 0 }, battleMgr.Hud] });
+        land = Battle.Add(new Node { Height = StageHud.HudHeight, Scale = new(Zoom), Children = [new BattleView(battleMgr) { Fill = 0 }, battleMgr.Hud] });
         OnReshaped();
         Screens.Add(fight.Panel);
         Screens.Add(new Row { Top = 20, Gap = 30, Children = [gold, dia, rein] });
@@ -62,7 +62,7 @@ public sealed class SpGameUIMgr : Layers
         Dialogs.Add(arPopup1Button);
     }
 
-    protected override void OnReshaped() => (land.Width, land.Y, fight.Panel.Top) = (World.Width / Zoom, (World.Height - FieldHigh) / 2, FieldHigh);
+    protected override void OnReshaped() => (land.Width, land.Y, fight.Panel.Top) = (World.Width / Zoom, (World.Height - FieldHeight) / 2, FieldHeight);
 
     public static SpGameUIMgr? curMgr { get => field.Alive(); private set; }
 
