@@ -6,14 +6,14 @@ namespace Game;
 
 /// <summary>
 /// Base of the scenes outside the game: title, reload, logout, download. Has a progress bar with a status text, its own dialogs and the handling of
-/// the back key. A scene puts its content into <see cref="ground"/> and its popups into <see cref="popups"/>.
+/// the back key. A scene puts its content into <see cref="content"/> and its popups into <see cref="popups"/>.
 /// </summary>
 public abstract partial class BootScreen : Node
 {
     /// <summary>Above 0 while the scene is busy: the back key and most buttons then do nothing. A scene subtracts the initial 100 once started.</summary>
     public static int i_Loading { get; protected set; } = 100;
 
-    protected readonly Node ground = new() { Fill = 0 }, popups = new() { Fill = 0 };
+    protected readonly Node content = new() { Fill = 0 }, popups = new() { Fill = 0 };
 
     /// <summary>Status text, bar and percentage.</summary>
     protected readonly Node goGroupLoading;
@@ -44,7 +44,7 @@ public abstract partial class BootScreen : Node
         connectDBMgr = new() { Toast = OpenToast };
         fProgress = 0;
         Add(connectDBMgr);
-        Add(ground);
+        Add(content);
         Add(goGroupLoading);
         Add(new Label { Left = 56, Bottom = 33, Height = 30, Style = TextStyle.Small, Color = Palette.Muted, Text = Global.GetGameVersion() });
         Add(popups);

@@ -43,8 +43,8 @@ public sealed class LogoutMgr : BootScreen
 
     public LogoutMgr()
     {
-        ground.Add(new TitlePicture());
-        ground.Add(new Label { Bottom = 110, Style = TextStyle.Hud, Key = "msg_logoutnow" });
+        content.Add(new TitlePicture());
+        content.Add(new Label { Bottom = 110, Style = TextStyle.Hud, Key = "msg_logoutnow" });
         goGroupLoading.Active = false;
     }
 

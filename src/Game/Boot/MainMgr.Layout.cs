@@ -19,8 +19,8 @@ public sealed partial class MainMgr
 
     public MainMgr()
     {
-        ground.Add(new TitlePicture(), 0);
-        goKoreanAge = ground.Add(new Panel
+        content.Add(new TitlePicture(), 0);
+        goKoreanAge = content.Add(new Panel
         {
             Left = 28,
             Top = 28,
@@ -45,14 +45,14 @@ public sealed partial class MainMgr
             });
         foreach (var popup in new Node[] { goPpGDPR, goPpAgreement, goPpAccount, goPpDataLoad })
             popups.Add(popup);
-        ground.Add(advConnectMgr); // below the popups, as they ask questions while the story plays
+        content.Add(advConnectMgr); // below the popups, as they ask questions while the story plays
         Show(goGroupLoading);
     }
 
     /// <summary>Creates a group of buttons over the picture. If there are downloads, the group also has the button that deletes them.</summary>
     Node Group(params Node[] buttons)
     {
-        var group = ground.Add(new Node { Left = 0, Right = 0, Bottom = 0, Height = Theme.Height, Children = buttons });
+        var group = content.Add(new Node { Left = 0, Right = 0, Bottom = 0, Height = Theme.Height, Children = buttons });
         group.Add(new Button
         {
             Right = 28,

@@ -16,7 +16,7 @@ public abstract class PackScreen : BootScreen
 
     protected PackScreen()
     {
-        ground.Add(goPanelTips);
+        content.Add(goPanelTips);
         goPpDataDown = popups.Add(new PackWindow { OnGo = CloseDataDown, OnQuit = CloseDataDownNotDown });
     }
 

@@ -9,7 +9,7 @@ namespace Game;
 /// </summary>
 public sealed class ReloadMgr : BootScreen
 {
-    public ReloadMgr() => ground.Add(new TitlePicture());
+    public ReloadMgr() => content.Add(new TitlePicture());
 
     public static void SForceStopCoroutines() => Scenes.Find<ReloadMgr>()?.StopRoutines();
 

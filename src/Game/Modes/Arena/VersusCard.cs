@@ -139,7 +139,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         var slide = (1 - come + 2 * go) * (isEnemy ? 320 : -320) + (isEnemy ? Rects.Screen.Right - Theme.Width : Rects.Screen.Left);
         canvas.Save();
         canvas.Translate(slide, 0);
-        canvas.DrawShared(("versus plate", isEnemy), Corner(isEnemy).Grow(12), 1, 1, static (canvas, what) => Ground(canvas, Corner(what.isEnemy), what.isEnemy));
+        canvas.DrawShared(("versus plate", isEnemy), Corner(isEnemy).Grow(12), 1, 1, static (canvas, what) => DrawBackground(canvas, Corner(what.isEnemy), what.isEnemy));
         canvas.Restore();
         // The name has less room than the power below it, as the plate is slanted.
         canvas.Text(side.Name, x + slide, y, TextStyle.Display with { Size = 42 }, Palette.White, Align.Centre, 250);
@@ -154,7 +154,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     }
 
     /// <summary>Draws a dark pane whose side leans like the seam.</summary>
-    static void Ground(SKCanvas canvas, SKRect r, bool isEnemy)
+    static void DrawBackground(SKCanvas canvas, SKRect r, bool isEnemy)
     {
         var cut = 62f;
         using var pane = isEnemy

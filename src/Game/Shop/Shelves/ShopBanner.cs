@@ -8,7 +8,7 @@ public sealed class ShopBanner : Button
 {
     public const float BannerHeight = 247;
 
-    readonly Sprite ground;
+    readonly Sprite background;
 
     /// <summary>
     /// Fades out the right edge of the picture when the screen is wider. Otherwise an arm or a book that the
@@ -31,7 +31,7 @@ public sealed class ShopBanner : Button
     public ShopBanner(string picture, string title, string about, string go, string icon, Action open)
     {
         (Width, Height, Hue, OnClick, this.about.Key) = (World.Width, BannerHeight, null, open, about);
-        ground = new() { Top = 0, Width = Theme.Width, Height = 250, Atlas = DataMgr.Instance.GetAtlasBannerShop(), Picture = picture };
+        background = new() { Top = 0, Width = Theme.Width, Height = 250, Atlas = DataMgr.Instance.GetAtlasBannerShop(), Picture = picture };
         Children =
         [
             new Sprite { Fill = 0, Art = DrawSides },
@@ -41,7 +41,7 @@ public sealed class ShopBanner : Button
                 Height = BannerHeight,
                 Children =
                 [
-                    new Panel { Fill = 0, Clips = true, IsCached = true, Breathing = new() { Heads = [(588, 118, 105)] }, Children = [ground] },
+                    new Panel { Fill = 0, Clips = true, IsCached = true, Breathing = new() { Heads = [(588, 118, 105)] }, Children = [background] },
                     rightShade,
                     new Label { Left = 34, Top = 52, Key = title, Style = TextStyle.Display, Room = 330 }, this.about,
                     new Button { Left = 32, Top = 158, Width = 230, Height = 60, Hue = Hue.Blue, Key = go, Icon = { Picture = icon }, OnClick = open },
@@ -59,7 +59,7 @@ public sealed class ShopBanner : Button
     /// </summary>
     void DrawSides(SKCanvas canvas, SKRect r)
     {
-        if (r.Width <= Theme.Width || ground.Image is not { IsGone: false } image)
+        if (r.Width <= Theme.Width || background.Image is not { IsGone: false } image)
             return;
         var (wide, edge) = ((r.Width - Theme.Width) / 2, image.Source);
         var (left, right) = (r with { Right = r.Left + wide + 1 }, r with { Left = r.Right - wide - 1 });

@@ -12,14 +12,14 @@ public sealed class HomeView : Node
     readonly Sprite place = new();
     readonly Actor character = new() { GameTime = false, Y = Feet };
     readonly Weather air = new();
-    readonly Node ground;
+    readonly Node menuBackground;
     readonly Action seen;
 
-    /// <param name="ground">The ground of the menus, which isn't drawn while this picture covers it.</param>
+    /// <param name="menuBackground">The background of the menus, which isn't drawn while this picture covers it.</param>
     /// <param name="seen">Runs whenever the home screen is shown.</param>
-    public HomeView(Node ground, Action seen, Action touch)
+    public HomeView(Node menuBackground, Action seen, Action touch)
     {
-        (this.ground, this.seen) = (ground, seen);
+        (this.menuBackground, this.seen) = (menuBackground, seen);
         Left = Right = Top = Bottom = 0;
         Clips = true;
         Children =
@@ -62,16 +62,16 @@ public sealed class HomeView : Node
     /// <summary>The seconds of a clip; 0 if the hero doesn't have it.</summary>
     public float LengthOf(string mood) => character.Figure?[mood]?.Seconds ?? 0;
 
-    /// <summary>Paints the ground of the menus in advance, as the player will open one next.</summary>
+    /// <summary>Paints the background of the menus in advance, as the player will open one next.</summary>
     protected override void Draw(SKCanvas canvas, float alpha) => NightSky.Prepare(canvas);
 
     protected override void OnShown()
     {
-        ground.Active = false;
+        menuBackground.Active = false;
         seen();
     }
 
-    protected override void OnHidden() => ground.Active = true;
+    protected override void OnHidden() => menuBackground.Active = true;
 
     /// <summary>Darkens the lower part of the picture, so that the buttons there stand out.</summary>
     sealed class BottomShade : Node

@@ -28,7 +28,7 @@ public abstract class Ceremony(string path, string place) : IMoment
     static readonly SKColor Dusk = Palette.C(0x8088DC);
 
     readonly LargeHero hero = new(path);
-    readonly Image? ground = DataMgr.Instance.GetIndexBG(place);
+    readonly Image? background = DataMgr.Instance.GetIndexBG(place);
 
     /// <summary>
     /// When the pen was offered, when it was lifted, and when all was said. These values are for the preparation, which draws each part once.
@@ -74,7 +74,7 @@ public abstract class Ceremony(string path, string place) : IMoment
     /// <summary>How much of the partner is left, as he or she walks away: 1 is here, 0 is gone.</summary>
     protected virtual float Presence(float end) => 1;
 
-    static SKRect Ground => new SKRect(-290, -10, 1010, 1290).EnlargeToScreen();
+    static SKRect Background => new SKRect(-290, -10, 1010, 1290).EnlargeToScreen();
     static SKRect Low => Rects.Screen with { Top = 900 };
 
     public void Draw(SKCanvas canvas, float t)
@@ -83,8 +83,8 @@ public abstract class Ceremony(string path, string place) : IMoment
         var warm = Warmth(since);
         canvas.Save();
         canvas.Translate(0, 6 * MathF.Sin(t * 0.4f));
-        if (ground != null)
-            canvas.DrawShared(("ceremony ground", ground), Ground, 0.3f, 1, static (canvas, what) => canvas.Draw(what.ground, Ground));
+        if (background != null)
+            canvas.DrawShared(("ceremony background", background), Background, 0.3f, 1, static (canvas, what) => canvas.Draw(what.background, Background));
         canvas.Restore();
         SkyLamps(canvas, t, since);
         GlowShapes.Glow(canvas, X, 520, 640, Palette.Amber, 0.16f + 0.4f * warm);

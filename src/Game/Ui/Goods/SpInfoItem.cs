@@ -20,7 +20,7 @@ public sealed partial class SpInfoItem : Button
 
     readonly Sprite sprIcon;
 
-    /// <summary>A dark ground for the amount, if there is a character's face behind it.</summary>
+    /// <summary>A dark background for the amount, if there is a character's face behind it.</summary>
     readonly Sprite plate = new() { Art = DrawPlate };
     readonly Label lblCnt;
     Label? lblName;

@@ -8,7 +8,7 @@ public sealed class CharBuyItem : Panel
     readonly StandingFigure hero = new(1.02f) { Y = -60 };
     /// <summary>Shown until the figure is downloaded, as the stand-in that battles use doesn't show what the hero looks like.</summary>
     readonly Sprite portrait = new() { Left = 7, Top = 12, Width = 110, Height = 110, Atlas = DataMgr.Instance.GetAtlasCharIcon() };
-    readonly Sprite ground = new() { Fill = 0 };
+    readonly Sprite background = new() { Fill = 0 };
     readonly Label name = new() { Left = 154, Top = 14, Style = TextStyle.Heading, Room = 174 };
     readonly Sprite stars = new() { Left = 152, Top = 50, Width = 130, Height = 24 };
     readonly Label held = new() { Left = 154, Top = 75, Style = TextStyle.Small, Room = 170 };
@@ -17,12 +17,12 @@ public sealed class CharBuyItem : Panel
     public CharBuyItem()
     {
         (Width, Height, Surface, Cut) = (340, 160, Surface.Card, 16);
-        ground.Art = DrawGround;
+        background.Art = DrawBackground;
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, grade, 0, 22, Align.Left);
         Children =
         [
             // Clipped, as long weapons reach beyond the frame.
-            new Node { Left = 10, Top = 10, Width = 130, Height = 140, Children = [ground, new Panel { Fill = 3, Clips = true, Children = [hero, portrait] }] },
+            new Node { Left = 10, Top = 10, Width = 130, Height = 140, Children = [background, new Panel { Fill = 3, Clips = true, Children = [hero, portrait] }] },
             name, stars, held, Info = new() { Left = 152, Bottom = 10, Width = 174, Height = 46, Hue = Hue.Slate, Key = "all_info" },
         ];
     }
@@ -36,7 +36,7 @@ public sealed class CharBuyItem : Panel
         hero.Show(character);
         ChooseArt();
         stars.RedrawArt();
-        ground.RedrawArt();
+        background.RedrawArt();
         SetHave(character.Level > 0, character.CharCount);
     }
 
@@ -52,7 +52,7 @@ public sealed class CharBuyItem : Panel
         held.Color = isOwned ? Palette.Soft : Palette.Gain;
     }
 
-    void DrawGround(SkiaSharp.SKCanvas canvas, SkiaSharp.SKRect r)
+    void DrawBackground(SkiaSharp.SKCanvas canvas, SkiaSharp.SKRect r)
     {
         var color = Palette.Grades[grade - 1];
         using var shape = Shapes.Cut(r.Grow(-2), 14);

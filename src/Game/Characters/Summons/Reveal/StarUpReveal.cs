@@ -15,7 +15,7 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
 
     const float MidX = 360, Feet = 1075, Row = 802;
 
-    static readonly SKColor Ground = Palette.C(0x140F3A);
+    static readonly SKColor Background = Palette.C(0x140F3A);
 
     readonly StagePictures art = pictures.Stage;
     readonly HeroPictures hero = pictures.Hero;
@@ -43,8 +43,8 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
                 6 - i * 1.4f, light.Second, 0.35f + 0.5f * lit - i * 0.1f);
         Hero(canvas, t);
         canvas.Restore();
-        pen.Gradient(canvas, 640, 960, Ground, 1);
-        canvas.DrawRect(Rects.Screen with { Top = 958 }, Paints.Paint(Ground));
+        pen.Gradient(canvas, 640, 960, Background, 1);
+        canvas.DrawRect(Rects.Screen with { Top = 958 }, Paints.Paint(Background));
         Stars(canvas, t);
         pen.Flash(canvas, light.Far, 0.4f * t.Kick(Land, 0.16f));
         for (var i = 0; i < 30; i++)
