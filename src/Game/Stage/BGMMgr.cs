@@ -116,11 +116,14 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
         UpdateMusic(1);
     }
 
-    /// <summary>Finds a track. The theme also belongs to the program itself, so that the title always has music.</summary>
+    /// <summary>
+    /// Finds a track. The theme also belongs to the program itself, and has no stand-in: at the very first start that may be made earlier, and the title
+    /// would play the music of a battle.
+    /// </summary>
     static Track? TrackOf(string name)
     {
         var store = DataMgr.Instance;
-        return name == Theme && !store.HaveAssetBGM(name) && DataMgr.BuiltIn(Theme)?.Track(Theme) is { } own ? own : store.GetLoopBGM(name);
+        return name == Theme && !store.HaveAssetBGM(name) ? DataMgr.BuiltIn(Theme)?.Track(Theme) : store.GetLoopBGM(name);
     }
 
     /// <summary>Returns a track's bundle when the track has faded out.</summary>

@@ -44,6 +44,17 @@ public class MusicTests
         Assert.That((early, late?.LoopEnd), Is.EqualTo(((Track?)null, 9000)));
     }
 
+    /// <summary>At the very first start the stand-in, the music of a battle, can be made before the theme.</summary>
+    [Test]
+    public void The_theme_has_no_stand_in()
+    {
+        AtomicFile.Write(Downloads.Folder + "/made/Dummy/bgm.abpk", Bundle.Pack([DataMgr.Instance.GetLoopBGM("index")!.ToItem("bgm")]));
+        Resources.Add(Downloads.Folder + "/made");
+        Player.PlayMainBGM(0, true);
+        Resources.Discard("Dummy/bgm");
+        Assert.That(Music.IsPlaying, Is.False);
+    }
+
     static readonly Dictionary<string, Action> Asks = new()
     {
         ["home"] = () => Player.PlayIndexBGM(0.5f, true),
