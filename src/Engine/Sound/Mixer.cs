@@ -54,11 +54,12 @@ public static class Mixer
     }
 
     /// <summary>Starts a sound. Null if the track can't be read.</summary>
-    internal static Voice? Play(Track track, string volume, float fade = 0)
+    /// <param name="speed">Above 1 the sound is shorter and higher.</param>
+    internal static Voice? Play(Track track, string volume, float fade = 0, float speed = 1)
     {
         try
         {
-            var voice = new Voice(Samples.Of(track), volume);
+            var voice = new Voice(Samples.Of(track), volume, speed);
             voice.FadeIn(fade);
             lock (Gate)
                 Voices.Add(voice);

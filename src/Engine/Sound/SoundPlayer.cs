@@ -14,11 +14,12 @@ public sealed class SoundPlayer : Component
     public bool IsPlaying => voice is { IsOver: false, IsEnding: false };
 
     /// <summary>Plays the sound from its start, also if it is playing already.</summary>
-    public void Play()
+    /// <param name="speed">Above 1 the sound is shorter and higher.</param>
+    public void Play(float speed = 1)
     {
         Stop();
         if (Track != null && !IsRemoved)
-            voice = Mixer.Play(Track, Volume);
+            voice = Mixer.Play(Track, Volume, speed: speed);
     }
 
     public void Stop(float fade = 0)

@@ -1,9 +1,14 @@
 namespace Engine;
 
 /// <summary>A sound that is playing, with its fades.</summary>
-sealed class Voice(Samples samples, string volume)
+sealed class Voice(Samples samples, string volume, float speed)
 {
     int at;
+
+    /// <summary>The two samples between which the sound is, and its place between them.</summary>
+    (float Left, float Right) last, next;
+    float between = 2 - speed;
+
     float fade = 1, change;
     float? gain;
 
@@ -44,17 +49,20 @@ sealed class Voice(Samples samples, string volume)
         Fade(into.Length / 2);
         gain = fade * loudness;
         var step = (gain.Value - now) / (into.Length / 2);
-        while (into.Length > 0 && samples.From(at, into.Length / 2) is { Length: > 0 } part)
+        for (var i = 0; i < into.Length; i += 2, now += step)
         {
-            for (var i = 0; i < part.Length; i += 2, now += step)
+            for (between += speed; between > 1; between--)
             {
-                into[i] += part[i] * now;
-                into[i + 1] += part[i + 1] * now;
+                if (samples.From(at, 1) is not [var left, var right])
+                {
+                    IsOver = true;
+                    return;
+                }
+                (last, next, at) = (next, (left, right), samples.After(at, 1));
             }
-            into = into[part.Length..];
-            at = samples.After(at, part.Length / 2);
+            into[i] += (last.Left * (1 - between) + next.Left * between) * now;
+            into[i + 1] += (last.Right * (1 - between) + next.Right * between) * now;
         }
-        IsOver |= into.Length > 0;
     }
 
     void Fade(int frames)

@@ -83,6 +83,13 @@ public class SoundTests : Fresh
         Assert.That(Loudest(Hear(1000)), Is.Zero);
     }
 
+    [Test]
+    public void A_slower_sound_has_samples_between_those_of_its_file()
+    {
+        World.Root.Add(new Node()).Attach(new SoundPlayer { Track = new(Coin) }).Play(0.5f);
+        Assert.That(Hear(5000), Is.EqualTo(Enumerable.Range(0, 10000).Select(i => (Whole[i / 4 * 2 + i % 2] + Whole[(i / 2 + 1) / 2 * 2 + i % 2]) / 2)).Within(1e-6));
+    }
+
     [TestCase(0f, 0f, 1f)]
     [TestCase(-20f, 0f, 0.1f)]
     [TestCase(6.0206f, 0f, 2f, TestName = "volumes above 0 are louder")]

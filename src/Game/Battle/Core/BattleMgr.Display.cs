@@ -111,9 +111,16 @@ public partial class BattleMgr
         if (Clock.Frame - lastAttackSound < SoundGap)
             return;
         lastAttackSound = Clock.Frame;
-        weapon.Play();
+        weapon.Play(AttackSpeeds[attackSounds++ % AttackSpeeds.Length]);
     }
     long lastAttackSound = -SoundGap;
+    int attackSounds;
+
+    /// <summary>
+    /// Speeds of successive attack sounds. With eight heroes there are seven a second, which would rattle if they were always the same. Steps of a whole
+    /// tone keep those with notes in tune with the music.
+    /// </summary>
+    static readonly float[] AttackSpeeds = [1, 1.1225f, 0.8909f];
 
     /// <summary>Whether the sound of an effect may play. A skill that hits many units at once is heard only once.</summary>
     internal bool MayPlaySound(Track sound)
