@@ -21,9 +21,13 @@ public static class Music
     {
         if (first == null)
             return;
-        StopSecond();
+        if (first.WasHeard) // otherwise the piece before it keeps its fade
+        {
+            StopSecond();
+            second = first;
+        }
         Mixer.Stop(first, fade);
-        (first, second) = (null, first);
+        first = null;
     }
 
     /// <summary>Ends the piece that is still fading out.</summary>

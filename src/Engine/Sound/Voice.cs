@@ -14,6 +14,7 @@ sealed class Voice(Samples samples, string volume, float speed)
 
     public string Volume => volume;
     public bool IsOver { get; private set; }
+    public bool WasHeard => gain != null;
 
     /// <summary>Whether it was stopped and is only fading out.</summary>
     public bool IsEnding { get; private set; }
@@ -42,7 +43,7 @@ sealed class Voice(Samples samples, string volume, float speed)
     /// <param name="loudness">The loudness of its volume. It is reached at the end of these frames, because a sudden change would crackle too.</param>
     public void Mix(Span<float> into, float loudness)
     {
-        IsOver |= gain == null && IsEnding; // stopped before it was first heard, so there is nothing to fade
+        IsOver |= !WasHeard && IsEnding; // stopped before it was first heard, so there is nothing to fade
         if (IsOver || !samples.IsOpen)
             return;
         var now = gain ?? fade * loudness;

@@ -133,6 +133,18 @@ public class SoundTests : Fresh
         Assert.That(Loudest(Hear(5000)), Is.Zero);
     }
 
+    /// <summary>Screens may ask for two pieces in the same frame.</summary>
+    [Test]
+    public void A_piece_that_was_never_heard_doesnt_end_the_fade_of_the_one_before()
+    {
+        Music.Play(new(Coin, 0, 5000));
+        Hear(1000);
+        Music.Play(new(Coin, 0, 5000), 1);
+        Music.Stop(1);
+        Hear(2000);
+        Assert.That(Loudest(Hear(5000, 100)), Is.GreaterThan(0.01f));
+    }
+
     [Test]
     public void Paused_music_fades_and_continues_where_it_stopped()
     {
