@@ -12,6 +12,19 @@ public class SoundTests
     [TestCaseSource(typeof(SoundBook), nameof(SoundBook.Music))]
     public void Notes_do_not_clash(string song) => Assert.That(SongReport.Clashes(SoundBook.ReadSong(song)), Is.Empty);
 
+    /// <summary>The copies of which a tone consists must not cancel each other in some of the notes.</summary>
+    [TestCase("fiddle"), TestCase("reed"), TestCase("horn"), TestCase("cello")]
+    public void All_notes_of_an_instrument_are_equally_loud(string instrument)
+    {
+        var notes = Enumerable.Range(1, 30).Select(seed =>
+        {
+            Stereo sound = new(Stereo.Rate / 4);
+            Band.Instruments[instrument].Play(sound, 0, 0.2, 69, 1, 0, (uint)seed);
+            return Loudness.Top(sound);
+        }).ToList();
+        Assert.That(notes.Max() - notes.Min(), Is.LessThan(2));
+    }
+
     [Test]
     public void No_two_heroes_have_similar_voices() => Assert.That(SoundJudge.Alike(HeroVoices.All), Is.Empty);
 
