@@ -82,7 +82,7 @@ public static class SongRenderer
 
     static uint Seed(int part, int place, int pitch) => (uint)(((part * 31 + 7) * 8191 + place) * 131 + pitch);
 
-    /// <summary>Takes the hiss off the cymbals. They are made of noise, which has far more of the highest frequencies than recorded ones.</summary>
+    /// <summary>Lowers the frequencies above 9 kHz. The cymbals are made of noise, which has far more of them than recorded cymbals, and would hiss.</summary>
     static void Soften(Stereo sound)
     {
         foreach (var channel in sound.Channels)

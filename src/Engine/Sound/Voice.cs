@@ -5,7 +5,7 @@ sealed class Voice(Samples samples, string volume, float speed)
 {
     int at;
 
-    /// <summary>The two samples between which the sound is, and its place between them.</summary>
+    /// <summary>The samples before and after the current position, and the position between them, 0 to 1.</summary>
     (float Left, float Right) last, next;
     float between = 2 - speed;
 

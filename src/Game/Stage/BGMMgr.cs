@@ -117,8 +117,8 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     }
 
     /// <summary>
-    /// Finds a track. The theme also belongs to the program itself, and has no stand-in: at the very first start that may be made earlier, and the title
-    /// would play the music of a battle.
+    /// Finds a track. The theme is also built in, and is the only track without a stand-in: at the very first start the stand-in may be made before the
+    /// theme, and the title would play the music of a battle.
     /// </summary>
     static Track? TrackOf(string name)
     {
