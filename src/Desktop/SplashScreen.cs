@@ -79,6 +79,8 @@ sealed class SplashScreen : Panel
         AggregateException { InnerExceptions: [var first, ..] } => TextOf(first),
         IOException => LocalizationText.GetText("open_noroom", error.Message),
         DatabaseException { Fault: DatabaseFault.ReadOnly } => LocalizationText.GetText("save_readonly"),
+        DatabaseException { Fault: DatabaseFault.Newer } => LocalizationText.GetText("save_newer"),
+        DatabaseException { Fault: DatabaseFault.DiskFull } => LocalizationText.GetText("save_fulldisk"),
         _ => error.Message,
     };
 
