@@ -32,6 +32,7 @@ public sealed class DatabaseException(DatabaseFault fault, string message, Excep
             SQLitePCL.raw.SQLITE_BUSY or SQLitePCL.raw.SQLITE_LOCKED => DatabaseFault.Locked,
             SQLitePCL.raw.SQLITE_READONLY or SQLitePCL.raw.SQLITE_CANTOPEN or SQLitePCL.raw.SQLITE_PERM => DatabaseFault.ReadOnly,
             SQLitePCL.raw.SQLITE_FULL => DatabaseFault.DiskFull,
+            _ when error.SqliteExtendedErrorCode == SQLitePCL.raw.SQLITE_IOERR_SHMSIZE => DatabaseFault.DiskFull, // the log's index can't grow
             _ => DatabaseFault.Statement,
         };
         return new(fault, $"{Path.GetFileName(path)}: {error.Message} {sql}", error);
