@@ -75,7 +75,7 @@ public static class Builder
     /// <summary>Whether the list is there and matches this program's sources. Always true for lists that this program doesn't make.</summary>
     /// <param name="name">Its path on the content host.</param>
     public static bool HasList(string folder, string name)
-        => IsWhole(folder) || !Sums.Value.TryGetValue(name, out var sum) || Path.Combine(folder, Versions, name) is var mark && File.Exists(mark) && File.ReadAllText(mark) == sum;
+        => IsWhole(folder) || !Sums.Value.TryGetValue(name, out var sum) || Path.Combine(folder, Versions, name) is var mark && File.Exists(mark) && AtomicFile.ReadText(mark) == sum;
 
     static readonly Lazy<Dictionary<string, string>> Sums = new(() => new(
         from list in Lists
@@ -179,7 +179,7 @@ public static class Builder
     static Made? Find(string folder, string place, BundleRecipe parcel)
     {
         var (file, mark) = PathsOf(folder, place, parcel);
-        return File.Exists(file) && File.Exists(mark) && File.ReadAllText(mark).Split(' ') is [var version, var sum] && version == parcel.Version
+        return File.Exists(file) && File.Exists(mark) && AtomicFile.ReadText(mark).Split(' ') is [var version, var sum] && version == parcel.Version
             ? new(parcel, new FileInfo(file).Length, sum) : null;
     }
 

@@ -44,6 +44,13 @@ public static class AtomicFile
 
     public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
 
+    /// <summary>Reads a file that another process may replace at the same moment. On Windows one of the two would fail if the reader didn't permit it.</summary>
+    public static string ReadText(string path)
+    {
+        using StreamReader reader = new(new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite | FileShare.Delete));
+        return reader.ReadToEnd();
+    }
+
     /// <summary>Creates a folder that only this user can read. On Windows it gets the rights of its parent. An existing one is left unchanged.</summary>
     public static void MakePrivate(string folder)
     {
