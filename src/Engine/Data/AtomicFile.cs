@@ -32,7 +32,7 @@ public static class AtomicFile
                 file.Write(data);
                 file.Flush(flushToDisk: true);
             }
-            File.Move(beside, path, overwrite: true);
+            Replace(path, beside);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -43,6 +43,23 @@ public static class AtomicFile
     }
 
     public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+
+    /// <summary>
+    /// Windows doesn't replace a file that another program reads, such as a virus scanner. That takes a moment, so the replacement is tried for a second.
+    /// </summary>
+    static void Replace(string path, string by)
+    {
+        for (var left = OperatingSystem.IsWindows() ? 50 : 0; ; left--)
+            try
+            {
+                File.Move(by, path, overwrite: true);
+                return;
+            }
+            catch (Exception error) when (left > 0 && error is IOException or UnauthorizedAccessException)
+            {
+                Thread.Sleep(20);
+            }
+    }
 
     /// <summary>Reads a file that another process may replace at the same moment. On Windows one of the two would fail if the reader didn't permit it.</summary>
     public static string ReadText(string path)
