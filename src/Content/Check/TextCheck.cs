@@ -32,8 +32,6 @@ static partial class TextCheck
             int wanted = values == 0 && !text.Contains('{') ? 0 : CompositeFormat.Parse(text).MinimumArgumentCount;
             if (wanted > values)
                 fault = $"it asks for {wanted} values, the game gives {values}; see Texts/Values";
-            else if (text.Contains("HH:mm}") && !text.Contains("UTC"))
-                fault = "the time is that of the server, which players elsewhere can't know; say UTC";
         }
         catch (FormatException)
         {
@@ -43,9 +41,7 @@ static partial class TextCheck
             yield return $"Texts/EN {key}: {fault}";
     }
 
-    /// <summary>
-    /// Compares a translation with the English texts: the same keys, and in each text the same placeholders, colours and links, and "UTC" behind times.
-    /// </summary>
+    /// <summary>Compares a translation with the English texts: the same keys, and in each text the same placeholders, colours and links.</summary>
     internal static IEnumerable<string> CompareWithEnglish(IReadOnlyDictionary<string, string> english, string language, IReadOnlyDictionary<string, string> texts)
     {
         foreach (string key in english.Keys.Except(texts.Keys))
@@ -71,12 +67,12 @@ static partial class TextCheck
     [GeneratedRegex(@"^\p{Lu}\S* \p{L}")]
     private static partial Regex Sentence();
 
-    /// <summary>Placeholders without their number format, tags in square brackets, and "UTC".</summary>
+    /// <summary>Placeholders without their format, and tags in square brackets.</summary>
     static IEnumerable<string> Marks(string text) => Mark().Matches(text).Select(mark => mark.Value[0] == '{' ? mark.Value + '}' : mark.Value).Distinct().Order(StringComparer.Ordinal);
 
     static string Describe(string text) => string.Join(' ', Marks(text)) is { Length: > 0 } marks ? marks : "nothing";
 
-    [GeneratedRegex(@"\{\d+|\[[^\]]*\]|UTC")]
+    [GeneratedRegex(@"\{\d+|\[[^\]]*\]")]
     private static partial Regex Mark();
 
     /// <summary>Number of values that the game puts into each text, from the sheet Texts/Values.</summary>

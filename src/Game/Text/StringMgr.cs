@@ -31,7 +31,10 @@ public static partial class StringMgr
     [GeneratedRegex(@"\{[^{}]*[1-9][0-9]{3}")]
     private static partial Regex Endless();
 
-    /// <summary>Writes single precision with its seven reliable digits: 1.3, not the 1.3000001 that a sum can leave.</summary>
+    /// <summary>
+    /// Writes single precision with its seven reliable digits: 1.3, not the 1.3000001 that a sum can leave. Times, which come in UTC, are written in
+    /// the player's time zone.
+    /// </summary>
     sealed class ShortNumbers : IFormatProvider, ICustomFormatter
     {
         public static readonly ShortNumbers Form = new();
@@ -41,6 +44,7 @@ public static partial class StringMgr
         public string Format(string? format, object? arg, IFormatProvider? formatProvider) => arg switch
         {
             float number when string.IsNullOrEmpty(format) => number.ToString("0.#######", Numbers.Form),
+            DateTime time => time.ToLocalTime().ToString(format, Numbers.Form),
             IFormattable value => value.ToString(format, Numbers.Form),
             _ => arg?.ToString() ?? "",
         };

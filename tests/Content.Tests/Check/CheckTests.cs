@@ -83,7 +83,6 @@ public class CheckTests
     [TestCase("cond_dgcnt", "Clear {0} of {1}", "2 values, the game gives 1")]
     [TestCase("all_ok", "OK {0}", "1 values, the game gives 0")]
     [TestCase("all_cntea", "{0:#,0", "a brace stands alone")]
-    [TestCase("all_remainmt", "Until {0:yyyy-MM-dd HH:mm}", "say UTC")]
     [TestCase("all_ok", "", "is empty")]
     public void English_texts_have_the_right_placeholders(string key, string text, string? fault = null)
         => Assert.That(TextCheck.FaultsOf(key, text), fault is null ? Is.Empty : Has.One.Contains(fault));
