@@ -50,6 +50,9 @@ public class rDgDiffData(int diff, int subType, string artf, int ebox, int eboxT
     public int RewardEBox = ebox, EBoxType = eboxType;
     public bool Playable = playable;
 
+    /// <summary>Whether the player's party will lose.</summary>
+    public bool IsTooStrong;
+
     public void UpdateReward(string strrew, int iboxrew) => (RewardArtf, RewardEBox) = (strrew, iboxrew);
 }
 

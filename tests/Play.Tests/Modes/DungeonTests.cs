@@ -35,6 +35,19 @@ class DungeonTests : Fighting
         Assert.That((Screen.IsOpenDgDiff(), string.Join(' ', ear.Heard)), Is.EqualTo((true, "0")));
     }
 
+    [Test]
+    public void A_difficulty_that_beats_the_party_says_so_before_an_entry_is_spent()
+    {
+        Give(player => Array.ForEach(player.Dungeons, best => best.UpdatedTime = Clock.UtcNow)); // opens the second difficulty
+        Screen.GoToDungeon();
+        Click("all_enter");
+        var warning = LocalizationText.GetText("dg_toostrong");
+        Assert.That(Texts.Count(text => text == warning), Is.EqualTo(1));
+        StrengthenParty();
+        DungeonMgr.SReInitDgDiff();
+        Assert.That(Texts, Has.No.Member(warning));
+    }
+
     /// <summary>Otherwise a press beside the fight's buttons would hit the menu below and begin another run.</summary>
     [Test]
     public void The_panel_of_a_fight_blocks_touches_below_it()

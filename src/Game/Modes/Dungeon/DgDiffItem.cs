@@ -7,6 +7,7 @@ public sealed class DgDiffItem : Cell<ListRow>
 {
     readonly Sprite sprDgIcon = new() { Left = 14, Width = 76, Height = 76, Atlas = DataMgr.Instance.GetAtlasDgIcon() };
     readonly Label lblName = new() { Style = TextStyle.Strong, Room = 220 }, lblSub = new() { Style = TextStyle.SmallStrong, Room = 400 };
+    readonly Label warning = new() { Key = "dg_toostrong", Style = TextStyle.SmallStrong, Color = Palette.Coral, Room = 210 };
     readonly (Sprite Picture, Label Text)[] rewards = [Reward(), Reward()];
     readonly Sprite padlock = new() { Right = 54, Width = 58, Height = 58, Picture = "icon_lock", Alpha = 0.7f };
     readonly Button btnJoin;
@@ -24,7 +25,7 @@ public sealed class DgDiffItem : Cell<ListRow>
                 Left = 104, Gap = 2, Across = Place.Start,
                 Children =
                 [
-                    lblName, lblSub,
+                    new Row { Gap = 12, Children = [lblName, warning] }, lblSub,
                     new Row { Height = 32, Gap = 6, Children = [.. rewards.SelectMany(reward => new Node[] { reward.Picture, reward.Text })] },
                 ],
             },
@@ -37,6 +38,7 @@ public sealed class DgDiffItem : Cell<ListRow>
     public override void UpdateData(ListRow row)
     {
         iIndex = row.m_Index;
+        warning.Active = row is rDgDiffData { IsTooStrong: true };
         if (row is rDgDiffData daily)
             Show(daily.Diff, daily.SubType, daily.Playable, ("icon_artf", daily.RewardArtf), (Global.arStrEBox[daily.EBoxType], Numbers.Text($"x{daily.RewardEBox:#,0}")));
         else if (row is rEvDgDiffData chaos)
