@@ -68,14 +68,18 @@ public abstract partial class BootScreen : Node
         Dialogs.OpenOn(this, (message, button, action) => OpenPopup1Button(message, -1, button, action));
     }
 
-    /// <summary>Progress of the start, 0 to 1.</summary>
+    /// <summary>
+    /// Progress of the start, 0 to 1. At the very first start, the bar shows no more than the share of the files that are made: they take much longer than
+    /// all else.
+    /// </summary>
     protected float fProgress
     {
         get;
         set
         {
-            field = prgLoading.Value = value;
-            lblLoading.Text = StringMgr.Fill("{0:#,0%}", value);
+            field = value;
+            prgLoading.Value = Math.Min(value, Downloads.Made);
+            lblLoading.Text = StringMgr.Fill("{0:#,0%}", prgLoading.Value);
         }
     }
 

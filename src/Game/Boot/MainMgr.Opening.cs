@@ -9,8 +9,14 @@ public sealed partial class MainMgr
     /// <summary>Maximum seconds to wait for the stories and for the required files. Then the game opens without them.</summary>
     const float StoryTime = 35, AssetTime = 20;
 
+    /// <summary>Share of the progress bar for making the files at the very first start. Their download fills the rest.</summary>
+    const float MakingPart = 0.9f;
+
     /// <summary>True when all required files are on this device.</summary>
     bool bAssetDownload;
+
+    /// <summary>Where the progress bar stands when the download of the required files begins.</summary>
+    float downloadFrom;
 
     protected override bool IsHomeDownloaded => bAssetDownload;
 
@@ -99,10 +105,10 @@ public sealed partial class MainMgr
             if (required == null && Downloads.Made < 1)
             {
                 end = Clock.RealTime + seconds;
-                (Status, fProgress) = ("open_first", Downloads.Made);
+                (Status, fProgress, downloadFrom) = ("open_first", MakingPart * Downloads.Made, MakingPart);
             }
             if (required is { Part: < 1 })
-                ShowFetch(required, (0, 1));
+                ShowFetch(required, (downloadFrom, 1));
             yield return null;
         }
         if (isHere() || bError)
