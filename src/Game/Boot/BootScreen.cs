@@ -68,17 +68,17 @@ public abstract partial class BootScreen : Node
         Dialogs.OpenOn(this, (message, button, action) => OpenPopup1Button(message, -1, button, action));
     }
 
-    /// <summary>
-    /// Progress of the start, 0 to 1. At the very first start, the bar shows no more than the share of the files that are made: they take much longer than
-    /// all else.
-    /// </summary>
+    /// <summary>Share of the progress bar for making the files at the very first start. Their download fills the rest.</summary>
+    protected const float MakingPart = 0.9f;
+
+    /// <summary>Progress of the start, 0 to 1. While files are being made, the bar shows only that: it takes much longer than everything else.</summary>
     protected float fProgress
     {
         get;
         set
         {
             field = value;
-            prgLoading.Value = Math.Min(value, Downloads.Made);
+            prgLoading.Value = Downloads.Made < 1 ? Math.Min(value, MakingPart * Downloads.Made) : value;
             lblLoading.Text = StringMgr.Fill("{0:#,0%}", prgLoading.Value);
         }
     }

@@ -9,9 +9,6 @@ public sealed partial class MainMgr
     /// <summary>Maximum seconds to wait for the stories and for the required files. Then the game opens without them.</summary>
     const float StoryTime = 35, AssetTime = 20;
 
-    /// <summary>Share of the progress bar for making the files at the very first start. Their download fills the rest.</summary>
-    const float MakingPart = 0.9f;
-
     /// <summary>True when all required files are on this device.</summary>
     bool bAssetDownload;
 
@@ -105,7 +102,7 @@ public sealed partial class MainMgr
             if (required == null && Downloads.Made < 1)
             {
                 end = Clock.RealTime + seconds;
-                (Status, fProgress, downloadFrom) = ("open_first", MakingPart * Downloads.Made, MakingPart);
+                (Status, fProgress, downloadFrom) = ("open_first", MakingPart, MakingPart);
             }
             if (required is { Part: < 1 })
                 ShowFetch(required, (downloadFrom, 1));
