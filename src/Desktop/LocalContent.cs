@@ -19,6 +19,8 @@ static class LocalContent
     /// <param name="progress">Called with the finished part of what it waits for, 0 to 1.</param>
     public static void Begin(bool downloads, Action<float> progress)
     {
+        if (Builder.IsWhole(Folder))
+            return;
         var making = Task.Run(() => Make(downloads ? FileSet.All : FileSet.BuiltIn));
         var awaited = downloads ? FileSet.Title : FileSet.BuiltIn;
         // Looks at the files, not at the task: another program may be making them.
