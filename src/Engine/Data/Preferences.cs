@@ -1,4 +1,4 @@
-using System.Text.Json;
+using System.Text.Json.Nodes;
 
 namespace Engine;
 
@@ -29,13 +29,18 @@ public static class Preferences
     /// </summary>
     const string CopySuffix = ".before";
 
+    /// <summary>The two objects in the file, one for each kind of value.</summary>
+    const string Whole = "Whole", Texts = "Text";
+
     static bool Read(string path)
     {
         try
         {
-            var saved = JsonSerializer.Deserialize<Saved>(File.ReadAllBytes(path))!;
-            SetAll(saved.Whole);
-            SetAll(saved.Text);
+            var saved = JsonNode.Parse(File.ReadAllBytes(path))!;
+            foreach (var (key, value) in saved[Whole]!.AsObject())
+                Values[key] = (int)value!;
+            foreach (var (key, value) in saved[Texts]!.AsObject())
+                Values[key] = (string)value!;
             return true;
         }
         catch (Exception error)
@@ -78,7 +83,7 @@ public static class Preferences
         {
             if (File.Exists(path))
                 File.Copy(path, path + CopySuffix, overwrite: true);
-            AtomicFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(new Saved(ValuesOf<int>(), ValuesOf<string>())));
+            AtomicFile.Write(path, new JsonObject { [Whole] = ValuesOf<int>(value => value), [Texts] = ValuesOf<string>(value => value) }.ToJsonString());
             changed = false;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -95,14 +100,6 @@ public static class Preferences
         Values[key] = value;
     }
 
-    static void SetAll<T>(Dictionary<string, T> saved) where T : notnull
-    {
-        foreach (var (key, value) in saved)
-            Values[key] = value;
-    }
-
-    static Dictionary<string, T> ValuesOf<T>() => Values.Where(pair => pair.Value is T).ToDictionary(pair => pair.Key, pair => (T)pair.Value);
-
-    /// <summary>Content of the file: one dictionary for each kind of value.</summary>
-    sealed record Saved(Dictionary<string, int> Whole, Dictionary<string, string> Text);
+    static JsonObject ValuesOf<T>(Func<T, JsonNode> write)
+        => new(from pair in Values where pair.Value is T select KeyValuePair.Create<string, JsonNode?>(pair.Key, write((T)pair.Value)));
 }
