@@ -63,7 +63,7 @@ sealed class Tour(GameWindow window, string folder) : Node
             }
             yield return null;
         }
-        yield return new WaitForRealSeconds(0.5f); // until the screen stands still
+        yield return new WaitForRealSeconds(1); // until the screen stands still, and a question takes presses
         if (picture != null)
             yield return SavePicture(picture);
         Input.Tap(button);

@@ -109,7 +109,8 @@ public partial class Request<T>(string path) where T : class
     /// </summary>
     public IEnumerator Send()
     {
-        yield return SingleMgr.Instance.Run(SendWithRetries());
+        for (var sending = SingleMgr.Instance.Run(SendWithRetries()); !sending.IsDone;)
+            yield return Wait.EndOfFrame; // a wait for the routine itself would end a frame later, and a start sends many requests one after another
     }
 
     IEnumerator SendWithRetries()

@@ -133,6 +133,8 @@ public class FirstDayTests
             Press(tick);
         Click("all_ok");
         Click("login_guest");
+        Until(() => UiDriver.Find("down_ok") != null);
+        Wait(World.FrameRate); // a question takes no press before it could be read
         Click("down_ok");
         Until(() => AdvConnectMgr.SIsWatching);
         Assert.That((Player.Stage, $"{Player.GameGold}", $"{Player.GameDia}"), Is.EqualTo((1L, "10", "500")));
