@@ -1,27 +1,45 @@
 using Engine;
+using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>Mirror Marsh: water that mirrors the sky, willows, reeds and stepping stones.</summary>
+/// <summary>Mirror Marsh: still water that shows the sky and the willows on its far shore upside down, reeds and water lilies.</summary>
 public static class MarshArt
 {
+    const float Shore = 492;
+
     public static void Far(FieldBrush b)
     {
-        for (var i = 0; i < 6; i++)
-            Willow(b, 60 + i * 240 + b.Dice.Next(-30, 30), 500, 1.3f + b.Dice.NextSingle() * 0.5f, b.Distant(0.5f).Mix(Palette.Leaf, 0.16f + i % 2 * 0.1f));
-        b.Fill(Shapes.Box(700, 300, 14, 220), b.Distant(0.8f));
-        b.Fill("M-60 20 H60 L40 -30 H-40 Z M-70 -26 L0 -74 L70 -26 Z", 707, 330, 1, b.Distant(0.72f));
-        b.Light(707, 322, 54, Palette.Mint);
+        var (top, middle, low) = SkyArt.Colors(new Field(b.Land, Hour.Day));
+        b.Fill(Shapes.Box(-20, Shore, 1320, 140), low.Lighter(0.25f), middle.Mix(top, 0.6f));
+        b.Fill(Shapes.Oval(330, Shore + 60, 74, 5), Palette.Cream.Fade(0.9f)); // the sun in the water
+        b.Fill(Shapes.Oval(330, Shore + 44, 46, 4), Palette.Cream.Fade(0.9f));
+        b.Fill(Shapes.Oval(330, Shore + 30, 24, 3), Palette.Cream.Fade(0.9f));
+        foreach (var (i, (x, s)) in new[] { (40f, 1.25f), (190, 0.8f), (520, 0.95f), (640, 1.3f), (806, 0.85f), (1010, 1.2f), (1150, 0.9f), (1260, 1.3f) }.Index())
+        {
+            var leaf = b.Distant(0.5f).Mix(Palette.Leaf, 0.3f + i % 3 * 0.08f);
+            b.Fill("M-66 0 C-78 60 -40 84 0 84 C42 84 78 60 68 0 Z", x, Shore + 4, s, leaf.Fade(0.42f));
+            Willow(b, x, Shore, s, leaf);
+        }
+        var shed = Palette.Bark.Mix(b.Land.Haze, 0.4f); // the ferryman's house on poles
+        b.Fill("M-44 4 L-40 -56 H-32 L-34 4 Z M34 4 L32 -56 H40 L44 4 Z M-54 -60 H54 V-50 H-54 Z M-38 -60 V-104 H38 V-60 Z", 410, Shore + 8, 1, shed);
+        b.Fill("M-58 -98 L-26 -146 H26 L58 -98 Z", 410, Shore + 8, 1, Palette.Teal.Mix(b.Land.Hills, 0.35f));
+        b.Fill(Shapes.Box(398, Shore - 82, 24, 26, 3), Palette.Lemon);
+        b.Light(410, Shore - 70, 64, Palette.Amber);
+        b.Fill("M-20 0 Q150 -12 330 -2 Q520 10 700 -2 Q900 -12 1100 0 Q1220 6 1300 -2 V8 H-20 Z", 0, Shore, 1, b.Land.Hills.Mix(b.Land.Ground, 0.5f));
     }
 
     public static void Behind(FieldBrush b)
     {
-        var (_, middle, low) = SkyArt.Colors(new Field(b.Land, Hour.Day));
-        b.Fill(Shapes.Box(-20, 548, 1320, 80), low.Lighter(0.2f), middle);
-        for (var i = 0; i < 8; i++)
-            b.Fill(Shapes.Oval(70 + i * 170, 574 + i % 3 * 10, 60, 3), SkiaSharp.SKColors.White.Fade(0.7f));
-        for (var i = 0; i < 16; i++)
-            Reeds(b, i * 84 + b.Dice.Next(-20, 20), 606, 0.8f, b.Land.Hills.Mix(b.Land.Ground, 0.6f));
+        var (top, middle, low) = SkyArt.Colors(new Field(b.Land, Hour.Day));
+        b.Fill(Shapes.Box(-20, 530, 1320, 100), low.Mix(middle, 0.6f), middle.Mix(top, 0.6f)); // hides the hills, which stand on land
+        for (var i = 0; i < 14; i++)
+            b.Fill(Shapes.Oval(20 + i * 97, 544 + i * 5 % 4 * 12, 34 + i % 3 * 16, 2.4f), SKColors.White.Fade(0.75f));
+        foreach (var (x, s) in new[] { (180f, 1f), (470, 0.8f), (700, 1.1f), (1010, 0.9f) })
+            LilyPad(b, x, 578, s * 0.8f, x is 180 or 700);
+        foreach (var (x, count) in new[] { (40f, 3), (330, 2), (610, 3), (850, 2), (1130, 4) })
+            for (var i = 0; i < count; i++)
+                Reeds(b, x + i * 34, 608, 0.8f + (x + i * 3) % 4 * 0.14f, Palette.Forest.Mix(b.Land.Ground, 0.45f + i % 2 * 0.15f));
     }
 
     public static void Before(FieldBrush b)
@@ -29,36 +47,41 @@ public static class MarshArt
         foreach (var x in new[] { 290f, 900 })
             b.Lamp(x, 648, 0.8f, Palette.Bark.Mix(b.Land.Path, 0.25f));
         var (top, middle, low) = SkyArt.Colors(new Field(b.Land, Hour.Day));
-        b.Fill(Shapes.Svg("M-20 872 C180 838 340 890 560 862 C800 836 980 892 1300 856 V1300 H-20 Z").Moved(0, 0), middle.Mix(low, 0.3f), top.Mix(middle, 0.4f));
-        for (var i = 0; i < 7; i++) // mirrored willows
-            b.Fill("M-84 0 Q0 -14 84 0 C90 60 50 96 0 96 C-50 96 -90 60 -84 0 Z", 40 + i * 206, 898, 0.9f + i % 3 * 0.2f, Palette.Leaf.Mix(b.Land.Hills, 0.5f).Fade(0.3f));
+        for (var i = 0; i < 40; i++)
+            b.Tuft(i * 33 + b.Dice.Next(-8, 8), 838 + b.Dice.Next(-4, 8), 0.8f, b.Shade);
+        b.Fill(Shapes.Svg("M-20 872 C180 848 340 886 560 862 C800 842 980 884 1300 856 V1300 H-20 Z").Moved(0, 0), low.Mix(middle, 0.5f), middle.Mix(top, 0.7f));
+        foreach (var (x, s) in new[] { (90f, 1f), (430, 1.3f), (800, 1.1f), (1180, 1.3f) }) // mirrored willows
+            b.Fill("M-84 0 Q0 -10 84 0 C92 60 78 84 66 70 C58 96 44 108 34 86 C22 120 0 124 -10 92 C-22 116 -44 108 -48 80 C-66 96 -90 60 -84 0 Z", x, 876, s, Palette.Leaf.Mix(top, 0.35f).Fade(0.4f));
         for (var i = 0; i < 20; i++)
-            b.Fill(Shapes.Oval(60 + i * 257 % 1240, 890 + i * 19, 50 + i * 4, 2.4f + i * 0.12f), SkiaSharp.SKColors.White.Fade(0.6f));
-        for (var i = 0; i < 12; i++)
-        {
-            var (x, y, s) = (50 + i * 331 % 1220, 910 + i * 28, 0.9f + i * 0.1f);
-            b.Fill("M0 0 L34 -8 C30 -22 -34 -22 -34 0 C-34 18 30 18 35 3 Z", x, y, s, Palette.Leaf.Mix(b.Land.Ground, 0.35f));
-            if (i % 3 == 0)
-                for (var k = 0; k < 5; k++)
-                    b.Fill("M0 0 C-7 -4 -6 -14 0 -14 C6 -14 7 -4 0 0 Z", x - 6 * s, y - 6 * s, s * 1.1f, Palette.Blush.Lighter(k % 2 * 0.3f), k * 36 - 72);
-        }
-        foreach (var x in new[] { 20f, 130, 1150, 1250 })
-            Reeds(b, x, 940 + x % 70, 2.4f, b.Shade);
+            b.Fill(Shapes.Oval(60 + i * 257 % 1240, 892 + i * 19, 50 + i * 4, 2.4f + i * 0.12f), SKColors.White.Fade(0.6f));
+        for (var i = 0; i < 13; i++)
+            LilyPad(b, 70 + i * 331 % 1220, 912 + i * 27, 1.2f + i * 0.1f, i % 2 == 0);
+        foreach (var x in new[] { 14f, 70, 1190, 1250 })
+            Reeds(b, x, 944 + x % 40, 1.9f, Palette.Forest.Mix(b.Land.Ground, 0.3f));
         foreach (var x in new[] { 60f, 1200 })
-            Reeds(b, x, 1240, 3.6f, b.Shade.Darker(0.15f));
+            Reeds(b, x, 1240, 3.6f, Palette.Forest.Mix(b.Land.Ground, 0.2f));
     }
 
-    static void Reeds(FieldBrush b, float x, float y, float s, SkiaSharp.SKColor color)
+    static void LilyPad(FieldBrush b, float x, float y, float s, bool blooms)
+    {
+        b.Fill("M0 0 L34 -8 C30 -22 -34 -22 -34 0 C-34 18 30 18 35 3 Z", x, y + 3 * s, s, b.Shade.Fade(0.4f));
+        b.Fill("M0 0 L34 -8 C30 -22 -34 -22 -34 0 C-34 18 30 18 35 3 Z", x, y, s, Palette.Leaf.Mix(b.Land.Ground, 0.2f));
+        if (blooms)
+            foreach (var (turn, light) in new[] { (-64f, 0f), (64, 0), (-34, 0.25f), (34, 0.25f), (0, 0.5f) })
+                b.Fill("M0 0 C-8 -6 -7 -18 0 -22 C7 -18 8 -6 0 0 Z", x - 6 * s, y - 3 * s, s, Palette.Rose.Lighter(0.25f + light), turn);
+    }
+
+    static void Reeds(FieldBrush b, float x, float y, float s, SKColor color)
     {
         b.Fill("M-14 0 Q-16 -40 -26 -62 Q-10 -40 -8 0 Z M-3 0 Q-4 -50 0 -84 Q4 -50 3 0 Z M8 0 Q12 -40 24 -58 Q16 -30 14 0 Z", x, y, s, color);
-        b.Fill("M-4 -66 Q0 -92 4 -66 V-48 H-4 Z", x, y, s, Palette.Bark.Mix(color, 0.4f));
+        b.Fill("M-4 -66 Q0 -92 4 -66 V-48 H-4 Z", x, y, s, Palette.Bark.Mix(color, 0.2f));
     }
 
-    static void Willow(FieldBrush b, float x, float y, float s, SkiaSharp.SKColor color)
+    static void Willow(FieldBrush b, float x, float y, float s, SKColor color)
     {
-        b.Fill("M-8 20 Q-2 -40 -10 -90 H10 Q6 -40 12 20 Z", x, y, s, color.Mix(color.Shade(), 0.3f));
+        b.Fill("M-8 4 Q-2 -40 -10 -90 H10 Q6 -40 12 4 Z", x, y, s, Palette.Bark.Mix(color, 0.5f));
         b.Fill("M-70 -20 C-84 -110 -40 -140 0 -138 C44 -140 84 -110 72 -16 Q62 -50 54 -60 Q48 -20 40 -4 Q34 -46 24 -62 Q10 -40 4 -30 Q-6 -50 -18 -62 Q-30 -30 -36 -8 Q-44 -46 -52 -58 Q-62 -40 -70 -20 Z",
-            x, y, s, color);
-        b.Fill("M-66 -44 C-74 -108 -36 -134 -2 -132 C24 -128 26 -96 20 -74 Q12 -92 4 -96 Q-4 -70 -12 -58 Q-18 -84 -26 -92 Q-36 -70 -42 -52 Q-46 -72 -52 -78 Q-62 -62 -66 -44 Z", x, y, s, color.Lighter(0.22f));
+            x, y, s, color.Mix(color.Shade(), 0.45f));
+        b.Fill("M-66 -44 C-74 -108 -36 -134 -2 -132 C24 -128 26 -96 20 -74 Q12 -92 4 -96 Q-4 -70 -12 -58 Q-18 -84 -26 -92 Q-36 -70 -42 -52 Q-46 -72 -52 -78 Q-62 -62 -66 -44 Z", x, y, s, color.Lighter(0.2f));
     }
 }
