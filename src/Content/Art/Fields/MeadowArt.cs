@@ -2,27 +2,45 @@ using Engine;
 
 namespace Content.Art;
 
-/// <summary>Dusk Meadow: round trees, an abandoned castle, a fence and tall flowers.</summary>
+/// <summary>Dusk Meadow: round trees, a farm, an abandoned castle on its hill, a fence and tall flowers.</summary>
 public static class MeadowArt
 {
     public static void Far(FieldBrush b)
     {
-        var wall = b.Distant(0.5f);
-        foreach (var (x, w, h) in new[] { (770f, 46f, 120f), (826, 70, 170), (906, 44, 210), (952, 40, 110) })
+        var (hill, wood) = (b.Distant(0.5f).Mix(Palette.Lime, 0.22f), b.Distant(0.7f).Mix(Palette.Leaf, 0.25f));
+        b.Fill("M560 540 C640 500 700 452 790 444 C880 436 960 440 1030 462 C1120 490 1180 510 1300 520 V560 H560 Z M-20 470 C100 430 220 424 330 452 C440 478 520 510 600 540 H-20 Z", 0, 0, 1, hill);
+        b.Fill("M860 452 C900 466 850 478 800 486 C740 496 800 510 880 540 H820 C750 514 700 498 768 482 C820 472 862 466 836 454 Z", 0, 0, 1, b.Land.Path.Mix(hill, 0.25f)); // the road to the castle
+        var wall = b.Distant(0.3f).Mix(Palette.Lilac, 0.16f);
+        foreach (var (x, w, h) in new[] { (760f, 44f, 116f), (958, 42, 104), (914, 44, 196), (814, 76, 168) })
         {
-            b.Fill(Shapes.Box(x, 450 - h, w, h + 60), wall);
-            b.Fill(Shapes.Box(x + w * 0.62f, 450 - h, w * 0.38f, h + 60), wall.Mix(wall.Shade(), 0.3f));
-            b.Fill(FormattableString.Invariant($"M-8 0 L{w / 2} {-w * 1.3f} L{w + 8} 0 Z"), x, 450 - h, 1, wall.Mix(Palette.Rose, 0.25f));
-            b.Fill(Shapes.Box(x + w * 0.3f, 472 - h, w * 0.2f, 18, 5), Palette.Lemon.Mix(wall, 0.4f));
-            b.Light(x + w * 0.4f, 481 - h, 24, Palette.Amber);
+            b.Fill(Shapes.Box(x, 456 - h, w, h), wall);
+            b.Fill(Shapes.Box(x + w * 0.62f, 456 - h, w * 0.38f, h), wall.Mix(wall.Shade(), 0.45f));
+            b.Fill(FormattableString.Invariant($"M-8 0 L{w / 2} {-w * 1.25f} L{w + 8} 0 Z"), x, 456 - h, 1, Palette.Rose.Mix(wall, 0.42f));
+            b.Fill(FormattableString.Invariant($"M{w * 0.62f} 0 L{w / 2} {-w * 1.25f} L{w + 8} 0 Z"), x, 456 - h, 1, Palette.Rose.Mix(wall, 0.42f).Shade());
+            b.Fill(Shapes.Box(x + w * 0.28f, 476 - h, w * 0.2f, 20, 5), Palette.Lemon.Mix(wall, 0.2f));
+            b.Light(x + w * 0.4f, 486 - h, 26, Palette.Amber);
         }
+        b.Fill("M748 460 V406 H760 V416 H774 V406 H788 V416 H802 V406 H816 V416 H880 V406 H894 V416 H908 V406 H922 V416 H936 V406 H950 V416 H964 V406 H1010 V460 Z M826 460 V436 Q844 418 862 436 V460 Z", 0, 0, 1, wall.Mix(wall.Shade(), 0.2f));
+        foreach (var (x, y, s) in new[] { (700f, 478f, 0.5f), (760, 470, 0.4f), (812, 474, 0.3f), (906, 476, 0.36f), (968, 472, 0.44f), (1040, 478, 0.55f), (1090, 492, 0.42f), (1160, 500, 0.5f), (96, 452, 0.5f), (140, 446, 0.4f), (420, 484, 0.5f), (470, 498, 0.4f) })
+            b.Cloud(x, y, s, wood);
+        b.Fill("M-34 6 V-26 H34 V6 Z", 270, 446, 1, Palette.Cream.Mix(hill, 0.2f)); // a farm
+        b.Fill("M-44 -22 L-28 -52 H28 L44 -22 Z M14 -48 V-64 H24 V-48 Z", 270, 446, 1, Palette.Coral.Mix(hill, 0.3f));
+        b.Fill(Shapes.Box(252, 428, 10, 12, 1), Palette.Lemon);
+        b.Light(257, 434, 30, Palette.Amber);
     }
 
     public static void Behind(FieldBrush b)
     {
-        for (var i = 0; i < 14; i++)
-            if (i % 5 != 2)
-                Tree(b, i * 98 + b.Dice.Next(-20, 20), 590 + b.Dice.Next(0, 8), 0.72f + b.Dice.NextSingle() * 0.35f, b.Land.Hills.Mix(b.Land.Ground, 0.45f));
+        var leaf = b.Land.Hills.Mix(b.Land.Ground, 0.5f).Mix(Palette.Leaf, 0.12f);
+        foreach (var (i, (x, s)) in new[] { (14f, 1.1f), (104, 0.8f), (300, 1.2f), (392, 0.86f), (560, 1.05f), (768, 0.9f), (858, 1.25f), (1016, 0.8f), (1120, 1.15f), (1214, 0.86f) }.Index())
+            Tree(b, x, 594, s, leaf.Mix(b.Land.Haze, i % 3 * 0.1f));
+        foreach (var (i, x) in new[] { 196f, 470, 660, 938, 1290 }.Index()) // bushes in flower
+        {
+            b.Cloud(x, 592, 0.5f, leaf.Mix(leaf.Shade(), 0.35f));
+            b.Cloud(x - 4, 588, 0.44f, leaf);
+            foreach (var (dx, dy) in new[] { (-28f, -2f), (-12, -14), (8, -4), (24, -12), (34, 2), (-2, 6) })
+                b.Fill(Shapes.Oval(x + dx, 588 + dy, 4.5f, 4.5f), (i % 2 == 0 ? Palette.Blush : Palette.Snow).Mix(leaf, 0.1f));
+        }
     }
 
     public static void Before(FieldBrush b)
