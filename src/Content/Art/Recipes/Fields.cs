@@ -104,8 +104,8 @@ public static class Lands
         },
         Terraces = new("Clockwork Terraces", Weather.Steam, TerracesArt.Far, TerracesArt.Behind, TerracesArt.Before)
         {
-            Sky = Palette.C(0xA9D6D8),
-            Haze = Palette.C(0xFFF2CF), Hills = Palette.C(0xC9C6A4), Ground = Palette.C(0xC4AE90), Path = Palette.C(0xEFE2C6)
+            Sky = Palette.C(0x90D2E0), Haze = Palette.C(0xFFF0D0),
+            Hills = Palette.C(0xB8C8A8), Ground = Palette.C(0xCC9E7C), Path = Palette.C(0xF4E2C4)
         },
         Station = new("Terrace Station", Weather.Steam, StationArt.Far, StationArt.Behind, StationArt.Before)
         {
