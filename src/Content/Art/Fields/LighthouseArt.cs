@@ -1,53 +1,76 @@
 using Engine;
+using SkiaSharp;
 
 namespace Content.Art;
 
-/// <summary>The Dark Lighthouse: a tower whose lamp is out, cliffs and waves.</summary>
+/// <summary>The Dark Lighthouse: a tower whose lamp is out, on a cliff in the last light before the storm, and breakers behind a sea wall.</summary>
 public static class LighthouseArt
 {
     public static void Far(FieldBrush b)
     {
-        var tower = Palette.Slate.Mix(b.Land.Haze, 0.35f);
-        b.Fill("M-260 130 L-180 30 L-110 50 L-60 -10 L70 -16 L130 40 L210 20 L300 130 Z", 880, 446, 1, tower.Mix(b.Land.Haze, 0.2f));
-        const float X = 885, Y = 462, Size = 0.76f; // battles cut off what is higher than y 180, and the dark lamp has to be seen
-        b.Fill("M-46 0 L-30 -250 H30 L46 0 Z", X, Y, Size, tower.Lighter(0.12f));
-        b.Fill("M10 0 L8 -250 H30 L46 0 Z", X, Y, Size, tower);
-        foreach (var y in new[] { -70f, -150, -230 })
-            b.Fill(FormattableString.Invariant($"M{-46 - y * 0.064f} {y} H{46 + y * 0.064f} V{y + 26} H{-46 - (y + 26) * 0.064f} Z"), X, Y, Size,
-                Palette.Wine.Mix(b.Land.Haze, 0.4f));
-        b.Fill("M-46 -250 H46 V-262 H-46 Z M-26 -262 H26 V-306 H-26 Z M-34 -304 Q0 -350 34 -304 Z", X, Y, Size, tower.Darker(0.35f));
-        b.Fill("M0 -286 L540 -420 V-130 Z", X, Y, Size, Palette.Night.Fade(0.16f));
+        var rock = b.Distant(1).Mix(Palette.Slate, 0.18f);
+        b.Fill("M-20 560 V380 L50 368 L92 410 L150 402 L186 440 L262 434 L300 480 L330 560 Z M1010 560 L1050 500 L1086 492 L1120 420 L1176 408 L1204 340 L1300 320 V560 Z", 0, 0, 1, rock.Mix(b.Land.Haze, 0.25f));
+        b.Fill("M50 368 L92 410 L84 560 H24 Z M150 402 L186 440 L200 560 H120 Z M1120 420 L1176 408 L1190 560 H1110 Z M1204 340 L1300 320 V560 H1240 Z", 0, 0, 1, rock);
+        Tower(b, 560, 496, 0.54f);
+        b.Fill("M-48 4 V-28 L-24 -50 L4 -28 V4 Z M4 4 V-26 H36 V4 Z", 640, 500, 1, b.Distant(0.3f)); // the keeper's house
+        b.Fill("M-56 -24 L-24 -56 H42 L50 -22 H4 L-24 -46 L-50 -20 Z", 640, 500, 1, Palette.Slate.Mix(b.Land.Hills, 0.3f));
+        b.Fill(Shapes.Box(608, 480, 12, 14, 2), Palette.Lemon);
+        b.Light(614, 487, 46, Palette.Amber);
+        b.Fill("M450 560 L476 520 L512 514 L530 494 L700 492 L724 512 L760 518 L790 560 Z", 0, 0, 1, rock);
+        b.Fill("M530 494 L700 492 L724 512 L690 508 L640 516 L590 506 L540 512 Z", 0, 0, 1, Palette.Leaf.Mix(rock, 0.6f));
+    }
+
+    static void Tower(FieldBrush b, float x, float y, float s)
+    {
+        var (wall, red) = (Palette.Cream.Mix(b.Land.Hills, 0.3f), Palette.Crimson.Mix(b.Land.Hills, 0.3f));
+        b.Fill("M0 -292 L1500 -620 V-150 Z", x, y, s, Palette.Night.Fade(0.2f)); // the dark that shines instead of light
+        b.Fill("M-48 4 L-30 -250 H30 L48 4 Z", x, y, s, wall);
+        foreach (var low in new[] { 0f, -104, -208 })
+            b.Fill(FormattableString.Invariant($"M{-48 - low * 0.071f} {low} L{-44 - low * 0.071f} {low - 52} H{44 + low * 0.071f} L{48 + low * 0.071f} {low} Z"), x, y, s, red);
+        b.Fill("M10 4 L6 -250 H30 L48 4 Z", x, y, s, Palette.Night.Fade(0.22f));
+        b.Fill("M-50 -248 H50 V-262 H-50 Z M-52 -284 H-47 V-262 H-52 Z M47 -284 H52 V-262 H47 Z M-52 -286 H52 V-282 H-52 Z M-36 -320 Q0 -376 36 -320 Z M-4 -356 H4 V-382 H-4 Z", x, y, s, Palette.Night);
+        b.Fill("M-28 -262 H28 V-322 H-28 Z", x, y, s, Palette.Violet.Mix(Palette.Night, 0.45f));
+        b.Fill("M0 -314 C12 -300 14 -284 0 -270 C-14 -284 -12 -300 0 -314 Z", x, y, s, Palette.Lilac);
+        b.Light(x, y - 292 * s, 90 * s, Palette.Violet);
     }
 
     public static void Behind(FieldBrush b)
     {
-        b.Fill(Shapes.Box(-20, 540, 1320, 90), Palette.Steel.Mix(b.Land.Hills, 0.5f), b.Land.Hills);
-        for (var i = 0; i < 9; i++)
-            b.Fill("M-70 0 Q-30 -16 0 -6 Q30 -20 70 0 Q30 6 0 2 Q-30 8 -70 0 Z", 60 + i * 152, 560 + i % 3 * 12, 0.8f, SkiaSharp.SKColors.White.Fade(0.6f));
+        var sea = Palette.Teal.Mix(Palette.Navy, 0.4f).Mix(b.Land.Hills, 0.45f);
+        b.Fill(Shapes.Box(-20, 528, 1320, 100), sea.Mix(b.Land.Haze, 0.4f), sea);
         for (var i = 0; i < 12; i++)
-            b.Stone(20 + i * 113, 606, 1 + i % 3 * 0.35f, b.Land.Ground.Mix(b.Land.Hills, 0.4f));
+            b.Fill("M-70 0 Q-30 -14 0 -5 Q30 -16 70 0 Q30 5 0 2 Q-30 6 -70 0 Z", 20 + i * 116, 540 + i % 3 * 11, 0.8f, SKColors.White.Fade(0.55f));
+        foreach (var (row, y) in new[] { 566f, 584 }.Index()) // breakers
+        {
+            for (var i = 0; i < 14; i++)
+                b.Cloud(i * 98 + row * 50, y, 0.2f + (i * 5 + row * 3) % 4 * 0.07f, SKColors.White.Fade(0.7f));
+            b.Fill("M-20 0 Q60 -12 140 -2 Q240 10 340 -3 Q450 -14 560 -1 Q670 11 780 -3 Q890 -14 1000 -1 Q1100 10 1300 -3 V60 H-20 Z", 0, y + 8, 1, sea.Mix(b.Land.Haze, 0.2f - row * 0.2f));
+        }
+        var stone = b.Land.Ground.Mix(b.Land.Hills, 0.35f);
+        for (var i = 0; i < 25; i++) // the sea wall
+            b.Fill(Shapes.Box(i * 54 - 20, 592 - i % 3 * 2, 51, 30, 5), i % 4 == 1 ? stone.Lighter(0.16f) : i % 3 == 0 ? stone : stone.Lighter(0.07f));
+        for (var i = 0; i < 7; i++)
+            b.Fill("M-12 2 V-16 Q-16 -20 -14 -26 H14 Q16 -20 12 -16 V2 Z", 70 + i * 193, 594, 1, Palette.Slate.Mix(stone, 0.35f));
     }
 
     public static void Before(FieldBrush b)
     {
         foreach (var x in new[] { 160f, 760 })
             b.Lamp(x, 648, 0.8f, Palette.Slate);
-        b.Fill("M-20 850 L90 838 L170 866 L300 842 L420 872 L560 846 L700 874 L820 844 L980 870 L1120 842 L1300 864 V960 H-20 Z", 0, 0, 1,
-            b.Land.Ground.Mix(b.Shade, 0.5f));
-        for (var i = 0; i < 5; i++)   // waves, each darker and larger
+        var stone = b.Land.Ground.Mix(b.Land.Path, 0.2f);
+        for (var row = 0; row < 2; row++) // the edge of the quay
+            for (var i = 0; i < 13; i++)
+                b.Fill(Shapes.Box(i * 108 - 40 - row * 54, 836 + row * 36, 104, 33, 6), stone.Mix(b.Shade, row * 0.4f + (i * 5 + row) % 3 * 0.1f));
+        for (var row = 0; row < 5; row++)
         {
-            var sea = Palette.Slate.Mix(Palette.Navy, 0.25f + i * 0.1f).Mix(b.Land.Hills, 0.35f - i * 0.06f);
-            var wave = "M-200 30 Q-150 -26 -90 -22 Q-50 -18 -62 6 Q-20 -30 60 -24 Q100 -18 88 8 Q130 -30 200 -22 Q250 -16 240 8 Q280 -30 350 -22 Q392 -16 382 8 Q420 -30 490 -22 Q540 -14 530 10 L560 120 H-200 Z";
-            foreach (var x in new[] { 120f, 860 })
-            {
-                b.Fill(wave, x + i * 46 - 60, 908 + i * 76, 1, SkiaSharp.SKColors.White.Fade(0.75f));
-                b.Fill(wave, x + i * 46 - 60, 918 + i * 76, 1, sea);
-            }
-            b.Fill(Shapes.Box(-20, 944 + i * 76, 1320, 400), sea);
+            var sea = Palette.Teal.Mix(Palette.Navy, 0.55f + row * 0.07f).Mix(b.Land.Hills, 0.35f - row * 0.05f);
+            for (var i = 0; i < 11; i++)
+                b.Cloud(i * 131 + row % 2 * 66, 922 + row * 74, 0.5f + (i * 7 + row * 3) % 5 * 0.09f, SKColors.White.Fade(0.72f));
+            b.Fill("M-20 0 Q40 -22 100 -4 Q180 20 260 -6 Q340 -26 420 -2 Q500 18 580 -6 Q660 -24 740 -2 Q820 20 900 -6 Q980 -24 1060 -2 Q1140 18 1220 -6 Q1260 -16 1300 -6 V400 H-20 Z", 0, 936 + row * 74, 1, sea);
         }
-        var wreck = Palette.Bark.Mix(Palette.Slate, 0.5f);
+        var wood = Palette.Bark.Mix(Palette.Slate, 0.4f);
+        b.Fill("M-96 30 L-40 -16 L250 6 L270 40 Z", 300, 946, 1, wood.Darker(0.2f)); // a wreck
         for (var i = 0; i < 5; i++)
-            b.Fill("M-7 20 C-30 -50 -20 -110 16 -140 C2 -100 0 -50 9 20 Z", 960 + i * 58, 1000 + i * 6, 1.1f - i * 0.1f, wreck, 6);
-        b.Fill("M-30 0 L300 26 L290 48 L-24 30 Z", 950, 980, 1, wreck.Darker(0.25f));
+            b.Fill("M-8 16 C-30 -40 -20 -84 16 -106 C2 -76 2 -36 9 16 Z", 300 + i * 50, 952, 1.05f - i * 0.1f, wood, 6);
     }
 }

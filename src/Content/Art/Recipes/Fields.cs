@@ -154,8 +154,8 @@ public static class Lands
         },
         Lighthouse = new("Dark Lighthouse", Weather.Rain, LighthouseArt.Far, LighthouseArt.Behind, LighthouseArt.Before)
         {
-            Sky = Palette.C(0x7C8DB8),
-            Haze = Palette.C(0xC9D2E2), Hills = Palette.C(0x8E9CBE), Ground = Palette.C(0x8C97A8), Path = Palette.C(0xC4C8D0)
+            Sky = Palette.C(0x6C84C0), Haze = Palette.C(0xF2DCD6),
+            Hills = Palette.C(0x8496C2), Ground = Palette.C(0x8696B4), Path = Palette.C(0xD8D4D8)
         },
         Wrecks = new("Beach of Wrecks", Weather.Mist, WrecksArt.Far, WrecksArt.Behind, WrecksArt.Before)
         {
