@@ -81,7 +81,7 @@ public sealed record Flash(double At, double Duration, Ramp Ramp) : Layer(At, Du
 
     /// <summary>The flash as data. The game draws it, because several flashes at once must not add up.</summary>
     public EffectData.Flash Data => Plane == Plane.Back
-        ? new((float)At, (float)Duration, true, (uint)Ramp.Deep.Mix(Palette.Violet, 0.3f), Strength * 1.15f)
+        ? new((float)At, (float)Duration, true, (uint)Ramp.Deep.Mix(Palette.Navy, 0.7f), Strength * 1.15f)
         : new((float)At, (float)Duration, false, (uint)Ramp.Light, Strength);
 
     public override void Draw(SKCanvas canvas, LayerClock clock, float t) { }
