@@ -8,7 +8,7 @@ public sealed class EventCard : Button
 {
     readonly Label title = new() { Left = 16, Top = 12, Height = 34, Style = TextStyle.Strong, Room = 200 };
     readonly Label left = new() { Left = 16, Bottom = 10, Height = 28, Style = TextStyle.HudSmall, Color = Palette.Gold, Room = 200 };
-    readonly Sprite face = new() { Right = 8, Bottom = 6, Width = 100, Height = 100 };
+    readonly Sprite face = new() { Right = 12, Width = 92, Height = 92 };
     readonly SKColor light;
 
     public EventCard(SKColor light)
@@ -25,9 +25,29 @@ public sealed class EventCard : Button
 
     protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached(("event card", light, State), Box, 14, static (canvas, r, what) =>
     {
+        const int Rays = 14;
+        var light = what.light;
+        var (x, y) = (r.Right - 58, r.MidY);
         using var shape = Shapes.Cut(r, Theme.CutCard);
-        canvas.Blur(shape, what.light.Fade(what.State == ButtonState.Hover ? 0.7f : 0.35f), 6);
-        canvas.Fill(shape, Paints.Across(r, what.light.Darker(0.62f), what.light.Darker(0.3f), what.light));
-        canvas.Line(shape, 2.4f, Paints.Down(r, what.light.Lighter(0.6f), what.light));
+        canvas.Blur(shape, light.Fade(what.State == ButtonState.Hover ? 0.7f : 0.35f), 6);
+        canvas.Fill(shape, Paints.Across(r, Palette.Panel.Mix(light, 0.12f), Palette.Panel.Mix(light, 0.34f), light.Darker(0.12f)));
+        canvas.Inside(shape, () =>
+        {
+            for (var i = 0; i < Rays; i++)
+            {
+                var turn = i * 360f / Rays;
+                using var ray = Shapes.Polygon(0, new(x, y), At(turn), At(turn + 180f / Rays));
+                canvas.Fill(ray, Paints.Spot(x, y, 320, light.Lighter(0.5f).Fade(0.5f), light.Fade(0)));
+            }
+        });
+        canvas.Line(shape, 2.4f, Paints.Down(r, light.Lighter(0.6f), light));
+        using var frame = Shapes.Cut(Rects.Around(x, y, 98, 98), 15);
+        canvas.Fill(frame, light.Lighter(0.3f));
+
+        SKPoint At(float degrees)
+        {
+            var end = Shapes.Polar(degrees, 760);
+            return new(x + end.X, y + end.Y);
+        }
     });
 }
