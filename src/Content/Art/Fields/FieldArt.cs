@@ -37,9 +37,92 @@ public static class FieldArt
         using var path = Shapes.Svg("M-20 650 C140 624 320 642 520 632 C760 620 960 642 1300 628 V800 C1080 826 900 800 660 818 C420 832 200 800 -20 820 Z");
         canvas.Fill(path, Paints.Down(path.Bounds, land.Path.Lighter(0.22f), land.Path, land.Path.Mix(brush.Shade, 0.3f)));
         FarEdge(brush, path);
-        canvas.Inside(path, () => DrawRuts(brush));
+        canvas.Inside(path, () => DrawSurface(brush));
         land.Before(brush);
     });
+
+    static void DrawSurface(FieldBrush brush)
+    {
+        switch (brush.Land.Road)
+        {
+            case Road.Slabs:
+                DrawSlabs(brush);
+                break;
+            case Road.Planks:
+                DrawPlanks(brush);
+                break;
+            case Road.Snow:
+                DrawSnow(brush);
+                break;
+            default:
+                DrawRuts(brush);
+                break;
+        }
+    }
+
+    /// <summary>Stone slabs, in rows that get higher towards the viewer. Some are worn.</summary>
+    static void DrawSlabs(FieldBrush brush)
+    {
+        var (path, shade) = (brush.Land.Path, brush.Shade);
+        Random dice = new(11); // has its own seed, so that a change here doesn't move other things
+        var (y, high) = (620f, 11f);
+        for (; y < 840; y += high, high *= 1.19f)
+        {
+            var near = (y - 620) / 220;
+            var stone = path.Lighter(0.22f * (1 - near)).Mix(shade, 0.24f * near * near);
+            brush.Fill(Shapes.Box(-20, y, Size + 40, high + 1), stone.Mix(shade, 0.22f));
+            for (float x = -160 - dice.Next(50), wide; x < Size + 160; x += wide)
+            {
+                wide = high * 2.3f * (1.4f + dice.NextSingle());
+                brush.Fill(Slab(x, x + wide - 2, y, y + high - 1.2f), dice.Next(7) == 0 ? stone.Mix(shade, 0.1f) : stone.Lighter(dice.Next(3) * 0.05f));
+            }
+        }
+    }
+
+    /// <summary>Planks that lie across the path, with two rows of nails.</summary>
+    static void DrawPlanks(FieldBrush brush)
+    {
+        var (path, shade) = (brush.Land.Path, brush.Shade);
+        Random dice = new(11);
+        brush.Fill(Shapes.Box(-20, 610, Size + 40, 230), path.Mix(shade, 0.3f), path.Mix(shade, 0.5f));
+        for (float x = -160, wide; x < Size + 160; x += wide)
+        {
+            wide = 30 + dice.Next(9);
+            var wood = path.Mix(dice.Next(2) == 0 ? Palette.Tan : Palette.Cream, 0.05f + dice.NextSingle() * 0.13f);
+            brush.Fill(Slab(x, x + wide - 1.6f, 610, 840), wood.Lighter(0.16f), wood.Mix(shade, 0.16f));
+            foreach (var y in new[] { 652f, 800 })
+                brush.Fill(Shapes.Oval(Across(x + wide / 2, y), y, 2.2f, 1.5f), path.Mix(shade, 0.6f));
+        }
+    }
+
+    /// <summary>A piece of a floor between two lines that lead away from the viewer, given by where they meet the path's far edge.</summary>
+    static SKPath Slab(float left, float right, float top, float low)
+        => Shapes.Polygon(0, new(Across(left, top), top), new(Across(right, top), top), new(Across(right, low), low), new(Across(left, low), low));
+
+    /// <summary>X of a line on the floor, nearer to the viewer than at the path's far edge.</summary>
+    static float Across(float x, float y) => Size / 2 + (x - Size / 2) * (1 + (y - 620) / 620);
+
+    /// <summary>Drifts of snow, and the footprints of those who went before.</summary>
+    static void DrawSnow(FieldBrush brush)
+    {
+        var (path, shade) = (brush.Land.Path, brush.Shade);
+        Random dice = new(11);
+        for (var i = 0; i < 16; i++)
+        {
+            var (x, y, wide) = (i * 86f + dice.Next(-30, 30), 664f + dice.Next(140), 60 + dice.Next(70));
+            brush.Fill(Shapes.Oval(x, y + 5, wide, 9), path.Mix(shade, 0.16f).Fade(0.7f));
+            brush.Fill(Shapes.Oval(x - 6, y, wide, 8), SKColors.White.Fade(0.75f));
+        }
+        foreach (var (line, step) in new[] { (684f, 31f), (728, 37), (776, 45) })
+            for (var (x, i) = (dice.Next(40), 0); x < Size; x += (int)step, i++)
+                if (i % 23 < 17) // the wind has covered the others
+                {
+                    var size = step / 38;
+                    var y = line + 9 * MathF.Sin(x / 130f) + i % 2 * 9 * size;
+                    brush.Fill(Shapes.Oval(x, y, 8 * size, 3.4f * size), path.Mix(shade, 0.42f).Fade(0.8f));
+                    brush.Fill(Shapes.Oval(x - 10 * size, y, 3.4f * size, 2.6f * size), path.Mix(shade, 0.42f).Fade(0.8f));
+                }
+    }
 
     /// <summary>Ruts on the path, and paving stones that get larger towards the viewer.</summary>
     static void DrawRuts(FieldBrush brush)

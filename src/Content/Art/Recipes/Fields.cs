@@ -5,6 +5,7 @@ namespace Content.Art;
 
 public enum Hour { Day, Dusk, Night }
 public enum Weather { Fireflies, Dust, Snow, Embers, Steam, Mist, Petals, Rain }
+public enum Road { Earth, Slabs, Planks, Snow }
 
 /// <summary>A land: its colours by day, its weather, and the functions that draw what is far away, behind the path and before the path.</summary>
 public sealed record Land(string Name, Weather Weather, Action<FieldBrush> Far, Action<FieldBrush> Behind, Action<FieldBrush> Before)
@@ -14,6 +15,7 @@ public sealed record Land(string Name, Weather Weather, Action<FieldBrush> Far, 
     public SKColor Hills { get; init; }
     public SKColor Ground { get; init; }
     public SKColor Path { get; init; }
+    public Road Road { get; init; }
     /// <summary>Whether it lies under rock or water, without sun and stars.</summary>
     public bool Cave { get; init; }
 }
@@ -47,7 +49,7 @@ public static class Lands
         Courtyard = new("Castle Courtyard", Weather.Fireflies, CourtyardArt.Far, CourtyardArt.Behind, CourtyardArt.Before)
         {
             Sky = Palette.C(0x8CCDF5), Haze = Palette.C(0xFBEFE2),
-            Hills = Palette.C(0xC4BCD6), Ground = Palette.C(0xA9BE9A), Path = Palette.C(0xE4DCD4)
+            Hills = Palette.C(0xC4BCD6), Ground = Palette.C(0xA9BE9A), Path = Palette.C(0xE4DCD4), Road = Road.Slabs
         },
         Canyon = new("Echo Canyon", Weather.Dust, CanyonArt.Far, CanyonArt.Behind, CanyonArt.Before)
         {
@@ -62,22 +64,22 @@ public static class Lands
         CliffTown = new("Cliff Town", Weather.Dust, CliffTownArt.Far, CliffTownArt.Behind, CliffTownArt.Before)
         {
             Sky = Palette.C(0x86CCE6), Haze = Palette.C(0xFFEEDA),
-            Hills = Palette.C(0xD8A0AC), Ground = Palette.C(0xDDB49E), Path = Palette.C(0xF8E8D2)
+            Hills = Palette.C(0xD8A0AC), Ground = Palette.C(0xDDB49E), Path = Palette.C(0xF8E8D2), Road = Road.Slabs
         },
         Harbour = new("Frost Harbour", Weather.Snow, HarbourArt.Far, HarbourArt.Behind, HarbourArt.Before)
         {
             Sky = Palette.C(0x9CC4EE), Haze = Palette.C(0xF2F7FF),
-            Hills = Palette.C(0xB4CDEC), Ground = Palette.C(0xD5E6F7), Path = Palette.C(0xF1F7FF)
+            Hills = Palette.C(0xB4CDEC), Ground = Palette.C(0xD5E6F7), Path = Palette.C(0xF1F7FF), Road = Road.Snow
         },
         Fjord = new("Frozen Fjord", Weather.Snow, FjordArt.Far, FjordArt.Behind, FjordArt.Before)
         {
             Sky = Palette.C(0x9FD8E8), Haze = Palette.C(0xEAFBF4),
-            Hills = Palette.C(0x6FAFB8), Ground = Palette.C(0xBFE4E2), Path = Palette.C(0xEFFAF8)
+            Hills = Palette.C(0x6FAFB8), Ground = Palette.C(0xBFE4E2), Path = Palette.C(0xEFFAF8), Road = Road.Snow
         },
         Shipyard = new("Winter Shipyard", Weather.Snow, ShipyardArt.Far, ShipyardArt.Behind, ShipyardArt.Before)
         {
             Sky = Palette.C(0x9EBCF0), Haze = Palette.C(0xFFECDC),
-            Hills = Palette.C(0xC9BEDA), Ground = Palette.C(0xDAD0E2), Path = Palette.C(0xF7F0EE)
+            Hills = Palette.C(0xC9BEDA), Ground = Palette.C(0xDAD0E2), Path = Palette.C(0xF7F0EE), Road = Road.Snow
         },
         Mines = new("Ember Mines", Weather.Embers, MinesArt.Far, MinesArt.Behind, MinesArt.Before)
         {
@@ -95,7 +97,7 @@ public static class Lands
         Forge = new("Lantern Forge", Weather.Embers, ForgeArt.Far, ForgeArt.Behind, ForgeArt.Before)
         {
             Sky = Palette.C(0x204A60), Haze = Palette.C(0x9CC0C2),
-            Hills = Palette.C(0x6C8C9C), Ground = Palette.C(0x668C98), Path = Palette.C(0xD4D8CE), Cave = true
+            Hills = Palette.C(0x6C8C9C), Ground = Palette.C(0x668C98), Path = Palette.C(0xD4D8CE), Road = Road.Slabs, Cave = true
         },
         Pithead = new("Heather Pit", Weather.Dust, PitheadArt.Far, PitheadArt.Behind, PitheadArt.Before)
         {
@@ -105,22 +107,22 @@ public static class Lands
         Terraces = new("Clockwork Terraces", Weather.Steam, TerracesArt.Far, TerracesArt.Behind, TerracesArt.Before)
         {
             Sky = Palette.C(0x90D2E0), Haze = Palette.C(0xFFF0D0),
-            Hills = Palette.C(0xB8C8A8), Ground = Palette.C(0xCC9E7C), Path = Palette.C(0xF4E2C4)
+            Hills = Palette.C(0xB8C8A8), Ground = Palette.C(0xCC9E7C), Path = Palette.C(0xF4E2C4), Road = Road.Slabs
         },
         Station = new("Terrace Station", Weather.Steam, StationArt.Far, StationArt.Behind, StationArt.Before)
         {
             Sky = Palette.C(0x8FD0E0), Haze = Palette.C(0xFFEBD6),
-            Hills = Palette.C(0xBCC8C0), Ground = Palette.C(0xCE8C7C), Path = Palette.C(0xF4E0D0)
+            Hills = Palette.C(0xBCC8C0), Ground = Palette.C(0xCE8C7C), Path = Palette.C(0xF4E0D0), Road = Road.Slabs
         },
         ClockStreet = new("Clockmakers' Street", Weather.Petals, ClockStreetArt.Far, ClockStreetArt.Behind, ClockStreetArt.Before)
         {
             Sky = Palette.C(0x92CCF0), Haze = Palette.C(0xFFEFDE),
-            Hills = Palette.C(0xD0BFC8), Ground = Palette.C(0xB8A4B4), Path = Palette.C(0xF2E4D6)
+            Hills = Palette.C(0xD0BFC8), Ground = Palette.C(0xB8A4B4), Path = Palette.C(0xF2E4D6), Road = Road.Slabs
         },
         Observatory = new("Star Terrace", Weather.Fireflies, ObservatoryArt.Far, ObservatoryArt.Behind, ObservatoryArt.Before)
         {
             Sky = Palette.C(0x84C2F2), Haze = Palette.C(0xF6F2E2),
-            Hills = Palette.C(0x9CCCCC), Ground = Palette.C(0x7FBFBC), Path = Palette.C(0xE6EBDC)
+            Hills = Palette.C(0x9CCCCC), Ground = Palette.C(0x7FBFBC), Path = Palette.C(0xE6EBDC), Road = Road.Slabs
         },
         Marsh = new("Mirror Marsh", Weather.Mist, MarshArt.Far, MarshArt.Behind, MarshArt.Before)
         {
@@ -130,7 +132,7 @@ public static class Lands
         Stilts = new("Stilt Village", Weather.Fireflies, StiltsArt.Far, StiltsArt.Behind, StiltsArt.Before)
         {
             Sky = Palette.C(0x86D2DA), Haze = Palette.C(0xFFEFD2),
-            Hills = Palette.C(0xA8CFC0), Ground = Palette.C(0x7FBFA0), Path = Palette.C(0xF0DCB0)
+            Hills = Palette.C(0xA8CFC0), Ground = Palette.C(0x7FBFA0), Path = Palette.C(0xF0DCB0), Road = Road.Planks
         },
         Lotus = new("Lotus Pond", Weather.Petals, LotusArt.Far, LotusArt.Behind, LotusArt.Before)
         {
@@ -145,7 +147,7 @@ public static class Lands
         Pier = new("Cloud Pier", Weather.Fireflies, PierArt.Far, PierArt.Behind, PierArt.Before)
         {
             Sky = Palette.C(0x5FB0F0), Haze = Palette.C(0xEAF6FF),
-            Hills = Palette.C(0xBFD6F2), Ground = Palette.C(0xE6EFFC), Path = Palette.C(0xF4DFBC)
+            Hills = Palette.C(0xBFD6F2), Ground = Palette.C(0xE6EFFC), Path = Palette.C(0xF4DFBC), Road = Road.Planks
         },
         Kites = new("Kite Garden", Weather.Petals, KitesArt.Far, KitesArt.Behind, KitesArt.Before)
         {
@@ -155,7 +157,7 @@ public static class Lands
         Lighthouse = new("Dark Lighthouse", Weather.Rain, LighthouseArt.Far, LighthouseArt.Behind, LighthouseArt.Before)
         {
             Sky = Palette.C(0x6C84C0), Haze = Palette.C(0xF2DCD6),
-            Hills = Palette.C(0x8496C2), Ground = Palette.C(0x8696B4), Path = Palette.C(0xD8D4D8)
+            Hills = Palette.C(0x8496C2), Ground = Palette.C(0x8696B4), Path = Palette.C(0xD8D4D8), Road = Road.Slabs
         },
         Wrecks = new("Beach of Wrecks", Weather.Mist, WrecksArt.Far, WrecksArt.Behind, WrecksArt.Before)
         {
@@ -169,15 +171,15 @@ public static class Lands
         },
         Town = new("Lantern Town", Weather.Petals, TownArt.Far, TownArt.Behind, TownArt.Before)
         {
-            Sky = Palette.C(0x8FC4F0), Haze = Palette.C(0xFFE8D2), Hills = Palette.C(0xC9B8D8), Ground = Palette.C(0xC9B0A8), Path = Palette.C(0xF0DCC4),
+            Sky = Palette.C(0x8FC4F0), Haze = Palette.C(0xFFE8D2), Hills = Palette.C(0xC9B8D8), Ground = Palette.C(0xC9B0A8), Path = Palette.C(0xF0DCC4), Road = Road.Slabs,
         },
         Bridge = new("Old Bridge", Weather.Fireflies, BridgeArt.Far, BridgeArt.Behind, BridgeArt.Before)
         {
-            Sky = Palette.C(0x93C7EE), Haze = Palette.C(0xFDEFD8), Hills = Palette.C(0xB9BEDC), Ground = Palette.C(0xB7B2C8), Path = Palette.C(0xE6DED8),
+            Sky = Palette.C(0x93C7EE), Haze = Palette.C(0xFDEFD8), Hills = Palette.C(0xB9BEDC), Ground = Palette.C(0xB7B2C8), Path = Palette.C(0xE6DED8), Road = Road.Slabs,
         },
         Archive = new("Drowned Archive", Weather.Mist, ArchiveArt.Far, ArchiveArt.Behind, ArchiveArt.Before)
         {
-            Sky = Palette.C(0x1E5C86), Haze = Palette.C(0x6CC6C8), Hills = Palette.C(0x4F93A8), Ground = Palette.C(0x5F9AA0), Path = Palette.C(0xA9D2C4), Cave = true,
+            Sky = Palette.C(0x1E5C86), Haze = Palette.C(0x6CC6C8), Hills = Palette.C(0x4F93A8), Ground = Palette.C(0x5F9AA0), Path = Palette.C(0xA9D2C4), Road = Road.Slabs, Cave = true,
         },
         Grove = new("Tea Grove", Weather.Petals, GroveArt.Far, GroveArt.Behind, GroveArt.Before)
         {
