@@ -14,7 +14,7 @@ class LessonTests : Telling
 
     static readonly Dictionary<string, Lesson> Lessons = new()
     {
-        ["errands"] = new(0, "tuto_title1", 7,
+        ["errands"] = new(0, "tuto_title1", 8,
             () => $"errand {DataMgr.questDataList![0].Level}, runs by itself {DataMgr.questDataList[0].AutoReward}, hero {DataMgr.charDataList!.Max(hero => hero.Level)}"),
         ["summons"] = new(3, "char_summon", 3, () => $"tickets {Player.NSummons}"),
         ["rebirth"] = new(4, "tuto_title2", 7, () => $"rebirths {Player.ReinCount}, kindled {DataMgr.charDataList!.Max(hero => hero.ReinStep)}"),
@@ -235,7 +235,8 @@ class LessonTests : Telling
         Screen.GoToStories();
         Click(Lessons[name].Title);
         Until(() => AdvConnectMgr.SIsPlaying);
-        Assert.That((Follow().Count, Lessons[name].Learned()), Is.EqualTo((Lessons[name].Presses, learned)));
+        var presses = Lessons[name].Presses - (name == "errands" ? 1 : 0); // the owl is shown only with the welcome
+        Assert.That((Follow().Count, Lessons[name].Learned()), Is.EqualTo((presses, learned)));
     }
 
     /// <summary>Skips a tutorial after some buttons. Actions already begun go on, and open windows can be closed.</summary>

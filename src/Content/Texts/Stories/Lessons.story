@@ -6,6 +6,15 @@ Velda: There you are. I had written "late" next to your name. I'll cross it out.
 Velda: I keep the minutes. These are Tavi, Jory and Posy. They followed your lantern here, and they brought snacks.
 Tavi: And weapons.
 Velda: They fight by themselves. You see to the light, and to the money.
+@OpenMenu Character
+Velda: When it gets crowded, call the owl. She delivers, but she never lands.
+@SetInGameInput 9
+@hold
+@BattleDamZeroOff
+@wait 2
+@ResetInGameCover
+Tavi: Again!
+Velda: In a minute. She has to wrap new parcels.
 @SaveTutorialClear 0
 @jump MG_PR_001
 

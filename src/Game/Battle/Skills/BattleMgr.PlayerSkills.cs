@@ -8,6 +8,9 @@ public partial class BattleMgr
     /// <summary>Seconds from the use of <see cref="Actv_Thunder"/> to its first bolts.</summary>
     const float BoltDelay = 0.4f;
 
+    /// <summary>How far before the party <see cref="Actv_Heri"/> hits.</summary>
+    const float OwlReach = 430 * BattleField.FigureScale;
+
     /// <summary>Loads the effects of the operator's equipped skills ahead. Called for each battle, and when a skill is equipped.</summary>
     public void PreloadPlayerSkills()
     {
@@ -37,6 +40,16 @@ public partial class BattleMgr
                 case Actv_OffrnsePower: unit.IncAtk(row.BaseValueF, row.BaseTime, iskillindex); break;
                 case Actv_OffenseSpeed: unit.IncSpd(row.BaseValueF, row.BaseTime, iskillindex); break;
             }
+    }
+
+    /// <summary>Whether several monsters are so near that <see cref="Actv_Heri"/> would hit them.</summary>
+    public bool IsCrowded()
+    {
+        var (end, near) = (GetFrontestTeamPos(TEAM_FRIENDLY).X + OwlReach, 0);
+        foreach (var foe in enemy.Units)
+            if (foe.GetPosition().X < end)
+                near++;
+        return near > 1;
     }
 
     /// <summary>Kills a random monster of the normal rank.</summary>

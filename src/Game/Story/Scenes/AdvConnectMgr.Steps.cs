@@ -23,6 +23,9 @@ public partial class AdvConnectMgr
         /// <summary>Whether the step can still be done. Otherwise it is left out: the lesson may have been cut off after it.</summary>
         public Func<bool>? IsPossible { get; init; }
 
+        /// <summary>Whether the press would already do something. The lesson waits for it.</summary>
+        public Func<bool>? IsReady { get; init; }
+
         /// <summary>The window that the step closes. It is closed even if the button never appears, as it would hide what follows.</summary>
         public Func<Popup>? Closes { get; init; }
 
@@ -35,7 +38,10 @@ public partial class AdvConnectMgr
         {
             BattleMgr.curMgr?.AllDamZero(false);
             SkillMgr.SUseSkillForce();
-        }),
+        })
+        {
+            IsReady = HoldCrowd,
+        },
         [10] = new("menu_quest", () =>
         {
             QuestMgr.curMgr?.SetMoveToFirst();
@@ -88,6 +94,15 @@ public partial class AdvConnectMgr
     /// gold.
     /// </summary>
     static bool IsFirstAuto() => DataMgr.iQuestAuto == 0 && QuestMgr.curMgr?.CanAutomate == true;
+
+    /// <summary>Whether the party stands before a crowd. From then on nobody is hurt, so that the player can take his time to call the owl.</summary>
+    static bool HoldCrowd()
+    {
+        if (BattleMgr.curMgr is not { } battle || !battle.IsAvailPlayerSkill() || !battle.IsCrowded())
+            return false;
+        battle.AllDamZero(true);
+        return true;
+    }
 
     /// <summary>For the content check, which reads the scripts.</summary>
     public static IEnumerable<int> StepNumbers => Steps.Keys;
@@ -144,7 +159,7 @@ public partial class AdvConnectMgr
         if (!advEngine.AwaitsGame)
             return;
         var step = isBegun ? null : Steps.GetValueOrDefault(iSubInput);
-        var mustWait = MustWait;
+        var mustWait = MustWait || step?.IsReady?.Invoke() == false;
         stage.goSubInput.LeavesBright = step?.Closes != null || iSubInput == Rebirth; // the player wants to read these windows first
         stage.goSubInput.Target = step != null && !mustWait ? FindTarget(step) : null;
         idle = mustWait || stage.goSubInput.Target != null ? 0 : idle + Clock.RealStep;
