@@ -9,6 +9,9 @@ public sealed class HomeView : Node
     /// <summary>Y position of the hero's feet, just above the lower edge of the screen.</summary>
     const float Feet = -585;
 
+    /// <summary>The lowest Y position for the top of his head. Small heroes stand higher, or the cards beside them would cover their faces.</summary>
+    const float Head = 430;
+
     readonly Sprite place = new();
     readonly Actor character = new() { GameTime = false, Y = Feet };
     readonly Weather air = new();
@@ -33,7 +36,7 @@ public sealed class HomeView : Node
     protected override void Arrange()
     {
         var near = Height / Theme.Height;
-        (place.Height, character.Scale, character.Y) = (Height, new(near), Feet * near);
+        (place.Height, character.Scale, character.Y) = (Height, new(near), Math.Max(Feet, Head - (character.Figure?["idle"]?.Height ?? Head - Feet)) * near);
     }
 
     public Image? Place => place.Image;
@@ -45,6 +48,7 @@ public sealed class HomeView : Node
     public void Show(Figure? figure)
     {
         character.Figure = figure;
+        Arrange();
         Play("idle");
     }
 
