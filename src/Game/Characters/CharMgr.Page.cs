@@ -96,6 +96,7 @@ public partial class CharMgr
     void Open(int index, int before, InfoView view, bool isAnnounced = false)
     {
         (iCurCharBef, this.view, this.isAnnounced, iCurSkill) = (before, view, isAnnounced, 0);
+        heroesAtOpening = [.. HeroesOfList];
         TurnTo(index);
         Screen.OpenPopupCharInfo();
         Page.ShowsOnlyHero = false;
@@ -181,6 +182,9 @@ public partial class CharMgr
 
     // The way to other heroes of the list from which the page was opened
 
+    /// <summary>The list as it was when the page opened. Heroes who grow change places in it, and the arrows would lead back to the same ones.</summary>
+    int[] heroesAtOpening = [];
+
     public void PrevCharInfoPp() => Browse(-1);
     public void NextCharInfoPp() => Browse(1);
 
@@ -207,7 +211,7 @@ public partial class CharMgr
     /// <summary>The hero before or after the one that is shown, starting over at the ends of the list. -1 if that one isn't in the list any more.</summary>
     int NextInList(int way)
     {
-        int[] list = [.. HeroesOfList];
+        int[] list = [.. heroesAtOpening.Intersect(HeroesOfList)];
         var place = Array.IndexOf(list, iCurChar);
         return place < 0 ? -1 : list[(place + way + list.Length) % list.Length];
     }

@@ -46,6 +46,26 @@ class PageTests : Playing
         }
     }
 
+    /// <summary>A hero who grows changes places in the list of the party.</summary>
+    [Test]
+    public void The_arrows_lead_to_all_heroes_while_these_grow()
+    {
+        Own(0, 1, 2);
+        foreach (var hero in DataMgr.charDataList!.Take(3))
+            hero.CurStar = Global.STAR_Max;
+        Heroes.BtnCharInfoPressed(2);
+        HashSet<int> seen = [];
+        for (var i = 0; i < 3; i++)
+        {
+            seen.Add(Heroes.iCurChar);
+            DataMgr.charDataList![Heroes.iCurChar].ReinStep += 10;
+            Heroes.ReInitBattleItem(Heroes.iCurChar);
+            Heroes.NextCharInfoPp();
+            World.RunFrames(3);
+        }
+        Assert.That(seen, Has.Count.EqualTo(3));
+    }
+
     static void Open(int mode, int index)
     {
         (Heroes.iInfoMode, Heroes.iCurStat) = (mode, CharMgr.StatBase);
