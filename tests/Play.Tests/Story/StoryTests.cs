@@ -52,6 +52,7 @@ class StoryTests : Telling
     [TestCase("question", TestName = "A story waits while a question is open")]
     [TestCase("price", TestName = "A story waits while a price is open")]
     [TestCase("mailbox", TestName = "A story waits while a popup is open")]
+    [TestCase("summons", TestName = "A story waits while the summons are open")]
     [TestCase("arrival", TestName = "A story waits while a new hero is shown")]
     [TestCase("answer", TestName = "A story waits for the reply to a purchase")]
     [TestCase("mailbox", 3, 0, TestName = "The first story of a world map waits, too")]
@@ -64,6 +65,8 @@ class StoryTests : Telling
             Screen.OpenPopupCharNew();
         else if (seen == "mailbox")
             Screen.OpenPopupMail();
+        else if (seen == "summons")
+            Screen.OpenCharBuy();
         else if (seen == "price")
             Screen.OpenPopupUseDia("Pay?", 300, () => { });
         else if (seen == "answer")
