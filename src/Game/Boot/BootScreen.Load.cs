@@ -47,7 +47,7 @@ public abstract partial class BootScreen
     protected IEnumerator SvGetCharAchAll() => new Request<JsonCharAchPlayData>(Global.URL_CharAchRefreshAll)
     {
         Tries = 3,
-        HasCodedErrors = true,
+        HasEncryptedErrors = true,
         FailureTexts = FailureTexts.None with { Code = FailureTexts.StartUp(FinishGame).Code },
         QuitActions = FatalExits,
         IsComplete = reply => reply.items is { Length: > 0 },

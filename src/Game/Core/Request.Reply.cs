@@ -8,7 +8,7 @@ namespace Game;
 public partial class Request<T>
 {
     /// <summary>True when error records are encrypted like replies.</summary>
-    public bool HasCodedErrors { get; init; }
+    public bool HasEncryptedErrors { get; init; }
 
     /// <summary>Checks that the reply has everything that the feature needs.</summary>
     public Func<T, bool>? IsComplete { get; init; }
@@ -62,7 +62,7 @@ public partial class Request<T>
         var fault = FailureTexts.Data;
         try
         {
-            error = HasCodedErrors ? AsteriskCode.DecodeJson<ReqError>(text)?.errors : ReqError.In(text);
+            error = HasEncryptedErrors ? AsteriskCode.DecodeJson<ReqError>(text)?.errors : ReqError.In(text);
             if (error is not { code: not 0 })
                 reply = AsteriskCode.DecodeJson<T>(text);
         }

@@ -36,7 +36,7 @@ static class UnconfirmedRequests
             Headers = kept.IsBack ? [(Global.HEADER_Undo, "1")] : [],
             Tries = 3,
             TakesRefusals = true,
-            HasCodedErrors = kept.Path is Global.URL_DgClear or Global.URL_DgFail, // otherwise the encrypted error can't be read, and counts as success
+            HasEncryptedErrors = kept.Path is Global.URL_DgClear or Global.URL_DgFail, // otherwise the encrypted error can't be read, and counts as success
             FailureTexts = words with { Code = "" },
             Done = _ => isAnswered = true,
             // A refusal is an answer too. A general error isn't: the server has saved nothing, for example because its disk is full.

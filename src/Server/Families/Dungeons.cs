@@ -11,12 +11,12 @@ static class Dungeons
         Post(Global.URL_DgJoin, Join) with { Undo = UndoJoin },
         Get(Global.URL_DgRefresh, request => EntriesOf(request)),
         Get(Global.URL_DgRefreshAds, AddEntry),
-        Post<jDgClearBody>(Global.URL_DgClear, Clear) with { HasCodedErrors = true, IsForAnyDevice = true },
+        Post<jDgClearBody>(Global.URL_DgClear, Clear) with { HasEncryptedErrors = true, IsForAnyDevice = true },
         Post(Global.URL_DgFail, request =>
         {
             request.Player.DungeonType = None;
             return Ok;
-        }) with { HasCodedErrors = true, IsForAnyDevice = true },
+        }) with { HasEncryptedErrors = true, IsForAnyDevice = true },
         Post<jEpClearBody>(Global.URL_EpClear, ClearEpisode) with { IsForAnyDevice = true },
     ];
 

@@ -11,7 +11,7 @@ static class Trophies
     public static readonly Operation[] Operations =
     [
         Get(Global.URL_CharAchRefreshAll,
-            request => new JsonCharAchPlayData { items = [.. request.Player.Characters.Select(character => Of(request.Player, character))] }) with { HasCodedErrors = true },
+            request => new JsonCharAchPlayData { items = [.. request.Player.Characters.Select(character => Of(request.Player, character))] }) with { HasEncryptedErrors = true },
         Post(Global.URL_CharAchBestLvRein, (request, hero, step, level) =>
         {
             Uploads.GrowthOf(request, request.Player.Owned(hero), level, step);

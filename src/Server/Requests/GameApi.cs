@@ -88,6 +88,6 @@ sealed class GameApi(Store store, PushHub push, bool isPlain)
     byte[] Error(eErrorCode code, string text, Operation? operation)
     {
         var json = Json.WriteBytes(new ReqError { errors = new() { code = (int)code, message = text } });
-        return operation?.HasCodedErrors == true && !isPlain ? AsteriskCode.EncodeReply(json) : json;
+        return operation?.HasEncryptedErrors == true && !isPlain ? AsteriskCode.EncodeReply(json) : json;
     }
 }

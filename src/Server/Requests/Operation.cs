@@ -14,8 +14,8 @@ sealed record Operation(string Method, string Path, Func<RequestContext, object>
     /// <summary>Whether it also answers devices other than the one that plays. At its start a game first reports what has happened on its device.</summary>
     public bool IsForAnyDevice { get; init; }
 
-    /// <summary>Whether its errors are ciphered like replies, because the game looks for them there.</summary>
-    public bool HasCodedErrors { get; init; }
+    /// <summary>Whether its errors are encrypted like replies, because the game looks for them there.</summary>
+    public bool HasEncryptedErrors { get; init; }
 
     /// <summary>
     /// For entries into runs, which are paid before the run begins. Undoes an entry whose reply never reached the game, and replies with the present state.

@@ -142,7 +142,7 @@ public partial class DungeonMgr
     {
         Body = run,
         MustBeDelivered = true,
-        HasCodedErrors = true,
+        HasEncryptedErrors = true,
         SignsOutBlocked = false,
         ErrorTexts = { [eErrorCode.ERROR_503_INVALID_REQUEST] = new FailureTexts().Code },
         IsComplete = reply => reply is { equipData: not null, goods: not null },
@@ -159,7 +159,7 @@ public partial class DungeonMgr
     {
         Body = new jIdLvBody(idgtype, idgdiff),
         MustBeDelivered = true,
-        HasCodedErrors = true,
+        HasEncryptedErrors = true,
         SignsOutBlocked = false,
         ErrorTexts = { [eErrorCode.ERROR_503_INVALID_REQUEST] = new FailureTexts().Code },
         IsComplete = reply => reply.code == 0,
