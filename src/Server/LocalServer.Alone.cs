@@ -19,27 +19,30 @@ partial class LocalServer
     /// <summary>Runs until the program is ended. Other machines reach it only by HTTPS, because each request carries a token.</summary>
     public static int Run(string[] args)
     {
-        var said = args.Chunk(2).Where(pair => pair.Length == 2).DistinctBy(pair => pair[0]).ToDictionary(pair => pair[0], pair => pair[1]);
-        if (!said.TryGetValue("--data", out var data) || !Uri.TryCreate(said.GetValueOrDefault("--address", Settings.Current.GameServer), UriKind.Absolute, out var address)
-            || !IPAddress.TryParse(address.Host == "localhost" ? "127.0.0.1" : address.Host.Trim('[', ']'), out var ip))
+        var options = args.Chunk(2).Where(pair => pair.Length == 2).DistinctBy(pair => pair[0]).ToDictionary(pair => pair[0], pair => pair[1]);
+        var data = options.GetValueOrDefault("--data");
+        _ = Uri.TryCreate(options.GetValueOrDefault("--address", Settings.Current.GameServer), UriKind.Absolute, out var address);
+        var host = address?.Host == "localhost" ? "127.0.0.1" : address?.Host.Trim('[', ']');
+        if (data == null || address == null || !IPAddress.TryParse(host, out var ip))
         {
             Console.Error.WriteLine(Use);
             return 2;
         }
-        if (said.TryGetValue("--block", out var code))
+        if (options.TryGetValue("--block", out var code))
         {
             using Store store = new(data);
-            return store.Block(code, said.GetValueOrDefault("--because", "")) ? 0 : 1;
+            return store.Block(code, options.GetValueOrDefault("--because", "")) ? 0 : 1;
         }
         var settings = ServerSettings.Read(data);
         settings.ShareCipher();
-        var isSafe = address.Scheme == Uri.UriSchemeHttps;
-        if (!isSafe && !IPAddress.IsLoopback(ip) || isSafe && settings.Certificate == "")
+        var isHttps = address.Scheme == Uri.UriSchemeHttps;
+        var canListen = isHttps ? settings.Certificate != "" : IPAddress.IsLoopback(ip);
+        if (!canListen)
         {
             Console.Error.WriteLine("Other machines need an https address, and \"Certificate\" and \"CertificateKey\" in server.json: two PEM files.");
             return 2;
         }
-        var content = said.GetValueOrDefault("--content");
+        var content = options.GetValueOrDefault("--content");
         try
         {
             var downloads = content ?? Path.Combine(data, "content");
@@ -48,8 +51,11 @@ partial class LocalServer
                 Builder.Build(downloads, FileSet.Texts); // with them the game can say that the rest isn't there yet
             else if (content == null)
                 Builder.Build(downloads, FileSet.Served); // only its lists can be missing
-            var certificate = isSafe ? X509Certificate2.CreateFromPemFile(Path.Combine(data, settings.Certificate), Path.Combine(data, settings.CertificateKey)) : null;
-            using var server = Start(new(data, downloads, new(ip, address.Port), certificate, lifetime: null) { Store = { IsShared = true, NotReady = isMade ? "" : "server_making" } });
+            var certificate = isHttps ? X509Certificate2.CreateFromPemFile(Path.Combine(data, settings.Certificate), Path.Combine(data, settings.CertificateKey)) : null;
+            using LocalServer server = new(data, downloads, new(ip, address.Port), certificate, lifetime: null);
+            server.Store.IsShared = true;
+            server.Store.NotReady = isMade ? "" : "server_making";
+            server.Start();
             Log.Message($"Listening on {server.Address}");
             var end = server.app.WaitForShutdownAsync();
             if (!isMade)

@@ -11,74 +11,78 @@ namespace Server;
 sealed class Identities(Store store)
 {
     readonly JsonWebTokenHandler reader = new();
-    /// <summary>What each provider publishes, by issuer.</summary>
-    readonly ConcurrentDictionary<string, Published> published = [];
+    /// <summary>The configuration of each provider, by issuer.</summary>
+    readonly ConcurrentDictionary<string, ProviderConfiguration> configurations = [];
 
     /// <summary>The identity in a token. Null if the token is forged, expired, used already, or meant for another server.</summary>
     /// <param name="provider">The provider, as this server's owner has registered it.</param>
     /// <param name="host">The name under which the game knows this server.</param>
     public async Task<string?> PersonOf(SignInProvider provider, SignInRequest request, string host)
     {
-        var known = published.GetOrAdd(provider.Issuer, issuer => new(issuer));
-        var read = await Read(provider, request.token, await known.Latest());
-        if (read.Exception is SecurityTokenSignatureKeyNotFoundException)
-            read = await Read(provider, request.token, await known.Latest(lacksKey: true));
-        var nonce = Credential.NonceOf(request.secret, host);
-        if (read.IsValid && read.SecurityToken is JsonWebToken { Subject: not "" } token && token.TryGetPayloadValue("nonce", out string told) && told == nonce
-            && store.UseToken(nonce, token.ValidTo.AddHours(1)))
-            return $"{provider.Name} {token.Issuer} {token.Subject}";
-        // The message would repeat what a stranger has sent.
-        Log.Warning($"A token of {provider.Name} is refused: {read.Exception?.GetType().Name ?? "it belongs to another sign-in"}");
+        var configuration = configurations.GetOrAdd(provider.Issuer, issuer => new(issuer));
+        var result = await Validate(provider, request.token, await configuration.Latest());
+        if (result.Exception is SecurityTokenSignatureKeyNotFoundException)
+            result = await Validate(provider, request.token, await configuration.Latest(lacksKey: true));
+        if (result.IsValid && result.SecurityToken is JsonWebToken { Subject: not "" } token)
+        {
+            var nonce = Credential.NonceOf(request.secret, host);
+            var isOfThisSignIn = token.TryGetPayloadValue("nonce", out string sent) && sent == nonce;
+            if (isOfThisSignIn && store.UseToken(nonce, token.ValidTo.AddHours(1)))
+                return $"{provider.Name} {token.Issuer} {token.Subject}";
+        }
+        // Only the type of the exception, because its message would repeat what a stranger has sent.
+        Log.Warning($"A token of {provider.Name} is refused: {result.Exception?.GetType().Name ?? "it belongs to another sign-in"}");
         return null;
     }
 
-    Task<TokenValidationResult> Read(SignInProvider provider, string token, OpenIdConnectConfiguration published) => reader.ValidateTokenAsync(token, new()
+    Task<TokenValidationResult> Validate(SignInProvider provider, string token, OpenIdConnectConfiguration configuration) => reader.ValidateTokenAsync(token, new()
     {
         ValidIssuer = provider.Issuer,
         ValidAudience = provider.Client,
-        ConfigurationManager = new StaticConfigurationManager<OpenIdConnectConfiguration>(published),
+        ConfigurationManager = new StaticConfigurationManager<OpenIdConnectConfiguration>(configuration),
     });
 
     /// <summary>
-    /// What a provider publishes, mainly its keys. Only one request for it runs at a time, and all who need it wait for that. Known keys stay valid until a
-    /// reply arrives, because anybody can send a token with a key that doesn't exist.
+    /// What a provider publishes, mainly its keys. Only one download of it runs at a time, and all who need it wait for that. Known keys stay valid until it
+    /// has ended, because anybody can send a token with a key that doesn't exist.
     /// </summary>
-    sealed class Published(string issuer)
+    sealed class ProviderConfiguration(string issuer)
     {
-        static readonly TimeSpan Life = TimeSpan.FromHours(12), Pause = TimeSpan.FromSeconds(10);
+        static readonly TimeSpan RefreshInterval = TimeSpan.FromHours(12), RetryInterval = TimeSpan.FromSeconds(10);
 
         /// <summary>Limits time and size, because a provider can be slow or never stop sending, and players wait for it.</summary>
         static readonly HttpClient Http = new() { Timeout = TimeSpan.FromSeconds(5), MaxResponseContentBufferSize = 1 << 20 };
 
-        readonly Lock answering = new();
-        OpenIdConnectConfiguration? told;
-        Task<OpenIdConnectConfiguration> answer = Task.FromResult(new OpenIdConnectConfiguration());
-        DateTime asked;
+        readonly Lock downloadLock = new();
+        OpenIdConnectConfiguration? latest;
+        Task<OpenIdConnectConfiguration> download = Task.FromResult(new OpenIdConnectConfiguration());
+        DateTime downloadStart;
 
         /// <param name="lacksKey">Whether a token names an unknown key, which may be new.</param>
         public Task<OpenIdConnectConfiguration> Latest(bool lacksKey = false)
         {
-            lock (answering)
+            lock (downloadLock)
             {
-                var age = (Clock.UtcNow - asked).Duration();
-                if (answer.IsCompleted && (told == null || age > (lacksKey ? Pause : Life)))
-                    (asked, answer) = (Clock.UtcNow, Ask());
-                return told == null || lacksKey ? answer : Task.FromResult(told);
+                var age = (Clock.UtcNow - downloadStart).Duration();
+                var longest = lacksKey ? RetryInterval : RefreshInterval;
+                if (download.IsCompleted && (latest == null || age > longest))
+                    (downloadStart, download) = (Clock.UtcNow, Download());
+                return latest == null || lacksKey ? download : Task.FromResult(latest);
             }
         }
 
-        async Task<OpenIdConnectConfiguration> Ask()
+        async Task<OpenIdConnectConfiguration> Download()
         {
             try
             {
-                told = await OpenIdConnectConfigurationRetriever.GetAsync(issuer.TrimEnd('/') + "/.well-known/openid-configuration",
+                latest = await OpenIdConnectConfigurationRetriever.GetAsync(issuer.TrimEnd('/') + "/.well-known/openid-configuration",
                     new HttpDocumentRetriever(Http) { RequireHttps = !new Uri(issuer).IsLoopback }, CancellationToken.None);
             }
             catch (Exception error)
             {
                 Log.Warning($"{issuer} doesn't tell its keys: {error.Message}");
             }
-            return told ?? new();
+            return latest ?? new();
         }
     }
 }

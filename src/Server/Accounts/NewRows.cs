@@ -10,7 +10,8 @@ static class NewRows
     /// <summary>Adds rows that the tables have gained since the player last came, and drops those that they have lost.</summary>
     public static void Complete(this Player player)
     {
-        player.Stages = Fill(player.Stages, Tables.worldmapDatas!.TakeWhile(map => map.MaxStage >= 0).Select((_, map) => map + 1), row => row.ID, id => new() { ID = id, WorldMap = id });
+        var maps = Tables.worldmapDatas!.TakeWhile(map => map.MaxStage >= 0).Count();
+        player.Stages = Fill(player.Stages, Enumerable.Range(1, maps), row => row.ID, id => new() { ID = id, WorldMap = id });
         player.Characters = Fill(player.Characters, Tables.charDatas!.Select(row => row.ID), row => row.ID, NewCharacter);
         player.ArchiveCharacters = Fill(player.ArchiveCharacters, Tables.charDatas!.Select(row => row.ID), row => row.ID, SpecialDungeon.Rested);
         player.Quests = Fill(player.Quests, Tables.questDatas!.Select(row => row.ID), row => row.ID, id => new() { ID = id });

@@ -11,18 +11,18 @@ partial class Store
     /// <summary>Size of the log, in bytes, from which on it is written into the database.</summary>
     const long LargestLog = 32 << 20;
 
-    static readonly TimeSpan LongestPause = TimeSpan.FromHours(1);
+    static readonly TimeSpan LongestCopyInterval = TimeSpan.FromHours(1);
 
     /// <summary>
     /// Time until the next copy. It grows from copy to copy: the first one of a new server holds no players, and many may come in its first hour.
     /// </summary>
-    TimeSpan pause = TimeSpan.FromMinutes(1);
+    TimeSpan copyInterval = TimeSpan.FromMinutes(1);
 
     /// <summary>Length and time of the log when it was last flushed.</summary>
     (long, DateTime) lastFlush;
 
-    readonly CancellationTokenSource end = new();
-    readonly Task keeping;
+    readonly CancellationTokenSource closing = new();
+    readonly Task diskTask;
 
     /// <summary>Whether the players' file was damaged and replaced by its last copy. What was saved after that copy may be lost.</summary>
     public bool IsFromCopy { get; private set; }
@@ -36,10 +36,10 @@ partial class Store
     /// </summary>
     SqlDatabase Open()
     {
-        var isThere = new FileInfo(FilePath) is { Exists: true, Length: > 0 };
+        var hasFile = new FileInfo(FilePath) is { Exists: true, Length: > 0 };
         try
         {
-            if (!isThere && File.Exists(CopyPath))
+            if (!hasFile && File.Exists(CopyPath))
                 throw new DatabaseException(DatabaseFault.Damaged, "Nothing is in it");
             AtomicFile.MakePrivateFile(FilePath); // the folder may have been there before, and be open to others
             return new(FilePath, Version);
@@ -48,12 +48,12 @@ partial class Store
         {
             Log.Error("The players' file is damaged; its last copy takes its place", error);
             IsFromCopy = true;
-            foreach (var end in new[] { "", "-wal" }) // the log too, because it holds the newest data, if somebody wants to recover more
-                if (File.Exists(FilePath + end))
-                    File.Move(FilePath + end, $"{FilePath}.damaged{end}", overwrite: true);
+            foreach (var suffix in new[] { "", "-wal" }) // the log too, because it holds the newest data, if somebody wants to recover more
+                if (File.Exists(FilePath + suffix))
+                    File.Move(FilePath + suffix, $"{FilePath}.damaged{suffix}", overwrite: true);
             File.Delete(FilePath + "-shm");
             File.Copy(CopyPath, FilePath);
-            if (isThere)
+            if (hasFile)
                 World.Guard(CopyReadableRows);
             return new(FilePath, Version);
         }
@@ -67,12 +67,15 @@ partial class Store
         using SqlDatabase copy = new(FilePath);
         copy.Run("pragma synchronous = normal");
         copy.Run("attach ? as Damaged", FilePath + ".damaged");
-        foreach (var (table, isWhole) in new[] { (nameof(Account), "(State = '' or json_valid(State))"), (nameof(Pass), "1"), (nameof(Link), "1"), (nameof(TransferKey), "1"), (nameof(Standing), "1") })
+        foreach (var table in new[] { nameof(Account), nameof(Pass), nameof(Link), nameof(TransferKey), nameof(Standing) })
+        {
+            var isIntact = table == nameof(Account) ? "(State = '' or json_valid(State))" : "true";
             foreach (var row in copy.Query<Row>($"select rowid as Number from Damaged.{table}"))
             {
-                try { copy.Run($"insert or replace into {table} select * from Damaged.{table} where rowid = ? and {isWhole}", row.Number); }
+                try { copy.Run($"insert or replace into {table} select * from Damaged.{table} where rowid = ? and {isIntact}", row.Number); }
                 catch (DatabaseException) { } // the row of the copy stays
             }
+        }
     }
 
     sealed class Row { public long Number = 0; }
@@ -81,14 +84,14 @@ partial class Store
     {
         db.Run("pragma synchronous = normal");
         db.Run("pragma wal_autocheckpoint = 0");
-        using SqlDatabase second = new(FilePath);
+        using SqlDatabase connection = new(FilePath);
         using PeriodicTimer timer = new(TimeSpan.FromSeconds(1));
         try
         {
-            while (await timer.WaitForNextTickAsync(end.Token))
+            while (await timer.WaitForNextTickAsync(closing.Token))
             {
-                World.Guard(() => FlushLog(second));
-                World.Guard(() => Copy(second));
+                World.Guard(() => FlushLog(connection));
+                World.Guard(() => Copy(connection));
             }
         }
         catch (OperationCanceledException)
@@ -97,23 +100,23 @@ partial class Store
         }
     }
 
-    void Copy(SqlDatabase second)
+    void Copy(SqlDatabase connection)
     {
         // Duration, because the clock may have been set back since.
-        if (File.Exists(CopyPath) && (Clock.UtcNow - File.GetLastWriteTimeUtc(CopyPath)).Duration() < pause)
+        if (File.Exists(CopyPath) && (Clock.UtcNow - File.GetLastWriteTimeUtc(CopyPath)).Duration() < copyInterval)
             return;
         // A copy without enough room would take the last of it from the players, again and again.
         if (new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace < new FileInfo(FilePath).Length + 2 * LargestLog)
             return;
-        var made = CopyPath + ".new";
-        File.Delete(made);
-        AtomicFile.MakePrivateFile(made);
-        second.Run("vacuum into ?", made);
-        File.Move(made, CopyPath, overwrite: true);
-        pause = pause * 2 < LongestPause ? pause * 2 : LongestPause;
+        var newCopy = CopyPath + ".new";
+        File.Delete(newCopy);
+        AtomicFile.MakePrivateFile(newCopy);
+        connection.Run("vacuum into ?", newCopy);
+        File.Move(newCopy, CopyPath, overwrite: true);
+        copyInterval = copyInterval * 2 < LongestCopyInterval ? copyInterval * 2 : LongestCopyInterval;
     }
 
-    void FlushLog(SqlDatabase second)
+    void FlushLog(SqlDatabase connection)
     {
         using var log = File.OpenHandle(FilePath + "-wal", FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
         // An unchanged log isn't flushed: that would wake the disk each second as long as the game is open.
@@ -125,7 +128,7 @@ partial class Store
         if (RandomAccess.GetLength(log) < LargestLog)
             return;
         // Writes most of the log without blocking requests, then the rest. Without the second step the log would never be emptied.
-        second.Run("pragma wal_checkpoint(passive)");
+        connection.Run("pragma wal_checkpoint(passive)");
         db.Run("pragma wal_checkpoint(truncate)");
     }
 }

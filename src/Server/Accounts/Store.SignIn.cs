@@ -91,11 +91,12 @@ partial class Store
 
     SignInReply SignInWith(SignInRequest request, string? person)
     {
-        if ((person == null ? UserOf(request.refresh, isRefresh: true) : OwnerOf(person)) is { } known)
-            return Enter(known);
+        var user = person == null ? UserOf(request.refresh, isRefresh: true) : OwnerOf(person);
+        if (user != null)
+            return Enter(user);
         if (person == null)
             return Unproven();
-        var user = NewUser();
+        user = NewUser();
         db.Insert(new Link { Person = person, User = user });
         return Enter(user);
     }

@@ -19,11 +19,11 @@ sealed class TimeKept
 partial class Store
 {
     /// <summary>How often the time is written into the database.</summary>
-    static readonly TimeSpan BetweenNotes = TimeSpan.FromMinutes(10);
+    static readonly TimeSpan SaveInterval = TimeSpan.FromMinutes(10);
 
     readonly Lock timeLock = new();
     readonly TimeKept time;
-    DateTime noted;
+    DateTime savedTime;
 
     /// <summary>The present time in whole seconds, as times are sent.</summary>
     public DateTime Now
@@ -36,9 +36,9 @@ partial class Store
                 var ahead = DaysAhead(device);
                 now = device.AddDays(ahead);
                 time.Latest = now > time.Latest ? now : time.Latest;
-                if (ahead == time.Ahead && time.Latest - noted < BetweenNotes)
+                if (ahead == time.Ahead && time.Latest - savedTime < SaveInterval)
                     return now;
-                (time.Ahead, noted) = (ahead, time.Latest);
+                (time.Ahead, savedTime) = (ahead, time.Latest);
             }
             db.Run(SqlDatabase.UpsertOf(time)); // outside the lock, because whoever holds the database may be waiting for the time
             return now;
@@ -51,7 +51,10 @@ partial class Store
     /// </summary>
     int DaysAhead(DateTime device)
     {
-        bool IsFine(int days) => time.Latest - device.AddDays(days) <= TimeSpan.FromDays(1);
-        return IsFine(0) ? 0 : IsFine(time.Ahead) ? time.Ahead : (int)Math.Ceiling((time.Latest - device).TotalDays);
+        if (IsEnough(0))
+            return 0;
+        return IsEnough(time.Ahead) ? time.Ahead : (int)Math.Ceiling((time.Latest - device).TotalDays);
+
+        bool IsEnough(int days) => time.Latest - device.AddDays(days) <= TimeSpan.FromDays(1);
     }
 }

@@ -19,7 +19,7 @@ sealed record Operation(string Method, string Path, Func<RequestContext, object>
 
     /// <summary>
     /// For entries into runs, which are paid before the run begins. Undoes an entry whose reply never reached the game, and replies with the present state.
-    /// Gets whether the entry ever arrived.
+    /// Its second argument says whether the entry ever arrived.
     /// </summary>
     public Func<RequestContext, bool, object>? Undo { get; init; }
 

@@ -39,18 +39,26 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     /// <summary>Upper limits of what the player can have reached by now.</summary>
     public PlausibleLimits Limits => new(this);
 
-    /// <summary>Checks a value that the game has sent. A shared server lowers it to what the player can have reached.</summary>
-    public T CheckPlausible<T>(T told, T most, string what) where T : IComparable<T> => told.CompareTo(most) > 0 && IsRefused($"{what} {told}, and not {most}") ? most : told;
+    /// <summary>Checks a value that the game has reported. A shared server lowers it to the upper limit of what the player can have reached.</summary>
+    public T CheckPlausible<T>(T reported, T limit, string what) where T : IComparable<T>
+    {
+        if (reported.CompareTo(limit) <= 0)
+            return reported;
+        LogImplausible($"{what} {reported}, and not {limit}");
+        return store.IsShared ? limit : reported;
+    }
 
     /// <summary>Checks something that the game has reported. A shared server refuses the request if it is impossible.</summary>
-    public void CheckPlausible(bool isPossible, string what) => Require(isPossible || !IsRefused(what), InvalidRequest);
-
-    /// <summary>Logs an impossible report for whoever runs the server, as no honest game sends one. Only a shared server refuses it.</summary>
-    bool IsRefused(string what)
+    public void CheckPlausible(bool isPossible, string what)
     {
-        Log.Warning($"{ImplausiblePrefix} {user}: {what}");
-        return store.IsShared;
+        if (isPossible)
+            return;
+        LogImplausible(what);
+        Require(!store.IsShared, InvalidRequest);
     }
+
+    /// <summary>Logs an impossible report for whoever runs the server, as no honest game sends one.</summary>
+    void LogImplausible(string what) => Log.Warning($"{ImplausiblePrefix} {user}: {what}");
 
     /// <summary>Prefix of these warnings in the log. Tests fail when an honest player causes one.</summary>
     public const string ImplausiblePrefix = "Nobody can have done what is told by";
@@ -58,20 +66,20 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     /// <summary>News for other players. They are sent if the operation succeeds.</summary>
     public List<News> News { get; } = [];
 
-    /// <summary>Whether the reply is an error record, which is sent without a cipher.</summary>
-    public bool IsPlain { get; private set; }
+    /// <summary>Whether the reply is an error record, which isn't encrypted.</summary>
+    public bool IsErrorRecord { get; private set; }
 
     /// <summary>An error record with the code 0. Some paths reply with it when they had nothing to do.</summary>
     public object Nothing()
     {
-        IsPlain = true;
+        IsErrorRecord = true;
         return new ReqError { errors = new() };
     }
 
     /// <summary>Replies with an error, but keeps what the operation has changed, unlike a thrown <see cref="RefusedException"/>.</summary>
     public object Fail(eErrorCode code)
     {
-        IsPlain = true;
+        IsErrorRecord = true;
         return new ReqError { errors = new() { code = (int)code, message = new RefusedException(code).Message } };
     }
 
@@ -111,7 +119,7 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     /// <summary>
     /// How many replies are kept for requests that are sent again. The game repeats a request before it sends any other; older versions send others in between.
     /// </summary>
-    const int Kept = 4;
+    const int MaxKept = 4;
 
     /// <summary>
     /// Runs the operation and returns the JSON of its reply. A request that is sent again with the same key gets the first reply, and nothing is done twice.
@@ -121,22 +129,32 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
         // The player's whole state is too large to be kept as a reply.
         if (caller.IdempotencyKey == "" || !HasPlayer || operation is { Method: "GET", IsForAnyDevice: true })
             return Json.WriteSparse(operation.Answer(this));
-        var before = Array.Find(Player.Answers, answer => answer.Sum == caller.IdempotencyKey);
-        // The player takes the entry back now, or did so before this copy of it arrived.
-        if (operation.Undo is { } back && (caller.IsUndo || before is { Reply: "" }))
-            return Save(Json.WriteSparse(back(this, before is { Reply: not "" })), isTakenBack: true);
-        if (before == null)
-            return Save(Json.WriteSparse(operation.Answer(this)));
-        IsPlain = before.IsPlain;
-        return Encoding.UTF8.GetBytes(before.Reply);
+        var kept = Array.Find(Player.Answers, answer => answer.Sum == caller.IdempotencyKey);
+        var wasUndone = kept is { Reply: "" }; // then this copy of the entry has arrived late
+        if (operation.Undo != null && (caller.IsUndo || wasUndone))
+        {
+            var hasEntered = kept != null && !wasUndone;
+            var state = Json.WriteSparse(operation.Undo(this, hasEntered));
+            Keep("");
+            return state;
+        }
+        if (kept != null)
+        {
+            IsErrorRecord = kept.IsPlain;
+            return Encoding.UTF8.GetBytes(kept.Reply);
+        }
+        var reply = Json.WriteSparse(operation.Answer(this));
+        Keep(Encoding.UTF8.GetString(reply));
+        return reply;
     }
 
-    byte[] Save(byte[] reply, bool isTakenBack = false)
+    /// <summary>Keeps a reply for the case that the request is sent again.</summary>
+    void Keep(string reply)
     {
-        if (HasPlayer) // the operation may have deleted the account
-            Player.Answers = [.. Player.Answers.Where(answer => answer.Sum != caller.IdempotencyKey).TakeLast(Kept - 1),
-                new() { Sum = caller.IdempotencyKey, Reply = isTakenBack ? "" : Encoding.UTF8.GetString(reply), IsPlain = IsPlain }];
-        return reply;
+        if (!HasPlayer) // the operation may have deleted the account
+            return;
+        var others = Player.Answers.Where(answer => answer.Sum != caller.IdempotencyKey);
+        Player.Answers = [.. others.TakeLast(MaxKept - 1), new() { Sum = caller.IdempotencyKey, Reply = reply, IsPlain = IsErrorRecord }];
     }
 
     /// <summary>Deletes the user's account. His next start begins a new game.</summary>
@@ -162,7 +180,7 @@ sealed partial class RequestContext(Store store, string user, Caller caller, byt
     }
 }
 
-/// <summary>A reply that is kept for a repeated request. An empty one belongs to an entry that was taken back.</summary>
+/// <summary>A reply that is kept for a repeated request. An empty one belongs to an entry that was undone.</summary>
 sealed class AnswerGiven
 {
     /// <summary>The idempotency key of the request.</summary>
