@@ -60,10 +60,10 @@ sealed partial class ContentHost(string folder, Func<string, bool> hasList, Canc
     async Task AwaitList(HttpContext context)
     {
         using var stop = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, end);
-        for (var looks = 1; !hasList(context.Request.Path.Value!); looks++)
+        for (var checks = 1; !hasList(context.Request.Path.Value!); checks++)
         {
             await Task.Delay(CheckInterval, stop.Token);
-            if (looks % ChecksPerKeepAlive == 0)
+            if (checks % ChecksPerKeepAlive == 0)
                 await context.Response.WriteAsync(" ", stop.Token);
         }
     }
@@ -71,14 +71,15 @@ sealed partial class ContentHost(string folder, Func<string, bool> hasList, Canc
     /// <summary>Opens a file. It stays intact while it is read, because the builder replaces files instead of changing them.</summary>
     FileStream? Open(string path)
     {
-        if (!Name().IsMatch(path))
+        if (!AllowedPath().IsMatch(path))
             return null;
         var file = new FileInfo(Path.Join(folder, path));
         try
         {
-            return file is { Exists: true, LinkTarget: null }
-                ? new(file.FullName, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0, FileOptions.Asynchronous | FileOptions.SequentialScan)
-                : null;
+            if (file is not { Exists: true, LinkTarget: null })
+                return null;
+            const FileOptions options = FileOptions.Asynchronous | FileOptions.SequentialScan;
+            return new(file.FullName, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete, bufferSize: 0, options);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
@@ -88,5 +89,5 @@ sealed partial class ContentHost(string folder, Func<string, bool> hasList, Canc
 
     /// <summary>Allowed names: parts of letters, digits, "_", "-" and ".", none of which begins with a dot. So no name leads out of the folder.</summary>
     [GeneratedRegex(@"\A(/[A-Za-z0-9_-][A-Za-z0-9_.-]*)+\z")]
-    private static partial Regex Name();
+    private static partial Regex AllowedPath();
 }

@@ -7,27 +7,28 @@ namespace Server;
 /// Limits the number of open connections. Each takes a file handle, and the program ends when the system has none left for it. If there are too many, the
 /// address with most of them loses its oldest one. So nobody can keep others out, and a whole school can play behind one address.
 /// </summary>
-/// <param name="most">The highest number of open connections.</param>
-sealed class OpenConnections(int most)
+/// <param name="limit">The highest number of open connections.</param>
+sealed class OpenConnections(int limit)
 {
-    readonly Dictionary<IPAddress, LinkedList<ConnectionContext>> open = [];
+    readonly Dictionary<IPAddress, LinkedList<ConnectionContext>> bySubnet = [];
     int count;
 
     public async Task Admit(ConnectionContext connection, Func<Task> next)
     {
-        var from = SubnetOf(((IPEndPoint)connection.RemoteEndPoint!).Address);
-        LinkedListNode<ConnectionContext> own = new(connection);
+        var subnet = SubnetOf(((IPEndPoint)connection.RemoteEndPoint!).Address);
+        LinkedListNode<ConnectionContext> node = new(connection);
         ConnectionContext? surplus = null;
-        lock (open)
+        lock (bySubnet)
         {
-            if (!open.TryGetValue(from, out var lines))
-                open.Add(from, lines = []);
-            lines.AddLast(own);
-            if (++count > most)
+            if (!bySubnet.TryGetValue(subnet, out var connections))
+                bySubnet.Add(subnet, connections = []);
+            connections.AddLast(node);
+            count++;
+            if (count > limit)
             {
-                var (crowd, its) = open.MaxBy(house => house.Value.Count);
-                surplus = its.First!.Value;
-                Remove(crowd, its.First);
+                var (largestSubnet, itsConnections) = bySubnet.MaxBy(pair => pair.Value.Count);
+                surplus = itsConnections.First!.Value;
+                Remove(largestSubnet, itsConnections.First);
             }
         }
         surplus?.Abort();
@@ -37,19 +38,19 @@ sealed class OpenConnections(int most)
         }
         finally
         {
-            lock (open)
-                if (own.List != null)
-                    Remove(from, own);
+            lock (bySubnet)
+                if (node.List != null) // otherwise it was the surplus one
+                    Remove(subnet, node);
         }
     }
 
-    void Remove(IPAddress from, LinkedListNode<ConnectionContext> line)
+    void Remove(IPAddress subnet, LinkedListNode<ConnectionContext> node)
     {
-        var lines = line.List!;
-        lines.Remove(line);
+        var connections = node.List!;
+        connections.Remove(node);
         count--;
-        if (lines.Count == 0)
-            open.Remove(from);
+        if (connections.Count == 0)
+            bySubnet.Remove(subnet);
     }
 
     /// <summary>
@@ -57,11 +58,11 @@ sealed class OpenConnections(int most)
     /// </summary>
     internal static IPAddress SubnetOf(IPAddress address)
     {
-        const int house = 8;
+        const int prefixLength = 8;
         var bytes = address.GetAddressBytes();
-        if (address.IsIPv4MappedToIPv6 || bytes.Length <= house)
+        if (address.IsIPv4MappedToIPv6 || bytes.Length <= prefixLength)
             return address;
-        bytes.AsSpan(house).Clear();
+        bytes.AsSpan(prefixLength).Clear();
         return new(bytes);
     }
 }

@@ -8,7 +8,7 @@ using Microsoft.Extensions.Hosting;
 namespace Server;
 
 /// <summary>The server's end of a WebSocket over which texts go both ways.</summary>
-sealed class PeerConnection(WebSocket socket)
+sealed class PeerConnection(HttpContext context, WebSocket socket) : IDisposable
 {
     /// <summary>
     /// Upper limit of the characters that are queued for a client. One that doesn't read them is disconnected, otherwise its queue would fill the memory. The
@@ -17,34 +17,31 @@ sealed class PeerConnection(WebSocket socket)
     const int MostQueued = 4_000_000;
 
     readonly Channel<string> outgoing = Channel.CreateUnbounded<string>();
-    int waiting;
+    int queuedCharacters;
 
     /// <summary>Can be called from any thread.</summary>
     public void Send(string text)
     {
-        if (Interlocked.Add(ref waiting, text.Length) > MostQueued)
+        if (Interlocked.Add(ref queuedCharacters, text.Length) > MostQueued)
             socket.Abort();
         else
             outgoing.Writer.TryWrite(text);
     }
 
+    public static async Task<PeerConnection> Accept(HttpContext context) => new(context, await context.WebSockets.AcceptWebSocketAsync());
+
     /// <summary>Runs until the client leaves or sends a text that is too long.</summary>
-    /// <param name="context">The request that opens the connection.</param>
     /// <param name="largest">The longest text in bytes.</param>
-    /// <param name="begin">Gets the connection and returns the method that handles each text. When that returns false, the connection ends.</param>
-    /// <param name="end">Called once at the end.</param>
-    public static async Task Run(HttpContext context, int largest, Func<PeerConnection, Func<string, bool>> begin, Action<PeerConnection> end)
+    /// <param name="handle">Handles each text. When it returns false, the connection ends.</param>
+    public async Task Run(int largest, Func<string, bool> handle)
     {
-        using var socket = await context.WebSockets.AcceptWebSocketAsync();
-        PeerConnection connection = new(socket);
-        var heard = begin(connection);
-        var program = context.RequestServices.GetRequiredService<IHostApplicationLifetime>();
-        using var over = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, program.ApplicationStopping);
-        var sending = connection.SendAll(over.Token);
+        var server = context.RequestServices.GetRequiredService<IHostApplicationLifetime>();
+        using var end = CancellationTokenSource.CreateLinkedTokenSource(context.RequestAborted, server.ApplicationStopping);
+        var sending = SendAll(end.Token);
         try
         {
             var buffer = new byte[largest];
-            while (await Receive(socket, buffer, over.Token) is { } text && heard(text))
+            while (await Receive(buffer, end.Token) is { } text && handle(text))
             {
             }
         }
@@ -54,14 +51,15 @@ sealed class PeerConnection(WebSocket socket)
         }
         finally
         {
-            end(connection);
-            over.Cancel();
+            end.Cancel();
             await sending;
         }
     }
 
+    public void Dispose() => socket.Dispose();
+
     /// <summary>The next text; null at the end.</summary>
-    static async Task<string?> Receive(WebSocket socket, byte[] buffer, CancellationToken end)
+    async Task<string?> Receive(byte[] buffer, CancellationToken end)
     {
         for (var length = 0; length < buffer.Length;)
         {
@@ -82,7 +80,7 @@ sealed class PeerConnection(WebSocket socket)
             await foreach (var text in outgoing.Reader.ReadAllAsync(end))
             {
                 await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, end);
-                Interlocked.Add(ref waiting, -text.Length);
+                Interlocked.Add(ref queuedCharacters, -text.Length);
             }
         }
         catch (Exception error) when (error is WebSocketException or OperationCanceledException)

@@ -26,12 +26,23 @@ sealed class PushHub
 
     readonly Dictionary<PeerConnection, string[]> listeners = [];
 
-    public Task Answer(HttpContext context)
+    public async Task Answer(HttpContext context)
     {
-        if (context.WebSockets.IsWebSocketRequest)
-            return PeerConnection.Run(context, LargestPacket, connection => text => HandleTopics(connection, text), connection => { lock (listeners) listeners.Remove(connection); });
-        context.Response.StatusCode = StatusCodes.Status404NotFound;
-        return Task.CompletedTask;
+        if (!context.WebSockets.IsWebSocketRequest)
+        {
+            context.Response.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
+        using var connection = await PeerConnection.Accept(context);
+        try
+        {
+            await connection.Run(LargestPacket, text => HandleTopics(connection, text));
+        }
+        finally
+        {
+            lock (listeners)
+                listeners.Remove(connection);
+        }
     }
 
     bool HandleTopics(PeerConnection connection, string text)

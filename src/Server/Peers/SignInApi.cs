@@ -9,16 +9,20 @@ namespace Server;
 /// <summary>Answers requests below "/signin/", in plain JSON.</summary>
 sealed class SignInApi(Store store)
 {
-    readonly ConcurrentDictionary<(IPAddress? From, long Hour), int> entries = [];
+    /// <summary>Number of sign-ins by address and hour.</summary>
+    readonly ConcurrentDictionary<(IPAddress? Subnet, long Hour), int> signIns = [];
     /// <summary>PERF: created when it is first needed. Most servers have no providers, and the game waits for its own server at the start.</summary>
     readonly Lazy<Identities> identities = new(() => new(store));
 
-    bool MayEnter(IPAddress? from)
+    /// <summary>Counts a sign-in. False if its address has had too many in this hour.</summary>
+    bool CountSignIn(IPAddress? from)
     {
         var hour = Clock.UtcNow.Ticks / TimeSpan.TicksPerHour;
-        foreach (var old in entries.Keys.Where(key => key.Hour != hour))
-            entries.TryRemove(old, out _);
-        return entries.AddOrUpdate((from == null ? null : OpenConnections.SubnetOf(from), hour), 1, (_, count) => count + 1) <= store.Settings.MostSignIns;
+        foreach (var old in signIns.Keys.Where(key => key.Hour != hour))
+            signIns.TryRemove(old, out _);
+        var subnet = from == null ? null : OpenConnections.SubnetOf(from);
+        var count = signIns.AddOrUpdate((subnet, hour), 1, (_, count) => count + 1);
+        return count <= store.Settings.MostSignIns;
     }
 
     public async Task Answer(HttpContext context)
@@ -39,7 +43,8 @@ sealed class SignInApi(Store store)
 
     async Task<SignInReply> Answer(string path, byte[] body, IPAddress? from, string host)
     {
-        if (path is "guest" or "provider" or "link" && !MayEnter(from))
+        var canLeaveAccount = path is "guest" or "provider" or "link";
+        if (canLeaveAccount && !CountSignIn(from))
             return new() { error = "signin_crowd" };
         var providers = store.Settings.Providers;
         if (path == "providers")
@@ -47,7 +52,8 @@ sealed class SignInApi(Store store)
         try
         {
             var request = Json.Read<SignInRequest>(body);
-            var provider = path is "provider" or "link" && request.token != "" ? Array.Find(providers, provider => provider.Name == request.provider) : null;
+            var hasToken = path is "provider" or "link" && request.token != "";
+            var provider = hasToken ? Array.Find(providers, provider => provider.Name == request.provider) : null;
             var person = provider == null ? null : await identities.Value.PersonOf(provider, request, host);
             return store.SignIn(path, request, person) ?? new() { error = "There is no such way to sign in" };
         }
