@@ -18,21 +18,21 @@ partial class Arena
     /// The score at which bots are as strong as the player was when he first met them. A season begins at a lower score, so the first fights are won more
     /// often.
     /// </summary>
-    const int Even = Global.PVP_WinLoseBase + 50;
+    const int EvenScore = Global.PVP_WinLoseBase + 50;
 
     /// <summary>The difference in score that doubles a bot's strength.</summary>
-    const double Doubling = 180;
+    const double DoublingScore = 180;
 
     /// <summary>Other players are offered as rivals only if their strength differs from that of their score by no more than this factor.</summary>
     const double Tolerance = 1.25;
 
     /// <summary>The strength of a bot with this score, relative to the player's measure.</summary>
-    static double StrengthAt(int score) => Math.Pow(2, (score - Even) / Doubling);
+    static double StrengthAt(int score) => Math.Pow(2, (score - EvenScore) / DoublingScore);
 
     static jBattleCharInfo[] FightersOf(Player player, Entry rival)
     {
         var measure = MeasureOf(player);
-        Random random = new(rival.Rival + player.ArenaSeason * 1000);
+        Random random = new(rival.Bot + player.ArenaSeason * 1000);
         var strength = StrengthAt(rival.Score);
         return [.. rival.Party.Select((id, place) =>
         {
@@ -52,7 +52,7 @@ partial class Arena
     /// Whether another player's party is about as strong as a bot with its score. A player who has climbed past weaker rivals elsewhere may not be.
     /// </summary>
     static bool IsMatch(Player player, jBattleCharInfo[] party, int score)
-        => Sum(party) / (Sum(MeasureOf(player)) * StrengthAt(score)) is >= 1 / Tolerance and <= Tolerance;
+        => StrengthOf(party) / (StrengthOf(MeasureOf(player)) * StrengthAt(score)) is >= 1 / Tolerance and <= Tolerance;
 
     /// <summary>Upper limit of <see cref="Player.ArenaDoubt"/>. Luck brings an honest player so far once in a million fights.</summary>
     const double MostDoubt = 6;
@@ -63,18 +63,21 @@ partial class Arena
     /// </summary>
     static double DoubtAfter(RequestContext request, int result)
     {
-        const double changed = 0.9;
+        const double cheaterWins = 0.9;
         var player = request.Player;
         var rival = Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival)!;
+        var strongestParty = Tolerance * request.Limits.ArenaFactor * StrengthOf(BestOf(player));
+        var rivalStrength = StrengthOf(rival.BattleCharInfoEnemy) / strongestParty;
         // Limited, because even the strongest may leave a fight.
-        var honest = Math.Min(changed, 1 / (1 + Math.Pow(Sum(rival.BattleCharInfoEnemy) / (Tolerance * request.Limits.ArenaFactor * Sum(BestOf(player))), 5)));
-        return Math.Max(0, player.ArenaDoubt + Math.Log10(result == Won ? changed / honest : (1 - changed) / (1 - honest)));
+        var honestWins = Math.Min(cheaterWins, 1 / (1 + Math.Pow(rivalStrength, 5)));
+        var likelihood = result == Won ? cheaterWins / honestWins : (1 - cheaterWins) / (1 - honestWins);
+        return Math.Max(0, player.ArenaDoubt + Math.Log10(likelihood));
     }
 
     /// <summary>
     /// The strength of a party as the sum of its values: twice the sum is twice as strong, even with fewer members. <see cref="PowerOf"/> grows more slowly.
     /// </summary>
-    static double Sum(jBattleCharInfo[] party) => party.Where(one => one.ID >= 0).Sum(one => one.CurAtk + one.CurDef + one.CurHp / 10.0);
+    static double StrengthOf(jBattleCharInfo[] party) => party.Where(one => one.ID >= 0).Sum(one => one.CurAtk + one.CurDef + one.CurHp / 10.0);
 
     /// <summary>
     /// The heroes by which the bots of a season are scaled: the player's best when he first meets them. Players differ by many powers of ten, and a
@@ -107,9 +110,13 @@ partial class Arena
             CurHp = StatOf(row.BaseHp, rules.F_ReinHpConstPvp, rules.arF_AbilValueHp[hero.AbilLevel3]),
         };
 
-        long StatOf(BigInteger born, float kindled, float ability)
-            => (long)(BigInteger.ToInt64(born) * rules.arW_GradeConstPvp[row.BaseStar][hero.CurStar] * (1 + kindled * hero.ReinStep)
-                * (1 + ability + rules.arF_AbilValuePrime[hero.AbilLevel4]));
+        long StatOf(BigInteger baseStat, float bonusPerStep, float abilityBonus)
+        {
+            var starFactor = rules.arW_GradeConstPvp[row.BaseStar][hero.CurStar];
+            var stepFactor = 1 + bonusPerStep * hero.ReinStep;
+            var abilityFactor = 1 + abilityBonus + rules.arF_AbilValuePrime[hero.AbilLevel4];
+            return (long)(BigInteger.ToInt64(baseStat) * starFactor * stepFactor * abilityFactor);
+        }
     }
 
     /// <summary>Adds the party with which a bot would fight, for the ranking.</summary>

@@ -12,27 +12,31 @@ partial class Arena
 
     static readonly jPvpReward[] Rewards = TimedModes.ArenaRewards();
 
-    static jPvpReward[] Tiers(Player player, int list) => [.. Rewards.Where(tier => tier.RewType == list).Select(tier =>
+    static jPvpReward[] Tiers(Player player, int kind) => [.. Rewards.Where(tier => tier.RewType == kind).Select(tier =>
     {
-        var told = RecordMapper.To<jPvpReward>(tier);
-        told.RewGet = list == OfScore ? StateOf(player, tier) : Global.IHAVE_LOCK;
-        told.Rewards = [.. tier.Rewards, .. Enumerable.Repeat(new GoodsGet(), 4 - tier.Rewards.Length)];
-        return told;
+        var reply = RecordMapper.To<jPvpReward>(tier);
+        reply.RewGet = kind == OfScore ? StateOf(player, tier) : Global.IHAVE_LOCK;
+        reply.Rewards = [.. tier.Rewards, .. Enumerable.Repeat(new GoodsGet(), 4 - tier.Rewards.Length)];
+        return reply;
     })];
 
     static int StateOf(Player player, jPvpReward tier)
-        => player.ClaimedScores.Contains(tier.ID) ? Global.IHAVE_HAVE : player.Arena.BestScore >= tier.CondMin ? Global.IHAVE_GET : Global.IHAVE_LOCK;
+    {
+        if (player.ClaimedScores.Contains(tier.ID))
+            return Global.IHAVE_HAVE;
+        return player.Arena.BestScore >= tier.CondMin ? Global.IHAVE_GET : Global.IHAVE_LOCK;
+    }
 
     /// <summary>The reward that the player has earned: for a season by his place, for a day or week the highest that his best score has reached.</summary>
-    static jPvpReward? OwnTier(RequestContext request, int list)
+    static jPvpReward? OwnTier(RequestContext request, int kind)
     {
-        if (list == OfSeason)
+        if (kind == OfSeason)
         {
             var ranking = RankingOf(request);
-            return Array.Find(Rewards, tier => tier.RewType == list && ranking.IsWithin(tier.CondMin, tier.CondMax, tier.IsRankPer));
+            return Array.Find(Rewards, tier => tier.RewType == kind && ranking.IsWithin(tier.CondMin, tier.CondMax, tier.IsRankPer));
         }
-        var best = list == OfDay ? request.Player.Arena.DailyBestScore : request.Player.Arena.WeeklyBestScore;
-        return Array.FindLast(Rewards, tier => tier.RewType == list && tier.CondMin <= best);
+        var best = kind == OfDay ? request.Player.Arena.DailyBestScore : request.Player.Arena.WeeklyBestScore;
+        return Array.FindLast(Rewards, tier => tier.RewType == kind && tier.CondMin <= best);
     }
 
     static void Pay(RequestContext request, jPvpReward tier)

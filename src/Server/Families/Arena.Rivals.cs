@@ -26,8 +26,6 @@ partial class Arena
     /// </summary>
     const int Near = 5 * Offered;
 
-    static BotPlayer[] BotsOf(Season season) => BotPlayer.Of(season, 0);
-
     static jBattleCharInfo[] PartyOf(Player player) => player.Arena.PartyIndex == 0 ? player.ArenaParty0 : player.ArenaParty1;
 
     static void SaveParty(Player player, JsonPvpSave party)
@@ -53,12 +51,17 @@ partial class Arena
     static Ranking RankingOf(RequestContext request)
     {
         var player = request.Player;
-        return new(request.Store, NameOf(player), request.User, [.. BotsOf(SeasonOf(player)).Select(one => RivalOf(request, one))],
-            HasFought(player)
-                ? new(0, player.Play.PlayerName, player.Play.OperatorLevel, player.Arena.CharID, player.Arena.Score, player.Arena.Point,
-                    [.. PartyOf(player).Select(member => member.ID)], [.. PartyOf(player).Select(member => member.CurStar)])
-                : null);
+        var season = SeasonOf(player);
+        var bots = BotPlayer.Of(season, 0).Select(bot => Entry.Of(bot, bot.ScoreAt(season, request.Now, Lowest, Highest, Start)));
+        return new(request.Store, NameOf(player), request.User, [.. bots], HasFought(player) ? OwnEntry(player) : null);
     }
+
+    static Entry OwnEntry(Player player) => new(player.Play.PlayerName, player.Play.OperatorLevel, player.Arena.CharID, player.Arena.Score)
+    {
+        Power = player.Arena.Point,
+        Party = [.. PartyOf(player).Select(member => member.ID)],
+        Stars = [.. PartyOf(player).Select(member => member.CurStar)],
+    };
 
     /// <summary>Puts the player into the ranking with his party as it is now. Others see and fight that until he comes again.</summary>
     static void Publish(RequestContext request)
@@ -83,31 +86,31 @@ partial class Arena
 
     static string NameOf(Player player) => $"arena {player.ArenaSeason}";
 
-    static Entry RivalOf(RequestContext request, BotPlayer one)
-        => new(one.Id, one.Name, one.Level, one.Hero, one.ScoreAt(SeasonOf(request.Player), request.Now, Lowest, Highest, Start), 0, one.Party, []);
-
     /// <summary>Draws five rivals near the player's score, some weaker and some stronger. Bots are taken only where there are no players.</summary>
     static void Draw(RequestContext request)
     {
         Abandon(request); // the rival of an open fight leaves the list
+        var player = request.Player;
+        var bots = RankingOf(request).Bots.Select(entry => new jPvpMatch { ID = entry.Bot, Score = entry.Score, BattleAvail = true });
         // Rivals that were offered just now make room for others.
-        var known = request.Player.Rivals.Select(rival => rival.ID).ToHashSet();
-        request.Player.Rivals =
-        [
-            .. RankingOf(request).Bots.Select(one => new jPvpMatch { ID = one.Rival, Score = one.Score, BattleAvail = true }).Concat(PlayersNear(request))
-                .Where(one => !known.Contains(one.ID))
-                .OrderBy(one => Math.Abs(one.Score - request.Player.Arena.Score)).Take(Near).OrderByDescending(one => one.Score)
-                .Chunk(Near / Offered).Select(few => Array.Find(few, IsPlayer) ?? few[0]),
-        ];
+        var known = player.Rivals.Select(rival => rival.ID).ToHashSet();
+        var others = bots.Concat(PlayersNear(request)).Where(rival => !known.Contains(rival.ID));
+        var nearest = others.OrderBy(rival => Math.Abs(rival.Score - player.Arena.Score)).Take(Near);
+        var groups = nearest.OrderByDescending(rival => rival.Score).Chunk(Near / Offered);
+        player.Rivals = [.. groups.Select(group => Array.Find(group, IsPlayer) ?? group[0])];
         UpdateRivals(request);
     }
 
     /// <summary>Numbers of players begin here. Those of bots are small.</summary>
-    const int Players = 1 << 30;
+    const int FirstPlayer = 1 << 30;
 
-    static bool IsPlayer(jPvpMatch rival) => rival.ID >= Players;
+    static bool IsPlayer(jPvpMatch rival) => rival.ID >= FirstPlayer;
 
-    static int NumberOf(string user) => Players | BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes(user))) & Players - 1;
+    static int NumberOf(string user)
+    {
+        var hash = BitConverter.ToInt32(SHA256.HashData(Encoding.UTF8.GetBytes(user)));
+        return FirstPlayer + (hash & (FirstPlayer - 1));
+    }
 
     /// <summary>Players near this one's score, with the parties that they left. Only those whose strength suits their score.</summary>
     static IEnumerable<jPvpMatch> PlayersNear(RequestContext request)
@@ -138,9 +141,9 @@ partial class Arena
         {
             if (!IsPlayer(rival))
             {
-                var one = ranking.Bots[rival.ID - 1];
-                (rival.OperatorLevel, rival.PlayerName, rival.Score, rival.CharID) = (one.Level, one.Name, one.Score, one.Hero);
-                rival.BattleCharInfoEnemy = FightersOf(request.Player, one);
+                var bot = ranking.Bots[rival.ID - 1];
+                (rival.OperatorLevel, rival.PlayerName, rival.Score, rival.CharID) = (bot.Level, bot.Name, bot.Score, bot.Hero);
+                rival.BattleCharInfoEnemy = FightersOf(request.Player, bot);
                 rival.Point = PowerOf(rival.BattleCharInfoEnemy);
             }
             rival.Rank = ranking.PlaceOf(rival.Score);
@@ -158,7 +161,7 @@ partial class Arena
             MyRank = ranking.Place,
             TotalRank = ranking.Total,
             pvpPlayData = request.Player.Arena,
-            items = [.. ranking.Best(Shown).Select(entry => entry.Rival > 0 ? WithParty(request.Player, entry) : entry).Select(entry => new jPvpRank
+            items = [.. ranking.Best(Shown).Select(entry => entry.Bot > 0 ? WithParty(request.Player, entry) : entry).Select(entry => new jPvpRank
             {
                 Rank = entry.Place,
                 OperatorLevel = entry.Level,

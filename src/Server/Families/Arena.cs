@@ -75,7 +75,8 @@ static partial class Arena
     {
         Renew(request);
         Abandon(request);
-        if (request.Now >= SeasonOf(request.Player).End - LastDay && request.Player.Arena.SeasonRewGet == Global.IHAVE_LOCK && RankingOf(request).Place > 0)
+        var isLastDay = request.Now >= SeasonOf(request.Player).End - LastDay;
+        if (isLastDay && request.Player.Arena.SeasonRewGet == Global.IHAVE_LOCK && RankingOf(request).Place > 0)
             request.Player.Arena.SeasonRewGet = Global.IHAVE_GET;
         return new JsonPvpInfo
         {
@@ -124,9 +125,9 @@ static partial class Arena
         if (isNewWeek)
             Close(OfWeek, ref arena.WeeklyRewGet, ref arena.WeeklyBestScore);
 
-        void Close(int list, ref int state, ref int best)
+        void Close(int kind, ref int state, ref int best)
         {
-            if (state == Global.IHAVE_GET && OwnTier(request, list) is { } tier)
+            if (state == Global.IHAVE_GET && OwnTier(request, kind) is { } tier)
                 Pay(request, tier);
             (state, best) = (Global.IHAVE_LOCK, 0);
         }
@@ -153,10 +154,10 @@ static partial class Arena
         return player.Goods();
     }
 
-    static object UndoJoin(RequestContext request, bool isIn)
+    static object UndoJoin(RequestContext request, bool hasEntered)
     {
         var (player, play) = (request.Player, request.Player.Play);
-        if (!isIn || player.ArenaRival == 0)
+        if (!hasEntered || player.ArenaRival == 0)
             return player.Goods();
         if (player.ArenaPrice == 0)
         {
@@ -175,7 +176,7 @@ static partial class Arena
     static void Abandon(RequestContext request)
     {
         if (request.Player.ArenaRival > 0)
-            Count(request, Lost);
+            EndFight(request, Lost);
     }
 
     static object Finish(RequestContext request, jIdLvDescBody result)
@@ -183,12 +184,18 @@ static partial class Arena
         var (rival, outcome) = (result.dataId, result.dataLv);
         Require(request.Player.ArenaRival > 0 && request.Player.ArenaRival == rival, StateDiffers);
         Require(outcome is Won or Lost, InvalidRequest);
-        request.CheckPlausible(outcome == Lost || request.Limits.GameSecondsSince(request.Player.ArenaEntered) >= Global.CNT_BattleMin * PlausibleLimits.SecondsPerFoe && DoubtAfter(request, Won) < MostDoubt, "arena");
-        Count(request, outcome);
+        if (outcome == Won)
+        {
+            var shortest = Global.CNT_BattleMin * PlausibleLimits.SecondsPerFoe;
+            var hadTime = request.Limits.GameSecondsSince(request.Player.ArenaEntered) >= shortest;
+            request.CheckPlausible(hadTime && DoubtAfter(request, Won) < MostDoubt, "arena");
+        }
+        EndFight(request, outcome);
         return RankingReply(request);
     }
 
-    static void Count(RequestContext request, int result)
+    /// <summary>Counts the result of the open fight.</summary>
+    static void EndFight(RequestContext request, int result)
     {
         var (player, arena) = (request.Player, request.Player.Arena);
         var rival = Array.Find(player.Rivals, rival => rival.ID == player.ArenaRival)!;
@@ -198,7 +205,8 @@ static partial class Arena
             player.Play.PvpWinCount++;
         else
             player.Play.PvpLoseCount++;
-        arena.Score = Math.Max(1, arena.Score + (result == Won ? Global.PVP_WinPoint : -Global.PVP_LosePoint));
+        var change = result == Won ? Global.PVP_WinPoint : -Global.PVP_LosePoint;
+        arena.Score = Math.Max(1, arena.Score + change);
         arena.BestScore = Math.Max(arena.BestScore, arena.Score);
         arena.DailyBestScore = Math.Max(arena.DailyBestScore, arena.Score);
         arena.WeeklyBestScore = Math.Max(arena.WeeklyBestScore, arena.Score);

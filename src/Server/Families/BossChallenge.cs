@@ -78,9 +78,9 @@ static class BossChallenge
     static Ranking RankingOf(Store store, string user, Player player, DateTime now)
     {
         var (season, group, run) = (SeasonOf(player), GroupOf(player), player.BossRun);
-        return new(store, NameOf(player), user,
-            [.. BotPlayer.Of(season, group.ID).Select(one => new Entry(one.Id, one.Name, one.Level, one.Hero, one.ScoreAt(season, now, Unit, group.BossRatingLimit), 0, [], []))],
-            run.BossRatingMax == 0 ? null : new(0, player.Play.PlayerName, player.Play.OperatorLevel, run.CharID, run.BossRatingMax, 0, [], []));
+        var bots = BotPlayer.Of(season, group.ID).Select(bot => Entry.Of(bot, bot.ScoreAt(season, now, Unit, group.BossRatingLimit)));
+        var own = run.BossRatingMax == 0 ? null : new Entry(player.Play.PlayerName, player.Play.OperatorLevel, run.CharID, run.BossRatingMax);
+        return new(store, NameOf(player), user, [.. bots], own);
     }
 
     static string NameOf(Player player) => $"boss {player.BossSeason} {player.BossRun.ChallengeGroup}";
@@ -106,9 +106,9 @@ static class BossChallenge
         request.Player.BossRun.BossJoin--;
     }
 
-    static object UndoJoin(RequestContext request, bool isIn)
+    static object UndoJoin(RequestContext request, bool hasEntered)
     {
-        if (isIn && request.Player.IsInBossChallenge)
+        if (hasEntered && request.Player.IsInBossChallenge)
         {
             request.Player.BossRun.BossJoin = Math.Min(request.Player.BossRun.BossJoin + 1, Entries); // a new day may have refilled all of them
             request.Player.IsInBossChallenge = false;
@@ -121,11 +121,13 @@ static class BossChallenge
     {
         var (player, run, group) = (request.Player, request.Player.BossRun, GroupOf(request.Player));
         var (hero, isSkipped, points) = (result.dataId, result.dataLv == 1, result.dataLv2);
+        int score;
         if (isSkipped)
         {
             Require(run.BossRatingMax > 0, InvalidRequest);
             TakeEntry(request);
             run.BossSkipCount++;
+            score = run.BossRatingMax;
         }
         else
         {
@@ -133,11 +135,18 @@ static class BossChallenge
             Require(points >= 1 && player.Owns(hero), InvalidRequest);
             player.IsInBossChallenge = false;
             run.BossClearCount++;
+            score = request.CheckPlausible(Math.Min(points, group.BossRatingLimit), request.Limits.ScoreOf(group), "score");
         }
-        var score = isSkipped ? run.BossRatingMax : request.CheckPlausible(Math.Min(points, group.BossRatingLimit), request.Limits.ScoreOf(group), "score");
         if (score > run.BossRatingMax)
             (run.BossRatingMax, run.CharID) = (score, hero);
-        request.Store.Rank(request.User, new() { Ranking = NameOf(player), Score = run.BossRatingMax, Level = player.Play.OperatorLevel, Name = player.Play.PlayerName, Hero = run.CharID });
+        request.Store.Rank(request.User, new()
+        {
+            Ranking = NameOf(player),
+            Score = run.BossRatingMax,
+            Level = player.Play.OperatorLevel,
+            Name = player.Play.PlayerName,
+            Hero = run.CharID,
+        });
         var coins = group.Reward * (score / Unit);
         request.Give(Global.TYPE_CHALLENGE_COIN, 0, coins, "");
         var ranking = RankingOf(request.Store, request.User, player, request.Now);
@@ -148,19 +157,22 @@ static class BossChallenge
     /// <summary>The items of this week. They get new IDs each week, otherwise the game would keep the limits that were used up in the last one.</summary>
     public static dCoinShopData[] ShopOf(DateTime now)
     {
-        const int room = 100;
+        const int idsPerWeek = 100;
         var week = Calendar.WeekOf(Calendar.DayOf(now));
         return [.. MasterData.Tables.sysCoinShopDatas!.Select(row =>
         {
             var item = RecordMapper.To<dCoinShopData>(row);
-            item.ID += week * room;
+            item.ID += week * idsPerWeek;
             return item;
         })];
     }
 
     /// <summary>How often each item of this week was bought.</summary>
     public static jShopData[] CountsOf(Player player, DateTime now)
-        => player.CoinShop = NewRows.Fill(player.CoinShop, ShopOf(now).Select(item => item.ID), row => row.ID, id => new() { ID = id });
+    {
+        player.CoinShop = NewRows.Fill(player.CoinShop, ShopOf(now).Select(item => item.ID), row => row.ID, id => new() { ID = id });
+        return player.CoinShop;
+    }
 
     static object Buy(RequestContext request, int ware)
     {
