@@ -38,7 +38,7 @@ static class Achievements
         var state = Array.Find(request.Player.Achievements, achievement => achievement.ID == id) ?? throw new RefusedException(Unknown);
         var achievement = MasterData.Tables.achieveDatas!.First(achievement => achievement.ID == state.ID);
         Require(state.Level == level && state.IHave != Global.IHAVE_HAVE, StateDiffers);
-        request.CheckPlausible(request.Limits.Of(achievement.CondType) >= achievement.TargetAt(state.Level), achievement.Name);
+        request.CheckPlausible(request.Limits.ProgressIn(achievement.CondType) >= achievement.TargetAt(state.Level), achievement.Name);
         if (achievement.MaxLevel >= 1 && state.Level >= achievement.MaxLevel)
             state.IHave = Global.IHAVE_HAVE;
         else
@@ -51,7 +51,7 @@ static class Achievements
     {
         var state = Array.Find(request.Player.Goals, goal => goal.ID == id) ?? throw new RefusedException(Unknown);
         var goal = MasterData.Tables.goalDatas!.First(goal => goal.ID == state.ID);
-        Require(state.IHave != Global.IHAVE_HAVE && request.Player.Play.StageBest + Uploads.NotToldYet >= goal.CondCnt, StateDiffers);
+        Require(state.IHave != Global.IHAVE_HAVE && request.Player.Play.StageBest + Uploads.NotReportedYet >= goal.CondCnt, StateDiffers);
         request.CheckPlausible(request.Limits.Stage >= goal.CondCnt, "goal");
         state.IHave = Global.IHAVE_HAVE;
         // For all other rewards the game announces a mail.
@@ -72,7 +72,7 @@ static class Achievements
         Require(state.IHave == Global.IHAVE_GET, InvalidRequest);
         state.IHave = Global.IHAVE_HAVE;
         var step = MasterData.Tables.sysStarterDatas!.First(step => step.ID == state.ID);
-        request.CheckPlausible(!KnownToServer.Contains(step.CondType) || request.Limits.Of(step.CondType) >= step.BaseCond, step.Name);
+        request.CheckPlausible(!KnownToServer.Contains(step.CondType) || request.Limits.ProgressIn(step.CondType) >= step.BaseCond, step.Name);
         request.Give(step.RewType1, step.SubType1, step.RewCnt1, step.Name);
         request.Give(step.RewType2, step.SubType2, step.RewCnt2, step.Name);
         request.Give(step.RewType3, step.SubType3, step.RewCnt3, step.Name);
@@ -98,7 +98,8 @@ static class Achievements
     {
         foreach (var (state, mission) in player.Missions.Zip(MasterData.Tables.missionDatas!))
         {
-            state.Progress = (int)Math.Clamp(Progress.Of(player, mission.CondType, mission.subCondType), state.Progress, Math.Max(state.Progress, mission.BaseCond));
+            var progress = Math.Min(Progress.Of(player, mission.CondType, mission.subCondType), mission.BaseCond);
+            state.Progress = Math.Max(state.Progress, (int)progress); // it never falls
             if (state.IHave == Global.IHAVE_LOCK && state.Progress >= mission.BaseCond)
                 state.IHave = Global.IHAVE_GET;
         }

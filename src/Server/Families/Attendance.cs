@@ -27,7 +27,7 @@ static class Attendance
             // The game sends its number of connections with uploads, and the last visit may have been too short for one. Without this update it would look
             // below as if today's news had arrived.
             player.Play.ConnectCount = Math.Max(player.Play.ConnectCount, body.connects);
-            Begin(request, today);
+            BeginDay(request, today);
         }
         // The game raises its number of connections when the day's news has arrived. Until an upload shows that, the news is sent again; the game ignores what
         // it knows.
@@ -65,7 +65,7 @@ static class Attendance
             (player.Play.IsComeback, player.GreetedSince) = (true, player.LastDay);
     }
 
-    static void Begin(RequestContext request, int today)
+    static void BeginDay(RequestContext request, int today)
     {
         NoteAbsence(request);
         var (player, play, before) = (request.Player, request.Player.Play, request.Player.LastDay);
@@ -111,9 +111,15 @@ static class Attendance
         var (number, gifts) = Events.SpecialAttendance(now);
         if (player.FeastSeason != number)
             (player.FeastSeason, player.FeastDay) = (number, 0);
-        player.FeastDayToday = player.FeastDay < Week ? ++player.FeastDay : 0;
-        if (player.FeastDayToday > 0)
-            send(gifts[player.FeastDay - 1].dataId, gifts[player.FeastDay - 1].dataLv, gifts[player.FeastDay - 1].dataLv2);
+        if (player.FeastDay >= Week)
+        {
+            player.FeastDayToday = 0;
+            return;
+        }
+        player.FeastDay++;
+        player.FeastDayToday = player.FeastDay;
+        var gift = gifts[player.FeastDay - 1];
+        send(gift.dataId, gift.dataLv, gift.dataLv2);
     }
 
     static object TakeComeback(RequestContext request)

@@ -9,7 +9,7 @@ static class Dungeons
     public static readonly Operation[] Operations =
     [
         Post(Global.URL_DgJoin, Join) with { Undo = UndoJoin },
-        Get(Global.URL_DgRefresh, request => EntriesOf(request)),
+        Get(Global.URL_DgRefresh, request => EntriesReply(request)),
         Get(Global.URL_DgRefreshAds, AddEntry),
         Post<jDgClearBody>(Global.URL_DgClear, Clear) with { HasEncryptedErrors = true, IsForAnyDevice = true },
         Post(Global.URL_DgFail, request =>
@@ -23,21 +23,21 @@ static class Dungeons
     /// <summary>No open run.</summary>
     const int None = -1;
 
-    public static int Most(dPlayData play) => MasterData.Constants.MostDungeonEntries(play.AddDgJoin);
+    public static int MaxEntries(dPlayData play) => MasterData.Constants.MostDungeonEntries(play.AddDgJoin);
 
     /// <summary>Adds the entries that have come back since the last call. The countdown holds the START of the running period.</summary>
     public static jLimitTimeData Refill(RequestContext request)
     {
         var (play, timer) = (request.Player.Play, request.Player.Timer(Global.LT_DG, Global.LT_DG_Join));
         var period = TimeSpan.FromSeconds(MasterData.Constants.DG_TimeJoin);
-        for (; play.DgJoin < Most(play) && timer.LimitTime + period <= request.Now; timer.LimitTime += period)
+        for (; play.DgJoin < MaxEntries(play) && timer.LimitTime + period <= request.Now; timer.LimitTime += period)
             play.DgJoin++;
-        if (play.DgJoin >= Most(play))
+        if (play.DgJoin >= MaxEntries(play))
             timer.LimitTime = request.Now;
         return timer;
     }
 
-    static jIdLtBody EntriesOf(RequestContext request) => new() { leftTimeData = Refill(request), dataId = request.Player.Play.DgJoin };
+    static jIdLtBody EntriesReply(RequestContext request) => new() { leftTimeData = Refill(request), dataId = request.Player.Play.DgJoin };
 
     static object AddEntry(RequestContext request)
     {
@@ -46,12 +46,7 @@ static class Dungeons
         Require(play.DgRefreshAds > 0, NotEnough);
         play.DgRefreshAds--;
         play.DgJoin++;
-        return Entries(request);
-    }
-
-    static object Entries(RequestContext request)
-    {
-        var (timer, play) = (Refill(request), request.Player.Play);
+        var timer = Refill(request); // again, because the countdown stops at the last entry
         return new jIdDgAdsBody { DgJoin = play.DgJoin, DgRefreshAds = play.DgRefreshAds, leftTimeData = timer };
     }
 
@@ -61,7 +56,7 @@ static class Dungeons
         var dungeon = Array.Find(MasterData.Tables.dgTypeDatas!, row => row.ID == type);
         Require(dungeon != null && Row(type, difficulty) != null, Unknown);
         Require((dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(request.Now))) != 0, InvalidRequest);
-        var best = Record(player, type);
+        var best = BestOf(player, type);
         Require(difficulty == 0 || best.UpdatedTime > default(DateTime) && difficulty <= best.DgDiff + 1, InvalidRequest);
         Refill(request);
         Require(player.Play.DgJoin > 0, NotEnough);
@@ -69,23 +64,23 @@ static class Dungeons
         player.Play.DgCount++;
         (player.DungeonType, player.DungeonDifficulty) = (type, difficulty);
         (player.DungeonEntered, player.RunShards) = (request.Now, request.Limits.Shards);
-        return EntriesOf(request);
+        return EntriesReply(request);
     }
 
-    static object UndoJoin(RequestContext request, bool isIn)
+    static object UndoJoin(RequestContext request, bool hasEntered)
     {
-        if (isIn && request.Player.DungeonType != None)
+        if (hasEntered && request.Player.DungeonType != None)
         {
             request.Player.Play.DgJoin++;
             request.Player.Play.DgCount--;
             request.Player.DungeonType = None;
         }
-        return EntriesOf(request);
+        return EntriesReply(request);
     }
 
     static dDungeonData? Row(int type, int difficulty) => Array.Find(MasterData.Tables.dungeonDatas!, row => row.Type == type && row.DgDiff == difficulty);
 
-    static jDgClearData Record(Player player, int type) => player.Dungeons.First(row => row.Type == type);
+    static jDgClearData BestOf(Player player, int type) => player.Dungeons.First(row => row.Type == type);
 
     static object Clear(RequestContext request, jDgClearBody run)
     {
@@ -95,10 +90,12 @@ static class Dungeons
         request.CheckPlausible(request.Limits.CanClear(player.DungeonEntered, row.arEnemyCnt, MasterData.Constants.arF_DgConstDiff[run.DgDiff]), "dungeon");
         player.DungeonType = None;
         // The limit of the entry counts too, because a relic may have been sold before a lost report is sent again.
-        var share = float.IsFinite(run.AddArtfPoint) ? request.CheckPlausible(Math.Clamp(run.AddArtfPoint, 1, 1000), Math.Max(player.RunShards, request.Limits.Shards), "shards") : 1;
-        request.Give(Global.TYPE_ARTF, 0, BigInteger.ToInt64(BigInteger.MultiplyFloat(row.biArtfPoint, share)), "");
+        var highest = Math.Max(player.RunShards, request.Limits.Shards);
+        var reported = float.IsFinite(run.AddArtfPoint) ? Math.Clamp(run.AddArtfPoint, 1, 1000) : 1;
+        var multiplier = request.CheckPlausible(reported, highest, "shards");
+        request.Give(Global.TYPE_ARTF, 0, BigInteger.ToInt64(BigInteger.MultiplyFloat(row.biArtfPoint, multiplier)), "");
         request.Give(Global.TYPE_EBOX, MasterData.Tables.dgTypeDatas!.First(type => type.ID == run.Type).EBoxType, row.RewEBoxCnt, "");
-        var best = Record(player, run.Type);
+        var best = BestOf(player, run.Type);
         (best.DgDiff, best.UpdatedTime) = (Math.Max(best.DgDiff, run.DgDiff), request.Now);
         player.Play.DgWinCount++;
         foreach (var id in run.BattleChar.Distinct().Take(Global.CNT_BattleMax).Where(player.Owns))
@@ -109,7 +106,9 @@ static class Dungeons
     /// <summary>Records a won story battle. Type is the number of the world map less 1.</summary>
     static object ClearEpisode(RequestContext request, jEpClearBody episode)
     {
-        request.CheckPlausible(episode.Type < 0 || request.Limits.Stage >= MasterData.Tables.worldmapDatas!.ElementAtOrDefault(episode.Type)?.MaxStage, "land");
+        var land = MasterData.Tables.worldmapDatas!.ElementAtOrDefault(episode.Type);
+        var isReached = land != null && request.Limits.Stage >= land.MaxStage;
+        request.CheckPlausible(episode.Type < 0 || isReached, "land");
         foreach (var id in episode.BattleChar.Distinct().Take(Global.CNT_BattleMax).Where(request.Player.Owns))
         {
             var wins = request.Player.Owned(id).EpWin;

@@ -74,10 +74,10 @@ static class EventDungeon
         return run;
     }
 
-    static object UndoJoin(RequestContext request, bool isIn)
+    static object UndoJoin(RequestContext request, bool hasEntered)
     {
         var run = request.Player.EventDungeon;
-        if (isIn && request.Player.IsInEventDungeon)
+        if (hasEntered && request.Player.IsInEventDungeon)
         {
             run.DgJoin = Math.Min(run.DgJoin + 1, Entries); // a new day may have refilled all of them
             run.DgCount--;

@@ -16,7 +16,7 @@ static class GearOperations
         {
             foreach (var character in request.Player.Characters)
                 for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
-                    character.Worn(slot) = Nothing;
+                    character.Worn(slot) = Empty;
             foreach (var gear in request.Player.Gear)
                 gear.EquipCount = 0;
             return request.Nothing();
@@ -33,7 +33,7 @@ static class GearOperations
     ];
 
     /// <summary>An empty slot. 0 would be a piece of gear.</summary>
-    const int Nothing = -1;
+    const int Empty = -1;
 
     static jGearData Stock(RequestContext request, int id) => Array.Find(request.Player.Gear, gear => gear.ID == id) ?? throw new RefusedException(Unknown);
 
@@ -58,10 +58,10 @@ static class GearOperations
     static jGearData? Change(RequestContext request, jCharData character, int slot, int gear)
     {
         ref var worn = ref character.Worn(slot);
-        var before = worn == Nothing ? null : Stock(request, worn);
+        var before = worn == Empty ? null : Stock(request, worn);
         if (before != null)
             before.EquipCount--;
-        if (gear != Nothing)
+        if (gear != Empty)
             Stock(request, gear).EquipCount++;
         worn = gear;
         return before;
@@ -77,12 +77,12 @@ static class GearOperations
         var before = Change(request, character, slot, gear.ID);
         request.Player.Day.EquipSet++;
         request.Player.Counts[Global.COND_EquipSet]++;
-        return new jIdLvBody(before?.ID ?? Nothing, before?.EquipCount ?? 0, gear.EquipCount);
+        return new jIdLvBody(before?.ID ?? Empty, before?.EquipCount ?? 0, gear.EquipCount);
     }
 
     static object TakeOff(RequestContext request, int hero, int slot)
     {
-        var before = Change(request, request.Player.Owned(hero), slot, Nothing);
+        var before = Change(request, request.Player.Owned(hero), slot, Empty);
         Require(before != null, InvalidRequest);
         return new jIdLvBody(before.ID, before.EquipCount);
     }
@@ -93,15 +93,17 @@ static class GearOperations
         List<jTypeIdLv> changes = [];
         for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
         {
-            var grade = character.Worn(slot) is var worn and not Nothing ? MasterData.Gear[worn].BaseStar : -1;
-            var best = MasterData.Tables.gearDatas!.Where(gear => gear.BaseStar > grade && Fits(gear, character, slot) && Spare(Stock(request, gear.ID)) > 0).MaxBy(gear => gear.BaseStar);
+            var worn = character.Worn(slot);
+            var grade = worn == Empty ? -1 : MasterData.Gear[worn].BaseStar;
+            var better = MasterData.Tables.gearDatas!.Where(gear => gear.BaseStar > grade && Fits(gear, character, slot));
+            var best = better.Where(gear => Spare(Stock(request, gear.ID)) > 0).MaxBy(gear => gear.BaseStar);
             if (best == null)
                 continue;
             var before = Change(request, character, slot, best.ID);
             changes.Add(new()
             {
                 dataType = slot,
-                dataId = before?.ID ?? Nothing,
+                dataId = before?.ID ?? Empty,
                 dataLv = before?.EquipCount ?? 0,
                 dataLv2 = best.ID,
                 dataLv3 = Stock(request, best.ID).EquipCount,
@@ -115,7 +117,7 @@ static class GearOperations
     static object TakeOffAll(RequestContext request, int hero)
     {
         var character = request.Player.Owned(hero);
-        var before = Enumerable.Range(0, Global.GEAR_COUNT).Select(slot => Change(request, character, slot, Nothing)).OfType<jGearData>().ToArray();
+        var before = Enumerable.Range(0, Global.GEAR_COUNT).Select(slot => Change(request, character, slot, Empty)).OfType<jGearData>().ToArray();
         return before is [] ? request.Nothing() : new JsonIdLvData { items = [.. before.Select(gear => new jIdLvBody(gear.ID, gear.EquipCount))] };
     }
 
@@ -139,7 +141,8 @@ static class GearOperations
     static object ComposeGrade(RequestContext request, int slot, int grade)
     {
         HashSet<jGearData> changed = [];
-        foreach (var made in MasterData.Tables.gearDatas!.Where(row => row.BaseStar == grade && row.MaterialID >= 0 && (slot < 0 || row.GType == slot)))
+        var composable = MasterData.Tables.gearDatas!.Where(row => row.BaseStar == grade && row.MaterialID >= 0);
+        foreach (var made in composable.Where(row => slot < 0 || row.GType == slot))
         {
             var (gear, material) = (Stock(request, made.ID), Stock(request, made.MaterialID));
             var times = Spare(material) / MasterData.Constants.I_ComposeCount;
@@ -153,14 +156,14 @@ static class GearOperations
     }
 
     /// <summary>Opens all boxes at once. The game draws the pieces and reports them.</summary>
-    static object OpenBoxes(RequestContext request, dEquipData told)
+    static object OpenBoxes(RequestContext request, dEquipData opened)
     {
         var boxes = Enumerable.Range(0, Box.Kinds).Select(kind => request.Player.Boxes.Of(kind)).ToArray();
-        Require(boxes.Select((count, kind) => count == told.Of(kind)).All(same => same), Unknown);
-        Require(CanHold(boxes, told.Pieces), Unknown);
+        Require(Enumerable.Range(0, Box.Kinds).All(kind => opened.Of(kind) == boxes[kind]), Unknown);
+        Require(CanHold(boxes, opened.Pieces), Unknown);
         for (var kind = 0; kind < Box.Kinds; kind++)
             request.Player.Boxes.Of(kind) = 0;
-        var pieces = told.Pieces;
+        var pieces = opened.Pieces;
         for (var id = 0; id < pieces.Length; id++)
             Stock(request, id).IHave += pieces[id];
         request.Player.Counts[Global.COND_EBoxCnt] += boxes.Sum();
@@ -173,15 +176,21 @@ static class GearOperations
     /// </summary>
     static bool CanHold(int[] boxes, int[] pieces)
     {
-        const int parts = 3, slots = Global.GEAR_COUNT;
-        return pieces.All(count => count >= 0) && Enumerable.Range(0, 1 << parts + slots).All(choice =>
+        const int roles = 3, slots = Global.GEAR_COUNT;
+        if (pieces.Any(count => count < 0))
+            return false;
+        // The bits of a selection are first the roles, then the slots.
+        for (var selection = 0; selection < 1 << roles + slots; selection++)
         {
-            var room = (long)boxes[0];
+            var boxCount = (long)boxes[0];
             for (var kind = 1; kind < boxes.Length; kind++)
-                room += Chosen(kind - 1) ? boxes[kind] : 0;
-            return pieces.Where((_, id) => Chosen(id / slots) && Chosen(parts + id % slots)).Sum(count => (long)count) <= room;
+                boxCount += IsSelected(kind - 1) ? boxes[kind] : 0;
+            var pieceCount = pieces.Where((_, id) => IsSelected(id / slots) && IsSelected(roles + id % slots)).Sum(count => (long)count);
+            if (pieceCount > boxCount)
+                return false;
 
-            bool Chosen(int bit) => (choice >> bit & 1) == 1;
-        });
+            bool IsSelected(int bit) => (selection >> bit & 1) == 1;
+        }
+        return true;
     }
 }

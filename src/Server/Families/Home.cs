@@ -76,18 +76,20 @@ static class Home
         request.Player.PayDiamonds(MasterData.Constants.PRICE_Sayo);
         request.Player.Owned(slots[place]).SayoPlay = true;
         slots[place] = Open;
-        request.Player.Partners.arSlot = [.. slots.OrderBy(slot => slot >= 0 ? 0 : slot == Open ? 1 : 2)];
+        // Partners, then open places, then locked ones.
+        request.Player.Partners.arSlot = [.. slots.OrderBy(slot => slot switch { >= 0 => 0, Open => 1, _ => 2 })];
         request.Player.Counts[Global.COND_CharSayo]++;
         return Partners(request);
     }
 
     /// <summary>The character on the home screen if the game names none. It is a hero like all others, and earns the same trophies.</summary>
-    static readonly int Host = MasterData.Tables.charDatas!.First(row => row.Path == IndexMgr.IndexCharBase).ID;
+    static readonly int DefaultCharacter = MasterData.Tables.charDatas!.First(row => row.Path == IndexMgr.IndexCharBase).ID;
 
     static object SetCharacter(RequestContext request, int hero)
     {
         Require(hero < 0 || request.Player.Owns(hero), InvalidRequest);
-        Array.Find(request.Player.Characters, row => row.ID == (hero < 0 ? Host : hero))?.IndexSet += 1;
+        var shown = hero < 0 ? DefaultCharacter : hero;
+        Array.Find(request.Player.Characters, row => row.ID == shown)?.IndexSet += 1;
         request.Player.Counts[Global.COND_HomeChange]++;
         request.Player.Play.IndexChar = Math.Max(-1, hero);
         return Ok;
@@ -165,8 +167,12 @@ static class Home
         request.CheckPlausible(request.Player.Counts[Global.COND_CurioGet] < request.Limits.Curios, "gift");
         request.Player.GiftTaken = request.Now;
         if (curio.RewType == Global.TYPE_DIA)
-            Require(++request.Player.Day.CurioDiaCnt <= MasterData.Constants.LimitCurioDia, NotEnough);
-        request.Give(curio.RewType, 0, way == 1 && curio.AdsRewCnt > 0 ? curio.AdsRewCnt : curio.RewCnt, "");
+        {
+            request.Player.Day.CurioDiaCnt++;
+            Require(request.Player.Day.CurioDiaCnt <= MasterData.Constants.LimitCurioDia, NotEnough);
+        }
+        var isForAd = way == 1 && curio.AdsRewCnt > 0;
+        request.Give(curio.RewType, 0, isForAd ? curio.AdsRewCnt : curio.RewCnt, "");
         request.Player.Counts[Global.COND_CurioGet]++;
         return new JsonEBoxGoodsData { equipData = request.Player.EquipData(), goods = request.Player.Goods() };
     }

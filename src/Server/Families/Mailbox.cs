@@ -15,14 +15,14 @@ static class Mailbox
         }),
         Get(Global.URL_MailRecvAll, OpenAll),
         Post(Global.URL_MailRecv, Open),
-        Character(Global.URL_MailRecvChar, 1, Chosen, Global.TYPE_CSUMMON),
-        Character(Global.URL_MailRecvCharSet, 1, Chosen, Global.TYPE_CSUMMON_SET, Global.TYPE_CSUMMON_NEW),
-        Character(Global.URL_MailRecvCharX4, 4, Chosen, Global.TYPE_CSUMMON_X4),
-        Character(Global.URL_MailRecvCharX4Set, 4, Chosen, Global.TYPE_CSUMMON_SET_X4),
-        Character(Global.URL_MailRecvGRSChar, 1, Drawn, Global.TYPE_GRADE_RANDOM_SUMMONS),
-        Character(Global.URL_MailRecvCharRSet, 1, Drawn, Global.TYPE_RSUMMON_COLLABO_SET, Global.TYPE_RSUMMON_SET),
-        Relic(Global.URL_MailRecvBooty, Global.TYPE_CBOOTY),
-        Relic(Global.URL_MailRecvBootySet, Global.TYPE_CBOOTY_SET),
+        CharacterMail(Global.URL_MailRecvChar, 1, Chosen, Global.TYPE_CSUMMON),
+        CharacterMail(Global.URL_MailRecvCharSet, 1, Chosen, Global.TYPE_CSUMMON_SET, Global.TYPE_CSUMMON_NEW),
+        CharacterMail(Global.URL_MailRecvCharX4, 4, Chosen, Global.TYPE_CSUMMON_X4),
+        CharacterMail(Global.URL_MailRecvCharX4Set, 4, Chosen, Global.TYPE_CSUMMON_SET_X4),
+        CharacterMail(Global.URL_MailRecvGRSChar, 1, Drawn, Global.TYPE_GRADE_RANDOM_SUMMONS),
+        CharacterMail(Global.URL_MailRecvCharRSet, 1, Drawn, Global.TYPE_RSUMMON_COLLABO_SET, Global.TYPE_RSUMMON_SET),
+        RelicMail(Global.URL_MailRecvBooty, Global.TYPE_CBOOTY),
+        RelicMail(Global.URL_MailRecvBootySet, Global.TYPE_CBOOTY_SET),
     ];
 
     static readonly TimeSpan Life = TimeSpan.FromDays(30);
@@ -55,7 +55,7 @@ static class Mailbox
                 ItemType1 = type,
                 SubType1 = subType,
                 ItemCount1 = isLarge ? 0 : (int)count,
-                ItemSrc1 = isLarge ? $"{count}" : ChoicesOf(type, subType),
+                ItemSrc1 = isLarge ? $"{count}" : ChoicesText(type, subType),
                 MailAt = now,
                 MailExpired = now + Life,
             },
@@ -63,7 +63,7 @@ static class Mailbox
     }
 
     /// <summary>The IDs among which a mail lets the player choose. Where only the grade counts, the game makes the list itself.</summary>
-    static string ChoicesOf(int type, int subType) => type switch
+    static string ChoicesText(int type, int subType) => type switch
     {
         Global.TYPE_CSUMMON_SET or Global.TYPE_CSUMMON_NEW or Global.TYPE_CSUMMON_SET_X4 or Global.TYPE_RSUMMON_SET or Global.TYPE_RSUMMON_COLLABO_SET
             => MasterData.Characters.ContainsKey(subType - Global.SUBTYPE_SUMMON_ID)
@@ -100,18 +100,26 @@ static class Mailbox
     /// <summary>Opens mails. Gold and rebirth points are left to the game, which counts them itself.</summary>
     static void Take(RequestContext request, params dMailData[] mails)
     {
-        foreach (var mail in mails.Where(mail => mail.ItemType1 is not (Global.TYPE_GOLD or Global.TYPE_REIN)))
-            request.Give(mail.ItemType1, mail.SubType1, mail.ItemCount1 == 0 ? long.Parse(mail.ItemSrc1) : mail.ItemCount1, mail.Title);
-        foreach (var kind in mails.Where(mail => mail.ItemType1 is Global.TYPE_GOLD or Global.TYPE_REIN).GroupBy(mail => mail.ItemType1))
-            request.Player.LeaveToGame(new() { ItemType = kind.Key, Count = $"{kind.Aggregate((BigInteger)0, (sum, mail) => sum + AmountOf(mail))}" });
+        foreach (var mail in mails.Where(mail => !IsForGame(mail)))
+        {
+            var count = mail.ItemCount1 == 0 ? long.Parse(mail.ItemSrc1) : mail.ItemCount1;
+            request.Give(mail.ItemType1, mail.SubType1, count, mail.Title);
+        }
+        foreach (var kind in mails.Where(IsForGame).GroupBy(mail => mail.ItemType1))
+        {
+            var total = kind.Aggregate((BigInteger)0, (sum, mail) => sum + AmountOf(mail));
+            request.Player.LeaveToGame(new() { ItemType = kind.Key, Count = $"{total}" });
+        }
         var taken = mails.ToHashSet();
         request.Player.Mails = [.. request.Player.Mails.Where(mail => !taken.Contains(mail))];
+
+        static bool IsForGame(dMailData mail) => mail.ItemType1 is Global.TYPE_GOLD or Global.TYPE_REIN;
     }
 
     static BigInteger AmountOf(dMailData mail)
         => mail.ItemCount1 == 0 ? new(mail.ItemSrc1) : DataMgr.MailItemCount(mail.ItemType1, mail.SubType1, mail.ItemCount1);
 
-    static JsonMailGoodsData After(RequestContext request) => new()
+    static JsonMailGoodsData GoodsReply(RequestContext request) => new()
     {
         ownGoods = request.Player.OwnGoods,
         mailDatas = Shown(request.Player),
@@ -125,7 +133,7 @@ static class Mailbox
         var mail = Find(request, id);
         Require(!Special.Contains(mail.ItemType1), InvalidRequest);
         Take(request, mail);
-        return After(request);
+        return GoodsReply(request);
     }
 
     /// <summary>Opens the mails that the game has shown and that need no choice. Newer ones stay, so that the player sees them first.</summary>
@@ -134,10 +142,10 @@ static class Mailbox
         var mails = request.Player.Mails.Where(mail => mail.ID <= request.Player.LastMailShown && Plain.Contains(mail.ItemType1)).ToArray();
         Require(mails is not [], StateDiffers);
         Take(request, mails);
-        return After(request);
+        return GoodsReply(request);
     }
 
-    static Operation Character(string path, int copies, Func<RequestContext, dMailData, int, int> choose, params int[] kinds) => Post(path, (request, id, wish) =>
+    static Operation CharacterMail(string path, int copies, Func<RequestContext, dMailData, int, int> choose, params int[] kinds) => Post(path, (request, id, wish) =>
     {
         var mail = Find(request, id, kinds);
         var chosen = choose(request, mail, wish);
@@ -175,16 +183,14 @@ static class Mailbox
         if (mail.ItemSrc1 != "")
             return [.. mail.ItemSrc1.Split(',').Select(int.Parse)];
         // A draw holds its grades as flags.
-        var isDraw = mail.ItemType1 == Global.TYPE_GRADE_RANDOM_SUMMONS;
-        return
-        [
-            .. Roster.Released(request.Now, isDraw ? Global.LimitGetType.CHAR_GRADE_RANDOM_SUMMONS : Global.LimitGetType.CHAR_C_SUMMONS)
-                .Where(row => isDraw ? (mail.SubType1 & 1 << row.BaseStar - 1) != 0 : row.BaseStar == mail.SubType1)
-                .Select(row => row.ID),
-        ];
+        if (mail.ItemType1 == Global.TYPE_GRADE_RANDOM_SUMMONS)
+            return Released(Global.LimitGetType.CHAR_GRADE_RANDOM_SUMMONS, grade => (mail.SubType1 & 1 << grade - 1) != 0);
+        return Released(Global.LimitGetType.CHAR_C_SUMMONS, grade => grade == mail.SubType1);
+
+        int[] Released(int way, Predicate<int> hasGrade) => [.. Roster.Released(request.Now, way).Where(row => hasGrade(row.BaseStar)).Select(row => row.ID)];
     }
 
-    static Operation Relic(string path, int kind) => Post(path, (request, id, wish) =>
+    static Operation RelicMail(string path, int kind) => Post(path, (request, id, wish) =>
     {
         var mail = Find(request, id, kind);
         var relic = MasterData.Relics.Named(wish);

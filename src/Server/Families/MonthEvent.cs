@@ -37,7 +37,8 @@ static class MonthEvent
         var number = Season.OfMonth(now).Number;
         if (player.MonthSeason != number)
         {
-            foreach (var reward in Rewards.Where(reward => Array.Exists(player.MonthRewards, state => state.ID == reward.ID && state.RecvState == Global.IHAVE_GET)))
+            var reached = player.MonthRewards.Where(state => state.RecvState == Global.IHAVE_GET).Select(state => state.ID).ToHashSet();
+            foreach (var reward in Rewards.Where(reward => reached.Contains(reward.ID)))
                 Send(player, now, reward);
             (player.MonthSeason, player.Month, player.MonthRewards) = (number, new(), []);
             player.Play.PayEventGoods = 0; // unused goods of the old event are lost, but rewards that were reached are sent

@@ -38,7 +38,8 @@ static class Rebirth
         }
 
         // A late copy of the request is ignored. It would charge again, and undo what the game has played and uploaded since.
-        if (isNew || run.playData.LatestConnect >= play.LatestConnect && run.playData.LatestConnect >= player.RebirthTold)
+        var isLate = run.playData.LatestConnect < play.LatestConnect || run.playData.LatestConnect < player.RebirthTold;
+        if (isNew || !isLate)
         {
             player.RebirthTold = run.playData.LatestConnect;
             if (!isNew)
@@ -66,11 +67,12 @@ static class Rebirth
 
     static void BeginAnew(RequestContext request, JsonReinMainData run)
     {
-        var (player, play, told) = (request.Player, request.Player.Play, run.playData!);
+        var (player, play, reported) = (request.Player, request.Player.Play, run.playData!);
         Uploads.Take(request, run);
         if (run.dailyData != null)
             player.Day.ReinCnt++; // the game counts it when the reply arrives
-        play.StageRein = Math.Max(play.StageRein, Math.Min(play.StageBest, Uploads.StageOf(Math.Max(told.StageRein, told.Stage))));
+        var stage = Uploads.StageOf(Math.Max(reported.StageRein, reported.Stage));
+        play.StageRein = Math.Max(play.StageRein, Math.Min(stage, play.StageBest));
         play.OperatorLevel = sPlayData.OperatorLevelAt(play.StageBest);
         play.PlayerClass = UnlockedCosmetics.ClassOf(player);
         Shops.SendLevelParts(player, request.Now);
@@ -82,6 +84,10 @@ static class Rebirth
         foreach (var character in player.Characters.Where(character => character.Level > 0))
             character.Level = 1;
         foreach (var quest in player.Quests)
-            (quest.Level, quest.AutoReward) = quest == player.Quests[0] ? (1, true) : (0, false);
+        {
+            var isFirst = quest == player.Quests[0];
+            quest.Level = isFirst ? 1 : 0;
+            quest.AutoReward = isFirst;
+        }
     }
 }

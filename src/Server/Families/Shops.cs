@@ -88,7 +88,7 @@ static class Shops
                 break;
             case Global.TYPE_DUNGEON:
                 player.Play.AddDgJoin += (int)row.ItemCount1;
-                player.Play.DgJoin = Math.Max(player.Play.DgJoin, Dungeons.Most(player.Play));
+                player.Play.DgJoin = Math.Max(player.Play.DgJoin, Dungeons.MaxEntries(player.Play));
                 (reply.playData, reply.playDreamSlotData) = (player.PlayData(), SlotMachine.Of(player));
                 break;
             case Global.TYPE_GOLD:
@@ -131,14 +131,23 @@ static class Shops
     /// <summary>Sends the parts of bought level packs whose level the player has reached.</summary>
     public static void SendLevelParts(Player player, DateTime now)
     {
-        foreach (var pack in MasterData.Tables.shopDatas!.Where(row => PackRules.Levels.ContainsKey(row.SubType) && Array.Exists(player.Shop, count => count.ID == row.ID && count.BuyCount > 0)))
+        foreach (var pack in MasterData.Tables.shopDatas!)
         {
+            var isBought = Array.Exists(player.Shop, count => count.ID == pack.ID && count.BuyCount > 0);
+            if (!isBought || !PackRules.Levels.TryGetValue(pack.SubType, out var levels))
+                continue;
             var sent = Array.Find(player.LevelParts, row => row.ID == pack.ID);
             if (sent == null)
-                player.LevelParts = [.. player.LevelParts, sent = new() { ID = pack.ID }];
+            {
+                sent = new() { ID = pack.ID };
+                player.LevelParts = [.. player.LevelParts, sent];
+            }
             var parts = PartsOf(pack);
-            for (; sent.BuyCount < parts.Length && player.Play.OperatorLevel >= PackRules.Levels[pack.SubType][sent.BuyCount]; sent.BuyCount++)
-                Mailbox.Add(player, now, parts[sent.BuyCount].ItemType, parts[sent.BuyCount].SubType, parts[sent.BuyCount].ItemCount, pack.Name);
+            for (; sent.BuyCount < parts.Length && player.Play.OperatorLevel >= levels[sent.BuyCount]; sent.BuyCount++)
+            {
+                var part = parts[sent.BuyCount];
+                Mailbox.Add(player, now, part.ItemType, part.SubType, part.ItemCount, pack.Name);
+            }
         }
     }
 
@@ -148,8 +157,10 @@ static class Shops
         foreach (var count in player.Shop)
         {
             var row = MasterData.Shop[count.ID];
-            if (row.ShopType == Global.SHOP_TYPE_DAY || row.ReBuyTime > 0 || isNewWeek && row.ShopType == Global.SHOP_TYPE_WEEK
-                || isNewMonth && row.SubType is Global.STYPE_DIA_MONTHLY or Global.STYPE_PACK_Monthly)
+            var isDaily = row.ShopType == Global.SHOP_TYPE_DAY || row.ReBuyTime > 0;
+            var isWeekly = row.ShopType == Global.SHOP_TYPE_WEEK;
+            var isMonthly = row.SubType is Global.STYPE_DIA_MONTHLY or Global.STYPE_PACK_Monthly;
+            if (isDaily || isNewWeek && isWeekly || isNewMonth && isMonthly)
                 count.BuyCount = 0;
         }
     }

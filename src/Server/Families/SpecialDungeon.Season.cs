@@ -62,14 +62,14 @@ static partial class SpecialDungeon
     /// </summary>
     static jSpDgStageData ForPlayer(jSpDgStageData stage, float beaten)
     {
-        const float Later = 0.75f, ForRoom = 32;
+        const float lateExponent = 0.75f, growthPerRoom = 32;
         var own = RecordMapper.To<jSpDgStageData>(stage);
         if (beaten <= 0)
             return own;
         var (start, room) = (SeasonFactor * beaten, stage.DgDiff * Rooms + stage.DgStage + 1);
-        var young = MathF.Pow(MathF.Sqrt(start) + MathF.Sqrt(AsFirstRoom(stage)), 2);
-        var old = MathF.Pow(MathF.Pow(start, Later) + ForRoom * room, 1 / Later);
-        own.DiffConst = Math.Min(young, old) * RoomFactors[stage.DgStage];
+        var early = MathF.Pow(MathF.Sqrt(start) + MathF.Sqrt(AsFirstRoom(stage)), 2);
+        var late = MathF.Pow(MathF.Pow(start, lateExponent) + growthPerRoom * room, 1 / lateExponent);
+        own.DiffConst = Math.Min(early, late) * RoomFactors[stage.DgStage];
         return own;
     }
 

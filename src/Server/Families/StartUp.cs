@@ -34,10 +34,14 @@ static class StartUp
         var tables = RecordMapper.To<JsonSystemData>(MasterData.Tables);
         tables.CharPickupRefreshTime = WireText.Of(Calendar.NextDay(request.Now));
         tables.noticeDatas = [.. NoticesFor(request).Where(notice => notice.ID != Welcome || !request.HasPlayer)];
-        (tables.ServerDateTime, tables.RenewDateTime, tables.RenewCoinDateTime) = (request.Now, Calendar.NextDay(request.Now), Calendar.NextWeek(request.Now));
+        tables.ServerDateTime = request.Now;
+        tables.RenewDateTime = Calendar.NextDay(request.Now);
+        tables.RenewCoinDateTime = Calendar.NextWeek(request.Now);
         tables.generalPickupDatas = new() { items = Summons.Pickup(request.Now) };
         tables.sysCoinShopDatas = BossChallenge.ShopOf(request.Now);
-        (tables.payEvent, tables.payEventItem, tables.payEventRewData) = (MonthEvent.Definition(Season.OfMonth(request.Now).Number), MonthEvent.ItemTable, MonthEvent.RewardTable);
+        tables.payEvent = MonthEvent.Definition(Season.OfMonth(request.Now).Number);
+        tables.payEventItem = MonthEvent.ItemTable;
+        tables.payEventRewData = MonthEvent.RewardTable;
         return tables;
     }
 
@@ -45,10 +49,18 @@ static class StartUp
     /// The notices in the player's language. Games show only five of the languages that a notice is sent in, and English instead of the others. So the English
     /// text is replaced for players who read one of those.
     /// </summary>
-    static dNoticeData[] NoticesFor(RequestContext request) => Array.ConvertAll(MasterData.Tables.noticeDatas!, notice =>
+    static dNoticeData[] NoticesFor(RequestContext request)
     {
-        var read = RecordMapper.To<dNoticeData>(notice);
-        (read.TitleEN, read.MsgEN) = (request.Caller.Language != "" ? request.Caller.Language : request.HasPlayer ? request.Player.Language : "") switch
+        var language = request.Caller.Language;
+        if (language == "" && request.HasPlayer)
+            language = request.Player.Language;
+        return Array.ConvertAll(MasterData.Tables.noticeDatas!, notice => Translate(notice, language));
+    }
+
+    static dNoticeData Translate(dNoticeData notice, string language)
+    {
+        var translated = RecordMapper.To<dNoticeData>(notice);
+        (translated.TitleEN, translated.MsgEN) = language switch
         {
             "ES" => (notice.TitleES, notice.MsgES),
             "PT" => (notice.TitlePT, notice.MsgPT),
@@ -59,8 +71,8 @@ static class StartUp
             "IN" => (notice.TitleIN, notice.MsgIN),
             _ => (notice.TitleEN, notice.MsgEN),
         };
-        return read;
-    });
+        return translated;
+    }
 
     static JsonShopRefreshData ShopOfToday(RequestContext request) => new()
     {
@@ -79,6 +91,7 @@ static class StartUp
         player.Complete();
         if (Global.arStrLangName.Contains(request.Caller.Language))
             player.Language = request.Caller.Language;
+        player.IgnoresUploads = false; // from now on the game plays this account
         Attendance.NoteAbsence(request);
         Modes.Renew(request);
         request.Save(); // the account must exist before a device can be set
@@ -136,7 +149,6 @@ static class StartUp
     /// </summary>
     static dPlayData PlayData(Player player, DateTime now)
     {
-        player.IgnoresUploads = false;
         if (!player.IsMoved)
             return player.PlayData();
         var newer = RecordMapper.To<dPlayData>(player.PlayData());

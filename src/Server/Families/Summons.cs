@@ -42,12 +42,12 @@ static class Summons
 
     public static readonly Operation[] Operations =
     [
-        .. Of(General, Global.URL_CharGachaDia1, Global.URL_CharGachaDia11, Global.URL_CharGachaDiaRate),
-        .. Of(Normal, Global.URL_CharGachaN, Global.URL_CharGachaN11, Global.URL_CharGachaNRate),
-        .. Of(Super, Global.URL_CharGachaS, Global.URL_CharGachaS11, Global.URL_CharGachaSRate),
-        .. Of(EventA, Global.URL_CharGachaEventA1, Global.URL_CharGachaEventA11, Global.URL_CharGachaEventARate),
-        .. Of(EventB, Global.URL_CharGachaEventB1, Global.URL_CharGachaEventB11, Global.URL_CharGachaEventBRate),
-        .. Of(EventC, Global.URL_CharGachaEventC1, Global.URL_CharGachaEventC11, Global.URL_CharGachaEventCRate),
+        .. OperationsOf(General, Global.URL_CharGachaDia1, Global.URL_CharGachaDia11, Global.URL_CharGachaDiaRate),
+        .. OperationsOf(Normal, Global.URL_CharGachaN, Global.URL_CharGachaN11, Global.URL_CharGachaNRate),
+        .. OperationsOf(Super, Global.URL_CharGachaS, Global.URL_CharGachaS11, Global.URL_CharGachaSRate),
+        .. OperationsOf(EventA, Global.URL_CharGachaEventA1, Global.URL_CharGachaEventA11, Global.URL_CharGachaEventARate),
+        .. OperationsOf(EventB, Global.URL_CharGachaEventB1, Global.URL_CharGachaEventB11, Global.URL_CharGachaEventBRate),
+        .. OperationsOf(EventC, Global.URL_CharGachaEventC1, Global.URL_CharGachaEventC11, Global.URL_CharGachaEventCRate),
         Get(Global.URL_CharPickupRefresh, request => new JsonCharRefreshData
         {
             generalPickupDatas = new() { items = Pickup(request.Now) },
@@ -67,7 +67,7 @@ static class Summons
         player.Counts[Global.COND_CharGachaDia] += times;
     };
 
-    static Operation[] Of(Banner banner, string one, string eleven, string rates) =>
+    static Operation[] OperationsOf(Banner banner, string one, string eleven, string rates) =>
     [
         Get(one, request =>
         {
@@ -107,9 +107,9 @@ static class Summons
     /// <summary>The counters for the reply. -1 leaves the game's own value as it is.</summary>
     static (int, int, int, int) CountersOf(RequestContext request, Banner banner)
     {
-        return (Of(0), Of(1), Of(2), Of(3));
+        return (ValueOf(0), ValueOf(1), ValueOf(2), ValueOf(3));
 
-        int Of(int counter) => counter == banner.Counter ? request.Player.Summoned[counter] : -1;
+        int ValueOf(int counter) => counter == banner.Counter ? request.Player.Summoned[counter] : -1;
     }
 
     static List<(jCharData Character, bool IsNew)> Summon(RequestContext request, Banner banner, int times)
@@ -149,8 +149,8 @@ static class Summons
     static (dCharData Character, int Weight, bool IsFeatured)[] ChancesOf(DateTime now, Banner banner, int times)
     {
         const int million = 1_000_000;
-        var barred = banner.Way | (times > 1 && banner.Counter >= 0 ? Global.LimitGetType.CHAR_11_DIA : 0);
-        var grades = Roster.Released(now, barred).ToLookup(row => row.BaseStar);
+        var excluded = banner.Way | (times > 1 && banner.Counter >= 0 ? Global.LimitGetType.CHAR_11_DIA : 0);
+        var grades = Roster.Released(now, excluded).ToLookup(row => row.BaseStar);
         var featured = banner.Featured(now).ToHashSet();
         Dictionary<int, int> shares = [];
         for (var grade = 1; grade < banner.Rates.Length; grade++)
@@ -169,7 +169,11 @@ static class Summons
         ];
 
         int Multiple(dCharData row)
-            => !featured.Contains(row.ID) ? 1 : row.BaseStar == 5 ? Constants.CharPickupMultiple5 : Constants.CharPickupMultiple4;
+        {
+            if (!featured.Contains(row.ID))
+                return 1;
+            return row.BaseStar == 5 ? Constants.CharPickupMultiple5 : Constants.CharPickupMultiple4;
+        }
     }
 
     static object RatesOf(RequestContext request, Banner banner)
@@ -178,26 +182,27 @@ static class Summons
         return new JsonGachaRateData
         {
             IsEvent = new int[6],
-            Prob5 = Of(5),
-            Prob4 = Of(4),
-            Prob3 = Of(3),
-            Prob2 = Of(2),
-            Prob1 = Of(1),
+            Prob5 = RowsOf(5),
+            Prob4 = RowsOf(4),
+            Prob3 = RowsOf(3),
+            Prob2 = RowsOf(2),
+            Prob1 = RowsOf(1),
         };
 
         // Rounded sums are subtracted. Chances that were rounded one by one wouldn't add up to that of the grade.
-        jRateData[] Of(int grade)
+        jRateData[] RowsOf(int grade)
         {
+            List<jRateData> rows = [];
             var sum = 0;
-            return
-            [
-                .. from chance in chances
-                   where chance.Character.BaseStar == grade && chance.Weight > 0
-                   let before = Told(sum)
-                   select new jRateData { ID = chance.Character.ID, Prob = Told(sum += chance.Weight) - before, IsPickup = chance.IsFeatured },
-            ];
+            foreach (var (character, weight, isFeatured) in chances.Where(chance => chance.Character.BaseStar == grade && chance.Weight > 0))
+            {
+                var before = Rounded(sum);
+                sum += weight;
+                rows.Add(new() { ID = character.ID, Prob = Rounded(sum) - before, IsPickup = isFeatured });
+            }
+            return [.. rows];
         }
 
-        static int Told(int millionths) => (millionths + 50) / 100;
+        static int Rounded(int millionths) => (millionths + 50) / 100;
     }
 }

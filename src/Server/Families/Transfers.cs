@@ -19,18 +19,19 @@ static class Transfers
             request.Store.AddKey(request.User, key, password);
             return new jIdDescBody { strDesc = string.Join('-', key.Chunk(4).Select(group => new string(group))) };
         }),
-        Post<jIdDescBody>(Global.URL_SetTransferKey, (request, told) =>
+        Post<jIdDescBody>(Global.URL_SetTransferKey, (request, entered) =>
         {
-            if (request.Store.KeyOf(told.strDesc.ToUpperInvariant(), told.strDesc2) is not { } key)
+            if (request.Store.KeyOf(entered.strDesc.ToUpperInvariant(), entered.strDesc2) is not { } key)
                 return request.Fail(InvalidRequest);
             // The game gets the old user, because a save file of that account on this device may be newer than the server's state.
-            ErrorCodeMsg whose = new() { message = key.User };
-            if (key.UsedBy == request.User || key is { UsedBy: "" } && key.User == request.User)
-                return whose;
+            ErrorCodeMsg previousUser = new() { message = key.User };
+            var owner = key.UsedBy == "" ? key.User : key.UsedBy;
+            if (owner == request.User)
+                return previousUser;
             var hasPlayed = request.HasPlayer && request.Player.LastUpload > request.Player.SignIn;
             Require(key.UsedBy == "" && request.TakeOver(key), Unknown);
             (request.Player.IsMoved, request.Player.IgnoresUploads) = (hasPlayed, true);
-            return whose;
+            return previousUser;
         }) with { IsForAnyDevice = true },
     ];
 
@@ -39,5 +40,8 @@ static class Transfers
     /// only hashes of keys.
     /// </summary>
     static string KeyFor(RequestContext request)
-        => string.Concat(HMACSHA256.HashData(Encoding.UTF8.GetBytes(request.Caller.Token), Encoding.UTF8.GetBytes(request.BodyHash)).Take(16).Select(part => NewPlayer.Signs[part % NewPlayer.Signs.Length]));
+    {
+        var hash = HMACSHA256.HashData(Encoding.UTF8.GetBytes(request.Caller.Token), Encoding.UTF8.GetBytes(request.BodyHash));
+        return string.Concat(hash.Take(16).Select(part => NewPlayer.Signs[part % NewPlayer.Signs.Length]));
+    }
 }

@@ -11,7 +11,7 @@ static class Trophies
     public static readonly Operation[] Operations =
     [
         Get(Global.URL_CharAchRefreshAll,
-            request => new JsonCharAchPlayData { items = [.. request.Player.Characters.Select(character => Of(request.Player, character))] }) with { HasEncryptedErrors = true },
+            request => new JsonCharAchPlayData { items = [.. request.Player.Characters.Select(character => TrophiesOf(request.Player, character))] }) with { HasEncryptedErrors = true },
         Post(Global.URL_CharAchBestLvRein, (request, hero, step, level) =>
         {
             Uploads.GrowthOf(request, request.Player.Owned(hero), level, step);
@@ -20,7 +20,7 @@ static class Trophies
         Post(Global.URL_CharAchRefresh, (request, hero) =>
         {
             var character = Find(request, hero);
-            return new JsonCharAchRefreshData { charAchDatas = Of(request.Player, character), charData = RecordOf(character) };
+            return new JsonCharAchRefreshData { charAchDatas = TrophiesOf(request.Player, character), charData = RecordOf(character) };
         }),
         Post(Global.URL_CharAchGet, (request, id, hero) =>
         {
@@ -41,7 +41,7 @@ static class Trophies
 
     static bool Suits(dCharAchData trophy, jCharData character) => trophy.IsFor(MasterData.Characters[character.ID].BaseStar);
 
-    static dCharAchPlayData Of(Player player, jCharData character) => new()
+    static dCharAchPlayData TrophiesOf(Player player, jCharData character) => new()
     {
         ID = character.ID,
         achDatas = [.. All.Where(trophy => Suits(trophy, character)).Select(trophy => new dCharAchsStruct { AchId = trophy.ID, iHave = StateOf(player, character, trophy) })],
@@ -86,7 +86,14 @@ static class Trophies
             request.Give(Global.TYPE_DIA, 0, diamonds, "");
         }
         player.Trophies = [.. player.Trophies, .. trophies.Select(trophy => new TrophyClaimed { Character = character.ID, Trophy = trophy.ID })];
-        return new() { charAchDatas = Of(player, character), charData = RecordOf(character), GameTrophy = player.Play.GameTrophy, equipData = player.EquipData(), goods = player.Goods() };
+        return new()
+        {
+            charAchDatas = TrophiesOf(player, character),
+            charData = RecordOf(character),
+            GameTrophy = player.Play.GameTrophy,
+            equipData = player.EquipData(),
+            goods = player.Goods(),
+        };
     }
 
     static dCharData RecordOf(jCharData character) => new()

@@ -28,10 +28,10 @@ static class Uploads
     public static readonly long LastStage = Worlds.Max(world => world.MaxStage);
 
     /// <summary>How many stages a strong party can pass between two uploads: one a second.</summary>
-    public const int NotToldYet = 300;
+    public const int NotReportedYet = 300;
 
     /// <summary>Limits a reported stage to those that exist.</summary>
-    public static long StageOf(long told) => Math.Clamp(told, 1, LastStage);
+    public static long StageOf(long reported) => Math.Clamp(reported, 1, LastStage);
 
     /// <summary>Limits a level and a rebirth step to what the character can have reached, and notes the best ones.</summary>
     public static (int Level, int Step) GrowthOf(RequestContext request, jCharData hero, int level, int step)
@@ -49,7 +49,9 @@ static class Uploads
     {
         var player = request.Player;
         Require(progress.playData != null, InvalidRequest);
-        if (player.IgnoresUploads || player.Play.LatestConnect - progress.playData.LatestConnect > Late || progress.playData.ReinCount < player.Play.ReinCount)
+        var isLate = player.Play.LatestConnect - progress.playData.LatestConnect > Late;
+        var isBeforeRebirth = progress.playData.ReinCount < player.Play.ReinCount;
+        if (player.IgnoresUploads || isLate || isBeforeRebirth)
             return;
         player.IsMoved = false;
         Take(request, progress);
@@ -58,8 +60,10 @@ static class Uploads
         player.Play.ConnectCount = progress.playData.ConnectCount;
         foreach (var quest in progress.questItems ?? [])
         {
-            if (Array.Find(player.Quests, row => row.ID == quest.ID) is { } known)
-                (known.Level, known.AutoReward) = (Math.Clamp(quest.Level, 0, MasterData.Constants.QUEST_MaxLevel), known.AutoReward || quest.AutoReward);
+            if (Array.Find(player.Quests, row => row.ID == quest.ID) is not { } known)
+                continue;
+            known.Level = Math.Clamp(quest.Level, 0, MasterData.Constants.QUEST_MaxLevel);
+            known.AutoReward |= quest.AutoReward;
         }
         Shops.SendLevelParts(player, request.Now);
     }
@@ -69,9 +73,9 @@ static class Uploads
     {
         var player = request.Player;
         (player.TimeTakenBack, player.LastUpload) = (player.TakenBackBy(request.Now), request.Now);
-        var told = StageOf(Math.Max(progress.playData!.Stage, progress.playData.StageBest));
-        if (told > player.Play.StageBest)
-            player.Play.StageBest = request.CheckPlausible(told, request.Limits.Stage, "stage");
+        var reported = StageOf(Math.Max(progress.playData!.Stage, progress.playData.StageBest));
+        if (reported > player.Play.StageBest)
+            player.Play.StageBest = request.CheckPlausible(reported, request.Limits.Stage, "stage");
         TakePlay(request, player.Play, progress.playData);
         player.OwnGoods = [.. player.OwnGoods.Where(goods => goods.ID > player.Play.OwnGoods)];
         player.OwnGoodsCount = Math.Max(player.OwnGoodsCount, player.Play.OwnGoods); // the players' file may have been replaced by an older copy
@@ -81,18 +85,22 @@ static class Uploads
         TakeStages(player, progress.stageDatas ?? []);
     }
 
-    static void TakePlay(RequestContext request, dPlayData ours, dPlayData told)
+    static void TakePlay(RequestContext request, dPlayData ours, dPlayData reported)
     {
-        ours.Stage = Math.Min(StageOf(told.Stage), ours.StageBest);
-        (ours.OperatorType, ours.OperatorLevel) = (told.OperatorType, Math.Clamp(told.OperatorLevel, 1, sPlayData.OperatorLevelAt(ours.StageBest)));
-        (ours.GameGold, ours.UseGold) = (request.CheckPlausible(told.GameGold, request.Limits.Gold, "gold"), told.UseGold);
-        (ours.GameReinPoint, ours.UseReinPoint) = (request.CheckPlausible(told.GameReinPoint, request.Limits.RebirthPointsLeft, "embers"), told.UseReinPoint);
-        ours.OwnGoods = told.OwnGoods;
-        (ours.StageCount, ours.AdsCount) = (told.StageCount, told.AdsCount);
-        (ours.CurWorldmap, ours.MaxWorldmap) = (Math.Clamp(told.CurWorldmap, 1, Worlds.Length), Math.Clamp(told.MaxWorldmap, 1, Worlds.Length));
-        (ours.HighestCharLv, ours.HighestCharRein, ours.HighestCharStar) = (told.HighestCharLv, told.HighestCharRein, told.HighestCharStar);
-        (ours.HighestEquipLv, ours.HighestEBoxCnt) = (told.HighestEquipLv, told.HighestEBoxCnt);
-        (ours.PlayTime, ours.EpisodeTime) = (told.PlayTime, told.EpisodeTime);
+        ours.Stage = Math.Min(StageOf(reported.Stage), ours.StageBest);
+        ours.OperatorType = reported.OperatorType;
+        ours.OperatorLevel = Math.Clamp(reported.OperatorLevel, 1, sPlayData.OperatorLevelAt(ours.StageBest));
+        ours.GameGold = request.CheckPlausible(reported.GameGold, request.Limits.Gold, "gold");
+        ours.UseGold = reported.UseGold;
+        ours.GameReinPoint = request.CheckPlausible(reported.GameReinPoint, request.Limits.RebirthPointsLeft, "embers");
+        ours.UseReinPoint = reported.UseReinPoint;
+        ours.OwnGoods = reported.OwnGoods;
+        (ours.StageCount, ours.AdsCount) = (reported.StageCount, reported.AdsCount);
+        ours.CurWorldmap = Math.Clamp(reported.CurWorldmap, 1, Worlds.Length);
+        ours.MaxWorldmap = Math.Clamp(reported.MaxWorldmap, 1, Worlds.Length);
+        (ours.HighestCharLv, ours.HighestCharRein, ours.HighestCharStar) = (reported.HighestCharLv, reported.HighestCharRein, reported.HighestCharStar);
+        (ours.HighestEquipLv, ours.HighestEBoxCnt) = (reported.HighestEquipLv, reported.HighestEBoxCnt);
+        (ours.PlayTime, ours.EpisodeTime) = (reported.PlayTime, reported.EpisodeTime);
     }
 
     /// <summary>Moves the player to a land. He can't skip one.</summary>
@@ -102,9 +110,9 @@ static class Uploads
         play.MaxWorldmap = Math.Max(play.MaxWorldmap, play.CurWorldmap);
     }
 
-    static void TakeCharacters(RequestContext request, jCharData[] told)
+    static void TakeCharacters(RequestContext request, jCharData[] reported)
     {
-        foreach (var character in told)
+        foreach (var character in reported)
         {
             if (Array.Find(request.Player.Characters, row => row.ID == character.ID && row.Level > 0) is not { } known)
                 continue;
@@ -113,23 +121,24 @@ static class Uploads
         }
     }
 
-    static void TakeDay(jDailyData ours, jDailyData told)
+    static void TakeDay(jDailyData ours, jDailyData reported)
     {
-        (ours.StageCnt, ours.ReinCnt, ours.DgCnt, ours.DgWinCnt) = (told.StageCnt, told.ReinCnt, told.DgCnt, told.DgWinCnt);
-        (ours.PvpCnt, ours.PvpWinCnt, ours.AdsCnt, ours.CharGacha) = (told.PvpCnt, told.PvpWinCnt, told.AdsCnt, told.CharGacha);
-        (ours.EquipUp, ours.PlayerSkillCnt, ours.Speed2Cnt) = (told.EquipUp, told.PlayerSkillCnt, told.Speed2Cnt);
-        (ours.EquipOn, ours.CurioRwdCnt, ours.Col3) = (told.EquipOn, told.CurioRwdCnt, told.Col3);
-        (ours.Event1, ours.Event2, ours.Event3) = (told.Event1, told.Event2, told.Event3);
+        (ours.StageCnt, ours.ReinCnt, ours.DgCnt, ours.DgWinCnt) = (reported.StageCnt, reported.ReinCnt, reported.DgCnt, reported.DgWinCnt);
+        (ours.PvpCnt, ours.PvpWinCnt, ours.AdsCnt, ours.CharGacha) = (reported.PvpCnt, reported.PvpWinCnt, reported.AdsCnt, reported.CharGacha);
+        (ours.EquipUp, ours.PlayerSkillCnt, ours.Speed2Cnt) = (reported.EquipUp, reported.PlayerSkillCnt, reported.Speed2Cnt);
+        (ours.EquipOn, ours.CurioRwdCnt, ours.Col3) = (reported.EquipOn, reported.CurioRwdCnt, reported.Col3);
+        (ours.Event1, ours.Event2, ours.Event3) = (reported.Event1, reported.Event2, reported.Event3);
     }
 
-    static void TakeStages(Player player, jStageData[] told)
+    static void TakeStages(Player player, jStageData[] reported)
     {
-        foreach (var stage in told)
+        foreach (var stage in reported)
         {
             if (Array.Find(player.Stages, row => row.ID == stage.ID) is not { } known)
                 continue;
-            var most = Math.Min(player.Play.StageBest, Worlds[known.ID - 1].MaxStage);
-            (known.StageBest, known.AllClear) = (Math.Max(known.StageBest, Math.Min(stage.StageBest, most)), known.AllClear || stage.AllClear);
+            var highest = Math.Min(player.Play.StageBest, Worlds[known.ID - 1].MaxStage);
+            known.StageBest = Math.Max(known.StageBest, Math.Min(stage.StageBest, highest));
+            known.AllClear |= stage.AllClear;
         }
     }
 }

@@ -6,15 +6,19 @@ namespace Server;
 /// </summary>
 static class Calendar
 {
-    const int Ahead = 9;
+    const int HoursAheadOfUtc = 9;
 
-    public static int DayOf(DateTime time) => DateOnly.FromDateTime(time.AddHours(Ahead)).DayNumber;
+    public static int DayOf(DateTime time) => DateOnly.FromDateTime(time.AddHours(HoursAheadOfUtc)).DayNumber;
 
-    public static DateTime StartOf(int day) => DateOnly.FromDayNumber(day).ToDateTime(default).AddHours(-Ahead);
+    public static DateTime StartOf(int day) => DateOnly.FromDayNumber(day).ToDateTime(default).AddHours(-HoursAheadOfUtc);
 
     public static int WeekOf(int day) => (day + 1) / 7;
 
-    public static int MonthOf(int day) => DateOnly.FromDayNumber(day) is var date ? date.Year * 12 + date.Month - 1 : 0;
+    public static int MonthOf(int day)
+    {
+        var date = DateOnly.FromDayNumber(day);
+        return date.Year * 12 + date.Month - 1;
+    }
 
     /// <summary>The weekday as tables write it: Sunday 1 to Saturday 64.</summary>
     public static int WeekdayOf(int day) => 1 << (day + 1) % 7;

@@ -33,11 +33,22 @@ static class ConfusableNames
     /// <summary>
     /// A form that is the same for two names that look alike exactly as they are written: "I", "l" and "1" are a single stroke, but "i" and "L" aren't.
     /// </summary>
-    public static string ShapeOf(string name)
-        => string.Concat(Plain(name).Select(letter => letter switch { 'I' or '1' or '|' => 'l', 'L' => letter, _ => char.ToLowerInvariant(letter) }));
+    public static string ShapeOf(string name) => string.Concat(Plain(name).Select(letter => letter switch
+    {
+        'I' or '1' or '|' => 'l',
+        'L' => 'L',
+        _ => char.ToLowerInvariant(letter),
+    }));
 
-    static string Plain(string name) => string.Concat(name.EnumerateRunes().SelectMany(PartsOf)
-        .Select(part => Likeness.GetValueOrDefault(part) ?? (IsLatin(part) ? part.ToString().Transliterate() : part.ToString())));
+    /// <summary>The name with each letter replaced by the Latin one that looks like it, if there is one.</summary>
+    static string Plain(string name) => string.Concat(name.EnumerateRunes().SelectMany(PartsOf).Select(LookAlikeOf));
+
+    static string LookAlikeOf(Rune part)
+    {
+        if (Likeness.TryGetValue(part, out var other))
+            return other;
+        return IsLatin(part) ? part.ToString().Transliterate() : part.ToString();
+    }
 
     /// <summary>Splits a letter into its parts, because "é" and "한" can also be written as several characters that look the same.</summary>
     static IEnumerable<Rune> PartsOf(Rune letter)

@@ -6,7 +6,7 @@ namespace Server;
 /// <summary>The banners of all running events. They get new IDs in each season, because the game compares nothing else.</summary>
 static class Events
 {
-    const int Room = 100;
+    const int IdsPerSeason = 100;
 
     /// <summary>Length of a season for banners that don't lead to a mode, such as the special attendance.</summary>
     const int Weeks = 2;
@@ -18,7 +18,7 @@ static class Events
         items = [.. Banners.Select(row =>
         {
             var (banner, season) = (RecordMapper.To<jEventData>(row), Season.OfWeeks(WeeksOf(row), now));
-            banner.ID += season.Number * Room;
+            banner.ID += season.Number * IdsPerSeason;
             banner.LimitDate = season.End;
             return banner;
         })],

@@ -44,14 +44,35 @@ sealed class PlausibleLimits(RequestContext request)
     const double SmallChances = 0.05;
 
     /// <summary>How many stages can have been won by now, repeated ones included. Enemies come one after the other.</summary>
-    double Wins => 3 + Age * Pace / (Global.MCNT_NormalMin * SecondsPerFoe) * (1 + 2 * (BonusOf(Global.EFC_IndexStage2) + SmallChances));
+    double Wins
+    {
+        get
+        {
+            var secondsPerWin = Global.MCNT_NormalMin * SecondsPerFoe;
+            var stagesPerWin = 1 + 2 * (BonusOf(Global.EFC_IndexStage2) + SmallChances);
+            return 3 + Age * Pace / secondsPerWin * stagesPerWin;
+        }
+    }
 
     /// <summary>The share of the best stage at which the player starts after a rebirth.</summary>
-    double HeadStart => Math.Min(ReinStageMgr.Limit, Rules.HeadStart(sPlayData.OperatorLevelAt(player.Play.StageBest)) + BonusOf(Global.EFC_IndexReinStage)
-        + 0.01 * Rules.EFC_KanoBonus5 * player.Partners.arSlot.Count(hero => hero >= 0));
+    double HeadStart
+    {
+        get
+        {
+            var ofLevel = Rules.HeadStart(sPlayData.OperatorLevelAt(player.Play.StageBest));
+            var ofPartners = 0.01 * Rules.EFC_KanoBonus5 * player.Partners.arSlot.Count(hero => hero >= 0);
+            return Math.Min(ReinStageMgr.Limit, ofLevel + BonusOf(Global.EFC_IndexReinStage) + ofPartners);
+        }
+    }
 
     /// <summary>How many rebirths can have happened at this stage. Apart from the head start, all stages before it are fought for again each time.</summary>
-    double Rebirths(long stage) => Wins < AdvConnectMgr.RebirthLessonStage ? 0 : Math.Min(player.Play.ReinCount, 1 + Wins / ((1 - HeadStart) * stage));
+    double Rebirths(long stage)
+    {
+        if (Wins < AdvConnectMgr.RebirthLessonStage)
+            return 0;
+        var winsPerRebirth = (1 - HeadStart) * stage;
+        return Math.Min(player.Play.ReinCount, 1 + Wins / winsPerRebirth);
+    }
 
     /// <summary>Ads that a day offers in the shop, for relics, for dungeons and for the boss challenge.</summary>
     const int AdsPerDay = 40;
@@ -132,20 +153,22 @@ sealed class PlausibleLimits(RequestContext request)
     /// <returns>The gold, and how many quests it can have opened.</returns>
     (double Gold, int Quests) Earned(double seconds, double stage)
     {
-        const double monsters = 1000 / 100, rounds = 10 / 100.0;
+        const double monstersPerDiamond = 1000 / 100, roundsPerDiamond = 10 / 100.0;
         var (time, diamonds) = (1 + seconds * Pace, Number(player.Play.UseDia));
         var faster = (1 + OperatorBonus(Rules.EFC_OpBonus2) + BonusOf(Global.EFC_IndexIncQGold)) * (1 + BonusOf(Global.EFC_IndexDecQTime));
         var cheaper = 1 + BonusOf(Global.EFC_IndexDecQPrice);
-        var sum = (1 + BonusOf(Global.EFC_IndexIncAGold)) * (time + monsters * diamonds)
-            * Number(Rules.BI_MonGoldBase) * Rules.F_MonGoldBoss1 * Math.Pow(Rules.F_MonGold1, stage);
-        var (longest, open) = (0, 0);
-        foreach (var (price, reward, round) in Quests.TakeWhile(quest => sum >= quest.Price))
+        var goldPerMonster = Number(Rules.BI_MonGoldBase) * Rules.F_MonGoldBoss1 * Math.Pow(Rules.F_MonGold1, stage);
+        var gold = (1 + BonusOf(Global.EFC_IndexIncAGold)) * (time + monstersPerDiamond * diamonds) * goldPerMonster;
+        var (longestRound, openQuests) = (0, 0);
+        foreach (var (price, reward, round) in Quests.TakeWhile(quest => gold >= quest.Price))
         {
-            var first = faster * reward * time / round;
-            sum += first + Math.Pow(first / Rules.QUEST_RewConst, 2) * cheaper * Rules.QUEST_PriceConst / price / 2;
-            (longest, open) = (round, open + 1);
+            var atFirstLevel = faster * reward * time / round;
+            var byLevels = Math.Pow(atFirstLevel / Rules.QUEST_RewConst, 2) * cheaper * Rules.QUEST_PriceConst / price / 2;
+            gold += atFirstLevel + byLevels;
+            (longestRound, openQuests) = (round, openQuests + 1);
         }
-        return (Luck * sum * (1 + 2 * rounds * longest * diamonds / time), open);
+        var boughtRounds = 2 * roundsPerDiamond * longestRound * diamonds / time;
+        return (Luck * gold * (1 + boughtRounds), openQuests);
     }
 
     public BigInteger Gold => player.Play.GameGold + BigInteger.MultiplyDouble(1, Earned(Age, player.Play.StageBest).Gold);
@@ -166,12 +189,19 @@ sealed class PlausibleLimits(RequestContext request)
     }
 
     /// <summary>The prices that were paid in rebirth points, for abilities and rebirth steps.</summary>
-    IEnumerable<BigInteger> Payments =>
-        from hero in player.Characters
-        from price in Enumerable.Range(0, sConstData.SpecialAbility)
-            .SelectMany(ability => Enumerable.Range(0, hero.Ability(ability)).Select(level => Rules.AbilityPrice(ability, level)))
-            .Append(Rules.ReinPrice(Global.STAR_Max, 0, hero.BestRein))
-        select price;
+    IEnumerable<BigInteger> Payments
+    {
+        get
+        {
+            foreach (var hero in player.Characters)
+            {
+                for (var ability = 0; ability < sConstData.SpecialAbility; ability++)
+                    for (var level = 0; level < hero.Ability(ability); level++)
+                        yield return Rules.AbilityPrice(ability, level);
+                yield return Rules.ReinPrice(Global.STAR_Max, 0, hero.BestRein);
+            }
+        }
+    }
 
     /// <summary>The most rebirth points that can be left after these payments.</summary>
     public BigInteger RebirthPointsLeft
@@ -301,7 +331,7 @@ sealed class PlausibleLimits(RequestContext request)
         player.Dungeons.Max(best => best.UpdatedTime > default(DateTime) ? best.DgDiff + 1 : 0));
 
     /// <summary>How often the player can have met a condition so far, by its "COND_" code.</summary>
-    public BigInteger Of(int condition) => condition switch
+    public BigInteger ProgressIn(int condition) => condition switch
     {
         Global.COND_ReinCnt => (long)Rebirths(Rules.ReinResetAbail),
         Global.COND_ReinPoint => RebirthPoints,

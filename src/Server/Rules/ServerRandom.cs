@@ -14,8 +14,14 @@ sealed class ServerRandom(Func<int, int> number)
     /// <summary>Draws one of the rows, with a chance in proportion to its weight.</summary>
     public T Draw<T>(IReadOnlyList<T> rows, Func<T, int> weight)
     {
-        var left = number(Math.Max(1, rows.Sum(weight)));
-        return rows.FirstOrDefault(row => (left -= weight(row)) < 0) ?? rows[0];
+        var drawn = number(Math.Max(1, rows.Sum(weight)));
+        foreach (var row in rows)
+        {
+            drawn -= weight(row);
+            if (drawn < 0)
+                return row;
+        }
+        return rows[0]; // no row has a weight
     }
 
     public T Draw<T>(IReadOnlyList<T> rows) => rows[number(rows.Count)];
