@@ -34,9 +34,10 @@ sealed class AdScreen(Action<AdEnd> end) : WindowOverlay
     public override void Draw(SKCanvas canvas, float seconds)
     {
         passed += seconds;
-        var (oil, room) = (IsWatched ? 1 : 1 - passed / Length, Rects.Around(0, 0, World.Width, World.Height));
-        canvas.Fill(room, Paints.Down(room, Palette.Abyss, Palette.Midnight, Palette.Night));
-        canvas.Net(room, 96, 0.07f);
+        var oil = IsWatched ? 1 : 1 - passed / Length;
+        var screen = Rects.Around(0, 0, World.Width, World.Height);
+        canvas.Fill(screen, Paints.Down(screen, Palette.Abyss, Palette.Midnight, Palette.Night));
+        canvas.Net(screen, 96, 0.07f);
         canvas.Glow(0, Lamp, 210 + 210 * oil + 6 * MathF.Sin(passed * 5), Palette.Amber, 0.25f + 0.5f * oil);
         canvas.At(0, Lamp, 1.2f, () =>
         {

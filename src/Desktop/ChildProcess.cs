@@ -20,10 +20,15 @@ static class ChildProcess
 
     static ProcessStartInfo Prepare(Assembly program, string[] command)
     {
-        // Under "dotnet" the program is a .dll that must be named; otherwise the process is the program itself.
-        var self = Environment.ProcessPath!;
-        var isSelf = Path.GetFileNameWithoutExtension(self) == program.GetName().Name;
-        return new(isSelf || Path.GetFileNameWithoutExtension(self) == "dotnet" ? self : "dotnet", isSelf ? command : [program.Location, .. command])
+        var path = Environment.ProcessPath!;
+        var name = Path.GetFileNameWithoutExtension(path);
+        if (name != program.GetName().Name)
+        {
+            // "dotnet" runs the program, which is a .dll and has to be named.
+            command = [program.Location, .. command];
+            path = name == "dotnet" ? path : "dotnet";
+        }
+        return new(path, command)
         {
             Environment = { ["DOTNET_EnableWriteXorExecute"] = "0" }, // the same setting as in ./play
         };

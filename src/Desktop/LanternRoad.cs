@@ -43,13 +43,24 @@ sealed class LanternRoad : Node
     /// <summary>Positions of the lands: a honeycomb of three rows, along which the road winds.</summary>
     static System.Numerics.Vector3 PlaceOf(int land)
     {
-        var (row, column) = land switch { < 3 => (0, land - 1f), < 5 => (1, 3.5f - land), _ => (2, land - 6f) };
+        var (row, column) = land switch
+        {
+            < 3 => (0, land - 1f),
+            < 5 => (1, 3.5f - land), // from right to left
+            _ => (2, land - 6f),
+        };
         return new(column * (TileWidth + Gap), (1 - row) * (TileHeight * 0.75f + Gap), 0);
     }
 
     static Node LandOf(Land land)
     {
-        Sprite picture = new() { Active = false, Width = TileWidth + 2 * Glow, Height = TileHeight + 2 * Glow, Art = (canvas, r) => canvas.DrawCached(land, r.Grow(-Glow), Glow, DrawLand) };
+        Sprite picture = new()
+        {
+            Active = false,
+            Width = TileWidth + 2 * Glow,
+            Height = TileHeight + 2 * Glow,
+            Art = (canvas, r) => canvas.DrawCached(land, r.Grow(-Glow), Glow, DrawLand),
+        };
         picture.Attach(new TweenAlpha { From = 0, Duration = 1.2f, WhenShown = true });
         return picture;
     }

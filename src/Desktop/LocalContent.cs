@@ -24,8 +24,14 @@ static class LocalContent
         var making = Task.Run(() => Make(downloads ? FileSet.All : FileSet.BuiltIn));
         var awaited = downloads ? FileSet.Title : FileSet.BuiltIn;
         // Looks at the files, not at the task: another program may be making them.
-        for (float part; (part = Builder.PartOf(Folder, awaited)) < 1 && !making.IsCompleted; Thread.Sleep(50))
+        while (!making.IsCompleted)
+        {
+            var part = Builder.PartOf(Folder, awaited);
+            if (part >= 1)
+                break;
             progress(part);
+            Thread.Sleep(50);
+        }
         if (!downloads || making.IsCompleted)
             making.GetAwaiter().GetResult(); // throws the exception of the build, if there was one
         _ = Finish(making);
@@ -68,8 +74,15 @@ static class LocalContent
 
     static void Make(FileSet set = FileSet.All)
     {
-        if (!Builder.IsWhole(Folder) && (Builder.IsMade(Folder, set) || MakeApart(set)))
-            Builder.Build(Folder, set); // if the other program failed, this makes what is missing, or throws the reason
+        if (Builder.IsWhole(Folder))
+            return;
+        if (!Builder.IsMade(Folder, set))
+        {
+            var isMade = MakeApart(set);
+            if (!isMade)
+                return; // the game has ended
+        }
+        Builder.Build(Folder, set); // if the other program failed, this makes what is missing, or throws the reason
     }
 
     /// <summary>Runs the build in a process of its own, whose gigabytes of memory are free again when it ends.</summary>
@@ -101,7 +114,9 @@ static class LocalContent
     {
         Resources.Add(Builder.ResourcesIn(Folder));
         var title = Task.Run(() => MainTitleMgr.ReadAhead(chance));
-        return DataMgr.ReadBuiltIn(ScreenArt) + title.GetAwaiter().GetResult();
+        var openArt = DataMgr.ReadBuiltIn(ScreenArt);
+        var openTitle = title.GetAwaiter().GetResult();
+        return openArt + openTitle;
     }
 
     /// <summary>Makes the finished files available to the game's screens.</summary>

@@ -28,21 +28,21 @@ sealed record Options(string? Data, string? Server, string Account, string? Tour
     /// <summary>Reads the options. Returns null after printing a line about what is wrong with them.</summary>
     public static Options? Read(string[] args)
     {
-        Dictionary<string, string> said = [];
+        Dictionary<string, string> values = [];
         foreach (var pair in args.Chunk(2))
         {
             if (!Names.Contains(pair[0]))
                 return Refuse($"There is no option {pair[0]}; --help lists all.");
             if (pair.Length < 2)
                 return Refuse($"{pair[0]} needs something behind it; --help tells what.");
-            said[pair[0]] = pair[1];
+            values[pair[0]] = pair[1];
         }
-        var server = said.GetValueOrDefault("--server")?.TrimEnd('/'); // the game's paths begin with a slash
+        var server = values.GetValueOrDefault("--server")?.TrimEnd('/'); // the game's paths begin with a slash
         if (server != null && !(Uri.TryCreate(server, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"))
             return Refuse("--server needs a whole address, with http:// or https:// before it.");
-        if (server != null && said.ContainsKey("--account"))
+        if (server != null && values.ContainsKey("--account"))
             return Refuse("--account doesn't go with --server: another server wants to hear from Google or Facebook who you are.");
-        return new(said.GetValueOrDefault("--data"), server, said.GetValueOrDefault("--account", Environment.UserName), said.GetValueOrDefault("--tour"));
+        return new(values.GetValueOrDefault("--data"), server, values.GetValueOrDefault("--account", Environment.UserName), values.GetValueOrDefault("--tour"));
     }
 
     static Options? Refuse(string why)

@@ -13,9 +13,10 @@ namespace Desktop;
 sealed class SplashScreen : Panel
 {
     readonly Options options;
-    readonly Label line, percent, land = new() { Top = 954, Style = TextStyle.Heading, Color = Palette.Gold }, remark = new() { Top = 994, Style = TextStyle.Body, Color = Palette.Soft };
+    readonly Label land = new() { Top = 954, Style = TextStyle.Heading, Color = Palette.Gold }, remark = new() { Top = 994, Style = TextStyle.Body, Color = Palette.Soft };
+    readonly Label status, percent;
     readonly Bar bar;
-    readonly Button again;
+    readonly Button retry;
     readonly LanternRoad road = new() { Active = false, Top = 362 };
 
     /// <inheritdoc cref="LocalServer.IsFromCopy"/>
@@ -31,10 +32,10 @@ sealed class SplashScreen : Panel
             new Sprite { Top = 0, Width = GameLogo.Width, Height = GameLogo.Height, Art = DrawLogo },
             new Label { Top = 312, Height = 36, Style = TextStyle.Hud, Key = "title_sub" },
             road, land, remark,
-            line = new Label { Left = 60, Bottom = 134, Width = 520, Align = Align.Left, Style = TextStyle.Body, Key = "open_first", Active = false },
+            status = new Label { Left = 60, Bottom = 134, Width = 520, Align = Align.Left, Style = TextStyle.Body, Key = "open_first", Active = false },
             percent = new Label { Right = 60, Bottom = 134, Width = 100, Align = Align.Right, Style = TextStyle.Strong, Color = Palette.Cyan, Active = false },
             bar = new Bar { Left = 56, Right = 56, Bottom = 98, Height = 26, Active = false },
-            again = new Button { Bottom = 220, Width = 300, Height = 76, Key = "open_again", OnClick = Begin, Active = false },
+            retry = new Button { Bottom = 220, Width = 300, Height = 76, Key = "open_again", OnClick = Begin, Active = false },
         ];
     }
 
@@ -42,8 +43,8 @@ sealed class SplashScreen : Panel
 
     void Begin()
     {
-        again.Active = false;
-        line.Key = "open_first";
+        retry.Active = false;
+        status.Key = "open_first";
         var chance = GameRandom.Value;
         Task.Run(() =>
         {
@@ -66,8 +67,8 @@ sealed class SplashScreen : Panel
                 Log.Error("The game can't begin", error);
                 MainThread.Post(() =>
                 {
-                    line.Text = TextOf(error);
-                    line.Active = again.Active = true;
+                    status.Text = TextOf(error);
+                    status.Active = retry.Active = true;
                 });
             }
         });
@@ -89,9 +90,9 @@ sealed class SplashScreen : Panel
     {
         if (!road.Active && Clock.Time < 1)
             return;
-        road.Active = line.Active = percent.Active = bar.Active = true;
+        road.Active = status.Active = percent.Active = bar.Active = true;
         (bar.Value, percent.Text) = (part, $"{part:0%}");
-        var lit = 1 + (int)(part * 7.99f);
+        var lit = 1 + (int)(part * 7.99f); // 1 to 8
         if (lit <= road.Count)
             return;
         road.Count = lit;

@@ -10,7 +10,7 @@ static class WindowBackground
     const int PictureWidth = 1600, PictureHeight = 900;
 
     /// <summary>Half of the game's width on this picture, and a little more. There is only room beside the game when it has its greatest width.</summary>
-    const float Game = PictureHeight * World.Widest / 2 + 8;
+    const float HalfGameWidth = PictureHeight * World.Widest / 2 + 8;
 
     static readonly IconArt Lantern = ObjectIcons.Lantern(IconMaterial.Gold, Palette.Amber);
 
@@ -38,7 +38,9 @@ static class WindowBackground
     {
         using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
         var scale = Math.Max(width / (float)PictureWidth, height / (float)PictureHeight);
-        surface.Canvas.DrawImage(image, SKRect.Create((width - PictureWidth * scale) / 2, (height - PictureHeight * scale) / 2, PictureWidth * scale, PictureHeight * scale), new SKSamplingOptions(SKFilterMode.Linear));
+        var (scaledWidth, scaledHeight) = (PictureWidth * scale, PictureHeight * scale);
+        var place = SKRect.Create((width - scaledWidth) / 2, (height - scaledHeight) / 2, scaledWidth, scaledHeight);
+        surface.Canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear));
         Shade(surface.Canvas, width / 2f, height / (float)PictureHeight);
         return surface.Snapshot();
     }
@@ -50,9 +52,10 @@ static class WindowBackground
         canvas.Scale(scale);
         foreach (var side in new[] { -1, 1 })
         {
-            var (near, far) = (side * (Game - 12), side * (Game + 60));
+            var (near, far) = (side * (HalfGameWidth - 12), side * (HalfGameWidth + 60));
             var edge = new SKRect(Math.Min(near, far), 0, Math.Max(near, far), PictureHeight);
-            canvas.Fill(edge, side < 0 ? Paints.Across(edge, Palette.Abyss.Fade(0), Palette.Abyss.Fade(0.85f)) : Paints.Across(edge, Palette.Abyss.Fade(0.85f), Palette.Abyss.Fade(0)));
+            var (left, right) = side < 0 ? (0, 0.85f) : (0.85f, 0f);
+            canvas.Fill(edge, Paints.Across(edge, Palette.Abyss.Fade(left), Palette.Abyss.Fade(right)));
         }
     }
 
@@ -66,7 +69,7 @@ static class WindowBackground
         foreach (var (aside, down) in new[] { (70f, 200f), (160, 92), (250, 268), (340, 140) })
             foreach (var side in new[] { -1, 1 })
             {
-                var x = PictureWidth / 2f + side * (Game + aside);
+                var x = PictureWidth / 2f + side * (HalfGameWidth + aside);
                 canvas.Fill(Rects.Around(x, down / 2, 2, down), Palette.Abyss.Fade(0.8f));
                 canvas.Fill(Rects.Around(x, down + 30, 420, 420), Paints.Spot(x, down + 30, 210, Palette.Lemon.Fade(0.5f), Palette.Amber.Fade(0.22f), Palette.Amber.Fade(0)));
                 canvas.Icon(Lantern, x, down + 28, 74);
