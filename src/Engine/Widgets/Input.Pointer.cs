@@ -36,19 +36,24 @@ public static partial class Input
     /// <summary>The topmost object at a point of the screen that handles touches.</summary>
     public static Node? ObjectAt(Vector3 point) => World.Root.Hit(point);
 
-    static void PassTouch() => Touch = Touch is { Phase: not (Phase.Ended or Phase.Cancelled) } touch
+    /// <summary>Carries the touch over into the next frame, unless it has ended.</summary>
+    static void ContinueTouch() => Touch = Touch is { Phase: not (Phase.Ended or Phase.Cancelled) } touch
         ? touch with { Phase = Phase.Resting, Movement = default }
         : null;
 
     /// <summary>
     /// Whether an event has to wait for the next frame. Code that looks once a frame thus sees each touch begin and end, however short it was.
     /// </summary>
-    static bool MustWait(in Event next) => next is { Key: Keys.None, Text: null, Wheel: 0, Id: Engine.Touch.Left } && Touch?.Phase switch
+    static bool MustWait(in Event next)
     {
-        Phase.Began => next.Phase is Phase.Ended or Phase.Cancelled,
-        Phase.Ended or Phase.Cancelled => next.Phase == Phase.Began,
-        _ => false,
-    };
+        var isMainButton = next is { Key: Keys.None, Text: null, Wheel: 0, Id: Engine.Touch.Left };
+        return isMainButton && Touch?.Phase switch
+        {
+            Phase.Began => next.Phase is Phase.Ended or Phase.Cancelled,
+            Phase.Ended or Phase.Cancelled => next.Phase == Phase.Began,
+            _ => false,
+        };
+    }
 
     /// <param name="time">When it happened. On a slow machine this can be some time before its frame.</param>
     static void HandlePointer(double time, Vector3 at, Phase phase, int id)
@@ -66,15 +71,22 @@ public static partial class Input
     static void Move(Vector3 movement)
     {
         if (Touch is { } touch)
-            Touch = touch with { Position = Position, Movement = touch.Movement + movement, Phase = touch.Phase == Phase.Began ? Phase.Began : Phase.Moved };
+        {
+            var phase = touch.Phase == Phase.Began ? Phase.Began : Phase.Moved;
+            Touch = touch with { Position = Position, Movement = touch.Movement + movement, Phase = phase };
+        }
         UpdateHover();
         if (!Presses.TryGetValue(Engine.Touch.Left, out var press))
             return;
         Current = Touch;
         if (press.DragHandler != null)
             Try(press.DragHandler, movement, static (component, movement) => component.Drag(movement));
-        else if ((press.DragHandler = Ask(press.On, movement, static (component, movement) => component.Drag(movement))) != null && Hovered == press.On)
-            Send(press.On, static component => component.DragOut());
+        else
+        {
+            press.DragHandler = Ask(press.On, movement, static (component, movement) => component.Drag(movement));
+            if (press.DragHandler != null && Hovered == press.On)
+                Send(press.On, static component => component.DragOut());
+        }
         Current = null;
     }
 
@@ -84,11 +96,12 @@ public static partial class Input
         var touch = new Touch(id, Position, default, Phase.Began);
         if (id == Engine.Touch.Left)
             Touch = touch;
-        var isUnread = IsUnread(time);
+        var isAccidental = IsAccidental(time);
         lastPress = (Hovered, Position, Clock.RealTime);
-        Presses[id] = new(isUnread ? null : Hovered);
-        if (isUnread)
+        Presses[id] = new(isAccidental ? null : Hovered);
+        if (isAccidental)
             return;
+        MarkContentAsKnown();
         Focus = Hovered;
         Current = touch;
         Send(Hovered, static component => component.Press(true));

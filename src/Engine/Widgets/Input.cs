@@ -53,14 +53,14 @@ public static partial class Input
     /// <summary>Passes on the reported events. Those that can't happen within one frame wait for the next.</summary>
     internal static void Step()
     {
-        PassTouch();
-        UpdateFront(isPressed: wentDown.Count > 0); // finds what has appeared since the last frame, by itself or because of a key
+        ContinueTouch();
+        UpdateContent(hasPressed: wentDown.Count > 0); // finds what has appeared since the last frame, by itself or because of a key
         wentDown.Clear();
         var done = 0;
         while (done < Events.Count && !MustWait(Events[done]))
             Handle(Events[done++]);
         Events.RemoveRange(0, done);
-        UpdateFront(isPressed: true);
+        UpdateContent(hasPressed: true);
     }
 
     static void Handle(in Event happened)
@@ -79,7 +79,7 @@ public static partial class Input
     {
         Events.Clear();
         ResetPointer();
-        ResetUnread();
+        ResetContent();
         ResetKeys();
     }
 }

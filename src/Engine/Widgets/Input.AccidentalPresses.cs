@@ -1,0 +1,155 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>
+/// Ignores accidental presses: those that were meant for what lay at the same place before. Otherwise a popup that opens under the player's finger is closed,
+/// answered or paid before he has read it. <see cref="IsAccidental"/> holds the rules.
+/// </summary>
+public static partial class Input
+{
+    /// <summary>Seconds that a player needs to react to something new. The second half of a double click comes sooner.</summary>
+    const float ReactionTime = 0.3f;
+
+    /// <summary>Seconds for which a popup counts as new. Repeated presses at one place are ignored until then.</summary>
+    const float NewTime = 1;
+
+    /// <summary>Two presses that are less than so many seconds apart follow too quickly for a look in between.</summary>
+    const float RepeatTime = 0.5f;
+
+    /// <summary>
+    /// Presses that are nearer to each other than this count as being at the same place, because a hurried hand isn't still. In units, or in points of a small
+    /// window.
+    /// </summary>
+    const float SamePlaceDistance = 48;
+
+    /// <summary>Points of the window per unit of the screen. The hand moves as far in a small window as in a large one.</summary>
+    internal static float Scale { get; set; } = 1;
+
+    static readonly (Node? On, Vector3 At, double Time) NoPress = (null, default, double.NegativeInfinity);
+
+    /// <summary>The last press: the object that it hit, its place, and the time at which it ended.</summary>
+    static (Node? On, Vector3 At, double Time) lastPress = NoPress;
+
+    /// <summary>What the pointer can press at its place: a popup or dialog, or the screen below all of them.</summary>
+    /// <param name="Popup">The popup or dialog; null for the screen.</param>
+    /// <param name="ShownAt">When it appeared; negative infinity once it has taken a press, because the player knows it by then.</param>
+    /// <param name="IgnoreTime">For how many seconds it ignores all presses. 0 if the player has opened it himself.</param>
+    readonly record struct Content(Node? Popup, double ShownAt, float IgnoreTime);
+
+    /// <summary>The content at the last check.</summary>
+    static Content content;
+
+    /// <summary>
+    /// Set only while a story, a tutorial or a request blocks the screen: whether a press of the player has started it. He then expects the popup that follows.
+    /// </summary>
+    static bool? isBlockedByPress;
+
+    /// <summary>Whether a press was meant for what lay at its place before, and has to be ignored.</summary>
+    /// <param name="time">When the press happened.</param>
+    static bool IsAccidental(double time)
+    {
+        var isQuestion = WindowOf(Hovered) is { IsQuestion: true };
+        var paysAtOnce = Hovered is Button { NeedsRest: true };
+
+        // Until this press, another program's window covered the game.
+        if (HasRaisedWindow && (isQuestion || paysAtOnce || TakesAnyTouch(Hovered)))
+            return true;
+
+        // The content has appeared by itself, and the player can't have reacted to it yet. A story or a tutorial shows where to press, so it is never new.
+        var age = IsBlocked ? double.PositiveInfinity : time - content.ShownAt;
+        if (age < content.IgnoreTime)
+            return true;
+
+        // The player presses the same place again, but a popup has opened there meanwhile, or the object that he pressed has disappeared.
+        var hasChanged = HoveredPopup != null && age < NewTime || lastPress.On is { IsLive: false };
+        // A popup that he has opened himself, and that asks nothing, may be closed sooner.
+        var mayCloseSooner = !isQuestion && !paysAtOnce && content.IgnoreTime == 0;
+        return (hasChanged || paysAtOnce) && IsRepeated(time, within: mayCloseSooner ? ReactionTime : RepeatTime);
+    }
+
+    /// <summary>Whether the last press was at the same place, less than some seconds ago.</summary>
+    static bool IsRepeated(double time, float within)
+    {
+        var distance = (Position - lastPress.At).Length() * MathF.Min(Scale, 1);
+        return time - lastPress.Time < within && distance < SamePlaceDistance;
+    }
+
+    /// <summary>Whether an object covers the whole screen and so takes a touch anywhere, such as a window that shows a prize, or a page of a story.</summary>
+    static bool TakesAnyTouch(Node? node)
+    {
+        var corner = new Vector3(World.Width, World.Height, 0) * 0.49f;
+        return node != null && node.Contains(node.ToLocal(corner)) && node.Contains(node.ToLocal(-corner));
+    }
+
+    /// <summary>Notices when a popup has opened or closed under the pointer.</summary>
+    /// <param name="hasPressed">Whether the player has pressed something since the last check, so that he expects what has appeared.</param>
+    static void UpdateContent(bool hasPressed)
+    {
+        UpdateHover();
+        if (!isInside)
+            return;
+        if (IsBlocked)
+        {
+            isBlockedByPress ??= hasPressed;
+            return;
+        }
+        var isExpected = isBlockedByPress ?? hasPressed;
+        isBlockedByPress = null;
+        var popup = HoveredPopup;
+        if (popup != content.Popup)
+            content = new(popup, Clock.RealTime, isExpected ? 0 : UnexpectedIgnoreTime);
+    }
+
+    /// <summary>The <see cref="Content.IgnoreTime"/> of content that appears by itself: longer while the player is pressing something else.</summary>
+    static float UnexpectedIgnoreTime
+    {
+        get
+        {
+            // A press just before has probably opened the content; after a second the player has stopped pressing.
+            var isPressing = Clock.RealTime - lastPress.Time is > ReactionTime and < 1;
+            return isPressing ? 2 * ReactionTime : ReactionTime;
+        }
+    }
+
+    /// <summary>Called for each press that isn't ignored: from now on the content no longer counts as new.</summary>
+    static void MarkContentAsKnown()
+    {
+        if (!IsBlocked)
+            content = new(HoveredPopup, double.NegativeInfinity, 0);
+    }
+
+    /// <summary>
+    /// To be called when something else can now be pressed at the same place. Popups and dialogs are noticed without it, unless they show new content in the
+    /// same window.
+    /// </summary>
+    public static void MarkNewContent() => content = content with { ShownAt = Clock.RealTime, IgnoreTime = ReactionTime };
+
+    /// <summary>Whether a story, a tutorial or a request blocks the screen under the pointer.</summary>
+    static bool IsBlocked => HoveredPage?.Parent is { Parent: Layers layers } layer && (layer == layers.InputCover || layer == layers.Story);
+
+    /// <summary>The popup or dialog under the pointer; null for the screen below.</summary>
+    static Node? HoveredPopup
+    {
+        get
+        {
+            var page = HoveredPage;
+            var isPopup = page?.Parent is { Parent: Layers layers } layer && (layer == layers.Popups || layer == layers.Dialogs);
+            return WindowOf(Hovered) ?? (isPopup ? page : null);
+        }
+    }
+
+    /// <summary>The direct child of one of the <see cref="Layers"/> that holds the object under the pointer: a whole screen, popup or dialog.</summary>
+    static Node? HoveredPage
+    {
+        get
+        {
+            var page = Hovered;
+            while (page is { Parent: not (null or Sheet) })
+                page = page.Parent;
+            return page;
+        }
+    }
+
+    static void ResetContent() => (lastPress, content, isBlockedByPress, Scale) = (NoPress, default, null, 1);
+}
