@@ -82,7 +82,8 @@ public sealed class BreathingPicture : Component
         foreach (var (x, y, reach) in Heads)
         {
             var size = 1 / (detail * reach);
-            pictures.Add(picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), new SKMatrix(size, 0, -x / reach, 0, size, -y / reach, 0, 0, 1)));
+            SKMatrix toNet = new(size, 0, -x / reach, 0, size, -y / reach, 0, 0, 1);
+            pictures.Add(picture.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), toNet));
         }
     }
 
@@ -104,7 +105,8 @@ public sealed class BreathingPicture : Component
     static SKVertices Net(float turn)
     {
         SKPoint move = new(0.4f * Rise * MathF.Sin(2 * turn), -Rise * MathF.Sin(turn));
-        SKPoint[] head = [.. Enumerable.Range(0, Sides).Select(side => Shapes.Polar(side * 360f / Sides, Whole))], edge = Array.ConvertAll(head, point => new SKPoint(point.X / Whole, point.Y / Whole));
+        SKPoint[] head = [.. Enumerable.Range(0, Sides).Select(side => Shapes.Polar(side * 360f / Sides, Whole))];
+        var edge = Array.ConvertAll(head, point => new SKPoint(point.X / Whole, point.Y / Whole));
         List<ushort> triangles = [.. Mesh.Fan(Sides)];
         for (var side = 0; side < Sides; side++)
         {

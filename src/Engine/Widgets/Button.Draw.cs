@@ -25,7 +25,7 @@ public partial class Button
     {
         Measure(caption == null ? 140 : MathF.Max(140, WidthOf(caption) + 56), 68);
         // The size of the letters depends on the height of the button.
-        var style = Height > 70 ? TextStyle.Heading : Height > 52 ? TextStyle.Strong : TextStyle.SmallStrong;
+        var style = Height switch { > 70 => TextStyle.Heading, > 52 => TextStyle.Strong, _ => TextStyle.SmallStrong };
         var words = IfShown(caption);
         if (IfShown(price) is not { } cost)
         {
@@ -46,8 +46,8 @@ public partial class Button
 
     static Label? IfShown(Label? label) => label is { Active: true, Text: not "" } ? label : null;
 
-    /// <summary>Whether a text would be hard to read on one line, and can break. It gets two lines then.</summary>
-    protected static bool IsTooLong(Label label, TextStyle style, float most)
+    /// <summary>Gives a text two lines if it would be hard to read on one, and can break. Returns whether it did.</summary>
+    protected static bool BreakIfTooLong(Label label, TextStyle style, float most)
     {
         var isLong = TextRenderer.Measure(label.Bare, style) > most && TextRenderer.Breaks(label.Bare, most, style).Count > 1;
         label.Lines = isLong ? 2 : 1;
@@ -65,7 +65,7 @@ public partial class Button
         if (label != null)
         {
             var room = Width - (Hue == null ? 8 : 14) - side - gap;
-            var isLong = height > 40 && IsTooLong(label, style, room * 1.25f);
+            var isLong = height > 40 && BreakIfTooLong(label, style, room * 1.25f);
             label.SetDefaultStyle(isLong ? style with { Size = style.Size * 0.8f } : style);
             width = MathF.Min(WidthOf(label), room);
             (label.Width, label.Height) = (width, height);

@@ -6,9 +6,10 @@ namespace Engine;
 /// </summary>
 public partial class Button : Node, ITouch
 {
+    /// <summary>The button whose actions are running.</summary>
     static Button? running;
 
-    float held;
+    float heldSeconds;
     bool isHeld, hasRepeated;
 
     /// <summary>The actions of a click, in the order in which they were added.</summary>
@@ -97,7 +98,7 @@ public partial class Button : Node, ITouch
             return;
         if (Repeats)
         {
-            (isHeld, held) = (down && IsMainButton, 0);
+            (isHeld, heldSeconds) = (down && IsMainButton, 0);
             if (down)
             {
                 hasRepeated = false;
@@ -106,7 +107,9 @@ public partial class Button : Node, ITouch
             }
         }
         if (IsEnabled)
-            State = down ? ButtonState.Pressed : Input.Hovered == this ? ButtonState.Hover : ButtonState.Normal;
+            State = down ? ButtonState.Pressed
+                : Input.Hovered == this ? ButtonState.Hover
+                : ButtonState.Normal;
     }
 
     public virtual void DragOver() => Follow(ButtonState.Pressed);
@@ -125,10 +128,10 @@ public partial class Button : Node, ITouch
     {
         if (!isHeld)
             return;
-        held += Clock.RealStep;
-        if (held < (hasRepeated ? NextDelay : FirstDelay) - 1e-4f)
+        heldSeconds += Clock.RealStep;
+        if (heldSeconds < (hasRepeated ? NextDelay : FirstDelay) - 1e-4f)
             return;
-        (hasRepeated, held) = (true, 0);
+        (hasRepeated, heldSeconds) = (true, 0);
         RunActions();
     }
 

@@ -19,15 +19,18 @@ public abstract class Chain : Table
             length += size.Length;
             breadth = MathF.Max(breadth, size.Breadth);
         }
-        Measure((isDown ? breadth : length) + 2 * Margin, (isDown ? length : breadth) + 2 * Margin);
+        var (width, height) = isDown ? (breadth, length) : (length, breadth);
+        Measure(width + 2 * Margin, height + 2 * Margin);
         var box = Box.Grow(-Margin);
         var room = Turned(box.Width, box.Height);
         var at = (room.Length - length) * ShareOf(Start);
         foreach (var child in shown)
         {
             var size = SizeOf(child);
-            var (along, across) = (at + size.Length / 2, (room.Breadth - size.Breadth) * ShareOf(Across) + size.Breadth / 2);
-            Put(child, box.Left + (isDown ? across : along), -(box.Top + (isDown ? along : across)));
+            var along = at + size.Length / 2;
+            var across = (room.Breadth - size.Breadth) * ShareOf(Across) + size.Breadth / 2;
+            var (x, y) = isDown ? (across, along) : (along, across);
+            Put(child, box.Left + x, -(box.Top + y));
             at += size.Length + Gap;
         }
     }

@@ -31,7 +31,8 @@ public static class Gallery
     /// <summary>Adds all pictures of an assembly.</summary>
     public static void Add(Assembly part)
     {
-        foreach (var type in part.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IShots))).OrderBy(type => type.FullName, StringComparer.Ordinal))
+        var areas = part.GetTypes().Where(type => type.IsClass && type.IsAssignableTo(typeof(IShots)));
+        foreach (var type in areas.OrderBy(type => type.FullName, StringComparer.Ordinal))
             Add((IEnumerable<Shot>)type.GetProperty(nameof(IShots.All))!.GetValue(null)!);
     }
 

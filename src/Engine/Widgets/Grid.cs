@@ -20,11 +20,16 @@ public class Grid : Table
                 height = MathF.Max(height, HeightOf(child));
         }
         int columns = Math.Min(Columns, shown.Count), lines = (shown.Count + Columns - 1) / Columns;
-        float wide = columns * (width + Gap) - Gap, high = lines * (height + Gap) - Gap;
-        Measure(MathF.Max(0, wide) + 2 * Margin, MathF.Max(0, high) + 2 * Margin);
+        var allWidth = columns * (width + Gap) - Gap;
+        var allHeight = lines * (height + Gap) - Gap;
+        Measure(MathF.Max(0, allWidth) + 2 * Margin, MathF.Max(0, allHeight) + 2 * Margin);
         var box = Box;
-        var left = box.Left + Margin + (Width - 2 * Margin - wide) * ShareOf(Start);
+        var left = box.Left + Margin + (Width - 2 * Margin - allWidth) * ShareOf(Start);
         for (var i = 0; i < shown.Count; i++)
-            Put(shown[i], left + i % Columns * (width + Gap) + width / 2, -(box.Top + Margin + i / Columns * (height + Gap) + height / 2));
+        {
+            var x = left + i % Columns * (width + Gap) + width / 2;
+            var y = box.Top + Margin + i / Columns * (height + Gap) + height / 2;
+            Put(shown[i], x, -y);
+        }
     }
 }

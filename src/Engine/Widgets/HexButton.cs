@@ -27,7 +27,8 @@ public class HexButton : Button
         TextStyle style = new(16, true, 4.5f);
         Caption.SetDefaultStyle(style);
         Caption.Width = Width * 1.5f;
-        Put(Caption, 0, -Height * (IsTooLong(Caption, style, Caption.Width * 1.05f) ? 0.62f : 0.52f));
+        var hasTwoLines = BreakIfTooLong(Caption, style, Caption.Width * 1.05f);
+        Put(Caption, 0, -Height * (hasTwoLines ? 0.62f : 0.52f));
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)

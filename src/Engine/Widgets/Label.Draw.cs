@@ -23,7 +23,7 @@ public partial class Label
     SKShader? gradient;
     (SKColor, SKColor, float) gradientOf;
 
-    float Step => fitted.Size * TextStyle.LineHeight;
+    float LineHeight => fitted.Size * TextStyle.LineHeight;
 
     protected override void Arrange()
     {
@@ -31,12 +31,15 @@ public partial class Label
         var width = 0f;
         foreach (var row in rows)
             width = MathF.Max(width, row.Width);
-        Measure(width, rows.Length * Step);
+        Measure(width, rows.Length * LineHeight);
     }
 
     Row[] Fitted()
     {
-        var (width, height) = (HasWidth ? Width : Room > 0 ? Room : float.MaxValue, HasHeight ? Height : float.MaxValue);
+        var width = HasWidth ? Width
+            : Room > 0 ? Room
+            : float.MaxValue;
+        var height = HasHeight ? Height : float.MaxValue;
         if (rows != null && fittedFor == (width, height, TextRenderer.Language))
             return rows;
         fittedFor = (width, height, TextRenderer.Language);
@@ -49,12 +52,15 @@ public partial class Label
             var widest = 0f;
             for (var i = 0; i < rows.Length; i++)
             {
-                rows[i] = Set(bare, lines[i], spans);
+                rows[i] = LayOutRow(bare, lines[i], spans);
                 widest = MathF.Max(widest, rows[i].Width);
             }
             // Half a unit too much can't be seen. Without this tolerance, texts that change, such as times, flicker between two sizes.
-            var fit = MathF.Min(widest > width + 0.5f && !BreaksWords ? width / widest : 1, rows.Length * Step > height * 1.2f ? 0.97f : 1);
-            if (Lines > 1 && rows.Length > Math.Max(Lines, bare.AsSpan().Count('\n') + 1))
+            var isTooWide = widest > width + 0.5f && !BreaksWords;
+            var isTooHigh = rows.Length * LineHeight > height * 1.2f;
+            var hasTooManyLines = Lines > 1 && rows.Length > Math.Max(Lines, bare.AsSpan().Count('\n') + 1);
+            var fit = isTooWide ? width / widest : 1;
+            if (isTooHigh || hasTooManyLines)
                 fit = MathF.Min(fit, 0.97f);
             if (fit == 1 || fitted.Size <= Smallest)
                 break;
@@ -63,7 +69,7 @@ public partial class Label
         if (Plain && Lines == 1 && rows is [{ } row] && row.Width > width + 0.5f)
         {
             bare = Cut(bare, width);
-            rows[0] = Set(bare, 0..bare.Length, spans);
+            rows[0] = LayOutRow(bare, 0..bare.Length, spans);
         }
         return rows;
     }
@@ -80,7 +86,7 @@ public partial class Label
         return "…";
     }
 
-    Row Set(string bare, Range line, Markup.Span[] spans)
+    Row LayOutRow(string bare, Range line, Markup.Span[] spans)
     {
         var (start, end) = (line.Start.Value, line.End.Value);
         List<Piece> pieces = new(1);
@@ -108,7 +114,9 @@ public partial class Label
     {
         var box = Box;
         var free = Width - rows![row].Width;
-        return new(box.Left + (Align switch { Align.Left => 0, Align.Right => free, _ => free / 2 }), box.MidY + (row - (rows.Length - 1) / 2f) * Step);
+        var indent = Align switch { Align.Left => 0, Align.Right => free, _ => free / 2 };
+        var linesBelowMiddle = row - (rows.Length - 1) / 2f;
+        return new(box.Left + indent, box.MidY + linesBelowMiddle * LineHeight);
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)
@@ -116,7 +124,7 @@ public partial class Label
         var rows = Fitted();
         var color = Color;
         // Only lines in view are drawn, because a chat is far longer than its view.
-        var seen = rows.Length > 1 ? canvas.LocalClipBounds.Grow(Step) : SKRect.Empty;
+        var seen = rows.Length > 1 ? canvas.LocalClipBounds.Grow(LineHeight) : SKRect.Empty;
         if (Italic)
         {
             canvas.Save();
@@ -142,8 +150,11 @@ public partial class Label
         if (Shadow != default)
             DrawRow(canvas, row, new(place.X + Shadow.X, place.Y - Shadow.Y), EffectColor, alpha, ownColors: false);
         else if (fitted.Outline == 0 && ownColor == null && TextHue is { } hue)
+        {
             // Dark letters look engraved in the face of a button, light ones raised above it.
-            DrawRow(canvas, row, new(place.X, place.Y + 1.6f), hue == Hue.Gold ? SKColors.White.Fade(0.45f) : Palette.Abyss.Fade(0.45f), alpha, ownColors: false);
+            var edge = hue == Hue.Gold ? SKColors.White : Palette.Abyss;
+            DrawRow(canvas, row, new(place.X, place.Y + 1.6f), edge.Fade(0.45f), alpha, ownColors: false);
+        }
         if (fitted.Outline > 0)
             foreach (var piece in row.Pieces)
                 piece.Line.Draw(canvas, place.X + piece.X, place.Y + piece.Line.HalfCapital + fitted.Outline * 0.2f, Paints.Paint(EffectColor.Fade(alpha), fitted.Outline));
@@ -178,8 +189,11 @@ public partial class Label
     public (float Size, SKRect Place) GetShownText()
     {
         var lines = Fitted().Select((row, i) => (Start: PlaceOf(i), row.Width)).ToArray();
-        var (from, to) = (ToWorld(new(lines.Min(line => line.Start.X), -lines[^1].Start.Y - fitted.Size / 2, 0)),
-            ToWorld(new(lines.Max(line => line.Start.X + line.Width), -lines[0].Start.Y + fitted.Size / 2, 0)));
+        var left = lines.Min(line => line.Start.X);
+        var right = lines.Max(line => line.Start.X + line.Width);
+        var top = lines[0].Start.Y - fitted.Size / 2;
+        var bottom = lines[^1].Start.Y + fitted.Size / 2;
+        var (from, to) = (ToWorld(new(left, -bottom, 0)), ToWorld(new(right, -top, 0)));
         return (fitted.Size, new(from.X, from.Y, to.X, to.Y));
     }
 
@@ -190,7 +204,7 @@ public partial class Label
         for (var i = 0; i < Fitted().Length; i++)
         {
             var place = PlaceOf(i);
-            if (MathF.Abs(-at.Y - place.Y) > Step / 2)
+            if (MathF.Abs(-at.Y - place.Y) > LineHeight / 2)
                 continue;
             foreach (var piece in rows![i].Pieces)
                 if (at.X >= place.X + piece.X && at.X < place.X + piece.X + piece.Line.Width)

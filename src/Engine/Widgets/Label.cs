@@ -85,8 +85,12 @@ public partial class Label : Node, IColored
     SKColor? ownColor;
 
     /// <summary>Until it is set, the text begins at the edge that the label is anchored to, or else it is centred.</summary>
-    public Align Align { get => ownAlign ?? (Left != null ? Align.Left : Right != null ? Align.Right : Align.Centre); set => Redraw(ref ownAlign, value); }
+    public Align Align { get => ownAlign ?? DefaultAlign; set => Redraw(ref ownAlign, value); }
     Align? ownAlign;
+    Align DefaultAlign
+        => Left != null ? Align.Left
+            : Right != null ? Align.Right
+            : Align.Centre;
 
     /// <summary>How many lines the text may break into before it shrinks; 0 for as many as it needs.</summary>
     public int Lines { get; set => Fit(ref field, value); } = 1;
@@ -110,7 +114,12 @@ public partial class Label : Node, IColored
     public string Bare => Plain ? Text : Markup.Read(Text).Bare;
 
     /// <summary>Prepares a player's text for use in a text with markup: one line, with brackets that have no effect.</summary>
-    public static string Literal(string text) => string.Concat(text.Select(sign => sign switch { '[' => '［', ']' => '］', _ => char.IsControl(sign) ? ' ' : sign }));
+    public static string Literal(string text) => string.Concat(text.Select(sign => sign switch
+    {
+        '[' => '［',
+        ']' => '］',
+        _ => char.IsControl(sign) ? ' ' : sign,
+    }));
 
     void Fit<T>(ref T old, T value)
     {

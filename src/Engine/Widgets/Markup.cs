@@ -26,14 +26,15 @@ static class Markup
         string? link = null;
         for (var i = 0; i < text.Length;)
         {
-            var length = text[i] == '[' ? Mark(text.AsSpan(i), colors, ref link) : 0;
+            var length = text[i] == '[' ? ApplyMark(text.AsSpan(i), colors, ref link) : 0;
             if (length > 0)
             {
                 i += length;
                 continue;
             }
             var span = new Span(bare.Length, colors.TryPeek(out var color) ? color : null, link);
-            if (spans.Count == 0 || span with { Start = spans[^1].Start } != spans[^1])
+            var looksLikeLast = spans is [.., var last] && last == span with { Start = last.Start };
+            if (!looksLikeLast)
                 spans.Add(span);
             bare.Append(text[i++]);
         }
@@ -41,7 +42,7 @@ static class Markup
     }
 
     /// <summary>Applies the markup at the beginning of a text. Returns its length, or 0 if there is none.</summary>
-    static int Mark(ReadOnlySpan<char> text, Stack<SKColor> colors, ref string? link)
+    static int ApplyMark(ReadOnlySpan<char> text, Stack<SKColor> colors, ref string? link)
     {
         if (text.StartsWith("[-]"))
         {

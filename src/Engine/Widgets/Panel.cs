@@ -58,7 +58,9 @@ public class Panel : Node
             if (frame != null && framed == Box)
                 return frame;
             frame?.Dispose();
-            return frame = Shapes.Cut(framed = Box, Cut);
+            framed = Box;
+            frame = Shapes.Cut(framed, Cut);
+            return frame;
         }
     }
 

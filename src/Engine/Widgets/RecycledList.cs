@@ -32,7 +32,8 @@ public class RecycledList<TCell> : Node where TCell : Cell
 {
     readonly List<IRow> rows = [];
     readonly List<TCell> cells = [];
-    readonly List<(IRow? Row, int Index)> held = [];
+    /// <summary>The row that each cell shows, and its index.</summary>
+    readonly List<(IRow? Row, int Index)> shownRows = [];
 
     public RecycledList() => Pivot = new(0.5f, 1); // it grows downwards
 
@@ -72,15 +73,15 @@ public class RecycledList<TCell> : Node where TCell : Cell
     public void Update(int index)
     {
         for (var i = 0; i < cells.Count; i++)
-            if (held[i] is { Row: { } row } && held[i].Index == index)
+            if (shownRows[i] is { Row: { } row } && shownRows[i].Index == index)
                 cells[i].UpdateData(row);
     }
 
     /// <summary>Updates all cells.</summary>
     public void UpdateAll()
     {
-        for (var i = 0; i < held.Count; i++)
-            held[i] = (null, -1);
+        for (var i = 0; i < shownRows.Count; i++)
+            shownRows[i] = (null, -1);
         ShowRows();
     }
 
@@ -125,7 +126,9 @@ public class RecycledList<TCell> : Node where TCell : Cell
     /// </summary>
     bool AddCells()
     {
-        var (lines, before) = ((int)MathF.Ceiling((View?.Height is > 0 and var height ? height : World.Height) / Step) + 1, cells.Count);
+        var viewHeight = View?.Height is > 0 and var height ? height : World.Height;
+        var lines = (int)MathF.Ceiling(viewHeight / Step) + 1;
+        var before = cells.Count;
         while (cells.Count < lines * Columns)
             AddCell();
         return cells.Count > before;
@@ -134,7 +137,7 @@ public class RecycledList<TCell> : Node where TCell : Cell
     void AddCell()
     {
         cells.Add(Add(Make()));
-        held.Add((null, -1));
+        shownRows.Add((null, -1));
         cells[^1].UpdateData(null);
     }
 
@@ -154,16 +157,20 @@ public class RecycledList<TCell> : Node where TCell : Cell
     {
         MakeCells();
         var box = Box;
-        var top = View is { } view ? -ToLocal(view.ToWorld(new(0, -view.Box.Top, 0))).Y : box.Top;
-        var first = Math.Clamp((int)MathF.Floor((top - box.Top) / Step), 0, Math.Max(0, Lines - cells.Count / Columns)) * Columns;
+        var viewTop = View is { } view ? -ToLocal(view.ToWorld(new(0, -view.Box.Top, 0))).Y : box.Top;
+        var lineInView = (int)MathF.Floor((viewTop - box.Top) / Step);
+        var lastStart = Math.Max(0, Lines - cells.Count / Columns);
+        var first = Math.Clamp(lineInView, 0, lastStart) * Columns;
         for (var index = first; index < first + cells.Count; index++)
         {
             var cell = index % cells.Count;
             var row = index < rows.Count ? rows[index] : null;
-            if (held[cell].Row == row && held[cell].Index == index)
+            if (shownRows[cell].Row == row && shownRows[cell].Index == index)
                 continue;
-            held[cell] = (row, index);
-            cells[cell].Position = new(box.Left + (index % Columns + 0.5f) * (cells[cell].Width + Gap) - Gap / 2, -(box.Top + index / Columns * Step + cells[cell].Height / 2), 0);
+            shownRows[cell] = (row, index);
+            var x = box.Left + (index % Columns + 0.5f) * (cells[cell].Width + Gap) - Gap / 2;
+            var y = box.Top + index / Columns * Step + cells[cell].Height / 2;
+            cells[cell].Position = new(x, -y, 0);
             cells[cell].UpdateData(row);
         }
     }

@@ -11,7 +11,7 @@ public class Scroll : Panel, ITouch
     const float Threshold = 10;
 
     Vector3 pulled;
-    float offset, speed, lastOffset, room, most;
+    float offset, speed, lastOffset, lastViewLength, lastMostOffset;
     float? goal;
     bool isDragged;
 
@@ -42,15 +42,20 @@ public class Scroll : Panel, ITouch
 
     Node? Content => Children.Count > 0 ? Children[0] : null;
     float ViewLength => Sideways ? Width : Height;
-    float MostOffset => Content == null ? 0 : MathF.Max(0, (Sideways ? Content.Width : Content.Height) - ViewLength);
+    float ContentLength => (Sideways ? Content?.Width : Content?.Height) ?? 0;
+    float MostOffset => MathF.Max(0, ContentLength - ViewLength);
 
     protected override void Arrange()
     {
         if (goal is { } part)
             (offset, goal) = (part * MostOffset, null);
-        else if (ViewLength != room && !isDragged) // the view has another size: a list that was at its end stays there, and never moves beyond it
-            offset = offset > 0 && offset >= most ? MostOffset : MathF.Min(offset, MostOffset);
-        (room, most) = (ViewLength, MostOffset);
+        else if (ViewLength != lastViewLength && !isDragged)
+        {
+            // The view has another size. A list that was at its end stays there, and none moves beyond its end.
+            var wasAtEnd = offset > 0 && offset >= lastMostOffset;
+            offset = wasAtEnd ? MostOffset : MathF.Min(offset, MostOffset);
+        }
+        (lastViewLength, lastMostOffset) = (ViewLength, MostOffset);
         if (Content is not { } content)
             return;
         var box = Box;
@@ -78,7 +83,8 @@ public class Scroll : Panel, ITouch
             DragStarted?.Invoke();
         }
         var way = Sideways ? -movement.X : movement.Y;
-        MoveBy(offset < 0 || offset > MostOffset ? way / 3 : way); // beyond its ends the content moves only a third of the way
+        var isBeyondEnd = offset < 0 || offset > MostOffset;
+        MoveBy(isBeyondEnd ? way / 3 : way);
         return true;
     }
 
@@ -116,7 +122,8 @@ public class Scroll : Panel, ITouch
         if (over != 0)
         {
             speed = 0;
-            MoveBy(MathF.Abs(over) < 0.5f ? -over : -over * (1 - MathF.Exp(-14 * step)));
+            var shareOfWayBack = MathF.Abs(over) < 0.5f ? 1 : 1 - MathF.Exp(-14 * step);
+            MoveBy(-over * shareOfWayBack);
         }
         else if (MathF.Abs(speed) > 15)
         {

@@ -12,7 +12,7 @@ sealed class Snapshot : IDisposable
     /// Frames after which a picture that wasn't shown is dropped, and frames between two checks. The picture of a menu is as large as the screen, and one
     /// inside another cached picture is needed again only when that changes.
     /// </summary>
-    const int Patience = 20 * World.FrameRate, Pause = World.FrameRate;
+    const int LongestUnused = 20 * World.FrameRate, CheckInterval = World.FrameRate;
 
     static readonly List<Snapshot> All = [];
 
@@ -79,22 +79,22 @@ sealed class Snapshot : IDisposable
             canvas.Put(picture, box.Left, box.Top, detail, paint);
             return;
         }
-        var isClear = paint.Color.Alpha < 255;
-        if (isClear) // otherwise the still picture shows through the moving parts that are drawn over it
+        var isTranslucent = paint.Color.Alpha < 255;
+        if (isTranslucent) // otherwise the still picture shows through the moving parts that are drawn over it
             canvas.SaveLayer(box, paint);
         canvas.Put(picture, box.Left, box.Top, detail);
         breath.Draw(canvas, picture, box, detail);
-        if (isClear)
+        if (isTranslucent)
             canvas.Restore();
     }
 
     /// <summary>Drops pictures that are no longer shown. Called in each frame.</summary>
     internal static void Step()
     {
-        if (Clock.Frame % Pause == 0)
+        if (Clock.Frame % CheckInterval == 0)
             All.RemoveAll(static one =>
             {
-                if (Math.Abs(lastShown - one.shown) > Patience) // absolute, because each test counts frames from 0 again
+                if (Math.Abs(lastShown - one.shown) > LongestUnused) // absolute, because each test counts frames from 0 again
                     one.Dispose();
                 one.isListed = one.picture != null;
                 return !one.isListed;

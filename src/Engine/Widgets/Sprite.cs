@@ -11,12 +11,13 @@ public enum Side { Left, Right, Top, Bottom }
 public class Sprite : Node, IColored
 {
     /// <summary>The name that stands for no picture.</summary>
-    const string Clear = "trans";
+    const string NoPicture = "trans";
 
-    static int search;
+    /// <summary>Counts the changes of <see cref="DefaultAtlas"/>. After each, the pictures are looked up again.</summary>
+    static int atlasVersion;
 
     Image? own, found;
-    int foundIn = -1;
+    int foundVersion = -1;
     Snapshot? drawn;
     SKColorFilter? tint;
 
@@ -27,7 +28,7 @@ public class Sprite : Node, IColored
         set
         {
             field = value;
-            search++;
+            atlasVersion++;
             foreach (var node in World.Root.Tree())
                 (node as Sprite)?.Relayout();
         }
@@ -53,8 +54,11 @@ public class Sprite : Node, IColored
     {
         get
         {
-            if (foundIn != search)
-                (found, foundIn) = (Picture is "" or Clear ? null : Atlas?[Picture], search);
+            if (foundVersion != atlasVersion)
+            {
+                found = Picture is "" or NoPicture ? null : Atlas?[Picture];
+                foundVersion = atlasVersion;
+            }
             return own ?? found;
         }
         set
@@ -111,7 +115,7 @@ public class Sprite : Node, IColored
     {
         if (!Changes(ref old, value))
             return;
-        foundIn = -1;
+        foundVersion = -1;
         if (HasWidth && HasHeight)
             Redraw();
         else

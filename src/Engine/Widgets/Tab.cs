@@ -29,6 +29,9 @@ public class Tab : Button
     protected override void Draw(SKCanvas canvas, float alpha)
     {
         var box = Box;
-        canvas.Panel(new(box.Left, box.Top - (IsChosen ? 4 : 0), box.Right, box.Bottom), IsChosen ? Surface.Chosen : State == ButtonState.Hover ? Surface.Card : Surface.Quiet, 12);
+        if (IsChosen)
+            canvas.Panel(box with { Top = box.Top - 4 }, Surface.Chosen, 12);
+        else
+            canvas.Panel(box, State == ButtonState.Hover ? Surface.Card : Surface.Quiet, 12);
     }
 }

@@ -66,7 +66,8 @@ public abstract class Table : Node
             var child = Children[i];
             var (x, y) = (child.Position.X, -child.Position.Y);
             var (width, height) = (child.Width * MathF.Abs(child.Scale.X), child.Height * MathF.Abs(child.Scale.Y));
-            if (x + width >= seen.Left && x - width <= seen.Right && y + height >= seen.Top && y - height <= seen.Bottom)
+            var isInView = x + width >= seen.Left && x - width <= seen.Right && y + height >= seen.Top && y - height <= seen.Bottom;
+            if (isInView)
                 child.Render(canvas, alpha);
         }
     }

@@ -48,8 +48,11 @@ public partial class TextField
         var x = ToLocal(point).X - Box.Left - Indent + shift;
         var nearest = 0;
         for (var place = 0; place < Text.Length;)
-            if (MathF.Abs(WidthTo(place = After(place)) - x) < MathF.Abs(WidthTo(nearest) - x))
+        {
+            place = After(place);
+            if (MathF.Abs(WidthTo(place) - x) < MathF.Abs(WidthTo(nearest) - x))
                 nearest = place;
+        }
         return nearest;
     }
 

@@ -14,7 +14,7 @@ public partial class TextField : Node, ITouch
         get;
         set
         {
-            value = Line(value ?? "");
+            value = WithoutControls(value ?? "");
             if (Limit > 0)
                 value = Cut(value, Limit);
             if (field == value)
@@ -69,7 +69,7 @@ public partial class TextField : Node, ITouch
     internal void Type(string text)
     {
         var (before, after) = (Text[..Start], Text[End..]);
-        text = Line(text);
+        text = WithoutControls(text);
         if (Limit > 0)
             text = Cut(text, Limit - before.Length - after.Length);
         Select(0, 0);
@@ -136,14 +136,19 @@ public partial class TextField : Node, ITouch
         return last;
     }
 
-    static string Line(string text) => string.Concat(text.Where(sign => !char.IsControl(sign)));
+    static string WithoutControls(string text) => string.Concat(text.Where(sign => !char.IsControl(sign)));
 
     /// <summary>Cuts a text to a maximum length without splitting a visible character.</summary>
     static string Cut(string text, int length)
     {
         var end = 0;
-        while (end < text.Length && end + StringInfo.GetNextTextElementLength(text, end) is var next && next <= length)
+        while (end < text.Length)
+        {
+            var next = end + StringInfo.GetNextTextElementLength(text, end);
+            if (next > length)
+                break;
             end = next;
+        }
         return text[..end];
     }
 }

@@ -43,7 +43,7 @@ public abstract partial class WidgetShots : IShots
 
     static Column Buttons()
     {
-        (string, Hue)[] hues = [("Gold", Hue.Gold), ("Blue", Hue.Blue), ("Mint", Hue.Mint), ("Violet", Hue.Violet), ("Rose", Hue.Rose), ("Slate", Hue.Slate)];
+        Hue[] hues = [Hue.Gold, Hue.Blue, Hue.Mint, Hue.Violet, Hue.Rose, Hue.Slate];
         return new()
         {
             Children =
@@ -55,7 +55,7 @@ public abstract partial class WidgetShots : IShots
                     [
                         .. Enum.GetValues<ButtonState>().Select(state => new Shown
                         {
-                            Width = 160, Height = 64, Hue = hue.Item2, Text = state.ToString(), IsEnabled = state != ButtonState.Disabled, Look = state,
+                            Width = 160, Height = 64, Hue = hue, Text = state.ToString(), IsEnabled = state != ButtonState.Disabled, Look = state,
                         }),
                     ],
                 }),
