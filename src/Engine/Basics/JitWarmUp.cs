@@ -9,21 +9,24 @@ namespace Engine;
 /// </summary>
 public static class JitWarmUp
 {
-    const BindingFlags Own = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
+    const BindingFlags DeclaredMembers = BindingFlags.DeclaredOnly
+        | BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
     /// <summary>Compiles all methods of an assembly and of the engine, some thousands within a second or two.</summary>
     public static Thread CompileAll(Assembly code)
     {
-        Thread beside = new(() =>
+        Thread thread = new(() =>
         {
             LowPriority.ApplyToThread();
-            foreach (var type in new[] { code, typeof(JitWarmUp).Assembly }.SelectMany(part => part.GetTypes()).Where(type => !type.ContainsGenericParameters))
-                foreach (var method in type.GetMembers(Own).OfType<MethodBase>().Where(method => !method.IsAbstract && !method.ContainsGenericParameters))
-                    Compile(method);
+            Assembly[] assemblies = [code, typeof(JitWarmUp).Assembly];
+            foreach (var type in assemblies.SelectMany(assembly => assembly.GetTypes()).Where(type => !type.ContainsGenericParameters))
+                foreach (var method in type.GetMembers(DeclaredMembers).OfType<MethodBase>())
+                    if (!method.IsAbstract && !method.ContainsGenericParameters)
+                        Compile(method);
         })
         { IsBackground = true };
-        beside.Start();
-        return beside;
+        thread.Start();
+        return thread;
     }
 
     static void Compile(MethodBase method)

@@ -23,21 +23,21 @@ public static class AtomicFile
     /// <exception cref="IOException">Any other failure; the old file stays.</exception>
     public static void Write(string path, ReadOnlySpan<byte> data)
     {
-        var beside = path + Unfinished;
+        var newFile = path + Unfinished;
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-            using (var file = File.Create(beside))
+            using (var file = File.Create(newFile))
             {
                 file.Write(data);
                 file.Flush(flushToDisk: true);
             }
-            Replace(path, beside);
+            Replace(path, newFile);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            if (File.Exists(beside))
-                File.Delete(beside);
+            if (File.Exists(newFile))
+                File.Delete(newFile);
             throw DiskFullException.Is(error) ? new DiskFullException(path) : new IOException(error.Message, error);
         }
     }
@@ -47,15 +47,15 @@ public static class AtomicFile
     /// <summary>
     /// Windows doesn't replace a file that another program reads, such as a virus scanner. That takes a moment, so the replacement is tried for a second.
     /// </summary>
-    static void Replace(string path, string by)
+    static void Replace(string path, string newFile)
     {
-        for (var left = OperatingSystem.IsWindows() ? 50 : 0; ; left--)
+        for (var retries = OperatingSystem.IsWindows() ? 50 : 0; ; retries--)
             try
             {
-                File.Move(by, path, overwrite: true);
+                File.Move(newFile, path, overwrite: true);
                 return;
             }
-            catch (Exception error) when (left > 0 && error is IOException or UnauthorizedAccessException)
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException && retries > 0)
             {
                 Thread.Sleep(20);
             }
@@ -84,7 +84,10 @@ public static class AtomicFile
     public static void MakePrivateFile(string path)
     {
         if (!OperatingSystem.IsWindows() && !File.Exists(path))
-            new FileStream(path, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite }).Dispose();
+        {
+            const UnixFileMode onlyUser = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+            new FileStream(path, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = onlyUser }).Dispose();
+        }
     }
 
     /// <summary>The path of a file in a folder, for names that came from outside. Null if the path would leave the folder.</summary>

@@ -11,7 +11,7 @@ public sealed record BundleItem(string Name, string Kind, ReadOnlyMemory<byte> D
 public sealed class Bundle : IDisposable
 {
     // The first bytes of each file. The last of them is the version of the format.
-    static readonly byte[] Mark = "BNDL\u0001"u8.ToArray();
+    static readonly byte[] Signature = "BNDL\u0001"u8.ToArray();
 
     readonly Dictionary<(string Name, string Kind), BundleItem> items = [];
 
@@ -40,23 +40,23 @@ public sealed class Bundle : IDisposable
     {
         Shown = shown;
         var end = file.Length - sizeof(uint);
-        if (end < Mark.Length || !file.StartsWith(Mark))
+        if (end < Signature.Length || !file.StartsWith(Signature))
             throw new InvalidDataException("It is no bundle");
-        if (BitConverter.ToUInt32(file[end..]) != Sum(file[..end]))
+        if (BitConverter.ToUInt32(file[end..]) != Checksum(file[..end]))
             throw new InvalidDataException("It is damaged or cut");
         fixed (byte* start = file)
         {
-            using BinaryReader reader = new(new UnmanagedMemoryStream(start + Mark.Length, end - Mark.Length));
+            using BinaryReader reader = new(new UnmanagedMemoryStream(start + Signature.Length, end - Signature.Length));
             for (var left = reader.ReadInt32(); left > 0; left--)
             {
                 var (name, kind) = (reader.ReadString(), reader.ReadString());
-                items.Add((name, kind), new(name, kind, Data(reader, kind)));
+                items.Add((name, kind), new(name, kind, ReadData(reader, kind)));
             }
         }
     }
 
     /// <summary>Puts the data of pictures outside the garbage-collected heap, because it is freed as soon as the picture is unpacked.</summary>
-    static ReadOnlyMemory<byte> Data(BinaryReader reader, string kind)
+    static ReadOnlyMemory<byte> ReadData(BinaryReader reader, string kind)
     {
         var length = reader.ReadInt32();
         if (length < 0 || length > reader.BaseStream.Length - reader.BaseStream.Position)
@@ -90,7 +90,7 @@ public sealed class Bundle : IDisposable
         var sorted = items.OrderBy(item => item.Name, StringComparer.Ordinal).ThenBy(item => item.Kind, StringComparer.Ordinal).ToArray();
         MemoryStream file = new();
         using BinaryWriter writer = new(file, Encoding.UTF8);
-        writer.Write(Mark);
+        writer.Write(Signature);
         writer.Write(sorted.Length);
         foreach (var item in sorted)
         {
@@ -99,7 +99,7 @@ public sealed class Bundle : IDisposable
             writer.Write(item.Data.Length);
             writer.Write(item.Data.Span);
         }
-        writer.Write(Sum(file.GetBuffer().AsSpan(0, (int)file.Length)));
+        writer.Write(Checksum(file.GetBuffer().AsSpan(0, (int)file.Length)));
         return file.ToArray();
     }
 
@@ -124,7 +124,7 @@ public sealed class Bundle : IDisposable
     public void Dispose() => items.Clear();
 
     /// <summary>Checksum that detects damage by a transfer or a disk. It is CRC-32C, because processors have an instruction for it.</summary>
-    static uint Sum(ReadOnlySpan<byte> bytes)
+    static uint Checksum(ReadOnlySpan<byte> bytes)
     {
         uint sum = 0;
         var words = MemoryMarshal.Cast<byte, ulong>(bytes);

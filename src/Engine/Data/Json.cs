@@ -20,7 +20,7 @@ public static class Json
     static JsonSerializerOptions With(Omit omit) => new()
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, // these texts never stand in a web page, and escapes would lengthen those of most languages
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { info => Shape(info, omit) } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { info => ChooseFields(info, omit) } },
     };
 
     public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), Options);
@@ -39,14 +39,14 @@ public static class Json
 
     static JsonException Empty<T>() => new($"null in place of a {typeof(T).Name}");
 
-    static void Shape(JsonTypeInfo info, Omit omit)
+    static void ChooseFields(JsonTypeInfo info, Omit omit)
     {
         if (info.Kind != JsonTypeInfoKind.Object)
             return;
         info.Properties.Clear();
-        var usual = omit == Omit.Defaults ? info.CreateObject?.Invoke() : null;
+        var defaults = omit == Omit.Defaults ? info.CreateObject?.Invoke() : null;
         foreach (var field in Fields.Of(info.Type).Where(field => IsWritten(field.FieldType)))
-            info.Properties.Add(PropertyOf(info, field, omit, usual));
+            info.Properties.Add(PropertyOf(info, field, omit, defaults));
         if (info.Type.IsAssignableTo(typeof(IJsonSteps)))
         {
             info.OnSerializing = record => ((IJsonSteps)record).BeforeWrite();
@@ -66,15 +66,20 @@ public static class Json
     /// PERF: fields are reached by reflection. The serializer would compile accessors for each of them, and for the first reply with hundreds of fields that
     /// takes longer than reading it.
     /// </summary>
-    static JsonPropertyInfo PropertyOf(JsonTypeInfo info, FieldInfo field, Omit omit, object? usual)
+    static JsonPropertyInfo PropertyOf(JsonTypeInfo info, FieldInfo field, Omit omit, object? defaults)
     {
         // Nullable, because the serializer refuses null for a plain number or flag before it calls Set.
         var type = field.FieldType.IsValueType ? typeof(Nullable<>).MakeGenericType(field.FieldType) : field.FieldType;
         var property = info.CreateJsonPropertyInfo(type, field.Name);
-        property.Get = record => field.GetValue(record) is { } value ? WithoutNulls(value) : omit == Omit.Nothing ? EmptyValue(field.FieldType) : null;
-        var common = usual == null ? null : field.GetValue(usual);
+        property.Get = record =>
+        {
+            if (field.GetValue(record) is { } value)
+                return WithoutNulls(value);
+            return omit == Omit.Nothing ? EmptyValue(field.FieldType) : null;
+        };
+        var omitted = defaults == null ? null : field.GetValue(defaults);
         if (omit != Omit.Nothing)
-            property.ShouldSerialize = (_, value) => value != null && !value.Equals(common);
+            property.ShouldSerialize = (_, value) => value != null && !value.Equals(omitted);
         property.Set = (record, value) =>
         {
             if (value != null)

@@ -13,8 +13,10 @@ public static class Resources
     /// <summary>Adds all files below a folder, except those that are still being written.</summary>
     public static void Add(string folder)
     {
-        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Where(file => !file.EndsWith(AtomicFile.Unfinished, StringComparison.Ordinal)))
+        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
         {
+            if (file.EndsWith(AtomicFile.Unfinished, StringComparison.Ordinal))
+                continue;
             var path = PathOf(Path.GetRelativePath(folder, file));
             (Files[path], Known[path]) = (file, () => File.OpenRead(file));
         }
