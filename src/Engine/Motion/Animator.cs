@@ -66,8 +66,8 @@ public sealed class Animator : Component
         {
             var now = state;
             var left = timeline.Advance(Clock.Step);
-            // A cue may have changed the state.
-            if (timeline.IsOver && state == now && due == null && now.Then != null && Controller?[now.Then] is { } then)
+            var hasCueChangedState = state != now || due != null;
+            if (timeline.IsOver && !hasCueChangedState && now.Then != null && Controller?[now.Then] is { } then)
                 Enter(then, left);
         }
         Pose();

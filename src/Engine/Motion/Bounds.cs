@@ -19,6 +19,8 @@ public static class VectorExtensions
     {
         var way = to - from;
         var length = way.Length();
-        return length <= most ? to : most <= 0 ? from : from + way / length * most;
+        if (length <= most)
+            return to;
+        return most <= 0 ? from : from + way / length * most;
     }
 }

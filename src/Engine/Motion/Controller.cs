@@ -57,15 +57,18 @@ public sealed class Controller(params Controller.State[] states)
             ("Idle", "Idle"), ("Move", "Run"), ("Attack", "Attack"), ("Damage", "Damage"), ("Die", "Die"),
             ("Clear", "Ceremony"), ("Skill", "Skill"), ("Stun", "Stun"), ("Cere", "Ceremony"),
         ];
-        return new([.. rows.Select((row, number) => new State(row.State, figure?[side + row.Clip] ?? figure?[side + "Idle"] ?? Unseen(row.Clip))
+        return new([.. rows.Select((row, number) => new State(row.State, ClipOf(row.Clip))
         {
             Number = ("iState", number),
             Trigger = number == 0 ? "trgIdle" : null,
             Then = row.State is "Attack" or "Damage" ? "Idle" : null,
         })]);
+
+        Clip ClipOf(string name) => figure?[side + name] ?? figure?[side + "Idle"] ?? InvisibleClip(name);
     }
 
-    static Clip Unseen(string name) => name switch
+    /// <summary>A clip that only takes its time and fires its cues, for a unit without a figure.</summary>
+    static Clip InvisibleClip(string name) => name switch
     {
         "Attack" => new(name, 0.5f) { Cues = [new(0.2f, "AttackFire")] },
         "Skill" => new(name, 0.9f) { Cues = [new(0.45f, "skill")] },

@@ -31,16 +31,30 @@ public sealed class Effect(EffectData data, Figure look)
     /// </summary>
     public static void Draw(SKCanvas canvas, List<Effect> effects, EffectPlane plane)
     {
-        SKColor flash = default;
         if (plane != EffectPlane.Ground)
-            foreach (var effect in effects)
-                foreach (var one in effect.Data.Flashes)
-                    if (one.IsBehind == (plane == EffectPlane.Back) && one.Sample(effect.Time) is var color && color.Alpha > flash.Alpha)
-                        flash = color;
-        if (flash.Alpha > 0)
-            canvas.DrawColor(flash, SKBlendMode.SrcOver);
+        {
+            var flash = StrongestFlash(effects, isBehind: plane == EffectPlane.Back);
+            if (flash.Alpha > 0)
+                canvas.DrawColor(flash, SKBlendMode.SrcOver);
+        }
         foreach (var effect in effects)
             effect.Draw(canvas, plane);
+    }
+
+    /// <param name="isBehind">Whether to look among the flashes behind the units, or among those in front of them.</param>
+    static SKColor StrongestFlash(List<Effect> effects, bool isBehind)
+    {
+        SKColor strongest = default;
+        foreach (var effect in effects)
+            foreach (var flash in effect.Data.Flashes)
+            {
+                if (flash.IsBehind != isBehind)
+                    continue;
+                var color = flash.Sample(effect.Time);
+                if (color.Alpha > strongest.Alpha)
+                    strongest = color;
+            }
+        return strongest;
     }
 
     void Draw(SKCanvas canvas, EffectPlane plane)
@@ -55,12 +69,20 @@ public sealed class Effect(EffectData data, Figure look)
                 for (var i = 0; i < Targets.Length && i < data.Traces; i++)
                     Draw(canvas, clip, Targets[i], Time - i * Apart);
             else
-                Draw(canvas, clip, strip.Spot switch { EffectSpot.Start => Start, EffectSpot.End => End, _ => Root }, Time, Presence(clip, plane));
+            {
+                var place = strip.Spot switch { EffectSpot.Start => Start, EffectSpot.End => End, _ => Root };
+                Draw(canvas, clip, place, Time, AlphaOf(clip, plane));
+            }
         }
     }
 
     /// <summary>Effects that loop in front of a unit become paler after a moment, so that the unit stays visible.</summary>
-    float Presence(Frames clip, EffectPlane plane) => Alpha * (clip.Loops && plane == EffectPlane.Front ? 1 - 0.55f * Ease.Clip((Time - 0.7f) / 0.5f) : 1);
+    float AlphaOf(Frames clip, EffectPlane plane)
+    {
+        if (!clip.Loops || plane != EffectPlane.Front)
+            return Alpha;
+        return Alpha * (1 - 0.55f * Ease.Clip((Time - 0.7f) / 0.5f));
+    }
 
     void Draw(SKCanvas canvas, Frames clip, SKPoint place, float time, float alpha = 1)
     {

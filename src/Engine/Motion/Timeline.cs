@@ -9,7 +9,7 @@ public sealed class Timeline(Node target)
     /// <summary>Rounding error that is ignored, so that nine frames count as 0.3 seconds.</summary>
     const float Tolerance = 1e-4f;
 
-    int next;
+    int nextCue;
     bool loops;
 
     public Clip? Clip { get; private set; }
@@ -21,7 +21,7 @@ public sealed class Timeline(Node target)
     /// <param name="again">Whether the clip loops; null uses the clip's own setting.</param>
     public void Start(Clip? clip, bool? again = null)
     {
-        (Clip, Time, next) = (clip, 0, 0);
+        (Clip, Time, nextCue) = (clip, 0, 0);
         loops = clip is { Seconds: > Tolerance } && (again ?? clip.Loops);
         IsOver = clip == null;
     }
@@ -32,26 +32,33 @@ public sealed class Timeline(Node target)
         if (IsOver || Clip is not { } clip)
             return seconds;
         // The new time is set before the cues are called, because one of them may start another clip.
-        var (from, rounds, left) = (next, 0, 0f);
-        for (Time += seconds; loops && Time > clip.Seconds - Tolerance; rounds++)
+        Time += seconds;
+        var rounds = 0; // how often the clip has ended and begun again
+        for (; loops && Time > clip.Seconds - Tolerance; rounds++)
             Time = Math.Max(0, Time - clip.Seconds);
+        var left = 0f;
         if (!loops && Time > clip.Seconds - Tolerance)
         {
             left = Math.Max(0, Time - clip.Seconds);
             (Time, IsOver) = (clip.Seconds, true);
         }
+
+        var from = nextCue;
         if (rounds > 0)
-            next = 0;
-        while (next < clip.Cues.Count && (IsOver || clip.Cues[next].At <= Time + Tolerance))
-            next++;
-        var until = next;
-        for (; rounds > 0; rounds--, from = 0)
-            Call(clip, from, clip.Cues.Count);
-        Call(clip, from, until);
+            nextCue = 0;
+        while (nextCue < clip.Cues.Count && (IsOver || clip.Cues[nextCue].At <= Time + Tolerance))
+            nextCue++;
+        var until = nextCue;
+        for (; rounds > 0; rounds--)
+        {
+            CallCues(clip, from, clip.Cues.Count);
+            from = 0;
+        }
+        CallCues(clip, from, until);
         return left;
     }
 
-    void Call(Clip clip, int from, int until)
+    void CallCues(Clip clip, int from, int until)
     {
         for (; from < until; from++)
             target.PassCue(clip.Cues[from].Name, clip.Cues[from].Number ?? 0);

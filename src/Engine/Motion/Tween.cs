@@ -9,8 +9,12 @@ public abstract class Tween : Component
     /// <summary>Rounding error of summed frame times that is ignored.</summary>
     const float Tolerance = 1e-4f;
 
-    float at, wait;
-    int way;
+    /// <summary>The share of the time that has passed, 0 to 1.</summary>
+    float progress;
+    /// <summary>Seconds that are left of the delay.</summary>
+    float wait;
+    /// <summary>1 towards the end value, -1 back to the start, 0 while it stands still.</summary>
+    int direction;
 
     public float Delay { get; set; }
     public float Duration { get; set; } = 0.3f;
@@ -27,7 +31,7 @@ public abstract class Tween : Component
     /// <summary>Called once at either end, after the last value is set.</summary>
     public Action? OnEnd { get; set; }
 
-    public bool IsPlaying => way != 0;
+    public bool IsPlaying => direction != 0;
 
     public void Play() => Go(1);
 
@@ -37,7 +41,7 @@ public abstract class Tween : Component
     /// <summary>Sets the start value at once and stops.</summary>
     public void Reset()
     {
-        (at, way) = (0, 0);
+        (progress, direction) = (0, 0);
         Apply(Curve(0));
     }
 
@@ -48,13 +52,13 @@ public abstract class Tween : Component
         Play();
     }
 
-    public void Stop() => way = 0;
+    public void Stop() => direction = 0;
 
-    void Go(int direction)
+    void Go(int towards)
     {
-        if (way == 0)
+        if (direction == 0)
             wait = Delay;
-        way = direction;
+        direction = towards;
     }
 
     protected override void OnShown()
@@ -65,19 +69,21 @@ public abstract class Tween : Component
 
     protected override void OnMotion()
     {
-        if (way == 0)
+        if (direction == 0)
             return;
         var step = Clock.StepOf(real: !GameTime);
         if ((wait -= step) > Tolerance)
             return;
         step = MathF.Min(step, -wait); // what the delay left of this frame
         wait = 0;
-        at = Duration > 0 ? at + way * step / Duration : way;
-        var isOver = way > 0 ? at >= 1 - Tolerance : at <= Tolerance;
-        at = isOver ? Math.Max(way, 0) : at;
+        progress = Duration > 0 ? progress + direction * step / Duration : direction;
+        var isOver = direction > 0 ? progress >= 1 - Tolerance : progress <= Tolerance;
         if (isOver)
-            way = 0;
-        Apply(Curve(at));
+        {
+            progress = direction > 0 ? 1 : 0;
+            direction = 0;
+        }
+        Apply(Curve(progress));
         if (isOver)
             OnEnd?.Invoke();
     }
