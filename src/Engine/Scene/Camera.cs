@@ -56,7 +56,9 @@ public class Camera : Node
     {
         if (base.HitBelow(point, ref near) is { } hit)
             return hit;
-        return Zoom != 0 && Contains(point) && Subject is { IsLive: true } ? Subject.HitAnyway(new(point.X / Zoom + Eye.X, point.Y / Zoom + Eye.Y, 0), ref near) : null;
+        if (Zoom == 0 || !Contains(point) || Subject is not { IsLive: true })
+            return null;
+        return Subject.HitAnyway(new(point.X / Zoom + Eye.X, point.Y / Zoom + Eye.Y, 0), ref near);
     }
 
     protected override void Draw(SKCanvas canvas, float alpha)

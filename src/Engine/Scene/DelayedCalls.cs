@@ -3,17 +3,18 @@ namespace Engine;
 /// <summary>Delayed calls, sorted by due time; equal ones in the order in which they were added.</summary>
 static class DelayedCalls
 {
-    readonly record struct Call(Component Owner, Action Action, double Due, float Every, long Asked);
+    /// <param name="Number">Calls are numbered in the order in which they were added.</param>
+    readonly record struct Call(Component Owner, Action Action, double Due, float Every, long Number);
 
     static readonly List<Call> Calls = [];
-    static long asked;
+    static long lastNumber;
 
     public static void Add(Component owner, Action action, float delay, float every)
     {
         if (!MainThread.IsHere)
             MainThread.Post(() => Add(owner, action, delay, every));
         else if (!owner.IsRemoved)
-            Insert(new(owner, action, Clock.Time + Math.Max(0, delay), every, ++asked));
+            Insert(new(owner, action, Clock.Time + Math.Max(0, delay), every, ++lastNumber));
     }
 
     static void Insert(Call call)
@@ -55,17 +56,17 @@ static class DelayedCalls
     public static void Step()
     {
         // Calls that are added from here on wait for the next frame, however short their delay is.
-        var last = asked;
+        var last = lastNumber;
         for (var i = 0; i < Calls.Count && Calls[i].Due <= Clock.Time + Wait.Tolerance;)
         {
-            if (Calls[i].Asked > last)
+            if (Calls[i].Number > last)
             {
                 i++;
                 continue;
             }
             var call = Take(i);
             if (call.Every > 0)
-                Insert(call with { Due = call.Due + call.Every, Asked = ++asked });
+                Insert(call with { Due = call.Due + call.Every, Number = ++lastNumber });
             try { call.Action(); }
             catch (Exception error) { World.Failed(call.Owner, error); }
             // The action may have cancelled or added calls before this index.

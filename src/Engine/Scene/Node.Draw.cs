@@ -5,6 +5,7 @@ namespace Engine;
 /// <summary>Drawing. Inside <see cref="Draw"/> the canvas has its origin at the object's pivot, and y points down.</summary>
 public partial class Node
 {
+    /// <summary>The last frame in which the scale changed.</summary>
     long scaledIn = -9;
     bool isBroken;
 

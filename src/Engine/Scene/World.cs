@@ -98,11 +98,12 @@ public static partial class World
         var shape = Math.Clamp((float)width / height, Tallest, Widest);
         if (MathF.Abs(shape - usual) < 0.004f) // the usual shape, apart from rounding to whole pixels
             shape = usual;
-        var (wide, high) = (Even(MathF.Max(Theme.Width, Theme.Height * shape)), Even(MathF.Max(Theme.Height, Theme.Width / shape)));
-        if ((wide, high) == (Width, Height))
+        var newWidth = Even(MathF.Max(Theme.Width, Theme.Height * shape));
+        var newHeight = Even(MathF.Max(Theme.Height, Theme.Width / shape));
+        if ((newWidth, newHeight) == (Width, Height))
             return;
-        (Width, Height) = (wide, high);
-        (Root.Width, Root.Height) = (wide, high);
+        (Width, Height) = (newWidth, newHeight);
+        (Root.Width, Root.Height) = (newWidth, newHeight);
         foreach (var component in all.ToArray())
             Call(component, Component.Reshaped);
         Root.LayoutNow(); // at once, because lists create the rows that they need now, and lessons look where their button is
@@ -130,11 +131,12 @@ public static partial class World
     {
         canvas.Clear(SKColors.Black);
         var scale = Detail = Math.Min(width / (float)Width, height / (float)Height);
-        var (wide, high) = (Width * scale, Height * scale);
-        var room = SKRect.Create((width - wide) / 2, (height - high) / 2, wide, high);
-        if (width - wide > 2) // a column of pixels that the game covers only half would show what a popup darkens
+        var (gameWidth, gameHeight) = (Width * scale, Height * scale);
+        var room = SKRect.Create((width - gameWidth) / 2, (height - gameHeight) / 2, gameWidth, gameHeight);
+        var hasSideBars = width - gameWidth > 2;
+        if (hasSideBars) // a column of pixels that the game covers only half would show what a popup darkens
             (room.Left, room.Right) = (MathF.Ceiling(room.Left), MathF.Floor(room.Right));
-        if (WindowBackground != null && (width - wide > 2 || height - high > 2))
+        if (WindowBackground != null && (hasSideBars || height - gameHeight > 2))
         {
             canvas.Save();
             canvas.ClipRect(room, SKClipOperation.Difference);
