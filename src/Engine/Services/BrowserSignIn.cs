@@ -26,18 +26,18 @@ static class BrowserSignIn
         {
             using var http = NewClient();
             // The provider's document may name addresses on several hosts, so they aren't compared with the issuer's.
-            var published = await http.GetDiscoveryDocumentAsync(new DiscoveryDocumentRequest { Address = provider.Issuer, Policy = { ValidateEndpoints = false } }, end.Token);
-            if (published.IsError)
-                throw new HttpRequestException(published.Error);
-            using var back = Listen(out var address);
+            var discovery = await http.GetDiscoveryDocumentAsync(new DiscoveryDocumentRequest { Address = provider.Issuer, Policy = { ValidateEndpoints = false } }, end.Token);
+            if (discovery.IsError)
+                throw new HttpRequestException(discovery.Error);
+            using var listener = Listen(out var address);
             OidcClient client = new(new()
             {
                 ProviderInformation = new()
                 {
-                    IssuerName = published.Issuer,
-                    AuthorizeEndpoint = published.AuthorizeEndpoint,
-                    TokenEndpoint = published.TokenEndpoint ?? provider.TokenAddress,
-                    KeySet = published.KeySet,
+                    IssuerName = discovery.Issuer,
+                    AuthorizeEndpoint = discovery.AuthorizeEndpoint,
+                    TokenEndpoint = discovery.TokenEndpoint ?? provider.TokenAddress,
+                    KeySet = discovery.KeySet,
                 },
                 ClientId = provider.Client,
                 ClientSecret = provider.Secret == "" ? null : provider.Secret,
@@ -55,9 +55,9 @@ static class BrowserSignIn
             MainThread.Post(() =>
             {
                 if (!Device.OpenPage(login.StartUrl))
-                    back.Close();
+                    listener.Close();
             });
-            var answer = await WaitForReturn(back, login.State, farewell, end.Token);
+            var answer = await WaitForReturn(listener, login.State, farewell, end.Token);
             var result = await client.ProcessResponseAsync(answer, login, cancellationToken: end.Token);
             if (result.Error == "access_denied")
                 return null;
@@ -79,32 +79,32 @@ static class BrowserSignIn
         free.Start();
         address = $"http://{free.LocalEndpoint}/";
         free.Stop();
-        HttpListener back = new() { Prefixes = { address } };
-        back.Start();
-        return back;
+        HttpListener listener = new() { Prefixes = { address } };
+        listener.Start();
+        return listener;
     }
 
     /// <summary>
     /// Waits until the browser comes back, and returns the address that it asks for. All other requests are refused: browsers also ask for an icon, and any web
     /// page can try this port.
     /// </summary>
-    static async Task<string> WaitForReturn(HttpListener back, string state, string farewell, CancellationToken end)
+    static async Task<string> WaitForReturn(HttpListener listener, string state, string farewell, CancellationToken end)
     {
         farewell = WebUtility.HtmlEncode(farewell);
         while (true)
         {
-            var call = await back.GetContextAsync().WaitAsync(end);
-            if (call.Request.HasEntityBody)
+            var context = await listener.GetContextAsync().WaitAsync(end);
+            if (context.Request.HasEntityBody)
             {
-                call.Response.Abort(); // the browser comes back without a body, and a reply would have to wait for the end of this one
+                context.Response.Abort(); // the browser comes back without a body, and a reply would have to wait for the end of this one
                 continue;
             }
-            var isMeant = call.Request.QueryString["state"] == state;
-            call.Response.StatusCode = isMeant ? 200 : 404;
-            call.Response.ContentType = "text/html; charset=utf-8";
-            call.Response.Close(Encoding.UTF8.GetBytes(isMeant ? $"<!doctype html><title>{farewell}</title><h1>{farewell}</h1>" : ""), willBlock: true);
-            if (isMeant)
-                return call.Request.Url!.AbsoluteUri;
+            var isReturn = context.Request.QueryString["state"] == state;
+            context.Response.StatusCode = isReturn ? 200 : 404;
+            context.Response.ContentType = "text/html; charset=utf-8";
+            context.Response.Close(Encoding.UTF8.GetBytes(isReturn ? $"<!doctype html><title>{farewell}</title><h1>{farewell}</h1>" : ""), willBlock: true);
+            if (isReturn)
+                return context.Request.Url!.AbsoluteUri;
         }
     }
 }

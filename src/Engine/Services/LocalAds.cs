@@ -59,13 +59,13 @@ public sealed class LocalAds : IAds
                 if (ended)
                     return;
                 ended = true;
-                foreach (var what in Course(end))
+                foreach (var what in EventsOf(end))
                     Raise(what);
                 World.Resume(this, ResumeDelay);
             }
         }
 
-        static AdEvent[] Course(AdEnd end) => end switch
+        static AdEvent[] EventsOf(AdEnd end) => end switch
         {
             AdEnd.Watched => [AdEvent.Opening, AdEvent.Rewarded, AdEvent.Closed],
             AdEnd.ClosedEarly => [AdEvent.Opening, AdEvent.Closed],

@@ -35,7 +35,7 @@ public sealed class ServerChat(string server, Func<string> token, IChatListener 
         ConcurrentQueue<Action> own = events = [];
         own.Enqueue(() => listener.OnStateChanged(ChatState.Connecting));
         State = ChatState.Connecting;
-        connection = new($"{server}/chat", token(), text => own.Enqueue(() => HandlePacket(text)), why => own.Enqueue(() => Close(why)));
+        connection = new($"{server}/chat", token(), received: text => own.Enqueue(() => HandlePacket(text)), closed: why => own.Enqueue(() => Close(why)));
         Send(new() { Do = "connect", Application = application, Version = version, User = user, Region = region });
     }
 

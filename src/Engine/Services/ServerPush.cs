@@ -54,9 +54,11 @@ public sealed class ServerPush(string server) : IPush, IDisposable
 
     void Open()
     {
-        connection = new($"{server}/push", "", text => MainThread.Post(() => HandleMessage(text)), why => Task.Delay(ReconnectDelay).ContinueWith(_ => MainThread.Post(() => Reopen(why))));
+        connection = new($"{server}/push", token: "", received: text => MainThread.Post(() => HandleMessage(text)), closed: ReopenLater);
         SendTopics();
     }
+
+    void ReopenLater(string why) => Task.Delay(ReconnectDelay).ContinueWith(_ => MainThread.Post(() => Reopen(why)));
 
     /// <summary>Connects again, so that a server that was restarted finds its listeners.</summary>
     void Reopen(string why)

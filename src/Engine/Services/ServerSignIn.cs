@@ -42,14 +42,14 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     /// Keys of the preferences: the account that this device remembers; a new one that may be given up again; the keys of guests who have left; and the mark
     /// that accounts are kept for each server separately.
     /// </summary>
-    const string Known = "signin", Newcomer = "newcomer", Left = "guest.refresh", Parted = "signin.parted";
+    const string KnownSlot = "signin", NewcomerSlot = "newcomer", LeftGuests = "guest.refresh", PerServerMark = "signin.parted";
 
     /// <summary>
     /// Key of the text for a server that doesn't answer, or if something else answers in its place, such as the login page of a hotel's network.
     /// </summary>
     public const string NoReply = "signin_silent";
 
-    string slot = Known;
+    string slot = KnownSlot;
 
     bool isShutDown;
 
@@ -67,10 +67,10 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
     {
         var at = "@" + new Uri(server).Authority;
         // Older programs kept one account for all servers. It may belong to this one.
-        if (!Preferences.Has(Parted))
+        if (!Preferences.Has(PerServerMark))
             foreach (var part in new[] { "id", "name", "refresh" })
-                Preferences.SetText($"{Known}.{part}{at}", Preferences.GetText($"{Known}.{part}"));
-        Preferences.SetText(Parted, "yes");
+                Preferences.SetText($"{KnownSlot}.{part}{at}", Preferences.GetText($"{KnownSlot}.{part}"));
+        Preferences.SetText(PerServerMark, "yes");
         return at;
     }
 
@@ -83,24 +83,24 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 
     public ServiceResult<SignInUser> SignInAsNewcomer()
     {
-        slot = Newcomer;
+        slot = NewcomerSlot;
         return SignInAsGuest();
     }
 
     public void KeepNewcomer()
     {
         var refresh = Preferences.GetText(Refresh);
-        if (slot == Known || User is not { } user)
+        if (slot == KnownSlot || User is not { } user)
             return;
         Forget();
-        slot = Known;
+        slot = KnownSlot;
         KeepGuest();
         Keep(user, refresh);
     }
 
     public ServiceResult<SignInUser> SignInAsGuest()
     {
-        var last = User is { Provider: "" } ? Preferences.GetText(Refresh) : slot == Known ? Guests.LastOrDefault("") : "";
+        var last = ReturningGuest;
         return Ask("guest", new() { refresh = last }, reply =>
         {
             var user = Remember(reply, "");
@@ -110,16 +110,27 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
         });
     }
 
+    /// <summary>Key of the guest who signs in again: the one whom this device remembers, otherwise the last who has left. "" for a new one.</summary>
+    string ReturningGuest
+    {
+        get
+        {
+            if (User is { Provider: "" })
+                return Preferences.GetText(Refresh);
+            return slot == KnownSlot ? Guests.LastOrDefault("") : "";
+        }
+    }
+
     /// <summary>Keys of guests who have left and can come back. The latest is the last.</summary>
     string[] Guests
     {
-        get => isShared ? [] : Preferences.GetText(Left).Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        set => Preferences.SetText(Left, string.Join(' ', value));
+        get => isShared ? [] : Preferences.GetText(LeftGuests).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        set => Preferences.SetText(LeftGuests, string.Join(' ', value));
     }
 
     void KeepGuest()
     {
-        if (!isShared && slot == Known && User is { Provider: "" })
+        if (!isShared && slot == KnownSlot && User is { Provider: "" })
             Guests = [.. Guests, Preferences.GetText(Refresh)];
     }
 
@@ -141,9 +152,11 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
             Action end;
             try
             {
-                var person = Array.Find(providers, known => known.Name == provider) is { } known ? await BrowserSignIn.Ask(known, server, farewell, stop)
-                    : new(provider, "", "", Keys[provider]);
-                end = person == null ? answer.Cancel : () => answer.Give(person);
+                var accepted = Array.Find(providers, accepted => accepted.Name == provider);
+                var credential = accepted == null
+                    ? new(provider, "", "", Keys[provider])
+                    : await BrowserSignIn.Ask(accepted, server, farewell, stop);
+                end = credential == null ? answer.Cancel : () => answer.Give(credential);
             }
             catch (Exception error)
             {
@@ -167,8 +180,8 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 
     public void SignOut(bool forGood = false)
     {
-        if (slot == Newcomer)
-            slot = Known; // the new account's key is kept, because that account may own something whose reply was lost
+        if (slot == NewcomerSlot)
+            slot = KnownSlot; // the new account's key is kept, because that account may own something whose reply was lost
         else if (User == null || isShutDown)
             return;
         else
@@ -204,7 +217,7 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
         Preferences.SetText(Id, user.Id);
         Preferences.SetText(Name, user.Provider);
         Preferences.SetText(Refresh, refresh);
-        Preferences.SetText(Parted, "yes");
+        Preferences.SetText(PerServerMark, "yes");
         Preferences.Save();
     }
 

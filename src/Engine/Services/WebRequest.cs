@@ -9,7 +9,7 @@ namespace Engine;
 public sealed class WebRequest : Work
 {
     // One client for servers on this machine, which a proxy can't reach, and one for all others.
-    static readonly HttpClient Near = Client(proxy: false), Far = Client(proxy: true);
+    static readonly HttpClient LocalClient = NewClient(proxy: false), RemoteClient = NewClient(proxy: true);
 
     /// <summary>Timeout of a transfer without progress. The whole transfer has no limit.</summary>
     internal static TimeSpan StallTimeout { get; set; } = TimeSpan.FromSeconds(60);
@@ -32,7 +32,8 @@ public sealed class WebRequest : Work
     {
         var sent = headers.ToArray();
         Interlocked.Increment(ref underway);
-        last = (OneByOne ? last : Task.CompletedTask).ContinueWith(_ => Transfer(method, address, body, sent), TaskScheduler.Default).Unwrap();
+        var before = OneByOne ? last : Task.CompletedTask;
+        last = before.ContinueWith(_ => Transfer(method, address, body, sent), TaskScheduler.Default).Unwrap();
     }
 
     /// <summary>Sends a request. Its headers keep their order and spelling.</summary>
@@ -68,7 +69,7 @@ public sealed class WebRequest : Work
     /// <summary>How many bytes of the body have arrived so far.</summary>
     public long Received => Interlocked.Read(ref received);
 
-    static HttpClient Client(bool proxy) => new(new SocketsHttpHandler
+    static HttpClient NewClient(bool proxy) => new(new SocketsHttpHandler
     {
         UseProxy = proxy,
         UseCookies = false,
@@ -95,7 +96,7 @@ public sealed class WebRequest : Work
                     message.Headers.TryAddWithoutValidation(name, value);
 
             using CancellationTokenSource standstill = new(StallTimeout);
-            using var answer = await (uri.IsLoopback ? Near : Far).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, standstill.Token);
+            using var answer = await (uri.IsLoopback ? LocalClient : RemoteClient).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, standstill.Token);
             standstill.CancelAfter(StallTimeout);
             using var stream = await answer.Content.ReadAsStreamAsync(standstill.Token);
             MemoryStream whole = new();
