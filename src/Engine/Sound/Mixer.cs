@@ -15,7 +15,8 @@ public static class Mixer
     static readonly Lock Gate = new();
     static readonly List<Voice> Voices = [];
     static readonly Dictionary<string, float> Volumes = [];
-    static double owed;
+    /// <summary>Frames that the sounds still have to skip, if there is no device. Each step leaves a fraction of one.</summary>
+    static double dueFrames;
     static bool wasPaused;
 
     /// <summary>Whether a device, or a recording, calls <see cref="Fill"/>.</summary>
@@ -82,9 +83,9 @@ public static class Mixer
     {
         if (HasDevice || Voices.Count == 0)
             return;
-        owed += Clock.RealStep * (double)Rate;
-        var frames = (int)owed;
-        owed -= frames;
+        dueFrames += Clock.RealStep * (double)Rate;
+        var frames = (int)dueFrames;
+        dueFrames -= frames;
         lock (Gate)
         {
             foreach (var voice in Voices)

@@ -93,7 +93,8 @@ abstract class Samples
                 parts.Add(new float[PartLength * 2]);
             var read = Read(parts[part].AsSpan(offset * 2));
             ready += read;
-            if (isWhole = read == 0)
+            isWhole = read == 0;
+            if (isWhole)
                 Close();
         }
     }
@@ -129,7 +130,13 @@ abstract class Samples
         {
             var from = Math.Max(0, at - Mixer.Rate);
             Read([], from);
-            for (int left = at - from, read; left > 0 && (read = Read(part.AsSpan(0, Math.Min(left, PartLength) * 2))) > 0; left -= read) { }
+            for (var left = at - from; left > 0;)
+            {
+                var read = Read(part.AsSpan(0, Math.Min(left, PartLength) * 2));
+                if (read == 0)
+                    return;
+                left -= read;
+            }
         }
     }
 }

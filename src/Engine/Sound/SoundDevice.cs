@@ -48,7 +48,7 @@ public static unsafe class SoundDevice
         var part = stackalloc float[most];
         for (var left = bytes / sizeof(float); left > 0; left -= most)
         {
-            var count = Math.Min(left + 1 & ~1, most);
+            var count = Math.Min((left + 1) / 2 * 2, most); // only whole frames: left and right
             try { Mixer.Fill(new(part, count)); }
             catch (Exception error) { Log.Error("The mixer failed", error); } // an exception that left this callback would end the program
             SDL_PutAudioStreamData(stream, (nint)part, count * sizeof(float));

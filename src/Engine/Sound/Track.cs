@@ -17,9 +17,13 @@ public sealed record Track(byte[] Ogg, int LoopStart = 0, int LoopEnd = 0)
     {
         get
         {
-            var (last, first) = (Ogg.AsSpan().LastIndexOf("OggS"u8), Ogg.AsSpan().IndexOf("\u0001vorbis"u8));
-            return last < 0 || first < 0 || Ogg.Length < Math.Max(last, first) + 16 ? 0
-                : BinaryPrimitives.ReadInt64LittleEndian(Ogg.AsSpan(last + 6)) / (float)BinaryPrimitives.ReadInt32LittleEndian(Ogg.AsSpan(first + 12));
+            var lastPage = Ogg.AsSpan().LastIndexOf("OggS"u8);
+            var header = Ogg.AsSpan().IndexOf("\u0001vorbis"u8);
+            if (lastPage < 0 || header < 0 || Ogg.Length < Math.Max(lastPage, header) + 16)
+                return 0;
+            var samples = BinaryPrimitives.ReadInt64LittleEndian(Ogg.AsSpan(lastPage + 6));
+            var rate = BinaryPrimitives.ReadInt32LittleEndian(Ogg.AsSpan(header + 12));
+            return samples / (float)rate;
         }
     }
 

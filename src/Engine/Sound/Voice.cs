@@ -7,9 +7,10 @@ sealed class Voice(Samples samples, string volume, float speed)
 
     /// <summary>The samples before and after the current position, and the position between them, 0 to 1.</summary>
     (float Left, float Right) last, next;
-    float between = 2 - speed;
+    float between = 2 - speed; // the first step then reads one sample and plays exactly that
 
-    float fade = 1, change;
+    /// <summary>The share of the loudness that a fade leaves, and its change with each frame.</summary>
+    float fade = 1, fadeStep;
     float? gain;
 
     public string Volume => volume;
@@ -22,13 +23,13 @@ sealed class Voice(Samples samples, string volume, float speed)
     public void FadeIn(float seconds)
     {
         if (seconds > 0)
-            (fade, change) = (0, 1 / (seconds * Mixer.Rate));
+            (fade, fadeStep) = (0, 1 / (seconds * Mixer.Rate));
     }
 
     /// <summary>Fades out over some samples even if no time is given, because a wave that is cut off makes a crackle.</summary>
     public void FadeOut(float seconds)
     {
-        change = -Math.Max(fade, 0.001f) / Math.Max(seconds * Mixer.Rate, 200);
+        fadeStep = -Math.Max(fade, 0.001f) / Math.Max(seconds * Mixer.Rate, 200);
         IsEnding = true;
     }
 
@@ -68,7 +69,7 @@ sealed class Voice(Samples samples, string volume, float speed)
 
     void Fade(int frames)
     {
-        fade = Math.Clamp(fade + change * frames, 0, 1);
+        fade = Math.Clamp(fade + fadeStep * frames, 0, 1);
         IsOver |= IsEnding && fade == 0;
     }
 }

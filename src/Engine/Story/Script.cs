@@ -47,23 +47,28 @@ public static class Script
             else if (story == null)
                 throw Wrong("a scenario begins with == and its label");
             else if (char.IsWhiteSpace(raw[0]))
-                story[^1] = story is [.., { Text: not "" } last] ? last with { Text = $"{last.Text}\n{line}" } : throw Wrong("there is no text to go on with");
+            {
+                if (story is not [.., { Text: not "" } last])
+                    throw Wrong("there is no text to go on with");
+                story[^1] = last with { Text = $"{last.Text}\n{line}" };
+            }
             else
-                story.Add(line[0] == '@' ? Command(line[1..]) : Said(line));
+                story.Add(line[0] == '@' ? ReadCommand(line[1..]) : ReadText(line));
         }
         return stories.ToDictionary(pair => pair.Key, pair => pair.Value.ToArray());
 
-        StoryLine Said(string line) => line.Split(':', 2, StringSplitOptions.TrimEntries) is [var speaker, { Length: > 0 } said]
+        StoryLine ReadText(string line) => line.Split(':', 2, StringSplitOptions.TrimEntries) is [var speaker, { Length: > 0 } said]
             ? new("", [speaker], said)
             : throw Wrong("who says it? Write \"Name: text\", or \": text\" for nobody");
 
-        StoryLine Command(string line)
+        StoryLine ReadCommand(string line)
         {
             var parts = line.Split(':', 2, StringSplitOptions.TrimEntries);
             var words = parts[0].Split(' ', 2, StringSplitOptions.TrimEntries);
             if (words[0] == "" || char.IsLower(words[0][0]) && !Own.Contains(words[0]))
                 throw Wrong($"there is no command \"{words[0]}\"");
-            return new(words[0], words.Length > 1 ? words[1].Split(',', StringSplitOptions.TrimEntries) : [], parts.Length > 1 ? parts[1] : "");
+            var cells = words.Length > 1 ? words[1].Split(',', StringSplitOptions.TrimEntries) : [];
+            return new(words[0], cells, parts.Length > 1 ? parts[1] : "");
         }
 
         InvalidDataException Wrong(string why) => new($"{name}, line {number}: {why}");

@@ -10,8 +10,7 @@ public sealed record StoryLine(string Name, string[] Cells, string Text)
     public bool Waits { get; set; }
 
     /// <summary>A cell as text. Cells are counted from 2, because the name is the first.</summary>
-    public string Cell(int number, string missing = "") =>
-        number - 2 is >= 0 and var at && at < Cells.Length && Cells[at] != "" ? Cells[at] : missing;
+    public string Cell(int number, string missing = "") => Cells.ElementAtOrDefault(number - 2) is { Length: > 0 } cell ? cell : missing;
 
     public int CellInt(int number, int missing = 0) =>
         int.TryParse(Cell(number), NumberStyles.Integer, CultureInfo.InvariantCulture, out var value) ? value : missing;

@@ -9,7 +9,7 @@ public enum StoryFault { None, NoFile, NoBundle, NoStories }
 public sealed partial class StoryPlayer
 {
     /// <summary>Number of tries, the same as for other downloads of the game, and the seconds between them.</summary>
-    const int Tries = 3, Rest = 10;
+    const int Tries = 3, RetryDelay = 10;
 
     bool isLoading;
 
@@ -28,15 +28,16 @@ public sealed partial class StoryPlayer
     {
         var fault = StoryFault.None;
         isLoading = Address != "";
-        for (var left = Tries; isLoading; isLoading = fault != StoryFault.None && --left > 0)
+        for (var attempt = 1; isLoading; attempt++)
         {
-            if (left < Tries)
-                yield return new WaitForRealSeconds(Rest);
+            if (attempt > 1)
+                yield return new WaitForRealSeconds(RetryDelay);
             var request = WebRequest.Get(Address + Stories.File);
             yield return request;
             fault = ReadBundle(request);
             if (fault != StoryFault.None)
                 Log.Warning($"The server's stories: {fault}");
+            isLoading = fault != StoryFault.None && attempt < Tries;
         }
         if (fault == StoryFault.None)
             Loaded?.Invoke();

@@ -19,12 +19,12 @@ public sealed partial class StoryPlayer : Component
     StoryLine? command;
     string? next;
     string window = "";
-    long askedIn;
-    int at;
+    long jumpedIn;
+    int nextLine;
     Hold hold;
     bool released, isTurned;
-    float left;
-    double begun;
+    float secondsLeft;
+    double pageShownAt;
 
     public required IStoryBridge Bridge { get; init; }
 
@@ -56,7 +56,7 @@ public sealed partial class StoryPlayer : Component
     public void Jump(string label)
     {
         Drop();
-        (next, Scenario, askedIn) = (label, label, Clock.Frame);
+        (next, Scenario, jumpedIn) = (label, label, Clock.Frame);
     }
 
     /// <summary>Ends the scenario and calls <see cref="IStoryBridge.OnEndScenario"/> before it returns.</summary>
@@ -93,7 +93,7 @@ public sealed partial class StoryPlayer : Component
     /// <summary>Turns the page, unless it has only just appeared by itself.</summary>
     public void Touch()
     {
-        if (Clock.RealTime - begun > TouchDelay)
+        if (Clock.RealTime - pageShownAt > TouchDelay)
             TurnPage();
     }
 
@@ -101,13 +101,14 @@ public sealed partial class StoryPlayer : Component
     {
         if (!IsPlaying)
             return;
-        if (next != null && Clock.Frame > askedIn)
+        if (next != null && Clock.Frame > jumpedIn)
             Begin(next);
         if (hold != Hold.Page || !IsCovered)
-            left -= Clock.RealStep;
-        for (var playing = story; playing != null && playing == story && !IsWaiting();)
-            if (at < playing.Length)
-                Do(playing[at++]);
+            secondsLeft -= Clock.RealStep;
+        var playing = story; // a line can end this scenario or begin another one
+        while (playing != null && playing == story && TryEndWait())
+            if (nextLine < playing.Length)
+                Do(playing[nextLine++]);
             else
                 End();
         ShowWindows();
@@ -132,23 +133,24 @@ public sealed partial class StoryPlayer : Component
 
     void Drop()
     {
-        (story, next, at, hold, window) = (null, null, 0, Hold.None, "");
+        (story, next, nextLine, hold, window) = (null, null, 0, Hold.None, "");
         Say("", "");
         ShowWindows();
     }
 
-    bool IsWaiting()
+    /// <summary>Ends the present wait, if there is one. Returns false while it isn't over.</summary>
+    bool TryEndWait()
     {
-        var stands = hold switch
+        var isOver = hold switch
         {
-            Hold.Time => left > Wait.Tolerance && !IsSkipping,
-            Hold.Page => !released && !IsSkipping && !(TurnsPages && left <= 0 && !IsSpeaking),
-            Hold.Game => !released,
-            Hold.Bridge => command is { Waits: true } && MustWait(command),
-            _ => false,
+            Hold.Time => secondsLeft <= Wait.Tolerance || IsSkipping,
+            Hold.Page => released || IsSkipping || TurnsPages && secondsLeft <= 0 && !IsSpeaking,
+            Hold.Game => released,
+            Hold.Bridge => command is not { Waits: true } || !MustWait(command),
+            _ => true,
         };
-        if (stands || hold == Hold.None)
-            return stands;
+        if (!isOver || hold == Hold.None)
+            return isOver;
         if (hold == Hold.Page)
         {
             Say("", "");
@@ -156,21 +158,21 @@ public sealed partial class StoryPlayer : Component
         }
         isTurned = hold == Hold.Page && released;
         hold = Hold.None;
-        return false;
+        return true;
     }
 
     /// <summary>Waits at a page. Only a page that appeared by itself ignores touches at first, see <see cref="TouchDelay"/>.</summary>
     void WaitAtPage(string text)
     {
         if (!isTurned)
-            begun = Clock.RealTime;
+            pageShownAt = Clock.RealTime;
         WaitFor(Hold.Page, PageTime + LetterTime * text.Sum(Letters));
     }
 
     /// <summary>How many Latin letters a character counts for, so that the reading time fits every language.</summary>
     static int Letters(char letter) => letter switch { >= '\u4E00' and <= '\u9FFF' => 3, >= '\u3000' => 2, _ => 1 };
 
-    void WaitFor(Hold why, float seconds = float.PositiveInfinity) => (hold, released, left) = (why, false, seconds);
+    void WaitFor(Hold why, float seconds = float.PositiveInfinity) => (hold, released, secondsLeft) = (why, false, seconds);
 
     void Do(StoryLine line)
     {
