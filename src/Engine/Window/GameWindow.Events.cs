@@ -95,8 +95,9 @@ public sealed unsafe partial class GameWindow
     void Handle(in SDL_Event e)
     {
         // An overlay takes all input. Keys and buttons that were held before it can still be released.
-        if (WindowOverlay.Current != null && e.Type is SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_MOUSE_WHEEL
-            or SDL_EventType.SDL_EVENT_TEXT_INPUT or SDL_EventType.SDL_EVENT_TEXT_EDITING)
+        var isNewInput = e.Type is SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_MOUSE_WHEEL
+            or SDL_EventType.SDL_EVENT_TEXT_INPUT or SDL_EventType.SDL_EVENT_TEXT_EDITING;
+        if (WindowOverlay.Current != null && isNewInput)
             return;
         switch (e.Type)
         {

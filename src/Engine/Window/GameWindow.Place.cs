@@ -47,8 +47,11 @@ public sealed unsafe partial class GameWindow
             for (var i = 0; i < (screens?.Count ?? 0); i++)
             {
                 SDL_Rect room;
-                if (SDL_GetDisplayUsableBounds(screens![i], &room) && last.w > 0 && last.w <= room.w && last.h <= room.h
-                    && middle >= room.x && middle < room.x + room.w && last.y >= room.y && last.y < room.y + room.h * 0.9f)
+                if (!SDL_GetDisplayUsableBounds(screens![i], &room))
+                    continue;
+                var fits = last.w > 0 && last.w <= room.w && last.h <= room.h;
+                var isInReach = middle >= room.x && middle < room.x + room.w && last.y >= room.y && last.y < room.y + room.h * 0.9f;
+                if (fits && isInReach)
                     return last;
             }
             return null;

@@ -10,9 +10,14 @@ static partial class Uptime
 
     /// <summary>Seconds since some moment before the program began.</summary>
     public static double Seconds
-        => !OperatingSystem.IsWindows() && Read(OperatingSystem.IsLinux() ? OnLinux : OnMac, out var time) == 0
-            ? time.Seconds + time.Nanoseconds / 1e9
-            : Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
+    {
+        get
+        {
+            if (!OperatingSystem.IsWindows() && Read(OperatingSystem.IsLinux() ? OnLinux : OnMac, out var time) == 0)
+                return time.Seconds + time.Nanoseconds / 1e9;
+            return Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
+        }
+    }
 
     struct Moment
     {
