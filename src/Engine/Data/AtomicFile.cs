@@ -86,7 +86,8 @@ public static class AtomicFile
         if (!OperatingSystem.IsWindows() && !File.Exists(path))
         {
             const UnixFileMode onlyUser = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-            new FileStream(path, new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = onlyUser }).Dispose();
+            FileStreamOptions options = new() { Mode = FileMode.CreateNew, Access = FileAccess.Write, UnixCreateMode = onlyUser };
+            new FileStream(path, options).Dispose();
         }
     }
 

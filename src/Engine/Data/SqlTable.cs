@@ -79,7 +79,14 @@ sealed class SqlColumn(FieldInfo source)
     public string Declaration(bool added = false)
     {
         var value = standard ?? (added && required ? kind.Neutral : null);
-        return $"\"{Name}\" {kind.Declared} {(IsKey ? "primary key " : "")}{(IsKey || required ? "not null " : "")}{(value == null ? "" : $"default {value} ")}";
+        var text = $"\"{Name}\" {kind.Declared} ";
+        if (IsKey)
+            text += "primary key ";
+        if (IsKey || required)
+            text += "not null ";
+        if (value != null)
+            text += $"default {value} ";
+        return text;
     }
 
     public object? Read(object record) => source.GetValue(record);

@@ -13,7 +13,7 @@ public static partial class World
 
         public void Add(Component component)
         {
-            if (!Has(component.GetType()))
+            if (!IsOverridden(component.GetType()))
                 return;
             var at = list.Count;
             while (at > 0 && list[at - 1] is { } before && before.Orders.Frame > component.Orders.Frame)
@@ -50,11 +50,14 @@ public static partial class World
             list.Sort((a, b) => (a.Orders.Frame, a.order).CompareTo((b.Orders.Frame, b.order)));
         }
 
-        bool Has(Type type)
+        bool IsOverridden(Type type)
         {
-            if (!Overrides.TryGetValue((type, method), out var has))
-                Overrides[(type, method)] = has = type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
-            return has;
+            if (Overrides.TryGetValue((type, method), out var known))
+                return known;
+            var declaration = type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic)!;
+            var isOverridden = declaration.DeclaringType != typeof(Component);
+            Overrides[(type, method)] = isOverridden;
+            return isOverridden;
         }
     }
 }

@@ -48,7 +48,8 @@ static class BrowserSignIn
             });
             var secret = RandomNumberGenerator.GetHexString(32);
             // The player chooses an account each time: after a sign-out he may want another one than the browser remembers.
-            var login = await client.PrepareLoginAsync(new() { { "nonce", Credential.NonceOf(secret, new Uri(server).IdnHost) }, { "prompt", "select_account" } }, end.Token);
+            var nonce = Credential.NonceOf(secret, new Uri(server).IdnHost);
+            var login = await client.PrepareLoginAsync(new() { { "nonce", nonce }, { "prompt", "select_account" } }, end.Token);
             // The state also holds the port, so that the server knows where to send the browser on to.
             var state = $"{login.State}.{new Uri(address).Port}";
             (login.StartUrl, login.State) = (login.StartUrl.Replace(login.State, state), state);
@@ -61,7 +62,9 @@ static class BrowserSignIn
             var result = await client.ProcessResponseAsync(answer, login, cancellationToken: end.Token);
             if (result.Error == "access_denied")
                 return null;
-            return result.IdentityToken is { } token ? new(provider.Name, token, secret) : throw new HttpRequestException($"{result.Error} {result.ErrorDescription}");
+            if (result.IdentityToken == null)
+                throw new HttpRequestException($"{result.Error} {result.ErrorDescription}");
+            return new(provider.Name, result.IdentityToken, secret);
         }
         catch (OperationCanceledException) when (stop.IsCancellationRequested)
         {
@@ -102,7 +105,8 @@ static class BrowserSignIn
             var isReturn = context.Request.QueryString["state"] == state;
             context.Response.StatusCode = isReturn ? 200 : 404;
             context.Response.ContentType = "text/html; charset=utf-8";
-            context.Response.Close(Encoding.UTF8.GetBytes(isReturn ? $"<!doctype html><title>{farewell}</title><h1>{farewell}</h1>" : ""), willBlock: true);
+            var page = isReturn ? $"<!doctype html><title>{farewell}</title><h1>{farewell}</h1>" : "";
+            context.Response.Close(Encoding.UTF8.GetBytes(page), willBlock: true);
             if (isReturn)
                 return context.Request.Url!.AbsoluteUri;
         }

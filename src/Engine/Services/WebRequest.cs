@@ -96,7 +96,8 @@ public sealed class WebRequest : Work
                     message.Headers.TryAddWithoutValidation(name, value);
 
             using CancellationTokenSource standstill = new(StallTimeout);
-            using var answer = await (uri.IsLoopback ? LocalClient : RemoteClient).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, standstill.Token);
+            var client = uri.IsLoopback ? LocalClient : RemoteClient;
+            using var answer = await client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, standstill.Token);
             standstill.CancelAfter(StallTimeout);
             using var stream = await answer.Content.ReadAsStreamAsync(standstill.Token);
             MemoryStream whole = new();

@@ -105,5 +105,9 @@ public static class Mixer
         ClickSounds.Clear();
     }
 
-    static float Loudness(string volume) => Volumes.GetValueOrDefault(volume) is var decibels and > Silence ? MathF.Pow(10, decibels / 20) : 0;
+    static float Loudness(string volume)
+    {
+        var decibels = Volumes.GetValueOrDefault(volume);
+        return decibels > Silence ? MathF.Pow(10, decibels / 20) : 0;
+    }
 }

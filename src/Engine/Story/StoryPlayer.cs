@@ -226,7 +226,8 @@ public sealed partial class StoryPlayer : Component
     /// <summary>Shows a text in the chosen window, or in the first that may be used.</summary>
     void Say(string speaker, string text)
     {
-        var chosen = Windows.FirstOrDefault(one => one.IsUsed && one.Name == window) ?? Windows.FirstOrDefault(one => one.IsUsed);
+        var usable = Windows.Where(one => one.IsUsed);
+        var chosen = usable.FirstOrDefault(one => one.Name == window) ?? usable.FirstOrDefault();
         foreach (var one in Windows)
             (one.Speaker, one.Text) = one == chosen ? (speaker, text) : ("", "");
     }

@@ -52,18 +52,19 @@ public static partial class Input
         var isQuestion = WindowOf(Hovered) is { IsQuestion: true };
         var paysAtOnce = Hovered is Button { NeedsRest: true };
 
-        // Until this press, another program's window covered the game.
+        // The press has also brought the game's window to the front: until then the player saw another one there.
         if (HasRaisedWindow && (isQuestion || paysAtOnce || TakesAnyTouch(Hovered)))
             return true;
 
-        // The content has appeared by itself, and the player can't have reacted to it yet. A story or a tutorial shows where to press, so it is never new.
+        // The content has appeared by itself, too recently for the player to react to it. A story or a tutorial shows where to press, so it is never new.
         var age = IsBlocked ? double.PositiveInfinity : time - content.ShownAt;
         if (age < content.IgnoreTime)
             return true;
 
-        // The player presses the same place again, but a popup has opened there meanwhile, or the object that he pressed has disappeared.
+        // The player presses the same place again, but a popup has opened there meanwhile, or the object that he pressed has disappeared. A button that pays
+        // ignores repeated presses in any case.
         var hasChanged = HoveredPopup != null && age < NewTime || lastPress.On is { IsLive: false };
-        // A popup that he has opened himself, and that asks nothing, may be closed sooner.
+        // A popup that the player has opened himself, and that asks nothing, may be closed sooner.
         var mayCloseSooner = !isQuestion && !paysAtOnce && content.IgnoreTime == 0;
         return (hasChanged || paysAtOnce) && IsRepeated(time, within: mayCloseSooner ? ReactionTime : RepeatTime);
     }
@@ -126,7 +127,9 @@ public static partial class Input
     public static void MarkNewContent() => content = content with { ShownAt = Clock.RealTime, IgnoreTime = ReactionTime };
 
     /// <summary>Whether a story, a tutorial or a request blocks the screen under the pointer.</summary>
-    static bool IsBlocked => HoveredPage?.Parent is { Parent: Layers layers } layer && (layer == layers.InputCover || layer == layers.Story);
+    static bool IsBlocked
+        => HoveredPage?.Parent is { Parent: Layers layers } layer
+            && (layer == layers.InputCover || layer == layers.Story);
 
     /// <summary>The popup or dialog under the pointer; null for the screen below.</summary>
     static Node? HoveredPopup

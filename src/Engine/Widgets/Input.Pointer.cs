@@ -177,7 +177,11 @@ public static partial class Input
         return null;
     }
 
-    static void Try(ITouch component, Action<ITouch> call) => Try(component, call, static (component, call) => { call(component); return true; });
+    static void Try(ITouch component, Action<ITouch> call) => Try(component, call, static (component, call) =>
+    {
+        call(component);
+        return true;
+    });
 
     static bool Try<T>(ITouch component, T what, Func<ITouch, T, bool> call)
     {

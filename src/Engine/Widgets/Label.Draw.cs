@@ -155,15 +155,22 @@ public partial class Label
             var edge = hue == Hue.Gold ? SKColors.White : Palette.Abyss;
             DrawRow(canvas, row, new(place.X, place.Y + 1.6f), edge.Fade(0.45f), alpha, ownColors: false);
         }
-        if (fitted.Outline > 0)
-            foreach (var piece in row.Pieces)
-                piece.Line.Draw(canvas, place.X + piece.X, place.Y + piece.Line.HalfCapital + fitted.Outline * 0.2f, Paints.Paint(EffectColor.Fade(alpha), fitted.Outline));
+        if (fitted.Outline <= 0)
+            return;
+        foreach (var piece in row.Pieces)
+        {
+            var y = place.Y + piece.Line.HalfCapital + fitted.Outline * 0.2f;
+            piece.Line.Draw(canvas, place.X + piece.X, y, Paints.Paint(EffectColor.Fade(alpha), fitted.Outline));
+        }
     }
 
     static void DrawRow(SKCanvas canvas, in Row row, SKPoint place, SKColor color, float alpha, bool ownColors = true)
     {
         foreach (var piece in row.Pieces)
-            piece.Line.Draw(canvas, place.X + piece.X, place.Y + piece.Line.HalfCapital, Paints.Paint((ownColors ? piece.Color ?? color : color).Fade(alpha)));
+        {
+            var pieceColor = ownColors && piece.Color is { } own ? own : color;
+            piece.Line.Draw(canvas, place.X + piece.X, place.Y + piece.Line.HalfCapital, Paints.Paint(pieceColor.Fade(alpha)));
+        }
     }
 
     void DrawGradient(SKCanvas canvas, in Row row, SKPoint place, float alpha)

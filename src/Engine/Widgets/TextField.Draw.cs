@@ -25,8 +25,10 @@ public partial class TextField
     {
         get
         {
-            var (a, b) = (ToWorld(new(Box.Left, -Box.Top, 0)), ToWorld(new(Box.Right, -Box.Bottom, 0)));
-            return new(a.X + World.Width / 2f, World.Height / 2f - a.Y, b.X + World.Width / 2f, World.Height / 2f - b.Y);
+            var upperLeft = ToWorld(new(Box.Left, -Box.Top, 0));
+            var lowerRight = ToWorld(new(Box.Right, -Box.Bottom, 0));
+            var (middleX, middleY) = (World.Width / 2f, World.Height / 2f);
+            return new(middleX + upperLeft.X, middleY - upperLeft.Y, middleX + lowerRight.X, middleY - lowerRight.Y);
         }
     }
 

@@ -106,7 +106,11 @@ public sealed unsafe partial class GameWindow : IDisposable
             Show(World.Draw);
     }
 
-    void Show(WindowOverlay overlay, float seconds) => Show((canvas, width, height) => World.OnScreen(canvas, width, height, canvas => overlay.Draw(canvas, seconds)));
+    void Show(WindowOverlay overlay, float seconds)
+    {
+        Show((canvas, width, height) => World.OnScreen(canvas, width, height, DrawOverlay));
+        void DrawOverlay(SKCanvas canvas) => overlay.Draw(canvas, seconds);
+    }
 
     void Show(Action<SKCanvas, int, int> draw)
     {
