@@ -9,7 +9,12 @@ namespace Game;
 /// <param name="iCrtRate">Chance of a critical hit in thousandths.</param>
 /// <param name="fDefIgn">The share of the target's defence that counts, 1 for all of it.</param>
 /// <param name="biDamage">Damage before the target's defence.</param>
-public readonly record struct Attack(int iTeam, int iIndex, int iCType, int iAType, int iCrtRate, float fCrtPow, float fDefIgn, BigInteger biDamage);
+public readonly record struct Attack(int iTeam, int iIndex, int iCType, int iAType, int iCrtRate, float fCrtPow, float fDefIgn, BigInteger biDamage)
+{
+    /// <summary>A hit that has no affinity and is never critical.</summary>
+    public static Attack Neutral(int iteam, int iindex, BigInteger bidamage, float fdefign)
+        => new(iteam, iindex, Global.CTYPE_NONE, Global.ATYPE_NONE, iCrtRate: 0, fCrtPow: 1, fdefign, bidamage);
+}
 
 /// <summary>The values with which a skill is used. Each skill reads only those that it needs.</summary>
 /// <param name="Attack">A hit by the caster, with its full attack as the damage.</param>

@@ -14,10 +14,10 @@ public sealed class BattleField : Node
     public const float FigureScale = 1 / EffectData.SceneUnit;
 
     /// <summary>Field units for one unit of the background pictures.</summary>
-    const float LandScale = 1.3f / 1080;
+    const float BackgroundScale = 1.3f / 1080;
 
     /// <summary>How far the middle of the background pictures lies above the middle of the field.</summary>
-    const float LandY = 0.0841f;
+    const float BackgroundY = 0.0841f;
 
     /// <summary>The two background pictures, the far one and the ground. Either may be missing.</summary>
     public Sprite sprBGBack { get; } = new() { Name = "sprBGBack" };
@@ -55,13 +55,13 @@ public sealed class BattleField : Node
     {
         Name = "Battle";
         OnlyByCamera = true;
-        Add(new Land(sprBGBack));
-        Add(new Land(sprBG));
+        Add(new Background(sprBGBack));
+        Add(new Background(sprBG));
         Add(new EffectLayer(Effects, EffectPlane.Ground));
         Add(new EffectLayer(Effects, EffectPlane.Back));
         Add(Under);
         Add(Units);
-        Add(new Node { Scale = new(LandScale), Children = [Weather] });
+        Add(new Node { Scale = new(BackgroundScale), Children = [Weather] });
         Add(Over);
         Add(new EffectLayer(Effects, EffectPlane.Front));
     }
@@ -82,36 +82,39 @@ public sealed class BattleField : Node
     protected override void OnMotion()
     {
         for (var i = playing.Count - 1; i >= 0; i--)
-            if ((playing[i].Time += Clock.Step) >= playing[i].Data.Seconds)
-            {
-                finished[playing[i].Data.Name].Push(playing[i]);
-                Effects.Remove(playing[i]);
-                playing.RemoveAt(i);
-            }
+        {
+            var effect = playing[i];
+            effect.Time += Clock.Step;
+            if (effect.Time < effect.Data.Seconds)
+                continue;
+            finished[effect.Data.Name].Push(effect);
+            Effects.Remove(effect);
+            playing.RemoveAt(i);
+        }
         if (Effects.Count > 0)
             Redraw();
     }
 
     /// <summary>Repeats a background picture to both sides, every second one mirrored: the waves of a boss challenge move on beyond the first one.</summary>
-    sealed class Land : Node
+    sealed class Background : Node
     {
-        public Land(Sprite picture)
+        public Background(Sprite picture)
         {
-            (Scale, Y) = (new(LandScale), LandY);
+            (Scale, Y) = (new(BackgroundScale), BackgroundY);
             Add(picture);
         }
 
         protected override void DrawChildren(SKCanvas canvas, float alpha)
         {
-            var seen = canvas.LocalClipBounds;
+            var visible = canvas.LocalClipBounds;
             var width = Children[0].Width;
             if (width == 0)
                 return;
-            for (var at = (int)MathF.Round(seen.Left / width); at * width - width / 2 < seen.Right; at++)
+            for (var copy = (int)MathF.Round(visible.Left / width); copy * width - width / 2 < visible.Right; copy++)
             {
                 canvas.Save();
-                canvas.Translate(at * width, 0);
-                canvas.Scale((at & 1) == 0 ? 1 : -1, 1);
+                canvas.Translate(copy * width, 0);
+                canvas.Scale(copy % 2 == 0 ? 1 : -1, 1);
                 base.DrawChildren(canvas, alpha);
                 canvas.Restore();
             }

@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public partial class BattleMgr
 {
-    const float NoLeast = float.MinValue, NoMost = float.MaxValue;
+    const float NoMinimum = float.MinValue, NoMaximum = float.MaxValue;
 
     /// <summary>A story scene has switched off damage. A hit then takes at most 1 health, and heals and states that are passed on here have no effect.</summary>
     public bool bAllDamZero { get; private set; }
@@ -27,13 +27,13 @@ public partial class BattleMgr
     }
 
     /// <param name="fhpfrom">Only units whose share of health lies between this and <paramref name="fhpto"/> are hit.</param>
-    public void SetTargetDamage(Attack attack, int itarget, int ibullet = -1, float fhpfrom = NoLeast, float fhpto = NoMost)
+    public void SetTargetDamage(Attack attack, int itarget, int ibullet = -1, float fhpfrom = NoMinimum, float fhpto = NoMaximum)
         => Hit(Foes(attack.iTeam).At(itarget).WithHp(fhpfrom, fhpto), attack, ibullet);
 
-    public void SetTargetDamageInside(Attack attack, Bounds bounds, float fhpfrom = NoLeast, float fhpto = NoMost)
+    public void SetTargetDamageInside(Attack attack, Bounds bounds, float fhpfrom = NoMinimum, float fhpto = NoMaximum)
         => Hit(Foes(attack.iTeam).All.Inside(bounds).WithHp(fhpfrom, fhpto), attack);
 
-    public void SetTargetDamageAll(Attack attack, float fhpfrom = NoLeast, float fhpto = NoMost)
+    public void SetTargetDamageAll(Attack attack, float fhpfrom = NoMinimum, float fhpto = NoMaximum)
         => Hit(Foes(attack.iTeam).All.WithHp(fhpfrom, fhpto), attack);
 
     /// <summary>Deals reflected damage. The target can't reflect it again, otherwise two units could go on without end.</summary>
@@ -50,13 +50,13 @@ public partial class BattleMgr
     /// <param name="fdamrate">
     /// Damage as a share of the target's health: of its full health if <paramref name="bfullhp"/> is set, otherwise of what is left.
     /// </param>
-    public void SetTargetDamageHpRate(Attack attack, int itarget, float fdamrate, bool bfullhp, float fhpfrom = NoLeast, float fhpto = NoMost)
+    public void SetTargetDamageHpRate(Attack attack, int itarget, float fdamrate, bool bfullhp, float fhpfrom = NoMinimum, float fhpto = NoMaximum)
         => HitShare(Foes(attack.iTeam).At(itarget).WithHp(fhpfrom, fhpto), attack, fdamrate, bfullhp);
 
-    public void SetTargetDamageInsideHpRate(Attack attack, float fdamrate, bool bfullhp, Bounds bounds, float fhpfrom = NoLeast, float fhpto = NoMost)
+    public void SetTargetDamageInsideHpRate(Attack attack, float fdamrate, bool bfullhp, Bounds bounds, float fhpfrom = NoMinimum, float fhpto = NoMaximum)
         => HitShare(Foes(attack.iTeam).All.Inside(bounds).WithHp(fhpfrom, fhpto), attack, fdamrate, bfullhp);
 
-    public void SetTargetDamageAllHpRate(Attack attack, float fdamrate, bool bfullhp, float fhpfrom = NoLeast, float fhpto = NoMost)
+    public void SetTargetDamageAllHpRate(Attack attack, float fdamrate, bool bfullhp, float fhpfrom = NoMinimum, float fhpto = NoMaximum)
         => HitShare(Foes(attack.iTeam).All.WithHp(fhpfrom, fhpto), attack, fdamrate, bfullhp);
 
     /// <param name="attack">Its damage is dealt each second.</param>

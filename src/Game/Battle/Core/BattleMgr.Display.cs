@@ -23,22 +23,24 @@ public partial class BattleMgr
 
     public void ShowDamage(Vector3 v3pos, int iatkteam, bool bcritical, BigInteger bidmg)
     {
-        if (PlaceOfText(v3pos) is { } place)
-            Texts.Show(KindOf(bcritical), iatkteam, place, bidmg);
+        if (PlaceOfText(v3pos) is not { } place)
+            return;
+        PlayCriticalSound(bcritical);
+        Texts.Show(bcritical ? RisingTexts.Kind.Critical : RisingTexts.Kind.Damage, iatkteam, place, bidmg);
     }
 
     public void ShowDamage(Vector3 v3pos, int iatkteam, bool bcritical, long idmg)
     {
-        if (PlaceOfText(v3pos) is { } place)
-            Texts.Show(KindOf(bcritical), iatkteam, place, idmg);
+        if (PlaceOfText(v3pos) is not { } place)
+            return;
+        PlayCriticalSound(bcritical);
+        Texts.Show(bcritical ? RisingTexts.Kind.Critical : RisingTexts.Kind.Damage, iatkteam, place, idmg);
     }
 
-    RisingTexts.Kind KindOf(bool isCritical)
+    void PlayCriticalSound(bool isCritical)
     {
-        if (!isCritical)
-            return RisingTexts.Kind.Damage;
-        PlayEventSound("critical", CriticalGap);
-        return RisingTexts.Kind.Critical;
+        if (isCritical)
+            PlayEventSound("critical", CriticalGap);
     }
 
     public void ShowHeal(Vector3 v3pos, int iatkteam, BigInteger biheal)
@@ -97,13 +99,16 @@ public partial class BattleMgr
 
     /// <summary>Position of a text on the layer over the field. Null when the battle isn't shown.</summary>
     Vector3? PlaceOfText(Vector3 v3pos)
-        => camController is { } field && uiCamera is { } screen
-            ? screen.FromScreen(field.ToScreen(v3pos with { Y = Math.Clamp(v3pos.Y, LowestText, HighestText) })) + OverBar
-            : null;
+    {
+        if (camController is not { } fieldCamera || uiCamera is not { } textCamera)
+            return null;
+        var start = v3pos with { Y = Math.Clamp(v3pos.Y, LowestText, HighestText) };
+        return textCamera.FromScreen(fieldCamera.ToScreen(start)) + OverBar;
+    }
 
     /// <summary>Plays the voice of a unit that enters, with a chance of one in three; that of a skill plays two times in three.</summary>
-    public void PlayBattleVoice(int index) => PlayVoice(arAcVoiceBattle[index], times: 1);
-    public void PlaySkillVoice(int index) => PlayVoice(arAcVoiceSkill[index], times: 2);
+    public void PlayBattleVoice(int index) => PlayVoice(arAcVoiceBattle[index], chanceInThree: 1);
+    public void PlaySkillVoice(int index) => PlayVoice(arAcVoiceSkill[index], chanceInThree: 2);
 
     /// <summary>Plays the sound of an attack, unless another one began within the last <see cref="SoundGap"/> frames.</summary>
     internal void PlayAttackSound(SoundPlayer weapon)
@@ -111,8 +116,11 @@ public partial class BattleMgr
         if (Clock.Frame - lastAttackSound < SoundGap)
             return;
         lastAttackSound = Clock.Frame;
-        weapon.Play(AttackSpeeds[attackSounds++ % AttackSpeeds.Length]);
+        weapon.Play(AttackSpeeds[attackSounds % AttackSpeeds.Length]);
+        attackSounds++;
     }
+
+    /// <summary>Frame of the last attack sound, and the number of all.</summary>
     long lastAttackSound = -SoundGap;
     int attackSounds;
 
@@ -137,10 +145,10 @@ public partial class BattleMgr
     /// <summary>Until when no other voice starts. In real time, because voices don't get shorter when the game runs faster.</summary>
     double quietUntil;
 
-    /// <summary>Plays a voice with a chance of <paramref name="times"/> in 3, but not the same one twice in a row.</summary>
-    void PlayVoice(Track? voice, int times)
+    /// <summary>Plays a voice with a chance of <paramref name="chanceInThree"/> in 3, but not the same one twice in a row.</summary>
+    void PlayVoice(Track? voice, int chanceInThree)
     {
-        if (voice == null || GameRandom.Range(0, 3) >= times || Clock.RealTime < quietUntil || voice == asBattle.Track)
+        if (voice == null || GameRandom.Range(0, 3) >= chanceInThree || Clock.RealTime < quietUntil || voice == asBattle.Track)
             return;
         quietUntil = Clock.RealTime + voice.Seconds + VoicePause;
         asBattle.Track = voice;

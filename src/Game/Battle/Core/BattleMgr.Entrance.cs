@@ -4,7 +4,7 @@ namespace Game;
 public partial class BattleMgr
 {
     /// <summary>Upper limit of the number of units by which a side's shared bonus is multiplied.</summary>
-    const int MostForce = 8;
+    const int MaxBonusUnits = 8;
 
     /// <summary>Units that come in lose all effects on them, not only stuns, burns and the like.</summary>
     bool bResetSkill;
@@ -75,7 +75,7 @@ public partial class BattleMgr
 
     static void ApplySideBonuses(Team team, CharFSM unit)
     {
-        unit.SetForceImpr(team.fForceImpr * Math.Min(team.iCntMax, MostForce));
+        unit.SetForceImpr(team.fForceImpr * Math.Min(team.iCntMax, MaxBonusUnits));
         unit.SetAbsoluteGrasp(team.arIPosMax[Global.PTYPE_MID]);
     }
 }

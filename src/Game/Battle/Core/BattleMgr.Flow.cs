@@ -20,7 +20,10 @@ public partial class BattleMgr
 
     protected override void OnFrame()
     {
-        if (!bBattle || (fSpawnTick -= Clock.Step) > 0)
+        if (!bBattle)
+            return;
+        fSpawnTick -= Clock.Step;
+        if (fSpawnTick > 0)
             return;
         fSpawnTick = DataMgr.constData.BTL_Spawn;
         SpawnChar(false);
@@ -29,7 +32,7 @@ public partial class BattleMgr
     public virtual void StartBattle(bool bresetstate)
     {
         ResetForBattle(bresetstate);
-        if (!CountsDecide)
+        if (HasBases)
             foreach (var team in Teams)
             {
                 team.arChar[team.Base].StartBattle();

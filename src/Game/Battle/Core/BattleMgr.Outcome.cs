@@ -24,7 +24,7 @@ public partial class BattleMgr
         team.iDeath.Add(idieindex);
         ShowDeath(team, idieindex);
         // Once the side has lost, its deaths set off no passive skills.
-        if (CountsDecide ? team.iCnt < 0 : !team.arChar[team.Base].IsOnField)
+        if (HasBases ? !team.arChar[team.Base].IsOnField : team.iCnt < 0)
             return;
         foreach (var friend in team.Units)
             friend.OnPasvFriendlyDie();
@@ -75,14 +75,22 @@ public partial class BattleMgr
     /// The side that has lost, null while the battle is undecided. When both bases are destroyed, the friendly side wins. When only the bases
     /// are left, the enemy wins.
     /// </summary>
-    Team? Loser => IsBeaten(enemy) ? enemy : IsBeaten(friendly) || OnlyBasesAreLeft ? friendly : null;
+    Team? Loser
+    {
+        get
+        {
+            if (IsBeaten(enemy))
+                return enemy;
+            return IsBeaten(friendly) || OnlyBasesAreLeft ? friendly : null;
+        }
+    }
 
     /// <summary>Whether the winners take their victory pose. Otherwise they just stop.</summary>
-    protected virtual bool WinnersPose => !CountsDecide;
+    protected virtual bool WinnersPose => HasBases;
 
-    bool IsBeaten(Team team) => CountsDecide ? team.iCnt <= 0 : !team.arChar[team.Base].IsOnField;
+    bool IsBeaten(Team team) => HasBases ? !team.arChar[team.Base].IsOnField : team.iCnt <= 0;
 
-    bool OnlyBasesAreLeft => !CountsDecide && friendly.iCnt == 1 && enemy.iCnt == 1;
+    bool OnlyBasesAreLeft => HasBases && friendly.iCnt == 1 && enemy.iCnt == 1;
 
     /// <summary>Ends the battle if it is decided.</summary>
     public virtual void CheckBattle()
@@ -91,11 +99,11 @@ public partial class BattleMgr
             return;
         isChecking = true;
         // Includes units that never came onto the field, so that none of them is left for the next battle.
-        foreach (var unit in loser.arChar.AsSpan(0, loser.iCurMax))
+        foreach (var unit in loser.Placed)
             if (!unit.IsDead() || unit.Active)
                 unit.SetDead(true);
         var winner = Foes(loser.Number);
-        foreach (var unit in winner.arChar.AsSpan(0, winner.iCurMax))
+        foreach (var unit in winner.Placed)
         {
             if (unit.IsDead())
                 continue;

@@ -14,9 +14,8 @@ public partial class BattleMgr
     /// <summary>Reports the changed health of a friendly unit to the screen of the mode.</summary>
     public virtual void UpdateCharItem(int index)
     {
-        if (!friendly.Has(index))
+        if (friendly.UnitAt(index) is not { } unit)
             return;
-        var unit = friendly.arChar[index];
         switch (Mode)
         {
             case BattleMode.Challange:
@@ -37,9 +36,8 @@ public partial class BattleMgr
     /// <summary>Reports the changed health of an enemy to the screen of the mode.</summary>
     public virtual void UpdateEnemyItem(int index)
     {
-        if (!enemy.Has(index))
+        if (enemy.UnitAt(index) is not { } unit)
             return;
-        var unit = enemy.arChar[index];
         if (bChallange)
             BossChallengeMgr.SUpdateBossHp(unit.GetCharHpFloat());
         else if (bPvp && unit.bPvp)
@@ -49,7 +47,7 @@ public partial class BattleMgr
     /// <summary>The share of health that the boss has left: 1 until he comes in, 0 without a boss.</summary>
     public float GetBossHp()
     {
-        foreach (var unit in enemy.arChar.AsSpan(0, enemy.iCurMax))
+        foreach (var unit in enemy.Placed)
             if (unit.iMType >= Global.MTYPE_Boss)
                 return unit.GetCharHpFloat();
         return 0;
@@ -66,10 +64,10 @@ public partial class BattleMgr
             PvpMgr.SAddDeal(1 - iteam, ifrom, bideal);
     }
 
-    /// <summary>Switches on the abilities for the whole account that count only while their character fights.</summary>
+    /// <summary>Switches on a bonus for the whole account that counts only while its character fights. Only the last ability can give one.</summary>
     static void SetBattleAbil(sCharData character)
     {
-        var (type, handle) = (character.arAbilType[4], character.arAbilEfcIndex[4]);
+        var (type, handle) = (character.arAbilType[^1], character.arAbilEfcIndex[^1]);
         if (type == Global.EFC_IndexStage2)
             SRateMgr.Instance.AlterAvailAbil(handle, true);
         else if (type == Global.EFC_IndexGameSpd5)
@@ -80,7 +78,7 @@ public partial class BattleMgr
     /// <param name="index">Index among the deployed characters.</param>
     public void UpdateCharStat(int index)
     {
-        if (Mode != BattleMode.Stage || Friend(index) is not { bPvp: false } unit) // an arena unit is about to be set up anew
+        if (Mode != BattleMode.Stage || DeployedUnit(index) is not { bPvp: false } unit) // an arena unit is about to be set up anew
             return;
         var character = DataMgr.charDataList![unit.iCharIndex];
         unit.UpdateCharInfo(character.CurAtk, character.CurDef, character.CurHp);
@@ -91,32 +89,36 @@ public partial class BattleMgr
         => friendly.iCurMax == characters.Count && friendly.arChar.Take(friendly.iCurMax).All(unit => characters.Contains(unit.iCharIndex));
 
     /// <summary>Recalculates a stat after a bonus of a deployed character has changed.</summary>
-    public void UpdateCharAtk(int index) => Friend(index)?.UpdateCharAtk();
-    public void UpdateCharDef(int index) => Friend(index)?.UpdateCharDef();
-    public void UpdateCharHp(int index) => Friend(index)?.UpdateCharHp();
-    public void UpdateCharCrtRate(int index) => Friend(index)?.UpdateCharCriticalRate();
-    public void UpdateCharCrtPow(int index) => Friend(index)?.UpdateCharCriticalPow();
-    public void UpdateCharDamDec(int index) => Friend(index)?.UpdateCharDamDec();
-    public void UpdateCharAvoidRate(int index) => Friend(index)?.UpdateCharAvoidRate();
-    public void UpdateCharSpd(int index) => Friend(index)?.UpdateCharSpd();
-    public void UpdateCharRange(int index) => Friend(index)?.UpdateCharRange();
-    public void UpdateCharMov(int index) => Friend(index)?.UpdateCharMov();
-    public void UpdateCharDefIgn(int index) => Friend(index)?.UpdateCharDefIgn();
-    public void UpdateCharSRTime(int index) => Friend(index)?.UpdateCharSRTime();
+    public void UpdateCharAtk(int index) => DeployedUnit(index)?.UpdateCharAtk();
+    public void UpdateCharDef(int index) => DeployedUnit(index)?.UpdateCharDef();
+    public void UpdateCharHp(int index) => DeployedUnit(index)?.UpdateCharHp();
+    public void UpdateCharCrtRate(int index) => DeployedUnit(index)?.UpdateCharCriticalRate();
+    public void UpdateCharCrtPow(int index) => DeployedUnit(index)?.UpdateCharCriticalPow();
+    public void UpdateCharDamDec(int index) => DeployedUnit(index)?.UpdateCharDamDec();
+    public void UpdateCharAvoidRate(int index) => DeployedUnit(index)?.UpdateCharAvoidRate();
+    public void UpdateCharSpd(int index) => DeployedUnit(index)?.UpdateCharSpd();
+    public void UpdateCharRange(int index) => DeployedUnit(index)?.UpdateCharRange();
+    public void UpdateCharMov(int index) => DeployedUnit(index)?.UpdateCharMov();
+    public void UpdateCharDefIgn(int index) => DeployedUnit(index)?.UpdateCharDefIgn();
+    public void UpdateCharSRTime(int index) => DeployedUnit(index)?.UpdateCharSRTime();
 
     /// <summary>
     /// The unit of a deployed character. Looked up by character: the party may have changed since the
     /// set-up, so indexes and slots can differ.
     /// </summary>
-    CharFSM? Friend(int index) => DataMgr.iCharBattleList is { } deployed && index >= 0 && index < deployed.Count ? FriendOf(deployed[index]) : null;
+    CharFSM? DeployedUnit(int index)
+    {
+        var deployed = DataMgr.iCharBattleList;
+        return index >= 0 && index < deployed?.Count ? UnitOfCharacter(deployed[index]) : null;
+    }
 
     /// <summary>Switches the partner skill of a character's unit on or off, when the character becomes a partner or stops being one.</summary>
     /// <param name="charidx">The character's <c>ID</c>.</param>
-    public void AddKano(int charidx) => FriendOf(DataMgr.CharIDToIndex(charidx))?.SetKanoSkillLv(DataMgr.kanoCharDic[charidx]);
-    public void RemoveKano(int charidx) => FriendOf(DataMgr.CharIDToIndex(charidx))?.SetKanoSkillLv(0);
+    public void AddKano(int charidx) => UnitOfCharacter(DataMgr.CharIDToIndex(charidx))?.SetKanoSkillLv(DataMgr.kanoCharDic[charidx]);
+    public void RemoveKano(int charidx) => UnitOfCharacter(DataMgr.CharIDToIndex(charidx))?.SetKanoSkillLv(0);
 
     /// <summary>The unit of a character, if it was placed in this battle.</summary>
-    CharFSM? FriendOf(int icharindex) => icharindex < 0 ? null : Array.Find(friendly.arChar, unit => unit.iCharIndex == icharindex);
+    CharFSM? UnitOfCharacter(int icharindex) => icharindex < 0 ? null : Array.Find(friendly.arChar, unit => unit.iCharIndex == icharindex);
 
     static int PartnerLevelOf(CharFSM unit) => DataMgr.CharAt(unit.iCharIndex) is { } character ? DataMgr.kanoCharDic.GetValueOrDefault(character.ID) : 0;
 }

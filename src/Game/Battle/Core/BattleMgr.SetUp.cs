@@ -12,8 +12,8 @@ public partial class BattleMgr
     /// <summary>Slots of each side in the arena.</summary>
     const int ArenaSlots = 8;
 
-    /// <summary>Distance to which a base is moved that takes no part. Skills without a target strike at its position, and must not hit anyone there.</summary>
-    const float FarOff = 100;
+    /// <summary>X position of a base that takes no part. Skills without a target strike at its position, and must not hit anyone there.</summary>
+    const float UnusedBaseX = 100;
 
     /// <summary>Seconds in which the player sees the field before a dungeon or a boss challenge begins.</summary>
     const float LookTime = 1.5f;
@@ -158,22 +158,22 @@ public partial class BattleMgr
     /// <param name="ahead">X position from which on the units stand in a row, instead of coming in from the edge of their side.</param>
     IEnumerator Place(Team team, IEnumerable<UnitSetup?> setups, sEnemyData? spawn = null, float? ahead = null)
     {
-        UnitSetup?[] worn = [.. setups.Take(team.Base)];
+        UnitSetup?[] bySlot = [.. setups.Take(team.Base)];
         for (var slot = 0; slot < team.Base; slot++)
         {
             var unit = team.arChar[slot];
             ClearUnit(unit);
-            if (slot >= worn.Length || worn[slot] is not { } setup)
+            if (slot >= bySlot.Length || bySlot[slot] is not { } setup)
                 continue;
             PrepareUnit(team, unit, setup, ahead + BossDistance * (slot + 1));
             yield return null;
         }
-        var gate = team.arChar[team.Base];
-        ClearUnit(gate);
-        var x = spawn == null ? FarOff : FPOS_RIGHT_X;
-        gate.SetLocalPosition(new(team == friendly ? -x : x, FPOS_SPAWN_Y, FPOS_SPAWN_Y));
+        var baseUnit = team.arChar[team.Base];
+        ClearUnit(baseUnit);
+        var x = spawn == null ? UnusedBaseX : FPOS_RIGHT_X;
+        baseUnit.SetLocalPosition(new(team == friendly ? -x : x, FPOS_SPAWN_Y, FPOS_SPAWN_Y));
         if (spawn != null)
-            PrepareBase(team, gate, spawn);
+            PrepareBase(team, baseUnit, spawn);
         yield return null;
     }
 }

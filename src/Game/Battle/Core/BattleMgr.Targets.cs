@@ -5,6 +5,7 @@ namespace Game;
 /// <summary>Finds units to hit or to help, and positions. In the names, "target" and "enemy" mean the other side and "team" the caller's own.</summary>
 public partial class BattleMgr
 {
+    /// <summary>Taken as the distance of a base, so that it is only chosen when no unit is left.</summary>
     const float FarAway = 99999;
 
     /// <summary>The side with this number, and the one against it.</summary>
@@ -18,10 +19,14 @@ public partial class BattleMgr
     public virtual int GetTarget(int iatkteam, Vector3 v3pos)
     {
         var foes = Foes(iatkteam);
-        var (target, nearest) = (CountsDecide ? -1 : foes.Base, FarAway);
+        var target = HasBases ? foes.Base : -1;
+        var nearest = FarAway;
         foreach (var foe in foes.Units)
-            if (CalcDistance(v3pos, foe.GetPosition()) is var distance && distance < nearest)
+        {
+            var distance = CalcDistance(v3pos, foe.GetPosition());
+            if (distance < nearest)
                 (target, nearest) = (foe.iIndex, distance);
+        }
         if (target < 0)
             CheckBattle();
         return target;
@@ -43,8 +48,11 @@ public partial class BattleMgr
     {
         LowestSlots nearest = new(icnt);
         foreach (var foe in Foes(iatkteam).All)
-            if (CalcDistance(v3pos, foe.GetPosition()) is var distance && distance <= flimit)
+        {
+            var distance = CalcDistance(v3pos, foe.GetPosition());
+            if (distance <= flimit)
                 nearest.Add(foe.iIndex, distance);
+        }
         return nearest.Slots;
     }
 
@@ -65,7 +73,7 @@ public partial class BattleMgr
         foreach (var unit in team.Units)
             if (unit.iMType <= highestRank)
                 left.Add(unit.iIndex);
-        if (withBase && !CountsDecide && team.Base >= 0)
+        if (withBase && HasBases && team.Base >= 0)
             left.Add(team.Base);
         var drawn = new int[count];
         for (var i = 0; i < count; i++)
@@ -108,14 +116,13 @@ public partial class BattleMgr
         return best;
     }
 
-    public bool GetTargetAlive(int iatkteam, int itarget) => Foes(iatkteam) is var foes && foes.Has(itarget) && foes.arChar[itarget].IsOnField;
+    public bool GetTargetAlive(int iatkteam, int itarget) => Foes(iatkteam).UnitAt(itarget) is { IsOnField: true };
 
     /// <summary>Position of a slot's unit, alive or not. For a slot that the side doesn't have, the position of its base.</summary>
     public virtual Vector3 GetTargetPos(int iatkteam, int itarget) => PlaceOf(Foes(iatkteam), itarget);
     public virtual Vector3 GetTeamPos(int iatkteam, int itarget) => PlaceOf(Own(iatkteam), itarget);
 
-    static Vector3 PlaceOf(Team team, int slot)
-        => team.Has(slot) ? team.arChar[slot].GetPosition() : team.Base >= 0 ? team.arChar[team.Base].GetPosition() : default;
+    static Vector3 PlaceOf(Team team, int slot) => (team.UnitAt(slot) ?? team.UnitAt(team.Base))?.GetPosition() ?? default;
 
     /// <summary>
     /// Position of the friendly unit that is farthest ahead, or of the friendly base. For the enemy it is the
@@ -125,8 +132,10 @@ public partial class BattleMgr
     {
         var front = V3_BASE;
         foreach (var unit in Own(iatkteam).All)
-            if (unit.GetPosition().X is var x && (iatkteam == TEAM_FRIENDLY ? x > front.X : x < front.X))
-                front.X = x;
+        {
+            var x = unit.GetPosition().X;
+            front.X = iatkteam == TEAM_FRIENDLY ? Math.Max(front.X, x) : Math.Min(front.X, x);
+        }
         return front;
     }
 
@@ -134,15 +143,13 @@ public partial class BattleMgr
     public virtual int GetTargetSpawn(int iatkteam) => Foes(iatkteam).Base;
 
     // Values of a unit of the other side, for screens outside the battle.
-    public float GetTargetHp(int iatkteam, int itarget) => Target(iatkteam, itarget)?.GetCharHpFloat() ?? 0;
-    public BigInteger GetTargetBiHp(int iatkteam, int itarget) => Target(iatkteam, itarget)?.GetCharHpBattle() ?? 0;
-    public int GetTargetActvTime(int iatkteam, int itarget) => Target(iatkteam, itarget)?.GetReuseActive() ?? 0;
-    public int GetTargetKanoTime(int iatkteam, int itarget) => Target(iatkteam, itarget)?.GetReuseKano() ?? 0;
+    public float GetTargetHp(int iatkteam, int itarget) => Foes(iatkteam).UnitAt(itarget)?.GetCharHpFloat() ?? 0;
+    public BigInteger GetTargetBiHp(int iatkteam, int itarget) => Foes(iatkteam).UnitAt(itarget)?.GetCharHpBattle() ?? 0;
+    public int GetTargetActvTime(int iatkteam, int itarget) => Foes(iatkteam).UnitAt(itarget)?.GetReuseActive() ?? 0;
+    public int GetTargetKanoTime(int iatkteam, int itarget) => Foes(iatkteam).UnitAt(itarget)?.GetReuseKano() ?? 0;
 
     public static float SGetTargetHp(int iatkteam, int itarget) => curMgr?.GetTargetHp(iatkteam, itarget) ?? 0;
     public static BigInteger SGetTargetBiHp(int iatkteam, int itarget) => curMgr?.GetTargetBiHp(iatkteam, itarget) ?? 0;
     public static int SGetTargetActvTime(int iatkteam, int itarget) => curMgr?.GetTargetActvTime(iatkteam, itarget) ?? 0;
     public static int SGetTargetKanoTime(int iatkteam, int itarget) => curMgr?.GetTargetKanoTime(iatkteam, itarget) ?? 0;
-
-    CharFSM? Target(int iatkteam, int slot) => Foes(iatkteam) is var foes && foes.Has(slot) ? foes.arChar[slot] : null;
 }

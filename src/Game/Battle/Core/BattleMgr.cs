@@ -48,8 +48,8 @@ public partial class BattleMgr : Node
     public bool bChallange => Mode == BattleMode.Challange;
     public bool bPvp => Mode == BattleMode.Pvp;
 
-    /// <summary>Whether a side loses with its last unit, not with its base.</summary>
-    protected internal bool CountsDecide => Mode is BattleMode.SpDungeon or BattleMode.Challange or BattleMode.Pvp;
+    /// <summary>Whether the bases take part. A side then loses with its base, otherwise with its last unit.</summary>
+    protected internal bool HasBases => Mode is BattleMode.Stage or BattleMode.Dungeon;
 
     public BattleMgr() : this(I_MON_CREATE) { }
 

@@ -31,7 +31,7 @@ public sealed class BattleView : Node
     {
         foreach (var spacing in spacings)
             spacing.Spread();
-        victoryCheer.Cheer(hasDoor: !battle.CountsDecide);
+        victoryCheer.Cheer(battle.HasBases);
         sharedMarks.Share();
         Look();
     }

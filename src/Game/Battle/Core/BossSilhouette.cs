@@ -20,9 +20,10 @@ sealed class BossSilhouette(Team team) : Node
 
     protected override void OnAfterFrame()
     {
-        var waiting = team.arChar[team.Base] is { Active: true } door && door.state != FSMBase.eState.Die ? team.WaitingBoss : null;
+        var waiting = team.HasStandingBase ? team.WaitingBoss : null;
+        var isFadingIn = waiting != null && (waiting == boss || shown <= 0); // another boss comes when the last one has faded out
         var step = Clock.Step / Fading;
-        shown = Math.Clamp(shown + (waiting != null && (waiting == boss || shown <= 0) ? step : -step), 0, 1);
+        shown = Math.Clamp(isFadingIn ? shown + step : shown - step, 0, 1);
         if (waiting != null && shown <= step)
             boss = waiting;
         if (shown <= 0)

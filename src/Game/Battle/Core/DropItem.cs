@@ -34,7 +34,10 @@ public sealed class DropItem : Node
         size = imtype == Global.MTYPE_Normal ? Small : Big;
         (Position, line, time) = (v3pos, fposy, 0);
         for (var i = 0; i < size.Coins; i++)
-            (places[i].Y, places[i].X) = (GameRandom.Range(-size.SpreadY, size.SpreadY), GameRandom.Range(-size.SpreadX, size.SpreadX));
+        {
+            places[i].Y = GameRandom.Range(-size.SpreadY, size.SpreadY);
+            places[i].X = GameRandom.Range(-size.SpreadX, size.SpreadX);
+        }
         var rest = size.FirstTime + size.SecondTime + RestTime;
         slideAt = bGetManual ? float.MaxValue : rest;
         Active = true;

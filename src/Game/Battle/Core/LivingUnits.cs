@@ -9,7 +9,7 @@ namespace Game;
 public struct LivingUnits(CharFSM[] units, int from, int until)
 {
     Bounds? box;
-    float leastHp = float.MinValue, mostHp = float.MaxValue;
+    float minHp = float.MinValue, maxHp = float.MaxValue;
 
     public CharFSM Current { get; private set; } = null!;
 
@@ -17,7 +17,7 @@ public struct LivingUnits(CharFSM[] units, int from, int until)
     public readonly LivingUnits Inside(Bounds bounds) => this with { box = bounds };
 
     /// <summary>Only units whose share of health lies between the two, both included.</summary>
-    public readonly LivingUnits WithHp(float from, float to) => this with { leastHp = from, mostHp = to };
+    public readonly LivingUnits WithHp(float from, float to) => this with { minHp = from, maxHp = to };
 
     public readonly LivingUnits GetEnumerator() => this;
 
@@ -26,8 +26,10 @@ public struct LivingUnits(CharFSM[] units, int from, int until)
         while (from < until)
         {
             Current = units[from++];
-            if (Current.IsOnField && (box is not { } bounds || bounds.Contains(Current.GetPosition()))
-                && Current.GetCharHpFloat() is var hp && hp >= leastHp && hp <= mostHp)
+            if (!Current.IsOnField || box is { } bounds && !bounds.Contains(Current.GetPosition()))
+                continue;
+            var hp = Current.GetCharHpFloat();
+            if (hp >= minHp && hp <= maxHp)
                 return true;
         }
         return false;

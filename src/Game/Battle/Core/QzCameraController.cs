@@ -32,6 +32,9 @@ public sealed class QzCameraController : Camera, ITouch
     /// </summary>
     const float FollowSpeed = 2.5f;
 
+    /// <summary>The same on the way to the start of the next stage.</summary>
+    const float HurrySpeed = 2.4f * FollowSpeed;
+
     /// <summary>Field units that the camera moves in each frame while the pointer is a whole screen width away from where it was pressed.</summary>
     const float DragSpeed = 0.04f;
 
@@ -118,7 +121,8 @@ public sealed class QzCameraController : Camera, ITouch
         switch (job)
         {
             case Job.Follow:
-                PutAt(Eye.X + (ClampToField(target) - Eye.X) * Math.Min(1, (HurriesToStart ? 2.4f : 1) * FollowSpeed * Clock.RealStep));
+                var speed = HurriesToStart ? HurrySpeed : FollowSpeed;
+                PutAt(Eye.X + (ClampToField(target) - Eye.X) * Math.Min(1, speed * Clock.RealStep));
                 break;
             case Job.Drag when time > F_DragTime:
                 PutAt(ClampToField(Eye.X - (Input.Position.X - pressedAt) / World.Width * DragSpeed));

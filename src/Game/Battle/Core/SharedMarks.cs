@@ -7,34 +7,52 @@ namespace Game;
 sealed class SharedMarks
 {
     readonly Team party;
-    readonly Dictionary<string, (int Count, CharFSM First)> carried = [];
-    readonly Action<string, SkillController> count, share;
-    CharFSM unit = null!;
-    int standing;
 
-    public SharedMarks(Team party)
-    {
-        this.party = party;
-        count = (name, _) => carried[name] = carried.TryGetValue(name, out var one) ? (one.Count + 1, one.First.X < unit.X ? unit : one.First) : (1, unit);
-        share = (name, effect) => effect.IsShared = carried[name] is var (all, first) && all > Math.Max(2, standing / 2) && first != unit;
-    }
+    /// <summary>For each sign, how many units carry it, and the one in front of them.</summary>
+    readonly Dictionary<string, (int Count, CharFSM Front)> carriers = [];
+
+    /// <summary>The methods below. Kept, because each frame would otherwise create them anew.</summary>
+    readonly Action<string, SkillController> countSign, hideSign;
+
+    /// <summary>The unit whose signs are being counted or hidden.</summary>
+    CharFSM unit = null!;
+    int unitCount;
+
+    public SharedMarks(Team party) => (this.party, countSign, hideSign) = (party, CountSign, HideSign);
 
     public void Share()
     {
-        carried.Clear();
-        standing = Each(count);
-        Each(share);
+        carriers.Clear();
+        unitCount = ForEachSign(countSign);
+        ForEachSign(hideSign);
     }
 
-    int Each(Action<string, SkillController> call)
+    void CountSign(string name, SkillController effect)
     {
-        var units = 0;
-        foreach (var one in party.arChar.AsSpan(0, party.Base))
-            if (one.Active)
-            {
-                units++;
-                (unit = one).EachShareable(call);
-            }
-        return units;
+        var (count, front) = carriers.GetValueOrDefault(name, (0, unit));
+        carriers[name] = (count + 1, front.X < unit.X ? unit : front);
+    }
+
+    /// <summary>Hides a sign that most units carry, except on the unit in front.</summary>
+    void HideSign(string name, SkillController effect)
+    {
+        var (count, front) = carriers[name];
+        var isShared = count > Math.Max(2, unitCount / 2);
+        effect.IsShared = isShared && unit != front;
+    }
+
+    /// <summary>Calls back for each sign that can be shared. Returns the number of units on the field.</summary>
+    int ForEachSign(Action<string, SkillController> call)
+    {
+        var active = 0;
+        foreach (var one in party.WithoutBase)
+        {
+            if (!one.Active)
+                continue;
+            active++;
+            unit = one;
+            unit.EachShareable(call);
+        }
+        return active;
     }
 }

@@ -15,6 +15,9 @@ public sealed class Team(int number, int slots, int queues)
     /// <summary>The slot of the base; -1 without one.</summary>
     public int Base => slots - 1;
 
+    /// <summary>Whether the base is on the field and hasn't been destroyed.</summary>
+    public bool HasStandingBase => arChar[Base].Active && arChar[Base].state != FSMBase.eState.Die;
+
     /// <summary>Number of living units, including the base where it takes part.</summary>
     public int iCnt;
 
@@ -49,6 +52,12 @@ public sealed class Team(int number, int slots, int queues)
     /// <summary>Sum of the bonuses that the units on the field give to their whole side.</summary>
     public float fForceImpr;
 
+    /// <summary>All units that were placed for this battle, alive or not, without the base.</summary>
+    public Span<CharFSM> Placed => arChar.AsSpan(0, iCurMax);
+
+    /// <summary>The units of all slots but the base, also of those that aren't in use.</summary>
+    public Span<CharFSM> WithoutBase => arChar.AsSpan(0, Base);
+
     /// <summary>Living units on the field, including the base.</summary>
     public LivingUnits All => new(arChar, 0, slots);
 
@@ -59,6 +68,9 @@ public sealed class Team(int number, int slots, int queues)
     public LivingUnits At(int slot) => Has(slot) ? new(arChar, slot, slot + 1) : default;
 
     public bool Has(int slot) => slot >= 0 && slot < slots;
+
+    /// <summary>The unit of a slot, alive or not. Null for a slot that the side doesn't have.</summary>
+    public CharFSM? UnitAt(int slot) => Has(slot) ? arChar[slot] : null;
 
     /// <summary>Resets the side for new units. <see cref="iDeath"/> stays until they start to fight.</summary>
     public void Clear()

@@ -36,16 +36,23 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
         AllAxis = row.WType == Global.WTYPE_SWORD,
     };
 
-    /// <param name="mode">Decides the queue: in a stage each rank of monster has its own, elsewhere the front has one and all others share the second.</param>
     public static UnitSetup Of(sEnemyData row, BattleMode mode) => new(
         row.Path, Global.WTYPE_MONSTER, row.CType, row.AType, row.PType, new(row.PassiveSkill, 1, row.ActiveSkill, 1),
         unit => ApplyStats(unit, row, GameRandom.Range(row.AtkRangeMin, row.AtkRangeMax)))
     {
         MType = row.MType,
-        Queue = mode == BattleMode.Stage ? row.MType : row.PType is Global.PTYPE_MID or Global.PTYPE_BACK ? 1 : 0,
+        Queue = QueueOf(row, mode),
         AllAxis = row.PType != Global.PTYPE_MID,
         IsLarge = row.MType > Global.MTYPE_Normal && DataMgr.IsCharacterAnim(row.Path),
     };
+
+    /// <summary>In a stage each rank of monster has its own queue. Elsewhere the front has one, and all others share the second.</summary>
+    static int QueueOf(sEnemyData row, BattleMode mode)
+    {
+        if (mode == BattleMode.Stage)
+            return row.MType;
+        return row.PType is Global.PTYPE_MID or Global.PTYPE_BACK ? 1 : 0;
+    }
 
     /// <summary>A unit of either side in the special dungeon. Health and cooldowns carry over from stage to stage.</summary>
     public static UnitSetup OfSpecial(sEnemyData row, bool isFriend, bool isBoss)
@@ -53,7 +60,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
         var isHero = isFriend || row.StageType == 0; // heroes have their weapon type in MType
         return new(
             row.Path, row.MType, row.CType, row.AType, row.PType,
-            new(row.PassiveSkill, 1, row.ActiveSkill, 1) { Partner = row.KanoSkill, Left = (row.iActiveTime, row.iKanoTime) },
+            new(row.PassiveSkill, 1, row.ActiveSkill, 1) { Partner = row.KanoSkill, CooldownsLeft = (row.iActiveTime, row.iKanoTime) },
             unit =>
             {
                 ApplyStats(unit, row, row.AtkRangeMin);
@@ -109,7 +116,7 @@ readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int A
     public int PartnerLevel { get; init; }
 
     /// <summary>Seconds left of the cooldowns of the active skill and the partner skill, when the unit comes from another stage.</summary>
-    public (int Active, int Partner)? Left { get; init; }
+    public (int Active, int Partner)? CooldownsLeft { get; init; }
 
     /// <summary>Bonus on the speed of cooldowns: their lengths are divided by 1 + this.</summary>
     public float CooldownBonus { get; init; }
@@ -117,8 +124,8 @@ readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int A
     public void ApplyTo(CharFSM unit)
     {
         var (passive, active) = (Known(Passive), Known(Active));
-        unit.SetSkill(
-            passive, PassiveLevel, ReuseOf(passive), active, ActiveLevel, ReuseOf(active), Left is { } left ? LeftOf(active, left.Active) : null, CooldownBonus);
+        int? activeLeft = CooldownsLeft is { } left ? LeftOf(active, left.Active) : null;
+        unit.SetSkill(passive, PassiveLevel, ReuseOf(passive), active, ActiveLevel, ReuseOf(active), activeLeft, CooldownBonus);
 
         if (Partner is not { } named)
         {
@@ -127,7 +134,8 @@ readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int A
         }
         var partner = Known(named);
         var type = partner >= 0 ? DataMgr.skillDataList![partner].Type : -1;
-        unit.SetKanoSkill(type, partner, PartnerLevel, ReuseOf(partner), Left is { } rest ? LeftOf(partner, rest.Partner) : null);
+        int? partnerLeft = CooldownsLeft is { } seconds ? LeftOf(partner, seconds.Partner) : null;
+        unit.SetKanoSkill(type, partner, PartnerLevel, ReuseOf(partner), partnerLeft);
     }
 
     static int Known(int skill) => skill < DataMgr.skillDataList?.Length ? skill : -1;

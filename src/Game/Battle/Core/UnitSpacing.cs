@@ -26,7 +26,7 @@ sealed class UnitSpacing(Team team)
     {
         var ahead = team.Number == BattleMgr.TEAM_FRIENDLY ? 1 : -1;
         queue.Clear();
-        foreach (var unit in team.arChar.AsSpan(0, team.Base))
+        foreach (var unit in team.WithoutBase)
             if (unit.Active && unit.state != FSMBase.eState.Die)
                 queue.Add((unit, (unit.X + unit.Aside) * ahead)); // sorted as they are drawn: otherwise two units in the same place would swap again and again
         queue.Sort(static (a, b) => a.X != b.X ? b.X.CompareTo(a.X) : a.Unit.iIndex.CompareTo(b.Unit.iIndex));

@@ -13,15 +13,16 @@ sealed class VictoryCheer(Team party, Team foes)
 
     float seconds;
 
-    /// <param name="hasDoor">False in modes without bases: the base destroyed in the last stage must not count there.</param>
-    public void Cheer(bool hasDoor)
+    /// <param name="hasBases">False in modes without bases: the base destroyed in the last stage must not count there.</param>
+    public void Cheer(bool hasBases)
     {
-        var door = foes.arChar[foes.Base];
-        if (!hasDoor || door.Active && door.state != FSMBase.eState.Die)
+        // A destroyed base stays active while it falls down. Then it is hidden, as it is before the first battle.
+        var isFalling = foes.arChar[foes.Base].Active && !foes.HasStandingBase;
+        if (!hasBases || foes.HasStandingBase)
             seconds = 0;
-        else if (door.Active || seconds > 0)
+        else if (isFalling || seconds > 0)
             seconds += Clock.Step;
-        foreach (var unit in party.arChar.AsSpan(0, party.Base))
+        foreach (var unit in party.WithoutBase)
             if (unit.Active)
                 unit.Cheer(MathF.Max(0, seconds - Late));
     }

@@ -39,7 +39,7 @@ public partial class BattleMgr
             team.arIPosMax[setup.PType]++;
 
         unit.SetLocalScale(setup.MType);
-        unit.SetLocalPosition(PlaceOf(team, unit.iIndex, x));
+        unit.SetLocalPosition(StartOf(team, unit.iIndex, x));
         if (team == friendly && Art != null)
             (arAcVoiceBattle[unit.iIndex], arAcVoiceSkill[unit.iIndex]) = Art.TakeVoice(setup.Path);
         SetLook(unit, setup.Path, Art?.Take(setup.Path, setup.Weapon, setup.IsLarge));
@@ -57,7 +57,8 @@ public partial class BattleMgr
             setup.Skills.ApplyTo(unit);
             setup.SetStats(unit);
             team.arISpawnList[setup.Queue].Add(unit.iIndex);
-            team.iCnt += bSpDungeon ? 1 : 0; // in other modes units count when they come in
+            if (bSpDungeon)
+                team.iCnt++; // in other modes units count when they come in
         }
     }
 
@@ -93,11 +94,16 @@ public partial class BattleMgr
         unit.Active = unit.hpBar.Node.Active = true;
     }
 
-    Vector3 PlaceOf(Team team, int slot, float? x)
+    /// <summary>Position at which a unit starts. Outside the arena it comes in from the edge of its side, unless <paramref name="x"/> is set.</summary>
+    Vector3 StartOf(Team team, int slot, float? x)
     {
         var isFriendly = team == friendly;
         if (bPvp)
-            return new((isFriendly ? FPOS_X_Lefts : FPOS_X_Rights)[slot switch { < 2 => 0, < 5 => 1, _ => 2 }], FPOS_Ys[slot], FPOS_Ys[slot]);
+        {
+            var rows = isFriendly ? FPOS_X_Lefts : FPOS_X_Rights;
+            var row = slot switch { < 2 => 0, < 5 => 1, _ => 2 };
+            return new(rows[row], FPOS_Ys[slot], FPOS_Ys[slot]);
+        }
         var y = GameRandom.Range(FPOS_YMin, FPOS_YMax);
         return new(x ?? (isFriendly ? FPOS_LEFT_X : FPOS_RIGHT_X), y, y); // a lower unit is nearer to the viewer
     }
