@@ -24,8 +24,8 @@ public partial class BattleMgr
     public void UseSkillPlayer(int iskillindex)
     {
         var row = DataMgr.playerskillDataList![iskillindex - Actv_Heri];
-        Attack blow = new(TEAM_FRIENDLY, -1, CTYPE_NONE, ATYPE_NONE, 0, 1, 1, GetTeamHighAtk(TEAM_FRIENDLY));
-        Cast cast = new(blow, 0, default, faddpow: OSkillMgr.Instance.fTotalPercent);
+        var blow = Attack.Neutral(TEAM_FRIENDLY, -1, GetTeamHighAtk(TEAM_FRIENDLY), fdefign: 1);
+        Cast cast = new(blow, iskilllevel: 0, v3pos: default, faddpow: OSkillMgr.Instance.fTotalPercent);
         SkillValues values = new(new sSkillData { BaseValueF = [row.BaseValueF, 0], BaseTime = row.BaseTime }, 0);
 
         var isPlayed = PlaySkill(SkillUses.All[iskillindex], new(this, cast, values), -1);

@@ -53,9 +53,9 @@ public partial class BattleMgr
     {
         if (Next(bsCoconutBomb) is not { } skill)
             return;
-        var row = skill.Values;
+        var values = skill.Values;
         foreach (var foe in Foes(skill.Team).All)
-            foe.PlayCoconutBomb(skill.Cast.Attack, row.F0, row.I0, row.Time, row.I1, CoconutDelays[foe.iIndex % CoconutDelays.Length]);
+            foe.PlayCoconutBomb(skill.Cast.Attack, values.F0, values.I0, values.Time, values.I1, CoconutDelays[foe.iIndex % CoconutDelays.Length]);
     }
 
     /// <summary>The skill whose second step is due. Null when the battle has ended.</summary>

@@ -13,96 +13,96 @@ public partial class BattleMgr
 
     void ApplyToUnits(int iskill, SkillCast skill)
     {
-        var (team, row, cast) = (skill.Team, skill.Values, skill.Cast);
+        var (team, values, cast) = (skill.Team, skill.Values, skill.Cast);
         var (own, foes) = (Own(team), Foes(team));
-        var seconds = Math.Max(1, row.I0); // of a heal in several parts
+        var seconds = Math.Max(1, values.I0); // of a heal in several parts
         switch (iskill)
         {
             case Actv_RecoveryLight:
-                Weakest(own)?.SetHeal(row.F0, iskill);
+                Weakest(own)?.SetHeal(values.F0, iskill);
                 break;
             case Actv_NaturalForce:
                 foreach (var unit in WeakestOf(team))
-                    unit.SetHeal(row.F0, iskill);
+                    unit.SetHeal(values.F0, iskill);
                 break;
             case Actv_UncleanForce:
                 foreach (var unit in WeakestOf(team))
                 {
-                    unit.SetHeal(row.F0, iskill);
-                    unit.IncAtk(row.F1, row.Time, iskill);
+                    unit.SetHeal(values.F0, iskill);
+                    unit.IncAtk(values.F1, values.Time, iskill);
                 }
                 break;
             case Actv_SustainRecovery:
-                Weakest(own)?.AutoIncHp(row.F0 / seconds, seconds, iskill);
+                Weakest(own)?.AutoIncHp(values.F0 / seconds, seconds, iskill);
                 break;
             case Actv_SustainRecoveryUp:
                 foreach (var unit in WeakestOf(team))
-                    unit.AutoIncHp(row.F0 / seconds, seconds, iskill);
+                    unit.AutoIncHp(values.F0 / seconds, seconds, iskill);
                 break;
             case Actv_VitalSea:
                 foreach (var unit in own.All)
                 {
-                    unit.IncMov(row.F1, row.Time, iskill);
-                    unit.AutoIncHp(row.F0 / seconds, seconds, iskill);
+                    unit.IncMov(values.F1, values.Time, iskill);
+                    unit.AutoIncHp(values.F0 / seconds, seconds, iskill);
                 }
                 break;
             case Actv_CollSu3:
                 foreach (var unit in own.All)
-                    unit.AutoIncHp(row.F0, row.I0, iskill);
+                    unit.AutoIncHp(values.F0, values.I0, iskill);
                 break;
             case Actv_CollSu1 or Pasv_Vacance:
                 foreach (var unit in own.All)
-                    unit.SetHeal(row.F0, iskill);
+                    unit.SetHeal(values.F0, iskill);
                 break;
             case Actv_CallAngel:
                 foreach (var unit in own.All)
-                    unit.SetHeal(row.F0, iskill);
+                    unit.SetHeal(values.F0, iskill);
                 if (own.iDeath is [var first, ..])
-                    own.arChar[first].SetRevive(row.F1, cast.v3pos.X, iskill);
+                    own.arChar[first].SetRevive(values.F1, cast.v3pos.X, iskill);
                 break;
             case Actv_CollSu2:
                 foreach (var slot in own.iDeath.ToArray())
-                    own.arChar[slot].SetRevive(row.F0, cast.v3pos.X - BehindCaster, iskill);
+                    own.arChar[slot].SetRevive(values.F0, cast.v3pos.X - BehindCaster, iskill);
                 break;
             case Pasv_MagicCocoon:
                 foreach (var unit in own.Units)
-                    unit.AutoRevive(row.F0, row.Time, false, iskill);
+                    unit.AutoRevive(values.F0, values.Time, false, iskill);
                 break;
 
             case Actv_ReflectBarrier or Actv_ReflectBarrier2:
                 foreach (var unit in own.All)
-                    unit.ShieldProtect(row.F0, row.Time, row.F1, iskill, 0);
+                    unit.ShieldProtect(values.F0, values.Time, values.F1, iskill, 0);
                 break;
             case Actv_GuardBarrier:
                 foreach (var unit in WeakestOf(team, cast.Attack.iIndex))
-                    unit.ShieldProtect(-1, row.Time, 0, iskill, 0);
+                    unit.ShieldProtect(-1, values.Time, 0, iskill, 0);
                 break;
             case Actv_CollTa1:
                 foreach (var unit in own.All)
-                    unit.ShieldProtect(0, row.Time, 0, iskill, 1);
+                    unit.ShieldProtect(0, values.Time, 0, iskill, 1);
                 break;
             case Actv_CollTa2:
                 foreach (var unit in own.All)
-                    unit.ShieldProtect(0, row.Time, row.F0, iskill, 0);
+                    unit.ShieldProtect(0, values.Time, values.F0, iskill, 0);
                 break;
             case Actv_CollTa3:
                 foreach (var unit in own.All)
                 {
-                    unit.SetHeal(row.F1, iskill);
-                    unit.ShieldProtect(0, row.Time, 0, iskill, row.F0);
+                    unit.SetHeal(values.F1, iskill);
+                    unit.ShieldProtect(0, values.Time, 0, iskill, values.F0);
                 }
                 break;
 
             case Actv_BayoCharge:
                 foreach (var unit in own.Units)
-                    unit.IncMov(row.F0, row.Time, iskill);
+                    unit.IncMov(values.F0, values.Time, iskill);
                 break;
             case Pasv_SeaFreg:
                 foreach (var unit in own.Units)
-                    unit.IncAvd(row.I0, row.Time, iskill);
+                    unit.IncAvd(values.I0, values.Time, iskill);
                 break;
             case Pasv_SummSun:
-                foreach (var slot in GetTeamsRandom(team, row.I0, false))
+                foreach (var slot in GetTeamsRandom(team, values.I0, false))
                     foreach (var unit in own.At(slot))
                         unit.DecActiveReuseTime(WholeCooldown, bforce: true, bincludedead: false, iskill);
                 break;
@@ -118,20 +118,20 @@ public partial class BattleMgr
             case Actv_Terror:
                 foreach (var foe in foes.All)
                 {
-                    foe.IncAtk(-row.F0, row.Time, iskill);
-                    foe.IncDef(-row.F0, row.Time, iskill);
+                    foe.IncAtk(-values.F0, values.Time, iskill);
+                    foe.IncDef(-values.F0, values.Time, iskill);
                 }
                 break;
             case Actv_Acid:
                 foreach (var foe in foes.All)
-                    foe.AutoDecHp(row.F0, row.Time, iskill);
+                    foe.AutoDecHp(values.F0, values.Time, iskill);
                 break;
             case Pasv_FrozenTime:
-                Attack frost = new(team, -1, CTYPE_NONE, ATYPE_NONE, 0, 1, 1, 0);
+                var frost = Attack.Neutral(team, -1, 0, fdefign: 1);
                 foreach (var side in new[] { own, foes })
                     foreach (var unit in side.Units)
                         if (side != own || unit.iIndex != cast.Attack.iIndex)
-                            unit.SetUnusual(frost, eSkillSubEfcType.Frozen, 100, row.Time, iskill);
+                            unit.SetUnusual(frost, eSkillSubEfcType.Frozen, 100, values.Time, iskill);
                 break;
         }
     }

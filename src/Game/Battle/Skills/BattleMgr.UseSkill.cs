@@ -33,35 +33,37 @@ public partial class BattleMgr
     {
         if (use.Targeting.Find(skill) is not { } aim)
             return false;
-        var left = use.Volley > 0 ? Math.Max(1, skill.Values.I0) : 1;
-        var found = false;
+        var shotsLeft = use.Volley > 0 ? Math.Max(1, skill.Values.I0) : 1;
+        var isPlayed = false;
         foreach (var effect in PoolOf(use))
         {
             if (effect.bPlaying)
                 continue;
             Load(effect, use, skill, iskillindex);
-            effect.PlaySkill(AttackOf(use, skill), aim, --left * use.Volley);
-            found = true;
-            if (left == 0)
+            shotsLeft--;
+            effect.PlaySkill(AttackOf(use, skill), aim, fdelay: shotsLeft * use.Volley);
+            isPlayed = true;
+            if (shotsLeft == 0)
                 break;
         }
-        return found;
+        return isPlayed;
     }
 
     /// <summary>Hits all opponents one after the other, first the one nearest to the middle of the field.</summary>
     void StrikeEach(SkillUse use, SkillCast skill)
     {
         var targets = GetTargets(skill.Team, default, enemy.iCnt);
-        var at = 0;
+        var hits = 0;
         foreach (var effect in PoolOf(use))
         {
             if (effect.bPlaying)
                 continue;
-            if (at == targets.Length || targets[at] < 0)
+            if (hits == targets.Length || targets[hits] < 0)
                 return;
             Load(effect, use, skill, Global.Actv_CollAt2);
-            effect.PlaySkill(AttackOf(use, skill), SkillTargetings.AtFoe(skill, targets[at]), VolleyDelays[at % VolleyDelays.Length]);
-            at++;
+            var aim = SkillTargetings.AtFoe(skill, targets[hits]);
+            effect.PlaySkill(AttackOf(use, skill), aim, VolleyDelays[hits % VolleyDelays.Length]);
+            hits++;
         }
     }
 
@@ -77,8 +79,12 @@ public partial class BattleMgr
 
     SkillController[] PoolOf(SkillUse use)
     {
-        if (!pools.TryGetValue(use.Pool, out var pool))
-            pools[use.Pool] = pool = [.. Enumerable.Range(0, use.Size).Select(_ => trfSkills.Add(new SkillController(this, EffectBook.Skills, use.Pool)))];
+        if (pools.TryGetValue(use.Pool, out var pool))
+            return pool;
+        pool = new SkillController[use.Size];
+        for (var i = 0; i < pool.Length; i++)
+            pool[i] = trfSkills.Add(new SkillController(this, EffectBook.Skills, use.Pool));
+        pools[use.Pool] = pool;
         return pool;
     }
 

@@ -23,10 +23,12 @@ public static class EffectBook
         if (!Resources.Has(Path))
             return null;
         Bundle file = new(Resources.Bytes(Path));
-        EffectData[] Set(string name) => EffectData.Read(file, name);
-        foreach (var fault in EffectRules.Faults(Set(Skills), Set(Marks)))
+        foreach (var fault in EffectRules.Faults(EffectData.Read(file, Skills), EffectData.Read(file, Marks)))
             Log.Error($"Effect {fault}");
-        return new[] { Skills, Marks, Moments }.SelectMany(set => Set(set).Select(effect => (set, effect)))
-            .ToDictionary(one => (one.set, one.effect.Name), one => one.effect);
+        Dictionary<(string, string), EffectData> effects = [];
+        foreach (var set in new[] { Skills, Marks, Moments })
+            foreach (var effect in EffectData.Read(file, set))
+                effects.Add((set, effect.Name), effect);
+        return effects;
     }
 }

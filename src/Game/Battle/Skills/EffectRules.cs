@@ -26,10 +26,17 @@ public static class EffectRules
 
     /// <summary>All faults, in words.</summary>
     public static IEnumerable<string> Faults(EffectData[] skills, EffectData[] marks)
-        => Named(skills, SkillUses.All.Values.Select(use => use.Pool), effect => OfSkill(effect, SkillUses.All.Values.Where(use => use.Pool == effect.Name)))
-            .Concat(Named(marks, UnitMarks.All.Select(mark => mark.Name), OfMark));
+    {
+        var uses = SkillUses.All.Values;
+        return
+        [
+            .. OfSet(skills, uses.Select(use => use.Pool), effect => OfSkill(effect, uses.Where(use => use.Pool == effect.Name))),
+            .. OfSet(marks, UnitMarks.All.Select(mark => mark.Name), OfMark),
+        ];
+    }
 
-    static IEnumerable<string> Named(EffectData[] effects, IEnumerable<string> wanted, Func<EffectData, IEnumerable<string>> faults)
+    /// <summary>Checks that a set has exactly the effects with the names in <paramref name="wanted"/>, and then each effect.</summary>
+    static IEnumerable<string> OfSet(EffectData[] effects, IEnumerable<string> wanted, Func<EffectData, IEnumerable<string>> faults)
     {
         var names = wanted.ToHashSet();
         foreach (var name in names.Except(effects.Select(effect => effect.Name)))
@@ -53,13 +60,18 @@ public static class EffectRules
                 if (range == Global.eSkillRangeType.Range && effect.Box.Length != 4)
                     yield return "has no box to reach into";
             }
-            if (targeting.Flies != effect.Fly is not null)
+            var flies = effect.Fly is not null;
+            if (targeting.Flies != flies)
                 yield return targeting.Flies ? "must fly from the caster" : "gets no start to fly from";
             if (effect.Traces < targeting.Count)
                 yield return $"marks {effect.Traces} of {targeting.Count} targets";
-            foreach (var sideEffect in use.SideEffects)
-                if (sideEffect.States.Length > 0 && !sideEffect.States.Contains((Global.eSkillSubEfcType)effect.Kinds[KindOf[sideEffect.Events[0]]]))
+            foreach (var sideEffect in use.SideEffects.Where(sideEffect => sideEffect.States.Length > 0))
+            {
+                var kind = KindOf[sideEffect.Events[0]];
+                var state = (Global.eSkillSubEfcType)effect.Kinds[kind];
+                if (!sideEffect.States.Contains(state))
                     yield return $"{sideEffect.Events[0]} must bring {string.Join(" or ", sideEffect.States)}";
+            }
             foreach (var fault in OfTimeline(effect, use.Strikes ? [.. events, "SetDamage"] : events))
                 yield return fault;
         }
@@ -70,7 +82,12 @@ public static class EffectRules
     {
         if (effect.Lasts != UnitMarks.All.Any(mark => mark.Name == effect.Name && mark.Lasts))
             yield return effect.Lasts ? "nobody stops it" : "must stay until it is stopped";
-        string[] events = effect.Name switch { UnitMarks.TunaRain => ["SetDamage", "SetBuff1"], UnitMarks.CoconutBomb => ["SetBuff1", "SetSubEfc1"], _ => [] };
+        string[] events = effect.Name switch
+        {
+            UnitMarks.TunaRain => ["SetDamage", "SetBuff1"],
+            UnitMarks.CoconutBomb => ["SetBuff1", "SetSubEfc1"],
+            _ => [],
+        };
         foreach (var fault in OfTimeline(effect, events))
             yield return fault;
     }
@@ -89,7 +106,10 @@ public static class EffectRules
             yield return $"{Stop} must come once, at the end";
         if (effect.Cues.Any(cue => cue.At < 0 || cue.At > effect.Seconds + 0.001f))
             yield return "a cue lies outside its time";
-        if (effect.Fly is { } fly && effect.Cues.Any(cue => cue.Name.StartsWith("Set", StringComparison.Ordinal) && cue.At < fly.At + fly.For - 0.001))
+        if (effect.Fly is not { } fly)
+            yield break;
+        var arrival = fly.At + fly.For;
+        if (effect.Cues.Any(cue => cue.Name.StartsWith("Set", StringComparison.Ordinal) && cue.At < arrival - 0.001))
             yield return "strikes before it has arrived";
     }
 }

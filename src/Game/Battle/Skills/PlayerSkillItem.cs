@@ -35,10 +35,12 @@ sealed class PlayerSkillItem : Panel
     public void Show()
     {
         var (row, slots) = (DataMgr.playerskillDataList![skill], DataMgr.playerskillslotData!);
-        var isWorn = slots.Slot1 == skill || slots.Slot2 == skill || slots.Slot3 == skill;
+        var isEquipped = slots.Slot1 == skill || slots.Slot2 == skill || slots.Slot3 == skill;
         lblEfc.Text = LocalizationText.GetText(row.Con, row.BaseValueF, row.BaseTime, row.ReuseTime);
-        (btnBuy.Active, btnSetSlot.Active, lblGetSlot.Active) = (row.SHave == 0, row.SHave > 0 && !isWorn, isWorn);
-        btnSetSlot.IsEnabled = PlayerSkillMgr.FreePlace >= 0;
-        Surface = isWorn ? Surface.Chosen : Surface.Card;
+        btnBuy.Active = row.SHave == 0;
+        btnSetSlot.Active = row.SHave > 0 && !isEquipped;
+        lblGetSlot.Active = isEquipped;
+        btnSetSlot.IsEnabled = PlayerSkillMgr.FreeSlot >= 0;
+        Surface = isEquipped ? Surface.Chosen : Surface.Card;
     }
 }

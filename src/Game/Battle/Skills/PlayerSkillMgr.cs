@@ -43,13 +43,23 @@ public sealed class PlayerSkillMgr : Node
     {
         if (bLoading || !PurchaseChecks.IsOnline())
             return;
-        if (FreePlace < 0)
+        if (FreeSlot < 0)
             Log.Message("NO EMPTY SLOT");
         else
             Run(SvSetPlayerSkill(skill));
     }
 
-    internal static int FreePlace => Array.FindIndex([.. Enumerable.Range(0, sPlayerSKillSlot.Count)], slot => Slots[slot] < 0);
+    /// <summary>The first slot without a skill, -1 if there is none.</summary>
+    internal static int FreeSlot
+    {
+        get
+        {
+            for (var slot = 0; slot < sPlayerSKillSlot.Count; slot++)
+                if (Slots[slot] < 0)
+                    return slot;
+            return -1;
+        }
+    }
 
     public void BtnRLPressed(int slot)
     {
@@ -95,10 +105,14 @@ public sealed class PlayerSkillMgr : Node
 
     IEnumerator SvSetPlayerSkill(int skill)
     {
-        var place = -1;
+        var slot = -1;
         return new Request<ErrorCodeMsg>(Global.URL_SetPlayerSkill)
         {
-            BodyNow = () => new jIdLvBody { dataId = Rows[skill].ID, dataLv = (place = FreePlace) + 1 }, // an earlier request may have filled the first one
+            BodyNow = () =>
+            {
+                slot = FreeSlot; // only now, because an earlier request may have filled the first one
+                return new jIdLvBody { dataId = Rows[skill].ID, dataLv = slot + 1 };
+            },
             DuplicateKey = $"{Global.URL_SetPlayerSkill} {skill}",
             Covers = true,
             Busy = on => bLoading = on,
@@ -107,7 +121,7 @@ public sealed class PlayerSkillMgr : Node
             IsComplete = reply => reply.code == 0,
             Done = _ =>
             {
-                Slots[place] = skill;
+                Slots[slot] = skill;
                 curMgr?.skillMgr.PreloadSkills();
                 curMgr?.Panel.Show();
             },

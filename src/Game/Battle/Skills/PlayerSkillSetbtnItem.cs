@@ -33,7 +33,9 @@ sealed class PlayerSkillSetbtnItem : Panel
     {
         var skill = DataMgr.playerskillslotData![slot];
         sprPlayerSkillbtnIcon.Picture = SkillButton.PictureOf(skill);
-        btnrelease.IsEnabled = skill >= 0;
-        (btnrelease.Icon.Active, btnrelease.Price.Text) = (skill >= 0, skill >= 0 ? $"{DataMgr.CalcPlayerSkillReleasePrice(skill)}" : "");
+        var isInUse = skill >= 0;
+        btnrelease.IsEnabled = isInUse;
+        btnrelease.Icon.Active = isInUse;
+        btnrelease.Price.Text = isInUse ? $"{DataMgr.CalcPlayerSkillReleasePrice(skill)}" : "";
     }
 }

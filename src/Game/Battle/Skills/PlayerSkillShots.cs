@@ -11,7 +11,7 @@ public abstract class PlayerSkillShots : IShots
         Shot("resting", 2, 5, 7, after: 3),
         ScreenShots.Shot("playerskills/page", 0.1f, screen =>
         {
-            Wear(4, 0, -1);
+            Equip(4, 0, -1);
             World.RunFrames(1);
             SkillMgr.curMgr!.Buttons.Children.OfType<Button>().Last().Click();
         }, 0.2f),
@@ -19,7 +19,7 @@ public abstract class PlayerSkillShots : IShots
 
     static Shot Shot(string name, int first, int second, int third, float after) => ScreenShots.Shot("playerskills/" + name, 11, screen =>
     {
-        Wear(first, second, third);
+        Equip(first, second, third);
         screen.GoToChar();
         while (!BattleMgr.curMgr!.IsAvailPlayerSkill()) // between two stages
             World.RunFrames(1);
@@ -29,7 +29,7 @@ public abstract class PlayerSkillShots : IShots
                 button.Click();
     }, after);
 
-    static void Wear(params int[] skills)
+    static void Equip(params int[] skills)
     {
         DataMgr.LoadBasePlayerSkillData([.. Enumerable.Range(0, 8).Select(skill => new dPlayerskillData
         {

@@ -8,8 +8,8 @@ sealed class SkillButton : Button
 {
     const float Size = 76, Cut = 13;
 
-    /// <summary>Rounds seconds up.</summary>
-    const float Begun = 0.99f;
+    /// <summary>Added to seconds, which are then truncated, to round them up.</summary>
+    const float RoundUp = 0.99f;
 
     readonly Sprite sprSkillIcon = new() { Fill = 0 };
     readonly Sprite sprSkillCover = new() { Fill = 0, From = Side.Bottom, Art = static (canvas, r) => canvas.Fill(Shape(r), Palette.Abyss.Fade(0.64f)) };
@@ -39,10 +39,13 @@ sealed class SkillButton : Button
         sprSkillIcon.Picture = PictureOf(skill);
         plus.Active = skill < 0;
         IsEnabled = reuse == 0;
-        sprSkillCover.Part = reuse > 0 ? reuse / fullReuse : isAvail ? 0 : 1;
+        if (reuse > 0)
+            sprSkillCover.Part = reuse / fullReuse;
+        else
+            sprSkillCover.Part = isAvail ? 0 : 1;
         glow.Active = skill >= 0 && reuse == 0 && isAvail;
         (sprSkillUseTime.Active, sprSkillUseTime.Value) = (use > 0, use / fullUse);
-        var left = (int)(reuse + Begun);
+        var left = (int)(reuse + RoundUp);
         if (left == seconds)
             return;
         seconds = left;

@@ -85,7 +85,7 @@ public partial class SkillController
         if (!bPlaying || skillSubDamType == Global.eSkillSubDamType.None)
             return;
         var (share, amount, from, to) = subDam;
-        var extra = new Attack(attack.iTeam, attack.iIndex, Global.CTYPE_NONE, Global.ATYPE_NONE, 0, 1, 0, amount);
+        var extra = Attack.Neutral(attack.iTeam, attack.iIndex, amount, fdefign: 0);
         if (skillSubDamType == Global.eSkillSubDamType.Rate)
             ApplyToTargets(
                 target => battleMgr.SetTargetDamageHpRate(extra, target, share, true, from, to),
@@ -109,7 +109,8 @@ public partial class SkillController
 
     void SetSubEfc(int slot)
     {
-        var (type, (rate, time, damage)) = (subEfcType[slot], subEfcs[slot]);
+        var type = subEfcType[slot];
+        var (rate, time, damage) = subEfcs[slot];
         var each = attack with { biDamage = damage };
         ApplyToTargets(
             target => battleMgr.SetTargetSubEfc(each, target, type, rate, time, iSkillIndex),
@@ -119,7 +120,8 @@ public partial class SkillController
 
     void SetBuff(int slot)
     {
-        var (kind, team, (time, value)) = (buffType[slot], attack.iTeam, buffs[slot]);
+        var (kind, team) = (buffType[slot], attack.iTeam);
+        var (time, value) = buffs[slot];
         ApplyToTargets(
             target => battleMgr.ChangeTarget(kind, team, target, value, time, iSkillIndex),
             box => battleMgr.ChangeInside(kind, team, value, time, box, iSkillIndex),
@@ -156,8 +158,10 @@ public partial class SkillController
             if (data?.Box is not [var left, var top, var right, var bottom])
                 return default;
             var ahead = isMirrored ? -1 : 1;
-            Vector3 middle = new(ahead * (left + right) / 2, -(top + bottom) / 2, 0), half = new((right - left) / 2, (bottom - top) / 2, 0);
-            return new(WorldPosition + middle * BattleField.FigureScale, half * BattleField.FigureScale + new Vector3(0, 0, 1000));
+            Vector3 middle = new(ahead * (left + right) / 2, -(top + bottom) / 2, 0);
+            Vector3 halfSize = new((right - left) / 2, (bottom - top) / 2, 0);
+            Vector3 halfDepth = new(0, 0, 1000);
+            return new(WorldPosition + middle * BattleField.FigureScale, halfSize * BattleField.FigureScale + halfDepth);
         }
     }
 }

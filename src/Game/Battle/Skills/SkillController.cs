@@ -10,13 +10,13 @@ namespace Game;
 /// </summary>
 public sealed partial class SkillController : Node
 {
+    /// <summary>Seconds in which its sound fades out. Cut off at once, it would click.</summary>
+    const float SoundFade = 0.1f;
+
     readonly BattleMgr battleMgr;
     readonly EffectData? data;
     readonly Timeline timeline;
     readonly Clip? clip;
-    /// <summary>Seconds in which its sound fades out. Cut off at once, it would click.</summary>
-    const float SoundFade = 0.1f;
-
     readonly SoundPlayer soundPlayer = new() { Volume = "efmvolume" };
     readonly string set;
 
@@ -143,7 +143,8 @@ public sealed partial class SkillController : Node
     /// <summary>Moves the effect if it flies, and updates its picture.</summary>
     void Move()
     {
-        var (height, aside) = (0f, IsMark ? ((CharFSM)Parent!).Aside : aim.aside);
+        var height = 0f;
+        var aside = IsMark ? ((CharFSM)Parent!).Aside : aim.aside;
         if (data?.Fly is { } fly && aim.v3from is { } from)
         {
             (var way, height) = fly.Sample(time);
@@ -153,12 +154,17 @@ public sealed partial class SkillController : Node
         if (effect == null)
             return;
         effect.Time = time;
-        effect.Alpha = !IsMark ? 1 : IsShared ? 0 : battleMgr.Field.Units.Alpha;
         var place = WorldPosition;
         effect.Root = OnCanvas(new(place.X + aside, place.Y + height * BattleField.FigureScale, place.Z));
-        // A mark has the size and the direction of its unit.
-        var size = IsMark ? ToWorld(Vector3.UnitX).X - place.X : isMirrored ? -aim.size : aim.size;
+        if (!IsMark)
+        {
+            (effect.Alpha, effect.Scale, effect.IsMirrored) = (1, aim.size * BattleField.FigureScale, isMirrored);
+            return;
+        }
+        // A mark has the size and the direction of its unit, whose X axis points to the left when it is mirrored.
+        var size = ToWorld(Vector3.UnitX).X - place.X;
         (effect.Scale, effect.IsMirrored) = (MathF.Abs(size) * BattleField.FigureScale, size < 0);
+        effect.Alpha = IsShared ? 0 : battleMgr.Field.Units.Alpha;
     }
 
     static SKPoint OnCanvas(Vector3 place) => new(place.X, -place.Y);

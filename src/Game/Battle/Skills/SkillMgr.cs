@@ -45,33 +45,40 @@ public class SkillMgr : Node
         curMgr = this;
         if (!SavesCooldowns)
             return;
-        foreach (var (slot, ready) in Preferences.GetText(Global.PREFS_SkillRest).Split(' ').Take(arFSkillReuseTime.Length).Index())
-            if (long.TryParse(ready, out var second))
-                arFSkillReuseTime[slot] = Math.Clamp(second - Second, 0, RowOf(slot)?.ReuseTime ?? 0);
+        var saved = Preferences.GetText(Global.PREFS_SkillRest).Split(' ');
+        foreach (var (slot, text) in saved.Take(arFSkillReuseTime.Length).Index())
+            if (long.TryParse(text, out var readyAt))
+                arFSkillReuseTime[slot] = Math.Clamp(readyAt - NowInSeconds, 0, RowOf(slot)?.ReuseTime ?? 0);
     }
 
-    static long Second => TimeUtils.DT_Now.Ticks / TimeSpan.TicksPerSecond;
+    static long NowInSeconds => TimeUtils.DT_Now.Ticks / TimeSpan.TicksPerSecond;
 
     static int SkillIn(int slot) => DataMgr.playerskillslotData?[slot] ?? -1;
 
-    static sPlayerSkillData? RowOf(int slot)
-        => DataMgr.playerskillDataList is { } rows && SkillIn(slot) is >= 0 and var skill && skill < rows.Length ? rows[skill] : null;
+    static sPlayerSkillData? RowOf(int slot) => DataMgr.playerskillDataList?.ElementAtOrDefault(SkillIn(slot));
 
     protected override void OnFrame()
     {
-        var (isAvail, passed) = (battleMgr.IsAvailPlayerSkill(), battleMgr.Mode == BattleMode.Stage ? (float)(Clock.TrueTime - counted) : Clock.RealStep);
+        var isAvail = battleMgr.IsAvailPlayerSkill();
+        var passed = battleMgr.Mode == BattleMode.Stage ? (float)(Clock.TrueTime - counted) : Clock.RealStep;
         counted = Clock.TrueTime;
         for (var slot = 0; slot < arBtnSkill.Length; slot++)
         {
             var row = RowOf(slot);
-            var (reuse, use) = row == null ? (0, 0) : (Count(ref arFSkillReuseTime[slot], passed), Count(ref arFSkillUseTime[slot], Clock.RealStep));
-            arBtnSkill[slot].Active = row != null || ShowsEmptySlots;
-            if (row == null && arFSkillReuseTime[slot] + arFSkillUseTime[slot] > 0)
+            if (row != null)
+            {
+                CountDown(ref arFSkillReuseTime[slot], passed);
+                CountDown(ref arFSkillUseTime[slot], Clock.RealStep);
+            }
+            else if (arFSkillReuseTime[slot] + arFSkillUseTime[slot] > 0)
             {
                 arFSkillReuseTime[slot] = arFSkillUseTime[slot] = 0;
                 SaveCooldowns();
             }
-            arBtnSkill[slot].Show(SkillIn(slot), Math.Max(reuse, use), row?.ReuseTime ?? 1, use, row?.BaseTime ?? 1, isAvail); // a skill that still works can't be used again
+            var use = arFSkillUseTime[slot];
+            var reuse = Math.Max(arFSkillReuseTime[slot], use); // a skill that still works can't be used again
+            arBtnSkill[slot].Active = row != null || ShowsEmptySlots;
+            arBtnSkill[slot].Show(SkillIn(slot), reuse, row?.ReuseTime ?? 1, use, row?.BaseTime ?? 1, isAvail);
         }
     }
 
@@ -81,7 +88,7 @@ public class SkillMgr : Node
     /// <summary>Whether cooldowns are kept for the next start. Otherwise restarting the program would make all skills ready.</summary>
     protected virtual bool SavesCooldowns => true;
 
-    static float Count(ref float left, float seconds) => left = Math.Max(0, left - seconds);
+    static void CountDown(ref float left, float seconds) => left = Math.Max(0, left - seconds);
 
     void BtnSkill(int slot)
     {
@@ -108,14 +115,15 @@ public class SkillMgr : Node
         if (RowOf(slot) is not { } row)
             return;
         arFSkillReuseTime[slot] = row.ReuseTime;
-        arFSkillUseTime[slot] = SkillIn(slot) + Global.Actv_Heri >= Global.Actv_PhysicalUp ? row.BaseTime : 0;
+        var lasts = Global.Actv_Heri + SkillIn(slot) >= Global.Actv_PhysicalUp; // from this one on, the skills raise stats for a time
+        arFSkillUseTime[slot] = lasts ? row.BaseTime : 0;
         SaveCooldowns();
     }
 
     void SaveCooldowns()
     {
         if (SavesCooldowns)
-            Preferences.SetText(Global.PREFS_SkillRest, string.Join(' ', arFSkillReuseTime.Select(left => Second + (int)MathF.Ceiling(left))));
+            Preferences.SetText(Global.PREFS_SkillRest, string.Join(' ', arFSkillReuseTime.Select(left => NowInSeconds + (int)MathF.Ceiling(left))));
     }
 
     /// <param name="iskillindex">Number of the skill: <see cref="Global.Actv_Heri"/> or one that follows it.</param>

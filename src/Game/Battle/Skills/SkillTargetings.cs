@@ -44,16 +44,29 @@ static class SkillTargetings
     public static SkillAim AtFoe(SkillCast cast, int slot)
     {
         SkillAim aim = new(cast.Battle.GetTargetPos(cast.Team, slot), slot);
-        return cast.Battle.Foes(cast.Team) is var foes && foes.Has(slot) ? aim with { size = SkillAim.SizeOn(foes.arChar[slot]), aside = foes.arChar[slot].Aside } : aim;
+        if (cast.Battle.Foes(cast.Team).UnitAt(slot) is not { } foe)
+            return aim;
+        return aim with { size = SkillAim.SizeOn(foe), aside = foe.Aside };
     }
 
     /// <summary>Position at which the caster is drawn.</summary>
     static Vector3 DrawnPosition(SkillCast cast) => cast.Cast.v3pos + new Vector3(cast.Aside, 0, 0);
 
-    static SkillAim? AtRandom(SkillCast cast, int rank) => cast.Battle.GetTargetRandom(cast.Team, true, rank) is >= 0 and var slot ? AtFoe(cast, slot) : null;
+    static SkillAim? AtRandom(SkillCast cast, int highestRank)
+    {
+        var slot = cast.Battle.GetTargetRandom(cast.Team, bspawn: true, highestRank);
+        return slot >= 0 ? AtFoe(cast, slot) : null;
+    }
 
+    /// <summary>Aims at the nearest opponents. Their number is in the skill's row.</summary>
     static SkillAim? Many(SkillCast cast)
-        => cast.Values.I0 > 0 && cast.Battle.GetTargets(cast.Team, cast.Cast.v3pos, cast.Values.I0) is [>= 0, ..] slots ? Several(cast, slots) : null;
+    {
+        var count = cast.Values.I0;
+        if (count <= 0)
+            return null;
+        var slots = cast.Battle.GetTargets(cast.Team, cast.Cast.v3pos, count);
+        return slots[0] >= 0 ? Several(cast, slots) : null;
+    }
 
     /// <summary>Places the effect at the caster and marks each target. If there are fewer, the first one is marked again.</summary>
     static SkillAim Several(SkillCast cast, int[] slots) => new(cast.Cast.v3pos)

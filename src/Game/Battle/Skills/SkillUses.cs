@@ -17,7 +17,7 @@ static class SkillUses
     static readonly SkillSideEffect
         // Stats, raised or lowered for a time
         Change = new((effect, cast) => effect.PresetBuff(1, cast.Values.Time, cast.Values.F1), "SetBuff1"),
-        Change0 = new((effect, cast) => effect.PresetBuff(1, cast.Values.Time, cast.Values.F0), "SetBuff1"),
+        ChangeByF0 = new((effect, cast) => effect.PresetBuff(1, cast.Values.Time, cast.Values.F0), "SetBuff1"),
         Changes = new((effect, cast) =>
         {
             effect.PresetBuff(1, cast.Values.Time, cast.Values.F1);
@@ -28,7 +28,7 @@ static class SkillUses
         Hold = new((effect, cast) => effect.PresetSubEfc(1, 100, cast.Values.Time), "SetSubEfc1") { States = Holds },
         MayHold = new((effect, cast) => effect.PresetSubEfc(1, cast.Values.I0, cast.Values.Time), "SetSubEfc1") { States = Holds },
         Wound = new((effect, cast) => effect.PresetSubEfc(1, 100, cast.Values.Time, cast.Times(cast.Values.F1)), "SetSubEfc1") { States = Wounds },
-        WoundI0 = new((effect, cast) => effect.PresetSubEfc(1, 100, cast.Values.I0, cast.Times(cast.Values.F1)), "SetSubEfc1") { States = Wounds },
+        WoundForI0 = new((effect, cast) => effect.PresetSubEfc(1, 100, cast.Values.I0, cast.Times(cast.Values.F1)), "SetSubEfc1") { States = Wounds },
         MayWound = new((effect, cast) => effect.PresetSubEfc(1, cast.Values.I0, cast.Values.Time, cast.Times(cast.Values.F0)), "SetSubEfc1") { States = Wounds },
         WoundTenth = new((effect, cast) => effect.PresetSubEfc(1, 100, cast.Values.Time, BigInteger.MultiplyFloat(cast.Power, 0.1f)), "SetSubEfc1") { States = Wounds },
         Push = new((effect, cast) => effect.PresetSubEfc(1, 100, PushStrength, Ahead(cast)), "SetSubEfc1") { States = Pushes },
@@ -36,7 +36,7 @@ static class SkillUses
 
         // Additional damage: a share of the full health, or a second hit for targets with at most half of their health
         Share = new((effect, cast) => effect.PresetSubDam(cast.Values.F1 * cast.Cast.fmulpow), "SetSubdamage"),
-        Share0 = new((effect, cast) => effect.PresetSubDam(cast.Values.F0), "SetSubdamage"),
+        ShareByF0 = new((effect, cast) => effect.PresetSubDam(cast.Values.F0), "SetSubdamage"),
         Finish = new((effect, cast) => effect.PresetSubDam(cast.Times(cast.Values.F1), 0, 0.5f), "SetSubdamageBtwHp"),
 
         // A chance for the whole damage, with another amount for all others; and heals
@@ -100,7 +100,7 @@ static class SkillUses
         [Actv_CollAt1] = new("CollAt1", AtTarget),
         [Actv_CollAt2] = new("CollAt2", AtNearest, Change) { Size = BattleMgr.I_MON_CREATE }, // one for each opponent
         [Actv_CollSu3] = new("CollSu3", AtCaster) { Strikes = false },
-        [Actv_CollAt3] = new("CollAt3", AtTarget, WoundI0),
+        [Actv_CollAt3] = new("CollAt3", AtTarget, WoundForI0),
         [Actv_PhotonShot2] = new("PhotonShot", ToTarget, Finish),
         [Actv_Basket] = new("Basket", AtTarget, Hold),
         [Actv_Lady] = new("Lady", AtCaster, Push),
@@ -121,9 +121,9 @@ static class SkillUses
         [Actv_SnowWillow] = new("SnowWillow", AtMany) { CType = CTYPE_PHYSIC },
         [Actv_CamelliaPurse] = new("CamelliaPurse", AtMany) { CType = CTYPE_MAGIC },
         [Actv_Rutabaga] = new("DeathScythe", AtTarget, Share),
-        [Actv_BatBlood] = new("BatBlood", AtCaster, Change0) { Strikes = false },
-        [Actv_Twilight] = new("Twilight", AtFrontOfField, Change0) { Strikes = false },
-        [Actv_DarkSwordKill] = new("DarkSwordKill", AtAnyMonster, Share0) { Strikes = false },
+        [Actv_BatBlood] = new("BatBlood", AtCaster, ChangeByF0) { Strikes = false },
+        [Actv_Twilight] = new("Twilight", AtFrontOfField, ChangeByF0) { Strikes = false },
+        [Actv_DarkSwordKill] = new("DarkSwordKill", AtAnyMonster, ShareByF0) { Strikes = false },
         [Actv_SurpBox] = new("SurpBox", AtCaster),
         [Actv_Supernova2] = new("Supernova", AtTarget, Luck),
 
