@@ -35,16 +35,20 @@ public partial class CharFSM
         if (kanoPassive.UsableSkill == Global.Pasv_PenetForce)
             fAddDamPsv += LowHealthBonus(kanoPassive); // grows from hit to hit
         for (var shots = bSamePath ? 1 : iAtkCnt; shots > 0; shots--)
-            battleMgr.FireBullet(iBulletType, AttackWith(fAddDamPsv > 0 ? Times(biAtkNormal, 1 + fAddDamPsv) : biAtkNormal), iTargetIndex);
+        {
+            // Calculated for each shot, because the one before can have changed the unit's attack.
+            var damage = fAddDamPsv > 0 ? Times(biAtkNormal, 1 + fAddDamPsv) : biAtkNormal;
+            battleMgr.FireBullet(iBulletType, AttackWith(damage), iTargetIndex);
+        }
 
-        var isAlive = HasTarget;
-        if (!isAlive)
+        var isTargetAlive = HasTarget;
+        if (!isTargetAlive)
             SearchTarget();
         foreach (var pasv in passives)
             if (++pasv.iAtkCntCur >= iAtkCnt)
             {
                 pasv.iAtkCntCur = 0;
-                isAlive = OnPasvAttack(pasv, isAlive);
+                isTargetAlive = OnPasvAttack(pasv, isTargetAlive);
             }
     }
 
@@ -60,12 +64,11 @@ public partial class CharFSM
     /// <summary>Bonus damage against a target with little health left.</summary>
     float LowHealthBonus(SkillSlot pasv) => battleMgr.GetTargetHp(iTeam, iTargetIndex) <= pasv.Values.Row.BaseValueF[1] ? pasv.Values.F0 : 0;
 
-    /// <param name="isAlive">Whether the target is still alive.</param>
-    /// <returns>Whether it is alive afterwards.</returns>
-    bool OnPasvAttack(SkillSlot pasv, bool isAlive)
+    /// <returns>Whether the target is alive afterwards.</returns>
+    bool OnPasvAttack(SkillSlot pasv, bool isTargetAlive)
     {
         if (pasv.UsableSkill < 0)
-            return isAlive;
+            return isTargetAlive;
         var (skill, values) = (pasv.UsableSkill, pasv.Values);
         switch (skill)
         {
@@ -80,16 +83,16 @@ public partial class CharFSM
                 ShowSkill(pasv);
                 fAddDamPsv = values.F0;
                 break;
-            case Global.Pasv_Lightning when isAlive && Roll.Percent(values.I0):
+            case Global.Pasv_Lightning when isTargetAlive && Roll.Percent(values.I0):
                 ShowSkill(pasv);
                 battleMgr.UseSkill(skill, CastOf(pasv));
                 break;
-            case Global.Pasv_HeartPop when isAlive && Roll.Percent(values.I0):
+            case Global.Pasv_HeartPop when isTargetAlive && Roll.Percent(values.I0):
                 ShowSkill(pasv);
                 battleMgr.DecTargetSpd(iTeam, iTargetIndex, values.F0, values.Time, -1);
                 battleMgr.DecTargetMov(iTeam, iTargetIndex, values.F0, values.Time, -1);
                 break;
-            case Global.Pasv_CursedHand or Global.Pasv_DecImmune when isAlive && Roll.Percent(values.I0):
+            case Global.Pasv_CursedHand or Global.Pasv_DecImmune when isTargetAlive && Roll.Percent(values.I0):
                 ShowSkill(pasv);
                 battleMgr.DecTargetDef(iTeam, iTargetIndex, values.F0, values.Time, -1);
                 break;
@@ -97,7 +100,7 @@ public partial class CharFSM
                 ShowSkill(pasv);
                 battleMgr.DecTargetAtk(iTeam, iTargetIndex, values.F0, values.Time, -1);
                 break;
-            case Global.Pasv_BobbingGame when isAlive && battleMgr.SetTargetDie(iTeam, iTargetIndex, values.I0, values.Row.BaseValueI[1], Global.MTYPE_Middle, skill):
+            case Global.Pasv_BobbingGame when isTargetAlive && battleMgr.SetTargetDie(iTeam, iTargetIndex, values.I0, values.Row.BaseValueI[1], Global.MTYPE_Middle, skill):
                 SearchTarget();
                 return false;
             case Global.Pasv_Picnic or Global.Pasv_BloodyHill or Global.Pasv_SeaFreg or Global.Pasv_FrozenTime or Global.Pasv_Parfait
@@ -107,7 +110,7 @@ public partial class CharFSM
                 OnPasvReady(pasv);
                 break;
         }
-        return isAlive;
+        return isTargetAlive;
     }
 
     /// <summary>Uses a passive skill with the first hit after its cooldown.</summary>

@@ -30,10 +30,12 @@ public partial class CharFSM
     /// <summary>Uses a skill that is ready, if the unit can and has a target in reach.</summary>
     void CheckSkill(SkillSlot skill)
     {
-        if (!skill.bAvail || skill.iSkill < 0 || skill.iLevel < 0 || !IsFighting || IsClear() || CannotAct || HasState(Global.eSkillSubEfcType.Silence))
+        if (!skill.bAvail || skill.UsableSkill < 0)
             return;
-        if (skill.iSkill is Global.Actv_CollSu2 or Global.Actv_CallAngel or Global.Actv_Acid or Global.Actv_DarkSwordKill
-            && skill.iStageCnt >= skill.Values.I0)
+        if (!IsFighting || IsClear() || CannotAct || HasState(Global.eSkillSubEfcType.Silence))
+            return;
+        var hasLimitedUses = skill.iSkill is Global.Actv_CollSu2 or Global.Actv_CallAngel or Global.Actv_Acid or Global.Actv_DarkSwordKill;
+        if (hasLimitedUses && skill.iStageCnt >= skill.Values.I0)
             return;
         if (skill.iSkill == Global.Actv_CollSu2)
         {
@@ -43,7 +45,10 @@ public partial class CharFSM
         }
         if (iTargetIndex < 0)
             SearchTarget(); // this may already use the skill, see SetAttack
-        if (skill.bAvail && iTargetIndex >= 0 && IsNear(skill.iSkill == Global.Actv_DashMow ? DataMgr.CalcAtkRange(DashRange) : fAtkRange))
+        if (!skill.bAvail || iTargetIndex < 0)
+            return;
+        var range = skill.iSkill == Global.Actv_DashMow ? DataMgr.CalcAtkRange(DashRange) : fAtkRange;
+        if (IsNear(range))
             UseSkill(skill);
     }
 
@@ -65,7 +70,8 @@ public partial class CharFSM
     /// <summary>Applies a skill: some change the caster itself, all others go through <see cref="BattleMgr.UseSkill"/>.</summary>
     void Cast(SkillSlot skill)
     {
-        var (index, values, cast) = (skill.iSkill, skill.Values, CastOf(skill) with { faddpow = GetCharAcPow() });
+        var (index, values) = (skill.iSkill, skill.Values);
+        var cast = CastOf(skill) with { faddpow = GetCharAcPow() };
         switch (index)
         {
             case Global.Actv_DashMow: // hits when the unit has reached its target

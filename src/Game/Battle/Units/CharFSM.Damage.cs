@@ -16,17 +16,19 @@ public partial class CharFSM
             return isDead;
         var isCritical = CRateMgr.Instance.IsWithinBound(attack.iCrtRate);
         var synastry = SynastryOf(attack);
-        // In the arena the affinity is part of the formula below.
-        var rate = bPvp ? 1 : synastry;
-        var amount = isCritical || !bPvp ? Times(attack.biDamage, isCritical ? rate * attack.fCrtPow : rate) : attack.biDamage;
-        var taken = fDamDec;
-        if (Evades() || !PassShields(ref amount, ref taken, isCritical, breflectable))
+        var rate = bPvp ? 1 : synastry; // in the arena the affinity is part of the formula below
+        if (isCritical)
+            rate *= attack.fCrtPow;
+        var isExact = bPvp && !isCritical; // Times would round the damage even at a rate of 1
+        var amount = isExact ? attack.biDamage : Times(attack.biDamage, rate);
+        var takenShare = fDamDec;
+        if (Evades() || !PassShields(ref amount, ref takenShare, isCritical, breflectable))
             return false;
 
         BigInteger damage = bPvp
             ? DamageFormula.CalcDamage(BigInteger.ToInt64(amount), BigInteger.ToInt64(biDef), attack.fDefIgn, synastry)
             : DamageFormula.CalcDamage(amount, biDef, attack.fDefIgn);
-        damage = Reduced(damage, taken);
+        damage = Reduced(damage, takenShare);
         if (!React(ref damage, attack, breflectable, isShare: false))
             return false;
         ShowDamageEfc(ibullet);
@@ -41,12 +43,14 @@ public partial class CharFSM
             return isDead;
         var isCritical = CRateMgr.Instance.IsWithinBound(attack.iCrtRate);
         var synastry = SynastryOf(attack);
-        var rate = (bPvp ? 1 : synastry) * fdamrate * (isCritical ? attack.fCrtPow : 1);
+        var rate = bPvp ? fdamrate : synastry * fdamrate;
+        if (isCritical)
+            rate *= attack.fCrtPow;
         if (Evades())
             return false;
         var damage = Times(bfullhp ? biHp : biBtlHp, rate);
-        var taken = 1f;
-        if (!PassShields(ref damage, ref taken, isCritical, breflectable))
+        var takenShare = 1f;
+        if (!PassShields(ref damage, ref takenShare, isCritical, breflectable))
             return false;
         if (bPvp)
             damage = Times(damage, synastry);
@@ -133,7 +137,7 @@ public partial class CharFSM
 
     /// <summary>Reflects damage to the unit's current target, which isn't always the attacker.</summary>
     void ReflectDamage(BigInteger damage)
-        => battleMgr.SetTargetDamageNoReflect(new(iTeam, iIndex, Global.CTYPE_NONE, Global.ATYPE_NONE, 0, 1, 0, damage), iTargetIndex);
+        => battleMgr.SetTargetDamageNoReflect(Attack.Neutral(iTeam, iIndex, damage, fdefign: 0), iTargetIndex);
 
     /// <summary>Takes damage off the health and shows it. Then the unit dies, or the passive skills of a survivor act.</summary>
     /// <param name="from">Slot of the unit that dealt the damage, -1 when none is credited.</param>

@@ -97,7 +97,9 @@ public partial class CharFSM
             return;
         Position = new(fposx, Y + GameRandom.Range(-ReviveScatter, ReviveScatter), Z);
         hpBar.Node.Active = Active = true;
-        (bRevive, bBattleNow, bAttackable, fAttackTick, iTargetIndex) = (true, false, false, 0, -1);
+        bRevive = true;
+        bBattleNow = bAttackable = false;
+        (fAttackTick, iTargetIndex) = (0, -1);
         trfRig.Alpha = 0;
         biBtlHp = Times(biHp, fhealrate);
         hpBar.SetValue(fhealrate);

@@ -16,7 +16,7 @@ public partial class CharFSM
     const float BaseShadow = 0.074f, UnitShadow = 0.032f;
 
     /// <summary>Shortest time in seconds that a death takes.</summary>
-    const float LeastFall = 0.2f;
+    const float MinDeathTime = 0.2f;
 
     static readonly SKColor Struck = Palette.White.Fade(0.6f), Iced = Palette.Sky.Fade(0.45f), Shaded = Palette.Ink.Fade(0.78f);
 
@@ -58,17 +58,27 @@ public partial class CharFSM
         set
         {
             field = value;
-            trfRig.X = trfHead.X = value / Scale.X;
+            MoveAside();
         }
     }
 
+    /// <summary>Moves the figure. Must be called again when the scale has changed, because it also applies to this offset.</summary>
+    void MoveAside() => trfRig.X = trfHead.X = Aside / Scale.X;
+
     /// <summary>Half the width of the unit's shadow. It shrinks when the unit dies.</summary>
-    public float Shadow => size * (bSpawnObject ? BaseShadow : UnitShadow) * trfRig.Alpha * (state == eState.Die ? Math.Max(1 - fDeadTick / fDeadTime, 0) : 1);
+    public float Shadow
+    {
+        get
+        {
+            var shadow = size * (bSpawnObject ? BaseShadow : UnitShadow) * trfRig.Alpha;
+            return state == eState.Die ? shadow * Math.Max(1 - fDeadTick / fDeadTime, 0) : shadow;
+        }
+    }
 
     void Face(bool right)
     {
         Scale = new(right ? size : -size, size);
-        Aside = Aside;
+        MoveAside();
     }
 
     /// <summary>Height of the hops of a cheering unit.</summary>
@@ -112,7 +122,7 @@ public partial class CharFSM
         trfHead.Y = (da?["Idle"]?.Height ?? 0) * BattleField.FigureScale;
         animator.Controller = animController ?? Unseen;
         if (animator.Controller["Die"] is { Clip.Loops: false } die)
-            fDeadTime = Math.Max(die.Clip.Seconds, LeastFall);
+            fDeadTime = Math.Max(die.Clip.Seconds, MinDeathTime);
         asAttack.Track = acAttack ?? asAttack.Track;
     }
 
@@ -143,5 +153,11 @@ public partial class CharFSM
         Tint();
     }
 
-    void Tint() => trfRig.Wash = fFlashTick > 0 ? Struck : HasState(Global.eSkillSubEfcType.Frozen) ? Iced : default;
+    void Tint()
+    {
+        if (fFlashTick > 0)
+            trfRig.Wash = Struck;
+        else
+            trfRig.Wash = HasState(Global.eSkillSubEfcType.Frozen) ? Iced : default;
+    }
 }

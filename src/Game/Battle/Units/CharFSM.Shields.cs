@@ -35,8 +35,8 @@ public partial class CharFSM
 
     /// <summary>Passes a hit through all shields. False when no damage is left, or a reflection has ended the battle.</summary>
     /// <param name="amount">Damage before the unit's defence.</param>
-    /// <param name="taken">The share of damage that the unit takes.</param>
-    bool PassShields(ref BigInteger amount, ref float taken, bool isCritical, bool breflectable)
+    /// <param name="takenShare">The share of damage that the unit takes.</param>
+    bool PassShields(ref BigInteger amount, ref float takenShare, bool isCritical, bool breflectable)
     {
         foreach (var chance in protectionRateList)
             if (Roll.Percent(chance.iRate))
@@ -48,7 +48,7 @@ public partial class CharFSM
                 return false;
             if (shield.biHp.IsZero)
             {
-                taken -= shield.fDamDecRate;
+                takenShare -= shield.fDamDecRate;
                 i++;
                 if (!Reflect(shield, amount, breflectable))
                     return false;

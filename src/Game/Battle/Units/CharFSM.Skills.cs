@@ -8,10 +8,13 @@ public partial class CharFSM
     /// <summary>In each, the unit's own skill comes before its partner skill. Rules in which only one of the two counts rely on this order.</summary>
     readonly SkillSlot[] slots, actives, passives;
 
+    /// <summary>The slot that has the partner skill. At most one of the two is in use.</summary>
+    SkillSlot PartnerSlot => kanoPassive.iSkill >= 0 ? kanoPassive : kanoActive;
+
     /// <summary>Bonus on the speed of cooldowns, for units without the account's bonuses.</summary>
     float fSRTimeAdd;
 
-    float CooldownCut => HasAccount ? SRTimeMgr.Instance.GetDecPercent(iCharIndex, false) : 1 / (fSRTimeAdd + 1);
+    float CooldownFactor => HasAccount ? SRTimeMgr.Instance.GetDecPercent(iCharIndex, false) : 1 / (fSRTimeAdd + 1);
 
     /// <summary>Sets the unit's own skills. Must be called before <see cref="SetKanoSkill"/>, and both before the stats are set.</summary>
     /// <param name="fsrtimeadd">Bonus on the speed of cooldowns: their lengths are divided by 1 + this.</param>
@@ -22,8 +25,8 @@ public partial class CharFSM
     public void SetSkill(int ipassive, int ipassivelevel, float fpsvreuse, int iactive, int iactivelevel, float factivereuse, int? iactivereuse, float fsrtimeadd)
     {
         fSRTimeAdd = fsrtimeadd;
-        active.Set(iactive, iactivelevel, factivereuse, CooldownCut, iactivereuse);
-        passive.Set(ipassive, ipassivelevel, fpsvreuse, CooldownCut);
+        active.Set(iactive, iactivelevel, factivereuse, CooldownFactor, iactivereuse);
+        passive.Set(ipassive, ipassivelevel, fpsvreuse, CooldownFactor);
         marks.Show("ImPhysic", ipassive == Global.Pasv_ImPhysic);
         marks.Show("ImMagic", ipassive == Global.Pasv_ImMagic);
     }
@@ -33,19 +36,17 @@ public partial class CharFSM
     public void SetKanoSkill(int iskilltype, int iskillindex, int iskilllevel, float fskillreuse, float? iskillreuse = null)
     {
         var (slot, other) = iskilltype == Global.SKILL_PASV ? (kanoPassive, kanoActive) : (kanoActive, kanoPassive);
-        slot.Set(iskillindex, iskilllevel, fskillreuse, CooldownCut, iskillreuse);
+        slot.Set(iskillindex, iskilllevel, fskillreuse, CooldownFactor, iskillreuse);
         other.Clear();
     }
 
     /// <summary>Updates the level of the partner skill during a battle; 0 if the character isn't a partner.</summary>
     public void SetKanoSkillLv(int iskilllevel)
     {
-        foreach (var slot in slots)
-            if (slot.Kind == kanoActive.Kind && slot.iSkill >= 0) // an empty slot would start the cooldown of its former skill
-            {
-                slot.iLevel = iskilllevel - 1;
-                slot.Limit();
-            }
+        if (PartnerSlot.iSkill < 0)
+            return; // an empty slot would start the cooldown of its former skill
+        PartnerSlot.iLevel = iskilllevel - 1;
+        PartnerSlot.LimitCooldown();
     }
 
     /// <summary>Starts all cooldowns with a share of their lengths.</summary>
@@ -65,12 +66,12 @@ public partial class CharFSM
     public void UpdateCharSRTime()
     {
         foreach (var slot in slots)
-            slot.SetCooldownFactor(CooldownCut);
+            slot.SetCooldownFactor(CooldownFactor);
     }
 
     /// <summary>Seconds left of the cooldown, rounded up.</summary>
     public int GetReuseActive() => (int)MathF.Ceiling(active.fReuseTick);
-    public int GetReuseKano() => (int)MathF.Ceiling((kanoPassive.iSkill >= 0 ? kanoPassive : kanoActive).fReuseTick);
+    public int GetReuseKano() => (int)MathF.Ceiling(PartnerSlot.fReuseTick);
 
     /// <summary>Shortens the cooldowns that run.</summary>
     /// <param name="bforce">Also shortens the cooldowns with <see cref="SkillSlot.HasFixedCooldown"/>.</param>

@@ -61,7 +61,8 @@ public partial class CharFSM
 
     void Move()
     {
-        if ((fMoveTick -= Clock.Step) <= 0)
+        fMoveTick -= Clock.Step;
+        if (fMoveTick <= 0)
         {
             fMoveTick = SearchTime;
             SearchTarget();
@@ -71,7 +72,8 @@ public partial class CharFSM
         }
         v3TargetPos = battleMgr.GetTargetPos(iTeam, iTargetIndex);
         TurnTo(v3TargetPos);
-        if (MoveUtil.MoveFrame(this, v3TargetPos, fMoveSpd, bMoveAllAxis) <= fAtkRange)
+        var distanceLeft = MoveUtil.MoveFrame(this, v3TargetPos, fMoveSpd, bMoveAllAxis);
+        if (distanceLeft <= fAtkRange)
         {
             if (bAttackable)
                 SetAttack();
@@ -97,7 +99,10 @@ public partial class CharFSM
 
     void Die()
     {
-        if (bRevive || (fDeadTick += Clock.Step) < fDeadTime)
+        if (bRevive)
+            return;
+        fDeadTick += Clock.Step;
+        if (fDeadTick < fDeadTime)
             return;
         fDeadTick = 0;
         ResetStateSkill(bresetskill: true, bresetskillcool: false);
@@ -109,7 +114,8 @@ public partial class CharFSM
     /// <summary>Moves the caster of <see cref="Global.Actv_DashMow"/>, the only skill that does so.</summary>
     void Skill()
     {
-        if (active.iSkill != Global.Actv_DashMow && kanoActive.iSkill != Global.Actv_DashMow || IsNear(fAtkRange))
+        var dashes = active.iSkill == Global.Actv_DashMow || kanoActive.iSkill == Global.Actv_DashMow;
+        if (!dashes || IsNear(fAtkRange))
             return;
         MoveUtil.MoveFrame(this, v3TargetPos, DashSpeed, ballaxis: true);
         ReportFront();
@@ -152,7 +158,8 @@ public partial class CharFSM
             SetState(eState.Attack);
             CheckSkill(active);
             CheckSkill(kanoActive);
-            if (++iAttackTimes < AttacksBeforeSearch)
+            iAttackTimes++;
+            if (iAttackTimes < AttacksBeforeSearch)
                 return;
         }
         SearchTarget();

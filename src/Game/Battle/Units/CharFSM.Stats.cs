@@ -7,7 +7,7 @@ namespace Game;
 public partial class CharFSM
 {
     /// <summary>Lower limit of the attack speed: a tenth of the normal one.</summary>
-    const float LeastSpeed = 0.1f;
+    const float MinAttackSpeed = 0.1f;
 
     static readonly int[]
         RangeSkills = [Global.Pasv_Sniper, Global.Pasv_Sniper2],
@@ -191,17 +191,17 @@ public partial class CharFSM
     }
 
     /// <summary>
-    /// Recalculates the attack time. <see cref="LeastSpeed"/> keeps it positive: with a negative one, a
+    /// Recalculates the attack time. <see cref="MinAttackSpeed"/> keeps it positive: with a negative one, a
     /// slowed unit would attack without a pause.
     /// </summary>
     public void UpdateCharSpd(bool bsetup = false)
     {
         var total = HasAccount ? ATimeMgr.Instance.GetTotalPercent(iCharIndex, false) : own.AtkTime;
-        fAtkTime = fInitAtkTime / Math.Max(PassiveOf(SpdSkills, bsetup) + (total + 1 + SumOf(Cause.Spd)), LeastSpeed);
+        fAtkTime = fInitAtkTime / Math.Max(PassiveOf(SpdSkills, bsetup) + (total + 1 + SumOf(Cause.Spd)), MinAttackSpeed);
     }
 
     /// <summary>Bonus on the power of active skills.</summary>
-    float GetCharAcPow() => bPvp ? own.AcPow : HasAccount ? AcPowMgr.Instance.GetTotalPercent(iCharIndex, false) : 0;
+    float GetCharAcPow() => HasAccount ? AcPowMgr.Instance.GetTotalPercent(iCharIndex, false) : own.AcPow;
 
     public BigInteger GetCharAtkBattle() => biAtk;
     public BigInteger GetCharHpBattle() => biBtlHp;

@@ -64,9 +64,9 @@ public partial class CharFSM
         for (var i = 0; i < subEfcList.Count; i++)
         {
             var effect = subEfcList[i];
-            var isDue = effect.IsDue();
-            var isOver = (effect.fTime -= F_SkillCheckTime) <= 0;
-            if (isDue)
+            effect.fTime -= F_SkillCheckTime;
+            var isOver = effect.fTime <= 0;
+            if (effect.IsDue())
                 Act(effect);
             if (isOver && subEfcList.Remove(effect))
             {

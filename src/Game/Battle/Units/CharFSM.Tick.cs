@@ -16,10 +16,12 @@ public partial class CharFSM
 
     IEnumerator CheckTime()
     {
-        for (var left = F_SkillCheckTime; ;)
+        var left = F_SkillCheckTime;
+        while (true)
         {
             yield return null;
-            if ((left -= Clock.Step) > 1e-5f)
+            left -= Clock.Step;
+            if (left > 1e-5f)
                 continue;
             left += F_SkillCheckTime; // keeps the remainder: otherwise skills would be slower in a fast game
             if (IsFighting && !IsClear())
@@ -50,7 +52,10 @@ public partial class CharFSM
         if (!skill.bAvail && skill.IsCooldownOver)
             skill.fReuseTick = skill.fReuseTime;
         else if (!skill.bAvail)
-            skill.bAvail = (skill.fReuseTick -= F_SkillCheckTime) <= 0;
+        {
+            skill.fReuseTick -= F_SkillCheckTime;
+            skill.bAvail = skill.IsCooldownOver;
+        }
         CheckSkill(skill);
         ReportTime(skill);
     }
@@ -80,17 +85,20 @@ public partial class CharFSM
     /// <summary>Removes changes that have ended. Each stat is recalculated once, however many of its changes end.</summary>
     void TickChanges()
     {
-        var isDevilOver = false;
         for (var stat = Cause.Atk; stat <= Cause.Mov; stat++)
             ended[(int)stat] = Expire(changes[(int)stat], stat);
         foreach (var skill in passives)
-            if (skill.iSkill == Global.Pasv_ContractDevil && skill.iStageCnt > 0 && (skill.fIncTime -= F_SkillCheckTime) <= 0)
-            {
-                skill.ResetCounters();
-                isDevilOver = true;
-            }
+        {
+            if (skill.iSkill != Global.Pasv_ContractDevil || skill.iStageCnt == 0)
+                continue;
+            skill.fIncTime -= F_SkillCheckTime;
+            if (skill.fIncTime > 0)
+                continue;
+            skill.ResetCounters();
+            ended[(int)Cause.Atk] = ended[(int)Cause.Mov] = true; // the stats that this skill raises
+        }
         for (var stat = Cause.Atk; stat <= Cause.Mov; stat++)
-            if (ended[(int)stat] || isDevilOver && stat is Cause.Atk or Cause.Mov)
+            if (ended[(int)stat])
                 Recalculate(stat);
     }
 
@@ -112,7 +120,8 @@ public partial class CharFSM
         for (var i = 0; i < autoDecHpList.Count; i++)
         {
             var harm = autoDecHpList[i];
-            if ((harm.fTime -= F_SkillCheckTime) <= 0)
+            harm.fTime -= F_SkillCheckTime;
+            if (harm.fTime <= 0)
             {
                 autoDecHpList.RemoveAt(i--);
                 marks.Remove(Cause.HarmOverTime, harm.iSkillIndex);
@@ -127,11 +136,14 @@ public partial class CharFSM
     {
         var count = list.Count;
         for (var i = 0; i < list.Count; i++)
-            if ((list[i].fTime -= F_SkillCheckTime) <= 0)
-            {
-                marks.Remove(cause, list[i].iSkillIndex);
-                list.RemoveAt(i--);
-            }
+        {
+            var effect = list[i];
+            effect.fTime -= F_SkillCheckTime;
+            if (effect.fTime > 0)
+                continue;
+            marks.Remove(cause, effect.iSkillIndex);
+            list.RemoveAt(i--);
+        }
         return list.Count < count;
     }
 }

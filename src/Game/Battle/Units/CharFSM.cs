@@ -16,7 +16,13 @@ public sealed partial class CharFSM : FSMBase
     /// <summary>Size and rank of a monster, <see cref="Global.MTYPE_Normal"/> to <see cref="Global.MTYPE_LastBoss"/>.</summary>
     public int iMType { get; private set; }
     public int iCType, iAType, iPType = -1;
-    public bool bChallange, bPvp, bMoveAllAxis = true, bSpawnObject, bSubInc = true;
+    public bool bChallange, bPvp, bMoveAllAxis = true;
+
+    /// <summary>The unit is a base.</summary>
+    public bool bSpawnObject;
+
+    /// <summary>Bonuses change the unit's stats. They don't change those of a base.</summary>
+    public bool bSubInc = true;
     bool bDungeon, bEvDungeon;
 
     /// <summary>The unit takes part in the fight. Otherwise its effects stand still, and nothing can hit it.</summary>

@@ -21,11 +21,13 @@ static class DamageFormula
         var (atk, atkDigits, def, defDigits) = BigInteger.Left4Info(biatk, bidef);
         if (atkDigits == defDigits && atk == def)
             return biatk / 2;
-        if (biatk >= bidef)
-            return atkDigits - defDigits >= 4 ? biatk - bidef : BigInteger.WithZeros((int)MathF.Ceiling(Ratio(atk, def)), Math.Max(atkDigits - 4, 0));
+        if (atkDigits - defDigits >= 4)
+            return biatk - bidef;
         if (defDigits - atkDigits >= 6)
             return 1;
         var ratio = Ratio(atk, def);
+        if (biatk >= bidef)
+            return BigInteger.WithZeros((int)MathF.Ceiling(ratio), Math.Max(atkDigits - 4, 0));
         return atkDigits switch
         {
             <= 4 => (int)MathF.Ceiling(ratio),
@@ -54,5 +56,10 @@ static class DamageFormula
 
     /// <summary>Each element beats the one before it, and the first beats the last.</summary>
     static float ATypeSynastry(int iatype, int iatypeatk)
-        => iatype is >= Global.ATYPE_FIRE and <= Global.ATYPE_WIND && iatypeatk == iatype % 4 + 1 ? DataMgr.constData.BTL_SynAType : 1;
+    {
+        if (iatype is < Global.ATYPE_FIRE or > Global.ATYPE_WIND)
+            return 1;
+        var next = iatype == Global.ATYPE_WIND ? Global.ATYPE_FIRE : iatype + 1;
+        return iatypeatk == next ? DataMgr.constData.BTL_SynAType : 1;
+    }
 }

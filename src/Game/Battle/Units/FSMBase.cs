@@ -35,7 +35,7 @@ public abstract class FSMBase : Node
     /// <summary>Changes the state if the unit is able to. A dead unit stays dead.</summary>
     public void SetState(eState newstate)
     {
-        if (!Active || bDead || bRevive && newstate > eState.Move)
+        if (!Active || bDead || bRevive && newstate is not (eState.Idle or eState.Move))
             return;
         if (newstate == eState.Move && !bCanMove || newstate == eState.Attack && !bCanAttack)
             newstate = eState.Idle;

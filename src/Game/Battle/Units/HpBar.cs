@@ -22,13 +22,18 @@ public sealed class HpBar : FollowTarget
     /// <summary>Creates a bar on its own node, in the colours of a side.</summary>
     public static HpBar Make(int iteam)
     {
-        Node place = new();
-        return place.Attach(new HpBar(place.Add(new Bar(iteam == BattleMgr.TEAM_FRIENDLY) { Y = Gap })));
+        Node node = new();
+        var bar = node.Add(new Bar(isFriend: iteam == BattleMgr.TEAM_FRIENDLY) { Y = Gap });
+        return node.Attach(new HpBar(bar));
     }
 
     public float GetValue() => bar.Value;
 
-    public void SetValue(float fvalue) => (bar.Value, until) = (fvalue, Clock.Time + (fvalue > 0 ? F_DisableTime : EmptyTime));
+    public void SetValue(float fvalue)
+    {
+        bar.Value = fvalue;
+        until = Clock.Time + (fvalue > 0 ? F_DisableTime : EmptyTime);
+    }
 
     protected override void OnAfterFrame()
     {
@@ -49,7 +54,8 @@ public sealed class HpBar : FollowTarget
             var r = Rects.Around(0, 0, BarWidth, BarHeight);
             canvas.DrawRoundRect(SKRect.Inflate(r, Rim, Rim), 3, 3, Paints.Paint(Palette.Abyss.Fade(0.85f * alpha)));
             r.Right = r.Left + BarWidth * Value;
-            canvas.Fill(r, (!isFriend ? Palette.Alarm : Value < 0.4f ? Palette.Gold : Palette.Gain).Fade(alpha));
+            var friendColor = Value < 0.4f ? Palette.Gold : Palette.Gain;
+            canvas.Fill(r, (isFriend ? friendColor : Palette.Alarm).Fade(alpha));
         }
     }
 }

@@ -31,7 +31,8 @@ public static class MoveUtil
     public static Vector3 PushFrame(Node unit, bool bmoveleft, float fstrength, bool bchallange)
     {
         var place = unit.WorldPosition;
-        var next = place.Towards(place with { X = place.X + (bmoveleft ? -Far : Far) }, fstrength * Push);
+        var farPoint = place with { X = place.X + (bmoveleft ? -Far : Far) };
+        var next = place.Towards(farPoint, fstrength * Push);
         if (!bchallange)
             next.X = Math.Clamp(next.X, -Edge, Edge);
         Shift(unit, new(next.X - place.X, 0, 0));

@@ -42,27 +42,27 @@ sealed class SkillSlot(int kind)
     public bool StartsLate => HasFixedCooldown || iSkill == Global.Pasv_MagicCocoon;
 
     /// <param name="ilevel">Level from 1; 0 switches the skill off.</param>
-    /// <param name="fcut">Factor of the cooldown from bonuses.</param>
+    /// <param name="factor">Factor of the cooldown from bonuses.</param>
     /// <param name="fleft">Seconds left from another stage. Without it a cooldown of the last battle goes on, if it is shorter.</param>
-    public void Set(int iskill, int ilevel, float freuse, float fcut, float? fleft = null)
+    public void Set(int iskill, int ilevel, float freuse, float factor, float? fleft = null)
     {
         (iSkill, iLevel, fInitReuseTime) = (iskill, ilevel - 1, freuse);
-        SetCooldownFactor(fcut);
+        SetCooldownFactor(factor);
         if (StartsLate)
             fReuseTick = fReuseTime;
         else if (fleft is { } left)
             fReuseTick = left;
         else
-            Limit();
+            LimitCooldown();
         bAvail = fReuseTick == 0;
     }
 
     public void Clear() => (iSkill, fReuseTick, bAvail) = (-1, -1, false);
 
-    public void SetCooldownFactor(float fcut) => fReuseTime = HasFixedCooldown ? fInitReuseTime : fInitReuseTime * fcut;
+    public void SetCooldownFactor(float factor) => fReuseTime = HasFixedCooldown ? fInitReuseTime : fInitReuseTime * factor;
 
     /// <summary>Starts the whole cooldown if none is set, or if more is left than the skill now has.</summary>
-    public void Limit()
+    public void LimitCooldown()
     {
         if (fReuseTick >= 0 && fReuseTick <= fReuseTime)
             return;

@@ -14,7 +14,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
         public int Count;
     }
 
-    static readonly Dictionary<(Cause, int), Sign> Signs = new()
+    static readonly Dictionary<(Cause Cause, int Skill), Sign> Signs = new()
     {
         [(Cause.Atk, Global.Actv_SwordAura)] = new("SwordAura", Lasts: true, Sounds: true),
         [(Cause.Atk, Global.Pasv_WorkHolic)] = new("WorkHolic", Lasts: true),
@@ -81,7 +81,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
         Global.Actv_TunaRain => [TunaRain],
         Global.Actv_CoconutBomb => [CoconutBomb],
         Global.Actv_Acid => ["Acid", "AcidDam"],
-        _ => Signs.Where(sign => sign.Key.Item2 == iskillindex).Select(sign => sign.Value.Name).Distinct(),
+        _ => Signs.Where(sign => sign.Key.Skill == iskillindex).Select(sign => sign.Value.Name).Distinct(),
     };
 
     /// <summary>
@@ -89,7 +89,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
     /// Stuns and the like are shown on each unit.
     /// </summary>
     static readonly HashSet<string> Shareable =
-        [.. Signs.Where(sign => sign.Key.Item1 is <= Cause.HealOverTime or Cause.Cooldown).Select(sign => sign.Value.Name)];
+        [.. Signs.Where(sign => sign.Key.Cause is not (Cause.HarmOverTime or Cause.State or Cause.Charm or Cause.Revival)).Select(sign => sign.Value.Name)];
 
     readonly Dictionary<string, Mark> marks = [];
 
@@ -107,7 +107,8 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
         if (!Signs.TryGetValue((cause, iskillindex), out var sign))
             return;
         var mark = Of(sign.Name);
-        mark.Count += sign.Lasts ? 1 : 0;
+        if (sign.Lasts)
+            mark.Count++;
         mark.Effect.PlaySkill(sign.Delay);
         if (sign.Sounds)
             mark.Effect.PlaySkillSound();
