@@ -9,6 +9,9 @@ namespace Game;
 /// <param name="changed">Called after each change; for an insert, before its handle is returned.</param>
 sealed class Bonuses(float start = 0, bool running = false, Action? changed = null)
 {
+    /// <summary>The operator's level up to which his bonuses grow.</summary>
+    public const int MaxOpLevel = 50;
+
     readonly List<float> entries = [];
     readonly float start = start;
 

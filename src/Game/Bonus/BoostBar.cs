@@ -61,7 +61,10 @@ public abstract class BoostBar : Row
 
     /// <summary>The end of the speed boost that runs longer.</summary>
     public DateTime GetLimitTimeSpd()
-        => Boosts.EndOf(Global.LT_B_Accel3) > Boosts.EndOf(Global.LT_B_Accel2) ? Boosts.EndOf(Global.LT_B_Accel3) : Boosts.EndOf(Global.LT_B_Accel2);
+    {
+        var (slower, faster) = (Boosts.EndOf(Global.LT_B_Accel2), Boosts.EndOf(Global.LT_B_Accel3));
+        return faster > slower ? faster : slower;
+    }
 
     public int GetLeftTimeSpd() => TimedBoosts.SecondsTo(GetLimitTimeSpd());
 

@@ -40,7 +40,7 @@ public sealed class ReinPointMgr : PointBonusMgr<ReinPointMgr>
     public override float fTotalPercent
         => (1 + abil.Total + booty.Total + fAddOpAll + fAddShopAll) * fAddKanoAll * Boost + 0.00001f;
 
-    public void AlterOpAdd(int ioplevel) => fAddOpAll = DataMgr.constData.EFC_OpBonus1 * 0.01f * Math.Min(ioplevel, 50);
+    public void AlterOpAdd(int ioplevel) => fAddOpAll = DataMgr.constData.EFC_OpBonus1 * 0.01f * Math.Min(ioplevel, Bonuses.MaxOpLevel);
     public float GetAddOpAll() => fAddOpAll;
 
     /// <summary>Sets the bonus from partners, which multiplies all others.</summary>

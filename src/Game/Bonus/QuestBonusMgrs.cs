@@ -17,7 +17,7 @@ public sealed class QGoldMgr : AccountBonusMgr<QGoldMgr>
 
     public void AlterOpAdd(int ioplevel)
     {
-        fAddOpAll = DataMgr.constData.EFC_OpBonus2 * 0.01f * Math.Min(ioplevel, 50);
+        fAddOpAll = DataMgr.constData.EFC_OpBonus2 * 0.01f * Math.Min(ioplevel, Bonuses.MaxOpLevel);
         Changed();
     }
 

@@ -14,9 +14,13 @@ public abstract class RateBonusMgr<T>(CharStat stat) : CharBonusMgr<T>(stat, own
     /// Sum of the bonuses for a character. The account's part is limited before the character's own is added. In the
     /// arena the constant applies after the limit.
     /// </summary>
-    public int GetTotalPercent(int icharindex, bool bpvp) => (int)(bpvp
-        ? ConstPvp * Math.Min(own.Total(icharindex) + abil.Total, Limit)
-        : Math.Min(own.Total(icharindex) + Math.Min(abil.Total + booty.Total, Limit), Limit));
+    public int GetTotalPercent(int icharindex, bool bpvp)
+    {
+        if (bpvp)
+            return (int)(ConstPvp * Math.Min(own.Total(icharindex) + abil.Total, Limit));
+        float account = Math.Min(abil.Total + booty.Total, Limit);
+        return (int)Math.Min(own.Total(icharindex) + account, Limit);
+    }
 
     public int GetTotalPercent(bool bpvp) => GetTotalPercent(-1, bpvp);
 

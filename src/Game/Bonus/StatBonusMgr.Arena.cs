@@ -22,10 +22,10 @@ public abstract partial class StatBonusMgr<T>
         var character = DataMgr.charDataList![icharindex];
         return GetCalcResult(
             icharindex, bdungeon, bpvp, character.BaseStar,
-            bstar ? character.CurStar : character.BaseStar,
-            brein ? character.ReinStep : 0,
-            blevel ? character.Level : 0,
-            BigInteger.ToInt64(BaseOf(character)));
+            istar: bstar ? character.CurStar : character.BaseStar,
+            irein: brein ? character.ReinStep : 0,
+            ilevel: blevel ? character.Level : 0,
+            basevalue: BigInteger.ToInt64(BaseOf(character)));
     }
 
     /// <summary>The same for values that the character doesn't have yet, such as those of its next star.</summary>

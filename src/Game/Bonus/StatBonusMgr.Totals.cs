@@ -11,9 +11,15 @@ public abstract partial class StatBonusMgr<T>
         bool known = own.Has(icharindex);
         float gear = GetTotalPercentEquip(icharindex, bpvp: false);
         float abilities = known ? GetTotalPercentAbil(icharindex) : abil.Total;
-        float total = bbsch
-            ? fAddOpAll * gear * (abilities + bsChAbil.Total) * (booty.Total + bsChBooty.Total) * BsChFactor
-            : (known ? fAddOpAll * gear * abilities * booty.Total : fTotalPercent) * (bBoost ? fBoostMul : 1);
+        float total;
+        if (bbsch)
+            total = fAddOpAll * gear * (abilities + bsChAbil.Total) * (booty.Total + bsChBooty.Total) * BsChFactor;
+        else
+        {
+            total = known ? fAddOpAll * gear * abilities * booty.Total : fTotalPercent;
+            if (bBoost)
+                total *= fBoostMul;
+        }
         if (bdg)
             total += dungeon.Total;
         return known ? total + Spare : total;
@@ -28,27 +34,28 @@ public abstract partial class StatBonusMgr<T>
     // The following totals don't include prime, which is shown on lines of its own.
 
     /// <summary>Removes the rounding error that is left after prime is subtracted. Otherwise 0 would be shown as "+-0.0%".</summary>
-    static float WithoutTrace(float share) => Math.Max(0, MathF.Round(share, 4));
+    static float WithoutRoundingError(float share) => Math.Max(0, MathF.Round(share, 4));
 
     public float GetTotalPercentEquip(bool bpvp) => bpvp ? 0 : equip.Total - 1;
 
-    public float GetTotalPercentAbil() => WithoutTrace(abil.Total - PrimeMgr.Instance.GetTotalPercentAbil() - 1);
+    public float GetTotalPercentAbil() => WithoutRoundingError(abil.Total - PrimeMgr.Instance.GetTotalPercentAbil() - 1);
 
-    public float GetTotalPercentAbilPType(int ptype) => WithoutTrace(partyType.Total(ptype) - PrimeMgr.Instance.GetTotalPercentAbilPType(ptype));
+    public float GetTotalPercentAbilPType(int ptype) => WithoutRoundingError(partyType.Total(ptype) - PrimeMgr.Instance.GetTotalPercentAbilPType(ptype));
 
     public float GetTotalPercentAbilPure(int icharindex, bool bpvp)
     {
         if (!bpvp && !own.Has(icharindex))
             return GetTotalPercentAbil();
         float prime = PrimeMgr.Instance.GetTotalPercentAbil(icharindex, bpvp: false);
-        return WithoutTrace(bpvp
+        float share = bpvp
             ? (abil.Total - 1 + GetTotalPercentAbilP(icharindex) + own.Total(icharindex) - prime) * Pvp.Abilities
-            : GetTotalPercentAbilP(icharindex) + (own.Total(icharindex) + (abil.Total - 1)) - prime);
+            : GetTotalPercentAbilP(icharindex) + (own.Total(icharindex) + (abil.Total - 1)) - prime;
+        return WithoutRoundingError(share);
     }
 
-    public float GetTotalPercentBooty(bool bpvp) => bpvp ? 0 : WithoutTrace(booty.Total - PrimeMgr.Instance.GetTotalPercentBooty(false) - 1);
+    public float GetTotalPercentBooty(bool bpvp) => bpvp ? 0 : WithoutRoundingError(booty.Total - PrimeMgr.Instance.GetTotalPercentBooty(false) - 1);
 
-    public float GetTotalPercentBsChAbil() => WithoutTrace(bsChAbil.Total - PrimeMgr.Instance.GetTotalPercentBsChAbil());
+    public float GetTotalPercentBsChAbil() => WithoutRoundingError(bsChAbil.Total - PrimeMgr.Instance.GetTotalPercentBsChAbil());
 
     /// <summary>Unlike the others, this includes prime.</summary>
     public float GetTotalPercentBsChBooty() => bsChBooty.Total;

@@ -63,7 +63,7 @@ public abstract partial class StatBonusMgr<T> : CharBonusMgr<T>, IPrimed, IParty
     /// <summary>Sets the bonus from the operator's level. It grows up to level 50.</summary>
     public void AlterOpAdd(int ioplevel)
     {
-        fAddOpAll = 1 + DataMgr.constData.EFC_OpBonus3 * 0.01f * Math.Min(ioplevel, 50);
+        fAddOpAll = 1 + DataMgr.constData.EFC_OpBonus3 * 0.01f * Math.Min(ioplevel, Bonuses.MaxOpLevel);
         Changed();
     }
 

@@ -24,9 +24,11 @@ public sealed class TimedBoosts
 
     public bool Runs(int boost) => EndOf(boost) > TimeUtils.DT_Now;
 
-    /// <summary>End of the current game speed: that of the burst if it runs, otherwise that of the faster boost.</summary>
-    public DateTime SpeedEnd
-        => BurstLeft > 0 ? TimeUtils.DT_Now.AddSeconds(BurstLeft) : EndOf(Runs(Global.LT_B_Accel3) ? Global.LT_B_Accel3 : Global.LT_B_Accel2);
+    /// <summary>The faster of the two speed boosts if it runs, otherwise the slower one.</summary>
+    public int SpeedBoost => Runs(Global.LT_B_Accel3) ? Global.LT_B_Accel3 : Global.LT_B_Accel2;
+
+    /// <summary>End of the current game speed: that of the burst if it runs, otherwise that of the boost.</summary>
+    public DateTime SpeedEnd => BurstLeft > 0 ? TimeUtils.DT_Now.AddSeconds(BurstLeft) : EndOf(SpeedBoost);
 
     /// <summary>Whole seconds from now until a time, below 0 for the past.</summary>
     public static int SecondsTo(DateTime end) => (int)Math.Clamp((end - TimeUtils.DT_Now).TotalSeconds, int.MinValue, int.MaxValue);
@@ -37,9 +39,13 @@ public sealed class TimedBoosts
     /// </summary>
     public bool Start(int boost, DateTime end, bool forAd = false)
     {
-        if (forAd && boost is Global.LT_B_Accel2 or Global.LT_B_Accel3
-            && (EndOf(boost) >= end || boost == Global.LT_B_Accel2 && Runs(Global.LT_B_Accel3)))
-            return false;
+        if (forAd && boost is Global.LT_B_Accel2 or Global.LT_B_Accel3)
+        {
+            var runsLonger = EndOf(boost) >= end;
+            var runsFaster = boost == Global.LT_B_Accel2 && Runs(Global.LT_B_Accel3);
+            if (runsLonger || runsFaster)
+                return false;
+        }
         records[boost].LimitTime = end;
         Apply();
         return true;
@@ -63,9 +69,13 @@ public sealed class TimedBoosts
     public void Apply()
     {
         var speed = GTimeMgr.Instance;
-        float share = Runs(Global.LT_B_Accel3) ? GTimeMgr.TimeScale3 : Runs(Global.LT_B_Accel2) ? GTimeMgr.TimeScale2 : 0;
-        if (speed.GetAddShopAll() != share)
-            speed.AlterShopAdd(share);
+        float addition = 0;
+        if (Runs(Global.LT_B_Accel3))
+            addition = GTimeMgr.TimeScale3;
+        else if (Runs(Global.LT_B_Accel2))
+            addition = GTimeMgr.TimeScale2;
+        if (speed.GetAddShopAll() != addition)
+            speed.AlterShopAdd(addition);
         if (speed.GetAbil5() != BurstLeft > 0)
             speed.SetAbil5(BurstLeft > 0);
         foreach (var (boost, isOn, set) in Switches)

@@ -29,11 +29,11 @@ public sealed class UseTimeMgr(Atlas? pictures) : BoostBar(pictures)
             case Global.STYPE_BOOST_Accel5Abil or Global.STYPE_BOOST_Accel5:
                 Boosts.StartBurst(TimedBoosts.SecondsTo(limittime));
                 break;
-            case Global.LT_B_Accel2:
+            case Global.STYPE_BOOST_Accel2:
                 if (Boosts.Start(inum, limittime, bads))
                     CountSpeedBoost();
                 break;
-            case > Global.LT_B_Accel2 and <= Global.LT_B_Artf:
+            case > Global.STYPE_BOOST_Accel2 and <= Global.STYPE_BOOST_Artf:
                 Boosts.Start(inum, limittime, bads);
                 break;
         }
@@ -50,8 +50,7 @@ public sealed class UseTimeMgr(Atlas? pictures) : BoostBar(pictures)
     /// <summary>Called on a new game day. A speed boost that goes on for <see cref="QuestSeconds"/> counts for the new daily quest too.</summary>
     public void CheckSpd2DailyQuest()
     {
-        int running = Boosts.Runs(Global.LT_B_Accel3) ? Global.LT_B_Accel3 : Global.LT_B_Accel2;
-        if (DataMgr.dailyData.Col2 < 1 && Boosts.EndOf(running) > TimeUtils.DT_Now.AddSeconds(QuestSeconds))
+        if (DataMgr.dailyData.Col2 < 1 && Boosts.EndOf(Boosts.SpeedBoost) > TimeUtils.DT_Now.AddSeconds(QuestSeconds))
             CountSpeedBoost();
     }
 
@@ -70,7 +69,7 @@ public sealed class UseTimeMgr(Atlas? pictures) : BoostBar(pictures)
     /// <summary>The current game speed, as one of <c>Global.STYPE_BOOST_Accel...</c>.</summary>
     public int GetSpdBoostType()
         => Boosts.BurstLeft > 0 ? Global.STYPE_BOOST_Accel5
-        : Boosts.Runs(Global.LT_B_Accel3) ? Global.LT_B_Accel3
-        : Boosts.Runs(Global.LT_B_Accel2) ? Global.LT_B_Accel2
+        : Boosts.Runs(Global.LT_B_Accel3) ? Global.STYPE_BOOST_Accel3
+        : Boosts.Runs(Global.LT_B_Accel2) ? Global.STYPE_BOOST_Accel2
         : Global.STYPE_BOOST_AccelNone;
 }
