@@ -96,7 +96,11 @@ public sealed class CoverMgr : Cover
     }
 
     /// <summary>Also counts sign-ins and downloads, which aren't requests to the game server.</summary>
-    protected override void OnFrame() => ShowWait(openRequests > 0 || WebRequest.IsAnyOpen ? waited + Clock.RealStep : 0);
+    protected override void OnFrame()
+    {
+        var isLoading = openRequests > 0 || WebRequest.IsAnyOpen;
+        ShowWait(isLoading ? waited + Clock.RealStep : 0);
+    }
 
     protected override void OnCreated()
     {

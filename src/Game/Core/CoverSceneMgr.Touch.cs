@@ -49,22 +49,22 @@ public sealed partial class CoverSceneMgr
     {
         if (Input.Touch is not { } touch || touch.Phase == Phase.Resting)
             return;
-        var isOver = touch.Phase is Phase.Ended or Phase.Cancelled;
         if (touch.Phase == Phase.Began)
+        {
             ptcTouchTrail.Begin(touch.Position);
+            isWriting = GameUIMgr.curMgr is not { IsDialogOpen: true };
+        }
         else
             ptcTouchTrail.Move(touch.Position);
-        if (touch.Phase == Phase.Began)
-            isWriting = GameUIMgr.curMgr is not { IsDialogOpen: true };
         if (!trfSprPen.Active || !isWriting)
             return;
         trfSprPen.Position = touch.Position;
-        if (!isOver)
+        if (touch.Phase is Phase.Ended or Phase.Cancelled)
         {
-            drawPen.DrawLine(touch.Position);
-            return;
+            drawPen.DrawEnd();
+            KanoMgr.SKanoPenPressed();
         }
-        drawPen.DrawEnd();
-        KanoMgr.SKanoPenPressed();
+        else
+            drawPen.DrawLine(touch.Position);
     }
 }

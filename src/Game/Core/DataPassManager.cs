@@ -55,9 +55,11 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
             TimeUtils.bRenewChar = false;
         }
         if (TimeUtils.bRenewShop && !bRenewingShop)
-            Renew<JsonShopRefreshData>(Global.URL_ShopRefresh, on => bRenewingShop = on,
-                reply => reply is { sysShopDatas: not null, playShopDatas.items: not null },
-                reply =>
+            Renew<JsonShopRefreshData>(
+                Global.URL_ShopRefresh,
+                busy: on => bRenewingShop = on,
+                isComplete: reply => reply is { sysShopDatas: not null, playShopDatas.items: not null },
+                done: reply =>
                 {
                     TimeUtils.SetNetworkTime(reply.ServerDateTime);
                     TimeUtils.SetRenewTime(reply.RenewDateTime);
@@ -71,9 +73,11 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
     public void RenewCoinShop()
     {
         if (TimeUtils.bRenewCoinShop && !bRenewingCoinShop)
-            Renew<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh, on => bRenewingCoinShop = on,
-                reply => reply is { sysCoinShopDatas: not null, playCoinShopDatas: not null },
-                reply =>
+            Renew<JsonCoinShopRefreshData>(
+                Global.URL_CoinShopRefresh,
+                busy: on => bRenewingCoinShop = on,
+                isComplete: reply => reply is { sysCoinShopDatas: not null, playCoinShopDatas: not null },
+                done: reply =>
                 {
                     TimeUtils.SetNetworkTime(reply.ServerDateTime);
                     TimeUtils.SetRenewCoinTime(reply.RenewCoinDateTime);
@@ -117,14 +121,14 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
     public void PostChangeLangInfo(int ilang)
     {
         if (ilang >= 0 && ilang < Global.arStrLangName.Length)
-            Tell(Global.URL_ChangeLang, new jIdDescBody { strDesc = Global.arStrLangName[ilang] }, "Change Lang", on => bChangingLang = on);
+            SendReport(Global.URL_ChangeLang, new jIdDescBody { strDesc = Global.arStrLangName[ilang] }, "Change Lang", busy: on => bChangingLang = on);
     }
 
     /// <summary>Reports the reason of a sign-out. Sent even while the program is ending.</summary>
-    public void PostLogoutInfo(int logouttype) => Tell(Global.URL_Logout, new jIdLvBody { dataId = logouttype }, "Logout Info", isForced: true);
+    public void PostLogoutInfo(int logouttype) => SendReport(Global.URL_Logout, new jIdLvBody { dataId = logouttype }, "Logout Info", isForced: true);
 
     /// <summary>Sends a report to the server without messages to the player.</summary>
-    void Tell(string path, object body, string what, Action<bool>? busy = null, bool isForced = false) => Run(new Request<ErrorCodeMsg>(path)
+    void SendReport(string path, object body, string what, Action<bool>? busy = null, bool isForced = false) => Run(new Request<ErrorCodeMsg>(path)
     {
         Body = body,
         Tries = 5,

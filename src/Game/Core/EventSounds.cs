@@ -16,9 +16,12 @@ public static class EventSounds
     /// <param name="gap">Minimum seconds between two plays of the same sound.</param>
     public static void Play(string name, float gap = DefaultGap, string volume = "uimvolume")
     {
-        // In tests the clock restarts at 0, so a stored time can be in the future.
-        if (LastPlayed.TryGetValue(name, out var before) && Clock.RealTime - before is >= 0 and var since && since < gap)
-            return;
+        if (LastPlayed.TryGetValue(name, out var last))
+        {
+            var since = Clock.RealTime - last; // below 0 in tests, where the clock restarts at 0
+            if (since >= 0 && since < gap)
+                return;
+        }
         if (Mixer.Get(volume) <= Silence)
             return;
         LastPlayed[name] = Clock.RealTime;

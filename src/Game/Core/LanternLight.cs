@@ -35,8 +35,9 @@ public sealed class LanternLight : Node
         Glow(canvas, (300, Palette.Gold, 0.75f), alpha);
         for (var ring = 0; ring < Rings.Length; ring++)
         {
+            var direction = ring % 2 == 0 ? -1 : 1;
             canvas.Save();
-            canvas.RotateDegrees((ring % 2 == 0 ? -1 : 1) * time * (16 - ring * 3) + ring * 15);
+            canvas.RotateDegrees(direction * time * (16 - ring * 3) + ring * 15);
             canvas.Line(Rings[ring], 9 - ring * 1.6f, Palette.Gold.Fade(0.16f * alpha));
             canvas.Line(Rings[ring], 4 - ring * 0.7f, Palette.C(0xFFF0B8).Fade((0.95f - ring * 0.2f) * alpha));
             if (ring == 1)

@@ -55,8 +55,10 @@ public partial class Request<T> : IPendingRequest
             yield return queue.RetryPending(before: this);
             if (end != null)
                 yield break; // between two tries another request was sent, which first fetched this reply
-            if (!queue.IsNext(this) || !Network.IsReachable)
-                end = isLast || !Network.IsReachable ? Unanswered(FailureTexts.Transport) : null;
+            if (!Network.IsReachable)
+                end = Unanswered(FailureTexts.Transport);
+            else if (!queue.IsNext(this))
+                end = isLast ? Unanswered(FailureTexts.Transport) : null;
             else if (last is Request<T> { end: RequestOutcome.Done, UndoneIfUnanswered: false } same && same.DuplicateId == DuplicateId)
                 (end, Reply) = (RequestOutcome.Done, same.Reply); // the player has pressed the same again, and the reply to the first press has just come
             else

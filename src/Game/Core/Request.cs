@@ -212,18 +212,16 @@ public partial class Request<T>(string path) where T : class
             yield break;
         }
 
-        var judged = EvaluateReply(transfer.Text.Trim(), isLast);
-        if (judged == RequestOutcome.Done && Reply == null)
-        {
+        var outcome = EvaluateReply(transfer.Text.Trim(), isLast);
+        if (outcome == RequestOutcome.Done && Reply == null)
             DoneWithoutData?.Invoke();
-        }
-        else if (judged == RequestOutcome.Done)
+        else if (outcome == RequestOutcome.Done)
         {
             Done?.Invoke(Reply!);
             if (Steps != null)
                 yield return Steps(Reply!);
         }
-        end = judged;
+        end = outcome;
     }
 
     /// <summary>Ends the request when the last try got no reply. If it will be sent again in the background, the message says so.</summary>

@@ -43,8 +43,16 @@ sealed class RequestQueue
     /// Whether late replies may be used now. They can open a window, so not over a price, which they may change, nor below a message,
     /// not during a run, a story or a rebirth, and not while the player presses something or waits for another request.
     /// </summary>
-    public static bool CanShowLateReply => GameUIMgr.curMgr is { IsPriceOpen: false, IsDialogOpen: false, IsPlayView: false } && !AdvConnectMgr.SIsPlaying && !ReinMgr.SIsRein
-        && Input.Touch == null && !CoverMgr.IsCoverOn();
+    public static bool CanShowLateReply
+    {
+        get
+        {
+            var isScreenFree = GameUIMgr.curMgr is { IsPriceOpen: false, IsDialogOpen: false, IsPlayView: false };
+            var isStoryOrRebirth = AdvConnectMgr.SIsPlaying || ReinMgr.SIsRein;
+            var isPlayerBusy = Input.Touch != null || CoverMgr.IsCoverOn();
+            return isScreenFree && !isStoryOrRebirth && !isPlayerBusy;
+        }
+    }
 
     /// <summary>Waits until a request may be sent.</summary>
     /// <param name="isPressed">True when the player waits for it. Other requests also wait until late replies may be used, as those come first.</param>

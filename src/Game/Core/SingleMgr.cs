@@ -61,10 +61,12 @@ public sealed partial class SingleMgr : PersistentMgr<SingleMgr>
     /// <inheritdoc cref="CalcUISize()"/>
     public static void CalcUISize(int width, int height)
     {
+        const float referenceAspect = (float)I_REF_WIDTH / I_REF_HEIGHT;
         var aspect = (float)width / height;
-        (UIWidth, UIHeight) = aspect < 0.5625f
-            ? (I_REF_WIDTH, (int)MathF.Ceiling(I_REF_WIDTH / aspect))
-            : ((int)MathF.Ceiling(aspect * I_REF_HEIGHT), I_REF_HEIGHT);
+        if (aspect < referenceAspect)
+            (UIWidth, UIHeight) = (I_REF_WIDTH, (int)MathF.Ceiling(I_REF_WIDTH / aspect));
+        else
+            (UIWidth, UIHeight) = ((int)MathF.Ceiling(aspect * I_REF_HEIGHT), I_REF_HEIGHT);
         UIHeightRatio = (float)UIHeight / height;
     }
 

@@ -71,8 +71,11 @@ public static class TimeUtils
         var left = (int)Math.Round((now.Date.AddDays(1) - now).TotalSeconds + 3);
         if (left <= 4)
             left += DAY1;
-        if (left < DAY1 - 60 || NextDaySec is < 1 or > 10)
-            NextDaySec = left; // not in the last seconds of the old day: the countdown has to reach 0, otherwise the new day is never announced
+        // When the server has begun the new day already, the countdown still has to reach 0. Otherwise the new day is never announced.
+        var hasServerBegunDay = left >= DAY1 - 60;
+        var isCountdownEnding = NextDaySec is >= 1 and <= 10;
+        if (!hasServerBegunDay || !isCountdownEnding)
+            NextDaySec = left;
         SetRenewTime(DT_Renew);
         CheckCoinShop();
     }

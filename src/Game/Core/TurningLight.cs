@@ -51,8 +51,9 @@ sealed class TurningLight : Node
         using SKPathBuilder rays = new();
         for (var i = 0; i < 16; i++)
         {
-            var (angle, wide) = (i * 22.5f, i % 2 == 0 ? 5f : 2.4f);
-            rays.AddPoly([Shapes.Polar(angle, 120), Shapes.Polar(angle - wide, 760), Shapes.Polar(angle + wide, 760)], true);
+            var angle = i * 22.5f;
+            var halfWidth = i % 2 == 0 ? 5f : 2.4f;
+            rays.AddPoly([Shapes.Polar(angle, 120), Shapes.Polar(angle - halfWidth, 760), Shapes.Polar(angle + halfWidth, 760)], true);
         }
         return rays.Detach();
     }
@@ -64,11 +65,16 @@ sealed class TurningLight : Node
         var r = Box;
         for (var i = 0; i < Sparks; i++)
         {
-            var (way, side) = ((i * 0.137f + time * (0.05f + i % 5 * 0.014f)) % 1, i * 0.618f % 1);
+            // Each spark rises at its own speed, sways, and starts again at the bottom. It is brightest halfway.
+            var speed = 0.05f + i % 5 * 0.014f;
+            var risen = (i * 0.137f + time * speed) % 1;
+            var side = i * 0.618f % 1;
+            var x = r.Left + side * r.Width + 14 * MathF.Sin(time + i);
+            var color = i % 3 == 0 ? Palette.Magic : Palette.Lemon;
             canvas.Save();
-            canvas.Translate(r.Left + side * r.Width + 14 * MathF.Sin(time + i), r.Bottom - way * r.Height);
+            canvas.Translate(x, r.Bottom - risen * r.Height);
             canvas.Scale(2 + i % 4 * 1.3f);
-            canvas.Fill(Spark, (i % 3 == 0 ? Palette.Magic : Palette.Lemon).Fade(alpha * 0.85f * MathF.Sin(MathF.PI * way)));
+            canvas.Fill(Spark, color.Fade(alpha * 0.85f * MathF.Sin(MathF.PI * risen)));
             canvas.Restore();
         }
     }
