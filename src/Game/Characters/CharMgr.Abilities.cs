@@ -19,15 +19,17 @@ public partial class CharMgr
 
     AbilityView AbilityOf(int ability)
     {
-        var (character, most) = (CurChar, Rules.arI_AbilMaxLevel[ability]);
-        var (level, cap) = view.Abil ? (character.arAbilLevel[ability], character.arAbilMaxLevel[ability]) : (0, most);
+        var (character, highestCap) = (CurChar, Rules.arI_AbilMaxLevel[ability]);
+        var (level, cap) = view.Abil ? (character.arAbilLevel[ability], character.arAbilMaxLevel[ability]) : (0, highestCap);
         var effect = character.arAbilType[ability];
         float Value(int level) => DataMgr.CalcCharAbilValue(ability, level, effect, character.BaseStar);
         var lines = (StringMgr.GetAbilText(effect, Value(level), Value(level + 1), view.Abil && level >= cap) ?? "").Split(StringMgr.BREAKLINE);
         var price = DataMgr.CalcCharAbilPrice(ability, level);
         var isSpecial = ability == Special;
-        return new(AbilityIcons[ability], Global.arStrAbilName[ability], level, cap, most, lines[0], lines.ElementAtOrDefault(1) ?? "",
-            isSpecial ? price.ToStringFormatComma() : price.ToStringFormat(0), view.Abil && (isSpecial || DataMgr.playData.GameReinPoint >= price), isSpecial);
+        var priceText = isSpecial ? price.ToStringFormatComma() : price.ToStringFormat(0);
+        var isEnabled = view.Abil && (isSpecial || DataMgr.playData.GameReinPoint >= price);
+        return new(AbilityIcons[ability], Global.arStrAbilName[ability], level, cap, highestCap, Effect: lines[0], Next: lines.ElementAtOrDefault(1) ?? "",
+            priceText, isEnabled, CostsDiamonds: isSpecial);
     }
 
     /// <summary>Whether there are enough embers for the next level of any ability.</summary>
@@ -41,11 +43,14 @@ public partial class CharMgr
         var price = AbilPrice(ability);
         if (ability == Special)
         {
+            var name = LocalizationText.GetText(Global.arStrAbilName[Special]);
             if (PurchaseChecks.CanPay(price))
-                Screen.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_ability", LocalizationText.GetText(Global.arStrAbilName[Special]), CurChar.arAbilLevel[Special] + 1), price, ActionAbilUp);
+                Screen.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_ability", name, CurChar.arAbilLevel[Special] + 1), price, ActionAbilUp);
         }
-        else if (price <= 0 || DataMgr.playData.GameReinPoint < price)
-            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText(price <= 0 ? "msg_invaliddata" : "msg_nocube"));
+        else if (price <= 0)
+            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_invaliddata"));
+        else if (DataMgr.playData.GameReinPoint < price)
+            GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_nocube"));
         else
             Run(SvPostAbilUp(iCurChar, ability, price));
     }

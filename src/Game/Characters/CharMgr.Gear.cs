@@ -28,10 +28,15 @@ public partial class CharMgr
     {
         var character = CurChar;
         var effect = Global.arEFC_TextOnly[Global.arI_EquipType[slot]];
-        var empty = slot == 0 && character.PType > 0 ? character.PType == 1 ? "icon_ewc" : "icon_ewg" : EmptyIcons[slot];
+        var emptyIcon = (slot, character.PType) switch
+        {
+            (0, 1) => "icon_ewc",
+            (0, > 1) => "icon_ewg",
+            _ => EmptyIcons[slot],
+        };
         var hasBetter = view.Equip && HasBetterGear(character, slot);
         if (bInfoShowOnly || Worn(character, slot) is not { } gear)
-            return new(effect, EffectIcons[slot], "", empty, 0, GearView.NoValue, hasBetter);
+            return new(effect, EffectIcons[slot], "", emptyIcon, 0, GearView.NoValue, hasBetter);
         var value = StatView.All[iCurStat].Gear ? Numbers.Text($"+{gear.EfcValue1:#,0%}") : GearView.NoValue;
         return new(effect, EffectIcons[slot], gear.Name, gear.Path, gear.BaseStar, value, hasBetter);
     }
@@ -83,12 +88,13 @@ public partial class CharMgr
 
     IEnumerator SvPostSetGear(int index, int slot, sGearData gear) => Change<jIdLvBody>(Global.URL_GearSet, index, slot, gear.ID, reply =>
     {
-        Wear(index, slot, gear.ID, reply.dataLv2, before: reply.dataId, reply.dataLv);
+        Wear(index, slot, gear.ID, count: reply.dataLv2, before: reply.dataId, countBefore: reply.dataLv);
         CountEquipSet();
     });
 
     IEnumerator SvPostUnsetGear(int index, int slot, sGearData gear)
-        => Change<jIdLvBody>(Global.URL_GearUnset, index, slot, 0, reply => Wear(index, slot, EmptySlot, 0, gear.ID, reply.dataLv));
+        => Change<jIdLvBody>(Global.URL_GearUnset, index, slot, gear: 0,
+            reply => Wear(index, slot, EmptySlot, count: 0, before: gear.ID, countBefore: reply.dataLv));
 
     // All slots
 
@@ -116,21 +122,21 @@ public partial class CharMgr
     }
 
     /// <summary>The server chooses the pieces.</summary>
-    IEnumerator SvPostSetGearAllByChar(int index) => Change<JsonTypeIdLv>(Global.URL_SetGearAllByChar, index, 0, 0, reply =>
+    IEnumerator SvPostSetGearAllByChar(int index) => Change<JsonTypeIdLv>(Global.URL_SetGearAllByChar, index, slot: 0, gear: 0, reply =>
     {
         foreach (var change in reply.items ?? [])
             if (change.dataType is >= 0 and < Global.GEAR_COUNT && DataMgr.GearOf(change.dataLv2) != null)
-                Wear(index, change.dataType, change.dataLv2, change.dataLv3, change.dataId, change.dataLv);
+                Wear(index, slot: change.dataType, gear: change.dataLv2, count: change.dataLv3, before: change.dataId, countBefore: change.dataLv);
         CountEquipSet();
         Screen.ClosePopupCharBetterSet();
     });
 
-    IEnumerator SvPostUnsetGearAllByChar(int index) => Change<JsonIdLvData>(Global.URL_UnsetGearAllByChar, index, 0, 0, reply =>
+    IEnumerator SvPostUnsetGearAllByChar(int index) => Change<JsonIdLvData>(Global.URL_UnsetGearAllByChar, index, slot: 0, gear: 0, reply =>
     {
         foreach (var gear in reply.items ?? [])
             for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
                 if (DataMgr.charDataList![index].arEquipLevel[slot] == gear.dataId)
-                    Wear(index, slot, EmptySlot, 0, gear.dataId, gear.dataLv);
+                    Wear(index, slot, EmptySlot, count: 0, before: gear.dataId, countBefore: gear.dataLv);
         Screen.ClosePopupCharBetterSet();
     });
 

@@ -25,6 +25,13 @@ public partial class CharMgr
     static bool IsPageOpen => GameUIMgr.curMgr is { } screen && screen.IsOpenCharInfo();
     internal sCharData CurChar => DataMgr.charDataList![iCurChar];
 
+    /// <summary>Level, kindling steps and stars that the hero has where the page was opened.</summary>
+    int ShownLevel => !view.Level ? 1
+        : iCurStat == StatBsCh ? DataMgr.constData.ar_CharMaxLevel[CurChar.CurStar]
+        : CurChar.Level;
+    int ShownRein => view.Rein ? CurChar.ReinStep : 0;
+    int ShownStars => view.Evo ? CurChar.CurStar : CurChar.BaseStar;
+
     // Opening the page. Callers set iInfoMode and iCurStat first.
 
     /// <summary>Opens the page of an owned hero with all that makes him grow.</summary>
@@ -122,10 +129,11 @@ public partial class CharMgr
     void SetCharInfoPp()
     {
         var character = CurChar;
-        // A hero who is only shown has the stars of his grade. His level is shown if the player has him, but not in summons, which show him as he comes.
-        var (level, rein) = bInfoShowOnly ? character.Level >= 1 && !isAnnounced && iInfoMode != InfoNew ? (character.Level, character.ReinStep) : (1, 0)
-            : (!view.Level ? 1 : iCurStat == StatBsCh ? DataMgr.constData.ar_CharMaxLevel[character.CurStar] : character.Level, view.Rein ? character.ReinStep : 0);
-        Page.Show(character, level, rein, view.Evo ? character.CurStar : character.BaseStar);
+        var (level, rein) = (ShownLevel, ShownRein);
+        // A hero who is only shown also has his level if the player has him, but not in summons, which show him as he comes.
+        if (bInfoShowOnly && character.Level >= 1 && !isAnnounced && iInfoMode != InfoNew)
+            (level, rein) = (character.Level, character.ReinStep);
+        Page.Show(character, level, rein, ShownStars);
         Page.ShowPartyButtons(IsInParty(), bInfoShowOnly ? character.Level >= 1 : null);
         Page.IsGrey = bInfoShowOnly && character.Level < 1 && !isAnnounced;
         Page.CanBrowse = iInfoMode is InfoSpDg or InfoParty || HeroesOfList.Contains(iCurChar);
@@ -145,12 +153,13 @@ public partial class CharMgr
     /// <summary>Whether the hero is in the party from which the page was opened; null without a party.</summary>
     bool? IsInParty() => bInfoShowOnly ? null : iInfoMode switch
     {
-        InfoSpDg => InOut(SpDgMgr.SGetCharBattleInfo(iCurChar)),
-        InfoParty => InOut(PartyMgr.SGetCharBattleInfo(iCurChar)),
+        InfoSpDg => IsMember(SpDgMgr.SGetCharBattleInfo(iCurChar)),
+        InfoParty => IsMember(PartyMgr.SGetCharBattleInfo(iCurChar)),
         _ => CurChar.CharState == Global.CSTATE_Battle,
     };
 
-    static bool? InOut(int info) => info switch { 1 => true, 2 => false, _ => null };
+    /// <param name="info">See <see cref="PartyBoard.GetCharBattleInfo"/>.</param>
+    static bool? IsMember(int info) => info switch { 1 => true, 2 => false, _ => null };
 
     /// <summary>Adds the hero to that party, or removes him from it.</summary>
     public void BtnMovePressed()

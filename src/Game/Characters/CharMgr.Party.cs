@@ -28,8 +28,12 @@ public partial class CharMgr
         if (index < 0)
             return -1;
         var character = DataMgr.charDataList![index];
-        return character.ID + (6 - character.BaseStar) * 10_000L + (999_999L - character.ReinStep) * 1_000_000 + (6 - character.CurStar) * 10_000_000_000_000
-            + (character.CharState == Global.CSTATE_Battle ? 0 : 1_000_000_000_000_000);
+        // Each value has digits of its own in the key.
+        return (character.CharState == Global.CSTATE_Battle ? 0 : 1_000_000_000_000_000)
+            + (6 - character.CurStar) * 10_000_000_000_000
+            + (999_999L - character.ReinStep) * 1_000_000
+            + (6 - character.BaseStar) * 10_000L
+            + character.ID;
     }
 
     /// <summary>Resets all heroes after a rebirth.</summary>

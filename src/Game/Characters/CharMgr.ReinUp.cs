@@ -8,7 +8,7 @@ public partial class CharMgr
     int MaxRein => DataMgr.constData.ar_CharMaxRein[CurChar.CurStar];
 
     /// <summary>Price of several steps, at most up to the limit of the hero's stars.</summary>
-    BigInteger ReinPrice(int steps) => DataMgr.CalcCharReinPrice(view.Evo ? CurChar.CurStar : CurChar.BaseStar, view.Rein ? CurChar.ReinStep : 0, steps);
+    BigInteger ReinPrice(int steps) => DataMgr.CalcCharReinPrice(ShownStars, ShownRein, steps);
 
     bool IsEnableRein(int steps) => view.Rein && CurChar.ReinStep < MaxRein && DataMgr.playData.GameReinPoint >= ReinPrice(steps);
 
@@ -22,7 +22,7 @@ public partial class CharMgr
         HeroValues values = new(iCurChar, bInfoShowOnly ? StatView.All[StatBase] : StatView.All[iCurStat] with { Dungeon = false });
         var isFull = view.Rein && character.ReinStep >= MaxRein;
         Page.Kindling.Show(
-            view.Rein ? character.ReinStep : 0, DataMgr.playData.GameReinPoint.ToStringFormat(0),
+            ShownRein, DataMgr.playData.GameReinPoint.ToStringFormat(0),
             [
                 (new("all_atk", values.Atk(), Global.arStr_IconCTypeAtk[character.CType]), values.Atk(1)),
                 (new("all_def", values.Def(), Global.arStr_IconCTypeDef[character.CType]), values.Def(1)),

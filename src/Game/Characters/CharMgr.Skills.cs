@@ -15,26 +15,29 @@ public partial class CharMgr
     void SetCharSkillPp()
     {
         var character = CurChar;
-        var isOwned = character.Level >= 1;
+        // A hero who is only shown has the active skill, once the player has him.
+        var activeLevel = !bInfoShowOnly ? character.ActvLevel : character.Level >= 1 ? 1 : 0;
+        var passiveLevel = bInfoShowOnly ? 0 : character.PasvLevel;
+        var partnerLevel = !bInfoShowOnly && DataMgr.IsNowKano(iCurChar) ? character.KanoLevel : 0;
         (int Skill, int Level, string Closed)[] skills =
         [
-            (character.ActiveSkill, bInfoShowOnly ? isOwned ? 1 : 0 : character.ActvLevel, "all_active"),
-            (character.PassiveSkill, bInfoShowOnly ? 0 : character.PasvLevel, "all_openatprom"),
-            (character.KanoSkill, !bInfoShowOnly && DataMgr.IsNowKano(iCurChar) ? character.KanoLevel : 0, "all_kano"),
+            (character.ActiveSkill, activeLevel, "all_active"),
+            (character.PassiveSkill, passiveLevel, "all_openatprom"),
+            (character.KanoSkill, partnerLevel, "all_kano"),
         ];
-        var (price, isPaid) = SkillPrice(skills[iCurSkill].Level);
-        Page.Skills.Show([.. skills.Select(skill => SkillOf(skill.Skill, skill.Level, skill.Closed))], iCurSkill, price, isPaid);
+        var (price, canPay) = SkillPrice(skills[iCurSkill].Level);
+        Page.Skills.Show([.. skills.Select(skill => SkillOf(skill.Skill, skill.Level, skill.Closed))], iCurSkill, price, canPay);
     }
 
     SkillView SkillOf(int index, int level, string closed)
     {
         var skill = DataMgr.skillDataList![index];
-        var power = AcPowMgr.Instance.GetTotalPercent(iCurChar, false);
-        return new(skill.Path, skill.Name, skill.Type == 0, level, closed,
+        var power = AcPowMgr.Instance.GetTotalPercent(iCurChar, bpvp: false);
+        return new(skill.Path, skill.Name, IsPassive: skill.Type == 0, level, closed,
             StringMgr.GetSkillText(index, level, power) ?? "", StringMgr.GetSkillText(index, level + 1, power) ?? "");
     }
 
-    (string Price, bool IsPaid) SkillPrice(int level)
+    (string Price, bool CanPay) SkillPrice(int level)
     {
         if (!bInfoShowOnly && level >= DataMgr.constData.I_CharMaxSkillLv)
             return ("all_max", false);

@@ -61,6 +61,9 @@ public partial class CharMgr
         if (IsPageOpen) // after a late reply the player may be in a fight
             ShowStarUp(index);
         else
-            GameUIMgr.SOpenToast(LocalizationText.GetText("all_named", LocalizationText.GetText(character.Name), LocalizationText.GetText("char_starup", character.CurStar)), 3);
+        {
+            var text = LocalizationText.GetText("char_starup", character.CurStar);
+            GameUIMgr.SOpenToast(LocalizationText.GetText("all_named", LocalizationText.GetText(character.Name), text), 3);
+        }
     }
 }

@@ -7,10 +7,12 @@ public partial class GameMgr
     /// <returns>False while a battle is being prepared, perhaps with the old party.</returns>
     public bool FollowParty()
     {
-        if (Mode != BattleMode.Stage || !bStageChange && battleMgr.HasParty(DataMgr.iCharBattleList!))
+        if (Mode != BattleMode.Stage)
             return true;
         if (bStageChange)
             return false;
+        if (battleMgr.HasParty(DataMgr.iCharBattleList!))
+            return true;
         Halt();
         Run(FirstStage());
         return true;

@@ -54,12 +54,14 @@ public sealed class HeroPicture : Node
     /// <summary>Places the hero. Beside the details small heroes stand higher, or their names would cover their faces.</summary>
     void PlaceHero()
     {
-        var near = Head / 560;
-        var (size, feet, top) = (1.08f * near, -492 * near, 130 * near);
         if (wholeBackdrop.Active)
+        {
             hero.Stand(1.25f, 100 - frame.Height / 2);
-        else
-            hero.Stand(size, Math.Max(feet, top - hero.FigureHeight * size));
+            return;
+        }
+        var zoom = Head / 560;
+        var (size, feet, lowestHead) = (1.08f * zoom, -492 * zoom, 130 * zoom);
+        hero.Stand(size, Math.Max(feet, lowestHead - hero.FigureHeight * size));
     }
 
     /// <inheritdoc cref="HeroFigure.Show"/>

@@ -6,7 +6,7 @@ namespace Game;
 public sealed class HeroRow : Panel, ITouch
 {
     /// <summary>Number of purchases after which the row also offers many levels at once, and seconds without another one until it stops that.</summary>
-    const int Presses = 3, OfferTime = 2;
+    const int PressesForOffer = 3, OfferTime = 2;
 
     readonly Sprite face = new() { Name = Marks.Hero, Left = 12, Width = 76, Height = 76 }, frame = new() { Left = 8, Width = 84, Height = 84 };
     readonly Sprite role = new() { Left = 4, Top = 4, Width = 30, Height = 30 }, stars = new() { Width = 130, Height = 22 };
@@ -34,7 +34,7 @@ public sealed class HeroRow : Panel, ITouch
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, shownStars, 0, 18, Align.Left);
         buttons = [.. CharMgr.LevelSteps.Select((count, step) => new Button
         {
-            Right = 12 + step switch { 0 => 0, 1 => 180, _ => 334 },
+            Right = step switch { 0 => 12, 1 => 192, _ => 346 },
             Width = step == 0 ? 172 : 146,
             Height = 74,
             Hue = step == 0 ? Hue.Gold : Hue.Blue,
@@ -91,11 +91,11 @@ public sealed class HeroRow : Panel, ITouch
     /// <summary>
     /// Enables the steps up to the most expensive one that the gold pays for; -1 for none. The buttons for 100 and 1000 levels share a place.
     /// </summary>
-    public void SetPayable(int most)
+    public void SetPayable(int highestStep)
     {
         for (var step = 0; step < buttons.Length; step++)
-            buttons[step].IsEnabled = step <= most;
-        (buttons[2].Active, buttons[3].Active) = (most < 3, most >= 3);
+            buttons[step].IsEnabled = step <= highestStep;
+        (buttons[2].Active, buttons[3].Active) = (highestStep < 3, highestStep >= 3);
     }
 
     public void ShowLvUpEfc() => flash.Play();
@@ -103,7 +103,8 @@ public sealed class HeroRow : Panel, ITouch
     /// <summary>Counts purchases. After some of them the row offers many levels at once.</summary>
     void CountPurchase()
     {
-        if (++presses < Presses)
+        presses++;
+        if (presses < PressesForOffer)
             return;
         offer.Active = true;
         CancelLater(CloseMultiLv);

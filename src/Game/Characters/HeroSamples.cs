@@ -88,7 +88,9 @@ public abstract class HeroSamples : IShots
         new[] { 7, 10, 4, 6, 2 }.CopyTo(character.arAbilLevel, 0);
         foreach (var (slot, grade) in new[] { 3, 2, 3, 4 }.Index())
         {
-            var gear = DataMgr.GearOf(character.arEquipLevel[slot] = grade * 15 + character.PType * Global.GEAR_COUNT + slot)!;
+            var id = grade * 15 + character.PType * Global.GEAR_COUNT + slot;
+            character.arEquipLevel[slot] = id;
+            var gear = DataMgr.GearOf(id)!;
             (gear.IHave, gear.EquipCount) = (gear.IHave + 1, 1);
         }
     }

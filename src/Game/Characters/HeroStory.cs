@@ -6,14 +6,14 @@ namespace Game;
 public sealed class HeroStory : Window
 {
     /// <summary>Greatest height of the stories. Longer ones scroll.</summary>
-    const float Most = 700;
+    const float LargestTextHeight = 700;
 
     readonly Portrait face = new() { Left = 30, Top = Head + 8, Width = 150, Height = 194 };
     readonly Label
         name = new() { Left = 204, Top = Head + 30, Style = TextStyle.Display, Room = 420 },
-        home = new() { Left = 204, Top = Head + 130, Style = TextStyle.Body, Color = Palette.Soft, Room = 420 };
+        origin = new() { Left = 204, Top = Head + 130, Style = TextStyle.Body, Color = Palette.Soft, Room = 420 };
     readonly Sprite stars = new() { Left = 204, Top = Head + 90, Width = 200, Height = 32 };
-    readonly Column told;
+    readonly Column stories;
     readonly Scroll view = new() { Left = 24, Right = 24, Top = Head + 220, Bottom = 24, Surface = Surface.Well };
     readonly Label[] titles = [.. Enumerable.Range(0, 2).Select(_ => Lines(TextStyle.Heading))], texts = [.. Enumerable.Range(0, 2).Select(_ => Lines(new(23, false)))];
 
@@ -21,20 +21,21 @@ public sealed class HeroStory : Window
     {
         (Width, Key, OnClose) = (672, "all_charstory", close);
         titles[0].Color = titles[1].Color = Palette.Gold;
-        told = view.Add(new Column { Gap = 14, Margin = 20, Across = Place.Start, Children = [titles[0], texts[0], new Divider { Width = 560 }, titles[1], texts[1]] });
-        Children = [face, name, stars, home, view];
+        stories = view.Add(new Column { Gap = 14, Margin = 20, Across = Place.Start, Children = [titles[0], texts[0], new Divider { Width = 560 }, titles[1], texts[1]] });
+        Children = [face, name, stars, origin, view];
     }
 
-    public void Show(sCharData character, int count)
+    public void Show(sCharData character, int starCount)
     {
-        face.Show(character.Path, count);
-        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, count, 0, 28, Align.Left);
-        (name.Key, home.Key) = (character.Name, $"area{character.Area:000}");
-        (titles[0].Key, texts[0].Key, titles[1].Key, texts[1].Key) = ($"char_da_{character.Path}", $"char_db_{character.Path}", $"char_sa_{character.Path}", $"char_sb_{character.Path}");
+        face.Show(character.Path, starCount);
+        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, starCount, 0, 28, Align.Left);
+        (name.Key, origin.Key) = (character.Name, $"area{character.Area:000}");
+        (titles[0].Key, texts[0].Key) = ($"char_da_{character.Path}", $"char_db_{character.Path}");
+        (titles[1].Key, texts[1].Key) = ($"char_sa_{character.Path}", $"char_sb_{character.Path}");
         view.ToStart();
     }
 
-    protected override void Arrange() => Measure(Width, Head + 244 + MathF.Min(told.Height, Most));
+    protected override void Arrange() => Measure(Width, Head + 244 + MathF.Min(stories.Height, LargestTextHeight));
 
     static Label Lines(TextStyle style) => new() { Width = 570, Lines = 0, Align = Align.Left, Style = style };
 }

@@ -19,23 +19,38 @@ public sealed class HeroValues(int index, StatView view)
         if (view.Arena)
             return Numbers.Text($"{bonuses.GetCalcResult(index, bdungeon: false, bpvp: true, character.BaseStar, stars, rein, level, BigInteger.ToInt64(start)):#,0}");
         var value = DataMgr.CharStatOf(start, level, rein, character.BaseStar, stars);
-        return (view.IsBase ? value : BigInteger.MultiplyFloat(value, bonuses.GetTotalPercent(index, view.Dungeon, false))).ToStringFormat(0);
+        if (!view.IsBase)
+            value = BigInteger.MultiplyFloat(value, bonuses.GetTotalPercent(index, view.Dungeon, bbsch: false));
+        return value.ToStringFormat(0);
     }
 
     public Fact[] Facts =>
     [
         new("all_atk", Atk(), arStr_IconCTypeAtk[character.CType]), new("all_def", Def(), arStr_IconCTypeDef[character.CType]), new("all_hp", Hp(), "icon_hp"),
-        new("all_spd", Numbers.Text($"{character.AtkTime * With(ATimeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.00}")),
-        new("all_mov", Numbers.Text($"{character.MoveSpd * With(AMovMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.00}")),
-        new("all_crtrate", Numbers.Text($"{(view.IsBase ? CRateMgr.Instance.GetTotalPercentBase(character.CrtRate) : CRateMgr.Instance.GetTotalPercentF(index, character.CrtRate, view.Arena)):#,0.0%}")),
-        new("all_crtpow", Numbers.Text($"{character.CrtPow + Or0(CPowMgr.Instance.GetTotalPercent(index, view.Arena)):#,0%}")),
-        new("all_range", Numbers.Text($"{character.AtkRange * With(ARangeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.0}")),
-        new("all_avdrate", Numbers.Text($"{(view.IsBase ? ARateMgr.Instance.GetTotalPercentBase(character.AvoidRate) : ARateMgr.Instance.GetTotalPercentF(index, character.AvoidRate, view.Arena)):#,0.0%}")),
-        new("all_damdec", Numbers.Text($"{(view.IsBase ? character.DamDec : DDecMgr.Instance.GetTotalPercent(index, view.DamDec ? character.DamDec : 0, view.Arena)):#,0.0%}")),
+        new("all_spd", Numbers.Text($"{character.AtkTime * Factor(ATimeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.00}")),
+        new("all_mov", Numbers.Text($"{character.MoveSpd * Factor(AMovMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.00}")),
+        new("all_crtrate", Numbers.Text($"{CrtRate:#,0.0%}")),
+        new("all_crtpow", Numbers.Text($"{character.CrtPow + Counted(CPowMgr.Instance.GetTotalPercent(index, view.Arena)):#,0%}")),
+        new("all_range", Numbers.Text($"{character.AtkRange * Factor(ARangeMgr.Instance.GetTotalPercent(index, view.Arena)):#,0.0}")),
+        new("all_avdrate", Numbers.Text($"{AvoidRate:#,0.0%}")),
+        new("all_damdec", Numbers.Text($"{DamDec:#,0.0%}")),
     ];
 
-    float With(float bonus) => 1 + Or0(bonus);
-    float Or0(float bonus) => view.IsBase ? 0 : bonus;
+    float CrtRate => view.IsBase
+        ? CRateMgr.Instance.GetTotalPercentBase(character.CrtRate)
+        : CRateMgr.Instance.GetTotalPercentF(index, character.CrtRate, view.Arena);
+
+    float AvoidRate => view.IsBase
+        ? ARateMgr.Instance.GetTotalPercentBase(character.AvoidRate)
+        : ARateMgr.Instance.GetTotalPercentF(index, character.AvoidRate, view.Arena);
+
+    float DamDec => view.IsBase
+        ? character.DamDec
+        : DDecMgr.Instance.GetTotalPercent(index, view.DamDec ? character.DamDec : 0, view.Arena);
+
+    /// <summary>The bonus, or 0 in a mode without bonuses.</summary>
+    float Counted(float bonus) => view.IsBase ? 0 : bonus;
+    float Factor(float bonus) => 1 + Counted(bonus);
 
     /// <summary>Bonuses of relics, abilities and gear, each group with the key of its title.</summary>
     public (string Key, Fact[] Facts)[] Sources =>

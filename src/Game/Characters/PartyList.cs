@@ -11,7 +11,7 @@ public sealed class PartyList : Node
     readonly Label count = new() { Style = TextStyle.Heading, Color = Palette.Cyan };
     readonly Scroll list = new() { Left = 0, Right = 0, Top = 64, Bottom = 78 };
     readonly Node[] places;
-    readonly Button addSlot, all;
+    readonly Button addSlot, levelUpAll;
     int allStep;
 
     public PartyList(CharMgr heroes)
@@ -39,7 +39,7 @@ public sealed class PartyList : Node
                 ],
             },
             list,
-            all = new()
+            levelUpAll = new()
             {
                 Bottom = 5, Width = 420, Height = 70, Hue = Hue.Gold, Icon = { Picture = "icon_gold" }, Sound = DataMgr.GetSound("levelup"), OnClick = () => heroes.LvUpAllChar(allStep),
             },
@@ -59,11 +59,11 @@ public sealed class PartyList : Node
 
     /// <param name="step">Index in <see cref="CharMgr.LevelSteps"/>.</param>
     /// <param name="price">The price, or a text if no hero can get another level.</param>
-    public void SetAllLvUp(int step, string price, bool isPaid)
+    public void SetAllLvUp(int step, string price, bool canPay)
     {
-        if (allStep != step || all.Text == "")
-            all.Text = LocalizationText.GetText("party_lvupall", CharMgr.LevelSteps[step]);
-        (allStep, all.Price.Text, all.IsEnabled) = (step, price, isPaid);
+        if (allStep != step || levelUpAll.Text == "")
+            levelUpAll.Text = LocalizationText.GetText("party_lvupall", CharMgr.LevelSteps[step]);
+        (allStep, levelUpAll.Price.Text, levelUpAll.IsEnabled) = (step, price, canPay);
     }
 
     public void ToStart() => list.ToStart();

@@ -14,7 +14,10 @@ public static class RosterSamples
         return [.. paths.Select((path, i) =>
         {
             var character = DataMgr.charDataList!.First(row => row.Path == path);
-            (character.CurStar, character.ReinStep, character.Level, character.CharState) = (Math.Max(1, 6 - (i + 2) / 5), Math.Max(0, 14 - i), 1245 - 31 * i, i < joined ? 1 : 0);
+            character.CurStar = Math.Max(1, 6 - (i + 2) / 5);
+            character.ReinStep = Math.Max(0, 14 - i);
+            character.Level = 1245 - 31 * i;
+            character.CharState = i < joined ? Global.CSTATE_Battle : Global.CSTATE_NONE;
             (character.CharCount, character.SoulCount) = ((i * 7 + 3) % 11, 126 - i * 9);
             return character;
         })];

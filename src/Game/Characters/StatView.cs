@@ -23,5 +23,7 @@ public sealed record StatView(
     public int ReinOf(sCharData character) => Rein ? character.ReinStep : 0;
 
     /// <summary>The level that counts in this mode. A hero whom the player doesn't have yet is shown with level 1.</summary>
-    public int LevelOf(sCharData character) => !Level ? 1 : MaxLevel ? DataMgr.constData.ar_CharMaxLevel[character.CurStar] : Math.Max(1, character.Level);
+    public int LevelOf(sCharData character) => !Level ? 1
+        : MaxLevel ? DataMgr.constData.ar_CharMaxLevel[character.CurStar]
+        : Math.Max(1, character.Level);
 }

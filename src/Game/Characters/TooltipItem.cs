@@ -10,7 +10,7 @@ public sealed class TooltipItem : Panel
 
     readonly Label lblTip = new() { Room = 360 };
     readonly Sprite sprTip = new() { Width = 34, Height = 34, Active = false };
-    float left;
+    float secondsLeft;
 
     public TooltipItem()
     {
@@ -22,14 +22,15 @@ public sealed class TooltipItem : Panel
     public void OpenTooltip(string strtext, string strimg = "")
     {
         (lblTip.Text, sprTip.Picture, sprTip.Active) = (strtext, strimg, strimg != "");
-        (Active, left) = (true, ToolTipTime);
+        (Active, secondsLeft) = (true, ToolTipTime);
     }
 
     public void CloseTooltip() => Active = false;
 
     protected override void OnFrame()
     {
-        if ((left -= Clock.RealStep) <= 0)
+        secondsLeft -= Clock.RealStep;
+        if (secondsLeft <= 0)
             CloseTooltip();
     }
 

@@ -7,7 +7,7 @@ public sealed class VoiceWindow : Window
 {
     readonly Portrait face = new() { Left = 30, Top = Head + 8, Width = 120, Height = 156 };
     readonly Label name = new() { Left = 174, Top = Head + 34, Style = TextStyle.Title, Room = 400 },
-        home = new() { Left = 174, Top = Head + 82, Style = TextStyle.Body, Color = Palette.Soft, Room = 400 };
+        origin = new() { Left = 174, Top = Head + 82, Style = TextStyle.Body, Color = Palette.Soft, Room = 400 };
     readonly Button[] lines;
     readonly Button reward;
 
@@ -18,7 +18,7 @@ public sealed class VoiceWindow : Window
         lines = [.. ReplayVoiceMgr.Lines.Select((line, i) => new Button { Width = 286, Height = 74, Key = line.Key, Icon = { Picture = "menu_voice" }, OnClick = () => say(i) })];
         Children =
         [
-            face, name, home,
+            face, name, origin,
             new Grid { Top = Head + 184, Columns = 2, Gap = 12, Children = lines },
             reward = new() { Bottom = 28, Width = 360, Height = 84, Hue = Hue.Mint, Icon = { Picture = "icon_dia" }, OnClick = take },
         ];
@@ -27,7 +27,7 @@ public sealed class VoiceWindow : Window
     public void Show(sCharData character)
     {
         face.Show(character.Path, Math.Max(character.CurStar, 1));
-        (name.Key, home.Text) = (character.Name, HeroWords.Origin(character));
+        (name.Key, origin.Text) = (character.Name, HeroWords.Origin(character));
         for (var i = 0; i < lines.Length; i++)
             lines[i].IsEnabled = ReplayVoiceMgr.Lines[i].IsKnown(character);
         (reward.Key, reward.IsEnabled) = (character.SummonGet ? "all_getted2" : "all_get", character is { SummonGet: false, SayoPlay: true });
