@@ -5,24 +5,24 @@ namespace Game;
 /// <summary>The texts about a summoned hero: whether he is new or another copy, his kind, and his origin.</summary>
 public sealed class ArrivalPage : Node
 {
-    readonly Label isNew = new() { Key = "char_summonnew", Style = new(24, true, 6), Color = Palette.Gain, Top = 836 };
+    readonly Label newNote = new() { Key = "char_summonnew", Style = new(24, true, 6), Color = Palette.Gain, Top = 836 };
     readonly Bar copies = new() { Width = 190, Height = 28, Color = Palette.Cyan };
     readonly Sprite starReady = new() { Width = 34, Height = 34, Picture = "icon_star2" };
-    readonly Row isCopy;
+    readonly Row copyNote;
     readonly Sprite role = new() { Width = 30, Height = 30 };
     readonly Label name = new() { Top = 880, Style = TextStyle.Display }, kind = new() { Style = TextStyle.Hud, Room = 560 };
-    readonly Label home = new() { Top = 1086, Style = TextStyle.HudSmall, Color = Palette.Soft, Room = 640 };
+    readonly Label origin = new() { Top = 1086, Style = TextStyle.HudSmall, Color = Palette.Soft, Room = 640 };
 
     public ArrivalPage()
     {
         (Width, Height) = (Theme.Width, Theme.Height); // like the film behind it
-        isCopy = new()
+        copyNote = new()
         {
             Top = 832,
             Gap = 12,
             Children = [new Label { Key = "char_summondup", Style = new(22, true, 5), Color = Palette.Cyan, Room = 300 }, copies, starReady],
         };
-        Children = [isNew, isCopy, name, new Row { Top = 1048, Gap = 8, Children = [role, kind] }, home];
+        Children = [newNote, copyNote, name, new Row { Top = 1048, Gap = 8, Children = [role, kind] }, origin];
         Attach(new TweenAlpha { From = 0, WhenShown = true });
     }
 
@@ -32,10 +32,10 @@ public sealed class ArrivalPage : Node
     public void Show(sCharData character, bool isNew)
     {
         var held = Copies.Of(character);
-        (this.isNew.Active, isCopy.Active, starReady.Active) = (isNew, !isNew, held.IsReady);
+        (newNote.Active, copyNote.Active, starReady.Active) = (isNew, !isNew, held.IsReady);
         (copies.Value, copies.Text, copies.Color) = (held.Share, held.Text, held.IsReady ? Palette.Gold : Palette.Cyan);
         name.Key = character.Name;
         (role.Picture, kind.Key) = (Global.arStr_IconPType[character.PType], Global.arStr_CPWType[character.CType][character.PType][character.WType]);
-        home.Text = HeroWords.Origin(character);
+        origin.Text = HeroWords.Origin(character);
     }
 }

@@ -15,7 +15,7 @@ public partial class CharMgr
     {
         Screen.ClosePopupUseTicket();
         Screen.OpenPopupCountinutiy();
-        SetPrice(Eleven.Retry, kind, true);
+        SetPrice(Eleven.Retry, kind, isEleven: true);
         Eleven.Show(pulls);
     }
 

@@ -45,7 +45,8 @@ public partial class CharMgr
         Busy = on =>
         {
             isRefreshing = on;
-            bLoading = isAsked ? on : bLoading;
+            if (isAsked)
+                bLoading = on;
         },
         IsComplete = reply => reply.generalPickupDatas?.items != null,
         ErrorTexts = isAsked ? new() { [ERROR_503_INVALID_REQUEST] = "msg_norefresh" } : [],
@@ -78,7 +79,8 @@ public partial class CharMgr
         }
         for (var slot = 0; slot < panel.Picks.Length; slot++)
         {
-            if (PickAt(slot) is not (>= 0 and var index))
+            var index = PickAt(slot);
+            if (index < 0)
                 continue;
             if (slot < 2)
                 IndexMgr.SSetBuyChar(slot, index);
@@ -87,7 +89,11 @@ public partial class CharMgr
     }
 
     /// <summary>Index of the hero in one of the four places; -1 until the server has sent him.</summary>
-    static int PickAt(int slot) => DataMgr.charPickDataList![slot].CharIndex is > 0 and var id ? DataMgr.CharIDToIndex(id) : -1;
+    static int PickAt(int slot)
+    {
+        var id = DataMgr.charPickDataList![slot].CharIndex;
+        return id > 0 ? DataMgr.CharIDToIndex(id) : -1;
+    }
 
     /// <summary>Updates the copies that the player has of a hero, if he is one of the four.</summary>
     void ReInitPickItemInfo(sCharData character)

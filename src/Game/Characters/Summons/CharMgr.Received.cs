@@ -12,7 +12,7 @@ public partial class CharMgr
 
     void Receive(int kind, JsonCharGoodsData reply)
     {
-        LogDiamonds(kind, "", PriceOf(kind, false));
+        LogDiamonds(kind, "", PriceOf(kind, isEleven: false));
         var isNew = IsNew(reply.charData!);
         var index = AddHero(reply.charData!, isNew);
         GameMgr.SetGoods(reply.goods);
@@ -29,7 +29,7 @@ public partial class CharMgr
 
     void Receive(int kind, JsonCharsGoodsData reply)
     {
-        LogDiamonds(kind, "11", PriceOf(kind, true));
+        LogDiamonds(kind, "11", PriceOf(kind, isEleven: true));
         List<Pull> pulls = [];
         foreach (var one in reply.charDatas!)
         {
@@ -144,8 +144,10 @@ public partial class CharMgr
         {
             if (sent < 0)
                 return;
-            var from = held;
-            if (sent < from || DataMgr.gachfiftyDataList?.Any(gift => gift.ID > from && gift.ID <= sent) == true) // after the last gift the count starts again
+            var before = held;
+            var hasStartedAgain = sent < before; // as after the last gift
+            var hasReachedGift = DataMgr.gachfiftyDataList?.Any(gift => gift.ID > before && gift.ID <= sent) == true;
+            if (hasStartedAgain || hasReachedGift)
                 MailMgr.SLoadMailFake();
             held = sent;
         }

@@ -92,9 +92,14 @@ public partial class CharMgr
     void SetGachaRetry(int kind)
     {
         var isDia = kind is DiaSummons or EventSummons;
-        var canPay = isDia ? DataMgr.playData.GameDia >= PriceOf(kind, false) : (kind == NSummons ? DataMgr.playData.NSummons : DataMgr.playData.SSummons) > 0;
-        SetPrice(Reveal.Retry, kind, false);
-        Reveal.Show([Reveal.Info, .. canPay ? [Reveal.Retry] : isDia ? [Reveal.Shop] : Array.Empty<Button>(), Reveal.OK]);
+        var canPay = isDia ? DataMgr.playData.GameDia >= PriceOf(kind, isEleven: false) : TicketsHeld(kind) > 0;
+        SetPrice(Reveal.Retry, kind, isEleven: false);
+        if (canPay)
+            Reveal.Show(Reveal.Info, Reveal.Retry, Reveal.OK);
+        else if (isDia)
+            Reveal.Show(Reveal.Info, Reveal.Shop, Reveal.OK);
+        else
+            Reveal.Show(Reveal.Info, Reveal.OK);
     }
 
     static void SetPrice(Button button, int kind, bool isEleven)

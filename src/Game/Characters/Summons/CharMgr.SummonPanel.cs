@@ -19,16 +19,22 @@ public partial class CharMgr
     void StartSummons()
     {
         Attach(asIllustVoice);
-        (panel.Tabs[SummonPanel.Diamonds].OnClick, panel.Tabs[SummonPanel.Tickets].OnClick, panel.Tabs[SummonPanel.Event].OnClick)
-            = (TabGachaDia, TabGachaTicket, TabGachaEvent);
-        (panel.One.OnClick, panel.Eleven.OnClick) = (() => SummonForDia(false), () => SummonForDia(true));
-        (panel.PlainTickets.Use.OnClick, panel.StarTickets.Use.OnClick) = (
-            UnlessBusy(() => UseTickets(NSummons, DataMgr.playData.NSummons, Screen.OpenPopupUseTicketNormal)),
-            UnlessBusy(() => UseTickets(SSummons, DataMgr.playData.SSummons, Screen.OpenPopupUseTicketSpecial)));
-        (panel.PlainTickets.Rates.OnClick, panel.StarTickets.Rates.OnClick) = (() => OpenGachaRate(NSummons), () => OpenGachaRate(SSummons));
+        panel.Tabs[SummonPanel.Diamonds].OnClick = TabGachaDia;
+        panel.Tabs[SummonPanel.Tickets].OnClick = TabGachaTicket;
+        panel.Tabs[SummonPanel.Event].OnClick = TabGachaEvent;
+        panel.One.OnClick = () => SummonForDia(isEleven: false);
+        panel.Eleven.OnClick = () => SummonForDia(isEleven: true);
+        panel.PlainTickets.Use.OnClick = UnlessBusy(() => UseTickets(NSummons, Screen.OpenPopupUseTicketNormal));
+        panel.PlainTickets.Rates.OnClick = () => OpenGachaRate(NSummons);
+        panel.StarTickets.Use.OnClick = UnlessBusy(() => UseTickets(SSummons, Screen.OpenPopupUseTicketSpecial));
+        panel.StarTickets.Rates.OnClick = () => OpenGachaRate(SSummons);
         panel.Banner.Rates.OnClick = () => OpenGachaRate(iGachaTab == SummonPanel.Event ? EventSummons : DiaSummons);
-        (panel.Banner.Info.OnClick, panel.Banner.Before.OnClick, panel.Banner.After.OnClick) = (OpenGachaEventInfo, () => TurnToEvent(-1), () => TurnToEvent(1));
-        (panel.Gifts.OnClick, panel.Help.OnClick, panel.Refresh.OnClick) = (Screen.OpenPopup50GachaHelp, Screen.OpenPopupCharBuyHelp, BtnRefreshPressed);
+        panel.Banner.Info.OnClick = OpenGachaEventInfo;
+        panel.Banner.Before.OnClick = () => TurnToEvent(-1);
+        panel.Banner.After.OnClick = () => TurnToEvent(1);
+        panel.Gifts.OnClick = Screen.OpenPopup50GachaHelp;
+        panel.Help.OnClick = Screen.OpenPopupCharBuyHelp;
+        panel.Refresh.OnClick = BtnRefreshPressed;
         for (var i = 0; i < panel.Picks.Length; i++)
         {
             var slot = i;
@@ -93,7 +99,8 @@ public partial class CharMgr
 
     void ShowBanner()
     {
-        var (banner, rules, isEvent) = (panel.Banner, DataMgr.constData, iGachaTab == SummonPanel.Event && iEventIndex < Events.Length);
+        var (banner, rules) = (panel.Banner, DataMgr.constData);
+        var isEvent = iGachaTab == SummonPanel.Event && iEventIndex < Events.Length;
         (banner.Before.Active, banner.After.Active) = (isEvent && iEventIndex > 0, isEvent && iEventIndex < Events.Length - 1);
         if (isEvent && DataMgr.CharOf(Events[iEventIndex].CharID) is { } hero)
             banner.Show(hero, rules.IsRateUpEvent);
@@ -126,13 +133,15 @@ public partial class CharMgr
     /// <summary>Shows how many summons of this tab count towards the next gifts. Those for tickets don't count.</summary>
     void ShowGifts()
     {
-        if (iGachaTab != SummonPanel.Tickets)
-            Check50Gacha(iGachaTab == SummonPanel.Diamonds ? DataMgr.iCount50 : CurEventType switch
-            {
-                1 => DataMgr.iCount50EventB,
-                2 => DataMgr.iCount50EventC,
-                _ => DataMgr.iCount50EventA,
-            });
+        if (iGachaTab == SummonPanel.Tickets)
+            return;
+        var eventCount = CurEventType switch
+        {
+            1 => DataMgr.iCount50EventB,
+            2 => DataMgr.iCount50EventC,
+            _ => DataMgr.iCount50EventA,
+        };
+        Check50Gacha(iGachaTab == SummonPanel.Diamonds ? DataMgr.iCount50 : eventCount);
     }
 
     /// <param name="count">-1 if the server hasn't sent it.</param>

@@ -18,8 +18,9 @@ public partial class CharMgr
     void SummonForDia(bool isEleven)
     {
         var kind = iGachaTab == SummonPanel.Event ? EventSummons : DiaSummons;
-        if (!bLoading && PurchaseChecks.CanPay(PriceOf(kind, isEleven)))
-            Screen.OpenPopupUseDia(LocalizationText.GetText(isEleven ? "msg_usedia_summon11" : "msg_usedia_summon"), PriceOf(kind, isEleven), () => Summon(kind, isEleven));
+        var price = PriceOf(kind, isEleven);
+        if (!bLoading && PurchaseChecks.CanPay(price))
+            Screen.OpenPopupUseDia(LocalizationText.GetText(isEleven ? "msg_usedia_summon11" : "msg_usedia_summon"), price, () => Summon(kind, isEleven));
     }
 
     static long PriceOf(int kind, bool isEleven) => DataMgr.constData.SummonPrice(kind == EventSummons, isEleven);
@@ -27,12 +28,12 @@ public partial class CharMgr
     // Tickets
 
     /// <summary>Uses a ticket. If there are enough for eleven, the player is asked how many he wants to use.</summary>
-    void UseTickets(int kind, int held, Action ask)
+    void UseTickets(int kind, Action ask)
     {
-        if (held >= 11)
+        if (TicketsHeld(kind) >= 11)
             ask();
         else
-            Summon(kind, false);
+            Summon(kind, isEleven: false);
     }
 
     void SetNomalTicketBtnSet() => SetTickets(NSummons, NSummons11);
@@ -41,7 +42,8 @@ public partial class CharMgr
     void SetTickets(int one, int eleven)
     {
         var window = Screen.goPopupUseTicket.Window;
-        (window.bcTicketUseOne.OnClick, window.bcTicketUseEleven.OnClick) = (() => Summon(one, false), () => Summon(eleven, true));
+        window.bcTicketUseOne.OnClick = () => Summon(one, isEleven: false);
+        window.bcTicketUseEleven.OnClick = () => Summon(eleven, isEleven: true);
     }
 
     /// <summary>Whether the player can pay and is online. Otherwise he is told what is missing.</summary>
@@ -51,11 +53,13 @@ public partial class CharMgr
             return PurchaseChecks.CanPay(PriceOf(kind, isEleven));
         if (!PurchaseChecks.IsOnline())
             return false;
-        var held = kind is NSummons or NSummons11 ? DataMgr.playData.NSummons : DataMgr.playData.SSummons;
-        if (held < (isEleven ? 11 : 1))
+        var hasEnough = TicketsHeld(kind) >= (isEleven ? 11 : 1);
+        if (!hasEnough)
             TellTooLittle(kind);
-        return held >= (isEleven ? 11 : 1);
+        return hasEnough;
     }
+
+    static int TicketsHeld(int kind) => kind is NSummons or NSummons11 ? DataMgr.playData.NSummons : DataMgr.playData.SSummons;
 
     static void TellTooLittle(int kind)
     {
@@ -81,13 +85,18 @@ public partial class CharMgr
     internal void GachaRetryPressed() => Summon(lastSummon.Kind, lastSummon.IsEleven, lastSummon.Path);
 
     /// <summary>For the tutorial: uses a plain ticket without a question.</summary>
-    public void SummonForce() => Summon(NSummons, false);
+    public void SummonForce() => Summon(NSummons, isEleven: false);
 
-    IEnumerator SvGetGachaChar(int kind, string path) => RequestSummon<JsonCharGoodsData>(kind, false, path, reply => reply.charData != null && IsPaid(reply.goods), reply => Receive(kind, reply));
+    IEnumerator SvGetGachaChar(int kind, string path) => RequestSummon<JsonCharGoodsData>(kind, isEleven: false, path,
+        isComplete: reply => reply.charData != null && HasDiamonds(reply.goods),
+        done: reply => Receive(kind, reply));
 
-    IEnumerator SvGetElevenGacha(int kind, string path) => RequestSummon<JsonCharsGoodsData>(kind, true, path, reply => reply.charDatas != null && IsPaid(reply.goods), reply => Receive(kind, reply));
+    IEnumerator SvGetElevenGacha(int kind, string path) => RequestSummon<JsonCharsGoodsData>(kind, isEleven: true, path,
+        isComplete: reply => reply.charDatas != null && HasDiamonds(reply.goods),
+        done: reply => Receive(kind, reply));
 
-    static bool IsPaid(jGoodsData? goods) => goods is { GameDia: not null, _GameDia: not "" };
+    /// <summary>Whether a reply tells how many diamonds the player has now.</summary>
+    static bool HasDiamonds(jGoodsData? goods) => goods is { GameDia: not null, _GameDia: not "" };
 
     IEnumerator RequestSummon<T>(int kind, bool isEleven, string path, Func<T, bool> isComplete, Action<T> done) where T : class => new Request<T>(path)
     {

@@ -11,12 +11,14 @@ public sealed class ElevenWindow : Cover, ITouch
 
     readonly RevealFilm film = new();
     readonly CardItem[] cards;
+
+    /// <summary>The second of the film at which each card begins to turn; infinity until it is pressed.</summary>
     readonly float[] turned = new float[11];
+    readonly bool[] hasSounded = new bool[11];
     readonly Label hint = new() { Bottom = 30, Key = "all_skipdo", Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly Row buttons = new() { Bottom = 56, Gap = 20 };
     ElevenPictures? pictures;
     Pull[] pulls = [];
-    int playedSounds;
     bool isSkipped;
 
     public ElevenWindow()
@@ -41,9 +43,10 @@ public sealed class ElevenWindow : Cover, ITouch
     public void Show(Pull[] pulls)
     {
         Unload();
-        (this.pulls, playedSounds, isSkipped) = (pulls, 0, false);
+        (this.pulls, isSkipped) = (pulls, false);
         (buttons.Active, TurnAll.Active, hint.Active) = (false, false, true);
         Array.Fill(turned, float.PositiveInfinity);
+        Array.Clear(hasSounded);
         for (var i = 0; i < cards.Length; i++)
             (cards[i].Active, cards[i].bOpened, cards[i].HeroName) = (false, i >= pulls.Length, null);
         Run(Play());
@@ -53,10 +56,14 @@ public sealed class ElevenWindow : Cover, ITouch
             var read = ElevenPictures.Reader(pulls);
             ElevenPictures? found = null;
             ElevenReveal? reveal = null;
-            yield return new BackgroundJob(() => reveal = (found = read()) == null ? null : new(found));
+            yield return new BackgroundJob(() =>
+            {
+                found = read();
+                reveal = found == null ? null : new(found);
+            });
             pictures = found;
             film.Play(reveal == null ? null : (canvas, t) => reveal.Draw(canvas, t, turned), ElevenReveal.Ready,
-                new FilmCue(0, () => film.Sound("eleven"), true), new FilmCue(ElevenReveal.Ready, ReadyToOpen11));
+                new FilmCue(0, () => film.Sound("eleven"), IsSound: true), new FilmCue(ElevenReveal.Ready, ReadyToOpen11));
             if (isSkipped)
                 btnSkip11();
         }
@@ -81,7 +88,10 @@ public sealed class ElevenWindow : Cover, ITouch
     {
         var at = film.Time;
         foreach (var card in cards.Where(card => !card.bOpened).OrderBy(card => pulls[card.cardindex].Character.BaseStar).ToArray())
-            BtnCardSelect(card, at += TurnGap);
+        {
+            at += TurnGap;
+            BtnCardSelect(card, at);
+        }
     }
 
     void BtnCardSelect(CardItem card, float at)
@@ -105,9 +115,9 @@ public sealed class ElevenWindow : Cover, ITouch
         for (var i = 0; i < pulls.Length; i++)
         {
             last = MathF.Max(last, turned[i] + ElevenReveal.Turning(StarsOf(i)));
-            if (now < turned[i] || (playedSounds & 1 << i) != 0)
+            if (now < turned[i] || hasSounded[i])
                 continue;
-            playedSounds |= 1 << i;
+            hasSounded[i] = true;
             film.Sound(StarsOf(i) switch { >= 5 => "card5", 4 => "card4", _ => "card" });
             if (pictures == null)
                 cards[i].HeroName = LocalizationText.GetText(pulls[i].Character.Name);
@@ -132,7 +142,7 @@ public sealed class ElevenWindow : Cover, ITouch
     {
         for (var i = 0; i < pulls.Length; i++)
             if (cards[i].bOpened && turned[i] > film.Time - BestCardTime)
-                (turned[i], playedSounds) = (film.Time - BestCardTime, playedSounds | 1 << i);
+                (turned[i], hasSounded[i]) = (film.Time - BestCardTime, true);
     }
 
     /// <summary>A press beside the cards skips what is being shown.</summary>

@@ -52,7 +52,10 @@ public sealed class RatesWindow : Window
         public int Stars { get; }
 
         public void Show(string text, bool isRaised)
-            => (rate.Text, rate.Color, Surface) = (text, isRaised ? Palette.Gold : Palette.White, isRaised ? Surface.Prize : Surface.Quiet);
+        {
+            rate.Text = text;
+            (rate.Color, Surface) = isRaised ? (Palette.Gold, Surface.Prize) : (Palette.White, Surface.Quiet);
+        }
     }
 
     /// <summary>A hero and his chance. A press opens his page.</summary>

@@ -9,7 +9,7 @@ public sealed class RevealWindow : Cover, ITouch
 {
     readonly RevealFilm film = new();
     readonly ArrivalPage arrival = new();
-    readonly StarUpPage rise = new();
+    readonly StarUpPage starUp = new();
     readonly Label hint = new() { Bottom = 30, Key = "all_skipdo", Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly Row buttons = new() { Bottom = 56, Gap = 12 };
     RevealPictures? pictures;
@@ -21,7 +21,7 @@ public sealed class RevealWindow : Cover, ITouch
         foreach (var button in new[] { Info, Retry, Shop, OK })
             buttons.Add(button);
         buttons.Attach(new TweenAlpha { From = 0, Duration = 0.2f, WhenShown = true });
-        Children = [film, arrival, rise, hint, buttons];
+        Children = [film, arrival, starUp, hint, buttons];
         Attach(new TweenAlpha { From = 0, Duration = 0.25f, WhenShown = true });
     }
 
@@ -47,17 +47,17 @@ public sealed class RevealWindow : Cover, ITouch
     public void ShowArrival(sCharData character, bool isNew)
     {
         var (stars, at) = (character.BaseStar, RevealTimes.Of(character.BaseStar));
-        Begin(character, stars, pictures => new SingleReveal(pictures, stars).Draw, at.End,
+        FilmCue[] cues =
         [
-            .. at.Sounds.Select(sound => new FilmCue(sound.At, () => film.Sound(sound.Sound), true)),
+            .. at.Sounds.Select(sound => new FilmCue(sound.At, () => film.Sound(sound.Sound), IsSound: true)),
             new(at.Colour, Speak),
             new(at.Name + 0.3f, () => arrival.Active = true),
             new(at.End, () => OnArrived?.Invoke()),
-        ], () =>
-        {
-            arrival.Show(character, isNew);
-            Show(Info, OK);
-        });
+        ];
+        Reset();
+        arrival.Show(character, isNew);
+        Show(Info, OK);
+        Run(Play(character, stars, pictures => new SingleReveal(pictures, stars).Draw, at.End, cues));
     }
 
     /// <param name="before">
@@ -67,39 +67,47 @@ public sealed class RevealWindow : Cover, ITouch
     {
         const float step = StarUpReveal.ValueStep;
         var name = LocalizationText.GetText(character.Name);
-        Begin(character, character.CurStar, pictures => new StarUpReveal(pictures, character.CurStar).Draw, StarUpReveal.End,
+        var title = LocalizationText.GetText("all_named", name, LocalizationText.GetText("char_starup", character.CurStar));
+        FilmCue[] cues =
         [
-            new(0, () => film.Sound("starup"), true),
+            new(0, () => film.Sound("starup"), IsSound: true),
             new(0.3f, Speak),
-            new(StarUpReveal.Land, () => rise.Land(LocalizationText.GetText("all_named", name, LocalizationText.GetText("char_starup", character.CurStar)))),
-            .. after.Select((value, i) => new FilmCue(StarUpReveal.Values + i * step, () => rise.Raise(i, value))),
-        ], () =>
-        {
-            rise.Show(name, before, after.Length > before.Length);
-            rise.Active = true;
-            Show(OK);
-        });
+            new(StarUpReveal.Land, () => starUp.Land(title)),
+            .. after.Select((value, i) => new FilmCue(StarUpReveal.Values + i * step, () => starUp.Raise(i, value))),
+        ];
+        Reset();
+        starUp.Show(name, before, hasSkill: after.Length > before.Length);
+        starUp.Active = true;
+        Show(OK);
+        Run(Play(character, character.CurStar, pictures => new StarUpReveal(pictures, character.CurStar).Draw, StarUpReveal.End, cues));
     }
 
-    void Begin(sCharData character, int stars, Func<RevealPictures, Action<SKCanvas, float>> direct, float end, FilmCue[] cues, Action prepare)
+    void Reset()
     {
         Unload();
-        (buttons.Active, arrival.Active, rise.Active, hint.Active, isSkipped, hasSpoken) = (false, false, false, true, false, false);
-        prepare();
-        Run(Play());
+        buttons.Active = arrival.Active = starUp.Active = false;
+        hint.Active = true;
+        isSkipped = hasSpoken = false;
+    }
 
-        IEnumerator Play()
+    /// <summary>Reads the pictures, then plays the film.</summary>
+    /// <param name="stars">The stars that decide the colours.</param>
+    /// <param name="drawingOf">Returns the method that draws the film with these pictures.</param>
+    IEnumerator Play(sCharData character, int stars, Func<RevealPictures, Action<SKCanvas, float>> drawingOf, float end, FilmCue[] cues)
+    {
+        var read = RevealPictures.Reader(character, stars);
+        RevealPictures? found = null;
+        Action<SKCanvas, float>? draw = null;
+        yield return new BackgroundJob(() =>
         {
-            var read = RevealPictures.Reader(character, stars);
-            RevealPictures? found = null;
-            Action<SKCanvas, float>? draw = null;
-            yield return new BackgroundJob(() => draw = (found = read()) == null ? null : direct(found));
-            pictures = found;
-            arrival.IsNamed = draw == null;
-            film.Play(draw, end, [.. cues.Append(new(end, Open)).OrderBy(cue => cue.At)]);
-            if (isSkipped)
-                Skip();
-        }
+            found = read();
+            draw = found == null ? null : drawingOf(found);
+        });
+        pictures = found;
+        arrival.IsNamed = draw == null;
+        film.Play(draw, end, [.. cues.Append(new(end, Open)).OrderBy(cue => cue.At)]);
+        if (isSkipped)
+            Skip();
     }
 
     /// <summary>Jumps to the end, also if the film hasn't begun yet.</summary>

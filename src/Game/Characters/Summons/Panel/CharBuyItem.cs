@@ -42,7 +42,11 @@ public sealed class CharBuyItem : Panel
 
     protected override void OnShown() => ChooseArt();
 
-    void ChooseArt() => portrait.Active = !(hero.Active = DataMgr.Instance.HaveCharAnim(portrait.Picture));
+    void ChooseArt()
+    {
+        var hasFigure = DataMgr.Instance.HaveCharAnim(portrait.Picture);
+        (hero.Active, portrait.Active) = (hasFigure, !hasFigure);
+    }
 
     public void SetHave(bool isOwned, int copies)
     {

@@ -15,7 +15,7 @@ public sealed class SummonBanner : Node
     readonly Node scene;
     readonly Sprite picture = new() { Top = 0, Width = Theme.Width };
     readonly Sprite ring = new() { Fill = 0, Art = DrawRings }, hero = new() { Pivot = new(0, 1) };
-    readonly Label rises = new() { Left = 36, Top = 40, Key = "char_oftener", Style = TextStyle.Hud, Color = Palette.Gold, Room = 330 };
+    readonly Label raisedNote = new() { Left = 36, Top = 40, Key = "char_oftener", Style = TextStyle.Hud, Color = Palette.Gold, Room = 330 };
     readonly Label name = new() { Left = 34, Top = 72, Height = 56, Style = new(50, true, 9), Room = 296 };
     readonly Sprite stars = new() { Left = 34, Top = 138, Width = 170, Height = 36 };
     readonly Label line = new() { Left = 36, Top = 134, Width = 300, Height = 76, Lines = 3, Align = Align.Left, Style = TextStyle.HudSmall, Color = Palette.Soft };
@@ -45,7 +45,7 @@ public sealed class SummonBanner : Node
                 Width = Theme.Width,
                 Top = 0,
                 Bottom = 0,
-                Children = [rises, name, line, about, new Row { Left = 34, Bottom = 26, Gap = 10, Children = [Rates, Info] }, Before, After],
+                Children = [raisedNote, name, line, about, new Row { Left = 34, Bottom = 26, Gap = 10, Children = [Rates, Info] }, Before, After],
             },
         ];
     }
@@ -53,10 +53,10 @@ public sealed class SummonBanner : Node
     /// <summary>Scales the scene until it fills the banner. The face keeps its relative position.</summary>
     protected override void Arrange()
     {
-        var (wide, high) = (Width / Theme.Width, Height / BannerHeight);
-        var near = MathF.Max(wide, high);
-        scene.Scale = new(near);
-        scene.Position = new((FaceX - Theme.Width / 2) * (wide - near), (BannerHeight / 2 - FaceY) * (high - near), 0);
+        var (scaleX, scaleY) = (Width / Theme.Width, Height / BannerHeight);
+        var scale = MathF.Max(scaleX, scaleY);
+        scene.Scale = new(scale);
+        scene.Position = new((FaceX - Theme.Width / 2) * (scaleX - scale), (BannerHeight / 2 - FaceY) * (scaleY - scale), 0);
     }
 
     public Button Rates { get; } = new() { Width = 150, Height = 58, Hue = Hue.Slate, Key = "all_rate" };
@@ -72,7 +72,7 @@ public sealed class SummonBanner : Node
     public void Show(Image? image, string title, string line, bool isRaised)
     {
         (picture.Image, name.Key, this.line.Key) = (image, title, line);
-        Arrange(null, isRaised);
+        ShowParts(null, isRaised);
     }
 
     public void Show(sCharData character, bool isRaised)
@@ -80,14 +80,15 @@ public sealed class SummonBanner : Node
         (name.Key, grade, role.Picture) = (character.Name, character.BaseStar, Global.arStr_IconPType[character.PType]);
         (kind.Key, area.Text) = (Global.arStr_CPWType[character.CType][character.PType][character.WType], HeroWords.Origin(character));
         stars.RedrawArt();
-        Arrange(character.Path, isRaised);
+        ShowParts(character.Path, isRaised);
     }
 
-    void Arrange(string? path, bool isRaised)
+    /// <param name="path">The hero of an event; null to show the picture instead.</param>
+    void ShowParts(string? path, bool isRaised)
     {
-        (picture.Active, line.Active) = (path == null, path == null);
-        (ring.Active, about.Active, Info.Active) = (path != null, path != null, path != null);
-        rises.Active = isRaised;
+        picture.Active = line.Active = path == null;
+        ring.Active = about.Active = Info.Active = path != null;
+        raisedNote.Active = isRaised;
         if (heroPath == path)
             return;
         ReleasePicture();
@@ -98,14 +99,20 @@ public sealed class SummonBanner : Node
     /// <summary>Opens the hero's picture in another thread. It stays open only while the banner is shown.</summary>
     void LoadPicture()
     {
-        if (heroPath is { } path && bundle == null && IsLive && HeroPictures.FileOf(path) is { } file)
-            Downloads.OpenInBackground(() => Bundle.Open(file), open =>
+        if (heroPath is not { } path || bundle != null || !IsLive || HeroPictures.FileOf(path) is not { } file)
+            return;
+        Downloads.OpenInBackground(() => Bundle.Open(file), open =>
+        {
+            var isWanted = path == heroPath && bundle == null && IsLive;
+            if (!isWanted)
             {
-                if (path != heroPath || bundle != null || !IsLive)
-                    open?.Dispose();
-                else if ((bundle = open)?.Atlas("hero")?["hero"] is { } image)
-                    PlaceHero(image);
-            });
+                open?.Dispose();
+                return;
+            }
+            bundle = open;
+            if (bundle?.Atlas("hero")?["hero"] is { } image)
+                PlaceHero(image);
+        });
     }
 
     void PlaceHero(Image image)

@@ -15,7 +15,7 @@ public sealed class SummonPanel : Node
     readonly Label renewed = new() { Right = 208, Top = 824, Height = 40, Style = TextStyle.Small, Color = Palette.Soft, Room = 230 };
     readonly Sprite[] raised;
     readonly Chip plain = new("icon_charn", 112) { Right = 324, Top = 30 }, star = new("icon_chars", 112) { Right = 204, Top = 30 };
-    readonly Badge waiting = new() { Right = -4, Top = -10, Active = false };
+    readonly Badge ticketCount = new() { Right = -4, Top = -10, Active = false };
     readonly Node forDiamonds, forTickets;
     bool hasEvent;
 
@@ -24,7 +24,7 @@ public sealed class SummonPanel : Node
         Fill = 0;
         Tabs = [Tab("icon_dia", "char_storedia"), Tab("icon_charn", "char_storeticket"), Tab("icon_charc", "char_storeevent")];
         raised = [.. Tabs.Select(tab => tab.Add(new Sprite { Left = 6, Top = 6, Width = 26, Height = 26, Picture = "icon_up", Active = false }))];
-        Tabs[Tickets].Add(waiting);
+        Tabs[Tickets].Add(ticketCount);
         forDiamonds = new() { Fill = 0, Children = [Gifts, new Row { Top = ButtonsTop, Gap = 16, Children = [One, Eleven] }] };
         forTickets = new() { Fill = 0, Children = [new Row { Top = 590, Gap = 8, Children = [PlainTickets, StarTickets] }] };
         Children =
@@ -79,7 +79,7 @@ public sealed class SummonPanel : Node
     {
         (PlainTickets.Held, StarTickets.Held) = (plain, star);
         (this.plain.Amount.Text, this.star.Amount.Text) = (Numbers.Text($"{plain:#,0}"), Numbers.Text($"{star:#,0}"));
-        (waiting.Active, waiting.Text) = (plain + star > 0, Numbers.Text($"{plain + star:#,0}"));
+        (ticketCount.Active, ticketCount.Text) = (plain + star > 0, Numbers.Text($"{plain + star:#,0}"));
     }
 
     public string RenewedIn { set => renewed.Text = value; }

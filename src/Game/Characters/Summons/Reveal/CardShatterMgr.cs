@@ -31,7 +31,7 @@ public sealed class CardShatterMgr
         for (var i = 0; i < angles.Length; i++)
             for (var ring = 1; ring < Rings.Length; ring++)
             {
-                var (a, b) = (angles[i], i + 1 < angles.Length ? angles[i + 1] : angles[0] + 360);
+                var (a, b) = (angles[i], AngleAfter(i));
                 SKPoint[] outline = ring == 1 ? [new(0, 0), At(a, i, 1), At(b, i + 1, 1)]
                     : [At(a, i, ring - 1), At(a, i, ring), At(b, i + 1, ring), At(b, i + 1, ring - 1)];
                 all.Add(Cut(outline, all.Count));
@@ -48,11 +48,13 @@ public sealed class CardShatterMgr
                 if (stage > 0)
                 {
                     path.MoveTo(At(angles[i], i, stage + 1));
-                    path.LineTo(At(i + 1 < angles.Length ? angles[i + 1] : angles[0] + 360, i + 1, stage + 1));
+                    path.LineTo(At(AngleAfter(i), i + 1, stage + 1));
                 }
             }
             return path.Detach();
         })];
+
+        float AngleAfter(int i) => i + 1 < angles.Length ? angles[i + 1] : angles[0] + 360;
 
         SKPoint At(float angle, int line, int ring)
         {
@@ -112,8 +114,8 @@ public sealed class CardShatterMgr
             canvas.Translate(x + piece.X * scale + way.X, y + piece.Y * scale + way.Y + 520 * time * time);
             canvas.RotateDegrees(piece.Spin * time);
             var flip = MathF.Cos(piece.Tumble * time);
-            canvas.Scale(scale * (1 + piece.Near * 2.6f * Ease.Out(time * 1.1f)) * (MathF.Abs(flip) < 0.08f ? 0.08f : flip),
-                scale * (1 + piece.Near * 2.6f * Ease.Out(time * 1.1f)));
+            var size = scale * (1 + piece.Near * 2.6f * Ease.Out(time * 1.1f));
+            canvas.Scale(size * (MathF.Abs(flip) < 0.08f ? 0.08f : flip), size);
             paint.Color = SKColors.White.Fade(alpha);
             canvas.DrawVertices(piece.Shape, SKBlendMode.Modulate, paint);
             // A piece that is seen from its edge reflects the light.
@@ -131,10 +133,15 @@ public sealed class CardShatterMgr
         var pixels = Array.ConvertAll(outline, p => new SKPoint((p.X + width / 2) * picture.Width / width,
             (p.Y + height / 2) * picture.Height / height));
         var far = MathF.Sqrt(middle.X * middle.X + middle.Y * middle.Y);
-        return new(SKVertices.CreateCopy(SKVertexMode.Triangles, corners, pixels, null, Mesh.Fan(corners.Length)), Shapes.Polygon(0, corners),
-            middle.X, middle.Y,
-            MathF.Atan2(middle.Y, middle.X) * 180 / MathF.PI + FilmCurves.Chance(i, 3) * 24 - 12, 700 + 900 * FilmCurves.Chance(i, 4) + far * 1.6f,
-                FilmCurves.Chance(i, 5) * 500 - 250,
-            3 + FilmCurves.Chance(i, 6) * 9, FilmCurves.Chance(i, 7) * FilmCurves.Chance(i, 8));
+        return new(
+            Shape: SKVertices.CreateCopy(SKVertexMode.Triangles, corners, pixels, null, Mesh.Fan(corners.Length)),
+            Edge: Shapes.Polygon(0, corners),
+            middle.X,
+            middle.Y,
+            Angle: MathF.Atan2(middle.Y, middle.X) * 180 / MathF.PI + FilmCurves.Chance(i, 3) * 24 - 12,
+            Speed: 700 + 900 * FilmCurves.Chance(i, 4) + far * 1.6f,
+            Spin: FilmCurves.Chance(i, 5) * 500 - 250,
+            Tumble: 3 + FilmCurves.Chance(i, 6) * 9,
+            Near: FilmCurves.Chance(i, 7) * FilmCurves.Chance(i, 8));
     }
 }

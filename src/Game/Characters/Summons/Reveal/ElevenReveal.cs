@@ -33,10 +33,12 @@ public sealed class ElevenReveal(ElevenPictures art)
         var (hush, shake) = (0f, 0f);
         for (var i = 0; i < art.Cards.Length; i++)
         {
-            var (stars, shows) = (art.Cards[i].Stars, turned[i] + Turning(art.Cards[i].Stars));
+            var stars = art.Cards[i].Stars;
+            var shows = turned[i] + Turning(stars);
             if (stars >= 5)
                 hush = MathF.Max(hush, t.During(turned[i], shows + 0.75f, 0.25f, 0.35f));
-            shake += (stars - 3) * 4 * (stars > 3 ? t.Kick(shows, 0.4f) : 0);
+            if (stars > 3)
+                shake += (stars - 3) * 4 * t.Kick(shows, 0.4f);
         }
         canvas.Save();
         canvas.Translate(shake * MathF.Sin(t * 90), shake * MathF.Cos(t * 76));
@@ -65,13 +67,13 @@ public sealed class ElevenReveal(ElevenPictures art)
         var y = Mix(deep, LanternY - 330, Ease.Out(t.Share(0, 0.6f)));
         y = Mix(y, deep, Ease.Both(t.Share(2.1f, 2.7f)));
         var fire = t.Share(0.35f, 0.55f);
-        var fear = t.Share(0.55f, 0.85f) * (1 - t.Share(1.7f, 1.9f));
-        pen.Glow(canvas, MidX, y, 360 + 90 * fear, Palette.Amber, 0.8f * fire);
-        pen.Burst(canvas, MidX, y, 420, t * 50, RevealLight.Highest, 0.9f * fear);
+        var tremble = t.Share(0.55f, 0.85f) * (1 - t.Share(1.7f, 1.9f));
+        pen.Glow(canvas, MidX, y, 360 + 90 * tremble, Palette.Amber, 0.8f * fire);
+        pen.Burst(canvas, MidX, y, 420, t * 50, RevealLight.Highest, 0.9f * tremble);
         canvas.Save();
-        canvas.Translate(MidX + 4 * fear * MathF.Sin(t * 95), y);
-        canvas.RotateDegrees(6 * MathF.Sin(t * 3) * (1 - fear) + 3 * fear * MathF.Sin(t * 70));
-        canvas.Scale(1 + 0.1f * fear);
+        canvas.Translate(MidX + 4 * tremble * MathF.Sin(t * 95), y);
+        canvas.RotateDegrees(6 * MathF.Sin(t * 3) * (1 - tremble) + 3 * tremble * MathF.Sin(t * 70));
+        canvas.Scale(1 + 0.1f * tremble);
         var r = SKRect.Create(-100, -132, 200, 240);
         canvas.DrawImage(art.Lantern, r, smooth, Paints.Picture());
         canvas.DrawImage(art.LanternLit, r, smooth, Paints.Picture(fire));
@@ -103,27 +105,29 @@ public sealed class ElevenReveal(ElevenPictures art)
         else
         {
             // The card grows, turns, and flashes.
-            var (breath, flip, after) = (Ease.Both((t - pressed) / (length * 0.55f)), t.Share(shows - (card.Stars >= 5 ? 0.42f : 0.16f), shows),
-                t.Share(shows, shows + 0.3f));
-            turn = 90 * Ease.In(flip);
-            if (t >= shows)
-                turn = 90 * (1 - Ease.Out(after));
-            var back = card.Stars >= 5 ? Ease.Both(t.Share(shows + 0.65f, shows + 1)) : Ease.Out(t.Share(shows, shows + 0.35f));
-            var up = breath * (1 - back);
-            scale = 1 + (card.Stars >= 5 ? 1.15f : card.Stars == 4 ? 0.28f : 0.1f) * up + 0.12f * t.Kick(shows, 0.25f);
+            var breath = Ease.Both((t - pressed) / (length * 0.55f));
+            turn = t < shows
+                ? 90 * Ease.In(t.Share(shows - (card.Stars >= 5 ? 0.42f : 0.16f), shows))
+                : 90 * (1 - Ease.Out(t.Share(shows, shows + 0.3f)));
+            var settled = card.Stars >= 5 ? Ease.Both(t.Share(shows + 0.65f, shows + 1)) : Ease.Out(t.Share(shows, shows + 0.35f));
+            var up = breath * (1 - settled);
+            var growth = card.Stars switch { >= 5 => 1.15f, 4 => 0.28f, _ => 0.1f };
+            scale = 1 + growth * up + 0.12f * t.Kick(shows, 0.25f);
             if (card.Stars >= 5)
                 (x, y) = (Mix(x, MidX, up), Mix(y, 560, up));
-            var tremble = card.Stars >= 4 && t < shows - 0.4f ? breath : 0;
+            var tremble = rare && t < shows - 0.4f ? breath : 0;
             (x, y) = (x + 4 * tremble * MathF.Sin(t * 90), y + 4 * tremble * MathF.Cos(t * 81));
         }
         var open = t >= shows;
         var wide = scale * MathF.Max(0.03f, MathF.Cos(turn * MathF.PI / 180));
-        Glow(canvas, t, i, x, y, wide, scale, rare, open, light, come, shows, t >= pressed ? t.Share(pressed, shows) : 0);
+        var promise = t >= pressed ? t.Share(pressed, shows) : 0;
+        Glow(canvas, t, i, x, y, wide, scale, rare, open, light, come, shows, promise);
         canvas.Save();
         canvas.Translate(x, y);
         canvas.RotateDegrees(tilt);
         canvas.Scale(wide, scale);
-        canvas.DrawImage(open ? card.Face : rare ? art.RareBack : art.Back, SKRect.Create(-CardWidth / 2, -CardHeight / 2, CardWidth, CardHeight), smooth, Paints.Picture());
+        var back = rare ? art.RareBack : art.Back;
+        canvas.DrawImage(open ? card.Face : back, SKRect.Create(-CardWidth / 2, -CardHeight / 2, CardWidth, CardHeight), smooth, Paints.Picture());
         canvas.Restore();
         // A card that is seen from its edge is a line of light.
         if (turn > 55)
@@ -163,8 +167,10 @@ public sealed class ElevenReveal(ElevenPictures art)
         else if (light == RevealLight.High && open)
             Shine(canvas, art.Violet, x, y, wide, scale, 1);
         var blow = t.Kick(shows, 0.5f);
-        pen.Burst(canvas, x, y, (light == RevealLight.Low ? 170 : light == RevealLight.High ? 330 : 620) * (0.6f
-            + 0.4f * Ease.Out((t - shows) / 0.2f)), i * 20, light, blow * 1.2f);
+        var reach = light == RevealLight.Low ? 170
+            : light == RevealLight.High ? 330
+            : 620;
+        pen.Burst(canvas, x, y, reach * (0.6f + 0.4f * Ease.Out((t - shows) / 0.2f)), i * 20, light, blow * 1.2f);
         pen.Ring(canvas, LightPen.Hexagon, x, y, (100 + (light == RevealLight.Low ? 70 : 260) * Ease.Out((t - shows) / 0.5f)) * scale, 0,
             light == RevealLight.Low ? 4 : 9, light.Main, blow);
     }
@@ -201,8 +207,9 @@ public sealed class ElevenReveal(ElevenPictures art)
             var y = Mix(LanternY - 330, place.Y, way) - (rare ? 150 : 60) * MathF.Sin(MathF.PI * way);
             if (k == 0)
                 pen.Glow(canvas, x, y, rare ? 80 : 52, color, 1);
+            var tailColor = rare && k % 2 == 0 ? Palette.Gold : color;
             pen.Shape(canvas, LightPen.Hexagon, x, y, (rare ? 21 : 14) * (1 - k * 0.09f), t * 300 + k * 20,
-                k == 0 ? Palette.Snow : rare && k % 2 == 0 ? Palette.Gold : color, 1 - k * 0.09f);
+                k == 0 ? Palette.Snow : tailColor, 1 - k * 0.09f);
         }
     }
 }

@@ -122,8 +122,8 @@ public sealed class LightPen
         {
             var way = Shapes.Polar(i * 360f / count + FilmCurves.Chance(i, salt) * 30, reach * (0.5f + FilmCurves.Chance(i, salt + 1)) * Ease.Out(since / 0.7f));
             var size = (5 + 9 * FilmCurves.Chance(i, salt + 2)) * (1 - since / 0.9f);
-            Shape(canvas, i % 3 == 0 ? Hexagon : Twinkle, x + way.X, y + way.Y + 130 * since * since, size * (i % 3 == 0 ? 0.6f : 1.6f),
-                since * 200, color.Lighter(0.5f), 1);
+            var (shape, scale) = i % 3 == 0 ? (Hexagon, 0.6f) : (Twinkle, 1.6f);
+            Shape(canvas, shape, x + way.X, y + way.Y + 130 * since * since, size * scale, since * 200, color.Lighter(0.5f), 1);
         }
     }
 
@@ -153,8 +153,9 @@ public sealed class LightPen
         using var fan = new SKPathBuilder();
         for (var i = 0; i < rays; i++)
         {
-            var (angle, half, far) = (i * 360f / rays + FilmCurves.Chance(i) * 9, 2.2f + FilmCurves.Chance(i, 1) * 4.6f,
-                widest < 1 ? 0.6f + 0.4f * FilmCurves.Chance(i, 2) : 1);
+            var angle = i * 360f / rays + FilmCurves.Chance(i) * 9;
+            var half = 2.2f + FilmCurves.Chance(i, 1) * 4.6f;
+            var far = widest < 1 ? 0.6f + 0.4f * FilmCurves.Chance(i, 2) : 1;
             fan.AddPoly([new(0, 0), Shapes.Polar(angle - half, widest * far), Shapes.Polar(angle, far), Shapes.Polar(angle + half, widest * far)], true);
         }
         return fan.Detach();

@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Game;
 
 /// <summary>An action at a moment of a film.</summary>
-/// <param name="IsHeard">Whether it only plays a sound. Such actions are left out when the player jumps over them.</param>
-public readonly record struct FilmCue(float At, Action Do, bool IsHeard = false);
+/// <param name="IsSound">Whether it only plays a sound. Such actions are left out when the player jumps over them.</param>
+public readonly record struct FilmCue(float At, Action Do, bool IsSound = false);
 
 /// <summary>Plays a film, which is drawn anew for each moment, with its sounds. It runs in real time, however fast the battle behind it is.</summary>
 public sealed class RevealFilm : Node
@@ -73,8 +73,11 @@ public sealed class RevealFilm : Node
     void RunCues(bool isQuiet = false)
     {
         while (next < cues.Length && cues[next].At <= Time)
-            if (cues[next++] is var cue && !(isQuiet && cue.IsHeard))
+        {
+            var cue = cues[next++];
+            if (!isQuiet || !cue.IsSound)
                 cue.Do();
+        }
     }
 
     protected override void OnMotion()

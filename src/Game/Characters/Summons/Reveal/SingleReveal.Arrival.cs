@@ -32,7 +32,8 @@ public sealed partial class SingleReveal
     /// <summary>Draws the land behind the hero: in a hexagonal window for lower grades, over the whole screen for the highest.</summary>
     void Landscape(SKCanvas canvas, float t)
     {
-        var (come, open) = (Ease.Out(t.Share(At.Shape, At.Shape + 0.3f)), Ease.Out(t.Share(At.Colour, At.Colour + 0.55f)));
+        var come = Ease.Out(t.Share(At.Shape, At.Shape + 0.3f));
+        var open = Ease.Out(t.Share(At.Colour, At.Colour + 0.55f));
         var (x, y, all) = (MidX, 520f, SKRect.Create(-20, -20, 760, 1320).EnlargeToScreen());
         if (stars < 5 || open < 1)
         {
@@ -67,10 +68,8 @@ public sealed partial class SingleReveal
 
     void Pieces(SKCanvas canvas, float t)
     {
-        var (since, real) = (t - At.Burst, t - At.Burst);
-        // With five stars the pieces fly out, hang in the air for a while, and then fly on.
-        if (At.HangTime > 0)
-            since = since < 0.1f ? since : since < At.HangTime ? 0.1f + (since - 0.1f) * 0.13f : 0.1f + (At.HangTime - 0.1f) * 0.13f + (since - At.HangTime);
+        var real = t - At.Burst;
+        var since = FlightTime(real);
         if (since > 1.6f)
             return;
         // The light of the burst isn't slowed down, only the pieces are.
@@ -82,6 +81,17 @@ public sealed partial class SingleReveal
             pen.Ring(canvas, LightPen.Hexagon, MidX, MidY, 120 + (560 + i * 160) * Ease.Out(real / 0.7f), i * 20, 16 - i * 4, light.Main,
                 1 - Ease.Clip(real / 0.6f));
         card.DoShatter(canvas, MidX, MidY, 1.08f, since, light.Main, stars < 4 ? 0.75f : 1.1f);
+    }
+
+    /// <summary>Seconds for which the pieces have flown. With five stars they fly out, hang in the air for a while, and then fly on.</summary>
+    float FlightTime(float since)
+    {
+        const float start = 0.1f, hangSpeed = 0.13f;
+        if (At.HangTime <= 0 || since < start)
+            return since;
+        if (since < At.HangTime)
+            return start + (since - start) * hangSpeed;
+        return start + (At.HangTime - start) * hangSpeed + (since - At.HangTime);
     }
 
     /// <summary>Draws the hero's eyes in a slit while the pieces hang in the air.</summary>
@@ -112,7 +122,8 @@ public sealed partial class SingleReveal
 
     void Hero(SKCanvas canvas, float t)
     {
-        var (come, wipe) = (Ease.Out(t.Share(At.Shape, At.Shape + 0.4f)), Ease.Both(t.Share(At.Colour, At.Colour + 0.32f)));
+        var come = Ease.Out(t.Share(At.Shape, At.Shape + 0.4f));
+        var wipe = Ease.Both(t.Share(At.Colour, At.Colour + 0.32f));
         var life = MathF.Max(0, t - At.Colour);
         canvas.Save();
         canvas.Translate(MidX, Feet + 90 * (1 - come));
@@ -162,7 +173,8 @@ public sealed partial class SingleReveal
     {
         var life = t - At.Colour;
         var seen = Ease.Clip(life / 0.4f);
-        for (var i = 0; i < (stars >= 5 ? 46 : 26); i++)
+        var count = stars >= 5 ? 46 : 26;
+        for (var i = 0; i < count; i++)
         {
             var (speed, side) = (0.07f + 0.07f * Chance(i, 1), Chance(i, 2));
             var way = (Chance(i) + life * speed) % 1;
@@ -170,8 +182,9 @@ public sealed partial class SingleReveal
             {
                 var (x, y) = (800 * side - 40 + 60 * MathF.Sin(life + i), -40 + 1360 * way);
                 var near = i % 9 == 0 ? 2.3f : 1;
+                var color = (i % 3) switch { 0 => light.Core, 1 => Palette.Blush, _ => light.Main };
                 pen.Shape(canvas, LightPen.Bit, x, y, 9 * near * MathF.Abs(MathF.Cos(life * 1.6f + i)) + 2, 15 * near, i * 40 + life * 50,
-                    i % 3 == 0 ? light.Core : i % 3 == 1 ? Palette.Blush : light.Main, 0.95f * seen);
+                    color, 0.95f * seen);
             }
             else if (stars == 4 && i % 3 == 0)
             {

@@ -12,7 +12,7 @@ public sealed partial class SingleReveal
         if (t < At.Card || t >= At.Burst)
             return;
         var come = t.Share(At.Card, At.Card + (stars < 4 ? 0.9f : 0.6f));
-        var fear = t.Share(At.Crack, At.Burst);
+        var tension = t.Share(At.Crack, At.Burst);
         var (x, y, turn, scale) = (MidX, MidY, 0f, 1f);
         if (stars < 4)
         {
@@ -23,21 +23,27 @@ public sealed partial class SingleReveal
             (scale, turn) = (0.55f + 0.45f * Ease.Pop(come), 180 * (1 - Ease.Out(come)));
         else
             (scale, y) = (0.2f + 0.8f * Ease.Out(come), Mix(780, MidY, Ease.Out(come)));
-        var still = t > At.Burst - 0.2f ? 0 : 1; // stops trembling just before it bursts
-        x += still * fear * (stars - 1) * 1.6f * MathF.Sin(t * 97);
-        y += still * fear * (stars - 1) * 1.3f * MathF.Cos(t * 83);
+        if (t <= At.Burst - 0.2f) // stops trembling just before it bursts
+        {
+            x += tension * (stars - 1) * 1.6f * MathF.Sin(t * 97);
+            y += tension * (stars - 1) * 1.3f * MathF.Cos(t * 83);
+        }
         card.Draw(canvas, x, y, scale, turn, Ease.Clip(come * 4));
-        card.Crack(canvas, x, y, scale, 3 * fear, light.Core);
+        card.Crack(canvas, x, y, scale, 3 * tension, light.Core);
     }
 
     /// <summary>Draws rays of light that come out from behind the card, one after another.</summary>
     void RaysBehindCard(SKCanvas canvas, float t)
     {
-        var fear = t.Share(At.Crack, At.Burst);
-        for (var i = 0; i < 11 && fear is > 0 and < 1; i++)
-            pen.Streak(canvas, MidX, MidY, (330 + 330 * fear + 90 * Chance(i)) * Ease.Out(fear * 6 - i * 0.45f), 15 + 16 * fear,
-                i * 360f / 11 + 12 + t * 6,
-                i % 2 == 0 ? light.Core : light.Main, 0.85f);
+        var tension = t.Share(At.Crack, At.Burst);
+        if (tension is <= 0 or >= 1)
+            return;
+        for (var i = 0; i < 11; i++)
+        {
+            var length = (330 + 330 * tension + 90 * Chance(i)) * Ease.Out(tension * 6 - i * 0.45f);
+            var angle = i * 360f / 11 + 12 + t * 6;
+            pen.Streak(canvas, MidX, MidY, length, 15 + 16 * tension, angle, i % 2 == 0 ? light.Core : light.Main, 0.85f);
+        }
     }
 
     /// <summary>Draws hexagons of light that turn around the card. Higher grades have more of them.</summary>
@@ -45,14 +51,16 @@ public sealed partial class SingleReveal
     {
         if (t < At.Card || t > At.Burst)
             return;
-        var fear = Ease.In(t.Share(At.Crack, At.Burst));
+        var tension = Ease.In(t.Share(At.Crack, At.Burst));
         pen.Glow(canvas, MidX, MidY, 470, light.Main, 0.75f * t.Share(At.Card, At.Card + 0.5f));
         for (var i = 0; i < stars - 1; i++)
         {
-            var radius = (318 + i * 62) * Ease.Pop(t.Share(At.Card + i * 0.08f, At.Card + 0.45f + i * 0.08f)) * (1 - 0.2f * fear);
-            var turn = (i % 2 == 0 ? 1 : -1) * (t - At.Card) * (24 + 50 * fear) + i * 15;
+            var radius = (318 + i * 62) * Ease.Pop(t.Share(At.Card + i * 0.08f, At.Card + 0.45f + i * 0.08f)) * (1 - 0.2f * tension);
+            var turn = (i % 2 == 0 ? 1 : -1) * (t - At.Card) * (24 + 50 * tension) + i * 15;
             pen.Ring(canvas, LightPen.Hexagon, MidX, MidY, radius, turn, 7 - i * 1.3f, light.Second, 0.95f - i * 0.16f);
-            for (var k = 0; k < 6 && i % 2 == 0; k++)
+            if (i % 2 != 0)
+                continue;
+            for (var k = 0; k < 6; k++)
             {
                 var p = Shapes.Polar(turn + k * 60 + 30, radius * 0.99f);
                 pen.Shape(canvas, LightPen.Hexagon, MidX + p.X, MidY + p.Y, 11, turn, light.Core, 1);

@@ -32,7 +32,9 @@ public sealed partial class SingleReveal
             }
         }
         // Water still runs off the card.
-        for (var i = 0; i < 12 && t > At.Card + 0.5f && t < At.Burst; i++)
+        if (t <= At.Card + 0.5f || t >= At.Burst)
+            return;
+        for (var i = 0; i < 12; i++)
         {
             var fall = (t * 0.9f + Chance(i)) % 1;
             pen.Shape(canvas, LightPen.Bit, MidX - 130 + i * 24, MidY + 225 + 260 * fall * fall, 4, 9, 0, light.Core,
@@ -54,9 +56,12 @@ public sealed partial class SingleReveal
             var flee = Ease.In(t.Share(At.Crack + 0.5f, At.Burst + 0.3f));
             var from = Shapes.Polar(i * 137.5f, 760);
             var ring = Shapes.Polar(i * 360f / 44 * 3 + t * (70 + i % 3 * 14), 215 + i % 4 * 34 + 600 * flee, 1.25f);
-            var (x, y) = (Mix(Mix(MidX + from.X, last.X, come), MidX + ring.X, weave), Mix(Mix(MidY + from.Y, last.Y, come), MidY + ring.Y, weave));
-            x += 26 * MathF.Sin(t * 7 + i * 2) * (1 - come * (1 - weave));
-            y += 22 * MathF.Cos(t * 6 + i * 3) * (1 - come * (1 - weave));
+            // From outside to the lamp, and from there to the ring around the card.
+            var (x, y) = (Mix(MidX + from.X, last.X, come), Mix(MidY + from.Y, last.Y, come));
+            (x, y) = (Mix(x, MidX + ring.X, weave), Mix(y, MidY + ring.Y, weave));
+            var flutter = 1 - come * (1 - weave);
+            x += 26 * MathF.Sin(t * 7 + i * 2) * flutter;
+            y += 22 * MathF.Cos(t * 6 + i * 3) * flutter;
             var size = (19 + 24 * Chance(i, 2)) * (i % 6 == 0 ? 1.9f : 1);
             pen.Glow(canvas, x, y, size * 1.9f, light.Main, 0.5f);
             pen.Moth(canvas, x, y, size, i * 47 + 30 * MathF.Sin(t * 3 + i), t * 24 + i, i % 3 == 0 ? light.Second : light.Main, 1);
@@ -66,7 +71,9 @@ public sealed partial class SingleReveal
     /// <summary>Draws the wind that blows out the lamps.</summary>
     void Wind(SKCanvas canvas, float since)
     {
-        for (var i = 0; i < 26 && since is > 0 and < 1.1f; i++)
+        if (since is <= 0 or >= 1.1f)
+            return;
+        for (var i = 0; i < 26; i++)
         {
             var x = -250 + 1750 * (since * (1.1f + 0.7f * Chance(i)) - 0.3f * Chance(i, 1));
             var y = 170 + 900 * Chance(i, 2) + 46 * MathF.Sin(x / 130 + i);

@@ -43,8 +43,9 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     void Night(SKCanvas canvas, float t)
     {
         canvas.Save();
-        var shake = 16 * t.Kick(At.Burst, 0.5f) + 9 * t.Kick(At.Colour, 0.4f) + 5 * t.Kick(At.Lamps[^1], 0.3f)
-            + (stars >= 5 ? 3.5f * t.Share(At.Crack, At.Burst - 0.2f) * (t < At.Burst - 0.2f ? 1 : 0) : 0);
+        var shake = 16 * t.Kick(At.Burst, 0.5f) + 9 * t.Kick(At.Colour, 0.4f) + 5 * t.Kick(At.Lamps[^1], 0.3f);
+        if (stars >= 5 && t < At.Burst - 0.2f)
+            shake += 3.5f * t.Share(At.Crack, At.Burst - 0.2f);
         canvas.Translate(MidX + shake * MathF.Sin(t * 91), MidY + shake * MathF.Cos(t * 77));
         canvas.Scale(Zoom(t));
         canvas.Translate(-MidX, -MidY);
@@ -67,7 +68,8 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     }
 
     /// <summary>The picture comes slowly closer while the player waits for something, and jumps back when it happens.</summary>
-    float Zoom(float t) => 1.02f + 0.1f * Ease.Both(t.Share(0, At.Turn)) - 0.08f * Ease.Out(t.Share(At.Turn, At.Turn + 0.4f))
+    float Zoom(float t) => 1.02f
+        + 0.1f * Ease.Both(t.Share(0, At.Turn)) - 0.08f * Ease.Out(t.Share(At.Turn, At.Turn + 0.4f))
         + 0.16f * Ease.In(t.Share(At.Crack - 0.4f, At.Burst)) - 0.16f * Ease.Out(t.Share(At.Burst, At.Burst + 0.3f));
 
     void Sea(SKCanvas canvas, float t)
@@ -121,7 +123,9 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
     float Fire(float t)
     {
         var fire = Ease.Both(t.Share(0.45f, 0.75f)) * (0.92f + 0.08f * MathF.Sin(t * 17));
-        return stars >= 5 ? fire * (1 - t.Share(At.Dark + 0.25f, At.Dark + 0.4f) + t.Share(At.Lamps[4], At.Lamps[4] + 0.2f)) : fire;
+        if (stars >= 5)
+            fire *= 1 - t.Share(At.Dark + 0.25f, At.Dark + 0.4f) + t.Share(At.Lamps[4], At.Lamps[4] + 0.2f);
+        return fire;
     }
 
     void Lamps(SKCanvas canvas, float t)
@@ -139,9 +143,10 @@ public sealed partial class SingleReveal(RevealPictures pictures, int stars)
             var attempt = i == flickeringLamp ? Attempt(t) : RevealTimes.Never;
             if (t >= attempt)
                 lit = (MathF.Sin(t * 43) * 0.5f + 0.5f) * (1 - t.Share(attempt, attempt + 0.5f));
-            // The wind blows out one lamp after the other.
+            // The wind blows out one lamp after the other. Later they burn again.
+            var burnsAgain = t > At.Turn + i * 0.06f;
             if (i < 4 && t > At.Dark + i * 0.09f)
-                lit = t > At.Turn + i * 0.06f ? 1 : MathF.Max(0, 1 - (t - At.Dark - i * 0.09f) / 0.1f);
+                lit = burnsAgain ? 1 : MathF.Max(0, 1 - (t - At.Dark - i * 0.09f) / 0.1f);
             var swing = 5 * MathF.Sin(t * 2.1f + i) + 16 * t.Kick(at, 0.7f) * MathF.Sin((t - at) * 22);
             var size = (1 + 0.5f * t.Kick(at, 0.35f)) * shown;
             var (x, y) = (place.X, place.Y - 40 * (1 - shown));

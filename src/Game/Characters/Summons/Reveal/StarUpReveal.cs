@@ -39,8 +39,11 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
         pen.Glow(canvas, MidX, 430, 480, light.Main, 0.35f + 0.4f * lit + 0.6f * t.Kick(Merge, 0.5f));
         pen.Rays(canvas, MidX, 430, 1400, t * 9, light, 0.75f * t.Share(Merge, Merge + 0.2f));
         for (var i = 0; i < 3; i++)
-            pen.Ring(canvas, LightPen.Hexagon, MidX, 430, 300 + i * 62 + 60 * t.Kick(Land, 0.6f), (i % 2 == 0 ? 1 : -1) * t * (12 + i * 5),
-                6 - i * 1.4f, light.Second, 0.35f + 0.5f * lit - i * 0.1f);
+        {
+            var radius = 300 + i * 62 + 60 * t.Kick(Land, 0.6f);
+            var turn = (i % 2 == 0 ? 1 : -1) * t * (12 + i * 5);
+            pen.Ring(canvas, LightPen.Hexagon, MidX, 430, radius, turn, 6 - i * 1.4f, light.Second, 0.35f + 0.5f * lit - i * 0.1f);
+        }
         Hero(canvas, t);
         canvas.Restore();
         pen.Gradient(canvas, 640, 960, Background, 1);
@@ -98,16 +101,17 @@ public sealed class StarUpReveal(RevealPictures pictures, int stars)
             var hit = Land + (stars - 1 - i) * 0.07f;
             Star(canvas, left + i * step, Row - 26 * t.Kick(hit, 0.3f) * MathF.Sin((t - hit) * 18), 0.86f + 0.3f * t.Kick(hit, 0.3f), 0, 1);
         }
-        var (x, last) = (left + (stars - 1) * step, t >= Land);
-        // The free place in the row.
-        if (!last)
+        var x = left + (stars - 1) * step;
+        if (t < Land)
         {
+            // The free place in the row.
             pen.Glow(canvas, x, Row, 62, light.Main, 0.45f + 0.35f * MathF.Sin(t * 7));
             pen.Ring(canvas, LightPen.Hexagon, x, Row, 34 + 3 * MathF.Sin(t * 7), 0, 3, light.Main, 1);
         }
         if (t < Born)
             return;
-        var (rise, fall) = (Ease.Out(t.Share(Born, Born + 0.4f)), Ease.In(t.Share(Fall, Land)));
+        var rise = Ease.Out(t.Share(Born, Born + 0.4f));
+        var fall = Ease.In(t.Share(Fall, Land));
         // The star rises above the head and then falls beside the face, never across it.
         var (sx, sy) = (Mix(MidX, x, fall) + 150 * MathF.Sin(MathF.PI * fall), Mix(Mix(560, 165, rise), Row, fall));
         var size = Mix(0.3f + 1.9f * rise, 0.94f, fall) + 0.5f * t.Kick(Land, 0.3f);
