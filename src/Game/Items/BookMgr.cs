@@ -28,7 +28,15 @@ public partial class BookMgr : Node, IScreenMgr
         TabCharPressed();
     }
 
-    public void TabPressed(int tab) => ((Action)(tab switch { Relics => TabBootyPressed, Sets => TabSetPressed, _ => TabCharPressed }))();
+    public void TabPressed(int tab)
+    {
+        if (tab == Relics)
+            TabBootyPressed();
+        else if (tab == Sets)
+            TabSetPressed();
+        else
+            TabCharPressed();
+    }
 
     public void TabCharPressed() => Show(Heroes,
         from id in DataMgr.arICharIDBookSort
@@ -48,18 +56,20 @@ public partial class BookMgr : Node, IScreenMgr
     {
         page = tab;
         var all = entries.ToList();
-        Window.Show(tab, all.Count(entry => entry.IsOwned), all.Count, all.GroupBy(entry => entry.Stars).Select(grade => (grade.Key, grade.Select(cell).ToArray())));
+        var grades = all.GroupBy(entry => entry.Stars).Select(grade => (grade.Key, grade.Select(cell).ToArray()));
+        Window.Show(tab, found: all.Count(entry => entry.IsOwned), all.Count, grades);
     }
 
     public void TabSetPressed()
     {
         page = Sets;
         var sets = DataMgr.bootySetList!;
-        Window.Show(Sets, sets.Count(set => set.arHaveItem.All(has => has)), sets.Length, sets.Select(set =>
+        var complete = sets.Count(set => set.arHaveItem.All(has => has));
+        Window.Show(Sets, complete, sets.Length, sets.Select(set =>
         {
-            RelicSet page = new();
-            page.Show(set);
-            return page;
+            RelicSet view = new();
+            view.Show(set);
+            return view;
         }));
     }
 

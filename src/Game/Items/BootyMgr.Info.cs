@@ -15,8 +15,10 @@ public partial class BootyMgr
     /// <param name="iitem">Index of the offer.</param>
     public void ShowBootyInfoBuy(int iitem)
     {
-        if (!bLoading && OfferAt(iitem) is { } relic)
-            Show(iCurBooty = DataMgr.BootyIDToIndex(relic.ID), isOwned: false);
+        if (bLoading || OfferAt(iitem) is not { } relic)
+            return;
+        iCurBooty = DataMgr.BootyIDToIndex(relic.ID);
+        Show(iCurBooty, isOwned: false);
     }
 
     /// <summary>Shows a relic as it is when it is found, at level 1.</summary>
@@ -26,8 +28,8 @@ public partial class BootyMgr
     {
         if (DataMgr.bootyDataList!.ElementAtOrDefault(index) is not { } relic)
             return;
-        Screen.goPopupBootyInfo.Window.Show(RelicView.Of(relic, fresh: !isOwned), DataMgr.bootySetList!.ElementAtOrDefault(DataMgr.BootySetIDToIndex(relic.SetType)),
-            isOwned ? $"{Rules.PRICE_BootySell}" : null);
+        var set = DataMgr.bootySetList!.ElementAtOrDefault(DataMgr.BootySetIDToIndex(relic.SetType));
+        Screen.goPopupBootyInfo.Window.Show(RelicView.Of(relic, fresh: !isOwned), set, fee: isOwned ? $"{Rules.PRICE_BootySell}" : null);
         Screen.OpenPopupBootyInfo();
     }
 }

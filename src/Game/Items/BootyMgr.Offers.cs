@@ -69,10 +69,17 @@ public partial class BootyMgr
         if (bLoading || !PurchaseChecks.IsOnline())
             return;
         if (DataMgr.iHaveBootyList.Count >= Player.BootySlot)
+        {
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_noartfslot"));
-        else if (OfferAt(buyindex) is not { } relic)
+            return;
+        }
+        if (OfferAt(buyindex) is not { } relic)
+        {
             SetBuyItemInfo();
-        else if (DataMgr.CalcBootyPrice(relic.BaseStar, relic.Level) is var price && HasShards(price))
+            return;
+        }
+        var price = DataMgr.CalcBootyPrice(relic.BaseStar, relic.Level);
+        if (HasShards(price))
             GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_confirmbuybooty", LocalizationText.GetText(relic.Name), price.ToStringFormat(0)),
                 Global.TYPE_ARTF, onYes: () => ActionBuyBooty(relic));
     }
@@ -156,13 +163,16 @@ public partial class BootyMgr
 
     void SuccRefreshBootyAds()
     {
-        FailRefreshBootyAds();
+        OfferAdsLater();
         Run(SvGetRefreshAds());
     }
 
-    void FailRefreshBootyAds() => Later(SetBtnRefreshAds, AdsPause * Clock.Scale);
+    void FailRefreshBootyAds() => OfferAdsLater();
 
-    IEnumerator SvGetRefreshFree() => Refresh(Global.URL_BootyRefreshFree, reply => reply.leftTimeData != null, reply => DataMgr.LoadLimitTimeData([reply.leftTimeData!]));
+    void OfferAdsLater() => Later(SetBtnRefreshAds, AdsPause * Clock.Scale);
+
+    IEnumerator SvGetRefreshFree() => Refresh(Global.URL_BootyRefreshFree, reply => reply.leftTimeData != null,
+        reply => DataMgr.LoadLimitTimeData([reply.leftTimeData!]));
 
     IEnumerator SvGetRefreshAds() => Refresh(Global.URL_BootyRefreshAds, _ => true, reply =>
     {
@@ -176,18 +186,19 @@ public partial class BootyMgr
         GameMgr.SSetGoods(reply.goods);
     }, PurchaseChecks.OfferDiamonds);
 
-    /// <param name="none">Called when the player can't pay for the refresh.</param>
-    IEnumerator Refresh(string path, Predicate<JsonBootyBuyRefreshData> isComplete, Action<JsonBootyBuyRefreshData> book, Action? none = null)
+    /// <param name="takeOver">Takes over what else the reply contains.</param>
+    /// <param name="refuse">Called when the player can't pay for the refresh.</param>
+    IEnumerator Refresh(string path, Predicate<JsonBootyBuyRefreshData> isComplete, Action<JsonBootyBuyRefreshData> takeOver, Action? refuse = null)
         => new Request<JsonBootyBuyRefreshData>(path)
         {
             Covers = true,
             Busy = on => bLoading = on,
             ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invalidrequest" },
-            ErrorActions = none == null ? [] : new() { [ERROR_503_NOT_ENOUGH_CURRENCY] = none },
+            ErrorActions = refuse == null ? [] : new() { [ERROR_503_NOT_ENOUGH_CURRENCY] = refuse },
             IsComplete = reply => reply.bootyBuyDatas?.items is { Length: > 0 } && isComplete(reply),
             Done = reply =>
             {
-                book(reply);
+                takeOver(reply);
                 DataMgr.LoadBootyBuyData(reply.bootyBuyDatas!.items!);
                 Shown.SetBuyItemInfo();
                 Shown.ReInitTime();

@@ -43,7 +43,10 @@ public partial class BootyMgr : Node, IScreenMgr
     void OpenRelics()
     {
         if (page == null)
-            Screen.MenuPanels[GameUIMgr.Menu_Booty].Content = page = new(Rules.BOOTY_SlotMax, ShowBootyInfo, LvUpItem, BtnNewBootyPressed, BtnBootySlotPressed);
+        {
+            page = new(Rules.BOOTY_SlotMax, ShowBootyInfo, LvUpItem, BtnNewBootyPressed, BtnBootySlotPressed);
+            Screen.MenuPanels[GameUIMgr.Menu_Booty].Content = page;
+        }
         ReInitBootyItem();
         page.ToStart();
     }

@@ -42,13 +42,17 @@ public partial class StorageMgr
         }.Send();
     }
 
-    /// <param name="told">The new numbers of pieces of the first grade, and the boxes that have arrived since.</param>
-    static void TakeOverBoxes(dEquipData told)
+    /// <param name="reply">The new numbers of pieces of the first grade, and the boxes that have arrived since.</param>
+    static void TakeOverBoxes(dEquipData reply)
     {
-        foreach (var (id, count) in told.Pieces.Index())
-            if (DataMgr.GearOf(id) is { } gear)
-                ConnectDBMgr.UpdateGearData(id, gear.IHave = count, false);
-        GameMgr.SSetEquipBox(told);
+        foreach (var (id, count) in reply.Pieces.Index())
+        {
+            if (DataMgr.GearOf(id) is not { } gear)
+                continue;
+            gear.IHave = count;
+            ConnectDBMgr.UpdateGearData(id, count, false);
+        }
+        GameMgr.SSetEquipBox(reply);
         ConnectDBMgr.UpdateEquipData(DataMgr.equipData, false);
     }
 
@@ -107,8 +111,11 @@ public partial class StorageMgr
     {
         var lot = GameRandom.Range(0, Global.IEBoxProbMax);
         for (var place = 0; place < chances.Length; place++)
-            if ((lot -= chances[place]) < 0)
+        {
+            lot -= chances[place];
+            if (lot < 0)
                 return place;
+        }
         return -1;
     }
 }

@@ -89,7 +89,7 @@ public partial class StorageMgr
         {
             var made = TakeOverStock(reply.items!);
             if (Shown.iSelectedGrade == iGrade) // otherwise the window asks about another grade by now
-                Screen.goPopupComposeAllByGrade.Window.Tell(made);
+                Screen.goPopupComposeAllByGrade.Window.ShowMade(made);
         },
     }.Send();
 

@@ -43,13 +43,13 @@ public partial class StorageMgr
     // Worn.
 
     /// <summary>All worn gear, with the indexes of hero, slot and gear.</summary>
-    static IEnumerable<(int Who, int Slot, int Gear)> WornGear
-        => from who in DataMgr.charDataList!.Index()
-           where who.Item.Level > 0
-           from worn in who.Item.arEquipLevel.Index()
+    static IEnumerable<(int Hero, int Slot, int Gear)> WornGear
+        => from hero in DataMgr.charDataList!.Index()
+           where hero.Item.Level > 0
+           from worn in hero.Item.arEquipLevel.Index()
            let gear = DataMgr.GearIDToIndex(worn.Item)
            where gear >= 0
-           select (who.Index, worn.Index, gear);
+           select (hero.Index, worn.Index, gear);
 
     /// <summary>Shows the worn gear, the highest grades first, then by slot and role.</summary>
     public void ReInitGearItemsEquip()
@@ -58,9 +58,9 @@ public partial class StorageMgr
             return;
         Window.Worn.Show(from worn in WornGear
                          let gear = DataMgr.gearDataList![worn.Gear]
-                         let who = DataMgr.charDataList![worn.Who]
-                         orderby -gear.BaseStar, gear.GType, gear.PType, gear.ID, who.ID
-                         select new GearRow(gear, who.Name, () => BtnGearItemEquipPressed(worn.Gear, worn.Who)));
+                         let hero = DataMgr.charDataList![worn.Hero]
+                         orderby -gear.BaseStar, gear.GType, gear.PType, gear.ID, hero.ID
+                         select new GearRow(gear, hero.Name, () => BtnGearItemEquipPressed(worn.Gear, worn.Hero)));
         Window.CanTakeOff = WornGear.Any();
     }
 
@@ -106,13 +106,14 @@ public partial class StorageMgr
         ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
         DoneWithoutData = () =>
         {
-            foreach (var (who, slot, gear) in WornGear.ToArray())
-                TakeOff(who, slot, gear, 0);
+            foreach (var (hero, slot, gear) in WornGear.ToArray())
+                TakeOff(hero, slot, gear, left: 0);
             Shown.ReInitGear();
             Screen.ClosePopupEquip_AllUnset();
         },
     }.Send();
 
     /// <param name="left">Number of pieces of this kind that are still worn afterwards.</param>
-    static void TakeOff(int who, int slot, int gear, int left) => CharMgr.Wear(who, slot, -1, 0, DataMgr.gearDataList![gear].ID, left);
+    static void TakeOff(int hero, int slot, int gear, int left)
+        => CharMgr.Wear(hero, slot, gear: -1, count: 0, before: DataMgr.gearDataList![gear].ID, countBefore: left);
 }

@@ -24,7 +24,7 @@ public abstract class StorageShots : IShots
         Open("forged", storage =>
         {
             storage.BtnAllComposeByGradePressed(2);
-            GameUIMgr.curMgr!.goPopupComposeAllByGrade.Window.Tell(14);
+            GameUIMgr.curMgr!.goPopupComposeAllByGrade.Window.ShowMade(14);
         }),
         Open("take-all-off", storage => storage.BtnUnEquipAllGearPressed()),
         Open("boxes", storage => storage.BtnEBoxPressed()),
@@ -49,7 +49,9 @@ public abstract class StorageShots : IShots
             (gear.IHave, gear.EquipCount) = (60 + i * 7 % 5, 60);
         foreach (var (i, character) in DataMgr.charDataList!.Index())
         {
-            (character.Level, character.CurStar, character.SoulCount) = (Math.Max(1, character.Level), Math.Max(character.BaseStar, character.CurStar), i * 37 % 200);
+            character.Level = Math.Max(1, character.Level);
+            character.CurStar = Math.Max(character.BaseStar, character.CurStar);
+            character.SoulCount = i * 37 % 200;
             for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
                 character.arEquipLevel[slot] = (i + slot) % 6 * 15 + character.PType * Global.GEAR_COUNT + slot;
         }

@@ -5,13 +5,13 @@ namespace Game;
 /// <summary>An entry in a list of relics, with the effects and a button that takes shards: for the next level, or for the relic itself.</summary>
 public sealed class RelicRow : Panel
 {
-    const float RowWidth = 688, Beside = 100, Room = 400;
+    const float RowWidth = 688, TextLeft = 100, EffectsWidth = 400;
 
     readonly ItemFace face = new() { Fill = 0 };
     readonly Label name = new() { Room = 300 }, level = new() { Style = TextStyle.SmallStrong, Color = Palette.Gold };
-    readonly RelicEffects effects = new(Room) { Left = Beside, Top = 44 };
+    readonly RelicEffects effects = new(EffectsWidth) { Left = TextLeft, Top = 44 };
     readonly Button pay;
-    readonly Label most = new() { Right = 14, Width = 166, Key = "all_max", Style = TextStyle.Heading, Color = Palette.Gold, Align = Align.Centre };
+    readonly Label highestLevel = new() { Right = 14, Width = 166, Key = "all_max", Style = TextStyle.Heading, Color = Palette.Gold, Align = Align.Centre };
     readonly Flash flash = new() { Fill = 0 };
 
     /// <param name="caption">Text key of the button.</param>
@@ -22,8 +22,8 @@ public sealed class RelicRow : Panel
         Children =
         [
             new Button { Left = 12, Width = 76, Height = 76, Hue = null, OnClick = info, Children = [face] },
-            new Row { Left = Beside, Top = 10, Height = 32, Gap = 10, Children = [name, level] },
-            effects, most,
+            new Row { Left = TextLeft, Top = 10, Height = 32, Gap = 10, Children = [name, level] },
+            effects, highestLevel,
             pay = new() { Right = 12, Width = 170, Height = 70, Hue = Hue.Gold, Key = caption, Icon = { Picture = "icon_artf" }, Sound = DataMgr.GetSound(sound), OnClick = act },
             flash,
         ];
@@ -36,7 +36,7 @@ public sealed class RelicRow : Panel
         (name.Key, level.Text) = (relic.Name, Numbers.Text($"Lv.{relic.Level:#,0}"));
         effects.Show(relic.Effects);
         Height = 60 + RelicEffects.LineHeight * Math.Max(1, relic.Effects.Length);
-        (pay.Active, most.Active, pay.Price.Text) = (relic.Price != "", relic.Price == "", relic.Price);
+        (pay.Active, highestLevel.Active, pay.Price.Text) = (relic.Price != "", relic.Price == "", relic.Price);
         pay.Hue = relic.CanPay ? Hue.Gold : Hue.Slate; // it can still be pressed and then says how much is missing
     }
 

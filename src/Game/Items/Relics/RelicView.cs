@@ -8,15 +8,17 @@ namespace Game;
 public sealed record RelicView(string Path, int Stars, string Name, int Level, (string Now, string Next)[] Effects, string Price, bool CanPay)
 {
     /// <summary>A relic at the level that the player has. One that he doesn't own is shown as it is when it is found.</summary>
-    /// <param name="fresh">Shows it so in any case.</param>
+    /// <param name="fresh">Also shows an owned relic as it is when it is found.</param>
     public static RelicView Of(sBootyData relic, bool fresh = false)
     {
         var level = fresh ? 0 : relic.Level;
         var isMax = level >= DataMgr.constData.I_BootyMaxLevel;
         var price = DataMgr.CalcBootyPrice(relic.BaseStar, level);
-        return new(relic.Path, relic.BaseStar, relic.Name, Math.Max(1, level),
-            [.. relic.arEfcType.TakeWhile(effect => effect >= 0).Select(effect => (Effect(effect, Math.Max(1, level)), level < 1 || isMax ? "" : Next(effect)))],
-            isMax ? "" : price.ToStringFormat(0), DataMgr.playData.GameArtfPoint >= price);
+        var shownLevel = Math.Max(1, level);
+        var hasNext = level >= 1 && !isMax;
+        var effects = relic.arEfcType.TakeWhile(effect => effect >= 0).Select(effect => (Effect(effect, shownLevel), hasNext ? Next(effect) : ""));
+        return new(relic.Path, relic.BaseStar, relic.Name, shownLevel, [.. effects],
+            isMax ? "" : price.ToStringFormat(0), CanPay: DataMgr.playData.GameArtfPoint >= price);
 
         float Value(int effect, int level) => DataMgr.CalcBootyCurEfc(effect, relic.BaseStar, relic.Proper, level);
         string Effect(int effect, int level) => StringMgr.GetEfcText(effect, Value(effect, level)) ?? "";
@@ -29,17 +31,20 @@ public sealed class RelicEffects : Column
 {
     public const float LineHeight = 26;
 
-    readonly float wide;
+    readonly float textWidth;
 
-    public RelicEffects(float wide) => (this.wide, Gap, Across) = (wide, 0, Place.Start);
+    public RelicEffects(float textWidth) => (this.textWidth, Gap, Across) = (textWidth, 0, Place.Start);
 
     public void Show((string Now, string Next)[] effects)
     {
         RemoveChildren();
         foreach (var (now, next) in effects)
         {
-            Label effect = new() { Text = now, Style = TextStyle.Small, Color = Palette.Soft, Room = next == "" ? wide : wide * 0.66f };
-            Add(new Row { Height = LineHeight, Gap = 10, Children = next == "" ? [effect] : [effect, new Label { Text = next, Style = TextStyle.Small, Color = Palette.Gain, Room = wide * 0.32f }] });
+            var hasNext = next != "";
+            var line = Add(new Row { Height = LineHeight, Gap = 10 });
+            line.Add(new Label { Text = now, Style = TextStyle.Small, Color = Palette.Soft, Room = hasNext ? textWidth * 0.66f : textWidth });
+            if (hasNext)
+                line.Add(new Label { Text = next, Style = TextStyle.Small, Color = Palette.Gain, Room = textWidth * 0.32f });
         }
     }
 }

@@ -52,7 +52,10 @@ public sealed class RelicGetWindow : PrizeWindow
     readonly Label name;
 
     public RelicGetWindow(Action close) : base("all_getitem2", close)
-        => (face, name) = (Tell(new ItemFace { Width = 200, Height = 200 }), Tell(new Label { Style = TextStyle.Title }));
+    {
+        face = Tell(new ItemFace { Width = 200, Height = 200 });
+        name = Tell(new Label { Style = TextStyle.Title });
+    }
 
     public void Show(sBootyData relic)
     {

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The window of the unopened gear boxes, by kind. All are opened at once.</summary>
 public sealed class BoxWindow : Window
 {
-    readonly Held[] boxes = [.. Global.arStrEBoxName.Select((name, kind) => new Held(kind, name))];
+    readonly BoxCell[] boxes = [.. Global.arStrEBoxName.Select((name, kind) => new BoxCell(kind, name))];
     readonly Button open;
 
     public BoxWindow(Action close, Action open)
@@ -26,13 +26,13 @@ public sealed class BoxWindow : Window
         open.IsEnabled = held.Any(count => count > 0);
     }
 
-    sealed class Held : Panel
+    sealed class BoxCell : Panel
     {
         readonly Sprite picture = new() { Top = 10, Width = 100, Height = 100 };
         readonly Label count = new() { Right = 14, Top = 84, Style = TextStyle.Hud };
         readonly int kind;
 
-        public Held(int kind, string name)
+        public BoxCell(int kind, string name)
         {
             (this.kind, Width, Height) = (kind, 192, 190);
             Children =

@@ -11,7 +11,8 @@ public sealed class ForgeQuestion : QuestionWindow
 
     public ForgeQuestion(Action forge, Action close) : base("all_gearcomposeall", ("all_yes", forge), ("all_no", close))
     {
-        (from.Art, to.Art) = ((canvas, r) => canvas.Stars(r.MidX, r.MidY, grade, 1, 34), (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade + 1, 0, 34));
+        from.Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade, 1, 34);
+        to.Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade + 1, 0, 34);
         Tell(new Row { Gap = 18, Children = [from, ForgePage.Arrow(), to] });
         text = Tell(Question);
     }
@@ -26,8 +27,8 @@ public sealed class ForgeQuestion : QuestionWindow
         (btnYes.Active, btnNo.Key, btnNo.Left) = (true, "all_no", 32);
     }
 
-    /// <param name="pieces">How many were made.</param>
-    public void Tell(int pieces)
+    /// <summary>Tells how many pieces were made.</summary>
+    public void ShowMade(int pieces)
     {
         text.Text = LocalizationText.GetText("msg_compose3", Numbers.Text($"{pieces:#,0}"));
         (btnYes.Active, btnNo.Key, btnNo.Left) = (false, "all_ok", (Width - btnNo.Width) / 2);

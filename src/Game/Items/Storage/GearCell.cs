@@ -49,7 +49,11 @@ public sealed class GearCell : Cell<GearRow>
         (progress.Active, ready.Active) = (isCounted && row.HasNextGrade, isCounted && row.IsReady);
         text.Active = gear != null && !progress.Active;
         if (progress.Active)
-            (progress.Value, progress.Color, progress.Text) = ((float)gear!.Spare / GearRow.ComposeCount, row.IsReady ? Palette.Gain : Palette.Cyan, Numbers.Text($"{gear.Spare:#,0}/{GearRow.ComposeCount}"));
+        {
+            progress.Value = (float)gear!.Spare / GearRow.ComposeCount;
+            progress.Color = row.IsReady ? Palette.Gain : Palette.Cyan;
+            progress.Text = Numbers.Text($"{gear.Spare:#,0}/{GearRow.ComposeCount}");
+        }
         else if (row.Name != null)
             text.Key = row.Name;
         else

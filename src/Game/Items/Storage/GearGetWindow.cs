@@ -12,7 +12,10 @@ public sealed class GearGetWindow : PrizeWindow
 
     /// <param name="press">Gets the piece that was pressed.</param>
     public GearGetWindow(Action close, Action<sGearData> press) : base("all_getequip", close)
-        => (pieces, this.press) = (Tell(new Grid { Columns = 5, Gap = 14, CellWidth = PieceWidth, CellHeight = PieceHeight }), press);
+    {
+        this.press = press;
+        pieces = Tell(new Grid { Columns = 5, Gap = 14, CellWidth = PieceWidth, CellHeight = PieceHeight });
+    }
 
     public void Show(IEnumerable<(sGearData Gear, int Count)> found)
     {

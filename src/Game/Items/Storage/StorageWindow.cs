@@ -6,14 +6,14 @@ namespace Game;
 public sealed class StorageWindow : Window
 {
     /// <summary>Where the pages begin: all beside the tabs on the side, those of the gear also below their own tabs.</summary>
-    const float Beside = 112, Below = 168;
+    const float PageLeft = 112, GearPageTop = 168;
 
     static readonly string[] TabKeys = ["all_gearhaveline", "all_gearequipline", "all_cmpsallline", "all_playerskill"];
     static readonly (string Icon, string Key)[] SideKeys = [("gear_tanker_weapon4", "char_equip"), ("img_gearbox_all", "all_item"), ("icon_so4", "goods_soul")];
 
     readonly Tab[] tabs;
     readonly SideTab[] sides;
-    readonly Node bar;
+    readonly Node tabRow;
     readonly Node[] groups, pages;
     readonly Button takeOff;
 
@@ -21,13 +21,13 @@ public sealed class StorageWindow : Window
     {
         (Width, Height, Key, OnClose) = (688, 1200, "all_storage2", actions.Close);
         tabs = [.. TabKeys.Select((key, tab) => new Tab { Width = 134, Height = 62, Key = key, OnClick = () => actions.Tab(tab) })];
-        sides = [.. SideKeys.Select((side, tab) => new SideTab(side.Icon, side.Key) { Left = 9, Top = Below + tab * 122, OnClick = () => actions.Side(tab) })];
+        sides = [.. SideKeys.Select((side, tab) => new SideTab(side.Icon, side.Key) { Left = 9, Top = GearPageTop + tab * 122, OnClick = () => actions.Side(tab) })];
         Forge = new(actions.Grade, actions.ForgeAll, actions.Help);
         Worn.Bottom = 98;
         takeOff = new() { Bottom = 0, Width = 380, Height = 84, Hue = Hue.Slate, Key = "all_unequipall2", OnClick = actions.TakeAllOff };
         pages = [Owned, new Node { Fill = 0, Children = [Worn, takeOff] }, Forge, Skills];
-        groups = [Page(Below, pages), Page(Head + 4, Goods), Page(Head + 4, Souls)];
-        Children = [bar = new Row { Left = Beside, Top = 94, Gap = 8, Children = tabs }, .. sides, .. groups];
+        groups = [Page(GearPageTop, pages), Page(Head + 4, Goods), Page(Head + 4, Souls)];
+        Children = [tabRow = new Row { Left = PageLeft, Top = 94, Gap = 8, Children = tabs }, .. sides, .. groups];
         Side = Tab = -1;
     }
 
@@ -48,7 +48,7 @@ public sealed class StorageWindow : Window
         set
         {
             Choose(sides, groups, value);
-            bar.Active = value == 0;
+            tabRow.Active = value == 0;
         }
     }
 
@@ -61,7 +61,7 @@ public sealed class StorageWindow : Window
             tabs[i].IsChosen = pages[i].Active = i == chosen;
     }
 
-    static Node Page(float top, params Node[] children) => new() { Left = Beside, Right = 14, Top = top, Bottom = 16, Children = children };
+    static Node Page(float top, params Node[] children) => new() { Left = PageLeft, Right = 14, Top = top, Bottom = 16, Children = children };
 
     sealed class SideTab : Tab
     {
