@@ -17,7 +17,13 @@ public sealed class BattleOffer : HexButton
         (Width, Height, Icon.Picture, OnClick) = (54, 54, picture, pressed);
         Add(power);
         Attach(pulse);
-        pulse.OnEnd = () => (Scale.X > 1.05f ? (Action)pulse.PlayBack : pulse.Play)();
+        pulse.OnEnd = () =>
+        {
+            if (Scale.X > 1.05f)
+                pulse.PlayBack();
+            else
+                pulse.Play();
+        };
     }
 
     public bool IsAvailable { get; private set; }

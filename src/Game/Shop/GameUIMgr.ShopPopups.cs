@@ -7,8 +7,8 @@ public partial class GameUIMgr
     public Popup<PackInfoWindow> goPopupSpInfo => field ??= Place(() => new PackInfoWindow(ClosePopupSpInfo));
     public Popup<LevelPackWindow> goPopupSpLvUp => field ??= Place(() => new LevelPackWindow(ClosePopupSpLvUp));
     public Popup<TimePacksWindow> goPopupTimePack => field ??= Place(() => new TimePacksWindow(ClosePopupTimePack));
-    public Popup<TimeDealWindow> goPopupPackBuy => field ??= Place(() => new TimeDealWindow(ClosePopupPackBuy, high: 560, most: 4), back: ClosePopupPackBuy);
-    public Popup<TimeDealWindow> goPopupTimeDeal => field ??= Place(() => new TimeDealWindow(ClosePopupTimeDeal, high: 426, most: 3), Closing.BeforeStory, back: ClosePopupTimeDeal);
+    public Popup<TimeDealWindow> goPopupPackBuy => field ??= Place(() => new TimeDealWindow(ClosePopupPackBuy, pictureHeight: 560, maxGoods: 4), back: ClosePopupPackBuy);
+    public Popup<TimeDealWindow> goPopupTimeDeal => field ??= Place(() => new TimeDealWindow(ClosePopupTimeDeal, pictureHeight: 426, maxGoods: 3), Closing.BeforeStory, back: ClosePopupTimeDeal);
     public Popup<BoostPopup> goPopupSpdGold => field ??= Place(() => new BoostPopup(ClosePopupSpdGold));
 
     /// <summary>

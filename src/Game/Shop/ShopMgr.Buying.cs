@@ -26,7 +26,11 @@ public partial class ShopMgr
     static sShopData? RowAt(int type, int index) => DataMgr.ProductsOf(type).ElementAtOrDefault(index);
 
     /// <summary>Time from which on a product can be bought. When it has passed, it can be bought now.</summary>
-    DateTime AvailableFrom(sShopData row) => ShopRow.AvailableFrom(row) is var open && blockedUntil.GetValueOrDefault(row.ID) is var rested && rested > open ? rested : open;
+    DateTime AvailableFrom(sShopData row)
+    {
+        var (onSale, unblocked) = (ShopRow.AvailableFrom(row), blockedUntil.GetValueOrDefault(row.ID));
+        return unblocked > onSale ? unblocked : onSale;
+    }
 
     /// <param name="bfromshop">Pressed in the shop, not over the battle.</param>
     public void BtnBuyShopPressed(int ishoptype, int ishopindex, bool bfromshop)
@@ -45,7 +49,7 @@ public partial class ShopMgr
             Order(row);
         else if (row.BuyType == TYPE_DIA && PurchaseChecks.CanPay(row.BuyPriceInt))
             AskToPay(row);
-        else if (row.BuyType == TYPE_ADS && ZoneOf(row, isInShop) is var (zone, name))
+        else if (row.BuyType == TYPE_ADS && ZoneOf(row, isInShop) is (var zone, var name))
             WatchAd(row, zone, name);
     }
 
@@ -78,13 +82,16 @@ public partial class ShopMgr
     void WatchAd(sShopData row, int zone, string name)
     {
         advertised = row;
-        var (goods, amount) = row.ShopType >= SHOP_TYPE_CHECK ? (row.RewType[0], $"{row.ItemCount[0]}")
-            : (row.ItemType, row.ItemType == TYPE_GOLD ? offeredGold.ToSentFormat() : $"{row.ItemCount[0]}");
-        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, zone, name, goods, amount, row.ShopType, IndexOf(row));
+        var isGold = row is { ShopType: < SHOP_TYPE_CHECK, ItemType: TYPE_GOLD };
+        var amount = isGold ? offeredGold.ToSentFormat() : $"{row.ItemCount[0]}";
+        AdsMgr.SShowRewardAds(AdsMgr.AD_AdMob, zone, name, GoodsOf(row), amount, row.ShopType, IndexOf(row));
     }
 
+    /// <summary>The type of what an advertisement pays. For a pack it is that of its first part.</summary>
+    static int GoodsOf(sShopData row) => row.ShopType >= SHOP_TYPE_CHECK ? row.RewType[0] : row.ItemType;
+
     /// <summary>The zone of the advertisement for a product. Null for products that no advertisement pays.</summary>
-    internal static (int Zone, string Name)? ZoneOf(sShopData row, bool isInShop) => (row.ShopType, row.ShopType >= SHOP_TYPE_CHECK ? row.RewType[0] : row.ItemType) switch
+    internal static (int Zone, string Name)? ZoneOf(sShopData row, bool isInShop) => (row.ShopType, GoodsOf(row)) switch
     {
         (SHOP_TYPE_DAY, TYPE_DIA or TYPE_EBOX or TYPE_NSUMMON) => (AdsMgr.ADS_TYPE_CARAVAN_D3, AdsMgr.ZN_CARAVAN_D3),
         (SHOP_TYPE_WEEK, TYPE_SSUMMON) => (AdsMgr.ADS_TYPE_CARAVAN_W1, AdsMgr.ZN_CARAVAN_W1),

@@ -15,8 +15,10 @@ public partial class ShopMgr
     /// <summary>Called when the operator's level has risen. Marks the mailbox if parts of bought packs have arrived.</summary>
     public static void SCheckLevelParts(int levelBefore)
     {
-        if (DataMgr.ProductsOf(SHOP_TYPE_LIMIT).Exists(pack => pack.BuyCount > 0
-            && PackRules.Levels.GetValueOrDefault(pack.SubType, []).Any(level => level > levelBefore && level <= DataMgr.playData.OperatorLevel)))
+        var bought = DataMgr.ProductsOf(SHOP_TYPE_LIMIT).Where(pack => pack.BuyCount > 0);
+        if (bought.SelectMany(pack => PackRules.Levels.GetValueOrDefault(pack.SubType, [])).Any(IsJustReached))
             MailMgr.SLoadMailFake();
+
+        bool IsJustReached(int level) => level > levelBefore && level <= DataMgr.playData.OperatorLevel;
     }
 }

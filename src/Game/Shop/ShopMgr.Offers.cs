@@ -34,11 +34,13 @@ public partial class ShopMgr
     /// <summary>Finds the product for these goods and this way of payment. If there are several, the last one is offered.</summary>
     static (int Type, int Index, sShopData Row)? Find(int goods, int price, int kind = -1)
     {
-        for (var type = DataMgr.shopDataWList?.Count - 1 ?? -1; type >= 0; type--)
+        if (DataMgr.shopDataWList is not { } products)
+            return null;
+        for (var type = products.Count - 1; type >= 0; type--)
         {
-            var index = DataMgr.shopDataWList![type].FindLastIndex(row => row.ItemType == goods && row.BuyType == price && (kind < 0 || row.SubType == kind));
+            var index = products[type].FindLastIndex(row => row.ItemType == goods && row.BuyType == price && (kind < 0 || row.SubType == kind));
             if (index >= 0)
-                return (type, index, DataMgr.shopDataWList[type][index]);
+                return (type, index, products[type][index]);
         }
         return null;
     }
@@ -63,31 +65,31 @@ public partial class ShopMgr
     void Show(BattleOffer offer, (int, int, sShopData Row)? place, DateTime? speedEnd = null)
     {
         offer.Active = place != null;
-        if (place is not var (_, _, row))
+        if (place is not (_, _, var row))
             return;
         var from = speedEnd > TimeUtils.DT_Now ? speedEnd.Value : AvailableFrom(row);
         offer.Show(from > TimeUtils.DT_Now ? StringMgr.GetTimeStringMin(from) : "");
     }
 
-    void OpenSpdPopup() => Offer(window =>
+    void OpenSpdPopup() => FillPopup(window =>
     {
-        Offer(window.SpdAds, speed, Find(TYPE_BOOST, TYPE_ADS, STYPE_BOOST_Accel2), "battleads_spdcon", row => row.ItemCount[0] / 60);
-        Offer(window.SpdDia, null, Find(TYPE_BOOST, TYPE_DIA, STYPE_BOOST_Accel3), "battleads_spddia", row => row.ItemCount[0] / 60);
+        ShowChoice(window.SpdAds, speed, Find(TYPE_BOOST, TYPE_ADS, STYPE_BOOST_Accel2), "battleads_spdcon", row => row.ItemCount[0] / 60);
+        ShowChoice(window.SpdDia, null, Find(TYPE_BOOST, TYPE_DIA, STYPE_BOOST_Accel3), "battleads_spddia", row => row.ItemCount[0] / 60);
     });
 
-    void OpenGoldPopup() => Offer(window =>
+    void OpenGoldPopup() => FillPopup(window =>
     {
-        Offer(window.GoldAds, gold, Find(TYPE_GOLD, TYPE_ADS), "battleads_goldcon", GoldTextOf);
-        Offer(window.GoldDia, null, Find(TYPE_GOLD, TYPE_DIA), "battleads_golddia", GoldTextOf);
+        ShowChoice(window.GoldAds, gold, Find(TYPE_GOLD, TYPE_ADS), "battleads_goldcon", GoldTextOf);
+        ShowChoice(window.GoldDia, null, Find(TYPE_GOLD, TYPE_DIA), "battleads_golddia", GoldTextOf);
     });
 
-    void OpenDiaPopup() => Offer(window => Offer(window.DiaAds, dia, Find(TYPE_DIA, TYPE_ADS), "battleads_diacon", row => row.ItemCount[0]));
+    void OpenDiaPopup() => FillPopup(window => ShowChoice(window.DiaAds, dia, Find(TYPE_DIA, TYPE_ADS), "battleads_diacon", row => row.ItemCount[0]));
 
     void CloseSpdGoldPopup() => refreshPopup = null;
 
     static object GoldTextOf(sShopData row) => DataMgr.GetShopGold(row.ItemCount[0]).ToStringFormat(0);
 
-    void Offer(Action<BoostPopup> content)
+    void FillPopup(Action<BoostPopup> content)
     {
         refreshPopup = () =>
         {
@@ -102,10 +104,10 @@ public partial class ShopMgr
     /// Text key for a product that can't be bought now. For one that can, the key with "color" at its end
     /// is used, such as "battleads_diaconcolor".
     /// </param>
-    void Offer(BoostChoice choice, BattleOffer? offer, (int Type, int Index, sShopData Row)? place, string text, Func<sShopData, object> amount)
+    void ShowChoice(BoostChoice choice, BattleOffer? offer, (int Type, int Index, sShopData Row)? place, string text, Func<sShopData, object> amount)
     {
         choice.Active = place != null;
-        if (place is not var (type, index, row))
+        if (place is not (var type, var index, var row))
             return;
         choice.Title.Text = ShopRow.NameOf(row);
         choice.IsAvailable = offer is not { IsAvailable: false };

@@ -29,7 +29,7 @@ public partial class ShopMgr
     {
         iCurPackTab = itab;
         var (kind, picture, words) = PackTabs[itab];
-        packCards = [.. DataMgr.ProductsOf(kind).OrderBy(pack => pack.SortOrder).Select(pack => (pack, new PackCard(pack.Path, pack.Name, FrameOf(pack.SubType), () => BtnSpecialItemPressed(pack))))];
+        packCards = [.. DataMgr.ProductsOf(kind).OrderBy(pack => pack.SortOrder).Select(pack => (pack, CardOf(pack)))];
         Caravan.Show(itab, picture, words, [.. packCards.Select(place => place.Card)]);
         ShowPacks();
         ShowPackTimes();
@@ -37,6 +37,8 @@ public partial class ShopMgr
         if (itab < 2)
             DataPassManager.Instance.RenewCharShopImg();
     }
+
+    PackCard CardOf(sShopData pack) => new(pack.Path, pack.Name, FrameOf(pack.SubType), () => BtnSpecialItemPressed(pack));
 
     /// <summary>The pack whose content was opened last.</summary>
     sShopData? shownPack;

@@ -75,8 +75,13 @@ public partial class ShopMgr
     ShopOffer OfferOf(sShopData row, bool isInShop = false)
     {
         var (from, now) = (AvailableFrom(row), TimeUtils.DT_Now);
-        return new(row.BuyType == TYPE_ADS ? Payment.Advertisement : row.BuyPriceInt > 0 ? Payment.Diamonds : Payment.Free,
-            from <= now ? ShopRow.PriceOf(row) : from < DateTime.MaxValue ? StringMgr.GetTimeString(from) : ShopRow.SoldOutTextOf(row), from <= now, () => Buy(row, isInShop));
+        var payment = row.BuyType == TYPE_ADS ? Payment.Advertisement
+            : row.BuyPriceInt > 0 ? Payment.Diamonds
+            : Payment.Free;
+        var text = from <= now ? ShopRow.PriceOf(row)
+            : from < DateTime.MaxValue ? StringMgr.GetTimeString(from)
+            : ShopRow.SoldOutTextOf(row);
+        return new(payment, text, IsOpen: from <= now, () => Buy(row, isInShop));
     }
 
     /// <summary>Refreshes the gold on sale, whose amount depends on the player's stage.</summary>

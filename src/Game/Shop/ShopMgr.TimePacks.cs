@@ -15,21 +15,34 @@ public partial class ShopMgr
 
     /// <summary>The offers that can be bought now: deals first, then packs by their days.</summary>
     static IEnumerable<sShopData> TimeOffers
-        => DataMgr.timeDealPlayDataList.Select(deal => DataMgr.GetSTimeDealShopDataToID(deal.ID)).OfType<sShopData>()
-            .Concat((DataMgr.shopDataWList ?? []).SelectMany(tab => tab).Where(IsFirstPack).OrderBy(pack => pack.SubType))
-            .Where(row => row.BuyCount == 0 && ShopRow.SaleEndOf(row) > TimeUtils.DT_Now);
+    {
+        get
+        {
+            var deals = DataMgr.timeDealPlayDataList.Select(deal => DataMgr.GetSTimeDealShopDataToID(deal.ID)).OfType<sShopData>();
+            var firstPacks = (DataMgr.shopDataWList ?? []).SelectMany(tab => tab).Where(IsFirstPack).OrderBy(pack => pack.SubType);
+            return deals.Concat(firstPacks).Where(row => row.BuyCount == 0 && ShopRow.SaleEndOf(row) > TimeUtils.DT_Now);
+        }
+    }
 
     static bool IsFirstPack(sShopData row) => row.ItemType == TYPE_PACKAGE && PackRules.FirstDays.ContainsKey(row.SubType);
 
-    void SetTimePackUI() => Screen!.goPopupTimePack.Window.Show(banners = [.. TimeOffers.Select(BannerOf)]);
+    void SetTimePackUI()
+    {
+        banners = [.. TimeOffers.Select(BannerOf)];
+        Screen!.goPopupTimePack.Window.Show(banners);
+    }
 
     TimeBanner BannerOf(sShopData row) => new(PictureOf(row), DealTitles.GetValueOrDefault(row.ID, row.Name), ShopRow.SaleEndOf(row), () => OpenTimeOffer(row)) { TimeLeft = TimeLeft(row) };
 
     static readonly Dictionary<int, string> DealTitles = new() { [701] = "timedeal_dia001", [702] = "timedeal_dia002", [703] = "timedeal_dia003", [704] = "timedeal_dungeonlv001" };
 
-    static string PictureOf(sShopData row) => IsFirstPack(row)
-        ? StringMgr.LocalizeImage(DataMgr.Instance.GetAtlasBannerPack(-1), $"img_bn{NumberOf(row)}s")
-        : Array.Find(DataMgr.timeDealDataList, deal => deal.ID == row.ID)?.CondType == COND_DungeonDiff ? "img_artf" : "img_dia";
+    static string PictureOf(sShopData row)
+    {
+        if (IsFirstPack(row))
+            return StringMgr.LocalizeImage(DataMgr.Instance.GetAtlasBannerPack(-1), $"img_bn{NumberOf(row)}s");
+        var deal = Array.Find(DataMgr.timeDealDataList, deal => deal.ID == row.ID);
+        return deal?.CondType == COND_DungeonDiff ? "img_artf" : "img_dia";
+    }
 
     static int NumberOf(sShopData pack) => FirstPicture + pack.SubType - STYPE_PACK_Day1;
 
@@ -99,7 +112,7 @@ public partial class ShopMgr
             foreach (var banner in banners)
                 banner.TimeLeft = StringMgr.GetTimeStringDay(banner.End);
         }
-        if (openOffer is var (row, window) && window.IsLive)
+        if (openOffer is (var row, var window) && window.IsLive)
             ShowOffer(row, window);
     }
 }

@@ -30,7 +30,9 @@ static class ShopRow
     public static string GainOf(sShopData row) => LocalizationText.GetText(row.Desc, row.ItemCount[0], row.ItemCount[1], row.ItemCount[2], row.ItemCount[3]);
 
     public static string PriceOf(sShopData row)
-        => row.BuyType == TYPE_ADS ? LocalizationText.GetText("all_ads") : row.BuyPrice < 0.5f ? LocalizationText.GetText("all_free") : Numbers.Text($"{MathF.Floor(row.BuyPrice + 0.5f):#,0}");
+        => row.BuyType == TYPE_ADS ? LocalizationText.GetText("all_ads")
+        : row.BuyPrice < 0.5f ? LocalizationText.GetText("all_free")
+        : Numbers.Text($"{MathF.Floor(row.BuyPrice + 0.5f):#,0}");
 
     /// <summary>The goods in a pack.</summary>
     public static List<GoodsGet> PartsOf(sShopData row)
@@ -41,11 +43,19 @@ static class ShopRow
     /// and level packs have windows of their own.
     /// </summary>
     public static bool IsOnShelf(sShopData row)
-        => row.IsVisible && !(row.ItemType == TYPE_PACKAGE && (PackRules.FirstDays.ContainsKey(row.SubType) || row.SubType is >= STYPE_PACK_Beginner and <= STYPE_PACK_LvUpC));
+    {
+        var hasOwnWindow = row.ItemType == TYPE_PACKAGE
+            && (PackRules.FirstDays.ContainsKey(row.SubType) || row.SubType is >= STYPE_PACK_Beginner and <= STYPE_PACK_LvUpC);
+        return row.IsVisible && !hasOwnWindow;
+    }
 
     /// <summary>Number of goods of the monthly event that come with a product.</summary>
     public static int EventGoodsOf(sShopData row)
-        => DataMgr.payEvent is { ID: >= 0 } ? DataMgr.payEventItem?.items?.LastOrDefault(item => item.ID == row.ID)?.Goods ?? 0 : 0;
+    {
+        if (DataMgr.payEvent is not { ID: >= 0 })
+            return 0;
+        return DataMgr.payEventItem?.items?.LastOrDefault(item => item.ID == row.ID)?.Goods ?? 0;
+    }
 
     /// <summary>How often a product was bought, and how often it can be. Diamonds for advertisements have a count and limit of their own.</summary>
     static (int Count, int Most) BoughtOf(sShopData row)
@@ -55,7 +65,12 @@ static class ShopRow
     /// Whether a product was bought as often as possible. One with a waiting time can be bought again
     /// after it, unless an advertisement pays it.
     /// </summary>
-    public static bool IsSoldOut(sShopData row) => BoughtOf(row) is var (count, most) && most > 0 && count >= most && (row.BuyType == TYPE_ADS || row.ReBuyTime <= 0);
+    public static bool IsSoldOut(sShopData row)
+    {
+        var (count, most) = BoughtOf(row);
+        var canBuyAgain = row.BuyType != TYPE_ADS && row.ReBuyTime > 0;
+        return most > 0 && count >= most && !canBuyAgain;
+    }
 
     /// <summary>End of the sale. Only deals and the packs for a player's first days have one.</summary>
     public static DateTime SaleEndOf(sShopData row)
@@ -82,9 +97,10 @@ static class ShopRow
     {
         if (IsSoldOut(row))
             return row is { BuyType: TYPE_ADS, ShopType: < SHOP_TYPE_CHECK } ? TimeUtils.DT_Now + TimeUtils.ToNextDayRemain()
-                : IsMonthly(row) ? TimeUtils.DT_Now.AddSeconds(TimeUtils.ToNextMonthRemainSec()) : DateTime.MaxValue;
-        if (SaleEndOf(row) <= TimeUtils.DT_Now
-            || (row.ItemType, row.SubType) is (TYPE_BOOST, LT_B_Artf) or (TYPE_INCEFC, EFC_IndexIncArtfPoint) or (TYPE_PACKAGE, STYPE_PACK_7Pack3_7) && DataMgr.NeedsNoShards)
+                : IsMonthly(row) ? TimeUtils.DT_Now.AddSeconds(TimeUtils.ToNextMonthRemainSec())
+                : DateTime.MaxValue;
+        var bringsShards = (row.ItemType, row.SubType) is (TYPE_BOOST, LT_B_Artf) or (TYPE_INCEFC, EFC_IndexIncArtfPoint) or (TYPE_PACKAGE, STYPE_PACK_7Pack3_7);
+        if (SaleEndOf(row) <= TimeUtils.DT_Now || bringsShards && DataMgr.NeedsNoShards)
             return DateTime.MaxValue;
         // A speed boost for an advertisement would add nothing while another one runs. A pack with a waiting time can be bought again when its boost has ended.
         if (row is { BuyType: TYPE_ADS, ItemType: TYPE_BOOST } && UseTimeMgr.curMgr?.GetLimitTimeSpd() is { } end && end > TimeUtils.DT_Now)
@@ -99,7 +115,9 @@ static class ShopRow
     /// and upgrades; the names of upgrades show the limit.
     /// </summary>
     public static string LimitOf(sShopData row)
-        => row.BuyType != TYPE_DIA || row.BuyMulti < 1 || row.ItemType is TYPE_BOOST or TYPE_INCEFC or TYPE_SPECIAL or TYPE_DUNGEON or TYPE_DREAM_COIN
-            ? ""
-            : LocalizationText.GetText(IsMonthly(row) ? "all_buyxmonth" : "all_buyxtime", row.BuyMulti);
+    {
+        var hasLimit = row is { BuyType: TYPE_DIA, BuyMulti: >= 1 }
+            && row.ItemType is not (TYPE_BOOST or TYPE_INCEFC or TYPE_SPECIAL or TYPE_DUNGEON or TYPE_DREAM_COIN);
+        return hasLimit ? LocalizationText.GetText(IsMonthly(row) ? "all_buyxmonth" : "all_buyxtime", row.BuyMulti) : "";
+    }
 }

@@ -50,9 +50,15 @@ public abstract class ShopShots : IShots
         DataMgr.PackageTime = now.AddDays(-2);
         DataMgr.timeDealDataList = [new() { ID = 704, CondType = Global.COND_DungeonDiff }];
         DataMgr.timeDealPlayDataList = [new() { ID = 703, EndAt = now.AddHours(23.7) }, new() { ID = 704, EndAt = now.AddHours(5.2) }];
-        foreach (var (id, count) in new[] { (10, 3), (9, 5), (21, 1), (30, 3), (32, 5), (103, 1) })
-            DataMgr.ProductsOf(id < 20 ? 0 : id < 30 ? 1 : id < 40 ? 2 : Global.SHOP_TYPE_DAY).Single(row => row.ID == id).BuyCount = count;
+        Buy(Global.SHOP_TYPE_ITEM, 10, 3);
+        Buy(Global.SHOP_TYPE_ITEM, 9, 5);
+        Buy(Global.SHOP_TYPE_DIA, 21, 1);
+        Buy(Global.SHOP_TYPE_PREMIUM, 30, 3);
+        Buy(Global.SHOP_TYPE_PREMIUM, 32, 5);
+        Buy(Global.SHOP_TYPE_DAY, 103, 1);
         DataMgr.GetLimitTime(Global.LT_SHOP, 10).LimitTime = now.AddHours(3.7);
+
+        static void Buy(int type, int id, int count) => DataMgr.ProductsOf(type).Single(row => row.ID == id).BuyCount = count;
     }
 
     static void Press(GameUIMgr screen, Action open, string key)

@@ -27,7 +27,9 @@ public partial class TimeDealMgr : Node, IScreenMgr, IDungeonLevelSubscribe, IGo
     /// <summary>Opens the first deal with this condition that was never open. The next one has to wait until this one is.</summary>
     void Open(int condition, Func<int, bool> isMet)
     {
-        var deal = Array.Find(DataMgr.timeDealDataList, deal => deal.CondType == condition && isMet(deal.CondValue) && DataMgr.GetSTimeDealPlayDataToID(deal.ID) == null);
+        var deal = Array.Find(DataMgr.timeDealDataList, deal => deal.CondType == condition
+            && isMet(deal.CondValue)
+            && DataMgr.GetSTimeDealPlayDataToID(deal.ID) == null);
         if (deal != null && usedIdSet.Add(deal.ID))
             Run(ConnectServer(deal.ID));
     }

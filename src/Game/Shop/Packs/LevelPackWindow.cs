@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The window of a pack whose parts arrive one by one, as the operator's level rises.</summary>
 public sealed class LevelPackWindow : Window
 {
-    const float ContentWidth = 608, PictureHeight = 250, Rows = Head + PictureHeight + 72;
+    const float ContentWidth = 608, PictureHeight = 250, StepsTop = Head + PictureHeight + 72;
     const int Steps = 4;
 
     readonly Sprite picture = new() { Width = ContentWidth, Height = 304, Atlas = DataMgr.Instance.GetAtlasBannerShop() };
@@ -16,13 +16,13 @@ public sealed class LevelPackWindow : Window
 
     public LevelPackWindow(Action close)
     {
-        (Width, Height, Key, OnClose) = (640, Rows + Steps * (LvUpRewItem.RowHeight + Theme.Gap) + 166, "sppack_lvupsup", close);
+        (Width, Height, Key, OnClose) = (640, StepsTop + Steps * (LvUpRewItem.RowHeight + Theme.Gap) + 166, "sppack_lvupsup", close);
         Children =
         [
             new Panel { Top = Head, Width = ContentWidth, Height = PictureHeight, Rim = Palette.Edge, IsCached = true, Breathing = HeadPositions.Breathe(SKRect.Create(0, -27, ContentWidth, 304), (0.3f, 0.85f)), Children = [picture] },
             new Row { Top = Head + PictureHeight + 20, Height = 36, Gap = 12,
                 Children = [new Label { Key = "all_oplvcur", Color = Palette.Soft }, level, new Label { Key = "all_avail1", Style = TextStyle.Strong, Color = Palette.Cyan }] },
-            new Column { Top = Rows, Children = steps },
+            new Column { Top = StepsTop, Children = steps },
             new Label { Bottom = 122, Width = 590, Height = 30, Align = Align.Centre, Key = "msg_confirmmaillv", Style = TextStyle.Small, Color = Palette.Cyan },
             buy,
         ];

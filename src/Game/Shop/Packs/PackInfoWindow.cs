@@ -5,9 +5,9 @@ namespace Game;
 /// <summary>The window that shows what is in a pack.</summary>
 public sealed class PackInfoWindow : Window
 {
-    const int Most = 4;
+    const int MaxGoods = 4;
 
-    readonly SpInfoItem[] goods = [.. Enumerable.Range(0, Most).Select(_ => new SpInfoItem { HasName = true, Width = 124, Height = 136 })];
+    readonly SpInfoItem[] goods = [.. Enumerable.Range(0, MaxGoods).Select(_ => new SpInfoItem { HasName = true, Width = 124, Height = 136 })];
     readonly PriceButton buy = new() { Bottom = 36, Width = 340, Height = 84 };
 
     public PackInfoWindow(Action close)
@@ -24,7 +24,7 @@ public sealed class PackInfoWindow : Window
     public void Show(string name, IReadOnlyList<GoodsGet> parts, ShopOffer offer)
     {
         Key = name;
-        for (var i = 0; i < Most; i++)
+        for (var i = 0; i < MaxGoods; i++)
             goods[i].SetItem(i < parts.Count ? parts[i] : new());
         buy.Show(offer);
     }

@@ -17,8 +17,8 @@ public sealed class ShopBannerScrollCon : Scroll
     int shown;
     bool isHeld;
 
-    /// <param name="come">Gets the index of the banner to which the player has swiped.</param>
-    public ShopBannerScrollCon(IEnumerable<ShopBanner> banners, Action<int> come)
+    /// <param name="swiped">Gets the index of the banner to which the player has swiped.</param>
+    public ShopBannerScrollCon(IEnumerable<ShopBanner> banners, Action<int> swiped)
     {
         (Sideways, Width) = (true, World.Width);
         Add(this.banners = new() { Gap = 0, Children = [.. banners] });
@@ -31,7 +31,7 @@ public sealed class ShopBannerScrollCon : Scroll
             var before = shown;
             shown = Math.Clamp(shown + Steps(Offset - begin), 0, Last);
             if (shown != before)
-                come(shown);
+                swiped(shown);
         };
     }
 
@@ -42,7 +42,8 @@ public sealed class ShopBannerScrollCon : Scroll
         {
             var last = -1;
             for (var i = 0; i < banners.Children.Count; i++)
-                last += banners.Children[i].Active ? 1 : 0;
+                if (banners.Children[i].Active)
+                    last++;
             return last;
         }
     }
@@ -60,8 +61,10 @@ public sealed class ShopBannerScrollCon : Scroll
     {
         base.OnMotion();
         var rest = Math.Min(shown, Last) - Offset;
-        if (rest != 0 && !isHeld)
-            Offset = MathF.Abs(rest) < 1 / Theme.Width ? Offset + rest : Offset + rest * (1 - MathF.Exp(-MoveSpeed * Clock.RealStep));
+        if (rest == 0 || isHeld)
+            return;
+        var isAlmostThere = MathF.Abs(rest) < 1 / Theme.Width;
+        Offset += isAlmostThere ? rest : rest * (1 - MathF.Exp(-MoveSpeed * Clock.RealStep));
     }
 
     /// <summary>Keeps the same banner visible.</summary>
@@ -74,7 +77,12 @@ public sealed class ShopBannerScrollCon : Scroll
     /// <summary>Draws a dot for each banner, so that the player knows of the others.</summary>
     protected override void DrawOver(SKCanvas canvas, float alpha)
     {
-        for (var i = 0; i <= Last && Last > 0; i++)
-            canvas.DrawCircle(Box.MidX - Theme.Width / 2 + 42 + i * 20, Box.Bottom - 14, 5, Paints.Paint((i == shown ? Palette.White : Palette.Soft.Fade(0.5f)).Fade(alpha)));
+        if (Last < 1)
+            return;
+        for (var i = 0; i <= Last; i++)
+        {
+            var color = i == shown ? Palette.White : Palette.Soft.Fade(0.5f);
+            canvas.DrawCircle(Box.MidX - Theme.Width / 2 + 42 + i * 20, Box.Bottom - 14, 5, Paints.Paint(color.Fade(alpha)));
+        }
     }
 }

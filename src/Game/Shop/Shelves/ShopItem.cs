@@ -8,17 +8,17 @@ public sealed class ShopItem : Cell<ShopView>
 {
     public const float RowHeight = 116;
 
-    const float RowWidth = 688, Beside = 124, Room = 372;
+    const float RowWidth = 688, TextLeft = 124, TextWidth = 372;
 
     readonly Panel card = new() { Fill = 0, Surface = Surface.Card };
     readonly Face face = new() { Left = 12, Width = 100, Height = 100 };
     readonly Label
-        name = new() { Style = TextStyle.Heading, Room = Room },
-        about = new() { Width = Room, Lines = 2, Align = Align.Left, Style = TextStyle.Small, Color = Palette.Soft },
-        limit = new() { Style = TextStyle.SmallStrong, Color = Palette.Cyan, Room = Room };
+        name = new() { Style = TextStyle.Heading, Room = TextWidth },
+        about = new() { Width = TextWidth, Lines = 2, Align = Align.Left, Style = TextStyle.Small, Color = Palette.Soft },
+        limit = new() { Style = TextStyle.SmallStrong, Color = Palette.Cyan, Room = TextWidth };
     readonly PriceButton buy = new() { Right = 14, Width = 168, Height = 76 };
-    readonly Column end;
-    readonly Label endWord = new() { Style = TextStyle.Strong, Color = Palette.Gain, Room = 170 };
+    readonly Column soldOut;
+    readonly Label soldOutText = new() { Style = TextStyle.Strong, Color = Palette.Gain, Room = 170 };
     readonly Row gift;
     readonly Label giftCount = new() { Style = TextStyle.HudSmall };
     readonly Flash flash = new() { Fill = 0 };
@@ -27,12 +27,12 @@ public sealed class ShopItem : Cell<ShopView>
     public ShopItem()
     {
         (Width, Height) = (RowWidth, RowHeight);
-        end = new() { Right = 14, Width = 168, Gap = 2, Children = [new Sprite { Width = 40, Height = 40, Art = static (canvas, r) => canvas.Tick(r.MidX, r.MidY, r.Width) }, endWord] };
+        soldOut = new() { Right = 14, Width = 168, Gap = 2, Children = [new Sprite { Width = 40, Height = 40, Art = static (canvas, r) => canvas.Tick(r.MidX, r.MidY, r.Width) }, soldOutText] };
         gift = new() { Left = 2, Bottom = 4, Gap = 0, Children = [new Sprite { Picture = "icon_event", Width = 36, Height = 36 }, giftCount] };
         Children =
         [
-            card, face, new Column { Left = Beside, Top = 0, Bottom = 0, Gap = 2, Across = Place.Start, Children = [name, about, limit] },
-            buy, end, gift, flash,
+            card, face, new Column { Left = TextLeft, Top = 0, Bottom = 0, Gap = 2, Across = Place.Start, Children = [name, about, limit] },
+            buy, soldOut, gift, flash,
         ];
     }
 
@@ -42,10 +42,13 @@ public sealed class ShopItem : Cell<ShopView>
         face.Show(row.Picture, row.Grade);
         (name.Text, about.Text, limit.Text) = (row.Name, row.About, row.Limit);
         (about.Active, limit.Active) = (row.About != "", row.Limit != "");
-        (buy.Active, end.Active, endWord.Text) = (row.SoldOutText == "", row.SoldOutText != "", row.SoldOutText);
+        var isSoldOut = row.SoldOutText != "";
+        (buy.Active, soldOut.Active, soldOutText.Text) = (!isSoldOut, isSoldOut, row.SoldOutText);
         buy.Show(row.Offer);
         (gift.Active, giftCount.Text) = (row.EventGoods > 0, $"x{row.EventGoods}");
-        card.Surface = row.EventGoods > 0 ? Surface.Prize : row.SoldOutText == "" ? Surface.Card : Surface.Quiet;
+        card.Surface = row.EventGoods > 0 ? Surface.Prize
+            : isSoldOut ? Surface.Quiet
+            : Surface.Card;
     }
 
     /// <summary>Plays a flash if this product was bought.</summary>
