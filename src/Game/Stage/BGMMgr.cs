@@ -92,7 +92,8 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
         var name = RequestOf(!bBgmScenario).Track;
         if (name == Playing)
             return;
-        var (last, track) = (Playing, name == "" ? null : TrackOf(name));
+        var last = Playing;
+        var track = name == "" ? null : TrackOf(name);
         Playing = name;
         if (track == null)
         {

@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The sign that announces a boss. It slides in from the right, stays just long enough to be read, and leaves to the left.</summary>
 sealed class BossBanner : Node
 {
-    const float Level = 16, Seconds = 1.7f;
+    const float PositionY = 16, Seconds = 1.7f;
 
     readonly TweenPosition slide = new() { Duration = Seconds, Curve = Rush, WhenShown = true };
 
@@ -31,7 +31,7 @@ sealed class BossBanner : Node
     protected override void OnReshaped()
     {
         Width = World.Width;
-        (slide.From, slide.To) = (new(Width + 40, Level, 0), new(-Width - 40, Level, 0));
+        (slide.From, slide.To) = (new(Width + 40, PositionY, 0), new(-Width - 40, PositionY, 0));
     }
 
     /// <summary>Ends the banner when its screen is hidden, so that it doesn't come back late.</summary>

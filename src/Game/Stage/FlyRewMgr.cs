@@ -58,7 +58,7 @@ public partial class FlyRewMgr : Node
     /// <summary>
     /// The range of seconds until the next gift; the first of a new day comes sooner. Without values from the server the game uses its own.
     /// </summary>
-    static (float From, float To) Wait(bool isFirst) => DataMgr.constData switch
+    static (float From, float To) DelayRange(bool isFirst) => DataMgr.constData switch
     {
         { FlyAppearMin: <= 0 } => isFirst ? (20, 60) : (270, 330),
         var rules => isFirst ? (rules.FlyAppearFirstMin, rules.FlyAppearFirstMax) : (rules.FlyAppearMin, rules.FlyAppearMax),
@@ -74,8 +74,11 @@ public partial class FlyRewMgr : Node
     {
         while (ConnectDBMgr.curMgr is { } db && db.IsAttendChecking())
             yield return null;
-        for (var (from, to) = Wait(Global.bFirstConnect); ; (from, to) = Wait(isFirst: false))
+        var isFirst = Global.bFirstConnect;
+        while (true)
         {
+            var (from, to) = DelayRange(isFirst);
+            isFirst = false;
             yield return new WaitForRealSeconds(GameRandom.Range(from, to));
             iCurReward = GetRewardType();
             goBtnCurio.Active = true;
@@ -89,9 +92,12 @@ public partial class FlyRewMgr : Node
     {
         var weights = Array.ConvertAll(DataMgr.curioDataList!, row => IsUseful(row) ? row.RewRate : 0);
         var left = GameRandom.Range(0, weights.Sum());
-        for (var index = 0; index < weights.Length; left -= weights[index++])
+        for (var index = 0; index < weights.Length; index++)
+        {
             if (left < weights[index])
                 return index;
+            left -= weights[index];
+        }
         return 0;
     }
 
@@ -111,12 +117,12 @@ public partial class FlyRewMgr : Node
             return;
         }
         var (row, offer) = (Row(iCurReward), screen.goPopupFlyRew.Window);
-        var words = TextsOf(row);
+        var title = TextsOf(row).Title is { } key ? LocalizationText.GetText(key) : StringMgr.GetItemName(row.RewType, 0);
         gold = (DataMgr.GetShopGold(row.AdsRewCnt), DataMgr.GetShopGold(row.RewCnt));
-        offer.lblCurioAdsTitle.Text = offer.lblCurioNormalTitle.Text = words.Title is { } title ? LocalizationText.GetText(title) : StringMgr.GetItemName(row.RewType, 0);
+        offer.lblCurioAdsTitle.Text = offer.lblCurioNormalTitle.Text = title;
         offer.HasAd = row.AdsRewCnt >= 1 && AdsMgr.curMgr != null; // a table may offer nothing more for an advertisement
         if (!IsAdPaused)
-            SetAdButton("all_ads");
+            SetAdButton(isEnabled: true, "all_ads");
         screen.OpenPopupFlyRew(row.RewType, LineOf(row, isLarge: true), LineOf(row, isLarge: false));
     }
 
@@ -136,7 +142,8 @@ public partial class FlyRewMgr : Node
         };
     }
 
-    object AmountOf(sCurioData row, bool isLarge) => row.RewType == Global.TYPE_GOLD ? Gold(isLarge).ToStringFormat(0) : isLarge ? row.AdsRewCnt : row.RewCnt;
+    object AmountOf(sCurioData row, bool isLarge) => row.RewType == Global.TYPE_GOLD ? Gold(isLarge).ToStringFormat(0) : CountOf(row, isLarge);
+    static int CountOf(sCurioData row, bool isLarge) => isLarge ? row.AdsRewCnt : row.RewCnt;
     BigInteger Gold(bool isLarge) => isLarge ? gold.Large : gold.Small;
 
     void ShowRewAds()
@@ -144,10 +151,11 @@ public partial class FlyRewMgr : Node
         if (iCurReward < 0)
             return;
         var row = Row(iCurReward);
-        var words = TextsOf(row);
-        SetAdButton(null);
+        var texts = TextsOf(row);
+        var amount = row.RewType == Global.TYPE_GOLD ? gold.Large.ToSentFormat() : $"{row.AdsRewCnt}";
+        SetAdButton(isEnabled: false);
         onAds = true;
-        AdsMgr.SShowRewardAds(0, words.Ad, words.Zone, row.RewType, row.RewType == Global.TYPE_GOLD ? gold.Large.ToSentFormat() : $"{row.AdsRewCnt}", 0, 0);
+        AdsMgr.SShowRewardAds(0, texts.Ad, texts.Zone, row.RewType, amount, 0, 0);
     }
 
     /// <summary>The advertisement failed or was closed early. The offer stays.</summary>
@@ -163,18 +171,18 @@ public partial class FlyRewMgr : Node
         var second = new WaitForRealSeconds(1);
         for (var left = AdPause; left > 0; left--)
         {
-            SetAdButton(StringMgr.GetTimeString(left));
+            SetAdButton(isEnabled: false, StringMgr.GetTimeString(left));
             yield return second;
         }
-        SetAdButton("all_ads");
+        SetAdButton(isEnabled: true, "all_ads");
     }
 
-    /// <summary>Sets the button's text; null keeps it. The button is enabled only with its usual text.</summary>
-    static void SetAdButton(string? text)
+    /// <param name="text">The new text of the button; null keeps the old one.</param>
+    static void SetAdButton(bool isEnabled, string? text = null)
     {
         if (GameUIMgr.curMgr?.goPopupFlyRew.Window.btnPpFlyAds is not { } button)
             return;
-        button.IsEnabled = text == "all_ads";
+        button.IsEnabled = isEnabled;
         if (text != null)
             button.Key = text;
     }
@@ -191,7 +199,7 @@ public partial class FlyRewMgr : Node
         if (iCurReward < 0)
             return;
         var row = Row(iCurReward);
-        var count = onAds ? row.AdsRewCnt : row.RewCnt;
+        var count = CountOf(row, onAds);
         DataMgr.dailyData.CurioRwdCnt++;
         DailyQuestMgr.SReInitItem(Global.COND_CurioGet);
         switch (row.RewType)

@@ -19,7 +19,8 @@ public partial class GameMgr
     {
         TakeField(BattleMode.Dungeon);
         (iDgTypeIndex, iDgDiff) = (idgtypeindex, idgdiff);
-        Run(EnterBehind(Curtains.goGroupDoor, SvPostDgJoin, DungeonMgr.SDgJoinFail, FirstDungeonStage(), begun: DungeonMgr.SCheckDgPlayTime));
+        Run(EnterBehind(Curtains.goGroupDoor,
+            join: SvPostDgJoin, refused: DungeonMgr.SDgJoinFail, prepare: FirstDungeonStage(), begun: DungeonMgr.SCheckDgPlayTime));
     }
 
     /// <param name="idgjoin">Entries that the player has.</param>
@@ -27,7 +28,8 @@ public partial class GameMgr
     {
         TakeField(BattleMode.Dungeon, isEvent: true);
         (iDgTypeIndex, iDgDiff) = (ievdgtype, idgdiff);
-        Run(EnterBehind(Curtains.goGroupDoorViolet, answer => SvPostEvDgJoin(idgjoin, ilefttime, answer), DungeonMgr.SEvDgJoinFail, FirstEvDungeonStage()));
+        Run(EnterBehind(Curtains.goGroupDoorViolet,
+            join: answer => SvPostEvDgJoin(idgjoin, ilefttime, answer), refused: DungeonMgr.SEvDgJoinFail, prepare: FirstEvDungeonStage()));
     }
 
     public void FinishDungeon() => LeaveMode();
@@ -98,7 +100,8 @@ public partial class GameMgr
         var row = DataMgr.dungeonDataWList[iDgTypeIndex][iDgDiff];
         ShowModePlace(DataMgr.dgTypeList![iDgTypeIndex].BgName);
         ShowDungeonLabels($"dgname{iDgTypeIndex:000}");
-        yield return LoadEnemies(DataMgr.dgEnemyList!, row.arEnemyIndex, row.arEnemyCnt, _ => row.SubType, value => DataMgr.CalcDgMonStat(iDgDiff, value));
+        yield return LoadEnemies(DataMgr.dgEnemyList!, row.arEnemyIndex, row.arEnemyCnt,
+            passive: _ => row.SubType, strength: value => DataMgr.CalcDgMonStat(iDgDiff, value));
         yield return SetUpDungeon();
     }
 
@@ -109,7 +112,7 @@ public partial class GameMgr
         ShowModePlace(row.BGName);
         ShowDungeonLabels(DataMgr.eventDungeon.DgName);
         yield return LoadEnemies(DataMgr.evDgEnemyList!, row.arEnemyIndex, row.arEnemyCnt,
-            own => own >= 0 ? own : row.SubType, value => DataMgr.CalcEvDgMonStat(iDgTypeIndex, iDgDiff, value));
+            passive: own => own >= 0 ? own : row.SubType, strength: value => DataMgr.CalcEvDgMonStat(iDgTypeIndex, iDgDiff, value));
         yield return SetUpDungeon();
     }
 

@@ -12,7 +12,7 @@ public partial class GameMgr
     {
         battleMgr.StopBattleFlag();
         EventSounds.Play("defeat", LossGap, EventSounds.BattleVolume);
-        var note = Defeat();
+        var note = DefeatMessage();
         Player.Stage = Math.Max(1, Player.Stage - 1);
         bAbil5 = false;
         Run(AnotherStage(note, isLost: true));
@@ -22,14 +22,18 @@ public partial class GameMgr
     /// The message after a lost stage. It also names what helps, as players otherwise stay at the same stage for weeks: levels if the gold is enough
     /// for them, or a rebirth if the player never got further.
     /// </summary>
-    static string Defeat()
+    static string DefeatMessage()
     {
         var rising = DataMgr.Deployed.FindAll(hero => hero.Level < DataMgr.constData.ar_CharMaxLevel[hero.CurStar]);
         var price = BigInteger.MultiplyFloat(rising.Aggregate((BigInteger)0, (sum, hero) => sum + hero.CurPrice), CPriceMgr.Instance.GetDecPercent());
-        var way = rising.Count > 0 && price <= Player.GameGold ? "all_lvupall"
-            : Player.Stage > DataMgr.constData.ReinResetAbail && Player.Stage >= Player.StageBest ? "dayquest12" : ""; // not the first stage that allows it: the player falls back by one
-        var told = LocalizationText.GetText("all_failstage", Player.Stage);
-        return way == "" ? told : $"{told} · {LocalizationText.GetText(way)}";
+        var canLevelUp = rising.Count > 0 && price <= Player.GameGold;
+        var canBeReborn = Player.Stage > DataMgr.constData.ReinResetAbail; // not at the first stage that allows it: the player falls back by one
+        var message = LocalizationText.GetText("all_failstage", Player.Stage);
+        if (canLevelUp)
+            return $"{message} · {LocalizationText.GetText("all_lvupall")}";
+        if (canBeReborn && Player.Stage >= Player.StageBest)
+            return $"{message} · {LocalizationText.GetText("dayquest12")}";
+        return message;
     }
 
     void WinStage()

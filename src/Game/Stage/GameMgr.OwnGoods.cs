@@ -15,8 +15,11 @@ public partial class GameMgr
         BigInteger gold = 0, reinPoints = 0;
         foreach (var goods in given.Where(goods => goods.ID > Player.OwnGoods))
         {
-            var count = goods.Count != "" ? new BigInteger(goods.Count) : (goods == given[^1] ? offered : null) ?? DataMgr.GetShopGold(goods.ShopCount);
-            (gold, reinPoints) = goods.ItemType == Global.TYPE_GOLD ? (gold + count, reinPoints) : (gold, reinPoints + count);
+            var count = CountOf(goods, goods == given[^1] ? offered : null);
+            if (goods.ItemType == Global.TYPE_GOLD)
+                gold += count;
+            else
+                reinPoints += count;
         }
         Player.OwnGoods = Math.Max(Player.OwnGoods, given.LastOrDefault()?.ID ?? 0);
         List<GoodsGet> added = [];
@@ -31,5 +34,12 @@ public partial class GameMgr
             added.Add(new(Global.TYPE_REIN, 0, reinPoints));
         }
         return added;
+    }
+
+    static BigInteger CountOf(jOwnGoods goods, BigInteger? offered)
+    {
+        if (goods.Count != "")
+            return new(goods.Count);
+        return offered ?? DataMgr.GetShopGold(goods.ShopCount);
     }
 }

@@ -15,14 +15,19 @@ public partial class GameMgr
     public void CheckScenario(long istage)
     {
         if (DataMgr.NextScene is not { } scene || IsPlayerBusy || scene.PostStage != 0 && IsHome)
-            bScenarioPlay = false;
-        else if (scene.PostStage < istage && (AdvConnectMgr.SPlayScenario(scene.ScenarioName, bforce: false, bclosepopup: false) || AdvConnectMgr.curMgr == null))
         {
-            bScenarioPlay = AdvConnectMgr.curMgr != null; // without a manager for stories they are skipped
-            DataMgr.CalcScenarioIndexNext();
-            SaveCurStageData();
-            SetScenarioInfo();
+            bScenarioPlay = false;
+            return;
         }
+        if (scene.PostStage >= istage)
+            return;
+        var hasStories = AdvConnectMgr.curMgr != null; // without a manager for stories they are skipped
+        if (hasStories && !AdvConnectMgr.SPlayScenario(scene.ScenarioName, bforce: false, bclosepopup: false))
+            return;
+        bScenarioPlay = hasStories;
+        DataMgr.CalcScenarioIndexNext();
+        SaveCurStageData();
+        SetScenarioInfo();
     }
 
     /// <summary>
