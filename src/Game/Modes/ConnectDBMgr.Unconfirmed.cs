@@ -17,7 +17,7 @@ public sealed class UntoldData
 public partial class ConnectDBMgr
 {
     /// <summary>Writes the request together with the day's counters, as these include the run.</summary>
-    internal static void SaveUnconfirmed(UntoldData deed) => Write(false, [SqlDatabase.UpsertOf(deed), .. Today()]);
+    internal static void SaveUnconfirmed(UntoldData request) => Write(false, [SqlDatabase.UpsertOf(request), .. Today()]);
 
     internal static List<UntoldData> GetUnconfirmed() => Rows<UntoldData>();
     internal static void DeleteUnconfirmed(string path) => Write(false, "DELETE FROM UntoldData WHERE Path = ?", path);

@@ -24,8 +24,14 @@ public class DgCharItem : HeroCard
     /// <param name="fhp">Share of health that is left, 0 to 1. At 0 the hero is shown as defeated.</param>
     public void SetHp(float fhp)
     {
-        (prgHp.Value, prgHp.Color, goRetire.Active) = (fhp, fhp > 0.5f ? Palette.Gain : fhp > 0.25f ? Palette.Amber : Palette.Alarm, fhp <= 0);
-        IsGrey = fhp <= 0;
+        prgHp.Value = fhp;
+        prgHp.Color = fhp switch
+        {
+            > 0.5f => Palette.Gain,
+            > 0.25f => Palette.Amber,
+            _ => Palette.Alarm,
+        };
+        goRetire.Active = IsGrey = fhp <= 0;
     }
 
     public override void Show(PartyRow row) => SetInfo(DataMgr.charDataList![row.CharIndex], ((rSpCharData)row).fHp, row.bBattle);

@@ -128,18 +128,14 @@ public sealed class DungeonResult(string place, string level, string word, param
         var swell = Math.Clamp(0.07f * bump, -0.08f, 0.16f) + 0.16f * snap;
         var come = Ease.Pop(GlowShapes.Part(t, 0.08f, 0.24f));
         canvas.Save();
-        canvas.Translate(X, BagY + 150 + (1 - come) * 500);
-        canvas.Scale((1 + swell) * (1 + 0.08f * landed), (1 - swell) * (1 + 0.05f * landed));
-        canvas.Translate(0, -150);
+        MoveToBag();
         canvas.Fill(Shadow, Palette.C(0x080828).Fade(0.6f));
         LootBag.Back(canvas, shut);
         GlowShapes.Glow(canvas, 0, -96, 170, Palette.Amber, Math.Clamp(landed * 0.7f + 0.3f * bump, 0, 1) * (1 - shut), 0.5f);
         canvas.Restore();
         Pieces(canvas, t);
         canvas.Save();
-        canvas.Translate(X, BagY + 150 + (1 - come) * 500);
-        canvas.Scale((1 + swell) * (1 + 0.08f * landed), (1 - swell) * (1 + 0.05f * landed));
-        canvas.Translate(0, -150);
+        MoveToBag();
         LootBag.Front(canvas);
         LootBag.Flap(canvas, shut);
         if (t > Shut)
@@ -150,6 +146,13 @@ public sealed class DungeonResult(string place, string level, string word, param
         canvas.Restore();
         GlowShapes.Shards(canvas, X, BagY, 520, 36, GlowShapes.Part(t, Shut, 0.7f), Palette.Lemon, Palette.Mint, 0.7f);
         return bump;
+
+        void MoveToBag()
+        {
+            canvas.Translate(X, BagY + 150 + (1 - come) * 500);
+            canvas.Scale((1 + swell) * (1 + 0.08f * landed), (1 - swell) * (1 + 0.05f * landed));
+            canvas.Translate(0, -150);
+        }
     }
 
     static readonly SKPath Shadow = Shapes.Oval(0, 166, 230, 30).Fixed();
@@ -164,7 +167,7 @@ public sealed class DungeonResult(string place, string level, string word, param
             var fly = GlowShapes.Part(t, Start(i), Flight);
             if (fly is <= 0 or >= 1)
                 continue;
-            var one = Of(i);
+            var one = LootOf(i);
             var side = (i % 2 == 0 ? 1 : -1) * (130 + 170 * GlowShapes.Dice(i, 1));
             var (x, y) = Place(fly, side);
             var size = (54 + 74 * MathF.Sin(MathF.PI * MathF.Min(1, fly * 1.1f))) * (one.Pieces < 6 ? 1.35f : 1);
@@ -185,16 +188,21 @@ public sealed class DungeonResult(string place, string level, string word, param
         {
             // First out and up, then in and down. The paths of both sides together look like a heart.
             var swing = MathF.Sin(MathF.PI * MathF.Pow(fly, 0.75f));
-            return (X + side * swing, GateY + (Mouth + 50 - GateY) * MathF.Pow(fly, 1.9f) - 110 * MathF.Sin(MathF.PI * MathF.Min(1, fly * 1.25f)));
+            var fall = (Mouth + 50 - GateY) * MathF.Pow(fly, 1.9f);
+            var rise = 110 * MathF.Sin(MathF.PI * MathF.Min(1, fly * 1.25f));
+            return (X + side * swing, GateY + fall - rise);
         }
     }
 
     /// <summary>The reward to which the piece with this number belongs. Pieces fly in the order of the rewards, the rarest of which stand last.</summary>
-    Loot Of(int i)
+    Loot LootOf(int i)
     {
         foreach (var one in loot)
-            if ((i -= one.Pieces) < 0)
+        {
+            if (i < one.Pieces)
                 return one;
+            i -= one.Pieces;
+        }
         return loot[^1];
     }
 
@@ -214,13 +222,13 @@ public sealed class DungeonResult(string place, string level, string word, param
     {
         for (var i = 0; i < loot.Length; i++)
         {
-            var come = Ease.Pop(GlowShapes.Part(t, First + 0.1f + i * 0.08f, 0.2f));
-            if (GlowShapes.Part(t, First + 0.1f + i * 0.08f, 0.2f) <= 0)
+            var come = GlowShapes.Part(t, First + 0.1f + i * 0.08f, 0.2f);
+            if (come <= 0)
                 break;
             var x = X + (i - (loot.Length - 1) / 2f) * 330;
             canvas.Save();
             canvas.Translate(x, 1162);
-            canvas.Scale(come);
+            canvas.Scale(Ease.Pop(come));
             canvas.Panel(Rects.Around(0, 0, 306, 92), t > Shut ? Surface.Prize : Surface.Card);
             var hop = 1 + Math.Clamp(0.1f * bump, 0, 0.25f);
             loot[i].Draw(canvas, Rects.Around(-104, 0, 88 * hop, 88 * hop));

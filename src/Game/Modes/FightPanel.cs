@@ -55,9 +55,10 @@ public sealed class FightPanel : Cover
     protected override void OnReshaped()
     {
         Top = GameUIMgr.MenuTop;
-        var (more, lower) = (World.Width - Theme.Width, World.ExtraHeight / 4); // the battle above has the other half of the height
-        page.Left = (more + MathF.Min(more, ColumnWidth + 8)) / 2;
-        (cards.Top, gains.Top) = (84 + lower, 92 + lower);
+        var extraWidth = World.Width - Theme.Width;
+        var shift = World.ExtraHeight / 4; // the battle above has the other half of the height
+        page.Left = (extraWidth + MathF.Min(extraWidth, ColumnWidth + 8)) / 2;
+        (cards.Top, gains.Top) = (84 + shift, 92 + shift);
     }
 
     /// <summary>The time that is left. Empty in fights without a limit.</summary>

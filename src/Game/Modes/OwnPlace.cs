@@ -13,5 +13,8 @@ public readonly record struct OwnPlace(int Rank, int Players, int LastExact)
     /// <summary>The place, or the share in percent.</summary>
     public int Number => IsShare ? (int)MathF.Ceiling(Rank * 100f / Players) : Rank;
 
+    /// <summary>Whether the player stands in a tier, whose limits are places or shares in percent.</summary>
+    public bool IsWithin(int first, int last, bool isShare) => IsRanked && IsShare == isShare && Number >= first && Number <= last;
+
     public override string ToString() => !IsRanked ? "-" : IsShare ? Numbers.Text($"{Number:#,0}%") : $"{Number}";
 }

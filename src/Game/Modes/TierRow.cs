@@ -31,7 +31,7 @@ public sealed class TierRow : Panel
             Children =
             [
                 .. title == null ? Array.Empty<Node>() : [new Label { Key = title, Style = TextStyle.Small, Color = Palette.Soft, Room = 150 }],
-                For(tier, title == null ? TextStyle.Heading : TextStyle.Title),
+                HeadingOf(tier, title == null ? TextStyle.Heading : TextStyle.Title),
                 .. note == null ? Array.Empty<Node>() : [new Label { Key = note, Style = TextStyle.SmallStrong, Color = Palette.Gold, Room = 150 }],
             ],
         });
@@ -40,7 +40,7 @@ public sealed class TierRow : Panel
             Add(take);
     }
 
-    static Node For(TierView tier, TextStyle style)
+    static Node HeadingOf(TierView tier, TextStyle style)
     {
         Label words = new() { Text = tier.Places, Style = style, Room = 150 };
         return tier switch

@@ -34,13 +34,19 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
         for (var index = 0; index < DataMgr.charDataList!.Length; index++)
             if (DataMgr.charDataList[index].Level > 0)
                 partyCharList.Add(rowOf(index));
-        arIPartyID = new PartyChar([.. party.Select((id, place) => RowOf(id) is { CanFight: true } && Array.IndexOf(party, id) == place ? id : -1)]).chars;
+        arIPartyID = new PartyChar([.. party.Select((id, place) => CanStand(id, place) ? id : -1)]).chars;
         foreach (var id in arIPartyID)
             RowOf(id)?.ChangeInfoBattle(true);
         partyCharList.Sort((one, other) => one.SortOrder.CompareTo(other.SortOrder));
         iSaveCharMenu = GetPartyCharListIndex(shown); // a new star moves a hero up while his page is open, and the arrows of the page go on from his new row
         view().Heroes.Show(partyCharList);
         SetPartyCount();
+
+        bool CanStand(int id, int place)
+        {
+            var isFirst = Array.IndexOf(party, id) == place; // a hero who is listed twice stands only once
+            return isFirst && RowOf(id) is { CanFight: true };
+        }
     }
 
     /// <summary>Shows the heroes of the party in their places, one a frame: a figure that isn't loaded yet is read at once.</summary>
@@ -67,7 +73,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
         if (partyCharList.ElementAtOrDefault(index) is not { } row || !row.bBattle && !row.CanFight)
             return;
         var id = DataMgr.charDataList![row.CharIndex].ID;
-        var place = Array.IndexOf(arIPartyID, row.bBattle ? id : -1);
+        var place = Array.IndexOf(arIPartyID, row.bBattle ? id : -1); // his own, or the first empty one
         if (place < 0)
         {
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_maxbattle", PartyChar.Size));

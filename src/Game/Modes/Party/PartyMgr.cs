@@ -37,7 +37,12 @@ public partial class PartyMgr : Node, IScreenMgr
     public static int SGetMode() => curMgr?.iMode ?? -1;
 
     /// <summary>The party that fights in the open mode.</summary>
-    public static int[] SGetParty() => curMgr is { iMode: >= 0 } manager ? (manager.iMode == MODE_PVP ? manager.presets[ChosenPreset] : manager.SavedParty).chars : [];
+    public static int[] SGetParty() => curMgr switch
+    {
+        { iMode: MODE_PVP } manager => manager.presets[ChosenPreset].chars,
+        { iMode: >= 0 } manager => manager.SavedParty.chars,
+        _ => [],
+    };
 
     int iMode { get; set; } = -1;
 

@@ -65,7 +65,9 @@ public sealed class PartyPlaces : Node, ITouch
 
     void Release()
     {
-        var (place, to, isDrag) = (from, Input.Current?.Phase == Phase.Cancelled ? -1 : PlaceAt(Input.Position), pressSeconds >= ClickTime);
+        var place = from;
+        var to = Input.Current?.Phase == Phase.Cancelled ? -1 : PlaceAt(Input.Position);
+        var isDrag = pressSeconds >= ClickTime;
         Drop();
         if (places[place].Hero == null || to < 0)
             return;
