@@ -45,16 +45,16 @@ public sealed class DgDiffItem : Cell<ListRow>
             Show(chaos.Diff, chaos.SubType, chaos.Playable, (DungeonMgr.TokenIcon, Numbers.Text($"{chaos.RewardChaos:#,0}")));
     }
 
-    void Show(int difficulty, int ban, bool isPlayable, params (string Picture, string Text)[] gives)
+    void Show(int difficulty, int subtype, bool isPlayable, params (string Picture, string Text)[] goods)
     {
         (sprDgIcon.Picture, sprDgIcon.Alpha) = ($"{difficulty}", isPlayable ? 1 : 0.45f);
         (lblName.Text, lblName.Color) = (LocalizationText.GetText("all_diff", difficulty), isPlayable ? Palette.White : Palette.Muted);
-        DungeonMgr.ShowImmunity(lblSub, ban, isPlayable);
+        DungeonMgr.ShowImmunity(lblSub, subtype, isPlayable);
         for (var i = 0; i < rewards.Length; i++)
         {
-            rewards[i].Picture.Active = rewards[i].Text.Active = i < gives.Length;
-            if (i < gives.Length)
-                (rewards[i].Picture.Picture, rewards[i].Text.Text) = gives[i];
+            rewards[i].Picture.Active = rewards[i].Text.Active = i < goods.Length;
+            if (i < goods.Length)
+                (rewards[i].Picture.Picture, rewards[i].Text.Text) = goods[i];
         }
         (btnJoin.Active, padlock.Active) = (isPlayable, !isPlayable);
     }

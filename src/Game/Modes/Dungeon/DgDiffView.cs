@@ -51,10 +51,12 @@ public sealed class DgDiffView : Node
         (sprDgDiffIcon.Picture, lblDgBannerDay.Text) = ($"icon_dungeon{type}", days);
         (lblDgBannerName.Key, lblDgBannerCon.Key) = ($"dgname{type:000}", $"dgtext{type:000}");
         for (var i = 0; i < monsters.Length; i++)
-            if (monsters[i].Active = i < paths.Count)
-            {
-                monsters[i].X = (i - (paths.Count - 1) / 2f) * 170;
-                monsters[i].Show(paths[i], Global.WTYPE_MONSTER);
-            }
+        {
+            monsters[i].Active = i < paths.Count;
+            if (i >= paths.Count)
+                continue;
+            monsters[i].X = (i - (paths.Count - 1) / 2f) * 170;
+            monsters[i].Show(paths[i], Global.WTYPE_MONSTER);
+        }
     }
 }

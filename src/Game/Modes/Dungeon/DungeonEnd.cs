@@ -11,8 +11,8 @@ public sealed class DungeonEnd : Cover
     readonly Node ways;
 
     /// <param name="advice">Key of the text that is shown after a defeat.</param>
-    /// <param name="grow">Ways to become stronger, with their pictures and names.</param>
-    public DungeonEnd(Action close, string advice, params (string Picture, string Key, Action Go)[] grow) => Children =
+    /// <param name="waysToGrow">Ways to become stronger, with their pictures and names.</param>
+    public DungeonEnd(Action close, string advice, params (string Picture, string Key, Action Go)[] waysToGrow) => Children =
     [
         won = new(close) { Active = false },
         lost = new Window
@@ -21,7 +21,7 @@ public sealed class DungeonEnd : Cover
             Children =
             [
                 new Label { Top = 112, Left = 40, Right = 40, Height = 60, Lines = 2, Align = Align.Centre, Key = advice, Style = TextStyle.Heading },
-                ways = new() { Top = 190, Left = 0, Right = 0, Height = 230, Children = [.. grow.Select((way, i) => Way(way, (i - (grow.Length - 1) / 2f) * 180, close))] },
+                ways = new() { Top = 190, Left = 0, Right = 0, Height = 230, Children = [.. waysToGrow.Select((way, i) => Way(way, (i - (waysToGrow.Length - 1) / 2f) * 180, close))] },
             ],
         },
     ];

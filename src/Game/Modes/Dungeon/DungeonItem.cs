@@ -50,7 +50,8 @@ public sealed class DungeonItem : Panel
 
     public void SetEnable(bool isOpen)
     {
-        (btnJoin.IsEnabled, btnJoin.Key, btnJoin.Hue, sleep.Active) = (isOpen, isOpen ? "all_enter" : "all_closed", isOpen ? Hue.Gold : Hue.Slate, !isOpen);
+        (btnJoin.IsEnabled, sleep.Active) = (isOpen, !isOpen);
+        (btnJoin.Key, btnJoin.Hue) = isOpen ? ("all_enter", Hue.Gold) : ("all_closed", Hue.Slate);
         (lblDay.Text, lblDay.Color) = isOpen ? (LocalizationText.GetText(Today), Palette.Cyan) : (days, Palette.Muted);
     }
 }

@@ -43,7 +43,7 @@ public partial class DungeonMgr
         Screen.OpenPanelDgPlay();
         var box = DataMgr.dgTypeList![iDgTypeIndex].EBoxType;
         dailyFight.Show(Icons, $"icon_dungeon{iDgTypeIndex}", LocalizationText.GetText($"dgname{iDgTypeIndex:000}"), LocalizationText.GetText("all_diff", iDgDiff + 1), dgCharList);
-        dailyFight.Clock.Text = StringMgr.GetTimeStringMin(iDgTick = PlayTime);
+        SetTime(PlayTime);
         dailyFight.ShowGains(("icon_artf", $"+{DataMgr.GetDgRewArtf(iDgTypeIndex, iDgDiff).ToStringFormat(0)}"), (Global.arStrEBox[box], $"x{DataMgr.GetDgRewEBox(iDgTypeIndex, iDgDiff)}"));
     }
 
@@ -67,11 +67,19 @@ public partial class DungeonMgr
     IEnumerator LoopDgPlayTime()
     {
         var second = new WaitForSeconds(1);
-        for (iDgTick = PlayTime; iDgTick > 0; dailyFight.Clock.Text = StringMgr.GetTimeStringMin(--iDgTick))
+        iDgTick = PlayTime;
+        while (iDgTick > 0)
         {
             yield return second;
+            SetTime(iDgTick - 1);
         }
         GameMgr.curMgr!.EnemyWin();
+    }
+
+    void SetTime(int seconds)
+    {
+        iDgTick = seconds;
+        dailyFight.Clock.Text = StringMgr.GetTimeStringMin(seconds);
     }
 
     void AddClear()

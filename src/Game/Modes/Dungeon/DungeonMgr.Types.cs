@@ -48,16 +48,16 @@ public partial class DungeonMgr
         iDgTypeIndex = index;
         Screen.OpenDgDiff();
         var type = DataMgr.dgTypeList![index];
-        difficulties.Show(index, type.BgName, LocalizationText.GetText(DungeonItem.Today),
+        difficultyView.Show(index, type.BgName, LocalizationText.GetText(DungeonItem.Today),
             [.. DataMgr.dungeonDataWList[index][0].arEnemyIndex.Select(enemy => DataMgr.dgEnemyList!.ElementAtOrDefault(enemy)?.Path).OfType<string>()]);
         rows.Clear();
         foreach (var row in DataMgr.dungeonDataWList[index])
             rows.Add(new(row.DgDiff + 1, row.SubType, "", 0, type.EBoxType, false));
         ReInitDgDiff();
-        difficulties.Difficulties.Show(rows, Math.Max(0, rows.FindLastIndex(row => row.Playable)));
+        difficultyView.Difficulties.Show(rows, Math.Max(0, rows.FindLastIndex(row => row.Playable)));
     }
 
-    void OpenDgTypeDiff(bool bopen) => (view.Active, difficulties.Active) = (!bopen, bopen);
+    void OpenDgTypeDiff(bool bopen) => (view.Active, difficultyView.Active) = (!bopen, bopen);
 
     /// <summary>Updates rewards and open difficulties: rewards grow with the player's progress, and each cleared difficulty opens the next one.</summary>
     public void ReInitDgDiff()
@@ -68,7 +68,7 @@ public partial class DungeonMgr
             rows[difficulty].Playable = IsPlayable(DataMgr.dgClearList[iDgTypeIndex], difficulty);
             rows[difficulty].IsTooStrong = rows[difficulty].Playable && IsTooStrong(DataMgr.dungeonDataWList[iDgTypeIndex][difficulty]);
         }
-        difficulties.Difficulties.Renew();
+        difficultyView.Difficulties.Renew();
     }
 
     /// <summary>

@@ -66,7 +66,7 @@ public partial class DungeonMgr : Node, IScreenMgr
 
     // Created on first use.
     DungeonsView view => field ??= new(BtnDgCountAddAdsPressed);
-    DgDiffView difficulties => field ??= new(Screen.CloseDgDiff, BtnDgDiffPressed);
+    DgDiffView difficultyView => field ??= new(Screen.CloseDgDiff, BtnDgDiffPressed);
     FightPanel dailyFight => field ??= Screen.goPanelDgPlay.Add(new FightPanel(Screen.AskToLeave));
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
@@ -80,7 +80,7 @@ public partial class DungeonMgr : Node, IScreenMgr
 
     protected override void OnStarted()
     {
-        Screen.MenuPanels[GameUIMgr.Menu_Dg].Content = new Node { Fill = 0, Children = [view, difficulties] };
+        Screen.MenuPanels[GameUIMgr.Menu_Dg].Content = new Node { Fill = 0, Children = [view, difficultyView] };
         goBtnEvDg.OnClick = BtnEvJoinPressed;
         AddEvent(goBtnEvDg);
         CreateDgItem();

@@ -60,12 +60,14 @@ public sealed class DungeonsView : Node
         protected override void Arrange(List<Node> shown)
         {
             var single = shown.Count % 2;
-            Measure(RowWidth, (shown.Count + single) / 2 * (RowHeight + Gap) - (shown.Count > 0 ? Gap : 0));
+            var rowCount = (shown.Count + single) / 2;
+            Measure(RowWidth, rowCount * (RowHeight + Gap) - (rowCount > 0 ? Gap : 0));
             foreach (var (i, card) in shown.Index())
             {
                 var place = i == 0 ? 0 : i + single;
+                var (row, column) = (place / 2, place % 2);
                 card.Width = single == 1 && i == 0 ? RowWidth : (RowWidth - Gap) / 2;
-                Put(card, Box.Left + place % 2 * (card.Width + Gap) + card.Width / 2, -(Box.Top + place / 2 * (RowHeight + Gap) + RowHeight / 2));
+                Put(card, Box.Left + column * (card.Width + Gap) + card.Width / 2, -(Box.Top + row * (RowHeight + Gap) + RowHeight / 2));
             }
         }
     }

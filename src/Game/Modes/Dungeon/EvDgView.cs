@@ -5,9 +5,9 @@ namespace Game;
 /// <summary>The screen of the event dungeon: its hero, the reward for its tokens, and the difficulties.</summary>
 public sealed class EvDgView : Cover
 {
-    const float Sea = 470;
+    const float PictureHeight = 470;
 
-    readonly Backdrop backdrop = new(Sea);
+    readonly Backdrop backdrop = new(PictureHeight);
     readonly StandingFigure hero = new(2.9f) { X = -214, Y = 214 };
     readonly Label lblEvDgTitle = new() { Left = 92, Top = 16, Height = 46, Style = new(34, true, 7), Room = 420 };
     readonly Label lblEvInfoLimit = new() { Left = 92, Top = 62, Style = TextStyle.HudSmall, Color = Palette.Gold };
@@ -25,7 +25,7 @@ public sealed class EvDgView : Cover
         btnEvInfoRew = new() { Left = 14, Right = 14, Bottom = 14, Height = 76, Hue = Hue.Gold, OnClick = exchange };
         Children =
         [
-            new NightSky(), Backdrop.Dusk(Sea), backdrop,
+            new NightSky(), Backdrop.Dusk(PictureHeight), backdrop,
             new Node // as large as the usual screen, so that all stays in the landscape of a taller window, and above the middle of the list in a wider one
             {
                 Top = 0, Width = Theme.Width, Height = Theme.Height,
@@ -41,13 +41,13 @@ public sealed class EvDgView : Cover
                             chaos, btnEvInfoRew,
                         ],
                     },
-                    new Label { Top = Sea - 46, Left = 290, Right = 24, Height = 40, Lines = 2, Align = Align.Centre, Key = "evdg_con1", Style = new(18, true, 5), Color = Palette.Soft },
+                    new Label { Top = PictureHeight - 46, Left = 290, Right = 24, Height = 40, Lines = 2, Align = Align.Centre, Key = "evdg_con1", Style = new(18, true, 5), Color = Palette.Soft },
                 ],
             },
             new HexButton { Left = 14, Top = 18, Width = 62, Height = 62, Hue = Hue.Night, Sign = HexButton.Back, OnClick = close },
             lblEvDgTitle, lblEvInfoLimit,
             new Row { Right = 20, Top = 20, Height = 44, Gap = 12, Children = [new Label { Key = "all_entercnt", Style = TextStyle.Hud }, lblEvEnterCnt] },
-            Difficulties = new(enter) { Top = Sea },
+            Difficulties = new(enter) { Top = PictureHeight },
         ];
     }
 
@@ -57,15 +57,15 @@ public sealed class EvDgView : Cover
 
     public string Entries { set => lblEvEnterCnt.Text = value; }
 
-    public void Show(string title, string place, sCharData? star)
+    public void Show(string title, string place, sCharData? character)
     {
         lblEvDgTitle.Key = title;
         backdrop.ShowField(place, 1.1f, 60);
-        hero.Active = lblEvDgCharName.Active = star != null;
-        if (star == null)
+        hero.Active = lblEvDgCharName.Active = character != null;
+        if (character == null)
             return;
-        hero.Show(star);
-        lblEvDgCharName.Text = HeroWords.NameAndVoice(star);
+        hero.Show(character);
+        lblEvDgCharName.Text = HeroWords.NameAndVoice(character);
     }
 
     /// <param name="isTaken">Whether the player has taken the reward as often as he can.</param>
