@@ -46,9 +46,12 @@ public partial class BossChallengeMgr
     {
         if (Group is not { } group)
             return;
-        object gain = AAtkMgr.Instance.GetAddBsCh() ? AAtkMgr.Instance.GetBsChPow() - 1 : $"{(group.AddAtkAds - 1) * 100:0}–{group.AddAtkAdsMax - 1:0%}";
-        Screen.goPopupChallengeStart.Window.ShowBoost(
-            LocalizationText.GetText("bsch_addatk", gain, iChallengeAds, DataMgr.bossChallenge.BsChAdsLimit), canTry: iChallengeAds > 0 && !IsLater(SetBossChallengeAtkUI));
+        object gain = AAtkMgr.Instance.GetAddBsCh()
+            ? AAtkMgr.Instance.GetBsChPow() - 1
+            : $"{(group.AddAtkAds - 1) * 100:0}–{group.AddAtkAdsMax - 1:0%}";
+        var text = LocalizationText.GetText("bsch_addatk", gain, iChallengeAds, DataMgr.bossChallenge.BsChAdsLimit);
+        var isPaused = IsLater(SetBossChallengeAtkUI);
+        Screen.goPopupChallengeStart.Window.ShowBoost(text, canTry: iChallengeAds > 0 && !isPaused);
     }
 
     void ResetBossChallengeAds()

@@ -30,7 +30,7 @@ public partial class BossChallengeMgr
     }
 
     /// <summary>The party by the damage dealt, the best first. Equal ones keep the order of the party.</summary>
-    IEnumerable<(sCharData Who, BigInteger Deal, float Share)> PartyByDamage
+    IEnumerable<(sCharData Hero, BigInteger Deal, float Share)> PartyByDamage
     {
         get
         {

@@ -19,10 +19,10 @@ public partial class BossChallengeMgr
     void InitRank()
     {
         var ranks = DataMgr.bsChRanks ?? [];
-        var lines = ranks.Select(player => new rRankData(player.Rank, player.OperatorLevel, player.PlayerName, PathOf(player.CharID), player.BossRatingMax))
-            .Concat(Enumerable.Range(ranks.Length + 1, Math.Max(0, MinimumLines - ranks.Length)).Select(place => new rRankData(place)));
+        var lines = ranks.Select(player => new rRankData(player.Rank, player.OperatorLevel, player.PlayerName, PathOf(player.CharID), player.BossRatingMax));
+        var emptyPlaces = Enumerable.Range(ranks.Length + 1, Math.Max(0, MinimumLines - ranks.Length));
         var player = DataMgr.playData;
-        main.Show(lines, new(OwnPlace.ToString(), ArenaViews.LevelOf(player.OperatorLevel), player.PlayerName, PathOf(Own.CharID), Numbers.Text($"{Own.BossRatingMax:#,0}")));
+        main.Show(lines.Concat(emptyPlaces.Select(place => new rRankData(place))), new(OwnPlace.ToString(), ArenaViews.LevelOf(player.OperatorLevel), player.PlayerName, PathOf(Own.CharID), Numbers.Text($"{Own.BossRatingMax:#,0}")));
     }
 
     static string PathOf(int id) => DataMgr.CharOf(id)?.Path ?? Global.PATH_UnknownIcon;
@@ -67,7 +67,7 @@ public partial class BossChallengeMgr
     static TierView OwnTier(jBsChRewData[] tiers)
     {
         var own = OwnPlace;
-        var tier = own.IsRanked ? Array.Find(tiers, tier => tier.IsRankPer == own.IsShare && own.Number >= tier.RankMin && own.Number <= tier.RankMax) : null;
+        var tier = Array.Find(tiers, tier => own.IsWithin(tier.RankMin, tier.RankMax, tier.IsRankPer));
         return new(own.ToString(), tier?.Rewards ?? []);
     }
 }

@@ -96,8 +96,13 @@ public partial class BossChallengeMgr
     IEnumerator LoopChallengeTime()
     {
         var second = new WaitForSeconds(Group!.TimeScale);
-        for (iChallengeTime = DataMgr.bossChallenge.BattleTime; iChallengeTime > 0; fight.Clock.Text = StringMgr.GetTimeStringMin(--iChallengeTime))
+        iChallengeTime = DataMgr.bossChallenge.BattleTime;
+        while (iChallengeTime > 0)
+        {
             yield return second;
+            iChallengeTime--;
+            fight.Clock.Text = StringMgr.GetTimeStringMin(iChallengeTime);
+        }
         FinishChallenge();
     }
 
@@ -141,7 +146,8 @@ public partial class BossChallengeMgr
         if (iChallengeReward < 0)
             return;
         iChallengeReward += irewunit * Group!.Reward;
-        lblPlayBossReward.Text = Numbers.Text($"{Math.Min(iChallengeReward, Group.BossRatingLimit / (BSCH_SCORE_TRANS / 10) * Group.Reward):#,0}");
+        var maxReward = Group.BossRatingLimit / (BSCH_SCORE_TRANS / 10) * Group.Reward;
+        lblPlayBossReward.Text = Numbers.Text($"{Math.Min(iChallengeReward, maxReward):#,0}");
     }
 
     /// <param name="fhp">The share of health that the last boss has left.</param>
@@ -162,15 +168,15 @@ public partial class BossChallengeMgr
             return;
         }
         PreloadBoss();
-        var isOn = EndRun(counts: true);
+        var wasRunning = EndRun(counts: true);
         Screen.OpenBossMain();
-        if (!isOn)
+        if (!wasRunning)
             return;
         var score = Math.Min(Math.Max(iChallengeScore, 1), Group!.BossRatingLimit);
         var party = bossCharList.ConvertAll(character => DataMgr.CharOf(character.ID)!);
         Run(SvPostBsChClear(new()
         {
-            dataId = PartyByDamage.Select(one => one.Who.ID).FirstOrDefault(-1),
+            dataId = PartyByDamage.Select(one => one.Hero.ID).FirstOrDefault(-1),
             dataLv2 = score,
             dataLv3 = party.Sum(character => character.CurStar),
             dataLv4 = party.Sum(character => character.ReinStep),
@@ -190,16 +196,16 @@ public partial class BossChallengeMgr
     /// <returns>Whether a run went on until now.</returns>
     bool EndRun(bool counts)
     {
-        var isOn = iChallengeReward >= 0;
+        var wasRunning = iChallengeReward >= 0;
         clock?.Stop();
         Screen.ClosePopupBossEntrance();
-        if (isOn)
+        if (wasRunning)
             GTimeMgr.Instance.SetBsCh(false, 1);
         ResetBossChallengeAds();
         if (GameMgr.curMgr is { Mode: BattleMode.Challange } stages)
-            stages.FinishBossChallenge(counts && isOn);
+            stages.FinishBossChallenge(counts && wasRunning);
         iChallengeReward = -1;
-        return isOn;
+        return wasRunning;
     }
 
     /// <summary>Gets the rewards of the best score once more, without a fight.</summary>
@@ -238,6 +244,6 @@ public partial class BossChallengeMgr
         Screen.ClosePopupChallengeStart();
         Screen.OpenPopupBossResult();
         Screen.goPopupBossResult.Window.Play(new BossResult(new(BossOf(0).Path), ChallengeTitle, score, Math.Max(best, score), coins,
-            [.. PartyByDamage.Select(one => new DamageShare(one.Who.Path, one.Share, one.Deal.ToStringFormat(0)))]));
+            [.. PartyByDamage.Select(one => new DamageShare(one.Hero.Path, one.Share, one.Deal.ToStringFormat(0)))]));
     }
 }

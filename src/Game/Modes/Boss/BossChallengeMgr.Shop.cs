@@ -43,11 +43,21 @@ public partial class BossChallengeMgr
         DataPassManager.Instance.RenewCoinShop();
     }
 
-    void ReInitShopItems() => coinShop.Show([.. Wares.OrderBy(item => item.SortOrder).Select(item => new WareView(
-        item.ID, new(item.ItemType, item.SubType, item.ItemCount), NameOf(item),
-        StringMgr.GetItemDesc(item.ItemType, item.SubType), Numbers.Text($"{item.BuyPrice:#,0}"),
-        IsOwned(item) ? LocalizationText.GetText("all_have") : item.BuyMulti > 0 ? LocalizationText.GetText("all_buyxcnt", Math.Max(0, item.BuyMulti - item.BuyCount), item.BuyMulti) : "",
-        item.BuyMulti > 0 && item.BuyCount >= item.BuyMulti || IsOwned(item)))]);
+    void ReInitShopItems() => coinShop.Show([.. Wares.OrderBy(item => item.SortOrder).Select(ViewOf)]);
+
+    static WareView ViewOf(dCoinShopData item)
+    {
+        var isOwned = IsOwned(item);
+        var isLimited = item.BuyMulti > 0;
+        var left = "";
+        if (isOwned)
+            left = LocalizationText.GetText("all_have");
+        else if (isLimited)
+            left = LocalizationText.GetText("all_buyxcnt", Math.Max(0, item.BuyMulti - item.BuyCount), item.BuyMulti);
+        return new(item.ID, new(item.ItemType, item.SubType, item.ItemCount), NameOf(item),
+            StringMgr.GetItemDesc(item.ItemType, item.SubType), Numbers.Text($"{item.BuyPrice:#,0}"), left,
+            IsSoldOut: isOwned || isLimited && item.BuyCount >= item.BuyMulti);
+    }
 
     /// <summary>Whether the item is a choice among relics that the player all has.</summary>
     static bool IsOwned(dCoinShopData item)

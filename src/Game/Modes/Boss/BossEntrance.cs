@@ -9,7 +9,8 @@ namespace Game;
 /// </summary>
 public sealed class BossEntrance(Performer boss, SKColor eyes, string title, string name) : IMoment
 {
-    const float X = 360, Far = 520, Size = 7.1f;
+    /// <summary>Middle of the screen, Y position of the horizon, and scale of the boss.</summary>
+    const float X = 360, Horizon = 520, Size = 7.1f;
 
     /// <summary>Seconds: when all lamps are out, when the eyes open, when the light comes, and when the name lands.</summary>
     const float Dark = 0.62f, Eyes = 0.72f, Flare = 1.02f, Name = 1.22f;
@@ -28,14 +29,14 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         canvas.Translate(shake.X, shake.Y);
         // The picture comes closer until the light appears, then it jumps back.
         var near = 1 + 0.07f * Ease.In(t / Flare) - 0.07f * Ease.Out(GlowShapes.Part(t, Flare, 0.2f)) + 0.03f * GlowShapes.Part(t, Flare, 2);
-        canvas.Translate(X, Far + 100);
+        canvas.Translate(X, Horizon + 100);
         canvas.Scale(near);
-        canvas.Translate(-X, -Far - 100);
+        canvas.Translate(-X, -Horizon - 100);
         canvas.DrawShared("night road", Rects.Screen.Grow(40), 1, 1, static (canvas, _) => Road(canvas, Rects.Screen.Grow(40)));
         Tide(canvas, t);
         var pulse = t < Flare ? Ease.Both(GlowShapes.Part(t, 0.25f, 0.45f)) : 0;
-        GlowShapes.Glow(canvas, X, Far - 20, 560, Palette.C(0x8A55F0), 0.95f * pulse);
-        GlowShapes.Glow(canvas, X, Far - 60, 330, Palette.C(0xC08CFF), 0.8f * pulse);
+        GlowShapes.Glow(canvas, X, Horizon - 20, 560, Palette.C(0x8A55F0), 0.95f * pulse);
+        GlowShapes.Glow(canvas, X, Horizon - 60, 330, Palette.C(0xC08CFF), 0.8f * pulse);
         Boss(canvas, t, Palette.C(0x0A0828).Fade(0.97f), pulse);
         for (var i = 5; i >= 0; i--)
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
@@ -45,7 +46,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         Pupils(canvas, t);
         var light = Ease.Out(GlowShapes.Part(t, Flare, 0.24f));
         if (light > 0)
-            Found(canvas, t, light);
+            Reveal(canvas, t, light);
         canvas.Restore();
         Title(canvas, t);
         if (t >= Flare)
@@ -55,32 +56,32 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
     static void Road(SKCanvas canvas, SKRect r)
     {
         canvas.Fill(r, Paints.Down(r, Palette.C(0x070722), Palette.C(0x141145), Palette.C(0x33206A), Palette.C(0x150F3C), Palette.C(0x08071F)));
-        canvas.Glow(r.MidX, Far + 40, 420, Palette.C(0x6C3FB0), 0.5f);
-        using var road = Shapes.Polygon(0, new(r.MidX - 26, Far + 60), new(r.MidX + 26, Far + 60), new(r.Right + 170, r.Bottom), new(r.Left - 170, r.Bottom));
-        canvas.Fill(road, Paints.Down(new(0, Far + 60, 1, r.Bottom), Palette.C(0x33206A), Palette.C(0x2A2460), Palette.C(0x1A1848)));
+        canvas.Glow(r.MidX, Horizon + 40, 420, Palette.C(0x6C3FB0), 0.5f);
+        using var road = Shapes.Polygon(0, new(r.MidX - 26, Horizon + 60), new(r.MidX + 26, Horizon + 60), new(r.Right + 170, r.Bottom), new(r.Left - 170, r.Bottom));
+        canvas.Fill(road, Paints.Down(new(0, Horizon + 60, 1, r.Bottom), Palette.C(0x33206A), Palette.C(0x2A2460), Palette.C(0x1A1848)));
         for (var i = 0; i < 9; i++)
         {
-            var s = 1 / (1 + i * 0.42f);
-            var y = Far + 60 + 760 * s;
-            canvas.Fill(new SKRect(r.MidX - 520 * s, y, r.MidX + 520 * s, y + 5 * s), Palette.C(0x0C0A2C).Fade(0.8f));
+            var scale = 1 / (1 + i * 0.42f);
+            var y = Horizon + 60 + 760 * scale;
+            canvas.Fill(new SKRect(r.MidX - 520 * scale, y, r.MidX + 520 * scale, y + 5 * scale), Palette.C(0x0C0A2C).Fade(0.8f));
         }
     }
 
     /// <summary>The second at which the tide begins, and the rate at which its way grows.</summary>
-    const float Wet = 0.03f, Haste = 3.1f;
+    const float TideStart = 0.03f, TideRate = 3.1f;
 
     static SKRect Sea => Rects.Screen.Grow(40) with { Top = 0, Bottom = 402 };
 
     static void Tide(SKCanvas canvas, float t)
     {
-        var s = 0.2f * MathF.Exp(Haste * (t - Wet));
-        if (t < Wet || t > Flare + 0.1f)
+        var scale = 0.2f * MathF.Exp(TideRate * (t - TideStart));
+        if (t < TideStart || t > Flare + 0.1f)
             return;
-        var y = Far + 60 + 640 * s;
+        var y = Horizon + 60 + 640 * scale;
         // The water, which is lighter far away.
         canvas.Save();
-        canvas.Translate(0, Far + 52);
-        canvas.Scale(1, (y - 60 * s - Far - 52) / 400);
+        canvas.Translate(0, Horizon + 52);
+        canvas.Scale(1, (y - 60 * scale - Horizon - 52) / 400);
         canvas.DrawShared("night sea", Sea, 0.8f, 1, static (canvas, _) =>
         {
             var r = Sea;
@@ -92,18 +93,21 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
             }
         });
         canvas.Restore();
-        if (s > 1.4f)
+        if (scale > 1.4f)
             return;
         canvas.Save();
-        canvas.Translate(X + 30 * MathF.Sin(t * 7) * s, y);
-        canvas.Scale(s * World.Width / Theme.Width, s);
+        canvas.Translate(X + 30 * MathF.Sin(t * 7) * scale, y);
+        canvas.Scale(scale * World.Width / Theme.Width, scale);
         canvas.DrawShared("tide", new SKRect(-1900, -90, 1900, 60), 0.8f, 1, static (canvas, _) =>
         {
             // Waves with a light edge, and small hexagons as foam.
             using var b = new SKPathBuilder();
             b.MoveTo(-1900, -90);
             for (var i = 0; i < 38; i++)
-                b.QuadTo(-1900 + i * 100 + 50, (i % 3 - 1) * 26 + 34, -1900 + i * 100 + 100, -10 + i * 7 % 3 * 9);
+            {
+                var left = -1900 + i * 100;
+                b.QuadTo(left + 50, (i % 3 - 1) * 26 + 34, left + 100, -10 + i * 7 % 3 * 9);
+            }
             b.LineTo(1900, -90);
             b.Close();
             using var wave = b.Detach();
@@ -118,33 +122,39 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
 
     static void Lamp(SKCanvas canvas, int i, int side, float t)
     {
-        var s = 1 / (1 + i * 0.62f);
-        var (x, ground) = (X + side * (272 * s + 30), Far + 60 + 640 * s);
-        var top = ground - 700 * s;
+        var scale = 1 / (1 + i * 0.62f);
+        var (x, ground) = (X + side * (272 * scale + 30), Horizon + 60 + 640 * scale);
+        var top = ground - 700 * scale;
         // A lamp flickers once before it goes out.
-        var off = Wet + MathF.Log(s / 0.2f) / Haste;
-        var lit = t < off - 0.06f ? 1 : t < off - 0.03f ? 0.3f : t < off ? 0.85f : 0;
-        canvas.Fill(new SKRect(x - 7 * s, top, x + 7 * s, ground), Palette.C(0x0B0A2A));
-        canvas.Fill(new SKRect(x - 20 * s, ground - 22 * s, x + 20 * s, ground), Palette.C(0x0B0A2A));
+        var off = TideStart + MathF.Log(scale / 0.2f) / TideRate;
+        var lit = (t - off) switch
+        {
+            < -0.06f => 1,
+            < -0.03f => 0.3f,
+            < 0 => 0.85f,
+            _ => 0,
+        };
+        canvas.Fill(new SKRect(x - 7 * scale, top, x + 7 * scale, ground), Palette.C(0x0B0A2A));
+        canvas.Fill(new SKRect(x - 20 * scale, ground - 22 * scale, x + 20 * scale, ground), Palette.C(0x0B0A2A));
         if (lit > 0)
         {
-            GlowShapes.Glow(canvas, x, ground, 430 * s, Palette.Amber, 0.85f * lit, 0.3f);
-            GlowShapes.Beam(canvas, x, top, 0, 640 * s, 480 * s, Palette.Amber, 0.32f * lit);
+            GlowShapes.Glow(canvas, x, ground, 430 * scale, Palette.Amber, 0.85f * lit, 0.3f);
+            GlowShapes.Beam(canvas, x, top, 0, 640 * scale, 480 * scale, Palette.Amber, 0.32f * lit);
         }
-        Lamps.Draw(canvas, x, top, 132 * s, lit, Palette.Amber);
+        Lamps.Draw(canvas, x, top, 132 * scale, lit, Palette.Amber);
         // Then a thread of smoke rises from it, over a red glow.
         var gone = GlowShapes.Part(t, off, 0.5f);
         if (gone is > 0 and < 1)
         {
-            GlowShapes.Glow(canvas, x, top, 40 * s, Palette.Coral, 1 - gone);
-            GlowShapes.Streak(canvas, x + 8 * MathF.Sin(t * 9), top - 110 * s - 170 * s * gone, -90, 110 * s, 22 * s, Palette.Lilac, 0.22f * (1 - gone));
+            GlowShapes.Glow(canvas, x, top, 40 * scale, Palette.Coral, 1 - gone);
+            GlowShapes.Streak(canvas, x + 8 * MathF.Sin(t * 9), top - 110 * scale - 170 * scale * gone, -90, 110 * scale, 22 * scale, Palette.Lilac, 0.22f * (1 - gone));
         }
     }
 
     void Boss(SKCanvas canvas, float t, SKColor wash, float alpha)
     {
         if (alpha > 0)
-            boss.Draw(canvas, X, Far - 60, Size, "Idle", t, alpha, wash);
+            boss.Draw(canvas, X, Horizon - 60, Size, "Idle", t, alpha, wash);
     }
 
     void Pupils(SKCanvas canvas, float t)
@@ -152,23 +162,23 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         var open = Ease.Out(GlowShapes.Part(t, Eyes, 0.1f)) * (1 - GlowShapes.Part(t, Flare, 0.1f));
         if (open <= 0)
             return;
-        GlowShapes.Glow(canvas, X, Far - 60, 300, eyes, 0.55f * open, 0.6f);
+        GlowShapes.Glow(canvas, X, Horizon - 60, 300, eyes, 0.55f * open, 0.6f);
         for (var side = -1; side < 2; side += 2)
         {
             canvas.Save();
-            canvas.Translate(X + side * 62, Far - 60);
+            canvas.Translate(X + side * 62, Horizon - 60);
             canvas.Scale(side * 1.25f, 1.25f * open);
             GlowShapes.Glow(canvas, 0, 0, 74, eyes, 0.9f, 0.6f);
             canvas.Fill(Slit, eyes.Lighter(0.75f));
             canvas.Restore();
-            GlowShapes.Streak(canvas, X + side * (70 + 240 * GlowShapes.Part(t, Eyes, 0.16f)), Far - 60, side > 0 ? 0 : 180, 260, 14, eyes, 0.9f * (1 - GlowShapes.Part(t, Eyes + 0.04f, 0.18f)));
+            GlowShapes.Streak(canvas, X + side * (70 + 240 * GlowShapes.Part(t, Eyes, 0.16f)), Horizon - 60, side > 0 ? 0 : 180, 260, 14, eyes, 0.9f * (1 - GlowShapes.Part(t, Eyes + 0.04f, 0.18f)));
         }
     }
 
     static readonly SKPath Slit = Shapes.Svg("M-24 6 C-10 -4 10 -14 30 -16 C24 4 4 14 -24 6 Z").Fixed();
 
     /// <summary>Draws the growing hexagon of light, in which the boss is seen in his colours.</summary>
-    void Found(SKCanvas canvas, float t, float light)
+    void Reveal(SKCanvas canvas, float t, float light)
     {
         var size = 200 + 2400 * light;
         canvas.Save();
@@ -186,7 +196,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         });
         GlowShapes.Rays(canvas, X, 620, 980, t * 9, Palette.C(0xFFB48A), 0.3f);
         var roar = GlowShapes.Part(t, Flare, 0.5f);
-        boss.Draw(canvas, X, Far - 70 + 14 * (1 - light), Size * (1.16f - 0.1f * Ease.Out(roar)), t < Name + 0.5f ? "Attack" : "Idle", (t - Flare) * 0.8f);
+        boss.Draw(canvas, X, Horizon - 70 + 14 * (1 - light), Size * (1.16f - 0.1f * Ease.Out(roar)), t < Name + 0.5f ? "Attack" : "Idle", (t - Flare) * 0.8f);
         GlowShapes.Motes(canvas, Rects.Screen, t * 2.4f, 40, Palette.Amber, Palette.Coral, 1, 3);
         canvas.Restore();
         GlowShapes.Hex(canvas, X, 540, size, 12 - 12 * light, Palette.Amber.Fade(0.35f), 70, true);

@@ -21,6 +21,9 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     /// <summary>Seconds at which the count begins and ends. The bars of the party follow.</summary>
     const float From = 0.3f, Till = 1.2f;
 
+    /// <summary>The count is fast at first. This is the power of its easing.</summary>
+    const float CountPower = 2.2f;
+
     public string Sound => "damage";
     public float End => 1.9f;
     public float[] Firsts => [0, From + 0.1f, From + 0.3f, From + 0.5f, Till + 0.05f, Till + 0.2f, Till + 0.4f, 1.9f];
@@ -29,21 +32,19 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     readonly Image? coin = Sprite.DefaultAtlas?["icon_challengecoin"];
 
-    static readonly SKPoint[] Corners = [.. Enumerable.Range(0, 7).Select(i => Corner(i % 6))];
+    /// <summary>Corners of the hexagon, clockwise from the top. The light ends where it has begun.</summary>
+    static readonly SKPoint[] Corners = [At(0, -1), At(0.9f, -0.5f), At(0.9f, 0.5f), At(0, 1), At(-0.9f, 0.5f), At(-0.9f, -0.5f), At(0, -1)];
+
     static readonly SKPath Window = Shapes.Hexagon(X, Y, Size - 36, 6).Fixed();
 
     /// <summary>Clips the boss, which is larger than the hexagon: at its sides and below, but not above.</summary>
     static readonly SKPath Opening = Window.Op(Shapes.Box(X - (Size - 36) * 0.45f, -200, (Size - 36) * 0.9f, Y + 180), SKPathOp.Union).Fixed();
 
-    static SKPoint Corner(int i)
-    {
-        var (x, y) = i switch { 0 => (0f, -1f), 1 => (0.9f, -0.5f), 2 => (0.9f, 0.5f), 3 => (0, 1), 4 => (-0.9f, 0.5f), _ => (-0.9f, -0.5f) };
-        return new(X + x * Size / 2, Y + y * Size / 2);
-    }
+    static SKPoint At(float x, float y) => new(X + x * Size / 2, Y + y * Size / 2);
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var count = 1 - MathF.Pow(1 - GlowShapes.Part(t, From, Till - From), 2.2f);
+        var count = 1 - MathF.Pow(1 - GlowShapes.Part(t, From, Till - From), CountPower);
         var way = Share * count;
         var shake = GlowShapes.Shake(t, Till, 14);
         canvas.Save();
@@ -122,8 +123,12 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     float Share => Math.Clamp((float)damage / goal, 0.01f, 1);
     int Reached => (int)(Share * 6 + 0.02f);
 
-    /// <summary>The moment at which the count reaches a lantern.</summary>
-    float Passed(int lamp) => From + (Till - From) * (1 - MathF.Pow(MathF.Max(0, 1 - lamp / 6f / Share), 1 / 2.2f));
+    /// <summary>The moment at which the count reaches a lantern: the inverse of the easing of the count.</summary>
+    float Passed(int lamp)
+    {
+        var left = MathF.Max(0, 1 - lamp / 6f / Share);
+        return From + (Till - From) * (1 - MathF.Pow(left, 1 / CountPower));
+    }
 
     void Ring(SKCanvas canvas, float t, float way)
     {
@@ -200,17 +205,18 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
             if (rise <= 0)
                 break;
             var x = X + (i - (party.Length - 1) / 2f) * 84;
-            var high = 132 * party[i].Share * Ease.Pop(rise);
-            GlowShapes.Glow(canvas, x, 1160 - high, 80, i == 0 ? Palette.Gold : Palette.Sky, 0.7f);
+            var barHeight = 132 * party[i].Share * Ease.Pop(rise);
+            var isBest = i == 0;
+            GlowShapes.Glow(canvas, x, 1160 - barHeight, 80, isBest ? Palette.Gold : Palette.Sky, 0.7f);
             canvas.Save();
             canvas.ClipRect(new(x - 40, 960, x + 40, 1176));
-            canvas.Translate(x, 1160 - high);
-            canvas.DrawShared(("boss bar", i == 0), new SKRect(-36, -20, 36, 200), 1.2f, 1, static (canvas, what) =>
+            canvas.Translate(x, 1160 - barHeight);
+            canvas.DrawShared(("boss bar", isBest), new SKRect(-36, -20, 36, 200), 1.2f, 1, static (canvas, what) =>
             {
                 // A column of light with a pointed top.
                 using var bar = Shapes.Polygon(3, new(0, -14), new(25, 0), new(25, 190), new(-25, 190), new(-25, 0));
                 canvas.Line(bar, 9, Palette.C(0x0C0A2C));
-                canvas.Fill(bar, what.Item2
+                canvas.Fill(bar, what.isBest
                     ? Paints.Down(new(0, -14, 1, 160), Palette.Cream, Palette.Gold, Palette.C(0xF0803A), Palette.C(0x8E2F55))
                     : Paints.Down(new(0, -14, 1, 160), Palette.C(0xE4F6FF), Palette.Sky, Palette.C(0x4A62D8), Palette.C(0x2A2478)));
                 using var side = Shapes.Polygon(0, new(-25, 0), new(0, -14), new(0, 190), new(-25, 190));
@@ -219,7 +225,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
             canvas.Restore();
             if (party[i].Face is { } face)
                 canvas.Draw(face, Rects.Around(x, 1190, 84 * Ease.Out(rise), 84 * Ease.Out(rise)));
-            canvas.Text(party[i].Deal, x, 1140 - high, new(18, true, 5), SKColors.White.Fade(rise), Align.Centre, 84);
+            canvas.Text(party[i].Deal, x, 1140 - barHeight, new(18, true, 5), SKColors.White.Fade(rise), Align.Centre, 84);
         }
     }
 }

@@ -6,7 +6,9 @@ public partial class GameUIMgr
     public Popup<MomentPlayer> goPopupBossEntrance => field ??= Place(() => new MomentPlayer(ClosePopupBossEntrance) { Passes = true }, back: ClosePopupBossEntrance);
     public Popup<MomentPlayer> goPopupBossResult => field ??= Place(() => new MomentPlayer(ClosePopupBossResult), Closing.BeforeStory | Closing.Stays, back: ClosePopupBossResult);
     public Popup<ChallengeStartWindow> goPopupChallengeStart => field ??= Place(() => new ChallengeStartWindow(ClosePopupChallengeStart,
-        () => BossChallengeMgr.curMgr!.BtnSkipChallenge(), () => BossChallengeMgr.curMgr!.BtnBossChallengeAtk(), () => BossChallengeMgr.curMgr!.BtnBossChallengeStart()));
+        skip: () => BossChallengeMgr.curMgr!.BtnSkipChallenge(),
+        boost: () => BossChallengeMgr.curMgr!.BtnBossChallengeAtk(),
+        party: () => BossChallengeMgr.curMgr!.BtnBossChallengeStart()));
     public Popup<RewardsWindow> goPopupChallengeRew => field ??= Place(() => new RewardsWindow(ClosePopupChallengeRew));
     public Popup goPopupChallengeHelp => field ??= Place(() => new HelpPage("bsch_helptitle", ClosePopupChallengeHelp, "bsch_help"));
 
