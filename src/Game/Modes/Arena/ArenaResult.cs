@@ -12,7 +12,7 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
     const float X = 360, Y = 560, Glass = 520, Step = 330;
 
     /// <summary>Seconds: when the word lands, and when the lantern begins and ends its way.</summary>
-    const float Blow = 0.2f, From = 0.3f, Till = 1.2f;
+    const float Impact = 0.2f, From = 0.3f, Till = 1.2f;
 
     readonly Image? ranking = Sprite.DefaultAtlas?["menu_ranking"], trophy = Sprite.DefaultAtlas?["menu_achieve"];
 
@@ -21,7 +21,7 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
 
     public string Sound => isWon ? "rankup" : "rankdown";
     public float End => 1.9f;
-    public float[] Firsts => [0, Blow, From + 0.1f, 0.6f, 0.9f, Till + 0.05f, Till + 0.2f, End];
+    public float[] Firsts => [0, Impact, From + 0.1f, 0.6f, 0.9f, Till + 0.05f, Till + 0.2f, End];
 
     public void Leave() => hero.Leave();
 
@@ -40,13 +40,17 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
         var way = Ease.Both(GlowShapes.Part(t, From, Till - From));
         way += 0.012f * MathF.Sin(MathF.Min(MathF.PI, MathF.Max(0, t - Till + 0.12f) * 14)); // goes a little too far, and swings back
         var (steps, side) = (Math.Clamp(Math.Abs(climbed), 3, 12), isWon ? 1 : -1);
-        var shake = GlowShapes.Shake(t, Blow, 12);
+        var shake = GlowShapes.Shake(t, Impact, 12);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         Sky(canvas, isWon ? way : 1 - way);
         var speed = GlowShapes.Part(t, From, 0.2f) * (1 - GlowShapes.Part(t, Till - 0.3f, 0.3f));
         for (var i = 0; i < 18 && speed > 0; i++)
-            GlowShapes.Streak(canvas, 720 * GlowShapes.Dice(i, 1), (GlowShapes.Dice(i, 2) + t * 2.4f * side + 9) % 1 * 1700 - 100, isWon ? 90 : -90, 330, 8, Palette.Lilac, 0.5f * speed);
+        {
+            var x = 720 * GlowShapes.Dice(i, 1);
+            var y = (GlowShapes.Dice(i, 2) + t * 2.4f * side + 9) % 1 * 1700 - 100;
+            GlowShapes.Streak(canvas, x, y, isWon ? 90 : -90, 330, 8, Palette.Lilac, 0.5f * speed);
+        }
         for (var i = -3; i <= steps + 3; i++)
         {
             // The other lanterns hang left and right of the player's.
@@ -54,17 +58,17 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
             if (y is < -160 or > 1440)
                 continue;
             var near = i % 2 == 0 ? 1 : 0.78f;
-            var passed = Ease.Out(GlowShapes.Part(way * steps, i + 0.03f, 0.3f));
+            var passed = i < 1 ? 1 : Ease.Out(GlowShapes.Part(way * steps, i + 0.03f, 0.3f)); // the first ones are passed from the start
             var x = i % 2 == 0 ? 84 : 640;
             canvas.Fill(new SKRect(x - 2, y - 700, x + 2, y - 80 * near), Palette.C(0x241B52).Fade(0.8f));
-            Lamps.Draw(canvas, x, y, 112 * near, i is < 1 ? (isWon ? 1 : 0) : isWon ? passed : 1 - passed, Palette.Amber, 5 * MathF.Sin(t * 2 + i));
+            Lamps.Draw(canvas, x, y, 112 * near, isWon ? passed : 1 - passed, Palette.Amber, 5 * MathF.Sin(t * 2 + i));
         }
         Own(canvas, t);
         Texts(canvas, t, way);
         GlowShapes.Motes(canvas, Rects.Screen, t, 26, isWon ? Palette.Lemon : Palette.Sky, Palette.Magic, 0.8f);
         canvas.Restore();
-        if (t > Blow && isWon)
-            GlowShapes.Glow(canvas, X, 150, 700, Palette.Cream, 0.7f * (1 - GlowShapes.Part(t, Blow, 0.2f)));
+        if (t > Impact && isWon)
+            GlowShapes.Glow(canvas, X, 150, 700, Palette.Cream, 0.7f * (1 - GlowShapes.Part(t, Impact, 0.2f)));
     }
 
     /// <summary>Draws the sky, which is twice as high as the screen and moves with the lantern: town lights below, stars above.</summary>
@@ -104,7 +108,8 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
         var (y, light) = ((1 - come) * 900, isWon ? Palette.Gold : Palette.Sky);
         var landed = t > Till ? MathF.Exp((Till - t) * 7) : 0;
         canvas.Save();
-        canvas.Translate(0, y - (isWon ? 1 : -1) * 26 * landed * MathF.Sin((t - Till) * 22));
+        var bounce = (isWon ? 1 : -1) * 26 * landed * MathF.Sin((t - Till) * 22);
+        canvas.Translate(0, y - bounce);
         GlowShapes.Glow(canvas, X, Y, 620, isWon ? Palette.Amber : Palette.Azure, 0.55f + 0.3f * landed);
         if (isWon)
             GlowShapes.Rays(canvas, X, Y, 900, t * 12, Palette.C(0xE59BFF), 0.34f + 0.3f * landed);
@@ -112,7 +117,8 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
         canvas.DrawShared(("arena glass", isWon), Rects.Around(X, Y, Glass, Glass).Grow(40, 64), 1, 1, static (canvas, what) => Back(canvas, Rects.Around(X, Y, Glass, Glass), what.isWon));
         canvas.Save();
         canvas.ClipPath(Opening, SKClipOperation.Intersect, true);
-        hero.DrawStill(canvas, X + 4, Y - 66 + 5 * MathF.Sin(t * 2.4f), 0.98f, !isWon ? "shy" : t < Till ? "special" : "smile");
+        var wonFace = t < Till ? "special" : "smile";
+        hero.DrawStill(canvas, X + 4, Y - 66 + 5 * MathF.Sin(t * 2.4f), 0.98f, isWon ? wonFace : "shy");
         canvas.Restore();
         canvas.DrawShared(("arena rim", isWon), Rects.Around(X, Y, Glass, Glass).Grow(40), 1, 1, static (canvas, what) => Front(canvas, Rects.Around(X, Y, Glass, Glass), what.isWon));
         for (var i = 0; i < 3; i++)
@@ -175,10 +181,13 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
 
     void Texts(SKCanvas canvas, float t, float way)
     {
-        var fall = GlowShapes.Part(t, Blow - 0.12f, 0.12f);
+        var metal = isWon ? IconMaterial.Gold : IconMaterial.Ice;
+        var fall = GlowShapes.Part(t, Impact - 0.12f, 0.12f);
         if (fall > 0)
-            MetalText.Word(canvas, word, X, 128, 104 * (1.8f - 0.8f * Ease.In(fall)) * (1 + 0.08f * MathF.Exp((Blow - t) * 8) * MathF.Cos((t - Blow) * 34)),
-                isWon ? IconMaterial.Gold : IconMaterial.Ice, Ease.Clip(fall * 3), 640);
+        {
+            var bounce = 1 + 0.08f * MathF.Exp((Impact - t) * 8) * MathF.Cos((t - Impact) * 34);
+            MetalText.Word(canvas, word, X, 128, 104 * (1.8f - 0.8f * Ease.In(fall)) * bounce, metal, Ease.Clip(fall * 3), 640);
+        }
         var come = Ease.Out(GlowShapes.Part(t, From - 0.1f, 0.2f));
         if (come <= 0)
             return;
@@ -189,7 +198,10 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
         var done = GlowShapes.Part(t, Till, 0.2f);
         var swell = done is > 0 and < 1 ? 1 + 0.22f * MathF.Sin(done * MathF.PI) : 1;
         if (rank.Now > 0)
-            MetalText.Number(canvas, rank.Now + (long)MathF.Round(climbed * (1 - Ease.Clip(way))), X, 966, 128 * swell, isWon ? IconMaterial.Gold : IconMaterial.Ice, come, room: 270 * swell);
+        {
+            var shownRank = rank.Now + (long)MathF.Round(climbed * (1 - Ease.Clip(way)));
+            MetalText.Number(canvas, shownRank, X, 966, 128 * swell, metal, come, room: 270 * swell);
+        }
         else
             MetalText.Word(canvas, "-", X, 966, 128, IconMaterial.Ice, come);
         GlowShapes.Glow(canvas, X, 966, 420, Palette.Amber, 0.5f * (1 - done) * done * 4, 0.4f);
@@ -228,7 +240,13 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
             canvas.Line(Arrow, 8, by > 0 ? Palette.Gain : Palette.Alarm);
             canvas.Restore();
         }
-        MetalText.Number(canvas, Math.Abs(by), size * 0.55f, 0, size, by == 0 ? IconMaterial.Silver : by > 0 ? IconMaterial.Leaf : IconMaterial.Ruby);
+        var material = by switch
+        {
+            0 => IconMaterial.Silver,
+            > 0 => IconMaterial.Leaf,
+            _ => IconMaterial.Ruby,
+        };
+        MetalText.Number(canvas, Math.Abs(by), size * 0.55f, 0, size, material);
         canvas.Restore();
     }
 

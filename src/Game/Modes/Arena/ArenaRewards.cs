@@ -11,14 +11,15 @@ public sealed record RewardView(TierView Tier, int State);
 /// </summary>
 public sealed class ArenaRewards : Window
 {
-    const float Long = Head + 134, Short = Long + 148;
+    /// <summary>Upper edges of the player's own reward and of the list below it.</summary>
+    const float OwnTop = Head + 134, ListTop = OwnTop + 148;
 
     static readonly string[] Lists = ["arena_seasonrew", "arena_scorerew", "arena_dailyrew", "arena_weeklyrew"];
 
     readonly Tab[] tabs;
     readonly Badge[] badges = [.. Lists.Select(_ => new Badge { Right = -4, Top = -6 })];
     readonly Label help = new() { Left = 34, Right = 34, Top = Head + 72, Height = 54, Lines = 2, Align = Align.Centre, Color = Palette.Soft };
-    readonly Node own = new() { Left = 24, Right = 24, Top = Long, Height = 128 };
+    readonly Node own = new() { Left = 24, Right = 24, Top = OwnTop, Height = 128 };
     readonly Column tiers = new() { Gap = 8, Margin = 6 };
     readonly Scroll view = new() { Left = 14, Right = 14, Bottom = 22, Surface = null };
 
@@ -54,12 +55,15 @@ public sealed class ArenaRewards : Window
         if (!tabs[list].IsChosen)
             view.ToStart();
         for (var i = 0; i < tabs.Length; i++)
-            tabs[i].IsEnabled = !(tabs[i].IsChosen = i == list);
+        {
+            tabs[i].IsChosen = i == list;
+            tabs[i].IsEnabled = i != list;
+        }
         this.help.Key = help;
         this.own.RemoveChildren();
         if (own != null)
             this.own.Add(new TierRow(own.Tier, Surface.Prize, 128, "all_myreward", take: Take(own, () => OnTakeOwn?.Invoke())));
-        view.Top = own == null ? Long : Short;
+        view.Top = own == null ? OwnTop : ListTop;
         tiers.RemoveChildren();
         for (var i = 0; i < prizes.Length; i++)
         {

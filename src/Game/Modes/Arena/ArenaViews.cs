@@ -30,8 +30,17 @@ static class ArenaViews
     public static string FaceOf(int id, string other = StandIn) => DataMgr.CharOf(id)?.Path ?? other;
 
     /// <summary>The party with all its places. Empty ones are null, also where the lists are shorter.</summary>
-    public static FighterView?[] PartyOf(int[] ids, int[] stars) => [.. Enumerable.Range(0, PartyChar.Size).Select(place =>
-        place < ids.Length && DataMgr.CharOf(ids[place]) is { } character ? new FighterView(character.Path, character.PType, stars.ElementAtOrDefault(place)) : null)];
+    public static FighterView?[] PartyOf(int[] ids, int[] stars)
+    {
+        return [.. Enumerable.Range(0, PartyChar.Size).Select(FighterAt)];
+
+        FighterView? FighterAt(int place)
+        {
+            if (place >= ids.Length || DataMgr.CharOf(ids[place]) is not { } character)
+                return null;
+            return new(character.Path, character.PType, stars.ElementAtOrDefault(place));
+        }
+    }
 
     public static FighterView?[] PartyOf(jBattleCharInfo[] party) => PartyOf([.. party.Select(one => one.ID)], [.. party.Select(one => one.CurStar)]);
 }

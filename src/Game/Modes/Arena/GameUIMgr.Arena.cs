@@ -10,7 +10,7 @@ public partial class GameUIMgr
     public Popup<RecordWindow> goPopupPvpRecord => field ??= Place(() => new RecordWindow(ClosePopupPvpRecord));
     public Popup goPopupPvpHelp => field ??= Place(() => new HelpPage("arena_title", ClosePopupPvpHelp, "arena_helptext"));
     public Popup<ArenaRewards> goPopupPvpRew => field ??= Place(() => new ArenaRewards(ClosePopupPvpRew));
-    public Popup<RivalWindow> goPopupEnemyParty => field ??= Place(() => new RivalWindow(ClosePopupEnemyParty, () => PvpMgr.curMgr!.BtnPvpBattle()));
+    public Popup<RivalWindow> goPopupEnemyParty => field ??= Place(() => new RivalWindow(ClosePopupEnemyParty, fight: () => PvpMgr.curMgr!.BtnPvpBattle()));
 
     /// <summary>Whether the arena is still locked. Its buttons at home then show what unlocks it.</summary>
     internal bool IsArenaLocked { set => homeMenu.IsArenaLocked = value; }

@@ -7,7 +7,7 @@ public partial class GameUIMgr
 {
     public Popup goPopupRankingList => field ??= Place(() => new Window { Key = "all_ranking", Width = 600, Height = 700, OnClose = ClosePopupRankingList });
     public Popup goPopupRankingEpisode => field ??= Place(() => new Window { Key = "all_ranking", Width = 672, Height = 1160, OnClose = ClosePopupRankingEpisode });
-    public Popup<RankingWindow> goPopupRanking => field ??= Place(() => new RankingWindow(ClosePopupRanking, () => RankingMgr.curMgr!.TabTop50(), () => RankingMgr.curMgr!.TabMyRanking()));
+    public Popup<RankingWindow> goPopupRanking => field ??= Place(() => new RankingWindow(ClosePopupRanking, top: () => RankingMgr.curMgr!.TabTop50(), my: () => RankingMgr.curMgr!.TabMyRanking()));
 
     /// <summary>The ranking was opened from the list of episodes.</summary>
     bool bReturnRankStage;

@@ -5,15 +5,15 @@ namespace Game;
 /// <summary>A party in the arena: a grid of eight places, some of which may be empty.</summary>
 public sealed class PartySeats : Grid
 {
-    readonly float high;
+    readonly float placeHeight;
 
-    public PartySeats(float high) => (Columns, Gap, this.high) = (4, 10, high);
+    public PartySeats(float placeHeight) => (Columns, Gap, this.placeHeight) = (4, 10, placeHeight);
 
     public void Show(FighterView?[] party)
     {
         RemoveChildren();
         foreach (var who in party)
-            Add(new Panel { Width = 148, Height = high, Surface = Surface.Well, Children = who == null ? [] : Seated(who) });
+            Add(new Panel { Width = 148, Height = placeHeight, Surface = Surface.Well, Children = who == null ? [] : Seated(who) });
     }
 
     static Node[] Seated(FighterView who)

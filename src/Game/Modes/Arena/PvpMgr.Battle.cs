@@ -101,7 +101,7 @@ public partial class PvpMgr
             [.. battleCharFriendly.Select(one => DataMgr.CharOf(one.ID))]);
         for (var place = 0; place < PartyChar.Size; place++)
             ShowSkills(place);
-        ShowTime(DataMgr.constData.BattleTime);
+        SetTime(DataMgr.constData.BattleTime);
         GTimeMgr.Instance.SetPvp(true, DataMgr.pvpData.TimeScale);
     }
 
@@ -116,12 +116,19 @@ public partial class PvpMgr
     IEnumerator LoopPvpTime()
     {
         var second = new WaitForSeconds(DataMgr.pvpData.TimeScale);
-        for (; iPvpTime > 0; ShowTime(iPvpTime - 1))
+        while (iPvpTime > 0)
+        {
             yield return second;
+            SetTime(iPvpTime - 1);
+        }
         GameMgr.curMgr!.EnemyWin();
     }
 
-    void ShowTime(int seconds) => fight.Clock.Text = StringMgr.GetTimeStringMin(iPvpTime = seconds);
+    void SetTime(int seconds)
+    {
+        iPvpTime = seconds;
+        fight.Clock.Text = StringMgr.GetTimeStringMin(seconds);
+    }
 
     /// <summary>Shows the skills of a fighter with the cooldowns that his unit has at the start of the battle.</summary>
     void ShowSkills(int place)
@@ -130,7 +137,9 @@ public partial class PvpMgr
         if (DataMgr.CharOf(who.ID) is not { } hero)
             return;
         var share = BattleMgr.ArenaStartOf(place);
-        var (active, passive, partner) = (SkillOf(hero.ActiveSkill, who.ActvLevel), SkillOf(hero.PassiveSkill, who.PasvLevel), SkillOf(hero.KanoSkill, who.KanoLevel));
+        var active = SkillOf(hero.ActiveSkill, who.ActvLevel);
+        var passive = SkillOf(hero.PassiveSkill, who.PasvLevel);
+        var partner = SkillOf(hero.KanoSkill, who.KanoLevel);
         row.SetSkillInfo(active?.Path ?? "", passive?.Path ?? "", partner?.Path ?? "");
         row.SetActvTime((active?.ReuseTime ?? 0) * share);
         row.SetPasvTime((passive?.ReuseTime ?? 0) * share);

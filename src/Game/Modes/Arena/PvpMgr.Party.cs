@@ -36,26 +36,27 @@ public partial class PvpMgr
     {
         if (index < 0 || index >= battleCharFriendly.Length)
             return;
-        var (place, at) = (battleCharFriendly[index], DataMgr.CharIDToIndex(charid));
-        if (at < 0 || DataMgr.charDataList![at] is not { Level: > 0 } hero)
+        var fighter = battleCharFriendly[index];
+        var heroIndex = DataMgr.CharIDToIndex(charid);
+        if (heroIndex < 0 || DataMgr.charDataList![heroIndex] is not { Level: > 0 } hero)
         {
-            place.SetEmpty();
+            fighter.SetEmpty();
             return;
         }
-        (place.ID, place.ReinStep, place.CurStar, place.PasvLevel, place.ActvLevel) = (charid, hero.ReinStep, hero.CurStar, hero.PasvLevel, hero.ActvLevel);
-        place.KanoLevel = DataMgr.IsNowKanoID(charid) ? hero.KanoLevel : 0;
-        place.CurAtk = AAtkMgr.Instance.GetCalcResult(at, bdungeon: false, bpvp: true, bstar: true, brein: true, blevel: false);
-        place.CurDef = ADefMgr.Instance.GetCalcResult(at, bdungeon: false, bpvp: true, bstar: true, brein: true, blevel: false);
-        place.CurHp = place.BattleHp = AHpMgr.Instance.GetCalcResult(at, bdungeon: false, bpvp: true, bstar: true, brein: true, blevel: false);
-        place.AvdRate = ARateMgr.Instance.GetTotalPercent(at, true);
-        place.CrtRate = CRateMgr.Instance.GetTotalPercent(at, true);
-        place.CrtPow = CPowMgr.Instance.GetTotalPercent(at, true);
-        place.DamDec = DDecMgr.Instance.GetTotalPercent(at, 0, true);
-        place.Range = ARangeMgr.Instance.GetTotalPercent(at, true);
-        place.DefIgn = DIgnMgr.Instance.GetTotalPercent(at, 0, true);
-        place.Spd = ATimeMgr.Instance.GetTotalPercent(at, true);
-        place.Mov = AMovMgr.Instance.GetTotalPercent(at, true);
-        place.Deal = 0;
+        (fighter.ID, fighter.ReinStep, fighter.CurStar, fighter.PasvLevel, fighter.ActvLevel) = (charid, hero.ReinStep, hero.CurStar, hero.PasvLevel, hero.ActvLevel);
+        fighter.KanoLevel = DataMgr.IsNowKanoID(charid) ? hero.KanoLevel : 0;
+        fighter.CurAtk = AAtkMgr.Instance.GetCalcResult(heroIndex, bdungeon: false, bpvp: true, bstar: true, brein: true, blevel: false);
+        fighter.CurDef = ADefMgr.Instance.GetCalcResult(heroIndex, bdungeon: false, bpvp: true, bstar: true, brein: true, blevel: false);
+        fighter.CurHp = fighter.BattleHp = AHpMgr.Instance.GetCalcResult(heroIndex, bdungeon: false, bpvp: true, bstar: true, brein: true, blevel: false);
+        fighter.AvdRate = ARateMgr.Instance.GetTotalPercent(heroIndex, true);
+        fighter.CrtRate = CRateMgr.Instance.GetTotalPercent(heroIndex, true);
+        fighter.CrtPow = CPowMgr.Instance.GetTotalPercent(heroIndex, true);
+        fighter.DamDec = DDecMgr.Instance.GetTotalPercent(heroIndex, 0, true);
+        fighter.Range = ARangeMgr.Instance.GetTotalPercent(heroIndex, true);
+        fighter.DefIgn = DIgnMgr.Instance.GetTotalPercent(heroIndex, 0, true);
+        fighter.Spd = ATimeMgr.Instance.GetTotalPercent(heroIndex, true);
+        fighter.Mov = AMovMgr.Instance.GetTotalPercent(heroIndex, true);
+        fighter.Deal = 0;
     }
 
     int CalcFriendlyBattlePow() => BattlePower.Of(battleCharFriendly, DataMgr.constData.BattlePowConstPvp);

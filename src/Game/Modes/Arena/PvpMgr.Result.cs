@@ -21,9 +21,9 @@ public partial class PvpMgr
     /// <summary>Ends the fight as lost, because another mode needs the field at once.</summary>
     void LeavePvp()
     {
-        var isOn = EndFight();
+        var wasRunning = EndFight();
         PvpFinish();
-        if (isOn && IsOpen)
+        if (wasRunning && IsOpen)
             Run(SvPostBattleEnd(false, seen: 0));
     }
 
@@ -31,9 +31,9 @@ public partial class PvpMgr
     bool EndFight()
     {
         clock?.Stop();
-        var isOn = bPvp;
+        var wasRunning = bPvp;
         bPvp = false;
-        return isOn;
+        return wasRunning;
     }
 
     /// <summary>Gives the field back to the stages. A second call does nothing.</summary>

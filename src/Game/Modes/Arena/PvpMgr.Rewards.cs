@@ -8,7 +8,7 @@ public partial class PvpMgr
     const int OfSeason = 0, OfScore = 1, OfDay = 2, OfWeek = 3;
 
     /// <summary>Keys of the texts that explain the lists.</summary>
-    static readonly string[] Rules = ["arena_seasonrewhelptext", "arena_bestscorerewhelptext", "arena_dailyrewhelptext", "arena_weeklyrewhelptext"];
+    static readonly string[] HelpTexts = ["arena_seasonrewhelptext", "arena_bestscorerewhelptext", "arena_dailyrewhelptext", "arena_weeklyrewhelptext"];
 
     rRewData[][]? pvpRewards;
     int iRewardTab;
@@ -54,11 +54,13 @@ public partial class PvpMgr
         return ref list == OfWeek ? ref Own.WeeklyRewGet : ref Own.DailyRewGet;
     }
 
-    bool HasReward(int list) => list == OfScore ? pvpRewards?[list].Any(tier => tier.GetAvail == Global.IHAVE_GET) == true : StateOf(list) == Global.IHAVE_GET;
+    bool HasReward(int list) => list == OfScore
+        ? pvpRewards?[list].Any(tier => tier.GetAvail == Global.IHAVE_GET) == true
+        : StateOf(list) == Global.IHAVE_GET;
 
     void SetRewBadge()
     {
-        bool[] waiting = [.. Enumerable.Range(OfSeason, Rules.Length).Select(HasReward)];
+        bool[] waiting = [.. Enumerable.Range(OfSeason, HelpTexts.Length).Select(HasReward)];
         main.Rewards = waiting.Count(one => one);
         if (Screen.goPopupPvpRew.Active)
             Screen.goPopupPvpRew.Window.ShowBadges(waiting);
@@ -67,10 +69,11 @@ public partial class PvpMgr
     /// <summary>The tier that the player has reached: in the list of the season the one of his place, in the others that of his best score.</summary>
     rRewData? OwnTier(int list)
     {
-        var (own, best) = (OwnPlace, list == OfDay ? Own.DailyBestScore : Own.WeeklyBestScore);
-        return list == OfSeason
-            ? own.IsRanked ? Array.Find(pvpRewards![list], tier => tier.IsRankPer == own.IsShare && own.Number >= tier.CondMin && own.Number <= tier.CondMax) : null
-            : Array.FindLast(pvpRewards![list], tier => tier.CondMin <= best);
+        var tiers = pvpRewards![list];
+        if (list == OfSeason)
+            return Array.Find(tiers, tier => OwnPlace.IsWithin(tier.CondMin, tier.CondMax, tier.IsRankPer));
+        var best = list == OfDay ? Own.DailyBestScore : Own.WeeklyBestScore;
+        return Array.FindLast(tiers, tier => tier.CondMin <= best);
     }
 
     void SetRewGroup(int igroup)
@@ -79,8 +82,11 @@ public partial class PvpMgr
         if (!Screen.goPopupPvpRew.Active || pvpRewards == null)
             return;
         var window = Screen.goPopupPvpRew.Window;
-        (window.OnList, window.OnTake, window.OnTakeOwn) = (SetRewGroup, index => Take(pvpRewards[OfScore][index]), () => Take(OwnTier(iRewardTab)));
-        window.Show(igroup, Rules[igroup], igroup == OfScore ? null : OwnPrize(igroup), [.. pvpRewards[igroup].Select(tier => new RewardView(ViewOf(tier), tier.GetAvail))]);
+        window.OnList = SetRewGroup;
+        window.OnTake = index => Take(pvpRewards[OfScore][index]);
+        window.OnTakeOwn = () => Take(OwnTier(iRewardTab));
+        var own = igroup == OfScore ? null : OwnPrize(igroup);
+        window.Show(igroup, HelpTexts[igroup], own, [.. pvpRewards[igroup].Select(tier => new RewardView(ViewOf(tier), tier.GetAvail))]);
         SetRewBadge();
     }
 
@@ -88,7 +94,9 @@ public partial class PvpMgr
     {
         var tier = OwnTier(list);
         var view = tier == null ? new("-", []) : ViewOf(tier);
-        return new(list == OfSeason ? view with { Places = OwnPlace.ToString() } : view, tier == null ? Global.IHAVE_LOCK : StateOf(list));
+        if (list == OfSeason)
+            view = view with { Places = OwnPlace.ToString() };
+        return new(view, tier == null ? Global.IHAVE_LOCK : StateOf(list));
     }
 
     static TierView ViewOf(rRewData tier) => tier.RewType == OfSeason

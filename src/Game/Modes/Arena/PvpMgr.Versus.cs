@@ -18,8 +18,8 @@ public partial class PvpMgr
         string[] heroes = [ArenaViews.FaceOf(rival.CharID), ArenaViews.FaceOf(Player.IndexChar)];
         foreach (var hero in heroes)
             store.PreloadIndex(hero);
-        foreach (var fighter in FightersAgainst(rival))
-            store.PreloadCharAnim(fighter, blarge: false);
+        foreach (var figure in FiguresOf(rival))
+            store.PreloadCharAnim(figure, blarge: false);
         store.PreloadSpriteBG(DataMgr.pvpData.BgName);
         preparing?.Stop();
         preparing = Run(PrepareLater());
@@ -33,15 +33,19 @@ public partial class PvpMgr
     }
     Routine? preparing;
 
-    IEnumerable<string> FightersAgainst(jPvpMatch rival) => battleCharFriendly.Select(one => one.ID)
-        .Concat(rival.BattleCharInfoEnemy.Select(one => one.ID)).Select(DataMgr.CharOf).OfType<sCharData>().Select(hero => hero.Path);
+    /// <summary>Paths of the figures of both parties.</summary>
+    IEnumerable<string> FiguresOf(jPvpMatch rival)
+    {
+        var ids = battleCharFriendly.Select(one => one.ID).Concat(rival.BattleCharInfoEnemy.Select(one => one.ID));
+        return ids.Select(DataMgr.CharOf).OfType<sCharData>().Select(hero => hero.Path);
+    }
 
     /// <summary>
     /// Waits until the figures of all fighters are preloaded. PERF: a figure that is taken before is read a second time, and the card stalls.
     /// </summary>
     IEnumerator AwaitFighters()
     {
-        while (enemy != null && FightersAgainst(enemy).Any(DataMgr.Instance.IsCharAnimPreloading))
+        while (enemy != null && FiguresOf(enemy).Any(DataMgr.Instance.IsCharAnimPreloading))
             yield return null;
     }
 

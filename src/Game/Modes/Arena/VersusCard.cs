@@ -17,7 +17,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     const float X = 360, Y = 640, Slope = 0.57735f;
 
     /// <summary>The second at which the halves meet. The other movements follow it.</summary>
-    const float Blow = 0.42f;
+    const float Impact = 0.42f;
     /// <summary>The card is shown for at least this time, even if the battle is ready earlier.</summary>
     const float MinimumTime = 1.2f;
     /// <summary>The fighters are animated from here on. Before, they are still pictures, as everything else moves.</summary>
@@ -29,7 +29,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     public string Sound => "versus";
     public float End => leaves + Leaving;
     public float Opens => leaves;
-    public float[] Firsts => [0, 0.2f, 0.34f, Blow, Blow + 0.05f, Blow + 0.2f, 1.1f];
+    public float[] Firsts => [0, 0.2f, 0.34f, Impact, Impact + 0.05f, Impact + 0.2f, 1.1f];
 
     /// <summary>The outline of a half. It slides in along the seam; its front edge is at right angles to that, and ends up outside the screen.</summary>
     static SKPath Outline(bool isEnemy)
@@ -55,23 +55,24 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     public void Draw(SKCanvas canvas, float t)
     {
         var left = MathF.Max(0, t - leaves);
-        var shake = GlowShapes.Shake(t, Blow, 20);
+        var shake = GlowShapes.Shake(t, Impact, 20);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         if (left <= 0)
             canvas.Fill(Rects.Screen.Grow(30), Palette.Abyss.Fade(0.8f * Ease.Out(t / 0.16f)));
-        var (come, go) = (Ease.Out(GlowShapes.Part(t, 0.14f, Blow - 0.14f)), Ease.In(left / Leaving));
+        var (come, go) = (Ease.Out(GlowShapes.Part(t, 0.14f, Impact - 0.14f)), Ease.In(left / Leaving));
         // The halves come in along the seam, and leave at right angles to it.
         if (come > 0)
         {
-            var (dx, dy) = ((1 - come) * Reach * 0.866f - go * 560 * 0.5f, (1 - come) * -Reach * 0.5f - go * 560 * 0.866f);
+            var dx = (1 - come) * Reach * 0.866f - go * 560 * 0.5f;
+            var dy = (1 - come) * -Reach * 0.5f - go * 560 * 0.866f;
             Half(canvas, enemy, true, dx, dy, t, go);
             Half(canvas, own, false, -dx, -dy, t, go);
         }
         Seam(canvas, t, left);
         Letters(canvas, t, go);
         canvas.Restore();
-        var flash = t < Blow ? 0 : 1 - GlowShapes.Part(t, Blow, 0.16f);
+        var flash = t < Impact ? 0 : 1 - GlowShapes.Part(t, Impact, 0.16f);
         if (flash > 0)
             GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.75f * flash);
     }
@@ -83,36 +84,49 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         using var outline = Outline(isEnemy);
         canvas.ClipPath(outline, SKClipOperation.Intersect, true);
         canvas.DrawShared(("versus", isEnemy), new SKRect(-800, -500, 1520, 1780), 0.5f, 1, static (canvas, what) => Air(canvas, new SKRect(-800, -500, 1520, 1780), what.isEnemy));
-        var (after, way) = (MathF.Max(0, t - Blow), isEnemy ? 1 : -1);
+        var (after, way) = (MathF.Max(0, t - Impact), isEnemy ? 1 : -1);
         for (var i = 0; i < 12; i++)
         {
             // Blurred lanterns in the background.
             var (x, y) = (720 * GlowShapes.Dice(i, 3), isEnemy ? 560 * GlowShapes.Dice(i, 4) : 1280 - 560 * GlowShapes.Dice(i, 4));
-            GlowShapes.Hex(canvas, x + way * after * 9, y, 34 + 70 * GlowShapes.Dice(i, 5), 0, (isEnemy ? Palette.Sky : Palette.Amber).Fade(0.08f + 0.08f * MathF.Abs(MathF.Sin(t * 1.3f + i))));
+            var light = (isEnemy ? Palette.Sky : Palette.Amber).Fade(0.08f + 0.08f * MathF.Abs(MathF.Sin(t * 1.3f + i)));
+            GlowShapes.Hex(canvas, x + way * after * 9, y, 34 + 70 * GlowShapes.Dice(i, 5), 0, light);
         }
-        var rush = 1 - GlowShapes.Part(t, Blow - 0.04f, 0.22f);
+        var rush = 1 - GlowShapes.Part(t, Impact - 0.04f, 0.22f);
         for (var i = 0; i < 16 && rush > 0; i++)
         {
-            var (x, y) = (way * (1100 * ((GlowShapes.Dice(i, 6) + t * 3.4f) % 1) - 550), 620 * GlowShapes.Dice(i, 7));
-            GlowShapes.Streak(canvas, X - x + y * 0.5f * way, Y + x * Slope - way * y, isEnemy ? 150 : -30, 420, 10 + 16 * GlowShapes.Dice(i, 8), SKColors.White, 0.5f * rush);
+            var along = way * (1100 * ((GlowShapes.Dice(i, 6) + t * 3.4f) % 1) - 550);
+            var fromSeam = 620 * GlowShapes.Dice(i, 7);
+            GlowShapes.Streak(canvas, X - along + fromSeam * 0.5f * way, Y + along * Slope - way * fromSeam, isEnemy ? 150 : -30, 420, 10 + 16 * GlowShapes.Dice(i, 8), SKColors.White, 0.5f * rush);
         }
         // The fighter arrives a little later than the background, and keeps drifting.
         var late = (1 - Ease.Out(GlowShapes.Part(t, 0.2f, 0.34f))) * 420 * way + way * (16 - 16 / (1 + after));
         var (headX, headY, scale) = isEnemy ? (226f, 306f, 3.4f) : (492f, 904f, 3.5f);
-        var (faceX, faceY, size, faces) = (headX + late, headY - late * Slope, scale / 2.6f, isEnemy ? 1 : -1);
+        headX += late;
+        headY -= late * Slope;
         if (t < AnimatedFrom)
-            side.Hero.DrawStill(canvas, faceX, faceY, size, "angry", faces);
+            side.Hero.DrawStill(canvas, headX, headY, scale / 2.6f, "angry", way);
         else
-            side.Hero.Draw(canvas, faceX, faceY, size, "idle", t, faces);
-        canvas.DrawShared(("versus dusk", isEnemy), Low(isEnemy), 0.25f, 1, static (canvas, what) =>
-            canvas.Fill(Low(what.isEnemy), Paints.Down(Low(what.isEnemy), Palette.C(what.isEnemy ? 0x13205Cu : 0x4A1236u).Fade(0), Palette.C(what.isEnemy ? 0x13205Cu : 0x3A0F38u).Fade(0.85f))));
+            side.Hero.Draw(canvas, headX, headY, scale / 2.6f, "idle", t, way);
+        canvas.DrawShared(("versus dusk", isEnemy), FadeArea(isEnemy), 0.25f, 1, static (canvas, what) =>
+        {
+            var area = FadeArea(what.isEnemy);
+            var (top, bottom) = what.isEnemy ? (Palette.C(0x13205C), Palette.C(0x13205C)) : (Palette.C(0x4A1236), Palette.C(0x3A0F38));
+            canvas.Fill(area, Paints.Down(area, top.Fade(0), bottom.Fade(0.85f)));
+        });
         Plate(canvas, side, isEnemy, t, go);
         canvas.Restore();
     }
 
-    /// <summary><c>Low</c> is where the fighter fades into the background, <c>Corner</c> where his name stands.</summary>
-    static SKRect Low(bool isEnemy) => Rects.Screen.Grow(40) is var all && isEnemy ? all with { Top = 420, Bottom = 640 + 260 * Rects.FillScale } : all with { Top = 1080 };
-    static SKRect Corner(bool isEnemy) => isEnemy ? new(376, 24, 740, 296) : new(-20, 962, 344, 1234);
+    /// <summary>The area in which the fighter fades into the background.</summary>
+    static SKRect FadeArea(bool isEnemy)
+    {
+        var all = Rects.Screen.Grow(40);
+        return isEnemy ? all with { Top = 420, Bottom = 640 + 260 * Rects.FillScale } : all with { Top = 1080 };
+    }
+
+    /// <summary>The area of the name and the faces of the party.</summary>
+    static SKRect PlateArea(bool isEnemy) => isEnemy ? new(376, 24, 740, 296) : new(-20, 962, 344, 1234);
 
     static void Air(SKCanvas canvas, SKRect r, bool isEnemy)
     {
@@ -132,24 +146,25 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     static void Plate(SKCanvas canvas, Contender side, bool isEnemy, float t, float go)
     {
         var (x, y) = isEnemy ? (566f, 74f) : (154f, 1012f);
-        var come = Ease.Out(GlowShapes.Part(t, Blow + 0.08f, 0.2f));
+        var come = Ease.Out(GlowShapes.Part(t, Impact + 0.08f, 0.2f));
         if (come <= 0)
             return;
-        // Follows the corner of a wider window.
-        var slide = (1 - come + 2 * go) * (isEnemy ? 320 : -320) + (isEnemy ? Rects.Screen.Right - Theme.Width : Rects.Screen.Left);
+        var edge = isEnemy ? Rects.Screen.Right - Theme.Width : Rects.Screen.Left; // follows the corner of a wider window
+        var slide = (1 - come + 2 * go) * (isEnemy ? 320 : -320) + edge;
         canvas.Save();
         canvas.Translate(slide, 0);
-        canvas.DrawShared(("versus plate", isEnemy), Corner(isEnemy).Grow(12), 1, 1, static (canvas, what) => DrawBackground(canvas, Corner(what.isEnemy), what.isEnemy));
+        canvas.DrawShared(("versus plate", isEnemy), PlateArea(isEnemy).Grow(12), 1, 1, static (canvas, what) => DrawBackground(canvas, PlateArea(what.isEnemy), what.isEnemy));
         canvas.Restore();
         // The name has less room than the power below it, as the plate is slanted.
         canvas.Text(side.Name, x + slide, y, TextStyle.Display with { Size = 42 }, Palette.White, Align.Centre, 250);
         canvas.Text(side.Power, x + slide, y + 44, TextStyle.Hud with { Size = 26 }, isEnemy ? Palette.Cyan : Palette.Lemon, Align.Centre, 290);
         for (var i = 0; i < side.Team.Length; i++)
         {
-            var pop = Ease.Pop(GlowShapes.Part(t, Blow + 0.2f + i * 0.035f, 0.16f));
-            if (GlowShapes.Part(t, Blow + 0.2f + i * 0.035f, 0.16f) <= 0)
+            var shown = GlowShapes.Part(t, Impact + 0.2f + i * 0.035f, 0.16f);
+            if (shown <= 0)
                 break;
-            canvas.Draw(side.Team[i], Rects.Around(x + slide + (i % 4 - 1.5f) * 68, y + 104 + i / 4 * 68, 62 * pop, 62 * pop));
+            var (column, row, faceSize) = (i % 4, i / 4, 62 * Ease.Pop(shown));
+            canvas.Draw(side.Team[i], Rects.Around(x + slide + (column - 1.5f) * 68, y + 104 + row * 68, faceSize, faceSize));
         }
     }
 
@@ -174,32 +189,33 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         canvas.Save();
         canvas.Translate(X, Y);
         canvas.RotateDegrees(-30);
-        var far = 480 * Rects.FillScale;
-        var head = far * (2 * run - 1);
-        var wide = 6 + 30 * (t < Blow ? GlowShapes.Part(t, 0.2f, 0.2f) : 1 - 0.72f * GlowShapes.Part(t, Blow, 0.25f));
+        var halfLength = 480 * Rects.FillScale;
+        var head = halfLength * (2 * run - 1);
+        var width = 6 + 30 * (t < Impact ? GlowShapes.Part(t, 0.2f, 0.2f) : 1 - 0.72f * GlowShapes.Part(t, Impact, 0.25f));
         GlowShapes.Glow(canvas, 0, 0, 520, Palette.Amber, 0.55f * run * fade, 0.2f);
-        GlowShapes.Streak(canvas, head, 0, 0, 2 * far * run, wide * 3, Palette.Gold, 0.8f * fade);
-        canvas.DrawRect(new(-far, -wide * 0.3f, head, wide * 0.3f), Paints.Paint(Palette.Cream.Fade(fade)));
+        GlowShapes.Streak(canvas, head, 0, 0, 2 * halfLength * run, width * 3, Palette.Gold, 0.8f * fade);
+        canvas.DrawRect(new(-halfLength, -width * 0.3f, head, width * 0.3f), Paints.Paint(Palette.Cream.Fade(fade)));
         if (run < 1)
             GlowShapes.Glow(canvas, head, 0, 170, Palette.Cream, 1);
         for (var i = 0; i < 14; i++)
         {
             var way = (GlowShapes.Dice(i, 7) + t * (0.25f + 0.3f * GlowShapes.Dice(i, 8))) % 1;
-            if (t > Blow)
-                GlowShapes.Hex(canvas, far * (2 * way - 1), MathF.Sin(t * 3 + i * 2) * 20, 5 + 9 * GlowShapes.Dice(i, 9), i * 30 + t * 90, Palette.Lemon.Fade(fade * MathF.Sin(way * MathF.PI)), shines: true);
+            if (t > Impact)
+                GlowShapes.Hex(canvas, halfLength * (2 * way - 1), MathF.Sin(t * 3 + i * 2) * 20, 5 + 9 * GlowShapes.Dice(i, 9), i * 30 + t * 90, Palette.Lemon.Fade(fade * MathF.Sin(way * MathF.PI)), shines: true);
         }
         canvas.Restore();
-        GlowShapes.Ring(canvas, X, Y, 220, 1500, GlowShapes.Part(t, Blow, 0.45f), Palette.Amber);
-        GlowShapes.Shards(canvas, X, Y, 620, 46, GlowShapes.Part(t, Blow, 0.75f), Palette.Lemon, Palette.Sky, 0.8f);
+        GlowShapes.Ring(canvas, X, Y, 220, 1500, GlowShapes.Part(t, Impact, 0.45f), Palette.Amber);
+        GlowShapes.Shards(canvas, X, Y, 620, 46, GlowShapes.Part(t, Impact, 0.75f), Palette.Lemon, Palette.Sky, 0.8f);
     }
 
     /// <summary>Draws the two letters. They fall, bounce, and leave with the halves, one with each.</summary>
     static void Letters(SKCanvas canvas, float t, float go)
     {
-        var fall = GlowShapes.Part(t, Blow - 0.08f, 0.08f);
+        var fall = GlowShapes.Part(t, Impact - 0.08f, 0.08f);
         if (fall <= 0 || go >= 1)
             return;
-        var size = (2f - 1.1f * Ease.In(fall)) * (1 + 0.12f * MathF.Exp(MathF.Min(0, Blow - t) * 9) * MathF.Cos((t - Blow) * 38));
+        var bounce = 1 + 0.12f * MathF.Exp(MathF.Min(0, Impact - t) * 9) * MathF.Cos((t - Impact) * 38);
+        var size = (2f - 1.1f * Ease.In(fall)) * bounce;
         GlowShapes.Glow(canvas, X, Y, 260 * size, Palette.C(0xFFE9A8), 0.8f * fall * (1 - go));
         for (var i = 0; i < 2; i++)
         {
