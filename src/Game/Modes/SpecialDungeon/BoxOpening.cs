@@ -12,7 +12,8 @@ public sealed record Prize(Image? Picture, string Name, long Count, int Grade)
     {
         var icon = GoodsIcon.Of(good.ItemType, good.SubType) ?? default;
         var large = isAlone ? Sprite.DefaultAtlas?[icon.Large.Picture ?? ""] : null;
-        return new(large ?? DataMgr.Instance.GetAtlasShopIcon()?[icon.Picture ?? ""], SpInfoItem.NameOf(good.ItemType, good.SubType), good.ItemCount, Math.Clamp(icon.Grade, 0, Palette.Grades.Length - 1));
+        var picture = large ?? DataMgr.Instance.GetAtlasShopIcon()?[icon.Picture ?? ""];
+        return new(picture, SpInfoItem.NameOf(good.ItemType, good.SubType), good.ItemCount, Math.Clamp(icon.Grade, 0, Palette.Grades.Length - 1));
     }
 
     public void Draw(SKCanvas canvas, float x, float y, float size)
@@ -76,8 +77,11 @@ public sealed class BoxOpening(Prize prize) : IMoment
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var (grade, open, tense) = (GradeAt(t), Ease.Both(GlowShapes.Part(t, Open, Turn)), GlowShapes.Part(t, 0, Open));
-        var (light, shake) = (Palette.Grades[grade], GlowShapes.Shake(t, Open, 20));
+        var grade = GradeAt(t);
+        var light = Palette.Grades[grade];
+        var tense = GlowShapes.Part(t, 0, Open);
+        var open = Ease.Both(GlowShapes.Part(t, Open, Turn));
+        var shake = GlowShapes.Shake(t, Open, 20);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         ShutterBox.Night(canvas, Y);
@@ -86,7 +90,8 @@ public sealed class BoxOpening(Prize prize) : IMoment
             GlowShapes.Rays(canvas, X, Y, 1000, t * 16, light.Lighter(0.15f), 0.5f * open);
         var tremble = t < Open ? MathF.Sin(t * 110) * (1 + 5 * tense) : 0;
         var tip = Ease.Both(GlowShapes.Part(t, Open + 0.1f, 0.2f));
-        var (y, size) = (Y + 250 * tip, Size * (1 + 0.07f * tense * (1 - open) - 0.1f * tip));
+        var y = Y + 250 * tip;
+        var size = Size * (1 + 0.07f * tense * (1 - open) - 0.1f * tip);
         GlowShapes.Glow(canvas, X, y, size * (0.8f + 0.4f * open), light, 0.7f * MathF.Max(tense, open));
         ShutterBox.Draw(canvas, X + tremble, y, size, grade, 0.35f + 0.65f * tense, GlowShapes.Part(t, Open, Turn), 1, 1 - 0.5f * tip);
         if (tip > 0)
@@ -98,14 +103,14 @@ public sealed class BoxOpening(Prize prize) : IMoment
             GlowShapes.Ring(canvas, X, Y, Size, Size * 1.7f, GlowShapes.Part(t, (Open - 0.08f) * i / (prize.Grade + 1), 0.2f), Palette.Grades[i]);
         GlowShapes.Ring(canvas, X, Y, Size * 0.6f, 1700, GlowShapes.Part(t, Open + 0.04f, 0.5f), light);
         GlowShapes.Shards(canvas, X, Y, 640, 54, GlowShapes.Part(t, Open + 0.04f, 0.9f), light.Lighter(0.4f), Palette.Lemon);
-        Thing(canvas, t, light);
+        RisingPrize(canvas, t, light);
         GlowShapes.Motes(canvas, Rects.Screen, t, 24, light, Palette.Lemon, 0.8f);
         canvas.Restore();
         if (t > Open)
             GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.75f * GlowShapes.Part(t, Open, 0.1f) * (1 - GlowShapes.Part(t, Open + 0.1f, 0.16f)));
     }
 
-    void Thing(SKCanvas canvas, float t, SKColor light)
+    void RisingPrize(SKCanvas canvas, float t, SKColor light)
     {
         var rise = GlowShapes.Part(t, Open + 0.06f, Risen - Open - 0.06f);
         if (rise <= 0)

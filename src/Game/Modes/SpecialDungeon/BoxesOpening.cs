@@ -77,30 +77,44 @@ public sealed class BoxesOpening : IMoment
             GlowShapes.Glow(canvas, bestX, bestY, 800, Palette.Cream, 0.8f * (1 - GlowShapes.Part(t, last, 0.18f)));
     }
 
-    /// <summary>Position of a box. Rows have three and four boxes in turn.</summary>
+    /// <summary>Position of a box among <paramref name="all"/>, whose rows are centred.</summary>
     static (float X, float Y) Place(int box, int all)
     {
-        var (row, first, count) = (0, 0, 3);
-        while (box >= first + count)
-            (row, first, count) = (row + 1, first + count, 7 - count);
-        var rows = 0;
-        for (var (sum, next) = (0, 3); sum < all; (sum, next) = (sum + next, 7 - next))
-            rows++;
-        count = Math.Min(count, all - first);
+        var (row, first) = RowOf(box);
+        var rows = RowOf(all - 1).Row + 1;
+        var count = Math.Min(BoxesIn(row), all - first); // the last row may not be full
         return (360 + (box - first - (count - 1) / 2f) * ColumnWidth, Y + 30 + (row - (rows - 1) / 2f) * RowHeight);
     }
+
+    /// <summary>The row of a box, and the first box in it.</summary>
+    static (int Row, int First) RowOf(int box)
+    {
+        var (row, first) = (0, 0);
+        while (box >= first + BoxesIn(row))
+        {
+            first += BoxesIn(row);
+            row++;
+        }
+        return (row, first);
+    }
+
+    /// <summary>Rows have three and four boxes in turn.</summary>
+    static int BoxesIn(int row) => row % 2 == 0 ? 3 : 4;
 
     void One(SKCanvas canvas, int i, float t, float near)
     {
         var (x, y) = Place(i, prizes.Length);
-        var (since, prize, tense) = (t - opens[i], prizes[i], GlowShapes.Part(t, opens[i] - 0.16f, 0.16f));
-        var size = Size * (1 + 0.26f * near + (since > 0 ? 0.2f * MathF.Exp(since * -9) : 0));
-        ShutterBox.Draw(canvas, x + (since < 0 ? MathF.Sin(t * 120) * 4 * tense : 0), y, size, prize.Grade, tense, Ease.Clip(since / Turn));
+        var (prize, since) = (prizes[i], t - opens[i]);
+        var tense = GlowShapes.Part(t, opens[i] - 0.16f, 0.16f);
+        var zoom = 1 + 0.26f * near;
+        var tremble = since < 0 ? MathF.Sin(t * 120) * 4 * tense : 0;
+        var swell = since > 0 ? 0.2f * MathF.Exp(since * -9) : 0;
+        ShutterBox.Draw(canvas, x + tremble, y, Size * (zoom + swell), prize.Grade, tense, Ease.Clip(since / Turn));
         if (since <= 0.02f)
             return;
         if (prize.Grade >= 3)
             GlowShapes.Ring(canvas, x, y, Size * 0.8f, Size * 1.9f, since / 0.4f, Palette.Grades[prize.Grade]);
         prize.Draw(canvas, x, y - 12, 124 * Ease.Pop((since - 0.02f) / 0.2f) * (1 + 0.3f * near));
-        MetalText.Number(canvas, prize.Count, x, y + 52 * (1 + 0.26f * near), 36 * (1 + 0.26f * near), IconMaterial.Silver, Ease.Clip(since / 0.15f));
+        MetalText.Number(canvas, prize.Count, x, y + 52 * zoom, 36 * zoom, IconMaterial.Silver, Ease.Clip(since / 0.15f));
     }
 }

@@ -10,7 +10,7 @@ public sealed class ChestContentsWindow : Window
     const float Pause = 0.2f;
 
     const int InRow = 3;
-    const float CellHigh = 196, Gap = 18;
+    const float CellHeight = 196, Gap = 18;
 
     readonly Label count = new() { Top = Head + 4, Height = 36, Left = 30, Right = 30, Align = Align.Centre, Style = TextStyle.Strong, Color = Palette.Gold };
     readonly Grid goods = new() { Top = Head + 56, Columns = InRow, Gap = Gap };
@@ -40,7 +40,7 @@ public sealed class ChestContentsWindow : Window
     public void Show(int opened, IReadOnlyList<GoodsGet> goods, bool toMail, bool hasMore)
     {
         (count.Text, remark.Active, again.IsEnabled) = (LocalizationText.GetText("spdg_opened", opened), toMail, hasMore);
-        Height = 332 + Math.Max(2, (goods.Count + InRow - 1) / InRow) * (CellHigh + Gap);
+        Height = 332 + Math.Max(2, (goods.Count + InRow - 1) / InRow) * (CellHeight + Gap);
         StopRoutines();
         Run(Reveal(goods));
     }
@@ -52,7 +52,7 @@ public sealed class ChestContentsWindow : Window
         foreach (var cell in cells)
         {
             cell.Attach(new TweenScale { From = new(0.3f), Duration = 0.3f, Curve = Ease.Pop, WhenShown = true });
-            this.goods.Add(new Node { Width = 168, Height = CellHigh, Children = [cell] });
+            this.goods.Add(new Node { Width = 168, Height = CellHeight, Children = [cell] });
         }
         foreach (var (cell, good) in cells.Zip(goods))
         {

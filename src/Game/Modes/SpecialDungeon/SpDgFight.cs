@@ -6,12 +6,12 @@ namespace Game;
 sealed class SpDgFight
 {
     readonly Label count = new() { Style = TextStyle.Heading, Color = Palette.Cyan, Room = 130 };
-    readonly Bar way = new() { Width = 132, Height = 18, Color = Palette.Alarm };
+    readonly Bar progress = new() { Width = 132, Height = 18, Color = Palette.Alarm };
     readonly Sprite boss = new() { Width = 100, Height = 100 };
 
     /// <param name="leave">Called by the button that leaves the fight. It asks the player first.</param>
     public SpDgFight(Action leave) => Panel = new(leave,
-        new Label { Key = "all_enemyretire", Style = TextStyle.Small, Color = Palette.Soft, Width = 132, Lines = 2 }, count, way,
+        new Label { Key = "all_enemyretire", Style = TextStyle.Small, Color = Palette.Soft, Width = 132, Lines = 2 }, count, progress,
         new Label { Key = "all_boss", Style = TextStyle.SmallStrong, Color = Palette.Alarm.Lighter(0.3f) }, boss);
 
     public FightPanel Panel { get; }
@@ -31,7 +31,7 @@ sealed class SpDgFight
 
     public void SetEnemyCount()
     {
-        var most = SpDgUnits.Stage.MaxEnemy;
-        (count.Text, way.Value) = ($"{Math.Min(Run.CurEnemyCnt, most)}/{most}", (float)Run.CurEnemyCnt / most);
+        var needed = SpDgUnits.Stage.MaxEnemy;
+        (count.Text, progress.Value) = ($"{Math.Min(Run.CurEnemyCnt, needed)}/{needed}", (float)Run.CurEnemyCnt / needed);
     }
 }

@@ -14,8 +14,18 @@ public partial class SpDgMgr
     /// </summary>
     internal static int BatchSize(int owned, JsonPlaySpRewData sets)
     {
-        var most = sets.SetOpen2 >= sets.SetMax2 ? Math.Min(ChestsWindow.MaxAtOnce, sets.SetMax3 - sets.SetOpen3) : ChestsWindow.MaxAtOnce;
-        return owned > 1 ? Math.Min(owned, most) : most;
+        var limit = ChestsWindow.MaxAtOnce;
+        if (NextSet(sets) == 2)
+            limit = Math.Min(limit, sets.SetMax3 - sets.SetOpen3);
+        return owned > 1 ? Math.Min(owned, limit) : limit;
+    }
+
+    /// <summary>Index of the set from which the next chest comes.</summary>
+    static int NextSet(JsonPlaySpRewData sets)
+    {
+        if (sets.SetOpen2 >= sets.SetMax2)
+            return 2;
+        return sets.SetOpen1 >= sets.SetMax1 ? 1 : 0;
     }
 
     void UpdateSpPandoraNum() => rooms.Chests = Own.PandoraBox;
@@ -31,7 +41,7 @@ public partial class SpDgMgr
     {
         if (Sets is not { } sets)
             return;
-        var set = iCurPdr >= 0 ? iCurPdr : sets.SetOpen2 >= sets.SetMax2 ? 2 : sets.SetOpen1 >= sets.SetMax1 ? 1 : 0;
+        var set = iCurPdr >= 0 ? iCurPdr : NextSet(sets);
         var rows = new[] { sets.item1, sets.item2, sets.item3 }[set] ?? [];
         Screen.goPopupPdr.Window.Show(Own.PandoraBox, BatchSize(Own.PandoraBox, sets),
             [new(sets.SetOpen1, sets.SetMax1), new(sets.SetOpen2, sets.SetMax2), new(sets.SetOpen3, sets.SetMax3)], set,

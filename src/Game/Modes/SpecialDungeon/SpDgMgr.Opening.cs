@@ -86,7 +86,11 @@ public partial class SpDgMgr
 
     /// <param name="goods">The contents of each chest.</param>
     internal static IMoment OpeningOf(IReadOnlyList<GoodsGet> goods)
-        => goods is [var one] ? new BoxOpening(Prize.Of(one, isAlone: true)) : new BoxesOpening(LocalizationText.GetText("spdg_opened", goods.Count), [.. goods.Select(good => Prize.Of(good, isAlone: false))]);
+    {
+        if (goods is [var one])
+            return new BoxOpening(Prize.Of(one, isAlone: true));
+        return new BoxesOpening(LocalizationText.GetText("spdg_opened", goods.Count), [.. goods.Select(good => Prize.Of(good, isAlone: false))]);
+    }
 
     /// <summary>Shows all contents, when the last chest is open or the player has skipped the rest.</summary>
     void ShowOpened()

@@ -12,10 +12,14 @@ public partial class SpDgMgr
     void ShowReset()
     {
         var rules = DataMgr.spDungeon;
-        var (free, paid) = (rules.ResetCntFree - Own.CurReset, rules.ResetCntFree + rules.ResetCntDia - Own.CurReset);
-        Screen.goPopupSpDgReset.Window.Show(
-            free > 0 ? LocalizationText.GetText("spdg_resetfree", free) : paid > 0 ? LocalizationText.GetText("spdg_resetpaid", rules.ResetPrice, paid) : LocalizationText.GetText("spdg_maxreset"),
-            paid > 0);
+        var freeLeft = rules.ResetCntFree - Own.CurReset;
+        var left = freeLeft + rules.ResetCntDia;
+        var price = LocalizationText.GetText("spdg_maxreset");
+        if (freeLeft > 0)
+            price = LocalizationText.GetText("spdg_resetfree", freeLeft);
+        else if (left > 0)
+            price = LocalizationText.GetText("spdg_resetpaid", rules.ResetPrice, left);
+        Screen.goPopupSpDgReset.Window.Show(price, mayRestart: left > 0);
     }
 
     static bool IsResetFree => Own.CurReset < DataMgr.spDungeon.ResetCntFree;

@@ -68,8 +68,12 @@ public partial class SpDgMgr : Node, IScreenMgr
     void IfOpen(Action act)
     {
         if (!SpDgUnits.IsOpen)
+        {
             CloseSpDg(true);
-        else if (!bLoading && GameMgr.curMgr is not { Mode: BattleMode.SpDungeon } && PurchaseChecks.HasNoPendingRequests()) // a window that is still open must not change the run during a fight
+            return;
+        }
+        var isFighting = GameMgr.curMgr is { Mode: BattleMode.SpDungeon }; // a window that is still open must not change the run meanwhile
+        if (!bLoading && !isFighting && PurchaseChecks.HasNoPendingRequests())
             act();
     }
 

@@ -32,7 +32,14 @@ sealed class SpDgUnits
     public static sCharData BossOf(jSpDgStageData stage) => DataMgr.spDgEnemyList![stage.LastBossIndex];
 
     /// <summary>Pictures of this event's rooms.</summary>
-    public static Atlas? Pictures => DataMgr.Instance.GetAtlasSpDungeon(int.TryParse(DataMgr.spDungeon.DgBanner, out var banner) ? banner : 0);
+    public static Atlas? Pictures
+    {
+        get
+        {
+            var banner = int.TryParse(DataMgr.spDungeon.DgBanner, out var number) ? number : 0;
+            return DataMgr.Instance.GetAtlasSpDungeon(banner);
+        }
+    }
 
     /// <summary>Name of a room, such as "Normal 4".</summary>
     public static string NameOf(int floor, int room) => LocalizationText.GetText($"all_diffstage{floor}", room + 1);
@@ -48,9 +55,9 @@ sealed class SpDgUnits
         foreach (var state in DataMgr.spCharList ?? [])
             if (state.ID == id)
                 return state;
-        jSpCharData well = new() { ID = id, fHp = 1, iReuseActive = -1, iReuseKano = -1 };
-        DataMgr.spCharList = [.. DataMgr.spCharList ?? [], well];
-        return well;
+        jSpCharData healthy = new() { ID = id, fHp = 1, iReuseActive = -1, iReuseKano = -1 };
+        DataMgr.spCharList = [.. DataMgr.spCharList ?? [], healthy];
+        return healthy;
     }
 
     /// <summary>Makes the party of the run, with the health that each hero has left.</summary>
@@ -72,9 +79,12 @@ sealed class SpDgUnits
         return Make(sFriendlyList, dgCharList.Select(Friend));
     }
 
-    public IEnumerator LoadEnemyData() => Make(sEnemyList, IsBossNext
-        ? [Foe(Stage.LastBossIndex, Global.MTYPE_Boss, Run.fBossHp, Run.iBossSTime)]
-        : Stage.arEnemy.Select((row, place) => Foe(row, Global.MTYPE_Normal, Run.arFEnemyHp![place], Run.arIEnemySTime![place])));
+    public IEnumerator LoadEnemyData()
+    {
+        if (IsBossNext)
+            return Make(sEnemyList, [Foe(Stage.LastBossIndex, Global.MTYPE_Boss, Run.fBossHp, Run.iBossSTime)]);
+        return Make(sEnemyList, Stage.arEnemy.Select((row, place) => Foe(row, Global.MTYPE_Normal, Run.arFEnemyHp![place], Run.arIEnemySTime![place])));
+    }
 
     static IEnumerator Make(List<sEnemyData> side, IEnumerable<sEnemyData> units)
     {
@@ -126,8 +136,10 @@ sealed class SpDgUnits
         if (index < 0 || index >= sFriendlyList.Count)
             return false;
         dgCharList[index].CurHpBattle = bihp;
-        var (unit, state) = (sFriendlyList[index], StateOf(sFriendlyList[index].ID));
-        (unit.fCurHp, unit.iActiveTime, unit.iKanoTime) = (state.fHp, state.iReuseActive, state.iReuseKano) = (fhp, iactivetime, ikanotime);
+        var unit = sFriendlyList[index];
+        (unit.fCurHp, unit.iActiveTime, unit.iKanoTime) = (fhp, iactivetime, ikanotime);
+        var state = StateOf(unit.ID);
+        (state.fHp, state.iReuseActive, state.iReuseKano) = (fhp, iactivetime, ikanotime);
         return true;
     }
 

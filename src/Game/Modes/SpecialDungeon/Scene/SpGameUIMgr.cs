@@ -39,7 +39,8 @@ public sealed class SpGameUIMgr : Layers
         fight.Panel.Bottom = 0;
         goPopupDgResult = Popups.Add(new Popup<MomentPlayer>(nameof(goPopupDgResult), () => new(GoBack)));
         goPopupDgFail = Popups.Add(new Popup<DungeonEnd>(nameof(goPopupDgFail), () => new(GoBack, "msg_needstr",
-            ("icon_atkb", "stat_abil", () => SpDgMgr.iReturnMove = Global.MOVE_CHAR), ("menu_relic", "all_buyrelic", () => SpDgMgr.iReturnMove = Global.MOVE_BOOTY),
+            ("icon_atkb", "stat_abil", () => SpDgMgr.iReturnMove = Global.MOVE_CHAR),
+            ("menu_relic", "all_buyrelic", () => SpDgMgr.iReturnMove = Global.MOVE_BOOTY),
             ("icon_def", "daily004", () => SpDgMgr.iReturnMove = Global.MOVE_GEAR))));
 
         Chip gold = new("icon_gold", 190), dia = new("icon_dia", 190), rein = new("icon_rein", 190);
