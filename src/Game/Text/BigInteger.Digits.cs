@@ -19,8 +19,9 @@ public readonly partial struct BigInteger
     {
         if (size.IsZero)
             return 0;
-        int least = (int)((size.GetBitLength() - 1) * 0.30102999566398119) + 1;
-        return size >= PowerOfTen(least) ? least + 1 : least;
+        const double digitsPerBit = 0.30102999566398119;
+        int digits = (int)((size.GetBitLength() - 1) * digitsPerBit) + 1;
+        return size >= PowerOfTen(digits) ? digits + 1 : digits; // counted by the highest bit alone, one digit can be missing
     }
 
     /// <summary>The first <paramref name="count"/> digits of a number with <paramref name="digits"/> digits, or the whole number if it has no more.</summary>

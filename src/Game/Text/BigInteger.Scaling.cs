@@ -70,15 +70,15 @@ public readonly partial struct BigInteger
         int leftCount = CountDigits(left), rightCount = CountDigits(right);
         int gap = rightCount - leftCount;
         int leftLead = Lead(left, leftCount, 4);
-        int rightLead = Lead(right, rightCount, Math.Min(4 + gap, 8));
+        int rightLead = Lead(right, rightCount, Math.Min(4 + gap, 8)); // no more than 8, so a gap of 5 costs the left number a digit
         if (gap == 5)
             (leftLead, leftCount) = (leftLead / 10, leftCount + 1);
         else if (gap > 5)
             leftLead = 0;
-        return
-        (
-            leftLead * bileft.value.Sign, leftLead == 0 ? 0 : leftCount,
-            rightLead * biright.value.Sign, rightLead == 0 ? 0 : rightCount
-        );
+        if (leftLead == 0)
+            leftCount = 0;
+        if (rightLead == 0)
+            rightCount = 0;
+        return (leftLead * bileft.value.Sign, leftCount, rightLead * biright.value.Sign, rightCount);
     }
 }

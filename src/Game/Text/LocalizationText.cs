@@ -49,11 +49,11 @@ public static class LocalizationText
     public static void SetLanguage(string language)
     {
         Asked = language;
-        if (Offered != Language)
+        if (AskedOrEnglish != Language)
             Reload();
     }
 
-    static string Offered => _langDic.Contains(Asked) ? Asked : English;
+    static string AskedOrEnglish => _langDic.Contains(Asked) ? Asked : English;
 
     static void Reload()
     {
@@ -95,7 +95,7 @@ public static class LocalizationText
     static void Load(XElement rows)
     {
         _langDic = [.. rows.Elements().First().Elements().Select(text => text.Name.LocalName)];
-        Language = Offered;
+        Language = AskedOrEnglish;
         _content.Clear();
         Add(rows);
         Numbers.SetLanguage(Language);

@@ -26,15 +26,15 @@ public static class Numbers
     };
 
     /// <summary>Writes the numbers in an interpolated text, such as <c>Numbers.Text($"{held:#,0} / {most:#,0}")</c>.</summary>
-    public static string Text(Written text) => text.Whole();
+    public static string Text(NumberTextHandler text) => text.ToStringAndClear();
 
     [InterpolatedStringHandler]
-    public ref struct Written(int letters, int values)
+    public ref struct NumberTextHandler(int literalLength, int formattedCount)
     {
-        DefaultInterpolatedStringHandler text = new(letters, values, Form);
+        DefaultInterpolatedStringHandler text = new(literalLength, formattedCount, Form);
 
         public void AppendLiteral(string part) => text.AppendLiteral(part);
         public void AppendFormatted<T>(T value, string? format = null) => text.AppendFormatted(value, format);
-        internal string Whole() => text.ToStringAndClear();
+        internal string ToStringAndClear() => text.ToStringAndClear();
     }
 }

@@ -73,11 +73,12 @@ public static partial class StringMgr
     }
 
     /// <summary>The name with its amount. For gold, rebirth points and relic points the amount is shortened and has a unit letter.</summary>
-    static string WithCount(string name, int type, int subtype, BigInteger count, string otherwise)
+    /// <param name="countText">The amount of all other goods, as it follows the name.</param>
+    static string WithCount(string name, int type, int subtype, BigInteger count, string countText)
     {
         if (name == "-")
             return name;
-        return type is TYPE_GOLD or TYPE_REIN or TYPE_ARTF ? $"{name} {count.ToStringFormat(subtype)}" : name + otherwise;
+        return type is TYPE_GOLD or TYPE_REIN or TYPE_ARTF ? $"{name} {count.ToStringFormat(subtype)}" : name + countText;
     }
 
     public static string GetItemCountText(int itemtype, int isubtype, long icount)

@@ -31,22 +31,25 @@ public static partial class StringMgr
     public static string GetShopEfcText(int itemtype, int isubtype, string basedesc, int ibasevalue, int iaddvalue, int ilevel, int imaxlevel, bool bnextlv)
     {
         int value = ibasevalue + iaddvalue * ilevel;
-        bool next = ilevel < imaxlevel && bnextlv;
-        bool none = ilevel <= 0 && itemtype == TYPE_SPECIAL && isubtype == STYPE_SPECIAL_Quest
-            || next && ilevel == 0 && ibasevalue >= 1;
-        var text = Fill(basedesc, none ? "-" : value);
-        if (!next)
+        bool hasNext = ilevel < imaxlevel && bnextlv;
+        bool isUnbought = ilevel <= 0 && itemtype == TYPE_SPECIAL && isubtype == STYPE_SPECIAL_Quest
+            || hasNext && ilevel == 0 && ibasevalue >= 1;
+        var text = Fill(basedesc, isUnbought ? "-" : value);
+        if (!hasNext)
             return text;
-        bool percent = (itemtype, isubtype) is (TYPE_SPECIAL, STYPE_SPECIAL_Stage or STYPE_SPECIAL_Off)
+        bool isPercent = (itemtype, isubtype) is (TYPE_SPECIAL, STYPE_SPECIAL_Stage or STYPE_SPECIAL_Off)
             or (TYPE_INCEFC, EFC_IndexIncReinPoint or EFC_IndexIncArtfPoint);
-        return text + BREAKLINE + LocalizationText.GetText(percent ? STR_EfcNextLvIntPer : STR_EfcNextLvInt, value + iaddvalue);
+        return text + BREAKLINE + LocalizationText.GetText(isPercent ? STR_EfcNextLvIntPer : STR_EfcNextLvInt, value + iaddvalue);
     }
 
     /// <summary>The text of a condition, null when there is no such condition.</summary>
     public static string? GetCondText(int condindex, BigInteger condvalue)
-        => condindex >= 0 && condindex < arStr_Cond.Length
-            ? LocalizationText.GetText(arStr_Cond[condindex], condindex == COND_ReinPoint ? condvalue.ToStringFormat(0) : condvalue.ToStringFormatComma())
-            : null;
+    {
+        if (condindex < 0 || condindex >= arStr_Cond.Length)
+            return null;
+        var value = condindex == COND_ReinPoint ? condvalue.ToStringFormat(0) : condvalue.ToStringFormatComma();
+        return LocalizationText.GetText(arStr_Cond[condindex], value);
+    }
 
     /// <summary>The skill's description with its values at that level. Null when there is no such skill, or when its text can't be filled.</summary>
     /// <param name="facpow">The character's own skill power.</param>

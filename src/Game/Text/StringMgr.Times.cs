@@ -18,7 +18,10 @@ public static partial class StringMgr
 
     /// <summary>Such as "23:59:59". From one day on only days and hours, to fit into small places.</summary>
     public static string GetTimeStringHours(DateTime time)
-        => Left(time) is < Day and var left ? HoursMinutesSeconds(left) : LocalizationText.GetText("time_dh", Left(time) / Day, Left(time) % Day / Hour);
+    {
+        long left = Left(time);
+        return left < Day ? HoursMinutesSeconds(left) : LocalizationText.GetText("time_dh", left / Day, left % Day / Hour);
+    }
 
     /// <summary>Such as "23:59:59". From one day on only the days, rounded up.</summary>
     public static string GetTimeString(long itime)
@@ -32,16 +35,25 @@ public static partial class StringMgr
     public static string GetTimeStringMin(long itime) => itime < 1 ? "00:00" : Numbers.Text($"{itime / Minute:#,0}:{itime % Minute:00}");
 
     /// <summary>Minutes and seconds if less than an hour is left, otherwise as <see cref="GetTimeString(DateTime)"/>.</summary>
-    public static string GetTimeStringMin(DateTime time) => Left(time) is < Hour and var left ? GetTimeStringMin(left) : GetTimeString(time);
+    public static string GetTimeStringMin(DateTime time)
+    {
+        long left = Left(time);
+        return left < Hour ? GetTimeStringMin(left) : GetTimeString(left);
+    }
 
     /// <summary>How long ago a time was, in the largest unit that fits.</summary>
-    public static string GetTimeStringPast(DateTime time) => -Left(time) switch
+    public static string GetTimeStringPast(DateTime time)
     {
-        _ when time >= TimeUtils.DT_Now => LocalizationText.GetText("dtago_now"),
-        < Hour and var past => LocalizationText.GetText("dtago_m", past / Minute),
-        < Day and var past => LocalizationText.GetText("dtago_h", past / Hour),
-        var past => LocalizationText.GetText("dtago_d", past / Day),
-    };
+        if (time >= TimeUtils.DT_Now)
+            return LocalizationText.GetText("dtago_now");
+        long past = -Left(time);
+        return past switch
+        {
+            < Hour => LocalizationText.GetText("dtago_m", past / Minute),
+            < Day => LocalizationText.GetText("dtago_h", past / Hour),
+            _ => LocalizationText.GetText("dtago_d", past / Day),
+        };
+    }
 
     static string HoursMinutesSeconds(long time) => $"{TimeSpan.FromSeconds(Math.Max(time, 0)):hh\\:mm\\:ss}";
 }

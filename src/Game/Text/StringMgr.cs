@@ -18,7 +18,9 @@ public static partial class StringMgr
     {
         try
         {
-            return Endless().IsMatch(pattern) ? throw new FormatException() : string.Format(ShortNumbers.Form, pattern, values);
+            if (HugePlaceholder().IsMatch(pattern))
+                throw new FormatException();
+            return string.Format(ShortNumbers.Form, pattern, values);
         }
         catch (FormatException)
         {
@@ -29,7 +31,7 @@ public static partial class StringMgr
 
     /// <summary>Finds a placeholder with a width or precision of thousands of characters. A pattern of only 14 characters once filled the memory.</summary>
     [GeneratedRegex(@"\{[^{}]*[1-9][0-9]{3}")]
-    private static partial Regex Endless();
+    private static partial Regex HugePlaceholder();
 
     /// <summary>
     /// Writes single precision with its seven reliable digits: 1.3, not the 1.3000001 that a sum can leave. Times, which come in UTC, are written in
@@ -66,13 +68,17 @@ public static partial class StringMgr
         _ => $"{size / GB}GB",
     };
 
-    public static string FileSizeF1(long size) => (float)size switch
+    public static string FileSizeF1(long size)
     {
-        < KB => Numbers.Text($"{size:#,0}bytes"),
-        < MB and var bytes => Numbers.Text($"{bytes / KB:#,0.0}KB"),
-        < GB and var bytes => Numbers.Text($"{bytes / MB:#,0.0}MB"),
-        var bytes => Numbers.Text($"{bytes / GB:#,0.0}GB"),
-    };
+        float bytes = size;
+        return bytes switch
+        {
+            < KB => Numbers.Text($"{size:#,0}bytes"),
+            < MB => Numbers.Text($"{bytes / KB:#,0.0}KB"),
+            < GB => Numbers.Text($"{bytes / MB:#,0.0}MB"),
+            _ => Numbers.Text($"{bytes / GB:#,0.0}GB"),
+        };
+    }
 
     /// <summary>A size such as "1.3MB" as the player's language writes it: with a space, or with other letters.</summary>
     public static string SizeText(string size)
