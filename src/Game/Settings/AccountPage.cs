@@ -24,11 +24,17 @@ static class AccountPage
                     Gap = 20,
                     Children =
                     [
-                        new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "login_dataload", OnClick = ui.ClosePopupAccount + (Action)settings.OpenDataLoad },
+                        new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "login_dataload", OnClick = LoadOther },
                         new Button { Width = 290, Height = 68, Hue = Hue.Slate, Key = "setting_delete", OnClick = ui.OpenPopupDeleteAccount },
                     ],
                 },
             ],
         };
+
+        void LoadOther()
+        {
+            ui.ClosePopupAccount();
+            settings.OpenDataLoad();
+        }
     }
 }

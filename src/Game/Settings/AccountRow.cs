@@ -20,9 +20,9 @@ sealed class AccountRow : Node
         });
     }
 
-    public void Show(bool isLinked, bool isOpen)
+    public void Show(bool isLinked, bool canLink)
     {
         (link.Active, done.Active) = (!isLinked, isLinked);
-        link.IsEnabled = isOpen;
+        link.IsEnabled = canLink;
     }
 }

@@ -7,7 +7,9 @@ public partial class GameUIMgr
 {
     public Popup<Window> goPopupPlayerName => field ??= Place(() => NamePages.Name(this));
     public Popup<RebirthPopup> goPopupRein => field ??= Place(() => new RebirthPopup(
-        () => ReinMgr.curMgr?.BtnStartReinPressed(), () => ReinMgr.curMgr?.BtnStartReinAdsPressed(), () => ReinMgr.curMgr?.BtnStartReinDiaPressed()), Closing.LetsRebirth);
+        start: () => ReinMgr.curMgr?.BtnStartReinPressed(),
+        startAds: () => ReinMgr.curMgr?.BtnStartReinAdsPressed(),
+        startDia: () => ReinMgr.curMgr?.BtnStartReinDiaPressed()), Closing.LetsRebirth);
     public Popup goPopupPlayerNameConfirm => field ??= Place(() => NamePages.Confirm(this));
 
     /// <param name="bclose">Whether the player can close the popup and keep the old name.</param>
@@ -17,7 +19,11 @@ public partial class GameUIMgr
         Swap(goPopupOpInfo, goPopupPlayerName);
     });
 
-    public void ClosePopupPlayerName() => HideUnlessBusy(goPopupPlayerName, then: () => goPopupOpInfo.Active |= goPopupPlayerName.Window.OnClose != null);
+    public void ClosePopupPlayerName() => HideUnlessBusy(goPopupPlayerName, then: () =>
+    {
+        if (goPopupPlayerName.Window.OnClose != null) // otherwise the profile wasn't open before
+            goPopupOpInfo.Active = true;
+    });
 
     public void OpenPopupPlayerNameConfirm() => Show(goPopupPlayerNameConfirm);
     public void ClosePopupPlayerNameConfirm() => HideUnlessBusy(goPopupPlayerNameConfirm);

@@ -8,27 +8,27 @@ static class PageParts
     public const float ContentWidth = 500, TileWidth = (600 - 3 * Theme.Gap) / 4, TileHeight = 104;
 
     /// <summary>A popup with a title, a column of content, and one button at the bottom. It is as high as its texts need.</summary>
-    public static Window Popup(string title, Action? close, Button act, params Node[] content) => new Page(act, content) { Key = title, OnClose = close };
+    public static Window Popup(string title, Action? close, Button mainButton, params Node[] content) => new Page(mainButton, content) { Key = title, OnClose = close };
 
-    /// <summary>A popup that asks whether to do what <paramref name="act"/> does.</summary>
-    public static Window Question(string title, Action close, Button act, params Node[] content) => new Page(act, content) { Key = title, OnClose = close, IsQuestion = true };
+    /// <summary>A popup that asks whether to do what <paramref name="mainButton"/> does.</summary>
+    public static Window Question(string title, Action close, Button mainButton, params Node[] content) => new Page(mainButton, content) { Key = title, OnClose = close, IsQuestion = true };
 
     sealed class Page : Window
     {
         readonly Column column;
 
-        public Page(Button act, Node[] content)
+        public Page(Button mainButton, Node[] content)
         {
             Width = 600;
-            (act.Bottom, act.Width, act.Height) = (32, 290, 78);
+            (mainButton.Bottom, mainButton.Width, mainButton.Height) = (32, 290, 78);
             column = Add(new Column { Top = Head + 16, Gap = 18, Children = content });
             foreach (var field in content.OfType<TextField>())
                 field.OnSubmit = () =>
                 {
                     field.IsFocused = false; // so a second press of the enter key does nothing
-                    act.Click();
+                    mainButton.Click();
                 };
-            Add(act);
+            Add(mainButton);
         }
 
         protected override void Arrange() => Measure(Width, Head + column.Height + 160);

@@ -21,6 +21,7 @@ public partial class SettingsMgr
 
     internal static bool IsLinked => DataMgr.SignInGoogle || DataMgr.SignInFacebook || DataMgr.SignInTwitter || DataMgr.SignInApple;
 
+    /// <summary>Whether the account is linked to this provider. Can also be set.</summary>
     static ref bool LinkOf(int kind) => ref kind == 1 ? ref DataMgr.SignInGoogle : ref DataMgr.SignInFacebook;
 
     /// <summary>Updates the page. One link is enough, so after it no other can be made.</summary>
@@ -28,14 +29,17 @@ public partial class SettingsMgr
     {
         for (var i = 0; i < Providers.Length; i++)
         {
-            arBtnAccount[i].Active = LinkOf(Providers[i].Kind) || offered?.Contains(Providers[i].Name) == true;
-            arBtnAccount[i].Show(isLinked: LinkOf(Providers[i].Kind), isOpen: !IsLinked);
+            var isLinked = LinkOf(Providers[i].Kind);
+            arBtnAccount[i].Active = isLinked || offered?.Contains(Providers[i].Name) == true;
+            arBtnAccount[i].Show(isLinked, canLink: !IsLinked);
         }
         var shown = Array.FindAll(arBtnAccount, row => row.Active);
+        const int rowDistance = 108;
         for (var i = 0; i < shown.Length; i++)
-            shown[i].Y = 54 * (shown.Length - 1) - 108 * i - 24;
-        var isNone = offered is [] && !IsLinked;
-        (lblAboutAccounts.Key, lblAboutAccounts.Top) = (Global.Here(isNone ? "signin_none" : "login_con"), Window.Head + (isNone ? 100 : 10));
+            shown[i].Y = rowDistance * ((shown.Length - 1) / 2f - i) - 24; // centred, a little below the middle
+        var hasNoProviders = offered is [] && !IsLinked;
+        lblAboutAccounts.Key = Global.Here(hasNoProviders ? "signin_none" : "login_con");
+        lblAboutAccounts.Top = Window.Head + (hasNoProviders ? 100 : 10);
         lblAccount.Key = Array.Find(Providers, provider => LinkOf(provider.Kind)).Key ?? "setting_guest";
     }
 
@@ -69,7 +73,9 @@ public partial class SettingsMgr
         {
             var person = Dialogs.AskProvider(provider);
             yield return person;
-            var message = person.Error is { } error ? provider == "google" ? LocalizationText.GetText(error) : $"Auth Error: {LocalizationText.GetText(error)}" : "";
+            var message = "";
+            if (person.Error is { } error)
+                message = (provider == "google" ? "" : "Auth Error: ") + LocalizationText.GetText(error);
             if (person.Value is { } credential)
             {
                 var link = Services.SignIn.Link(credential);
@@ -94,7 +100,8 @@ public partial class SettingsMgr
         if (link.IsCancelled)
             return LocalizationText.GetText("msg_linkcancel");
         Log.Warning("Linking failed: " + link.Error);
-        return LocalizationText.GetText(link.Error!.Contains("This credential is already associated with a different user account") ? "error_multilink" : "msg_linkerror");
+        var isTaken = link.Error!.Contains("This credential is already associated with a different user account");
+        return LocalizationText.GetText(isTaken ? "error_multilink" : "msg_linkerror");
     }
 
     /// <summary>Tells the server of the link. It shows no messages, as the player is told the result of the link itself.</summary>

@@ -38,7 +38,11 @@ public partial class SettingsMgr
     public readonly Label lblPacksLeft = new() { Bottom = 10, Style = new(15, true, 4.5f), Color = Palette.Gold };
 
     /// <param name="strleft">The time that is left; empty if there are no offers.</param>
-    public void ShowTimePacks(string strleft) => (lblPacksLeft.Text, trfBtn24Pack.Active) = (strleft, strleft != "");
+    public void ShowTimePacks(string strleft)
+    {
+        lblPacksLeft.Text = strleft;
+        trfBtn24Pack.Active = strleft != "";
+    }
 
     /// <summary>Shows or hides the button of the login bonus, which exists in the first days only.</summary>
     void ShowLoginBonus(bool on) => trfBtn7Days.Active = on;

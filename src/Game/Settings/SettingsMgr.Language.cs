@@ -84,11 +84,11 @@ public partial class SettingsMgr
     {
         LocalizationText.SetLanguage(Global.arStrLangName[Global.iLanguage]);
         UTCTimeSet();
-        foreach (var write in Screens)
-            write(bdetail);
+        foreach (var translate in TranslateScreens)
+            translate(bdetail);
     }
 
-    static readonly Action<bool>[] Screens =
+    static readonly Action<bool>[] TranslateScreens =
     [
         _ => GameMgr.SLocalization(), _ => GameUIMgr.SLocalization(), _ => AdvConnectMgr.SLocalization(),
         AchieveMgr.SLocalization, DailyQuestMgr.SLocalization, MissionMgr.SLocalization, AchieveStarterMgr.SLocalization, CharMgr.SLocalization,

@@ -9,17 +9,22 @@ public partial class SettingsMgr
     internal readonly TextField inputDelete = new();
 
     public void ConfirmLogout()
-        => Ask(IsLinked ? "msg_logout" : Global.HasOwnServer ? "login_stays" : "msg_logoutguest", "all_continue", "all_cancel",
-            () => GameUIMgr.curMgr?.GoToLogoutScene(), isLoss: !IsLinked && !Global.HasOwnServer);
+    {
+        var isLoss = !IsLinked && !Global.HasOwnServer;
+        var question = isLoss ? "msg_logoutguest"
+            : IsLinked ? "msg_logout"
+            : "login_stays";
+        Ask(question, () => GameUIMgr.curMgr?.GoToLogoutScene(), isLoss);
+    }
 
     internal static bool CanWithdrawConsent => DataMgr.IsGDPR && DataMgr.IsGDPRAgree;
 
-    public void ResetGDPR() => Ask(Global.Here("all_gdprresetmsg"), "all_continue", "all_cancel", () => Run(AfterSave(SvGetResetGDPR)));
+    public void ResetGDPR() => Ask(Global.Here("all_gdprresetmsg"), () => Run(AfterSave(SvGetResetGDPR)));
 
     static IEnumerator SvGetResetGDPR() => new Request<ErrorCodeMsg>(Global.URL_ResetGDPR)
     {
         Tries = 3,
-        FailureTexts = Words,
+        FailureTexts = FailureMessages,
         IsComplete = reply => reply.code == 0,
         Done = _ => GameUIMgr.curMgr?.GoToLogoutSceneGDPR(),
     }.Send();
@@ -47,7 +52,7 @@ public partial class SettingsMgr
         Covers = true,
         IsQueued = false, // it must not be repeated automatically: the player may have changed his mind by then
         Busy = StopTime,
-        FailureTexts = Words,
+        FailureTexts = FailureMessages,
         IsComplete = reply => reply.code == 0,
         Done = _ =>
         {

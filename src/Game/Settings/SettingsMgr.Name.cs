@@ -28,7 +28,8 @@ public partial class SettingsMgr
         if (IsOffline())
             return;
         goFreeOnce.Active = IsNameFree;
-        (btnPlayerName.Price.Text, btnPlayerName.Icon.Active) = (IsNameFree ? "" : Numbers.Text($"{NamePrice:#,0}"), !IsNameFree);
+        btnPlayerName.Price.Text = IsNameFree ? "" : Numbers.Text($"{NamePrice:#,0}");
+        btnPlayerName.Icon.Active = !IsNameFree;
         lblNameLength.Text = LocalizationText.GetText("setname_con2", Global.NAME_Narrowest, Global.NAME_Widest);
         GameUIMgr.curMgr?.OpenPopupPlayerName(bclose);
         (inputPlayerName.Text, inputPlayerName.IsFocused) = (DataMgr.playData.PlayerName, true);
@@ -37,7 +38,8 @@ public partial class SettingsMgr
 
     public void SavePlayerName()
     {
-        var name = inputPlayerName.Text = inputPlayerName.Text.Trim().Replace(" ", "").Replace("\u3000", "");
+        var name = inputPlayerName.Text.Trim().Replace(" ", "").Replace("\u3000", "");
+        inputPlayerName.Text = name;
         if (IsOffline())
             return;
         if (NameError(name) is { } fault)
@@ -71,7 +73,7 @@ public partial class SettingsMgr
         Body = new jPlayerNameBody { prevPlayerName = prevname, playerName = changename },
         Tries = 3,
         Covers = true,
-        FailureTexts = Words with { Parse = "", Data = "" },
+        FailureTexts = FailureMessages with { Parse = "", Data = "" },
         ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "setname_wrong", [ERROR_503_INVALID_DATA] = "error_unusablename" },
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
         Done = goods =>

@@ -36,13 +36,13 @@ public partial class SettingsMgr
 
     public void SetNotibarOnOff()
     {
-        Flip(Global.PREFS_NotibarOnOff, 1);
+        Flip(Global.PREFS_NotibarOnOff, defaultValue: 1);
         PpNotibar.SNotibarOnOff(!IsNotibarOn);
     }
 
-    static void Flip(string key, int usual = 0)
+    static void Flip(string key, int defaultValue = 0)
     {
-        Preferences.SetInt(key, 1 - Preferences.GetInt(key, usual));
+        Preferences.SetInt(key, 1 - Preferences.GetInt(key, defaultValue));
         Preferences.Save();
     }
 }

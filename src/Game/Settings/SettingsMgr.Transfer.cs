@@ -17,7 +17,7 @@ public partial class SettingsMgr
         if (!DataMgr.TransferOn)
             Dialogs.Tell("msg_prepare");
         else if (IsLinked)
-            Ask(Global.Here("msg_codeaccount"), "all_continue", "all_cancel", ActionOpenTransferPW);
+            Ask(Global.Here("msg_codeaccount"), ActionOpenTransferPW);
         else
             ActionOpenTransferPW();
     }
@@ -64,7 +64,7 @@ public partial class SettingsMgr
         Body = ConnectDBMgr.StateForUpload(new() { strDesc = strpw }),
         Tries = 3,
         Busy = StopTime,
-        FailureTexts = Words,
+        FailureTexts = FailureMessages,
         IsComplete = reply => reply.strDesc != "",
         Done = reply =>
         {

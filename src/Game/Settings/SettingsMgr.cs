@@ -9,7 +9,7 @@ namespace Game;
 public partial class SettingsMgr : Node
 {
     /// <summary>Messages for failed requests of the settings.</summary>
-    static readonly FailureTexts Words = new() { Code = "msg_network", Parse = "msg_network", Data = "msg_network" };
+    static readonly FailureTexts FailureMessages = new() { Code = "msg_network", Parse = "msg_network", Data = "msg_network" };
 
     public static SettingsMgr? curMgr { get => field.Alive(); private set; }
 
@@ -74,8 +74,10 @@ public partial class SettingsMgr : Node
     /// <summary>Whether there is no network. If so, the player is told.</summary>
     static bool IsOffline() => !PurchaseChecks.IsOnline();
 
-    static void Ask(string key, string yes, string no, Action then, bool isLoss = false)
-        => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText(key), -1, LocalizationText.GetText(yes), LocalizationText.GetText(no), then, isLoss: isLoss);
+    /// <summary>Asks whether to continue.</summary>
+    /// <param name="isLoss">Whether the player will lose something for good.</param>
+    static void Ask(string key, Action then, bool isLoss = false)
+        => GameUIMgr.SOpenPopup2Button(LocalizationText.GetText(key), -1, LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), then, isLoss: isLoss);
 
     /// <summary>Stops time while a request about the account is on its way.</summary>
     static void StopTime(bool on)

@@ -10,17 +10,21 @@ static class SettingsPage
 {
     const float ContentWidth = 600;
 
+    /// <summary>Upper limit of tiles in one row. More than that stand in rows of four.</summary>
+    const int MaxInRow = 5;
+
     public static Window Build(GameUIMgr ui)
     {
         var settings = SettingsMgr.curMgr!;
         var tiles = Tiles(ui, settings);
-        var columns = tiles.Length <= MaxInRow ? tiles.Length : 4;
+        var isOneRow = tiles.Length <= MaxInRow;
+        var columns = isOneRow ? tiles.Length : 4;
         foreach (var tile in tiles)
             tile.Width = (ContentWidth - (columns - 1) * Theme.Gap) / columns;
         return new()
         {
             Width = 640,
-            Height = tiles.Length <= MaxInRow ? 972 : 1084,
+            Height = isOneRow ? 972 : 1084,
             Key = "all_settings",
             OnClose = ui.ClosePopupSettings,
             Children =
@@ -71,20 +75,23 @@ static class SettingsPage
         };
     }
 
-    /// <summary>Upper limit of tiles in one row. More than that stand in rows of four.</summary>
-    const int MaxInRow = 5;
-
-    static Node[] Tiles(GameUIMgr ui, SettingsMgr settings) => Array.FindAll<Node>(
-    [
-        new Node { Height = TileHeight, Children = [FullWidth(Tile("menu_calendar", "setting_attend", ui.GoToAttendance)), FullWidth(AttendSelf(ui))] },
-        Tile("menu_book", "setting_story", ui.GoToStories),
-        Tile("menu_storage", "setting_item", ui.GoToStorageGear),
-        ExternalLinks.HideWithoutAddress(Global.MURL_Update, Tile("menu_star", "setting_review", ui.OpenPopupRate)),
-        ExternalLinks.HideWithoutAddress(Settings.Current.ContactAddress, Tile("menu_help", "setting_contact", ui.OpenPopupContact)),
-        ExternalLinks.HideWithoutAddress(Global.MURL_Agreements + Global.MURL_Policy + (SettingsMgr.CanWithdrawConsent ? "here" : ""), Tile("menu_quest", "setting_policy", ui.OpenPopupRules)),
-        Tile("menu_relic", "all_credit", ui.OpenPopupCredit),
-        ExternalLinks.HideWithoutAddress(Global.MURL_TWPage, Tile("menu_event", "setting_twitter", settings.OpenTWPage)),
-    ], tile => tile.Active);
+    static Node[] Tiles(GameUIMgr ui, SettingsMgr settings)
+    {
+        var rules = Tile("menu_quest", "setting_policy", ui.OpenPopupRules);
+        rules.Active = Global.MURL_Agreements != "" || Global.MURL_Policy != "" || SettingsMgr.CanWithdrawConsent;
+        Node[] tiles =
+        [
+            new Node { Height = TileHeight, Children = [FullWidth(Tile("menu_calendar", "setting_attend", ui.GoToAttendance)), FullWidth(AttendSelf(ui))] },
+            Tile("menu_book", "setting_story", ui.GoToStories),
+            Tile("menu_storage", "setting_item", ui.GoToStorageGear),
+            ExternalLinks.HideWithoutAddress(Global.MURL_Update, Tile("menu_star", "setting_review", ui.OpenPopupRate)),
+            ExternalLinks.HideWithoutAddress(Settings.Current.ContactAddress, Tile("menu_help", "setting_contact", ui.OpenPopupContact)),
+            rules,
+            Tile("menu_relic", "all_credit", ui.OpenPopupCredit),
+            ExternalLinks.HideWithoutAddress(Global.MURL_TWPage, Tile("menu_event", "setting_twitter", settings.OpenTWPage)),
+        ];
+        return Array.FindAll(tiles, tile => tile.Active);
+    }
 
     static Button FullWidth(Button tile)
     {

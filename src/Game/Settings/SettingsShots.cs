@@ -32,7 +32,9 @@ public abstract class SettingsShots : IShots
 
     static Shot Page(string name, Func<GameUIMgr, Window> build, Action<SettingsMgr>? prepare = null) => new("settings/" + name, () =>
     {
-        (DataMgr.playData.PlayerName, DataMgr.playData.NameChange, DataMgr.diubf, DataMgr.SignInGoogle, DataMgr.IsGDPR) = ("Aurelia", 0, "LV-204-118", false, false);
+        (DataMgr.playData.PlayerName, DataMgr.playData.NameChange) = ("Aurelia", 0);
+        DataMgr.diubf = "LV-204-118";
+        DataMgr.SignInGoogle = DataMgr.IsGDPR = false;
         var settings = World.Root.Add(new SettingsMgr());
         prepare?.Invoke(settings);
         return build(new());

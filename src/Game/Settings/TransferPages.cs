@@ -23,7 +23,11 @@ static class TransferPages
 
     static Panel ValuePanel(string key, Label value)
     {
-        (value.Left, value.Right, value.Bottom, value.Align, value.Style, value.Color) = (16, 16, 10, Align.Centre, TextStyle.Title, Palette.Gold);
+        value.Left = value.Right = 16;
+        value.Bottom = 10;
+        value.Align = Align.Centre;
+        value.Style = TextStyle.Title;
+        value.Color = Palette.Gold;
         return new() { Width = ContentWidth, Height = 96, Surface = Surface.Well, Children = [new Label { Top = 8, Style = TextStyle.Small, Color = Palette.Soft, Key = key }, value] };
     }
 }
