@@ -10,7 +10,8 @@ public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
     /// <summary>The advertisement for places that have none of their own.</summary>
     const int SharedSlot = AdsMgr.ADS_TYPE_FLY;
 
-    static readonly int[] Slots = [.. Enumerable.Range(AdsMgr.ADS_TYPE_SHOP_ACCEL, AdsMgr.ADS_TYPE_CARAVAN_W3), .. Enumerable.Range(AdsMgr.ADS_TYPE_FLY_GOLD, 4)];
+    /// <summary>The places that keep an advertisement loaded: 1 to 19, and the four kinds of gifts that fly by.</summary>
+    static readonly int[] Slots = [.. Enumerable.Range(1, AdsMgr.ADS_TYPE_CARAVAN_W3), .. Enumerable.Range(AdsMgr.ADS_TYPE_FLY_GOLD, 4)];
 
     readonly Dictionary<int, RewardedAd> rewardBasedVideo = [];
 
@@ -46,7 +47,9 @@ public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
 
     void InitRewardVideo(int slot)
     {
-        var ad = rewardBasedVideo[slot] = Services.Ads.Create($"rewarded{(slot < AdsMgr.ADS_TYPE_FLY_GOLD ? slot : SharedSlot)}");
+        var isGift = slot >= AdsMgr.ADS_TYPE_FLY_GOLD;
+        var ad = Services.Ads.Create($"rewarded{(isGift ? SharedSlot : slot)}");
+        rewardBasedVideo[slot] = ad;
         ad.Happened += OnRewardVideo;
         (string, string)[] consent = DataMgr.IsGDPR && !DataMgr.IsGDPRAgree ? [("npa", "1")] : []; // asks for advertisements that aren't personalised
         ad.Load([("max_ad_content_rating", "T"), .. consent]);
@@ -76,11 +79,11 @@ public sealed class AdMobMgr : PersistentMgr<AdMobMgr>
     }
 
     /// <summary>Handles the events of an advertisement. The network may send one twice, and may report the reward after the close.</summary>
-    void OnRewardVideo(AdEvent what, string reason)
+    void OnRewardVideo(AdEvent adEvent, string reason)
     {
-        if (what is AdEvent.FailedToLoad or AdEvent.FailedToShow)
-            Log.Warning($"Admob {what} : {reason}");
-        switch (what)
+        if (adEvent is AdEvent.FailedToLoad or AdEvent.FailedToShow)
+            Log.Warning($"Admob {adEvent} : {reason}");
+        switch (adEvent)
         {
             case AdEvent.FailedToShow:
                 B_PLAYING = false;

@@ -21,22 +21,24 @@ public partial class AdsMgr
         ZN_FLY_GOLD = "fly_gold", ZN_FLY_DIA = "fly_dia", ZN_FLY_EQUIP = "fly_equip", ZN_FLY_ACCEL = "fly_accel";
 
     /// <summary>Callbacks of a feature for a player who has watched the advertisement, has closed it early, or couldn't see it.</summary>
-    /// <param name="SaysFailure">Whether <see cref="AdsMgr"/> tells the player of a failure. Otherwise the feature does.</param>
-    sealed record AdCallbacks(Action<AdRequest> Watched, Action<AdRequest> Skipped, Action<AdRequest> Failed, bool SaysFailure)
+    sealed record AdCallbacks(Action<AdRequest> Watched, Action<AdRequest> Skipped, Action<AdRequest> Failed)
     {
-        public AdCallbacks(Action watched, Action lost, bool saysFailure) : this(_ => watched(), _ => lost(), _ => lost(), saysFailure) { }
+        public AdCallbacks(Action watched, Action skippedOrFailed) : this(_ => watched(), _ => skippedOrFailed(), _ => skippedOrFailed()) { }
+
+        /// <summary>Whether <see cref="AdsMgr"/> tells the player of a failure. Otherwise the feature does.</summary>
+        public bool SaysFailure { get; init; }
     }
 
     static readonly AdCallbacks
-        Shop = new(BuyFromShop, request => ShopMgr.SShopBuyFail(request.Index1, request.Index2, false), request => ShopMgr.SShopBuyFail(request.Index1, request.Index2, true), false),
-        Packs = new(BuyFromShop, LosePack, LosePack, true),
-        Rebirth = new(ReinMgr.SReinAdsComplete, ReinMgr.SReinAdsFail, true),
-        AutoQuest = new(QuestMgr.SSuccQuestAutoAds, QuestMgr.SFailQuestAutoAds, true),
-        OpenQuest = new(QuestMgr.SSuccOpenAds, QuestMgr.SFailOpenAds, false),
-        Relics = new(BootyMgr.SSuccRefreshBootyAds, BootyMgr.SFailRefreshBootyAds, true),
-        Boss = new(BossChallengeMgr.SSuccBossChallengeAtk, BossChallengeMgr.SFailBossChallengeAtk, true),
-        Dungeon = new(DungeonMgr.SSuccDgCountAddAds, DungeonMgr.SFailDgCountAddAds, false),
-        Gifts = new(() => GameUIMgr.curMgr?.ClosePopupFlyRewAds(), FlyRewMgr.SFailReward, true);
+        Shop = new(BuyFromShop, request => ShopMgr.SShopBuyFail(request.Index1, request.Index2, false), request => ShopMgr.SShopBuyFail(request.Index1, request.Index2, true)),
+        Packs = new(BuyFromShop, LosePack, LosePack) { SaysFailure = true },
+        Rebirth = new(ReinMgr.SReinAdsComplete, ReinMgr.SReinAdsFail) { SaysFailure = true },
+        AutoQuest = new(QuestMgr.SSuccQuestAutoAds, QuestMgr.SFailQuestAutoAds) { SaysFailure = true },
+        OpenQuest = new(QuestMgr.SSuccOpenAds, QuestMgr.SFailOpenAds),
+        Relics = new(BootyMgr.SSuccRefreshBootyAds, BootyMgr.SFailRefreshBootyAds) { SaysFailure = true },
+        Boss = new(BossChallengeMgr.SSuccBossChallengeAtk, BossChallengeMgr.SFailBossChallengeAtk) { SaysFailure = true },
+        Dungeon = new(DungeonMgr.SSuccDgCountAddAds, DungeonMgr.SFailDgCountAddAds),
+        Gifts = new(() => GameUIMgr.curMgr?.ClosePopupFlyRewAds(), FlyRewMgr.SFailReward) { SaysFailure = true };
 
     static void BuyFromShop(AdRequest request) => ShopMgr.SShopAdsComplete(request.Index1, request.Index2);
     static void LosePack(AdRequest request) => ShopMgr.SShopBuyFailSpecial(request.Index1, request.Index2, true);

@@ -56,11 +56,11 @@ public partial class AdsMgr : Node, IScreenMgr
         request = new(adstype, itype, zonename, igetrewtype, strgetrewcnt, irewindex1, irewindex2);
         if (!Network.IsReachable)
         {
-            OnAdsFinished(eAdsFinish.Fail, false);
+            OnAdsFinished(eAdsFinish.Fail, bshowreal: false);
             ShowMessage("msg_checknetwork");
         }
         else if (!PurchaseChecks.HasNoPendingRequests())
-            OnAdsFinished(eAdsFinish.Skip, false); // the player has been told why
+            OnAdsFinished(eAdsFinish.Skip, bshowreal: false); // the player has been told why
         else if (!GetAdsAvailable(adstype, itype))
         {
             isOffered = true;
@@ -81,7 +81,7 @@ public partial class AdsMgr : Node, IScreenMgr
     protected override void OnFrame()
     {
         if (isOffered && GameUIMgr.curMgr is { IsDialogOpen: false })
-            OnAdsFinished(eAdsFinish.Skip, false);
+            OnAdsFinished(eAdsFinish.Skip, bshowreal: false);
     }
 
     /// <summary>Called by the network with the result. The game uses it a moment later, in a frame of its own.</summary>
@@ -89,13 +89,13 @@ public partial class AdsMgr : Node, IScreenMgr
     public void InvokeAdsFinishSkip() => Later(OnAdsFinishedSkip, ResultDelay);
     public void InvokeAdsFinishFail() => Later(OnAdsFinishedFail, ResultDelay);
 
-    void OnAdsFinishedSucc() => OnAdsFinished(eAdsFinish.Success, true);
-    void OnAdsFinishedFail() => OnAdsFinished(eAdsFinish.Fail, true);
+    void OnAdsFinishedSucc() => OnAdsFinished(eAdsFinish.Success, bshowreal: true);
+    void OnAdsFinishedFail() => OnAdsFinished(eAdsFinish.Fail, bshowreal: true);
 
     void OnAdsFinishedSkip()
     {
         if (!AdMobMgr.IsRewarded())
-            OnAdsFinished(eAdsFinish.Skip, true);
+            OnAdsFinished(eAdsFinish.Skip, bshowreal: true);
     }
 
     /// <param name="bshowreal">Whether the showing is counted in the analytics.</param>
@@ -142,18 +142,21 @@ public partial class AdsMgr : Node, IScreenMgr
     /// <summary>Reports the result to the server, which counts watched advertisements for missions. The player isn't told of a failure.</summary>
     static IEnumerator SvPostAdsShow(AdRequest shown, eAdsFinish eads)
     {
-        if (Network.IsReachable)
-            yield return new Request<ErrorCodeMsg>(Global.URL_AdsShow)
-            {
-                Body = new jLogAdsBody(shown.Network, shown.Name, eads switch
-                {
-                    eAdsFinish.Success => shown.RewType >= 0 ? shown.RewType : Global.TYPE_ADS, // no goods, but watched all the same
-                    eAdsFinish.Skip => -2,
-                    _ => -1,
-                }, shown.RewCount),
-                AsksForNetwork = false,
-                FailureTexts = FailureTexts.None,
-                IsComplete = reply => reply.code == 0,
-            }.Send();
+        if (!Network.IsReachable)
+            yield break;
+        var rewardType = eads switch
+        {
+            eAdsFinish.Success when shown.RewType < 0 => Global.TYPE_ADS, // no goods, but watched all the same
+            eAdsFinish.Success => shown.RewType,
+            eAdsFinish.Skip => -2,
+            _ => -1,
+        };
+        yield return new Request<ErrorCodeMsg>(Global.URL_AdsShow)
+        {
+            Body = new jLogAdsBody(shown.Network, shown.Name, rewardType, shown.RewCount),
+            AsksForNetwork = false,
+            FailureTexts = FailureTexts.None,
+            IsComplete = reply => reply.code == 0,
+        }.Send();
     }
 }

@@ -77,8 +77,9 @@ public static partial class AnalyticsMgr
     {
         if (ilevel <= ibeflevel)
             return;
-        foreach (var (name, _, _) in LevelGroups.Where(band => ibeflevel < band.From && ilevel < band.Until))
-            Services.MobileAnalytics.Send(name);
+        foreach (var group in LevelGroups)
+            if (ibeflevel < group.From && ilevel < group.Until)
+                Services.MobileAnalytics.Send(group.Name);
         if (ibeflevel < 201 && ilevel >= 201)
             Services.MobileAnalytics.Send("PlayerLevelE");
         foreach (var mark in new[] { 20, 30, 50, 100, 150 }.Where(mark => ibeflevel < mark && mark <= ilevel))
@@ -125,13 +126,14 @@ public static partial class AnalyticsMgr
     static (string, object) PlayTime => ("playtime", DataMgr.playData.PlayTime);
     static readonly (string, object) Rewarded = ("af_adrev_ad_type", "Reward");
 
-    /// <summary>Sends an event to both analytics services, and as <paramref name="credit"/> to the attribution service.</summary>
-    static void SendToAll((string, object)[] values, string credit = "", (string, object)[]? credited = null, [CallerMemberName] string name = "")
+    /// <summary>Sends an event to both analytics services, and under another name to the attribution service.</summary>
+    /// <param name="attribution">The event's name for the attribution service; empty to send it nothing.</param>
+    static void SendToAll((string, object)[] values, string attribution = "", (string, object)[]? attributionValues = null, [CallerMemberName] string name = "")
     {
         Services.Analytics.Send(name, values);
         Services.MobileAnalytics.Send(name, values);
-        if (credit != "")
-            SendAttribution(credit, credited ?? []);
+        if (attribution != "")
+            SendAttribution(attribution, attributionValues ?? []);
     }
 
     /// <summary>Sends an event to the attribution service, which takes all values as text.</summary>

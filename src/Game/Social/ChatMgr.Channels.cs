@@ -26,23 +26,30 @@ public partial class ChatMgr
     /// <summary>The channel for a language. For "zh" the region decides, too, as some regions use traditional characters.</summary>
     internal static int ChannelFor(string language, string region)
     {
-        var own = Array.FindIndex(Channels, channel => channel.Speakers.Split(' ').Contains($"{language}-{region}"));
-        var any = Array.FindIndex(Channels, channel => language != "" && channel.Speakers.Split(' ').Contains(language));
-        return own >= 0 ? own : any >= 0 ? any : English;
+        var ofRegion = Find($"{language}-{region}");
+        if (ofRegion >= 0)
+            return ofRegion;
+        var ofLanguage = language == "" ? -1 : Find(language);
+        return ofLanguage >= 0 ? ofLanguage : English;
+
+        static int Find(string locale) => Array.FindIndex(Channels, channel => channel.Speakers.Split(' ').Contains(locale));
     }
 
     /// <summary>The channel that the player has chosen. At the first start it is that of the desktop's language.</summary>
     static int GetChannel()
     {
         var chosen = Preferences.GetInt(Global.PREFS_ChatChannel, -1);
-        return chosen >= 0 && chosen < Channels.Length ? chosen : Choose(ChannelFor(Device.Locale.Language, Device.Locale.Region));
+        if (chosen >= 0 && chosen < Channels.Length)
+            return chosen;
+        var channel = ChannelFor(Device.Locale.Language, Device.Locale.Region);
+        SaveChannel(channel);
+        return channel;
     }
 
-    static int Choose(int channel)
+    static void SaveChannel(int channel)
     {
         Preferences.SetInt(Global.PREFS_ChatChannel, channel);
         Preferences.Save();
-        return channel;
     }
 
     public void BtnChannel()
@@ -63,7 +70,8 @@ public partial class ChatMgr
         if (bLoading)
             return;
         var left = Identifier;
-        iChannel = Choose(index);
+        SaveChannel(index);
+        iChannel = index;
         Panel.Channel = CHAT_CHANNEL_NAME[index];
         Screen.CloseChatChannel();
         if (chatClient!.State == ChatState.Disconnected)
@@ -72,8 +80,10 @@ public partial class ChatMgr
             return;
         }
         (bChangeChannel, bConnect) = (true, false);
-        bReConnect = bReSubscribe = iRegion != Region;
+        var isOtherRegion = iRegion != Region;
+        bReConnect = bReSubscribe = isOtherRegion;
         chatClient.Unsubscribe(left);
-        SingleMgr.Instance.Later(CoverMgr.Take().Release, 2 * Clock.Scale);
+        var cover = CoverMgr.Take();
+        SingleMgr.Instance.Later(cover.Release, 2 * Clock.Scale);
     }
 }

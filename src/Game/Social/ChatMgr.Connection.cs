@@ -77,7 +77,8 @@ public partial class ChatMgr
     void IChatListener.OnSubscribed(string[] channels, bool[] results)
     {
         Log.Message($"ChatSubscribed : {channels[0]} - {results[0]} / {channels[^1]} - {results[^1]}");
-        (bConnect, bReSubscribe, bChangeChannel, bLoading) = (true, false, false, false);
+        bConnect = true;
+        bReSubscribe = bChangeChannel = bLoading = false;
         ShowState("");
     }
 

@@ -32,6 +32,7 @@ public partial class ChatMgr
             Screen.OpenToast(Text("chat_slower"), 2);
             return;
         }
+        sentTimes.Enqueue(Clock.TrueTime);
         Panel.Written = "";
         chatClient!.Publish(Identifier, ToChatInfo(text));
     }
@@ -41,10 +42,7 @@ public partial class ChatMgr
     {
         while (sentTimes.TryPeek(out var first) && Clock.TrueTime - first > MessagePeriod.TotalSeconds + 1)
             sentTimes.Dequeue();
-        if (sentTimes.Count >= MaxMessages)
-            return true;
-        sentTimes.Enqueue(Clock.TrueTime);
-        return false;
+        return sentTimes.Count >= MaxMessages;
     }
 
     static string ToChatInfo(string strtext) => Json.Write(new ChatInfo
@@ -107,7 +105,17 @@ public partial class ChatMgr
             return;
         Panel.CanSend = bConnect && bChatOn;
         Panel.Log = string.Join(BREAKLINE, queChatLog);
-        Panel.Note = state != "" ? state : !bChatOn ? "chat_silent" : queChatLog.Count == 0 ? Global.Here("chat_quiet") : "";
+        Panel.Note = NoteKey();
+    }
+
+    /// <summary>Key of the text that the panel shows instead of messages; empty if there are any.</summary>
+    string NoteKey()
+    {
+        if (state != "")
+            return state;
+        if (!bChatOn)
+            return "chat_silent";
+        return queChatLog.Count == 0 ? Global.Here("chat_quiet") : "";
     }
 
     void ShowSwitch() => Panel.IsOn = bChatOn;

@@ -14,8 +14,8 @@ public partial class ChatMgr
 
     ChatUser? selected;
 
-    static ChatUserWindow User => Screen.goPopupChatUser.Window;
-    static ChatSettingsWindow Blocks => Screen.goPopupChatSettings.Window;
+    static ChatUserWindow UserWindow => Screen.goPopupChatUser.Window;
+    static ChatSettingsWindow SettingsWindow => Screen.goPopupChatSettings.Window;
 
     string? strSelectedUser => selected?.UserId;
 
@@ -30,7 +30,8 @@ public partial class ChatMgr
 
     string ShownName => Numbers.Text($"Lv.{selected!.OperatorLevel:#,0} {selected.PlayerName}");
 
-    void ShowUser() => User.Show(ShownName, !dicBlockUser.ContainsKey(strSelectedUser!), !hsUserReport.Contains(strSelectedUser!));
+    void ShowUser() => UserWindow.Show(
+        ShownName, canBlock: !dicBlockUser.ContainsKey(strSelectedUser!), canReport: !hsUserReport.Contains(strSelectedUser!));
 
     // Blocking
 
@@ -90,7 +91,7 @@ public partial class ChatMgr
         Screen.OpenPopupChatSettings();
     }
 
-    void ShowBlocks() => Blocks.Show(CHAT_CHANNEL_NAME[iChannel], Text("chat_blockcnt", rBlockUserList.Count, BLOCK_MAX), rBlockUserList);
+    void ShowBlocks() => SettingsWindow.Show(CHAT_CHANNEL_NAME[iChannel], Text("chat_blockcnt", rBlockUserList.Count, BLOCK_MAX), rBlockUserList);
 
     void BtnRemoveBlock(int index)
     {

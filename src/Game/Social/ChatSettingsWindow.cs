@@ -30,8 +30,11 @@ public sealed class ChatSettingsWindow : Window
 
     public void Show(string channel, string count, IReadOnlyList<rBlockUserData> blocked)
     {
-        (lblChannel.Text, lblCount.Text) = (LocalizationText.GetText("all_named", LocalizationText.GetText("chat_channel"), channel), count);
-        (lblNoBlock.Active, btnRemoveAll.IsEnabled, view.IsEnabled) = (blocked.Count == 0, blocked.Count > 0, blocked.Count > VisibleRows);
+        lblChannel.Text = LocalizationText.GetText("all_named", LocalizationText.GetText("chat_channel"), channel);
+        lblCount.Text = count;
+        lblNoBlock.Active = blocked.Count == 0;
+        btnRemoveAll.IsEnabled = blocked.Count > 0;
+        view.IsEnabled = blocked.Count > VisibleRows;
         users.SetRows(blocked);
         view.ToStart();
     }

@@ -14,11 +14,15 @@ public partial class GameUIMgr
         OnSend = () => ChatMgr.curMgr?.SendChatMessage(),
     });
 
-    public Popup<ChatSettingsWindow> goPopupChatSettings => field ??= Place(()
-        => new ChatSettingsWindow(ClosePopupChatSettings, ChatMgr.SBtnRemoveBlock, () => ChatMgr.curMgr?.BtnRemoveAllBlock()), Closing.BeforeStory);
+    public Popup<ChatSettingsWindow> goPopupChatSettings => field ??= Place(() => new ChatSettingsWindow(
+        ClosePopupChatSettings,
+        remove: ChatMgr.SBtnRemoveBlock,
+        removeAll: () => ChatMgr.curMgr?.BtnRemoveAllBlock()), Closing.BeforeStory);
 
-    public Popup<ChatUserWindow> goPopupChatUser => field ??= Place(()
-        => new ChatUserWindow(ClosePopupChatUser, () => ChatMgr.curMgr?.BtnUserBlock(), () => ChatMgr.curMgr?.BtnUserReport()), Closing.BeforeStory);
+    public Popup<ChatUserWindow> goPopupChatUser => field ??= Place(() => new ChatUserWindow(
+        ClosePopupChatUser,
+        block: () => ChatMgr.curMgr?.BtnUserBlock(),
+        report: () => ChatMgr.curMgr?.BtnUserReport()), Closing.BeforeStory);
 
     /// <summary>The list of channels, which lies over the log.</summary>
     public readonly Node groupChatSettingsChannel = new() { Fill = 0, Active = false };
