@@ -9,7 +9,10 @@ public partial class GameUIMgr
         ("all_oplv", "help_playerlevel"), ("all_qgold", "help_playerquest"), ("all_cube", "help_playercube"), ("all_prime", "help_playerprime"),
         ("all_reinstage", "help_playerrstage"), ("all_stage2", "help_playerskip")));
     public Popup<IconWindow> goPopupPlayerIcon
-        => field ??= Place(() => new IconWindow(icon => ReinMgr.curMgr?.PlayerIconSelected(icon), () => ReinMgr.curMgr?.BtnIconSavePressed(), ClosePopupPlayerIcon));
+        => field ??= Place(() => new IconWindow(
+            choose: icon => ReinMgr.curMgr?.PlayerIconSelected(icon),
+            save: () => ReinMgr.curMgr?.BtnIconSavePressed(),
+            ClosePopupPlayerIcon));
     public Popup<NewIconWindow> goPopupNewIcon => field ??= Place(() => new NewIconWindow(ClosePopupNewIcon), back: ClosePopupNewIcon);
     public Popup<RebirthResult> goPopupReturnResult => field ??= Place(() => new RebirthResult(ClosePopupReturnResult), back: ClosePopupReturnResult);
 

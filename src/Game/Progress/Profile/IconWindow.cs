@@ -35,12 +35,14 @@ public sealed class IconWindow : Window
     {
         foreach (var (i, icon) in list.Rows.Cast<rPlayerIconData>().Index())
         {
-            if (icon.bSelected == (i == index))
+            var isMarked = i == index;
+            if (icon.bSelected == isMarked)
                 continue;
-            icon.bSelected = i == index;
+            icon.bSelected = isMarked;
             list.Update(i);
         }
         var shown = index < 0 ? null : (rPlayerIconData)list.Rows[index];
-        (name.Text, marked.Picture) = (shown == null ? "" : LocalizationText.GetText(shown.Name), shown?.Path ?? "");
+        name.Text = shown == null ? "" : LocalizationText.GetText(shown.Name);
+        marked.Picture = shown?.Path ?? "";
     }
 }

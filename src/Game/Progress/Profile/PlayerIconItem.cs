@@ -21,8 +21,10 @@ public sealed class PlayerIconItem : Cell<rPlayerIconData>
     public override void UpdateData(rPlayerIconData row)
     {
         this.row = row;
-        (icon.Atlas, icon.Picture, icon.Alpha) = (DataMgr.Instance.GetAtlasPlayerIcon(), row.Path, row.IHave == 0 ? 0.35f : 1);
-        locked.Active = row.IHave == 0;
+        var isLocked = row.IHave == 0;
+        (icon.Atlas, icon.Picture) = (DataMgr.Instance.GetAtlasPlayerIcon(), row.Path);
+        icon.Alpha = isLocked ? 0.35f : 1;
+        locked.Active = isLocked;
         face.Surface = row.bSelected ? Surface.Chosen : Surface.Quiet;
     }
 }

@@ -9,7 +9,7 @@ namespace Game;
 /// </summary>
 public sealed class ProfilePopup : Window
 {
-    const float Breadth = 624;
+    const float ContentWidth = 624;
 
     readonly PlayerBadge badge = new(132) { Left = 18 };
     readonly Label level = new() { Style = TextStyle.Strong, Color = Palette.Gold }, name = new() { Style = TextStyle.Title, Plain = true, Room = 270 };
@@ -32,7 +32,7 @@ public sealed class ProfilePopup : Window
                 [
                     new Panel
                     {
-                        Width = Breadth,
+                        Width = ContentWidth,
                         Height = 164,
                         Surface = Surface.Card,
                         Children =
@@ -48,15 +48,15 @@ public sealed class ProfilePopup : Window
                         Gap = 10,
                         Children =
                         [
-                            Fact("all_opmaxstage", () => Numbers.Text($"{DataMgr.playData.StageBest:#,0}")),
-                            Fact("goods_trophy", () => Numbers.Text($"{DataMgr.playData.GameTrophy:#,0}")),
-                            Fact("all_opsspd", () => LocalizationText.GetText("all_stagepermin", (1 + SSpdMgr.Instance.GetTotalPercent()) * DataMgr.constData.OFFLINE_Speed)),
-                            Fact("all_qgoldhour", () => QuestMgr.SGetOfflineQGold(3600).ToStringFormat(0)),
+                            ValuePanel("all_opmaxstage", () => Numbers.Text($"{DataMgr.playData.StageBest:#,0}")),
+                            ValuePanel("goods_trophy", () => Numbers.Text($"{DataMgr.playData.GameTrophy:#,0}")),
+                            ValuePanel("all_opsspd", () => LocalizationText.GetText("all_stagepermin", (1 + SSpdMgr.Instance.GetTotalPercent()) * DataMgr.constData.OFFLINE_Speed)),
+                            ValuePanel("all_qgoldhour", () => QuestMgr.SGetOfflineQGold(3600).ToStringFormat(0)),
                         ],
                     },
                     new Panel
                     {
-                        Width = Breadth,
+                        Width = ContentWidth,
                         Height = 186,
                         Surface = Surface.Well,
                         Children =
@@ -82,9 +82,9 @@ public sealed class ProfilePopup : Window
                         Gap = 10,
                         Children =
                         [
-                            Way("menu_char", "index_charchange", screen.GoToHomeHero), Way("menu_map", "index_bgchange", screen.GoToHomePlace),
-                            Way("menu_party", "kano_cur", screen.GoToPartners), Way("menu_account", "op_changeicon", screen.GoToPlayerIcon),
-                            Way("menu_achieve", "goods_trophy", screen.GoToTrophies), Way("menu_book", "op_buffinfo", screen.GoToBonuses),
+                            LinkTile("menu_char", "index_charchange", screen.GoToHomeHero), LinkTile("menu_map", "index_bgchange", screen.GoToHomePlace),
+                            LinkTile("menu_party", "kano_cur", screen.GoToPartners), LinkTile("menu_account", "op_changeicon", screen.GoToPlayerIcon),
+                            LinkTile("menu_achieve", "goods_trophy", screen.GoToTrophies), LinkTile("menu_book", "op_buffinfo", screen.GoToBonuses),
                         ],
                     },
                 ],
@@ -106,7 +106,9 @@ public sealed class ProfilePopup : Window
     static IEnumerable<string> TitlesOf(sPlayData player)
     {
         var icons = DataMgr.opIconDataList ?? [];
-        return icons.Where(icon => icon.ID == player.PlayerClass && icon.SubCondType == 2).Concat(icons.Where(icon => icon.ID == player.PlayerIcon)).Select(icon => icon.Name);
+        var ofClass = icons.Where(icon => icon.ID == player.PlayerClass && icon.SubCondType == 2);
+        var ofIcon = icons.Where(icon => icon.ID == player.PlayerIcon);
+        return ofClass.Concat(ofIcon).Select(icon => icon.Name);
     }
 
     Label Value(Func<string> text, Label value)
@@ -115,9 +117,9 @@ public sealed class ProfilePopup : Window
         return value;
     }
 
-    Panel Fact(string key, Func<string> text) => new()
+    Panel ValuePanel(string key, Func<string> text) => new()
     {
-        Width = (Breadth - 10) / 2,
+        Width = (ContentWidth - 10) / 2,
         Height = 84,
         Surface = Surface.Quiet,
         Children =
@@ -139,5 +141,5 @@ public sealed class ProfilePopup : Window
         ],
     };
 
-    static Button Way(string icon, string key, Action open) => Tile(icon, key, open, (Breadth - 20) / 3);
+    static Button LinkTile(string icon, string key, Action open) => Tile(icon, key, open, (ContentWidth - 20) / 3);
 }

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The summary of all relics' bonuses above their list. Without any relic it explains what they are good for.</summary>
 public sealed class RelicBanner : Panel
 {
-    const float ContentWidth = 336, Line = 54, Head = 54, MaxLines = 6, InvitationHeight = 118;
+    const float ContentWidth = 336, LineHeight = 54, HeaderHeight = 54, MaxRows = 6, InvitationHeight = 118;
 
     /// <summary>Its lower edge, just above the menu's name.</summary>
     static float Foot => GameUIMgr.MenuTop - 174;
@@ -21,7 +21,7 @@ public sealed class RelicBanner : Panel
         {
             Left = 20,
             Right = 20,
-            Top = Head,
+            Top = HeaderHeight,
             Height = InvitationHeight - 14,
             Children =
             [
@@ -32,7 +32,7 @@ public sealed class RelicBanner : Panel
         Children =
         [
             new Label { Top = 12, Key = "all_relicefc", Style = TextStyle.Heading, Color = Palette.Gold },
-            new Scroll { Left = 4, Right = 4, Top = Head, Bottom = 8, Children = [lines] },
+            new Scroll { Left = 4, Right = 4, Top = HeaderHeight, Bottom = 8, Children = [lines] },
             invitation,
         ];
     }
@@ -40,19 +40,20 @@ public sealed class RelicBanner : Panel
     /// <summary>Shows the bonuses that at least one relic gives.</summary>
     public void Show()
     {
-        BonusLine[] now = [.. BonusLine.All.Where(line => line.Relics?.Invoke() > 0)];
-        if (shownLines != null && now.SequenceEqual(shownLines))
+        BonusLine[] newLines = [.. BonusLine.All.Where(line => line.Relics?.Invoke() > 0)];
+        if (shownLines != null && newLines.SequenceEqual(shownLines))
         {
             foreach (var (line, shown) in shownLines.Zip(lines.Children.Cast<ValueLine>()))
                 shown.Text = line.Text(line.Relics!);
             return;
         }
-        shownLines = now;
+        shownLines = newLines;
         lines.RemoveChildren();
         foreach (var line in shownLines)
             lines.Add(new ValueLine(line.Name, ContentWidth, line.Text(line.Relics!)));
         invitation.Active = shownLines.Length == 0;
-        Height = Head + (invitation.Active ? InvitationHeight : Line * Math.Min(MaxLines, (shownLines.Length + 1) / 2) + 12);
+        var rows = Math.Min(MaxRows, (shownLines.Length + 1) / 2);
+        Height = HeaderHeight + (invitation.Active ? InvitationHeight : LineHeight * rows + 12);
         Top = Foot - Height;
     }
 

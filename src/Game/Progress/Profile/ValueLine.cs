@@ -16,6 +16,11 @@ sealed class ValueLine : Panel
 
     public string Text
     {
-        set => (amount.Text, amount.Color) = (value, value.Any(digit => digit is > '0' and <= '9') ? Palette.Gain : Palette.Muted);
+        set
+        {
+            amount.Text = value;
+            var isZero = !value.Any(letter => letter is >= '1' and <= '9');
+            amount.Color = isZero ? Palette.Muted : Palette.Gain;
+        }
     }
 }

@@ -39,7 +39,9 @@ public partial class ReinMgr
     void CheckWorldmapPlay()
     {
         idleTime = Input.Touch == null ? idleTime + Clock.RealStep : 0;
-        if (!bWorldmap || idleTime < IdleBeforeOffer || bRein || AdvConnectMgr.SIsPlaying || CoverMgr.IsCoverOn() || !GameUIMgr.SIsAvailAutoRein())
+        if (!bWorldmap || idleTime < IdleBeforeOffer)
+            return;
+        if (bRein || AdvConnectMgr.SIsPlaying || CoverMgr.IsCoverOn() || !GameUIMgr.SIsAvailAutoRein())
             return;
         bWorldmap = false;
         if (Player.CurWorldmap == Player.MaxWorldmap)

@@ -37,9 +37,10 @@ public sealed class WorldmapItem : Button
     {
         var player = DataMgr.playData;
         var exists = Episode < DataMgr.MaxWorld;
-        (isKnown, isCurrent) = (exists && Episode < player.MaxWorldmap, Episode == player.CurWorldmap - 1);
-        // Not reached: a dark silhouette
-        (land.Picture, land.Color) = (exists ? $"{Episode}" : "gray", isKnown ? Palette.White : Palette.C(0x646AB4));
+        isKnown = exists && Episode < player.MaxWorldmap;
+        isCurrent = Episode == player.CurWorldmap - 1;
+        land.Picture = exists ? $"{Episode}" : "gray";
+        land.Color = isKnown ? Palette.White : Palette.C(0x646AB4); // not reached: a dark silhouette
         (mark.Active, lantern.Active) = (isCurrent, isKnown && !isCurrent);
         name.Color = isKnown ? Palette.White : Palette.Muted;
         if (isKnown)
@@ -61,7 +62,10 @@ public sealed class WorldmapItem : Button
     protected override void Draw(SKCanvas canvas, float alpha) => canvas.DrawCached((isCurrent, isKnown), Box, 30, static (canvas, r, state) =>
     {
         var (isCurrent, isKnown) = state;
+        var glow = isCurrent ? Palette.Cyan.Fade(0.9f)
+            : isKnown ? Palette.Gold.Fade(0.4f)
+            : Palette.Abyss.Fade(0.7f);
         using var shape = Shapes.Hexagon(r.MidX, r.MidY, r.Height + 6, 12);
-        canvas.Blur(shape, isCurrent ? Palette.Cyan.Fade(0.9f) : isKnown ? Palette.Gold.Fade(0.4f) : Palette.Abyss.Fade(0.7f), isCurrent ? 15 : 10);
+        canvas.Blur(shape, glow, isCurrent ? 15 : 10);
     });
 }

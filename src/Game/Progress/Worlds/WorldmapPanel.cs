@@ -6,7 +6,7 @@ namespace Game;
 /// <summary>The map screen: all world maps along a road, and below them the player's progress in the present one.</summary>
 public sealed class WorldmapPanel : Node
 {
-    const float Above = 110, Below = 150;
+    const float TopBarHeight = 110, BottomBarHeight = 150;
 
     /// <summary>Centres of the world maps, measured from the bar below. Further ones repeat the same positions higher up.</summary>
     static readonly (float X, float Up)[] Places = [(-190, 120), (70, 200), (226, 360), (-30, 424), (-232, 560), (-4, 680), (224, 782), (-38, 902)];
@@ -35,7 +35,7 @@ public sealed class WorldmapPanel : Node
         view = new() { Fill = 0, Children = [sea] };
         Children =
         [
-            new NightSky(), view, new Sprite { Left = 0, Right = 0, Top = 0, Height = Above + 40, Art = ShadeTop }, new Sprite { Left = 0, Right = 0, Bottom = 0, Height = Below, Art = ShadeBottom },
+            new NightSky(), view, new Sprite { Left = 0, Right = 0, Top = 0, Height = TopBarHeight + 40, Art = ShadeTop }, new Sprite { Left = 0, Right = 0, Bottom = 0, Height = BottomBarHeight, Art = ShadeBottom },
             new HexButton { Name = Marks.MapBack, Left = 20, Top = 20, Sign = HexButton.Back, OnClick = close },
             new Label { Left = 96, Top = 30, Key = "worldmap_title", Style = TextStyle.Title, Room = 420 }, wonLands,
             new Panel
@@ -43,7 +43,7 @@ public sealed class WorldmapPanel : Node
                 Left = Theme.Margin,
                 Right = Theme.Margin,
                 Bottom = Theme.Margin,
-                Height = Below - 26,
+                Height = BottomBarHeight - 26,
                 Surface = Surface.Window,
                 Children =
                 [
@@ -54,12 +54,12 @@ public sealed class WorldmapPanel : Node
         ];
     }
 
-    protected override void OnReshaped() => (sea.Width, sea.Height) = (World.Width, MathF.Max(PlaceOf(lands.Length - 1).Up + 100 + Above, World.Height));
+    protected override void OnReshaped() => (sea.Width, sea.Height) = (World.Width, MathF.Max(PlaceOf(lands.Length - 1).Up + 100 + TopBarHeight, World.Height));
 
     static (float X, float Up) PlaceOf(int land)
     {
         var (x, up) = Places[land % Places.Length];
-        return (x, Below + up + land / Places.Length * (Places[^1].Up + 40));
+        return (x, BottomBarHeight + up + land / Places.Length * (Places[^1].Up + 40));
     }
 
     /// <summary>Shades the map behind the title and the bar.</summary>
@@ -72,12 +72,15 @@ public sealed class WorldmapPanel : Node
         var player = DataMgr.playData;
         foreach (var land in lands)
             land.SetInfo();
-        var (last, unit) = (DataMgr.worldDataList![player.CurWorldmap - 1].MaxStage, DataMgr.constData.STAGE_UnitBoss);
+        var lastStage = DataMgr.worldDataList![player.CurWorldmap - 1].MaxStage;
+        var bossInterval = DataMgr.constData.STAGE_UnitBoss;
+        var nextBoss = Math.Min((player.Stage / bossInterval + 1) * bossInterval, lastStage);
         wonLands.Text = LocalizationText.GetText("worldmap_lit", DataMgr.stageDatas.Count(map => map.AllClear));
         episode.Text = LocalizationText.GetText("episode_named", player.CurWorldmap, LocalizationText.GetText($"episode{player.CurWorldmap - 1:000}"));
-        (progress.Value, progress.Text) = ((float)player.Stage / last, Numbers.Text($"{player.Stage:#,0} / {last:#,0}"));
-        boss.Text = LocalizationText.GetText("worldmap_boss", Numbers.Text($"{Math.Min((player.Stage / unit + 1) * unit, last):#,0}"));
+        (progress.Value, progress.Text) = ((float)player.Stage / lastStage, Numbers.Text($"{player.Stage:#,0} / {lastStage:#,0}"));
+        boss.Text = LocalizationText.GetText("worldmap_boss", Numbers.Text($"{nextBoss:#,0}"));
         sea.RedrawArt();
+        // Scrolls to the present world map, a little above the middle of the screen.
         view.Part = (sea.Height - PlaceOf(player.CurWorldmap - 1).Up - World.Height * 0.4f) / MathF.Max(1, sea.Height - World.Height);
     }
 
@@ -85,18 +88,28 @@ public sealed class WorldmapPanel : Node
     void Sea(SKCanvas canvas, SKRect r)
     {
         var wave = Shapes.Svg("M-60 0 Q-30 -14 0 -3 Q30 -16 60 0 Q30 6 0 2 Q-30 7 -60 0 Z");
-        for (var i = 0; i * 39 < r.Height; i++)
+        for (var i = 0; i * 39 < r.Height; i++) // one every 39 pixels, scattered to the sides and in three sizes
             canvas.At(r.Left + i * 223 % r.Width, r.Top + i * 39, 0.7f + i % 3 * 0.2f, () => canvas.Fill(wave, Palette.Edge.Fade(0.13f)));
         var reached = DataMgr.playData.MaxWorldmap;
         for (var i = 0; i < lands.Length; i++)
         {
-            var at = Spot(i);
-            canvas.Glow(at.X, at.Y, i < reached ? 260 : 190, i < reached ? Palette.Amber : Palette.Edge, i < reached ? 0.34f : 0.2f);
+            var at = CentreOf(i);
+            if (i < reached)
+                canvas.Glow(at.X, at.Y, 260, Palette.Amber, 0.34f);
+            else
+                canvas.Glow(at.X, at.Y, 190, Palette.Edge, 0.2f);
         }
         for (var i = 0; i < lands.Length - 1; i++)
-            Road(canvas, Spot(i), Spot(i + 1), i % 2 == 0 ? 26 : -26, i < reached - 1 ? Palette.Gold : Palette.Edge.Fade(0.4f));
+        {
+            var bend = i % 2 == 0 ? 26 : -26;
+            Road(canvas, CentreOf(i), CentreOf(i + 1), bend, i + 1 < reached ? Palette.Gold : Palette.Edge.Fade(0.4f));
+        }
 
-        SKPoint Spot(int land) => PlaceOf(land) is var (x, up) ? new(r.MidX + x, r.Bottom - up) : default;
+        SKPoint CentreOf(int land)
+        {
+            var (x, up) = PlaceOf(land);
+            return new(r.MidX + x, r.Bottom - up);
+        }
     }
 
     static void Road(SKCanvas canvas, SKPoint from, SKPoint to, float bend, SKColor color)
