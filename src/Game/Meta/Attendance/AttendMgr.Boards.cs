@@ -12,13 +12,20 @@ public partial class AttendMgr
     /// <summary>Number of days of the beginner's attendance, which has its own gifts.</summary>
     const int Week = 7;
 
-    static GoodsGet GiftOf(int day) => DataMgr.attendDataList![(Math.Max(day, 1) - 1) % DataMgr.attendDataList.Length] is var gift ? new(gift.RewType, gift.SubType, gift.RewCnt) : new();
+    static GoodsGet GiftOf(int day)
+    {
+        var gift = EntryOf(day, DataMgr.attendDataList!);
+        return new(gift.RewType, gift.SubType, gift.RewCnt);
+    }
 
-    /// <summary>The daily board. The gifts repeat after the last day of the table.</summary>
+    /// <summary>The entry of a day. The entries repeat after the last one.</summary>
+    static T EntryOf<T>(int day, T[] entries) => entries[(Math.Max(day, 1) - 1) % entries.Length];
+
+    /// <summary>The daily board.</summary>
     Board Daily(int day)
     {
         var heroes = DataMgr.attendCharList;
-        var hero = heroes[DataMgr.constData.IsRandomAttendChar == 1 ? GameRandom.Range(0, heroes.Length) : (Math.Max(day, 1) - 1) % heroes.Length];
+        var hero = DataMgr.constData.IsRandomAttendChar == 1 ? heroes[GameRandom.Range(0, heroes.Length)] : EntryOf(day, heroes);
         return new(hero, () =>
         {
             var character = DataMgr.CharOf(hero);
@@ -34,13 +41,18 @@ public partial class AttendMgr
     /// <param name="from">The first day that may be shown.</param>
     static void ShowSpecialGift(int day, int from)
     {
-        var great = from <= Half ? Half : from <= Month ? Month : Month + Half;
-        var gift = GiftOf(great);
+        var specialDay = from switch
+        {
+            <= Half => Half,
+            <= Month => Month,
+            _ => Month + Half,
+        };
+        var gift = GiftOf(specialDay);
         var name = StringMgr.GetItemNameColor(gift.ItemType, gift.SubType);
-        if (great == day)
-            Boards.Daily.ShowSpecialGift(gift, name, LocalizationText.GetText("attend_get"), true);
+        if (specialDay == day)
+            Boards.Daily.ShowSpecialGift(gift, name, LocalizationText.GetText("attend_get"), isNow: true);
         else
-            Boards.Daily.ShowSpecialGift(gift, LocalizationText.GetText("attend_remain", name), LocalizationText.GetText("all_daycount", great - day), false);
+            Boards.Daily.ShowSpecialGift(gift, LocalizationText.GetText("attend_remain", name), LocalizationText.GetText("all_daycount", specialDay - day), isNow: false);
     }
 
     /// <summary>On a day with a special gift: shows that gift for 2.5 seconds, then the next one.</summary>
@@ -52,8 +64,16 @@ public partial class AttendMgr
         ShowSpecialGift(day, day + 1);
     }
 
-    static List<GoodsGet>[] StarterGifts => Array.ConvertAll(DataMgr.attendStarterList!, day => day.arRewType.Index().Where(gift => gift.Item >= 0)
-        .Select(gift => new GoodsGet(gift.Item, day.arSubType[gift.Index], day.arRewCnt[gift.Index])).ToList());
+    static List<GoodsGet>[] StarterGifts => Array.ConvertAll(DataMgr.attendStarterList!, GiftsOf);
+
+    static List<GoodsGet> GiftsOf(sAttendStarterData day)
+    {
+        List<GoodsGet> gifts = [];
+        foreach (var (i, type) in day.arRewType.Index())
+            if (type >= 0)
+                gifts.Add(new(type, day.arSubType[i], day.arRewCnt[i]));
+        return gifts;
+    }
 
     Board Starter(int day, bool isNews = false) => new(DataMgr.constData.AttendStarterChar, () =>
     {
@@ -80,7 +100,7 @@ public partial class AttendMgr
     void OpenAttendSpecialPopup(string strtitle, string strsub, jIdLvLBody[] datas)
     {
         if (datas.Length >= SpecialBoard.Days)
-            Open(Special(strsub, strtitle, datas, 0));
+            Open(Special(name: strsub, until: strtitle, datas, day: 0));
     }
 
     void Open(Board board)

@@ -56,7 +56,8 @@ public partial class AttendMgr
             return false;
         if (pending.Count == 0)
             return true;
-        Run(Show(pending.Peek()()));
+        var createBoard = pending.Peek();
+        Run(Show(createBoard()));
         return false;
     }
 
@@ -95,7 +96,8 @@ public partial class AttendMgr
     /// <summary>Shows a board with its character and background. When a picture isn't on this device, the previous one stays.</summary>
     void ShowBoard(Node board, string path, string place)
     {
-        var (hero, picture) = (path == strBefIndex ? null : DataMgr.Instance.GetSkDataIndex(path), place == strBefIndexBG ? null : DataMgr.Instance.GetIndexBG(place));
+        var hero = path == strBefIndex ? null : DataMgr.Instance.GetSkDataIndex(path);
+        var picture = place == strBefIndexBG ? null : DataMgr.Instance.GetIndexBG(place);
         var (heroBefore, placeBefore) = (strBefIndex, strBefIndexBG);
         Boards.Show(board, picture, hero);
         if (hero != null)

@@ -5,7 +5,9 @@ public partial class GameUIMgr
 {
     public Popup<CalendarWindow> goPopupAttend => field ??= Place(() => new CalendarWindow(ClosePopupAttend), Closing.BeforeStory);
     public Popup<AttendWindow> goPopupAttendGet => field ??= Place(() => new AttendWindow(
-        ClosePopupAttendGet, day => AttendMgr.curMgr?.ShowStarterInfo(day), () => AttendMgr.curMgr?.ReleasePictures()), Closing.BeforeStory, back: ClosePopupAttendGet);
+        next: ClosePopupAttendGet,
+        showContent: day => AttendMgr.curMgr?.ShowStarterInfo(day),
+        closed: () => AttendMgr.curMgr?.ReleasePictures()), Closing.BeforeStory, back: ClosePopupAttendGet);
     public Popup<GiftPopup> goPopupAttendInfo => field ??= Place(() => new GiftPopup(ClosePopupAttendInfo), Closing.BeforeStory);
     public Popup goPopupComeback => field ??= Place(() => new ComebackPopup(ClosePopupComeback), Closing.BeforeStory);
 

@@ -47,8 +47,10 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
     {
         get
         {
+            if (waiting.Count == 0 || GameUIMgr.curMgr is not { IsAtMenu: true } screen)
+                return -1;
             for (var i = 0; i < waiting.Count; i++)
-                if (GameUIMgr.curMgr is { IsAtMenu: true } screen && (waiting.Keys[i] is not (AutoPopup.Notice or AutoPopup.Event) || screen.IsIndex()))
+                if (waiting.Keys[i] is not (AutoPopup.Notice or AutoPopup.Event) || screen.IsIndex())
                     return i;
             return -1;
         }
@@ -58,7 +60,8 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
 
     protected override void OnFrame()
     {
-        quietSeconds = Next >= 0 && IsFree && Input.Touch == null ? quietSeconds + Clock.RealStep : 0;
+        var isQuiet = Next >= 0 && IsFree && Input.Touch == null;
+        quietSeconds = isQuiet ? quietSeconds + Clock.RealStep : 0;
         if (quietSeconds < QuietTime)
             return;
         quietSeconds = 0;
@@ -71,7 +74,8 @@ public sealed class AutoPopupMgr : Node, IScreenMgr
 
     IEnumerator WaitForWindow()
     {
-        for (var end = Clock.RealTime + WindowTimeout; IsFree && Clock.RealTime < end;)
+        var end = Clock.RealTime + WindowTimeout;
+        while (IsFree && Clock.RealTime < end)
             yield return null;
         if (!IsFree)
             Input.MarkNewContent(); // needed here because the window may be a page, and only popups do it themselves

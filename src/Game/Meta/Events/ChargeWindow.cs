@@ -35,9 +35,13 @@ public sealed class ChargeWindow : Window
 
     public void Show(sCharData character, IEnumerable<GoodsGet> goods)
     {
-        (grade, name.Key, kind.Key, origin.Text) = (character.BaseStar, character.Name, Global.arStr_CPWType[character.CType][character.PType][character.WType], HeroWords.Origin(character));
+        grade = character.BaseStar;
+        name.Key = character.Name;
+        kind.Key = Global.arStr_CPWType[character.CType][character.PType][character.WType];
+        origin.Text = HeroWords.Origin(character);
         stars.RedrawArt();
-        foreach (var (cell, gift) in gifts.Zip(goods.Concat(Enumerable.Repeat(new GoodsGet(), MaxGifts))))
+        var padded = goods.Concat(Enumerable.Repeat(new GoodsGet(), MaxGifts)); // empties the cells that are left
+        foreach (var (cell, gift) in gifts.Zip(padded))
             cell.SetItem(gift);
         picture.Show(character);
     }

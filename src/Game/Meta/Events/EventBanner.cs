@@ -6,7 +6,7 @@ namespace Game;
 public sealed class EventBanner : Button
 {
     /// <summary>Seconds for each event.</summary>
-    const float Stay = 3;
+    const float SecondsEach = 3;
 
     readonly Sprite picture = new() { Fill = 0 };
     readonly Label name = new() { Left = 16, Top = 33, Width = 162, Height = 40, Lines = 2, Align = Align.Left, Style = TextStyle.Hud };
@@ -16,7 +16,9 @@ public sealed class EventBanner : Button
 
     public EventBanner(Action open)
     {
-        (Name, Right, Top, Width, Height, Hue, Active, OnClick) = ("menu_event", 16, 654, 300, 78, null, false, open);
+        Name = "menu_event";
+        (Right, Top, Width, Height) = (16, 654, 300, 78);
+        (Hue, Active, OnClick) = (null, false, open);
         Children = [new Panel { Fill = 0, Surface = Surface.Card, Rim = Palette.Gold,
             Children = [picture, new Label { Left = 16, Top = 10, Width = 180, Height = 24, Key = "all_event", Style = TextStyle.HudSmall, Color = Palette.Gold }, name] }];
     }
@@ -38,7 +40,7 @@ public sealed class EventBanner : Button
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (Clock.RealTime >= since + Stay)
+        if (Clock.RealTime >= since + SecondsEach)
             Show((shown + 1) % events.Length);
     }
 

@@ -13,8 +13,10 @@ public sealed class EventItem : Button
 
     public EventItem(jEventData eventData, Image? picture, sCharData? hero, bool isNew, Action open)
     {
-        (Event, Width, Height, Hue, OnClick) = (eventData, BannerWidth, eventData.BannerType == BANNER_LARGE ? BANNERH_LARGE : BANNERH_SMALL, null, open);
-        var hasHero = eventData.BannerType == BANNER_LARGE && hero != null;
+        var isLarge = eventData.BannerType == BANNER_LARGE;
+        var hasHero = isLarge && hero != null;
+        (Width, Height) = (BannerWidth, isLarge ? BANNERH_LARGE : BANNERH_SMALL);
+        (Event, Hue, OnClick) = (eventData, null, open);
         Children =
         [
             new Panel
@@ -42,7 +44,7 @@ public sealed class EventItem : Button
     static Node[] HeroOf(sCharData hero) =>
     [
         new Sprite { Right = 3, Top = 3, Height = BANNERH_LARGE - 6, Image = DataMgr.Instance.GetCharImg(hero.Path) },
-        new Sprite { Fill = 3, Art = Dusk },
+        new Sprite { Fill = 3, Art = Shade },
     ];
 
     static Node[] WordsOf(sCharData hero) =>
@@ -52,10 +54,10 @@ public sealed class EventItem : Button
     ];
 
     /// <summary>Dark on the left behind the texts, fading out towards the character. It also hides the figures of the event's own picture.</summary>
-    static void Dusk(SKCanvas canvas, SKRect r)
+    static void Shade(SKCanvas canvas, SKRect r)
     {
-        SKRect night = r with { Right = r.Left + 0.55f * r.Width }, edge = r with { Left = night.Right, Right = r.Left + 0.7f * r.Width };
-        canvas.Fill(night, Palette.Midnight);
+        SKRect dark = r with { Right = r.Left + 0.55f * r.Width }, edge = r with { Left = dark.Right, Right = r.Left + 0.7f * r.Width };
+        canvas.Fill(dark, Palette.Midnight);
         canvas.Fill(edge, Paints.Across(edge, Palette.Midnight, Palette.Midnight.Fade(0)));
     }
 

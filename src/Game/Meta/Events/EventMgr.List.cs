@@ -61,8 +61,8 @@ public partial class EventMgr
     /// <summary>Redraws the list if the events or their pictures have changed.</summary>
     void ReInitItems(jEventData[] events)
     {
-        var isOther = DataMgr.ReloadEventData(events) >= 0;
-        if (IsRemoved || !isOther && !bReInitImg)
+        var hasOtherEvents = DataMgr.ReloadEventData(events) >= 0;
+        if (IsRemoved || !(hasOtherEvents || bReInitImg))
             return;
         ShowEvents(anew: true);
         bReInitImg = false;
@@ -71,15 +71,18 @@ public partial class EventMgr
     /// <param name="anew">True to read the pictures again, as their files may have changed.</param>
     void ShowEvents(bool anew)
     {
-        var store = DataMgr.Instance;
-        panel!.Show(DataMgr.eventDatas.Index().OrderBy(row => row.Item.SortOrder).Select(row =>
-        {
-            if (anew)
-                store.RemoveEventImgLocalize(row.Item.LargePath);
-            return new EventItem(row.Item, store.GetEventImgLocalize(row.Item.Path, anew), DataMgr.CharOf(row.Item.ArticleId), IsNew(row.Item), () => OpenEvent(row.Index));
-        }));
+        panel!.Show(DataMgr.eventDatas.Index().OrderBy(row => row.Item.SortOrder).Select(row => ItemOf(row.Item, row.Index, anew)));
         ShowBanner(anew);
         SetIndexBadge();
+    }
+
+    EventItem ItemOf(jEventData eventData, int index, bool anew)
+    {
+        var store = DataMgr.Instance;
+        if (anew)
+            store.RemoveEventImgLocalize(eventData.LargePath);
+        var picture = store.GetEventImgLocalize(eventData.Path, anew);
+        return new(eventData, picture, DataMgr.CharOf(eventData.ArticleId), IsNew(eventData), () => OpenEvent(index));
     }
 
     static void ShowBanner(bool anew)

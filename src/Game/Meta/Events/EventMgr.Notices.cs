@@ -29,7 +29,8 @@ public partial class EventMgr
 
     public void OpenNotice()
     {
-        if (!(panel!.HasNotices = CanShowNotices))
+        panel!.HasNotices = CanShowNotices;
+        if (!panel.HasNotices)
             return;
         DataMgr.IsShowNotice = false;
         ShowNotice(0);
@@ -47,7 +48,8 @@ public partial class EventMgr
 
     void ShowNotice(int index)
     {
-        var notice = DataMgr.noticeDatas[iNoticeIndex = index];
+        iNoticeIndex = index;
+        var notice = DataMgr.noticeDatas[index];
         Screen.goPopupNotice.Window.Show(notice.GetTitle(Global.iLanguage), notice.GetMsg(Global.iLanguage));
     }
 }

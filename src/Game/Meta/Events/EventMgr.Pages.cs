@@ -71,7 +71,11 @@ public partial class EventMgr
     }
 
     static void Show(Popup<EventPage> popup, jEventData eventData)
-        => popup.Window.Show(eventData, StringMgr.GetGoToText(eventData.MoveType) ?? "", DataMgr.Instance.GetEventImgLocalize(eventData.LargePath, false), DataMgr.CharOf(eventData.ArticleId));
+    {
+        var buttonText = StringMgr.GetGoToText(eventData.MoveType) ?? "";
+        var picture = DataMgr.Instance.GetEventImgLocalize(eventData.LargePath, false);
+        popup.Window.Show(eventData, buttonText, picture, DataMgr.CharOf(eventData.ArticleId));
+    }
 
     /// <summary>Goes to the place of the game where the opened event takes place.</summary>
     public void MoveCurEvent()

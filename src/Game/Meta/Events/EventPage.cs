@@ -19,20 +19,31 @@ public sealed class EventPage : Window
     public EventPage(Action close, Action go)
     {
         (Width, Key, OnClose, this.go.OnClick) = (688, "all_event", close, go);
-        banner = new() { Fill = 0, Clips = true, IsCached = true, Breathing = HeadPositions.Breathe(SKRect.Create(ContentWidth, ContentWidth * 472 / 688), HeadPositions.Host), Children = [picture] };
+        var wholePicture = SKRect.Create(ContentWidth, ContentWidth * 472 / 688); // the file has 688 x 472 pixels
+        banner = new() { Fill = 0, Clips = true, IsCached = true, Breathing = HeadPositions.Breathe(wholePicture, HeadPositions.Host), Children = [picture] };
         frame = new() { Top = Head, Width = ContentWidth, Surface = Surface.Well, Rim = Palette.Edge, Children = [banner, host, new BottomGradient(190), hero, origin] };
         Children = [frame, name, until, this.go];
     }
 
-    /// <param name="way">Text of the button.</param>
-    public void Show(jEventData eventData, string way, Image? picture, sCharData? character)
+    public void Show(jEventData eventData, string buttonText, Image? picture, sCharData? character)
     {
-        (name.Text, until.Text, go.Text) = (LocalizationText.GetText(eventData.EventName), EventItem.UntilOf(eventData), way);
-        (hero.Text, origin.Text) = character == null ? ("", "") : ($"★{character.BaseStar} {LocalizationText.GetText(character.Name)}", HeroWords.Origin(character));
-        (this.picture.Image, banner.Active, host.Active) = (picture, character == null, character != null);
-        if (character != null)
+        name.Text = LocalizationText.GetText(eventData.EventName);
+        until.Text = EventItem.UntilOf(eventData);
+        go.Text = buttonText;
+        this.picture.Image = picture;
+        (banner.Active, host.Active) = (character == null, character != null);
+        if (character == null)
+        {
+            hero.Text = origin.Text = "";
+            frame.Height = PictureHeight;
+        }
+        else
+        {
+            hero.Text = $"★{character.BaseStar} {LocalizationText.GetText(character.Name)}";
+            origin.Text = HeroWords.Origin(character);
             host.Show(character);
-        frame.Height = character == null ? PictureHeight : HeroHeight;
+            frame.Height = HeroHeight;
+        }
         (name.Top, until.Top) = (Head + frame.Height + 22, Head + frame.Height + 90);
         Height = Head + frame.Height + 270;
     }

@@ -35,8 +35,8 @@ public sealed class EventPanel : Node
     public void Show(IEnumerable<EventItem> events)
     {
         list.RemoveChildren();
-        foreach (var feast in events)
-            list.Add(feast);
+        foreach (var item in events)
+            list.Add(item);
         none.Active = list.Children.Count == 0;
         view.ToStart();
     }

@@ -11,6 +11,7 @@ public sealed class BootySelItem : ChoiceTile<rBootySelData>
 
     public BootySelItem(Action<rSelData> mark) : this(new(), mark) { }
 
+    /// <summary>Passes the same picture to the base class, which places it, and to this one, which fills it.</summary>
     BootySelItem(ItemFace face, Action<rSelData> mark) : base(face, CardHeight, mark) => this.face = face;
 
     protected override void Show(rBootySelData row)

@@ -12,6 +12,7 @@ public sealed class CharSelItem : ChoiceTile<rItemSelData>
 
     public CharSelItem(Action<rSelData> mark) : this(new(), mark) { }
 
+    /// <summary>Passes the same portrait to the base class, which places it, and to this one, which fills it.</summary>
     CharSelItem(Portrait portrait, Action<rSelData> mark) : base(portrait, CardHeight, mark)
     {
         this.portrait = portrait;
@@ -47,9 +48,15 @@ public sealed class CharSelCard : ChoiceCard
         var character = DataMgr.charDataList![index];
         figure.Show(character);
         place.Image = DataMgr.Instance.GetBgImg("bg0");
-        (name.Key, role.Picture, home.Text, about.Key) = (character.Name, Global.arStr_IconPType[character.PType], HeroWords.Origin(character), $"char_sb_{character.Path}");
+        name.Key = character.Name;
+        role.Picture = Global.arStr_IconPType[character.PType];
+        home.Text = HeroWords.Origin(character);
+        about.Key = $"char_sb_{character.Path}";
         foreach (var (icon, skill) in skills.Zip([character.ActiveSkill, character.PassiveSkill, character.KanoSkill]))
-            (icon.Atlas, icon.Picture) = (DataMgr.Instance.GetAtlasSkillIcon(), DataMgr.skillDataList!.ElementAtOrDefault(skill)?.Path ?? "");
+        {
+            icon.Atlas = DataMgr.Instance.GetAtlasSkillIcon();
+            icon.Picture = DataMgr.skillDataList!.ElementAtOrDefault(skill)?.Path ?? "";
+        }
         return name.Text;
     }
 }

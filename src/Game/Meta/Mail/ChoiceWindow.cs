@@ -23,13 +23,16 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
 
     /// <param name="key">Text key of the title.</param>
     /// <param name="about">Key of the text shown while nothing is marked.</param>
-    /// <param name="line">Height of a row of tiles.</param>
+    /// <param name="rowHeight">Height of a row of tiles.</param>
     /// <param name="make">Creates a tile; gets the action that marks its item.</param>
     /// <param name="look">Opens the item's page. Gets its index in the table, as <paramref name="take"/> does.</param>
-    public ChoiceWindow(string key, string about, float line, Func<Action<rSelData>, TCell> make, ChoiceCard card, Action close, Action<int> look, Action<int> take)
+    public ChoiceWindow(string key, string about, float rowHeight, Func<Action<rSelData>, TCell> make, ChoiceCard card, Action close, Action<int> look, Action<int> take)
     {
-        (Width, Height, Key, OnClose, this.card, this.rowHeight) = (656, FixedHeight + Lines * line, key, close, card, line);
-        (card.Left, card.Right, card.Bottom, card.Height, card.OnClick) = (16, 16, 138, 234, () => look(marked!.ItemIndex));
+        (Width, Height, Key, OnClose) = (656, FixedHeight + Lines * rowHeight, key, close);
+        this.rowHeight = rowHeight;
+        this.card = card;
+        (card.Left, card.Right, card.Bottom, card.Height) = (16, 16, 138, 234);
+        card.OnClick = () => look(marked!.ItemIndex);
         btnOk.OnClick = () => take(marked!.ItemIndex);
         tiles = view.Add(new RecycledList<TCell> { Columns = InRow, Make = () => make(Mark) });
         Children =

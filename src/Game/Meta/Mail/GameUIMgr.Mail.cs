@@ -3,15 +3,30 @@ namespace Game;
 /// <summary>The popups of the mailbox and of the choice that some mails offer.</summary>
 public partial class GameUIMgr
 {
-    public Popup<MailWindow> goPopupMail => field ??= Place(() => new MailWindow(ClosePopupMail, mail => MailMgr.curMgr?.GetMailItem(mail), () => MailMgr.curMgr?.GetMailItemAll()));
+    public Popup<MailWindow> goPopupMail => field ??= Place(() => new MailWindow(
+        ClosePopupMail,
+        take: mail => MailMgr.curMgr?.GetMailItem(mail),
+        takeAll: () => MailMgr.curMgr?.GetMailItemAll()));
 
     public Popup<ChoiceWindow<CharSelItem>> goPopupCharSel => field ??= Place(() => new ChoiceWindow<CharSelItem>(
-        "charsel_title", "charsel_con", CharSelItem.CardHeight + 10, mark => new(mark), new CharSelCard(),
-        ClosePopupCharSel, who => MailMgr.curMgr?.ShowChar(who), who => MailMgr.curMgr?.BtnCharSelOKPressed(who)));
+        key: "charsel_title",
+        about: "charsel_con",
+        rowHeight: CharSelItem.CardHeight + 10,
+        make: mark => new(mark),
+        card: new CharSelCard(),
+        close: ClosePopupCharSel,
+        look: hero => MailMgr.curMgr?.ShowChar(hero),
+        take: hero => MailMgr.curMgr?.BtnCharSelOKPressed(hero)));
 
     public Popup<ChoiceWindow<BootySelItem>> goPopupBootySel => field ??= Place(() => new ChoiceWindow<BootySelItem>(
-        "bootysel_title", "bootysel_con", BootySelItem.CardHeight + 10, mark => new(mark), new BootySelCard(),
-        ClosePopupBootySel, relic => MailMgr.curMgr?.ShowBooty(relic), relic => MailMgr.curMgr?.BtnBootySelOKPressed(relic)));
+        key: "bootysel_title",
+        about: "bootysel_con",
+        rowHeight: BootySelItem.CardHeight + 10,
+        make: mark => new(mark),
+        card: new BootySelCard(),
+        close: ClosePopupBootySel,
+        look: relic => MailMgr.curMgr?.ShowBooty(relic),
+        take: relic => MailMgr.curMgr?.BtnBootySelOKPressed(relic)));
 
     public void SetReturnMail(bool breturn) => bReturnMail = breturn;
     public void SetReturnCharSel(bool breturn) => bReturnCharSel = breturn;

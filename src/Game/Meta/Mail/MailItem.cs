@@ -22,7 +22,8 @@ public sealed class MailItem : Cell<rMailData>
 
     public override void UpdateData(rMailData row)
     {
-        var (mail, left) = (row.Mail, row.Mail.MailExpired - TimeUtils.DT_Now);
+        var mail = row.Mail;
+        var left = mail.MailExpired - TimeUtils.DT_Now;
         index = row.m_Index;
         goods.SetItem(new(mail.ItemType1, mail.SubType1, mail.ItemCount1));
         goods.Count = "";

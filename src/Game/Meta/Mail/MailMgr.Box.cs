@@ -17,7 +17,7 @@ public partial class MailMgr
         TYPE_CHALLENGE_COIN, TYPE_DREAM_COIN, TYPE_PVP_JOIN, TYPE_ARENA_COIN, TYPE_PAYEVENT_ITEM,
     ];
 
-    static readonly FailureTexts Words = new() { Parse = "error_invalidrequest", Data = "error_invaliddata" };
+    static readonly FailureTexts FailureMessages = new() { Parse = "error_invalidrequest", Data = "error_invaliddata" };
 
     void LoadMailSet()
     {
@@ -62,7 +62,7 @@ public partial class MailMgr
     {
         Covers = true,
         Busy = on => bMailLoading = on,
-        FailureTexts = Words,
+        FailureTexts = FailureMessages,
         IsComplete = reply => reply is { items.Length: > 0 },
         Done = Store,
     }.Send();
@@ -71,7 +71,7 @@ public partial class MailMgr
     {
         Covers = true,
         Busy = on => bMailLoading = on,
-        FailureTexts = Words,
+        FailureTexts = FailureMessages,
         ErrorTexts = { [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
         IsComplete = IsWhole,
         Steps = reply => Take(reply, null),

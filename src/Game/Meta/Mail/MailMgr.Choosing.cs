@@ -12,19 +12,24 @@ public partial class MailMgr
     {
         DataPassManager.Instance.RenewCharShopImg();
         BeginChoice(mail, opening);
-        Screen.goPopupCharSel.Window.Show(opening.IsFourfold ? "msg_selectcharx4" : "msg_selectchar",
-            ChoicesOf(mail, opening, DataMgr.charDataList!, character => character.ID, character => character.BaseStar == mail.SubType1 && (character.LimitGetType & (int)LimitGetType.CHAR_C_SUMMONS) == 0)
-                .Where(index => DataMgr.charDataList![index].ReleaseDate <= TimeUtils.DT_Now)
-                .Select(index => new rItemSelData(index, DataMgr.charDataList![index])));
+        var characters = DataMgr.charDataList!;
+        var choices = ChoicesOf(mail, opening, characters, character => character.ID, IsOffered)
+            .Where(index => characters[index].ReleaseDate <= TimeUtils.DT_Now)
+            .Select(index => new rItemSelData(index, characters[index]));
+        Screen.goPopupCharSel.Window.Show(opening.IsFourfold ? "msg_selectcharx4" : "msg_selectchar", choices);
         Screen.OpenPopupCharSel();
+
+        bool IsOffered(sCharData character)
+            => character.BaseStar == mail.SubType1 && (character.LimitGetType & (int)LimitGetType.CHAR_C_SUMMONS) == 0;
     }
 
     void OpenBootySel(sMailData mail, Opening opening)
     {
         BeginChoice(mail, opening);
-        Screen.goPopupBootySel.Window.Show("msg_selectbooty",
-            ChoicesOf(mail, opening, DataMgr.bootyDataList!, relic => relic.ID, relic => relic.BaseStar == mail.SubType1)
-                .Select(index => new rBootySelData(index, DataMgr.bootyDataList![index])));
+        var relics = DataMgr.bootyDataList!;
+        var choices = ChoicesOf(mail, opening, relics, relic => relic.ID, relic => relic.BaseStar == mail.SubType1)
+            .Select(index => new rBootySelData(index, relics[index]));
+        Screen.goPopupBootySel.Window.Show("msg_selectbooty", choices);
         Screen.OpenPopupBootySel();
     }
 
@@ -36,15 +41,17 @@ public partial class MailMgr
     }
 
     /// <summary>
-    /// Indices of the items to choose from: those that the mail lists, or else all that <paramref name="isMeant"/> accepts.
+    /// Indices of the items to choose from: those that the mail lists, or else all that <paramref name="isOffered"/> accepts.
     /// Empty when the list can't be parsed.
     /// </summary>
-    static IEnumerable<int> ChoicesOf<T>(sMailData mail, Opening opening, T[] table, Func<T, int> idOf, Func<T, bool> isMeant)
+    static IEnumerable<int> ChoicesOf<T>(sMailData mail, Opening opening, T[] table, Func<T, int> idOf, Func<T, bool> isOffered)
     {
         if (!opening.IsList)
-            return table.Index().Where(row => isMeant(row.Item)).Select(row => row.Index);
-        var named = Array.ConvertAll(mail.ItemSrc1.Split(','), text => int.TryParse(text, out var id) ? id : -1);
-        return named.Contains(-1) ? [] : named.Select(id => Array.FindIndex(table, row => idOf(row) == id)).Where(index => index >= 0);
+            return table.Index().Where(row => isOffered(row.Item)).Select(row => row.Index);
+        var ids = Array.ConvertAll(mail.ItemSrc1.Split(','), text => int.TryParse(text, out var id) ? id : -1);
+        if (ids.Contains(-1))
+            return [];
+        return ids.Select(id => Array.FindIndex(table, row => idOf(row) == id)).Where(index => index >= 0);
     }
 
     /// <summary>Opens the character's page. The chooser returns when it closes.</summary>
@@ -77,12 +84,15 @@ public partial class MailMgr
         if (bMailLoading || !PurchaseChecks.IsOnline())
             return;
         var relic = DataMgr.bootyDataList![index];
-        if (relic.Level < 1 && DataMgr.iHaveBootyList.Count < DataMgr.playData.BootySlot)
+        var isOwned = relic.Level >= 1;
+        if (!isOwned && DataMgr.iHaveBootyList.Count < DataMgr.playData.BootySlot)
+        {
             ActionBootySelOK(index);
-        else
-            GameUIMgr.SOpenPopup2ButtonSp(
-                LocalizationText.GetText(relic.Level < 1 ? "msg_mailbootyslot" : "msg_mailbootyhave", DataMgr.CalcBootyPrice(relic.BaseStar, 0).ToStringFormat(0)),
-                onYes: () => ActionBootySelOK(index));
+            return;
+        }
+        var shards = DataMgr.CalcBootyPrice(relic.BaseStar, 0).ToStringFormat(0);
+        GameUIMgr.SOpenPopup2ButtonSp(
+            LocalizationText.GetText(isOwned ? "msg_mailbootyhave" : "msg_mailbootyslot", shards), onYes: () => ActionBootySelOK(index));
     }
 
     void ActionBootySelOK(int index)

@@ -44,25 +44,27 @@ public partial class MailMgr
             OpenCharSel(mail, opening);
     }
 
-    IEnumerator SvPostRecvMail(sMailData mail) => Post<JsonMailGoodsData>(URL_MailRecv, mail, 0, IsWhole, reply => Take(reply, mail));
+    IEnumerator SvPostRecvMail(sMailData mail) => Post<JsonMailGoodsData>(URL_MailRecv, mail, choice: 0, IsWhole, reply => Take(reply, mail));
 
     /// <param name="charindex">The chosen character, -1 when the server draws.</param>
     IEnumerator SvPostRecvMailChar(sMailData mail, Opening opening, int charindex) => Post<JsonCharMailGoodsData>(
-        opening.Path, mail, DataMgr.charDataList!.ElementAtOrDefault(charindex)?.ID ?? 0,
-        reply => reply is { charData: not null, mailDatas.items.Length: > 0, recvGoods: not null, goods: not null } && DataMgr.CharIDToIndex(reply.charData.ID) >= 0,
-        reply => TakeCharacter(reply, opening.IsFourfold));
+        opening.Path, mail,
+        choice: DataMgr.charDataList!.ElementAtOrDefault(charindex)?.ID ?? 0,
+        isComplete: reply => reply is { charData: not null, mailDatas.items.Length: > 0, recvGoods: not null, goods: not null } && DataMgr.CharIDToIndex(reply.charData.ID) >= 0,
+        steps: reply => TakeCharacter(reply, opening.IsFourfold));
 
     IEnumerator SvPostRecvMailBooty(sMailData mail, Opening opening, int ibootyindex) => Post<JsonBootyMailGoodsData>(
-        opening.Path, mail, DataMgr.bootyDataList![ibootyindex].ID,
-        reply => reply is { bootyData: not null, mailDatas.items.Length: > 0, recvGoods: not null, goods: not null },
-        TakeRelic);
+        opening.Path, mail,
+        choice: DataMgr.bootyDataList![ibootyindex].ID,
+        isComplete: reply => reply is { bootyData: not null, mailDatas.items.Length: > 0, recvGoods: not null, goods: not null },
+        steps: TakeRelic);
 
     IEnumerator Post<T>(string path, sMailData mail, int choice, Func<T, bool> isComplete, Func<T, IEnumerator> steps) where T : class => new Request<T>(path)
     {
         Body = new jIdLvBody(mail.ID, choice),
         Covers = true,
         Busy = on => bMailLoading = on,
-        FailureTexts = Words,
+        FailureTexts = FailureMessages,
         ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_nomail", [ERROR_503_DISCREPANT_DETAIL] = "error_readmail" },
         IsComplete = isComplete,
         Steps = steps,
@@ -72,7 +74,8 @@ public partial class MailMgr
     IEnumerator TakeCharacter(JsonCharMailGoodsData reply, bool isFourfold)
     {
         yield return ReinMgr.SWait();
-        var (row, isNew) = (reply.charData!, CharMgr.IsNew(reply.charData!));
+        var row = reply.charData!;
+        var isNew = CharMgr.IsNew(row);
         CharMgr.TakeState(row, isNew);
         GameMgr.SetGoods(reply.goods);
         DataMgr.dailyData.CharGacha++;
@@ -80,7 +83,8 @@ public partial class MailMgr
         Store(reply.mailDatas!);
         if (curMgr == null)
             yield break;
-        CharMgr.curMgr?.PostCharGet(isFourfold || !isNew, DataMgr.CharIDToIndex(row.ID), row.CharCount, isFourfold && isNew);
+        CharMgr.curMgr?.PostCharGet(
+            bdupchar: isFourfold || !isNew, DataMgr.CharIDToIndex(row.ID), row.CharCount, bKanoNewChar: isFourfold && isNew);
         Screen.ClosePopupMailOnly();
     }
 

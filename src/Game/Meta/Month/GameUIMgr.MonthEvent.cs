@@ -7,11 +7,18 @@ public partial class GameUIMgr
 
     public Popup<MonthEventWindow> goPopupMonthEvent
         => field ??= Place(() => new MonthEventWindow(
-            ClosePopupMonthEvent, OpenPopupPayEventHelp, () => Month.GetDailyEventItem(), () => Month.OpenEventChangePopup(), () => Month.GotoEvent()), Closing.LetsRebirth);
+            ClosePopupMonthEvent,
+            help: OpenPopupPayEventHelp,
+            takeFree: () => Month.GetDailyEventItem(),
+            exchange: () => Month.OpenEventChangePopup(),
+            shop: () => Month.GotoEvent()), Closing.LetsRebirth);
     public Popup goPopupPayEventHelp => field ??= Place(() => new HelpPage("event_popup009", CloasePopupPayEventHelp,
         ("payevent_item", "payevent_help1"), (null, "payevent_help2")), Closing.LetsRebirth);
     public Popup<ExchangeWindow> goPopupEventItemConvert
-        => field ??= Place(() => new ExchangeWindow(ClosePopupEventItemConvert, more => Month.AddEventItem(more), () => Month.ConvertEventItem()), Closing.LetsRebirth);
+        => field ??= Place(() => new ExchangeWindow(
+            ClosePopupEventItemConvert,
+            add: change => Month.AddEventItem(change),
+            exchange: () => Month.ConvertEventItem()), Closing.LetsRebirth);
 
     public void OpenPopupMonthEvent() => Show(goPopupMonthEvent);
     public void ClosePopupMonthEvent() => HideUnlessBusy(goPopupMonthEvent);

@@ -12,18 +12,26 @@ public partial class MonthEventMgr
 
     static ExchangeWindow Exchange => Screen.goPopupEventItemConvert.Window;
 
-    public void GetDailyEventItem() => Run(SendRequest<JsonEventItemFreeGetData>(Global.URL_EventItemGetDaily, new() { ID = DataMgr.payEvent.ID }, reply => reply.goods != null, reply =>
-    {
-        GameMgr.SetGoods(reply.goods);
-        DataMgr.playPayEventData!.GetDailyGoods = true;
-    }));
+    public void GetDailyEventItem() => Run(SendRequest<JsonEventItemFreeGetData>(
+        Global.URL_EventItemGetDaily,
+        body: new() { ID = DataMgr.payEvent.ID },
+        isComplete: reply => reply.goods != null,
+        done: reply =>
+        {
+            GameMgr.SetGoods(reply.goods);
+            DataMgr.playPayEventData!.GetDailyGoods = true;
+        }));
 
-    public void GetPayEventReward(int id) => Run(SendRequest<JsonEventItemConvertData>(Global.URL_PayEventGetReward, new() { ID = id }, reply => reply.playPayEventRewData != null, reply =>
-    {
-        DataMgr.playPayEventRewData = reply.playPayEventRewData;
-        GameUIMgr.SOpenPopupGoodsGet([.. DataMgr.payEventRewData!.items!.Where(gift => gift.ID == id)
-            .Select(gift => new GoodsGet(gift.ItemType, gift.SubType, gift.ItemCount))], Global.MOVE_EVENT_MAYDAY);
-    }));
+    public void GetPayEventReward(int id) => Run(SendRequest<JsonEventItemConvertData>(
+        Global.URL_PayEventGetReward,
+        body: new() { ID = id },
+        isComplete: reply => reply.playPayEventRewData != null,
+        done: reply =>
+        {
+            DataMgr.playPayEventRewData = reply.playPayEventRewData;
+            var gifts = DataMgr.payEventRewData!.items!.Where(gift => gift.ID == id);
+            GameUIMgr.SOpenPopupGoodsGet([.. gifts.Select(gift => new GoodsGet(gift.ItemType, gift.SubType, gift.ItemCount))], Global.MOVE_EVENT_MAYDAY);
+        }));
 
     // The exchange
 
@@ -35,12 +43,12 @@ public partial class MonthEventMgr
         SetEventItemCnt(0);
     }
 
-    /// <param name="more">The change; <see cref="int.MaxValue"/> chooses as many as are of use, <see cref="int.MinValue"/> none.</param>
-    public void AddEventItem(int more) => SetEventItemCnt(more switch
+    /// <param name="change">The change; <see cref="int.MaxValue"/> chooses as many as are of use, <see cref="int.MinValue"/> none.</param>
+    public void AddEventItem(int change) => SetEventItemCnt(change switch
     {
         int.MaxValue => UsefulGoods,
         int.MinValue => 0,
-        _ => iItemConvert + more,
+        _ => iItemConvert + change,
     });
 
     /// <summary>The number of goods that still give points before the maximum is reached.</summary>
@@ -64,14 +72,17 @@ public partial class MonthEventMgr
     {
         if (iItemConvert == 0)
             return;
-        Run(SendRequest<JsonEventItemConvertData>(Global.URL_EventItemToPointConvert, new() { ID = DataMgr.payEvent.ID, Goods = iItemConvert },
-            reply => reply is { goods: not null, playPayEventRewData: not null }, reply =>
-        {
-            GameMgr.SetGoods(reply.goods);
-            DataMgr.playPayEventData!.Point = reply.point;
-            DataMgr.playPayEventRewData = reply.playPayEventRewData;
-            curMgr?.AddEventItem(0); // clamps the choice, as a late reply can leave fewer goods than were chosen
-        }));
+        Run(SendRequest<JsonEventItemConvertData>(
+            Global.URL_EventItemToPointConvert,
+            body: new() { ID = DataMgr.payEvent.ID, Goods = iItemConvert },
+            isComplete: reply => reply is { goods: not null, playPayEventRewData: not null },
+            done: reply =>
+            {
+                GameMgr.SetGoods(reply.goods);
+                DataMgr.playPayEventData!.Point = reply.point;
+                DataMgr.playPayEventRewData = reply.playPayEventRewData;
+                curMgr?.AddEventItem(0); // clamps the choice, as a late reply can leave fewer goods than were chosen
+            }));
         Screen.ClosePopupEventItemConvert();
     }
 

@@ -32,8 +32,9 @@ public partial class MonthEventMgr : Node, IScreenMgr
         else
         {
             Screen.SetMonthEventBtn(DataMgr.Instance.GetEventImgLocalize(DataMgr.payEvent.Banner, false));
-            Screen.MarkHome("menu_calendar", DataMgr.playPayEventData is { GetDailyGoods: false }
-                || DataMgr.playPayEventRewData?.items?.Any(gift => gift.RecvState == Global.IHAVE_GET) == true);
+            var hasFreeGoods = DataMgr.playPayEventData is { GetDailyGoods: false };
+            var hasReward = DataMgr.playPayEventRewData?.items?.Any(gift => gift.RecvState == Global.IHAVE_GET) == true;
+            Screen.MarkHome("menu_calendar", hasFreeGoods || hasReward);
         }
         Screen.OnOffMonthEventBtn(IsOn);
     }
@@ -53,15 +54,15 @@ public partial class MonthEventMgr : Node, IScreenMgr
             return;
         var (month, mine) = (DataMgr.payEvent, DataMgr.playPayEventData!);
         Page.SetPictures(DataMgr.charDataList!.ElementAtOrDefault(month.CharID)?.Path ?? "", month.PointImage);
-        Page.Show(mine.Point, month.MaxPoint, DataMgr.playData.PayEventGoods, !mine.GetDailyGoods);
+        Page.Show(mine.Point, month.MaxPoint, DataMgr.playData.PayEventGoods, hasFreeGoods: !mine.GetDailyGoods);
         Page.ShowSteps((DataMgr.payEventRewData?.items ?? []).Select(StepOf));
         SetReaminTime();
     }
 
     /// <summary>The row of a reward. It is locked when the server sent no state for it.</summary>
-    EventStep StepOf(dEventRewItemData gift, int place)
+    EventStep StepOf(dEventRewItemData gift, int index)
     {
-        var state = DataMgr.playPayEventRewData?.items?.ElementAtOrDefault(place)?.RecvState switch
+        var state = DataMgr.playPayEventRewData?.items?.ElementAtOrDefault(index)?.RecvState switch
         {
             Global.IHAVE_HAVE => StepState.Taken,
             Global.IHAVE_GET => StepState.Ready,
