@@ -32,15 +32,16 @@ public sealed partial class DreamBooth
     /// <summary>Draws one face of the drum if it is on the given side.</summary>
     void Face(SKCanvas canvas, int i, float turn, float blur, bool isFront)
     {
-        var angle = (turn + i * 36) * MathF.PI / 180;
+        var angle = (turn + i * FaceAngle) * MathF.PI / 180;
         var (near, side) = (MathF.Cos(angle), MathF.Sin(angle));
-        var wide = MathF.Abs(near);
-        if (near > 0 != isFront || wide < 0.06f)
+        var width = MathF.Abs(near); // 0 when the face is seen from its edge
+        var isAtFront = near > 0;
+        if (isAtFront != isFront || width < 0.06f)
             return;
         canvas.Save();
         canvas.Translate(X + side * Radius, Y + near * 12);
-        canvas.Scale(wide, 1 + near * 0.05f);
-        canvas.DrawShared(("drum paper", i % 5), Rects.Around(0, 0, 164, DrumHeight), 1.3f, isFront ? 0.97f : 0.35f, static (canvas, what) => Paper(canvas, Papers[what.Item2]));
+        canvas.Scale(width, 1 + near * 0.05f);
+        canvas.DrawShared(("drum paper", Paper: i % 5), Rects.Around(0, 0, 164, DrumHeight), 1.3f, isFront ? 0.97f : 0.35f, static (canvas, what) => Paper(canvas, Papers[what.Paper]));
         // Motion blur: several copies, each more transparent.
         var copies = isFront ? 1 + (int)(blur * 4) : 0;
         for (var k = 0; k < copies; k++)
@@ -82,13 +83,19 @@ public sealed partial class DreamBooth
     {
         for (var i = (int)MathF.Floor(Rects.Screen.Left / 80); i * 80 <= Rects.Screen.Right; i++)
         {
-            var lit = since > 0
-                ? 0.6f + 0.4f * MathF.Sin(now * 20 + (i & 1) * MathF.PI)
-                : t >= 0 ? Ease.Clip(1.4f - 2 * MathF.Abs((now * 1.8f + 10 - i / 10f) % 1 - 0.5f) * 2.2f)
-                : 0.55f + 0.35f * MathF.Sin(now * 2 + i);
-            Lamps.Draw(canvas, i * 80, 262 + (i & 1) * 8, 44, Ease.Clip(lit), (i & 1) == 0 ? Palette.Amber : Palette.C(0xFF8FA8));
+            var isOdd = (i & 1) == 1;
+            Lamps.Draw(canvas, i * 80, isOdd ? 270 : 262, 44, Ease.Clip(LightOf(i)), isOdd ? Palette.C(0xFF8FA8) : Palette.Amber);
         }
         MetalText.Word(canvas, title, X, 116, 82, IconMaterial.Gold);
+
+        float LightOf(int lamp)
+        {
+            if (since > 0)
+                return 0.6f + 0.4f * MathF.Sin(now * 20 + (lamp & 1) * MathF.PI);
+            if (t >= 0)
+                return Ease.Clip(1.4f - 2 * MathF.Abs((now * 1.8f + 10 - lamp / 10f) % 1 - 0.5f) * 2.2f);
+            return 0.55f + 0.35f * MathF.Sin(now * 2 + lamp);
+        }
     }
 
     void People(SKCanvas canvas, float now, float t, float since)
@@ -108,10 +115,10 @@ public sealed partial class DreamBooth
             right.Draw(canvas, 608, 826, 0.74f, "idle", now + 0.1f, faces: -1);
         }
         canvas.Restore();
-        canvas.DrawShared(("booth counter", t >= 0), Rects.Screen.Grow(20) with { Top = 940 }, 1, 1, static (canvas, what) =>
+        canvas.DrawShared(("booth counter", IsFree: t >= 0), Rects.Screen.Grow(20) with { Top = 940 }, 1, 1, static (canvas, what) =>
         {
             canvas.Translate(0, 940);
-            Counter(canvas, Rects.Screen.Grow(20) with { Top = 0, Bottom = Rects.Screen.Bottom - 920 }, what.Item2);
+            Counter(canvas, Rects.Screen.Grow(20) with { Top = 0, Bottom = Rects.Screen.Bottom - 920 }, what.IsFree);
         });
     }
 
@@ -138,11 +145,22 @@ public sealed partial class DreamBooth
             GlowShapes.Glow(canvas, x, y, size * 0.48f, Palette.Cream, 0.9f);
             Picture(canvas, dreams[won[i]], x, y + 6 * MathF.Sin(since * 3 + i), size * 0.69f * pop, 1);
         }
-        // confetti
+        Confetti(canvas, since);
+        var said = GlowShapes.Part(since, 0.2f, 0.14f);
+        if (said > 0)
+            MetalText.Word(canvas, word, X, 1100, 92 * (1.12f - 0.12f * Ease.In(said)), IconMaterial.Gold, Ease.Clip(said * 3), 640);
+    }
+
+    /// <summary>Pieces of paper that fly apart, slow down and fall.</summary>
+    static void Confetti(SKCanvas canvas, float since)
+    {
         for (var i = 0; i < 70; i++)
         {
-            var from = Shapes.Polar(-160 + 140 * GlowShapes.Dice(i, 1), (500 + 500 * GlowShapes.Dice(i, 2)) * (1 - MathF.Exp(since * -3.6f)));
-            var (x, y) = (X + from.X + 26 * MathF.Sin(since * 3 + i), Y + 60 + from.Y + 210 * since * since);
+            var direction = -160 + 140 * GlowShapes.Dice(i, 1);
+            var distance = (500 + 500 * GlowShapes.Dice(i, 2)) * (1 - MathF.Exp(since * -3.6f));
+            var flight = Shapes.Polar(direction, distance);
+            var x = X + flight.X + 26 * MathF.Sin(since * 3 + i);
+            var y = Y + 60 + flight.Y + 210 * since * since;
             canvas.Save();
             canvas.Translate(x, y);
             canvas.RotateDegrees(i * 40 + since * 200 * (GlowShapes.Dice(i, 3) - 0.5f));
@@ -150,8 +168,5 @@ public sealed partial class DreamBooth
             GlowShapes.Hex(canvas, 0, 0, 14 + 18 * GlowShapes.Dice(i, 4), 0, Papers[i % 5]);
             canvas.Restore();
         }
-        var said = GlowShapes.Part(since, 0.2f, 0.14f);
-        if (said > 0)
-            MetalText.Word(canvas, word, X, 1100, 92 * (1.12f - 0.12f * Ease.In(said)), IconMaterial.Gold, Ease.Clip(said * 3), 640);
     }
 }

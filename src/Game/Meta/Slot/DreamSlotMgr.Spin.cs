@@ -8,11 +8,15 @@ public partial class DreamSlotMgr
 {
     List<GoodsGet> goods = [];
 
-    public void GetDailyDreamCoin() => Run(SendRequest<JsonDreamSlotDailyCoin>(Global.URL_DreamSlotDailyDreamCoint, "error_noget", reply => reply.goods != null, reply =>
-    {
-        GameMgr.SetGoods(reply.goods);
-        DataMgr.playDreamSlotData!.IsDailyCoin = 1;
-    }));
+    public void GetDailyDreamCoin() => Run(SendRequest<JsonDreamSlotDailyCoin>(
+        Global.URL_DreamSlotDailyDreamCoint,
+        refusal: "error_noget",
+        isComplete: reply => reply.goods != null,
+        done: reply =>
+        {
+            GameMgr.SetGoods(reply.goods);
+            DataMgr.playDreamSlotData!.IsDailyCoin = 1;
+        }));
 
     /// <param name="coins">One or five; each gives a prize.</param>
     public void StartDreamSlot(int coins)
@@ -22,7 +26,12 @@ public partial class DreamSlotMgr
         waitSlot = false;
         SetDreamSlotButtonSet();
         var path = coins == 1 ? Global.URL_DreamSlotGetReward : Global.URL_DreamSlotGetRewardFive;
-        Run(SendRequest<sDreamSlotGetReward>(path, "error_invalidrequest", reply => reply is { slotRewards.Length: > 0, goods: not null }, ShowSpin, () => waitSlot = true));
+        Run(SendRequest<sDreamSlotGetReward>(
+            path,
+            refusal: "error_invalidrequest",
+            isComplete: reply => reply is { slotRewards.Length: > 0, goods: not null },
+            done: ShowSpin,
+            failed: () => waitSlot = true));
     }
 
     void ShowSpin(sDreamSlotGetReward reply)
@@ -49,8 +58,9 @@ public partial class DreamSlotMgr
     /// <summary>Index of the face with this prize, or of one with the same kind of goods.</summary>
     static int FaceOf(jsonSlotRewards won)
     {
-        var alike = Prizes.Index().Where(face => face.Item.ItemType == won.ItemType).ToList();
-        return alike.OrderByDescending(face => face.Item.SubType == won.SubType).ThenByDescending(face => face.Item.ItemCount == won.ItemCount).FirstOrDefault().Index;
+        var alike = Prizes.Index().Where(face => face.Item.ItemType == won.ItemType);
+        var bestFirst = alike.OrderByDescending(face => face.Item.SubType == won.SubType).ThenByDescending(face => face.Item.ItemCount == won.ItemCount);
+        return bestFirst.FirstOrDefault().Index;
     }
 
     IEnumerator AwaitSpin()

@@ -63,7 +63,12 @@ public partial class DreamSlotMgr : Node, IScreenMgr
         store.PreloadIndex(Helper);
         while (store.IsIndexPreloading(Keeper) || store.IsIndexPreloading(Helper))
             yield return null;
-        booth = new(LocalizationText.GetText("all_dreambubble"), LocalizationText.GetText("dreamslot_five"), new(Keeper), new(Helper), [.. Prizes.Select(PrizeOf)]);
+        booth = new(
+            title: LocalizationText.GetText("all_dreambubble"),
+            five: LocalizationText.GetText("dreamslot_five"),
+            left: new(Keeper),
+            right: new(Helper),
+            dreams: [.. Prizes.Select(PrizeOf)]);
         Page.Stage.Play(booth);
         while (!Page.Stage.IsReady)
             yield return null;
@@ -74,9 +79,12 @@ public partial class DreamSlotMgr : Node, IScreenMgr
     static IEnumerable<sDreamSlotRewardData> Prizes => DataMgr.sysDreamSlotRewards.Take(Faces);
 
     /// <summary>The picture and texts of a prize. Only diamonds show their amount in the picture.</summary>
-    static SlotPrize PrizeOf(sDreamSlotRewardData prize) => new(
-        Sprite.DefaultAtlas?[GoodsIcon.Of(prize.ItemType, prize.SubType)?.Large.Picture ?? ""],
-        prize.ItemType == Global.TYPE_DIA ? LocalizationText.GetText("all_cntea", prize.ItemCount) : "", NameOf(prize));
+    static SlotPrize PrizeOf(sDreamSlotRewardData prize)
+    {
+        var icon = Sprite.DefaultAtlas?[GoodsIcon.Of(prize.ItemType, prize.SubType)?.Large.Picture ?? ""];
+        var count = prize.ItemType == Global.TYPE_DIA ? LocalizationText.GetText("all_cntea", prize.ItemCount) : "";
+        return new(icon, count, NameOf(prize));
+    }
 
     static string NameOf(sDreamSlotRewardData prize)
         => prize.ItemCount == 1 ? SpInfoItem.NameOf(prize.ItemType, prize.SubType) : StringMgr.GetItemCountXText(prize.ItemType, prize.SubType, prize.ItemCount);

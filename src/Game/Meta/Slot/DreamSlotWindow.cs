@@ -24,8 +24,13 @@ public sealed class DreamSlotWindow : Window
     /// <param name="touch">Called for a touch during a spin and while prizes are shown.</param>
     public DreamSlotWindow(Action close, Action openRates, Action takeFree, Action<int> spin, Action touch)
     {
-        (Left, Right, Top, Bottom, Surface) = (0, 0, 0, 0, null);
-        (one.OnClick, five.OnClick, free.OnClick, rates.OnClick, cover.OnClick) = (() => spin(1), () => spin(5), takeFree, openRates, touch);
+        Left = Right = Top = Bottom = 0;
+        Surface = null;
+        one.OnClick = () => spin(1);
+        five.OnClick = () => spin(5);
+        free.OnClick = takeFree;
+        rates.OnClick = openRates;
+        cover.OnClick = touch;
         cover.Add(hint);
         counter = new Node
         {
@@ -58,12 +63,14 @@ public sealed class DreamSlotWindow : Window
 
     static Button Coins(int count, Hue hue) => new() { Width = 328, Height = 112, Hue = hue, Icon = { Picture = "icon_dreamcoin" }, Text = $"{count}" };
 
-    /// <param name="gift">Number of free coins each day.</param>
-    public void Show(int held, bool canSpin, int gift, bool isFree)
+    /// <param name="dailyCoins">Number of free coins each day.</param>
+    /// <param name="hasFreeCoins">Whether the player can still take them today.</param>
+    public void Show(int held, bool canSpin, int dailyCoins, bool hasFreeCoins)
     {
         coins.Amount.Text = Numbers.Text($"{held:#,0}/1");
         (one.IsEnabled, five.IsEnabled) = (canSpin && held >= 1, canSpin && held >= 5);
-        (free.IsEnabled, free.Text) = (isFree, $"{LocalizationText.GetText("dreamslot_freecoin")} ({LocalizationText.GetText("all_cntea", gift)})");
+        free.IsEnabled = hasFreeCoins;
+        free.Text = $"{LocalizationText.GetText("dreamslot_freecoin")} ({LocalizationText.GetText("all_cntea", dailyCoins)})";
     }
 
     /// <summary>Replaces the buttons by a cover that takes touches, or shows them again.</summary>

@@ -6,7 +6,11 @@ public partial class GameUIMgr
     static DreamSlotMgr Booth => DreamSlotMgr.curMgr!;
 
     public Popup<DreamSlotWindow> goPopupDreamSlot => field ??= Place(() => new DreamSlotWindow(
-        ClosePopupDreamSlot, OnOffPopupDreamSlotRewardPercent, () => Booth.GetDailyDreamCoin(), coins => Booth.StartDreamSlot(coins), () => Booth.TouchDream()),
+        ClosePopupDreamSlot,
+        openRates: OnOffPopupDreamSlotRewardPercent,
+        takeFree: () => Booth.GetDailyDreamCoin(),
+        spin: coins => Booth.StartDreamSlot(coins),
+        touch: () => Booth.TouchDream()),
         Closing.LetsRebirth, back: UnlessSpinning(ClosePopupDreamSlot), swept: ClosePopupDreamSlot);
     public Popup<DreamRates> goPopupDreamSlotRewardPercent => field ??= Place(() => new DreamRates(ClosePopupDreamSlotRewardPercent),
         Closing.Stays | Closing.LetsRebirth, back: UnlessSpinning(ClosePopupDreamSlotRewardPercent));
