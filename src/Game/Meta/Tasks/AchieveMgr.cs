@@ -23,16 +23,23 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
     protected override void OnCreated() => curMgr = this;
 
     /// <summary>The rows of the list, claimable ones first.</summary>
-    protected override IEnumerable<TaskView> Tasks => Achievements.Select((row, i) => new TaskView(
-        i, row.IHave, row.Path, Numbers.Text($"{LocalizationText.GetText(row.Name)} ({row.Level:#,0})"), StringMgr.GetCondText(row.CondType, row.TargetCond) ?? "", ProgressOf(row),
-        [new(row.RewType, row.SubType, row.RewCnt)], () => BtnGetRewPressed(i))).OrderByDescending(task => task.State == IHAVE_GET);
+    protected override IEnumerable<TaskView> Tasks => Achievements.Select(ViewOf).OrderByDescending(task => task.State == IHAVE_GET);
+
+    TaskView ViewOf(sAchieveData row, int index) => new(
+        index, row.IHave, row.Path,
+        Name: Numbers.Text($"{LocalizationText.GetText(row.Name)} ({row.Level:#,0})"),
+        Text: StringMgr.GetCondText(row.CondType, row.TargetCond) ?? "",
+        ProgressOf(row),
+        Rewards: [new(row.RewType, row.SubType, row.RewCnt)],
+        Take: () => BtnGetRewPressed(index));
 
     static (float, string) ProgressOf(sAchieveData row)
     {
-        var done = GetCurCond(row.CondType);
-        return (TaskView.ShareOf(done, row.TargetCond), $"{Told(done < row.TargetCond ? done : row.TargetCond)} / {Told(row.TargetCond)}");
+        var (done, target) = (GetCurCond(row.CondType), row.TargetCond);
+        var shown = done < target ? done : target;
+        return (TaskView.ShareOf(done, target), $"{CountText(shown)} / {CountText(target)}");
 
-        string Told(BigInteger count) => row.CondType == COND_ReinPoint ? count.ToStringFormat(0) : count.ToStringFormatComma();
+        string CountText(BigInteger count) => row.CondType == COND_ReinPoint ? count.ToStringFormat(0) : count.ToStringFormatComma();
     }
 
     /// <summary>The player's lifetime value for a condition.</summary>
@@ -61,7 +68,8 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
 
     void ReInitItem(int cond)
     {
-        if (DataMgr.AchCondToIndex(cond) is not (>= 0 and var index) || Achievements[index].IHave != IHAVE_LOCK)
+        var index = DataMgr.AchCondToIndex(cond);
+        if (index < 0 || Achievements[index].IHave != IHAVE_LOCK)
             return;
         Check(Achievements[index]);
         ShowChange();
@@ -70,7 +78,9 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
     /// <summary>Updates the state of an achievement. It can become locked again, as the state of another device may be older.</summary>
     static void Check(sAchieveData row)
     {
-        var state = row.IHave == IHAVE_HAVE ? IHAVE_HAVE : GetCurCond(row.CondType) >= row.TargetCond ? IHAVE_GET : IHAVE_LOCK;
+        if (row.IHave == IHAVE_HAVE)
+            return;
+        var state = GetCurCond(row.CondType) >= row.TargetCond ? IHAVE_GET : IHAVE_LOCK;
         if (state == row.IHave)
             return;
         row.IHave = state;

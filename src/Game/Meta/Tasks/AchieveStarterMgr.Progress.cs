@@ -42,7 +42,8 @@ public partial class AchieveStarterMgr
     /// <summary>Counts an event for the step with this condition.</summary>
     void AddOneProgress(int icondtype)
     {
-        if (DataMgr.AchStCondToIndex(icondtype) is not (>= 0 and var index) || Steps[index].IHave != IHAVE_LOCK)
+        var index = DataMgr.AchStCondToIndex(icondtype);
+        if (index < 0 || Steps[index].IHave != IHAVE_LOCK)
             return;
         // The news of a day can arrive twice, so days are taken from the player's state instead of being counted here.
         Steps[index].Progress = icondtype == COND_AttendCnt ? Player.AttendCount : Steps[index].Progress + 1;
@@ -80,11 +81,12 @@ public partial class AchieveStarterMgr
     IEnumerator SendAll()
     {
         isSending = true;
-        for (var isHeard = true; isHeard && UnconfirmedSteps.Count > 0;)
+        var isReceived = true;
+        while (isReceived && UnconfirmedSteps.Count > 0)
         {
-            isHeard = false;
+            isReceived = false;
             var index = UnconfirmedSteps.Min;
-            yield return SvPostStarterAlter(index, Steps[index].IHave, (int)ProgressOf(Steps[index]), () => isHeard = true);
+            yield return SvPostStarterAlter(index, Steps[index].IHave, (int)ProgressOf(Steps[index]), () => isReceived = true);
         }
         isSending = false;
     }
@@ -100,7 +102,8 @@ public partial class AchieveStarterMgr
         Done = _ =>
         {
             received();
-            if ((Steps[index].IHave, (int)ProgressOf(Steps[index])) == (ihave, iprogress))
+            var isNewest = Steps[index].IHave == ihave && (int)ProgressOf(Steps[index]) == iprogress;
+            if (isNewest)
                 UnconfirmedSteps.Remove(index);
             if (StarterAllClear())
                 SAddOneProgress(COND_ClearAll);

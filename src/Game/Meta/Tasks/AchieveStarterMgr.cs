@@ -31,7 +31,6 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
 
     protected override void OnStarted() => ReInitItems();
 
-
     /// <summary>Shows the steps when the window opens, and sends outstanding reports again.</summary>
     void Open(FirstStepsWindow window)
     {
@@ -43,11 +42,23 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
         SendReports();
     }
 
-    void ShowSteps() => window?.Show([.. Steps.Select((step, i) => new TaskView(i, StateOf(i), step.Path,
-        LocalizationText.GetText(step.Name), LocalizationText.GetText(step.Con), TaskView.ProgressOf(step.IHave == IHAVE_LOCK ? ProgressOf(step) : step.BaseCond, step.BaseCond),
-        [new(step.RewType1, step.SubType1, step.RewCnt1)], () => BtnGetRewPressed(i), IsAvailTry(step.CondType) ? null : (Action)(() => BtnTryPressed(i))))]);
+    void ShowSteps() => window?.Show([.. Steps.Select(ViewOf)]);
 
-    int StateOf(int index) => Steps[index].IHave == IHAVE_GET && UnconfirmedSteps.Contains(index) ? IHAVE_LOCK : Steps[index].IHave;
+    TaskView ViewOf(sAchieveStarterData step, int index) => new(
+        index, StateOf(index), step.Path,
+        Name: LocalizationText.GetText(step.Name),
+        Text: LocalizationText.GetText(step.Con),
+        TaskView.ProgressOf(step.IHave == IHAVE_LOCK ? ProgressOf(step) : step.BaseCond, step.BaseCond),
+        Rewards: [new(step.RewType1, step.SubType1, step.RewCnt1)],
+        Take: () => BtnGetRewPressed(index),
+        Go: IsAvailTry(step.CondType) ? null : () => BtnTryPressed(index));
+
+    /// <summary>The state to show. A step can't be claimed until the server knows that it is done.</summary>
+    int StateOf(int index)
+    {
+        var state = Steps[index].IHave;
+        return state == IHAVE_GET && UnconfirmedSteps.Contains(index) ? IHAVE_LOCK : state;
+    }
 
     void ShowChange()
     {

@@ -43,11 +43,22 @@ public partial class CharAchMgr
            let row = RowOf(entry)
            where row != null
            let state = StateOf(hero, entry, row)
-           orderby state == IHAVE_GET ? 0 : state == IHAVE_LOCK ? 1 : 2, row.SortOrder
-           let target = TargetOf(row)
-           select new TaskView(row.ID, isShowOnly && state == IHAVE_GET ? IHAVE_LOCK : state, PictureOf(row.CondType),
-               LocalizationText.GetText(row.Name, row.CondValue, LocalizationText.GetText(DataMgr.charDataList![hero].Name)), LocalizationText.GetText(row.Desc),
-               TaskView.ProgressOf(state == IHAVE_LOCK ? GetCurCond(hero, row.CondType, row.CondValue) : target, target), [.. RewardsOf(hero, row)], () => CharAchGet(entry));
+           orderby state == IHAVE_GET descending, state == IHAVE_LOCK descending, row.SortOrder
+           select ViewOf(hero, entry, row, state);
+
+    TaskView ViewOf(int hero, dCharAchsStruct entry, dCharAchData row, int state)
+    {
+        var heroName = LocalizationText.GetText(DataMgr.charDataList![hero].Name);
+        var target = TargetOf(row);
+        var done = state == IHAVE_LOCK ? GetCurCond(hero, row.CondType, row.CondValue) : target;
+        return new(
+            row.ID, isShowOnly && state == IHAVE_GET ? IHAVE_LOCK : state, PictureOf(row.CondType),
+            Name: LocalizationText.GetText(row.Name, row.CondValue, heroName),
+            Text: LocalizationText.GetText(row.Desc),
+            TaskView.ProgressOf(done, target),
+            Rewards: RewardsOf(hero, row),
+            Take: () => CharAchGet(entry));
+    }
 
     static string PictureOf(int cond) => cond switch
     {
@@ -121,9 +132,9 @@ public partial class CharAchMgr
     }.Send();
 
     /// <returns>The trophies that this reply has paid.</returns>
-    static dCharAchsStruct[] TakeStates(int hero, dCharAchPlayData told)
+    static dCharAchsStruct[] TakeStates(int hero, dCharAchPlayData reply)
     {
-        var states = PlayerRows.ById(told.achDatas, row => row.AchId);
+        var states = PlayerRows.ById(reply.achDatas, row => row.AchId);
         var paid = Array.FindAll(EntriesOf(hero), entry => entry.iHave != IHAVE_HAVE && states.GetValueOrDefault(entry.AchId)?.iHave == IHAVE_HAVE);
         foreach (var entry in EntriesOf(hero))
             entry.iHave = states.GetValueOrDefault(entry.AchId)?.iHave ?? entry.iHave;
@@ -168,11 +179,15 @@ public partial class CharAchMgr
         IsComplete = reply => reply is { charData: not null, charAchDatas.achDatas: { Length: > 0 } },
         Done = reply =>
         {
-            var told = reply.charData!;
-            (character.GetCnt, character.BestLevel, character.BestRein, character.IndexSet, character.DgWin) = (told.GetCnt, told.BestLevel, told.BestRein, told.IndexSet, told.DgWin);
-            character.EpWin = new int[Math.Max(Episodes, told.EpWin?.Length ?? 0)];
-            told.EpWin?.CopyTo(character.EpWin, 0);
-            CountTrophies(character, told.TrophyCnt);
+            var counted = reply.charData!;
+            character.GetCnt = counted.GetCnt;
+            character.BestLevel = counted.BestLevel;
+            character.BestRein = counted.BestRein;
+            character.IndexSet = counted.IndexSet;
+            character.DgWin = counted.DgWin;
+            character.EpWin = new int[Math.Max(Episodes, counted.EpWin?.Length ?? 0)];
+            counted.EpWin?.CopyTo(character.EpWin, 0);
+            CountTrophies(character, counted.TrophyCnt);
             TakeStates(hero, reply.charAchDatas!);
             ShowHero();
         },

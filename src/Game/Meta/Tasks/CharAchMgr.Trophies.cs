@@ -16,9 +16,12 @@ public partial class CharAchMgr
     {
         if (!Screen.IsOpenPopupTrophy() || DataMgr.charDataList is not { } heroes) // null after a sign-out
             return;
+        var strongestFirst = heroes.Index()
+            .Where(hero => DataMgr.IsVisibleChar(hero.Index))
+            .OrderByDescending(hero => (hero.Item.CurStar, hero.Item.ReinStep))
+            .ThenBy(hero => (hero.Item.PType, hero.Item.ID));
         Screen.goPopupTrophy.Window.Show(DataMgr.playData.GameTrophy, DataMgr.arITrophyCnt,
-            [.. heroes.Index().Where(hero => DataMgr.IsVisibleChar(hero.Index)).OrderByDescending(hero => (hero.Item.CurStar, hero.Item.ReinStep)).ThenBy(hero => (hero.Item.PType, hero.Item.ID))
-                .Select(hero => new TrophyView(hero.Index, hero.Item, DataMgr.arITrophyMaxGrade[hero.Item.BaseStar], IsAchGetAvail(hero.Index)))]);
+            [.. strongestFirst.Select(hero => new TrophyView(hero.Index, hero.Item, DataMgr.arITrophyMaxGrade[hero.Item.BaseStar], IsAchGetAvail(hero.Index)))]);
     }
 
     /// <summary>Claims the trophies of all characters one after the other, and shows the rewards together at the end.</summary>

@@ -24,10 +24,15 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
     protected override void OnCreated() => curMgr = this;
 
     /// <summary>The rows of the list, claimable ones first.</summary>
-    protected override IEnumerable<TaskView> Tasks => Quests.Select((quest, i) => new TaskView(
-        i, quest.IHave, quest.Path, LocalizationText.GetText(quest.Name), TextOf(quest),
+    protected override IEnumerable<TaskView> Tasks => Quests.Select(ViewOf).OrderByDescending(task => task.State == IHAVE_GET);
+
+    TaskView ViewOf(sDailyQuestData quest, int index) => new(
+        index, quest.IHave, quest.Path,
+        Name: LocalizationText.GetText(quest.Name),
+        Text: TextOf(quest),
         TaskView.ProgressOf(quest.IHave == IHAVE_LOCK ? CountOf(quest.CondType) : quest.TargetCond, quest.TargetCond),
-        [new(quest.RewType, quest.SubType, quest.RewCnt)], () => BtnGetRewPressed(i))).OrderByDescending(task => task.State == IHAVE_GET);
+        Rewards: [new(quest.RewType, quest.SubType, quest.RewCnt)],
+        Take: () => BtnGetRewPressed(index));
 
     /// <summary>The quest's text. That about rebirth steps of characters has its own: here each purchase counts once, however many steps it has.</summary>
     static string TextOf(sDailyQuestData quest) => quest.CondType == COND_CharRein
@@ -76,7 +81,8 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
 
     void ReInitItem(int cond)
     {
-        if (DataMgr.DQCondToIndex(cond) is not (>= 0 and var index))
+        var index = DataMgr.DQCondToIndex(cond);
+        if (index < 0)
             return;
         if (Check(Quests[index]) && cond != COND_DailyQuestAllClear)
             ReInitItem(COND_DailyQuestAllClear);

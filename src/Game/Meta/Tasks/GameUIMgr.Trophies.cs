@@ -4,7 +4,9 @@ namespace Game;
 public partial class GameUIMgr
 {
     public Popup<TrophiesWindow> goPopupTrophy => field ??= Place(() => new TrophiesWindow(
-        ClosePopupTrophy, hero => CharAchMgr.curMgr?.OpenCharInfoTrophy(hero), () => CharAchMgr.curMgr?.TakeAll()));
+        ClosePopupTrophy,
+        open: hero => CharAchMgr.curMgr?.OpenCharInfoTrophy(hero),
+        takeAll: () => CharAchMgr.curMgr?.TakeAll()));
 
     public bool IsOpenPopupTrophy() => goPopupTrophy.Active;
 

@@ -23,10 +23,19 @@ public sealed class GoalStageMgr : TaskMgr, IScreenMgr
     protected override void OnCreated() => curMgr = this;
 
     /// <summary>The rows of the list, claimed ones last.</summary>
-    protected override IEnumerable<TaskView> Tasks => Goals.Select((goal, i) => new TaskView(
-        i, goal.IHave, "icon_stage", LocalizationText.GetText("goal_stage", goal.CondCnt), "",
-        (TaskView.ShareOf(GetCurCond(goal.CondType), goal.CondCnt), Numbers.Text($"{GetCurCond(goal.CondType):#,0} / {goal.CondCnt:#,0}")),
-        [new(goal.RewType, goal.SubType, goal.RewCnt)], () => BtnGetRewPressed(i))).OrderBy(task => task.State == IHAVE_HAVE);
+    protected override IEnumerable<TaskView> Tasks => Goals.Select(ViewOf).OrderBy(task => task.State == IHAVE_HAVE);
+
+    TaskView ViewOf(sGoalData goal, int index)
+    {
+        var reached = GetCurCond(goal.CondType);
+        return new(
+            index, goal.IHave, "icon_stage",
+            Name: LocalizationText.GetText("goal_stage", goal.CondCnt),
+            Text: "",
+            Progress: (TaskView.ShareOf(reached, goal.CondCnt), Numbers.Text($"{reached:#,0} / {goal.CondCnt:#,0}")),
+            Rewards: [new(goal.RewType, goal.SubType, goal.RewCnt)],
+            Take: () => BtnGetRewPressed(index));
+    }
 
     public static long GetCurCond(int cond) => cond == COND_BestStage ? Player.StageBest : 0;
 

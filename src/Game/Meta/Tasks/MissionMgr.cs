@@ -34,20 +34,34 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
     {
         get
         {
-            var tasks = Missions.Select((mission, i) => new TaskView(i, mission.IHave, mission.Path,
-                LocalizationText.GetText(mission.Name), LocalizationText.GetText(mission.Con), ProgressOf(mission), [.. RewardsOf(mission)], () => BtnGetRewPressed(i))).ToLookup(task => task.State);
+            var tasks = Missions.Select(ViewOf).ToLookup(task => task.State);
             return [.. tasks[IHAVE_GET], .. tasks[IHAVE_LOCK], .. tasks[IHAVE_HAVE].Reverse().OrderBy(task => claimed.IndexOf(task.TableIndex))];
         }
     }
 
-    static IEnumerable<GoodsGet> RewardsOf(sMissionData mission)
-        => Enumerable.Range(0, mission.RewTypes.Length).Where(n => mission.RewTypes[n] >= 0).Select(n => new GoodsGet(mission.RewTypes[n], mission.SubTypes[n], mission.RewCnts[n]));
+    TaskView ViewOf(sMissionData mission, int index) => new(
+        index, mission.IHave, mission.Path,
+        Name: LocalizationText.GetText(mission.Name),
+        Text: LocalizationText.GetText(mission.Con),
+        ProgressOf(mission),
+        Rewards: RewardsOf(mission),
+        Take: () => BtnGetRewPressed(index));
+
+    static List<GoodsGet> RewardsOf(sMissionData mission)
+    {
+        List<GoodsGet> rewards = [];
+        foreach (var (i, type) in mission.RewTypes.Index())
+            if (type >= 0)
+                rewards.Add(new(type, mission.SubTypes[i], mission.RewCnts[i]));
+        return rewards;
+    }
 
     static (float, string) ProgressOf(sMissionData mission)
     {
-        return (TaskView.ShareOf(mission.Progress, mission.BaseCond), $"{Told(Math.Min(mission.Progress, mission.BaseCond))} / {Told(mission.BaseCond)}");
+        var (done, target) = (mission.Progress, mission.BaseCond);
+        return (TaskView.ShareOf(done, target), $"{CountText(Math.Min(done, target))} / {CountText(target)}");
 
-        string Told(int count) => mission.CondType == COND_ReinPoint ? new BigInteger(count).ToStringFormat(0) : $"{count}";
+        string CountText(int count) => mission.CondType == COND_ReinPoint ? new BigInteger(count).ToStringFormat(0) : $"{count}";
     }
 
     /// <summary>Counts characters with added stars here too, otherwise their mission would be claimable only after the goals were opened.</summary>
@@ -56,7 +70,8 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         foreach (var mission in Missions)
             if (mission is { IHave: IHAVE_LOCK, CondType: COND_CharEvoCnt })
             {
-                mission.Progress = Math.Max(mission.Progress, DataMgr.charDataList!.Count(hero => hero.CurStar >= mission.subCondType && hero.CurStar > hero.BaseStar));
+                var raised = DataMgr.charDataList!.Count(hero => hero.CurStar >= mission.subCondType && hero.CurStar > hero.BaseStar);
+                mission.Progress = Math.Max(mission.Progress, raised);
                 mission.IHave = mission.Progress >= mission.BaseCond ? IHAVE_GET : IHAVE_LOCK;
             }
         ShowChange();
@@ -78,9 +93,9 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         Done = Take,
     }.Send();
 
-    void Take(JsonMissionData told)
+    void Take(JsonMissionData reply)
     {
-        DataMgr.LoadMissionData(told.items);
+        DataMgr.LoadMissionData(reply.items);
         ShowChange();
         page?.ToStart();
     }

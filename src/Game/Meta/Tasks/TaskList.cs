@@ -16,8 +16,11 @@ public sealed class TaskList : Scroll
     {
         LayoutNow();
         var states = rows.Rows.Select(row => (row as TaskView)?.State).ToList();
-        var over = states.IndexOf(Global.IHAVE_GET) is >= 0 and var ready ? ready : states.TakeWhile(state => state == Global.IHAVE_HAVE).Count();
-        Part = rows.Height > Height ? Math.Clamp(over * rows.Height / rows.Count / (rows.Height - Height), 0, 1) : 0;
+        var next = states.IndexOf(Global.IHAVE_GET);
+        if (next < 0)
+            next = states.TakeWhile(state => state == Global.IHAVE_HAVE).Count();
+        var heightAbove = next * rows.Height / rows.Count;
+        Part = rows.Height > Height ? Math.Clamp(heightAbove / (rows.Height - Height), 0, 1) : 0;
     }
 
     /// <summary>Plays the effect of a claimed reward on its row.</summary>

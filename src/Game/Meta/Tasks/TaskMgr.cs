@@ -75,7 +75,10 @@ public abstract class TaskMgr : Node
     IEnumerator TakeOne(int index)
     {
         yield return SvGetRew(index);
-        if (isPaid && Tasks.First(task => task.TableIndex == index).Rewards.Any(good => GoodsWays.ComeByMail(good.ItemType, good.SubType)))
+        if (!isPaid)
+            yield break;
+        var rewards = Tasks.First(task => task.TableIndex == index).Rewards;
+        if (rewards.Any(good => GoodsWays.ComeByMail(good.ItemType, good.SubType)))
             GameUIMgr.SOpenToast(LocalizationText.GetText("msg_confirmmail"), 2);
     }
 

@@ -50,7 +50,8 @@ public abstract class TaskShots : IShots
         foreach (var (quest, state) in DataMgr.dailyQuestDataList!.Zip([IHAVE_HAVE, 0, 0, 0, 0, 0, IHAVE_HAVE]))
             quest.IHave = state;
         var player = DataMgr.playData;
-        (player.ReinCount, player.StageRein, player.DgCount, player.HighestCharLv, player.HighestCharRein, player.AdsCount) = (41, 1120, 86, 1245, 312, 17);
+        (player.ReinCount, player.StageRein, player.DgCount) = (41, 1120, 86);
+        (player.HighestCharLv, player.HighestCharRein, player.AdsCount) = (1245, 312, 17);
         foreach (var (row, level) in DataMgr.achieveDataList!.Zip([6, 7, 3, 9, 4, 2, 5, 6, 5, 3, 4]))
             row.Level = level;
         for (var i = 0; i < DataMgr.achieveDataList!.Length; i++)
@@ -59,7 +60,7 @@ public abstract class TaskShots : IShots
             goal.IHave = goal.CondCnt < 900 ? IHAVE_HAVE : IHAVE_LOCK;
         DataMgr.LoadBaseMissionData([.. Enumerable.Range(2, 5).Select(stars => new dMissionData
         {
-            ID = stars, Path = "menu_star", Name = $"mission{stars}", Con = $"missioncon{stars}", BaseCond = stars == 5 ? 3 : stars == 4 ? 2 : 1,
+            ID = stars, Path = "menu_star", Name = $"mission{stars}", Con = $"missioncon{stars}", BaseCond = stars switch { 5 => 3, 4 => 2, _ => 1 },
             RewType1 = TYPE_SSUMMON, RewCnt1 = 1, RewType2 = stars > 3 ? TYPE_DIA : -1, RewCnt2 = 300, RewType3 = stars > 5 ? TYPE_EBOX : -1, RewCnt3 = 10,
         })]);
         DataMgr.LoadMissionData([new() { ID = 2, IHave = IHAVE_HAVE, Progress = 1 }, new() { ID = 3, IHave = IHAVE_GET, Progress = 1 },

@@ -14,11 +14,11 @@ public sealed class TrophiesWindow : Window
     const float ContentWidth = 640;
 
     readonly Action<int> open;
-    readonly Label all = new() { Style = TextStyle.Title, Color = Palette.Gold };
+    readonly Label total = new() { Style = TextStyle.Title, Color = Palette.Gold };
     readonly Grade[] grades = [.. Enumerable.Range(1, DataMgr.Stars - 1).Select(stars => new Grade(stars))];
-    readonly Dictionary<int, TrophyCell> heroes = [];
+    readonly Dictionary<int, TrophyCell> cells = [];
     readonly Scroll view;
-    readonly Button take;
+    readonly Button takeAllButton;
 
     /// <param name="open">Gets the character's index in the roster.</param>
     public TrophiesWindow(Action close, Action<int> open, Action takeAll)
@@ -34,7 +34,7 @@ public sealed class TrophiesWindow : Window
                 [
                     new Sprite { Width = 56, Height = 56, Picture = "menu_achieve" },
                     new Label { Key = "charach_trophycntall", Color = Palette.Soft },
-                    all,
+                    total,
                 ],
             },
             new Panel
@@ -42,25 +42,28 @@ public sealed class TrophiesWindow : Window
                 Left = 16, Right = 16, Top = Head + 76, Bottom = 110, Surface = Surface.Well,
                 Children = [view = new() { Fill = 6, Children = [new Column { Gap = 12, Margin = 8, Children = grades }] }],
             },
-            take = new() { Bottom = 18, Width = 280, Height = 78, Hue = Hue.Gold, Key = "all_getall", OnClick = takeAll },
+            takeAllButton = new() { Bottom = 18, Width = 280, Height = 78, Hue = Hue.Gold, Key = "all_getall", OnClick = takeAll },
         ];
     }
 
     /// <param name="byGrade">Number of trophies of each grade.</param>
-    public void Show(int all, IReadOnlyList<int> byGrade, IReadOnlyList<TrophyView> heroes)
+    public void Show(int total, IReadOnlyList<int> byGrade, IReadOnlyList<TrophyView> heroes)
     {
-        this.all.Text = Numbers.Text($"{all:#,0}");
+        this.total.Text = Numbers.Text($"{total:#,0}");
         foreach (var grade in grades)
             grade.Count = byGrade[grade.Stars];
         foreach (var hero in heroes)
         {
-            if (!this.heroes.TryGetValue(hero.Index, out var cell))
-                this.heroes[hero.Index] = cell = grades[hero.Character.BaseStar - 1].Heroes.Add(new TrophyCell(hero.Character, () => open(hero.Index)));
+            if (!cells.TryGetValue(hero.Index, out var cell))
+            {
+                cell = grades[hero.Character.BaseStar - 1].Heroes.Add(new TrophyCell(hero.Character, () => open(hero.Index)));
+                cells[hero.Index] = cell;
+            }
             cell.Show(hero);
         }
         foreach (var grade in grades)
             grade.Active = grade.Heroes.Children.Count > 0;
-        take.IsEnabled = heroes.Any(hero => hero.IsReady);
+        takeAllButton.IsEnabled = heroes.Any(hero => hero.IsReady);
     }
 
     public void ToStart() => view.ToStart();
@@ -113,7 +116,8 @@ public sealed class TrophyCell : Button
     {
         portrait.Show(hero.Character.Path, hero.Character.CurStar);
         portrait.IsGrey = hero.Character.Level < 1;
-        (count.Text, count.Color) = (Numbers.Text($"{hero.Character.TrophyCnt:#,0}/{hero.Possible:#,0}"), hero.Character.TrophyCnt > 0 ? Palette.Gold : Palette.Soft);
+        count.Text = Numbers.Text($"{hero.Character.TrophyCnt:#,0}/{hero.Possible:#,0}");
+        count.Color = hero.Character.TrophyCnt > 0 ? Palette.Gold : Palette.Soft;
         badge.Active = hero.IsReady;
     }
 
