@@ -20,7 +20,8 @@ public sealed class DrawPen(int columns, int rows) : PixelPicture(columns, rows)
     {
         var at = ToLocal(worldpos);
         // The division comes last. Otherwise a rounding error could move a point into the next pixel.
-        var (x, y) = ((int)MathF.Floor((at.X + Pivot.X * Width) * Columns / Width), (int)MathF.Floor((at.Y + Pivot.Y * Height) * Rows / Height));
+        var x = (int)MathF.Floor((at.X + Pivot.X * Width) * Columns / Width);
+        var y = (int)MathF.Floor((at.Y + Pivot.Y * Height) * Rows / Height);
         if (x < 0 || x >= Columns || y < 0 || y >= Rows)
         {
             DrawEnd();

@@ -13,8 +13,8 @@ sealed class FadingPopup : Node
     {
         using SKPictureRecorder recorder = new();
         // PERF: recorded in pixels of the screen. In another size all kept pictures of the popup would be painted anew.
-        var (wide, high) = (World.Width * World.Detail, World.Height * World.Detail);
-        var canvas = recorder.BeginRecording(SKRect.Create(-wide / 2, -high / 2, wide, high));
+        var (width, height) = (World.Width * World.Detail, World.Height * World.Detail);
+        var canvas = recorder.BeginRecording(SKRect.Create(-width / 2, -height / 2, width, height));
         canvas.Scale(World.Detail);
         DrawChild(popup, canvas, 1);
         picture = recorder.EndRecording();
@@ -24,7 +24,7 @@ sealed class FadingPopup : Node
     }
 
     /// <summary>Lets a popup fade out. To be called before it is closed.</summary>
-    public static void Follow(Node popup)
+    public static void FadeOut(Node popup)
     {
         if (popup.IsLive)
             GameUIMgr.curMgr?.Closed.Add(new FadingPopup(popup));

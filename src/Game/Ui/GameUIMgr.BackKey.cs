@@ -14,15 +14,18 @@ public partial class GameUIMgr
     {
         if (fBackTick > 0)
             fBackTick -= Clock.RealStep;
-        if (IsBusy || fBackTick > 0 || !Input.IsBack && !IsDismissed || CoverMgr.IsCoverOn() || CoverSceneMgr.Instance.IsCoverOn() || GameMgr.SIsSpJoining)
+        if (IsBusy || fBackTick > 0 || !IsBackPressed || IsInputCovered || GameMgr.SIsSpJoining)
             return;
         fBackTick = BackPause;
         EventSounds.Play("back"); // the same sound as the close mark
         PressBack();
     }
 
+    bool IsBackPressed => Input.IsBack || IsClosedByEnter;
+    static bool IsInputCovered => CoverMgr.IsCoverOn() || CoverSceneMgr.Instance.IsCoverOn();
+
     /// <summary>Whether the enter key closes the uppermost popup, as that only tells something. Messages handle the key themselves.</summary>
-    bool IsDismissed => Input.WentDown(Keys.Enter) && FindTop() is { OnlyTells: true } && !IsDialogOpen && !AdvConnectMgr.SIsPlaying;
+    bool IsClosedByEnter => Input.WentDown(Keys.Enter) && FindTop() is { OnlyTells: true } && !IsDialogOpen && !AdvConnectMgr.SIsPlaying;
 
     /// <summary>The popup that was opened last, which lies on top.</summary>
     Popup? FindTop() => Popups.OfType<Popup>().LastOrDefault(static popup => popup.Active);

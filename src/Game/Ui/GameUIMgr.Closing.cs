@@ -27,7 +27,10 @@ public partial class GameUIMgr
     void HidePopups(Predicate<Popup> isMeant)
     {
         foreach (var popup in OpenPopups.Where(popup => isMeant(popup)))
-            popup.Active = popup == goPopupRein && (ReinMgr.bTutoRein || !IsPopupReinClosable()); // a rebirth that can't be put off stays open
+        {
+            var mustStay = popup == goPopupRein && (ReinMgr.bTutoRein || !IsPopupReinClosable()); // a rebirth that can't be put off
+            popup.Active = mustStay;
+        }
     }
 
     void CloseModes()

@@ -43,7 +43,7 @@ public partial class GameUIMgr
 
     internal static void Hide(Node popup, Action? then = null) => Framed(() =>
     {
-        FadingPopup.Follow(popup);
+        FadingPopup.FadeOut(popup);
         popup.Active = false;
         then?.Invoke();
     });

@@ -50,7 +50,11 @@ public partial class GameUIMgr
 
     /// <summary>The shop's row of a bought boost or upgrade, for which type and sub type are the tab and the index in it. Null for goods.</summary>
     static sShopData? BoughtRow(GoodsGet good)
-        => good.biItemCount == 0 && good.ItemType is SHOP_TYPE_ITEM or SHOP_TYPE_PREMIUM ? DataMgr.shopDataWList?.ElementAtOrDefault(good.ItemType)?.ElementAtOrDefault(good.SubType) : null;
+    {
+        var (tab, index) = (good.ItemType, good.SubType);
+        var isGoods = good.biItemCount != 0 || tab is not (SHOP_TYPE_ITEM or SHOP_TYPE_PREMIUM);
+        return isGoods ? null : DataMgr.shopDataWList?.ElementAtOrDefault(tab)?.ElementAtOrDefault(index);
+    }
 
     public void ClosePopupGoodsGet()
     {

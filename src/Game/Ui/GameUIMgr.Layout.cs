@@ -19,7 +19,7 @@ public partial class GameUIMgr
     readonly HelpBar goHelpBarMid = new(310) { Left = 250, Top = 30 };
     internal readonly HomeView homeView;
     internal readonly HomeMenu homeMenu;
-    readonly MenuBackground vista = new();
+    readonly MenuBackground menuBackground = new();
     readonly PopupToast popupToast = new() { Bottom = 590 };
     readonly PpNotibar popupNotibar = new();
 
@@ -55,7 +55,7 @@ public partial class GameUIMgr
 
         Node[] screens =
         [
-            night, vista, goBootyBanner, .. arGoPanelMenu, goPanelBootyBuy, goPanelDgPlay,
+            night, menuBackground, goBootyBanner, .. arGoPanelMenu, goPanelBootyBuy, goPanelDgPlay,
             // The resource bar's position is counted from the lower edge.
             new Node { Left = 0, Right = 0, Bottom = 0, Children = [resourceBar] },
             goPnMenuBarTop, goPnMenuBar, goPanelCharBuy,

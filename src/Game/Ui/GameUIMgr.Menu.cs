@@ -7,7 +7,7 @@ namespace Game;
 public partial class GameUIMgr
 {
     /// <summary>The bars that a menu shows, and which goods stand beside gold and diamonds.</summary>
-    readonly record struct Layout(Node? Amount, bool IsMenuBar = true, bool IsTopBar = true, bool IsBattle = true, bool IsChat = true, bool IsBar = true, bool IsBarHigh = false);
+    readonly record struct Layout(Node? Amount, bool HasMenuBar = true, bool HasTopBar = true, bool HasBattle = true, bool HasChat = true, bool HasBar = true, bool IsBarHigh = false);
 
     /// <summary>
     /// The position of the resource bar's middle, from the lower edge. On a taller screen the battle and the lists get half of the additional room
@@ -79,7 +79,10 @@ public partial class GameUIMgr
         LayOutMenu();
         OpenBootyBanner();
         if (!IsIndex()) // the home screen slides its parts in by itself
-            CurMenuPanel.ComesFrom = wasHome ? new(0, -160) : new(index > last ? 200 : -200, 0);
+        {
+            var side = index > last ? 200 : -200;
+            CurMenuPanel.ComesFrom = wasHome ? new(0, -160) : new(side, 0);
+        }
         CurMenuPanel.Active = true;
         if (bOpenRate)
         {
@@ -96,7 +99,13 @@ public partial class GameUIMgr
     }
 
     /// <param name="yes">Leaves the fight.</param>
-    void AskToLeave(Action yes) => OpenPopup2Button(LocalizationText.GetText(IsOpenBossPlay() ? "msg_bschexit" : IsOpenSpDgPlay() ? "spdg_exit" : "msg_battleexit"), onYes: yes);
+    void AskToLeave(Action yes)
+    {
+        var question = IsOpenBossPlay() ? "msg_bschexit"
+            : IsOpenSpDgPlay() ? "spdg_exit"
+            : "msg_battleexit";
+        OpenPopup2Button(LocalizationText.GetText(question), onYes: yes);
+    }
 
     void PlayMenuMusic()
     {
@@ -114,10 +123,10 @@ public partial class GameUIMgr
 
     Layout LayoutOfMenu => iCurMenu switch
     {
-        Menu_Dg => new(resourceBar.goResArtfMid, IsBattle: !bPnDgDiff),
-        Menu_Booty => new(resourceBar.goResArtfMid, IsTopBar: false, IsBattle: false, IsChat: false),
-        Menu_Shop => new(resourceBar.goResReinMid, IsTopBar: false, IsBattle: false, IsChat: false, IsBarHigh: true),
-        Menu_Index => new(null, IsMenuBar: false, IsTopBar: false, IsBattle: false, IsChat: false, IsBar: false),
+        Menu_Dg => new(resourceBar.goResArtfMid, HasBattle: !bPnDgDiff),
+        Menu_Booty => new(resourceBar.goResArtfMid, HasTopBar: false, HasBattle: false, HasChat: false),
+        Menu_Shop => new(resourceBar.goResReinMid, HasTopBar: false, HasBattle: false, HasChat: false, IsBarHigh: true),
+        Menu_Index => new(null, HasMenuBar: false, HasTopBar: false, HasBattle: false, HasChat: false, HasBar: false),
         _ => new(resourceBar.goResReinMid),
     };
 
@@ -156,16 +165,16 @@ public partial class GameUIMgr
     }
 
     /// <summary>Shows a picture above the menu, if the battle isn't shown there.</summary>
-    void ShowVista()
+    void ShowMenuBackground()
     {
         if (!Battle.Active && Array.Find(MenuPlace.Menus, place => place.Menu == iCurMenu) is { } menu)
         {
-            vista.Show(homeView.Place, homeView.Air, menu, World.Height - resourceBar.Y - ResourceBar.BarHeight / 2);
+            menuBackground.Show(homeView.Place, homeView.Air, menu, World.Height - resourceBar.Y - ResourceBar.BarHeight / 2);
             night.Top = World.Height - resourceBar.Y;
         }
         else
         {
-            vista.Active = false;
+            menuBackground.Active = false;
         }
     }
 
@@ -175,8 +184,8 @@ public partial class GameUIMgr
         LayOutPanels();
         PlaceBar(isBarHigh);
         ShowBattle(Battle.Active);
-        if (vista.Active)
-            ShowVista();
+        if (menuBackground.Active)
+            ShowMenuBackground();
     }
 
     bool isBarHigh;
@@ -191,13 +200,13 @@ public partial class GameUIMgr
     void Apply(Layout layout)
     {
         PlaceBar(layout.IsBarHigh);
-        resourceBar.Active = layout.IsBar;
+        resourceBar.Active = layout.HasBar;
         ShowAmount(layout.Amount);
-        ShowChat(layout.IsChat);
-        goPnMenuBar.Active = layout.IsMenuBar;
-        goPnMenuBarTop.Active = layout.IsTopBar;
-        ShowBattle(layout.IsBattle);
-        ShowVista();
+        ShowChat(layout.HasChat);
+        goPnMenuBar.Active = layout.HasMenuBar;
+        goPnMenuBarTop.Active = layout.HasTopBar;
+        ShowBattle(layout.HasBattle);
+        ShowMenuBackground();
     }
 
     /// <summary>Shows one of the goods as the third chip of the resource bar.</summary>

@@ -174,10 +174,10 @@ public partial class GameUIMgr
     // Storage
 
     public void GoToStorageGear() => Visit(StorageMgr.curMgr, "all_storage2", StorageMgr.SOpenStorage);
-    public void GoToStorageGearSet() => GoToStorage(0, 1);
-    public void GoToStorageCompose() => GoToStorage(0, 2);
-    public void GoToPlayerSkill() => GoToStorage(0, 3);
-    public void GoToStorageItem() => GoToStorage(1);
+    public void GoToStorageGearSet() => GoToStorage(vtab: 0, tab: 1);
+    public void GoToStorageCompose() => GoToStorage(vtab: 0, tab: 2);
+    public void GoToPlayerSkill() => GoToStorage(vtab: 0, tab: 3);
+    public void GoToStorageItem() => GoToStorage(vtab: 1);
 
     void GoToStorage(int vtab, int? tab = null)
     {

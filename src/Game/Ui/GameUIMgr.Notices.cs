@@ -63,22 +63,22 @@ public partial class GameUIMgr
     // Packs to download
 
     /// <summary>For each optional pack the check whether it is complete (-1), and the note that the player has declined it.</summary>
-    static readonly Dictionary<int, (Func<int> Ask, Action Decline)> Packs = new()
+    static readonly Dictionary<int, (Func<int> GetState, Action Decline)> Packs = new()
     {
         [Global.DOWN_NEED] = (DataMgr.CanDownConAsset, DataMgr.NotDownConAsset),
         [Global.DOWN_ANI] = (DataMgr.CanDownAniAsset, DataMgr.NotDownAniAsset),
         [Global.DOWN_VOICE] = (DataMgr.CanDownVoiceAsset, DataMgr.NotDownVoiceAsset),
     };
 
-    static bool IsPackMissing => Packs.Values.Any(pack => pack.Ask() != Global.DOWNLOAD_DONE);
+    static bool IsPackMissing => Packs.Values.Any(pack => pack.GetState() != Global.DOWNLOAD_DONE);
 
     /// <summary>Whether the packs can be downloaded. Those that are still being made on this machine can't, and come later by themselves.</summary>
-    static bool ArePacksMade => !Global.HasOwnServer || Packs.Values.All(pack => pack.Ask() != Global.DOWNLOAD_INIT);
+    static bool ArePacksMade => !Global.HasOwnServer || Packs.Values.All(pack => pack.GetState() != Global.DOWNLOAD_INIT);
 
     /// <summary>Checks whether the pack that a screen needs is complete. If not, offers to download it and returns true: the screen can't open yet.</summary>
     public bool CheckDataDown(int downmode)
     {
-        if (!Packs.TryGetValue(downmode, out var pack) || pack.Ask() == Global.DOWNLOAD_DONE)
+        if (!Packs.TryGetValue(downmode, out var pack) || pack.GetState() == Global.DOWNLOAD_DONE)
             return false;
         if (ArePacksMade)
             OpenPopup2Button(LocalizationText.GetText("down_sub"), onYes: GoToDownloadScene, onNo: pack.Decline);

@@ -48,9 +48,15 @@ public partial class GameUIMgr
         var row = DataMgr.shopDataWList![ishoptype][ishopindex];
         var window = goPopupUseDiaShop.Window;
         if (ishoptype is Global.SHOP_TYPE_DIA or Global.SHOP_TYPE_PACK)
-            window.Show(LocalizationText.GetText("msg_confirmbuy", strprice ?? $"{bivalue}", LocalizationText.GetText(row.Name)), null, iconName, itemName, itemDesc);
+        {
+            var question = LocalizationText.GetText("msg_confirmbuy", strprice ?? $"{bivalue}", LocalizationText.GetText(row.Name));
+            window.Show(question, price: null, iconName, itemName, itemDesc);
+        }
         else
-            window.Show(LocalizationText.GetText("msg_usedia"), bivalue, iconName, itemName, iitemtype is Global.TYPE_GOLD or Global.TYPE_BOOST ? ShopRow.EffectOf(row, 0) : itemDesc);
+        {
+            var effect = iitemtype is Global.TYPE_GOLD or Global.TYPE_BOOST ? ShopRow.EffectOf(row, 0) : itemDesc;
+            window.Show(LocalizationText.GetText("msg_usedia"), bivalue, iconName, itemName, effect);
+        }
         if (ishoptype == Global.SHOP_TYPE_PREMIUM)
             window.Compare(row.BuyCount, row.BuyCount > 0 ? ShopRow.EffectOf(row, row.BuyCount) : "-", ShopRow.EffectOf(row, row.BuyCount + 1));
         goPopupUseDiaShop.Active = true;

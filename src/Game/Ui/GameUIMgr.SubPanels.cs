@@ -71,7 +71,7 @@ public partial class GameUIMgr
     /// <summary>Gives a mode the whole screen.</summary>
     void ShowSelection()
     {
-        Apply(new(null, IsMenuBar: false, IsTopBar: false, IsBattle: false, IsChat: false, IsBar: false));
+        Apply(new(null, HasMenuBar: false, HasTopBar: false, HasBattle: false, HasChat: false, HasBar: false));
         BGMMgr.Instance.PlayIndexBGM(0.5f, true);
         SettingsMgr.SBattleSoundOff();
     }

@@ -19,8 +19,20 @@ public abstract class Popup : Node
     public Action? OnBack { get => field ?? (Built as Window)?.OnClose; init; }
 
     /// <summary>Whether the player can do nothing in it but read and close it.</summary>
-    public bool OnlyTells => OnBack is { } close && Built is Window && Built.Tree().Where(node => node.IsLive && node is ITouch)
-        .All(node => node is Window or Scroll or SpInfoItem or HexButton { Sign: HexButton.Help } || node is Button button && button.OnClick == close);
+    public bool OnlyTells
+    {
+        get
+        {
+            if (OnBack is not { } close || Built is not Window window)
+                return false;
+            return window.Tree().Where(node => node.IsLive && node is ITouch).All(node => node switch
+            {
+                Window or Scroll or SpInfoItem or HexButton { Sign: HexButton.Help } => true,
+                Button button => button.OnClick == close,
+                _ => false,
+            });
+        }
+    }
 
     /// <summary>Lets a touch beside the window close it, as long as it only tells something.</summary>
     private protected T Dismissible<T>(T built) where T : Node

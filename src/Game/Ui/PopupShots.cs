@@ -52,7 +52,9 @@ public abstract class PopupShots : IShots
         TYPE_CSUMMON_X4, TYPE_CBOOTY, TYPE_CBOOTY_SET, TYPE_RSUMMON_SET, TYPE_TROPHY, TYPE_CHALLENGE_COIN, TYPE_PVP_JOIN, TYPE_ARENA_COIN, TYPE_CSUMMON_SET,
     ];
 
-    static List<GoodsGet> Goods(int count) => [.. Kinds.Take(count).Select(kind => new GoodsGet(kind, kind switch
+    static List<GoodsGet> Goods(int count) => [.. Kinds.Take(count).Select(kind => new GoodsGet(kind, SubTypeOf(kind), kind == TYPE_GOLD ? 845 : kind))];
+
+    static int SubTypeOf(int kind) => kind switch
     {
         TYPE_GOLD => 9,
         TYPE_CSUMMON_NEW => DataMgr.charDataList![2].ID,
@@ -60,7 +62,7 @@ public abstract class PopupShots : IShots
         TYPE_CSUMMON or TYPE_CSUMMON_X4 or TYPE_CBOOTY => 4,
         TYPE_CBOOTY_SET => SUBTYPE_CBOOTY + DataMgr.bootyDataList![3].ID,
         _ => 0,
-    }, kind == TYPE_GOLD ? 845 : kind))];
+    };
 
     static Column Cells()
     {
@@ -89,7 +91,8 @@ public abstract class PopupShots : IShots
         hand.Later(() => hand.SetPoint(new(0, 100, 0), TutoPoint.PointAngle.Normal));
         for (var step = 0; step < 9; step++)
         {
-            var (x, y, phase) = (step * 32 + 20, 120 * MathF.Sin(step * 0.7f) + 30, step == 0 ? Phase.Began : step == 8 ? Phase.Ended : Phase.Moved);
+            var (x, y) = (step * 32 + 20, 120 * MathF.Sin(step * 0.7f) + 30);
+            var phase = step switch { 0 => Phase.Began, 8 => Phase.Ended, _ => Phase.Moved };
             hand.Later(() => Input.Pointer(x, y, phase), 0.04f * step);
         }
         return new()

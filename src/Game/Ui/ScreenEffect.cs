@@ -13,18 +13,18 @@ public sealed class ScreenEffect(string name) : Node
     /// <summary>Plays the effect from the beginning, also while it still runs.</summary>
     public void Play()
     {
-        LetGo();
+        Release();
         effect = Art.Effect(EffectBook.Moments, name);
         effect?.Scale = Size;
     }
 
     public void Stop()
     {
-        LetGo();
+        Release();
         Redraw();
     }
 
-    void LetGo()
+    void Release()
     {
         if (effect != null)
             Art.ReturnEffect(EffectBook.Moments, name);
@@ -40,11 +40,11 @@ public sealed class ScreenEffect(string name) : Node
             return;
         effect.Time += Clock.RealStep;
         if (effect.Time >= effect.Data.Seconds)
-            LetGo();
+            Release();
         Redraw();
     }
 
-    protected override void OnHidden() => LetGo();
+    protected override void OnHidden() => Release();
 
     protected override void Draw(SKCanvas canvas, float alpha)
     {

@@ -129,12 +129,13 @@ public abstract class ScreenShots : IShots
     static void Recruit(params string[] paths)
     {
         DataMgr.LoadXmlCharData();
-        ConnectDBMgr.InsertCharData([.. paths.Select((path, i) => new CharData
+        var heroes = paths.Select(path => DataMgr.charDataList!.First(row => row.Path == path));
+        ConnectDBMgr.InsertCharData([.. heroes.Select((hero, i) => new CharData
         {
-            ID = DataMgr.charDataList!.First(row => row.Path == path).ID,
+            ID = hero.ID,
             Level = Math.Max(1, 1245 - i * 65),
             ReinStep = Math.Max(0, 12 - i),
-            CurStar = Math.Max(DataMgr.charDataList!.First(row => row.Path == path).BaseStar, 6 - i / 3),
+            CurStar = Math.Max(hero.BaseStar, 6 - i / 3),
             CharState = i < 8 ? 1 : 0,
             CharCount = (i * 7 + 3) % 11,
             PasvLevel = 1,

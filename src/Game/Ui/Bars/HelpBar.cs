@@ -25,12 +25,14 @@ public sealed class HelpBar : Node
         if (DataMgr.helpTexts is not { Length: > 0 } texts)
             return;
         var last = Array.IndexOf(texts, tip.Key);
-        tip.Key = texts[last < 0 ? GameRandom.Range(0, texts.Length) : (last + GameRandom.Range(1, texts.Length)) % texts.Length]; // never the same twice in a row
+        // Never the same tip twice in a row.
+        var next = last < 0 ? GameRandom.Range(0, texts.Length) : (last + GameRandom.Range(1, texts.Length)) % texts.Length;
+        tip.Key = texts[next];
         tip.LayoutNow();
-        var (room, length) = (Width - 2 * Edge, tip.Width);
-        way.From = new((room + length) / 2, 0, 0);
+        var distance = Width - 2 * Edge + tip.Width;
+        way.From = new(distance / 2, 0, 0);
         way.To = -way.From;
-        way.Duration = (room + length) / UnitsASecond;
+        way.Duration = distance / UnitsASecond;
         way.Replay();
     }
 

@@ -25,7 +25,13 @@ public sealed class MenuBarButton : PlaceButton
     {
         base.ShowState();
         var isChosen = State == ButtonState.Disabled;
-        picture.Width = picture.Height = isChosen ? 74 : State switch { ButtonState.Hover => 66, ButtonState.Pressed => 58, _ => 62 };
+        picture.Width = picture.Height = State switch
+        {
+            ButtonState.Disabled => 74,
+            ButtonState.Hover => 66,
+            ButtonState.Pressed => 58,
+            _ => 62,
+        };
         picture.Y = isChosen ? 26 : 16;
         if (isChosen && !wasChosen)
             jump.Replay();

@@ -9,21 +9,21 @@ public sealed class NightSky : Cover
     /// <summary>Draws the same picture for all heights. Painting it takes a whole frame, and otherwise each menu would wait for a picture of its own.</summary>
     protected override void Draw(SKCanvas canvas, float alpha)
     {
-        var (whole, box) = (Whole, Box);
+        var (size, box) = (PictureSize, Box);
         canvas.Save();
         canvas.ClipRect(box);
-        canvas.DrawCached("night", SKRect.Create(box.MidX - whole.Width / 2, box.Bottom - whole.Height, whole.Width, whole.Height), 0, Paint);
+        canvas.DrawCached("night", SKRect.Create(box.MidX - size.Width / 2, box.Bottom - size.Height, size.Width, size.Height), 0, Paint);
         canvas.Restore();
     }
 
     /// <summary>Paints the picture in advance, before the first menu is opened.</summary>
-    public static void Prepare(SKCanvas canvas) => canvas.CacheSoon("night", Whole, Paint);
+    public static void Prepare(SKCanvas canvas) => canvas.CacheSoon("night", PictureSize, Paint);
 
     /// <summary>
     /// The size of the picture. A side that is longer than usual has the greatest length that is possible: otherwise each size of a window that is
     /// dragged would need a new picture.
     /// </summary>
-    static SKSize Whole => new(
+    static SKSize PictureSize => new(
         World.Width > Theme.Width ? MathF.Ceiling(Theme.Height * World.Widest) : Theme.Width,
         World.Height > Theme.Height ? MathF.Ceiling(Theme.Width / World.Tallest) : Theme.Height);
 

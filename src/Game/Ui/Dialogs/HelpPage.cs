@@ -18,14 +18,14 @@ public sealed class HelpPage : Window
         Write(title, lines);
     }
 
-    public HelpPage(string title, Action close, params IEnumerable<(string? Heading, string Text)> lines) : this(title, close, lines.Select(Nowhere)) { }
+    public HelpPage(string title, Action close, params IEnumerable<(string? Heading, string Text)> lines) : this(title, close, lines.Select(WithoutPlace)) { }
 
     public HelpPage(string title, Action close, params IEnumerable<string> lines) : this(title, close, lines.Select(line => ((string?)null, line))) { }
 
     /// <summary>Shows another text, for help that depends on where it was opened.</summary>
-    public void Show(string title, params IEnumerable<(string? Heading, string Text)> lines) => Write(title, lines.Select(Nowhere));
+    public void Show(string title, params IEnumerable<(string? Heading, string Text)> lines) => Write(title, lines.Select(WithoutPlace));
 
-    static (string? Heading, string? Where, string Text) Nowhere((string? Heading, string Text) line) => (line.Heading, null, line.Text);
+    static (string? Heading, string? Where, string Text) WithoutPlace((string? Heading, string Text) line) => (line.Heading, null, line.Text);
 
     void Write(string title, IEnumerable<(string? Heading, string? Where, string Text)> lines)
     {

@@ -17,11 +17,11 @@ public sealed class GoodsGetPopup : PrizeWindow
     readonly Label lblPpGoodsBoostName = new() { Style = TextStyle.Heading, Room = 600 }, lblPpGoodsBoostExplane = new() { Style = TextStyle.Body, Room = 600, Lines = 0, Align = Align.Centre };
     readonly Sprite sprPpGoodsBoostIcon = new() { Width = 150, Height = 150 };
     readonly Node tblGoodsGet, boost;
-    readonly TweenScale icon = new() { From = new(0.3f), Duration = 0.35f, Curve = Ease.Pop };
+    readonly TweenScale iconSwell = new() { From = new(0.3f), Duration = 0.35f, Curve = Ease.Pop };
 
     public GoodsGetPopup(Action close) : base("all_getitem2", close)
     {
-        rows = [.. arGoodsGetItem.Chunk(InRow).Select(cells => new Row { Gap = 36, Children = [.. cells.Select(cell => new Node { Width = 126, Height = 190, Children = [cell] })] })];
+        rows = [.. arGoodsGetItem.Chunk(InRow).Select(RowOf)];
         foreach (var cell in arGoodsGetItem)
         {
             cell.Top = 0;
@@ -30,8 +30,11 @@ public sealed class GoodsGetPopup : PrizeWindow
         tblGoodsGet = Tell(new Column { Gap = 0, Children = [.. rows] });
         boost = Tell(new Column { Gap = 14, Children = [sprPpGoodsBoostIcon, lblPpGoodsBoostName, lblPpGoodsBoostExplane] });
         Tell(lblPpGoodsGetCon);
-        sprPpGoodsBoostIcon.Attach(icon);
+        sprPpGoodsBoostIcon.Attach(iconSwell);
     }
+
+    static Row RowOf(SpInfoItem[] cells)
+        => new() { Gap = 36, Children = [.. cells.Select(cell => new Node { Width = 126, Height = 190, Children = [cell] })] };
 
     /// <param name="remark">Where the goods are, if the player wouldn't find them.</param>
     public void Show(List<GoodsGet> goods, string? remark)
@@ -63,7 +66,7 @@ public sealed class GoodsGetPopup : PrizeWindow
         Begin(boost, null);
         (lblPpGoodsBoostName.Text, lblPpGoodsBoostExplane.Text) = (name, effect);
         (sprPpGoodsBoostIcon.Atlas, sprPpGoodsBoostIcon.Picture) = (DataMgr.Instance.GetAtlasShopIcon(), picture);
-        icon.Replay();
+        iconSwell.Replay();
     }
 
     void Begin(Node pane, string? remark)

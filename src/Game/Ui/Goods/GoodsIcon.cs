@@ -74,7 +74,11 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
     /// <summary>The same for a relic.</summary>
     /// <param name="selected">The relic that the player has chosen.</param>
     public static int RelicOf(int type, int subtype, int selected = -1)
-        => selected >= 0 ? DataMgr.BootyIDToIndex(selected) : type == TYPE_CBOOTY_SET ? DataMgr.BootyIDToIndex(subtype - SUBTYPE_CBOOTY) : -1;
+    {
+        if (selected >= 0)
+            return DataMgr.BootyIDToIndex(selected);
+        return type == TYPE_CBOOTY_SET ? DataMgr.BootyIDToIndex(subtype - SUBTYPE_CBOOTY) : -1;
+    }
 
     /// <summary>Shows the goods in a sprite: the character or the relic itself where they name one. Leaves the sprite alone for what is no goods.</summary>
     /// <returns>The grade of the frame.</returns>
@@ -88,9 +92,11 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
         // Some sets of characters have a picture in the atlas of the characters.
         if (type == TYPE_CSUMMON_SET && store.GetAtlasCharIcon()?[$"{subtype}"] != null)
             return Set(store.GetAtlasCharIcon(), $"{subtype}", icon.Grade);
-        if (type is TYPE_CBOOTY or TYPE_CBOOTY_SET && RelicOf(type, subtype, selected) is >= 0 and var relic)
+        var isRelic = type is TYPE_CBOOTY or TYPE_CBOOTY_SET;
+        if (isRelic && RelicOf(type, subtype, selected) is >= 0 and var relic)
             return Set(store.GetAtlasBootyIcon(), DataMgr.bootyDataList![relic].Path, DataMgr.bootyDataList[relic].BaseStar - 1);
-        return Set(store.GetAtlasShopIcon(), type is TYPE_CBOOTY or TYPE_CBOOTY_SET && selected >= 0 ? "" : icon.Picture, icon.Grade);
+        var isUnknownRelic = isRelic && selected >= 0;
+        return Set(store.GetAtlasShopIcon(), isUnknownRelic ? "" : icon.Picture, icon.Grade);
 
         int Set(Atlas? atlas, string picture, int grade)
         {
@@ -104,5 +110,9 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
 
     /// <summary>The amount as a text. If the count is below 0, the big number holds it.</summary>
     public static string CountOf(int type, int subtype, long count, BigInteger big)
-        => !HasUnits(type) ? Numbers.Text($"x{count:#,0}") : count < 0 ? big.ToStringFormat(0) : ((BigInteger)count).ToStringFormat(subtype);
+    {
+        if (!HasUnits(type))
+            return Numbers.Text($"x{count:#,0}");
+        return count < 0 ? big.ToStringFormat(0) : ((BigInteger)count).ToStringFormat(subtype);
+    }
 }

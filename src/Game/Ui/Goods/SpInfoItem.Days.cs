@@ -36,7 +36,7 @@ public sealed partial class SpInfoItem
     /// <summary>Shows goods in a small cell. The picture comes from the atlas that is always there.</summary>
     public void SetHexItem(int itype, int isubtype, long icnt)
     {
-        Keep(itype, isubtype, -1, icnt, 0);
+        Keep(itype, isubtype, icnt);
         var icon = GoodsIcon.Of(itype, isubtype);
         if (icon?.Small is { Picture: not null } shape)
             Show(shape, GoodsIcon.CountOf(itype, isubtype, icnt, 0));
@@ -48,7 +48,7 @@ public sealed partial class SpInfoItem
     /// <summary>Shows goods in a large cell, with their name.</summary>
     public void SetHexItemSp(int itype, int isubtype, long icnt)
     {
-        Keep(itype, isubtype, -1, icnt, 0);
+        Keep(itype, isubtype, icnt);
         var icon = GoodsIcon.Of(itype, isubtype);
         if (icon?.Large is { Picture: not null } shape)
             Show(shape, "");
@@ -71,7 +71,9 @@ public sealed partial class SpInfoItem
         lblDay.Text = LocalizationText.GetText("all_day", iday);
         (goDone!.Active, goCoverDone!.Active) = (iday <= itoday, iday < itoday);
         if (iday != imax)
-            (lblDay.Color, rim) = iday == itoday ? (clrDayGet, Palette.White) : iday < itoday ? (clrDayDone, clrBorderDone) : (clrDayN, clrBorderN);
+            (lblDay.Color, rim) = iday == itoday ? (clrDayGet, Palette.White)
+                : iday < itoday ? (clrDayDone, clrBorderDone)
+                : (clrDayN, clrBorderN);
         Redraw();
     }
 }

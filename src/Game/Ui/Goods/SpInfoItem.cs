@@ -54,12 +54,12 @@ public sealed partial class SpInfoItem : Button
     public void SetAtlas(Atlas? atlas) => sprIcon.Atlas = atlas;
     public void SetEnable(bool ben) => bEnable = ben;
 
-    public void SetOff() => Keep(-1, 0, -1, 0, 0);
+    public void SetOff() => Keep(-1);
 
     /// <summary>Shows goods. A type below 0 hides the cell.</summary>
     public void SetItem(GoodsGet good)
     {
-        Keep(good.ItemType, good.SubType, good.Selected, good.ItemCount, good.biItemCount);
+        Keep(good.ItemType, good.SubType, good.ItemCount, good.biItemCount, good.Selected);
         if (!Active)
             return;
         lblName?.Text = NameOf(iType, iSubType);
@@ -73,20 +73,24 @@ public sealed partial class SpInfoItem : Button
     }
 
     /// <summary>The name of goods; "" for those that have none.</summary>
-    internal static string NameOf(int type, int subtype) => StringMgr.GetItemName(type, subtype) is var name and not "-"
-        ? name
-        : type == Global.TYPE_TROPHY ? LocalizationText.GetText("goods_trophy") : "";
+    internal static string NameOf(int type, int subtype)
+    {
+        var name = StringMgr.GetItemName(type, subtype);
+        if (name != "-")
+            return name;
+        return type == Global.TYPE_TROPHY ? LocalizationText.GetText("goods_trophy") : "";
+    }
 
     /// <summary>Shows only the picture, from the atlas that is always there: for dialogs on any screen.</summary>
     public void SetPicture(int type)
     {
         var icon = GoodsIcon.Of(type);
-        Keep(icon == null ? -1 : type, 0, -1, 0, 0);
+        Keep(icon == null ? -1 : type);
         (sprIcon.Picture, lblCnt.Text, grade) = (icon?.Small.Picture ?? "", "", icon?.Grade ?? 0);
         Redraw();
     }
 
-    void Keep(int type, int subtype, int selected, long count, BigInteger big)
+    void Keep(int type, int subtype = 0, long count = 0, BigInteger big = default, int selected = -1)
     {
         (iType, iSubType, iSelected, iCount, biCount) = (type, subtype, selected, count, big);
         Active = type >= 0;

@@ -13,10 +13,11 @@ public sealed class CombButton : PlaceButton
 
     readonly bool isMenu;
 
-    public CombButton(string icon, string key, bool menu) : base(icon, key)
+    public CombButton(string icon, string key, bool isMenu = false) : base(icon, key)
     {
-        (Width, Height, isMenu) = (Step, Size * 0.8f, menu);
-        (picture.Y, picture.Width, picture.Height) = (14, menu ? 60 : 54, menu ? 60 : 54);
+        (Width, Height, this.isMenu) = (Step, Size * 0.8f, isMenu);
+        picture.Y = 14;
+        picture.Width = picture.Height = isMenu ? 60 : 54;
         (name.Y, name.Width, name.Height, name.Style) = (-30, 105, 26, new(18, true, 4));
         ShowState();
     }

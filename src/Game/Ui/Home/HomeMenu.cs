@@ -22,11 +22,11 @@ public sealed class HomeMenu : Node
         (Name, Left, Right, Top, Bottom) = (nameof(HomeMenu), 0, 0, 0, 0);
         Chip gold = new("icon_gold", 176) { Left = 254, Top = 30 }, dia = new("icon_dia", 180) { Left = 446, Top = 30, OnMore = screen.GoToShopDia };
         (lblGold, lblDiaIndex) = (gold.Amount, dia.Amount);
-        goBtnDownload = Place("menu_download", "down_resources", screen.OpenPopupDataDown);
-        goBtnMonthEvent = Place("menu_calendar", "menu_month", screen.GoToMonthEvent);
+        goBtnDownload = ButtonTo("menu_download", "down_resources", screen.OpenPopupDataDown);
+        goBtnMonthEvent = ButtonTo("menu_calendar", "menu_month", screen.GoToMonthEvent);
         (goBtnMonthEvent.Active, month.Art) = (false, DrawMonth);
         goBtnMonthEvent.Add(month);
-        firstSteps = Place("menu_mission", "all_numission2", screen.GoToFirstSteps);
+        firstSteps = ButtonTo("menu_mission", "all_numission2", screen.GoToFirstSteps);
         Children =
         [
             new PlayerMark { Left = 14, Top = 12, OnClick = screen.OpenPopupOpInfo }, gold, dia,
@@ -36,7 +36,7 @@ public sealed class HomeMenu : Node
                 Left = 24, Top = 117, Gap = 32,
                 Children =
                 [
-                    firstSteps, Place("menu_slot", "all_dreambubble", screen.GoToDreamSlot), goBtnDownload,
+                    firstSteps, ButtonTo("menu_slot", "all_dreambubble", screen.GoToDreamSlot), goBtnDownload,
                 ],
             },
             right = new()
@@ -44,8 +44,8 @@ public sealed class HomeMenu : Node
                 Right = 24, Top = 117, Gap = 32,
                 Children =
                 [
-                    Place("menu_mail", "all_mailbox2", screen.GoToMail), Place("menu_pack", "sppack_name", screen.GoToSpShopDay),
-                    Place("menu_map", "all_episode", screen.GoToWorldMap),
+                    ButtonTo("menu_mail", "all_mailbox2", screen.GoToMail), ButtonTo("menu_pack", "sppack_name", screen.GoToSpShopDay),
+                    ButtonTo("menu_map", "all_episode", screen.GoToWorldMap),
                     goBtnMonthEvent,
                 ],
             },
@@ -57,7 +57,7 @@ public sealed class HomeMenu : Node
                     new Row
                     {
                         Left = 30, Top = 800, Gap = 10,
-                        Children = [Host, Change("menu_char", screen.GoToHomeHero), Change("menu_map", screen.GoToHomePlace)],
+                        Children = [Host, ChangeButton("menu_char", screen.GoToHomeHero), ChangeButton("menu_map", screen.GoToHomePlace)],
                     },
                     stars, Partners, Pickup = new() { Right = 16, Top = 740, OnClick = screen.OpenSummonsFromHome },
                     screen.goIndexBanner,
@@ -67,23 +67,23 @@ public sealed class HomeMenu : Node
             },
         ];
         stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, HostStars, 0, 26, Align.Left);
-        arena = new("menu_pvp", "all_pvp", true) { OnClick = screen.GoToArena, OnLocked = screen.GoToArena };
-        ranking = new("menu_ranking", "all_ranking", false) { OnClick = screen.GoToArena, OnLocked = screen.GoToArena };
+        arena = new("menu_pvp", "all_pvp", isMenu: true) { OnClick = screen.GoToArena, OnLocked = screen.GoToArena };
+        ranking = new("menu_ranking", "all_ranking") { OnClick = screen.GoToArena, OnLocked = screen.GoToArena };
         AddComb(1024,
         [
-            new("menu_book", "all_book", false) { OnClick = screen.GoToBook }, new("menu_achieve", "all_achieve", false) { OnClick = screen.GoToAchieve, Children = [screen.goBadgeIndex] },
-            new("menu_storage", "all_storage2", false) { OnClick = screen.GoToStorageGear }, ranking,
-            new("menu_summon", "char_summon", false) { OnClick = screen.OpenSummonsFromHome },
+            new("menu_book", "all_book") { OnClick = screen.GoToBook }, new("menu_achieve", "all_achieve") { OnClick = screen.GoToAchieve, Children = [screen.goBadgeIndex] },
+            new("menu_storage", "all_storage2") { OnClick = screen.GoToStorageGear }, ranking,
+            new("menu_summon", "char_summon") { OnClick = screen.OpenSummonsFromHome },
         ]);
         foreach (var place in MenuPlace.Menus)
-            menus[place.Menu] = new(place.Picture, place.Key, true) { OnClick = () => screen.BtnBotMenuPressed(place.Menu), OnLocked = screen.TellDungeonLocked };
+            menus[place.Menu] = new(place.Picture, place.Key, isMenu: true) { OnClick = () => screen.BtnBotMenuPressed(place.Menu), OnLocked = screen.TellDungeonLocked };
         AddComb(1121, [.. menus.Values.Take(4), arena, .. menus.Values.Skip(4)]);
-        left.Attach(Coming(new(-130, 0)));
-        right.Attach(Coming(new(130, 0)));
+        left.Attach(SlideIn(new(-130, 0)));
+        right.Attach(SlideIn(new(130, 0)));
     }
 
     /// <summary>Lets a part of the menu slide in when the home screen is shown.</summary>
-    static TweenSlide Coming(Vector2 from, float after = 0) => new() { From = from, Delay = after, Duration = 0.26f, Curve = Ease.Out, WhenShown = true };
+    static TweenSlide SlideIn(Vector2 from, float after = 0) => new() { From = from, Delay = after, Duration = 0.26f, Curve = Ease.Out, WhenShown = true };
 
     /// <summary>The name of the home screen's hero.</summary>
     public Label Host { get; } = new() { Style = new(34, true, 7), Room = 210 };
@@ -130,9 +130,9 @@ public sealed class HomeMenu : Node
     {
         if (MonthPicture is not { IsGone: false } picture)
             return;
-        var wide = r.Height * picture.Size.Width / picture.Size.Height;
+        var width = r.Height * picture.Size.Width / picture.Size.Height;
         using var window = Shapes.Hexagon(r.MidX, r.MidY, r.Height, 5);
-        canvas.Inside(window, () => canvas.Draw(picture, SKRect.Create(r.MidX - 0.69f * wide, r.Top, wide, r.Height)));
+        canvas.Inside(window, () => canvas.Draw(picture, SKRect.Create(r.MidX - 0.69f * width, r.Top, width, r.Height)));
     }
 
     /// <summary>The button for downloads. Shown only while a pack is missing.</summary>
@@ -158,18 +158,18 @@ public sealed class HomeMenu : Node
         Add(settings.groupIndexVisible);
         Add(settings.groupIndexInvisible).Add(new Button { Fill = 0, Hue = null, OnClick = settings.BtnViewModePressed });
         firstSteps.Remove();
-        left.Add(Dress(settings.goBtnAcStarter, "menu_mission", "all_numission2", screen.GoToFirstSteps), 0).Add(screen.goBadgeStarter);
-        left.Add(Dress(settings.trfBtn24Pack, "menu_deal", "timepack_name", screen.OpenPopupTimePack), 1).Add(settings.lblPacksLeft);
-        right.Add(Dress(settings.trfBtn7Days, "menu_lantern", "all_loginbonus", () => AttendMgr.curMgr?.OpenAttendStarterPopup()), 2);
-        left.Add(ExternalLinks.HideWithoutAddress(Settings.Current.ForumPage, Place("menu_community", "setting_community", settings.OpenCommunity)));
-        left.Add(Place("menu_view", "all_mode", settings.BtnViewModePressed));
+        left.Add(SetUp(settings.goBtnAcStarter, "menu_mission", "all_numission2", screen.GoToFirstSteps), 0).Add(screen.goBadgeStarter);
+        left.Add(SetUp(settings.trfBtn24Pack, "menu_deal", "timepack_name", screen.OpenPopupTimePack), 1).Add(settings.lblPacksLeft);
+        right.Add(SetUp(settings.trfBtn7Days, "menu_lantern", "all_loginbonus", () => AttendMgr.curMgr?.OpenAttendStarterPopup()), 2);
+        left.Add(ExternalLinks.HideWithoutAddress(Settings.Current.ForumPage, ButtonTo("menu_community", "setting_community", settings.OpenCommunity)));
+        left.Add(ButtonTo("menu_view", "all_mode", settings.BtnViewModePressed));
     }
 
-    static HexButton Change(string picture, Action open) => new() { Name = "change " + picture, Width = 54, Height = 54, Hue = Hue.Night, Icon = { Picture = picture }, OnClick = open };
+    static HexButton ChangeButton(string picture, Action open) => new() { Name = "change " + picture, Width = 54, Height = 54, Hue = Hue.Night, Icon = { Picture = picture }, OnClick = open };
 
-    static HexButton Place(string picture, string key, Action open) => Dress(new(), picture, key, open);
+    static HexButton ButtonTo(string picture, string key, Action open) => SetUp(new(), picture, key, open);
 
-    static HexButton Dress(HexButton button, string picture, string key, Action open)
+    static HexButton SetUp(HexButton button, string picture, string key, Action open)
     {
         (button.Name, button.Width, button.Height, button.Hue) = (picture, 78, 78, Hue.Night);
         (button.Icon.Picture, button.Key, button.OnClick) = (picture, key, open);
@@ -182,7 +182,7 @@ public sealed class HomeMenu : Node
         for (var i = 0; i < cells.Length; i++)
         {
             foot.Add(cells[i]).Position = new((i - (cells.Length - 1) / 2f) * CombButton.Step, Theme.Height / 2 - y, 0);
-            cells[i].Attach(Coming(new(0, -300), i * 0.025f));
+            cells[i].Attach(SlideIn(new(0, -300), i * 0.025f));
         }
     }
 }

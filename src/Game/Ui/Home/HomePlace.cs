@@ -9,24 +9,24 @@ sealed class HomePlace(string name, Action<Image?> show, Action<Image?>? air = n
 {
     protected override void OnShown()
     {
-        Take();
+        Acquire();
         if (!DataMgr.Instance.HaveAssetIndexBg(name))
-            Run(TakeLate());
+            Run(AcquireLate());
     }
 
-    void Take()
+    void Acquire()
     {
         show(DataMgr.Instance.GetIndexBG(name));
         air?.Invoke(DataMgr.Instance.GetWeatherIndexBG(name));
     }
 
     /// <summary>Waits until the place is downloaded. After the very first start pictures arrive while their screens are open.</summary>
-    IEnumerator TakeLate()
+    IEnumerator AcquireLate()
     {
         do
             yield return new WaitForRealSeconds(1);
         while (!DataMgr.Instance.HaveAssetIndexBg(name));
-        Take();
+        Acquire();
     }
 
     protected override void OnHidden()

@@ -10,12 +10,12 @@ public sealed class MenuBackground : Node
     readonly Weather air = new();
     readonly Sprite sign = new() { Left = 24, Bottom = 40, Width = 72, Height = 72 };
     readonly Label name = new() { Left = 108, Bottom = 44, Style = TextStyle.Display };
-    readonly Runners friends = new("Idle") { Right = 10, Bottom = 8 };
+    readonly Runners heroes = new("Idle") { Right = 10, Bottom = 8 };
 
     public MenuBackground()
     {
         (Left, Right, Top, Clips, Active) = (0, 0, 0, true, false);
-        Children = [place, air, new Darkening(), new Node { Width = Theme.Width, Top = 0, Bottom = 0, Children = [sign, name, friends] }];
+        Children = [place, air, new Darkening(), new Node { Width = Theme.Width, Top = 0, Bottom = 0, Children = [sign, name, heroes] }];
     }
 
     /// <param name="weather">Picture of the weather that drifts over it.</param>
@@ -25,7 +25,7 @@ public sealed class MenuBackground : Node
         (place.Image, air.Picture, Height, Active) = (picture, weather, height, true);
         place.Width = place.Height = MathF.Max(World.Width, height);
         (sign.Picture, name.Key) = (menu.Picture, menu.Key);
-        friends.Active = menu.Menu != GameUIMgr.Menu_Booty; // the table of all bonuses reaches down to their heads
+        heroes.Active = menu.Menu != GameUIMgr.Menu_Booty; // the table of all bonuses reaches down to their heads
     }
 
     sealed class Darkening : Node

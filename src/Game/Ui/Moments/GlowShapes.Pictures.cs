@@ -37,7 +37,8 @@ public static partial class GlowShapes
             return;
         paint.Color = SKColors.White.Fade(strength);
         var size = shape switch { Shape.Cone => new SKRect(0, 0, 96, 256), Shape.Dash => new(0, 0, 256, 32), _ => new(0, 0, 128, 128) };
-        canvas.DrawImage(SharedPictures.Get((shape, color.WithAlpha(255)), size, 1, static (canvas, what) => Paint(canvas, what.shape, what.Item2)), to, Smooth, paint);
+        var picture = SharedPictures.Get((shape, Color: color.WithAlpha(255)), size, 1, static (canvas, what) => Paint(canvas, what.shape, what.Color));
+        canvas.DrawImage(picture, to, Smooth, paint);
     }
 
     static void Paint(SKCanvas canvas, Shape shape, SKColor color)

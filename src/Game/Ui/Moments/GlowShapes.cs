@@ -135,10 +135,14 @@ public static partial class GlowShapes
             return;
         for (var i = 0; i < count; i++)
         {
-            var (angle, far) = (360f * (i + Dice(i, seed)) / count, reach * (0.4f + 0.6f * Dice(i, seed + 1)) * (0.3f + 0.7f * Ease.Out(share)));
-            var place = Shapes.Polar(angle, far, flat);
+            var angle = 360f * (i + Dice(i, seed)) / count;
+            var distance = reach * (0.4f + 0.6f * Dice(i, seed + 1)) * (0.3f + 0.7f * Ease.Out(share));
+            var place = Shapes.Polar(angle, distance, flat);
+            var fall = 160 * share * share;
             var size = (8 + 26 * Dice(i, seed + 2) * Dice(i, seed + 3)) * (1 - share * share);
-            Hex(canvas, x + place.X, y + place.Y + 160 * share * share, size, angle + share * 400 * (Dice(i, 4) - 0.5f), (i % 3 == 0 ? b : a).Fade(1.4f - share), shines: i % 4 == 0);
+            var turn = angle + share * 400 * (Dice(i, 4) - 0.5f);
+            var color = (i % 3 == 0 ? b : a).Fade(1.4f - share);
+            Hex(canvas, x + place.X, y + place.Y + fall, size, turn, color, shines: i % 4 == 0);
         }
     }
 

@@ -49,7 +49,7 @@ public sealed class LargeHero(string path)
     {
         canvas.Save();
         Place(canvas, x, y, scale, faces);
-        canvas.DrawShared((this, mood), Bust, 1.3f, 1, static (canvas, what) => what.Item1.Pose(canvas, what.mood));
+        canvas.DrawShared((Hero: this, mood), Bust, 1.3f, 1, static (canvas, what) => what.Hero.Pose(canvas, what.mood));
         canvas.Restore();
     }
 

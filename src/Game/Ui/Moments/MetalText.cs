@@ -13,13 +13,13 @@ public static class MetalText
     /// <summary>A word that may swell; <paramref name="size"/> is its height at rest.</summary>
     public static void Word(SKCanvas canvas, string text, float x, float y, float size, IconMaterial material, float alpha = 1, float room = 660)
     {
-        var wide = TextRenderer.Measure(text, new(Detail));
+        var width = TextRenderer.Measure(text, new(Detail));
         // Long words are made smaller, so that they fit at rest.
-        size *= MathF.Min(1, room / (wide * 0.95f));
+        size *= MathF.Min(1, room / (width * 0.95f));
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(size / Detail);
-        canvas.DrawShared((text, material), Rects.Around(0, 0, wide + 80, Detail + 90), 1, alpha, static (canvas, what) => canvas.Struck(what.text, 0, 0, Detail, what.material));
+        canvas.DrawShared((text, material), Rects.Around(0, 0, width + 80, Detail + 90), 1, alpha, static (canvas, what) => canvas.Struck(what.text, 0, 0, Detail, what.material));
         canvas.Restore();
     }
 
@@ -34,32 +34,30 @@ public static class MetalText
         count += start;
         var width = 0f;
         for (var i = 0; i < count; i++)
-            width += Wide(digits[i]);
+            width += WidthOf(digits[i]);
         var scale = size / Detail * MathF.Min(1, room / MathF.Max(1, width * size / Detail));
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(scale);
         // All rims first, or each digit would cut into the one before it.
-        for (var isRim = true; ; isRim = false)
+        foreach (var isRim in (ReadOnlySpan<bool>)[true, false])
         {
             var left = -width / 2;
             for (var i = 0; i < count; i++)
             {
-                var wide = Wide(digits[i]);
+                var digitWidth = WidthOf(digits[i]);
                 canvas.Save();
-                canvas.Translate(left + wide / 2, 0);
-                canvas.DrawShared((digits[i], material, isRim), Rects.Around(0, 0, 150, Detail + 70), 1, alpha, static (canvas, what) => Strike(canvas, what.Item1, what.material, what.isRim));
+                canvas.Translate(left + digitWidth / 2, 0);
+                canvas.DrawShared((Digit: digits[i], material, isRim), Rects.Around(0, 0, 150, Detail + 70), 1, alpha, static (canvas, what) => DrawDigit(canvas, what.Digit, what.material, what.isRim));
                 canvas.Restore();
-                left += wide;
+                left += digitWidth;
             }
-            if (!isRim)
-                break;
         }
         canvas.Restore();
         return width * scale;
     }
 
-    static void Strike(SKCanvas canvas, char digit, IconMaterial material, bool isRim)
+    static void DrawDigit(SKCanvas canvas, char digit, IconMaterial material, bool isRim)
     {
         var line = TextRenderer.Shape(digit.ToString(), new(Detail));
         using var path = line.Outline(-line.Width / 2, line.HalfCapital);
@@ -75,5 +73,5 @@ public static class MetalText
 
     static readonly float Digit = TextRenderer.Measure("0", new(Detail)), Comma = TextRenderer.Measure(",", new(Detail));
 
-    static float Wide(char digit) => digit is ',' or '.' or '\u00A0' ? Comma : Digit;
+    static float WidthOf(char digit) => digit is ',' or '.' or '\u00A0' ? Comma : Digit;
 }

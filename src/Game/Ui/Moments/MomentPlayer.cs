@@ -33,32 +33,32 @@ public sealed class MomentPlayer : Node, ITouch
     public float Time { get; private set; }
 
     /// <summary>Paints all of a moment in advance, so that it begins at once when <see cref="Play"/> is called.</summary>
-    public void Preload(IMoment what)
+    public void Preload(IMoment newMoment)
     {
         Leave();
-        preparation = SharedPictures.Prepare(what);
-        Begin(what);
+        preparation = SharedPictures.Prepare(newMoment);
+        Begin(newMoment);
     }
 
-    void Begin(IMoment what) => (moment, sounds, heard, Time, lblClose.Active) = (what, what.Sounds, 0, 0, false);
+    void Begin(IMoment newMoment) => (moment, sounds, heard, Time, lblClose.Active) = (newMoment, newMoment.Sounds, 0, 0, false);
 
     /// <summary>Begins a moment as soon as all of it is painted.</summary>
-    public void Play(IMoment what)
+    public void Play(IMoment newMoment)
     {
-        if (what != moment)
-            Preload(what);
+        if (newMoment != moment)
+            Preload(newMoment);
         isStarted = true;
-        if (what.StopsTime)
+        if (newMoment.StopsTime)
             GTimeMgr.Instance.PauseTime();
     }
 
     /// <summary>Goes on with another moment as soon as that is painted.</summary>
-    public void GoOn(IMoment what)
+    public void GoOn(IMoment newMoment)
     {
         if (moment == null)
-            Play(what);
+            Play(newMoment);
         else
-            next = what;
+            next = newMoment;
     }
 
     /// <summary>Whether a moment is being shown.</summary>

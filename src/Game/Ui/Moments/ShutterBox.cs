@@ -26,7 +26,7 @@ public static class ShutterBox
         canvas.Scale(size / 100 * wide, size / 100 * high);
         canvas.DrawShared(("box", grade), Room, 3, 1, static (canvas, what) => Drum(canvas, Palette.Grades[what.grade]));
         if (open < 1)
-            canvas.DrawShared(("box lid", (int)(open * Steps)), Lid, 3, 1, static (canvas, what) => Blades(canvas, Ease.Both((float)what.Item2 / Steps)));
+            canvas.DrawShared(("box lid", Step: (int)(open * Steps)), Lid, 3, 1, static (canvas, what) => Blades(canvas, Ease.Both((float)what.Step / Steps)));
         if (leak > 0 && open < 0.6f)
             canvas.DrawShared(("box seams", grade), Lid, 2, Math.Min(1, leak), static (canvas, what) => Seams(canvas, Palette.Grades[what.grade]));
         canvas.Restore();

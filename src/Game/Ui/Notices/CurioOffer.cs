@@ -5,13 +5,13 @@ namespace Game;
 /// <summary>Offers the gift that flew by: the small one at once, or the large one for an advertisement.</summary>
 public sealed class CurioOffer : Window
 {
-    const float Whole = 512, AdRow = 124;
+    const float FullHeight = 512, AdRow = 124;
 
     readonly Sprite picture = new() { Top = Head + 10, Width = 128, Height = 128 }, large = Goods(76), small = Goods(52);
 
     public CurioOffer(Action watch, Action take, Action close)
     {
-        (Width, Height, Key, OnClose) = (600, Whole, "curio_title", close);
+        (Width, Height, Key, OnClose) = (600, FullHeight, "curio_title", close);
         btnPpFlyAds = new Button { Right = 12, Width = 170, Height = 68, Hue = Hue.Violet, Key = "all_ads", Icon = { Picture = "icon_ad" }, OnClick = watch };
         Children =
         [
@@ -32,7 +32,7 @@ public sealed class CurioOffer : Window
     /// <summary>Whether there is more for an advertisement. Without it the window is a row lower.</summary>
     public bool HasAd
     {
-        set => (btnPpFlyAds.Parent!.Active, Height) = (value, value ? Whole : Whole - AdRow);
+        set => (btnPpFlyAds.Parent!.Active, Height) = (value, value ? FullHeight : FullHeight - AdRow);
     }
 
     public void Show(int irewtype, string adsRewcnt, string rewcnt)

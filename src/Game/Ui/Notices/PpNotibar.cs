@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>News of other players, one line after the other at the top of the screen. It lets touches through.</summary>
 public sealed class PpNotibar : Panel
 {
-    const int Most = 10;
+    const int MaxWaiting = 10;
 
     /// <summary>Seconds that a line stays, and between two looks at the queue.</summary>
     const float fTime = 2.5f, LookEvery = 5;
@@ -44,7 +44,7 @@ public sealed class PpNotibar : Panel
     {
         if (IsOff)
             return;
-        if (notiQueue.Count < Most)
+        if (notiQueue.Count < MaxWaiting)
             notiQueue.Enqueue(message);
         ShowNext();
     }
@@ -76,7 +76,7 @@ public sealed class PpNotibar : Panel
         try
         {
             var data = Json.Read<jsonNotibarData>(message);
-            if (data is { Type: "charpromote" } && LocalizationText.GetText(data.Text) != data.Text && DataMgr.CharAt(int.Parse(data.Param1)) is { } character)
+            if (data is { Type: "charpromote" } && IsKnown(data.Text) && DataMgr.CharAt(int.Parse(data.Param1)) is { } character)
                 return (data.Name, LocalizationText.GetText(data.Text, data.Name, LocalizationText.GetText(character.Name), data.Param2));
         }
         catch (Exception error) when (error is FormatException or OverflowException or System.Text.Json.JsonException)
@@ -84,5 +84,7 @@ public sealed class PpNotibar : Panel
             Log.Warning($"A notice can't be read: {error.Message}");
         }
         return null;
+
+        static bool IsKnown(string key) => LocalizationText.GetText(key) != key;
     }
 }

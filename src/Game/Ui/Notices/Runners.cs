@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The first three heroes of the party, running or standing.</summary>
 public sealed class Runners : Node
 {
-    const int Most = 3;
+    const int MaxHeroes = 3;
     const float Step = 130;
 
     readonly Actor[] actors;
@@ -18,12 +18,12 @@ public sealed class Runners : Node
     {
         this.clip = clip;
         (Width, Height) = (420, 100);
-        actors = [.. Enumerable.Range(0, Most).Select(_ => Add(new Actor { GameTime = false, Y = -46, Scale = new(1.05f) }))];
+        actors = [.. Enumerable.Range(0, MaxHeroes).Select(_ => Add(new Actor { GameTime = false, Y = -46, Scale = new(1.05f) }))];
     }
 
     protected override void OnShown()
     {
-        sCharData[] party = [.. DataMgr.Deployed.Take(Most)];
+        sCharData[] party = [.. DataMgr.Deployed.Take(MaxHeroes)];
         foreach (var (place, character) in party.Index())
         {
             (actors[place].Name, actors[place].X) = (character.Path, (place - (party.Length - 1) / 2f) * Step);

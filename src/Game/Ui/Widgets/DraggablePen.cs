@@ -7,7 +7,7 @@ namespace Game;
 public sealed class DraggablePen : Node
 {
     /// <summary>The least distance between two points of the line.</summary>
-    const float Least = 20;
+    const float MinDistance = 20;
 
     /// <summary>Points of the smooth line for each that was drawn.</summary>
     const int Smoothness = 10;
@@ -57,7 +57,7 @@ public sealed class DraggablePen : Node
             return;
         var (place, edge) = (ToLocal(Input.Position) - v3Offset, new Vector3(Width, Height, 0) / 2);
         pen.Position = Vector3.Clamp(place, -edge, edge);
-        if (Vector3.Distance(line.Points[^1], pen.Position) > Least)
+        if (Vector3.Distance(line.Points[^1], pen.Position) > MinDistance)
             line.Add(pen.Position);
     }
 

@@ -47,7 +47,8 @@ public sealed class MeshRadarChart : Node
         {
             var corners = Enumerable.Range(0, iCorner).Select(i => Corner(i, ring / 4f));
             using var path = Shapes.Polygon(0, [.. corners.Select(corner => new SKPoint(r.MidX + corner.X, r.MidY - corner.Y))]);
-            canvas.Line(path, ring == 4 ? 2 : 1, Palette.Soft.Fade(ring == 4 ? 0.7f : 0.25f));
+            var isOutermost = ring == 4;
+            canvas.Line(path, isOutermost ? 2 : 1, Palette.Soft.Fade(isOutermost ? 0.7f : 0.25f));
         }
     }
 }

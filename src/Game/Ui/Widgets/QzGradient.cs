@@ -24,7 +24,11 @@ public sealed record QzGradient(params SKColor[] colors)
             return [];
         var places = Array.ConvertAll(corners, corner => GradientType == Type.Horizontal ? corner.X : corner.Y);
         var (start, length) = (places.Min(), places.Max() - places.Min());
-        return Array.ConvertAll(places, place => BlendColor(own, At((length > 0 ? (place - start) / length : 0) - Offset)));
+        return Array.ConvertAll(places, place =>
+        {
+            var share = length > 0 ? (place - start) / length : 0;
+            return BlendColor(own, At(share - Offset));
+        });
     }
 
     SKColor At(float share)
