@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Reflection;
 using System.Xml.Linq;
 using Engine;
 
@@ -33,7 +34,7 @@ public static class BuiltInTable
         var record = new T();
         foreach (var field in Fields.Of(typeof(T)).Where(field => field.Name[0] != '_'))
         {
-            var name = names?.GetValueOrDefault(field.Name) ?? (field.FieldType.IsArray && field.Name.StartsWith("ar") ? field.Name[2..] : field.Name);
+            var name = names?.GetValueOrDefault(field.Name) ?? ElementOf(field);
             if (!field.FieldType.IsArray)
             {
                 if (row.Element(name) is { } element)
@@ -53,6 +54,8 @@ public static class BuiltInTable
         }
         return record;
     }
+
+    static string ElementOf(FieldInfo field) => field.FieldType.IsArray && field.Name.StartsWith("ar") ? field.Name[2..] : field.Name;
 
     static object Value(string text, Type type)
         => type == typeof(BigInteger) ? new BigInteger(text)

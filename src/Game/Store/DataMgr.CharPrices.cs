@@ -16,13 +16,13 @@ public partial class DataMgr
     public static BigInteger CalcCharReinPriceAccum(int reinstep, double fgetper)
     {
         var start = constData.PRICE_CharReinBase;
+        if (reinstep < 1)
+            return 0;
+        if (reinstep == 1)
+            return BigInteger.MultiplyDouble(start, fgetper);
         double r = constData.F_CharReinPriceConst1;
-        return reinstep switch
-        {
-            < 1 => 0,
-            1 => BigInteger.MultiplyDouble(start, fgetper),
-            _ => start + BigInteger.MultiplyDouble(start, r * ((Math.Pow(r, reinstep - 2.0) - 1) / (r - 1)) * fgetper),
-        };
+        var laterSteps = r * ((Math.Pow(r, reinstep - 2.0) - 1) / (r - 1)); // a geometric series
+        return start + BigInteger.MultiplyDouble(start, laterSteps * fgetper);
     }
 
     public static BigInteger CalcCharAbilPrice(int iabilindex, int iabillevel) => constData.AbilityPrice(iabilindex, iabillevel);

@@ -30,7 +30,8 @@ public partial class DataMgr
     {
         var saved = ConnectDBMgr.GetGearData();
         CountGear(saved.Select(row => (row.ID, (row.IHave, row.EquipCount))));
-        ConnectDBMgr.InsertGearData([.. gearDataList!.Select(piece => piece.ID).Except(saved.Select(row => row.ID)).Select(id => new GearData { ID = id })]);
+        var missing = gearDataList!.Select(piece => piece.ID).Except(saved.Select(row => row.ID));
+        ConnectDBMgr.InsertGearData([.. missing.Select(id => new GearData { ID = id })]);
     }
 
     /// <summary>Sorts the table for the screens, sets the player's counts, and links each kind of gear to the first one that is composed from it.</summary>
@@ -105,7 +106,7 @@ public partial class DataMgr
     {
         var relic = bootyDataList![index];
         var missing = GroupOf(newBootyIndexWList, relic.BaseStar - 1);
-        var (from, to) = (relic.Level < 1 ? missing : iHaveBootyList, level < 1 ? missing : iHaveBootyList);
+        var (from, to) = (ListFor(relic.Level), ListFor(level));
         if (from != to)
         {
             from.Remove(relic.ID);
@@ -113,6 +114,8 @@ public partial class DataMgr
         }
         relic.Level = level;
         SetRelicLevel(index);
+
+        List<int> ListFor(int level) => level < 1 ? missing : iHaveBootyList;
     }
 
     /// <summary>Updates the bonuses of a relic and of its set after a change of its level.</summary>

@@ -8,7 +8,8 @@ public partial class DataMgr
     {
         var clears = ConnectDBMgr.GetDgClearData();
         var id = clears.Count > 0 ? clears[^1].ID : 0;
-        List<DgClearData> missing = [.. Enumerable.Range(0, dungeonDataWList.Count).Skip(clears.Count).Select(type => new DgClearData { ID = ++id, Type = type })];
+        var newTypes = Enumerable.Range(0, dungeonDataWList.Count).Skip(clears.Count);
+        List<DgClearData> missing = [.. newTypes.Select(type => new DgClearData { ID = ++id, Type = type })];
         ConnectDBMgr.InsertDgClearData(missing);
         dgClearList = [.. clears, .. missing];
         iHighestDgDiff = HighestOf(dgClearList);

@@ -52,7 +52,7 @@ public partial class DataMgr
         {
             var known = ConnectDBMgr.GetStageDatas().Select(map => map.ID).ToHashSet();
             ConnectDBMgr.UpsertStageData(Stages(reply.stageDatas).Where(map => !known.Contains(map.ID)), false);
-            LoadBaseData(Played(sent, saved, reply.playIndexBgDatas?.items != null), reply.equipData, reply.kanoData);
+            LoadBaseData(WithSavedProgress(sent, saved, reply.playIndexBgDatas?.items != null), reply.equipData, reply.kanoData);
         }
         else
         {
@@ -127,7 +127,7 @@ public partial class DataMgr
     }
 
     /// <summary>The server's state with the values that the game itself counts replaced by those of the save file.</summary>
-    static sPlayData Played(dPlayData sent, sPlayData saved, bool hasBackgrounds)
+    static sPlayData WithSavedProgress(dPlayData sent, sPlayData saved, bool hasBackgrounds)
     {
         var state = sent.ToSPlayData();
         (state.Stage, state.StageBest, state.CurWorldmap, state.MaxWorldmap) = (saved.Stage, saved.StageBest, saved.CurWorldmap, saved.MaxWorldmap);
@@ -147,14 +147,14 @@ public partial class DataMgr
     public static void LoadBaseData()
     {
         Log.Message("LoadBaseData LOCAL");
-        Install(ConnectDBMgr.GetPlayData(), ConnectDBMgr.GetStageDatas(), null, null, ConnectDBMgr.GetDailyData());
+        SetPlayer(ConnectDBMgr.GetPlayData(), ConnectDBMgr.GetStageDatas(), null, null, ConnectDBMgr.GetDailyData());
     }
 
     /// <summary>Loads a merged state. Stages and the day's counters come from the save file.</summary>
     public static void LoadBaseData(sPlayData pdata, dEquipData? edata, dKanoData? kdata)
     {
         Log.Message("LoadBaseData P E K");
-        Install(pdata, ConnectDBMgr.GetStageDatas(), edata, kdata, ConnectDBMgr.GetDailyData());
+        SetPlayer(pdata, ConnectDBMgr.GetStageDatas(), edata, kdata, ConnectDBMgr.GetDailyData());
         SavePlayer();
     }
 
@@ -162,14 +162,14 @@ public partial class DataMgr
     public static void LoadBaseData(dPlayData pdata, jStageData[]? sdatas, dEquipData? edata, dKanoData? kdata, jDailyData? ddata)
     {
         Log.Message("LoadBaseData SERVER");
-        Install(pdata.ToSPlayData(), [.. Stages(sdatas)], edata, kdata, ddata?.ToDailyData() ?? ConnectDBMgr.NewDailyData());
+        SetPlayer(pdata.ToSPlayData(), [.. Stages(sdatas)], edata, kdata, ddata?.ToDailyData() ?? ConnectDBMgr.NewDailyData());
         ConnectDBMgr.UpsertStageData(stageDatas, false);
         SavePlayer();
     }
 
     static IEnumerable<StageData> Stages(jStageData[]? sent) => (sent ?? []).Select(map => map.ToStageData());
 
-    static void Install(sPlayData player, List<StageData> stages, dEquipData? boxes, dKanoData? partners, DailyData day)
+    static void SetPlayer(sPlayData player, List<StageData> stages, dEquipData? boxes, dKanoData? partners, DailyData day)
     {
         player.HighestEquipLv = 0; // recomputed when the gear is loaded
         player.StageBest = Math.Max(player.StageBest, player.StageRein);
@@ -178,7 +178,7 @@ public partial class DataMgr
         equipData = boxes?.ToSEquipData() ?? ConnectDBMgr.GetEquipData();
         kanoData = partners?.ToSKanoData() ?? ConnectDBMgr.GetKanoData();
         ConnectDBMgr.TakeAbsence();
-        KeepInWorld();
+        LimitWorldmaps();
         CheckStageDataCount();
         CalcScenarioIndex();
         CalcOpLevel();
@@ -193,7 +193,7 @@ public partial class DataMgr
     }
 
     /// <summary>Limits the player's world maps to those that exist, as the table can become shorter.</summary>
-    static void KeepInWorld()
+    static void LimitWorldmaps()
     {
         playData.CurWorldmap = Math.Min(playData.CurWorldmap, MaxWorld);
         playData.MaxWorldmap = Math.Min(playData.MaxWorldmap, MaxWorld);

@@ -19,13 +19,16 @@ public partial class DataMgr
         if (questDataList == null)
             LoadXmlQuestData();
         var saved = ConnectDBMgr.GetQuestData();
-        var first = (rows ?? []).Select(row => (row.ID, (row.Level, row.AutoReward)));
-        var second = saved.Select(row => (row.ID, (row.Level, row.AutoReward)));
+        var first = (rows ?? []).Select(row => (row.ID, State: (row.Level, row.AutoReward)));
+        var second = saved.Select(row => (row.ID, State: (row.Level, row.AutoReward)));
         if (!bserverfirst)
             (first, second) = (second, first);
         PlayerRows.Merge(questDataList!, quest => quest.ID, (quest, state) => (quest.Level, quest.AutoReward) = state, first, second);
         if (paid)
-            PlayerRows.Merge(questDataList!, quest => quest.ID, (quest, auto) => quest.AutoReward |= auto, second.Select(row => (row.ID, row.Item2.AutoReward)));
+        {
+            var automated = second.Select(row => (row.ID, row.State.AutoReward));
+            PlayerRows.Merge(questDataList!, quest => quest.ID, (quest, auto) => quest.AutoReward |= auto, automated);
+        }
         foreach (var quest in questDataList!)
             quest.Char1 = quest.Char2 = quest.Char3 = -1; // characters can't be sent on errands any more
         QGoldMgr.Instance.AlterQChar(0);

@@ -23,8 +23,9 @@ public partial class DataMgr
         if (achieveDataList == null)
             LoadXmlAchieveData();
         var saved = ConnectDBMgr.GetAchieveData();
-        PlayerRows.Merge(achieveDataList!, row => row.ID, (row, state) => (row.Level, row.IHave) = (Math.Max(1, state.Level), state.IHave),
-            (rows ?? []).Select(row => (row.ID, (row.Level, row.IHave))), saved.Select(row => (row.ID, (row.Level, row.IHave))));
+        var fromServer = (rows ?? []).Select(row => (row.ID, (row.Level, row.IHave)));
+        var fromFile = saved.Select(row => (row.ID, (row.Level, row.IHave)));
+        PlayerRows.Merge(achieveDataList!, row => row.ID, (row, state) => (row.Level, row.IHave) = (Math.Max(1, state.Level), state.IHave), fromServer, fromFile);
         for (var index = 0; index < achieveDataList!.Length; index++)
         {
             // The last level was claimed, but the table has got more levels since.
@@ -65,10 +66,10 @@ public partial class DataMgr
     {
         if (missionDataList is not { Length: > 0 } || rows is not { Length: > 0 })
         {
-            Log.Message(missionDataList == null
-                ? "  --- Error missionDataList is null"
-                : missionDataList.Length <= 0 ? "  --- Error missionDataList.Length <=0"
-                : "  --- Error jMissionData is empty");
+            var problem = missionDataList == null ? "missionDataList is null"
+                : missionDataList.Length <= 0 ? "missionDataList.Length <=0"
+                : "jMissionData is empty";
+            Log.Message("  --- Error " + problem);
             return;
         }
         var sent = PlayerRows.ById(rows, row => row.ID);
@@ -92,8 +93,9 @@ public partial class DataMgr
         if (dailyQuestDataList == null)
             LoadXmlDailyQuestData();
         var saved = ConnectDBMgr.GetDailyQuestData();
-        PlayerRows.Merge(dailyQuestDataList!, row => row.ID, (row, have) => row.IHave = have,
-            (rows ?? []).Select(row => (row.ID, row.IHave)), saved.Select(row => (row.ID, row.IHave)));
+        var fromServer = (rows ?? []).Select(row => (row.ID, row.IHave));
+        var fromFile = saved.Select(row => (row.ID, row.IHave));
+        PlayerRows.Merge(dailyQuestDataList!, row => row.ID, (row, have) => row.IHave = have, fromServer, fromFile);
         var missing = dailyQuestDataList!.ExceptBy(saved.Select(row => row.ID), row => row.ID);
         ConnectDBMgr.InsertDailyQuestData([.. missing.Select(row => new DailyQuestData { ID = row.ID, IHave = row.IHave })]);
     }
@@ -105,8 +107,9 @@ public partial class DataMgr
         if (goalDataList == null)
             LoadXmlGoalData();
         var saved = ConnectDBMgr.GetGoalData();
-        PlayerRows.Merge(goalDataList!, row => row.ID, (row, have) => row.IHave = have,
-            (rows ?? []).Select(row => (row.ID, row.IHave)), saved.Select(row => (row.ID, row.IHave)));
+        var fromServer = (rows ?? []).Select(row => (row.ID, row.IHave));
+        var fromFile = saved.Select(row => (row.ID, row.IHave));
+        PlayerRows.Merge(goalDataList!, row => row.ID, (row, have) => row.IHave = have, fromServer, fromFile);
         var missing = goalDataList!.ExceptBy(saved.Select(row => row.ID), row => row.ID);
         ConnectDBMgr.InsertGoalData([.. missing.Select(row => new GoalData { ID = row.ID, IHave = row.IHave })]);
     }

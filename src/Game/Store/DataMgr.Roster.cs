@@ -49,18 +49,22 @@ public partial class DataMgr
         characters = IdIndex.Of(charDataList, character => character.ID);
         newCharIndexWList = Grouped(Enumerable.Range(0, charDataList.Length), index => charDataList[index].Rairity);
         iMaxArea = charDataList.Select(character => character.Area).DefaultIfEmpty(0).Max();
-        foreach (var makeRoom in (Action[]) // PrimeMgr comes last, as it copies into the others
-                 [
-                     AAtkMgr.Instance.Init, ADefMgr.Instance.Init, AHpMgr.Instance.Init, AcPowMgr.Instance.Init, AMovMgr.Instance.Init,
-                     ARateMgr.Instance.Init, ARangeMgr.Instance.Init, ATimeMgr.Instance.Init, CPowMgr.Instance.Init, CRateMgr.Instance.Init,
-                     DDecMgr.Instance.Init, DIgnMgr.Instance.Init, SRTimeMgr.Instance.Init, PrimeMgr.Instance.Init,
-                 ])
-            makeRoom();
+        // PrimeMgr comes last, as it copies into the others.
+        Action[] inits =
+        [
+            AAtkMgr.Instance.Init, ADefMgr.Instance.Init, AHpMgr.Instance.Init, AcPowMgr.Instance.Init, AMovMgr.Instance.Init,
+            ARateMgr.Instance.Init, ARangeMgr.Instance.Init, ATimeMgr.Instance.Init, CPowMgr.Instance.Init, CRateMgr.Instance.Init,
+            DDecMgr.Instance.Init, DIgnMgr.Instance.Init, SRTimeMgr.Instance.Init, PrimeMgr.Instance.Init,
+        ];
+        foreach (var init in inits)
+            init();
         CharBookSort();
     }
 
     /// <summary>Sort key: higher grades first, then by role and <c>ID</c>.</summary>
-    public static long CharSortOrderBook(int index) => CharAt(index) is { } character ? (6 - character.BaseStar) * 1_000_000L + character.PType * 10_000 + character.ID : -1;
+    public static long CharSortOrderBook(int index) => CharAt(index) is { } character
+        ? (6 - character.BaseStar) * 1_000_000L + character.PType * 10_000 + character.ID
+        : -1;
 
     public static void CharBookSort()
     {
@@ -165,11 +169,11 @@ public partial class DataMgr
             list.Add(index);
         }
         if (iCharBattleList.Count < Global.CNT_BattleMin)
-            SendWaiting(fill - iCharBattleList.Count);
+            DeployFromBench(fill - iCharBattleList.Count);
         RememberPartners();
     }
 
-    static void SendWaiting(int most)
+    static void DeployFromBench(int most)
     {
         var count = Math.Min(most, iCharNoneList!.Count);
         foreach (var index in iCharNoneList[..count])

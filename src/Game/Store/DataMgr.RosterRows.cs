@@ -42,7 +42,8 @@ public partial class DataMgr
     /// </summary>
     internal static void PayPendingAbilities(jCharData row, CharData saved)
     {
-        int[] confirmed = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4], paid = [saved.AbilLevel1, saved.AbilLevel2, saved.AbilLevel3, saved.AbilLevel4];
+        int[] confirmed = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4];
+        int[] paid = [saved.AbilLevel1, saved.AbilLevel2, saved.AbilLevel3, saved.AbilLevel4];
         for (var ability = 0; ability < paid.Length; ability++)
             for (var level = paid[ability]; level >= 0 && level < confirmed[ability]; level++) // a level below 0 is damaged, and must not make each start fail
             {

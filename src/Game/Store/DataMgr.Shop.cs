@@ -25,7 +25,11 @@ public partial class DataMgr
         foreach (var list in (List<sShopData>[])[shopDayList, shopWeekList, shopLimitList, shopTimeDealList])
             list.Clear();
         foreach (var product in rows.Select(dShopData.ToSShopData))
-            (product.ShopType < Global.SHOP_TYPE_CHECK ? GroupOf(shopDataWList, product.ShopType) : ProductsOf(product.ShopType)).Add(product);
+        {
+            var isInTab = product.ShopType < Global.SHOP_TYPE_CHECK;
+            var list = isInTab ? GroupOf(shopDataWList, product.ShopType) : ProductsOf(product.ShopType);
+            list.Add(product);
+        }
     }
 
     public static void LoadShopData(jShopData[]? rows)
@@ -46,8 +50,9 @@ public partial class DataMgr
     static void Count(IEnumerable<sShopData> products, jShopData[]? rows)
     {
         var saved = ConnectDBMgr.GetShopData();
-        PlayerRows.Merge(products, product => product.ID, (product, count) => product.BuyCount = count,
-            (rows ?? []).Select(row => (row.ID, row.BuyCount)), saved.Select(row => (row.ID, row.BuyCount)));
+        var fromServer = (rows ?? []).Select(row => (row.ID, row.BuyCount));
+        var fromFile = saved.Select(row => (row.ID, row.BuyCount));
+        PlayerRows.Merge(products, product => product.ID, (product, count) => product.BuyCount = count, fromServer, fromFile);
         ApplyPurchases(products, saved);
     }
 
@@ -82,7 +87,8 @@ public partial class DataMgr
     {
         foreach (var product in products)
             Apply(product);
-        ConnectDBMgr.InsertShopData([.. products.Select(product => product.ID).Except(saved.Select(row => row.ID)).Select(id => new ShopData { ID = id })]);
+        var missing = products.Select(product => product.ID).Except(saved.Select(row => row.ID));
+        ConnectDBMgr.InsertShopData([.. missing.Select(id => new ShopData { ID = id })]);
     }
 
     /// <summary>Applies the effect of a product, depending on how often it was bought.</summary>

@@ -35,8 +35,12 @@ public partial class DataMgr
         if (charAchList != null || charAchDatas == null || charDataList == null)
             return;
         var sent = (rows ?? []).DistinctBy(row => row.ID).ToDictionary(row => row.ID);
-        charAchList = Array.ConvertAll(charDataList, character => rows == null ? null : sent.GetValueOrDefault(character.ID)
-            ?? new dCharAchPlayData { ID = character.ID, achDatas = GetBaseAchsDatas(character.BaseStar) });
+        charAchList = Array.ConvertAll(charDataList, character =>
+        {
+            if (rows == null)
+                return null;
+            return sent.GetValueOrDefault(character.ID) ?? new dCharAchPlayData { ID = character.ID, achDatas = GetBaseAchsDatas(character.BaseStar) };
+        });
         foreach (var character in charDataList)
             arITrophyCnt[character.BaseStar] += character.TrophyCnt;
     }

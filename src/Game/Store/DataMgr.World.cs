@@ -22,7 +22,7 @@ public partial class DataMgr
         if (!bLoad)
             return;
         CheckStageDataCount();
-        KeepInWorld();
+        LimitWorldmaps();
     }
 
     // Stories
@@ -50,7 +50,7 @@ public partial class DataMgr
         if (ScenesHere.FindIndex(scene => scene.ScenarioName == waiting) is >= 0 and var index)
             return index;
         var here = stageDatas.ElementAtOrDefault(playData.CurWorldmap - 1);
-        return here is { AllClear: true } ? NoMore : ScenesHere.FindIndex(scene => scene.PostStage >= here?.StageBest);
+        return here is { AllClear: true } ? AfterLastScene : ScenesHere.FindIndex(scene => scene.PostStage >= here?.StageBest);
     }
 
     /// <summary>Stores the next scene for the next start, so that an interrupted one is shown again.</summary>
@@ -70,9 +70,9 @@ public partial class DataMgr
     public static JsonScenarioData? NextScene => ScenesHere.ElementAtOrDefault(iScenarioIndex);
 
     /// <summary>Moves on to the next scene after one was played.</summary>
-    public static void CalcScenarioIndexNext() => iScenarioIndex = iScenarioIndex + 1 < ScenesHere.Count ? iScenarioIndex + 1 : NoMore;
+    public static void CalcScenarioIndexNext() => iScenarioIndex = iScenarioIndex + 1 < ScenesHere.Count ? iScenarioIndex + 1 : AfterLastScene;
 
-    static int NoMore => playData.CurWorldmap == stageDatas.Count ? StoryOver : NoScene;
+    static int AfterLastScene => playData.CurWorldmap == stageDatas.Count ? StoryOver : NoScene;
 
     /// <summary>The highest stage that battles reach while the player is away.</summary>
     public static long CalcLimitOffStage(int iworldmap) => playData.StageBest;
@@ -152,14 +152,23 @@ public partial class DataMgr
     public static bool IsNowKano(int index) => CharAt(index) is { } character && kanoData.arSlot.Contains(character.ID);
 
     /// <summary>The bonus of all partners together.</summary>
-    public static float CalcKanoEfc(int iefc) => PartnerBonus(iefc, iKanoSetChar) is var (full, unit) ? iefc == Global.EFC_IndexStage2 ? full : full * unit : 0;
+    public static float CalcKanoEfc(int iefc)
+    {
+        if (PartnerBonus(iefc, iKanoSetChar) is not var (amount, unit))
+            return 0;
+        return iefc == Global.EFC_IndexStage2 ? amount : amount * unit;
+    }
 
     /// <summary>The bonus of all partners with one more, if a character is given.</summary>
-    public static float CalcKanoEfcSet(int iefc, int icharindex) => PartnerBonus(iefc, iKanoSetChar + (icharindex >= 0 ? 1 : 0)) is var (full, unit) ? full * unit : 0;
+    public static float CalcKanoEfcSet(int iefc, int icharindex)
+    {
+        var partners = icharindex >= 0 ? iKanoSetChar + 1 : iKanoSetChar;
+        return PartnerBonus(iefc, partners) is var (amount, unit) ? amount * unit : 0;
+    }
 
-    public static float CalcKanoEfcCur(int iefc, int icharindex) => icharindex >= 0 && PartnerBonus(iefc, 1) is var (full, unit) ? full * unit : 0;
+    public static float CalcKanoEfcCur(int iefc, int icharindex) => icharindex >= 0 && PartnerBonus(iefc, 1) is var (amount, unit) ? amount * unit : 0;
 
-    static (float Full, float Unit)? PartnerBonus(int effect, int partners) => effect switch
+    static (float Amount, float Unit)? PartnerBonus(int effect, int partners) => effect switch
     {
         Global.EFC_IndexIncQGold => (constData.EFC_KanoBonus1 * partners, 0.01f),
         Global.EFC_IndexIncReinPoint => (constData.EFC_KanoBonus2 * partners, 0.01f),

@@ -61,14 +61,14 @@ static class Effects
     };
 
     /// <summary>Changes the bonus of a handle, or adds one and stores its handle.</summary>
-    public static void Set(Dictionary<int, BonusAccess> ways, int effect, int character, ref int handle, float value)
+    public static void Set(Dictionary<int, BonusAccess> bonuses, int effect, int character, ref int handle, float value)
     {
-        if (!ways.TryGetValue(effect, out var way))
+        if (!bonuses.TryGetValue(effect, out var bonus))
             return;
         if (handle >= 0)
-            way.Alter(character, handle, value);
+            bonus.Alter(character, handle, value);
         else
-            handle = way.Insert(character, value);
+            handle = bonus.Insert(character, value);
     }
 
     /// <summary>The effects that both abilities and relics have. Their bonuses are counted separately.</summary>
@@ -112,17 +112,17 @@ static class Effects
 
     // The managers are looked up at each change, as a reload replaces them.
 
-    static BonusAccess Own(Func<ICharBonuses> of) => new((who, value) => of().InsertAbilCharAdd(who, value), (who, handle, value) => of().AlterAbilCharAdd(who, handle, value));
+    static BonusAccess Own(Func<ICharBonuses> manager) => new((who, value) => manager().InsertAbilCharAdd(who, value), (who, handle, value) => manager().AlterAbilCharAdd(who, handle, value));
 
-    static BonusAccess Worn(Func<IGearBonuses> of) => new((who, value) => of().InsertEquipCharAdd(who, value), (who, handle, value) => of().AlterEquipCharAdd(who, handle, value));
+    static BonusAccess Worn(Func<IGearBonuses> manager) => new((who, value) => manager().InsertEquipCharAdd(who, value), (who, handle, value) => manager().AlterEquipCharAdd(who, handle, value));
 
-    static BonusAccess Party(Func<IPartyTypeBonuses> of, int type) => new((_, value) => of().InsertAbilAddP(value, type), (_, handle, value) => of().AlterAbilAddP(handle, value, type));
+    static BonusAccess Party(Func<IPartyTypeBonuses> manager, int type) => new((_, value) => manager().InsertAbilAddP(value, type), (_, handle, value) => manager().AlterAbilAddP(handle, value, type));
 
-    static BonusAccess All(Func<IAccountBonuses> of, bool relics) => relics
-        ? new((_, value) => of().InsertBootyAdd(value), (_, handle, value) => of().AlterBootyAdd(handle, value))
-        : new((_, value) => of().InsertAbilAdd(value), (_, handle, value) => of().AlterAbilAdd(handle, value));
+    static BonusAccess All(Func<IAccountBonuses> manager, bool relics) => relics
+        ? new((_, value) => manager().InsertBootyAdd(value), (_, handle, value) => manager().AlterBootyAdd(handle, value))
+        : new((_, value) => manager().InsertAbilAdd(value), (_, handle, value) => manager().AlterAbilAdd(handle, value));
 
-    static BonusAccess Boss(Func<IBossBonuses> of, bool relics) => relics
-        ? new((_, value) => of().InsertBsChBootyAdd(value), (_, handle, value) => of().AlterBsChBootyAdd(handle, value))
-        : new((_, value) => of().InsertBsChAbilAdd(value), (_, handle, value) => of().AlterBsChAbilAdd(handle, value));
+    static BonusAccess Boss(Func<IBossBonuses> manager, bool relics) => relics
+        ? new((_, value) => manager().InsertBsChBootyAdd(value), (_, handle, value) => manager().AlterBsChBootyAdd(handle, value))
+        : new((_, value) => manager().InsertBsChAbilAdd(value), (_, handle, value) => manager().AlterBsChAbilAdd(handle, value));
 }
