@@ -41,14 +41,14 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
     static bool IsOwned(sCharData character) => character.Level >= 1;
     static bool WasPartner(sCharData character) => character.KanoPlay || character.SayoPlay;
 
-    static sCharData? Who => CharMgr.curMgr is { iCurChar: >= 0 and var index } ? DataMgr.charDataList![index] : null;
+    static sCharData? ShownHero => CharMgr.curMgr is { iCurChar: >= 0 and var index } ? DataMgr.charDataList![index] : null;
 
     protected override void OnCreated() => curMgr = this;
 
     /// <summary>Opens the list. If the voices aren't on this device, their download is offered instead.</summary>
     void BtnOnIllustVoice()
     {
-        if (Who is not { } character || GameUIMgr.curMgr is not { } screen || screen.CheckDataDown(Global.DOWN_VOICE))
+        if (ShownHero is not { } character || GameUIMgr.curMgr is not { } screen || screen.CheckDataDown(Global.DOWN_VOICE))
             return;
         DataMgr.Instance.PreloadAssetVoice(character.Path);
         screen.goPopupVoiceList.Window.Show(character);
@@ -57,13 +57,13 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
 
     public static void SBtnOnVoiceBtn(int line)
     {
-        if (Who is { } character)
+        if (ShownHero is { } character)
             CharMgr.curMgr!.PlayIllustVoiceNew(Lines[line].Track(DataMgr.Instance, character.Path));
     }
 
     void BtnOnRecvTicket()
     {
-        if (!bLoading && Who is { } character && PurchaseChecks.IsOnline())
+        if (!bLoading && ShownHero is { } character && PurchaseChecks.IsOnline())
             Run(SvPostVoiceReward(character));
     }
 

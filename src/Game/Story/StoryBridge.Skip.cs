@@ -96,7 +96,7 @@ public abstract partial class StoryBridge
         Skipped();
         var next = strPresetScenario;
         strPresetScenario = "";
-        var isOver = next == "" || !PlayScenario(next, true, !advEngine.TurnsPages);
+        var isOver = next == "" || !PlayScenario(next, bforce: true, bclosepopup: !advEngine.TurnsPages);
         bSkip = false;
         if (IsNarrating)
             RunPage(SkipVerticalWin(isOver));

@@ -36,8 +36,13 @@ public abstract class StoryShots : IShots
             (DataMgr.playData.ReinCount, DataMgr.playData.Stage) = (0, 31);
             ReinMgr.curMgr!.OpenReinForce();
         }),
-        Close("evening", 1131, screen => screen.OpenPopupReturnResult(["33", "1", "1", "00:19:17", "4", Numbers.Text($"{3:0.0}A")],
-            [LocalizationText.GetText("returnr_gift", Numbers.Text($"{3:0.0}A")), LocalizationText.GetText("returnr_first")])),
+        Close("evening", 1131, screen =>
+        {
+            var points = Numbers.Text($"{3:0.0}A");
+            screen.OpenPopupReturnResult(
+                ["33", "1", "1", "00:19:17", "4", points],
+                [LocalizationText.GetText("returnr_gift", points), LocalizationText.GetText("returnr_first")]);
+        }),
         ScreenShots.Shot("stories/page", 0.1f, screen => screen.OpenPopupTutorial(1), 1),
         ScreenShots.Shot("stories/list", 0.1f, screen => screen.GoToStories(), 1),
         ScreenShots.Shot("stories/later", 1, screen => AdvConnectMgr.ShowWhereLessonsAre(), 1),

@@ -92,7 +92,8 @@ public abstract class Ceremony(string path, string place) : IMoment
         // The partner leans closer to take what is given, and gets smaller when walking away.
         var lean = Ease.Both(GlowShapes.Part(since, 1, 0.8f));
         var here = Presence(end);
-        var (scale, y) = ((Near + 0.04f * lean) * (0.72f + 0.28f * here), HeadY + 8 * lean + 60 * (1 - here));
+        var scale = (Near + 0.04f * lean) * (0.72f + 0.28f * here);
+        var y = HeadY + 8 * lean + 60 * (1 - here);
         var (mood, time) = Look(t, since, end);
         if (here > 0)
             hero.Draw(canvas, X, y, scale, mood, time, alpha: here);
@@ -109,11 +110,13 @@ public abstract class Ceremony(string path, string place) : IMoment
     {
         for (var i = 0; i < 34; i++)
         {
-            var (near, up) = (GlowShapes.Dice(i, 1) * GlowShapes.Dice(i, 2), Rising(since, GlowShapes.Dice(i, 3)));
+            var up = Rising(since, GlowShapes.Dice(i, 3));
             if (up <= 0)
                 continue;
+            var near = GlowShapes.Dice(i, 1) * GlowShapes.Dice(i, 2);
             var size = 16 + 54 * near;
-            var (x, y) = (720 * GlowShapes.Dice(i, 4) + 14 * MathF.Sin(t * 0.8f + i), 760 - 560 * GlowShapes.Dice(i, 5) + 240 * (1 - Ease.Out(up)) - 20 * MathF.Sin(t * 0.3f + i * 2));
+            var x = 720 * GlowShapes.Dice(i, 4) + 14 * MathF.Sin(t * 0.8f + i);
+            var y = 760 - 560 * GlowShapes.Dice(i, 5) + 240 * (1 - Ease.Out(up)) - 20 * MathF.Sin(t * 0.3f + i * 2);
             GlowShapes.Glow(canvas, x, y, size * 2.2f, Palette.Amber, 0.6f * up);
             GlowShapes.Hex(canvas, x, y, size, 4 * MathF.Sin(t + i), Palette.C(0xFFB65A).Fade(0.92f * up));
             GlowShapes.Hex(canvas, x, y + size * 0.12f, size * 0.56f, 0, Palette.Cream.Fade(0.9f * up));

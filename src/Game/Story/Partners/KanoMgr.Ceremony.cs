@@ -28,7 +28,10 @@ public partial class KanoMgr
     static CeremonyWindow Stage => Screen.goPopupKanoSayo.Window;
 
     /// <summary>A part of the ceremony. If its seconds are infinite, it lasts until the pen was lifted.</summary>
-    readonly record struct Beat(float Seconds, bool CanSkip = true);
+    readonly record struct Beat(float Seconds, bool CanSkip = true)
+    {
+        public bool AwaitsPen => float.IsInfinity(Seconds);
+    }
 
     void ShowKano(int icharindex) => ceremony = Run(Show(Hero(icharindex), isVow: true));
     void ShowSayo(int icharindex) => ceremony = Run(Show(Hero(icharindex), isVow: false));
@@ -50,11 +53,11 @@ public partial class KanoMgr
         while (!Stage.IsReady)
             yield return null;
         picture.Begin();
-        foreach (var clock in isVow ? VowBeats(character.Path) : FarewellBeats(character.Path))
-            for (var at = 0f; at < clock.Seconds && (bKanoPenWait || !float.IsInfinity(clock.Seconds)); at += CheckInterval)
+        foreach (var beat in isVow ? VowBeats(character.Path) : FarewellBeats(character.Path))
+            for (var at = 0f; at < beat.Seconds && (bKanoPenWait || !beat.AwaitsPen); at += CheckInterval)
             {
                 yield return Tick;
-                if (!bStopKanoSayo || !clock.CanSkip)
+                if (!bStopKanoSayo || !beat.CanSkip)
                     continue;
                 StopShowKanoSayo();
                 yield break;
@@ -72,32 +75,32 @@ public partial class KanoMgr
     IEnumerable<Beat> VowBeats(string path)
     {
         var cover = CoverSceneMgr.Instance;
-        foreach (var clock in GreetingBeats(path))
-            yield return clock;
+        foreach (var beat in GreetingBeats(path))
+            yield return beat;
         cover.ResetDraw(true);
-        yield return new(CeremonyWindow.Fade, false);
+        yield return new(CeremonyWindow.Fade, CanSkip: false);
         cover.SetKano(true);
         yield return new(float.PositiveInfinity);
         cover.SetKano(false);
         cover.DrawTween();
         Stage.Sign();
-        yield return new(FlightTime, false);
+        yield return new(FlightTime, CanSkip: false);
         cover.ResetDraw(false);
-        yield return new(PetalTime, false);
-        foreach (var clock in LastBeats(DataMgr.Instance.GetVoiceKano(path)))
-            yield return clock;
+        yield return new(PetalTime, CanSkip: false);
+        foreach (var beat in LastBeats(DataMgr.Instance.GetVoiceKano(path)))
+            yield return beat;
     }
 
     IEnumerable<Beat> FarewellBeats(string path)
     {
-        foreach (var clock in GreetingBeats(path))
-            yield return clock;
-        yield return new(CeremonyWindow.Fade, false);
+        foreach (var beat in GreetingBeats(path))
+            yield return beat;
+        yield return new(CeremonyWindow.Fade, CanSkip: false);
         yield return new(float.PositiveInfinity);
         Stage.Sign();
-        yield return new(CeremonyWindow.Fade, false);
-        foreach (var clock in LastBeats(DataMgr.Instance.GetVoiceSayo(path)))
-            yield return clock;
+        yield return new(CeremonyWindow.Fade, CanSkip: false);
+        foreach (var beat in LastBeats(DataMgr.Instance.GetVoiceSayo(path)))
+            yield return beat;
     }
 
     /// <summary>The first part of both ceremonies: the evening falls, the partner greets, and the pen is offered.</summary>

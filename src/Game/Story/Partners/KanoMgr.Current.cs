@@ -26,10 +26,15 @@ public partial class KanoMgr
         Partner.Show(LocalizationText.GetText(character.Name), character.CurStar, store.GetCharImg(character.Path), isPartner: !bkano);
         Partner.Bonuses.Show(TextsOf(icharindex));
         if (DataMgr.skillDataList!.ElementAtOrDefault(character.KanoSkill) is { } skill)
-            Partner.ShowSkill(skill.Path, LocalizationText.GetText(skill.Name), "Lv.1", LocalizationText.GetText(skill.Type != 0 ? "all_active" : "all_passive"),
-                StringMgr.GetSkillText(character.KanoSkill, 1, AcPowMgr.Instance.GetTotalPercent(icharindex, false)) ?? "");
+        {
+            var kind = LocalizationText.GetText(skill.Type != 0 ? "all_active" : "all_passive");
+            var text = StringMgr.GetSkillText(character.KanoSkill, 1, AcPowMgr.Instance.GetTotalPercent(icharindex, false)) ?? "";
+            Partner.ShowSkill(skill.Path, LocalizationText.GetText(skill.Name), "Lv.1", kind, text);
+        }
         else
+        {
             Partner.ShowSkill("trans", "-", "", "", "-");
+        }
         Screen.OpenPopupKanoCur();
         Run(ShowFigure(icharindex));
     }

@@ -18,8 +18,10 @@ public partial class KanoMgr
     void BtnSayoPressed()
     {
         var icharindex = iCurKanoChar;
-        if (icharindex >= 0 && !Screen.CheckDataDown(Global.DOWN_VOICE))
-            AskForDiamonds(LocalizationText.GetText("msg_usedia_farewell", LocalizationText.GetText(DataMgr.charDataList![icharindex].Name)), Rules.PRICE_Sayo, () => SvPostSayo(icharindex));
+        if (icharindex < 0 || Screen.CheckDataDown(Global.DOWN_VOICE))
+            return;
+        var name = LocalizationText.GetText(Hero(icharindex).Name);
+        AskForDiamonds(LocalizationText.GetText("msg_usedia_farewell", name), Rules.PRICE_Sayo, () => SvPostSayo(icharindex));
     }
 
     void AskForDiamonds(string question, long price, Func<IEnumerator> buy)
@@ -52,7 +54,10 @@ public partial class KanoMgr
 
     void BtnKanoPressed()
     {
-        if (bLoading || iCurKanoChar < 0 || DataMgr.iKanoSetChar >= sKanoData.Slots || Screen.CheckDataDown(Global.DOWN_VOICE) || !PurchaseChecks.IsOnline())
+        var isFull = DataMgr.iKanoSetChar >= sKanoData.Slots;
+        if (bLoading || iCurKanoChar < 0 || isFull)
+            return;
+        if (Screen.CheckDataDown(Global.DOWN_VOICE) || !PurchaseChecks.IsOnline()) // both tell the player what is missing
             return;
         if (Hero(iCurKanoChar).ReinStep < 0)
             Dialogs.Tell("msg_noreinlv");

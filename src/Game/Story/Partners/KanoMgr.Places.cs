@@ -53,8 +53,12 @@ public partial class KanoMgr
         Places.ShowHeroes(Candidates);
     }
 
-    static (PlaceState, string, int) PlaceOf(int slot) => slot < -1 ? (PlaceState.Locked, "", 0)
-        : DataMgr.CharOf(slot) is { } character ? (PlaceState.Taken, character.Path, character.CurStar) : (PlaceState.Open, "", 0);
+    static (PlaceState, string, int) PlaceOf(int slot)
+    {
+        if (slot < -1)
+            return (PlaceState.Locked, "", 0);
+        return DataMgr.CharOf(slot) is { } character ? (PlaceState.Taken, character.Path, character.CurStar) : (PlaceState.Open, "", 0);
+    }
 
     /// <summary>The heroes who can become partners, those with the most rebirth steps first.</summary>
     static IEnumerable<rKanoCharData> Candidates => DataMgr.charDataList!.Index()

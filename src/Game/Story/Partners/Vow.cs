@@ -13,13 +13,13 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
     const float LampY = 968, Size = 188;
 
     /// <summary>Seconds after the pen was lifted: the name burns in the glass; the lantern begins to move; it hangs.</summary>
-    const float Caught = 0.6f, Given = 1.3f, Taken = 2.1f;
+    const float LitAt = 0.6f, MovesAt = 1.3f, HangsAt = 2.1f;
 
     /// <summary>Seconds for which the partner shows joy.</summary>
-    const float Glad = 2.6f;
+    const float JoyTime = 2.6f;
 
     /// <summary>The second at which the clip of the smile stops. From then on it only swings back and forth a little.</summary>
-    const float Laughs = 1.37f;
+    const float SmileEnd = 1.37f;
 
     /// <summary>Petals that fall below this height begin again at the top.</summary>
     const float FallHeight = 1320;
@@ -32,12 +32,20 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
     /// <summary>Adds the pen's position, in the world, to the shining line.</summary>
     public void Write(Vector3 pen) => stroke.Add(new(pen.X + X, Theme.Height / 2 - pen.Y));
 
-    protected override float Warmth(float since) => Ease.Both(GlowShapes.Part(since, Caught, 0.7f));
+    protected override float Warmth(float since) => Ease.Both(GlowShapes.Part(since, LitAt, 0.7f));
 
-    protected override float Rising(float since, float random) => GlowShapes.Part(since, Caught + 0.1f + random * 0.9f, 1.2f);
+    protected override float Rising(float since, float random) => GlowShapes.Part(since, LitAt + 0.1f + random * 0.9f, 1.2f);
 
-    protected override (string, float) Look(float t, float since, float end) => end > 0 ? ("smile", end < Laughs ? end : Laughs + 0.21f * (1 - MathF.Cos(1.3f * (end - Laughs))))
-        : since > Caught && since < Caught + Glad ? ("special", since - Caught) : ("idle", t);
+    protected override (string, float) Look(float t, float since, float end)
+    {
+        if (end > 0)
+        {
+            var swing = 0.21f * (1 - MathF.Cos(1.3f * (end - SmileEnd)));
+            return ("smile", end < SmileEnd ? end : SmileEnd + swing);
+        }
+        var isGlad = since > LitAt && since < LitAt + JoyTime;
+        return isGlad ? ("special", since - LitAt) : ("idle", t);
+    }
 
     protected override void DrawFront(SKCanvas canvas, float t, float offer, float since)
     {
@@ -45,17 +53,21 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
             return;
         Shine(canvas, t, since);
         for (var i = 0; i < 2; i++)
-            GlowShapes.Ring(canvas, X, LampY - 60, Size, 1500, GlowShapes.Part(since, Caught + i * 0.16f, 1), Palette.Amber);
-        var (come, over) = (Ease.Out(offer / 0.6f), Ease.Both(GlowShapes.Part(since, Given, Taken - Given)));
+            GlowShapes.Ring(canvas, X, LampY - 60, Size, 1500, GlowShapes.Part(since, LitAt + i * 0.16f, 1), Palette.Amber);
+        var raised = Ease.Out(offer / 0.6f);
+        var moved = Ease.Both(GlowShapes.Part(since, MovesAt, HangsAt - MovesAt));
         var breath = 5 * MathF.Sin(t * 1.7f);
-        var away = Ease.In(GlowShapes.Part(since, Given + 0.25f, 0.7f)) * 420;
-        var (x, y) = (X + (HookX - X) * over, LampY + (1 - come) * 460 + breath * (1 - over) + (HookY - LampY) * over - 60 * MathF.Sin(over * MathF.PI));
-        if (over > 0)
-            Hook(canvas, Ease.Clip(over * 3));
-        Hands(canvas, LampY + 96 + (1 - come) * 460 + breath + away, areThumbs: false);
-        Lamps.Draw(canvas, x, y, Size + (Hung - Size) * over, MathF.Max(0.4f * GlowShapes.Part(since, 0.3f, 0.3f), Ease.Out(GlowShapes.Part(since, Caught, 0.18f))), Palette.Amber, 3 * MathF.Sin(t * 1.3f) * over);
-        Hands(canvas, LampY + 96 + (1 - come) * 460 + breath + away, areThumbs: true);
-        Petals(canvas, since - Caught);
+        var away = Ease.In(GlowShapes.Part(since, MovesAt + 0.25f, 0.7f)) * 420;
+        var x = X + (HookX - X) * moved;
+        var y = LampY + (1 - raised) * 460 + breath * (1 - moved) + (HookY - LampY) * moved - 60 * MathF.Sin(moved * MathF.PI);
+        var handsY = LampY + 96 + (1 - raised) * 460 + breath + away;
+        var lit = MathF.Max(0.4f * GlowShapes.Part(since, 0.3f, 0.3f), Ease.Out(GlowShapes.Part(since, LitAt, 0.18f)));
+        if (moved > 0)
+            Hook(canvas, Ease.Clip(moved * 3));
+        Hands(canvas, handsY, areThumbs: false);
+        Lamps.Draw(canvas, x, y, Size + (Hung - Size) * moved, lit, Palette.Amber, turn: 3 * MathF.Sin(t * 1.3f) * moved);
+        Hands(canvas, handsY, areThumbs: true);
+        Petals(canvas, since - LitAt);
     }
 
     /// <summary>Draws the written name. It glows, and shrinks into the glass when the pen was lifted.</summary>
@@ -127,8 +139,10 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         var fallen = up < 1 ? up * up : 2 * up - 1;
         for (var i = 0; i < 64; i++)
         {
-            var far = Shapes.Polar(-150 + 120 * GlowShapes.Dice(i, 1), (420 + 560 * GlowShapes.Dice(i, 2)) * (1 - MathF.Exp(up * -3.4f)));
-            var (x, y) = (X + far.X + 34 * MathF.Sin(up * 1.6f + i), LampY + far.Y + (36 + 30 * GlowShapes.Dice(i, 3)) * fallen);
+            var distance = (420 + 560 * GlowShapes.Dice(i, 2)) * (1 - MathF.Exp(up * -3.4f));
+            var far = Shapes.Polar(-150 + 120 * GlowShapes.Dice(i, 1), distance);
+            var x = X + far.X + 34 * MathF.Sin(up * 1.6f + i);
+            var y = LampY + far.Y + (36 + 30 * GlowShapes.Dice(i, 3)) * fallen;
             y = y < FallHeight ? y : (y - FallHeight) % (FallHeight + 40) - 40;
             var size = (15 + 30 * GlowShapes.Dice(i, 4)) * Ease.Clip(up * 6);
             canvas.Save();

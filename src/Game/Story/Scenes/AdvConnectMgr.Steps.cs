@@ -112,14 +112,14 @@ public partial class AdvConnectMgr
     /// <summary>Whether the button was pressed and what it has begun isn't over.</summary>
     bool isBegun;
 
-    float idle;
+    float idleTime;
 
     protected override bool IsPlayersTurn => stage.goSubInput.Active || isBegun;
 
     void SetInGameInput(int step)
     {
         ShowStory(false);
-        (iSubInput, isBegun, idle) = (step, false, 0);
+        (iSubInput, isBegun, idleTime) = (step, false, 0);
         stage.goSubInput.Active = true;
         if (Steps.GetValueOrDefault(step) is { IsDue: true } next)
             next.Before?.Invoke();
@@ -155,17 +155,19 @@ public partial class AdvConnectMgr
     {
         if (!IsPlaying)
             return;
-        stage.goBtnSkip.Active = !ReinMgr.SIsRein && !(isBegun && iSubInput == Summon); // while a summoned hero arrives, a touch skips the arrival instead
+        var isHeroArriving = isBegun && iSubInput == Summon; // a touch skips the arrival, not the lesson
+        stage.goBtnSkip.Active = !ReinMgr.SIsRein && !isHeroArriving;
         if (!advEngine.AwaitsGame)
             return;
         var step = isBegun ? null : Steps.GetValueOrDefault(iSubInput);
         var mustWait = MustWait || step?.IsReady?.Invoke() == false;
         stage.goSubInput.LeavesBright = step?.Closes != null || iSubInput == Rebirth; // the player wants to read these windows first
         stage.goSubInput.Target = step != null && !mustWait ? FindTarget(step) : null;
-        idle = mustWait || stage.goSubInput.Target != null ? 0 : idle + Clock.RealStep;
-        if (idle < (step == null ? ActionTimeout : ButtonTimeout) && step is not { IsDue: false })
+        idleTime = mustWait || stage.goSubInput.Target != null ? 0 : idleTime + Clock.RealStep;
+        var timeout = step == null ? ActionTimeout : ButtonTimeout;
+        if (idleTime < timeout && step is not { IsDue: false })
             return;
-        idle = 0;
+        idleTime = 0;
         HideSubInput();
         if (step is { IsDue: true, Closes: not null })
             step.Act();

@@ -24,7 +24,7 @@ public sealed class Speakers : Node
     const int BattleCries = 3;
 
     readonly Dictionary<string, Member> members = [];
-    readonly Node friends = new() { Left = 0, Right = 0, Bottom = -Hem, Height = Theme.Height };
+    readonly Node introduced = new() { Left = 0, Right = 0, Bottom = -Hem, Height = Theme.Height };
     readonly SoundPlayer voice = new() { Volume = "voicespvolume" };
     int spoken;
 
@@ -32,7 +32,7 @@ public sealed class Speakers : Node
     {
         (Left, Right, Top, Bottom, Clips) = (0, 0, 0, Hem, true);
         Attach(voice);
-        Add(friends);
+        Add(introduced);
     }
 
     /// <summary>Reads the figures of coming speakers on another thread.</summary>
@@ -48,7 +48,7 @@ public sealed class Speakers : Node
         => Array.Find(DataMgr.charDataList ?? [], character => LocalizationText.GetText(character.Name) == name && DataMgr.Instance.HaveLargePicture(character.Path));
 
     /// <summary>A line that names at least this many heroes introduces them, and they are shown. Fewer are only talked about.</summary>
-    const int Introduced = 3;
+    const int MinIntroduced = 3;
 
     /// <param name="name">"" while nobody speaks.</param>
     /// <param name="text">Heroes who are introduced in it stand beside the speaker.</param>
@@ -68,17 +68,23 @@ public sealed class Speakers : Node
 
     void Introduce(string name, string text)
     {
-        friends.RemoveChildren();
-        sCharData[] named = members.ContainsKey(name)
-            ? [.. (DataMgr.charDataList ?? []).Where(character => LocalizationText.GetText(character.Name) is var one && one != "" && one != name && text.Contains(one, StringComparison.Ordinal))]
-            : [];
-        if (named.Length < Introduced)
+        introduced.RemoveChildren();
+        if (!members.ContainsKey(name))
+            return;
+        sCharData[] named = [.. (DataMgr.charDataList ?? []).Where(IsNamed)];
+        if (named.Length < MinIntroduced)
             return;
         foreach (var (place, character) in named.Take(Places.Length).Index())
         {
-            StandingFigure friend = new(2.6f, Places[place].Faces) { X = Places[place].X, Y = Places[place].Y };
-            friend.Show(character.Path, character.WType);
-            friends.Add(friend);
+            StandingFigure figure = new(2.6f, Places[place].Faces) { X = Places[place].X, Y = Places[place].Y };
+            figure.Show(character.Path, character.WType);
+            introduced.Add(figure);
+        }
+
+        bool IsNamed(sCharData character)
+        {
+            var other = LocalizationText.GetText(character.Name);
+            return other != "" && other != name && text.Contains(other, StringComparison.Ordinal);
         }
     }
 
@@ -90,7 +96,7 @@ public sealed class Speakers : Node
         GameUIMgr.curMgr?.homeView.IsHeroAway = false;
         voice.Stop();
         voice.Track = null;
-        friends.RemoveChildren();
+        introduced.RemoveChildren();
         foreach (var member in members.Values)
             member.Remove();
         members.Clear();
@@ -114,7 +120,8 @@ public sealed class Speakers : Node
         protected override void Arrange()
         {
             var near = Height / Theme.Height; // a taller screen shows them larger, so that their feet stay behind the text
-            var size = near * (figure.FigureHeight > 0 ? Math.Clamp(Grown / figure.FigureHeight, 1, 1.3f) : 1);
+            var enlargement = figure.FigureHeight > 0 ? Math.Clamp(Grown / figure.FigureHeight, 1, 1.3f) : 1;
+            var size = near * enlargement;
             figure.Stand(size, Height / 2 - MathF.Max(Head * near + figure.FigureHeight * size, Feet * near));
         }
 

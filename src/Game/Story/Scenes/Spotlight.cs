@@ -57,15 +57,18 @@ public sealed class Spotlight : Node, ITouch
         }
         ring.Active = true;
         ring.LieOver(target, Rim);
-        if (SKRect.Create(ring.X - ring.Width / 2, -ring.Y - ring.Height / 2, ring.Width, ring.Height) is var place && place == lit && tutoPoint.IsPointOn())
+        var place = SKRect.Create(ring.X - ring.Width / 2, -ring.Y - ring.Height / 2, ring.Width, ring.Height);
+        if (place == lit && tutoPoint.IsPointOn())
             return;
         lit = place;
         Redraw();
         var isLow = lit.Bottom > Box.Bottom - Hand;
         if (LeavesBright && isLow)
             tutoPoint.SetPoint(new(Math.Min(lit.Right - 12, Box.Right - Hand), -lit.MidY, 0), TutoPoint.PointAngle.BottomLeft);
+        else if (isLow)
+            tutoPoint.SetPoint(new(lit.MidX, -lit.Top - 12, 0), TutoPoint.PointAngle.BottomRight);
         else
-            tutoPoint.SetPoint(new(lit.MidX, isLow ? -lit.Top - 12 : -lit.Bottom + 12, 0), isLow ? TutoPoint.PointAngle.BottomRight : TutoPoint.PointAngle.Normal);
+            tutoPoint.SetPoint(new(lit.MidX, -lit.Bottom + 12, 0), TutoPoint.PointAngle.Normal);
     }
 
     public override bool Contains(Vector3 point) => true;
