@@ -59,7 +59,7 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
             return;
         if (this[name] != null)
             held[name].iCheck = 0;
-        else if ((isBuiltIn ? Resources.Has(folder + name) : Has(name)) && expected.Add(name))
+        else if (Exists(name) && expected.Add(name))
             Downloads.OpenInBackground(Opener(name), open =>
             {
                 expected.Remove(name);
@@ -82,6 +82,8 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
     /// <summary>Whether <see cref="Preload"/> is reading the bundle right now.</summary>
     public bool IsPreloading(string? name) => name != null && expected.Contains(name);
 
+    bool Exists(string name) => isBuiltIn ? Resources.Has(folder + name) : Has(name);
+
     Func<Bundle?> Opener(string name)
     {
         if (isBuiltIn)
@@ -90,7 +92,12 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
         return () => Bundle.Open(path, shown);
     }
 
-    OpenBundle? Open(string name) => isBuiltIn ? DataMgr.OpenBuiltIn(folder + name) : Downloads.IsPresent(folder + name) ? Downloads.Open(folder + name, shown) : null;
+    OpenBundle? Open(string name)
+    {
+        if (isBuiltIn)
+            return DataMgr.OpenBuiltIn(folder + name);
+        return Downloads.IsPresent(folder + name) ? Downloads.Open(folder + name, shown) : null;
+    }
 
     /// <summary>Opens the bundles that are in use and were missing. To be called after a download.</summary>
     public void OpenMissing()
@@ -135,12 +142,15 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
     /// <summary>Closes the bundles that are unused now and were so at the previous sweep.</summary>
     public void Sweep()
     {
-        var idle = held.Where(one => one.Value.iRef == 0 && ++one.Value.iCheck >= 2).Select(one => one.Key).ToArray();
-        if (idle.Length > 0)
+        List<string> idle = [];
+        foreach (var (name, known) in held)
+            if (known.iRef == 0 && ++known.iCheck >= 2)
+                idle.Add(name);
+        if (idle.Count > 0)
             CloseLater(idle);
     }
 
-    void CloseLater(string[] names) => DataMgr.Instance.Later(() =>
+    void CloseLater(List<string> names) => DataMgr.Instance.Later(() =>
     {
         foreach (var name in names)
             if (held.TryGetValue(name, out var known) && known.iRef == 0)

@@ -21,18 +21,19 @@ public sealed class AssetPack(string preference, Func<ABInfoListCon, ABInfo[]> f
     public void Check(ABInfoListCon? list) => (version, Missing) = list == null ? (0, null) : (list.AssetVersion, Downloads.Missing(filesOf(list)));
 
     /// <summary>
-    /// Whether to offer the pack. 1: yes; 0: no, the player has refused it; -1: no, nothing is missing; 2: unknown, as the list wasn't read yet.
+    /// Whether to offer the pack. <see cref="Global.DOWNLOAD_NEED"/>: yes; <see cref="Global.DOWNLOAD_SKIPPED"/>: no, the player has refused it;
+    /// <see cref="Global.DOWNLOAD_DONE"/>: no, nothing is missing; <see cref="Global.DOWNLOAD_INIT"/>: unknown, as the list wasn't read yet.
     /// </summary>
     public int CanDown()
     {
         if (Missing == null)
-            return 2;
+            return Global.DOWNLOAD_INIT;
         var (known, state) = Saved;
         if (Missing.Count > 0)
-            return state >= Complete || known != version ? 1 : 0;
+            return state >= Complete || known != version ? Global.DOWNLOAD_NEED : Global.DOWNLOAD_SKIPPED;
         if (state < Complete || known != version)
             Save(Complete);
-        return -1;
+        return Global.DOWNLOAD_DONE;
     }
 
     /// <summary>

@@ -16,8 +16,8 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
 
     readonly List<WebRequest> running = [];
     int next, finished;
-    long arrived, kept, secondAgo;
-    double second;
+    long arrived, kept, measuredBytes;
+    double measuredAt;
 
     public long Size { get; } = files.Sum(file => file.Size);
 
@@ -42,16 +42,20 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
     {
         for (var slot = 0; slot < Slots; slot++)
             on.Run(Work());
-        second = Clock.RealTime;
+        measuredAt = Clock.RealTime;
         for (var wasOnline = true; finished < files.Count && Fault == null;)
         {
             // One message for each interruption, not one for each file.
             if (wasOnline)
                 DataPassManager.Instance.CheckNetwork();
             wasOnline = Network.IsReachable;
-            var passed = Clock.RealTime - second;
-            if (passed >= (Speed == 0 ? 0.2 : 1))
-                (Speed, secondAgo, second) = (Math.Max(0, (long)((Received - secondAgo) / passed)), Received, Clock.RealTime);
+            var passed = Clock.RealTime - measuredAt;
+            var interval = Speed == 0 ? 0.2 : 1; // the first speed is shown early
+            if (passed >= interval)
+            {
+                Speed = Math.Max(0, (long)((Received - measuredBytes) / passed));
+                (measuredBytes, measuredAt) = (Received, Clock.RealTime);
+            }
             yield return null;
         }
     }

@@ -24,7 +24,10 @@ public partial class DataMgr
     /// </summary>
     public static OpenBundle? BuiltIn(string path)
     {
-        if (!builtIn.TryGetValue(path, out var open) && (open = OpenBuiltIn(path)) != null)
+        if (builtIn.TryGetValue(path, out var known))
+            return known;
+        var open = OpenBuiltIn(path);
+        if (open != null)
             builtIn.Add(path, open);
         return open;
     }
@@ -121,7 +124,8 @@ public partial class DataMgr
     public Figure? GetSkDataCharAnim(string strname, int iwtype, bool blarge)
     {
         // Both bundles are taken, even if one is missing, as UnloadAssetCharAnim returns both.
-        var (figure, large) = (chars.Take(strname)?.Figure(strname + SkeletonData), blarge ? charLarge.Take(strname)?.Figure(strname + SkeletonData) : null);
+        var figure = chars.Take(strname)?.Figure(strname + SkeletonData);
+        var large = blarge ? charLarge.Take(strname)?.Figure(strname + SkeletonData) : null;
         return (figure != null && blarge ? large : figure) ?? StandIn(iwtype);
     }
 

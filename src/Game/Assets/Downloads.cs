@@ -126,9 +126,11 @@ public static class Downloads
     /// <summary>Prefix of the files with words in the current language.</summary>
     public static string Prefix => Global.arStrLangNameSpr[Global.iLanguage];
 
-    static string PictureKey(ABInfo picture, string prefix) => StringMgr.Fill(picture.Type == 1 ? Global.PREFS_GA : Global.PREFS_EV, picture.Name, prefix);
+    internal static bool IsOfSummon(ABInfo picture) => picture.Type == 1;
 
-    public static string? PathOf(ABInfo picture, string prefix) => PathOf(picture.Type == 1 ? Global.PATH_Gachas : Global.PATH_Events, picture.Name, prefix);
+    static string PictureKey(ABInfo picture, string prefix) => StringMgr.Fill(IsOfSummon(picture) ? Global.PREFS_GA : Global.PREFS_EV, picture.Name, prefix);
+
+    public static string? PathOf(ABInfo picture, string prefix) => PathOf(IsOfSummon(picture) ? Global.PATH_Gachas : Global.PATH_Events, picture.Name, prefix);
 
     public static bool IsCurrent(ABInfo picture, string prefix)
         => Preferences.GetText(PictureKey(picture, prefix)) == picture.HashVersion && File.Exists(PathOf(picture, prefix));

@@ -20,7 +20,8 @@ static class LatePacks
         {
             yield return new WaitForRealSeconds(Pause);
             // If one of them fails, the list brings it later.
-            yield return new BundleDownloader(Downloads.Missing(Array.FindAll(Downloads.Late, file => seen.Add(file.Name)))).Run(SingleMgr.Instance);
+            var made = Array.FindAll(Downloads.Late, file => seen.Add(file.Name));
+            yield return new BundleDownloader(Downloads.Missing(made)).Run(SingleMgr.Instance);
             list = new(Downloads.AddressOf(Global.INFO_ConAssetBundle));
             yield return list.Load();
         }

@@ -20,7 +20,7 @@ public sealed class PictureDownloader(IReadOnlyList<ABInfo> pictures) : BundleDo
     protected override bool IsCurrent(ABInfo picture) => Downloads.IsCurrent(picture, PrefixOf(picture));
 
     protected override string AddressOf(ABInfo picture)
-        => Global.PRE_URL_ASSET + StringMgr.Fill(picture.Type == 1 ? Global.SURL_GachaAsset : Global.SURL_EventAsset, picture.Name, PrefixOf(picture));
+        => Global.PRE_URL_ASSET + StringMgr.Fill(Downloads.IsOfSummon(picture) ? Global.SURL_GachaAsset : Global.SURL_EventAsset, picture.Name, PrefixOf(picture));
 
     protected override bool TrySubstitute(ABInfo picture, int status) => status is 403 or 404 && PrefixOf(picture) != "" && plain.Add(picture);
 
