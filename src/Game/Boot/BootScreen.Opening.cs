@@ -30,7 +30,9 @@ public abstract partial class BootScreen
     /// <returns>True while some of them are still loading.</returns>
     protected static bool PreloadHome()
     {
-        var (store, hero, place) = (DataMgr.Instance, DataMgr.CharOf(DataMgr.playData.IndexChar)?.Path ?? IndexMgr.IndexCharBase, PlaceAt(DataMgr.playData.IndexBg));
+        var store = DataMgr.Instance;
+        var hero = DataMgr.CharOf(DataMgr.playData.IndexChar)?.Path ?? IndexMgr.IndexCharBase;
+        var place = PlaceAt(DataMgr.playData.IndexBg);
         store.PreloadIndex(hero);
         store.PreloadIndexBg(place);
         store.PreloadScreenIcons();

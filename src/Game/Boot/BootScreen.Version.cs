@@ -51,7 +51,8 @@ public abstract partial class BootScreen
     {
         bError = true;
         var hasPage = Global.MURL_Update != "";
-        OpenPopup1Button(LocalizationText.GetText("exc_ver"), -1, LocalizationText.GetText(hasPage ? "exc_update" : "all_quit"), hasPage ? GoToUpdateGame : FinishGame);
+        var button = LocalizationText.GetText(hasPage ? "exc_update" : "all_quit");
+        OpenPopup1Button(LocalizationText.GetText("exc_ver"), -1, button, hasPage ? GoToUpdateGame : FinishGame);
     }
 
     void GoToUpdateGame()

@@ -59,7 +59,8 @@ public sealed class LogoutMgr : BootScreen
     IEnumerator SignOut()
     {
         yield return null;
-        if (isServerBehind = bSendAllData && DataMgr.bLoad)
+        isServerBehind = bSendAllData && DataMgr.bLoad;
+        if (isServerBehind)
         {
             yield return UnconfirmedRequests.Send(FailureTexts.None);
             if (!DataMgr.bLoad)

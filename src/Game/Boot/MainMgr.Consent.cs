@@ -23,7 +23,10 @@ public sealed partial class MainMgr
         yield return region.Load();
         if (region.Record is not { } reply)
         {
-            Fail(region.Text == null ? LocalizationText.GetText("msg_networkrestart") : $"{LocalizationText.GetText("msg_loaddatarestart")}\n({(region.Text == "" ? "Data" : "Parse")} Error)");
+            var fault = region.Text == "" ? "Data" : "Parse";
+            Fail(region.Text == null
+                ? LocalizationText.GetText("msg_networkrestart")
+                : $"{LocalizationText.GetText("msg_loaddatarestart")}\n({fault} Error)");
             yield break;
         }
         DataMgr.IsGDPR = reply.is_request_in_eea_or_unknown;

@@ -12,8 +12,13 @@ public sealed partial class MainMgr
     void ConfirmLogout() => AskToLeave(() => Run(LogOut()));
 
     void AskToLeave(Action then)
-        => OpenPopup2Button(LocalizationText.GetText(!IsGuest ? "msg_logout" : Global.HasOwnServer ? "login_stays" : "login_leave"), -1,
-            LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), then, isLoss: IsGuest && !Global.HasOwnServer);
+    {
+        var isLoss = IsGuest && !Global.HasOwnServer;
+        var question = isLoss ? "login_leave"
+            : IsGuest ? "login_stays"
+            : "msg_logout";
+        OpenPopup2Button(LocalizationText.GetText(question), -1, LocalizationText.GetText("all_continue"), LocalizationText.GetText("all_cancel"), then, isLoss: isLoss);
+    }
 
     /// <summary>Signs out. The save file stays, as it may hold progress that the server doesn't have yet.</summary>
     IEnumerator LogOut()

@@ -82,13 +82,13 @@ public sealed partial class MainMgr
     {
         yield return Await(() => MainAdvConnectMgr.B_Download, StoryTime, "error_down_scenario");
         yield return Await(() => bAssetDownload, AssetTime, "error_down_asset");
-        var isOld = bNewLogin && DataMgr.playData.StageBest > 1; // an existing player on a new device needn't wait for the end of the story
-        if (MainAdvConnectMgr.B_Download && !isOld)
+        var isExistingPlayer = bNewLogin && DataMgr.playData.StageBest > 1; // an existing player on a new device needn't wait for the end of the story
+        if (MainAdvConnectMgr.B_Download && !isExistingPlayer)
         {
             goGroupLoading.Active &= !advConnectMgr.IsPlaying; // a full bar below the story would look as if the game hung
             yield return advConnectMgr.WaitForEnd(); // downloads can be faster than a new player reads
         }
-        if (MainAdvConnectMgr.B_Download || isOld)
+        if (MainAdvConnectMgr.B_Download || isExistingPlayer)
             Preferences.Delete(Global.PREFS_Opening);
     }
 

@@ -50,7 +50,7 @@ public sealed partial class MainMgr
         var providers = Services.SignIn.AskProviders();
         yield return providers;
         CoverMgr.CoverRelease();
-        if (!IsRefused(providers, "", "_pre"))
+        if (!IsRefused(providers, cancel: "", fail: "_pre"))
             goPpAccount.Open([.. providers.Value!, .. Services.SignIn.FormerProviders]);
     }
 
@@ -73,10 +73,10 @@ public sealed partial class MainMgr
         SetBusy(true);
         Show(null);
         goPpAccount.Active = false;
-        var isIn = false;
-        try { yield return SignIn(way, provider, () => isIn = true); }
+        var isSignedIn = false;
+        try { yield return SignIn(way, provider, () => isSignedIn = true); }
         finally { SetBusy(false); }
-        if (isIn)
+        if (isSignedIn)
             StartGame();
         else
             Show(goGroupLogin);
@@ -98,12 +98,13 @@ public sealed partial class MainMgr
         {
             var person = Dialogs.AskProvider(provider);
             yield return person;
-            if (IsRefused(person, "_user", "_pre"))
+            if (IsRefused(person, cancel: "_user", fail: "_pre"))
                 yield break;
             credential = person.Value;
         }
         asked();
-        yield return Enter(credential == null ? Services.SignIn.SignInAsGuest() : Services.SignIn.SignIn(credential), provider, entered, (userid, usertoken) =>
+        var user = credential == null ? Services.SignIn.SignInAsGuest() : Services.SignIn.SignIn(credential);
+        yield return Enter(user, provider, entered, (userid, usertoken) =>
         {
             bNewLogin = !SavedUser.Is(userid);
             TakeUser(userid, usertoken, way);
@@ -115,12 +116,12 @@ public sealed partial class MainMgr
     IEnumerator Enter(ServiceResult<SignInUser> user, string? provider, Action entered, Action<string, string> then)
     {
         yield return user;
-        if (IsRefused(user, "_a", "_a", provider))
+        if (IsRefused(user, cancel: "_a", fail: "_a", provider))
             yield break;
         entered();
         var token = Services.SignIn.RenewToken();
         yield return token;
-        if (!IsRefused(token, "", ""))
+        if (!IsRefused(token, cancel: "", fail: ""))
             then(user.Value!.Id, token.Value!);
     }
 

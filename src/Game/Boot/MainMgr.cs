@@ -109,7 +109,10 @@ public sealed partial class MainMgr : PackScreen
         else if (goPpAccount.Active)
             goPpAccount.Active = false;
         else
-            OpenFinishGame((goGroupLoading.Active || advConnectMgr.IsPlaying) && !goPpDataDown.Active ? "msg_quitstop" : "msg_quit");
+        {
+            var isLoading = (goGroupLoading.Active || advConnectMgr.IsPlaying) && !goPpDataDown.Active;
+            OpenFinishGame(isLoading ? "msg_quitstop" : "msg_quit");
+        }
     }
 
     void OpenFinishGame(string key)

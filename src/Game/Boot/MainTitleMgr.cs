@@ -22,8 +22,8 @@ public sealed class MainTitleMgr : Node
     readonly Sprite sprTitleGo;
 
     /// <summary>The animated characters in the picture, from back to front. Their figures contain their positions.</summary>
-    readonly Actor[] friends = [.. Enumerable.Range(0, 6).Select(static _ => new Actor { GameTime = false })];
-    readonly Node company;
+    readonly Actor[] characters = [.. Enumerable.Range(0, 6).Select(static _ => new Actor { GameTime = false })];
+    readonly Node characterGroup;
     readonly Weather air = new();
     readonly SoundPlayer asTitleVoice;
 
@@ -34,7 +34,7 @@ public sealed class MainTitleMgr : Node
     public MainTitleMgr()
     {
         Fill = 0;
-        sprTitleGo = Add(new Sprite { Width = Theme.Height, Height = Theme.Height, Children = [company = new() { Children = friends }] });
+        sprTitleGo = Add(new Sprite { Width = Theme.Height, Height = Theme.Height, Children = [characterGroup = new() { Children = characters }] });
         Add(air);
         Add(new Sprite { Left = 0, Right = 0, Bottom = 0, Height = Theme.Height * 0.4f, Art = Dusk });
         asTitleVoice = Attach(new SoundPlayer { Volume = "voicevolume" });
@@ -44,7 +44,7 @@ public sealed class MainTitleMgr : Node
     protected override void Arrange()
     {
         var near = Height / Theme.Height;
-        (sprTitleGo.Scale, company.Scale) = (new(near), new(1 / near));
+        (sprTitleGo.Scale, characterGroup.Scale) = (new(near), new(1 / near));
     }
 
     /// <summary>Shows a random picture of those on this device. The very first start has only one.</summary>
@@ -75,10 +75,10 @@ public sealed class MainTitleMgr : Node
     {
         var art = Attach(new SceneArt($"title{number}"));
         (iTitleNum, sprTitleGo.Atlas, sprTitleGo.Picture) = (number, art.Atlas, $"{number}");
-        foreach (var (place, friend) in friends.Index())
+        foreach (var (place, character) in characters.Index())
         {
-            friend.Figure = art.Figure($"friend{place}");
-            friend.Play("Idle");
+            character.Figure = art.Figure($"friend{place}");
+            character.Play("Idle");
         }
         air.Picture = sprTitleGo.Atlas?.Images.FirstOrDefault(static image => image.Name.StartsWith(Weather.Prefix, StringComparison.Ordinal));
     }

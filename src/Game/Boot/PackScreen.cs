@@ -81,7 +81,8 @@ public abstract class PackScreen : BootScreen
         iDownload = 0;
         var sizes = Array.ConvertAll(Packs, pack => pack.Size);
         sizes[^1] += DataMgr.MissingSubAsset.Sum(file => file.Size);
-        goPpDataDown.Open(sizes, OffersFirstAlone, OffersFirstAlone && AsteriskCode.IsRedirect ? 1 : Packs.Length);
+        var firstChoice = OffersFirstAlone && AsteriskCode.IsRedirect ? 1 : Packs.Length;
+        goPpDataDown.Open(sizes, OffersFirstAlone, firstChoice);
         if (!goPanelTips.Active)
             Run(ShowTips());
         while (goPpDataDown.Active)
@@ -92,7 +93,8 @@ public abstract class PackScreen : BootScreen
         foreach (var refused in Packs[iDownload..])
             refused.NotDown();
         var chosen = Packs[..iDownload];
-        BundleDownloader fetch = new([.. chosen.SelectMany(pack => pack.Missing!), .. iDownload == Packs.Length ? DataMgr.MissingSubAsset : []]) { FaultKey = "error_down_resfail" };
+        ABInfo[] sub = iDownload == Packs.Length ? DataMgr.MissingSubAsset : [];
+        BundleDownloader fetch = new([.. chosen.SelectMany(pack => pack.Missing!), .. sub]) { FaultKey = "error_down_resfail" };
         for (var run = Run(fetch.Run(this)); !run.IsDone;)
         {
             ShowFetch(fetch, DownloadPart);

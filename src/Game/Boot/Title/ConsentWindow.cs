@@ -5,6 +5,7 @@ namespace Game;
 /// <summary>Texts that the player has to agree to before the game continues. The only alternative is to quit.</summary>
 public sealed class ConsentWindow : Window
 {
+    readonly Column column = new() { Left = 40, Right = 40, Top = 40, Gap = 22 };
     readonly List<Toggle> ticks = [];
     readonly Button ok;
 
@@ -12,7 +13,6 @@ public sealed class ConsentWindow : Window
     public ConsentWindow(params string[][] blocks)
     {
         (Active, Width) = (false, 640);
-        Column column = new() { Left = 40, Right = 40, Top = 40, Gap = 22 };
         foreach (var block in blocks)
         {
             foreach (var key in block)
@@ -30,10 +30,14 @@ public sealed class ConsentWindow : Window
     /// <summary>Opens a page with more information.</summary>
     public Action? OnMore
     {
-        init => Children[0].Add(ExternalLinks.HideWithoutAddress(Global.MURL_Policy, new Button { Hue = null, Key = "rules_policy", OnClick = value }), Children[0].Children.Count - 1);
+        init
+        {
+            var button = ExternalLinks.HideWithoutAddress(Global.MURL_Policy, new Button { Hue = null, Key = "rules_policy", OnClick = value });
+            column.Add(button, column.Children.Count - 1); // above "OK"
+        }
     }
 
     void Check() => ok.IsEnabled = ticks.TrueForAll(tick => tick.IsOn);
 
-    protected override void Arrange() => Measure(Width, Children[0].Height + 80);
+    protected override void Arrange() => Measure(Width, column.Height + 80);
 }
