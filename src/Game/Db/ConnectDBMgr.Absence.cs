@@ -15,7 +15,7 @@ sealed partial class PlayerState
 public partial class ConnectDBMgr
 {
     /// <summary>Seconds of absence from which on the party wins stages without the player.</summary>
-    const int Long = 600;
+    const int LongAbsence = 600;
 
     /// <summary>Sets the start of the absence after the player's state was loaded. A new player has none.</summary>
     internal static void TakeAbsence()
@@ -34,16 +34,18 @@ public partial class ConnectDBMgr
     static void DecreaseTime()
     {
         // Only time without frames is an absence. The special dungeon's own scene has frames: there the player fights himself.
-        var (passed, away) = (Clock.TrueTime - DataMgr.PlayerState.PaidUntil.Time, (long)Math.Round(Clock.MissedTime - DataMgr.PlayerState.PaidUntil.Missed));
+        var paidUntil = DataMgr.PlayerState.PaidUntil;
+        var passed = Clock.TrueTime - paidUntil.Time;
+        var away = (long)Math.Round(Clock.MissedTime - paidUntil.Missed);
         DataMgr.PlayerState.PaidUntil = (Clock.TrueTime, Clock.MissedTime);
         QuestMgr.SDecreaseTime(passed);
-        if (away >= Long)
+        if (away >= LongAbsence)
         {
             var left = DataMgr.playData.LatestConnectN;
             Log.Message($"C_CalcOfflineTime: {WireText.Of(left)} - {WireText.Of(left.AddSeconds(passed))} : {StringMgr.GetTimeString(away)}");
             GameMgr.SOfflineBattle(away);
         }
-        if (away >= Long || away >= 1 && !AdsMgr.B_ADS_PLAY)
+        if (away >= LongAbsence || away >= 1 && !AdsMgr.B_ADS_PLAY)
             UseTimeMgr.curMgr?.DecreaseTime(away);
     }
 }

@@ -63,20 +63,20 @@ public partial class ConnectDBMgr
     /// <summary>Sends the check. Only every second failure in a row is shown, as single ones often pass by themselves.</summary>
     IEnumerator RequestAttendance(Action<JsonAttendData> accept)
     {
-        var words = iNetworkCnt >= 1 ? "msg_networknst" : "";
+        var message = iNetworkCnt >= 1 ? "msg_networknst" : "";
         return new Request<JsonAttendData>(Global.URL_Attend)
         {
             Body = new jAttendBody { locale = TimeUtils.I_Locale, clientVer = Global.GetGameVersion(), connects = DataMgr.playData.ConnectCount },
             IsQueued = true,
             IdempotencyKey = "", // a repeated reply would contain an old time
             Tries = 3,
-            FailureTexts = words == "" ? FailureTexts.None : new()
+            FailureTexts = message == "" ? FailureTexts.None : new()
             {
-                Token = words + "\n(Token Error)",
-                Transport = words + "\n(Request Error)",
-                Code = words + "\n({0}: {1})",
-                Parse = words + "\n(Parse Error)",
-                Data = words + "\n(Data Error)",
+                Token = message + "\n(Token Error)",
+                Transport = message + "\n(Request Error)",
+                Code = message + "\n({0}: {1})",
+                Parse = message + "\n(Parse Error)",
+                Data = message + "\n(Data Error)",
             },
             IsComplete = reply => reply is { attendData.AttendDate: not "", playData: not null, playShopDatas.items: not null, sysShopDatas: not null }
                 && reply is { evDgData: null } or { evDgStageDatas: not null, evDgRewDatas: not null }
@@ -91,7 +91,7 @@ public partial class ConnectDBMgr
                 GameUIMgr.SOnOffAttendSelf(true);
                 Dialogs.Tell("msg_attendself", GameUIMgr.SGoToSetting);
             },
-            Ended = end => iNetworkCnt = end == RequestOutcome.Done || words != "" ? 0 : iNetworkCnt + 1,
+            Ended = end => iNetworkCnt = end == RequestOutcome.Done || message != "" ? 0 : iNetworkCnt + 1,
         }.Send();
     }
 }

@@ -45,7 +45,11 @@ public partial class ConnectDBMgr
     /// not be reset again then.
     /// </summary>
     static bool HasBegun(sPlayData sent)
-        => DataMgr.playData is var player && (player.AttendGrade, player.AttendCount) == (sent.AttendGrade, sent.AttendCount) && player.ConnectCount > sent.ConnectCount;
+    {
+        var player = DataMgr.playData;
+        var isSameDay = (player.AttendGrade, player.AttendCount) == (sent.AttendGrade, sent.AttendCount);
+        return isSameDay && player.ConnectCount > sent.ConnectCount;
+    }
 
     static void BeginDay(JsonAttendData reply, sPlayData sent)
     {

@@ -50,7 +50,7 @@ public partial class ConnectDBMgr
         try { write(); }
         catch (DatabaseException error)
         {
-            isBehind = true;
+            hasWriteFailed = true;
             SaveFile.Report(error);
         }
     }

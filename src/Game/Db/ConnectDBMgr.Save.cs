@@ -54,14 +54,14 @@ public partial class ConnectDBMgr
     static SqlStatement[] Today() => [SqlDatabase.UpdateOf(DataMgr.dailyData)];
 
     /// <summary>True after a failed write, for example with a full disk.</summary>
-    static volatile bool isBehind;
+    static volatile bool hasWriteFailed;
 
     /// <summary>Levels of characters and errands after a failed write. Otherwise they are written when they are bought.</summary>
     static SqlStatement[] Missed()
     {
-        if (!isBehind || DataMgr.charDataList is not { } heroes || DataMgr.questDataList is not { } errands)
+        if (!hasWriteFailed || DataMgr.charDataList is not { } heroes || DataMgr.questDataList is not { } errands)
             return [];
-        isBehind = false;
+        hasWriteFailed = false;
         return [.. Rows(heroes), .. Rows(errands)];
     }
 
@@ -69,7 +69,7 @@ public partial class ConnectDBMgr
     static sPlayData savedPlayer = new();
     static DailyData savedDay = new();
 
-    static IEnumerable<SqlStatement> ThisLand => DataMgr.stageDatas.Where(map => map.ID == DataMgr.playData.CurWorldmap).Select(SqlDatabase.UpdateOf);
+    static IEnumerable<SqlStatement> CurrentWorldmap => DataMgr.stageDatas.Where(map => map.ID == DataMgr.playData.CurWorldmap).Select(SqlDatabase.UpdateOf);
 
     /// <summary>Writes the player's changes since the last call. Nothing is written when only time has passed.</summary>
     public static void SaveChanges()
@@ -78,9 +78,9 @@ public partial class ConnectDBMgr
             return;
         var player = DataMgr.playData;
         (savedPlayer.PlayTime, savedPlayer.EpisodeTime, savedPlayer.LatestConnectN) = (player.PlayTime, player.EpisodeTime, player.LatestConnectN);
-        if (savedPlayer == player && savedDay == DataMgr.dailyData && !isBehind)
+        if (savedPlayer == player && savedDay == DataMgr.dailyData && !hasWriteFailed)
             return;
-        Write(false, [PlayerRow, .. ThisLand, .. Today(), .. Missed()]);
+        Write(false, [PlayerRow, .. CurrentWorldmap, .. Today(), .. Missed()]);
         (savedPlayer, savedDay) = (player with { }, DataMgr.dailyData with { });
     }
 

@@ -10,7 +10,7 @@ public partial class ConnectDBMgr
         if (!TableNames.Any(HasTable))
             CreateAllTable();
         else if (!HasTable(nameof(DatabaseInfo)))
-            throw Lacks(nameof(DatabaseInfo));
+            throw MissingTable(nameof(DatabaseInfo));
         var stored = Db.Query<DatabaseInfo>("SELECT ID, DBVer FROM DatabaseInfo").FirstOrDefault();
         if (stored == null)
             Db.Insert(new DatabaseInfo { ID = 1, DBVer = Global.I_DB_VER });
@@ -29,13 +29,13 @@ public partial class ConnectDBMgr
         Db.CreateTable<DatabaseInfo>();
         Db.CreateTable<UntoldData>(); // unknown to older programs
         if (Array.Find(TableNames[..^2], table => !HasTable(table)) is { } missing)
-            throw Lacks(missing);
+            throw MissingTable(missing);
         Db.CreateTable<PlayData>(); // adds missing columns
         if (Owner == "")
             Owner = Preferences.GetText(Global.PREFS_UIK); // older programs didn't store it in the file
     }
 
-    static DatabaseException Lacks(string table) => new(DatabaseFault.Damaged, $"The save file lacks the table {table}");
+    static DatabaseException MissingTable(string table) => new(DatabaseFault.Damaged, $"The save file lacks the table {table}");
 
     /// <summary>The user whose state the file holds; empty for a new file.</summary>
     public static string Owner

@@ -10,7 +10,7 @@ public static class SaveFile
     const string Name = "save.db";
 
     /// <summary>Messages to the player. Faults without one, such as an invalid statement, are only logged.</summary>
-    static readonly Dictionary<DatabaseFault, string> Words = new()
+    static readonly Dictionary<DatabaseFault, string> Messages = new()
     {
         [DatabaseFault.Damaged] = "save_damaged",
         [DatabaseFault.Locked] = "save_locked",
@@ -20,7 +20,7 @@ public static class SaveFile
     };
 
     /// <summary>The fault when a file can't be moved. Only Windows refuses that for a file in use.</summary>
-    static DatabaseFault Unmoved => OperatingSystem.IsWindows() ? DatabaseFault.Locked : DatabaseFault.ReadOnly;
+    static DatabaseFault MoveFault => OperatingSystem.IsWindows() ? DatabaseFault.Locked : DatabaseFault.ReadOnly;
 
     static SqlDatabase? open;
 
@@ -46,10 +46,10 @@ public static class SaveFile
     static void Report(Exception error, DatabaseFault fault, Action? then)
     {
         Log.Error(error.Message);
-        if (fault == lastReported || !Words.TryGetValue(fault, out var words))
+        if (fault == lastReported || !Messages.TryGetValue(fault, out var message))
             return;
         lastReported = fault;
-        MainThread.Post(() => Dialogs.Tell(words, then));
+        MainThread.Post(() => Dialogs.Tell(message, then));
     }
 
     /// <summary>Replaces a file that can't be upgraded.</summary>
@@ -88,7 +88,7 @@ public static class SaveFile
                     Rename(Name, FileNameOf(owner));
                 Rename(FileNameOf(user), Name);
             }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { open = OpenReplacement(new(Unmoved, error.Message)); }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { open = OpenReplacement(new(MoveFault, error.Message)); }
             Prepare();
         }
         ConnectDBMgr.Owner = user;
@@ -133,13 +133,13 @@ public static class SaveFile
             try
             {
                 SetAside();
-                var anew = OpenOwn();
+                var replacement = OpenOwn();
                 Report(error, fault, null);
-                return anew;
+                return replacement;
             }
-            catch (Exception again) when (again is IOException or UnauthorizedAccessException or DatabaseException)
+            catch (Exception second) when (second is IOException or UnauthorizedAccessException or DatabaseException)
             {
-                fault = (again as DatabaseException)?.Fault ?? Unmoved;
+                fault = (second as DatabaseException)?.Fault ?? MoveFault;
             }
         Global.bForceQuit = true;
         Preferences.Detach();
@@ -150,10 +150,10 @@ public static class SaveFile
     static void SetAside()
     {
         var number = 1;
-        while (File.Exists(Path.Combine(Folder!, Kept())))
+        while (File.Exists(Path.Combine(Folder!, KeptName())))
             number++;
-        Rename(Name, Kept());
+        Rename(Name, KeptName());
 
-        string Kept() => $"save.damaged{number}.db";
+        string KeptName() => $"save.damaged{number}.db";
     }
 }
