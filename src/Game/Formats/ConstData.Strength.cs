@@ -47,14 +47,15 @@ public partial class sConstData
     public BigInteger MonsterHp(long istage, BigInteger basevalue, int imontype, int ipostype) => MonsterStat(istage, basevalue, imontype, ipostype,
         new(F_MonHpNear1, F_MonHpFar1, F_MonHpNear1, F_MonHpConst2, F_MonHpConst3, F_MonHpMiddle1, F_MonHpMiddle2, F_MonHpBoss1));
 
-    BigInteger MonsterStat(long istage, BigInteger basevalue, int imontype, int ipostype, in MonsterGrowth of)
+    BigInteger MonsterStat(long istage, BigInteger basevalue, int imontype, int ipostype, in MonsterGrowth rates)
     {
-        double fifty = Math.Pow(of.Fifty, istage / 50), twoFifty = Math.Pow(of.TwoFifty, istage / 250);
+        double fifty = Math.Pow(rates.Fifty, istage / 50), twoFifty = Math.Pow(rates.TwoFifty, istage / 250);
+        var isMiddle50 = istage % 50 == 0 && istage % 100 != 0;
         var (growth, rank) = imontype switch
         {
-            Global.MTYPE_Middle => (of.Leader, istage % 50 == 0 && istage % 100 != 0 ? of.Middle50 : of.Middle),
-            Global.MTYPE_Boss => (of.Leader, of.Boss),
-            _ => (ipostype != 0 ? of.Far : of.Near, 1.0),
+            Global.MTYPE_Middle => (rates.Leader, isMiddle50 ? rates.Middle50 : rates.Middle),
+            Global.MTYPE_Boss => (rates.Leader, rates.Boss),
+            _ => (ipostype != 0 ? rates.Far : rates.Near, 1.0),
         };
         double stages = rank * Math.Pow(growth, istage - 1.0);
         if (fifty < Global.CheckDouble150 && stages < Global.CheckDouble150)

@@ -130,13 +130,14 @@ public class JsonIndexData
         return
         [
             .. from map in Enumerable.Range(0, 6)
+               let pair = map / 2
                from line in Enumerable.Range(0, order.Length)
                select new JsonIndexData
                {
                    Path = "114283",
                    WorldMap = map + 1,
                    Pattern = line % 4,
-                   Voice = $"114283_EP{map / 2 * 2 + 1}_{order[line] + map / 2 * 8:00}",
+                   Voice = $"114283_EP{2 * pair + 1}_{order[line] + 8 * pair:00}",
                },
         ];
     }

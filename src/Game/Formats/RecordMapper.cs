@@ -28,17 +28,18 @@ public static class RecordMapper
     /// <summary>Like <see cref="To{T}"/>, but into an existing record.</summary>
     public static void Into(object copy, object record, params string[] without)
     {
-        foreach (var (source, target) in Known.GetOrAdd((record.GetType(), copy.GetType(), string.Join(' ', without)), types => Pairs(types.Source, types.Target, without)))
-            target.SetValue(copy, Carry(source.GetValue(record), target.FieldType));
+        var key = (record.GetType(), copy.GetType(), string.Join(' ', without));
+        foreach (var (source, target) in Known.GetOrAdd(key, types => Pairs(types.Source, types.Target, without)))
+            target.SetValue(copy, Convert(source.GetValue(record), target.FieldType));
     }
 
     /// <summary>Gives each array the length that the record's constructor gives it, as a reply may contain longer or shorter ones.</summary>
     public static T Fit<T>(T record) where T : new()
     {
-        var made = new T();
+        var blank = new T();
         foreach (var field in Fields.Of(typeof(T)))
         {
-            if (field.GetValue(made) is not Array { Length: > 0 } row || field.GetValue(record) is not Array given || given.Length == row.Length)
+            if (field.GetValue(blank) is not Array { Length: > 0 } row || field.GetValue(record) is not Array given || given.Length == row.Length)
                 continue;
             Array.Copy(given, row, Math.Min(given.Length, row.Length));
             field.SetValue(record, row);
@@ -60,16 +61,16 @@ public static class RecordMapper
         => source == target || source == Nullable.GetUnderlyingType(target)
             || (source, target) == (typeof(BigInteger), typeof(string)) || (source, target) == (typeof(string), typeof(BigInteger));
 
-    static object? Carry(object? value, Type target) => value switch
+    static object? Convert(object? value, Type target) => value switch
     {
         Array row => row.Clone(),
         BigInteger number when target == typeof(string) => number.ToString(),
-        string digits when target == typeof(BigInteger) => Stored(digits),
+        string digits when target == typeof(BigInteger) => ReadNumber(digits),
         _ => value,
     };
 
     /// <summary>Reads a number from a database row. A damaged one becomes 0, so that the game still starts.</summary>
-    static BigInteger Stored(string digits)
+    static BigInteger ReadNumber(string digits)
     {
         try
         {

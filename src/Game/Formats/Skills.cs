@@ -61,7 +61,15 @@ public class sPlayerSKillSlot
     public int this[int slot]
     {
         get => slot switch { 0 => Slot1, 1 => Slot2, _ => Slot3 };
-        set => (slot == 0 ? ref Slot1 : ref slot == 1 ? ref Slot2 : ref Slot3) = value;
+        set
+        {
+            switch (slot)
+            {
+                case 0: Slot1 = value; break;
+                case 1: Slot2 = value; break;
+                default: Slot3 = value; break;
+            }
+        }
     }
 
     public static sPlayerSKillSlot LocalPlayerSkillSlot() => new() { Slot1 = 0, Slot2 = -1, Slot3 = -1 };

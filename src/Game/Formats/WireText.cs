@@ -55,17 +55,21 @@ public static class WireText
     {
         foreach (var (value, text, kind) in PairsOf(record.GetType()))
         {
-            if (text.GetValue(record) is { } told and not "")
-                value.SetValue(record, kind.Read(told));
+            if (text.GetValue(record) is { } sent and not "")
+                value.SetValue(record, kind.Read(sent));
         }
     }
 
     public static string Of(DateTime date) => date.ToString(Global.FORMAT_DateTimeParse, CultureInfo.InvariantCulture);
 
     public static DateTime Date(string text)
-        => text == "0000-00-00 00:00:00" ? default // databases write "never" so
-            : DateTime.TryParseExact(text, Global.FORMAT_DateTimeParse, CultureInfo.InvariantCulture, default, out var date) ? date
+    {
+        if (text == "0000-00-00 00:00:00") // databases write "never" so
+            return default;
+        return DateTime.TryParseExact(text, Global.FORMAT_DateTimeParse, CultureInfo.InvariantCulture, default, out var date)
+            ? date
             : throw new JsonException($"\"{text}\" is no date like {Global.FORMAT_DateTimeParse}");
+    }
 
     static BigInteger Number(string text)
     {

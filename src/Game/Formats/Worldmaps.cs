@@ -64,9 +64,10 @@ public class JsonScenarioData
     ];
 
     /// <summary>Built-in rows, used when the server sends none.</summary>
-    public static List<List<JsonScenarioData>> LocalScenarioDatas() => [.. Local.Select((scenes, map) => scenes
-        .Select(scene => new JsonScenarioData { WorldMap = map + 1, PostStage = scene.Stage, ScenarioName = $"EP{map + 1}-{scene.Scene}" })
-        .ToList())];
+    public static List<List<JsonScenarioData>> LocalScenarioDatas() => [.. Local.Select(ScenesOf)];
+
+    static List<JsonScenarioData> ScenesOf((int Stage, int Scene)[] scenes, int map)
+        => [.. scenes.Select(scene => new JsonScenarioData { WorldMap = map + 1, PostStage = scene.Stage, ScenarioName = $"EP{map + 1}-{scene.Scene}" })];
 
     public static List<List<JsonScenarioData>> ToScenarioList(JsonScenarioData[] rows) => Worldmaps.Group(rows, row => row.WorldMap, row => row);
 }
