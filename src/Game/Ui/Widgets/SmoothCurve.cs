@@ -26,10 +26,16 @@ static class SmoothCurve
         var (middle, ratio) = ((int)Math.Round(part * last), part / (1 - part));
         var (weight, sum, place) = (1.0, 1.0, points[middle]);
         for (var i = middle + 1; i <= last && weight > 1e-9; i++)
-            Add(i, weight *= (last - i + 1.0) / i * ratio);
+        {
+            weight *= (last - i + 1.0) / i * ratio;
+            Add(i, weight);
+        }
         weight = 1;
         for (var i = middle - 1; i >= 0 && weight > 1e-9; i--)
-            Add(i, weight *= (i + 1.0) / (last - i) / ratio);
+        {
+            weight *= (i + 1.0) / (last - i) / ratio;
+            Add(i, weight);
+        }
         return place / (float)sum;
 
         void Add(int i, double weight) => (sum, place) = (sum + weight, place + points[i] * (float)weight);
