@@ -9,7 +9,7 @@ public sealed partial class Page
     /// In frames: how long a page isn't drawn before it moves to the disk, how long before one that is there already leaves the memory, and how often all pages
     /// are checked.
     /// </summary>
-    const int MoveAfter = 5 * World.FrameRate, ReleaseAfter = 2 * World.FrameRate, Pause = World.FrameRate;
+    const int MoveAfter = 5 * World.FrameRate, ReleaseAfter = 2 * World.FrameRate, CheckInterval = World.FrameRate;
 
     static readonly List<WeakReference<Page>> Swappable = [];
 
@@ -33,7 +33,7 @@ public sealed partial class Page
     /// <summary>Checks from time to time which pages are unused. Called in each frame.</summary>
     internal static void Step()
     {
-        if (SwapFolder == null || Clock.Frame % Pause != 0)
+        if (SwapFolder == null || Clock.Frame % CheckInterval != 0)
             return;
         lock (Swappable)
             for (var i = Swappable.Count - 1; i >= 0; i--)

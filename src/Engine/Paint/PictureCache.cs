@@ -17,7 +17,7 @@ public static class PictureCache
     const long SoftLimit = 32 << 20, HardLimit = 96 << 20;
 
     /// <summary>In frames: how long a picture wasn't drawn before it counts as unused, and how often unused ones are looked for.</summary>
-    const int Patience = 10 * World.FrameRate, Pause = World.FrameRate;
+    const int LongestUnused = 10 * World.FrameRate, CheckInterval = World.FrameRate;
 
     /// <summary>From this many pixels on, all cores draw a picture together.</summary>
     const int Large = 200_000;
@@ -46,10 +46,10 @@ public static class PictureCache
 
     static void MakeRoom()
     {
-        if (bytes > SoftLimit && Math.Abs(Clock.Frame - looked) >= Pause)
+        if (bytes > SoftLimit && Math.Abs(Clock.Frame - looked) >= CheckInterval)
         {
             looked = Clock.Frame;
-            clearings?.Invoke(looked - Patience);
+            clearings?.Invoke(looked - LongestUnused);
         }
         if (bytes > HardLimit)
             Clear();
