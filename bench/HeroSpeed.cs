@@ -22,12 +22,12 @@ static class HeroSpeed
         World.Reset();
         _ = ScreenShots.All.First(shot => shot.Name == "screen/heroes").Make();
         var (screen, heroes) = (GameUIMgr.curMgr!, CharMgr.curMgr!);
-        for (var index = 0; index < DataMgr.charDataList!.Length; index++)
+        for (var index = 0; index < DataMgr.charDataList.Length; index++)
             if (DataMgr.charDataList[index] is { Level: < 1 } newcomer)
             {
                 newcomer.Level = 1;
-                DataMgr.iCharHaveList!.Add(index);
-                DataMgr.iCharNoneList!.Add(index);
+                DataMgr.iCharHaveList.Add(index);
+                DataMgr.iCharNoneList.Add(index);
             }
         heroes.SetReInitCharWait();
         GameMgr.SAddGold(BigInteger.WithZeros(1, 90));

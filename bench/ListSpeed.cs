@@ -60,7 +60,7 @@ static class ListSpeed
         var screen = GameUIMgr.curMgr!;
         StorageShots.Fill();
         RelicShots.Fill();
-        for (var relic = 0; relic < DataMgr.bootyDataList!.Length; relic++)
+        for (var relic = 0; relic < DataMgr.bootyDataList.Length; relic++)
             DataMgr.ChangeRelicLevel(relic, 5);
         DataMgr.playData.BootySlot = DataMgr.constData.BOOTY_SlotMax;
         for (var frame = 0; frame < 90; frame++)

@@ -19,7 +19,7 @@ public abstract partial class StatBonusMgr<T>
     {
         if (!own.Has(icharindex))
             return 0;
-        var character = DataMgr.charDataList![icharindex];
+        var character = DataMgr.charDataList[icharindex];
         return GetCalcResult(
             icharindex, bdungeon, bpvp, character.BaseStar,
             istar: bstar ? character.CurStar : character.BaseStar,

@@ -52,5 +52,5 @@ public abstract partial class BootScreen
             player.IndexBg = 0;
     }
 
-    static string PlaceAt(int id) => DataMgr.IndexBgIDToIndex(id) is >= 0 and var at ? DataMgr.indexBgDataList![at].Path : "";
+    static string PlaceAt(int id) => DataMgr.IndexBgIDToIndex(id) is >= 0 and var at ? DataMgr.indexBgDataList[at].Path : "";
 }

@@ -68,7 +68,7 @@ public partial class CharMgr
     /// </summary>
     IEnumerator SvPostAbilUp(int index, int ability, BigInteger price)
     {
-        var character = DataMgr.charDataList![index];
+        var character = DataMgr.charDataList[index];
         return new Request<ErrorCodeMsg>(Global.URL_CharAbilUp)
         {
             Body = new jLogReinBody
@@ -100,7 +100,7 @@ public partial class CharMgr
 
     IEnumerator SvPostAbil5Up(int index) => new Request<jGoodsData>(Global.URL_CharAbil5Up)
     {
-        Body = new jIdLvBody(DataMgr.charDataList![index].ID),
+        Body = new jIdLvBody(DataMgr.charDataList[index].ID),
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts =
@@ -122,7 +122,7 @@ public partial class CharMgr
     /// <summary>Adds a level that is paid, and updates the save file, the battle and the page.</summary>
     void AbilUp(int index, int ability)
     {
-        var character = DataMgr.charDataList![index];
+        var character = DataMgr.charDataList[index];
         character.arAbilLevel[ability]++;
         ConnectDBMgr.UpdateCharDataAbil(character, ability);
         DataMgr.SetEfcCharAbil(index, ability);
@@ -156,7 +156,7 @@ public partial class CharMgr
 
     IEnumerator SvPostAbilRelease(int index, int ability)
     {
-        var character = DataMgr.charDataList![index];
+        var character = DataMgr.charDataList[index];
         return new Request<jIdLvBody>(Global.URL_CharAbilRelease)
         {
             Body = new jIdLvBody(character.ID, ability),

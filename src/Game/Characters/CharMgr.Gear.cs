@@ -17,7 +17,7 @@ public partial class CharMgr
     static sGearData? Worn(sCharData character, int slot) => DataMgr.GearOf(character.arEquipLevel[slot]);
 
     /// <summary>Whether there is a spare piece of a higher grade than the one that is worn.</summary>
-    static bool HasBetterGear(sCharData character, int slot) => DataMgr.gearDataList!.Any(
+    static bool HasBetterGear(sCharData character, int slot) => DataMgr.gearDataList.Any(
         gear => gear.GType == slot && gear.PType == character.PType && gear.Spare > 0 && gear.BaseStar > (Worn(character, slot)?.BaseStar ?? -1));
 
     bool HasBetterGear() => Enumerable.Range(0, Global.GEAR_COUNT).Any(slot => HasBetterGear(CurChar, slot));
@@ -58,7 +58,7 @@ public partial class CharMgr
             return;
         var (character, worn) = (CurChar, CurChar.arEquipLevel[iCurGear]);
         Screen.goPopupEquipSelect.Window.Show(
-            [.. DataMgr.gearDataList!.Where(gear => gear.ID == worn || gear.GType == iCurGear && gear.PType == character.PType && gear.Spare > 0)
+            [.. DataMgr.gearDataList.Where(gear => gear.ID == worn || gear.GType == iCurGear && gear.PType == character.PType && gear.Spare > 0)
                 .OrderByDescending(gear => gear.BaseStar)], worn);
         Screen.OpenPopupEquipSelect();
     }
@@ -135,14 +135,14 @@ public partial class CharMgr
     {
         foreach (var gear in reply.items ?? [])
             for (var slot = 0; slot < Global.GEAR_COUNT; slot++)
-                if (DataMgr.charDataList![index].arEquipLevel[slot] == gear.dataId)
+                if (DataMgr.charDataList[index].arEquipLevel[slot] == gear.dataId)
                     Wear(index, slot, EmptySlot, count: 0, before: gear.dataId, countBefore: gear.dataLv);
         Screen.ClosePopupCharBetterSet();
     });
 
     IEnumerator Change<T>(string path, int index, int slot, int gear, Action<T> done) where T : class => new Request<T>(path)
     {
-        Body = new jIdLvBody(DataMgr.charDataList![index].ID, slot, gear),
+        Body = new jIdLvBody(DataMgr.charDataList[index].ID, slot, gear),
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.NoHero,
@@ -159,7 +159,7 @@ public partial class CharMgr
     /// <summary>Changes a slot of a hero. The counts are how many heroes wear the new piece and the previous one now, according to the server.</summary>
     internal static void Wear(int index, int slot, int gear, int count, int before, int countBefore)
     {
-        var character = DataMgr.charDataList![index];
+        var character = DataMgr.charDataList[index];
         character.arEquipLevel[slot] = gear;
         ConnectDBMgr.UpdateCharDataEquip(character.ID, slot, gear, false);
         CountWorn(gear, count);

@@ -23,7 +23,7 @@ public partial class CharMgr
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static HeroPage Page => Screen.goPopupCharInfo.Window;
     static bool IsPageOpen => GameUIMgr.curMgr is { } screen && screen.IsOpenCharInfo();
-    internal sCharData CurChar => DataMgr.charDataList![iCurChar];
+    internal sCharData CurChar => DataMgr.charDataList[iCurChar];
 
     /// <summary>Level, kindling steps and stars that the hero has where the page was opened.</summary>
     int ShownLevel => !view.Level ? 1

@@ -7,7 +7,7 @@ public partial class CharMgr
     internal sealed class CharBattleItem(int index)
     {
         public int Index => index;
-        public sCharData Character { get; } = DataMgr.charDataList![index];
+        public sCharData Character { get; } = DataMgr.charDataList[index];
         public BigInteger[] Prices { get; } = new BigInteger[LevelSteps.Length];
         public bool IsFull => Character.Level >= DataMgr.constData.ar_CharMaxLevel[Character.CurStar];
     }
@@ -27,7 +27,7 @@ public partial class CharMgr
     {
         if (index < 0)
             return -1;
-        var character = DataMgr.charDataList![index];
+        var character = DataMgr.charDataList[index];
         // Each value has digits of its own in the key.
         return (character.CharState == Global.CSTATE_Battle ? 0 : 1_000_000_000_000_000)
             + (6 - character.CurStar) * 10_000_000_000_000
@@ -48,7 +48,7 @@ public partial class CharMgr
     public void ReInitBattleItems()
     {
         charBattleList.Clear();
-        charBattleList.AddRange(DataMgr.iCharBattleList!.OrderBy(GetSortOrder).Select(index => new CharBattleItem(index)));
+        charBattleList.AddRange(DataMgr.iCharBattleList.OrderBy(GetSortOrder).Select(index => new CharBattleItem(index)));
         for (var row = 0; row < Rows.Count; row++)
         {
             Rows[row].Active = row < charBattleList.Count;

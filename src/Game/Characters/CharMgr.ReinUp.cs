@@ -83,7 +83,7 @@ public partial class CharMgr
     /// <summary>Updates the hero's unit in battle, and the list of the party, whose order may change.</summary>
     void FollowGrowth(int index)
     {
-        var character = DataMgr.charDataList![index];
+        var character = DataMgr.charDataList[index];
         if (character.CharState != Global.CSTATE_Battle)
             return;
         BattleMgr.curMgr?.UpdateCharStat(character.IndexAtState);

@@ -31,7 +31,7 @@ public partial class CharMgr
 
     SkillView SkillOf(int index, int level, string closed)
     {
-        var skill = DataMgr.skillDataList![index];
+        var skill = DataMgr.skillDataList[index];
         var power = AcPowMgr.Instance.GetTotalPercent(iCurChar, bpvp: false);
         return new(skill.Path, skill.Name, IsPassive: skill.Type == 0, level, closed,
             StringMgr.GetSkillText(index, level, power) ?? "", StringMgr.GetSkillText(index, level + 1, power) ?? "");

@@ -12,8 +12,8 @@ public partial class CharMgr
     /// <summary>Sends a hero into battle. If no place is free, the player is told so, and can buy one.</summary>
     public void BtnSetBattlePressedAt(int icharindex)
     {
-        var (party, slots) = (DataMgr.iCharBattleList!.Count, DataMgr.playData.BattleSlot);
-        if (!IsOwned(icharindex) || DataMgr.charDataList![icharindex].CharState == Global.CSTATE_Battle)
+        var (party, slots) = (DataMgr.iCharBattleList.Count, DataMgr.playData.BattleSlot);
+        if (!IsOwned(icharindex) || DataMgr.charDataList[icharindex].CharState == Global.CSTATE_Battle)
             return;
         if (party >= Global.CNT_BattleMax)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_maxbattle", Global.CNT_BattleMax));
@@ -26,15 +26,15 @@ public partial class CharMgr
     /// <summary>Takes a hero out of battle. At least three must stay.</summary>
     public void BtnSetNonePressedAt(int icharindex)
     {
-        if (!IsOwned(icharindex) || DataMgr.charDataList![icharindex].CharState != Global.CSTATE_Battle)
+        if (!IsOwned(icharindex) || DataMgr.charDataList[icharindex].CharState != Global.CSTATE_Battle)
             return;
-        if (DataMgr.iCharBattleList!.Count <= Global.CNT_BattleMin)
+        if (DataMgr.iCharBattleList.Count <= Global.CNT_BattleMin)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_minbattle", Global.CNT_BattleMin));
         else
             SetCharState(icharindex, Global.CSTATE_NONE);
     }
 
-    static bool IsOwned(int icharindex) => icharindex >= 0 && DataMgr.charDataList![icharindex].Level >= 1;
+    static bool IsOwned(int icharindex) => icharindex >= 0 && DataMgr.charDataList[icharindex].Level >= 1;
 
     void SetCharState(int icharindex, int charstate)
     {
@@ -66,7 +66,7 @@ public partial class CharMgr
 
     static void RemoveCharState(int icharindex)
     {
-        var character = DataMgr.charDataList![icharindex];
+        var character = DataMgr.charDataList[icharindex];
         if (ListOf(character.CharState) is not { } list)
             return;
         list.Remove(icharindex);
@@ -83,7 +83,7 @@ public partial class CharMgr
         var place = list.FindIndex(other => other > icharindex);
         list.Insert(place < 0 ? list.Count : place, icharindex);
         Renumber(list);
-        var character = DataMgr.charDataList![icharindex];
+        var character = DataMgr.charDataList[icharindex];
         character.CharState = charstate;
         ConnectDBMgr.UpdateCharDataState(character.ID, charstate, false);
     }
@@ -91,7 +91,7 @@ public partial class CharMgr
     static void Renumber(List<int> list)
     {
         for (var place = 0; place < list.Count; place++)
-            DataMgr.charDataList![list[place]].IndexAtState = place;
+            DataMgr.charDataList[list[place]].IndexAtState = place;
     }
 
     public void BtnBattleSlotPressed() => OfferSlot();

@@ -27,7 +27,7 @@ public partial class CharMgr
 
     IEnumerator SvPostStarUp(int index)
     {
-        var character = DataMgr.charDataList![index];
+        var character = DataMgr.charDataList[index];
         return new Request<JsonCharGoodsData>(Global.URL_CharProm)
         {
             Body = new jIdLvBody(character.ID),
@@ -47,7 +47,7 @@ public partial class CharMgr
 
     void StarUp(int index)
     {
-        var character = DataMgr.charDataList![index];
+        var character = DataMgr.charDataList[index];
         UpdateGrownHero(character);
         ConnectDBMgr.UpdateCharDataStar(character.ID, character.CurStar, character.CharCount, character.PasvLevel, character.ActvLevel, false);
         TellOfStar(index);

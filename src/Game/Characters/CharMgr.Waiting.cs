@@ -79,8 +79,8 @@ public partial class CharMgr
             return;
         bReInitWait = isWaitUnsorted = false;
         waitingRoom.IsFiltered = FilterMgr.SIsOn;
-        waitingRoom.SetRows(DataMgr.iCharHaveList!
-            .Where(index => FilterMgr.SIsFilterShow(DataMgr.charDataList![index]))
+        waitingRoom.SetRows(DataMgr.iCharHaveList
+            .Where(index => FilterMgr.SIsFilterShow(DataMgr.charDataList[index]))
             .Select(index => new rCharData(index, GetSortOrder(index)))
             .OrderBy(row => row.SortOrder));
     }

@@ -11,7 +11,7 @@ public partial class GameMgr
             return true;
         if (bStageChange)
             return false;
-        if (battleMgr.HasParty(DataMgr.iCharBattleList!))
+        if (battleMgr.HasParty(DataMgr.iCharBattleList))
             return true;
         Halt();
         Run(FirstStage());

@@ -11,7 +11,7 @@ public abstract class HeroSamples : IShots
         Screen("party-places", (heroes, screen) =>
         {
             DataMgr.playData.BattleSlot = 6;
-            foreach (var index in DataMgr.iCharBattleList!.ToArray()[3..])
+            foreach (var index in DataMgr.iCharBattleList.ToArray()[3..])
                 heroes.BtnSetNonePressedAt(index);
             var levelUp = screen.MenuPanels[GameUIMgr.Menu_Char].Find<HeroRow>()!.Tree().OfType<Button>().First(button => button.Key == "all_lvup");
             for (var press = 0; press < 3; press++)
@@ -35,7 +35,7 @@ public abstract class HeroSamples : IShots
         Page("stranger", "110005", HeroPage.StatsTab, (heroes, screen) =>
         {
             (heroes.iInfoMode, heroes.iCurStat) = (CharMgr.InfoBook, CharMgr.StatBase);
-            heroes.BtnCharInfoLv1PpPressedTypeB(Array.FindIndex(DataMgr.charDataList!, character => character.Level < 1));
+            heroes.BtnCharInfoLv1PpPressedTypeB(Array.FindIndex(DataMgr.charDataList, character => character.Level < 1));
         }),
         Page("poses", "110005", HeroPage.StatsTab, (heroes, _) => heroes.OpenCharInfoAni()),
         Page("story", "110005", HeroPage.StatsTab, (heroes, _) => heroes.OpenCharIllust()),
@@ -71,8 +71,8 @@ public abstract class HeroSamples : IShots
 
     static Shot Page(string name, string path, int tab, Action<CharMgr, GameUIMgr>? then = null) => ScreenShots.Shot("heroes/" + name, 0.1f, screen =>
     {
-        var (heroes, index) = (CharMgr.curMgr!, Array.FindIndex(DataMgr.charDataList!, character => character.Path == path));
-        Equip(DataMgr.charDataList![index]);
+        var (heroes, index) = (CharMgr.curMgr!, Array.FindIndex(DataMgr.charDataList, character => character.Path == path));
+        Equip(DataMgr.charDataList[index]);
         heroes.BtnCharInfoPressedAt(index);
         screen.goPopupCharInfo.Window.Choose(tab);
         heroes.ShowTab();

@@ -6,7 +6,7 @@ namespace Game;
 /// <param name="index">The hero's index in the table.</param>
 public sealed class HeroValues(int index, StatView view)
 {
-    readonly sCharData character = DataMgr.charDataList![index];
+    readonly sCharData character = DataMgr.charDataList[index];
 
     /// <summary>Attack, defence and health after <c>steps</c> more steps of kindling.</summary>
     public string Atk(int steps = 0) => Main(AAtkMgr.Instance, character.BaseAtk, steps);

@@ -1,8 +1,10 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game;
 
 sealed partial class PlayerState
 {
-    public List<int>? iCharHaveList, iCharNoneList, iCharBattleList;
+    [AllowNull] public List<int> iCharHaveList, iCharNoneList, iCharBattleList;
     public readonly List<int> iNewList = [];
     public CharPickData[] charPickDataList = [];
     public bool IsCharRefreshF, IsCharRefreshD;

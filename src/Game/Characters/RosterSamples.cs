@@ -13,7 +13,7 @@ public static class RosterSamples
         ];
         return [.. paths.Select((path, i) =>
         {
-            var character = DataMgr.charDataList!.First(row => row.Path == path);
+            var character = DataMgr.charDataList.First(row => row.Path == path);
             character.CurStar = Math.Max(1, 6 - (i + 2) / 5);
             character.ReinStep = Math.Max(0, 14 - i);
             character.Level = 1245 - 31 * i;

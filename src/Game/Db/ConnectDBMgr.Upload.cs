@@ -13,7 +13,7 @@ public partial class ConnectDBMgr
     internal static JsonMainDailyData StateForUpload(jIdDescBody? password = null)
     {
         var (player, stages, boxes, day) = (DataMgr.playData, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData);
-        var (heroes, errands) = (DataMgr.charDataList!, DataMgr.questDataList!);
+        var (heroes, errands) = (DataMgr.charDataList, DataMgr.questDataList);
         var state = password == null ? new JsonMainDailyData(player, stages, boxes, day, heroes, errands)
             : new JsonSaveAllData(password, player, stages, boxes, day, heroes, errands);
         StampConnect();

@@ -42,12 +42,12 @@ public partial class BookMgr : Node, IScreenMgr
         from id in DataMgr.arICharIDBookSort
         let index = DataMgr.CharIDToIndex(id)
         where DataMgr.IsVisibleBook(index)
-        let hero = DataMgr.charDataList![index]
+        let hero = DataMgr.charDataList[index]
         select new BookEntry(index, hero.Path, hero.Name, hero.BaseStar, hero.Level > 0, hero.BaseStar < hero.CurStar),
         hero => new HeroBookCell(hero, BtnBookCharPressed));
 
     public void TabBootyPressed() => Show(Relics,
-        from relic in DataMgr.bootyDataList!.Index()
+        from relic in DataMgr.bootyDataList.Index()
         orderby DataMgr.BootySortOrderBook(relic.Index)
         select new BookEntry(relic.Index, relic.Item.Path, relic.Item.Name, relic.Item.BaseStar, relic.Item.Level > 0),
         relic => new RelicBookCell(relic, BtnBookBootyPressed));
@@ -63,7 +63,7 @@ public partial class BookMgr : Node, IScreenMgr
     public void TabSetPressed()
     {
         page = Sets;
-        var sets = DataMgr.bootySetList!;
+        var sets = DataMgr.bootySetList;
         var complete = sets.Count(set => set.arHaveItem.All(has => has));
         Window.Show(Sets, complete, sets.Length, sets.Select(set =>
         {

@@ -32,7 +32,7 @@ public partial class BootyMgr
 
     IEnumerator SvPostBootyLvUp(int index, int ilevel) => new Request<jGoodsData>(Global.URL_BootyLvUp)
     {
-        Body = new jIdLvBody(DataMgr.bootyDataList![index].ID, ilevel),
+        Body = new jIdLvBody(DataMgr.bootyDataList[index].ID, ilevel),
         Covers = true,
         Busy = on => bLoading = on,
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = SayTooFewShards },
@@ -42,7 +42,7 @@ public partial class BootyMgr
             GameMgr.SSetGoods(goods);
             DataMgr.ChangeRelicLevel(index, ilevel + 1);
             Shown.ReInitBootyItem();
-            Shown.page?.ShowFlash(DataMgr.iHaveBootyList.IndexOf(DataMgr.bootyDataList![index].ID));
+            Shown.page?.ShowFlash(DataMgr.iHaveBootyList.IndexOf(DataMgr.bootyDataList[index].ID));
         },
     }.Send();
 
@@ -91,7 +91,7 @@ public partial class BootyMgr
     {
         if (bLoading || !PurchaseChecks.CanPay(Rules.PRICE_BootySell))
             return;
-        var relic = DataMgr.bootyDataList![iCurBooty];
+        var relic = DataMgr.bootyDataList[iCurBooty];
         var refund = DataMgr.CalcBootyPriceAccum(relic.BaseStar, relic.Level).ToStringFormat(0);
         Screen.OpenPopupUseDia(AskToGiveBack(relic), Rules.PRICE_BootySell, ActionSellBooty, strsubcon: LocalizationText.GetText("payback_artf", refund));
     }
@@ -102,7 +102,7 @@ public partial class BootyMgr
 
     IEnumerator SvPostSellBooty(int index) => new Request<jGoodsData>(Global.URL_BootySell)
     {
-        Body = new jIdLvBody(DataMgr.bootyDataList![index].ID),
+        Body = new jIdLvBody(DataMgr.bootyDataList[index].ID),
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "error_invalidrequest", [ERROR_503_INVALID_DATA] = "error_invaliddata" },
@@ -118,7 +118,7 @@ public partial class BootyMgr
 
     void RemoveRelic(int index)
     {
-        AnalyticsMgr.EventBootyHave(DataMgr.bootyDataList![index].ID, 0);
+        AnalyticsMgr.EventBootyHave(DataMgr.bootyDataList[index].ID, 0);
         DataMgr.ChangeRelicLevel(index, 0);
         ReInitBootyItem();
         if (iCurBooty == index) // a late reply must not close the window of another relic
@@ -132,6 +132,6 @@ public partial class BootyMgr
     public void BtnDumpBootyPressed()
     {
         if (PurchaseChecks.IsOnline())
-            GameUIMgr.SOpenPopup2Button(AskToGiveBack(DataMgr.bootyDataList![iCurBooty]), onYes: () => RemoveRelic(iCurBooty));
+            GameUIMgr.SOpenPopup2Button(AskToGiveBack(DataMgr.bootyDataList[iCurBooty]), onYes: () => RemoveRelic(iCurBooty));
     }
 }

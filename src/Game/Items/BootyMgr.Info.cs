@@ -26,9 +26,9 @@ public partial class BootyMgr
 
     static void Show(int index, bool isOwned)
     {
-        if (DataMgr.bootyDataList!.ElementAtOrDefault(index) is not { } relic)
+        if (DataMgr.bootyDataList.ElementAtOrDefault(index) is not { } relic)
             return;
-        var set = DataMgr.bootySetList!.ElementAtOrDefault(DataMgr.BootySetIDToIndex(relic.SetType));
+        var set = DataMgr.bootySetList.ElementAtOrDefault(DataMgr.BootySetIDToIndex(relic.SetType));
         Screen.goPopupBootyInfo.Window.Show(RelicView.Of(relic, fresh: !isOwned), set, fee: isOwned ? $"{Rules.PRICE_BootySell}" : null);
         Screen.OpenPopupBootyInfo();
     }

@@ -20,7 +20,7 @@ public partial class BootyMgr
     /// <summary>The relic of an offer. Null when it is sold, or when the player owns it by now.</summary>
     static sBootyData? OfferAt(int place)
     {
-        var relic = DataMgr.bootyDataList!.ElementAtOrDefault(DataMgr.BootyIDToIndex(DataMgr.bootyBuyDataList![place].BootyIndex));
+        var relic = DataMgr.bootyDataList.ElementAtOrDefault(DataMgr.BootyIDToIndex(DataMgr.bootyBuyDataList![place].BootyIndex));
         return relic?.Level < 1 ? relic : null;
     }
 
@@ -47,7 +47,7 @@ public partial class BootyMgr
         foreach (var offer in DataMgr.bootyBuyDataList!.Where(offer => DataMgr.iHaveBootyList.Contains(offer.BootyIndex)))
             offer.BootyIndex = -1; // owned relics are no offers any more, also if they came by mail
         sBootyData?[] relics = [.. Enumerable.Range(0, DataMgr.bootyBuyDataList!.Length).Select(OfferAt)];
-        var hasOthers = DataMgr.bootyDataList!.Any(relic => relic.Level < 1 && !relics.Contains(relic));
+        var hasOthers = DataMgr.bootyDataList.Any(relic => relic.Level < 1 && !relics.Contains(relic));
         offers?.Show(Array.ConvertAll(relics, relic => relic == null ? null : RelicView.Of(relic)), hasOthers);
     }
 
@@ -96,7 +96,7 @@ public partial class BootyMgr
 
     IEnumerator SvPostBootyBuy(int index, jBootyBuyData offer) => new Request<jGoodsData>(Global.URL_BootyBuy)
     {
-        Body = new jIdLvBody(DataMgr.bootyDataList![index].ID),
+        Body = new jIdLvBody(DataMgr.bootyDataList[index].ID),
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = { [ERROR_503_INVALID_REQUEST] = "msg_cantbuybooty" },
@@ -114,7 +114,7 @@ public partial class BootyMgr
     /// <param name="index">Index in the table of relics.</param>
     public static void GetNewBooty(int index)
     {
-        if (DataMgr.bootyDataList!.ElementAtOrDefault(index) is not { Level: < 1 } relic)
+        if (DataMgr.bootyDataList.ElementAtOrDefault(index) is not { Level: < 1 } relic)
             return;
         DataMgr.ChangeRelicLevel(index, 1);
         AnalyticsMgr.EventBootyHave(relic.ID, 1);

@@ -37,7 +37,7 @@ public partial class BootyMgr : Node, IScreenMgr
     static sPlayData Player => DataMgr.playData;
     static sConstData Rules => DataMgr.constData;
 
-    static sBootyData RelicOf(int id) => DataMgr.bootyDataList![DataMgr.BootyIDToIndex(id)];
+    static sBootyData RelicOf(int id) => DataMgr.bootyDataList[DataMgr.BootyIDToIndex(id)];
 
     /// <summary>Shows the page of the relics when their menu opens. Creates it when it is first needed.</summary>
     void OpenRelics()

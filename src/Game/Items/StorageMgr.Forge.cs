@@ -12,10 +12,10 @@ public partial class StorageMgr
     /// <summary>Grade of the pieces that are used up, from 0.</summary>
     int iSelectedGrade;
 
-    public static bool CanBeComposedOne(int gIndex) => DataMgr.gearDataList![gIndex].CanBeComposed(DataMgr.constData.I_ComposeCount);
+    public static bool CanBeComposedOne(int gIndex) => DataMgr.gearDataList[gIndex].CanBeComposed(DataMgr.constData.I_ComposeCount);
 
     public static bool CanBeComposeGrade(int iGrade)
-        => DataMgr.gearDataList!.Any(gear => gear.BaseStar == iGrade && gear.CanBeComposed(DataMgr.constData.I_ComposeCount));
+        => DataMgr.gearDataList.Any(gear => gear.BaseStar == iGrade && gear.CanBeComposed(DataMgr.constData.I_ComposeCount));
 
     public void BtnToGradePressed(int ToGrade)
     {
@@ -45,7 +45,7 @@ public partial class StorageMgr
 
     IEnumerator SvPostGearComposeOne(int index)
     {
-        var gear = DataMgr.gearDataList![index];
+        var gear = DataMgr.gearDataList[index];
         return new Request<jIdLvBody>(Global.URL_GearComposeOne)
         {
             Body = new jIdLvBody(gear.ComposeID, gear.ID),

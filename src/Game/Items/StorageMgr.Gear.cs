@@ -15,7 +15,7 @@ public partial class StorageMgr
     public void ReInitGearItems()
     {
         if (IsOpen)
-            Window.Owned.Show(from gear in DataMgr.gearDataList!
+            Window.Owned.Show(from gear in DataMgr.gearDataList
                               where gear.Spare > 0
                               orderby gear.GType, gear.PType, -gear.BaseStar, gear.ID
                               select RowOf(gear));
@@ -26,7 +26,7 @@ public partial class StorageMgr
     public void BtnGearItemHavePressed(int index)
     {
         iSelectedGIndex = index;
-        var gear = DataMgr.gearDataList![index];
+        var gear = DataMgr.gearDataList[index];
         var window = Screen.goPopupGearHave.Window;
         window.Pane.Show(gear, $"{gear.BaseStar}{LocalizationText.GetText("all_grade")} {LocalizationText.GetText(gear.Name)}", GetStringGearFxWithNext(index));
         (window.About, window.CanAct) = ("msg_compose1", CanBeComposedOne(index));
@@ -35,7 +35,7 @@ public partial class StorageMgr
 
     public void BtnGearInfoPressed(int index)
     {
-        var gear = DataMgr.gearDataList![index];
+        var gear = DataMgr.gearDataList[index];
         Screen.goPopupGearInfo.Window.Pane.Show(gear, LocalizationText.GetText(gear.Name), GetStringGearFxWithNext(index));
         Screen.OpenPopupGearInfo();
     }
@@ -44,7 +44,7 @@ public partial class StorageMgr
 
     /// <summary>All worn gear, with the indexes of hero, slot and gear.</summary>
     static IEnumerable<(int Hero, int Slot, int Gear)> WornGear
-        => from hero in DataMgr.charDataList!.Index()
+        => from hero in DataMgr.charDataList.Index()
            where hero.Item.Level > 0
            from worn in hero.Item.arEquipLevel.Index()
            let gear = DataMgr.GearIDToIndex(worn.Item)
@@ -57,8 +57,8 @@ public partial class StorageMgr
         if (!IsOpen)
             return;
         Window.Worn.Show(from worn in WornGear
-                         let gear = DataMgr.gearDataList![worn.Gear]
-                         let hero = DataMgr.charDataList![worn.Hero]
+                         let gear = DataMgr.gearDataList[worn.Gear]
+                         let hero = DataMgr.charDataList[worn.Hero]
                          orderby -gear.BaseStar, gear.GType, gear.PType, gear.ID, hero.ID
                          select new GearRow(gear, hero.Name, () => BtnGearItemEquipPressed(worn.Gear, worn.Hero)));
         Window.CanTakeOff = WornGear.Any();
@@ -67,22 +67,22 @@ public partial class StorageMgr
     public void BtnGearItemEquipPressed(int index, int iCharIndex)
     {
         (iSelectedGIndex, iSelectedCharIndex) = (index, iCharIndex);
-        var gear = DataMgr.gearDataList![index];
+        var gear = DataMgr.gearDataList[index];
         var window = Screen.goPopupGearEquip_Char.Window;
         window.Pane.Show(gear, LocalizationText.GetText(gear.Name), GetStringGearFxWithNext(index));
-        window.ShowWearer(DataMgr.charDataList![iCharIndex]);
+        window.ShowWearer(DataMgr.charDataList[iCharIndex]);
         Screen.OpenPopupGearEquip_Char();
     }
 
     public void BtnPpGearUnSetOne()
     {
-        if (DataMgr.gearDataList!.ElementAtOrDefault(iSelectedGIndex) is { } gear && iSelectedCharIndex >= 0)
+        if (DataMgr.gearDataList.ElementAtOrDefault(iSelectedGIndex) is { } gear && iSelectedCharIndex >= 0)
             SendUnlessBusy(SvPostUnsetOne(iSelectedCharIndex, gear.GType, iSelectedGIndex));
     }
 
     IEnumerator SvPostUnsetOne(int charindex, int gtype, int index) => new Request<jIdLvBody>(Global.URL_GearUnset)
     {
-        Body = new jIdLvBody(DataMgr.charDataList![charindex].ID, gtype),
+        Body = new jIdLvBody(DataMgr.charDataList[charindex].ID, gtype),
         Covers = true,
         Busy = on => bLoading = on,
         ErrorTexts = FailureText.NoHero,
@@ -115,5 +115,5 @@ public partial class StorageMgr
 
     /// <param name="left">Number of pieces of this kind that are still worn afterwards.</param>
     static void TakeOff(int hero, int slot, int gear, int left)
-        => CharMgr.Wear(hero, slot, gear: -1, count: 0, before: DataMgr.gearDataList![gear].ID, countBefore: left);
+        => CharMgr.Wear(hero, slot, gear: -1, count: 0, before: DataMgr.gearDataList[gear].ID, countBefore: left);
 }

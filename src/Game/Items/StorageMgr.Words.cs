@@ -4,12 +4,12 @@ namespace Game;
 public partial class StorageMgr
 {
     /// <param name="index">Index in the table of gear.</param>
-    public static string GetStringGearFx(int index) => Describe(DataMgr.gearDataList![index], null);
+    public static string GetStringGearFx(int index) => Describe(DataMgr.gearDataList[index], null);
 
     /// <summary>The same, with the values of the next grade if there is one.</summary>
     public static string GetStringGearFxWithNext(int index)
     {
-        var gear = DataMgr.gearDataList![index];
+        var gear = DataMgr.gearDataList[index];
         return Describe(gear, DataMgr.GearOf(gear.ComposeID));
     }
 

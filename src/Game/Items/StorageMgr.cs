@@ -49,7 +49,7 @@ public partial class StorageMgr : Node, IScreenMgr
         if (ivtab == Goods)
             ReInitExGoods();
         else if (ivtab == Souls)
-            Window.Souls.Show(DataMgr.charDataList!.Where(character => character is { Level: > 0, SoulCount: > 0 }));
+            Window.Souls.Show(DataMgr.charDataList.Where(character => character is { Level: > 0, SoulCount: > 0 }));
     }
 
     public void BtnTabPressed(int itab)

@@ -18,7 +18,7 @@ public abstract class StorageShots : IShots
         Open("goods", storage => storage.BtnVtabPressed(1)),
         Open("souls", storage => storage.BtnVtabPressed(2)),
         Open("piece", storage => storage.BtnGearItemHavePressed(17)),
-        Open("piece-worn", storage => storage.BtnGearItemEquipPressed(62, DataMgr.iCharBattleList![0])),
+        Open("piece-worn", storage => storage.BtnGearItemEquipPressed(62, DataMgr.iCharBattleList[0])),
         Open("piece-info", storage => storage.BtnGearInfoPressed(3)),
         Open("forge-all", storage => storage.BtnAllComposeByGradePressed(2)),
         Open("forged", storage =>
@@ -45,9 +45,9 @@ public abstract class StorageShots : IShots
     /// <summary>Gives the player gear of all kinds, a piece in each slot of each hero, boxes, tickets and souls.</summary>
     public static void Fill()
     {
-        foreach (var (i, gear) in DataMgr.gearDataList!.Index())
+        foreach (var (i, gear) in DataMgr.gearDataList.Index())
             (gear.IHave, gear.EquipCount) = (60 + i * 7 % 5, 60);
-        foreach (var (i, character) in DataMgr.charDataList!.Index())
+        foreach (var (i, character) in DataMgr.charDataList.Index())
         {
             character.Level = Math.Max(1, character.Level);
             character.CurStar = Math.Max(character.BaseStar, character.CurStar);

@@ -34,5 +34,5 @@ public class DgCharItem : HeroCard
         goRetire.Active = IsGrey = fhp <= 0;
     }
 
-    public override void Show(PartyRow row) => SetInfo(DataMgr.charDataList![row.CharIndex], ((rSpCharData)row).fHp, row.bBattle);
+    public override void Show(PartyRow row) => SetInfo(DataMgr.charDataList[row.CharIndex], ((rSpCharData)row).fHp, row.bBattle);
 }

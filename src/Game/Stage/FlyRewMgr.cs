@@ -64,7 +64,7 @@ public partial class FlyRewMgr : Node
         var rules => isFirst ? (rules.FlyAppearFirstMin, rules.FlyAppearFirstMax) : (rules.FlyAppearMin, rules.FlyAppearMax),
     };
 
-    static sCurioData Row(int index) => DataMgr.curioDataList![index];
+    static sCurioData Row(int index) => DataMgr.curioDataList[index];
 
     protected override void OnCreated() => curMgr = this;
     protected override void OnStarted() => Run(CurioAppear());
@@ -90,7 +90,7 @@ public partial class FlyRewMgr : Node
     /// <summary>A random row of the table by its weight; the first if none has any.</summary>
     static int GetRewardType()
     {
-        var weights = Array.ConvertAll(DataMgr.curioDataList!, row => IsUseful(row) ? row.RewRate : 0);
+        var weights = Array.ConvertAll(DataMgr.curioDataList, row => IsUseful(row) ? row.RewRate : 0);
         var left = GameRandom.Range(0, weights.Sum());
         for (var index = 0; index < weights.Length; index++)
         {

@@ -98,9 +98,9 @@ public partial class GameMgr
     {
         DungeonMgr.SDgJoinSuccess();
         var row = DataMgr.dungeonDataWList[iDgTypeIndex][iDgDiff];
-        ShowModePlace(DataMgr.dgTypeList![iDgTypeIndex].BgName);
+        ShowModePlace(DataMgr.dgTypeList[iDgTypeIndex].BgName);
         ShowDungeonLabels($"dgname{iDgTypeIndex:000}");
-        yield return LoadEnemies(DataMgr.dgEnemyList!, row.arEnemyIndex, row.arEnemyCnt,
+        yield return LoadEnemies(DataMgr.dgEnemyList, row.arEnemyIndex, row.arEnemyCnt,
             passive: _ => row.SubType, strength: value => DataMgr.CalcDgMonStat(iDgDiff, value));
         yield return SetUpDungeon();
     }
@@ -111,7 +111,7 @@ public partial class GameMgr
         var row = DataMgr.evDgStageList[iDgDiff];
         ShowModePlace(row.BGName);
         ShowDungeonLabels(DataMgr.eventDungeon.DgName);
-        yield return LoadEnemies(DataMgr.evDgEnemyList!, row.arEnemyIndex, row.arEnemyCnt,
+        yield return LoadEnemies(DataMgr.evDgEnemyList, row.arEnemyIndex, row.arEnemyCnt,
             passive: own => own >= 0 ? own : row.SubType, strength: value => DataMgr.CalcEvDgMonStat(iDgTypeIndex, iDgDiff, value));
         yield return SetUpDungeon();
     }

@@ -47,7 +47,7 @@ public partial class GameMgr : Node, IStageLoop
 
     static bool IsHome => GameUIMgr.SIsIndex;
     static sPlayData Player => DataMgr.playData;
-    static JsonWorldmapData Map => DataMgr.worldDataList![Player.CurWorldmap - 1];
+    static JsonWorldmapData Map => DataMgr.worldDataList[Player.CurWorldmap - 1];
 
     protected override void OnCreated()
     {

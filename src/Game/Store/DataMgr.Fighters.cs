@@ -85,6 +85,6 @@ public partial class DataMgr
             (playerskillslotData.Slot1, playerskillslotData.Slot2, playerskillslotData.Slot3) = (slots.Slot1, slots.Slot2, slots.Slot3);
     }
 
-    public static BigInteger CalcPlayerSkillBuyPrice(int ipskill) => playerskillDataList![ipskill].Price;
+    public static BigInteger CalcPlayerSkillBuyPrice(int ipskill) => playerskillDataList[ipskill].Price;
     public static BigInteger CalcPlayerSkillReleasePrice(int rskill) => constData.RPrice;
 }

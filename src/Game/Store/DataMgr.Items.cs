@@ -12,7 +12,7 @@ public partial class DataMgr
     public static int BootySetIDToIndex(int id) => relicSets[id];
 
     /// <summary>The gear with this <c>ID</c>; null for an empty slot and for gear that the table lacks.</summary>
-    internal static sGearData? GearOf(int id) => gear[id] is >= 0 and var index ? gearDataList![index] : null;
+    internal static sGearData? GearOf(int id) => gear[id] is >= 0 and var index ? gearDataList[index] : null;
 
     // Gear
 
@@ -30,7 +30,7 @@ public partial class DataMgr
     {
         var saved = ConnectDBMgr.GetGearData();
         CountGear(saved.Select(row => (row.ID, (row.IHave, row.EquipCount))));
-        var missing = gearDataList!.Select(piece => piece.ID).Except(saved.Select(row => row.ID));
+        var missing = gearDataList.Select(piece => piece.ID).Except(saved.Select(row => row.ID));
         ConnectDBMgr.InsertGearData([.. missing.Select(id => new GearData { ID = id })]);
     }
 
@@ -58,7 +58,7 @@ public partial class DataMgr
     public static ref List<List<int>> newBootyIndexWList => ref PlayerState.newBootyIndexWList;
 
     /// <summary>True when all relics have their maximum level, as nothing else costs relic points (shards).</summary>
-    public static bool NeedsNoShards => bootyDataList!.All(relic => relic.Level >= constData.I_BootyMaxLevel);
+    public static bool NeedsNoShards => bootyDataList.All(relic => relic.Level >= constData.I_BootyMaxLevel);
 
     public static void LoadBaseBootyData(dBootyData[] rows)
     {
@@ -104,7 +104,7 @@ public partial class DataMgr
     /// <summary>Changes the level of a relic. From 0 the player gets it, at 0 he loses it.</summary>
     internal static void ChangeRelicLevel(int index, int level)
     {
-        var relic = bootyDataList![index];
+        var relic = bootyDataList[index];
         var missing = GroupOf(newBootyIndexWList, relic.BaseStar - 1);
         var (from, to) = (ListFor(relic.Level), ListFor(level));
         if (from != to)
@@ -121,7 +121,7 @@ public partial class DataMgr
     /// <summary>Updates the bonuses of a relic and of its set after a change of its level.</summary>
     static void SetRelicLevel(int index)
     {
-        var relic = bootyDataList![index];
+        var relic = bootyDataList[index];
         CheckSetItem(relic.ID, relic.Level, relic.SetType);
         for (var slot = 0; slot < relic.arEfcType.Length; slot++)
         {
@@ -135,7 +135,7 @@ public partial class DataMgr
     {
         if (BootySetIDToIndex(isetid) is not (>= 0 and var index))
             return;
-        var set = bootySetList![index];
+        var set = bootySetList[index];
         for (var place = 0; place < set.arSetItem.Length; place++)
             if (set.arSetItem[place] == ibootyid)
                 set.arHaveItem[place] = ilevel > 0;

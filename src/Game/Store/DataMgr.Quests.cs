@@ -42,15 +42,15 @@ public partial class DataMgr
     public static void ReloadQuestData()
     {
         foreach (var row in ConnectDBMgr.GetQuestData())
-            if (Array.Find(questDataList!, quest => quest.ID == row.ID) is { } quest)
+            if (Array.Find(questDataList, quest => quest.ID == row.ID) is { } quest)
                 (quest.Level, quest.AutoReward) = (row.Level, row.AutoReward);
         CountQuests();
     }
 
     static void CountQuests()
     {
-        iQuestAuto = Array.FindLastIndex(questDataList!, quest => quest.AutoReward) + 1;
-        foreach (var quest in questDataList!)
+        iQuestAuto = Array.FindLastIndex(questDataList, quest => quest.AutoReward) + 1;
+        foreach (var quest in questDataList)
         {
             quest.CurReward = CalcQuestReward(quest.BaseReward, quest.Level);
             quest.CurPrice = CalcQuestPrice(quest.BasePrice, quest.Level);
@@ -82,5 +82,5 @@ public partial class DataMgr
     static BigInteger AtLeastOne(BigInteger price) => price <= 0 ? 1 : price;
 
     /// <summary>Price in gold for automating the errand.</summary>
-    public static BigInteger CalcQuestAutoPrice(int index) => constData.PRICE_QuestAutoGold * questDataList![index].BaseReward;
+    public static BigInteger CalcQuestAutoPrice(int index) => constData.PRICE_QuestAutoGold * questDataList[index].BaseReward;
 }

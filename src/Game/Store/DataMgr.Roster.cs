@@ -8,12 +8,12 @@ public partial class DataMgr
     static IdIndex characters = IdIndex.Empty;
 
     /// <summary>Indices of the owned characters: all, those on the bench and those in battle. Null until the roster is built.</summary>
-    public static ref List<int>? iCharHaveList => ref PlayerState.iCharHaveList;
-    public static ref List<int>? iCharNoneList => ref PlayerState.iCharNoneList;
-    public static ref List<int>? iCharBattleList => ref PlayerState.iCharBattleList;
+    public static ref List<int> iCharHaveList => ref PlayerState.iCharHaveList;
+    public static ref List<int> iCharNoneList => ref PlayerState.iCharNoneList;
+    public static ref List<int> iCharBattleList => ref PlayerState.iCharBattleList;
 
     /// <summary>The characters in battle.</summary>
-    internal static List<sCharData> Deployed => iCharBattleList?.ConvertAll(index => charDataList![index]) ?? [];
+    internal static List<sCharData> Deployed => iCharBattleList?.ConvertAll(index => charDataList[index]) ?? [];
 
     /// <summary>Indices of the characters, grouped by rarity.</summary>
     public static List<List<int>> newCharIndexWList = [];
@@ -68,7 +68,7 @@ public partial class DataMgr
 
     public static void CharBookSort()
     {
-        var order = Enumerable.Range(0, charDataList!.Length).OrderBy(CharSortOrderBook).ToArray();
+        var order = Enumerable.Range(0, charDataList.Length).OrderBy(CharSortOrderBook).ToArray();
         arICharIDBookSort = Array.ConvertAll(order, index => charDataList[index].ID);
         arICharIDBookSortIndex = new int[order.Length];
         for (var place = 0; place < order.Length; place++)
@@ -90,7 +90,7 @@ public partial class DataMgr
             if (saved != null && !bserverfirst)
                 Merge(character, row, saved);
         });
-        ConnectDBMgr.UpdateCharData(charDataList!, false);
+        ConnectDBMgr.UpdateCharData(charDataList, false);
     }
 
     /// <summary>Builds the roster from the save file alone.</summary>
@@ -101,7 +101,7 @@ public partial class DataMgr
     {
         Log.Message("ReloadCharData");
         var saved = PlayerRows.ById(ConnectDBMgr.GetCharData(), row => row.ID);
-        foreach (var character in charDataList!)
+        foreach (var character in charDataList)
         {
             if (saved.TryGetValue(character.ID, out var row))
                 (character.Level, character.ReinStep, character.CharState) = (row.Level, row.ReinStep, row.CharState);
@@ -156,7 +156,7 @@ public partial class DataMgr
     {
         (iCharHaveList, iCharNoneList, iCharBattleList) = ([], [], []);
         iMaxEvoCnt = 0;
-        for (var index = 0; index < charDataList!.Length; index++)
+        for (var index = 0; index < charDataList.Length; index++)
         {
             var character = charDataList[index];
             if (character.Level < 1)
@@ -175,24 +175,24 @@ public partial class DataMgr
 
     static void DeployFromBench(int most)
     {
-        var count = Math.Min(most, iCharNoneList!.Count);
+        var count = Math.Min(most, iCharNoneList.Count);
         foreach (var index in iCharNoneList[..count])
         {
-            var character = charDataList![index];
-            (character.CharState, character.IndexAtState) = (Global.CSTATE_Battle, iCharBattleList!.Count);
+            var character = charDataList[index];
+            (character.CharState, character.IndexAtState) = (Global.CSTATE_Battle, iCharBattleList.Count);
             iCharBattleList.Add(index);
             ConnectDBMgr.UpdateCharDataState(character.ID, Global.CSTATE_Battle, false);
         }
         iCharNoneList.RemoveRange(0, count);
         for (var place = 0; place < iCharNoneList.Count; place++)
-            charDataList![iCharNoneList[place]].IndexAtState = place;
+            charDataList[iCharNoneList[place]].IndexAtState = place;
     }
 
     static void RememberPartners()
     {
         kanoCharDic.Clear();
         foreach (var id in kanoData.arSlot.TakeWhile(id => id >= 0 && CharIDToIndex(id) >= 0))
-            kanoCharDic.TryAdd(id, charDataList![CharIDToIndex(id)].KanoLevel);
+            kanoCharDic.TryAdd(id, charDataList[CharIDToIndex(id)].KanoLevel);
     }
 
     public static void LoadCharPickData(jCharPickData?[]? rows) => charPickDataList = rows is { Length: > 0 }

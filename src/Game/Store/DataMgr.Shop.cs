@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The shop's products, how often they were bought, and the effects of its upgrades.</summary>
 public partial class DataMgr
 {
-    static IEnumerable<sShopData> InTabs => shopDataWList!.SelectMany(tab => tab);
+    static IEnumerable<sShopData> InTabs => shopDataWList.SelectMany(tab => tab);
     static IEnumerable<sShopData> Products => [.. InTabs, .. shopTimeDealList, .. shopDayList, .. shopWeekList, .. shopLimitList];
 
     /// <summary>The products of a tab, or the packs of a kind.</summary>

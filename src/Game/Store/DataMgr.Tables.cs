@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 namespace Game;
 
 /// <summary>The master tables. Each is null or empty until it is loaded, and later replaced as a whole. Some rows also hold the player's values.</summary>
@@ -5,24 +7,24 @@ public partial class DataMgr
 {
     // World maps and stories
     public static JsonReinData[]? reinDataList;
-    public static JsonWorldmapData[]? worldDataList;
-    public static List<List<JsonScenarioData>>? scenarioDataWList;
+    [AllowNull] public static JsonWorldmapData[] worldDataList;
+    [AllowNull] public static List<List<JsonScenarioData>> scenarioDataWList;
     public static Dictionary<string, List<List<sIndexData>>>? indexDataDic;
-    public static sIndexBgData[]? indexBgDataList;
-    public static sCurioData[]? curioDataList;
+    [AllowNull] public static sIndexBgData[] indexBgDataList;
+    [AllowNull] public static sCurioData[] curioDataList;
 
     /// <summary>Number of playable world maps.</summary>
     public static int MaxWorld = 1;
 
     // Enemies and skills
     public static List<Global.sEnemyGroup> sEnemyList = [];
-    public static sEnemyData[]? dgEnemyList, evDgEnemyList, bossEnemyList;
+    [AllowNull] public static sEnemyData[] dgEnemyList, evDgEnemyList, bossEnemyList;
     public static sCharData[]? spDgEnemyList;
-    public static sPlayerSkillData[]? playerskillDataList;
+    [AllowNull] public static sPlayerSkillData[] playerskillDataList;
     public static ref sPlayerSKillSlot? playerskillslotData => ref PlayerState.playerskillslotData;
 
     // Dungeons and timed modes. An ID of -1 means that the mode doesn't run.
-    public static sDgTypeData[]? dgTypeList;
+    [AllowNull] public static sDgTypeData[] dgTypeList;
     public static List<List<sDungeonData>> dungeonDataWList = [];
     public static ref DgClearData[] dgClearList => ref PlayerState.dgClearList;
     public static ref int iHighestDgDiff => ref PlayerState.iHighestDgDiff;
@@ -31,7 +33,7 @@ public partial class DataMgr
     public static jEvDgRewData[] evDgRewList = [];
     public static ref jPlayEvDgData? playEvDgData => ref PlayerState.playEvDgData;
     public static jSpDgData spDungeon = new() { ID = -1 };
-    public static jSpDgStageData[][]? spDgStageWList;
+    [AllowNull] public static jSpDgStageData[][] spDgStageWList;
     public static ref jPlaySpDgData? spDgPlayData => ref PlayerState.spDgPlayData;
     public static ref jSpCharData[]? spCharList => ref PlayerState.spCharList;
     public static ref JsonPlaySpRewData? spDgRewData => ref PlayerState.spDgRewData;
@@ -47,32 +49,32 @@ public partial class DataMgr
     public static ref jPvpPlayData pvpPlayData => ref PlayerState.pvpPlayData;
 
     // Gear, relics and errands
-    public static sGearData[]? gearDataList;
-    public static sBootyData[]? bootyDataList;
-    public static sBootySetData[]? bootySetList;
+    [AllowNull] public static sGearData[] gearDataList;
+    [AllowNull] public static sBootyData[] bootyDataList;
+    [AllowNull] public static sBootySetData[] bootySetList;
     public static ref jBootyBuyData[]? bootyBuyDataList => ref PlayerState.bootyBuyDataList;
-    public static sQuestData[]? questDataList;
+    [AllowNull] public static sQuestData[] questDataList;
 
     // Shop: one list for each tab, then the lists of packs
-    public static List<List<sShopData>>? shopDataWList;
+    [AllowNull] public static List<List<sShopData>> shopDataWList;
     public static readonly List<sShopData> shopDayList = [], shopWeekList = [], shopLimitList = [], shopTimeDealList = [];
-    public static dCoinShopData[]? coinShopDataList;
+    [AllowNull] public static dCoinShopData[] coinShopDataList;
     public static sTimeDealData[] timeDealDataList = [];
     public static ref sTimeDealPlayData[] timeDealPlayDataList => ref PlayerState.timeDealPlayDataList;
 
     // Rewards
-    public static sAchieveData[]? achieveDataList;
-    public static sAchieveStarterData[]? achieveStarterDataList;
-    public static sMissionData[]? missionDataList;
-    public static sDailyQuestData[]? dailyQuestDataList;
-    public static sGoalData[]? goalDataList;
+    [AllowNull] public static sAchieveData[] achieveDataList;
+    [AllowNull] public static sAchieveStarterData[] achieveStarterDataList;
+    [AllowNull] public static sMissionData[] missionDataList;
+    [AllowNull] public static sDailyQuestData[] dailyQuestDataList;
+    [AllowNull] public static sGoalData[] goalDataList;
     public static sAttendData[]? attendDataList;
     public static sAttendStarterData[]? attendStarterList;
     /// <summary><c>ID</c>s of the characters that the attendance popup can show.</summary>
     public static int[] attendCharList = [1, 2, 3, 4, 5];
     public static sGachaFiftyData[]? gachfiftyDataList;
     public static JsonGachaEventData[] gachaEventList = [];
-    public static dPlayerIconData[]? opIconDataList;
+    [AllowNull] public static dPlayerIconData[] opIconDataList;
 
     // News and events
     public static string[]? helpTexts;

@@ -85,7 +85,7 @@ public partial class DataMgr
     {
         if (istage < constData.ReinResetAbail)
             return ireintype == ReinPlan.Tutorial ? ReinPlan.TutorialPoints + 5 : 5;
-        long stage = Math.Min(istage, worldDataList![iworldmap - 1].MaxStage);
+        long stage = Math.Min(istage, worldDataList[iworldmap - 1].MaxStage);
         var points = JsonReinData.PointsAt(reinDataList!, stage);
         float bonus = ReinPointMgr.Instance.fTotalPercent;
         return ireintype switch
@@ -119,7 +119,7 @@ public partial class DataMgr
     /// <summary>Unlocks backgrounds by the stage of the last rebirth, for a start without a server.</summary>
     public static void LoadIndexBgDataTemp(long ireinstage)
     {
-        foreach (var background in indexBgDataList!.Where(background => background.CondType == 0))
+        foreach (var background in indexBgDataList.Where(background => background.CondType == 0))
             background.IHave = ireinstage < background.TargetCond ? 1 : 2;
     }
 

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine;
 
 namespace Game;
@@ -20,10 +21,10 @@ public partial class DataMgr : PersistentMgr<DataMgr>
     public static ref DailyData dailyData => ref PlayerState.dailyData;
 
     /// <summary>All characters, owned or not. Indices of characters everywhere refer to this array. Null until a table is loaded.</summary>
-    public static sCharData[]? charDataList;
+    [AllowNull] public static sCharData[] charDataList;
 
     /// <summary>The skills of characters, indexed by constants such as <see cref="Global.Pasv_ImPhysic"/>. Null until a table is loaded.</summary>
-    public static sSkillData[]? skillDataList;
+    [AllowNull] public static sSkillData[] skillDataList;
 
     /// <summary>Log level that the server has requested.</summary>
     public static int LogLevel;

@@ -18,7 +18,7 @@ public sealed class ReplayScenarioMgr : Node, IScreenMgr
 
     void BtnOnStoryFromSettings()
     {
-        Screen.goPopupEpisodeList.Window.Show(DataMgr.scenarioDataWList!.Count, DataMgr.playData.MaxWorldmap, BtnOnEpisodeFromEpisodeList);
+        Screen.goPopupEpisodeList.Window.Show(DataMgr.scenarioDataWList.Count, DataMgr.playData.MaxWorldmap, BtnOnEpisodeFromEpisodeList);
         Screen.OpenPopupEpisodeList();
     }
 
@@ -30,9 +30,9 @@ public sealed class ReplayScenarioMgr : Node, IScreenMgr
 
     /// <summary>Plays a story again. The lists stay open below it.</summary>
     static void CallScenario(int episode, int story)
-        => AdvConnectMgr.SPlayScenario(DataMgr.scenarioDataWList![episode - 1][story - 1].ScenarioName, bforce: false, bclosepopup: false);
+        => AdvConnectMgr.SPlayScenario(DataMgr.scenarioDataWList[episode - 1][story - 1].ScenarioName, bforce: false, bclosepopup: false);
 
-    static int GetMaxIndexStory(int episode) => DataMgr.scenarioDataWList![episode - 1].Count;
+    static int GetMaxIndexStory(int episode) => DataMgr.scenarioDataWList[episode - 1].Count;
 
     /// <summary>How many stories of an episode the player knows: all before the first one that still lies ahead.</summary>
     public static int GetBestIndexStory(int episode)
@@ -42,7 +42,7 @@ public sealed class ReplayScenarioMgr : Node, IScreenMgr
             return GetMaxIndexStory(episode);
         if (player.CurWorldmap == player.MaxWorldmap && DataMgr.iScenarioIndex >= 0)
             return DataMgr.iScenarioIndex;
-        var ahead = DataMgr.scenarioDataWList![episode - 1].FindIndex(story => story.PostStage >= past.StageBest);
+        var ahead = DataMgr.scenarioDataWList[episode - 1].FindIndex(story => story.PostStage >= past.StageBest);
         return ahead >= 0 ? ahead : GetMaxIndexStory(episode);
     }
 }

@@ -41,7 +41,7 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
     static bool IsOwned(sCharData character) => character.Level >= 1;
     static bool WasPartner(sCharData character) => character.KanoPlay || character.SayoPlay;
 
-    static sCharData? ShownHero => CharMgr.curMgr is { iCurChar: >= 0 and var index } ? DataMgr.charDataList![index] : null;
+    static sCharData? ShownHero => CharMgr.curMgr is { iCurChar: >= 0 and var index } ? DataMgr.charDataList[index] : null;
 
     protected override void OnCreated() => curMgr = this;
 

@@ -45,7 +45,7 @@ public partial class GameUIMgr
         string iconName, string itemName, string itemDesc, string? strprice = null) => Framed(() =>
     {
         (actionUseDia, actionCancelDia) = (action, actioncancel);
-        var row = DataMgr.shopDataWList![ishoptype][ishopindex];
+        var row = DataMgr.shopDataWList[ishoptype][ishopindex];
         var window = goPopupUseDiaShop.Window;
         if (ishoptype is Global.SHOP_TYPE_DIA or Global.SHOP_TYPE_PACK)
         {

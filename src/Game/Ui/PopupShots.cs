@@ -57,10 +57,10 @@ public abstract class PopupShots : IShots
     static int SubTypeOf(int kind) => kind switch
     {
         TYPE_GOLD => 9,
-        TYPE_CSUMMON_NEW => DataMgr.charDataList![2].ID,
-        TYPE_CSUMMON_SET => SUBTYPE_SUMMON_ID + DataMgr.charDataList![5].ID,
+        TYPE_CSUMMON_NEW => DataMgr.charDataList[2].ID,
+        TYPE_CSUMMON_SET => SUBTYPE_SUMMON_ID + DataMgr.charDataList[5].ID,
         TYPE_CSUMMON or TYPE_CSUMMON_X4 or TYPE_CBOOTY => 4,
-        TYPE_CBOOTY_SET => SUBTYPE_CBOOTY + DataMgr.bootyDataList![3].ID,
+        TYPE_CBOOTY_SET => SUBTYPE_CBOOTY + DataMgr.bootyDataList[3].ID,
         _ => 0,
     };
 
@@ -115,7 +115,7 @@ public abstract class PopupShots : IShots
 
     static void Buy(GameUIMgr screen, int tab, int index)
     {
-        var row = DataMgr.shopDataWList![tab][index];
+        var row = DataMgr.shopDataWList[tab][index];
         screen.OpenPopupUseDiaShop(row.BuyPriceInt, () => { }, null, tab, index, row.ItemType, row.SubType, row.Path, ShopRow.NameOf(row), ShopRow.EffectOf(row, 0), $"{row.BuyPriceInt}");
     }
 

@@ -112,7 +112,7 @@ public abstract class ScreenShots : IShots
         (player.GameGold, player.GameDia, player.GameReinPoint, player.GameArtfPoint) = (new("845300000000"), 12480, 8420, 1310000);
         player.ChallengeCoin = 640;
         DataMgr.equipData = new() { ABox = 3 };
-        foreach (var (gear, i) in DataMgr.gearDataList!.Select((gear, i) => (gear, i)))
+        foreach (var (gear, i) in DataMgr.gearDataList.Select((gear, i) => (gear, i)))
             gear.IHave = i % 4;
         (player.CurWorldmap, player.MaxWorldmap, player.BattleSlot, player.ReinCount) = (2, 2, 8, 14);
         DataMgr.CalcOpLevel();
@@ -129,7 +129,7 @@ public abstract class ScreenShots : IShots
     static void Recruit(params string[] paths)
     {
         DataMgr.LoadXmlCharData();
-        var heroes = paths.Select(path => DataMgr.charDataList!.First(row => row.Path == path));
+        var heroes = paths.Select(path => DataMgr.charDataList.First(row => row.Path == path));
         ConnectDBMgr.InsertCharData([.. heroes.Select((hero, i) => new CharData
         {
             ID = hero.ID,

@@ -43,13 +43,13 @@ public class AccountTests : Journey
     static void Progress()
     {
         (DataMgr.playData.GameGold, DataMgr.playData.Stage) = (new BigInteger("12345678901234567890"), 42);
-        DataMgr.charDataList![0].Level = 7;
+        DataMgr.charDataList[0].Level = 7;
         ConnectDBMgr.UpdateCharDataLevel([DataMgr.charDataList[0]]);
     }
 
     /// <summary>Checks the player's state. The party fights on meanwhile, so a few more coins and stages are allowed.</summary>
     static void AssertProgress()
-        => Assert.That((DataMgr.playData.GameGold.ToString()[..14], DataMgr.playData.Stage is >= 42 and < 50, DataMgr.charDataList![0].Level), Is.EqualTo(("12345678901234", true, 7)));
+        => Assert.That((DataMgr.playData.GameGold.ToString()[..14], DataMgr.playData.Stage is >= 42 and < 50, DataMgr.charDataList[0].Level), Is.EqualTo(("12345678901234", true, 7)));
 
     [TestCase("settings")]
     [TestCase("settings", "/api", Description = "the server never hears what was played last")]
@@ -355,8 +355,8 @@ public class AccountTests : Journey
         OpenProgram("other");
         Play();
         DataMgr.playData.Stage = DataMgr.playData.StageBest = 99;
-        DataMgr.charDataList![0].Level = 50;
-        DataMgr.questDataList![0].AutoReward = true;
+        DataMgr.charDataList[0].Level = 50;
+        DataMgr.questDataList[0].AutoReward = true;
         ConnectDBMgr.UpdateQuestData(DataMgr.questDataList, false);
         Assert.That(DataMgr.playData.PlayerName, Is.Not.EqualTo(name));
         World.RunFrames(60, seconds: 1); // until the progress is saved and uploaded
@@ -391,7 +391,7 @@ public class AccountTests : Journey
         void AssertMoved()
         {
             AssertProgress();
-            Assert.That((DataMgr.playData.PlayerName, DataMgr.diubf, DataMgr.questDataList![0].AutoReward), Is.EqualTo((name, code, false)));
+            Assert.That((DataMgr.playData.PlayerName, DataMgr.diubf, DataMgr.questDataList[0].AutoReward), Is.EqualTo((name, code, false)));
         }
     }
 }

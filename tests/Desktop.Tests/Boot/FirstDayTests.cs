@@ -25,8 +25,8 @@ public class FirstDayTests
         Player.PlayerName, $"{Player.GameGold} gold", $"{Player.GameDia} diamonds",
         $"{Player.GameReinPoint} embers", $"{Player.GameArtfPoint} shards", $"stage {Player.StageBest}", $"{Player.ReinCount} rebirths",
         $"skill {DataMgr.playerskillslotData!.Slot2}", $"{DataMgr.iHaveBootyList.Count} relics", $"{Player.DgCount} dungeons",
-        "heroes " + string.Join(' ', DataMgr.charDataList!.Where(hero => hero.Level > 0).Select(hero => $"{hero.Path} {hero.Level}/{hero.ReinStep}")),
-        "errands " + string.Join(' ', DataMgr.questDataList!.Where(errand => errand.Level > 0).Select(errand => errand.Level)),
+        "heroes " + string.Join(' ', DataMgr.charDataList.Where(hero => hero.Level > 0).Select(hero => $"{hero.Path} {hero.Level}/{hero.ReinStep}")),
+        "errands " + string.Join(' ', DataMgr.questDataList.Where(errand => errand.Level > 0).Select(errand => errand.Level)),
         "lessons " + string.Join(' ', Enumerable.Range(0, 7).Where(lesson => Preferences.GetInt($"tuto{lesson}clear") == 1)),
     ]);
 
@@ -89,7 +89,7 @@ public class FirstDayTests
         OpenProgram(Morning);
         SignIn();
         Settle();
-        Assert.That(DataMgr.questDataList![0].Level, Is.EqualTo(1), "the first lesson was followed");
+        Assert.That(DataMgr.questDataList[0].Level, Is.EqualTo(1), "the first lesson was followed");
 
         for (var round = 0; Player.ReinCount == 0; round++)
         {

@@ -88,9 +88,9 @@ sealed class BattleFixture : IStageLoop
 
     /// <summary>Sets a skill's row in the table.</summary>
     public static void Skill(int index, int i0 = 0, int i1 = 0, float f0 = 0, float f1 = 0, float time = 0, float reuse = 0, int type = 0)
-        => DataMgr.skillDataList![index] = new() { BaseValueI = [i0, i1], BaseValueF = [f0, f1], BaseTime = time, ReuseTime = reuse, Type = type };
+        => DataMgr.skillDataList[index] = new() { BaseValueI = [i0, i1], BaseValueF = [f0, f1], BaseTime = time, ReuseTime = reuse, Type = type };
 
-    public static List<sCharData> Party(int count) => [.. DataMgr.charDataList!.Take(count)];
+    public static List<sCharData> Party(int count) => [.. DataMgr.charDataList.Take(count)];
 
     /// <summary>A hero as the arena gets it from the server.</summary>
     public static sBattleCharInfo ArenaHero(int id = 100) => new() { ID = id, PasvLevel = 1, ActvLevel = 1, CurAtk = 10, CurHp = 500 };

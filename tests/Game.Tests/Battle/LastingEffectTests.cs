@@ -87,7 +87,7 @@ public class LastingEffectTests
     {
         if (isDungeon)
             duel.Finish(duel.Battle.SetBattleDg(Party(1), [Foe()], Foe(), Foe(), false, true));
-        DataMgr.charDataList![0].CurAtk = 7000;
+        DataMgr.charDataList[0].CurAtk = 7000;
         duel.Battle.UpdateCharStat(0);
         Assert.That(duel.Friends.arChar[0].GetCharAtkBattle(), Is.EqualTo((BigInteger)attack));
     }

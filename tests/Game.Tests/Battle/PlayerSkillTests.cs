@@ -49,7 +49,7 @@ public class PlayerSkillTests : Online
         Reply(new jGoodsData { _GameDia = "700" });
         skills.BtnGetBuyPSPressed(5);
         screen.ClosePopupUseDiaOK();
-        Wait(() => DataMgr.playerskillDataList![5].SHave == 1);
+        Wait(() => DataMgr.playerskillDataList[5].SHave == 1);
         Assert.That(DataMgr.playData.GameDia, Is.EqualTo((BigInteger)700));
 
         Reply(new ErrorCodeMsg());

@@ -13,7 +13,7 @@ public class StandoffTests
     {
         const float Never = -10000; // makes the time until an attack hours long
         stage = new();
-        foreach (var row in DataMgr.charDataList!)
+        foreach (var row in DataMgr.charDataList)
             row.AtkTime = Never;
         sEnemyData[] wave = [.. Enumerable.Range(0, 19).Select(_ => Foe())];
         foreach (var foe in wave)

@@ -75,7 +75,7 @@ public class BonusTests
     [Test]
     public void The_heros_page_shows_the_fighters_damage_reduction()
     {
-        var hero = DataMgr.charDataList![First];
+        var hero = DataMgr.charDataList[First];
         hero.DamDec = 0.1f;
         foreach (var (stat, fighter) in new[] { (CharMgr.StatStage, hero), (CharMgr.StatDg, Fighters.AtLevelOne(hero)), (CharMgr.StatBsCh, Fighters.AtHighestLevel(hero)) })
             Assert.That(new HeroValues(First, StatView.All[stat]).Facts[^1].Value, Is.EqualTo($"{fighter.DamDec:0.0%}"));

@@ -79,7 +79,7 @@ public class MergeTests : FreshSave
         {
             Assert.That((DataMgr.playData.Stage, DataMgr.playData.GameGold.ToString()), Is.EqualTo((stage, gold)));
             Assert.That(DataMgr.playData.GameDia.ToString(), Is.EqualTo("900"), "the server counts diamonds");
-            Assert.That(DataMgr.questDataList![0].Level, Is.EqualTo(questLevel));
+            Assert.That(DataMgr.questDataList[0].Level, Is.EqualTo(questLevel));
             Assert.That((ConnectDBMgr.GetPlayData().Stage, ConnectDBMgr.GetPlayData().GameDia.ToString()), Is.EqualTo((stage, "900")), "the save file follows");
             Assert.That(ConnectDBMgr.GetQuestData().Single(row => row.ID == 0).Level, Is.EqualTo(questLevel));
         });
@@ -105,7 +105,7 @@ public class MergeTests : FreshSave
         reply.questDatas.items = [.. reply.questDatas.items!, new() { ID = 1 }];
         Load(reply);
         Assert.That((DataMgr.playData.ReinCount, DataMgr.playData.Stage), Is.EqualTo(((long)rebirths, stage)));
-        Assert.That(DataMgr.questDataList!.Take(2).Select(quest => quest.AutoReward), Is.EqualTo(new[] { first, second }));
+        Assert.That(DataMgr.questDataList.Take(2).Select(quest => quest.AutoReward), Is.EqualTo(new[] { first, second }));
     }
 
     [Test]
@@ -124,7 +124,7 @@ public class MergeTests : FreshSave
         ConnectDBMgr.UpdateDataAndTime(); // the window closes before quests and characters came
         DataMgr.ForgetPlayer();
         LoadTables();
-        Assert.That((Load(Reply(1)), DataMgr.playData.Stage, DataMgr.questDataList![0].Level), Is.EqualTo((false, 20L, 7L)));
+        Assert.That((Load(Reply(1)), DataMgr.playData.Stage, DataMgr.questDataList[0].Level), Is.EqualTo((false, 20L, 7L)));
     }
 
     /// <summary>A few wrong bits in a value, which the database can't detect.</summary>
@@ -165,7 +165,7 @@ public class MergeTests : FreshSave
         var reply = Reply(-1);
         reply.stageDatas = [new() { ID = 1, WorldMap = 1, StageBest = 77 }];
         Load(reply);
-        Assert.That((DataMgr.questDataList![0].Level, DataMgr.stageDatas[0].StageBest), Is.EqualTo((7L, 77L)));
+        Assert.That((DataMgr.questDataList[0].Level, DataMgr.stageDatas[0].StageBest), Is.EqualTo((7L, 77L)));
     }
 
     [TestCase(0, 7, 0, 5, 0, 5, TestName = "Only the server knows who is owned")]
@@ -176,7 +176,7 @@ public class MergeTests : FreshSave
         ConnectDBMgr.InsertCharData([new() { ID = 4, Level = savedLevel, ReinStep = savedRein, BestLevel = 50 }]);
         jCharData[] sent = [new() { ID = 4, Level = sentLevel, ReinStep = sentRein, BestRein = sentRein, BestLevel = 60, CurStar = 5 }];
         DataMgr.LoadCharData(sent, bserverfirst: false);
-        var character = DataMgr.charDataList![4];
+        var character = DataMgr.charDataList[4];
         Assert.That((character.Level, character.ReinStep, character.CurStar), Is.EqualTo((level, rein, 5)));
         Assert.That((character.BestLevel, character.BestRein, character.UpdateLv), Is.EqualTo((60, Math.Max(sentRein, savedRein), savedRein > sentRein)));
 
@@ -193,9 +193,9 @@ public class MergeTests : FreshSave
         DataMgr.LoadGoalData([new() { ID = 1, IHave = 2 }]);
         DataMgr.LoadGearData();
         DataMgr.LoadGoalData();
-        Assert.That(DataMgr.goalDataList!.Select(goal => goal.IHave), Is.EqualTo(new[] { 0, 1, 0, 2 }));
+        Assert.That(DataMgr.goalDataList.Select(goal => goal.IHave), Is.EqualTo(new[] { 0, 1, 0, 2 }));
         Assert.That(ConnectDBMgr.GetGoalData().Select(row => row.ID), Is.EquivalentTo(new[] { 0, 1, 2, 3, 99 }));
-        Assert.That(DataMgr.gearDataList!.Select(gear => (gear.ID, gear.IHave)), Is.EqualTo(new[] { (3, 0), (2, 8), (1, 0), (0, 0) }));
+        Assert.That(DataMgr.gearDataList.Select(gear => (gear.ID, gear.IHave)), Is.EqualTo(new[] { (3, 0), (2, 8), (1, 0), (0, 0) }));
         Assert.That((DataMgr.GearIDToIndex(3), DataMgr.GearIDToIndex(4), DataMgr.playData.HighestEquipLv), Is.EqualTo((0, -1, 2)));
     }
 
@@ -206,7 +206,7 @@ public class MergeTests : FreshSave
     public void An_achievement_gets_its_current_level_and_target(int sentLevel, int sentHave, int level, int have, string target)
     {
         DataMgr.LoadAchieveData([new() { ID = 1, Level = sentLevel, IHave = sentHave }]);
-        var row = DataMgr.achieveDataList![1];
+        var row = DataMgr.achieveDataList[1];
         Assert.That((row.Level, row.IHave, row.TargetCond.ToString()), Is.EqualTo((level, have, target)));
     }
 
@@ -222,7 +222,7 @@ public class MergeTests : FreshSave
             row.CharState = row.ID == 6 ? 1 : 0;
         DataMgr.LoadCharData(all, bserverfirst: true);
         Assert.That(DataMgr.iCharBattleList, Is.EqualTo(new[] { 6, 0, 1, 2, 3, 4, 5, 7 }));
-        Assert.That(DataMgr.iCharNoneList!.Select(index => DataMgr.charDataList![index].IndexAtState), Is.EqualTo(new[] { 0, 1, 2, 3 }));
+        Assert.That(DataMgr.iCharNoneList.Select(index => DataMgr.charDataList[index].IndexAtState), Is.EqualTo(new[] { 0, 1, 2, 3 }));
 
         SaveFile.Db.Run("UPDATE CharData SET CharState = 0, Level = 1 WHERE ID <> 6");
         DataMgr.ReloadCharData();
@@ -253,7 +253,7 @@ public class MergeTests : FreshSave
     [Test]
     public void A_reload_counts_no_bonus_twice()
     {
-        DataMgr.charDataList![0].arAbilType[4] = Global.EFC_IndexIncAtkAll;
+        DataMgr.charDataList[0].arAbilType[4] = Global.EFC_IndexIncAtkAll;
         var reply = Reply();
         reply.charDatas.items![0].AbilLevel5 = 5;
         Load(reply);

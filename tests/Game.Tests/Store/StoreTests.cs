@@ -13,7 +13,7 @@ public class StoreTests : FreshSave
         Assert.That(DataMgr.arICharIDBookSort, Is.EqualTo(new[] { 5, 1, 2 }), "in the book the best come first, then the roles in their order");
         Assert.That(DataMgr.arICharIDBookSortIndex, Is.EqualTo(new[] { 1, 2, 0 }));
         Assert.That(DataMgr.newCharIndexWList, Is.EqualTo(new int[][] { [0, 2], [], [1] }));
-        Assert.That((DataMgr.iMaxArea, DataMgr.charDataList![2].CrtPow), Is.EqualTo((4, 1.5f)));
+        Assert.That((DataMgr.iMaxArea, DataMgr.charDataList[2].CrtPow), Is.EqualTo((4, 1.5f)));
 
         DataMgr.LoadBaseDailyQuestData([new() { CondType = 7 }, new() { CondType = 2 }, new() { CondType = 7 }]);
         Assert.That(new[] { -2, 2, 3, 7, 8 }.Select(DataMgr.DQCondToIndex), Is.EqualTo(new[] { -1, 1, -1, 2, -1 }), "of two rows with the same condition the last is found");
@@ -74,7 +74,7 @@ public class StoreTests : FreshSave
         Assert.That((AAtkMgr.Instance.fTotalPercent, AGoldMgr.Instance.fTotalPercent), Is.EqualTo((3, 1.4)).Within(0.0001));
         DataMgr.CheckSetItem(2, 0, 0);
         Assert.That(AAtkMgr.Instance.fTotalPercent, Is.EqualTo(attack));
-        Assert.That(DataMgr.bootyDataList![0].arEfcBootyIndex, Is.EqualTo(new[] { 0, -1, -1 }), "a relic can't raise what only characters have");
+        Assert.That(DataMgr.bootyDataList[0].arEfcBootyIndex, Is.EqualTo(new[] { 0, -1, -1 }), "a relic can't raise what only characters have");
     }
 
     [Test]
@@ -87,7 +87,7 @@ public class StoreTests : FreshSave
         Assert.That(AAtkMgr.Instance.GetTotalPercentEquip(0, false), Is.EqualTo(2f));
         Assert.That(AAtkMgr.Instance.GetTotalPercentEquip(1, false), Is.EqualTo(1.5f));
 
-        DataMgr.charDataList![0].arEquipLevel[3] = -1;
+        DataMgr.charDataList[0].arEquipLevel[3] = -1;
         DataMgr.SetEfcCharEquip(0, 3);
         Assert.That(AAtkMgr.Instance.GetTotalPercentEquip(1, false), Is.EqualTo(1f), "taken off");
     }
@@ -98,14 +98,14 @@ public class StoreTests : FreshSave
     public void The_shop_is_renewed()
     {
         DataMgr.LoadBaseShopData(Shop(2, 20, 12));
-        Assert.That(DataMgr.shopDataWList!.Select(tab => tab.Select(product => product.ID)), Is.EqualTo(new int[][] { [], [], [2, 12] }));
+        Assert.That(DataMgr.shopDataWList.Select(tab => tab.Select(product => product.ID)), Is.EqualTo(new int[][] { [], [], [2, 12] }));
         ConnectDBMgr.InsertShopData([new() { ID = 2, BuyCount = 4 }, new() { ID = 20, BuyCount = 2 }]);
         DataMgr.LoadShopData([new() { ID = 2, BuyCount = 1 }]);
-        Assert.That(DataMgr.shopDataWList![2].Append(DataMgr.shopWeekList[0]).Select(product => product.BuyCount), Is.EqualTo(new[] { 1, 0, 2 }));
+        Assert.That(DataMgr.shopDataWList[2].Append(DataMgr.shopWeekList[0]).Select(product => product.BuyCount), Is.EqualTo(new[] { 1, 0, 2 }));
 
         Assert.That(DataMgr.ReloadAllShopData(Shop(12, 20, 2), [new() { ID = 2, BuyCount = 1 }]), Is.EqualTo(-1), "the shop hasn't changed");
         Assert.That(DataMgr.ReloadAllShopData(Shop(12, 20, 2), [new() { ID = 2, BuyCount = 0 }, new() { ID = 20, BuyCount = 0 }]), Is.Zero, "a new week");
-        Assert.That(DataMgr.shopDataWList![2].Concat(DataMgr.shopWeekList).Select(product => product.BuyCount), Is.All.Zero);
+        Assert.That(DataMgr.shopDataWList[2].Concat(DataMgr.shopWeekList).Select(product => product.BuyCount), Is.All.Zero);
         DataMgr.shopWeekList[0].BuyCount = 2;
         Assert.That(DataMgr.ReloadAllShopData(Shop(2, 20, 21), [new() { ID = 2, BuyCount = 9 }]), Is.EqualTo(2));
         Assert.That(DataMgr.shopWeekList.Select(pack => pack.BuyCount), Is.EqualTo(new[] { 0, 0 }), "counts of last week don't come back from the save file");
@@ -145,7 +145,7 @@ public class StoreTests : FreshSave
         Assert.That(DataMgr.arITrophyMaxGrade, Is.EqualTo(new[] { 0, 27, 27, 27, 25, 25, 25 }));
         Assert.That((DataMgr.GetCharAchRewCnt1(0, 2), DataMgr.GetCharAchRewCnt1(0, 3), DataMgr.GetCharAchRewCnt1(-1, 0), DataMgr.GetCharAchRewCnt1(0, -1)), Is.EqualTo((20, 3, 0, 0)));
 
-        DataMgr.charDataList![0].TrophyCnt = 30;
+        DataMgr.charDataList[0].TrophyCnt = 30;
         DataMgr.LoadCharAchPlayData([new() { ID = 2, achDatas = [] }]);
         Assert.That(DataMgr.arITrophyCnt[4], Is.EqualTo(30));
         Assert.That(DataMgr.charAchList!.Select(row => row!.achDatas!.Select(row => row.AchId)), Is.EqualTo(new int[][] { [1, 3, 4], [] }));

@@ -15,10 +15,10 @@ class HeroTests : Playing
     /// <param name="change">Changes the hero on the server.</param>
     void Begin(Action<Player, jCharData> change, BigInteger? embers = null)
     {
-        var index = DataMgr.iCharBattleList![0];
-        Give(player => change(player, player.Characters.First(row => row.ID == DataMgr.charDataList![index].ID)));
+        var index = DataMgr.iCharBattleList[0];
+        Give(player => change(player, player.Characters.First(row => row.ID == DataMgr.charDataList[index].ID)));
         Player.GameReinPoint = embers ?? 0;
-        hero = DataMgr.charDataList![index];
+        hero = DataMgr.charDataList[index];
         CharMgr.curMgr!.BtnCharInfoPressedAt(index);
     }
 
@@ -89,7 +89,7 @@ class HeroTests : Playing
         Press("prom_title");
         Play(() => Stars, ("0", "/data/char/star", $"6 stars, {20 - need} copies, 0 souls"));
         Press("all_ok"); // closes the celebration
-        Assert.That((hero.PasvLevel, BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList!)), Is.EqualTo((1, true)));
+        Assert.That((hero.PasvLevel, BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList)), Is.EqualTo((1, true)));
         OnServer(player => Assert.That(player.Owned(hero.ID).PasvLevel, Is.EqualTo(1), "the next start knows it"));
         Play(() => Stars,
             ("+ + – all_convert all_cancel", "", $"6 stars, {20 - need} copies, 0 souls"),
@@ -106,7 +106,7 @@ class HeroTests : Playing
             foreach (var gear in player.Gear.Where(gear => gear.ID is 0 or 1 or 15))
                 gear.IHave = 2;
         });
-        var gears = DataMgr.gearDataList!.Where(gear => gear.IHave > 0 && gear.PType == hero.PType).ToArray();
+        var gears = DataMgr.gearDataList.Where(gear => gear.IHave > 0 && gear.PType == hero.PType).ToArray();
         Assert.That(gears, Has.Length.EqualTo(3), "the first hero is a tanker");
         Press("char_equip");
         EventSounds.LastPlayed.Clear();
@@ -208,7 +208,7 @@ class HeroTests : Playing
     {
         World.RunFrames(30);
         newcomer.Reload(hasSave: true);
-        hero = DataMgr.charDataList!.First(row => row.ID == hero.ID);
+        hero = DataMgr.charDataList.First(row => row.ID == hero.ID);
     }
 
     static void Save()

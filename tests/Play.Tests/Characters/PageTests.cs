@@ -23,8 +23,8 @@ class PageTests : Playing
         Own(0, 1, 2, 5, 7);
         foreach (var (open, heroes) in new (Action Open, IEnumerable<int> Heroes)[]
         {
-            (() => Heroes.BtnCharInfoPressed(0), DataMgr.iCharBattleList!.OrderBy(CharMgr.GetSortOrder)),
-            (() => { Screen.OpenCharNone(); Heroes.BtnCharInfoPressedAt(Heroes.WaitList.First()); }, DataMgr.iCharHaveList!.OrderBy(CharMgr.GetSortOrder)),
+            (() => Heroes.BtnCharInfoPressed(0), DataMgr.iCharBattleList.OrderBy(CharMgr.GetSortOrder)),
+            (() => { Screen.OpenCharNone(); Heroes.BtnCharInfoPressedAt(Heroes.WaitList.First()); }, DataMgr.iCharHaveList.OrderBy(CharMgr.GetSortOrder)),
             (() => Open(CharMgr.InfoBook, DataMgr.CharIDToIndex(DataMgr.arICharIDBookSort[0])), DataMgr.arICharIDBookSort.Select(DataMgr.CharIDToIndex)),
         })
         {
@@ -51,14 +51,14 @@ class PageTests : Playing
     public void The_arrows_lead_to_all_heroes_while_these_grow()
     {
         Own(0, 1, 2);
-        foreach (var hero in DataMgr.charDataList!.Take(3))
+        foreach (var hero in DataMgr.charDataList.Take(3))
             hero.CurStar = Global.STAR_Max;
         Heroes.BtnCharInfoPressed(2);
         HashSet<int> seen = [];
         for (var i = 0; i < 3; i++)
         {
             seen.Add(Heroes.iCurChar);
-            DataMgr.charDataList![Heroes.iCurChar].ReinStep += 10;
+            DataMgr.charDataList[Heroes.iCurChar].ReinStep += 10;
             Heroes.ReInitBattleItem(Heroes.iCurChar);
             Heroes.NextCharInfoPp();
             World.RunFrames(3);
@@ -94,7 +94,7 @@ class PageTests : Playing
     public void In_the_book_a_hero_cant_be_changed(int index, string told)
     {
         Own(0, 1, 2);
-        (Player.GameReinPoint, DataMgr.charDataList![index].CharCount) = (BigInteger.WithZeros(1, 20), 99);
+        (Player.GameReinPoint, DataMgr.charDataList[index].CharCount) = (BigInteger.WithZeros(1, 20), 99);
         Open(CharMgr.InfoBook, index);
         World.RunFrames(5);
         Assert.That(Texts, Does.Contain(LocalizationText.GetText(told)).And.Not.Contain(LocalizationText.GetText("all_arrange")));
@@ -113,8 +113,8 @@ class PageTests : Playing
     [TestCase(CharMgr.StatPvp, false)]
     public void Gear_adds_nothing_in_the_arena(int stat, bool counts)
     {
-        var hero = DataMgr.charDataList![DataMgr.iCharBattleList![0]];
-        var gear = DataMgr.gearDataList!.First(gear => gear.GType == 0 && gear.PType == hero.PType);
+        var hero = DataMgr.charDataList[DataMgr.iCharBattleList[0]];
+        var gear = DataMgr.gearDataList.First(gear => gear.GType == 0 && gear.PType == hero.PType);
         hero.arEquipLevel[0] = gear.ID;
         (Heroes.iInfoMode, Heroes.iCurStat) = (CharMgr.InfoParty, stat);
         Heroes.BtnCharInfoPressedTypeG(DataMgr.iCharBattleList[0]);
@@ -148,7 +148,7 @@ class PageTests : Playing
         foreach (var pack in new[] { DataMgr.aniAsset, DataMgr.voiceAsset })
             pack.Check(new()); // marks the pack as complete
         OnServer(player => player.Characters[2].SayoPlay = true);
-        var hero = DataMgr.charDataList![2];
+        var hero = DataMgr.charDataList[2];
         hero.SayoPlay = true;
         Heroes.BtnCharInfoPressedAt(2);
         IndexMgr.SIndexCharApply(2);
@@ -176,7 +176,7 @@ class PageTests : Playing
     public void The_chosen_amount_is_reset_for_the_next_hero()
     {
         Own(0, 1, 2);
-        foreach (var hero in DataMgr.charDataList!.Take(3))
+        foreach (var hero in DataMgr.charDataList.Take(3))
             (hero.CurStar, hero.CharCount) = (Global.STAR_Max, 9);
         Heroes.BtnCharInfoPressed(0);
         Click("prom_title");

@@ -6,7 +6,7 @@ namespace Play.Tests.Characters;
 /// <summary>The list of heroes: the party and those who wait.</summary>
 class RosterTests : Playing
 {
-    static string Party => string.Join(' ', DataMgr.iCharBattleList!.Select(index => $"{index}:{DataMgr.charDataList![index].Level}"));
+    static string Party => string.Join(' ', DataMgr.iCharBattleList.Select(index => $"{index}:{DataMgr.charDataList[index].Level}"));
 
     Node Heroes => Screen.MenuPanels[GameUIMgr.Menu_Char];
 
@@ -35,14 +35,14 @@ class RosterTests : Playing
         var row = Seen<HeroRow>()[0];
         Assert.That(row.Tree().OfType<Button>().Count(button => button.IsLive), Is.EqualTo(1));
         Click("all_lvup", row);
-        var first = DataMgr.iCharBattleList!.Max(index => DataMgr.charDataList![index].Level);
+        var first = DataMgr.iCharBattleList.Max(index => DataMgr.charDataList[index].Level);
         Assert.That((first, $"{Player.GameGold}"), Is.EqualTo((2, "0")));
         GameMgr.SAddGold(BigInteger.WithZeros(1, 9));
         Click("all_lvup", row);
         Click("all_lvup", row);
         Clock.Scale = 4;
         Click("x10", row);
-        Assert.That(DataMgr.iCharBattleList!.Max(index => DataMgr.charDataList![index].Level), Is.EqualTo(14));
+        Assert.That(DataMgr.iCharBattleList.Max(index => DataMgr.charDataList[index].Level), Is.EqualTo(14));
         World.RunFrames(30);
         Assert.That(row.Tree().OfType<Button>().Count(button => button.IsLive), Is.GreaterThan(1), "the buttons for more levels stay as long at a higher game speed");
         World.RunFrames(2 * 30);
@@ -51,7 +51,7 @@ class RosterTests : Playing
         GameMgr.SAddGold(BigInteger.WithZeros(1, 70));
         Click(LocalizationText.GetText("party_lvupall", 1000));
         Click(LocalizationText.GetText("party_lvupall", 1000));
-        Assert.That(DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index]).All(character => character.Level == DataMgr.constData.ar_CharMaxLevel[character.CurStar]));
+        Assert.That(DataMgr.iCharBattleList.Select(index => DataMgr.charDataList[index]).All(character => character.Level == DataMgr.constData.ar_CharMaxLevel[character.CurStar]));
         Assert.That(Texts.Count(text => text == "MAX"), Is.EqualTo(4));
     }
 
@@ -83,7 +83,7 @@ class RosterTests : Playing
         {
             Click(Seen<HeroCard>()[CharMgr.curMgr!.WaitList.ToList().IndexOf(hero)]);
             Click(press);
-            Assert.That(string.Join(' ', DataMgr.iCharBattleList!), Is.EqualTo(party), $"{hero} {press}");
+            Assert.That(string.Join(' ', DataMgr.iCharBattleList), Is.EqualTo(party), $"{hero} {press}");
             Assert.That(CharMgr.curMgr.WaitList, Is.EqualTo(cards), "no card moves under the finger");
             if (said != "")
             {
@@ -91,11 +91,11 @@ class RosterTests : Playing
                 Click("all_ok");
             }
         }
-        Until(() => BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList!) && !GameMgr.curMgr!.bStageChange);
+        Until(() => BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList) && !GameMgr.curMgr!.bStageChange);
         Assert.That(ConnectDBMgr.GetCharData().Count(row => row is { CharState: 1, Level: > 0 }), Is.EqualTo(3));
         PressBack();
         Click("all_waitroom");
-        Assert.That(CharMgr.curMgr.WaitList.Take(3), Is.EquivalentTo(DataMgr.iCharBattleList!), "the party comes first");
+        Assert.That(CharMgr.curMgr.WaitList.Take(3), Is.EquivalentTo(DataMgr.iCharBattleList), "the party comes first");
     }
 
     /// <summary>The stage must not restart with each change of the party, only once when the list is closed.</summary>
@@ -107,10 +107,10 @@ class RosterTests : Playing
         Until(() => !GameMgr.curMgr!.bStageChange);
         CharMgr.curMgr!.BtnSetBattlePressedAt(3);
         World.RunFrames(2 * World.FrameRate);
-        Assert.That((GameMgr.curMgr!.bStageChange, BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList!)), Is.EqualTo((false, false)));
+        Assert.That((GameMgr.curMgr!.bStageChange, BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList)), Is.EqualTo((false, false)));
         PressBack();
         World.RunFrames(2 * World.FrameRate);
-        Until(() => BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList!));
+        Until(() => BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList));
     }
 
     [Test]
@@ -125,7 +125,7 @@ class RosterTests : Playing
         CharMgr.curMgr!.BtnCharInfoPressedAt(4);
         foreach (var button in new[] { "all_arrange", "all_addslot", "all_usedia" })
             Click(button, Screen);
-        Assert.That((Player.BattleSlot, string.Join(' ', DataMgr.iCharBattleList!)), Is.EqualTo((4, "0 1 2 4")), "the hero for whom the slot was bought is in it");
+        Assert.That((Player.BattleSlot, string.Join(' ', DataMgr.iCharBattleList)), Is.EqualTo((4, "0 1 2 4")), "the hero for whom the slot was bought is in it");
         Assert.That(Texts, Has.Member(LocalizationText.GetText("all_release")), "the hero's page now offers to remove him from the party");
     }
 
@@ -162,7 +162,7 @@ class RosterTests : Playing
             PressBack(); // skips, turns the cards, closes
         }
         Assert.That(Seen<HeroCard>(), Has.Length.GreaterThan(3));
-        Assert.That(CharMgr.curMgr!.WaitList, Is.EquivalentTo(DataMgr.iCharHaveList!));
+        Assert.That(CharMgr.curMgr!.WaitList, Is.EquivalentTo(DataMgr.iCharHaveList));
     }
 
     /// <summary>The mark must also survive a fight in another scene.</summary>
@@ -257,7 +257,7 @@ class RosterTests : Playing
         foreach (var (buttons, shown) in new[]
         {
             ("type_healer", 20),
-            ("all_ok", DataMgr.charDataList![..20].Count(character => character.PType == 2)),
+            ("all_ok", DataMgr.charDataList[..20].Count(character => character.PType == 2)),
             ("type_dealer", DataMgr.charDataList[..20].Count(character => character.PType == 2)), // closed without "OK"
             ("all_reset", 20),
         })

@@ -163,7 +163,7 @@ class ClaimTests : Playing
         }
         ConnectDBMgr.SProcessAttendSelf();
         Until(() => DataMgr.dailyData.CurioRwdCnt == 0);
-        Assert.That((DataMgr.dailyQuestDataList!.Count(quest => quest.IHave == Global.IHAVE_HAVE), DataMgr.playDreamSlotData!.IsDailyCoin), Is.EqualTo((1, 1)));
+        Assert.That((DataMgr.dailyQuestDataList.Count(quest => quest.IHave == Global.IHAVE_HAVE), DataMgr.playDreamSlotData!.IsDailyCoin), Is.EqualTo((1, 1)));
     }
 
     [Test]
@@ -176,7 +176,7 @@ class ClaimTests : Playing
         OnServer(player => player.LastDay--);
         ConnectDBMgr.SProcessAttendSelf();
         Until(() => DataMgr.dailyData.CurioRwdCnt == 0);
-        Assert.That((DataMgr.GetHaveEBox(), DataMgr.dailyQuestDataList!.Max(quest => quest.IHave)), Is.EqualTo((1, Global.IHAVE_LOCK)));
+        Assert.That((DataMgr.GetHaveEBox(), DataMgr.dailyQuestDataList.Max(quest => quest.IHave)), Is.EqualTo((1, Global.IHAVE_LOCK)));
     }
 
     [Test]
@@ -194,6 +194,6 @@ class ClaimTests : Playing
         Assert.That((Count(Screen.goBtnDaily.Mark), Player.SSummons), Is.EqualTo(("-", tickets + 1)));
         OnServer(player => player.LastDay--);
         Open();
-        Assert.That((DataMgr.dailyQuestDataList!.Max(quest => quest.IHave), DataMgr.dailyData.CurioRwdCnt), Is.EqualTo((Global.IHAVE_LOCK, 0)));
+        Assert.That((DataMgr.dailyQuestDataList.Max(quest => quest.IHave), DataMgr.dailyData.CurioRwdCnt), Is.EqualTo((Global.IHAVE_LOCK, 0)));
     }
 }

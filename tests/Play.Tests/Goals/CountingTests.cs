@@ -28,19 +28,19 @@ class CountingTests : Playing
         Screen.CheckBotMenu();
         LocalAds.Screen = ended => ended(AdEnd.Watched);
         // Every goal lacks only one more event of its kind.
-        foreach (var quest in DataMgr.dailyQuestDataList!)
+        foreach (var quest in DataMgr.dailyQuestDataList)
             (quest.IHave, quest.TargetCond) = (IHAVE_LOCK, quest.CondType == COND_DailyQuestAllClear ? 2 : DailyQuestMgr.GetCurCond(quest.CondType) + 1);
-        foreach (var row in DataMgr.achieveDataList!)
+        foreach (var row in DataMgr.achieveDataList)
             (row.IHave, row.TargetCond) = (IHAVE_LOCK, AchieveMgr.GetCurCond(row.CondType) + 1);
-        foreach (var step in DataMgr.achieveStarterDataList!)
+        foreach (var step in DataMgr.achieveStarterDataList)
             (step.IHave, step.BaseCond) = (IHAVE_LOCK, step.CondType == COND_ClearAll ? 2 : Math.Max(step.Progress, AchieveStarterMgr.GetCurProgress(step.CondType)) + 1);
     }
 
     [TearDown]
     public void Restore() => LocalAds.Screen = null;
 
-    static string Reached => $"{Of(DataMgr.dailyQuestDataList!, quest => quest.IHave, quest => quest.CondType)} | {Of(DataMgr.achieveDataList!, row => row.IHave, row => row.CondType)} | "
-        + Of(DataMgr.achieveStarterDataList!, step => step.IHave, step => step.CondType);
+    static string Reached => $"{Of(DataMgr.dailyQuestDataList, quest => quest.IHave, quest => quest.CondType)} | {Of(DataMgr.achieveDataList, row => row.IHave, row => row.CondType)} | "
+        + Of(DataMgr.achieveStarterDataList, step => step.IHave, step => step.CondType);
 
     static string Of<T>(T[] rows, Func<T, int> state, Func<T, int> kind) => string.Join(' ', rows.Where(row => state(row) == IHAVE_GET).Select(kind).Order());
 
@@ -50,7 +50,7 @@ class CountingTests : Playing
         ["party"] = () => Screen.GoToChar(),
         ["party-slot"] = () => Follow(COND_CharSlot),
         ["relic-slot"] = () => Follow(COND_BootySlot),
-        ["hero"] = () => CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.iCharBattleList![0]),
+        ["hero"] = () => CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.iCharBattleList[0]),
         ["grow"] = () => Click(Screen.goPopupCharInfo.Window.Tree().OfType<HeroTab>().Single(tab => tab.IsLive).Tree().OfType<Button>().First(button => button.IsLive)),
         ["special"] = () => Click(Screen.goPopupCharInfo.Window.Tree().OfType<HeroTab>().Single(tab => tab.IsLive).Tree().OfType<Button>().Where(button => button.IsLive).ElementAt(4)),
         ["home"] = () => Click(Screen.goPopupCharInfo.Window.Tree().OfType<Button>().Single(button => button is { IsLive: true, Icon.Picture: "icon_home" })),
@@ -70,7 +70,7 @@ class CountingTests : Playing
         },
         ["gift"] = () =>
         {
-            foreach (var row in DataMgr.curioDataList!)
+            foreach (var row in DataMgr.curioDataList)
                 row.RewRate = row.RewType == TYPE_DIA ? 1 : 0; // other gifts count for further goals
             Screen.GoToChar();
             Until(() => FlyRewMgr.curMgr!.goBtnCurio.Active);
@@ -85,8 +85,8 @@ class CountingTests : Playing
         },
         ["dungeon"] = () =>
         {
-            foreach (var index in DataMgr.iCharBattleList!)
-                (DataMgr.charDataList![index].ReinStep, DataMgr.charDataList[index].CurStar) = (60, 6);
+            foreach (var index in DataMgr.iCharBattleList)
+                (DataMgr.charDataList[index].ReinStep, DataMgr.charDataList[index].CurStar) = (60, 6);
             Screen.GoToDungeon();
             Click("all_enter");
             Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
@@ -104,7 +104,7 @@ class CountingTests : Playing
         },
         ["partner"] = () =>
         {
-            var character = DataMgr.charDataList![DataMgr.iCharBattleList![0]];
+            var character = DataMgr.charDataList[DataMgr.iCharBattleList[0]];
             OnServer(player => player.Characters.First(row => row.ID == character.ID).CurStar = character.CurStar = 6);
             DataMgr.voiceAsset.Check(new());
             Screen.GoToPartners();
@@ -198,17 +198,17 @@ class CountingTests : Playing
         Assert.That(Screen.goBtnGoal.Mark.Active, Is.False);
         Until(() => Screen.goBtnGoal.Mark.Active);
         Do("hero prom_title grow all_ok");
-        Assert.That(DataMgr.missionDataList!.Count(mission => mission.IHave == IHAVE_GET), Is.EqualTo(2), "the badge is lit at once");
+        Assert.That(DataMgr.missionDataList.Count(mission => mission.IHave == IHAVE_GET), Is.EqualTo(2), "the badge is lit at once");
         Screen.GoToMission();
         World.RunFrames(2);
         Until(() => !WebRequest.IsAnyOpen);
-        Assert.That(DataMgr.missionDataList!.Select(mission => mission.IHave), Is.EqualTo([IHAVE_GET, IHAVE_GET, IHAVE_LOCK, IHAVE_LOCK, IHAVE_LOCK]), "the first was done before");
+        Assert.That(DataMgr.missionDataList.Select(mission => mission.IHave), Is.EqualTo([IHAVE_GET, IHAVE_GET, IHAVE_LOCK, IHAVE_LOCK, IHAVE_LOCK]), "the first was done before");
     }
 
     static void Train()
     {
-        foreach (var index in DataMgr.iCharBattleList!.Where(index => index >= 0))
-            Newcomer.Train(DataMgr.charDataList![index], 49);
+        foreach (var index in DataMgr.iCharBattleList.Where(index => index >= 0))
+            Newcomer.Train(DataMgr.charDataList[index], 49);
     }
 
     /// <param name="trophy">ID of the trophy that it earns.</param>
@@ -229,7 +229,7 @@ class CountingTests : Playing
         Train();
         int[] Earners() =>
         [
-            .. from hero in DataMgr.charDataList!.Index()
+            .. from hero in DataMgr.charDataList.Index()
                where hero.Item.Level > 0 && CharAchMgr.GetCurCond(hero.Index, row.CondType, row.CondValue) >= row.CondValue
                select hero.Index,
         ];

@@ -8,14 +8,14 @@ namespace Play.Tests.Goals;
 class StarterStepTests : Playing
 {
     static int Place(int condition) => DataMgr.AchStCondToIndex(condition);
-    static int State(int condition) => DataMgr.achieveStarterDataList![Place(condition)].IHave;
+    static int State(int condition) => DataMgr.achieveStarterDataList[Place(condition)].IHave;
 
     /// <summary>Marks all steps as rewarded except the name and the last one, which needs all others.</summary>
     void Begin() => Give(player =>
     {
         player.Play.GameDia = 100;
         foreach (var step in player.StarterSteps)
-            step.IHave = step.ID == DataMgr.achieveStarterDataList![Place(COND_NameChange)].ID || step.ID == DataMgr.achieveStarterDataList[Place(COND_ClearAll)].ID ? IHAVE_LOCK : IHAVE_HAVE;
+            step.IHave = step.ID == DataMgr.achieveStarterDataList[Place(COND_NameChange)].ID || step.ID == DataMgr.achieveStarterDataList[Place(COND_ClearAll)].ID ? IHAVE_LOCK : IHAVE_HAVE;
     });
 
     IEnumerable<Button> Takes => from button in Screen.goPopupAcStarter.Window.Tree().OfType<Button>()
@@ -50,7 +50,7 @@ class StarterStepTests : Playing
         for (var news = 0; news < 3; news++)
             AchieveStarterMgr.SAddOneProgress(COND_AttendCnt);
         Assert.That(State(COND_AttendCnt), Is.EqualTo(IHAVE_LOCK));
-        var step = DataMgr.achieveStarterDataList![Place(COND_AttendCnt)];
+        var step = DataMgr.achieveStarterDataList[Place(COND_AttendCnt)];
         void Tell() => World.Root.Run(new Request<ErrorCodeMsg>(URL_AchieveStarterAlter) { Body = new jIdLvBody(step.ID, IHAVE_GET, 3) }.Send());
         foreach (var (days, state) in new[] { (2, IHAVE_LOCK), (3, IHAVE_GET) })
         {
@@ -86,7 +86,7 @@ class StarterStepTests : Playing
         Begin();
         AchieveStarterMgr.SAddOneProgress(COND_NameChange);
         Until(() => Badge == "2");
-        OnServer(player => player.StarterSteps.Single(step => step.IHave == IHAVE_GET && step.ID == DataMgr.achieveStarterDataList![Place(COND_ClearAll)].ID).IHave = IHAVE_HAVE);
+        OnServer(player => player.StarterSteps.Single(step => step.IHave == IHAVE_GET && step.ID == DataMgr.achieveStarterDataList[Place(COND_ClearAll)].ID).IHave = IHAVE_HAVE);
         Click("all_numission2");
         Click(Takes.Last());
         Assert.That((NewRequests, Badge, State(COND_ClearAll), string.Join(' ', Messages)), Is.EqualTo(

@@ -11,14 +11,14 @@ class TrophyTests : Playing
     /// <summary>The first hero of the party has been at level 60 and was summoned twelve times.</summary>
     void Begin()
     {
-        var index = DataMgr.iCharBattleList![0];
+        var index = DataMgr.iCharBattleList[0];
         Give(player =>
         {
             player.Play.GameDia = 100;
-            var row = player.Characters.First(row => row.ID == DataMgr.charDataList![index].ID);
+            var row = player.Characters.First(row => row.ID == DataMgr.charDataList[index].ID);
             (row.BestLevel, row.GetCnt) = (60, 12);
         });
-        hero = DataMgr.charDataList![index];
+        hero = DataMgr.charDataList[index];
     }
 
     Button? Take => Screen.goPopupCharAch.Window.Tree().OfType<Button>().FirstOrDefault(button => button is { IsLive: true, IsEnabled: true } && button.Text == LocalizationText.GetText("all_get"));
@@ -100,7 +100,7 @@ class TrophyTests : Playing
             Raise(200);
         }
         Click("all_getall");
-        Assert.That((Opened, DataMgr.charDataList!.Index().Any(who => CharAchMgr.SIsAchGetAvail(who.Index))), Is.EqualTo(("goPopupTrophy goPpGoodsGet", false)));
+        Assert.That((Opened, DataMgr.charDataList.Index().Any(who => CharAchMgr.SIsAchGetAvail(who.Index))), Is.EqualTo(("goPopupTrophy goPpGoodsGet", false)));
         Assert.That(Screen.goPopupTrophy.Tree().OfType<Button>().Single(button => button.Key == "all_getall").IsEnabled, Is.False);
         Assert.That(Player.GameTrophy, Is.GreaterThan(hero.TrophyCnt));
         OnServer(player => Assert.That((player.Play.GameTrophy, player.Play.GameDia, player.Trophies.Length), Is.EqualTo((Player.GameTrophy, Player.GameDia,
@@ -108,8 +108,8 @@ class TrophyTests : Playing
 
         static void Raise(int level) // levels are known only to the game
         {
-            foreach (var index in DataMgr.iCharBattleList!.Where(index => index >= 0))
-                (DataMgr.charDataList![index].BestLevel, DataMgr.charDataList[index].UpdateLv) = (level, true);
+            foreach (var index in DataMgr.iCharBattleList.Where(index => index >= 0))
+                (DataMgr.charDataList[index].BestLevel, DataMgr.charDataList[index].UpdateLv) = (level, true);
         }
     }
 
@@ -120,7 +120,7 @@ class TrophyTests : Playing
     public void After_a_lost_reply_either_claim_button_brings_the_trophies(string lost, string next)
     {
         void Claim(string what) => Click(what == "one" ? Take! : Screen.Popups.Tree().OfType<Button>().Single(button => button is { IsLive: true, Key: "all_getall" }));
-        var index = DataMgr.iCharBattleList![^1]; // "claim all" comes to other heroes before this one
+        var index = DataMgr.iCharBattleList[^1]; // "claim all" comes to other heroes before this one
         CharMgr.curMgr!.BtnCharInfoPressedAt(index);
         Click("char_ach");
         using LossyLine line = new("/achieve/char", "/achieve/char/all") { RepliesToLose = 1 };
@@ -171,7 +171,7 @@ class TrophyTests : Playing
         Assert.That((Opened, Cell(hero).Find<Badge>()!.Active), Is.EqualTo(("goPopupTrophy", false)));
         Assert.That(Cell(hero).Tree().OfType<Label>().Select(label => label.Text), Has.Member($"{hero.TrophyCnt}/{most}"));
 
-        Click(Cell(DataMgr.charDataList!.First(character => character.Level < 1 && character.BaseStar == 1)));
+        Click(Cell(DataMgr.charDataList.First(character => character.Level < 1 && character.BaseStar == 1)));
         Click("char_ach");
         Assert.That((Take, Screen.goPopupCharAch.Find<RecycledList<TaskRow>>()!.Count > 0), Is.EqualTo(((Button?)null, true)), "the trophies of a hero who isn't owned can be looked at");
         PressBack();

@@ -21,7 +21,7 @@ class HomeTests : Playing
 
     void Change(string what) => Click((Button)Screen.Find("change " + what)!);
 
-    static string NameOf(int place) => DataMgr.indexBgDataList![DataMgr.IndexBgIDToIndex(place)].Name;
+    static string NameOf(int place) => DataMgr.indexBgDataList[DataMgr.IndexBgIDToIndex(place)].Name;
 
     Button? Card(string name) => Screen.Tree().OfType<HomeCard>().FirstOrDefault(card => card.IsLive && card.Tree().OfType<Label>().Any(label => label.Text == LocalizationText.GetText(name)));
 
@@ -29,7 +29,7 @@ class HomeTests : Playing
     public void Any_owned_hero_can_be_set_for_the_home_screen()
     {
         Begin();
-        var hero = DataMgr.charDataList![2];
+        var hero = DataMgr.charDataList[2];
         Change("menu_char");
         Click("all_apply"); // nobody was chosen
         Assert.That((NewRequests, Opened), Is.EqualTo(("", "")));
@@ -46,7 +46,7 @@ class HomeTests : Playing
         Assert.That(Card(hero.Name)!.IsEnabled, Is.False);
         Click("char_114283"); // the default hero of the home screen
         Click("all_apply");
-        OnServer(player => Assert.That((player.Play.IndexChar, player.Characters[1].IndexSet, DataMgr.charDataList![1].IndexSet), Is.EqualTo((-1, 1, 1)), "the default hero also counts as chosen"));
+        OnServer(player => Assert.That((player.Play.IndexChar, player.Characters[1].IndexSet, DataMgr.charDataList[1].IndexSet), Is.EqualTo((-1, 1, 1)), "the default hero also counts as chosen"));
     }
 
     [Test]
@@ -95,7 +95,7 @@ class HomeTests : Playing
         Begin();
         Change("menu_map");
         Assert.That(Card(NameOf(Meadow))!.IsEnabled, Is.False);
-        DataMgr.indexBgDataList![DataMgr.IndexBgIDToIndex(Meadow)].IHave = Global.IHAVE_HAVE;
+        DataMgr.indexBgDataList[DataMgr.IndexBgIDToIndex(Meadow)].IHave = Global.IHAVE_HAVE;
         IndexMgr.SSetReInitBg();
         World.RunFrames(1);
         Assert.That(Card(NameOf(Meadow))!.IsEnabled);
@@ -106,7 +106,7 @@ class HomeTests : Playing
     {
         Begin();
         Downloads.Folder = Directory.CreateTempSubdirectory().FullName;
-        var hero = DataMgr.charDataList![2];
+        var hero = DataMgr.charDataList[2];
         var file = $"index/{hero.Path}";
         Figure.Table figure = new(new(1, []), [new("idle", 1, true, [], []), new("shy", 3, false, [], [])]);
         AtomicFile.Write(Downloads.PathOf(file)!, Bundle.Pack([new($"{hero.Path}_SkeletonData", Figure.Kind, Atlas.Write(figure))]));

@@ -20,7 +20,7 @@ class PartnerTests : Playing
         Screen.GoToPartners();
     }
 
-    static sCharData Who(int hero) => DataMgr.charDataList![hero];
+    static sCharData Who(int hero) => DataMgr.charDataList[hero];
 
     Button Face(int hero) => (Button)Screen.goPopupKanoSet.Window.Tree().OfType<HeroFace>().Last(face => face.IsLive && face.Tree().OfType<Sprite>().Any(sprite => sprite.Picture == Who(hero).Path));
 

@@ -25,7 +25,7 @@ partial class HoldingsTests
 
     void OnPage(Action act)
     {
-        Heroes.BtnCharInfoPressedTypeA(Any(DataMgr.iCharHaveList!));
+        Heroes.BtnCharInfoPressedTypeA(Any(DataMgr.iCharHaveList));
         Heroes.PressGear(random.Next(Global.GEAR_COUNT));
         act();
         if (Screen.goPopupCharBetterSet.Active)
@@ -51,8 +51,8 @@ partial class HoldingsTests
 
     void Dress()
     {
-        var (hero, slot) = (Any(DataMgr.iCharHaveList!), random.Next(Global.GEAR_COUNT));
-        var gear = Any(DataMgr.gearDataList!.Where(gear => gear.GType == slot && gear.PType == DataMgr.charDataList![hero].PType && gear.Spare > 0));
+        var (hero, slot) = (Any(DataMgr.iCharHaveList), random.Next(Global.GEAR_COUNT));
+        var gear = Any(DataMgr.gearDataList.Where(gear => gear.GType == slot && gear.PType == DataMgr.charDataList[hero].PType && gear.Spare > 0));
         Heroes.BtnCharInfoPressedTypeA(hero);
         Heroes.PressGear(slot);
         if (gear != null)
@@ -61,8 +61,8 @@ partial class HoldingsTests
 
     void TakeOff()
     {
-        var who = Any(DataMgr.iCharHaveList!);
-        var worn = Any(DataMgr.charDataList![who].arEquipLevel.Where(gear => gear >= 0).Select(gear => gear + 1)) - 1;
+        var who = Any(DataMgr.iCharHaveList);
+        var worn = Any(DataMgr.charDataList[who].arEquipLevel.Where(gear => gear >= 0).Select(gear => gear + 1)) - 1;
         if (worn < 0)
             return;
         Storage.BtnGearItemEquipPressed(DataMgr.GearIDToIndex(worn), who);
@@ -114,7 +114,7 @@ partial class HoldingsTests
 
     void TakeFromMail() => OnServer(player =>
     {
-        var relic = random.Next(DataMgr.bootyDataList!.Length);
+        var relic = random.Next(DataMgr.bootyDataList.Length);
         if (Server.Relics.Add(player, Server.MasterData.Relics[DataMgr.bootyDataList[relic].ID]))
             BootyMgr.GetNewBooty(relic);
     });

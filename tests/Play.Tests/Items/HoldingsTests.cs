@@ -43,7 +43,7 @@ partial class HoldingsTests : Playing
         (int Weight, Action Do)[] deeds =
         [
             (12, Dress), (6, () => OnPage(Heroes.BtnGearUnsetPressed)), (2, () => OnPage(Heroes.BtnOpenPpCharEquipBetterSetPressed)), (1, () => OnPage(Heroes.BtnOpenPpCharUnsetPressed)),
-            (6, TakeOff), (1, Storage.BtnPpGearUnsetAll), (6, () => ForgeOne(random.Next(DataMgr.gearDataList!.Length))), (2, () => ForgeGrade(random.Next(Global.COMPOSE_STAR))), (2, OpenBoxes),
+            (6, TakeOff), (1, Storage.BtnPpGearUnsetAll), (6, () => ForgeOne(random.Next(DataMgr.gearDataList.Length))), (2, () => ForgeGrade(random.Next(Global.COMPOSE_STAR))), (2, OpenBoxes),
             (8, () => WithRelic(Relics.LvUpItem)), (3, () => Relics.BuyNewBooty(random.Next(4))), (2, Sell), (1, Relics.BtnBootySlotPressed), (2, Relics.BtnRefreshPressed), (1, TakeFromMail),
             (4, () => OnPage(() => Heroes.BtnAbilUpPressed(random.Next(Global.AbilCount)))), (4, () => OnPage(Heroes.BtnStarUpOKPressed)), (3, ConvertCopies), (3, RaiseCap),
         ];
@@ -117,7 +117,7 @@ partial class HoldingsTests : Playing
 
     void Look(string done)
     {
-        var (gear, worn, boxes) = (Of(DataMgr.gearDataList!, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Of(DataMgr.charDataList!, hero => Line(hero.ID, hero.arEquipLevel)),
+        var (gear, worn, boxes) = (Of(DataMgr.gearDataList, gear => $"{gear.ID}:{gear.IHave}-{gear.EquipCount}"), Of(DataMgr.charDataList, hero => Line(hero.ID, hero.arEquipLevel)),
             DataMgr.equipData.Boxes);
         OnServer(player => Assert.Multiple(() =>
         {
@@ -129,7 +129,7 @@ partial class HoldingsTests : Playing
             Assert.That(player.Boxes.Boxes, Is.EqualTo(boxes));
             Assert.That(Of(player.Characters, hero => Line(hero.ID, hero.CurStar, hero.CharCount, hero.SoulCount,
                     hero.AbilLevel1, hero.AbilLevel2, hero.AbilLevel3, hero.AbilLevel4, hero.AbilLevel5, hero.AbilMaxLevel1, hero.AbilMaxLevel2)),
-                Is.EqualTo(Of(DataMgr.charDataList!, hero => Line(hero.ID, [hero.CurStar, hero.CharCount, hero.SoulCount, .. hero.arAbilLevel, .. hero.arAbilMaxLevel.Take(2)]))),
+                Is.EqualTo(Of(DataMgr.charDataList, hero => Line(hero.ID, [hero.CurStar, hero.CharCount, hero.SoulCount, .. hero.arAbilLevel, .. hero.arAbilMaxLevel.Take(2)]))),
                 $"heroes after {done}");
             Assert.That(Player.UseReinPoint, Is.EqualTo(Sum(from hero in player.Characters
                                                             from ability in new[] { hero.AbilLevel1, hero.AbilLevel2, hero.AbilLevel3, hero.AbilLevel4 }.Index()
@@ -142,10 +142,10 @@ partial class HoldingsTests : Playing
         Assert.That(ConnectDBMgr.GetEquipData().Boxes, Is.EqualTo(boxes));
 
         Storage.OpenStorage();
-        Assert.That(Shown(gear => $"{gear.Gear!.ID}:{gear.Gear.Spare}"), Is.EqualTo(Of(DataMgr.gearDataList!.Where(gear => gear.Spare > 0), gear => $"{gear.ID}:{gear.Spare}")));
+        Assert.That(Shown(gear => $"{gear.Gear!.ID}:{gear.Gear.Spare}"), Is.EqualTo(Of(DataMgr.gearDataList.Where(gear => gear.Spare > 0), gear => $"{gear.ID}:{gear.Spare}")));
         Storage.BtnTabPressed(1);
         Assert.That(Shown(gear => $"{gear.Gear!.ID} {gear.Name}"),
-            Is.EqualTo(Of(DataMgr.charDataList!.SelectMany(hero => hero.arEquipLevel.Where(id => id >= 0).Select(id => $"{id} {hero.Name}")), line => line)));
+            Is.EqualTo(Of(DataMgr.charDataList.SelectMany(hero => hero.arEquipLevel.Where(id => id >= 0).Select(id => $"{id} {hero.Name}")), line => line)));
         Assert.That(Of(Screen.MenuPanels[GameUIMgr.Menu_Booty].Tree().OfType<RelicRow>().Where(row => row.Active), row => row.Tree().OfType<Label>().First(label => label.Text.StartsWith("Lv.")).Text),
             Is.EqualTo(Of(DataMgr.iHaveBootyList, id => $"Lv.{LevelOf(id)}")));
 
@@ -160,7 +160,7 @@ partial class HoldingsTests : Playing
     static BigInteger Sum(IEnumerable<BigInteger> prices) => prices.Aggregate((BigInteger)0, (sum, price) => sum + price);
 
     static string Line(int hero, params int[] gear) => $"{hero}:{string.Join('-', gear)}";
-    static int LevelOf(int relic) => DataMgr.bootyDataList![DataMgr.BootyIDToIndex(relic)].Level;
+    static int LevelOf(int relic) => DataMgr.bootyDataList[DataMgr.BootyIDToIndex(relic)].Level;
 
     /// <summary>Joins the lines in a fixed order, so that the order of the things doesn't matter.</summary>
     static string Of<T>(IEnumerable<T> things, Func<T, string> line) => string.Join(' ', things.Select(line).Order(StringComparer.Ordinal));
@@ -168,6 +168,6 @@ partial class HoldingsTests : Playing
     string Shown(Func<GearRow, string> line)
         => Of(Screen.goPopupStorage.Tree().OfType<RecycledList<GearCell>>().Where(list => list.IsLive).SelectMany(list => list.Rows).OfType<GearRow>().Where(row => row.Gear != null), line);
 
-    static string Bonuses => Of(DataMgr.iCharHaveList!, hero => $"{hero}: {AAtkMgr.Instance.GetTotalPercent(hero, false, false):0.000} {AHpMgr.Instance.GetTotalPercent(hero, false, false):0.000}")
+    static string Bonuses => Of(DataMgr.iCharHaveList, hero => $"{hero}: {AAtkMgr.Instance.GetTotalPercent(hero, false, false):0.000} {AHpMgr.Instance.GetTotalPercent(hero, false, false):0.000}")
         + $" {QGoldMgr.Instance.GetTotalPercentBooty():0.000} {AGoldMgr.Instance.GetTotalPercentBooty():0.000}";
 }

@@ -7,7 +7,7 @@ namespace Play.Tests.Items;
 class RelicTests : Playing
 {
     /// <summary>Relics with their levels, the number of their slots, shards and diamonds.</summary>
-    static string Relics => string.Join(' ', DataMgr.iHaveBootyList.Select(id => $"{id}:{DataMgr.bootyDataList![DataMgr.BootyIDToIndex(id)].Level}"))
+    static string Relics => string.Join(' ', DataMgr.iHaveBootyList.Select(id => $"{id}:{DataMgr.bootyDataList[DataMgr.BootyIDToIndex(id)].Level}"))
         + $" of {Player.BootySlot}, {Player.GameArtfPoint}, {Player.GameDia}";
 
     /// <param name="buttons">Keys, "info" for the picture of the first visible relic, and "back" for the back key.</param>
@@ -99,7 +99,7 @@ class RelicTests : Playing
     public void New_offers_cant_be_requested_if_there_are_no_other_relics(int lacking, bool canRefresh)
     {
         Begin();
-        foreach (var relic in DataMgr.bootyDataList!.Where(relic => relic.ID is not (1 or 2 or 3 or 6)).Skip(lacking - 4).ToArray())
+        foreach (var relic in DataMgr.bootyDataList.Where(relic => relic.ID is not (1 or 2 or 3 or 6)).Skip(lacking - 4).ToArray())
             DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(relic.ID), 1);
         Screen.GoToBooty();
         Press("all_buyrelic");
@@ -128,14 +128,14 @@ class RelicTests : Playing
     {
         Give(player =>
         {
-            player.Relics = [.. DataMgr.bootyDataList!.Where(relic => relic.BaseStar < 6).Select(relic => new jBootyData { ID = relic.ID, Level = 20 })];
+            player.Relics = [.. DataMgr.bootyDataList.Where(relic => relic.BaseStar < 6).Select(relic => new jBootyData { ID = relic.ID, Level = 20 })];
             player.RelicOffers = [.. Enumerable.Range(0, 4).Select(place => new jBootyBuyData { ID = place, BootyIndex = -1 })];
             (player.Play.BootySlot, player.Play.GameDia, player.Play.GameArtfPoint) = (player.Relics.Length, 1000, 12_000_000_000);
         });
         Screen.GoToBooty();
         BootyMgr.SMoveToLast();
         Press("200 all_usedia all_buyrelic all_free all_yes all_buy all_yes back back");
-        var found = DataMgr.bootyDataList!.Single(relic => relic.Level == 1);
+        var found = DataMgr.bootyDataList.Single(relic => relic.Level == 1);
         BootyMgr.SMoveToLast();
         Press("all_lvup");
         Assert.That((found.BaseStar, found.Level, Player.GameArtfPoint), Is.EqualTo((6, 2, (BigInteger)12_000_000_000 - DataMgr.CalcBootyPrice(6, 0) - DataMgr.CalcBootyPrice(6, 1))));

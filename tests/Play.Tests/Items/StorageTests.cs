@@ -25,7 +25,7 @@ class StorageTests : Playing
     [Test]
     public void Gear_can_be_composed_removed_and_found_in_boxes()
     {
-        var wearer = DataMgr.charDataList!.First(hero => hero is { Level: > 0, PType: 0 }).ID;
+        var wearer = DataMgr.charDataList.First(hero => hero is { Level: > 0, PType: 0 }).ID;
         Give(player =>
         {
             (player.Gear[TinSword].IHave, player.Gear[TinArmour].IHave, player.Gear[CopperSword].IHave) = (10, 7, 1);
@@ -59,7 +59,7 @@ class StorageTests : Playing
     [Test]
     public void Equipped_gear_is_sorted_by_grade()
     {
-        var hero = DataMgr.charDataList!.First(hero => hero is { Level: > 0, PType: 0 });
+        var hero = DataMgr.charDataList.First(hero => hero is { Level: > 0, PType: 0 });
         Screen.GoToStorageGear();
         Click("all_gearequipline");
         foreach (var (slot, gear, seen) in new[] { (3, 33, "33"), (0, TinSword, "33 0"), (2, 17, "33 17 0") })
@@ -78,7 +78,7 @@ class StorageTests : Playing
         {
             foreach (var hero in player.Characters)
             {
-                var sword = DataMgr.charDataList![DataMgr.CharIDToIndex(hero.ID)].PType * Global.GEAR_COUNT;
+                var sword = DataMgr.charDataList[DataMgr.CharIDToIndex(hero.ID)].PType * Global.GEAR_COUNT;
                 (hero.Level, hero.EquipLevel1, hero.EquipLevel2) = (1, sword, sword + 1);
             }
         });
@@ -114,7 +114,7 @@ class StorageTests : Playing
         Until(() => Texts.Contains(LocalizationText.GetText("msg_compose3", "3")));
     }
 
-    static int Stock => DataMgr.gearDataList!.Sum(gear => gear.IHave);
+    static int Stock => DataMgr.gearDataList.Sum(gear => gear.IHave);
 
     [Test]
     public void Refused_and_lost_requests_change_nothing()

@@ -113,7 +113,7 @@ class MailTests : Playing
     public void A_mail_with_a_hero(int type, int subType, string path, int copies)
     {
         Send((type, subType, 1));
-        var had = DataMgr.charDataList!.Select(character => character.GetCnt).ToArray();
+        var had = DataMgr.charDataList.Select(character => character.GetCnt).ToArray();
         OpenBox();
         if (MailMgr.IsChoice(type))
         {
@@ -130,7 +130,7 @@ class MailTests : Playing
         else
             Click("all_recv");
         Assert.That((NewRequests.Split(", ")[^1], Opened), Is.EqualTo(($"/data/mail/{path}", "goPopupCharNew")));
-        var (character, came) = DataMgr.charDataList!.Select((character, i) => (character, character.GetCnt - had[i])).Single(row => row.Item2 > 0);
+        var (character, came) = DataMgr.charDataList.Select((character, i) => (character, character.GetCnt - had[i])).Single(row => row.Item2 > 0);
         Assert.That((came, character.Level >= 1), Is.EqualTo((copies, true)));
         PressBack(); // skips the animation of the reveal
         Click("char_closer");
@@ -146,7 +146,7 @@ class MailTests : Playing
     {
         Send((Global.TYPE_CBOOTY, 2, 1));
         OpenBox();
-        var relic = Array.FindIndex(DataMgr.bootyDataList!, relic => relic.BaseStar == 2);
+        var relic = Array.FindIndex(DataMgr.bootyDataList, relic => relic.BaseStar == 2);
         if (isOwned)
         {
             Take();
@@ -159,16 +159,16 @@ class MailTests : Playing
         {
             Click("all_no");
             Assert.That(Opened, Is.EqualTo("goPopupBootySel"));
-            Click($"Take {LocalizationText.GetText(DataMgr.bootyDataList![relic].Name)}");
+            Click($"Take {LocalizationText.GetText(DataMgr.bootyDataList[relic].Name)}");
             Click("all_yes");
         }
-        Assert.That((Opened, DataMgr.bootyDataList![relic].Level, Player.GameArtfPoint > 0), Is.EqualTo((opens, 1, isOwned)));
+        Assert.That((Opened, DataMgr.bootyDataList[relic].Level, Player.GameArtfPoint > 0), Is.EqualTo((opens, 1, isOwned)));
 
         void Take()
         {
             Click("mail_choose");
             Click(Screen.Popups.Tree().OfType<BootySelItem>().First(tile => tile.IsLive).Find<Button>()!);
-            Click($"Take {LocalizationText.GetText(DataMgr.bootyDataList![relic].Name)}");
+            Click($"Take {LocalizationText.GetText(DataMgr.bootyDataList[relic].Name)}");
         }
     }
 
@@ -216,7 +216,7 @@ class MailTests : Playing
     [TestCase(Global.TYPE_RSUMMON_SET, 0, "recvrandset", true, true, TestName = "A hero with a lost reply arrives on another screen")]
     public void A_hero_or_relic_with_a_lost_reply_arrives_later(int type, int subType, string path, bool isOpened, bool isElsewhere = false)
     {
-        int Owned() => DataMgr.charDataList!.Where(character => character.Level > 0).Sum(character => character.GetCnt) + DataMgr.iHaveBootyList.Count;
+        int Owned() => DataMgr.charDataList.Where(character => character.Level > 0).Sum(character => character.GetCnt) + DataMgr.iHaveBootyList.Count;
         Send((type, subType, 1));
         var before = Owned();
         OpenBox();

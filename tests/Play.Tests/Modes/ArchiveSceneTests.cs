@@ -105,7 +105,7 @@ class ArchiveSceneTests : Playing
     public void Errands_earn_during_a_fight(int frames, double seconds, int stage)
     {
         EnterRoom(beaten: 5);
-        var errand = DataMgr.questDataList![0];
+        var errand = DataMgr.questDataList[0];
         (errand.Level, errand.CurReward, errand.AutoReward) = (1, errand.BaseReward, true);
         (Player.Stage, Player.StageBest, DataMgr.stageDatas[0].StageBest) = (20, 400, 400);
         var had = Player.GameGold;

@@ -13,7 +13,7 @@ class ArchiveTests : Playing
     /// <summary>Next floor and room, enemies beaten in it, and chests.</summary>
     static string Progress => $"{Run.CurDiff} {Run.CurStage} {Run.CurEnemyCnt} {Run.PandoraBox}";
 
-    static int[] Party => [.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)];
+    static int[] Party => [.. DataMgr.iCharBattleList.Select(index => DataMgr.charDataList[index].ID)];
 
     static string Health => string.Join(' ', Party.Select(id => $"{SpDgUnits.StateOf(id).fHp:0.##}"));
 

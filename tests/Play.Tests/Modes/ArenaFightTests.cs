@@ -24,7 +24,7 @@ class ArenaFightTests : NewPlayer, IStageLoop
     {
         SetUpPlayer(heroes, kindled);
         var (before, place) = (Fight(40), Place);
-        foreach (var hero in DataMgr.charDataList!)
+        foreach (var hero in DataMgr.charDataList)
             hero.ReinStep = 2 * kindled + 10; // each step adds a tenth
         var (first, then, later) = (Fight(10), Fight(20), Fight(40));
         TestContext.Out.WriteLine($"won {before} of 40, then twice as strong {first} of 10, {then} of 20 and {later} of 40; from place {place} to {Place}");
@@ -58,7 +58,7 @@ class ArenaFightTests : NewPlayer, IStageLoop
 
     int Fight(int count)
     {
-        PartyChar party = new([.. DataMgr.charDataList!.Where(one => one.Level > 0).Select(one => one.ID)]);
+        PartyChar party = new([.. DataMgr.charDataList.Where(one => one.Level > 0).Select(one => one.ID)]);
         PvpMgr.SSetParty(party.chars);
         var own = PvpMgr.SGetFriendlyData();
         side.SetPlayerInfo(0, 1, party.chars[0], PvpMgr.SCalcFriendlyBattlePow(), [.. own.Select(jBattleCharInfo.Of)]);

@@ -56,7 +56,7 @@ class ArenaTests : Playing
         {
             (() => { }, Meet),
             (() => { }, ""),
-            (() => DataMgr.charDataList![DataMgr.CharIDToIndex(DataMgr.pvpPlayData.BattleChar0[0])].ReinStep += 5, ""), // rivals don't depend on the party
+            (() => DataMgr.charDataList[DataMgr.CharIDToIndex(DataMgr.pvpPlayData.BattleChar0[0])].ReinStep += 5, ""), // rivals don't depend on the party
             (() => PvpMgr.SSetPartyUpdateState(false), Meet), // begins a new day
         })
         {

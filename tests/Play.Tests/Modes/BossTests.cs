@@ -13,7 +13,7 @@ class BossTests : Fighting
     public void A_boss_challenge_pays_by_score_and_the_best_can_be_repeated_without_a_fight([Values("", "/epboss/join", "/epboss/clear")] string lost)
     {
         using var line = Lose(lost);
-        Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(new PartyChar([.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)])));
+        Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(new PartyChar([.. DataMgr.iCharBattleList.Select(index => DataMgr.charDataList[index].ID)])));
         Click("all_bsch");
         Click("all_battlego");
         Assert.That(Texts, Does.Contain(LocalizationText.GetText("bsch_addatk", "5–10%", 3, 3)));
@@ -67,7 +67,7 @@ class BossTests : Fighting
     public void The_coin_shop_sells_each_product_up_to_its_limit([Values("", "/epboss/shop")] string lost)
     {
         using var line = Lose(lost);
-        var ware = DataMgr.coinShopDataList!.First(ware => ware is { ItemType: Global.TYPE_DIA, BuyMulti: > 1 });
+        var ware = DataMgr.coinShopDataList.First(ware => ware is { ItemType: Global.TYPE_DIA, BuyMulti: > 1 });
         var price = $"{ware.BuyPrice:#,0}";
         Give(player => player.Play.ChallengeCoin = ware.BuyPrice * ware.BuyMulti + 1);
         Screen.GoToDungeon();
@@ -90,7 +90,7 @@ class BossTests : Fighting
     [Test]
     public void Closing_the_coin_shop_updates_the_boss_challenge()
     {
-        var ware = DataMgr.coinShopDataList!.First(ware => ware is { ItemType: Global.TYPE_DIA });
+        var ware = DataMgr.coinShopDataList.First(ware => ware is { ItemType: Global.TYPE_DIA });
         Give(player => player.Play.ChallengeCoin = ware.BuyPrice + 98_765);
         Screen.GoToDungeon();
         Click("all_bsch");

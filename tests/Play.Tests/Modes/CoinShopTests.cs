@@ -13,7 +13,7 @@ class CoinShopTests : Playing
         Screen.GoToMove(Global.MOVE_BSCH_SHOP);
         Until(() => Screen.IsOpenCoinShop());
         List<bool> told = [], came = [];
-        foreach (var ware in DataMgr.coinShopDataList!.OrderBy(ware => ware.SortOrder).Take(4)) // the others need scrolling
+        foreach (var ware in DataMgr.coinShopDataList.OrderBy(ware => ware.SortOrder).Take(4)) // the others need scrolling
         {
             var mails = Mails();
             Click($"{ware.BuyPrice:#,0}", Screen.goPanelCoinShop);
@@ -32,13 +32,13 @@ class CoinShopTests : Playing
         Give(player => (player.Play.BootySlot, player.Relics) = (25, [.. Enumerable.Range(1, owned).Select(id => new jBootyData { ID = id, Level = 1 })]));
         Screen.GoToMove(Global.MOVE_BSCH_SHOP);
         Until(() => Screen.IsOpenCoinShop());
-        var price = DataMgr.coinShopDataList!.Single(ware => ware.ItemType == Global.TYPE_CBOOTY).BuyPrice;
+        var price = DataMgr.coinShopDataList.Single(ware => ware.ItemType == Global.TYPE_CBOOTY).BuyPrice;
         Assert.That(Screen.goPanelCoinShop.Tree().OfType<Button>().Single(button => button.Price.Text == $"{price}").IsEnabled, Is.EqualTo(isSold));
     }
 
     [Test]
     public void No_product_has_two_prices()
-        => Assert.That(DataMgr.coinShopDataList!.Select(ware => StringMgr.GetItemName(ware.ItemType, ware.SubType)), Is.Unique);
+        => Assert.That(DataMgr.coinShopDataList.Select(ware => StringMgr.GetItemName(ware.ItemType, ware.SubType)), Is.Unique);
 
     [TestCase(Global.TYPE_CHALLENGE_COIN)]
     [TestCase(Global.TYPE_PVP_JOIN)]

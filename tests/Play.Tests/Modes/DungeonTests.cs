@@ -8,8 +8,8 @@ class DungeonTests : Fighting
     /// <summary>Makes the party strong enough by kindling and stars. Levels don't count in dungeons.</summary>
     static void StrengthenParty()
     {
-        foreach (var index in DataMgr.iCharBattleList!)
-            (DataMgr.charDataList![index].ReinStep, DataMgr.charDataList[index].CurStar) = (60, 6);
+        foreach (var index in DataMgr.iCharBattleList)
+            (DataMgr.charDataList[index].ReinStep, DataMgr.charDataList[index].CurStar) = (60, 6);
     }
 
     [Test]
@@ -28,7 +28,7 @@ class DungeonTests : Fighting
         Until(() => Screen.goPopupDgResult.Active);
         Assert.That(Opened, Is.EqualTo(Screen.goPopupDgResult.Name));
         Assert.That(CloseResult(Screen.goPopupDgResult), Is.EqualTo("/data/dungeon/join, /data/dungeon/clear"));
-        Assert.That((Player.DgWinCount, DataMgr.charDataList![DataMgr.iCharBattleList![0]].DgWin), Is.EqualTo((1, 1)));
+        Assert.That((Player.DgWinCount, DataMgr.charDataList[DataMgr.iCharBattleList[0]].DgWin), Is.EqualTo((1, 1)));
         Assert.That((Player.GameArtfPoint.ToString(), DataMgr.GetHaveEBox()), Is.EqualTo(("40", 1)));
         var clear = DataMgr.dgClearList[DungeonMgr.curMgr!.GetEnableDg()];
         Assert.That((clear.DgDiff, ConnectDBMgr.GetDgClearData()[clear.Type].UpdatedAt > DateTime.MinValue), Is.EqualTo((0, true)));
@@ -65,7 +65,7 @@ class DungeonTests : Fighting
         Click("all_enter");
         Click("all_enter", Screen.MenuPanels[GameUIMgr.Menu_Dg]);
         Until(() => !GameMgr.SIsSpJoining);
-        (Player.MaxWorldmap, Player.StageBest, Player.Stage) = (2, 2000, DataMgr.worldDataList![0].MaxStage);
+        (Player.MaxWorldmap, Player.StageBest, Player.Stage) = (2, 2000, DataMgr.worldDataList[0].MaxStage);
         GameMgr.SOfflineBattle(8 * 3600);
         World.RunFrames(World.FrameRate);
         Assert.That(Opened, Is.Empty);

@@ -46,7 +46,7 @@ partial class EndTests
         Until(() => !Stages.bStageChange && Stages.Mode == row.Mode && Opened == "");
         DecideWithoutReply(row, serverGetsResult: false);
         Screen.CloseAllPopup();
-        BossChallengeMgr.SStartChallenge([DataMgr.charDataList![DataMgr.iCharBattleList![0]].ID]);
+        BossChallengeMgr.SStartChallenge([DataMgr.charDataList[DataMgr.iCharBattleList[0]].ID]);
         Assert.That(Stages.Mode, Is.EqualTo(BattleMode.Stage));
         Click("all_ok");
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered);

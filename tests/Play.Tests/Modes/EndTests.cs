@@ -39,7 +39,7 @@ partial class EndTests : Playing
             Pays = (Global.PVP_WinPoint, -Global.PVP_LosePoint),
         },
         ["special dungeon"] = new(BattleMode.SpDungeon, "help_spdg archiveroom0 all_enter", "/spdungeon/clear", "/spdungeon/fail", "/spdungeon/save", () => DataMgr.spDungeon.EndAt = TimeUtils.DT_Now,
-            player => player.Archive.PandoraBox / (double)DataMgr.spDgStageWList![0][0].RewConst),
+            player => player.Archive.PandoraBox / (double)DataMgr.spDgStageWList[0][0].RewConst),
     };
 
     /// <summary>Leaves only the boss in the first room.</summary>
@@ -173,7 +173,7 @@ partial class EndTests : Playing
     Button Approach(Row row)
     {
         Preferences.SetInt(Global.PREFS_Tutorial5, 1);
-        var party = new PartyChar([.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)]);
+        var party = new PartyChar([.. DataMgr.iCharBattleList.Select(index => DataMgr.charDataList[index].ID)]);
         Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(party));
         LeaveOnlyTheBoss(party.chars);
         if (row.Open != null)

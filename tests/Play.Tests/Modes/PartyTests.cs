@@ -19,7 +19,7 @@ class PartyTests : Playing
 
     void Open(int mode, params int[] party)
     {
-        int[] chosen = [.. party.Select(index => index < 0 ? -1 : DataMgr.charDataList![index].ID)];
+        int[] chosen = [.. party.Select(index => index < 0 ? -1 : DataMgr.charDataList[index].ID)];
         Preferences.SetText(Global.PREFS_PartyBoss, Json.Write(new PartyChar(chosen)));
         DataMgr.LoadPvpData(new() { ID = 1 }, new() { BattleChar0 = new PartyChar(chosen).chars });
         PartyMgr.SOpenPartySettings(mode);
@@ -63,7 +63,7 @@ class PartyTests : Playing
     public void A_sign_tells_which_party_fights_in_the_arena()
     {
         Open(PartyMgr.MODE_PVP, 0, 1);
-        DataMgr.pvpPlayData.BattleChar1 = new PartyChar([.. DataMgr.charDataList![2..5].Select(hero => hero.ID)]).chars;
+        DataMgr.pvpPlayData.BattleChar1 = new PartyChar([.. DataMgr.charDataList[2..5].Select(hero => hero.ID)]).chars;
         Screen.ClosePanelParty();
         PartyMgr.SOpenPartySettings(PartyMgr.MODE_PVP);
         Click("2");
@@ -82,7 +82,7 @@ class PartyTests : Playing
     public void An_arena_slot_shows_when_its_hero_first_uses_his_skill()
     {
         Open(PartyMgr.MODE_PVP, 0);
-        var cooldown = DataMgr.skillDataList![DataMgr.charDataList![0].ActiveSkill].ReuseTime;
+        var cooldown = DataMgr.skillDataList[DataMgr.charDataList[0].ActiveSkill].ReuseTime;
         Assert.That((Tells("efcs_skcool", cooldown * 0.2f), Texts.Any(text => text.EndsWith(" 50%"))), Is.EqualTo((true, true)), () => string.Join(" | ", Texts));
     }
 
@@ -173,7 +173,7 @@ class PartyTests : Playing
         Preferences.SetText(Global.PREFS_PartyBoss, kept);
         PartyMgr.SOpenPartySettings(PartyMgr.MODE_BOSS);
         World.RunFrames(12);
-        Assert.That(PartyMgr.SGetParty().Where(id => id >= 0), isNone ? Is.EqualTo(DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index].ID)) : Has.Exactly(1).Zero);
+        Assert.That(PartyMgr.SGetParty().Where(id => id >= 0), isNone ? Is.EqualTo(DataMgr.iCharBattleList.Select(index => DataMgr.charDataList[index].ID)) : Has.Exactly(1).Zero);
         Assert.That(PartyMgr.SGetParty(), Has.Length.EqualTo(8));
     }
 }

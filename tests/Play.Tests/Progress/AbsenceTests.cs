@@ -46,7 +46,7 @@ class AbsenceTests : Playing
     {
         Give(player => (player.Quests[0].Level, player.Quests[0].AutoReward) = (100_000, true)); // what battles earn is next to nothing beside it
         ConnectDBMgr.UpdateDataAndTime();
-        var (cycle, pay, began, had) = (DataMgr.questDataList![0].RewardTime, QuestMgr.curMgr!.Items[0].Reward, Clock.UtcNow, Player.GameGold);
+        var (cycle, pay, began, had) = (DataMgr.questDataList[0].RewardTime, QuestMgr.curMgr!.Items[0].Reward, Clock.UtcNow, Player.GameGold);
         Absences[first](this);
         World.RunFrames(frames);
         Absences[then](this);

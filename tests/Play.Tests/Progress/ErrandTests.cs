@@ -6,7 +6,7 @@ namespace Play.Tests.Progress;
 
 class ErrandTests : Playing
 {
-    static sQuestData Errand(int index) => DataMgr.questDataList![index];
+    static sQuestData Errand(int index) => DataMgr.questDataList[index];
 
     /// <summary>The visible card of an errand.</summary>
     static QuestCard Card(int index) => World.Root.Tree().OfType<QuestCard>().First(card => card.IsLive && card.Tree().OfType<Label>().Any(label => label.Key == Errand(index).Name));
@@ -133,7 +133,7 @@ class ErrandTests : Playing
         Click("all_ads", bar);
         Assert.That((DataMgr.iQuestAuto, UiDriver.Find("all_ads", [bar])!.IsEnabled), Is.EqualTo((1, false)));
         Until(() => UiDriver.Find("all_ads", [bar])!.IsEnabled);
-        DataMgr.iQuestAuto = DataMgr.questDataList!.Length;
+        DataMgr.iQuestAuto = DataMgr.questDataList.Length;
         QuestMgr.curMgr!.ResetItems();
         Assert.That(bar.Tree().OfType<Button>().Count(button => button is { Text: "MAX", IsEnabled: false }), Is.EqualTo(3), "all errands are automated");
     }
@@ -189,7 +189,7 @@ class ErrandTests : Playing
     public void Only_one_hero_menu_is_open_and_a_small_party_keeps_its_heroes()
     {
         var errands = QuestMgr.curMgr!;
-        var party = DataMgr.iCharBattleList!;
+        var party = DataMgr.iCharBattleList;
         foreach (var index in party.Take(2))
             errands.questCharItemList[index] = Screen.Dialogs.Add(new QuestCharItem(errands, index));
         errands.questCharItemList[party[0]].OpenMenu();

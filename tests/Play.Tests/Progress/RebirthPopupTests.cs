@@ -73,7 +73,7 @@ class RebirthPopupTests : Playing
     {
         Screen.GoToChar();
         Until(() => !GameMgr.curMgr!.bStageChange);
-        (Player.MaxWorldmap, Player.Stage) = (2, DataMgr.worldDataList![0].MaxStage);
+        (Player.MaxWorldmap, Player.Stage) = (2, DataMgr.worldDataList[0].MaxStage);
         var levels = Screen.Tree().OfType<Button>().First(button => button.IsLive && button.Name == Marks.RaiseHero);
         GameMgr.curMgr!.FriendlyWin();
         for (var press = 0; press < 8; press++)
@@ -95,7 +95,7 @@ class RebirthPopupTests : Playing
     {
         Screen.GoToChar();
         Until(() => !GameMgr.curMgr!.bStageChange);
-        (Player.MaxWorldmap, Player.Stage) = (2, DataMgr.worldDataList![0].MaxStage);
+        (Player.MaxWorldmap, Player.Stage) = (2, DataMgr.worldDataList[0].MaxStage);
         GameMgr.curMgr!.FriendlyWin();
         Until(() => Opened != "");
         PressBack();
@@ -122,7 +122,7 @@ class RebirthPopupTests : Playing
         Give(player => player.Play.ReinCount = 1);
         Screen.GoToChar();
         Until(() => !GameMgr.curMgr!.bStageChange);
-        Player.Stage = DataMgr.worldDataList![0].MaxStage;
+        Player.Stage = DataMgr.worldDataList[0].MaxStage;
         Click(Way);
         Click("+100%", Screen.goPopupRein);
         GameMgr.curMgr!.FriendlyWin();
@@ -164,7 +164,7 @@ class RebirthPopupTests : Playing
         Until(() => !ReinMgr.SIsRein);
         Assert.That((Player.CurWorldmap, Player.MaxWorldmap, Player.Stage, Screen.goPanelWorldmap.Active), Is.EqualTo((3, 3, 1, false)));
         Click("all_ok");
-        Assert.That((Opened, DataMgr.opIconDataList![1].IHave > 0), Is.EqualTo(("goPopupNewIcon", true)), "lantern level 7 brings a new icon");
+        Assert.That((Opened, DataMgr.opIconDataList[1].IHave > 0), Is.EqualTo(("goPopupNewIcon", true)), "lantern level 7 brings a new icon");
         Click("all_ok");
         Assert.That(Opened, Is.Empty);
     }
@@ -173,7 +173,7 @@ class RebirthPopupTests : Playing
     public void An_icon_is_chosen_in_the_profile()
     {
         Give(player => player.Play.OperatorLevel = 7);
-        DataMgr.opIconDataList![1].IHave = 2;
+        DataMgr.opIconDataList[1].IHave = 2;
         Player.PlayerIcon = DataMgr.opIconDataList.Length; // as from a version with more icons
         Screen.OpenPopupOpInfo();
         Assert.That(Player.PlayerIcon, Is.EqualTo(0));

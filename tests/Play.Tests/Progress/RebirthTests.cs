@@ -10,7 +10,7 @@ class RebirthTests : Playing
 {
     const string Asks = "/data/rein/return";
 
-    static IEnumerable<sCharData> Heroes => DataMgr.charDataList!.Where(hero => hero.Level > 0);
+    static IEnumerable<sCharData> Heroes => DataMgr.charDataList.Where(hero => hero.Level > 0);
 
     /// <summary>Gives the state of a run that has gone on for a while.</summary>
     [SetUp]
@@ -22,10 +22,10 @@ class RebirthTests : Playing
         (Player.Stage, Player.StageBest, Player.GameGold) = (137, 137, 50_000);
         foreach (var hero in Heroes)
             hero.Level = 12;
-        foreach (var errand in DataMgr.questDataList!.Take(3))
+        foreach (var errand in DataMgr.questDataList.Take(3))
             (errand.Level, errand.AutoReward) = (5, true);
-        ConnectDBMgr.UpdateCharData(DataMgr.charDataList!, true);
-        ConnectDBMgr.UpdateQuestData(DataMgr.questDataList!, true);
+        ConnectDBMgr.UpdateCharData(DataMgr.charDataList, true);
+        ConnectDBMgr.UpdateQuestData(DataMgr.questDataList, true);
         ConnectDBMgr.UpdateDataAndTime();
         _ = NewRequests;
     }
@@ -33,7 +33,7 @@ class RebirthTests : Playing
     static Button Way => GameMgr.curMgr!.Hud.goGroupTopBtn.Tree().OfType<HexButton>().First(button => button.Icon.Picture == "menu_rebirth");
 
     static string State => $"{Player.ReinCount} rebirths, {Player.GameReinPoint} embers, {Player.GameDia} diamonds, land {Player.CurWorldmap}, stage {Player.Stage}, "
-        + $"best {Player.StageBest}, lantern {Player.OperatorLevel}, heroes {Heroes.Max(hero => hero.Level)}, errands {DataMgr.questDataList!.Sum(quest => quest.Level)}, {(Player.GameGold < 10_000 ? "poor" : "rich")}";
+        + $"best {Player.StageBest}, lantern {Player.OperatorLevel}, heroes {Heroes.Max(hero => hero.Level)}, errands {DataMgr.questDataList.Sum(quest => quest.Level)}, {(Player.GameGold < 10_000 ? "poor" : "rich")}";
 
     const string Before = "1 rebirths, 0 embers, 1200 diamonds, land 1, stage 137, best 137, lantern 1, heroes 12, errands 15, rich";
 

@@ -11,7 +11,7 @@ class GoldTests : Playing
     [Test]
     public void Goods_given_before_a_kill_are_counted_once()
     {
-        var gold = DataMgr.shopDataWList!.SelectMany(tab => tab).First(row => row is { ItemType: Global.TYPE_GOLD, BuyType: Global.TYPE_DIA });
+        var gold = DataMgr.shopDataWList.SelectMany(tab => tab).First(row => row is { ItemType: Global.TYPE_GOLD, BuyType: Global.TYPE_DIA });
         OnServer(player =>
         {
             player.Play.GameDia = 5000;
@@ -49,7 +49,7 @@ class GoldTests : Playing
         QuestMgr.curMgr!.LvUpForce(0);
         var saved = ConnectDBMgr.GetPlayData();
         Assert.That((saved.GameGold, saved.UseGold, saved.OwnGoods, ConnectDBMgr.GetQuestData()[0].Level),
-            Is.EqualTo((Player.GameGold, Player.UseGold, Player.OwnGoods, DataMgr.questDataList![0].Level)));
+            Is.EqualTo((Player.GameGold, Player.UseGold, Player.OwnGoods, DataMgr.questDataList[0].Level)));
         Assert.That(saved.UseGold > 0 && saved.OwnGoods > 0);
     }
 }

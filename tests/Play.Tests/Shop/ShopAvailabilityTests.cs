@@ -112,7 +112,7 @@ class ShopAvailabilityTests : Shopping
     public void A_bought_errand_automation_starts_at_once()
     {
         QuestMgr.curMgr!.LvUpForce(0);
-        Buy(DataMgr.shopDataWList!.SelectMany(tab => tab).First(row => row is { ItemType: Global.TYPE_SPECIAL, SubType: Global.STYPE_SPECIAL_Quest }).ID, "all_buy");
+        Buy(DataMgr.shopDataWList.SelectMany(tab => tab).First(row => row is { ItemType: Global.TYPE_SPECIAL, SubType: Global.STYPE_SPECIAL_Quest }).ID, "all_buy");
         var gold = Player.GameGold;
         PassSeconds(70);
         Assert.That(Player.GameGold, Is.GreaterThan(gold));
@@ -163,7 +163,7 @@ class ShopAvailabilityTests : Shopping
     [TestCase(41)]
     public void Shards_arent_sold_when_all_relics_are_maxed(int id)
     {
-        foreach (var relic in DataMgr.bootyDataList!)
+        foreach (var relic in DataMgr.bootyDataList)
             DataMgr.ChangeRelicLevel(DataMgr.BootyIDToIndex(relic.ID), DataMgr.constData.I_BootyMaxLevel);
         var button = PriceOf(id);
         Assert.That((button.IsEnabled, button.Price.Text), Is.EqualTo((false, LocalizationText.GetText("all_buycant"))));

@@ -12,7 +12,7 @@ class AdTests : Playing
     public void CatchGift()
     {
         adsShown = 0;
-        foreach (var row in DataMgr.curioDataList!)
+        foreach (var row in DataMgr.curioDataList)
             row.RewRate = row.RewType == Global.TYPE_EBOX ? 1 : 0;
         Click("goto_battle");
         NextGift();

@@ -13,7 +13,7 @@ class EveryAdTests : Playing
     {
         ["an errand runs by itself"] = new(test =>
         {
-            DataMgr.questDataList![0].Level = 1;
+            DataMgr.questDataList[0].Level = 1;
             QuestMgr.curMgr!.ResetItems();
             test.Screen.GoToQuest();
         }, () => DataMgr.iQuestAuto),

@@ -80,7 +80,7 @@ class BattleScreenTests : Playing
         string Line(string key) => ((Label)Screen.Find<OfflineWindow>()!.Tree().OfType<Label>().Single(label => label.Key == key).Parent!.Children[^1]).Text;
         Assert.That((Line("off_time")[..5], Line("off_endstage")), Is.EqualTo(("02:00", $"{Player.Stage}")));
         Assert.That(Screen.Find<OfflineWindow>()!.Find<Runners>()!.Tree().OfType<Actor>().Select(runner => runner.Name),
-            Is.EqualTo(DataMgr.iCharBattleList!.Take(3).Select(index => DataMgr.charDataList![index].Path)));
+            Is.EqualTo(DataMgr.iCharBattleList.Take(3).Select(index => DataMgr.charDataList[index].Path)));
         Click(World.Root.Tree().OfType<HexButton>().Last(button => button.IsLive && button.Sign == HexButton.Help));
         Assert.That(Opened, Is.EqualTo("goPopupMsgTime goPopupTimeHelp"));
         PressBack();

@@ -12,7 +12,7 @@ class CampaignTests : OnTheField
         Until(() => Player.Stage > 10, minutes: 30, eachSecond: () =>
         {
             GameMgr.AddGold(20); // what errands earn
-            var weakest = DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index]).MinBy(hero => hero.Level)!;
+            var weakest = DataMgr.iCharBattleList.Select(index => DataMgr.charDataList[index]).MinBy(hero => hero.Level)!;
             if (Player.GameGold < weakest.CurPrice)
                 return;
             GameMgr.SubGold(weakest.CurPrice);
@@ -24,7 +24,7 @@ class CampaignTests : OnTheField
         {
             Assert.That((Player.StageBest, DataMgr.stageDatas[0].StageBest), Is.EqualTo((11L, 11L)));
             Assert.That(DataMgr.dailyData.StageCnt, Is.GreaterThanOrEqualTo(10));
-            Assert.That(DataMgr.scenarioDataWList![0][DataMgr.iScenarioIndex].PostStage, Is.GreaterThan(10), "the story that the screen announces lies ahead");
+            Assert.That(DataMgr.scenarioDataWList[0][DataMgr.iScenarioIndex].PostStage, Is.GreaterThan(10), "the story that the screen announces lies ahead");
             Assert.That(Errors, Is.Empty);
         });
     }
@@ -58,8 +58,8 @@ class CampaignTests : OnTheField
     {
         CPriceMgr.Instance.InsertBootyAdd(relics);
         (Player.Stage, Player.StageBest, Player.GameGold) = (stage, stage, gold);
-        foreach (var index in DataMgr.iCharBattleList!)
-            DataMgr.charDataList![index].CurHp = DataMgr.charDataList![index].CurAtk = 1;
+        foreach (var index in DataMgr.iCharBattleList)
+            DataMgr.charDataList[index].CurHp = DataMgr.charDataList[index].CurAtk = 1;
         Begin();
         Until(() => !Stages.bStageChange);
         while (!Stages.bStageChange)
@@ -75,12 +75,12 @@ class CampaignTests : OnTheField
     [Test]
     public void Winning_a_world_map_offers_a_rebirth_and_is_reported_to_the_server()
     {
-        (Player.Stage, Player.StageBest) = (DataMgr.worldDataList![0].MaxStage, DataMgr.worldDataList[0].MaxStage);
+        (Player.Stage, Player.StageBest) = (DataMgr.worldDataList[0].MaxStage, DataMgr.worldDataList[0].MaxStage);
         Train(3000);
         Begin();
         Until(() => DataMgr.stageDatas[0].AllClear);
         Assert.That((ReinMgr.bWorldmap, Stages.bEpLastStageClear, Player.Stage), Is.EqualTo((true, true, DataMgr.worldDataList[0].MaxStage)));
-        Until(() => DataMgr.iCharBattleList!.All(index => DataMgr.charDataList![index].EpWin[0] == 1), minutes: 60);
+        Until(() => DataMgr.iCharBattleList.All(index => DataMgr.charDataList[index].EpWin[0] == 1), minutes: 60);
         Assert.That(Errors, Is.Empty);
     }
 

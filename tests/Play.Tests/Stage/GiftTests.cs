@@ -13,7 +13,7 @@ class GiftTests : OnTheField
     [TestCase(Global.TYPE_EBOX, 4, true, TestName = "the large gift, and the next advertisement can be asked for")]
     public void A_gift_is_caught_and_taken(int kind, int count, bool isLarge = false)
     {
-        foreach (var row in DataMgr.curioDataList!)
+        foreach (var row in DataMgr.curioDataList)
             row.RewRate = row.RewType == kind ? 1 : 0;
         Player.ReinCount = 1; // after a rebirth no tutorials come
         var screen = World.Root.Add(GameScene.Make());
@@ -45,7 +45,7 @@ class GiftTests : OnTheField
     [Test]
     public void The_next_gift_waits_for_the_reply_to_the_last()
     {
-        foreach (var row in DataMgr.curioDataList!)
+        foreach (var row in DataMgr.curioDataList)
             row.RewRate = row.RewType == Global.TYPE_EBOX ? 1 : 0;
         Player.ReinCount = 1;
         var screen = World.Root.Add(GameScene.Make());

@@ -7,10 +7,10 @@ class KillTests : Playing
 {
     protected override bool KillsProgram => true;
 
-    static sCharData Hero => DataMgr.charDataList![DataMgr.iCharBattleList![0]];
+    static sCharData Hero => DataMgr.charDataList[DataMgr.iCharBattleList[0]];
 
     static string State => $"land {Player.CurWorldmap}, stage {Player.Stage}, best {Player.StageBest} {DataMgr.stageDatas[0].StageBest}, today {DataMgr.dailyData.StageCnt}, "
-        + $"{Player.GameGold} gold, {Player.UseGold} spent, {Player.GameReinPoint} embers, hero {Hero.Level}, errand {DataMgr.questDataList![0].Level}";
+        + $"{Player.GameGold} gold, {Player.UseGold} spent, {Player.GameReinPoint} embers, hero {Hero.Level}, errand {DataMgr.questDataList[0].Level}";
 
     /// <summary>What each of these actions changes must survive a kill, also right after an upload, when the server's state is as new as the save file.</summary>
     static readonly TestCaseData[] Deeds =
@@ -74,14 +74,14 @@ class KillTests : Playing
         Assert.That((State, Levels()), Is.EqualTo(done));
         newcomer.Errors.Clear(); // the failed writes were logged
 
-        static int Levels() => DataMgr.charDataList!.Sum(hero => hero.Level);
+        static int Levels() => DataMgr.charDataList.Sum(hero => hero.Level);
     }
 
     /// <summary>Otherwise the player would need hours after the next rebirth to win the land again.</summary>
     [Test]
     public void A_world_map_won_without_a_connection_counts_after_a_kill()
     {
-        Give(player => player.Play.StageBest = player.Play.Stage = DataMgr.worldDataList![0].MaxStage);
+        Give(player => player.Play.StageBest = player.Play.Stage = DataMgr.worldDataList[0].MaxStage);
         Until(() => !GameMgr.curMgr!.bStageChange);
         using (LossyLine line = new("/episode/clear") { LosesRequests = true })
         {

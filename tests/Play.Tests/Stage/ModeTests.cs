@@ -17,7 +17,7 @@ class ModeTests : OnTheField
 
     static IEnumerable<string> Names => Modes.Keys;
 
-    static int Today => Array.FindIndex(DataMgr.dgTypeList!, type => (type.OpenDays & TimeUtils.GetCurDays()) != 0);
+    static int Today => Array.FindIndex(DataMgr.dgTypeList, type => (type.OpenDays & TimeUtils.GetCurDays()) != 0);
 
     /// <summary>Covers the screen first, as the mode's manager does. The arena has its card of the two players instead.</summary>
     static void EnterSpDungeon(GameMgr stage)
@@ -92,10 +92,10 @@ class ModeTests : OnTheField
         if (!isServerThere)
             StopServer();
         Player.Stage = DataMgr.constData.STAGE_UnitType + 1; // just reached: the field still shows the stage before
-        Stages.StartDungeon((Today + 1) % DataMgr.dgTypeList!.Length, 0);
+        Stages.StartDungeon((Today + 1) % DataMgr.dgTypeList.Length, 0);
         ExpectCampaign();
         Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText(said) }));
-        Assert.That(Battle.Field.Place, Is.EqualTo(DataMgr.worldDataList![0].BGNames[1]));
+        Assert.That(Battle.Field.Place, Is.EqualTo(DataMgr.worldDataList[0].BGNames[1]));
     }
 
     [Test]
@@ -104,7 +104,7 @@ class ModeTests : OnTheField
         (Player.Stage, Player.StageBest) = (100, 400);
         Begin();
         Until(() => !Stages.bStageChange);
-        Stages.StartDungeon((Today + 1) % DataMgr.dgTypeList!.Length, 0);
+        Stages.StartDungeon((Today + 1) % DataMgr.dgTypeList.Length, 0);
         for (; Stages.Mode != BattleMode.Stage; World.RunFrames(1))
             Thread.Sleep(1); // until the server has refused
         Stages.OfflineBattle(3600);

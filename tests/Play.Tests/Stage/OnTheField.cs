@@ -37,7 +37,7 @@ abstract class OnTheField : NewPlayer
     /// <summary>Raises all heroes of the party to the given level.</summary>
     protected static void Train(int level)
     {
-        foreach (var index in DataMgr.iCharBattleList!)
-            Newcomer.Train(DataMgr.charDataList![index], level);
+        foreach (var index in DataMgr.iCharBattleList)
+            Newcomer.Train(DataMgr.charDataList[index], level);
     }
 }

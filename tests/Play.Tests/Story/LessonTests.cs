@@ -15,9 +15,9 @@ class LessonTests : Telling
     static readonly Dictionary<string, Lesson> Lessons = new()
     {
         ["errands"] = new(0, "tuto_title1", 8,
-            () => $"errand {DataMgr.questDataList![0].Level}, runs by itself {DataMgr.questDataList[0].AutoReward}, hero {DataMgr.charDataList!.Max(hero => hero.Level)}"),
+            () => $"errand {DataMgr.questDataList[0].Level}, runs by itself {DataMgr.questDataList[0].AutoReward}, hero {DataMgr.charDataList.Max(hero => hero.Level)}"),
         ["summons"] = new(3, "char_summon", 3, () => $"tickets {Player.NSummons}"),
-        ["rebirth"] = new(4, "tuto_title2", 7, () => $"rebirths {Player.ReinCount}, kindled {DataMgr.charDataList!.Max(hero => hero.ReinStep)}"),
+        ["rebirth"] = new(4, "tuto_title2", 7, () => $"rebirths {Player.ReinCount}, kindled {DataMgr.charDataList.Max(hero => hero.ReinStep)}"),
         ["relics"] = new(5, "tuto_title3", 6, () => $"dungeons {Player.DgCount}"),
     };
 

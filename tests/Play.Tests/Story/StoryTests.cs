@@ -13,7 +13,7 @@ class StoryTests : Telling
     [Test]
     public void A_campaign_story_plays_before_the_stage_after_its_PostStage()
     {
-        var scene = DataMgr.scenarioDataWList![0][1];
+        var scene = DataMgr.scenarioDataWList[0][1];
         DataMgr.iScenarioIndex = 1;
         Player.Stage = Player.StageBest = DataMgr.stageDatas[0].StageBest = scene.PostStage + 1;
         Screen.GoToQuest();
@@ -30,7 +30,7 @@ class StoryTests : Telling
     [Test]
     public void A_story_with_a_late_script_plays_later()
     {
-        var scene = DataMgr.scenarioDataWList![0][1];
+        var scene = DataMgr.scenarioDataWList[0][1];
         var name = scene.ScenarioName;
         (scene.ScenarioName, DataMgr.iScenarioIndex) = ("late", 1);
         var stage = Player.Stage = Player.StageBest = DataMgr.stageDatas[0].StageBest = scene.PostStage + 1;
@@ -119,9 +119,9 @@ class StoryTests : Telling
         Until(() => !GameMgr.curMgr!.bStageChange);
         if (isHome)
             Screen.BtnBotMenuPressed(GameUIMgr.Menu_Index);
-        var scenes = DataMgr.scenarioDataWList![0];
+        var scenes = DataMgr.scenarioDataWList[0];
         DataMgr.iScenarioIndex = scenes.Count - 2;
-        Player.Stage = Player.StageBest = DataMgr.worldDataList![0].MaxStage;
+        Player.Stage = Player.StageBest = DataMgr.worldDataList[0].MaxStage;
         GameMgr.curMgr!.FriendlyWin();
         World.RunFrames(World.FrameRate / 2);
         Assert.That(AdvConnectMgr.SIsPlaying, Is.EqualTo(!isHome));
@@ -139,7 +139,7 @@ class StoryTests : Telling
         DataMgr.voiceAsset.Check(new()); // marks the pack as complete
         KanoMgr.SCharSelected(1);
         Click("kano_make");
-        var story = DataMgr.scenarioDataWList![0][1].ScenarioName;
+        var story = DataMgr.scenarioDataWList[0][1].ScenarioName;
         Assert.That((KanoMgr.SbShowing, AdvConnectMgr.SPlayScenario(story, false, false)), Is.EqualTo((true, false)));
         Screen.CloseAllPopup();
         Screen.OpenPopupTutorial(1);
@@ -157,7 +157,7 @@ class StoryTests : Telling
         Global.iLanguage = language;
         AdvConnectMgr.SLocalization();
         Screen.OpenPopupRein(); // this story comes with the rebirth after the last land
-        var story = DataMgr.scenarioDataWList![^1][^1].ScenarioName;
+        var story = DataMgr.scenarioDataWList[^1][^1].ScenarioName;
         AdvConnectMgr.SPlayScenario(story, bforce: false, bclosepopup: true); // pages must be turned by touches
         Until(() => World.Root.Tree().Any(node => node is NarrationView { IsLive: true, Dark: 0 }));
         if (isSkipped)

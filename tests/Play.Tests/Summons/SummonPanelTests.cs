@@ -113,7 +113,7 @@ class SummonPanelTests : Playing
         PressBack();
         CharMgr.SBtnCharInfoLv1PickupPressed(1); // opened from an event
         PressBack();
-        CharMgr.curMgr!.PostCharGet(true, DataMgr.iCharHaveList![0], 4, false);
+        CharMgr.curMgr!.PostCharGet(true, DataMgr.iCharHaveList[0], 4, false);
         Click("all_ok");
         Assert.That((Opened, Screen.bPnCharBuy), Is.EqualTo(("", false)));
     }
@@ -123,9 +123,9 @@ class SummonPanelTests : Playing
     [TestCase(true, false, 0)]
     public void A_hero_received_by_mail_is_shown(bool isCopy, bool isNewAfterAll, int newcomers)
     {
-        var (index, owned) = (Array.FindIndex(DataMgr.charDataList!, character => newcomers > 0 ? character.Level < 1 : character.Level > 0), DataMgr.iCharHaveList!.Count);
+        var (index, owned) = (Array.FindIndex(DataMgr.charDataList, character => newcomers > 0 ? character.Level < 1 : character.Level > 0), DataMgr.iCharHaveList.Count);
         CharMgr.curMgr!.PostCharGet(isCopy, index, 4, isNewAfterAll);
-        Assert.That((Opened, DataMgr.iCharHaveList.Count, DataMgr.charDataList![index].CharCount), Is.EqualTo(("goPopupCharNew", owned + newcomers, 4)));
+        Assert.That((Opened, DataMgr.iCharHaveList.Count, DataMgr.charDataList[index].CharCount), Is.EqualTo(("goPopupCharNew", owned + newcomers, 4)));
         Assert.That(Guide("char_moresummon"), Is.Null);
         Click("all_ok");
         Assert.That((Opened, CoverMgr.IsCoverOn()), Is.EqualTo(("", false)));

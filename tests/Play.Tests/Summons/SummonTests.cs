@@ -11,7 +11,7 @@ class SummonTests : Playing
     const string General = "/gacha/char/general/dia";
 
     /// <summary>Number of all heroes summoned, with copies.</summary>
-    static int Came => DataMgr.charDataList!.Sum(character => character.GetCnt);
+    static int Came => DataMgr.charDataList.Sum(character => character.GetCnt);
 
     /// <summary>Diamonds and both kinds of tickets.</summary>
     static string Held => $"{Player.GameDia} {Player.NSummons} {Player.SSummons}";
@@ -148,13 +148,13 @@ class SummonTests : Playing
             Click("all_usedia");
         }
         Assert.That((Held, Came), Is.EqualTo(($"{4000 - (count == 1 ? 200 : 2000)} 12 12", before + count)));
-        OnServer(player => Assert.That(player.Characters.Where(hero => hero.CharCount != DataMgr.charDataList![DataMgr.CharIDToIndex(hero.ID)].CharCount), Is.Empty));
+        OnServer(player => Assert.That(player.Characters.Where(hero => hero.CharCount != DataMgr.charDataList[DataMgr.CharIDToIndex(hero.ID)].CharCount), Is.Empty));
     }
 
     [Test]
     public void Only_a_received_summon_counts_as_starter_step([Values("char_1summon", "char_11summon")] string button)
     {
-        var step = DataMgr.achieveStarterDataList![DataMgr.AchStCondToIndex(Global.COND_CharGachaDia)];
+        var step = DataMgr.achieveStarterDataList[DataMgr.AchStCondToIndex(Global.COND_CharGachaDia)];
         foreach (var isLost in new[] { true, false })
         {
             using LossyLine line = new() { LosesRequests = isLost };
@@ -218,7 +218,7 @@ class SummonTests : Playing
         OnServer(player => Array.ForEach(player.Characters, who => who.Level = Math.Max(1, who.Level)));
         Click("char_11summon");
         Click("all_usedia");
-        Assert.That(DataMgr.charDataList!.Where((character, index) => character.GetCnt > 0 && (character.Level < 1 || !DataMgr.iCharHaveList!.Contains(index))), Is.Empty);
+        Assert.That(DataMgr.charDataList.Where((character, index) => character.GetCnt > 0 && (character.Level < 1 || !DataMgr.iCharHaveList.Contains(index))), Is.Empty);
     }
 
     /// <summary>The reply with the first copy comes late, when the hero has already joined in another way.</summary>
@@ -226,11 +226,11 @@ class SummonTests : Playing
     public void An_owned_hero_keeps_his_levels_after_a_summon()
     {
         OnServer(player => Array.ForEach(player.Characters, who => who.Level = 0));
-        foreach (var character in DataMgr.charDataList!)
+        foreach (var character in DataMgr.charDataList)
             (character.Level, character.BestLevel, character.ReinStep) = (50, 60, 7);
         Click("char_11summon");
         Click("all_usedia");
-        Assert.That(DataMgr.charDataList!.Select(character => (character.Level, character.BestLevel, character.ReinStep)), Is.All.EqualTo((50, 60, 7)));
+        Assert.That(DataMgr.charDataList.Select(character => (character.Level, character.BestLevel, character.ReinStep)), Is.All.EqualTo((50, 60, 7)));
     }
 
     [Test]

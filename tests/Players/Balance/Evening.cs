@@ -57,7 +57,7 @@ sealed class Evening : IDisposable
     static sPlayData Player => DataMgr.playData;
     static double Minute => Clock.TrueTime / 60;
     static bool HasWonLand => DataMgr.stageDatas[0].AllClear;
-    static IEnumerable<sCharData> Party => DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index]);
+    static IEnumerable<sCharData> Party => DataMgr.iCharBattleList.Select(index => DataMgr.charDataList[index]);
 
     public IReadOnlyList<string> Errors => newcomer.Errors;
 
@@ -129,11 +129,11 @@ sealed class Evening : IDisposable
         {
             var luck = GameRandom.Range(0, 1000);
             var grade = Array.FindIndex(rates, end => luck < end);
-            var heroes = DataMgr.charDataList!.Where(hero => hero.BaseStar == grade).ToArray();
+            var heroes = DataMgr.charDataList.Where(hero => hero.BaseStar == grade).ToArray();
             if (heroes[GameRandom.Range(0, heroes.Length)] is { Level: 0 } hero)
                 Newcomer.Train(hero, 1);
         }
-        var owned = DataMgr.charDataList!.Index().Where(one => one.Item.Level > 0).OrderByDescending(one => one.Item.BaseStar).ToArray();
+        var owned = DataMgr.charDataList.Index().Where(one => one.Item.Level > 0).OrderByDescending(one => one.Item.BaseStar).ToArray();
         var party = owned.DistinctBy(one => one.Item.PType).Concat(owned).Distinct().Take(PartySize);
         DataMgr.iCharBattleList = [.. party.Select(one => one.Index)];
         heroes.ReInitBattleItems();
@@ -181,9 +181,9 @@ sealed class Evening : IDisposable
     /// <summary>Saves the heroes, as the game's screens would have done.</summary>
     static void Keep()
     {
-        foreach (var (index, hero) in DataMgr.charDataList!.Index())
-            hero.CharState = DataMgr.iCharBattleList!.Contains(index) ? Global.CSTATE_Battle : Global.CSTATE_NONE;
-        ConnectDBMgr.UpdateCharData(DataMgr.charDataList!, true);
+        foreach (var (index, hero) in DataMgr.charDataList.Index())
+            hero.CharState = DataMgr.iCharBattleList.Contains(index) ? Global.CSTATE_Battle : Global.CSTATE_NONE;
+        ConnectDBMgr.UpdateCharData(DataMgr.charDataList, true);
     }
 
     /// <summary>Buys the cheapest abilities first, as far as the embers go.</summary>

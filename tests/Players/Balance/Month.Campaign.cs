@@ -84,7 +84,7 @@ sealed partial class Month
     /// <summary>Number of abilities that cost embers.</summary>
     const int Abilities = 4;
 
-    static sCharData[] Party => [.. DataMgr.iCharBattleList!.Select(index => DataMgr.charDataList![index])];
+    static sCharData[] Party => [.. DataMgr.iCharBattleList.Select(index => DataMgr.charDataList[index])];
 
     /// <summary>
     /// Spends half of the embers on abilities, the cheapest first, and the rest on kindling the heroes of the party equally. PERF: opens each hero's
@@ -120,7 +120,7 @@ sealed partial class Month
         var levels = Party.ToDictionary(hero => DataMgr.CharIDToIndex(hero.ID), hero => hero.arAbilLevel[..Abilities]);
         var offers = from hero in levels
                      from ability in Enumerable.Range(0, Abilities)
-                     where hero.Value[ability] < DataMgr.charDataList![hero.Key].arAbilMaxLevel[ability]
+                     where hero.Value[ability] < DataMgr.charDataList[hero.Key].arAbilMaxLevel[ability]
                      let price = DataMgr.CalcCharAbilPrice(ability, hero.Value[ability])
                      orderby price
                      select (Hero: hero.Key, Ability: ability, Price: price);
@@ -139,11 +139,11 @@ sealed partial class Month
     static void ChooseParty()
     {
         var heroes = CharMgr.curMgr!;
-        var owned = DataMgr.charDataList!.Index().Where(one => one.Item.Level > 0).OrderByDescending(one => WorthOf(one.Item)).ToArray();
+        var owned = DataMgr.charDataList.Index().Where(one => one.Item.Level > 0).OrderByDescending(one => WorthOf(one.Item)).ToArray();
         int[] wanted = [.. owned.DistinctBy(one => one.Item.PType).Concat(owned).Distinct().Take(Player.BattleSlot).Select(one => one.Index)];
-        while (wanted.Except(DataMgr.iCharBattleList!).FirstOrDefault(-1) is >= 0 and var comes)
+        while (wanted.Except(DataMgr.iCharBattleList).FirstOrDefault(-1) is >= 0 and var comes)
         {
-            if (DataMgr.iCharBattleList!.Count < Player.BattleSlot)
+            if (DataMgr.iCharBattleList.Count < Player.BattleSlot)
                 heroes.BtnSetBattlePressedAt(comes);
             else
                 heroes.BtnSetNonePressedAt(DataMgr.iCharBattleList.Except(wanted).First());

@@ -177,6 +177,6 @@ sealed partial class Month : IDisposable
         var news = string.Join(", ", Marks.Select((mark, i) => (mark.Name, More: now[i] - marks[i])).Where(mark => mark.More > 0).Select(mark => $"{mark.More} {mark.Name}"));
         marks = now;
         return (Player.StageBest, Player.MaxWorldmap, Player.ReinCount, Player.OperatorLevel, own.Characters.Count(hero => hero.Level > 0),
-            DataMgr.iCharBattleList!.Average(index => DataMgr.charDataList![index].CurStar), Player.GameDia, news);
+            DataMgr.iCharBattleList.Average(index => DataMgr.charDataList[index].CurStar), Player.GameDia, news);
     }
 }

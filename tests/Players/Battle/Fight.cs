@@ -53,7 +53,7 @@ sealed partial class Fight : IStageLoop
         Fight fight = new(seed, art);
         Deploy(fight.Party(8, 8));
         var wave = fight.Wave(enemies, 19, 19);
-        foreach (var hero in DataMgr.charDataList!)
+        foreach (var hero in DataMgr.charDataList)
             hero.CurHp *= 1_000_000_000;
         wave.ForEach(foe => foe.CurHp *= 1_000_000_000);
         var spawn = fight.Base();
@@ -72,12 +72,12 @@ sealed partial class Fight : IStageLoop
                 Battle.SetBattle(Wave(enemies, fewest, 19), Base(), Base(), true);
                 break;
             case BattleMode.Dungeon:
-                Battle.SetBattleDg(party, Wave(DataMgr.dgEnemyList!, fewest, 12), Base(), Base(), GameRandom.Range(0, 2) == 0, true);
+                Battle.SetBattleDg(party, Wave(DataMgr.dgEnemyList, fewest, 12), Base(), Base(), GameRandom.Range(0, 2) == 0, true);
                 break;
             case BattleMode.Challange:
                 waves = 3;
                 View.Camera.fMaxX = float.MaxValue; // each wave stands further to the right
-                Battle.SetBattleChallenge(party, Wave(DataMgr.bossEnemyList!, 1, 4), false);
+                Battle.SetBattleChallenge(party, Wave(DataMgr.bossEnemyList, 1, 4), false);
                 break;
             case BattleMode.Pvp:
                 World.Root.Run(Arena([.. party.Select(Saved)], [.. Party(fewest, 8).Select(Saved)]));
@@ -96,7 +96,7 @@ sealed partial class Fight : IStageLoop
 
     List<sCharData> Party(int least, int most)
     {
-        List<sCharData> left = [.. DataMgr.charDataList!], party = [];
+        List<sCharData> left = [.. DataMgr.charDataList], party = [];
         for (var count = GameRandom.Range(least, most + 1); count > 0; count--)
         {
             var hero = left[GameRandom.Range(0, left.Count)];
@@ -110,7 +110,7 @@ sealed partial class Fight : IStageLoop
 
     static void Deploy(List<sCharData> party)
     {
-        DataMgr.iCharBattleList = party.ConvertAll(hero => Array.IndexOf(DataMgr.charDataList!, hero));
+        DataMgr.iCharBattleList = party.ConvertAll(hero => Array.IndexOf(DataMgr.charDataList, hero));
         DataMgr.kanoCharDic.Clear();
         foreach (var hero in party)
             if (GameRandom.Range(0, 2) == 0)
@@ -171,7 +171,7 @@ sealed partial class Fight : IStageLoop
     {
         Battle.StopBattleFlag();
         if (--waves > 0)
-            Battle.SetBattleChallengeNext(Wave(DataMgr.bossEnemyList!, 1, 4));
+            Battle.SetBattleChallengeNext(Wave(DataMgr.bossEnemyList, 1, 4));
         else
             Won = true;
     }
@@ -203,7 +203,7 @@ sealed partial class Fight : IStageLoop
         DataMgr.LoadBaseCharData(Tables.charDatas!);
         DataMgr.LoadBasePlayerSkillData(Tables.playerSkillDatas!);
         DataMgr.LoadBaseBossEnemyData(Tables.bossEnemyDatas!); // pictures of the boss menu replace them with samples that can't attack
-        foreach (var hero in DataMgr.charDataList!)
+        foreach (var hero in DataMgr.charDataList)
             hero.PasvLevel = hero.ActvLevel = 1;
         if (enemies.Length > 0)
             return;

@@ -29,7 +29,7 @@ sealed class Practice
         World.Root.Add(Battle);
         foreach (var unit in Battle.Own(0).arChar.Concat(Battle.Own(1).arChar))
             unit.bCanAttack = false;
-        var heroes = DataMgr.charDataList!;
+        var heroes = DataMgr.charDataList;
         sEnemyData spawn = new() { CurHp = Health };
         Battle.SetBattleDg(
             [.. Enumerable.Range(0, friends).Select(i => Idle(heroes[(who + i * 9) % heroes.Length]))], [.. FoePlaces.Select((_, i) => Monster(i))], spawn, spawn, false, true);
@@ -74,7 +74,7 @@ sealed class Practice
     {
         if (iskill >= Global.Actv_Heri)
             Battle.UseSkillPlayer(iskill);
-        else if (DataMgr.skillDataList![iskill].Type == Global.SKILL_PASV)
+        else if (DataMgr.skillDataList[iskill].Type == Global.SKILL_PASV)
             UseOn(Battle.GetTarget(iteam, Battle.GetTeamPos(iteam, 0)), iskill, iteam);
         else
             Battle.Own(iteam).arChar[icaster].SetSkill(-1, 0, 0, iskill, 10, 0, 0); // with a cooldown of 0 it is used only once

@@ -18,12 +18,12 @@ sealed class AbsenceCheck
     /// <summary>Number of the last grant of gold or rebirth points that the game has added.</summary>
     int given;
 
-    static long Terms => DataMgr.playData.ReinCount * 1_000_000_000L + DataMgr.questDataList!.Sum(errand => errand.Level);
+    static long Terms => DataMgr.playData.ReinCount * 1_000_000_000L + DataMgr.questDataList.Sum(errand => errand.Level);
 
     public void Owe(TimeSpan away)
     {
         BigInteger least = 0, most = 0; // the limits differ, since files and servers count in whole seconds
-        foreach (var errand in DataMgr.questDataList!.Where(errand => errand.Level > 0))
+        foreach (var errand in DataMgr.questDataList.Where(errand => errand.Level > 0))
         {
             var pay = BigInteger.MultiplyFloat(errand.CurReward, QGoldMgr.Instance.fTotalPercent);
             var rounds = errand.AutoReward ? (long)(Math.Clamp(away.TotalSeconds - 2, 0, Global.OfflineCalcMax) * QTimeMgr.Instance.fTotalPercent / errand.RewardTime) : 0;

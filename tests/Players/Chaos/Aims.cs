@@ -38,7 +38,7 @@ static class Aims
     const int Rivals = 5;
 
     /// <summary>The party that is sent into each fight; all its places are filled.</summary>
-    static int[] Party => [.. DataMgr.charDataList!.Where(hero => hero.Level > 0).Take(PartyChar.Size).Select(hero => hero.ID)];
+    static int[] Party => [.. DataMgr.charDataList.Where(hero => hero.Level > 0).Take(PartyChar.Size).Select(hero => hero.ID)];
 
     static void Arena(GameUIMgr screen, Random random)
     {

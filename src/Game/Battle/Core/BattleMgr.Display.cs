@@ -66,7 +66,7 @@ public partial class BattleMgr
     public void ShowSkillText(Vector3 v3pos, int iskillindex)
     {
         if (iskillindex >= 0 && PlaceOfText(v3pos) is { } place)
-            Texts.Show(RisingTexts.Kind.Skill, 0, place, LocalizationText.GetText(DataMgr.skillDataList![iskillindex].Name));
+            Texts.Show(RisingTexts.Kind.Skill, 0, place, LocalizationText.GetText(DataMgr.skillDataList[iskillindex].Name));
     }
 
     /// <summary>Plays a short effect once at a place of the field, such as that of a hit.</summary>

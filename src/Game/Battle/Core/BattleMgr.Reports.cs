@@ -80,7 +80,7 @@ public partial class BattleMgr
     {
         if (Mode != BattleMode.Stage || DeployedUnit(index) is not { bPvp: false } unit) // an arena unit is about to be set up anew
             return;
-        var character = DataMgr.charDataList![unit.iCharIndex];
+        var character = DataMgr.charDataList[unit.iCharIndex];
         unit.UpdateCharInfo(character.CurAtk, character.CurDef, character.CurHp);
     }
 

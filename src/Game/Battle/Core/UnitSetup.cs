@@ -85,7 +85,7 @@ sealed record UnitSetup(string Path, int Weapon, int CType, int AType, int PType
         var icharindex = DataMgr.CharIDToIndex(record.ID);
         if (icharindex < 0)
             return null;
-        var row = DataMgr.charDataList![icharindex];
+        var row = DataMgr.charDataList[icharindex];
         return Of(row) with
         {
             CharIndex = icharindex,
@@ -133,12 +133,12 @@ readonly record struct SkillSet(int Passive, int PassiveLevel, int Active, int A
             return;
         }
         var partner = Known(named);
-        var type = partner >= 0 ? DataMgr.skillDataList![partner].Type : -1;
+        var type = partner >= 0 ? DataMgr.skillDataList[partner].Type : -1;
         int? partnerLeft = CooldownsLeft is { } seconds ? LeftOf(partner, seconds.Partner) : null;
         unit.SetKanoSkill(type, partner, PartnerLevel, ReuseOf(partner), partnerLeft);
     }
 
     static int Known(int skill) => skill < DataMgr.skillDataList?.Length ? skill : -1;
-    static float ReuseOf(int skill) => skill >= 0 ? DataMgr.skillDataList![skill].ReuseTime : 0;
+    static float ReuseOf(int skill) => skill >= 0 ? DataMgr.skillDataList[skill].ReuseTime : 0;
     static int LeftOf(int skill, int seconds) => skill >= 0 && seconds > 0 ? seconds : (int)ReuseOf(skill);
 }

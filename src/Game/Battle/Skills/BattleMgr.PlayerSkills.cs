@@ -23,7 +23,7 @@ public partial class BattleMgr
     /// <param name="iskillindex">Number of the skill: <see cref="Actv_Heri"/> or one that follows it.</param>
     public void UseSkillPlayer(int iskillindex)
     {
-        var row = DataMgr.playerskillDataList![iskillindex - Actv_Heri];
+        var row = DataMgr.playerskillDataList[iskillindex - Actv_Heri];
         var blow = Attack.Neutral(TEAM_FRIENDLY, -1, GetTeamHighAtk(TEAM_FRIENDLY), fdefign: 1);
         Cast cast = new(blow, iskilllevel: 0, v3pos: default, faddpow: OSkillMgr.Instance.fTotalPercent);
         SkillValues values = new(new sSkillData { BaseValueF = [row.BaseValueF, 0], BaseTime = row.BaseTime }, 0);

@@ -15,7 +15,7 @@ sealed class PlayerSkillItem : Panel
     public PlayerSkillItem(PlayerSkillMgr mgr, int skill)
     {
         this.skill = skill;
-        var row = DataMgr.playerskillDataList![skill];
+        var row = DataMgr.playerskillDataList[skill];
         (Width, Height) = (RowWidth, RowHeight);
         btnBuy = Button(Hue.Gold, () => mgr.BtnGetBuyPSPressed(skill));
         btnBuy.Icon.Picture = "icon_dia";
@@ -34,7 +34,7 @@ sealed class PlayerSkillItem : Panel
 
     public void Show()
     {
-        var (row, slots) = (DataMgr.playerskillDataList![skill], DataMgr.playerskillslotData!);
+        var (row, slots) = (DataMgr.playerskillDataList[skill], DataMgr.playerskillslotData!);
         var isEquipped = slots.Slot1 == skill || slots.Slot2 == skill || slots.Slot3 == skill;
         lblEfc.Text = LocalizationText.GetText(row.Con, row.BaseValueF, row.BaseTime, row.ReuseTime);
         btnBuy.Active = row.SHave == 0;

@@ -28,7 +28,7 @@ public sealed class PlayerSkillMgr : Node
 
     protected override void OnCreated() => curMgr = this;
 
-    static sPlayerSkillData[] Rows => DataMgr.playerskillDataList!;
+    static sPlayerSkillData[] Rows => DataMgr.playerskillDataList;
     static sPlayerSKillSlot Slots => DataMgr.playerskillslotData!;
 
     public void BtnGetBuyPSPressed(int skill)

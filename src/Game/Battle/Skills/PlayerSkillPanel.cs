@@ -12,7 +12,7 @@ public sealed class PlayerSkillPanel : Node
     {
         (Left, Right, Top, Bottom) = (0, 0, 0, 0);
         playerSkillSetbtnItemList = [.. Enumerable.Range(0, sPlayerSKillSlot.Count).Select(slot => new PlayerSkillSetbtnItem(mgr, slot))];
-        playerSkillItemList = [.. DataMgr.playerskillDataList!.Select((_, skill) => new PlayerSkillItem(mgr, skill))];
+        playerSkillItemList = [.. DataMgr.playerskillDataList.Select((_, skill) => new PlayerSkillItem(mgr, skill))];
         Children =
         [
             new Row { Top = 12, Gap = 12, Children = [.. playerSkillSetbtnItemList] },

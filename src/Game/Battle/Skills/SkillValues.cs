@@ -4,7 +4,7 @@ namespace Game;
 /// <param name="Row">The row itself, for the few rules that ignore the level.</param>
 public readonly record struct SkillValues(sSkillData Row, int iskilllevel)
 {
-    public SkillValues(int iskillindex, int iskilllevel) : this(DataMgr.skillDataList![iskillindex], iskilllevel) { }
+    public SkillValues(int iskillindex, int iskilllevel) : this(DataMgr.skillDataList[iskillindex], iskilllevel) { }
 
     public int I0 => Row.BaseValueI[0] + Row.IncValueI[0] * iskilllevel;
     public int I1 => Row.BaseValueI[1] + Row.IncValueI[1] * iskilllevel;

@@ -84,7 +84,7 @@ public partial class CharMgr
                 continue;
             if (slot < 2)
                 IndexMgr.SSetBuyChar(slot, index);
-            panel.Picks[slot].SetInfo(DataMgr.charDataList![index]);
+            panel.Picks[slot].SetInfo(DataMgr.charDataList[index]);
         }
     }
 

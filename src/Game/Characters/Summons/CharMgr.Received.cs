@@ -55,7 +55,7 @@ public partial class CharMgr
     /// <param name="bKanoNewChar">The hero is new, even if <paramref name="bdupchar"/> says otherwise, as four copies came at once.</param>
     public void PostCharGet(bool bdupchar, int icharindex, int icharcnt, bool bKanoNewChar)
     {
-        var character = DataMgr.charDataList![icharindex];
+        var character = DataMgr.charDataList[icharindex];
         var isNew = !bdupchar || bKanoNewChar;
         character.CharCount = icharcnt;
         if (isNew)
@@ -103,7 +103,7 @@ public partial class CharMgr
 
     void AddHero(int index, bool isNew, string from)
     {
-        var character = DataMgr.charDataList![index];
+        var character = DataMgr.charDataList[index];
         Log.Message($"{(isNew ? "New" : "Dup")} Character {from}: {character.Name}");
         if (isNew && character.Level < 1)
             AddNewHero(index);
@@ -120,11 +120,11 @@ public partial class CharMgr
     /// <summary>Adds a new hero with level 1, which means that the player has him. He is the last of those who aren't in battle.</summary>
     void AddNewHero(int index)
     {
-        var character = DataMgr.charDataList![index];
+        var character = DataMgr.charDataList[index];
         (character.Level, character.UpdateLv, character.CharState) = (1, true, Global.CSTATE_NONE);
         UpdateGrownHero(character);
-        DataMgr.iCharHaveList!.Add(index);
-        DataMgr.iCharNoneList!.Add(index);
+        DataMgr.iCharHaveList.Add(index);
+        DataMgr.iCharNoneList.Add(index);
         character.IndexAtState = DataMgr.iCharNoneList.Count - 1;
         ConnectDBMgr.UpdateCharDataLevel(character.ID, character.Level, character.BestLevel, character.CharCount, false);
         iNewList.Add(index);

@@ -29,13 +29,13 @@ public partial class CharMgr
         Screen.ClosePopupUseTicket();
         LoadVoice(index);
         Screen.OpenPopupCharNew();
-        Reveal.ShowArrival(DataMgr.charDataList![index], isNew);
+        Reveal.ShowArrival(DataMgr.charDataList[index], isNew);
     }
 
     /// <summary>Shows the effect of a new star. The hero's values already include it.</summary>
     public void ShowStarUp(int index)
     {
-        var character = DataMgr.charDataList![index];
+        var character = DataMgr.charDataList[index];
         LoadVoice(index);
         BigInteger[] before =
         [
@@ -45,7 +45,7 @@ public partial class CharMgr
         ];
         BigInteger[] after = [character.CurAtk, character.CurDef, character.CurHp];
         // The first additional star also opens the passive skill.
-        string[] skill = character.CurStar == character.BaseStar + 1 ? [LocalizationText.GetText(DataMgr.skillDataList![character.PassiveSkill].Name)] : [];
+        string[] skill = character.CurStar == character.BaseStar + 1 ? [LocalizationText.GetText(DataMgr.skillDataList[character.PassiveSkill].Name)] : [];
         Screen.OpenPopupCharNew();
         Reveal.ShowStarUp(character, Array.ConvertAll(before, value => value.ToStringFormat(0)), [.. after.Select(value => value.ToStringFormat(0)), .. skill]);
     }
@@ -54,7 +54,7 @@ public partial class CharMgr
     {
         StopAndUnloadVoice();
         iNewStarChar = index;
-        var path = DataMgr.charDataList![index].Path;
+        var path = DataMgr.charDataList[index].Path;
         DataMgr.Instance.PreloadAssetVoice(path);
         asIllustVoice.Track = DataMgr.Instance.GetVoiceGacha(path);
     }
@@ -67,7 +67,7 @@ public partial class CharMgr
         asIllustVoice.Stop();
         asIllustVoice.Track = null;
         if (iNewStarChar >= 0)
-            DataMgr.Instance.UnloadAssetVoice(DataMgr.charDataList![iNewStarChar].Path);
+            DataMgr.Instance.UnloadAssetVoice(DataMgr.charDataList[iNewStarChar].Path);
         iNewStarChar = -1;
     }
 

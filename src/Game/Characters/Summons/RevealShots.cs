@@ -49,7 +49,7 @@ public abstract class RevealShots : IShots
     {
         DataMgr.SetDBMgr(new());
         DataMgr.LoadDBData();
-        return DataMgr.charDataList!.First(row => row.Path == path);
+        return DataMgr.charDataList.First(row => row.Path == path);
     }
 
     sealed class Film(Action<SKCanvas, float> draw, params float[] times) : Node

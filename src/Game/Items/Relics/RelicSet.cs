@@ -24,7 +24,7 @@ public sealed class RelicSet : Panel
         name.Text = LocalizationText.GetText("bootyset_name", LocalizationText.GetText(set.Name), places.Count(place => set.arHaveItem[place.Index]), places.Length);
         members.RemoveChildren();
         foreach (var (place, id) in places)
-            members.Add(Member(DataMgr.bootyDataList![DataMgr.BootyIDToIndex(id)], set.arHaveItem[place]));
+            members.Add(Member(DataMgr.bootyDataList[DataMgr.BootyIDToIndex(id)], set.arHaveItem[place]));
         effects.RemoveChildren();
         foreach (var (slot, effect) in set.arEfcType.Index().Where(effect => effect.Item >= 0))
             effects.Add(new Label

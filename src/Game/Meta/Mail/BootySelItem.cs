@@ -17,7 +17,7 @@ public sealed class BootySelItem : ChoiceTile<rBootySelData>
     protected override void Show(rBootySelData row)
     {
         face.ShowRelic(row.Path, row.ItemGrade);
-        Caption.Key = DataMgr.bootyDataList![row.ItemIndex].Name;
+        Caption.Key = DataMgr.bootyDataList[row.ItemIndex].Name;
     }
 }
 
@@ -34,7 +34,7 @@ public sealed class BootySelCard : ChoiceCard
 
     public override string Show(int index)
     {
-        var relic = DataMgr.bootyDataList![index];
+        var relic = DataMgr.bootyDataList[index];
         face.ShowRelic(relic.Path, relic.BaseStar);
         (name.Key, owned.Active) = (relic.Name, relic.Level >= 1);
         effects.Show(RelicView.Of(relic, fresh: true).Effects);

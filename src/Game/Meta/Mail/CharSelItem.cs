@@ -22,7 +22,7 @@ public sealed class CharSelItem : ChoiceTile<rItemSelData>
     protected override void Show(rItemSelData row)
     {
         portrait.Show(row.Path, row.ItemGrade);
-        Caption.Key = DataMgr.charDataList![row.ItemIndex].Name;
+        Caption.Key = DataMgr.charDataList[row.ItemIndex].Name;
         stars.Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, row.ItemGrade, 0, 19);
     }
 }
@@ -45,7 +45,7 @@ public sealed class CharSelCard : ChoiceCard
 
     public override string Show(int index)
     {
-        var character = DataMgr.charDataList![index];
+        var character = DataMgr.charDataList[index];
         figure.Show(character);
         place.Image = DataMgr.Instance.GetBgImg("bg0");
         name.Key = character.Name;
@@ -55,7 +55,7 @@ public sealed class CharSelCard : ChoiceCard
         foreach (var (icon, skill) in skills.Zip([character.ActiveSkill, character.PassiveSkill, character.KanoSkill]))
         {
             icon.Atlas = DataMgr.Instance.GetAtlasSkillIcon();
-            icon.Picture = DataMgr.skillDataList!.ElementAtOrDefault(skill)?.Path ?? "";
+            icon.Picture = DataMgr.skillDataList.ElementAtOrDefault(skill)?.Path ?? "";
         }
         return name.Text;
     }

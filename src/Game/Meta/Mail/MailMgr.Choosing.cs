@@ -12,7 +12,7 @@ public partial class MailMgr
     {
         DataPassManager.Instance.RenewCharShopImg();
         BeginChoice(mail, opening);
-        var characters = DataMgr.charDataList!;
+        var characters = DataMgr.charDataList;
         var choices = ChoicesOf(mail, opening, characters, character => character.ID, IsOffered)
             .Where(index => characters[index].ReleaseDate <= TimeUtils.DT_Now)
             .Select(index => new rItemSelData(index, characters[index]));
@@ -26,7 +26,7 @@ public partial class MailMgr
     void OpenBootySel(sMailData mail, Opening opening)
     {
         BeginChoice(mail, opening);
-        var relics = DataMgr.bootyDataList!;
+        var relics = DataMgr.bootyDataList;
         var choices = ChoicesOf(mail, opening, relics, relic => relic.ID, relic => relic.BaseStar == mail.SubType1)
             .Select(index => new rBootySelData(index, relics[index]));
         Screen.goPopupBootySel.Window.Show("msg_selectbooty", choices);
@@ -83,7 +83,7 @@ public partial class MailMgr
     {
         if (bMailLoading || !PurchaseChecks.IsOnline())
             return;
-        var relic = DataMgr.bootyDataList![index];
+        var relic = DataMgr.bootyDataList[index];
         var isOwned = relic.Level >= 1;
         if (!isOwned && DataMgr.iHaveBootyList.Count < DataMgr.playData.BootySlot)
         {

@@ -49,13 +49,13 @@ public partial class MailMgr
     /// <param name="charindex">The chosen character, -1 when the server draws.</param>
     IEnumerator SvPostRecvMailChar(sMailData mail, Opening opening, int charindex) => Post<JsonCharMailGoodsData>(
         opening.Path, mail,
-        choice: DataMgr.charDataList!.ElementAtOrDefault(charindex)?.ID ?? 0,
+        choice: DataMgr.charDataList.ElementAtOrDefault(charindex)?.ID ?? 0,
         isComplete: reply => reply is { charData: not null, mailDatas.items.Length: > 0, recvGoods: not null, goods: not null } && DataMgr.CharIDToIndex(reply.charData.ID) >= 0,
         steps: reply => TakeCharacter(reply, opening.IsFourfold));
 
     IEnumerator SvPostRecvMailBooty(sMailData mail, Opening opening, int ibootyindex) => Post<JsonBootyMailGoodsData>(
         opening.Path, mail,
-        choice: DataMgr.bootyDataList![ibootyindex].ID,
+        choice: DataMgr.bootyDataList[ibootyindex].ID,
         isComplete: reply => reply is { bootyData: not null, mailDatas.items.Length: > 0, recvGoods: not null, goods: not null },
         steps: TakeRelic);
 

@@ -53,7 +53,7 @@ public partial class MonthEventMgr : Node, IScreenMgr
         if (!IsOn || !Screen.goPopupMonthEvent.Active)
             return;
         var (month, mine) = (DataMgr.payEvent, DataMgr.playPayEventData!);
-        Page.SetPictures(DataMgr.charDataList!.ElementAtOrDefault(month.CharID)?.Path ?? "", month.PointImage);
+        Page.SetPictures(DataMgr.charDataList.ElementAtOrDefault(month.CharID)?.Path ?? "", month.PointImage);
         Page.Show(mine.Point, month.MaxPoint, DataMgr.playData.PayEventGoods, hasFreeGoods: !mine.GetDailyGoods);
         Page.ShowSteps((DataMgr.payEventRewData?.items ?? []).Select(StepOf));
         SetReaminTime();

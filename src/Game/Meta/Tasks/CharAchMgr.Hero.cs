@@ -48,7 +48,7 @@ public partial class CharAchMgr
 
     TaskView ViewOf(int hero, dCharAchsStruct entry, dCharAchData row, int state)
     {
-        var heroName = LocalizationText.GetText(DataMgr.charDataList![hero].Name);
+        var heroName = LocalizationText.GetText(DataMgr.charDataList[hero].Name);
         var target = TargetOf(row);
         var done = state == IHAVE_LOCK ? GetCurCond(hero, row.CondType, row.CondValue) : target;
         return new(
@@ -87,7 +87,7 @@ public partial class CharAchMgr
     void CharAchGet(dCharAchsStruct entry)
     {
         if (!bLoading && PurchaseChecks.IsOnline())
-            Run(Claim(URL_CharAchGet, iCurChar, new(entry.AchId, DataMgr.charDataList![iCurChar].ID)));
+            Run(Claim(URL_CharAchGet, iCurChar, new(entry.AchId, DataMgr.charDataList[iCurChar].ID)));
     }
 
     /// <summary>Claims all trophies of this character.</summary>
@@ -101,7 +101,7 @@ public partial class CharAchMgr
             Run(ClaimAll(iCurChar));
     }
 
-    IEnumerator ClaimAll(int hero) => Claim(URL_CharAchGetAll, hero, new(DataMgr.charDataList![hero].ID));
+    IEnumerator ClaimAll(int hero) => Claim(URL_CharAchGetAll, hero, new(DataMgr.charDataList[hero].ID));
 
     static void ShowRewards(IEnumerable<GoodsGet> rewards) => GameUIMgr.SOpenPopupGoodsGet(GoodsGet.Sum(rewards), MOVE_ACHIEVE);
 
@@ -117,7 +117,7 @@ public partial class CharAchMgr
         Done = reply =>
         {
             GoodsGet[] rewards = [.. TakeStates(hero, reply.charAchDatas!).SelectMany(entry => RewardsOf(hero, RowOf(entry)!))];
-            CountTrophies(DataMgr.charDataList![hero], reply.charData!.TrophyCnt);
+            CountTrophies(DataMgr.charDataList[hero], reply.charData!.TrophyCnt);
             DataMgr.playData.GameTrophy = reply.GameTrophy;
             GameMgr.SSetGoods(reply.goods);
             GameMgr.SSetEquipBox(reply.equipData);
@@ -151,7 +151,7 @@ public partial class CharAchMgr
 
     IEnumerator SvPostCharAchRefresh(int hero)
     {
-        var character = DataMgr.charDataList![hero];
+        var character = DataMgr.charDataList[hero];
         if (character.UpdateLv)
             yield return SvPostUpdateBestLvRein(character);
         if (!character.UpdateLv) // only after a successful report, else the server would compare the old values

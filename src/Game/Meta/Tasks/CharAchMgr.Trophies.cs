@@ -35,7 +35,7 @@ public partial class CharAchMgr
     {
         collected = [];
         var hold = CoverMgr.Take();
-        foreach (var (index, character) in DataMgr.charDataList!.Index())
+        foreach (var (index, character) in DataMgr.charDataList.Index())
         {
             if (!IsAchGetAvail(index))
                 continue;

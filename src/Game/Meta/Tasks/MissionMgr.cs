@@ -70,7 +70,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         foreach (var mission in Missions)
             if (mission is { IHave: IHAVE_LOCK, CondType: COND_CharEvoCnt })
             {
-                var raised = DataMgr.charDataList!.Count(hero => hero.CurStar >= mission.subCondType && hero.CurStar > hero.BaseStar);
+                var raised = DataMgr.charDataList.Count(hero => hero.CurStar >= mission.subCondType && hero.CurStar > hero.BaseStar);
                 mission.Progress = Math.Max(mission.Progress, raised);
                 mission.IHave = mission.Progress >= mission.BaseCond ? IHAVE_GET : IHAVE_LOCK;
             }

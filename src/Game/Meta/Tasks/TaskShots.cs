@@ -22,7 +22,7 @@ public abstract class TaskShots : IShots
         {
             Earn();
             CharMgr.curMgr!.CharInfoForce(0);
-            DataMgr.charDataList![CharMgr.curMgr.iCurChar].SayoPlay = true;
+            DataMgr.charDataList[CharMgr.curMgr.iCurChar].SayoPlay = true;
             screen.goPopupCharAch.Active = true;
             CharAchMgr.curMgr!.ShowHeroOf(CharMgr.curMgr.iCurChar);
         }),
@@ -47,16 +47,16 @@ public abstract class TaskShots : IShots
     static void Fill()
     {
         DataMgr.dailyData = new() { ReinCnt = 4, DgCnt = 3, AdsCnt = 1, CharGacha = 1, EquipUp = 2, Col1 = 14, CurioRwdCnt = 2 };
-        foreach (var (quest, state) in DataMgr.dailyQuestDataList!.Zip([IHAVE_HAVE, 0, 0, 0, 0, 0, IHAVE_HAVE]))
+        foreach (var (quest, state) in DataMgr.dailyQuestDataList.Zip([IHAVE_HAVE, 0, 0, 0, 0, 0, IHAVE_HAVE]))
             quest.IHave = state;
         var player = DataMgr.playData;
         (player.ReinCount, player.StageRein, player.DgCount) = (41, 1120, 86);
         (player.HighestCharLv, player.HighestCharRein, player.AdsCount) = (1245, 312, 17);
-        foreach (var (row, level) in DataMgr.achieveDataList!.Zip([6, 7, 3, 9, 4, 2, 5, 6, 5, 3, 4]))
+        foreach (var (row, level) in DataMgr.achieveDataList.Zip([6, 7, 3, 9, 4, 2, 5, 6, 5, 3, 4]))
             row.Level = level;
-        for (var i = 0; i < DataMgr.achieveDataList!.Length; i++)
+        for (var i = 0; i < DataMgr.achieveDataList.Length; i++)
             DataMgr.CalcAchieveCond(i);
-        foreach (var goal in DataMgr.goalDataList!)
+        foreach (var goal in DataMgr.goalDataList)
             goal.IHave = goal.CondCnt < 900 ? IHAVE_HAVE : IHAVE_LOCK;
         DataMgr.LoadBaseMissionData([.. Enumerable.Range(2, 5).Select(stars => new dMissionData
         {
@@ -85,7 +85,7 @@ public abstract class TaskShots : IShots
         {
             ID = i, SortOrder = i, Name = $"trophy{row.Kind}", Desc = $"trophycon{row.Kind}", CondType = row.Kind, CondValue = row.Target, RewCnt1 = 1 + i % 2, RewCnt2 = 20,
         })]);
-        foreach (var (i, character) in DataMgr.charDataList!.Index().Where(hero => hero.Item.Level > 0))
+        foreach (var (i, character) in DataMgr.charDataList.Index().Where(hero => hero.Item.Level > 0))
             (character.BestLevel, character.GetCnt, character.DgWin, character.TrophyCnt) = (character.Level, 12, 7, 2 + i % 5);
         DataMgr.LoadCharAchPlayData([]);
         foreach (var entries in DataMgr.charAchList!)

@@ -146,7 +146,7 @@ public partial class PvpMgr
         row.SetKanoTime((partner?.ReuseTime ?? 0) * share);
     }
 
-    static sSkillData? SkillOf(int skill, int level) => level >= 1 && skill >= 0 ? DataMgr.skillDataList![skill] : null;
+    static sSkillData? SkillOf(int skill, int level) => level >= 1 && skill >= 0 ? DataMgr.skillDataList[skill] : null;
 
     void UpdateCharSkill(int index, int iskilltype, float ftick)
     {

@@ -38,7 +38,7 @@ public partial class PvpMgr
             return;
         var fighter = battleCharFriendly[index];
         var heroIndex = DataMgr.CharIDToIndex(charid);
-        if (heroIndex < 0 || DataMgr.charDataList![heroIndex] is not { Level: > 0 } hero)
+        if (heroIndex < 0 || DataMgr.charDataList[heroIndex] is not { Level: > 0 } hero)
         {
             fighter.SetEmpty();
             return;

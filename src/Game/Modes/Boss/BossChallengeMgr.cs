@@ -66,7 +66,7 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     static sEnemyData BossOf(int wave)
     {
         var bosses = Group!.Enemies;
-        return DataMgr.bossEnemyList![Math.Max(0, DataMgr.BossIDToIndex(bosses[wave % bosses.Length]))];
+        return DataMgr.bossEnemyList[Math.Max(0, DataMgr.BossIDToIndex(bosses[wave % bosses.Length]))];
     }
 
     /// <summary>Created when the player opens the boss challenge for the first time.</summary>

@@ -41,7 +41,7 @@ public partial class DungeonMgr
         ReCalcDgChar();
         Screen.CloseDgDiffOnly();
         Screen.OpenPanelDgPlay();
-        var box = DataMgr.dgTypeList![iDgTypeIndex].EBoxType;
+        var box = DataMgr.dgTypeList[iDgTypeIndex].EBoxType;
         dailyFight.Show(Icons, $"icon_dungeon{iDgTypeIndex}", LocalizationText.GetText($"dgname{iDgTypeIndex:000}"), LocalizationText.GetText("all_diff", iDgDiff + 1), dgCharList);
         SetTime(PlayTime);
         dailyFight.ShowGains(("icon_artf", $"+{DataMgr.GetDgRewArtf(iDgTypeIndex, iDgDiff).ToStringFormat(0)}"), (Global.arStrEBox[box], $"x{DataMgr.GetDgRewEBox(iDgTypeIndex, iDgDiff)}"));
@@ -90,7 +90,7 @@ public partial class DungeonMgr
         DataMgr.dailyData.DgWinCnt++;
         winReport = new() { Type = iDgTypeIndex, DgDiff = iDgDiff, AddArtfPoint = ArtfPointMgr.Instance.fTotalPercent, BattleChar = [.. dgCharList.Select(character => character.ID)] };
         UnconfirmedRequests.Save(Global.URL_DgClear, winReport); // the program may end while the win is shown
-        var box = DataMgr.dgTypeList![iDgTypeIndex].EBoxType;
+        var box = DataMgr.dgTypeList[iDgTypeIndex].EBoxType;
         PreloadWin($"dgname{iDgTypeIndex:000}", DataMgr.dungeonDataWList[iDgTypeIndex][iDgDiff].SubType,
             new("icon_artf", BigInteger.ToInt64(DataMgr.GetDgRewArtf(iDgTypeIndex, iDgDiff)), Palette.Mint, 16),
             new(Global.arStrEBox[box], DataMgr.GetDgRewEBox(iDgTypeIndex, iDgDiff), Palette.Gold, 3));

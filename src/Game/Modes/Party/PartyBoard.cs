@@ -31,7 +31,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
         var shown = partyCharList.ElementAtOrDefault(iSaveCharMenu)?.CharIndex ?? -1;
         iCurCharMenu = -1;
         partyCharList.Clear();
-        for (var index = 0; index < DataMgr.charDataList!.Length; index++)
+        for (var index = 0; index < DataMgr.charDataList.Length; index++)
             if (DataMgr.charDataList[index].Level > 0)
                 partyCharList.Add(rowOf(index));
         arIPartyID = new PartyChar([.. party.Select((id, place) => CanStand(id, place) ? id : -1)]).chars;
@@ -72,7 +72,7 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
     {
         if (partyCharList.ElementAtOrDefault(index) is not { } row || !row.bBattle && !row.CanFight)
             return;
-        var id = DataMgr.charDataList![row.CharIndex].ID;
+        var id = DataMgr.charDataList[row.CharIndex].ID;
         var place = Array.IndexOf(arIPartyID, row.bBattle ? id : -1); // his own, or the first empty one
         if (place < 0)
         {

@@ -115,7 +115,7 @@ public partial class PartyMgr : Node, IScreenMgr
 
     static rCharPartyData RowOf(int index)
     {
-        var hero = DataMgr.charDataList![index];
+        var hero = DataMgr.charDataList[index];
         return new(index, hero.Name, hero.AType, hero.PType, hero.Path, hero.CurStar, hero.BaseStar, hero.ReinStep, false);
     }
 

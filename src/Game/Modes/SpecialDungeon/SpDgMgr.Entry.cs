@@ -44,7 +44,7 @@ public partial class SpDgMgr
         goBtnSpDg.Active = SpDgUnits.IsOpen;
         if (!goBtnSpDg.Active)
             return;
-        var boss = SpDgUnits.BossOf(DataMgr.spDgStageWList![0][^1]);
+        var boss = SpDgUnits.BossOf(DataMgr.spDgStageWList[0][^1]);
         goBtnSpDg.Show(DataMgr.spDungeon.DgName, SpDgUnits.IconsOf(boss.Path), boss.Path);
         LoopShopEvent();
         SetDiff(Own.CurDiff, Own.BestDiff);

@@ -48,7 +48,7 @@ public partial class SpDgMgr
 
     static rSpCharData RowOf(int index)
     {
-        var hero = DataMgr.charDataList![index];
+        var hero = DataMgr.charDataList[index];
         var health = SpDgUnits.StateOf(hero.ID).fHp;
         return new(index, hero.Name, hero.AType, hero.PType, hero.Path, hero.CurStar, hero.BaseStar, hero.ReinStep, health, false, health <= 0);
     }

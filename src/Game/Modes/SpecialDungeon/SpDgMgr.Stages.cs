@@ -11,7 +11,7 @@ public partial class SpDgMgr
         OnRoom = BtnSpDgStagePressed,
     });
 
-    jSpDgStageData[] Floor => DataMgr.spDgStageWList![iSpDgDiff];
+    jSpDgStageData[] Floor => DataMgr.spDgStageWList[iSpDgDiff];
 
     void BtnDiffPressed() => IfOpen(() =>
     {

@@ -76,7 +76,7 @@ public abstract class SpDgSamples : IShots
         DataMgr.LoadSpDgData(new() { ID = 1, DgName = "help_spdg", EndAt = TimeUtils.DT_Now.AddDays(6.4), ResetCntFree = 1, ResetCntDia = 3, ResetPrice = 100 },
             [.. Enumerable.Range(0, 28).Select(i => new jSpDgStageData { DgDiff = i / 7, DgStage = i % 7, StageName = $"archiveroom{i % 7}",
                 RewConst = new[] { 0, 1, 1, 2, 2, 3, 5 }[i % 7], MaxEnemy = 8, DiffConst = 1, BGName = i % 7 < 3 ? "temple2" : "temple3", arEnemy = [8, 9, 10, 11, 12, 13, 14, 15] })]);
-        DataMgr.spDgEnemyList = [.. DataMgr.charDataList!.OrderBy(character => character.Path != "110036")];
+        DataMgr.spDgEnemyList = [.. DataMgr.charDataList.OrderBy(character => character.Path != "110036")];
         DataMgr.LoadPlaySpDgData(new()
         {
             PandoraBox = 7,

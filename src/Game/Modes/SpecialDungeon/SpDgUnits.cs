@@ -28,7 +28,7 @@ sealed class SpDgUnits
     public static bool IsOpen => DataMgr.spDungeon is { ID: >= 0 } dungeon && dungeon.EndAt > TimeUtils.DT_Now && DataMgr.spDgPlayData != null;
 
     /// <summary>The current room, and the boss of a room.</summary>
-    public static jSpDgStageData Stage => DataMgr.spDgStageWList![Run.CurDiff][Run.CurStage];
+    public static jSpDgStageData Stage => DataMgr.spDgStageWList[Run.CurDiff][Run.CurStage];
     public static sCharData BossOf(jSpDgStageData stage) => DataMgr.spDgEnemyList![stage.LastBossIndex];
 
     /// <summary>Pictures of this event's rooms.</summary>

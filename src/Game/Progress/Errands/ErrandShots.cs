@@ -20,7 +20,7 @@ public abstract class ErrandShots : IShots
         Shot("errands-heroes", screen =>
         {
             var errands = QuestMgr.curMgr!;
-            foreach (var index in DataMgr.iCharBattleList!.Take(3))
+            foreach (var index in DataMgr.iCharBattleList.Take(3))
                 errands.questCharItemList[index] = new(errands, index);
             screen.Dialogs.Add(new Column { Gap = 8, Children = [.. errands.questCharItemList.Values] });
             errands.questCharItemList.Values.First().OpenMenu();
@@ -31,7 +31,7 @@ public abstract class ErrandShots : IShots
     /// <param name="open">Number of unlocked errands.</param>
     static Shot Shot(string name, Action<GameUIMgr> then, int open = 5, long level = 2410) => ScreenShots.Shot("progress/" + name, 3, screen =>
     {
-        foreach (var (i, quest) in DataMgr.questDataList!.Index())
+        foreach (var (i, quest) in DataMgr.questDataList.Index())
         {
             quest.Level = i < open ? Math.Max(level / (i + 1), 1) : i == 0 ? 1 : 0;
             quest.AutoReward = i < open - 2 || i == 0;

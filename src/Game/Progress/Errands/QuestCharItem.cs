@@ -16,7 +16,7 @@ public sealed class QuestCharItem : Panel
     public QuestCharItem(QuestMgr mgr, int index)
     {
         (questMgr, iIndex, Surface, Width, Height) = (mgr, index, Surface.Card, Theme.Width - 2 * Theme.Margin, 92);
-        var hero = DataMgr.charDataList![index];
+        var hero = DataMgr.charDataList[index];
         set = Act("quest_run", () => questMgr.BtnSetQuestPressedAt(iIndex));
         none = Act("all_cancel", () => questMgr.BtnSetNonePressedAt(iIndex));
         menu = new Row { Right = 10, Active = false, Children = [set, none] };

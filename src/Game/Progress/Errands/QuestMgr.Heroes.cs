@@ -29,9 +29,9 @@ public partial class QuestMgr
 
     public void BtnSetQuestPressedAt(int icharindex)
     {
-        if (DataMgr.charDataList!.ElementAtOrDefault(icharindex) is not { Level: >= 1, CharState: Global.CSTATE_Battle })
+        if (DataMgr.charDataList.ElementAtOrDefault(icharindex) is not { Level: >= 1, CharState: Global.CSTATE_Battle })
             return;
-        if (DataMgr.iCharBattleList!.Count > FewestInBattle)
+        if (DataMgr.iCharBattleList.Count > FewestInBattle)
             GameUIMgr.SOpenPopup2Button(LocalizationText.GetText("msg_confirmset"));
         else
             Dialogs.Show(LocalizationText.GetText("msg_minbattle", FewestInBattle));

@@ -33,7 +33,7 @@ public partial class QuestMgr : IQuestScreen
 
     void CreateItems()
     {
-        questItemList = [.. DataMgr.questDataList!.Select(quest => new QuestItem(quest))];
+        questItemList = [.. DataMgr.questDataList.Select(quest => new QuestItem(quest))];
         RefreshAll();
         foreach (var (item, left) in questItemList.Zip(DataMgr.PlayerState.ErrandsLeft))
             item.Timer.SetRemainTime(left);

@@ -21,7 +21,7 @@ public partial class ReinMgr
         if (bLoading)
             return;
         GameUIMgr.curMgr?.OpenPopupPlayerIcon();
-        playerIconDatas = dPlayerIconData.ToRPlayerIconDatas(DataMgr.opIconDataList!);
+        playerIconDatas = dPlayerIconData.ToRPlayerIconDatas(DataMgr.opIconDataList);
         Icons?.Show(playerIconDatas);
         UseIcon(Array.FindIndex(playerIconDatas, icon => icon.ID == Player.PlayerIcon));
     }
@@ -75,7 +75,7 @@ public partial class ReinMgr
     /// <summary>Prepares the window for an icon that the rebirth has unlocked. It opens after the result.</summary>
     static void ShowNewIcon()
     {
-        var icons = DataMgr.opIconDataList!;
+        var icons = DataMgr.opIconDataList;
         if (icons.ElementAtOrDefault(newIcon) is not { } won || GameUIMgr.curMgr is not { } screen)
             return;
         var next = icons.Skip(newIcon + 1).FirstOrDefault(icon => icon is { SubCondType: 1, CondType: Global.COND_OpLevel, IHave: 0 } && icon.BaseCond > won.BaseCond);

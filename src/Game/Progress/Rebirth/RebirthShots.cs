@@ -19,7 +19,7 @@ public abstract class RebirthShots : IShots
             [LocalizationText.GetText("returnr_lantern", 13), LocalizationText.GetText("returnr_home", LocalizationText.GetText("bgname012"))]), 1),
         PopupShots.Open("icon-new", screen =>
         {
-            var icons = DataMgr.opIconDataList!;
+            var icons = DataMgr.opIconDataList;
             screen.goPopupNewIcon.Window.Show(icons[1], icons[4].Name, 6, icons[2]);
             screen.goPopupNewIcon.Active = true;
         }),

@@ -47,7 +47,7 @@ public partial class ReinMgr
         World.Guard(() => TellOthers(plan, isFurther, bestBefore, levelBefore)); // an exception there must not undo the rebirth
     }
 
-    static string[] PlacesAtHome() => [.. DataMgr.indexBgDataList!.Where(place => place.IHave != Global.IHAVE_LOCK).Select(place => LocalizationText.GetText(place.Name))];
+    static string[] PlacesAtHome() => [.. DataMgr.indexBgDataList.Where(place => place.IHave != Global.IHAVE_LOCK).Select(place => LocalizationText.GetText(place.Name))];
 
     /// <param name="gift">Rebirth points that are given only once. The text says so, otherwise the next rebirth would seem to pay less.</param>
     static IEnumerable<string> News(bool isFirst, BigInteger gift, int levelBefore, string[] places)
@@ -69,7 +69,7 @@ public partial class ReinMgr
     static void LeaveWorld(int next)
     {
         var left = DataMgr.stageDatas[Player.CurWorldmap - 1];
-        left.StageBest = Math.Max(left.StageBest, next > Player.MaxWorldmap ? DataMgr.worldDataList![Player.CurWorldmap - 1].MaxStage : Player.Stage);
+        left.StageBest = Math.Max(left.StageBest, next > Player.MaxWorldmap ? DataMgr.worldDataList[Player.CurWorldmap - 1].MaxStage : Player.Stage);
         Player.CurWorldmap = next;
         Player.MaxWorldmap = Math.Max(Player.MaxWorldmap, next);
     }

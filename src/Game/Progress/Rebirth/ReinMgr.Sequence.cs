@@ -95,7 +95,7 @@ public partial class ReinMgr
     };
 
     static JsonReinMainData BodyOf(ReinPlan plan) => new(plan.Type == ReinPlan.Tutorial ? ReinPlan.Normal : plan.Type, plan.Points, 0,
-        Player, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData, Player.GameReinPoint.ToSentFormat(), plan.Points.ToSentFormat(), DataMgr.charDataList!)
+        Player, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData, Player.GameReinPoint.ToSentFormat(), plan.Points.ToSentFormat(), DataMgr.charDataList)
     {
         ReturnWorldmap = plan.World,
         ReturnStage = plan.Stage,
@@ -173,7 +173,7 @@ public partial class ReinMgr
         [
             Numbers.Text($"{Player.Stage:#,0}"), Numbers.Text($"{Player.StageRein:#,0}"), Numbers.Text($"{Player.ReinCount + 1:#,0}"),
             StringMgr.GetTimeString((long)(TimeUtils.DT_Now - began).TotalSeconds),
-            $"{Array.FindLastIndex(DataMgr.questDataList!, quest => quest.Level >= 1) + 1}", plan.Points.ToStringFormat(0),
+            $"{Array.FindLastIndex(DataMgr.questDataList, quest => quest.Level >= 1) + 1}", plan.Points.ToStringFormat(0),
         ];
     }
 }

@@ -19,6 +19,6 @@ public sealed record ReinPlan(int Type, BigInteger Points, int World, long Stage
         var level = sPlayData.OperatorLevelAt(Math.Max(Math.Max(player.StageBest, player.StageRein), player.Stage));
         var start = fromOne ? 1 : (long)(player.Stage * ReinStageMgr.Instance.TotalAt(level)) + 1;
         return new(type, DataMgr.GetAvailReinPoint(player.CurWorldmap, player.Stage, type), world,
-            Math.Min(start, DataMgr.worldDataList![world - 1].MaxStage - 1), level);
+            Math.Min(start, DataMgr.worldDataList[world - 1].MaxStage - 1), level);
     }
 }

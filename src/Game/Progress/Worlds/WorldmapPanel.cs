@@ -23,7 +23,7 @@ public sealed class WorldmapPanel : Node
     public WorldmapPanel(Action<int> choose, Action close)
     {
         Fill = 0;
-        lands = [.. DataMgr.worldDataList!.Select((_, i) => new WorldmapItem(i, choose))];
+        lands = [.. DataMgr.worldDataList.Select((_, i) => new WorldmapItem(i, choose))];
         sea = new() { Art = Sea };
         OnReshaped();
         foreach (var (i, land) in lands.Index())
@@ -72,7 +72,7 @@ public sealed class WorldmapPanel : Node
         var player = DataMgr.playData;
         foreach (var land in lands)
             land.SetInfo();
-        var lastStage = DataMgr.worldDataList![player.CurWorldmap - 1].MaxStage;
+        var lastStage = DataMgr.worldDataList[player.CurWorldmap - 1].MaxStage;
         var bossInterval = DataMgr.constData.STAGE_UnitBoss;
         var nextBoss = Math.Min((player.Stage / bossInterval + 1) * bossInterval, lastStage);
         wonLands.Text = LocalizationText.GetText("worldmap_lit", DataMgr.stageDatas.Count(map => map.AllClear));

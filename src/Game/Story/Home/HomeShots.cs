@@ -20,7 +20,7 @@ public abstract class HomeShots : IShots
         }),
         Open("home-place-bought", screen =>
         {
-            screen.goPopupIndexBgBuyed.Window.Show(DataMgr.indexBgDataList![27]);
+            screen.goPopupIndexBgBuyed.Window.Show(DataMgr.indexBgDataList[27]);
             screen.OpenPopupIndexBgBuyed();
         }),
         Open("home-smile", _ => IndexMgr.SShowIndexPattern(), 0.7f),
@@ -28,7 +28,7 @@ public abstract class HomeShots : IShots
 
     static void Places(GameUIMgr screen)
     {
-        foreach (var place in DataMgr.indexBgDataList!)
+        foreach (var place in DataMgr.indexBgDataList)
             place.IHave = place is { CondType: 0, TargetCond: <= 450 } ? Global.IHAVE_HAVE : Global.IHAVE_LOCK;
         IndexMgr.SOpenIndexBg();
         IndexMgr.SBgSelected(5);

@@ -32,7 +32,7 @@ public partial class IndexMgr
     {
         iSelectedCharItem = -1;
         heroes.Clear();
-        heroes.AddRange(DataMgr.charDataList!.Index().Where(hero => hero.Item.Level >= 1 && hero.Item.Path != IndexCharBase)
+        heroes.AddRange(DataMgr.charDataList.Index().Where(hero => hero.Item.Level >= 1 && hero.Item.Path != IndexCharBase)
             .Select(hero => new rIndexCharData(hero.Index, hero.Item.Name, hero.Item.Path, SortOrderOf(hero.Item), hero.Item.ID == Player.IndexChar, false))
             .Prepend(new(-1, IndexCharBaseName, IndexCharBase, 0, Player.IndexChar < 0, false))
             .OrderBy(row => row.SortOrder));
@@ -113,7 +113,7 @@ public partial class IndexMgr
         Done = _ =>
         {
             Player.IndexChar = HomeIdOf(icharindex);
-            var who = Array.FindIndex(DataMgr.charDataList!, hero => hero.Path == (DataMgr.CharAt(icharindex)?.Path ?? IndexCharBase));
+            var who = Array.FindIndex(DataMgr.charDataList, hero => hero.Path == (DataMgr.CharAt(icharindex)?.Path ?? IndexCharBase));
             DataMgr.CharAt(who)?.IndexSet += 1;
             SetIndexImage();
             Screen.OpenToast(LocalizationText.GetText("msg_applied"), 2);

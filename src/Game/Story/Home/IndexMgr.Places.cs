@@ -13,7 +13,7 @@ public partial class IndexMgr
 
     static HomeChooser PlaceChooser => Screen.goPopupIndexBg.Window;
 
-    static sIndexBgData Row(int index) => DataMgr.indexBgDataList![index];
+    static sIndexBgData Row(int index) => DataMgr.indexBgDataList[index];
 
     void OpenIndexBg()
     {
@@ -27,7 +27,7 @@ public partial class IndexMgr
     {
         iSelectedBgItem = iBuyBgItem = -1;
         places.Clear();
-        places.AddRange(DataMgr.indexBgDataList!.Index().Select(row => new rIndexBgData(
+        places.AddRange(DataMgr.indexBgDataList.Index().Select(row => new rIndexBgData(
             row.Index, row.Item.Name, row.Item.Path, row.Item.SortOrder, row.Item.CondType, row.Item.TargetCond, row.Item.IHave, row.Item.ID == Player.IndexBg, false))
             .OrderBy(row => row.SortOrder));
         PlaceChooser.Show(places);

@@ -25,7 +25,7 @@ public partial class KanoMgr
         store.PreloadAssetVoice(character.Path);
         Partner.Show(LocalizationText.GetText(character.Name), character.CurStar, store.GetCharImg(character.Path), isPartner: !bkano);
         Partner.Bonuses.Show(TextsOf(icharindex));
-        if (DataMgr.skillDataList!.ElementAtOrDefault(character.KanoSkill) is { } skill)
+        if (DataMgr.skillDataList.ElementAtOrDefault(character.KanoSkill) is { } skill)
         {
             var kind = LocalizationText.GetText(skill.Type != 0 ? "all_active" : "all_passive");
             var text = StringMgr.GetSkillText(character.KanoSkill, 1, AcPowMgr.Instance.GetTotalPercent(icharindex, false)) ?? "";

@@ -13,7 +13,7 @@ public partial class KanoMgr
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
     static PartnersWindow Places => Screen.goPopupKanoSet.Window;
-    static sCharData Hero(int icharindex) => DataMgr.charDataList![icharindex];
+    static sCharData Hero(int icharindex) => DataMgr.charDataList[icharindex];
 
     public static void SOpenKanoSet() => curMgr?.OpenKanoSet();
     public static void SKanoItemPressed(int place) => curMgr?.KanoItemPressed(place);
@@ -61,7 +61,7 @@ public partial class KanoMgr
     }
 
     /// <summary>The heroes who can become partners, those with the most rebirth steps first.</summary>
-    static IEnumerable<rKanoCharData> Candidates => DataMgr.charDataList!.Index()
+    static IEnumerable<rKanoCharData> Candidates => DataMgr.charDataList.Index()
         .Where(hero => hero.Item is { CurStar: >= Stars, ReinStep: >= 0, Level: >= 1 })
         .OrderByDescending(hero => hero.Item.ReinStep)
         .Select(hero => new rKanoCharData(hero.Index, hero.Item.CurStar, hero.Item.Path, hero.Item.ReinStep, DataMgr.IsNowKano(hero.Index), false));

@@ -79,13 +79,13 @@ public abstract class PartnerShots : IShots
         screen.OpenPopupKanoEnd();
     }
 
-    static int IndexOf(string path) => Array.FindIndex(DataMgr.charDataList!, character => character.Path == path);
+    static int IndexOf(string path) => Array.FindIndex(DataMgr.charDataList, character => character.Path == path);
 
     internal static Shot Open(string name, Action<GameUIMgr> open, float after = 1) => ScreenShots.Shot("events/" + name, 0.1f, screen =>
     {
-        foreach (var (place, character) in DataMgr.charDataList!.Where(character => character.Level > 0).Index())
+        foreach (var (place, character) in DataMgr.charDataList.Where(character => character.Level > 0).Index())
             (character.CurStar, character.ReinStep) = (Global.STAR_Max, 24 - place);
-        DataMgr.kanoData = new([.. new[] { "110024", "110008", "110036" }.Select(path => DataMgr.charDataList![IndexOf(path)].ID), -1]);
+        DataMgr.kanoData = new([.. new[] { "110024", "110008", "110036" }.Select(path => DataMgr.charDataList[IndexOf(path)].ID), -1]);
         KanoMgr.SReInitKanoChar(0);
         open(screen);
     }, after);

@@ -40,7 +40,7 @@ public partial class AdvConnectMgr
 
     static sPlayData Player => DataMgr.playData;
     static bool IsBeforeFirstRebirth => Player.ReinCount <= 0;
-    static bool IsBeginner => IsBeforeFirstRebirth && DataMgr.questDataList![0].Level <= 0;
+    static bool IsBeginner => IsBeforeFirstRebirth && DataMgr.questDataList[0].Level <= 0;
 
     static string Script(Lesson lesson) => Lessons[(int)lesson].Script;
     static bool Knows(Lesson lesson) => Preferences.GetInt(Lessons[(int)lesson].Record) != 0;

@@ -88,13 +88,13 @@ readonly record struct GoodsIcon(int Grade, string Picture, GoodsIcon.Shape Smal
             return null;
         var store = DataMgr.Instance;
         if (CharacterOf(type, subtype) is >= 0 and var character)
-            return Set(store.GetAtlasCharHexIcon(), DataMgr.charDataList![character].Path, DataMgr.charDataList[character].BaseStar - 1);
+            return Set(store.GetAtlasCharHexIcon(), DataMgr.charDataList[character].Path, DataMgr.charDataList[character].BaseStar - 1);
         // Some sets of characters have a picture in the atlas of the characters.
         if (type == TYPE_CSUMMON_SET && store.GetAtlasCharIcon()?[$"{subtype}"] != null)
             return Set(store.GetAtlasCharIcon(), $"{subtype}", icon.Grade);
         var isRelic = type is TYPE_CBOOTY or TYPE_CBOOTY_SET;
         if (isRelic && RelicOf(type, subtype, selected) is >= 0 and var relic)
-            return Set(store.GetAtlasBootyIcon(), DataMgr.bootyDataList![relic].Path, DataMgr.bootyDataList[relic].BaseStar - 1);
+            return Set(store.GetAtlasBootyIcon(), DataMgr.bootyDataList[relic].Path, DataMgr.bootyDataList[relic].BaseStar - 1);
         var isUnknownRelic = isRelic && selected >= 0;
         return Set(store.GetAtlasShopIcon(), isUnknownRelic ? "" : icon.Picture, icon.Grade);
 
