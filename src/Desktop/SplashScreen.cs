@@ -111,7 +111,7 @@ sealed class SplashScreen : Panel
         AppSetup.Connect(server, keys);
         Scenes.Load("MainSceneQorin");
         if (isFromCopy)
-            MainThread.Post(() => Dialogs.Tell("server_damaged")); // posted, so that the title is open by then
+            MainThread.Post(() => Dialogs.ShowText("server_damaged")); // posted, so that the title is open by then
         JitWarmUp.CompileAll(typeof(GameMgr).Assembly); // compiles the game's code while the player is at the title
     }
 

@@ -51,11 +51,11 @@ sealed class Tour(GameWindow window, string folder) : Node
     IEnumerator Click(string key, string? picture = null, string unless = "")
     {
         Button? button = null;
-        for (var end = Clock.TrueTime + ButtonTimeout; button == null; button = UiDriver.Find(key))
+        for (var end = Clock.TimeWithPauses + ButtonTimeout; button == null; button = UiDriver.Find(key))
         {
             if (unless != "" && UiDriver.Find(unless) != null)
                 yield break;
-            if (Clock.TrueTime > end)
+            if (Clock.TimeWithPauses > end)
             {
                 Log.Error($"\"{LocalizationText.GetText(key)}\" never came. There is: {string.Join(" | ", UiDriver.Texts)}");
                 yield return SavePicture("stuck");

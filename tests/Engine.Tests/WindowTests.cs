@@ -59,13 +59,13 @@ public unsafe class WindowTests : Fresh
         {
             if (++frames == 2)
             {
-                before = Clock.TrueTime;
+                before = Clock.TimeWithPauses;
                 Send(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
             }
             else if (frames == 3) // by now the window has handled the event, however slow the machine is
                 SendLater(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
             else if (frames == 4)
-                Assert.That(Clock.TrueTime - before, Is.GreaterThan(0.1));
+                Assert.That(Clock.TimeWithPauses - before, Is.GreaterThan(0.1));
             else if (frames == 5)
                 Send(SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED);
         };
@@ -122,13 +122,13 @@ public unsafe class WindowTests : Fresh
             else if (frames == 3)
             {
                 Assert.That(button.State, Is.EqualTo(ButtonState.Pressed));
-                before = Clock.TrueTime;
+                before = Clock.TimeWithPauses;
                 World.Pause(this);
                 WindowOverlay.Current = show;
             }
             else if (frames == 4)
             {
-                Assert.That(Clock.TrueTime - before, Is.GreaterThan(0.1), "TrueTime also counts a pause");
+                Assert.That(Clock.TimeWithPauses - before, Is.GreaterThan(0.1), "TrueTime also counts a pause");
                 Log.Add("frames");
             }
             else if (Log.Contains("resumed") || frames > 300)

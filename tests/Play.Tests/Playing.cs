@@ -160,10 +160,10 @@ abstract class Playing : NewPlayer
 
     protected static void Until(Func<bool> condition, Func<string>? told = null)
     {
-        var (end, realEnd) = (Clock.TrueTime + Patience, Environment.TickCount64 + RealPatience * 1000);
+        var (end, realEnd) = (Clock.TimeWithPauses + Patience, Environment.TickCount64 + RealPatience * 1000);
         for (; !condition(); World.RunFrames(1))
         {
-            Assert.That(Clock.TrueTime < end || Environment.TickCount64 < realEnd, () => told?.Invoke() ?? "it never comes about: " + string.Join(" | ", Texts));
+            Assert.That(Clock.TimeWithPauses < end || Environment.TickCount64 < realEnd, () => told?.Invoke() ?? "it never comes about: " + string.Join(" | ", Texts));
             Newcomer.WaitForAnswers(); // otherwise minutes of the game would pass while the server works
             BackgroundJob.Finish(); // the same for work on other threads
         }

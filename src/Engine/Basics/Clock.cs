@@ -26,12 +26,12 @@ public static class Clock
     public static float StepOf(bool real) => real ? RealStep : Step;
 
     /// <summary>Real seconds since the start, including pauses and the full length of long frames. Real-time waits use it.</summary>
-    public static double TrueTime { get; private set; }
+    public static double TimeWithPauses { get; private set; }
 
     /// <summary>
-    /// Seconds of <see cref="TrueTime"/> that no frame has counted: the program was suspended or showed something else, or the machine slept.
+    /// Seconds of <see cref="TimeWithPauses"/> that no frame has counted: the program was suspended or showed something else, or the machine slept.
     /// </summary>
-    public static double MissedTime => TrueTime - RealTime;
+    public static double MissedTime => TimeWithPauses - RealTime;
 
     public static long Frame { get; private set; }
 
@@ -45,21 +45,21 @@ public static class Clock
     public static void Advance(double seconds)
     {
         Frame++;
-        TrueTime += seconds;
+        TimeWithPauses += seconds;
         RealStep = (float)Math.Min(seconds, LongestFrame);
         RealTime += RealStep;
         Step = RealStep * Scale;
         Time += Step;
     }
 
-    /// <summary>Adds real time that passed without a frame to <see cref="TrueTime"/>.</summary>
-    internal static void AddMissedTime(double seconds) => TrueTime += seconds;
+    /// <summary>Adds real time that passed without a frame to <see cref="TimeWithPauses"/>.</summary>
+    internal static void AddMissedTime(double seconds) => TimeWithPauses += seconds;
 
     /// <summary>Resets all clocks, for tests.</summary>
     public static void Reset()
     {
         Scale = 1;
-        (Time, RealTime, TrueTime, Step, RealStep, Frame) = (0, 0, 0, 0, 0, 0);
+        (Time, RealTime, TimeWithPauses, Step, RealStep, Frame) = (0, 0, 0, 0, 0, 0);
         Device = ReadDevice;
     }
 

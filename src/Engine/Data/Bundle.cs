@@ -19,7 +19,7 @@ public sealed class Bundle : IDisposable
     /// The largest scale at which its pictures are shown, in units of the screen for one of the picture. They are unpacked at no higher resolution than that
     /// needs; 0 keeps the full one.
     /// </summary>
-    public float Shown { get; }
+    public float LargestScale { get; }
 
     /// <summary>Whether something waits for its pictures. Then all cores unpack them, otherwise only one, which leaves the others to the game.</summary>
     public bool IsAwaited { get; init; }
@@ -38,7 +38,7 @@ public sealed class Bundle : IDisposable
     /// <exception cref="InvalidDataException">The bytes are no bundle, incomplete or damaged.</exception>
     public unsafe Bundle(ReadOnlySpan<byte> file, float shown = 0)
     {
-        Shown = shown;
+        LargestScale = shown;
         var end = file.Length - sizeof(uint);
         if (end < Signature.Length || !file.StartsWith(Signature))
             throw new InvalidDataException("It is no bundle");

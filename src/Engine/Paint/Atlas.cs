@@ -27,7 +27,7 @@ public sealed class Atlas : IDisposable
     /// <param name="from">The bundle that holds the files, if there is one.</param>
     internal Atlas(Table table, IEnumerable<ReadOnlyMemory<byte>> files, Bundle? from = null)
     {
-        Page? Unpack(ReadOnlyMemory<byte> file) => Page.Unpack(file, table.Detail, from?.Shown ?? 0);
+        Page? Unpack(ReadOnlyMemory<byte> file) => Page.Unpack(file, table.Detail, from?.LargestScale ?? 0);
         pages = Array.ConvertAll(from?.Each(files, Unpack) ?? [.. files.Select(Unpack)], page => page ?? throw new InvalidDataException("An atlas page is no picture"));
         Images = Array.ConvertAll(table.Rows, row => ImageOf(row, table.Detail));
         byName = Images.ToDictionary(image => image.Name);

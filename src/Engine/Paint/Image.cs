@@ -38,7 +38,7 @@ public sealed record Image(string Name, Page Sheet, SKRect Source, float Detail 
     public bool IsGone => Sheet.IsGone;
 
     /// <summary>Reads a PNG, JPG or WebP file. Returns null and logs a warning if it is damaged or incomplete.</summary>
-    /// <param name="shown">See <see cref="Bundle.Shown"/>.</param>
+    /// <param name="shown">See <see cref="Bundle.LargestScale"/>.</param>
     public static Image? Of(string name, ReadOnlyMemory<byte> file, float shown = 0)
     {
         if (Engine.Page.Unpack(file, 1, shown) is { } page)
@@ -49,5 +49,5 @@ public sealed record Image(string Name, Page Sheet, SKRect Source, float Detail 
 
     /// <summary>Reads a picture that has an entry of its own in a bundle; null if there is none.</summary>
     public static Image? Read(Bundle bundle, string name)
-        => bundle.Take(name, Kind) is { } item ? Of(name, item.Data, bundle.Shown) : null;
+        => bundle.Take(name, Kind) is { } item ? Of(name, item.Data, bundle.LargestScale) : null;
 }

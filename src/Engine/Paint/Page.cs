@@ -49,7 +49,7 @@ public sealed partial class Page : IDisposable
 
     /// <summary>Unpacks a file at once, so that no frame has to wait for it later. Null if the file is damaged or incomplete.</summary>
     /// <param name="detail">Pixels of the file per unit.</param>
-    /// <param name="shown">See <see cref="Bundle.Shown"/>.</param>
+    /// <param name="shown">See <see cref="Bundle.LargestScale"/>.</param>
     internal static Page? Unpack(ReadOnlyMemory<byte> file, float detail, float shown)
     {
         using var data = SKData.CreateCopy(file.Span);

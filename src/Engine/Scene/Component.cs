@@ -80,7 +80,7 @@ public abstract class Component
     public void CancelLater(Action action) => DelayedCalls.Cancel(this, action);
 
     /// <summary>Whether a delayed call of this action is pending.</summary>
-    public bool IsLater(Action action) => DelayedCalls.Has(this, action);
+    public bool IsScheduled(Action action) => DelayedCalls.Has(this, action);
 }
 
 public static class ComponentExtensions

@@ -31,11 +31,11 @@ public sealed class WaitForSeconds(float seconds) : Wait
     protected internal override bool IsOver(double begun) => Clock.Time - begun >= seconds - Tolerance;
 }
 
-/// <summary>Waits for seconds of <see cref="Clock.TrueTime"/>, which runs on while the game is paused.</summary>
+/// <summary>Waits for seconds of <see cref="Clock.TimeWithPauses"/>, which runs on while the game is paused.</summary>
 public sealed class WaitForRealSeconds(float seconds) : Wait
 {
-    protected internal override double Begin() => Clock.TrueTime;
-    protected internal override bool IsOver(double begun) => Clock.TrueTime - begun >= seconds - Tolerance;
+    protected internal override double Begin() => Clock.TimeWithPauses;
+    protected internal override bool IsOver(double begun) => Clock.TimeWithPauses - begun >= seconds - Tolerance;
 }
 
 public sealed class WaitUntil(Func<bool> condition) : Wait

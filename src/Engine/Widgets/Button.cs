@@ -39,7 +39,7 @@ public partial class Button : Node, ITouch
     public bool Repeats { get; set; }
 
     /// <summary>For a button that pays without asking first: it ignores presses that follow too quickly on the one before.</summary>
-    public bool NeedsRest { get; set; }
+    public bool PaysAtOnce { get; set; }
 
     /// <summary>Seconds until the first repeat, and from each to the next.</summary>
     public float FirstDelay { get; set; } = 1;

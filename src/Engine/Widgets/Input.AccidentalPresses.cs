@@ -50,7 +50,7 @@ public static partial class Input
     static bool IsAccidental(double time)
     {
         var isQuestion = WindowOf(Hovered) is { IsQuestion: true };
-        var paysAtOnce = Hovered is Button { NeedsRest: true };
+        var paysAtOnce = Hovered is Button { PaysAtOnce: true };
 
         // The press has also brought the game's window to the front: until then the player saw another one there.
         if (HasRaisedWindow && (isQuestion || paysAtOnce || TakesAnyTouch(Hovered)))

@@ -37,7 +37,7 @@ public partial class Label
     Row[] Fitted()
     {
         var width = HasWidth ? Width
-            : Room > 0 ? Room
+            : MaxWidth > 0 ? MaxWidth
             : float.MaxValue;
         var height = HasHeight ? Height : float.MaxValue;
         if (rows != null && fittedFor == (width, height, TextRenderer.Language))

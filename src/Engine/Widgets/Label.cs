@@ -108,7 +108,7 @@ public partial class Label : Node, IColored
     public (SKColor Top, SKColor Bottom)? Gradient { get; set => Redraw(ref field, value); }
 
     /// <summary>Maximum width while the label takes the room that it needs; 0 for no limit.</summary>
-    public float Room { get; set => Fit(ref field, value); }
+    public float MaxWidth { get; set => Fit(ref field, value); }
 
     /// <summary>The visible text, without markup.</summary>
     public string Bare => Plain ? Text : Markup.Read(Text).Bare;

@@ -11,7 +11,7 @@ namespace Game;
 /// <param name="awaitsDownload">Also counts users of a bundle that isn't downloaded yet: they got a stand-in, and call <see cref="Return"/> all the
 /// same.</param>
 /// <param name="isBuiltIn">The bundles belong to the program itself, not to the downloads.</param>
-/// <param name="shown">See <see cref="Bundle.Shown"/>.</param>
+/// <param name="shown">See <see cref="Bundle.LargestScale"/>.</param>
 public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDownload = false, bool isBuiltIn = false, float shown = 0)
 {
     readonly Dictionary<string, KVAssetRef> held = [];

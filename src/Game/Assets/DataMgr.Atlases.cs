@@ -6,7 +6,7 @@ namespace Game;
 public partial class DataMgr
 {
     /// <summary>A bundle that stays open after its first use.</summary>
-    /// <param name="shown">See <see cref="Bundle.Shown"/>.</param>
+    /// <param name="shown">See <see cref="Bundle.LargestScale"/>.</param>
     sealed class KeptBundle(string name, float shown = 1)
     {
         OpenBundle? open;

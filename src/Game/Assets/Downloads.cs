@@ -61,7 +61,7 @@ public static class Downloads
     /// Opens a downloaded bundle. Null if it is missing or damaged. A damaged file is deleted, or each use would read it again; the next start
     /// downloads it anew.
     /// </summary>
-    /// <param name="shown">See <see cref="Bundle.Shown"/>.</param>
+    /// <param name="shown">See <see cref="Bundle.LargestScale"/>.</param>
     public static OpenBundle? Open(string bundle, float shown = 0)
     {
         if (PathOf(bundle) is not { } path || !File.Exists(path))

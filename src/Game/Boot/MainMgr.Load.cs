@@ -26,7 +26,7 @@ public sealed partial class MainMgr
     IEnumerator LoadPlayData()
     {
         Status = "loading_data";
-        for (var end = Clock.TrueTime + PushTime; strPushToken == "" && Clock.TrueTime < end;)
+        for (var end = Clock.TimeWithPauses + PushTime; strPushToken == "" && Clock.TimeWithPauses < end;)
             yield return null;
         fProgress = 0.22f;
         var request = PlayData(FailureTexts.StartUp(FinishGame));

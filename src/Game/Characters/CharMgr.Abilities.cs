@@ -38,7 +38,7 @@ public partial class CharMgr
 
     public void BtnAbilUpPressed(int ability)
     {
-        if (bLoading || iCurChar < 0 || !view.Abil || !PurchaseChecks.IsOnline())
+        if (bLoading || iCurChar < 0 || !view.Abil || !PurchaseChecks.RequireOnline())
             return;
         var price = AbilPrice(ability);
         if (ability == Special)

@@ -33,7 +33,7 @@ public partial class CharMgr
 
     public void ReinUp(int steps)
     {
-        if (!bLoading && PurchaseChecks.IsOnline())
+        if (!bLoading && PurchaseChecks.RequireOnline())
             ReinUpChar(steps);
     }
 

@@ -102,7 +102,7 @@ public partial class CharMgr
         var price = DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot);
         // The button for a place shows the price. Who sends a hero into a full party hasn't seen it, so the question tells it even if he can't pay.
         var isPriceKnown = newcomer < 0;
-        if (!bLoading && (isPriceKnown ? PurchaseChecks.CanPay(price) : PurchaseChecks.IsOnline()))
+        if (!bLoading && (isPriceKnown ? PurchaseChecks.CanPay(price) : PurchaseChecks.RequireOnline()))
             GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_battleslot"), price, () => ActionAddBattleSlotDia(newcomer));
     }
 

@@ -13,7 +13,7 @@ public partial class CharMgr
 
     public void BtnStarUpOKPressed()
     {
-        if (bLoading || iCurChar < 0 || !view.Evo || !PurchaseChecks.IsOnline())
+        if (bLoading || iCurChar < 0 || !view.Evo || !PurchaseChecks.RequireOnline())
             return;
         if (CurChar.CurStar >= Global.STAR_Max)
             GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_maxstar"));

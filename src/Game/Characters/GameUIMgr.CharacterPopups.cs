@@ -3,20 +3,20 @@ namespace Game;
 /// <summary>The hero's page, and the popups that it opens.</summary>
 public partial class GameUIMgr
 {
-    public Popup<HeroPage> goPopupCharInfo => field ??= Place(() => new HeroPage(CharMgr.curMgr ?? new(), this), back: BackFromCharInfo, swept: ClosePopupCharInfo);
-    public Popup goPopupStatHelp => field ??= Place(() => new HelpPage("stat_title", ClosePopupStatHelp,
+    public Popup<HeroPage> goPopupCharInfo => field ??= MakePopup(() => new HeroPage(CharMgr.curMgr ?? new(), this), back: BackFromCharInfo, swept: ClosePopupCharInfo);
+    public Popup goPopupStatHelp => field ??= MakePopup(() => new HelpPage("stat_title", ClosePopupStatHelp,
         ("stat_epistage", "stat_explain_2"), ("stat_bootydg", "stat_explain_3"), ("stat_spdg", "stat_explain_6"), ("stat_pvp", "stat_explain_4"), ("stat_bosschal", "stat_explain_5")),
         Closing.Stays | Closing.LetsRebirth);
-    public Popup<HeroStory> goPopupIllust => field ??= Place(() => new HeroStory(ClosePopupIllust));
-    public Popup<VoiceWindow> goPopupVoiceList => field ??= Place(() => new VoiceWindow(ClosePopupVoiceList, ReplayVoiceMgr.SBtnOnVoiceBtn, ReplayVoiceMgr.SBtnOnRecvTicket), swept: LeaveVoices);
-    public Popup<PosesWindow> goPopupAniInfo => field ??= Place(() => new PosesWindow(ClosePopupAniInfo));
-    public Popup<SoulQuestion> goPopupSoulConfirm => field ??= Place(() => new SoulQuestion("soul_convtitle", CharMgr.SConvertCharSoulOK, ClosePopupSoulConfirm), back: ClosePopupSoulConfirm);
-    public Popup<SoulQuestion> goPopupSoulUse => field ??= Place(() => new SoulQuestion("all_lvrelease", ClosePopupSoulUseOK, ClosePopupSoulUse), back: ClosePopupSoulUse);
-    public Popup goPopupSoulHelp => field ??= Place(() => new HelpPage("help_soultitle", ClosePopupSoulHelp,
+    public Popup<HeroStory> goPopupIllust => field ??= MakePopup(() => new HeroStory(ClosePopupIllust));
+    public Popup<VoiceWindow> goPopupVoiceList => field ??= MakePopup(() => new VoiceWindow(ClosePopupVoiceList, ReplayVoiceMgr.SBtnOnVoiceBtn, ReplayVoiceMgr.SBtnOnRecvTicket), swept: LeaveVoices);
+    public Popup<PosesWindow> goPopupAniInfo => field ??= MakePopup(() => new PosesWindow(ClosePopupAniInfo));
+    public Popup<SoulQuestion> goPopupSoulConfirm => field ??= MakePopup(() => new SoulQuestion("soul_convtitle", CharMgr.SConvertCharSoulOK, ClosePopupSoulConfirm), back: ClosePopupSoulConfirm);
+    public Popup<SoulQuestion> goPopupSoulUse => field ??= MakePopup(() => new SoulQuestion("all_lvrelease", ClosePopupSoulUseOK, ClosePopupSoulUse), back: ClosePopupSoulUse);
+    public Popup goPopupSoulHelp => field ??= MakePopup(() => new HelpPage("help_soultitle", ClosePopupSoulHelp,
         "help_soul1", "help_soul2", "help_soul3", "help_soul4", "help_soul5", "help_soul6", "help_soul7"));
-    public Popup<GearChooser> goPopupEquipSelect => field ??= Place(() => new GearChooser(ClosePopupEquipSelect, CharMgr.SSetGear));
+    public Popup<GearChooser> goPopupEquipSelect => field ??= MakePopup(() => new GearChooser(ClosePopupEquipSelect, CharMgr.SSetGear));
     public Popup<PlainQuestion> goPopupCharBetterSet
-        => field ??= Place(() => new PlainQuestion("char_equip", ("all_yes", () => actionCharBetterSet?.Invoke()), ("all_no", ClosePopupCharBetterSet)), back: ClosePopupCharBetterSet);
+        => field ??= MakePopup(() => new PlainQuestion("char_equip", ("all_yes", () => actionCharBetterSet?.Invoke()), ("all_no", ClosePopupCharBetterSet)), back: ClosePopupCharBetterSet);
 
     void LeaveVoices()
     {
@@ -30,13 +30,13 @@ public partial class GameUIMgr
 
     public bool IsOpenCharInfo() => goPopupCharInfo.Active;
 
-    public void OpenPopupCharInfo() => Framed(() =>
+    public void OpenPopupCharInfo() => WithoutBackKey(() =>
     {
         goPopupCharInfo.Active = true;
         SettingsMgr.SBattleSoundOff();
     });
 
-    public void ClosePopupCharInfo() => Framed(() =>
+    public void ClosePopupCharInfo() => WithoutBackKey(() =>
     {
         CharAchMgr.SCheckReInitTrophy();
         Return(ref bReturnCharNew, OpenPopupCharNew);
@@ -70,7 +70,7 @@ public partial class GameUIMgr
         OpenOverCharInfo(goPopupVoiceList);
     }
 
-    public void ClosePopupVoiceList() => Framed(() =>
+    public void ClosePopupVoiceList() => WithoutBackKey(() =>
     {
         goPopupVoiceList.Active = false;
         CharMgr.SCloseCharVoice();
@@ -78,7 +78,7 @@ public partial class GameUIMgr
         ReturnToCharInfo();
     });
 
-    void OpenOverCharInfo(Popup popup) => Framed(() =>
+    void OpenOverCharInfo(Popup popup) => WithoutBackKey(() =>
     {
         popup.Active = true;
         bReturnCharInfoPp |= goPopupCharInfo.Active;
@@ -101,7 +101,7 @@ public partial class GameUIMgr
 
     Action? actionSoulUse, actionCharBetterSet;
 
-    public void OpenPopupSoulUse(Action action) => Framed(() =>
+    public void OpenPopupSoulUse(Action action) => WithoutBackKey(() =>
     {
         goPopupSoulUse.Active = true;
         actionSoulUse = action;
@@ -116,7 +116,7 @@ public partial class GameUIMgr
     public void ClosePopupSoulUse() => Hide(goPopupSoulUse, then: () => actionSoulUse = null);
 
     /// <summary>Asks before all gear of a hero changes. The question stays open until the server has answered.</summary>
-    public void OpenPopupCharBetterSet(string title, string question, Action action) => Framed(() =>
+    public void OpenPopupCharBetterSet(string title, string question, Action action) => WithoutBackKey(() =>
     {
         var window = goPopupCharBetterSet.Window;
         window.Key = title;

@@ -5,14 +5,14 @@ namespace Game;
 /// <summary>Popups for the results of summons, for their rates and help, and for the filter of heroes.</summary>
 public partial class GameUIMgr
 {
-    public Popup<RevealWindow> goPopupCharNew => field ??= Place(CharMgr.MakeReveal, back: CharMgr.SGachaClosePressed, swept: LeaveReveal);
-    public Popup<ElevenWindow> goPopupCharCountinutiyGacha => field ??= Place(CharMgr.MakeEleven, back: CharMgr.SGachaCloseCountinutiyPressed, swept: LeaveEleven);
-    public Popup<FilterWindow> goPopupFilter => field ??= Place(() => new FilterWindow(
+    public Popup<RevealWindow> goPopupCharNew => field ??= MakePopup(CharMgr.MakeReveal, back: CharMgr.SGachaClosePressed, swept: LeaveReveal);
+    public Popup<ElevenWindow> goPopupCharCountinutiyGacha => field ??= MakePopup(CharMgr.MakeEleven, back: CharMgr.SGachaCloseCountinutiyPressed, swept: LeaveEleven);
+    public Popup<FilterWindow> goPopupFilter => field ??= MakePopup(() => new FilterWindow(
         ClosePopupFilter, FilterMgr.SBtnFilterPressed, FilterMgr.SBtnFilterReset, FilterMgr.SBtnFilterOK, DataMgr.iMaxArea + 1));
     public Popup goPopupCharBuyHelp
-        => field ??= Place(() => new HelpPage("help_charpickup", ClosePopupCharBuyHelp, "help_charpickup1", "help_charpickup2", "help_charpickup3", "help_charpickup4"));
-    public Popup<RatesWindow> goPopupGachaRate => field ??= Place(CharMgr.MakeRates);
-    public Popup<HelpPage> goPopup50GachaHelp => field ??= Place(() => new HelpPage("help_gachafifty", ClosePopup50GachaHelp, "help_gachafifty1"));
+        => field ??= MakePopup(() => new HelpPage("help_charpickup", ClosePopupCharBuyHelp, "help_charpickup1", "help_charpickup2", "help_charpickup3", "help_charpickup4"));
+    public Popup<RatesWindow> goPopupGachaRate => field ??= MakePopup(CharMgr.MakeRates);
+    public Popup<HelpPage> goPopup50GachaHelp => field ??= MakePopup(() => new HelpPage("help_gachafifty", ClosePopup50GachaHelp, "help_gachafifty1"));
 
     void LeaveReveal()
     {
@@ -41,7 +41,7 @@ public partial class GameUIMgr
 
     public bool IsOpenPopupCharNew() => goPopupCharNew.Active;
 
-    public void OpenPopupCharNew() => Framed(() =>
+    public void OpenPopupCharNew() => WithoutBackKey(() =>
     {
         bReturnCharNew = false;
         SettingsMgr.SBattleSoundOff();
@@ -52,7 +52,7 @@ public partial class GameUIMgr
 
     public void ClosePopupCharNew()
     {
-        Framed(() =>
+        WithoutBackKey(() =>
         {
             ClosePopupCharNewOnly();
             if (bReturnCharBuy)
@@ -69,14 +69,14 @@ public partial class GameUIMgr
     }
 
     /// <summary>Closes the reveal, but keeps its pictures, as the player returns to it from the hero's page that follows.</summary>
-    public void ClosePopupCharNewNoUnload() => Framed(() =>
+    public void ClosePopupCharNewNoUnload() => WithoutBackKey(() =>
     {
         CharMgr.Sbtnskipopen();
         CharMgr.SStopAndUnloadVoice();
         goPopupCharNew.Active = false;
     });
 
-    public void ClosePopupCharNewOnly() => Framed(() =>
+    public void ClosePopupCharNewOnly() => WithoutBackKey(() =>
     {
         CharMgr.Sbtnskipopen();
         CharMgr.SUnloadAssetNewChar(true);
@@ -84,14 +84,14 @@ public partial class GameUIMgr
         goPopupCharNew.Active = false;
     });
 
-    public void OpenPopupCountinutiy() => Framed(() =>
+    public void OpenPopupCountinutiy() => WithoutBackKey(() =>
     {
         SettingsMgr.SBattleSoundOff();
         goPopupCharCountinutiyGacha.Active = true;
         bPn11Gacha = true;
     });
 
-    public void ClosePopupCountinutiy() => Framed(() =>
+    public void ClosePopupCountinutiy() => WithoutBackKey(() =>
     {
         CharMgr.SStopAndUnloadVoice();
         goPopupCharCountinutiyGacha.Active = false;
@@ -101,7 +101,7 @@ public partial class GameUIMgr
     });
 
     /// <summary>Closes the result of eleven summons, but leaves <see cref="bPn11Gacha"/> set, for the next eleven.</summary>
-    public void ClosePopupCountinutiyOnly() => Framed(() =>
+    public void ClosePopupCountinutiyOnly() => WithoutBackKey(() =>
     {
         CharMgr.SUnloadAssetNewChar(true);
         CharMgr.SStopAndUnloadVoice();
@@ -124,7 +124,7 @@ public partial class GameUIMgr
 
     public void ClosePopupGachaRate() => goPopupGachaRate.Active = false;
 
-    public void OpenPopup50GachaHelp() => Framed(() =>
+    public void OpenPopup50GachaHelp() => WithoutBackKey(() =>
     {
         CharMgr.SSet50GachaHelp();
         goPopup50GachaHelp.Active = true;

@@ -34,10 +34,10 @@ public sealed class GearChooser : Window
                 Children =
                 [
                     face,
-                    new Label { Left = 116, Top = 18, Key = gear.Name, Room = 290 },
+                    new Label { Left = 116, Top = 18, Key = gear.Name, MaxWidth = 290 },
                     new Label
                     {
-                        Left = 116, Top = 50, Room = 290, Style = TextStyle.SmallStrong, Color = Palette.Gain,
+                        Left = 116, Top = 50, MaxWidth = 290, Style = TextStyle.SmallStrong, Color = Palette.Gain,
                         Text = Numbers.Text($"{LocalizationText.GetText(Global.arEFC_TextOnly[Global.arI_EquipType[gear.GType]])} +{gear.EfcValue1:#,0%}"),
                     },
                     new Label { Left = 116, Top = 78, Text = Numbers.Text($"x{gear.Spare:#,0}"), Style = TextStyle.Small, Color = Palette.Soft },

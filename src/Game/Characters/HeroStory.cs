@@ -10,8 +10,8 @@ public sealed class HeroStory : Window
 
     readonly Portrait face = new() { Left = 30, Top = Head + 8, Width = 150, Height = 194 };
     readonly Label
-        name = new() { Left = 204, Top = Head + 30, Style = TextStyle.Display, Room = 420 },
-        origin = new() { Left = 204, Top = Head + 130, Style = TextStyle.Body, Color = Palette.Soft, Room = 420 };
+        name = new() { Left = 204, Top = Head + 30, Style = TextStyle.Display, MaxWidth = 420 },
+        origin = new() { Left = 204, Top = Head + 130, Style = TextStyle.Body, Color = Palette.Soft, MaxWidth = 420 };
     readonly Sprite stars = new() { Left = 204, Top = Head + 90, Width = 200, Height = 32 };
     readonly Column stories;
     readonly Scroll view = new() { Left = 24, Right = 24, Top = Head + 220, Bottom = 24, Surface = Surface.Well };

@@ -26,7 +26,7 @@ public sealed class PartyList : Node
             new Row
             {
                 Left = 20, Top = 8, Height = 54, Gap = 12,
-                Children = [new Sprite { Width = 42, Height = 42, Picture = "menu_party" }, new Label { Key = "all_battlecnt", Style = TextStyle.Heading, Room = 170 }, count],
+                Children = [new Sprite { Width = 42, Height = 42, Picture = "menu_party" }, new Label { Key = "all_battlecnt", Style = TextStyle.Heading, MaxWidth = 170 }, count],
             },
             new Button { Name = "more places", Left = 12, Top = 8, Width = 250, Height = 54, Hue = null, OnClick = ToEnd },
             new Row

@@ -13,10 +13,10 @@ public sealed class SoulQuestion : QuestionWindow
     /// <param name="title">The key of the title.</param>
     public SoulQuestion(string title, Action ok, Action cancel) : base(title, ("all_ok", ok), ("all_cancel", cancel))
     {
-        Tell(face);
-        change = Tell(TextStyle.Title);
-        about = Tell(Question);
-        held = Tell(new Row { Gap = 10, Height = 44, Children = [new Sprite { Width = 44, Height = 44, Picture = "icon_so5" }, souls] });
+        AddPart(face);
+        change = AddPart(TextStyle.Title);
+        about = AddPart(Question);
+        held = AddPart(new Row { Gap = 10, Height = 44, Children = [new Sprite { Width = 44, Height = 44, Picture = "icon_so5" }, souls] });
     }
 
     /// <param name="change">The result, in words.</param>

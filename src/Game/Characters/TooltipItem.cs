@@ -8,7 +8,7 @@ public sealed class TooltipItem : Panel
     /// <summary>Real seconds until it disappears.</summary>
     const float ToolTipTime = 2.5f;
 
-    readonly Label lblTip = new() { Room = 360 };
+    readonly Label lblTip = new() { MaxWidth = 360 };
     readonly Sprite sprTip = new() { Width = 34, Height = 34, Active = false };
     float secondsLeft;
 

@@ -6,8 +6,8 @@ namespace Game;
 public sealed class VoiceWindow : Window
 {
     readonly Portrait face = new() { Left = 30, Top = Head + 8, Width = 120, Height = 156 };
-    readonly Label name = new() { Left = 174, Top = Head + 34, Style = TextStyle.Title, Room = 400 },
-        origin = new() { Left = 174, Top = Head + 82, Style = TextStyle.Body, Color = Palette.Soft, Room = 400 };
+    readonly Label name = new() { Left = 174, Top = Head + 34, Style = TextStyle.Title, MaxWidth = 400 },
+        origin = new() { Left = 174, Top = Head + 82, Style = TextStyle.Body, Color = Palette.Soft, MaxWidth = 400 };
     readonly Button[] lines;
     readonly Button reward;
 

@@ -21,7 +21,7 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
         if (Network.IsReachable)
             return;
         Log.Warning("INTERNET NOT AVAIL AT CHECK_NETWORK");
-        Dialogs.Tell("msg_checknetwork", CheckNetwork);
+        Dialogs.ShowText("msg_checknetwork", CheckNetwork);
     }
 
     public void RenewNotice()

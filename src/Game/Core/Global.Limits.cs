@@ -27,8 +27,8 @@ public static partial class Global
 
     /// <summary>Limits for the width of a player's name. Characters of one byte count once, all others twice.</summary>
     public const int
-        NAME_Narrowest = 4,
-        NAME_Widest = 16;
+        NAME_MinLength = 4,
+        NAME_MaxLength = 16;
 
     /// <summary>Number of kinds of enemies in a wave of a dungeon.</summary>
     public const int DgEnemyCnt = 3;

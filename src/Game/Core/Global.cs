@@ -28,7 +28,7 @@ public static partial class Global
     public static bool HasOwnServer;
 
     /// <summary>Returns the key of a text about other devices, or of its variant for a program with its own server.</summary>
-    public static string Here(string key) => HasOwnServer ? key + "_own" : key;
+    public static string ServerKey(string key) => HasOwnServer ? key + "_own" : key;
 
     public static string PURL_LIVE => Settings.Current.GameServer;
     public static string AURL_LIVE => Settings.Current.ContentServer;

@@ -6,13 +6,13 @@ namespace Game;
 public static class PurchaseChecks
 {
     /// <summary>True when there is a network and the player has enough diamonds.</summary>
-    public static bool CanPay(BigInteger price) => IsOnline() && Has(price);
+    public static bool CanPay(BigInteger price) => RequireOnline() && Has(price);
 
-    public static bool IsOnline()
+    public static bool RequireOnline()
     {
         if (Network.IsReachable)
             return true;
-        Dialogs.Tell("msg_checknetwork");
+        Dialogs.ShowText("msg_checknetwork");
         return false;
     }
 
@@ -26,7 +26,7 @@ public static class PurchaseChecks
     }
 
     /// <summary>True when no reply is missing. Otherwise no run, rebirth or advertisement may begin, as a late reply could open a window over it.</summary>
-    public static bool HasNoPendingRequests()
+    public static bool RequireNoPendingRequests()
     {
         if (DataMgr.PlayerState.Requests.AreAllAnswered)
             return true;

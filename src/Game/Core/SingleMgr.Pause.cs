@@ -40,7 +40,7 @@ public sealed partial class SingleMgr
         if (B_SendNoti)
             return;
         B_SendNoti = true;
-        NotifyMgr.Plan(NotifyMgr.Words);
+        NotifyMgr.Plan(NotifyMgr.ReminderText);
     }
 
     public static void SResetNoti()

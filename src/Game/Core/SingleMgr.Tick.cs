@@ -57,10 +57,10 @@ public sealed partial class SingleMgr
         var second = new WaitForRealSeconds(1);
         while (true)
         {
-            var last = Clock.TrueTime;
+            var last = Clock.TimeWithPauses;
             yield return second;
-            if (Clock.TrueTime - last >= 2) // the program was suspended
-                TimeUtils.SetNetworkTime(TimeUtils.At(Clock.TrueTime - 1));
+            if (Clock.TimeWithPauses - last >= 2) // the program was suspended
+                TimeUtils.SetNetworkTime(TimeUtils.At(Clock.TimeWithPauses - 1));
             if (B_LOGIN)
                 Tick();
         }

@@ -14,10 +14,10 @@ public static class TimeUtils
     public static DateTime DT_Now
     {
         get;
-        private set => (field, counted) = (value, Clock.TrueTime);
+        private set => (field, counted) = (value, Clock.TimeWithPauses);
     } = Clock.UtcNow;
 
-    /// <summary><see cref="Clock.TrueTime"/> when <see cref="DT_Now"/> was set.</summary>
+    /// <summary><see cref="Clock.TimeWithPauses"/> when <see cref="DT_Now"/> was set.</summary>
     static double counted;
 
     /// <summary>
@@ -58,7 +58,7 @@ public static class TimeUtils
         CheckCoinShop();
     }
 
-    /// <summary>Converts a <see cref="Clock.TrueTime"/> into the server's time, also within an absence whose seconds aren't counted yet.</summary>
+    /// <summary>Converts a <see cref="Clock.TimeWithPauses"/> into the server's time, also within an absence whose seconds aren't counted yet.</summary>
     public static DateTime At(double time) => DT_Now.AddSeconds(time - counted);
 
     /// <summary>Sets the clock to the server's time.</summary>

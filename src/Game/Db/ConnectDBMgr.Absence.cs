@@ -4,7 +4,7 @@ namespace Game;
 
 sealed partial class PlayerState
 {
-    /// <summary>The time until which errands and battles are paid, on <see cref="Clock.TrueTime"/> and on <see cref="Clock.MissedTime"/>.</summary>
+    /// <summary>The time until which errands and battles are paid, on <see cref="Clock.TimeWithPauses"/> and on <see cref="Clock.MissedTime"/>.</summary>
     public (double Time, double Missed) PaidUntil;
 }
 
@@ -22,7 +22,7 @@ public partial class ConnectDBMgr
     {
         var left = DataMgr.playData.LatestConnectN;
         var away = left == DateTime.MinValue ? 0 : Math.Max(0, (TimeUtils.DT_Now - left).TotalSeconds);
-        DataMgr.PlayerState.PaidUntil = (Clock.TrueTime - away, Clock.MissedTime - away);
+        DataMgr.PlayerState.PaidUntil = (Clock.TimeWithPauses - away, Clock.MissedTime - away);
     }
 
     protected override void OnFrame()
@@ -35,9 +35,9 @@ public partial class ConnectDBMgr
     {
         // Only time without frames is an absence. The special dungeon's own scene has frames: there the player fights himself.
         var paidUntil = DataMgr.PlayerState.PaidUntil;
-        var passed = Clock.TrueTime - paidUntil.Time;
+        var passed = Clock.TimeWithPauses - paidUntil.Time;
         var away = (long)Math.Round(Clock.MissedTime - paidUntil.Missed);
-        DataMgr.PlayerState.PaidUntil = (Clock.TrueTime, Clock.MissedTime);
+        DataMgr.PlayerState.PaidUntil = (Clock.TimeWithPauses, Clock.MissedTime);
         QuestMgr.SDecreaseTime(passed);
         if (away >= LongAbsence)
         {

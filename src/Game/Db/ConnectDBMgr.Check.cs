@@ -89,7 +89,7 @@ public partial class ConnectDBMgr
                     return;
                 }
                 GameUIMgr.SOnOffAttendSelf(true);
-                Dialogs.Tell("msg_attendself", GameUIMgr.SGoToSetting);
+                Dialogs.ShowText("msg_attendself", GameUIMgr.SGoToSetting);
             },
             Ended = end => iNetworkCnt = end == RequestOutcome.Done || message != "" ? 0 : iNetworkCnt + 1,
         }.Send();

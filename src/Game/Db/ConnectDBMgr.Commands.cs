@@ -49,7 +49,7 @@ public partial class ConnectDBMgr
         SingleMgr.Instance.ForceStopCoroutines();
         CoverMgr.CoverReset();
         GTimeMgr.Instance.PauseTime();
-        Dialogs.Tell(text, SingleMgr.Instance.GameFinishOnly);
+        Dialogs.ShowText(text, SingleMgr.Instance.GameFinishOnly);
     }
 }
 

@@ -49,7 +49,7 @@ public static class SaveFile
         if (fault == lastReported || !Messages.TryGetValue(fault, out var message))
             return;
         lastReported = fault;
-        MainThread.Post(() => Dialogs.Tell(message, then));
+        MainThread.Post(() => Dialogs.ShowText(message, then));
     }
 
     /// <summary>Replaces a file that can't be upgraded.</summary>

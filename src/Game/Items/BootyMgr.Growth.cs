@@ -11,7 +11,7 @@ public partial class BootyMgr
     /// <param name="i">Index in the list of owned relics.</param>
     public void LvUpItem(int i)
     {
-        if (bLoading || !PurchaseChecks.IsOnline())
+        if (bLoading || !PurchaseChecks.RequireOnline())
             return;
         var relic = RelicOf(DataMgr.iHaveBootyList[i]);
         if (relic.Level >= Rules.I_BootyMaxLevel)
@@ -63,7 +63,7 @@ public partial class BootyMgr
 
     void ActionAddBootySlotDia()
     {
-        if (PurchaseChecks.IsOnline())
+        if (PurchaseChecks.RequireOnline())
             Run(SvGetBuySlot());
     }
 
@@ -131,7 +131,7 @@ public partial class BootyMgr
     /// </summary>
     public void BtnDumpBootyPressed()
     {
-        if (PurchaseChecks.IsOnline())
+        if (PurchaseChecks.RequireOnline())
             GameUIMgr.SOpenPopup2Button(AskToGiveBack(DataMgr.bootyDataList[iCurBooty]), onYes: () => RemoveRelic(iCurBooty));
     }
 }

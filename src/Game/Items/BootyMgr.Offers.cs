@@ -39,7 +39,7 @@ public partial class BootyMgr
         Screen.CloseBootyBanner();
         SetBuyItemInfo();
         ReInitTime();
-        ShowWatch(!IsLater(SetBtnRefreshAds));
+        ShowWatch(!IsScheduled(SetBtnRefreshAds));
     }
 
     void SetBuyItemInfo()
@@ -66,7 +66,7 @@ public partial class BootyMgr
 
     public void BuyNewBooty(int buyindex)
     {
-        if (bLoading || !PurchaseChecks.IsOnline())
+        if (bLoading || !PurchaseChecks.RequireOnline())
             return;
         if (DataMgr.iHaveBootyList.Count >= Player.BootySlot)
         {
@@ -177,7 +177,7 @@ public partial class BootyMgr
     IEnumerator SvGetRefreshAds() => Refresh(Global.URL_BootyRefreshAds, _ => true, reply =>
     {
         Player.BootyRefreshAds = reply.BootyRefreshAds;
-        Shown.ShowWatch(!IsLater(SetBtnRefreshAds));
+        Shown.ShowWatch(!IsScheduled(SetBtnRefreshAds));
     }, () => GameUIMgr.SOpenPopup1Button(LocalizationText.GetText("msg_norefresh")));
 
     IEnumerator SvGetRefreshDia() => Refresh(Global.URL_BootyRefreshDia, reply => HasGoods(reply.goods), reply =>

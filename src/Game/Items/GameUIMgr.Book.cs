@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>The popup of the collection book.</summary>
 public partial class GameUIMgr
 {
-    public Popup<BookWindow> goPopupBook => field ??= Place(() => new BookWindow(ClosePopupBook, tab => BookMgr.curMgr?.TabPressed(tab)));
+    public Popup<BookWindow> goPopupBook => field ??= MakePopup(() => new BookWindow(ClosePopupBook, tab => BookMgr.curMgr?.TabPressed(tab)));
 
     public void SetReturnBook(bool breturn) => bReturnBook = breturn;
 

@@ -3,13 +3,13 @@ namespace Game;
 /// <summary>The popups of a single relic and of a newly found one.</summary>
 public partial class GameUIMgr
 {
-    public Popup<RelicWindow> goPopupBootyInfo => field ??= Place(() => new RelicWindow(ClosePopupBootyInfo, () => BootyMgr.curMgr?.BtnSellBootyPressed()));
-    public Popup<RelicGetWindow> goBootyBuySucc => field ??= Place(() => new RelicGetWindow(ClosePopupBootyBuySucc), Closing.Stays, back: ClosePopupBootyBuySucc);
+    public Popup<RelicWindow> goPopupBootyInfo => field ??= MakePopup(() => new RelicWindow(ClosePopupBootyInfo, () => BootyMgr.curMgr?.BtnSellBootyPressed()));
+    public Popup<RelicGetWindow> goBootyBuySucc => field ??= MakePopup(() => new RelicGetWindow(ClosePopupBootyBuySucc), Closing.Stays, back: ClosePopupBootyBuySucc);
     public void SetReturnBootySel(bool breturn) => bReturnBootySel = breturn;
 
     public void OpenPopupBootyInfo() => Show(goPopupBootyInfo);
 
-    public void ClosePopupBootyInfo() => Framed(() =>
+    public void ClosePopupBootyInfo() => WithoutBackKey(() =>
     {
         Return(ref bReturnBook, OpenPopupBook);
         Return(ref bReturnBootySel, OpenPopupBootySel);
@@ -17,6 +17,6 @@ public partial class GameUIMgr
     });
 
     /// <summary>Opens only over the offers or over the mailbox: the player may have left them while the purchase ran.</summary>
-    public void OpenPopupBootyBuySucc() => Framed(() => goBootyBuySucc.Active |= bPnBootyBuy || goPopupMail.Active);
+    public void OpenPopupBootyBuySucc() => WithoutBackKey(() => goBootyBuySucc.Active |= bPnBootyBuy || goPopupMail.Active);
     public void ClosePopupBootyBuySucc() => Hide(goBootyBuySucc);
 }

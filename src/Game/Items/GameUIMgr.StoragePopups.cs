@@ -3,21 +3,21 @@ namespace Game;
 /// <summary>The popups of gear, of its boxes, and of the storage.</summary>
 public partial class GameUIMgr
 {
-    public Popup<PlainQuestion> goPopupEquip_AllUnset => field ??= Place(() => new PlainQuestion(
+    public Popup<PlainQuestion> goPopupEquip_AllUnset => field ??= MakePopup(() => new PlainQuestion(
         "all_unequipall2", ("all_unequipall2", () => StorageMgr.curMgr?.BtnPpGearUnsetAll()), ("all_no", ClosePopupEquip_AllUnset), "msg_unequipall2"), back: ClosePopupEquip_AllUnset);
-    public Popup<GearInfo> goPopupGearInfo => field ??= Place(() => new GearInfo(ClosePopupGearInfo));
-    public Popup<GearQuestion> goPopupGearHave => field ??= Place(() => new GearQuestion(
+    public Popup<GearInfo> goPopupGearInfo => field ??= MakePopup(() => new GearInfo(ClosePopupGearInfo));
+    public Popup<GearQuestion> goPopupGearHave => field ??= MakePopup(() => new GearQuestion(
         "all_gearhave", ("all_compose", () => StorageMgr.curMgr?.BtnPpGearComposeOne()), ClosePopupGearHave), back: ClosePopupGearHave);
-    public Popup<GearQuestion> goPopupGearEquip_Char => field ??= Place(() => new GearQuestion(
+    public Popup<GearQuestion> goPopupGearEquip_Char => field ??= MakePopup(() => new GearQuestion(
         "all_gearequip", ("all_unequip", () => StorageMgr.curMgr?.BtnPpGearUnSetOne()), ClosePopupGearEquip_Char), back: ClosePopupGearEquip_Char);
-    public Popup<ForgeQuestion> goPopupComposeAllByGrade => field ??= Place(() => new ForgeQuestion(
+    public Popup<ForgeQuestion> goPopupComposeAllByGrade => field ??= MakePopup(() => new ForgeQuestion(
         () => StorageMgr.curMgr?.BtnPpAllComposeByGrade(), ClosePopupComposeAllByGrade), back: ClosePopupComposeAllByGrade);
-    public Popup goPopupComposeHelp => field ??= Place(() => new HelpPage("help_composetitle", ClosePopupComposeHelp,
+    public Popup goPopupComposeHelp => field ??= MakePopup(() => new HelpPage("help_composetitle", ClosePopupComposeHelp,
         "help_compose1", "help_compose2", "help_compose3", "help_compose4", "help_compose5"));
-    public Popup<GearGetWindow> goPopupEquipGet => field ??= Place(() => new GearGetWindow(
+    public Popup<GearGetWindow> goPopupEquipGet => field ??= MakePopup(() => new GearGetWindow(
         ClosePopupEquipGet, gear => StorageMgr.curMgr?.BtnGearInfoPressed(DataMgr.GearIDToIndex(gear.ID))), back: ClosePopupEquipGet);
-    public Popup<BoxWindow> goPopupEquipBox => field ??= Place(() => new BoxWindow(ClosePopupEquipBox, () => StorageMgr.curMgr?.BtnOpenEBoxPressed()));
-    public Popup<StorageWindow> goPopupStorage => field ??= Place(() => new StorageWindow(new(ClosePopupStorage, StorageMgr.SBtnVtabPressed, StorageMgr.SBtnTabPressed,
+    public Popup<BoxWindow> goPopupEquipBox => field ??= MakePopup(() => new BoxWindow(ClosePopupEquipBox, () => StorageMgr.curMgr?.BtnOpenEBoxPressed()));
+    public Popup<StorageWindow> goPopupStorage => field ??= MakePopup(() => new StorageWindow(new(ClosePopupStorage, StorageMgr.SBtnVtabPressed, StorageMgr.SBtnTabPressed,
         grade => StorageMgr.curMgr?.BtnToGradePressed(grade), () => StorageMgr.curMgr?.BtnAllComposePressed(),
         () => StorageMgr.curMgr?.BtnUnEquipAllGearPressed(), OpenPopupComposeHelp)));
 

@@ -17,7 +17,7 @@ public partial class StorageMgr
 
     public void BtnOpenEBoxPressed()
     {
-        if (PurchaseChecks.IsOnline())
+        if (PurchaseChecks.RequireOnline())
             SendUnlessBusy(EquipGet());
     }
 

@@ -31,7 +31,7 @@ public sealed class DungeonResult(string place, string level, string word, param
 
     public string Sound => "bag";
     public float End => 1.8f;
-    public float[] Firsts => [0, Open, First + 0.2f, First + Flight, Shut - 0.08f, Shut - 0.02f, Shut + 0.1f];
+    public float[] PreparedTimes => [0, Open, First + 0.2f, First + Flight, Shut - 0.08f, Shut - 0.02f, Shut + 0.1f];
 
     /// <summary>Text that says to which attacks the enemies were immune; empty for none.</summary>
     public string Note { get; init; } = "";
@@ -48,11 +48,11 @@ public sealed class DungeonResult(string place, string level, string word, param
         Gate(canvas, t);
         var bump = Bag(canvas, t);
         Plates(canvas, t, bump);
-        var fall = GlowShapes.Part(t, Open - 0.1f, 0.1f);
+        var fall = GlowShapes.Progress(t, Open - 0.1f, 0.1f);
         var up = Note == "" ? 0 : 14; // with a note the lines stand higher, or the gate's upper stone would cover it
         MetalText.Word(canvas, word, X, 108 - up, 92 * (1.5f - 0.5f * Ease.In(fall)), IconMaterial.Gold, Ease.Clip(fall * 3), 900);
-        canvas.Text(where, X, 182 - up, TextStyle.Hud with { Size = 26 }, Palette.C(0xBFF0FF).Fade(Ease.Out(GlowShapes.Part(t, Open, 0.2f))), Align.Centre, 640);
-        canvas.Text(Note, X, 216 - up, TextStyle.Hud with { Size = 21 }, Palette.Gold.Fade(Ease.Out(GlowShapes.Part(t, Open, 0.2f))), Align.Centre, 640);
+        canvas.Text(where, X, 182 - up, TextStyle.Hud with { Size = 26 }, Palette.C(0xBFF0FF).Fade(Ease.Out(GlowShapes.Progress(t, Open, 0.2f))), Align.Centre, 640);
+        canvas.Text(Note, X, 216 - up, TextStyle.Hud with { Size = 21 }, Palette.Gold.Fade(Ease.Out(GlowShapes.Progress(t, Open, 0.2f))), Align.Centre, 640);
         GlowShapes.Motes(canvas, Rects.Screen, t, 24, Palette.Lemon, Palette.Mint, 0.8f);
         canvas.Restore();
     }
@@ -78,8 +78,8 @@ public sealed class DungeonResult(string place, string level, string word, param
 
     void Gate(SKCanvas canvas, float t)
     {
-        var open = Ease.Pop(GlowShapes.Part(t, 0, Open + 0.08f));
-        var shine = 1 - 0.6f * GlowShapes.Part(t, Shut - 0.2f, 0.3f);
+        var open = Ease.Pop(GlowShapes.Progress(t, 0, Open + 0.08f));
+        var shine = 1 - 0.6f * GlowShapes.Progress(t, Shut - 0.2f, 0.3f);
         GlowShapes.Glow(canvas, X, GateY, 520, Palette.Lemon, 0.6f * open * shine);
         GlowShapes.Rays(canvas, X, GateY, 1000, t * 14, Palette.C(0xA4F6FF), 0.5f * open * shine);
         canvas.Save();
@@ -123,10 +123,10 @@ public sealed class DungeonResult(string place, string level, string word, param
             bump += MathF.Exp(since * -16) * MathF.Cos(since * 30);
         }
         landed /= pieces;
-        var shut = Ease.Out(GlowShapes.Part(t, Shut - 0.1f, 0.1f));
+        var shut = Ease.Out(GlowShapes.Progress(t, Shut - 0.1f, 0.1f));
         var snap = t > Shut ? MathF.Exp((Shut - t) * 8) * MathF.Cos((t - Shut) * 30) : 0;
         var swell = Math.Clamp(0.07f * bump, -0.08f, 0.16f) + 0.16f * snap;
-        var come = Ease.Pop(GlowShapes.Part(t, 0.08f, 0.24f));
+        var come = Ease.Pop(GlowShapes.Progress(t, 0.08f, 0.24f));
         canvas.Save();
         MoveToBag();
         canvas.Fill(Shadow, Palette.C(0x080828).Fade(0.6f));
@@ -140,11 +140,11 @@ public sealed class DungeonResult(string place, string level, string word, param
         LootBag.Flap(canvas, shut);
         if (t > Shut)
         {
-            GlowShapes.Glow(canvas, 0, 70, 240, Palette.Gold, 0.9f * (1 - GlowShapes.Part(t, Shut, 0.5f)));
-            GlowShapes.Ring(canvas, 0, 70, 100, 900, GlowShapes.Part(t, Shut, 0.45f), Palette.Amber);
+            GlowShapes.Glow(canvas, 0, 70, 240, Palette.Gold, 0.9f * (1 - GlowShapes.Progress(t, Shut, 0.5f)));
+            GlowShapes.Ring(canvas, 0, 70, 100, 900, GlowShapes.Progress(t, Shut, 0.45f), Palette.Amber);
         }
         canvas.Restore();
-        GlowShapes.Shards(canvas, X, BagY, 520, 36, GlowShapes.Part(t, Shut, 0.7f), Palette.Lemon, Palette.Mint, 0.7f);
+        GlowShapes.Shards(canvas, X, BagY, 520, 36, GlowShapes.Progress(t, Shut, 0.7f), Palette.Lemon, Palette.Mint, 0.7f);
         return bump;
 
         void MoveToBag()
@@ -164,11 +164,11 @@ public sealed class DungeonResult(string place, string level, string word, param
     {
         for (var i = 0; i < pieces; i++)
         {
-            var fly = GlowShapes.Part(t, Start(i), Flight);
+            var fly = GlowShapes.Progress(t, Start(i), Flight);
             if (fly is <= 0 or >= 1)
                 continue;
             var one = LootOf(i);
-            var side = (i % 2 == 0 ? 1 : -1) * (130 + 170 * GlowShapes.Dice(i, 1));
+            var side = (i % 2 == 0 ? 1 : -1) * (130 + 170 * GlowShapes.Random(i, 1));
             var (x, y) = Place(fly, side);
             var size = (54 + 74 * MathF.Sin(MathF.PI * MathF.Min(1, fly * 1.1f))) * (one.Pieces < 6 ? 1.35f : 1);
             for (var k = 1; k < 8; k++)
@@ -222,7 +222,7 @@ public sealed class DungeonResult(string place, string level, string word, param
     {
         for (var i = 0; i < loot.Length; i++)
         {
-            var come = GlowShapes.Part(t, First + 0.1f + i * 0.08f, 0.2f);
+            var come = GlowShapes.Progress(t, First + 0.1f + i * 0.08f, 0.2f);
             if (come <= 0)
                 break;
             var x = X + (i - (loot.Length - 1) / 2f) * 330;

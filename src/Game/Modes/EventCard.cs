@@ -6,8 +6,8 @@ namespace Game;
 /// <summary>The button that opens a mode which runs for a limited time: its name, a face, and the time that is left.</summary>
 public sealed class EventCard : Button
 {
-    readonly Label title = new() { Left = 16, Top = 12, Height = 34, Style = TextStyle.Strong, Room = 200 };
-    readonly Label left = new() { Left = 16, Bottom = 10, Height = 28, Style = TextStyle.HudSmall, Color = Palette.Gold, Room = 200 };
+    readonly Label title = new() { Left = 16, Top = 12, Height = 34, Style = TextStyle.Strong, MaxWidth = 200 };
+    readonly Label left = new() { Left = 16, Bottom = 10, Height = 28, Style = TextStyle.HudSmall, Color = Palette.Gold, MaxWidth = 200 };
     readonly Sprite face = new() { Right = 12, Width = 92, Height = 92 };
     readonly SKColor light;
 

@@ -12,8 +12,8 @@ public sealed class FightPanel : Cover
     const float ColumnWidth = 132;
 
     readonly Sprite sign = new() { Left = 14, Top = 8, Width = 64, Height = 64 };
-    readonly Label title = new() { Left = 92, Top = 6, Height = 38, Style = TextStyle.Heading, Room = 440, Plain = true }; // may be a player's name
-    readonly Label note = new() { Left = 92, Top = 42, Height = 30, Style = TextStyle.SmallStrong, Color = Palette.Gold, Room = 440 };
+    readonly Label title = new() { Left = 92, Top = 6, Height = 38, Style = TextStyle.Heading, MaxWidth = 440, Plain = true }; // may be a player's name
+    readonly Label note = new() { Left = 92, Top = 42, Height = 30, Style = TextStyle.SmallStrong, Color = Palette.Gold, MaxWidth = 440 };
     readonly Node page;
     readonly Grid cards;
     readonly Column gains;
@@ -86,7 +86,7 @@ public sealed class FightPanel : Cover
                 Children =
                 [
                     new Sprite { Width = 40, Height = 40, Picture = picture },
-                    new Label { Text = text, Style = TextStyle.SmallStrong, Room = 84 },
+                    new Label { Text = text, Style = TextStyle.SmallStrong, MaxWidth = 84 },
                 ],
             });
     }

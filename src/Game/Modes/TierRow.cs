@@ -30,9 +30,9 @@ public sealed class TierRow : Panel
             Gap = 0,
             Children =
             [
-                .. title == null ? Array.Empty<Node>() : [new Label { Key = title, Style = TextStyle.Small, Color = Palette.Soft, Room = 150 }],
+                .. title == null ? Array.Empty<Node>() : [new Label { Key = title, Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = 150 }],
                 HeadingOf(tier, title == null ? TextStyle.Heading : TextStyle.Title),
-                .. note == null ? Array.Empty<Node>() : [new Label { Key = note, Style = TextStyle.SmallStrong, Color = Palette.Gold, Room = 150 }],
+                .. note == null ? Array.Empty<Node>() : [new Label { Key = note, Style = TextStyle.SmallStrong, Color = Palette.Gold, MaxWidth = 150 }],
             ],
         });
         Add(new Row { Right = take == null ? 14 : 156, Gap = 6, Children = [.. tier.Goods.Where(good => good.ItemType >= 0).Select(Cell)] });
@@ -42,7 +42,7 @@ public sealed class TierRow : Panel
 
     static Node HeadingOf(TierView tier, TextStyle style)
     {
-        Label words = new() { Text = tier.Places, Style = style, Room = 150 };
+        Label words = new() { Text = tier.Places, Style = style, MaxWidth = 150 };
         return tier switch
         {
             { Icon: not "" } => new Row { Gap = 8, Children = [new Sprite { Width = 34, Height = 34, Picture = tier.Icon }, words] },

@@ -5,15 +5,15 @@ namespace Game;
 /// <summary>The popups for the player's name and for the rebirth. Both can be opened in a form that the player can't close.</summary>
 public partial class GameUIMgr
 {
-    public Popup<Window> goPopupPlayerName => field ??= Place(() => NamePages.Name(this));
-    public Popup<RebirthPopup> goPopupRein => field ??= Place(() => new RebirthPopup(
+    public Popup<Window> goPopupPlayerName => field ??= MakePopup(() => NamePages.Name(this));
+    public Popup<RebirthPopup> goPopupRein => field ??= MakePopup(() => new RebirthPopup(
         start: () => ReinMgr.curMgr?.BtnStartReinPressed(),
         startAds: () => ReinMgr.curMgr?.BtnStartReinAdsPressed(),
         startDia: () => ReinMgr.curMgr?.BtnStartReinDiaPressed()), Closing.LetsRebirth);
-    public Popup goPopupPlayerNameConfirm => field ??= Place(() => NamePages.Confirm(this));
+    public Popup goPopupPlayerNameConfirm => field ??= MakePopup(() => NamePages.Confirm(this));
 
     /// <param name="bclose">Whether the player can close the popup and keep the old name.</param>
-    public void OpenPopupPlayerName(bool bclose) => Framed(() =>
+    public void OpenPopupPlayerName(bool bclose) => WithoutBackKey(() =>
     {
         goPopupPlayerName.Window.OnClose = bclose ? ClosePopupPlayerName : null;
         Swap(goPopupOpInfo, goPopupPlayerName);
@@ -35,7 +35,7 @@ public partial class GameUIMgr
     public void OpenPopupRein() => OpenRein(null);
     public void OpenPopupReinClosable() => OpenRein(ClosePopupRein);
 
-    void OpenRein(Action? close) => Framed(() =>
+    void OpenRein(Action? close) => WithoutBackKey(() =>
     {
         ReinMgr.bWantGoToShop = false;
         goPopupRein.Window.OnClose = close;

@@ -5,21 +5,21 @@ namespace Game;
 /// <summary>Popups of the settings and their pages, of the account, for a rating, and to quit the game.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupSettings => field ??= Place(() => SettingsPage.Build(this));
-    public Popup goPopupLang => field ??= Place(() => LanguagePage.Build(this), swept: SettingsMgr.SCancelSettingsLang);
-    public Popup goPopupRules => field ??= Place(() => InfoPages.Rules(this));
-    public Popup goPopupContact => field ??= Place(() => InfoPages.Contact(this));
-    public Popup goPopupAccount => field ??= Place(() => AccountPage.Build(this));
-    public Popup goPopupCredit => field ??= Place(() => InfoPages.Credit(this));
-    public Popup goPopupDataLoad => field ??= Place(() => TransferPages.Load(this));
-    public Popup goPopupTransKey => field ??= Place(() => TransferPages.Key(this));
-    public Popup goPopupTransPW => field ??= Place(() => TransferPages.Password(this));
-    public Popup goPopupDeleteAccount => field ??= Place(() => DeletePages.Delete(this));
-    public Popup goPopupRulesConfirm => field ??= Place(() => InfoPages.RulesConfirm(this), back: ClosePopupRulesConfirm, swept: ClosePopupRulesConfirm);
-    public Popup goPopupRate => field ??= Place(() => InfoPages.Rate(this));
-    public Popup goPopupTimeHelp => field ??= Place(() => new HelpPage("help_offtitle", ClosePopupTimeHelp,
+    public Popup goPopupSettings => field ??= MakePopup(() => SettingsPage.Build(this));
+    public Popup goPopupLang => field ??= MakePopup(() => LanguagePage.Build(this), swept: SettingsMgr.SCancelSettingsLang);
+    public Popup goPopupRules => field ??= MakePopup(() => InfoPages.Rules(this));
+    public Popup goPopupContact => field ??= MakePopup(() => InfoPages.Contact(this));
+    public Popup goPopupAccount => field ??= MakePopup(() => AccountPage.Build(this));
+    public Popup goPopupCredit => field ??= MakePopup(() => InfoPages.Credit(this));
+    public Popup goPopupDataLoad => field ??= MakePopup(() => TransferPages.Load(this));
+    public Popup goPopupTransKey => field ??= MakePopup(() => TransferPages.Key(this));
+    public Popup goPopupTransPW => field ??= MakePopup(() => TransferPages.Password(this));
+    public Popup goPopupDeleteAccount => field ??= MakePopup(() => DeletePages.Delete(this));
+    public Popup goPopupRulesConfirm => field ??= MakePopup(() => InfoPages.RulesConfirm(this), back: ClosePopupRulesConfirm, swept: ClosePopupRulesConfirm);
+    public Popup goPopupRate => field ??= MakePopup(() => InfoPages.Rate(this));
+    public Popup goPopupTimeHelp => field ??= MakePopup(() => new HelpPage("help_offtitle", ClosePopupTimeHelp,
         "help_off1", "help_off2", "help_off3", "help_off4", "help_off5", "help_off6"), Closing.BeforeStory | Closing.Stays);
-    public Popup goPopupQuit => field ??= Place(() => new PlainQuestion("all_quit", ("all_yes", ClosePopupQuitYes), ("all_no", ClosePopupQuit), "msg_quit"), back: ClosePopupQuit);
+    public Popup goPopupQuit => field ??= MakePopup(() => new PlainQuestion("all_quit", ("all_yes", ClosePopupQuitYes), ("all_no", ClosePopupQuit), "msg_quit"), back: ClosePopupQuit);
 
     /// <summary>Marks on the button of the settings and on that of the attendance, while the player has to repeat the attendance check himself.</summary>
     public readonly Badge goSettingBadge = Corner(), goAttendSelfBadge = Corner();
@@ -42,7 +42,7 @@ public partial class GameUIMgr
 
     // Each page takes the place of the settings.
     public void OpenPopupLang() => Swap(goPopupSettings, goPopupLang);
-    public void ClosePopupLang() => Framed(() =>
+    public void ClosePopupLang() => WithoutBackKey(() =>
     {
         Swap(goPopupLang, goPopupSettings);
         SettingsMgr.SCancelSettingsLang();
@@ -52,7 +52,7 @@ public partial class GameUIMgr
     public void ClosePopupRules() => Swap(goPopupRules, goPopupSettings);
     public void OpenPopupContact() => Swap(goPopupSettings, goPopupContact);
     public void ClosePopupContact() => Swap(goPopupContact, goPopupSettings);
-    public void OpenPopupAccount() => Framed(() =>
+    public void OpenPopupAccount() => WithoutBackKey(() =>
     {
         Swap(goPopupSettings, goPopupAccount);
         SettingsMgr.SAskProviders();

@@ -38,7 +38,7 @@ public partial class SettingsMgr
         for (var i = 0; i < shown.Length; i++)
             shown[i].Y = rowDistance * ((shown.Length - 1) / 2f - i) - 24; // centred, a little below the middle
         var hasNoProviders = offered is [] && !IsLinked;
-        lblAboutAccounts.Key = Global.Here(hasNoProviders ? "signin_none" : "login_con");
+        lblAboutAccounts.Key = Global.ServerKey(hasNoProviders ? "signin_none" : "login_con");
         lblAboutAccounts.Top = Window.Head + (hasNoProviders ? 100 : 10);
         lblAccount.Key = Array.Find(Providers, provider => LinkOf(provider.Kind)).Key ?? "setting_guest";
     }
@@ -61,7 +61,7 @@ public partial class SettingsMgr
     void Link(int kind, string provider)
     {
         if (LinkOf(kind))
-            Dialogs.Tell("error_linkaccount");
+            Dialogs.ShowText("error_linkaccount");
         else
             Run(Auth(kind, provider));
     }

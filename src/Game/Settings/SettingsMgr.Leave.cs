@@ -19,7 +19,7 @@ public partial class SettingsMgr
 
     internal static bool CanWithdrawConsent => DataMgr.IsGDPR && DataMgr.IsGDPRAgree;
 
-    public void ResetGDPR() => Ask(Global.Here("all_gdprresetmsg"), () => Run(AfterSave(SvGetResetGDPR)));
+    public void ResetGDPR() => Ask(Global.ServerKey("all_gdprresetmsg"), () => Run(AfterSave(SvGetResetGDPR)));
 
     static IEnumerator SvGetResetGDPR() => new Request<ErrorCodeMsg>(Global.URL_ResetGDPR)
     {
@@ -41,7 +41,7 @@ public partial class SettingsMgr
             Run(SvPostDeleteAccount());
         }
         else
-            Dialogs.Tell("delete_notext");
+            Dialogs.ShowText("delete_notext");
     }
 
     /// <summary>Deletes the account. The device signs out and leaves the game screen only after the server has deleted it.</summary>

@@ -30,7 +30,7 @@ public partial class SettingsMgr
         goFreeOnce.Active = IsNameFree;
         btnPlayerName.Price.Text = IsNameFree ? "" : Numbers.Text($"{NamePrice:#,0}");
         btnPlayerName.Icon.Active = !IsNameFree;
-        lblNameLength.Text = LocalizationText.GetText("setname_con2", Global.NAME_Narrowest, Global.NAME_Widest);
+        lblNameLength.Text = LocalizationText.GetText("setname_con2", Global.NAME_MinLength, Global.NAME_MaxLength);
         GameUIMgr.curMgr?.OpenPopupPlayerName(bclose);
         (inputPlayerName.Text, inputPlayerName.IsFocused) = (DataMgr.playData.PlayerName, true);
         inputPlayerName.SelectAll();
@@ -43,7 +43,7 @@ public partial class SettingsMgr
         if (IsOffline())
             return;
         if (NameError(name) is { } fault)
-            Dialogs.Tell(fault);
+            Dialogs.ShowText(fault);
         else if (DataMgr.playData.GameDia < NamePrice)
         {
             GameUIMgr.curMgr?.ClosePopupPlayerName();
@@ -61,8 +61,8 @@ public partial class SettingsMgr
     static string? NameError(string name) => StringMgr.GetLengthFH(name) switch
     {
         0 => "setname_con1",
-        < Global.NAME_Narrowest => "setname_short",
-        > Global.NAME_Widest => "setname_long",
+        < Global.NAME_MinLength => "setname_short",
+        > Global.NAME_MaxLength => "setname_long",
         _ => name == DataMgr.playData.PlayerName ? "error_applied" : null,
     };
 

@@ -15,9 +15,9 @@ public partial class SettingsMgr
     public void OpenTransferPW()
     {
         if (!DataMgr.TransferOn)
-            Dialogs.Tell("msg_prepare");
+            Dialogs.ShowText("msg_prepare");
         else if (IsLinked)
-            Ask(Global.Here("msg_codeaccount"), ActionOpenTransferPW);
+            Ask(Global.ServerKey("msg_codeaccount"), ActionOpenTransferPW);
         else
             ActionOpenTransferPW();
     }
@@ -37,7 +37,7 @@ public partial class SettingsMgr
         inputTransferPW.Text = inputTransferPW.Text.Trim();
         if (inputTransferPW.Text.Length != PasswordLength)
         {
-            Dialogs.Tell("trans_passwordcor", ActionOpenTransferPW);
+            Dialogs.ShowText("trans_passwordcor", ActionOpenTransferPW);
             return;
         }
         lblTransKey.Text = lblTransKeyPW.Text = "";
@@ -81,7 +81,7 @@ public partial class SettingsMgr
     public void CopyTransferKey()
     {
         Device.Clipboard = lblTransKey.Text;
-        Dialogs.Tell("trans_copyed");
+        Dialogs.ShowText("trans_copyed");
     }
 
     public void OpenDataLoad()
@@ -115,9 +115,9 @@ public partial class SettingsMgr
             var token = Services.SignIn.RenewToken();
             yield return token;
             if (token.Value is not { Length: > 0 } fresh)
-                Dialogs.Tell(token.Error ?? "msg_tokencancel");
+                Dialogs.ShowText(token.Error ?? "msg_tokencancel");
             else if (Services.SignIn.User is not { Id: not "" } user)
-                Dialogs.Tell("msg_invaliduser");
+                Dialogs.ShowText("msg_invaliduser");
             else
             {
                 DataMgr.Instance.SetUserToken(user.Id, fresh);

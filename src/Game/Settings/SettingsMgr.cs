@@ -72,7 +72,7 @@ public partial class SettingsMgr : Node
     void UTCTimeSet() => lblUTCTime.Text = LocalizationText.GetText("setting_utctime", $"{Clock.UtcNow:HH:mm:ss}");
 
     /// <summary>Whether there is no network. If so, the player is told.</summary>
-    static bool IsOffline() => !PurchaseChecks.IsOnline();
+    static bool IsOffline() => !PurchaseChecks.RequireOnline();
 
     /// <summary>Asks whether to continue.</summary>
     /// <param name="isLoss">Whether the player will lose something for good.</param>

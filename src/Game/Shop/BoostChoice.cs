@@ -23,7 +23,7 @@ public sealed class BoostChoice : Panel
         ];
     }
 
-    public Label Title { get; } = new() { Room = 268 };
+    public Label Title { get; } = new() { MaxWidth = 268 };
     public Label Text { get; } = new() { Width = 268, Lines = 2, Align = Align.Left, Style = TextStyle.Small, Color = Palette.Soft };
 
     /// <summary>Time until it is available again.</summary>

@@ -3,13 +3,13 @@ namespace Game;
 /// <summary>The popups of packs and of boosts for the battle.</summary>
 public partial class GameUIMgr
 {
-    public Popup<PacksWindow> goPopupSpPack => field ??= Place(() => new PacksWindow(ClosePopupSpPack, ShopMgr.SBtnTabSpecialDay, ShopMgr.SBtnTabSpecialWeek, ShopMgr.SBtnTabSpecialSpecial));
-    public Popup<PackInfoWindow> goPopupSpInfo => field ??= Place(() => new PackInfoWindow(ClosePopupSpInfo));
-    public Popup<LevelPackWindow> goPopupSpLvUp => field ??= Place(() => new LevelPackWindow(ClosePopupSpLvUp));
-    public Popup<TimePacksWindow> goPopupTimePack => field ??= Place(() => new TimePacksWindow(ClosePopupTimePack));
-    public Popup<TimeDealWindow> goPopupPackBuy => field ??= Place(() => new TimeDealWindow(ClosePopupPackBuy, pictureHeight: 560, maxGoods: 4), back: ClosePopupPackBuy);
-    public Popup<TimeDealWindow> goPopupTimeDeal => field ??= Place(() => new TimeDealWindow(ClosePopupTimeDeal, pictureHeight: 426, maxGoods: 3), Closing.BeforeStory, back: ClosePopupTimeDeal);
-    public Popup<BoostPopup> goPopupSpdGold => field ??= Place(() => new BoostPopup(ClosePopupSpdGold));
+    public Popup<PacksWindow> goPopupSpPack => field ??= MakePopup(() => new PacksWindow(ClosePopupSpPack, ShopMgr.SBtnTabSpecialDay, ShopMgr.SBtnTabSpecialWeek, ShopMgr.SBtnTabSpecialSpecial));
+    public Popup<PackInfoWindow> goPopupSpInfo => field ??= MakePopup(() => new PackInfoWindow(ClosePopupSpInfo));
+    public Popup<LevelPackWindow> goPopupSpLvUp => field ??= MakePopup(() => new LevelPackWindow(ClosePopupSpLvUp));
+    public Popup<TimePacksWindow> goPopupTimePack => field ??= MakePopup(() => new TimePacksWindow(ClosePopupTimePack));
+    public Popup<TimeDealWindow> goPopupPackBuy => field ??= MakePopup(() => new TimeDealWindow(ClosePopupPackBuy, pictureHeight: 560, maxGoods: 4), back: ClosePopupPackBuy);
+    public Popup<TimeDealWindow> goPopupTimeDeal => field ??= MakePopup(() => new TimeDealWindow(ClosePopupTimeDeal, pictureHeight: 426, maxGoods: 3), Closing.BeforeStory, back: ClosePopupTimeDeal);
+    public Popup<BoostPopup> goPopupSpdGold => field ??= MakePopup(() => new BoostPopup(ClosePopupSpdGold));
 
     /// <summary>
     /// Whether the list of timed packs comes back when the popup that was opened from it closes; and whether the popup of a
@@ -31,7 +31,7 @@ public partial class GameUIMgr
     public void OpenPopupSpLvUp() => Show(goPopupSpLvUp);
     public void ClosePopupSpLvUp() => Hide(goPopupSpLvUp);
 
-    public void OpenPopupTimePack() => Framed(() =>
+    public void OpenPopupTimePack() => WithoutBackKey(() =>
     {
         bBefTimePack = true;
         ShopMgr.SSetTimePackUI();
@@ -43,7 +43,7 @@ public partial class GameUIMgr
     public void OpenPopupTimePackTemp() => goPopupTimePack.Active |= bBefTimePack;
     public void ClosePopupTimePackTemp() => goPopupTimePack.Active &= !bBefTimePack;
 
-    public void OpenPopupPackBuy() => Framed(() =>
+    public void OpenPopupPackBuy() => WithoutBackKey(() =>
     {
         bBefPackBuy = goPopupPackBuy.Active = true;
         ClosePopupTimePackTemp();
@@ -84,7 +84,7 @@ public partial class GameUIMgr
     public void OpenPopupDia() => OpenBoost(goPopupSpdGold.Window.ShowDia, ShopMgr.SOpenDiaPopup);
     public void ClosePopupSpdGold() => Hide(goPopupSpdGold, then: ShopMgr.SCloseSpdGoldPopup);
 
-    void OpenBoost(Action show, Action fill) => Framed(() =>
+    void OpenBoost(Action show, Action fill) => WithoutBackKey(() =>
     {
         show();
         fill();

@@ -41,7 +41,7 @@ public partial class ShopMgr
 
     void Buy(sShopData row, bool isInShop = false)
     {
-        if (bLoading || AvailableFrom(row) > TimeUtils.DT_Now || !PurchaseChecks.IsOnline())
+        if (bLoading || AvailableFrom(row) > TimeUtils.DT_Now || !PurchaseChecks.RequireOnline())
             return;
         if (row.ItemType == TYPE_GOLD)
             offeredGold = DataMgr.GetShopGold(row.ItemCount[0]);

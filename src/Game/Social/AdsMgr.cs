@@ -59,7 +59,7 @@ public partial class AdsMgr : Node, IScreenMgr
             OnAdsFinished(eAdsFinish.Fail, bshowreal: false);
             ShowMessage("msg_checknetwork");
         }
-        else if (!PurchaseChecks.HasNoPendingRequests())
+        else if (!PurchaseChecks.RequireNoPendingRequests())
             OnAdsFinished(eAdsFinish.Skip, bshowreal: false); // the player has been told why
         else if (!GetAdsAvailable(adstype, itype))
         {

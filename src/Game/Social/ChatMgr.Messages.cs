@@ -32,7 +32,7 @@ public partial class ChatMgr
             Screen.OpenToast(Text("chat_slower"), 2);
             return;
         }
-        sentTimes.Enqueue(Clock.TrueTime);
+        sentTimes.Enqueue(Clock.TimeWithPauses);
         Panel.Written = "";
         chatClient!.Publish(Identifier, ToChatInfo(text));
     }
@@ -40,7 +40,7 @@ public partial class ChatMgr
     /// <summary>Whether the player sends too fast. The server would ignore the message, so its text stays in the field.</summary>
     bool IsTooFast()
     {
-        while (sentTimes.TryPeek(out var first) && Clock.TrueTime - first > MessagePeriod.TotalSeconds + 1)
+        while (sentTimes.TryPeek(out var first) && Clock.TimeWithPauses - first > MessagePeriod.TotalSeconds + 1)
             sentTimes.Dequeue();
         return sentTimes.Count >= MaxMessages;
     }
@@ -115,7 +115,7 @@ public partial class ChatMgr
             return state;
         if (!bChatOn)
             return "chat_silent";
-        return queChatLog.Count == 0 ? Global.Here("chat_quiet") : "";
+        return queChatLog.Count == 0 ? Global.ServerKey("chat_quiet") : "";
     }
 
     void ShowSwitch() => Panel.IsOn = bChatOn;

@@ -14,12 +14,12 @@ public partial class GameUIMgr
         OnSend = () => ChatMgr.curMgr?.SendChatMessage(),
     });
 
-    public Popup<ChatSettingsWindow> goPopupChatSettings => field ??= Place(() => new ChatSettingsWindow(
+    public Popup<ChatSettingsWindow> goPopupChatSettings => field ??= MakePopup(() => new ChatSettingsWindow(
         ClosePopupChatSettings,
         remove: ChatMgr.SBtnRemoveBlock,
         removeAll: () => ChatMgr.curMgr?.BtnRemoveAllBlock()), Closing.BeforeStory);
 
-    public Popup<ChatUserWindow> goPopupChatUser => field ??= Place(() => new ChatUserWindow(
+    public Popup<ChatUserWindow> goPopupChatUser => field ??= MakePopup(() => new ChatUserWindow(
         ClosePopupChatUser,
         block: () => ChatMgr.curMgr?.BtnUserBlock(),
         report: () => ChatMgr.curMgr?.BtnUserReport()), Closing.BeforeStory);

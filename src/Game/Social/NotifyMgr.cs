@@ -19,7 +19,7 @@ public class NotifyMgr : Node, IScreenMgr
     protected override void OnStarted()
     {
         Services.Notifications.CancelAll();
-        (strTitle, strBody) = Words;
+        (strTitle, strBody) = ReminderText;
     }
 
     protected override void OnPaused() => LocalPushMsgSet(true);
@@ -33,7 +33,7 @@ public class NotifyMgr : Node, IScreenMgr
             Services.Notifications.CancelAll();
     }
 
-    internal static (string Title, string Body) Words => (LocalizationText.GetText("msg_localpushtitle001"), LocalizationText.GetText("msg_localpushbody001"));
+    internal static (string Title, string Body) ReminderText => (LocalizationText.GetText("msg_localpushtitle001"), LocalizationText.GetText("msg_localpushbody001"));
 
     /// <summary>Plans a notification, which replaces the one before, unless the player has turned notifications off.</summary>
     internal static void Plan((string Title, string Body) words)

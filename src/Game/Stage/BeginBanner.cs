@@ -13,7 +13,7 @@ public sealed class BeginBanner : Node
         Children =
         [
             new Sprite { Fill = 0, Art = static (canvas, r) => BossBanner.DrawBand(canvas, r, Palette.Panel, Palette.Gold) },
-            new Label { Key = "arena_begin", Style = TextStyle.Display, Gradient = (Palette.White, Palette.Gold), Room = 600 },
+            new Label { Key = "arena_begin", Style = TextStyle.Display, Gradient = (Palette.White, Palette.Gold), MaxWidth = 600 },
         ];
         Attach(Growth);
         Attach(new TweenAlpha { To = 0, Delay = Seen, Duration = Fade, WhenShown = true, OnEnd = () => Active = false });

@@ -19,7 +19,7 @@ sealed class BossBanner : Node
             new Row
             {
                 Gap = 18,
-                Children = [new Sprite { Picture = "task_boss", Width = 84 }, new Label { Key = "all_boss", Style = TextStyle.Display, Gradient = (Palette.White, Palette.Blush), Room = 400 }],
+                Children = [new Sprite { Picture = "task_boss", Width = 84 }, new Label { Key = "all_boss", Style = TextStyle.Display, Gradient = (Palette.White, Palette.Blush), MaxWidth = 400 }],
             },
         ];
         slide.OnEnd = () => Active = false;

@@ -25,7 +25,7 @@ public sealed class Curio : Button
             left = Wing(-1),
             right = Wing(1),
             new Sprite { Picture = "menu_pack", Width = 62, Y = 6 },
-            name = new Label { Key = "curio_name", Style = TextStyle.HudSmall, Y = -46, Room = 180 },
+            name = new Label { Key = "curio_name", Style = TextStyle.HudSmall, Y = -46, MaxWidth = 180 },
         ];
     }
 

@@ -18,8 +18,8 @@ public sealed class Curtains : Node
     readonly LanternLight lantern = new() { Size = 0.3f, Y = 132 };
 
     readonly Label
-        lblNext = new() { Style = TextStyle.Display, Gradient = (Palette.White, Palette.Cyan), Room = 600, Y = -12 },
-        lblNote = new() { Style = TextStyle.HudSmall, Room = 600, Y = -56 };
+        lblNext = new() { Style = TextStyle.Display, Gradient = (Palette.White, Palette.Cyan), MaxWidth = 600, Y = -12 },
+        lblNote = new() { Style = TextStyle.HudSmall, MaxWidth = 600, Y = -56 };
 
     readonly Node cover, dark, doors;
 

@@ -82,7 +82,7 @@ public partial class GameMgr
     static void AskForNetwork()
     {
         if (!Network.IsReachable)
-            Dialogs.Tell("msg_checknetwork");
+            Dialogs.ShowText("msg_checknetwork");
     }
 
     void LeaveWonDungeon()

@@ -140,7 +140,7 @@ public partial class GameMgr
 
     void ShowModePlace(string name)
     {
-        if (name != "" && name != battleMgr.Field.Place)
+        if (name != "" && name != battleMgr.Field.BackgroundName)
             ShowPlace(name);
     }
 }

@@ -38,7 +38,7 @@ public partial class GameMgr
     public void ScenarioPlayEnd()
     {
         bScenarioPlay = false;
-        DataMgr.KeepScene();
+        DataMgr.SaveNextScene();
         ConnectDBMgr.UpdateStageData(DataMgr.stageDatas, false);
         if (bEpLastStageClear) // no stage follows before which the next one could play
             CheckScenario(Player.Stage + 1);

@@ -17,11 +17,11 @@ public sealed class StageHud : Node
 
     readonly Label
         lblEpisode = new() { Style = TextStyle.SmallStrong, Color = Palette.Cyan, X = -112 },
-        lblStage = new() { Style = TextStyle.Heading, Room = 200, X = 26 },
-        lblDgType = new() { Style = TextStyle.Heading, Room = 270 },
-        lblDgStep = new() { Style = TextStyle.HudSmall, Color = Palette.Lemon, Room = 320 },
-        goNewStage = new() { Style = TextStyle.HudSmall, Color = Palette.Gold, Room = 320, Key = "all_newstage" },
-        goMaxStage = new() { Style = TextStyle.HudSmall, Room = 320 },
+        lblStage = new() { Style = TextStyle.Heading, MaxWidth = 200, X = 26 },
+        lblDgType = new() { Style = TextStyle.Heading, MaxWidth = 270 },
+        lblDgStep = new() { Style = TextStyle.HudSmall, Color = Palette.Lemon, MaxWidth = 320 },
+        goNewStage = new() { Style = TextStyle.HudSmall, Color = Palette.Gold, MaxWidth = 320, Key = "all_newstage" },
+        goMaxStage = new() { Style = TextStyle.HudSmall, MaxWidth = 320 },
         lblNextScenario = new() { Style = TextStyle.HudSmall, Left = 36, Width = 142, Height = 46, Lines = 2 };
 
     readonly Bar boss = new() { Width = 316, Height = 24, Color = Palette.Alarm, Caption = { Key = "all_boss" } };

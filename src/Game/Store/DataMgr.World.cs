@@ -37,7 +37,7 @@ public partial class DataMgr
     public static void CalcScenarioIndex()
     {
         iScenarioIndex = FindScene();
-        KeepScene();
+        SaveNextScene();
     }
 
     /// <summary>
@@ -54,7 +54,7 @@ public partial class DataMgr
     }
 
     /// <summary>Stores the next scene for the next start, so that an interrupted one is shown again.</summary>
-    public static void KeepScene()
+    public static void SaveNextScene()
     {
         if (!IsStoryHere)
             return;

@@ -3,9 +3,9 @@ namespace Game;
 /// <summary>The popups that list stories and lessons to play again, and the one that sums up a lesson.</summary>
 public partial class GameUIMgr
 {
-    public Popup<EpisodesWindow> goPopupEpisodeList => field ??= Place(() => new EpisodesWindow(ClosePopupEpisodeList));
-    public Popup<StoriesWindow> goPopupStoryList => field ??= Place(() => new StoriesWindow(ClosePopupStoryList));
-    public Popup<TutorialPopup> goPopupTutorial => field ??= Place(() => new TutorialPopup(ClosePopupTutorial));
+    public Popup<EpisodesWindow> goPopupEpisodeList => field ??= MakePopup(() => new EpisodesWindow(ClosePopupEpisodeList));
+    public Popup<StoriesWindow> goPopupStoryList => field ??= MakePopup(() => new StoriesWindow(ClosePopupStoryList));
+    public Popup<TutorialPopup> goPopupTutorial => field ??= MakePopup(() => new TutorialPopup(ClosePopupTutorial));
 
     public void OpenPopupEpisodeList() => Show(goPopupEpisodeList, then: ClosePopupSettings);
     public void ClosePopupEpisodeList() => Hide(goPopupEpisodeList, then: OpenPopupSettings);
@@ -17,7 +17,7 @@ public partial class GameUIMgr
     /// <param name="igroup">The page, 1 to 3.</param>
     public void OpenPopupTutorial(int igroup)
     {
-        Framed(() =>
+        WithoutBackKey(() =>
         {
             goPopupTutorial.Window.Group = igroup;
             goPopupTutorial.Active = true;
@@ -25,7 +25,7 @@ public partial class GameUIMgr
         AttendMgr.SSetAttendSelf();
     }
 
-    public void ClosePopupTutorial() => Framed(() =>
+    public void ClosePopupTutorial() => WithoutBackKey(() =>
     {
         if (goPopupTutorial.Window.Group != 3)
             BtnBotMenuPressed(Menu_Quest);

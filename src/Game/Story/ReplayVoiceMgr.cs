@@ -63,7 +63,7 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
 
     void BtnOnRecvTicket()
     {
-        if (!bLoading && ShownHero is { } character && PurchaseChecks.IsOnline())
+        if (!bLoading && ShownHero is { } character && PurchaseChecks.RequireOnline())
             Run(SvPostVoiceReward(character));
     }
 

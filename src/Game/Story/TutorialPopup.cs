@@ -55,7 +55,7 @@ public sealed class TutorialPopup : Window
         {
             Width = 160,
             Height = 170,
-            Children = [new Sprite { Top = Middle - 52, Width = 104, Height = 104, Picture = picture }, new Label { Bottom = 8, Key = name, Color = Palette.Gold, Room = 156 }],
+            Children = [new Sprite { Top = Middle - 52, Width = 104, Height = 104, Picture = picture }, new Label { Bottom = 8, Key = name, Color = Palette.Gold, MaxWidth = 156 }],
         };
     }
 }

@@ -10,10 +10,10 @@ public partial class GameUIMgr
         CloseAllDialogs();
         from = default;
         // Popups with something left to do come first, as that may open another one.
-        foreach (var popup in OpenPopups.Reverse().Where(popup => popup is { Active: true, OnSwept: not null }))
+        foreach (var popup in OpenPopups.Reverse().Where(popup => popup is { Active: true, OnClosedWithAll: not null }))
         {
             popup.Active = false;
-            popup.OnSwept!();
+            popup.OnClosedWithAll!();
         }
         HidePopups(popup => !popup.Closing.HasFlag(Closing.Stays));
         bBefTimePack = bBefPackBuy = false; // or they would come back when something else ends

@@ -12,14 +12,14 @@ public partial class GameUIMgr
     /// <param name="back">Action of the back key. By default that of the close mark.</param>
     /// <param name="swept">Runs when it was hidden together with all others.</param>
     /// <param name="name">The name of the property.</param>
-    internal Popup<T> Place<T>(Func<T> build, Closing closing = Closing.Usual, Action? back = null, Action? swept = null, [CallerMemberName] string name = "") where T : Node
-        => Popups.Add(new Popup<T>(name, build) { Closing = closing, OnBack = back, OnSwept = swept });
+    internal Popup<T> MakePopup<T>(Func<T> build, Closing closing = Closing.Usual, Action? back = null, Action? swept = null, [CallerMemberName] string name = "") where T : Node
+        => Popups.Add(new Popup<T>(name, build) { Closing = closing, OnBack = back, OnClosedWithAll = swept });
 
     /// <summary>Whether something opens or closes right now, or the screen hasn't started.</summary>
     static bool IsBusy => i_Loading > 0;
 
     /// <summary>Runs steps that open or close something. Meanwhile the back key does nothing.</summary>
-    internal static void Framed(Action steps)
+    internal static void WithoutBackKey(Action steps)
     {
         i_Loading++;
         try
@@ -36,12 +36,12 @@ public partial class GameUIMgr
     internal static void FramedUnlessBusy(Action steps)
     {
         if (!IsBusy)
-            Framed(steps);
+            WithoutBackKey(steps);
     }
 
-    internal static void Show(Node popup) => Framed(() => popup.Active = true);
+    internal static void Show(Node popup) => WithoutBackKey(() => popup.Active = true);
 
-    internal static void Hide(Node popup, Action? then = null) => Framed(() =>
+    internal static void Hide(Node popup, Action? then = null) => WithoutBackKey(() =>
     {
         FadingPopup.FadeOut(popup);
         popup.Active = false;

@@ -6,12 +6,12 @@ namespace Game;
 /// <summary>The popups for goods that the player has got, or asks about.</summary>
 public partial class GameUIMgr
 {
-    public Popup<GoodsGetPopup> goPpGoodsGet => field ??= Place(() => new GoodsGetPopup(ClosePopupGoodsGet), back: ClosePopupGoodsGet, swept: () =>
+    public Popup<GoodsGetPopup> goPpGoodsGet => field ??= MakePopup(() => new GoodsGetPopup(ClosePopupGoodsGet), back: ClosePopupGoodsGet, swept: () =>
     {
         received.Clear();
         ClosePopupGoodsGet();
     });
-    public Popup<GoodsInfoPopup> goPpGoodsInfo => field ??= Place(() => new GoodsInfoPopup(ClosePopupGoodsInfo, GoToGoods));
+    public Popup<GoodsInfoPopup> goPpGoodsInfo => field ??= MakePopup(() => new GoodsInfoPopup(ClosePopupGoodsInfo, GoToGoods));
 
     /// <summary>Whether the popup for received goods is open.</summary>
     public bool bPnGoodsInfo;

@@ -7,7 +7,7 @@ public partial class GameUIMgr
 
     public void OpenPanelWorldMap() => FramedUnlessBusy(() => Open(goPanelWorldmap));
 
-    public void ClosePanelWorldMap() => Framed(() => BackToMenu(goPanelWorldmap));
+    public void ClosePanelWorldMap() => WithoutBackKey(() => BackToMenu(goPanelWorldmap));
 
     public void OpenPanelEvent() => FramedUnlessBusy(() =>
     {
@@ -15,13 +15,13 @@ public partial class GameUIMgr
         Open(goPanelEvent);
     });
 
-    public void ClosePanelEvent() => Framed(() => BackToMenu(goPanelEvent));
+    public void ClosePanelEvent() => WithoutBackKey(() => BackToMenu(goPanelEvent));
 
     // Party and chat
 
     public void OpenPanelParty() => Show(goPanelParty);
 
-    public void ClosePanelParty() => Framed(() =>
+    public void ClosePanelParty() => WithoutBackKey(() =>
     {
         PartyMgr.SCloseParty();
         goPanelParty.Active = false;
@@ -46,7 +46,7 @@ public partial class GameUIMgr
     public void OpenBootyBuy() => Show(goPanelBootyBuy);
     public void CloseBootyBuy() => Hide(goPanelBootyBuy, then: OpenBootyBanner);
 
-    public void OpenBootyBanner() => Framed(() =>
+    public void OpenBootyBanner() => WithoutBackKey(() =>
     {
         goBootyBanner.Active = iCurMenu == Menu_Booty && !bPnBootyBuy; // the other menus have no room for it
         ReinMgr.SReInitOpInfoSub();
@@ -56,7 +56,7 @@ public partial class GameUIMgr
 
     // Summons
 
-    public void OpenCharBuy() => Framed(() =>
+    public void OpenCharBuy() => WithoutBackKey(() =>
     {
         goPanelCharBuy.Active = true;
         OpenResBarGate();
@@ -65,14 +65,14 @@ public partial class GameUIMgr
         DataPassManager.Instance.RenewCharShopImg();
     });
 
-    public void CloseCharBuy() => Framed(() =>
+    public void CloseCharBuy() => WithoutBackKey(() =>
     {
         LeaveSummons(showsBattle: !bReturnIndex);
         bReturnCharBuy = false; // or the next hero from the mail would lead here
         GoBackHome();
     });
 
-    public void CloseCharBuyOnly() => Framed(() => LeaveSummons(showsBattle: true));
+    public void CloseCharBuyOnly() => WithoutBackKey(() => LeaveSummons(showsBattle: true));
 
     void LeaveSummons(bool showsBattle)
     {
@@ -91,15 +91,15 @@ public partial class GameUIMgr
 
     // Daily dungeons
 
-    public void OpenDgDiff() => Framed(() => ShowDgDiff(true));
+    public void OpenDgDiff() => WithoutBackKey(() => ShowDgDiff(true));
 
-    public void CloseDgDiff() => Framed(() =>
+    public void CloseDgDiff() => WithoutBackKey(() =>
     {
         ShowDgDiff(false);
         GoBackHome();
     });
 
-    public void CloseDgDiffOnly() => Framed(() =>
+    public void CloseDgDiffOnly() => WithoutBackKey(() =>
     {
         ShowDgDiff(false);
         bReturnIndex = false;
@@ -112,13 +112,13 @@ public partial class GameUIMgr
         DungeonMgr.SOpenDgTypeDiff(on);
     }
 
-    public void OpenPanelDgPlay() => Framed(() =>
+    public void OpenPanelDgPlay() => WithoutBackKey(() =>
     {
         ShowBattle(true);
         goPanelDgPlay.Active = true;
     });
 
-    public void ClosePanelDgPlay() => Framed(() =>
+    public void ClosePanelDgPlay() => WithoutBackKey(() =>
     {
         goPanelDgPlay.Active = false;
         ShowBattle(true);
@@ -126,8 +126,8 @@ public partial class GameUIMgr
 
     // Characters outside of the party
 
-    public void OpenCharNone() => Framed(() => ShowCharNone(true));
-    public void CloseCharNone() => Framed(() => ShowCharNone(false));
+    public void OpenCharNone() => WithoutBackKey(() => ShowCharNone(true));
+    public void CloseCharNone() => WithoutBackKey(() => ShowCharNone(false));
 
     void ShowCharNone(bool on)
     {

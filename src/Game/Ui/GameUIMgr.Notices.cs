@@ -3,9 +3,9 @@ namespace Game;
 /// <summary>Tells what happened without the player: time away, gifts that fly by, packs to download, news of others.</summary>
 public partial class GameUIMgr
 {
-    Popup<OfflineWindow> goPopupMsgTime => field ??= Place(() => new OfflineWindow(ClosePopupMsgTime, OpenPopupTimeHelp), Closing.BeforeStory, back: ClosePopupMsgTime);
-    public Popup<CurioOffer> goPopupFlyRew => field ??= Place(() => new CurioOffer(OkPopupFlyRew, ClosePopupFlyRewAds, ClosePopupFlyRew), swept: FlyRewMgr.SNoReward);
-    Popup<CurioResult> goPopupFlyRewGet => field ??= Place(() => new CurioResult(ClosePopupFlyRewGet), back: ClosePopupFlyRewGet);
+    Popup<OfflineWindow> goPopupMsgTime => field ??= MakePopup(() => new OfflineWindow(ClosePopupMsgTime, OpenPopupTimeHelp), Closing.BeforeStory, back: ClosePopupMsgTime);
+    public Popup<CurioOffer> goPopupFlyRew => field ??= MakePopup(() => new CurioOffer(OkPopupFlyRew, ClosePopupFlyRewAds, ClosePopupFlyRew), swept: FlyRewMgr.SNoReward);
+    Popup<CurioResult> goPopupFlyRewGet => field ??= MakePopup(() => new CurioResult(ClosePopupFlyRewGet), back: ClosePopupFlyRewGet);
 
     public void OpenToast(string strmsg, float ftime) => popupToast.ShowToast(strmsg, ftime);
     public void OpenNotibar(string strmsg) => popupNotibar.QueueInNotibar(strmsg);
@@ -44,7 +44,7 @@ public partial class GameUIMgr
     }
 
     /// <summary>The offer stays open while the advertisement runs.</summary>
-    public void OkPopupFlyRew() => Framed(FlyRewMgr.SShowRewAds);
+    public void OkPopupFlyRew() => WithoutBackKey(FlyRewMgr.SShowRewAds);
 
     /// <summary>Takes the large gift after an advertisement, otherwise the small one.</summary>
     public void ClosePopupFlyRewAds() => Hide(goPopupFlyRew, then: FlyRewMgr.SGetReward);

@@ -27,14 +27,14 @@ public partial class GameUIMgr
     /// <summary>Whether the open popup was opened from the profile.</summary>
     ref bool bReturnOpInfo => ref from.OpInfo;
 
-    static void Show(Node popup, Action then) => Framed(() =>
+    static void Show(Node popup, Action then) => WithoutBackKey(() =>
     {
         popup.Active = true;
         then();
     });
 
     /// <summary>Opens one popup in the place of another.</summary>
-    static void Swap(Node from, Node to) => Framed(() =>
+    static void Swap(Node from, Node to) => WithoutBackKey(() =>
     {
         from.Active = false;
         to.Active = true;

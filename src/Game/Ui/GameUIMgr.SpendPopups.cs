@@ -3,12 +3,12 @@ namespace Game;
 /// <summary>Asks before diamonds or tickets are spent. The caller has to check whether the player has enough.</summary>
 public partial class GameUIMgr
 {
-    public Popup<PlainQuestion> goPopupConfirm => field ??= Place(() => new PlainQuestion("all_confirm", ("all_yes", ClosePopupConfirmOK), ("all_cancel", ClosePopupConfirm)),
+    public Popup<PlainQuestion> goPopupConfirm => field ??= MakePopup(() => new PlainQuestion("all_confirm", ("all_yes", ClosePopupConfirmOK), ("all_cancel", ClosePopupConfirm)),
         back: ClosePopupConfirm, swept: () => actionCancelConfirm?.Invoke());
-    public Popup<UseDiaPopup> goPopupUseDia => field ??= Place(() => new UseDiaPopup(ClosePopupUseDiaOK, ClosePopupUseDia), back: ClosePopupUseDia, swept: () => actionCancelDia?.Invoke());
-    public Popup<UseDiaShopPopup> goPopupUseDiaShop => field ??= Place(() => new UseDiaShopPopup(ClosePopupUseDiaOK, ClosePopupUseDia),
+    public Popup<UseDiaPopup> goPopupUseDia => field ??= MakePopup(() => new UseDiaPopup(ClosePopupUseDiaOK, ClosePopupUseDia), back: ClosePopupUseDia, swept: () => actionCancelDia?.Invoke());
+    public Popup<UseDiaShopPopup> goPopupUseDiaShop => field ??= MakePopup(() => new UseDiaShopPopup(ClosePopupUseDiaOK, ClosePopupUseDia),
         back: ClosePopupUseDia, swept: () => actionCancelDia?.Invoke());
-    public Popup<UseTicketPopup> goPopupUseTicket => field ??= Place(() => new UseTicketPopup(ClosePopupUseTicket), Closing.Stays | Closing.LetsRebirth);
+    public Popup<UseTicketPopup> goPopupUseTicket => field ??= MakePopup(() => new UseTicketPopup(ClosePopupUseTicket), Closing.Stays | Closing.LetsRebirth);
 
     /// <summary>Whether a question with a price is open that can rise with each purchase.</summary>
     public bool IsPriceOpen => goPopupUseDia.Active || goPopupUseDiaShop.Active || goPopupSoulUse.Active;
@@ -30,7 +30,7 @@ public partial class GameUIMgr
     public void OpenPopupUseDia(string question, BigInteger bivalue, Action action, Action? actioncancel = null, string? strsubcon = null)
         => OpenPopupUseDiaMsg(question, LocalizationText.GetText("all_usedia"), bivalue, action, actioncancel, strsubcon);
 
-    public void OpenPopupUseDiaMsg(string strmsg, string stryes, BigInteger bivalue, Action action, Action? actioncancel = null, string? strsubcon = null) => Framed(() =>
+    public void OpenPopupUseDiaMsg(string strmsg, string stryes, BigInteger bivalue, Action action, Action? actioncancel = null, string? strsubcon = null) => WithoutBackKey(() =>
     {
         (actionUseDia, actionCancelDia) = (action, actioncancel);
         goPopupUseDia.Window.Show(strmsg, stryes, bivalue, strsubcon);
@@ -42,7 +42,7 @@ public partial class GameUIMgr
     /// <param name="strprice">The price as a ready text, if it isn't shown as the digits of <paramref name="bivalue"/>.</param>
     public void OpenPopupUseDiaShop(
         BigInteger bivalue, Action action, Action? actioncancel, int ishoptype, int ishopindex, int iitemtype, int isubtype,
-        string iconName, string itemName, string itemDesc, string? strprice = null) => Framed(() =>
+        string iconName, string itemName, string itemDesc, string? strprice = null) => WithoutBackKey(() =>
     {
         (actionUseDia, actionCancelDia) = (action, actioncancel);
         var row = DataMgr.shopDataWList[ishoptype][ishopindex];
@@ -68,7 +68,7 @@ public partial class GameUIMgr
     public void OpenPopupConfirm(Action action, Action? actioncancel = null)
         => OpenPopupConfirmMsg(LocalizationText.GetText("msg_usedia"), LocalizationText.GetText("all_yes"), action, actioncancel);
 
-    public void OpenPopupConfirmMsg(string strmsg, string stryes, Action action, Action? actioncancel = null) => Framed(() =>
+    public void OpenPopupConfirmMsg(string strmsg, string stryes, Action action, Action? actioncancel = null) => WithoutBackKey(() =>
     {
         (actionConfirm, actionCancelConfirm) = (action, actioncancel);
         goPopupConfirm.Window.Show(strmsg, stryes);
@@ -89,7 +89,7 @@ public partial class GameUIMgr
     public void OpenPopupUseTicketSpecial() => OpenTickets(CharMgr.SSetSpecialTicketBtnSet, Global.SIMG_SSUMMON, DataMgr.playData.SSummons);
     public void ClosePopupUseTicket() => Hide(goPopupUseTicket);
 
-    void OpenTickets(Action setButtons, string ticket, int held) => Framed(() =>
+    void OpenTickets(Action setButtons, string ticket, int held) => WithoutBackKey(() =>
     {
         setButtons();
         goPopupUseTicket.Window.Show(ticket, held);

@@ -48,7 +48,7 @@ public abstract class Popup : Node
     }
 
     /// <summary>Runs when the popup was hidden together with all others.</summary>
-    public Action? OnSwept { get; init; }
+    public Action? OnClosedWithAll { get; init; }
 
     /// <summary>Puts the popup on top of the others, as it was opened last.</summary>
     protected override void OnShown()

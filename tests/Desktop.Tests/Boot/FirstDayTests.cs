@@ -49,7 +49,7 @@ public class FirstDayTests
     void OpenProgram(DateTime now)
     {
         World.Reset();
-        Clock.Device = () => now.AddSeconds(Clock.TrueTime);
+        Clock.Device = () => now.AddSeconds(Clock.TimeWithPauses);
         Log.Sink = (kind, text) =>
         {
             if (kind == "ERROR")
@@ -93,7 +93,7 @@ public class FirstDayTests
 
         for (var round = 0; Player.ReinCount == 0; round++)
         {
-            Assert.That(Clock.TrueTime, Is.LessThan(3 * 3600), $"no first rebirth: {State}");
+            Assert.That(Clock.TimeWithPauses, Is.LessThan(3 * 3600), $"no first rebirth: {State}");
             if (round == 30)
                 GoTo("menu_home"); // a story waits there, with a ticket
             if (round == 60)

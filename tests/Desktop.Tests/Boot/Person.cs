@@ -27,9 +27,9 @@ static class Person
 
     public static void Until(Func<bool> condition, Action? meanwhile = null)
     {
-        for (var end = Clock.TrueTime + Patience; !condition(); Wait())
+        for (var end = Clock.TimeWithPauses + Patience; !condition(); Wait())
         {
-            Assert.That(Clock.TrueTime, Is.LessThan(end), () => "nothing comes after " + string.Join(" | ", UiDriver.Texts));
+            Assert.That(Clock.TimeWithPauses, Is.LessThan(end), () => "nothing comes after " + string.Join(" | ", UiDriver.Texts));
             meanwhile?.Invoke();
         }
     }

@@ -163,7 +163,7 @@ public class RoutineTests : Fresh
         World.RunFrames(2);
         Assert.That(NewLog, Is.EqualTo("tick tick"), "once a frame");
         node.StopRoutines();
-        Assert.That(node.IsLater(Tick));
+        Assert.That(node.IsScheduled(Tick));
         node.CancelLater(Tick);
         World.Frame();
         Assert.That(NewLog, Is.Empty);

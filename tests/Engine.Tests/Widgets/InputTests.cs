@@ -156,7 +156,7 @@ public class InputTests : Fresh
     {
         var clicks = 0;
         var (width, height) = does == "closes" ? (World.Width, World.Height) : (100, 50); // a touch anywhere closes it
-        Button button = new() { Width = width, Height = height, NeedsRest = does == "pays", OnClick = () => clicks++ };
+        Button button = new() { Width = width, Height = height, PaysAtOnce = does == "pays", OnClick = () => clicks++ };
         var layers = World.Root.Add(new Layers());
         (isStory ? layers.Story : layers.Screens).Add<Node>(does == "answers" ? new Window { IsQuestion = true, Children = [button] } : button);
         After((0, Phase.Moved));

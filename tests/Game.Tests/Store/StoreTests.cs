@@ -46,7 +46,7 @@ public class StoreTests : FreshSave
         StartWithStories(best: 200, allClear);
         Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(1), "a story that was interrupted is shown again");
         DataMgr.CalcScenarioIndexNext();
-        DataMgr.KeepScene();
+        DataMgr.SaveNextScene();
         StartWithStories(best: 200, allClear);
         Assert.That(DataMgr.iScenarioIndex, Is.EqualTo(2));
         DataMgr.CalcScenarioIndexNext();

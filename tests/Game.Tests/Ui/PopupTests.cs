@@ -115,7 +115,7 @@ public class PopupTests : ScreenFixture
     {
         var said = "";
         Screen.OpenPopupUseDia("", 1500, () => said += "paid ", () => said += "kept ");
-        GameUIMgr.Framed(() =>
+        GameUIMgr.WithoutBackKey(() =>
         {
             Screen.ClosePopupUseDiaOK();
             Screen.ClosePopupUseDia();

@@ -18,7 +18,7 @@ class CampaignTests : OnTheField
             GameMgr.SubGold(weakest.CurPrice);
             Newcomer.Train(weakest, weakest.Level + 1);
         });
-        TestContext.Out.WriteLine($"{Clock.TrueTime} s");
+        TestContext.Out.WriteLine($"{Clock.TimeWithPauses} s");
         Until(() => !Stages.bStageChange);
         Assert.Multiple(() =>
         {

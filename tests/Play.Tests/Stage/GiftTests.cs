@@ -53,7 +53,7 @@ class GiftTests : OnTheField
         using LossyLine line = new(Global.URL_Curio) { LosesReplies = true };
         for (var caught = 1; caught <= 2; caught++)
         {
-            Until(() => gifts.goBtnCurio.Active, minutes: 20, eachSecond: () => line.LosesReplies = Clock.TrueTime < 600);
+            Until(() => gifts.goBtnCurio.Active, minutes: 20, eachSecond: () => line.LosesReplies = Clock.TimeWithPauses < 600);
             gifts.goBtnCurio.Click();
             screen.ClosePopupFlyRewAds();
         }

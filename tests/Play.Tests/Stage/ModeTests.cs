@@ -95,7 +95,7 @@ class ModeTests : OnTheField
         Stages.StartDungeon((Today + 1) % DataMgr.dgTypeList.Length, 0);
         ExpectCampaign();
         Assert.That(Messages, Is.EqualTo(new[] { LocalizationText.GetText(said) }));
-        Assert.That(Battle.Field.Place, Is.EqualTo(DataMgr.worldDataList[0].BGNames[1]));
+        Assert.That(Battle.Field.BackgroundName, Is.EqualTo(DataMgr.worldDataList[0].BGNames[1]));
     }
 
     [Test]

@@ -22,9 +22,9 @@ abstract class OnTheField : NewPlayer
     /// <summary>Runs the game until the condition holds.</summary>
     protected void Until(Func<bool> condition, int minutes = 5, Action? eachSecond = null)
     {
-        for (var end = Clock.TrueTime + minutes * 60; !condition();)
+        for (var end = Clock.TimeWithPauses + minutes * 60; !condition();)
         {
-            Assert.That(Clock.TrueTime, Is.LessThan(end), $"it never comes about {string.Join(' ', Errors)} {string.Join(' ', Messages)}");
+            Assert.That(Clock.TimeWithPauses, Is.LessThan(end), $"it never comes about {string.Join(' ', Errors)} {string.Join(' ', Messages)}");
             eachSecond?.Invoke();
             for (var frame = 0; frame < World.FrameRate; frame++)
             {

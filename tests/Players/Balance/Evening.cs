@@ -55,7 +55,7 @@ sealed class Evening : IDisposable
     public (double Seconds, double Minute) LongestWait { get; private set; }
 
     static sPlayData Player => DataMgr.playData;
-    static double Minute => Clock.TrueTime / 60;
+    static double Minute => Clock.TimeWithPauses / 60;
     static bool HasWonLand => DataMgr.stageDatas[0].AllClear;
     static IEnumerable<sCharData> Party => DataMgr.iCharBattleList.Select(index => DataMgr.charDataList[index]);
 
@@ -76,7 +76,7 @@ sealed class Evening : IDisposable
     public void Play(double minutes)
     {
         var stage = Player.Stage;
-        for (var end = minutes * 60; Clock.TrueTime < end && !HasWonLand;)
+        for (var end = minutes * 60; Clock.TimeWithPauses < end && !HasWonLand;)
         {
             for (var frame = 0; frame < World.FrameRate; frame++)
             {
@@ -103,7 +103,7 @@ sealed class Evening : IDisposable
     /// <summary>Whether to do a rebirth. The game asks for the first one; for later ones the player waits until no new stages come.</summary>
     bool IsTimeForRebirth() => run == 0
         ? Player.Stage >= FirstRebirth
-        : Player.Stage >= DataMgr.constData.ReinResetAbail && Clock.TrueTime - lastStage > Patience;
+        : Player.Stage >= DataMgr.constData.ReinResetAbail && Clock.TimeWithPauses - lastStage > Patience;
 
     void Count(bool isWon)
     {
@@ -115,7 +115,7 @@ sealed class Evening : IDisposable
         }
         else if (Reached.TryAdd((run, (int)Player.Stage), (Minute, Party.Average(hero => hero.Level))))
         {
-            lastStage = Clock.TrueTime;
+            lastStage = Clock.TimeWithPauses;
             NoteProgress($"stage {Player.Stage}");
         }
     }
@@ -161,7 +161,7 @@ sealed class Evening : IDisposable
         var last = RebirthRuns.LastOrDefault();
         RebirthRuns.Add(new(last.Ended, Reached.GetValueOrDefault((run, (int)last.Stage)).Minute, ended, reached, Player.GameReinPoint));
         run++;
-        lastStage = Clock.TrueTime;
+        lastStage = Clock.TimeWithPauses;
         NoteProgress($"turned back at stage {reached} for {Player.GameReinPoint}, and begins at {Player.Stage}");
 
         GameMgr.SubReinPoint(RaiseAbilities(Player.GameReinPoint / 2));
@@ -208,7 +208,7 @@ sealed class Evening : IDisposable
 
     void NoteProgress(string what)
     {
-        var now = Clock.TrueTime;
+        var now = Clock.TimeWithPauses;
         Diary.Add((Minute, what));
         if (now - lastProgress > LongestWait.Seconds)
             LongestWait = (now - lastProgress, Minute);

@@ -41,7 +41,7 @@ sealed partial class Month
         SpDgMgr.curMgr!.OpenSpDungeonPlay();
         Until(() => Screen.goPopupSpDgResult.Active || Screen.goPopupSpDgFail.Active);
         var isWon = !Screen.goPopupSpDgFail.Active;
-        roomFights.Add(new(DataMgr.spDungeon.ID, 1 + (int)(Clock.TrueTime / 86400), floor * DataMgr.spDgStageWList[0].Length + room, isWon));
+        roomFights.Add(new(DataMgr.spDungeon.ID, 1 + (int)(Clock.TimeWithPauses / 86400), floor * DataMgr.spDgStageWList[0].Length + room, isWon));
         if (!isWon || room == DataMgr.spDgStageWList[0].Length - 1)
             tooHard[(day, Archive)] = 0;
         Until(() => DataMgr.PlayerState.Requests.AreAllAnswered && IsFree);

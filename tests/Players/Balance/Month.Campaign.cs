@@ -22,7 +22,7 @@ sealed partial class Month
 
     void Campaign(double until)
     {
-        while (Clock.TrueTime < until)
+        while (Clock.TimeWithPauses < until)
         {
             World.RunFrames(World.FrameRate);
             errands.Look();
@@ -49,13 +49,13 @@ sealed partial class Month
     void Count()
     {
         if (Player.Stage > top)
-            (top, lastStage) = (Player.Stage, Clock.TrueTime);
+            (top, lastStage) = (Player.Stage, Clock.TimeWithPauses);
         sinceBest = Player.StageBest > best ? 0 : sinceBest + 1;
         best = Player.StageBest;
         LongestStandstill = Math.Max(LongestStandstill, sinceBest / 60);
     }
 
-    bool IsTimeForRebirth => Player.ReinCount == 0 ? Player.Stage >= FirstRebirth : Player.Stage >= Rules.ReinResetAbail && Clock.TrueTime - lastStage > patience;
+    bool IsTimeForRebirth => Player.ReinCount == 0 ? Player.Stage >= FirstRebirth : Player.Stage >= Rules.ReinResetAbail && Clock.TimeWithPauses - lastStage > patience;
 
     void DoRebirth()
     {
@@ -74,7 +74,7 @@ sealed partial class Month
         Until(() => !ReinMgr.SIsRein);
         Screen.ClosePopupReturnResult();
         Screen.CloseAllPopup();
-        (top, lastStage) = (Player.Stage, Clock.TrueTime);
+        (top, lastStage) = (Player.Stage, Clock.TimeWithPauses);
         UseEmbers();
         savings.Begin();
     }

@@ -17,7 +17,7 @@ sealed partial class Month
     void PlayModes(double until)
     {
         HealForArchive();
-        while (Clock.TrueTime < until && (PlayDungeon() || PlayEventDungeon() || PlayNight() || PlayArena() || PlayArchive())) { }
+        while (Clock.TimeWithPauses < until && (PlayDungeon() || PlayEventDungeon() || PlayNight() || PlayArena() || PlayArchive())) { }
         Screen.GoToChar();
     }
 

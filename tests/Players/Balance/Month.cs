@@ -79,19 +79,19 @@ sealed partial class Month : IDisposable
 
     public void Sit(int day, double hour, int minutes)
     {
-        World.RunFrames(1, Math.Max(0, ((day - 1) * 24 + hour) * 3600 - Clock.TrueTime)); // passes the time until then without the game
-        var end = Clock.TrueTime + minutes * 60;
+        World.RunFrames(1, Math.Max(0, ((day - 1) * 24 + hour) * 3600 - Clock.TimeWithPauses)); // passes the time until then without the game
+        var end = Clock.TimeWithPauses + minutes * 60;
         Start();
-        lastStage = Clock.TrueTime;
+        lastStage = Clock.TimeWithPauses;
         patience = Math.Min(MostPatience, minutes * 12);
         if (day == 1 && Player.StageBest == 1)
-            Campaign(Clock.TrueTime + FirstLook);
-        while (Clock.TrueTime < end)
+            Campaign(Clock.TimeWithPauses + FirstLook);
+        while (Clock.TimeWithPauses < end)
         {
             Look();
             if (Player.ReinCount > 0)
-                PlayModes(Clock.TrueTime + minutes * 20); // a third of the session, all modes together
-            Campaign(Math.Min(end, Clock.TrueTime + BetweenLooks * 60));
+                PlayModes(Clock.TimeWithPauses + minutes * 20); // a third of the session, all modes together
+            Campaign(Math.Min(end, Clock.TimeWithPauses + BetweenLooks * 60));
         }
         TakeTasks();
         Stop();
@@ -124,9 +124,9 @@ sealed partial class Month : IDisposable
     /// <returns>False if it didn't hold within the given seconds.</returns>
     static bool Until(Func<bool> done, double most = 600)
     {
-        for (var end = Clock.TrueTime + most; !done(); World.RunFrames(1, WebRequest.IsAnyOpen ? 0.001 : 1d / World.FrameRate))
+        for (var end = Clock.TimeWithPauses + most; !done(); World.RunFrames(1, WebRequest.IsAnyOpen ? 0.001 : 1d / World.FrameRate))
         {
-            if (Clock.TrueTime > end)
+            if (Clock.TimeWithPauses > end)
                 return false;
             if (WebRequest.IsAnyOpen)
                 Thread.Sleep(1);

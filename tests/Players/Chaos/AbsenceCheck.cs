@@ -52,7 +52,7 @@ sealed class AbsenceCheck
         gold.Forget();
         embers.Forget();
         stages.Forget();
-        Owe(TimeSpan.FromSeconds(Clock.TrueTime - DataMgr.PlayerState.PaidUntil.Time)); // an absence in the middle of a rebirth is paid only after it
+        Owe(TimeSpan.FromSeconds(Clock.TimeWithPauses - DataMgr.PlayerState.PaidUntil.Time)); // an absence in the middle of a rebirth is paid only after it
     }
 
     /// <summary>Describes what came too often or not at all, and begins anew.</summary>

@@ -24,14 +24,14 @@ public sealed class BattleField : Node
     public Sprite sprBG { get; } = new() { Name = "sprBG" };
 
     /// <summary>Name of the background that is shown, "" for none.</summary>
-    public string Place { get; private set; } = "";
+    public string BackgroundName { get; private set; } = "";
 
     /// <summary>Shows another background and releases the pictures of the last one. "" shows none.</summary>
-    public void ShowPlace(string name)
+    public void ShowBackground(string name)
     {
         var store = DataMgr.Instance;
-        store.UnloadAssetBG(Place);
-        Place = name;
+        store.UnloadAssetBG(BackgroundName);
+        BackgroundName = name;
         (sprBG.Image, sprBGBack.Image, Weather.Picture) = name == "" ? default : (store.GetSpriteBG(name), store.GetSpriteBGBack(name), store.GetWeatherBG(name));
     }
 

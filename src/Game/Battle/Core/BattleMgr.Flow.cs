@@ -172,7 +172,7 @@ public partial class BattleMgr
     }
 
     /// <summary>Whether the units on the field belong to a battle of this mode. During a set-up some are still those of the last battle.</summary>
-    public bool HasFought(BattleMode mode) => Mode == mode && !bSetData;
+    public bool HasUnitsOf(BattleMode mode) => Mode == mode && !bSetData;
 
     /// <summary>Cancels a set-up that still runs.</summary>
     public void StopSetBattle()

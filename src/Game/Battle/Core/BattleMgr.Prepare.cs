@@ -83,7 +83,7 @@ public partial class BattleMgr
     void PrepareBase(Team team, CharFSM unit, sEnemyData spawn)
     {
         unit.SetLocalScale(Global.MTYPE_Normal);
-        SetLook(unit, "spawn", Art?.Gate(team.Number));
+        SetLook(unit, "spawn", Art?.BaseOf(team.Number));
         SetIdentity(team, unit, Global.CTYPE_NONE, Global.ATYPE_NONE, Global.PTYPE_NONE);
         unit.bSpawnObject = true;
         new SkillSet(-1, 0, -1, 0).ApplyTo(unit);

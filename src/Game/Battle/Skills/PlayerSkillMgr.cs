@@ -41,7 +41,7 @@ public sealed class PlayerSkillMgr : Node
     /// <summary>Equips a skill in the first free slot, if there is one.</summary>
     public void BtnSlotPressed(int skill)
     {
-        if (bLoading || !PurchaseChecks.IsOnline())
+        if (bLoading || !PurchaseChecks.RequireOnline())
             return;
         if (FreeSlot < 0)
             Log.Message("NO EMPTY SLOT");

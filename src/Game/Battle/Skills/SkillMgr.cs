@@ -21,7 +21,7 @@ public class SkillMgr : Node
     /// Time up to which cooldowns are counted. In stages they also run while the program is paused. In other modes they don't, and
     /// neither does the time for which a skill works.
     /// </summary>
-    double counted = Clock.TrueTime;
+    double counted = Clock.TimeWithPauses;
 
     public static SkillMgr? curMgr { get => field.Alive(); private set; }
 
@@ -60,8 +60,8 @@ public class SkillMgr : Node
     protected override void OnFrame()
     {
         var isAvail = battleMgr.IsAvailPlayerSkill();
-        var passed = battleMgr.Mode == BattleMode.Stage ? (float)(Clock.TrueTime - counted) : Clock.RealStep;
-        counted = Clock.TrueTime;
+        var passed = battleMgr.Mode == BattleMode.Stage ? (float)(Clock.TimeWithPauses - counted) : Clock.RealStep;
+        counted = Clock.TimeWithPauses;
         for (var slot = 0; slot < arBtnSkill.Length; slot++)
         {
             var row = RowOf(slot);

@@ -29,7 +29,7 @@ public sealed class AccountWindow : Window
             foot += button.Active ? 108 : 0;
         }
         Height = foot + 28;
-        lblAbout.Key = Global.Here(offered.Length > 0 ? "login_con" : "signin_none");
+        lblAbout.Key = Global.ServerKey(offered.Length > 0 ? "login_con" : "signin_none");
         Active = true;
     }
 }

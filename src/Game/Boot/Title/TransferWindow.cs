@@ -21,7 +21,7 @@ public sealed class TransferWindow : Window
         inputDataPW.OnSubmit = SubmitDataCode;
         Children =
         [
-            new Label { Left = 40, Right = 40, Top = 100, Height = 64, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Key = Global.Here("login_dataload_msg") },
+            new Label { Left = 40, Right = 40, Top = 100, Height = 64, Lines = 2, Align = Align.Centre, Style = TextStyle.Body, Key = Global.ServerKey("login_dataload_msg") },
             new Label { Left = 40, Right = 40, Top = 168, Height = 34, Align = Align.Centre, Style = TextStyle.Small, Color = Palette.Gold, Key = "login_dataload_msg2" },
             new Label { Left = 44, Top = 228, Height = 30, Style = TextStyle.Small, Color = Palette.Soft, Key = "trans_code" },
             inputDataCode,
@@ -50,9 +50,9 @@ public sealed class TransferWindow : Window
         inputDataPW.IsFocused = false;
         (inputDataCode.Text, inputDataPW.Text) = (inputDataCode.Text.Trim(), Password); // copied texts often contain spaces
         if (Code.Length != CodeLength)
-            Dialogs.Tell("login_dataload_code", ActionDataCode);
+            Dialogs.ShowText("login_dataload_code", ActionDataCode);
         else if (Password.Length != PasswordLength)
-            Dialogs.Tell("trans_passwordcor2", ActionDataPW);
+            Dialogs.ShowText("trans_passwordcor2", ActionDataPW);
         else
             load();
     }
@@ -77,8 +77,8 @@ public sealed class TransferWindow : Window
     public Request<T> AddCodeErrors<T>(Request<T> request) where T : class
     {
         request.ErrorTexts[ERROR_503_GENERAL] = "error_invaliddata";
-        request.ErrorActions[ERROR_503_INVALID_REQUEST] = () => Dialogs.Tell("trans_codepwcor", ActionDataPW);
-        request.ErrorActions[ERROR_503_INVALID_DATA] = () => Dialogs.Tell("trans_used", ActionDataCode);
+        request.ErrorActions[ERROR_503_INVALID_REQUEST] = () => Dialogs.ShowText("trans_codepwcor", ActionDataPW);
+        request.ErrorActions[ERROR_503_INVALID_DATA] = () => Dialogs.ShowText("trans_used", ActionDataCode);
         return request;
     }
 }

@@ -10,8 +10,8 @@ public sealed class ArrivalPage : Node
     readonly Sprite starReady = new() { Width = 34, Height = 34, Picture = "icon_star2" };
     readonly Row copyNote;
     readonly Sprite role = new() { Width = 30, Height = 30 };
-    readonly Label name = new() { Top = 880, Style = TextStyle.Display }, kind = new() { Style = TextStyle.Hud, Room = 560 };
-    readonly Label origin = new() { Top = 1086, Style = TextStyle.HudSmall, Color = Palette.Soft, Room = 640 };
+    readonly Label name = new() { Top = 880, Style = TextStyle.Display }, kind = new() { Style = TextStyle.Hud, MaxWidth = 560 };
+    readonly Label origin = new() { Top = 1086, Style = TextStyle.HudSmall, Color = Palette.Soft, MaxWidth = 640 };
 
     public ArrivalPage()
     {
@@ -20,7 +20,7 @@ public sealed class ArrivalPage : Node
         {
             Top = 832,
             Gap = 12,
-            Children = [new Label { Key = "char_summondup", Style = new(22, true, 5), Color = Palette.Cyan, Room = 300 }, copies, starReady],
+            Children = [new Label { Key = "char_summondup", Style = new(22, true, 5), Color = Palette.Cyan, MaxWidth = 300 }, copies, starReady],
         };
         Children = [newNote, copyNote, name, new Row { Top = 1048, Gap = 8, Children = [role, kind] }, origin];
         Attach(new TweenAlpha { From = 0, WhenShown = true });

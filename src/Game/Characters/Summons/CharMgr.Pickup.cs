@@ -23,7 +23,7 @@ public partial class CharMgr
     {
         var left = DataMgr.constData.CharPickupRefreshTime - TimeUtils.DT_Now;
         panel.RenewedIn = LocalizationText.GetText("all_remain", StringMgr.GetTimeStringDay(left));
-        if (left.TotalSeconds <= 0 && Clock.TrueTime - pickupFailedAt >= PickupPause)
+        if (left.TotalSeconds <= 0 && Clock.TimeWithPauses - pickupFailedAt >= PickupPause)
             ActionRefreshChar();
     }
 
@@ -63,7 +63,7 @@ public partial class CharMgr
         },
         Ended = end =>
         {
-            pickupFailedAt = end == RequestOutcome.Done ? double.MinValue : Clock.TrueTime;
+            pickupFailedAt = end == RequestOutcome.Done ? double.MinValue : Clock.TimeWithPauses;
             if (!IsRemoved)
                 CalcRefreshTime4Pickup();
         },

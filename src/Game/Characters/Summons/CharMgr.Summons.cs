@@ -51,7 +51,7 @@ public partial class CharMgr
     {
         if (kind is DiaSummons or EventSummons)
             return PurchaseChecks.CanPay(PriceOf(kind, isEleven));
-        if (!PurchaseChecks.IsOnline())
+        if (!PurchaseChecks.RequireOnline())
             return false;
         var hasEnough = TicketsHeld(kind) >= (isEleven ? 11 : 1);
         if (!hasEnough)

@@ -35,7 +35,7 @@ public sealed class ElevenWindow : Cover, ITouch
 
     public Button TurnAll { get; } = new() { Bottom = 56, Width = 290, Height = 88, Hue = Hue.Gold, Key = "char_turnall" };
     public Button OK { get; } = new() { Width = 290, Height = 88, Hue = Hue.Gold, Key = "all_ok" };
-    public Button Retry { get; } = new() { Width = 290, Height = 88, Hue = Hue.Violet, Key = "char_moresummon", NeedsRest = true };
+    public Button Retry { get; } = new() { Width = 290, Height = 88, Hue = Hue.Violet, Key = "char_moresummon", PaysAtOnce = true };
 
     /// <summary>Whether all cards were seen.</summary>
     public bool IsOpen => buttons.Active;

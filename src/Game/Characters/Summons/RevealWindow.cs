@@ -29,7 +29,7 @@ public sealed class RevealWindow : Cover, ITouch
     public Button OK { get; } = new() { Name = Marks.Welcome, Height = 88, Hue = Hue.Gold, Key = "all_ok" };
 
     /// <summary>Repeats the summon, and shows its price.</summary>
-    public Button Retry { get; } = new() { Height = 88, Hue = Hue.Violet, Key = "char_moresummon", NeedsRest = true };
+    public Button Retry { get; } = new() { Height = 88, Hue = Hue.Violet, Key = "char_moresummon", PaysAtOnce = true };
 
     /// <summary>Takes the place of <see cref="Retry"/> if the player can't pay for it.</summary>
     public Button Shop { get; } = new() { Height = 88, Hue = Hue.Mint, Key = "all_goshop", Price = { Key = "msg_nodia" } };

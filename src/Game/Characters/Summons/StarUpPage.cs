@@ -7,7 +7,7 @@ public sealed class StarUpPage : Node
 {
     const float RowStep = 56;
 
-    readonly Label title = new() { Top = 856, Style = new(32, true, 7), Room = 660 };
+    readonly Label title = new() { Top = 856, Style = new(32, true, 7), MaxWidth = 660 };
     readonly Gain[] gains = [new("all_atk"), new("all_def"), new("all_hp"), new("all_passive")];
 
     public StarUpPage()
@@ -38,15 +38,15 @@ public sealed class StarUpPage : Node
 
     sealed class Gain : Panel
     {
-        readonly Label before = new() { Right = 190, Style = TextStyle.Strong, Room = 150 };
-        readonly Label after = new() { Right = 22, Style = TextStyle.Heading, Color = Palette.Gain, Room = 330 };
+        readonly Label before = new() { Right = 190, Style = TextStyle.Strong, MaxWidth = 150 };
+        readonly Label after = new() { Right = 22, Style = TextStyle.Heading, Color = Palette.Gain, MaxWidth = 330 };
         readonly Sprite sign = new() { Right = 146, Width = 30, Height = 30, Art = (canvas, r) => canvas.Sign(r.MidX, r.MidY, "M-9 -8 L0 0 L-9 8 M3 -8 L12 0 L3 8", 4) };
 
         public Gain(string key)
         {
             (Width, Height, Cut) = (560, 50, 12);
             after.Attach(new TweenScale { From = new(1.5f, 1.5f), Duration = 0.2f, Curve = Ease.Out, WhenShown = true });
-            Children = [new Label { Left = 24, Key = key, Color = Palette.Soft, Room = 160 }, before, sign, after];
+            Children = [new Label { Left = 24, Key = key, Color = Palette.Soft, MaxWidth = 160 }, before, sign, after];
         }
 
         public void Show(string value) => (before.Text, Surface, sign.Active, after.Active) = (value, Surface.Quiet, false, false);

@@ -26,7 +26,7 @@ public sealed class RelicOffers : Node
                 Children =
                 [
                     new HexButton { Left = 14, Top = 10, Sign = HexButton.Back, OnClick = close },
-                    new Label { Left = 84, Top = 8, Key = "all_changerelic", Style = TextStyle.Heading, Room = 270 }, time,
+                    new Label { Left = 84, Top = 8, Key = "all_changerelic", Style = TextStyle.Heading, MaxWidth = 270 }, time,
                     this.watch = new() { Right = 202, Top = 6, Width = 150, Height = 66, Hue = Hue.Violet, Icon = { Picture = "icon_ad" }, OnClick = watch },
                     this.refresh = new() { Right = 16, Top = 6, Width = 178, Height = 66, Hue = Hue.Blue, Sound = DataMgr.GetSound("dice"), OnClick = refresh },
                 ],

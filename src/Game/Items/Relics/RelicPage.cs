@@ -24,12 +24,12 @@ public sealed class RelicPage : Node
             Width = 688,
             Height = 88,
             Surface = Surface.Quiet,
-            Children = [new HexButton { Left = 26, Width = 50, Height = 50, Sign = HexButton.Plus, OnClick = buySlot }, new Label { Left = 100, Key = "all_addslot", Room = 390 }, addSlot],
+            Children = [new HexButton { Left = 26, Width = 50, Height = 50, Sign = HexButton.Plus, OnClick = buySlot }, new Label { Left = 100, Key = "all_addslot", MaxWidth = 390 }, addSlot],
         };
         Children =
         [
             new Sprite { Left = 18, Top = 10, Width = 56, Height = 56, Picture = "menu_relic" },
-            new Label { Left = 84, Top = 8, Key = "all_slotrelic", Style = TextStyle.Heading, Room = 300 }, count,
+            new Label { Left = 84, Top = 8, Key = "all_slotrelic", Style = TextStyle.Heading, MaxWidth = 300 }, count,
             new Button { Name = Marks.NewRelic, Right = 16, Top = 6, Width = 290, Height = 66, Hue = Hue.Gold, Key = "all_buyrelic", OnClick = find },
             list = new() { Left = 0, Right = 0, Top = 80, Bottom = 0, Children = [new Column { Gap = 8, Margin = 4, Children = [.. relics, .. empty, slot, new Node { Height = 16 }] }] },
         ];

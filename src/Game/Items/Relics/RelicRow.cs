@@ -8,7 +8,7 @@ public sealed class RelicRow : Panel
     const float RowWidth = 688, TextLeft = 100, EffectsWidth = 400;
 
     readonly ItemFace face = new() { Fill = 0 };
-    readonly Label name = new() { Room = 300 }, level = new() { Style = TextStyle.SmallStrong, Color = Palette.Gold };
+    readonly Label name = new() { MaxWidth = 300 }, level = new() { Style = TextStyle.SmallStrong, Color = Palette.Gold };
     readonly RelicEffects effects = new(EffectsWidth) { Left = TextLeft, Top = 44 };
     readonly Button pay;
     readonly Label highestLevel = new() { Right = 14, Width = 166, Key = "all_max", Style = TextStyle.Heading, Color = Palette.Gold, Align = Align.Centre };

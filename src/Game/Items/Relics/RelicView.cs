@@ -42,9 +42,9 @@ public sealed class RelicEffects : Column
         {
             var hasNext = next != "";
             var line = Add(new Row { Height = LineHeight, Gap = 10 });
-            line.Add(new Label { Text = now, Style = TextStyle.Small, Color = Palette.Soft, Room = hasNext ? textWidth * 0.66f : textWidth });
+            line.Add(new Label { Text = now, Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = hasNext ? textWidth * 0.66f : textWidth });
             if (hasNext)
-                line.Add(new Label { Text = next, Style = TextStyle.Small, Color = Palette.Gain, Room = textWidth * 0.32f });
+                line.Add(new Label { Text = next, Style = TextStyle.Small, Color = Palette.Gain, MaxWidth = textWidth * 0.32f });
         }
     }
 }

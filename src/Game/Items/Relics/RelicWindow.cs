@@ -53,8 +53,8 @@ public sealed class RelicGetWindow : PrizeWindow
 
     public RelicGetWindow(Action close) : base("all_getitem2", close)
     {
-        face = Tell(new ItemFace { Width = 200, Height = 200 });
-        name = Tell(new Label { Style = TextStyle.Title });
+        face = AddPart(new ItemFace { Width = 200, Height = 200 });
+        name = AddPart(new Label { Style = TextStyle.Title });
     }
 
     public void Show(sBootyData relic)

@@ -13,8 +13,8 @@ public sealed class ForgeQuestion : QuestionWindow
     {
         from.Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade, 1, 34);
         to.Art = (canvas, r) => canvas.Stars(r.MidX, r.MidY, grade + 1, 0, 34);
-        Tell(new Row { Gap = 18, Children = [from, ForgePage.Arrow(), to] });
-        text = Tell(Question);
+        AddPart(new Row { Gap = 18, Children = [from, ForgePage.Arrow(), to] });
+        text = AddPart(Question);
     }
 
     /// <param name="grade">Grade of the pieces that are used up.</param>

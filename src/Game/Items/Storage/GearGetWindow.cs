@@ -14,7 +14,7 @@ public sealed class GearGetWindow : PrizeWindow
     public GearGetWindow(Action close, Action<sGearData> press) : base("all_getequip", close)
     {
         this.press = press;
-        pieces = Tell(new Grid { Columns = 5, Gap = 14, CellWidth = PieceWidth, CellHeight = PieceHeight });
+        pieces = AddPart(new Grid { Columns = 5, Gap = 14, CellWidth = PieceWidth, CellHeight = PieceHeight });
     }
 
     public void Show(IEnumerable<(sGearData Gear, int Count)> found)

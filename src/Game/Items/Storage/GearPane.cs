@@ -44,9 +44,9 @@ public sealed class GearQuestion : QuestionWindow
 
     public GearQuestion(string title, (string Key, Action Do) act, Action close) : base(title, act, ("all_close", close))
     {
-        Pane = Tell(new GearPane());
-        about = Tell(TextStyle.Body);
-        worn = Tell(new Node { Width = 520, Height = 88, Active = false, Children = [wearer, wornBy] });
+        Pane = AddPart(new GearPane());
+        about = AddPart(TextStyle.Body);
+        worn = AddPart(new Node { Width = 520, Height = 88, Active = false, Children = [wearer, wornBy] });
     }
 
     public GearPane Pane { get; }

@@ -34,9 +34,9 @@ public sealed class GoodsPage : StoragePage
             Children =
             [
                 icon,
-                new Label { Left = 116, Top = 16, Text = good.Name, Room = 310 },
+                new Label { Left = 116, Top = 16, Text = good.Name, MaxWidth = 310 },
                 new Label { Left = 116, Top = 44, Width = 310, Height = 56, Lines = 2, Text = good.About, Style = TextStyle.Small, Color = Palette.Soft },
-                new Label { Right = 22, Text = Numbers.Text($"x{good.Count:#,0}"), Style = TextStyle.Heading, Color = Palette.Gold, Room = 90 },
+                new Label { Right = 22, Text = Numbers.Text($"x{good.Count:#,0}"), Style = TextStyle.Heading, Color = Palette.Gold, MaxWidth = 90 },
             ];
         }
 

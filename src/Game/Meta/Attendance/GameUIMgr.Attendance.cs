@@ -3,13 +3,13 @@ namespace Game;
 /// <summary>The popups of attendance, and the greeting of a returning player.</summary>
 public partial class GameUIMgr
 {
-    public Popup<CalendarWindow> goPopupAttend => field ??= Place(() => new CalendarWindow(ClosePopupAttend), Closing.BeforeStory);
-    public Popup<AttendWindow> goPopupAttendGet => field ??= Place(() => new AttendWindow(
+    public Popup<CalendarWindow> goPopupAttend => field ??= MakePopup(() => new CalendarWindow(ClosePopupAttend), Closing.BeforeStory);
+    public Popup<AttendWindow> goPopupAttendGet => field ??= MakePopup(() => new AttendWindow(
         next: ClosePopupAttendGet,
         showContent: day => AttendMgr.curMgr?.ShowStarterInfo(day),
         closed: () => AttendMgr.curMgr?.ReleasePictures()), Closing.BeforeStory, back: ClosePopupAttendGet);
-    public Popup<GiftPopup> goPopupAttendInfo => field ??= Place(() => new GiftPopup(ClosePopupAttendInfo), Closing.BeforeStory);
-    public Popup goPopupComeback => field ??= Place(() => new ComebackPopup(ClosePopupComeback), Closing.BeforeStory);
+    public Popup<GiftPopup> goPopupAttendInfo => field ??= MakePopup(() => new GiftPopup(ClosePopupAttendInfo), Closing.BeforeStory);
+    public Popup goPopupComeback => field ??= MakePopup(() => new ComebackPopup(ClosePopupComeback), Closing.BeforeStory);
 
     /// <summary>Replaces the settings while they are open; they return when the calendar closes. "Go to" buttons of goods open it too.</summary>
     public void OpenPopupAttend()

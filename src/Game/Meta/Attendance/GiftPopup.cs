@@ -7,7 +7,7 @@ public sealed class GiftPopup : Window
 {
     const int MaxGifts = 4;
 
-    readonly Label when = new() { Top = Head + 14, Room = 520, Style = TextStyle.Heading, Color = Palette.Gold };
+    readonly Label when = new() { Top = Head + 14, MaxWidth = 520, Style = TextStyle.Heading, Color = Palette.Gold };
     readonly SpInfoItem[] cells = [.. Enumerable.Range(0, MaxGifts).Select(_ => new SpInfoItem { HasName = true, Width = 112, Height = 122 })];
 
     public GiftPopup(Action close)

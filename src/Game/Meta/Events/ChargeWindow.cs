@@ -10,8 +10,8 @@ public sealed class ChargeWindow : Window
 
     readonly HeroPicture picture = new(PictureHeight);
     readonly Sprite stars = new() { Left = 28, Bottom = 128, Width = 200, Height = 34 };
-    readonly Label name = new() { Left = 28, Bottom = 70, Room = 400, Style = TextStyle.Display }, kind = new() { Left = 30, Bottom = 44, Room = 400, Style = TextStyle.HudSmall };
-    readonly Label origin = new() { Left = 30, Bottom = 18, Room = 500, Style = TextStyle.HudSmall, Color = Palette.Soft };
+    readonly Label name = new() { Left = 28, Bottom = 70, MaxWidth = 400, Style = TextStyle.Display }, kind = new() { Left = 30, Bottom = 44, MaxWidth = 400, Style = TextStyle.HudSmall };
+    readonly Label origin = new() { Left = 30, Bottom = 18, MaxWidth = 500, Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly SpInfoItem[] gifts = [.. Enumerable.Range(0, MaxGifts).Select(_ => new SpInfoItem { HasName = true, Width = 108, Height = 118 })];
     int grade;
 
@@ -26,7 +26,7 @@ public sealed class ChargeWindow : Window
             new Column
             {
                 Top = Head + PictureHeight + 16, Gap = 4,
-                Children = [.. new[] { "charge_con1", "charge_con2", "charge_con3" }.Select(key => new Label { Key = key, Room = 620, Color = Palette.Soft })],
+                Children = [.. new[] { "charge_con1", "charge_con2", "charge_con3" }.Select(key => new Label { Key = key, MaxWidth = 620, Color = Palette.Soft })],
             },
             new Row { Top = Head + PictureHeight + 140, Gap = 36, Children = gifts },
             new Button { Bottom = 30, Width = 400, Height = 84, Hue = Hue.Gold, Key = "all_charge", OnClick = charge },

@@ -22,7 +22,7 @@ public sealed class EventPanel : Node
         [
             new NightSky(), view, none,
             new HexButton { Left = 20, Top = 20, Sign = HexButton.Back, OnClick = close },
-            new Label { Left = 96, Top = 30, Key = "all_event", Style = TextStyle.Title, Room = 380 }, notices,
+            new Label { Left = 96, Top = 30, Key = "all_event", Style = TextStyle.Title, MaxWidth = 380 }, notices,
         ];
     }
 

@@ -3,11 +3,11 @@ namespace Game;
 /// <summary>Events and notices.</summary>
 public partial class GameUIMgr
 {
-    public Popup<EventPage> goPopupEvent => field ??= Place(() => new EventPage(ClosePopupEvent, GoToEvent));
-    public Popup<EventPage> goPopupEventChar => field ??= Place(() => new EventPage(ClosePopupEventChar, GoToEvent));
-    public Popup<EventPage> goPopupEventLarge => field ??= Place(() => new EventPage(ClosePopupEventLarge, GoToEvent));
-    public Popup<ChargeWindow> goPopupEventCharge => field ??= Place(() => new ChargeWindow(ClosePopupEventCharge, EventMgr.OpenChargeCharInfo, () => EventMgr.curMgr?.GoCharge()));
-    public Popup<NoticePopup> goPopupNotice => field ??= Place(() => new NoticePopup(ClosePopupNotice));
+    public Popup<EventPage> goPopupEvent => field ??= MakePopup(() => new EventPage(ClosePopupEvent, GoToEvent));
+    public Popup<EventPage> goPopupEventChar => field ??= MakePopup(() => new EventPage(ClosePopupEventChar, GoToEvent));
+    public Popup<EventPage> goPopupEventLarge => field ??= MakePopup(() => new EventPage(ClosePopupEventLarge, GoToEvent));
+    public Popup<ChargeWindow> goPopupEventCharge => field ??= MakePopup(() => new ChargeWindow(ClosePopupEventCharge, EventMgr.OpenChargeCharInfo, () => EventMgr.curMgr?.GoCharge()));
+    public Popup<NoticePopup> goPopupNotice => field ??= MakePopup(() => new NoticePopup(ClosePopupNotice));
 
     static void GoToEvent() => EventMgr.curMgr?.MoveCurEvent();
 
@@ -25,6 +25,6 @@ public partial class GameUIMgr
 
     public void OpenPopupNotice() => Show(goPopupNotice);
     /// <summary>Lets <see cref="EventMgr"/> show the next notice or hide the popup.</summary>
-    public void ClosePopupNotice() => Framed(EventMgr.SCloseNotice);
+    public void ClosePopupNotice() => WithoutBackKey(EventMgr.SCloseNotice);
     public void ClosePopupNoticeOnly() => Hide(goPopupNotice);
 }

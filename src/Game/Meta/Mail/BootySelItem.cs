@@ -26,7 +26,7 @@ public sealed class BootySelCard : ChoiceCard
 {
     readonly ItemFace face = new() { Left = 18, Top = 22, Width = 180, Height = 180 };
     readonly Label
-        name = new() { Left = 220, Top = 20, Room = 390, Style = TextStyle.Title },
+        name = new() { Left = 220, Top = 20, MaxWidth = 390, Style = TextStyle.Title },
         owned = new() { Left = 220, Bottom = 20, Key = "mail_owned", Style = TextStyle.SmallStrong, Color = Palette.Gold };
     readonly RelicEffects effects = new(390) { Left = 220, Top = 74 };
 

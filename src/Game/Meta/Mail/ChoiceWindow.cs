@@ -12,7 +12,7 @@ public sealed class ChoiceWindow<TCell> : Window where TCell : Cell
     /// <summary>Height of the window without the tiles.</summary>
     const float FixedHeight = 534;
 
-    readonly Label note = new() { Top = Head, Room = 600, Style = TextStyle.Body, Color = Palette.Soft };
+    readonly Label note = new() { Top = Head, MaxWidth = 600, Style = TextStyle.Body, Color = Palette.Soft };
     readonly Label invitation;
     readonly float rowHeight;
     readonly Scroll view = new() { Fill = 10 };

@@ -3,12 +3,12 @@ namespace Game;
 /// <summary>The popups of the mailbox and of the choice that some mails offer.</summary>
 public partial class GameUIMgr
 {
-    public Popup<MailWindow> goPopupMail => field ??= Place(() => new MailWindow(
+    public Popup<MailWindow> goPopupMail => field ??= MakePopup(() => new MailWindow(
         ClosePopupMail,
         take: mail => MailMgr.curMgr?.GetMailItem(mail),
         takeAll: () => MailMgr.curMgr?.GetMailItemAll()));
 
-    public Popup<ChoiceWindow<CharSelItem>> goPopupCharSel => field ??= Place(() => new ChoiceWindow<CharSelItem>(
+    public Popup<ChoiceWindow<CharSelItem>> goPopupCharSel => field ??= MakePopup(() => new ChoiceWindow<CharSelItem>(
         key: "charsel_title",
         about: "charsel_con",
         rowHeight: CharSelItem.CardHeight + 10,
@@ -18,7 +18,7 @@ public partial class GameUIMgr
         look: hero => MailMgr.curMgr?.ShowChar(hero),
         take: hero => MailMgr.curMgr?.BtnCharSelOKPressed(hero)));
 
-    public Popup<ChoiceWindow<BootySelItem>> goPopupBootySel => field ??= Place(() => new ChoiceWindow<BootySelItem>(
+    public Popup<ChoiceWindow<BootySelItem>> goPopupBootySel => field ??= MakePopup(() => new ChoiceWindow<BootySelItem>(
         key: "bootysel_title",
         about: "bootysel_con",
         rowHeight: BootySelItem.CardHeight + 10,
@@ -70,7 +70,7 @@ public partial class GameUIMgr
     public void ClosePopupBootySel() => CloseChooser(goPopupBootySel, MailMgr.SOnCloseBootySel);
     public void ClosePopupBootySelOnly() => Hide(goPopupBootySel);
 
-    void CloseChooser(Popup popup, Action backToMail) => Framed(() =>
+    void CloseChooser(Popup popup, Action backToMail) => WithoutBackKey(() =>
     {
         backToMail();
         popup.Active = bReturnMail = false;

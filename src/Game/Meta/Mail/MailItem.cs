@@ -8,8 +8,8 @@ public sealed class MailItem : Cell<rMailData>
     static readonly TimeSpan Day = TimeSpan.FromDays(1);
 
     readonly SpInfoItem goods = new() { Left = 14, Width = 92, Height = 98, HasHeaps = true };
-    readonly Label lblTitle = new() { Left = 124, Top = 14, Room = 320, Style = TextStyle.Strong };
-    readonly Label lblItem = new() { Left = 124, Top = 44, Room = 320, Style = TextStyle.Body, Color = Palette.Gold };
+    readonly Label lblTitle = new() { Left = 124, Top = 14, MaxWidth = 320, Style = TextStyle.Strong };
+    readonly Label lblItem = new() { Left = 124, Top = 44, MaxWidth = 320, Style = TextStyle.Body, Color = Palette.Gold };
     readonly Label lblDate = new() { Left = 124, Top = 76, Style = TextStyle.Small };
     readonly Button btnGetMail = new() { Right = 12, Width = 146, Height = 74 };
     int index;

@@ -21,7 +21,7 @@ public partial class MailMgr
 
     void LoadMailSet()
     {
-        if (!bMailLoading && PurchaseChecks.IsOnline())
+        if (!bMailLoading && PurchaseChecks.RequireOnline())
             Run(SvGetMailAll());
     }
 
@@ -49,12 +49,12 @@ public partial class MailMgr
 
     public void GetMailItemAll()
     {
-        if (bMailLoading || !PurchaseChecks.IsOnline())
+        if (bMailLoading || !PurchaseChecks.RequireOnline())
             return;
         if (DataMgr.mailDataList.Exists(mail => ReceivableKinds.Contains(mail.ItemType1)))
             Run(SvGetRecvMailAll());
         else
-            Dialogs.Tell("msg_norecvmail");
+            Dialogs.ShowText("msg_norecvmail");
     }
 
     /// <summary>Loads the mailbox. It waits its turn behind receipts whose reply got lost, as their mails are gone by then.</summary>

@@ -72,7 +72,7 @@ public partial class MailMgr
     /// <param name="index">The character's index in the table.</param>
     public void BtnCharSelOKPressed(int index)
     {
-        if (bMailLoading || !PurchaseChecks.IsOnline())
+        if (bMailLoading || !PurchaseChecks.RequireOnline())
             return;
         Run(SvPostRecvMailChar(chosenFrom.Mail, chosenFrom.Opening, index));
         Screen.ClosePopupCharSel();
@@ -81,7 +81,7 @@ public partial class MailMgr
     /// <param name="index">The relic's index in the table.</param>
     public void BtnBootySelOKPressed(int index)
     {
-        if (bMailLoading || !PurchaseChecks.IsOnline())
+        if (bMailLoading || !PurchaseChecks.RequireOnline())
             return;
         var relic = DataMgr.bootyDataList[index];
         var isOwned = relic.Level >= 1;
@@ -97,7 +97,7 @@ public partial class MailMgr
 
     void ActionBootySelOK(int index)
     {
-        if (bMailLoading || !PurchaseChecks.IsOnline())
+        if (bMailLoading || !PurchaseChecks.RequireOnline())
             return;
         Run(SvPostRecvMailBooty(chosenFrom.Mail, chosenFrom.Opening, index));
         Screen.ClosePopupBootySel();

@@ -32,7 +32,7 @@ public partial class MailMgr
     /// <param name="position">The mail's index in the box.</param>
     public void GetMailItem(int position)
     {
-        if (bMailLoading || DataMgr.mailDataList.ElementAtOrDefault(position) is not { } mail || !PurchaseChecks.IsOnline())
+        if (bMailLoading || DataMgr.mailDataList.ElementAtOrDefault(position) is not { } mail || !PurchaseChecks.RequireOnline())
             return;
         if (!Openings.TryGetValue(mail.ItemType1, out var opening))
             Run(SvPostRecvMail(mail));

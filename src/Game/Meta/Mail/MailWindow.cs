@@ -24,7 +24,7 @@ public sealed class MailWindow : Window
         (Width, Height, Key, OnClose) = (672, 1160, "all_mailbox", close);
         takeAllButton.OnClick = takeAll;
         mails = view.Add(new RecycledList<MailItem> { Gap = 8, Make = () => new(take) });
-        Children = [new Label { Left = 26, Top = Head - 4, Room = 420, Key = "mail_msg1", Style = TextStyle.Small, Color = Palette.Soft }, time,
+        Children = [new Label { Left = 26, Top = Head - 4, MaxWidth = 420, Key = "mail_msg1", Style = TextStyle.Small, Color = Palette.Soft }, time,
             new Panel { Left = 16, Right = 16, Top = Head + 32, Bottom = 124, Surface = Surface.Well, Children = [view] }, none, count, takeAllButton];
         ShowTime();
     }

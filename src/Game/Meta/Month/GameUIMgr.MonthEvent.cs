@@ -6,16 +6,16 @@ public partial class GameUIMgr
     static MonthEventMgr Month => MonthEventMgr.curMgr!;
 
     public Popup<MonthEventWindow> goPopupMonthEvent
-        => field ??= Place(() => new MonthEventWindow(
+        => field ??= MakePopup(() => new MonthEventWindow(
             ClosePopupMonthEvent,
             help: OpenPopupPayEventHelp,
             takeFree: () => Month.GetDailyEventItem(),
             exchange: () => Month.OpenEventChangePopup(),
             shop: () => Month.GotoEvent()), Closing.LetsRebirth);
-    public Popup goPopupPayEventHelp => field ??= Place(() => new HelpPage("event_popup009", CloasePopupPayEventHelp,
+    public Popup goPopupPayEventHelp => field ??= MakePopup(() => new HelpPage("event_popup009", CloasePopupPayEventHelp,
         ("payevent_item", "payevent_help1"), (null, "payevent_help2")), Closing.LetsRebirth);
     public Popup<ExchangeWindow> goPopupEventItemConvert
-        => field ??= Place(() => new ExchangeWindow(
+        => field ??= MakePopup(() => new ExchangeWindow(
             ClosePopupEventItemConvert,
             add: change => Month.AddEventItem(change),
             exchange: () => Month.ConvertEventItem()), Closing.LetsRebirth);

@@ -56,7 +56,7 @@ public sealed partial class DreamBooth
         for (var i = 0; i < 20; i++)
         {
             var y = Y - DrumHeight / 2 + 20 + i * (DrumHeight - 40) / 19;
-            var way = (GlowShapes.Dice(i) + now * 2.3f) % 1;
+            var way = (GlowShapes.Random(i) + now * 2.3f) % 1;
             GlowShapes.Streak(canvas, X - Radius + 2.5f * Radius * way, y, 0, 460, 30, Papers[i % 5], 0.42f * blur * MathF.Sin(way * MathF.PI));
         }
         canvas.Restore();
@@ -131,7 +131,7 @@ public sealed partial class DreamBooth
     {
         var (places, size) = won.Length == 1 ? (One, 420f) : (Five, 238f);
         GlowShapes.Glow(canvas, X, Y, 420, Papers[won[0] % 5], 0.8f);
-        GlowShapes.Ring(canvas, X, Y, 300, 1600, GlowShapes.Part(since, 0, 0.55f), Papers[won[0] % 5]);
+        GlowShapes.Ring(canvas, X, Y, 300, 1600, GlowShapes.Progress(since, 0, 0.55f), Papers[won[0] % 5]);
         for (var i = 0; i < won.Length; i++)
         {
             var part = (since - i * 0.09f) / 0.28f;
@@ -146,7 +146,7 @@ public sealed partial class DreamBooth
             Picture(canvas, dreams[won[i]], x, y + 6 * MathF.Sin(since * 3 + i), size * 0.69f * pop, 1);
         }
         Confetti(canvas, since);
-        var said = GlowShapes.Part(since, 0.2f, 0.14f);
+        var said = GlowShapes.Progress(since, 0.2f, 0.14f);
         if (said > 0)
             MetalText.Word(canvas, word, X, 1100, 92 * (1.12f - 0.12f * Ease.In(said)), IconMaterial.Gold, Ease.Clip(said * 3), 640);
     }
@@ -156,16 +156,16 @@ public sealed partial class DreamBooth
     {
         for (var i = 0; i < 70; i++)
         {
-            var direction = -160 + 140 * GlowShapes.Dice(i, 1);
-            var distance = (500 + 500 * GlowShapes.Dice(i, 2)) * (1 - MathF.Exp(since * -3.6f));
+            var direction = -160 + 140 * GlowShapes.Random(i, 1);
+            var distance = (500 + 500 * GlowShapes.Random(i, 2)) * (1 - MathF.Exp(since * -3.6f));
             var flight = Shapes.Polar(direction, distance);
             var x = X + flight.X + 26 * MathF.Sin(since * 3 + i);
             var y = Y + 60 + flight.Y + 210 * since * since;
             canvas.Save();
             canvas.Translate(x, y);
-            canvas.RotateDegrees(i * 40 + since * 200 * (GlowShapes.Dice(i, 3) - 0.5f));
+            canvas.RotateDegrees(i * 40 + since * 200 * (GlowShapes.Random(i, 3) - 0.5f));
             canvas.Scale(1, MathF.Abs(MathF.Sin(since * 5 + i)) + 0.15f);
-            GlowShapes.Hex(canvas, 0, 0, 14 + 18 * GlowShapes.Dice(i, 4), 0, Papers[i % 5]);
+            GlowShapes.Hex(canvas, 0, 0, 14 + 18 * GlowShapes.Random(i, 4), 0, Papers[i % 5]);
             canvas.Restore();
         }
     }

@@ -36,7 +36,7 @@ public sealed partial class DreamBooth(string title, string five, LargeHero left
     public float End => float.PositiveInfinity;
 
     /// <summary>At a negative time <see cref="Draw(SKCanvas, float)"/> draws every state once, so that all parts are painted before they are needed.</summary>
-    public float[] Firsts => [-1];
+    public float[] PreparedTimes => [-1];
 
     public void Leave()
     {
@@ -102,7 +102,7 @@ public sealed partial class DreamBooth(string title, string five, LargeHero left
             Win(canvas, since, won, won.Length > 1 ? five : dreams[won[0]].Word);
         canvas.Restore();
         if (since > 0)
-            GlowShapes.Glow(canvas, X, Y, 800, Palette.Cream, 0.85f * (1 - GlowShapes.Part(since, 0, 0.16f)));
+            GlowShapes.Glow(canvas, X, Y, 800, Palette.Cream, 0.85f * (1 - GlowShapes.Progress(since, 0, 0.16f)));
     }
 
     /// <summary>The drum's angle in degrees and its speed in degrees a second. At the end it swings a little past the winning face and back.</summary>

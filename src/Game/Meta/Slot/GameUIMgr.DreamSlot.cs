@@ -5,29 +5,29 @@ public partial class GameUIMgr
 {
     static DreamSlotMgr Booth => DreamSlotMgr.curMgr!;
 
-    public Popup<DreamSlotWindow> goPopupDreamSlot => field ??= Place(() => new DreamSlotWindow(
+    public Popup<DreamSlotWindow> goPopupDreamSlot => field ??= MakePopup(() => new DreamSlotWindow(
         ClosePopupDreamSlot,
         openRates: OnOffPopupDreamSlotRewardPercent,
         takeFree: () => Booth.GetDailyDreamCoin(),
         spin: coins => Booth.StartDreamSlot(coins),
         touch: () => Booth.TouchDream()),
         Closing.LetsRebirth, back: UnlessSpinning(ClosePopupDreamSlot), swept: ClosePopupDreamSlot);
-    public Popup<DreamRates> goPopupDreamSlotRewardPercent => field ??= Place(() => new DreamRates(ClosePopupDreamSlotRewardPercent),
+    public Popup<DreamRates> goPopupDreamSlotRewardPercent => field ??= MakePopup(() => new DreamRates(ClosePopupDreamSlotRewardPercent),
         Closing.Stays | Closing.LetsRebirth, back: UnlessSpinning(ClosePopupDreamSlotRewardPercent));
 
-    public void OpenPopupDreamSlot() => Framed(() =>
+    public void OpenPopupDreamSlot() => WithoutBackKey(() =>
     {
         DreamSlotMgr.SForceStartSlotScreen();
         DreamSlotMgr.SSetDreamSlotData();
         goPopupDreamSlot.Active = true;
     });
 
-    public void ClosePopupDreamSlot() => Framed(() =>
+    public void ClosePopupDreamSlot() => WithoutBackKey(() =>
     {
         DreamSlotMgr.SForceStopSlotScreen();
         goPopupDreamSlot.Active = goPopupDreamSlotRewardPercent.Active = false;
     });
 
-    public void OnOffPopupDreamSlotRewardPercent() => Framed(() => goPopupDreamSlotRewardPercent.Active = !goPopupDreamSlotRewardPercent.Active);
+    public void OnOffPopupDreamSlotRewardPercent() => WithoutBackKey(() => goPopupDreamSlotRewardPercent.Active = !goPopupDreamSlotRewardPercent.Active);
     public void ClosePopupDreamSlotRewardPercent() => Hide(goPopupDreamSlotRewardPercent);
 }

@@ -77,7 +77,7 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
 
     public void BtnGetRewPressed(int index)
     {
-        if (iLoading == 0 && index >= 0 && index < Steps.Length && PurchaseChecks.IsOnline())
+        if (iLoading == 0 && index >= 0 && index < Steps.Length && PurchaseChecks.RequireOnline())
             Run(SvPostGetReward(index));
     }
 
@@ -106,7 +106,7 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
     /// <summary>Shows an error and loads the server's state, which replaces that of the game.</summary>
     void Refused(int index)
     {
-        Dialogs.Tell("error_invalidrequest");
+        Dialogs.ShowText("error_invalidrequest");
         Run(SvGetReInitItems(index));
     }
 

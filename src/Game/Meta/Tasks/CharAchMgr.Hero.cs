@@ -86,7 +86,7 @@ public partial class CharAchMgr
 
     void CharAchGet(dCharAchsStruct entry)
     {
-        if (!bLoading && PurchaseChecks.IsOnline())
+        if (!bLoading && PurchaseChecks.RequireOnline())
             Run(Claim(URL_CharAchGet, iCurChar, new(entry.AchId, DataMgr.charDataList[iCurChar].ID)));
     }
 
@@ -96,8 +96,8 @@ public partial class CharAchMgr
         if (bLoading || !IsOwned(iCurChar))
             return;
         if (!IsAchGetAvail(iCurChar))
-            Dialogs.Tell("msg_noreward");
-        else if (PurchaseChecks.IsOnline())
+            Dialogs.ShowText("msg_noreward");
+        else if (PurchaseChecks.RequireOnline())
             Run(ClaimAll(iCurChar));
     }
 

@@ -27,7 +27,7 @@ public partial class CharAchMgr
     /// <summary>Claims the trophies of all characters one after the other, and shows the rewards together at the end.</summary>
     public void TakeAll()
     {
-        if (!bLoading && PurchaseChecks.IsOnline())
+        if (!bLoading && PurchaseChecks.RequireOnline())
             Run(ClaimOfAll());
     }
 

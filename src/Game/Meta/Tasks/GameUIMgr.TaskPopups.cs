@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The popup of the goals with its four tabs, and that of the beginner's chain.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupAcDq => field ??= Place(() => new Window
+    public Popup goPopupAcDq => field ??= MakePopup(() => new Window
     {
         Width = 672,
         Height = 1160,
@@ -26,9 +26,9 @@ public partial class GameUIMgr
         ],
     });
 
-    public Popup<FirstStepsWindow> goPopupAcStarter => field ??= Place(() => new FirstStepsWindow(AchieveStarterMgr.SShowSteps, ClosePopupAcStarter, OpenPopupAcStarterHelp));
+    public Popup<FirstStepsWindow> goPopupAcStarter => field ??= MakePopup(() => new FirstStepsWindow(AchieveStarterMgr.SShowSteps, ClosePopupAcStarter, OpenPopupAcStarterHelp));
 
-    public Popup goPopupAcStarterHelp => field ??= Place(() => new HelpPage("help_acstatitle", ClosePopupAcStarterHelp,
+    public Popup goPopupAcStarterHelp => field ??= MakePopup(() => new HelpPage("help_acstatitle", ClosePopupAcStarterHelp,
     [
         .. Enumerable.Range(1, 4).Select(line => ((string?)null, (string?)null, $"help_acstacon{line}")),
         .. Enumerable.Range(0, 4).Select(way => ($"help_acstat{way}", $"help_acstan{way}", $"help_acstac{way}")),

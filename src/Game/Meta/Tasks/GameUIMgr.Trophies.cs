@@ -3,14 +3,14 @@ namespace Game;
 /// <summary>The popups of the characters' trophies.</summary>
 public partial class GameUIMgr
 {
-    public Popup<TrophiesWindow> goPopupTrophy => field ??= Place(() => new TrophiesWindow(
+    public Popup<TrophiesWindow> goPopupTrophy => field ??= MakePopup(() => new TrophiesWindow(
         ClosePopupTrophy,
         open: hero => CharAchMgr.curMgr?.OpenCharInfoTrophy(hero),
         takeAll: () => CharAchMgr.curMgr?.TakeAll()));
 
     public bool IsOpenPopupTrophy() => goPopupTrophy.Active;
 
-    public void OpenPopupTrophy() => Framed(() =>
+    public void OpenPopupTrophy() => WithoutBackKey(() =>
     {
         Swap(goPopupOpInfo, goPopupTrophy);
         CharAchMgr.SOpenPopupTrophy();
@@ -18,7 +18,7 @@ public partial class GameUIMgr
 
     public void ClosePopupTrophy() => Swap(goPopupTrophy, goPopupOpInfo);
 
-    public Popup<HeroTrophies> goPopupCharAch => field ??= Place(() => new HeroTrophies(ClosePopupCharAch, () => CharAchMgr.curMgr?.CharAchGetAll()));
+    public Popup<HeroTrophies> goPopupCharAch => field ??= MakePopup(() => new HeroTrophies(ClosePopupCharAch, () => CharAchMgr.curMgr?.CharAchGetAll()));
 
     public void OpenPopupCharAch() => Show(goPopupCharAch, then: CharAchMgr.SOpenPopupCharAch);
     public void ClosePopupCharAch() => Hide(goPopupCharAch);

@@ -79,7 +79,7 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
 
     void BtnOnAcDq()
     {
-        if (!bLoading && PurchaseChecks.IsOnline())
+        if (!bLoading && PurchaseChecks.RequireOnline())
             Run(SvGetMission());
     }
 

@@ -67,7 +67,7 @@ public abstract class TaskMgr : Node
 
     public void BtnGetRewPressed(int index)
     {
-        if (!bLoading && index < States.Count() && PurchaseChecks.IsOnline())
+        if (!bLoading && index < States.Count() && PurchaseChecks.RequireOnline())
             Run(TakeOne(index));
     }
 
@@ -85,7 +85,7 @@ public abstract class TaskMgr : Node
     /// <summary>Claims all rewards one after the other and shows them together at the end.</summary>
     protected void TakeAll()
     {
-        if (!bLoading && PurchaseChecks.IsOnline())
+        if (!bLoading && PurchaseChecks.RequireOnline())
             Run(SvGetAbleAllRew());
     }
 

@@ -21,7 +21,7 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
 
     public string Sound => isWon ? "rankup" : "rankdown";
     public float End => 1.9f;
-    public float[] Firsts => [0, Impact, From + 0.1f, 0.6f, 0.9f, Till + 0.05f, Till + 0.2f, End];
+    public float[] PreparedTimes => [0, Impact, From + 0.1f, 0.6f, 0.9f, Till + 0.05f, Till + 0.2f, End];
 
     public void Leave() => hero.Leave();
 
@@ -37,18 +37,18 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var way = Ease.Both(GlowShapes.Part(t, From, Till - From));
+        var way = Ease.Both(GlowShapes.Progress(t, From, Till - From));
         way += 0.012f * MathF.Sin(MathF.Min(MathF.PI, MathF.Max(0, t - Till + 0.12f) * 14)); // goes a little too far, and swings back
         var (steps, side) = (Math.Clamp(Math.Abs(climbed), 3, 12), isWon ? 1 : -1);
         var shake = GlowShapes.Shake(t, Impact, 12);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         Sky(canvas, isWon ? way : 1 - way);
-        var speed = GlowShapes.Part(t, From, 0.2f) * (1 - GlowShapes.Part(t, Till - 0.3f, 0.3f));
+        var speed = GlowShapes.Progress(t, From, 0.2f) * (1 - GlowShapes.Progress(t, Till - 0.3f, 0.3f));
         for (var i = 0; i < 18 && speed > 0; i++)
         {
-            var x = 720 * GlowShapes.Dice(i, 1);
-            var y = (GlowShapes.Dice(i, 2) + t * 2.4f * side + 9) % 1 * 1700 - 100;
+            var x = 720 * GlowShapes.Random(i, 1);
+            var y = (GlowShapes.Random(i, 2) + t * 2.4f * side + 9) % 1 * 1700 - 100;
             GlowShapes.Streak(canvas, x, y, isWon ? 90 : -90, 330, 8, Palette.Lilac, 0.5f * speed);
         }
         for (var i = -3; i <= steps + 3; i++)
@@ -58,7 +58,7 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
             if (y is < -160 or > 1440)
                 continue;
             var near = i % 2 == 0 ? 1 : 0.78f;
-            var passed = i < 1 ? 1 : Ease.Out(GlowShapes.Part(way * steps, i + 0.03f, 0.3f)); // the first ones are passed from the start
+            var passed = i < 1 ? 1 : Ease.Out(GlowShapes.Progress(way * steps, i + 0.03f, 0.3f)); // the first ones are passed from the start
             var x = i % 2 == 0 ? 84 : 640;
             canvas.Fill(new SKRect(x - 2, y - 700, x + 2, y - 80 * near), Palette.C(0x241B52).Fade(0.8f));
             Lamps.Draw(canvas, x, y, 112 * near, isWon ? passed : 1 - passed, Palette.Amber, 5 * MathF.Sin(t * 2 + i));
@@ -68,7 +68,7 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
         GlowShapes.Motes(canvas, Rects.Screen, t, 26, isWon ? Palette.Lemon : Palette.Sky, Palette.Magic, 0.8f);
         canvas.Restore();
         if (t > Impact && isWon)
-            GlowShapes.Glow(canvas, X, 150, 700, Palette.Cream, 0.7f * (1 - GlowShapes.Part(t, Impact, 0.2f)));
+            GlowShapes.Glow(canvas, X, 150, 700, Palette.Cream, 0.7f * (1 - GlowShapes.Progress(t, Impact, 0.2f)));
     }
 
     /// <summary>Draws the sky, which is twice as high as the screen and moves with the lantern: town lights below, stars above.</summary>
@@ -87,13 +87,13 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
     {
         canvas.Fill(r, Paints.Down(r, Palette.C(0x15104A), Palette.C(0x2C2188), Palette.C(0x5B37A8), Palette.C(0xA8479C), Palette.C(0xF0796A), Palette.C(0xFFB45E)));
         for (var i = 0; i < 90; i++)
-            GlowShapes.Hex(canvas, r.Width * GlowShapes.Dice(i), 1500 * GlowShapes.Dice(i, 1) * GlowShapes.Dice(i, 2), 3 + 6 * GlowShapes.Dice(i, 3), i * 20, SKColors.White.Fade(0.25f + 0.6f * GlowShapes.Dice(i, 4)));
+            GlowShapes.Hex(canvas, r.Width * GlowShapes.Random(i), 1500 * GlowShapes.Random(i, 1) * GlowShapes.Random(i, 2), 3 + 6 * GlowShapes.Random(i, 3), i * 20, SKColors.White.Fade(0.25f + 0.6f * GlowShapes.Random(i, 4)));
         for (var row = 0; row < 3; row++)
             for (var i = -1; i < 9; i++)
             {
                 // Roofs behind the bridge.
-                var (wide, x) = (96 + 40 * GlowShapes.Dice(i + 9, row), i * 92 + row * 40f);
-                var top = r.Bottom - 420 + row * 120 - 110 * GlowShapes.Dice(i + 9, row + 5);
+                var (wide, x) = (96 + 40 * GlowShapes.Random(i + 9, row), i * 92 + row * 40f);
+                var top = r.Bottom - 420 + row * 120 - 110 * GlowShapes.Random(i + 9, row + 5);
                 var color = Palette.C(0x8E3E86).Mix(Palette.C(0x2A1650), row * 0.42f + 0.1f);
                 using var house = Shapes.Polygon(3, new(x, top + 60), new(x + wide / 2, top), new(x + wide, top + 60), new(x + wide, r.Bottom), new(x, r.Bottom));
                 canvas.Fill(house, Paints.Down(new(0, top, 1, top + 300), color.Lighter(0.08f), color));
@@ -104,7 +104,7 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
 
     void Own(SKCanvas canvas, float t)
     {
-        var come = Ease.Pop(GlowShapes.Part(t, 0.06f, 0.3f));
+        var come = Ease.Pop(GlowShapes.Progress(t, 0.06f, 0.3f));
         var (y, light) = ((1 - come) * 900, isWon ? Palette.Gold : Palette.Sky);
         var landed = t > Till ? MathF.Exp((Till - t) * 7) : 0;
         canvas.Save();
@@ -124,10 +124,10 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
         for (var i = 0; i < 3; i++)
         {
             if (isWon)
-                GlowShapes.Ring(canvas, X, Y, Glass, Glass * 2.1f, GlowShapes.Part(t, Till + i * 0.09f, 0.5f), light);
+                GlowShapes.Ring(canvas, X, Y, Glass, Glass * 2.1f, GlowShapes.Progress(t, Till + i * 0.09f, 0.5f), light);
         }
         canvas.Restore();
-        GlowShapes.Shards(canvas, X, Y + 120, 560, 44, isWon ? GlowShapes.Part(t, Till, 0.9f) : 0, Palette.Lemon, Palette.Rose);
+        GlowShapes.Shards(canvas, X, Y + 120, 560, 44, isWon ? GlowShapes.Progress(t, Till, 0.9f) : 0, Palette.Lemon, Palette.Rose);
     }
 
     /// <summary>Glass, rim and cap of the lantern, behind the hero.</summary>
@@ -182,20 +182,20 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
     void Texts(SKCanvas canvas, float t, float way)
     {
         var metal = isWon ? IconMaterial.Gold : IconMaterial.Ice;
-        var fall = GlowShapes.Part(t, Impact - 0.12f, 0.12f);
+        var fall = GlowShapes.Progress(t, Impact - 0.12f, 0.12f);
         if (fall > 0)
         {
             var bounce = 1 + 0.08f * MathF.Exp((Impact - t) * 8) * MathF.Cos((t - Impact) * 34);
             MetalText.Word(canvas, word, X, 128, 104 * (1.8f - 0.8f * Ease.In(fall)) * bounce, metal, Ease.Clip(fall * 3), 640);
         }
-        var come = Ease.Out(GlowShapes.Part(t, From - 0.1f, 0.2f));
+        var come = Ease.Out(GlowShapes.Progress(t, From - 0.1f, 0.2f));
         if (come <= 0)
             return;
         canvas.DrawShared("arena shade", Foot.EnlargeToScreen(), 0.25f, come,
             static (canvas, _) => canvas.Fill(Foot.EnlargeToScreen(), Paints.Down(Foot.EnlargeToScreen(), Palette.C(0x120A38).Fade(0), Palette.C(0x120A38).Fade(0.82f), Palette.C(0x120A38).Fade(0.92f))));
         canvas.Text(name, X, 870, TextStyle.Title with { Outline = 7 }, Palette.White.Fade(come), Align.Centre, 600);
         Mark(canvas, ranking, 966, come);
-        var done = GlowShapes.Part(t, Till, 0.2f);
+        var done = GlowShapes.Progress(t, Till, 0.2f);
         var swell = done is > 0 and < 1 ? 1 + 0.22f * MathF.Sin(done * MathF.PI) : 1;
         if (rank.Now > 0)
         {
@@ -206,8 +206,8 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
             MetalText.Word(canvas, "-", X, 966, 128, IconMaterial.Ice, come);
         GlowShapes.Glow(canvas, X, 966, 420, Palette.Amber, 0.5f * (1 - done) * done * 4, 0.4f);
         if (rank is { Before: > 0, Now: > 0 })
-            Change(canvas, X, 1064, climbed, GlowShapes.Part(t, Till + 0.08f, 0.2f), 50);
-        var line = Ease.Out(GlowShapes.Part(t, Till + 0.24f, 0.2f));
+            Change(canvas, X, 1064, climbed, GlowShapes.Progress(t, Till + 0.08f, 0.2f), 50);
+        var line = Ease.Out(GlowShapes.Progress(t, Till + 0.24f, 0.2f));
         if (line <= 0)
             return;
         canvas.LightLine(X, 1112, 520, isWon ? Palette.Gold : Palette.Sky);

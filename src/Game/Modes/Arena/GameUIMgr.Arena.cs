@@ -4,13 +4,13 @@ namespace Game;
 public partial class GameUIMgr
 {
     /// <summary>The card that names both sides of a fight. It covers the screen until the battle is set up.</summary>
-    internal Popup<MomentPlayer> goPopupPvpVersus => field ??= Place(() => new MomentPlayer(() => PvpMgr.curMgr!.CloseCard()) { Passes = true });
-    public Popup<MomentPlayer> goPopupPvpResult => field ??= Place(() => new MomentPlayer(ClosePopupPvpResult), Closing.BeforeStory | Closing.Stays, back: ClosePopupPvpResult);
-    public Popup<RecordsWindow> goPopupPvpRecordList => field ??= Place(() => new RecordsWindow(ClosePopupPvpRecordList));
-    public Popup<RecordWindow> goPopupPvpRecord => field ??= Place(() => new RecordWindow(ClosePopupPvpRecord));
-    public Popup goPopupPvpHelp => field ??= Place(() => new HelpPage("arena_title", ClosePopupPvpHelp, "arena_helptext"));
-    public Popup<ArenaRewards> goPopupPvpRew => field ??= Place(() => new ArenaRewards(ClosePopupPvpRew));
-    public Popup<RivalWindow> goPopupEnemyParty => field ??= Place(() => new RivalWindow(ClosePopupEnemyParty, fight: () => PvpMgr.curMgr!.BtnPvpBattle()));
+    internal Popup<MomentPlayer> goPopupPvpVersus => field ??= MakePopup(() => new MomentPlayer(() => PvpMgr.curMgr!.CloseCard()) { ClosesItself = true });
+    public Popup<MomentPlayer> goPopupPvpResult => field ??= MakePopup(() => new MomentPlayer(ClosePopupPvpResult), Closing.BeforeStory | Closing.Stays, back: ClosePopupPvpResult);
+    public Popup<RecordsWindow> goPopupPvpRecordList => field ??= MakePopup(() => new RecordsWindow(ClosePopupPvpRecordList));
+    public Popup<RecordWindow> goPopupPvpRecord => field ??= MakePopup(() => new RecordWindow(ClosePopupPvpRecord));
+    public Popup goPopupPvpHelp => field ??= MakePopup(() => new HelpPage("arena_title", ClosePopupPvpHelp, "arena_helptext"));
+    public Popup<ArenaRewards> goPopupPvpRew => field ??= MakePopup(() => new ArenaRewards(ClosePopupPvpRew));
+    public Popup<RivalWindow> goPopupEnemyParty => field ??= MakePopup(() => new RivalWindow(ClosePopupEnemyParty, fight: () => PvpMgr.curMgr!.BtnPvpBattle()));
 
     /// <summary>Whether the arena is still locked. Its buttons at home then show what unlocks it.</summary>
     internal bool IsArenaLocked { set => homeMenu.IsArenaLocked = value; }
@@ -34,8 +34,8 @@ public partial class GameUIMgr
         PvpMgr.curMgr?.ReleaseCard();
     }
 
-    public void OpenPanelPvp() => Framed(() => Open(goPanelPvp));
-    public void ClosePanelPvp() => Framed(() => BackToMenu(goPanelPvp));
+    public void OpenPanelPvp() => WithoutBackKey(() => Open(goPanelPvp));
+    public void ClosePanelPvp() => WithoutBackKey(() => BackToMenu(goPanelPvp));
 
     public void OpenPvpMain()
     {

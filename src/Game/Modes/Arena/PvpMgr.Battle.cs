@@ -25,7 +25,7 @@ public partial class PvpMgr
             Screen.ClosePopupEnemyParty();
         else if (CalcFriendlyBattlePow() < 1)
             Screen.OpenPopup1Button(LocalizationText.GetText("msg_partyneed"), action: ChooseParty);
-        else if (!PurchaseChecks.HasNoPendingRequests())
+        else if (!PurchaseChecks.RequireNoPendingRequests())
             return;
         else if (Player.PvpJoin > 0)
             ActionPvpJoin();
@@ -43,7 +43,7 @@ public partial class PvpMgr
     {
         if (!IsOpen)
             ClosePvp(false);
-        else if (!PurchaseChecks.IsOnline())
+        else if (!PurchaseChecks.RequireOnline())
             return; // the opponent's window stays open, so the player can try again at once
         else if (Selected is { BattleAvail: true } rival)
         {

@@ -22,7 +22,7 @@ public sealed class RecordWindow : Window
     sealed class Half : Node
     {
         readonly Label level = new() { Style = TextStyle.Strong, Color = Palette.Gold },
-            name = new() { Style = TextStyle.Heading, Plain = true, Room = 260 },
+            name = new() { Style = TextStyle.Heading, Plain = true, MaxWidth = 260 },
             power = new() { Style = TextStyle.Heading };
         readonly Sprite mark = new() { Right = 6, Top = 18, Height = 44 };
         readonly PartySeats party = new(168) { Top = 92 };

@@ -29,7 +29,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     public string Sound => "versus";
     public float End => leaves + Leaving;
     public float Opens => leaves;
-    public float[] Firsts => [0, 0.2f, 0.34f, Impact, Impact + 0.05f, Impact + 0.2f, 1.1f];
+    public float[] PreparedTimes => [0, 0.2f, 0.34f, Impact, Impact + 0.05f, Impact + 0.2f, 1.1f];
 
     /// <summary>The outline of a half. It slides in along the seam; its front edge is at right angles to that, and ends up outside the screen.</summary>
     static SKPath Outline(bool isEnemy)
@@ -60,7 +60,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         canvas.Translate(shake.X, shake.Y);
         if (left <= 0)
             canvas.Fill(Rects.Screen.Grow(30), Palette.Abyss.Fade(0.8f * Ease.Out(t / 0.16f)));
-        var (come, go) = (Ease.Out(GlowShapes.Part(t, 0.14f, Impact - 0.14f)), Ease.In(left / Leaving));
+        var (come, go) = (Ease.Out(GlowShapes.Progress(t, 0.14f, Impact - 0.14f)), Ease.In(left / Leaving));
         // The halves come in along the seam, and leave at right angles to it.
         if (come > 0)
         {
@@ -72,7 +72,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         Seam(canvas, t, left);
         Letters(canvas, t, go);
         canvas.Restore();
-        var flash = t < Impact ? 0 : 1 - GlowShapes.Part(t, Impact, 0.16f);
+        var flash = t < Impact ? 0 : 1 - GlowShapes.Progress(t, Impact, 0.16f);
         if (flash > 0)
             GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.75f * flash);
     }
@@ -88,19 +88,19 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         for (var i = 0; i < 12; i++)
         {
             // Blurred lanterns in the background.
-            var (x, y) = (720 * GlowShapes.Dice(i, 3), isEnemy ? 560 * GlowShapes.Dice(i, 4) : 1280 - 560 * GlowShapes.Dice(i, 4));
+            var (x, y) = (720 * GlowShapes.Random(i, 3), isEnemy ? 560 * GlowShapes.Random(i, 4) : 1280 - 560 * GlowShapes.Random(i, 4));
             var light = (isEnemy ? Palette.Sky : Palette.Amber).Fade(0.08f + 0.08f * MathF.Abs(MathF.Sin(t * 1.3f + i)));
-            GlowShapes.Hex(canvas, x + way * after * 9, y, 34 + 70 * GlowShapes.Dice(i, 5), 0, light);
+            GlowShapes.Hex(canvas, x + way * after * 9, y, 34 + 70 * GlowShapes.Random(i, 5), 0, light);
         }
-        var rush = 1 - GlowShapes.Part(t, Impact - 0.04f, 0.22f);
+        var rush = 1 - GlowShapes.Progress(t, Impact - 0.04f, 0.22f);
         for (var i = 0; i < 16 && rush > 0; i++)
         {
-            var along = way * (1100 * ((GlowShapes.Dice(i, 6) + t * 3.4f) % 1) - 550);
-            var fromSeam = 620 * GlowShapes.Dice(i, 7);
-            GlowShapes.Streak(canvas, X - along + fromSeam * 0.5f * way, Y + along * Slope - way * fromSeam, isEnemy ? 150 : -30, 420, 10 + 16 * GlowShapes.Dice(i, 8), SKColors.White, 0.5f * rush);
+            var along = way * (1100 * ((GlowShapes.Random(i, 6) + t * 3.4f) % 1) - 550);
+            var fromSeam = 620 * GlowShapes.Random(i, 7);
+            GlowShapes.Streak(canvas, X - along + fromSeam * 0.5f * way, Y + along * Slope - way * fromSeam, isEnemy ? 150 : -30, 420, 10 + 16 * GlowShapes.Random(i, 8), SKColors.White, 0.5f * rush);
         }
         // The fighter arrives a little later than the background, and keeps drifting.
-        var late = (1 - Ease.Out(GlowShapes.Part(t, 0.2f, 0.34f))) * 420 * way + way * (16 - 16 / (1 + after));
+        var late = (1 - Ease.Out(GlowShapes.Progress(t, 0.2f, 0.34f))) * 420 * way + way * (16 - 16 / (1 + after));
         var (headX, headY, scale) = isEnemy ? (226f, 306f, 3.4f) : (492f, 904f, 3.5f);
         headX += late;
         headY -= late * Slope;
@@ -146,7 +146,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     static void Plate(SKCanvas canvas, Contender side, bool isEnemy, float t, float go)
     {
         var (x, y) = isEnemy ? (566f, 74f) : (154f, 1012f);
-        var come = Ease.Out(GlowShapes.Part(t, Impact + 0.08f, 0.2f));
+        var come = Ease.Out(GlowShapes.Progress(t, Impact + 0.08f, 0.2f));
         if (come <= 0)
             return;
         var edge = isEnemy ? Rects.Screen.Right - Theme.Width : Rects.Screen.Left; // follows the corner of a wider window
@@ -160,7 +160,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         canvas.Text(side.Power, x + slide, y + 44, TextStyle.Hud with { Size = 26 }, isEnemy ? Palette.Cyan : Palette.Lemon, Align.Centre, 290);
         for (var i = 0; i < side.Team.Length; i++)
         {
-            var shown = GlowShapes.Part(t, Impact + 0.2f + i * 0.035f, 0.16f);
+            var shown = GlowShapes.Progress(t, Impact + 0.2f + i * 0.035f, 0.16f);
             if (shown <= 0)
                 break;
             var (column, row, faceSize) = (i % 4, i / 4, 62 * Ease.Pop(shown));
@@ -182,7 +182,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
     /// <summary>Draws the seam: first a spark that runs up along it, then a line of light.</summary>
     static void Seam(SKCanvas canvas, float t, float left)
     {
-        var run = Ease.Both(GlowShapes.Part(t, 0, 0.2f));
+        var run = Ease.Both(GlowShapes.Progress(t, 0, 0.2f));
         var fade = 1 - Ease.Out(left / 0.2f);
         if (fade <= 0)
             return;
@@ -191,7 +191,7 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
         canvas.RotateDegrees(-30);
         var halfLength = 480 * Rects.FillScale;
         var head = halfLength * (2 * run - 1);
-        var width = 6 + 30 * (t < Impact ? GlowShapes.Part(t, 0.2f, 0.2f) : 1 - 0.72f * GlowShapes.Part(t, Impact, 0.25f));
+        var width = 6 + 30 * (t < Impact ? GlowShapes.Progress(t, 0.2f, 0.2f) : 1 - 0.72f * GlowShapes.Progress(t, Impact, 0.25f));
         GlowShapes.Glow(canvas, 0, 0, 520, Palette.Amber, 0.55f * run * fade, 0.2f);
         GlowShapes.Streak(canvas, head, 0, 0, 2 * halfLength * run, width * 3, Palette.Gold, 0.8f * fade);
         canvas.DrawRect(new(-halfLength, -width * 0.3f, head, width * 0.3f), Paints.Paint(Palette.Cream.Fade(fade)));
@@ -199,19 +199,19 @@ public sealed class VersusCard(Contender enemy, Contender own) : IMoment
             GlowShapes.Glow(canvas, head, 0, 170, Palette.Cream, 1);
         for (var i = 0; i < 14; i++)
         {
-            var way = (GlowShapes.Dice(i, 7) + t * (0.25f + 0.3f * GlowShapes.Dice(i, 8))) % 1;
+            var way = (GlowShapes.Random(i, 7) + t * (0.25f + 0.3f * GlowShapes.Random(i, 8))) % 1;
             if (t > Impact)
-                GlowShapes.Hex(canvas, halfLength * (2 * way - 1), MathF.Sin(t * 3 + i * 2) * 20, 5 + 9 * GlowShapes.Dice(i, 9), i * 30 + t * 90, Palette.Lemon.Fade(fade * MathF.Sin(way * MathF.PI)), shines: true);
+                GlowShapes.Hex(canvas, halfLength * (2 * way - 1), MathF.Sin(t * 3 + i * 2) * 20, 5 + 9 * GlowShapes.Random(i, 9), i * 30 + t * 90, Palette.Lemon.Fade(fade * MathF.Sin(way * MathF.PI)), shines: true);
         }
         canvas.Restore();
-        GlowShapes.Ring(canvas, X, Y, 220, 1500, GlowShapes.Part(t, Impact, 0.45f), Palette.Amber);
-        GlowShapes.Shards(canvas, X, Y, 620, 46, GlowShapes.Part(t, Impact, 0.75f), Palette.Lemon, Palette.Sky, 0.8f);
+        GlowShapes.Ring(canvas, X, Y, 220, 1500, GlowShapes.Progress(t, Impact, 0.45f), Palette.Amber);
+        GlowShapes.Shards(canvas, X, Y, 620, 46, GlowShapes.Progress(t, Impact, 0.75f), Palette.Lemon, Palette.Sky, 0.8f);
     }
 
     /// <summary>Draws the two letters. They fall, bounce, and leave with the halves, one with each.</summary>
     static void Letters(SKCanvas canvas, float t, float go)
     {
-        var fall = GlowShapes.Part(t, Impact - 0.08f, 0.08f);
+        var fall = GlowShapes.Progress(t, Impact - 0.08f, 0.08f);
         if (fall <= 0 || go >= 1)
             return;
         var bounce = 1 + 0.12f * MathF.Exp(MathF.Min(0, Impact - t) * 9) * MathF.Cos((t - Impact) * 38);

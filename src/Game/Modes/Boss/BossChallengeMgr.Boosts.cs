@@ -50,7 +50,7 @@ public partial class BossChallengeMgr
             ? AAtkMgr.Instance.GetBsChPow() - 1
             : $"{(group.AddAtkAds - 1) * 100:0}–{group.AddAtkAdsMax - 1:0%}";
         var text = LocalizationText.GetText("bsch_addatk", gain, iChallengeAds, DataMgr.bossChallenge.BsChAdsLimit);
-        var isPaused = IsLater(SetBossChallengeAtkUI);
+        var isPaused = IsScheduled(SetBossChallengeAtkUI);
         Screen.goPopupChallengeStart.Window.ShowBoost(text, canTry: iChallengeAds > 0 && !isPaused);
     }
 

@@ -16,7 +16,7 @@ public partial class BossChallengeMgr
     /// <summary>With fewer seconds left no other boss comes.</summary>
     const int SecondsForBoss = 2;
 
-    readonly Label lblPlayBossWave = new() { Style = TextStyle.Strong, Room = 130 }, lblPlayBossReward = new() { Style = TextStyle.Strong, Room = 84 };
+    readonly Label lblPlayBossWave = new() { Style = TextStyle.Strong, MaxWidth = 130 }, lblPlayBossReward = new() { Style = TextStyle.Strong, MaxWidth = 84 };
     Routine? clock;
 
     int iChallengeScore, iChallengeWave, iChallengeTime;
@@ -48,7 +48,7 @@ public partial class BossChallengeMgr
     {
         if (Own.BossJoin < 1)
             Tell("msg_nojoin");
-        else if (PurchaseChecks.HasNoPendingRequests())
+        else if (PurchaseChecks.RequireNoPendingRequests())
             act();
     });
 

@@ -18,7 +18,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
     public string Sound => "boss";
     public float End => 1.9f;
     public bool StopsTime => true;
-    public float[] Firsts => [0, 0.1f, 0.3f, Dark, Eyes + 0.05f, Flare + 0.05f, Flare + 0.14f, Name - 0.02f, Name + 0.1f];
+    public float[] PreparedTimes => [0, 0.1f, 0.3f, Dark, Eyes + 0.05f, Flare + 0.05f, Flare + 0.14f, Name - 0.02f, Name + 0.1f];
 
     public void Leave() => boss.Leave();
 
@@ -28,13 +28,13 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
         // The picture comes closer until the light appears, then it jumps back.
-        var near = 1 + 0.07f * Ease.In(t / Flare) - 0.07f * Ease.Out(GlowShapes.Part(t, Flare, 0.2f)) + 0.03f * GlowShapes.Part(t, Flare, 2);
+        var near = 1 + 0.07f * Ease.In(t / Flare) - 0.07f * Ease.Out(GlowShapes.Progress(t, Flare, 0.2f)) + 0.03f * GlowShapes.Progress(t, Flare, 2);
         canvas.Translate(X, Horizon + 100);
         canvas.Scale(near);
         canvas.Translate(-X, -Horizon - 100);
         canvas.DrawShared("night road", Rects.Screen.Grow(40), 1, 1, static (canvas, _) => Road(canvas, Rects.Screen.Grow(40)));
         Tide(canvas, t);
-        var pulse = t < Flare ? Ease.Both(GlowShapes.Part(t, 0.25f, 0.45f)) : 0;
+        var pulse = t < Flare ? Ease.Both(GlowShapes.Progress(t, 0.25f, 0.45f)) : 0;
         GlowShapes.Glow(canvas, X, Horizon - 20, 560, Palette.C(0x8A55F0), 0.95f * pulse);
         GlowShapes.Glow(canvas, X, Horizon - 60, 330, Palette.C(0xC08CFF), 0.8f * pulse);
         Boss(canvas, t, Palette.C(0x0A0828).Fade(0.97f), pulse);
@@ -42,15 +42,15 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
             foreach (var side in (ReadOnlySpan<int>)[-1, 1])
                 Lamp(canvas, i, side, t);
         if (t < Flare + 0.1f)
-            canvas.DrawRect(Rects.Screen.Grow(40), Paints.Paint(Palette.C(0x0A0828).Fade(0.45f * GlowShapes.Part(t, 0.2f, Dark - 0.2f))));
+            canvas.DrawRect(Rects.Screen.Grow(40), Paints.Paint(Palette.C(0x0A0828).Fade(0.45f * GlowShapes.Progress(t, 0.2f, Dark - 0.2f))));
         Pupils(canvas, t);
-        var light = Ease.Out(GlowShapes.Part(t, Flare, 0.24f));
+        var light = Ease.Out(GlowShapes.Progress(t, Flare, 0.24f));
         if (light > 0)
             Reveal(canvas, t, light);
         canvas.Restore();
         Title(canvas, t);
         if (t >= Flare)
-            GlowShapes.Glow(canvas, X, 760, 900, Palette.Cream, 0.85f * (1 - GlowShapes.Part(t, Flare, 0.14f)));
+            GlowShapes.Glow(canvas, X, 760, 900, Palette.Cream, 0.85f * (1 - GlowShapes.Progress(t, Flare, 0.14f)));
     }
 
     static void Road(SKCanvas canvas, SKRect r)
@@ -88,7 +88,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
             canvas.Fill(r, Paints.Down(r, Palette.C(0x4B34A8), Palette.C(0x2A1F78), Palette.C(0x15104A), Palette.C(0x0A082A), Palette.C(0x07061E)));
             for (var i = 0; i < 60; i++)
             {
-                var (far, x) = (GlowShapes.Dice(i) * GlowShapes.Dice(i, 1), X + (GlowShapes.Dice(i, 2) - 0.5f) * (200 + 900 * GlowShapes.Dice(i)));
+                var (far, x) = (GlowShapes.Random(i) * GlowShapes.Random(i, 1), X + (GlowShapes.Random(i, 2) - 0.5f) * (200 + 900 * GlowShapes.Random(i)));
                 canvas.Fill(new SKRect(x - 20 - 60 * far, 380 * far, x + 20 + 60 * far, 380 * far + 2 + 3 * far), Palette.C(0xA890FF).Fade(0.4f * (1 - far)));
             }
         });
@@ -115,7 +115,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
             canvas.Line(wave, 6, Palette.C(0xC9BCFF));
             canvas.Fill(wave, Palette.C(0x07061E));
             for (var i = 0; i < 70; i++)
-                GlowShapes.Hex(canvas, -1900 + 3800 * GlowShapes.Dice(i), 8 + 46 * GlowShapes.Dice(i, 1), 6 + 12 * GlowShapes.Dice(i, 2), i * 25, Palette.C(0xB6A4FF).Fade(0.7f));
+                GlowShapes.Hex(canvas, -1900 + 3800 * GlowShapes.Random(i), 8 + 46 * GlowShapes.Random(i, 1), 6 + 12 * GlowShapes.Random(i, 2), i * 25, Palette.C(0xB6A4FF).Fade(0.7f));
         });
         canvas.Restore();
     }
@@ -143,7 +143,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
         }
         Lamps.Draw(canvas, x, top, 132 * scale, lit, Palette.Amber);
         // Then a thread of smoke rises from it, over a red glow.
-        var gone = GlowShapes.Part(t, off, 0.5f);
+        var gone = GlowShapes.Progress(t, off, 0.5f);
         if (gone is > 0 and < 1)
         {
             GlowShapes.Glow(canvas, x, top, 40 * scale, Palette.Coral, 1 - gone);
@@ -159,7 +159,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
 
     void Pupils(SKCanvas canvas, float t)
     {
-        var open = Ease.Out(GlowShapes.Part(t, Eyes, 0.1f)) * (1 - GlowShapes.Part(t, Flare, 0.1f));
+        var open = Ease.Out(GlowShapes.Progress(t, Eyes, 0.1f)) * (1 - GlowShapes.Progress(t, Flare, 0.1f));
         if (open <= 0)
             return;
         GlowShapes.Glow(canvas, X, Horizon - 60, 300, eyes, 0.55f * open, 0.6f);
@@ -171,7 +171,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
             GlowShapes.Glow(canvas, 0, 0, 74, eyes, 0.9f, 0.6f);
             canvas.Fill(Slit, eyes.Lighter(0.75f));
             canvas.Restore();
-            GlowShapes.Streak(canvas, X + side * (70 + 240 * GlowShapes.Part(t, Eyes, 0.16f)), Horizon - 60, side > 0 ? 0 : 180, 260, 14, eyes, 0.9f * (1 - GlowShapes.Part(t, Eyes + 0.04f, 0.18f)));
+            GlowShapes.Streak(canvas, X + side * (70 + 240 * GlowShapes.Progress(t, Eyes, 0.16f)), Horizon - 60, side > 0 ? 0 : 180, 260, 14, eyes, 0.9f * (1 - GlowShapes.Progress(t, Eyes + 0.04f, 0.18f)));
         }
     }
 
@@ -195,14 +195,14 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
             }
         });
         GlowShapes.Rays(canvas, X, 620, 980, t * 9, Palette.C(0xFFB48A), 0.3f);
-        var roar = GlowShapes.Part(t, Flare, 0.5f);
+        var roar = GlowShapes.Progress(t, Flare, 0.5f);
         boss.Draw(canvas, X, Horizon - 70 + 14 * (1 - light), Size * (1.16f - 0.1f * Ease.Out(roar)), t < Name + 0.5f ? "Attack" : "Idle", (t - Flare) * 0.8f);
         GlowShapes.Motes(canvas, Rects.Screen, t * 2.4f, 40, Palette.Amber, Palette.Coral, 1, 3);
         canvas.Restore();
         GlowShapes.Hex(canvas, X, 540, size, 12 - 12 * light, Palette.Amber.Fade(0.35f), 70, true);
         GlowShapes.Hex(canvas, X, 540, size, 12 - 12 * light, Palette.Amber.Fade(0.8f), 24, true);
         GlowShapes.Hex(canvas, X, 540, size, 12 - 12 * light, Palette.Cream, 7, true);
-        GlowShapes.Shards(canvas, X, 700, 700, 50, GlowShapes.Part(t, Flare, 0.8f), Palette.Lemon, Palette.Coral);
+        GlowShapes.Shards(canvas, X, 700, 700, 50, GlowShapes.Progress(t, Flare, 0.8f), Palette.Lemon, Palette.Coral);
     }
 
     /// <summary>Area of the slanted band behind the name. It reaches from edge to edge, so it is higher on a wider screen.</summary>
@@ -219,7 +219,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
     /// <summary>Draws a dark band across the lower third, and the boss's name on it.</summary>
     void Title(SKCanvas canvas, float t)
     {
-        var come = Ease.Out(GlowShapes.Part(t, Name - 0.16f, 0.16f));
+        var come = Ease.Out(GlowShapes.Progress(t, Name - 0.16f, 0.16f));
         if (come <= 0)
             return;
         canvas.Save();
@@ -236,7 +236,7 @@ public sealed class BossEntrance(Performer boss, SKColor eyes, string title, str
             canvas.Line(lower, 4, Palette.Coral);
         });
         canvas.Restore();
-        var fall = GlowShapes.Part(t, Name - 0.08f, 0.1f);
+        var fall = GlowShapes.Progress(t, Name - 0.08f, 0.1f);
         canvas.Save();
         canvas.Translate(X, 1072);
         canvas.RotateDegrees(-9.7f);

@@ -26,7 +26,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     public string Sound => "damage";
     public float End => 1.9f;
-    public float[] Firsts => [0, From + 0.1f, From + 0.3f, From + 0.5f, Till + 0.05f, Till + 0.2f, Till + 0.4f, 1.9f];
+    public float[] PreparedTimes => [0, From + 0.1f, From + 0.3f, From + 0.5f, Till + 0.05f, Till + 0.2f, Till + 0.4f, 1.9f];
 
     public void Leave() => boss.Leave();
 
@@ -44,7 +44,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
 
     public void Draw(SKCanvas canvas, float t)
     {
-        var count = 1 - MathF.Pow(1 - GlowShapes.Part(t, From, Till - From), CountPower);
+        var count = 1 - MathF.Pow(1 - GlowShapes.Progress(t, From, Till - From), CountPower);
         var way = Share * count;
         var shake = GlowShapes.Shake(t, Till, 14);
         canvas.Save();
@@ -65,13 +65,13 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
         GlowShapes.Motes(canvas, Rects.Screen, t, 24, Palette.Lemon, Palette.Orchid, 0.3f + 0.6f * way);
         canvas.Restore();
         if (t > Till)
-            GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.6f * (1 - GlowShapes.Part(t, Till, 0.16f)));
+            GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.6f * (1 - GlowShapes.Progress(t, Till, 0.16f)));
     }
 
     /// <summary>Draws the boss in the hexagon: dark above, and in full light below a line that rises with the count.</summary>
     void Middle(SKCanvas canvas, float t, float way, float count)
     {
-        var come = Ease.Pop(GlowShapes.Part(t, 0, 0.26f));
+        var come = Ease.Pop(GlowShapes.Progress(t, 0, 0.26f));
         var line = Y + Size / 2 - (Size + 90) * (0.06f + 0.94f * way);
         canvas.Save();
         canvas.Translate(X, Y);
@@ -167,7 +167,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     void Coins(SKCanvas canvas, float t)
     {
         const float Purse = 926;
-        var come = Ease.Out(GlowShapes.Part(t, From, 0.2f));
+        var come = Ease.Out(GlowShapes.Progress(t, From, 0.2f));
         if (come <= 0 || coin == null)
             return;
         var landed = 0;
@@ -178,13 +178,13 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
             var at = Passed(i);
             for (var k = 0; k < 5; k++)
             {
-                var fly = GlowShapes.Part(t, at + k * 0.035f, 0.42f);
+                var fly = GlowShapes.Progress(t, at + k * 0.035f, 0.42f);
                 if (fly >= 1)
                     landed++;
                 if (fly is <= 0 or >= 1)
                     continue;
                 var (from, to) = (Corners[i], new SKPoint(X - 92, Purse));
-                var bend = (GlowShapes.Dice(i * 5 + k) - 0.5f) * 340;
+                var bend = (GlowShapes.Random(i * 5 + k) - 0.5f) * 340;
                 var curve = Ease.In(fly);
                 var x = from.X + (to.X - from.X) * curve + bend * MathF.Sin(fly * MathF.PI);
                 var y = from.Y + (to.Y - from.Y) * curve - 90 * MathF.Sin(fly * MathF.PI);
@@ -201,7 +201,7 @@ public sealed class BossResult(Performer boss, string title, long damage, long g
     {
         for (var i = 0; i < party.Length; i++)
         {
-            var rise = GlowShapes.Part(t, Till + 0.1f + i * 0.04f, 0.26f);
+            var rise = GlowShapes.Progress(t, Till + 0.1f + i * 0.04f, 0.26f);
             if (rise <= 0)
                 break;
             var x = X + (i - (party.Length - 1) / 2f) * 84;

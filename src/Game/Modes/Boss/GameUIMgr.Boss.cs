@@ -3,14 +3,14 @@ namespace Game;
 /// <summary>Popups and panels of the boss challenge and its shop.</summary>
 public partial class GameUIMgr
 {
-    public Popup<MomentPlayer> goPopupBossEntrance => field ??= Place(() => new MomentPlayer(ClosePopupBossEntrance) { Passes = true }, back: ClosePopupBossEntrance);
-    public Popup<MomentPlayer> goPopupBossResult => field ??= Place(() => new MomentPlayer(ClosePopupBossResult), Closing.BeforeStory | Closing.Stays, back: ClosePopupBossResult);
-    public Popup<ChallengeStartWindow> goPopupChallengeStart => field ??= Place(() => new ChallengeStartWindow(ClosePopupChallengeStart,
+    public Popup<MomentPlayer> goPopupBossEntrance => field ??= MakePopup(() => new MomentPlayer(ClosePopupBossEntrance) { ClosesItself = true }, back: ClosePopupBossEntrance);
+    public Popup<MomentPlayer> goPopupBossResult => field ??= MakePopup(() => new MomentPlayer(ClosePopupBossResult), Closing.BeforeStory | Closing.Stays, back: ClosePopupBossResult);
+    public Popup<ChallengeStartWindow> goPopupChallengeStart => field ??= MakePopup(() => new ChallengeStartWindow(ClosePopupChallengeStart,
         skip: () => BossChallengeMgr.curMgr!.BtnSkipChallenge(),
         boost: () => BossChallengeMgr.curMgr!.BtnBossChallengeAtk(),
         party: () => BossChallengeMgr.curMgr!.BtnBossChallengeStart()));
-    public Popup<RewardsWindow> goPopupChallengeRew => field ??= Place(() => new RewardsWindow(ClosePopupChallengeRew));
-    public Popup goPopupChallengeHelp => field ??= Place(() => new HelpPage("bsch_helptitle", ClosePopupChallengeHelp, "bsch_help"));
+    public Popup<RewardsWindow> goPopupChallengeRew => field ??= MakePopup(() => new RewardsWindow(ClosePopupChallengeRew));
+    public Popup goPopupChallengeHelp => field ??= MakePopup(() => new HelpPage("bsch_helptitle", ClosePopupChallengeHelp, "bsch_help"));
 
     public void OpenPopupBossEntrance() => Show(goPopupBossEntrance);
     public void ClosePopupBossEntrance() => Hide(goPopupBossEntrance);
@@ -28,13 +28,13 @@ public partial class GameUIMgr
     /// <summary>The coin shop was opened from the boss challenge.</summary>
     bool bReturnBoss;
 
-    public void OpenPanelBoss() => Framed(() =>
+    public void OpenPanelBoss() => WithoutBackKey(() =>
     {
         Open(goPanelBoss);
         AAtkMgr.Instance.SetAddBsCh(false);
     });
 
-    public void ClosePanelBoss() => Framed(() =>
+    public void ClosePanelBoss() => WithoutBackKey(() =>
     {
         BackToMenu(goPanelBoss);
         AAtkMgr.Instance.SetAddBsCh(false);
@@ -52,7 +52,7 @@ public partial class GameUIMgr
         (groupPanelBossMain.Active, groupPanelBossPlay.Active) = (false, true);
     }
 
-    public void OpenPanelCoinShop() => Framed(() =>
+    public void OpenPanelCoinShop() => WithoutBackKey(() =>
     {
         bReturnBoss = IsOpenBoss();
         goPanelBoss.Active = false;
@@ -61,7 +61,7 @@ public partial class GameUIMgr
     });
 
     /// <summary>Goes back to the boss challenge, if the player came from there and it is still open.</summary>
-    public void ClosePanelCoinShop() => Framed(() =>
+    public void ClosePanelCoinShop() => WithoutBackKey(() =>
     {
         goPanelBoss.Active = bReturnBoss && DataMgr.bossChallenge is { ID: >= 0 } boss && boss.EndAt > TimeUtils.DT_Now;
         if (goPanelBoss.Active)
@@ -74,5 +74,5 @@ public partial class GameUIMgr
     });
 
     /// <summary>Closes the shop without going back, as another menu opens and shows its own panel.</summary>
-    void ClosePanelCoinShopForce() => Framed(() => CurMenuPanel.Active = goPanelBoss.Active = goPanelCoinShop.Active = false);
+    void ClosePanelCoinShopForce() => WithoutBackKey(() => CurMenuPanel.Active = goPanelBoss.Active = goPanelCoinShop.Active = false);
 }

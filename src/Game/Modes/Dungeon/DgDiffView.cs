@@ -7,9 +7,9 @@ public sealed class DgDiffView : Node
 {
     readonly Backdrop backdrop = new(0);
     readonly Sprite sprDgDiffIcon = new() { Left = 84, Top = 106, Width = 68, Height = 68, Atlas = DataMgr.Instance.GetAtlasDgIcon() };
-    readonly Label lblDgBannerName = new() { Left = 164, Top = 104, Height = 46, Style = new(34, true, 7), Room = 400 };
-    readonly Label lblDgBannerDay = new() { Left = 164, Top = 148, Height = 28, Style = TextStyle.HudSmall, Color = Palette.Cyan, Room = 400 };
-    readonly Label lblDgBannerCon = new() { Bottom = 16, Style = TextStyle.Hud, Color = Palette.Gold, Room = 640 };
+    readonly Label lblDgBannerName = new() { Left = 164, Top = 104, Height = 46, Style = new(34, true, 7), MaxWidth = 400 };
+    readonly Label lblDgBannerDay = new() { Left = 164, Top = 148, Height = 28, Style = TextStyle.HudSmall, Color = Palette.Cyan, MaxWidth = 400 };
+    readonly Label lblDgBannerCon = new() { Bottom = 16, Style = TextStyle.Hud, Color = Palette.Gold, MaxWidth = 640 };
     readonly StandingFigure[] monsters =
     [
         .. Enumerable.Range(0, 4).Select(i => new StandingFigure(1.7f, -1) { Y = i % 2 == 0 ? 158 : 193 }),

@@ -7,7 +7,7 @@ public sealed class DungeonItem : Panel
 {
     readonly Sprite place = new() { Width = 430, Height = 112, X = -107, Atlas = DataMgr.Instance.GetAtlasBannerImg() };
     readonly Node sleep = new Sprite { Fill = 0, Art = static (canvas, r) => canvas.Fill(r, Palette.Midnight.Fade(0.62f)), Active = false };
-    readonly Label lblDay = new() { Style = TextStyle.SmallStrong, Color = Palette.Cyan, Room = 300 };
+    readonly Label lblDay = new() { Style = TextStyle.SmallStrong, Color = Palette.Cyan, MaxWidth = 300 };
     readonly Button btnJoin;
     readonly string days;
 
@@ -25,12 +25,12 @@ public sealed class DungeonItem : Panel
                 Left = 236, Gap = 2, Across = Engine.Place.Start,
                 Children =
                 [
-                    new Label { Key = $"dgname{type:000}", Style = TextStyle.Strong, Room = 290 }, lblDay,
+                    new Label { Key = $"dgname{type:000}", Style = TextStyle.Strong, MaxWidth = 290 }, lblDay,
                     new Row
                     {
                         Height = 32, Gap = 6,
                         Children = [new Sprite { Width = 32, Height = 32, Picture = Global.arStrEBox[box] },
-                            new Label { Key = Global.arStrEBoxName[box], Style = TextStyle.Small, Color = Palette.Soft, Room = 240 }],
+                            new Label { Key = Global.arStrEBoxName[box], Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = 240 }],
                     },
                 ],
             },

@@ -91,7 +91,7 @@ public partial class DungeonMgr
     /// <summary>Shows how many advertisements can still be watched for an entry today.</summary>
     void SetBtnDgCountAddAds()
     {
-        if (!IsLater(SetBtnDgCountAddAds))
+        if (!IsScheduled(SetBtnDgCountAddAds))
             view.btnDgCountAddAds.IsEnabled = Player.DgRefreshAds > 0;
         view.btnDgCountAddAds.Price.Text = $"x{Player.DgRefreshAds}";
     }

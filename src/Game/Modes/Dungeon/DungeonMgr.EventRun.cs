@@ -12,7 +12,7 @@ public partial class DungeonMgr
             Tell("msg_checknetwork");
         else if (Progress.DgJoin < 1)
             Tell("msg_nojoin");
-        else if (PurchaseChecks.HasNoPendingRequests())
+        else if (PurchaseChecks.RequireNoPendingRequests())
             StartEvDungeon(idgdiff);
     });
 

@@ -24,7 +24,7 @@ public partial class DungeonMgr
             Tell("msg_checknetwork");
         else if (Player.DgJoin < 1)
             Tell("msg_nojoin");
-        else if (PurchaseChecks.HasNoPendingRequests())
+        else if (PurchaseChecks.RequireNoPendingRequests())
             StartDungeon(idgdiff);
     }
 

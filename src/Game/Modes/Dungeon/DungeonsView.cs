@@ -21,12 +21,12 @@ public sealed class DungeonsView : Node
             new Row
             {
                 Left = 20, Top = 8, Height = 58, Gap = 12,
-                Children = [new Sprite { Width = 46, Height = 46, Picture = "menu_dungeon" }, new Label { Key = "all_dungeon", Style = TextStyle.Heading, Room = 220 }],
+                Children = [new Sprite { Width = 46, Height = 46, Picture = "menu_dungeon" }, new Label { Key = "all_dungeon", Style = TextStyle.Heading, MaxWidth = 220 }],
             },
             new Column
             {
                 Right = 210, Top = 8, Height = 58, Gap = 0, Across = Engine.Place.End,
-                Children = [new Row { Gap = 8, Children = [new Label { Key = "all_entercnt", Style = TextStyle.Small, Color = Palette.Soft, Room = 130 }, lblJoinCnt] }, lblJoinTime],
+                Children = [new Row { Gap = 8, Children = [new Label { Key = "all_entercnt", Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = 130 }, lblJoinCnt] }, lblJoinTime],
             },
             btnDgCountAddAds = new() { Right = 16, Top = 8, Width = 178, Height = 58, Hue = Hue.Violet, Key = "all_charge", Icon = { Picture = "icon_ad" }, OnClick = refill },
             svDgItem = new() { Left = 0, Right = 0, Top = 74, Bottom = 0, Children = [rows] },

@@ -9,9 +9,9 @@ public sealed class EvDgView : Cover
 
     readonly Backdrop backdrop = new(PictureHeight);
     readonly StandingFigure hero = new(2.9f) { X = -214, Y = 214 };
-    readonly Label lblEvDgTitle = new() { Left = 92, Top = 16, Height = 46, Style = new(34, true, 7), Room = 420 };
+    readonly Label lblEvDgTitle = new() { Left = 92, Top = 16, Height = 46, Style = new(34, true, 7), MaxWidth = 420 };
     readonly Label lblEvInfoLimit = new() { Left = 92, Top = 62, Style = TextStyle.HudSmall, Color = Palette.Gold };
-    readonly Label lblEvDgCharName = new() { Left = 84, Top = 424, Height = 30, Style = TextStyle.HudSmall, Room = 206 };
+    readonly Label lblEvDgCharName = new() { Left = 84, Top = 424, Height = 30, Style = TextStyle.HudSmall, MaxWidth = 206 };
     readonly Label lblEvEnterCnt = new() { Style = TextStyle.Heading, Color = Palette.Cyan };
     readonly Label name = new() { Width = 250, Height = 60, Lines = 2, Align = Align.Left, Style = TextStyle.Heading };
     readonly SpInfoItem prize = new() { Left = 14, Top = 20, Width = 118, Height = 128 };

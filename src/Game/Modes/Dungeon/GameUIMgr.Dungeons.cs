@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Popups and panels of the dungeons.</summary>
 public partial class GameUIMgr
 {
-    public Popup<DungeonEnd> goPopupDgResult => field ??= Place(() => new DungeonEnd(ClosePopupDgResult, "all_morechar",
+    public Popup<DungeonEnd> goPopupDgResult => field ??= MakePopup(() => new DungeonEnd(ClosePopupDgResult, "all_morechar",
         ("icon_atkb", "stat_abil", GoToAbilities), ("menu_summon", "char_summon", GoToGacha), ("icon_def", "char_equip", GoToStorageGear)), Closing.BeforeStory, back: ClosePopupDgResult);
 
     /// <summary>Asks for a rating of the game, if the player has just had a special success.</summary>
@@ -13,8 +13,8 @@ public partial class GameUIMgr
 
     public void ClosePopupDgResult() => Hide(goPopupDgResult, then: CheckRate);
 
-    public void OpenPanelEvDg() => Framed(() => Open(goPanelEvDg));
-    public void ClosePanelEvDg() => Framed(() => BackToMenu(goPanelEvDg));
+    public void OpenPanelEvDg() => WithoutBackKey(() => Open(goPanelEvDg));
+    public void ClosePanelEvDg() => WithoutBackKey(() => BackToMenu(goPanelEvDg));
 
     public void OpenEvDgDiff()
     {

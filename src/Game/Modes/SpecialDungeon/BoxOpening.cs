@@ -28,7 +28,7 @@ public sealed class BoxesWaiting(int count) : IMoment
 {
     public string Sound => "box";
     public float End => float.PositiveInfinity;
-    public float[] Firsts => [0, 0.5f];
+    public float[] PreparedTimes => [0, 0.5f];
 
     public void Draw(SKCanvas canvas, float t)
     {
@@ -55,11 +55,11 @@ public sealed class BoxOpening(Prize prize) : IMoment
 
     public (float At, string Name)[] Sounds => [(Open, "boxopen")];
     public float End => 2.2f;
-    public float[] Firsts
+    public float[] PreparedTimes
         => [0, .. Enumerable.Range(1, prize.Grade).Select(grade => (Open - 0.08f) * (grade + 0.5f) / (prize.Grade + 1)), .. ShutterBox.Turns(Open, Turn), Open + 0.3f, Risen + 0.1f];
 
     /// <summary>The grade whose colour is shown. It rises up to that of the prize.</summary>
-    int GradeAt(float t) => Math.Min(prize.Grade, (int)(GlowShapes.Part(t, 0, Open - 0.08f) * (prize.Grade + 1)));
+    int GradeAt(float t) => Math.Min(prize.Grade, (int)(GlowShapes.Progress(t, 0, Open - 0.08f) * (prize.Grade + 1)));
 
     public static void DrawClosed(SKCanvas canvas, float t)
     {
@@ -79,8 +79,8 @@ public sealed class BoxOpening(Prize prize) : IMoment
     {
         var grade = GradeAt(t);
         var light = Palette.Grades[grade];
-        var tense = GlowShapes.Part(t, 0, Open);
-        var open = Ease.Both(GlowShapes.Part(t, Open, Turn));
+        var tense = GlowShapes.Progress(t, 0, Open);
+        var open = Ease.Both(GlowShapes.Progress(t, Open, Turn));
         var shake = GlowShapes.Shake(t, Open, 20);
         canvas.Save();
         canvas.Translate(shake.X, shake.Y);
@@ -89,30 +89,30 @@ public sealed class BoxOpening(Prize prize) : IMoment
         if (t > Open)
             GlowShapes.Rays(canvas, X, Y, 1000, t * 16, light.Lighter(0.15f), 0.5f * open);
         var tremble = t < Open ? MathF.Sin(t * 110) * (1 + 5 * tense) : 0;
-        var tip = Ease.Both(GlowShapes.Part(t, Open + 0.1f, 0.2f));
+        var tip = Ease.Both(GlowShapes.Progress(t, Open + 0.1f, 0.2f));
         var y = Y + 250 * tip;
         var size = Size * (1 + 0.07f * tense * (1 - open) - 0.1f * tip);
         GlowShapes.Glow(canvas, X, y, size * (0.8f + 0.4f * open), light, 0.7f * MathF.Max(tense, open));
-        ShutterBox.Draw(canvas, X + tremble, y, size, grade, 0.35f + 0.65f * tense, GlowShapes.Part(t, Open, Turn), 1, 1 - 0.5f * tip);
+        ShutterBox.Draw(canvas, X + tremble, y, size, grade, 0.35f + 0.65f * tense, GlowShapes.Progress(t, Open, Turn), 1, 1 - 0.5f * tip);
         if (tip > 0)
         {
             GlowShapes.Beam(canvas, X, y + 130, 180, 700, 760, light, 0.55f * tip);
             GlowShapes.Glow(canvas, X, y, 240, Palette.Cream, 0.8f * tip, 0.45f);
         }
         for (var i = 1; i <= grade; i++) // a ring with each new grade
-            GlowShapes.Ring(canvas, X, Y, Size, Size * 1.7f, GlowShapes.Part(t, (Open - 0.08f) * i / (prize.Grade + 1), 0.2f), Palette.Grades[i]);
-        GlowShapes.Ring(canvas, X, Y, Size * 0.6f, 1700, GlowShapes.Part(t, Open + 0.04f, 0.5f), light);
-        GlowShapes.Shards(canvas, X, Y, 640, 54, GlowShapes.Part(t, Open + 0.04f, 0.9f), light.Lighter(0.4f), Palette.Lemon);
+            GlowShapes.Ring(canvas, X, Y, Size, Size * 1.7f, GlowShapes.Progress(t, (Open - 0.08f) * i / (prize.Grade + 1), 0.2f), Palette.Grades[i]);
+        GlowShapes.Ring(canvas, X, Y, Size * 0.6f, 1700, GlowShapes.Progress(t, Open + 0.04f, 0.5f), light);
+        GlowShapes.Shards(canvas, X, Y, 640, 54, GlowShapes.Progress(t, Open + 0.04f, 0.9f), light.Lighter(0.4f), Palette.Lemon);
         RisingPrize(canvas, t, light);
         GlowShapes.Motes(canvas, Rects.Screen, t, 24, light, Palette.Lemon, 0.8f);
         canvas.Restore();
         if (t > Open)
-            GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.75f * GlowShapes.Part(t, Open, 0.1f) * (1 - GlowShapes.Part(t, Open + 0.1f, 0.16f)));
+            GlowShapes.Glow(canvas, X, Y, 900, Palette.Cream, 0.75f * GlowShapes.Progress(t, Open, 0.1f) * (1 - GlowShapes.Progress(t, Open + 0.1f, 0.16f)));
     }
 
     void RisingPrize(SKCanvas canvas, float t, SKColor light)
     {
-        var rise = GlowShapes.Part(t, Open + 0.06f, Risen - Open - 0.06f);
+        var rise = GlowShapes.Progress(t, Open + 0.06f, Risen - Open - 0.06f);
         if (rise <= 0)
             return;
         var size = 430 * (0.2f + 0.8f * Ease.Pop(rise));
@@ -123,7 +123,7 @@ public sealed class BoxOpening(Prize prize) : IMoment
         GlowShapes.Hex(canvas, X, y, size * 1.12f, 0, light.Lighter(0.7f), 4, true);
         GlowShapes.Glow(canvas, X, y, size * 0.5f, Palette.Cream, 0.75f);
         prize.Draw(canvas, X, y, size);
-        var said = GlowShapes.Part(t, Risen, 0.14f);
+        var said = GlowShapes.Progress(t, Risen, 0.14f);
         if (said <= 0)
             return;
         canvas.Text(prize.Name, X, 1066, TextStyle.Display with { Size = 44 }, light.Lighter(0.75f).Fade(said), Align.Centre, 660);

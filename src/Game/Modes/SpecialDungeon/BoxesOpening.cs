@@ -31,14 +31,14 @@ public sealed class BoxesOpening : IMoment
 
     public (float At, string Name)[] Sounds => [.. opens.Order().SkipLast(1).Select(at => (at, "boxclick")), (last - Pause, "boxbest")];
     public float End => last + 1.4f;
-    public float[] Firsts => [0, last / 2, .. ShutterBox.Turns(last, Turn), last + 0.2f, last + 0.5f];
+    public float[] PreparedTimes => [0, last / 2, .. ShutterBox.Turns(last, Turn), last + 0.2f, last + 0.5f];
 
     public static void DrawClosed(SKCanvas canvas, float t, int count)
     {
         ShutterBox.Night(canvas, Y);
         for (var i = 0; i < count; i++)
         {
-            var come = GlowShapes.Part(t, 0.02f * i, 0.22f);
+            var come = GlowShapes.Progress(t, 0.02f * i, 0.22f);
             var (x, y) = Place(i, count);
             if (come > 0)
                 ShutterBox.Draw(canvas, x + (t > 0.5f ? MathF.Sin(t * 90 + i) * 1.2f : 0), y, Size * Ease.Pop(come), 0, 0, 0);
@@ -54,27 +54,27 @@ public sealed class BoxesOpening : IMoment
         ShutterBox.Night(canvas, Y);
         var (bestX, bestY) = Place(best, prizes.Length);
         if (t > last)
-            GlowShapes.Rays(canvas, bestX, bestY, 1100, t * 14, light.Lighter(0.15f), 0.6f * (1 - 0.4f * GlowShapes.Part(t, last, 1)));
+            GlowShapes.Rays(canvas, bestX, bestY, 1100, t * 14, light.Lighter(0.15f), 0.6f * (1 - 0.4f * GlowShapes.Progress(t, last, 1)));
         for (var i = 0; i < prizes.Length; i++)
         {
             var (x, y) = Place(i, prizes.Length);
-            GlowShapes.Glow(canvas, x, y, Size * 1.15f, Palette.Grades[prizes[i].Grade], 0.8f * GlowShapes.Part(t, opens[i] - 0.1f, 0.2f));
+            GlowShapes.Glow(canvas, x, y, Size * 1.15f, Palette.Grades[prizes[i].Grade], 0.8f * GlowShapes.Progress(t, opens[i] - 0.1f, 0.2f));
         }
         for (var i = 0; i < prizes.Length; i++)
             if (i != best)
                 One(canvas, i, t, 0);
-        var dark = Ease.Both(GlowShapes.Part(t, last - Pause, 0.12f)) * (1 - GlowShapes.Part(t, last, 0.1f));
+        var dark = Ease.Both(GlowShapes.Progress(t, last - Pause, 0.12f)) * (1 - GlowShapes.Progress(t, last, 0.1f));
         if (dark > 0)
             canvas.DrawRect(Rects.Screen.Grow(20), Paints.Paint(Palette.C(0x0C0A30).Fade(0.6f * dark)));
-        One(canvas, best, t, Ease.Out(GlowShapes.Part(t, last - Pause, 0.16f)) - 0.55f * Ease.Both(GlowShapes.Part(t, last + 0.3f, 0.2f)));
-        GlowShapes.Ring(canvas, bestX, bestY, Size, 1700, GlowShapes.Part(t, last, 0.6f), light);
-        GlowShapes.Shards(canvas, bestX, bestY, 620, 54, GlowShapes.Part(t, last, 0.9f), light.Lighter(0.4f), Palette.Lemon);
-        var word = Ease.Out(GlowShapes.Part(t, last + 0.1f, 0.2f));
+        One(canvas, best, t, Ease.Out(GlowShapes.Progress(t, last - Pause, 0.16f)) - 0.55f * Ease.Both(GlowShapes.Progress(t, last + 0.3f, 0.2f)));
+        GlowShapes.Ring(canvas, bestX, bestY, Size, 1700, GlowShapes.Progress(t, last, 0.6f), light);
+        GlowShapes.Shards(canvas, bestX, bestY, 620, 54, GlowShapes.Progress(t, last, 0.9f), light.Lighter(0.4f), Palette.Lemon);
+        var word = Ease.Out(GlowShapes.Progress(t, last + 0.1f, 0.2f));
         MetalText.Word(canvas, title, 360, 190, 84 * (0.8f + 0.2f * word), IconMaterial.Gold, word);
         GlowShapes.Motes(canvas, Rects.Screen, t, 20, Palette.Lemon, Palette.Magic, 0.7f);
         canvas.Restore();
         if (t > last)
-            GlowShapes.Glow(canvas, bestX, bestY, 800, Palette.Cream, 0.8f * (1 - GlowShapes.Part(t, last, 0.18f)));
+            GlowShapes.Glow(canvas, bestX, bestY, 800, Palette.Cream, 0.8f * (1 - GlowShapes.Progress(t, last, 0.18f)));
     }
 
     /// <summary>Position of a box among <paramref name="all"/>, whose rows are centred.</summary>
@@ -105,7 +105,7 @@ public sealed class BoxesOpening : IMoment
     {
         var (x, y) = Place(i, prizes.Length);
         var (prize, since) = (prizes[i], t - opens[i]);
-        var tense = GlowShapes.Part(t, opens[i] - 0.16f, 0.16f);
+        var tense = GlowShapes.Progress(t, opens[i] - 0.16f, 0.16f);
         var zoom = 1 + 0.26f * near;
         var tremble = since < 0 ? MathF.Sin(t * 120) * 4 * tense : 0;
         var swell = since > 0 ? 0.2f * MathF.Exp(since * -9) : 0;

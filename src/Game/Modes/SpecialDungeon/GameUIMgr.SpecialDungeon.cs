@@ -5,17 +5,17 @@ namespace Game;
 /// <summary>Popups and panels of the special dungeon.</summary>
 public partial class GameUIMgr
 {
-    public Popup<MomentPlayer> goPopupSpDgResult => field ??= Place(() => new MomentPlayer(ClosePopupSpDgResult), Closing.BeforeStory, back: ClosePopupSpDgResult);
-    public Popup<DungeonEnd> goPopupSpDgFail => field ??= Place(() => new DungeonEnd(ClosePopupSpDgFail, "msg_needstr",
+    public Popup<MomentPlayer> goPopupSpDgResult => field ??= MakePopup(() => new MomentPlayer(ClosePopupSpDgResult), Closing.BeforeStory, back: ClosePopupSpDgResult);
+    public Popup<DungeonEnd> goPopupSpDgFail => field ??= MakePopup(() => new DungeonEnd(ClosePopupSpDgFail, "msg_needstr",
         ("icon_atkb", "stat_abil", GoToAbilities), ("menu_relic", "all_buyrelic", GoToBooty), ("icon_def", "daily004", GoToStorageGear)), Closing.BeforeStory, back: ClosePopupSpDgFail);
-    public Popup goPopupSpDgHelp => field ??= Place(() => new HelpPage("help_spdg", ClosePopupSpDgHelp, "help_spdgcon1", "help_spdgcon2"), Closing.BeforeStory);
-    public Popup<FloorsWindow> goPopupSpDgDiff => field ??= Place(() => new FloorsWindow(ClosePopupSpDgDiff, SpDgMgr.curMgr!.BtnDiffPressed), Closing.BeforeStory);
-    public Popup goPopupSpDgInfo => field ??= Place(() => new HelpPage("spdgpp_infotitle", ClosePopupSpDgInfo, "spdgpp_infotext1", "spdgpp_infotext2"), Closing.BeforeStory);
-    public Popup<RestartWindow> goPopupSpDgReset => field ??= Place(() => new RestartWindow(ClosePopupSpDgReset, SpDgMgr.curMgr!.BtnResetOKPressed), Closing.BeforeStory);
-    public Popup<ChestsWindow> goPopupPdr => field ??= Place(() => new ChestsWindow(
+    public Popup goPopupSpDgHelp => field ??= MakePopup(() => new HelpPage("help_spdg", ClosePopupSpDgHelp, "help_spdgcon1", "help_spdgcon2"), Closing.BeforeStory);
+    public Popup<FloorsWindow> goPopupSpDgDiff => field ??= MakePopup(() => new FloorsWindow(ClosePopupSpDgDiff, SpDgMgr.curMgr!.BtnDiffPressed), Closing.BeforeStory);
+    public Popup goPopupSpDgInfo => field ??= MakePopup(() => new HelpPage("spdgpp_infotitle", ClosePopupSpDgInfo, "spdgpp_infotext1", "spdgpp_infotext2"), Closing.BeforeStory);
+    public Popup<RestartWindow> goPopupSpDgReset => field ??= MakePopup(() => new RestartWindow(ClosePopupSpDgReset, SpDgMgr.curMgr!.BtnResetOKPressed), Closing.BeforeStory);
+    public Popup<ChestsWindow> goPopupPdr => field ??= MakePopup(() => new ChestsWindow(
         ClosePopupPdr, OpenPopupSpDgInfo, SpDgMgr.curMgr!.BtnPandora1Pressed, SpDgMgr.curMgr!.BtnPandoraNPressed, SpDgMgr.curMgr!.BtnPdrSetPressed), Closing.BeforeStory);
-    public Popup<ChestContentsWindow> goPopupPdrOpen => field ??= Place(() => new ChestContentsWindow(ClosePopupPdrOpen, SpDgMgr.curMgr!.BtnPandoraRetryPressed), Closing.BeforeStory);
-    public Popup<MomentPlayer> goPanelPandoraEfc => field ??= Place(() => new MomentPlayer(SpDgMgr.SShowOpened) { Passes = true }, Closing.LetsRebirth, back: SpDgMgr.SBtnPandoraOpenSkipPressed);
+    public Popup<ChestContentsWindow> goPopupPdrOpen => field ??= MakePopup(() => new ChestContentsWindow(ClosePopupPdrOpen, SpDgMgr.curMgr!.BtnPandoraRetryPressed), Closing.BeforeStory);
+    public Popup<MomentPlayer> goPanelPandoraEfc => field ??= MakePopup(() => new MomentPlayer(SpDgMgr.SShowOpened) { ClosesItself = true }, Closing.LetsRebirth, back: SpDgMgr.SBtnPandoraOpenSkipPressed);
 
     public void OpenPopupSpDgResult() => Show(goPopupSpDgResult);
 
@@ -53,7 +53,7 @@ public partial class GameUIMgr
     public void ClosePanelPandoraEfc() => goPanelPandoraEfc.Active = false;
 
     public void OpenPanelSpDg() => FramedUnlessBusy(OpenSpDg);
-    public void OpenPanelSpDgForce() => Framed(OpenSpDg);
+    public void OpenPanelSpDgForce() => WithoutBackKey(OpenSpDg);
 
     void OpenSpDg()
     {
@@ -82,11 +82,11 @@ public partial class GameUIMgr
         Preferences.Save();
     }
 
-    public void ClosePanelSpDg() => Framed(() => BackToMenu(goPanelSpDg));
+    public void ClosePanelSpDg() => WithoutBackKey(() => BackToMenu(goPanelSpDg));
 
     public void OpenPanelSpDgParty() => FramedUnlessBusy(() => (goPanelSpDg.Active, goPanelSpDgParty.Active) = (false, true));
 
-    public void ClosePanelSpDgParty() => Framed(() =>
+    public void ClosePanelSpDgParty() => WithoutBackKey(() =>
     {
         SpDgMgr.SCloseOtherCharMenu();
         (goPanelSpDg.Active, goPanelSpDgParty.Active) = (true, false);
@@ -99,7 +99,7 @@ public partial class GameUIMgr
         (goPanelSpDgParty.Active, goPanelSpDgPlay.Active) = (false, true);
     });
 
-    public void ClosePanelSpDgPlay() => Framed(() =>
+    public void ClosePanelSpDgPlay() => WithoutBackKey(() =>
     {
         goPanelSpDgPlay.Active = false;
         OpenPanelSpDgForce();

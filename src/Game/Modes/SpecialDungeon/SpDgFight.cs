@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The panel below a fight in the special dungeon: the room, the party with its health, and how many enemies must fall until the boss comes.</summary>
 sealed class SpDgFight
 {
-    readonly Label count = new() { Style = TextStyle.Heading, Color = Palette.Cyan, Room = 130 };
+    readonly Label count = new() { Style = TextStyle.Heading, Color = Palette.Cyan, MaxWidth = 130 };
     readonly Bar progress = new() { Width = 132, Height = 18, Color = Palette.Alarm };
     readonly Sprite boss = new() { Width = 100, Height = 100 };
 

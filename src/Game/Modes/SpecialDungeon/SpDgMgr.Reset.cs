@@ -44,7 +44,7 @@ public partial class SpDgMgr
 
     public void ActionReset() => IfOpen(() =>
     {
-        if (!PurchaseChecks.IsOnline())
+        if (!PurchaseChecks.RequireOnline())
             return;
         Screen.ClosePopupSpDgReset();
         Run(SvGetReset(IsResetFree ? 0 : DataMgr.spDungeon.ResetPrice));

@@ -73,7 +73,7 @@ public partial class SpDgMgr : Node, IScreenMgr
             return;
         }
         var isFighting = GameMgr.curMgr is { Mode: BattleMode.SpDungeon }; // a window that is still open must not change the run meanwhile
-        if (!bLoading && !isFighting && PurchaseChecks.HasNoPendingRequests())
+        if (!bLoading && !isFighting && PurchaseChecks.RequireNoPendingRequests())
             act();
     }
 

@@ -149,7 +149,7 @@ sealed class SpDgUnits
     /// </summary>
     public void UpdateFriendlyInfoAll(BattleMgr battle)
     {
-        if (!battle.HasFought(BattleMode.SpDungeon))
+        if (!battle.HasUnitsOf(BattleMode.SpDungeon))
             return;
         const int Party = BattleMgr.TEAM_ENEMY; // the party are the targets of this team
         for (var i = 0; i < sFriendlyList.Count; i++)

@@ -20,7 +20,7 @@ public sealed class AutoBar : Panel
         gold.Name = Marks.AutoErrand;
         Children =
         [
-            errand, new Label { Left = 78, Top = 6, Room = 214, Key = "quest_autorun", Style = TextStyle.Small, Color = Palette.Soft }, name,
+            errand, new Label { Left = 78, Top = 6, MaxWidth = 214, Key = "quest_autorun", Style = TextStyle.Small, Color = Palette.Soft }, name,
             new Row { Right = 10, Gap = 8, Children = [ads, diamonds, gold] },
         ];
     }

@@ -11,7 +11,7 @@ public sealed class QuestCard : Cell<QuestItem>
     readonly Panel face = new() { Fill = 0 };
     readonly ErrandFace errand = new(72) { Left = 9 };
     readonly Label name = new(), level = new() { Style = TextStyle.SmallStrong, Color = Palette.Gold };
-    readonly Label reward = new() { Room = 110 }, more = new() { Style = TextStyle.Small, Color = Palette.Gain, Room = 90 };
+    readonly Label reward = new() { MaxWidth = 110 }, more = new() { Style = TextStyle.Small, Color = Palette.Gain, MaxWidth = 90 };
     readonly Label cycle = new() { Right = ButtonWidth + 24, Top = 50, Style = TextStyle.Small, Color = Palette.Muted };
     readonly Bar time = new() { Right = ButtonWidth + 24, Top = 52, Width = 176, Height = 24, Color = Palette.Gain };
     readonly Sprite auto = new() { Right = ButtonWidth + 206, Top = 53, Width = 22, Height = 22, Picture = "menu_speed" };
@@ -79,7 +79,7 @@ public sealed class QuestCard : Cell<QuestItem>
         go.IsEnabled = isWaiting;
         face.Surface = isWaiting ? Surface.Prize : isOpen ? Surface.Card : Surface.Quiet;
         errand.Show(quest.Path, isOpen);
-        (name.Key, name.Color, name.Room) = (quest.Name, isOpen ? Palette.White : Palette.Soft, isOpen ? 300 : 380);
+        (name.Key, name.Color, name.MaxWidth) = (quest.Name, isOpen ? Palette.White : Palette.Soft, isOpen ? 300 : 380);
         level.Text = isOpen ? $"Lv.{new BigInteger(quest.Level).ToStringFormat(0)}" : "";
         (reward.Text, reward.Color) = ((isOpen ? item.Reward : item.RewardWhenUnlocked).ToStringFormat(0), isOpen ? Palette.White : Palette.Soft);
         more.Text = isOpen && !item.IsMax ? $"+{item.RewardPerLevel.ToStringFormat(0)}" : "";
@@ -107,7 +107,7 @@ public sealed class QuestCard : Cell<QuestItem>
     /// <summary>Buys several levels at once. Shows their number and price.</summary>
     sealed class StepButton : Button
     {
-        readonly Label levels = new() { Style = TextStyle.SmallStrong, Room = 100 }, price = new() { Style = TextStyle.SmallStrong, Room = 80 };
+        readonly Label levels = new() { Style = TextStyle.SmallStrong, MaxWidth = 100 }, price = new() { Style = TextStyle.SmallStrong, MaxWidth = 80 };
 
         /// <summary>Index in <see cref="QuestItem.Steps"/>. A press buys the displayed step, even if the gold would now pay for a larger one.</summary>
         int step;

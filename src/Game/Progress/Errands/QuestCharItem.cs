@@ -25,7 +25,7 @@ public sealed class QuestCharItem : Panel
             new Sprite { Left = 10, Width = 74, Height = 74, Atlas = DataMgr.Instance.GetAtlasCharIcon(), Picture = hero.Path },
             new Sprite { Left = 8, Width = 78, Height = 78, Picture = Global.arStr_IconBg[hero.CurStar] },
             new Sprite { Left = 4, Top = 4, Width = 28, Height = 28, Picture = Global.arStr_IconPType[hero.PType] },
-            new Label { Left = 100, Top = 12, Key = hero.Name, Room = 300 }, new Row { Left = 100, Top = 46, Gap = 10, Children = [level, rein] },
+            new Label { Left = 100, Top = 12, Key = hero.Name, MaxWidth = 300 }, new Row { Left = 100, Top = 46, Gap = 10, Children = [level, rein] },
             inBattle, onErrand, new Button { Fill = 0, Hue = null, OnClick = OpenMenu }, menu,
         ];
         SetStat(hero.ReinStep, hero.Level);

@@ -41,9 +41,9 @@ public partial class QuestMgr
         if (bLoading)
             return;
         if (NextAuto is not { } next)
-            Dialogs.Tell(Global.STR_NoQuest);
+            Dialogs.ShowText(Global.STR_NoQuest);
         else if (!next.IsOpen)
-            Dialogs.Tell(Global.STR_NewQuest);
+            Dialogs.ShowText(Global.STR_NewQuest);
         else
             buy();
     }

@@ -3,18 +3,18 @@ namespace Game;
 /// <summary>The popups of the player's profile, and those of the result of a rebirth.</summary>
 public partial class GameUIMgr
 {
-    public Popup<ProfilePopup> goPopupOpInfo => field ??= Place(() => new ProfilePopup(this), swept: KanoMgr.SUnloadAssetKano);
-    public Popup<BonusWindow> goPopupOpInfoSub => field ??= Place(() => new BonusWindow(ClosePopupOpInfoSub));
-    public Popup goPopupOpHelp => field ??= Place(() => new HelpPage("help_playertitle", ClosePopupOpHelp,
+    public Popup<ProfilePopup> goPopupOpInfo => field ??= MakePopup(() => new ProfilePopup(this), swept: KanoMgr.SUnloadAssetKano);
+    public Popup<BonusWindow> goPopupOpInfoSub => field ??= MakePopup(() => new BonusWindow(ClosePopupOpInfoSub));
+    public Popup goPopupOpHelp => field ??= MakePopup(() => new HelpPage("help_playertitle", ClosePopupOpHelp,
         ("all_oplv", "help_playerlevel"), ("all_qgold", "help_playerquest"), ("all_cube", "help_playercube"), ("all_prime", "help_playerprime"),
         ("all_reinstage", "help_playerrstage"), ("all_stage2", "help_playerskip")));
     public Popup<IconWindow> goPopupPlayerIcon
-        => field ??= Place(() => new IconWindow(
+        => field ??= MakePopup(() => new IconWindow(
             choose: icon => ReinMgr.curMgr?.PlayerIconSelected(icon),
             save: () => ReinMgr.curMgr?.BtnIconSavePressed(),
             ClosePopupPlayerIcon));
-    public Popup<NewIconWindow> goPopupNewIcon => field ??= Place(() => new NewIconWindow(ClosePopupNewIcon), back: ClosePopupNewIcon);
-    public Popup<RebirthResult> goPopupReturnResult => field ??= Place(() => new RebirthResult(ClosePopupReturnResult), back: ClosePopupReturnResult);
+    public Popup<NewIconWindow> goPopupNewIcon => field ??= MakePopup(() => new NewIconWindow(ClosePopupNewIcon), back: ClosePopupNewIcon);
+    public Popup<RebirthResult> goPopupReturnResult => field ??= MakePopup(() => new RebirthResult(ClosePopupReturnResult), back: ClosePopupReturnResult);
 
     public bool bOpenNewIcon;
 
@@ -28,7 +28,7 @@ public partial class GameUIMgr
 
     public void SetReturnOpInfo(bool breturn) => bReturnOpInfo = breturn;
 
-    public void OpenPopupOpInfo() => Framed(() =>
+    public void OpenPopupOpInfo() => WithoutBackKey(() =>
     {
         (bReturnOpInfo, bBefKanoSet) = (true, false);
         goPopupOpInfo.Active = true;

@@ -11,7 +11,7 @@ public sealed class IconWindow : Window
     readonly RecycledList<PlayerIconItem> list;
     readonly Scroll view;
     readonly Sprite marked = new() { Top = Head + 12, Width = 126, Height = 140, Atlas = DataMgr.Instance.GetAtlasPlayerIcon() };
-    readonly Label name = new() { Top = Head + 158, Style = TextStyle.Heading, Color = Palette.Gold, Room = 560 };
+    readonly Label name = new() { Top = Head + 158, Style = TextStyle.Heading, Color = Palette.Gold, MaxWidth = 560 };
 
     public IconWindow(Action<int> choose, Action save, Action close)
     {

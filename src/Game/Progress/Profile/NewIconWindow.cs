@@ -6,7 +6,7 @@ namespace Game;
 public sealed class NewIconWindow : Window
 {
     readonly Sprite icon = new() { Top = Head + 54, Width = 144, Height = 160, Atlas = DataMgr.Instance.GetAtlasPlayerIcon() };
-    readonly Label name = new() { Style = TextStyle.Title, Color = Palette.Gold, Room = 500 }, level = new() { Style = TextStyle.Strong, Room = 500 };
+    readonly Label name = new() { Style = TextStyle.Title, Color = Palette.Gold, MaxWidth = 500 }, level = new() { Style = TextStyle.Strong, MaxWidth = 500 };
     readonly Label next = new() { Width = 500, Lines = 2, Align = Align.Centre, Style = TextStyle.Small, Color = Palette.Soft };
 
     public NewIconWindow(Action close)
@@ -15,7 +15,7 @@ public sealed class NewIconWindow : Window
         Children =
         [
             new LightRays(360) { Top = Head - 46 }, icon,
-            new Column { Top = Head + 236, Gap = 8, Children = [name, level, new Label { Key = "opicon_con", Style = TextStyle.Body, Room = 500 }, next] },
+            new Column { Top = Head + 236, Gap = 8, Children = [name, level, new Label { Key = "opicon_con", Style = TextStyle.Body, MaxWidth = 500 }, next] },
             new Button { Bottom = 30, Width = 260, Height = 78, Hue = Hue.Gold, Key = "all_ok", OnClick = close },
         ];
     }

@@ -12,8 +12,8 @@ public sealed class ProfilePopup : Window
     const float ContentWidth = 624;
 
     readonly PlayerBadge badge = new(132) { Left = 18 };
-    readonly Label level = new() { Style = TextStyle.Strong, Color = Palette.Gold }, name = new() { Style = TextStyle.Title, Plain = true, Room = 270 };
-    readonly Label title = new() { Style = TextStyle.Small, Color = Palette.Soft, Room = 270 };
+    readonly Label level = new() { Style = TextStyle.Strong, Color = Palette.Gold }, name = new() { Style = TextStyle.Title, Plain = true, MaxWidth = 270 };
+    readonly Label title = new() { Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = 270 };
 
     /// <summary>The labels with values, and the functions that give their texts.</summary>
     readonly List<(Label Value, Func<string> Text)> values = [];
@@ -124,8 +124,8 @@ public sealed class ProfilePopup : Window
         Surface = Surface.Quiet,
         Children =
         [
-            new Label { Left = 18, Top = 10, Key = key, Style = TextStyle.Small, Color = Palette.Soft, Room = 270 },
-            Value(text, new() { Left = 18, Bottom = 10, Style = TextStyle.Heading, Room = 270 }),
+            new Label { Left = 18, Top = 10, Key = key, Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = 270 },
+            Value(text, new() { Left = 18, Bottom = 10, Style = TextStyle.Heading, MaxWidth = 270 }),
         ],
     };
 
@@ -136,7 +136,7 @@ public sealed class ProfilePopup : Window
         Height = 38,
         Children =
         [
-            new Label { Left = 18, Key = key, Style = TextStyle.Body, Room = 170 },
+            new Label { Left = 18, Key = key, Style = TextStyle.Body, MaxWidth = 170 },
             Value(() => StringMgr.Fill(format, share()), new() { Right = 18, Style = TextStyle.Strong, Color = Palette.Gain }),
         ],
     };

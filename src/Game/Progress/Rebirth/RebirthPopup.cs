@@ -9,11 +9,11 @@ public sealed class RebirthPopup : Window
     const float ContentWidth = 624, PictureHeight = 300;
 
     readonly LandHalf now = new(-1) { Alpha = 0.55f }, then = new(1);
-    readonly Label lblReinStage = new() { Left = 18, Top = 12, Style = TextStyle.HudSmall, Room = 280 };
-    readonly Label start = new() { Right = 18, Top = 12, Style = TextStyle.HudSmall, Color = Palette.Gold, Room = 280 };
-    readonly Label land = new() { Right = 18, Top = 36, Style = TextStyle.HudSmall, Room = 280 };
-    readonly Label lblReinPoint = new() { Style = new(44, true, 7), Color = Palette.Magic.Lighter(0.3f), Room = 500 };
-    readonly Label lantern = new() { Top = Head + PictureHeight + 90, Style = TextStyle.SmallStrong, Color = Palette.Gold, Room = 560 };
+    readonly Label lblReinStage = new() { Left = 18, Top = 12, Style = TextStyle.HudSmall, MaxWidth = 280 };
+    readonly Label start = new() { Right = 18, Top = 12, Style = TextStyle.HudSmall, Color = Palette.Gold, MaxWidth = 280 };
+    readonly Label land = new() { Right = 18, Top = 36, Style = TextStyle.HudSmall, MaxWidth = 280 };
+    readonly Label lblReinPoint = new() { Style = new(44, true, 7), Color = Palette.Magic.Lighter(0.3f), MaxWidth = 500 };
+    readonly Label lantern = new() { Top = Head + PictureHeight + 90, Style = TextStyle.SmallStrong, Color = Palette.Gold, MaxWidth = 560 };
 
     /// <param name="start">Starts the rebirth without extra points. The others add some for an advertisement and for diamonds.</param>
     public RebirthPopup(Action start, Action startAds, Action startDia)

@@ -7,7 +7,7 @@ public sealed class RebirthResult : Window
 {
     static readonly string[] Lines = ["returnr_stage", "returnr_befstage", "returnr_count", "returnr_time", "returnr_quest", "returnr_cube"];
 
-    readonly Label[] values = [.. Lines.Select(line => new Label { Right = 22, Room = 280, Style = TextStyle.Heading, Color = line == "returnr_cube" ? Palette.Magic.Lighter(0.3f) : Palette.White })];
+    readonly Label[] values = [.. Lines.Select(line => new Label { Right = 22, MaxWidth = 280, Style = TextStyle.Heading, Color = line == "returnr_cube" ? Palette.Magic.Lighter(0.3f) : Palette.White })];
 
     readonly ScreenEffect confetti = new("psConfetti") { Size = 2.4f };
 
@@ -32,7 +32,7 @@ public sealed class RebirthResult : Window
         Width = ContentWidth,
         Height = 62,
         Surface = key == "returnr_cube" ? Surface.Prize : Surface.Quiet,
-        Children = [new Label { Left = 22, Key = key, Style = TextStyle.Body, Color = Palette.Soft, Room = 280 }, value],
+        Children = [new Label { Left = 22, Key = key, Style = TextStyle.Body, Color = Palette.Soft, MaxWidth = 280 }, value],
     };
 
     /// <param name="texts">In the order of <see cref="Lines"/>: stage reached, best stage before, number of rebirths, duration, errands, points.</param>

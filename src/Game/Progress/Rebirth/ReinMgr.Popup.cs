@@ -110,7 +110,7 @@ public partial class ReinMgr
 
     // Buttons that accept it
 
-    bool MayStart() => !bLoading && !bRein && PurchaseChecks.IsOnline() && PurchaseChecks.HasNoPendingRequests() && MayRebirth();
+    bool MayStart() => !bLoading && !bRein && PurchaseChecks.RequireOnline() && PurchaseChecks.RequireNoPendingRequests() && MayRebirth();
 
     void Begin(int type)
     {
@@ -153,7 +153,7 @@ public partial class ReinMgr
         else if (GameUIMgr.curMgr?.IsPopupReinClosable() == true)
             PurchaseChecks.OfferDiamonds();
         else
-            Dialogs.Tell("msg_nodia");
+            Dialogs.ShowText("msg_nodia");
     }
 
     /// <summary>Starts the rebirth of the tutorial. It needs no minimum stage and isn't stopped by a missing network.</summary>
@@ -161,7 +161,7 @@ public partial class ReinMgr
     {
         if (bLoading || bRein)
             return;
-        _ = PurchaseChecks.IsOnline(); // only for its message
+        _ = PurchaseChecks.RequireOnline(); // only for its message
         bTutoRein = false;
         Begin(ReinPlan.Tutorial);
     }

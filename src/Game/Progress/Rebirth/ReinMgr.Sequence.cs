@@ -153,7 +153,7 @@ public partial class ReinMgr
     public static void SCheckBooked(long rebirths)
     {
         if (rebirths > Player.ReinCount)
-            Dialogs.Tell("msg_networkrestart", SingleMgr.Instance.GameFinishOnly);
+            Dialogs.ShowText("msg_networkrestart", SingleMgr.Instance.GameFinishOnly);
     }
 
     static void SoundsOn()

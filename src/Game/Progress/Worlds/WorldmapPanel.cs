@@ -15,8 +15,8 @@ public sealed class WorldmapPanel : Node
     readonly Sprite sea;
     readonly Scroll view;
     readonly Label wonLands = new() { Right = 32, Top = 34, Style = TextStyle.Heading, Color = Palette.Gold };
-    readonly Label episode = new() { Left = 112, Top = 18, Room = 340 };
-    readonly Label boss = new() { Left = 112, Top = 84, Room = 340, Style = TextStyle.Small, Color = Palette.Soft };
+    readonly Label episode = new() { Left = 112, Top = 18, MaxWidth = 340 };
+    readonly Label boss = new() { Left = 112, Top = 84, MaxWidth = 340, Style = TextStyle.Small, Color = Palette.Soft };
     readonly Bar progress = new() { Left = 112, Top = 50, Width = 340, Height = 26 };
 
     /// <param name="choose">Gets the number of a world map, from 1.</param>
@@ -37,7 +37,7 @@ public sealed class WorldmapPanel : Node
         [
             new NightSky(), view, new Sprite { Left = 0, Right = 0, Top = 0, Height = TopBarHeight + 40, Art = ShadeTop }, new Sprite { Left = 0, Right = 0, Bottom = 0, Height = BottomBarHeight, Art = ShadeBottom },
             new HexButton { Name = Marks.MapBack, Left = 20, Top = 20, Sign = HexButton.Back, OnClick = close },
-            new Label { Left = 96, Top = 30, Key = "worldmap_title", Style = TextStyle.Title, Room = 420 }, wonLands,
+            new Label { Left = 96, Top = 30, Key = "worldmap_title", Style = TextStyle.Title, MaxWidth = 420 }, wonLands,
             new Panel
             {
                 Left = Theme.Margin,

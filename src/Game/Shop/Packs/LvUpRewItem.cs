@@ -7,7 +7,7 @@ public sealed class LvUpRewItem : Panel
 {
     public const float RowHeight = 98;
 
-    readonly Label level = new() { Left = 22, Top = 14, Room = 290 },
+    readonly Label level = new() { Left = 22, Top = 14, MaxWidth = 290 },
         name = new() { Right = 108, Top = 0, Bottom = 0, Width = 136, Lines = 2, Align = Align.Right, Style = TextStyle.Small, Color = Palette.Soft };
     readonly Bar progress = new() { Left = 22, Bottom = 18, Width = 300, Height = 26 };
     readonly SpInfoItem gift = new() { Right = 16, Width = 78, Height = 86 };

@@ -24,7 +24,7 @@ public sealed class ShopBanner : Button
         Art = (canvas, r) => canvas.Fill(r, Paints.Across(r, Palette.Midnight.Fade(0), Palette.Midnight.Fade(0.6f), Palette.Midnight)),
     };
 
-    readonly Label about = new() { Left = 36, Top = 112, Style = TextStyle.Hud, Color = Palette.Gold, Room = 330 };
+    readonly Label about = new() { Left = 36, Top = 112, Style = TextStyle.Hud, Color = Palette.Gold, MaxWidth = 330 };
     readonly Badge free = new() { Left = 236, Top = 146, Key = "all_free", Active = false };
 
     /// <param name="go">Text key of the button.</param>
@@ -43,7 +43,7 @@ public sealed class ShopBanner : Button
                 [
                     new Panel { Fill = 0, Clips = true, IsCached = true, Breathing = new() { Heads = [(588, 118, 105)] }, Children = [background] },
                     rightShade,
-                    new Label { Left = 34, Top = 52, Key = title, Style = TextStyle.Display, Room = 330 }, this.about,
+                    new Label { Left = 34, Top = 52, Key = title, Style = TextStyle.Display, MaxWidth = 330 }, this.about,
                     new Button { Left = 32, Top = 158, Width = 230, Height = 60, Hue = Hue.Blue, Key = go, Icon = { Picture = icon }, OnClick = open },
                     free,
                 ],

@@ -13,12 +13,12 @@ public sealed class ShopItem : Cell<ShopView>
     readonly Panel card = new() { Fill = 0, Surface = Surface.Card };
     readonly Face face = new() { Left = 12, Width = 100, Height = 100 };
     readonly Label
-        name = new() { Style = TextStyle.Heading, Room = TextWidth },
+        name = new() { Style = TextStyle.Heading, MaxWidth = TextWidth },
         about = new() { Width = TextWidth, Lines = 2, Align = Align.Left, Style = TextStyle.Small, Color = Palette.Soft },
-        limit = new() { Style = TextStyle.SmallStrong, Color = Palette.Cyan, Room = TextWidth };
+        limit = new() { Style = TextStyle.SmallStrong, Color = Palette.Cyan, MaxWidth = TextWidth };
     readonly PriceButton buy = new() { Right = 14, Width = 168, Height = 76 };
     readonly Column soldOut;
-    readonly Label soldOutText = new() { Style = TextStyle.Strong, Color = Palette.Gain, Room = 170 };
+    readonly Label soldOutText = new() { Style = TextStyle.Strong, Color = Palette.Gain, MaxWidth = 170 };
     readonly Row gift;
     readonly Label giftCount = new() { Style = TextStyle.HudSmall };
     readonly Flash flash = new() { Fill = 0 };

@@ -3,12 +3,12 @@ namespace Game;
 /// <summary>The popups that choose the hero and the place of the home screen.</summary>
 public partial class GameUIMgr
 {
-    public Popup<HomeChooser> goPopupIndexChar => field ??= Place(() => new HomeChooser(
+    public Popup<HomeChooser> goPopupIndexChar => field ??= MakePopup(() => new HomeChooser(
         "index_charchange", "index_charmsg", IndexMgr.LookOfHero, ClosePopupIndexChar, IndexMgr.SCharSelected, IndexMgr.SBtnIndexCharApplyPressed));
-    public Popup<HomeChooser> goPopupIndexBg => field ??= Place(() => new HomeChooser(
+    public Popup<HomeChooser> goPopupIndexBg => field ??= MakePopup(() => new HomeChooser(
         "index_bgchange", "index_bgmsg", IndexMgr.LookOfPlace, ClosePopupIndexBg, IndexMgr.SBgSelected, IndexMgr.SBtnIndexBgApplyPressed));
-    public Popup<PlaceOffer> goPopupIndexBgBuy => field ??= Place(() => new PlaceOffer("index_bgbuymsg", ClosePopupIndexBgBuy, IndexMgr.SBtnIndexBgBuyPressed));
-    public Popup<PlaceOffer> goPopupIndexBgBuyed => field ??= Place(() => new PlaceOffer("index_bgbuyedmsg", ClosePopupIndexBgBuyed));
+    public Popup<PlaceOffer> goPopupIndexBgBuy => field ??= MakePopup(() => new PlaceOffer("index_bgbuymsg", ClosePopupIndexBgBuy, IndexMgr.SBtnIndexBgBuyPressed));
+    public Popup<PlaceOffer> goPopupIndexBgBuyed => field ??= MakePopup(() => new PlaceOffer("index_bgbuyedmsg", ClosePopupIndexBgBuyed));
 
     public void OpenPopupIndexChar() => Show(goPopupIndexChar, then: ClosePopupOpInfoOnly);
     public void ClosePopupIndexChar() => Hide(goPopupIndexChar, then: ReturnToOpInfo);

@@ -99,7 +99,7 @@ public partial class IndexMgr
 
     void Store(int icharindex)
     {
-        if (!bLoading && PurchaseChecks.IsOnline())
+        if (!bLoading && PurchaseChecks.RequireOnline())
             Run(SvPostIndexChar(icharindex));
     }
 

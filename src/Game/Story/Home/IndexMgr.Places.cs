@@ -127,7 +127,7 @@ public partial class IndexMgr
     {
         if (iSelectedBgItem < 0)
             Screen.ClosePopupIndexBg();
-        else if (!bLoading && PurchaseChecks.IsOnline())
+        else if (!bLoading && PurchaseChecks.RequireOnline())
             Run(SvPostIndexBg(Row(places[iSelectedBgItem].BgIndex).ID));
     }
 

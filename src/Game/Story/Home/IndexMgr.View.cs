@@ -45,9 +45,9 @@ public partial class IndexMgr
             (strIndexChar, iCurAnim) = (who, -1);
             store.PreloadAssetVoice(who);
             View.Show(figure);
-            Screen.homeMenu.Host.Key = chosen?.Name ?? IndexCharBaseName;
+            Screen.homeMenu.HeroName.Key = chosen?.Name ?? IndexCharBaseName;
         }
-        Screen.homeMenu.HostStars = Array.Find(DataMgr.charDataList ?? [], hero => hero.Path == strIndexChar) is { Level: > 0 } host ? host.CurStar : 0;
+        Screen.homeMenu.HeroStars = Array.Find(DataMgr.charDataList ?? [], hero => hero.Path == strIndexChar) is { Level: > 0 } host ? host.CurStar : 0;
     }
 
     void ReleaseHero()

@@ -9,7 +9,7 @@ public sealed class PlaceOffer : Window
 
     readonly Sprite picture = new() { Width = Side, Height = Side };
     string path = "";
-    readonly Label name = new() { Bottom = 14, Style = TextStyle.Display, Room = Side - 40 };
+    readonly Label name = new() { Bottom = 14, Style = TextStyle.Display, MaxWidth = Side - 40 };
     readonly PriceTag price = new() { Top = Head + Side + 60 };
 
     /// <param name="text">The key of the text below the picture.</param>
@@ -25,7 +25,7 @@ public sealed class PlaceOffer : Window
                 Children = [picture, new Sprite { Bottom = 0, Width = Side, Height = 160,
                     Art = static (canvas, r) => canvas.Fill(r, Paints.Down(r, Palette.Midnight.Fade(0), Palette.Midnight.Fade(0.9f))) }, name],
             },
-            new Label { Top = Head + Side + 14, Key = text, Room = Side, Style = TextStyle.Body, Color = Palette.Soft }, price,
+            new Label { Top = Head + Side + 14, Key = text, MaxWidth = Side, Style = TextStyle.Body, Color = Palette.Soft }, price,
             new Button { Bottom = 28, Width = 340, Height = 84, Hue = Hue.Gold, Key = buy == null ? "all_ok" : "all_open", OnClick = buy ?? close },
         ];
         price.Active = buy != null;

@@ -12,13 +12,13 @@ public sealed class SummonCard : Button
     /// <summary>Portraits of heroes whose figures aren't downloaded yet.</summary>
     readonly Sprite[] portraits = [.. Enumerable.Range(0, Places)
         .Select(place => new Sprite { Left = 8 + 56 * place, Top = 18, Width = 60, Height = 60, Atlas = DataMgr.Instance.GetAtlasCharIcon() })];
-    readonly Label[] names = [.. Enumerable.Range(0, Places).Select(place => new Label { Left = 130, Top = 9 + 25 * place, Room = 96, Style = TextStyle.SmallStrong, Color = Palette.White })];
+    readonly Label[] names = [.. Enumerable.Range(0, Places).Select(place => new Label { Left = 130, Top = 9 + 25 * place, MaxWidth = 96, Style = TextStyle.SmallStrong, Color = Palette.White })];
     readonly Sprite[] stars = [.. Enumerable.Range(0, Places).Select(place => new Sprite { Right = 10, Top = 13 + 25 * place, Width = 66, Height = 18 })];
 
     public SummonCard()
     {
         (Width, Height, Hue, Active) = (300, 96, null, false);
-        Children = [.. heroes, .. portraits, .. names, .. stars, new Label { Left = 130, Bottom = 9, Key = "char_summonnow", Room = 164, Color = Palette.Gold }];
+        Children = [.. heroes, .. portraits, .. names, .. stars, new Label { Left = 130, Bottom = 9, Key = "char_summonnow", MaxWidth = 164, Color = Palette.Gold }];
     }
 
     public void Show(int place, sCharData character)

@@ -36,7 +36,7 @@ public abstract class Ceremony(string path, string place) : IMoment
     float offered = 1, signed = 2, ended = 6;
 
     public float End => float.IsInfinity(ended) ? ended : 0;
-    public float[] Firsts => [0.5f, 1.8f, 2.5f, 3, 4, 7];
+    public float[] PreparedTimes => [0.5f, 1.8f, 2.5f, 3, 4, 7];
 
     /// <summary>Begins the ceremony after its preparation: no part of it has happened yet.</summary>
     public void Begin() => offered = signed = ended = float.PositiveInfinity;
@@ -90,7 +90,7 @@ public abstract class Ceremony(string path, string place) : IMoment
         GlowShapes.Glow(canvas, X, 520, 640, Palette.Amber, 0.16f + 0.4f * warm);
         GlowShapes.Glow(canvas, X, 440, 900, Palette.Cream, 0.8f * warm);
         // The partner leans closer to take what is given, and gets smaller when walking away.
-        var lean = Ease.Both(GlowShapes.Part(since, 1, 0.8f));
+        var lean = Ease.Both(GlowShapes.Progress(since, 1, 0.8f));
         var here = Presence(end);
         var scale = (Near + 0.04f * lean) * (0.72f + 0.28f * here);
         var y = HeadY + 8 * lean + 60 * (1 - here);
@@ -110,13 +110,13 @@ public abstract class Ceremony(string path, string place) : IMoment
     {
         for (var i = 0; i < 34; i++)
         {
-            var up = Rising(since, GlowShapes.Dice(i, 3));
+            var up = Rising(since, GlowShapes.Random(i, 3));
             if (up <= 0)
                 continue;
-            var near = GlowShapes.Dice(i, 1) * GlowShapes.Dice(i, 2);
+            var near = GlowShapes.Random(i, 1) * GlowShapes.Random(i, 2);
             var size = 16 + 54 * near;
-            var x = 720 * GlowShapes.Dice(i, 4) + 14 * MathF.Sin(t * 0.8f + i);
-            var y = 760 - 560 * GlowShapes.Dice(i, 5) + 240 * (1 - Ease.Out(up)) - 20 * MathF.Sin(t * 0.3f + i * 2);
+            var x = 720 * GlowShapes.Random(i, 4) + 14 * MathF.Sin(t * 0.8f + i);
+            var y = 760 - 560 * GlowShapes.Random(i, 5) + 240 * (1 - Ease.Out(up)) - 20 * MathF.Sin(t * 0.3f + i * 2);
             GlowShapes.Glow(canvas, x, y, size * 2.2f, Palette.Amber, 0.6f * up);
             GlowShapes.Hex(canvas, x, y, size, 4 * MathF.Sin(t + i), Palette.C(0xFFB65A).Fade(0.92f * up));
             GlowShapes.Hex(canvas, x, y + size * 0.12f, size * 0.56f, 0, Palette.Cream.Fade(0.9f * up));

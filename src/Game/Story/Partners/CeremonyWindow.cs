@@ -9,7 +9,7 @@ public sealed class CeremonyWindow : Cover
     public const float Fade = 0.3f;
 
     readonly MomentPlayer picture;
-    readonly Label name = new() { Left = 34, Top = 22, Room = 560, Style = TextStyle.Heading, Color = Palette.Gold };
+    readonly Label name = new() { Left = 34, Top = 22, MaxWidth = 560, Style = TextStyle.Heading, Color = Palette.Gold };
     readonly Label text = new() { Left = 34, Right = 34, Top = 62, Height = 100, Lines = 3, Align = Align.Left, Style = TextStyle.Body with { Size = 25 } };
     readonly Node message, vow, farewell;
     readonly Button skip;
@@ -39,7 +39,7 @@ public sealed class CeremonyWindow : Cover
         Attach(flame);
     }
 
-    static Label Ask(string key) => new() { Top = 0, Key = key, Room = 640, Style = TextStyle.Title with { Outline = 8 }, Color = Palette.Cream };
+    static Label Ask(string key) => new() { Top = 0, Key = key, MaxWidth = 640, Style = TextStyle.Title with { Outline = 8 }, Color = Palette.Cream };
 
     static Node Prompt(Node node)
     {

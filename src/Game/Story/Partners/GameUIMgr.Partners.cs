@@ -4,12 +4,12 @@ namespace Game;
 public partial class GameUIMgr
 {
     public Popup<PartnersWindow> goPopupKanoSet
-        => field ??= Place(() => new PartnersWindow(ClosePopupKanoSet, OpenPopupKanoHelp, KanoMgr.SKanoItemPressed, KanoMgr.SCharSelected), swept: () => bBefKanoSet = false);
+        => field ??= MakePopup(() => new PartnersWindow(ClosePopupKanoSet, OpenPopupKanoHelp, KanoMgr.SKanoItemPressed, KanoMgr.SCharSelected), swept: () => bBefKanoSet = false);
     public Popup<PartnerWindow> goPopupKanoCur
-        => field ??= Place(() => new PartnerWindow(ClosePopupKanoCur, KanoMgr.SBtnKanoVoicePressed, KanoMgr.SBtnKanoPressed, KanoMgr.SBtnSayoPressed), swept: KanoMgr.SCloseKanoCur);
-    public Popup<CeremonyWindow> goPopupKanoSayo => field ??= Place(() => new CeremonyWindow(ClosePopupKanoSayoWait, ClosePopupKanoEnd), back: AskToSkip, swept: LeaveCeremony);
-    public Popup<CeremonyEnd> goPopupKanoEnd => field ??= Place(() => new CeremonyEnd(), back: ClosePopupKanoEnd, swept: PlayMenuMusic);
-    public Popup goPopupKanoHelp => field ??= Place(() => new HelpPage("help_kanotitle", ClosePopupKanoHelp, "help_kano1", "help_kano2", "help_kano3", "help_kano4"));
+        => field ??= MakePopup(() => new PartnerWindow(ClosePopupKanoCur, KanoMgr.SBtnKanoVoicePressed, KanoMgr.SBtnKanoPressed, KanoMgr.SBtnSayoPressed), swept: KanoMgr.SCloseKanoCur);
+    public Popup<CeremonyWindow> goPopupKanoSayo => field ??= MakePopup(() => new CeremonyWindow(ClosePopupKanoSayoWait, ClosePopupKanoEnd), back: AskToSkip, swept: LeaveCeremony);
+    public Popup<CeremonyEnd> goPopupKanoEnd => field ??= MakePopup(() => new CeremonyEnd(), back: ClosePopupKanoEnd, swept: PlayMenuMusic);
+    public Popup goPopupKanoHelp => field ??= MakePopup(() => new HelpPage("help_kanotitle", ClosePopupKanoHelp, "help_kano1", "help_kano2", "help_kano3", "help_kano4"));
 
     void LeaveCeremony()
     {
@@ -28,13 +28,13 @@ public partial class GameUIMgr
 
     public void ClosePopupKanoSet() => Hide(goPopupKanoSet, then: OpenPopupOpInfo);
 
-    public void OpenPopupKanoCur() => Framed(() =>
+    public void OpenPopupKanoCur() => WithoutBackKey(() =>
     {
         goPopupKanoSet.Active = false;
         Swap(goPopupOpInfo, goPopupKanoCur);
     });
 
-    public void ClosePopupKanoCur() => Framed(() =>
+    public void ClosePopupKanoCur() => WithoutBackKey(() =>
     {
         KanoMgr.SCloseKanoCur();
         goPopupKanoCur.Active = false;
@@ -47,7 +47,7 @@ public partial class GameUIMgr
     /// <summary>Whether a ceremony is open.</summary>
     public bool IsOpenKano() => goPopupKanoSayo.Active || goPopupKanoEnd.Active;
 
-    public void OpenPopupKanoSayo() => Framed(() =>
+    public void OpenPopupKanoSayo() => WithoutBackKey(() =>
     {
         goPopupOpInfo.Active = goPopupKanoSet.Active = false;
         if (goPopupKanoCur.Active)
@@ -58,10 +58,10 @@ public partial class GameUIMgr
     });
 
     /// <summary>Skips the ceremony. It ends at its next step, and closes the popup itself.</summary>
-    public void ClosePopupKanoSayoWait() => Framed(KanoMgr.SStopKanoSayo);
+    public void ClosePopupKanoSayoWait() => WithoutBackKey(KanoMgr.SStopKanoSayo);
     public void ClosePopupKanoSayo() => goPopupKanoSayo.Active = false;
 
-    public void OpenPopupKanoEnd() => Framed(() =>
+    public void OpenPopupKanoEnd() => WithoutBackKey(() =>
     {
         BGMMgr.Instance.StopBGM(0.5f, true);
         goPopupKanoEnd.Active = true;

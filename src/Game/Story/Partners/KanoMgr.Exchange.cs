@@ -29,7 +29,7 @@ public partial class KanoMgr
         if (!bLoading && PurchaseChecks.CanPay(price))
             Screen.OpenPopupUseDia(question, price, () =>
             {
-                if (PurchaseChecks.IsOnline())
+                if (PurchaseChecks.RequireOnline())
                     Run(buy());
             });
     }
@@ -57,12 +57,12 @@ public partial class KanoMgr
         var isFull = DataMgr.iKanoSetChar >= sKanoData.Slots;
         if (bLoading || iCurKanoChar < 0 || isFull)
             return;
-        if (Screen.CheckDataDown(Global.DOWN_VOICE) || !PurchaseChecks.IsOnline()) // both tell the player what is missing
+        if (Screen.CheckDataDown(Global.DOWN_VOICE) || !PurchaseChecks.RequireOnline()) // both tell the player what is missing
             return;
         if (Hero(iCurKanoChar).ReinStep < 0)
-            Dialogs.Tell("msg_noreinlv");
+            Dialogs.ShowText("msg_noreinlv");
         else if (DataMgr.IsNowKano(iCurKanoChar))
-            Dialogs.Tell("msg_kanoalready");
+            Dialogs.ShowText("msg_kanoalready");
         else if (!DataMgr.kanoData.arSlot.Contains(-1))
             Screen.OpenToast(LocalizationText.GetText("kano_full"), 2);
         else

@@ -32,9 +32,9 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
     /// <summary>Adds the pen's position, in the world, to the shining line.</summary>
     public void Write(Vector3 pen) => stroke.Add(new(pen.X + X, Theme.Height / 2 - pen.Y));
 
-    protected override float Warmth(float since) => Ease.Both(GlowShapes.Part(since, LitAt, 0.7f));
+    protected override float Warmth(float since) => Ease.Both(GlowShapes.Progress(since, LitAt, 0.7f));
 
-    protected override float Rising(float since, float random) => GlowShapes.Part(since, LitAt + 0.1f + random * 0.9f, 1.2f);
+    protected override float Rising(float since, float random) => GlowShapes.Progress(since, LitAt + 0.1f + random * 0.9f, 1.2f);
 
     protected override (string, float) Look(float t, float since, float end)
     {
@@ -53,15 +53,15 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
             return;
         Shine(canvas, t, since);
         for (var i = 0; i < 2; i++)
-            GlowShapes.Ring(canvas, X, LampY - 60, Size, 1500, GlowShapes.Part(since, LitAt + i * 0.16f, 1), Palette.Amber);
+            GlowShapes.Ring(canvas, X, LampY - 60, Size, 1500, GlowShapes.Progress(since, LitAt + i * 0.16f, 1), Palette.Amber);
         var raised = Ease.Out(offer / 0.6f);
-        var moved = Ease.Both(GlowShapes.Part(since, MovesAt, HangsAt - MovesAt));
+        var moved = Ease.Both(GlowShapes.Progress(since, MovesAt, HangsAt - MovesAt));
         var breath = 5 * MathF.Sin(t * 1.7f);
-        var away = Ease.In(GlowShapes.Part(since, MovesAt + 0.25f, 0.7f)) * 420;
+        var away = Ease.In(GlowShapes.Progress(since, MovesAt + 0.25f, 0.7f)) * 420;
         var x = X + (HookX - X) * moved;
         var y = LampY + (1 - raised) * 460 + breath * (1 - moved) + (HookY - LampY) * moved - 60 * MathF.Sin(moved * MathF.PI);
         var handsY = LampY + 96 + (1 - raised) * 460 + breath + away;
-        var lit = MathF.Max(0.4f * GlowShapes.Part(since, 0.3f, 0.3f), Ease.Out(GlowShapes.Part(since, LitAt, 0.18f)));
+        var lit = MathF.Max(0.4f * GlowShapes.Progress(since, 0.3f, 0.3f), Ease.Out(GlowShapes.Progress(since, LitAt, 0.18f)));
         if (moved > 0)
             Hook(canvas, Ease.Clip(moved * 3));
         Hands(canvas, handsY, areThumbs: false);
@@ -73,7 +73,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
     /// <summary>Draws the written name. It glows, and shrinks into the glass when the pen was lifted.</summary>
     void Shine(SKCanvas canvas, float t, float since)
     {
-        var left = 1 - Ease.In(GlowShapes.Part(since, 0, 0.5f));
+        var left = 1 - Ease.In(GlowShapes.Progress(since, 0, 0.5f));
         if (stroke.Count == 0 || left <= 0)
             return;
         canvas.Save();
@@ -92,7 +92,7 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         for (var i = 0; i < 9; i++)
         {
             var fall = (t * 1.6f + i / 9f) % 1;
-            GlowShapes.Hex(canvas, pen.X + 60 * (GlowShapes.Dice(i) - 0.5f), pen.Y + 130 * fall * fall, 9 * (1 - fall), i * 40, Palette.Lemon, 0, true);
+            GlowShapes.Hex(canvas, pen.X + 60 * (GlowShapes.Random(i) - 0.5f), pen.Y + 130 * fall * fall, 9 * (1 - fall), i * 40, Palette.Lemon, 0, true);
         }
     }
 
@@ -139,15 +139,15 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
         var fallen = up < 1 ? up * up : 2 * up - 1;
         for (var i = 0; i < 64; i++)
         {
-            var distance = (420 + 560 * GlowShapes.Dice(i, 2)) * (1 - MathF.Exp(up * -3.4f));
-            var far = Shapes.Polar(-150 + 120 * GlowShapes.Dice(i, 1), distance);
+            var distance = (420 + 560 * GlowShapes.Random(i, 2)) * (1 - MathF.Exp(up * -3.4f));
+            var far = Shapes.Polar(-150 + 120 * GlowShapes.Random(i, 1), distance);
             var x = X + far.X + 34 * MathF.Sin(up * 1.6f + i);
-            var y = LampY + far.Y + (36 + 30 * GlowShapes.Dice(i, 3)) * fallen;
+            var y = LampY + far.Y + (36 + 30 * GlowShapes.Random(i, 3)) * fallen;
             y = y < FallHeight ? y : (y - FallHeight) % (FallHeight + 40) - 40;
-            var size = (15 + 30 * GlowShapes.Dice(i, 4)) * Ease.Clip(up * 6);
+            var size = (15 + 30 * GlowShapes.Random(i, 4)) * Ease.Clip(up * 6);
             canvas.Save();
             canvas.Translate(x, y);
-            canvas.RotateDegrees(i * 47 + up * (80 + 90 * GlowShapes.Dice(i, 5)));
+            canvas.RotateDegrees(i * 47 + up * (80 + 90 * GlowShapes.Random(i, 5)));
             canvas.Scale(size * (0.35f + 0.65f * MathF.Abs(MathF.Sin(up * 2.2f + i))), size);
             canvas.DrawPath(Petal, Paints.Paint((i % 3) switch { 0 => Palette.C(0xFFD3DC), 1 => Palette.Rose, _ => Palette.C(0xE8486E) }));
             canvas.Restore();

@@ -21,10 +21,10 @@ public class QuestionWindow : Window
     protected Button btnNo { get; }
 
     /// <summary>Adds a part to the content, below the others.</summary>
-    protected T Tell<T>(T part) where T : Node => body.Add(part);
+    protected T AddPart<T>(T part) where T : Node => body.Add(part);
 
     /// <summary>Adds a text of any length to the content.</summary>
-    protected Label Tell(TextStyle style) => Tell(new Label { Width = 520, Lines = 0, Align = Align.Centre, Style = style });
+    protected Label AddPart(TextStyle style) => AddPart(new Label { Width = 520, Lines = 0, Align = Align.Centre, Style = style });
 
     protected static TextStyle Question { get; } = new(25, false);
 

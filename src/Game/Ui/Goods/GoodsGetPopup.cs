@@ -13,8 +13,8 @@ public sealed class GoodsGetPopup : PrizeWindow
 
     readonly SpInfoItem[] arGoodsGetItem = [.. Enumerable.Range(0, InRow * Rows).Select(_ => new SpInfoItem { HasName = true, bOpenCharInfo = false })];
     readonly Row[] rows;
-    readonly Label lblPpGoodsGetCon = new() { Style = TextStyle.Body, Room = 640, Lines = 2, Align = Align.Centre };
-    readonly Label lblPpGoodsBoostName = new() { Style = TextStyle.Heading, Room = 600 }, lblPpGoodsBoostExplane = new() { Style = TextStyle.Body, Room = 600, Lines = 0, Align = Align.Centre };
+    readonly Label lblPpGoodsGetCon = new() { Style = TextStyle.Body, MaxWidth = 640, Lines = 2, Align = Align.Centre };
+    readonly Label lblPpGoodsBoostName = new() { Style = TextStyle.Heading, MaxWidth = 600 }, lblPpGoodsBoostExplane = new() { Style = TextStyle.Body, MaxWidth = 600, Lines = 0, Align = Align.Centre };
     readonly Sprite sprPpGoodsBoostIcon = new() { Width = 150, Height = 150 };
     readonly Node tblGoodsGet, boost;
     readonly TweenScale iconSwell = new() { From = new(0.3f), Duration = 0.35f, Curve = Ease.Pop };
@@ -27,9 +27,9 @@ public sealed class GoodsGetPopup : PrizeWindow
             cell.Top = 0;
             cell.Attach(new TweenScale { From = new(0.3f), Duration = 0.3f, Curve = Ease.Pop, WhenShown = true });
         }
-        tblGoodsGet = Tell(new Column { Gap = 0, Children = [.. rows] });
-        boost = Tell(new Column { Gap = 14, Children = [sprPpGoodsBoostIcon, lblPpGoodsBoostName, lblPpGoodsBoostExplane] });
-        Tell(lblPpGoodsGetCon);
+        tblGoodsGet = AddPart(new Column { Gap = 0, Children = [.. rows] });
+        boost = AddPart(new Column { Gap = 14, Children = [sprPpGoodsBoostIcon, lblPpGoodsBoostName, lblPpGoodsBoostExplane] });
+        AddPart(lblPpGoodsGetCon);
         sprPpGoodsBoostIcon.Attach(iconSwell);
     }
 

@@ -6,7 +6,7 @@ namespace Game;
 public sealed class GoodsInfoPopup : Window
 {
     readonly SpInfoItem item = new() { Left = 28, Top = Head + 14, bEnable = false };
-    readonly Label lblPpGoodsHave = new() { Right = 24, Style = TextStyle.Title, Room = 220 };
+    readonly Label lblPpGoodsHave = new() { Right = 24, Style = TextStyle.Title, MaxWidth = 220 };
     readonly Label lblPpGoodsInfo = new() { Left = 24, Right = 24, Top = 48, Lines = 4, Style = TextStyle.Body };
     readonly Way get, use;
 
@@ -21,7 +21,7 @@ public sealed class GoodsInfoPopup : Window
             new Panel
             {
                 Left = 178, Right = 24, Top = Head + 38, Height = 88, Surface = Surface.Chip,
-                Children = [new Label { Left = 28, Key = "all_havecnt3", Color = Palette.Soft, Room = 130 }, lblPpGoodsHave],
+                Children = [new Label { Left = 28, Key = "all_havecnt3", Color = Palette.Soft, MaxWidth = 130 }, lblPpGoodsHave],
             },
             new Panel
             {
@@ -50,7 +50,7 @@ public sealed class GoodsInfoPopup : Window
 
     sealed class Way : Panel
     {
-        readonly Label place = new() { Left = 24, Bottom = 16, Room = 330 };
+        readonly Label place = new() { Left = 24, Bottom = 16, MaxWidth = 330 };
         readonly Button button;
 
         public Way(string title, Action<int> go)

@@ -36,7 +36,7 @@ public abstract class PrizeWindow : Window
     }
 
     /// <summary>Adds a part to the prize, below the others.</summary>
-    protected T Tell<T>(T part) where T : Node => column.Add(part, column.Children.Count - 1);
+    protected T AddPart<T>(T part) where T : Node => column.Add(part, column.Children.Count - 1);
 
     protected void Begin()
     {

@@ -57,7 +57,7 @@ public sealed class HomeMenu : Node
                     new Row
                     {
                         Left = 30, Top = 800, Gap = 10,
-                        Children = [Host, ChangeButton("menu_char", screen.GoToHomeHero), ChangeButton("menu_map", screen.GoToHomePlace)],
+                        Children = [HeroName, ChangeButton("menu_char", screen.GoToHomeHero), ChangeButton("menu_map", screen.GoToHomePlace)],
                     },
                     stars, Partners, Pickup = new() { Right = 16, Top = 740, OnClick = screen.OpenSummonsFromHome },
                     screen.goIndexBanner,
@@ -66,7 +66,7 @@ public sealed class HomeMenu : Node
                 ],
             },
         ];
-        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, HostStars, 0, 26, Align.Left);
+        stars.Art = (canvas, r) => canvas.Stars(r.Left, r.MidY, HeroStars, 0, 26, Align.Left);
         arena = new("menu_pvp", "all_pvp", isMenu: true) { OnClick = screen.GoToArena, OnLocked = screen.GoToArena };
         ranking = new("menu_ranking", "all_ranking") { OnClick = screen.GoToArena, OnLocked = screen.GoToArena };
         AddComb(1024,
@@ -86,10 +86,10 @@ public sealed class HomeMenu : Node
     static TweenSlide SlideIn(Vector2 from, float after = 0) => new() { From = from, Delay = after, Duration = 0.26f, Curve = Ease.Out, WhenShown = true };
 
     /// <summary>The name of the home screen's hero.</summary>
-    public Label Host { get; } = new() { Style = new(34, true, 7), Room = 210 };
+    public Label HeroName { get; } = new() { Style = new(34, true, 7), MaxWidth = 210 };
 
     /// <summary>The stars of that hero; 0 if the player doesn't have him or her.</summary>
-    public int HostStars
+    public int HeroStars
     {
         private get;
         set

@@ -20,10 +20,10 @@ public static partial class GlowShapes
     }
 
     /// <summary>How far a part of the moment has come: 0 before it, 1 after it.</summary>
-    public static float Part(float t, float from, float length) => Ease.Clip((t - from) / length);
+    public static float Progress(float t, float from, float length) => Ease.Clip((t - from) / length);
 
     /// <summary>A random number between 0 and 1 that is always the same for an index.</summary>
-    public static float Dice(int index, int roll = 0)
+    public static float Random(int index, int roll = 0)
     {
         var x = (uint)(index * 374761393 + roll * 668265263 + 1442695041);
         x = (x ^ x >> 13) * 1274126177;
@@ -33,7 +33,7 @@ public static partial class GlowShapes
     /// <summary>Offset of a picture that shakes after a blow at <paramref name="at"/>. It is 0 again after 0.3 s.</summary>
     public static SKPoint Shake(float t, float at, float strength)
     {
-        var left = 1 - Part(t, at, 0.3f);
+        var left = 1 - Progress(t, at, 0.3f);
         return t < at ? default : new(MathF.Sin((t - at) * 97) * strength * left * left, MathF.Cos((t - at) * 71) * strength * left * left);
     }
 
@@ -135,12 +135,12 @@ public static partial class GlowShapes
             return;
         for (var i = 0; i < count; i++)
         {
-            var angle = 360f * (i + Dice(i, seed)) / count;
-            var distance = reach * (0.4f + 0.6f * Dice(i, seed + 1)) * (0.3f + 0.7f * Ease.Out(share));
+            var angle = 360f * (i + Random(i, seed)) / count;
+            var distance = reach * (0.4f + 0.6f * Random(i, seed + 1)) * (0.3f + 0.7f * Ease.Out(share));
             var place = Shapes.Polar(angle, distance, flat);
             var fall = 160 * share * share;
-            var size = (8 + 26 * Dice(i, seed + 2) * Dice(i, seed + 3)) * (1 - share * share);
-            var turn = angle + share * 400 * (Dice(i, 4) - 0.5f);
+            var size = (8 + 26 * Random(i, seed + 2) * Random(i, seed + 3)) * (1 - share * share);
+            var turn = angle + share * 400 * (Random(i, 4) - 0.5f);
             var color = (i % 3 == 0 ? b : a).Fade(1.4f - share);
             Hex(canvas, x + place.X, y + place.Y + fall, size, turn, color, shines: i % 4 == 0);
         }
@@ -151,9 +151,9 @@ public static partial class GlowShapes
     {
         for (var i = 0; i < count; i++)
         {
-            var way = (Dice(i) + t * speed * (0.06f + 0.09f * Dice(i, 1))) % 1;
-            var x = r.Left + r.Width * Dice(i, 2) + 16 * MathF.Sin(t * (0.6f + Dice(i, 3)) + i);
-            var size = 3 + 9 * Dice(i, 4) * Dice(i, 5);
+            var way = (Random(i) + t * speed * (0.06f + 0.09f * Random(i, 1))) % 1;
+            var x = r.Left + r.Width * Random(i, 2) + 16 * MathF.Sin(t * (0.6f + Random(i, 3)) + i);
+            var size = 3 + 9 * Random(i, 4) * Random(i, 5);
             var color = i % 3 == 0 ? b : a;
             var alpha = strength * MathF.Sin(MathF.PI * way);
             Glow(canvas, x, r.Bottom - way * r.Height, size * 2.6f, color, 0.5f * alpha);

@@ -27,7 +27,7 @@ public interface IMoment
     /// Seconds at which something is seen for the first time. Large parts are drawn once and then copied; they are prepared by drawing the moment at
     /// these seconds before it begins.
     /// </summary>
-    float[] Firsts { get; }
+    float[] PreparedTimes { get; }
 
     void Draw(SKCanvas canvas, float t);
 

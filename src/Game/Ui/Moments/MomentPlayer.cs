@@ -27,7 +27,7 @@ public sealed class MomentPlayer : Node, ITouch
     }
 
     /// <summary>Whether a moment closes by itself at its end.</summary>
-    public bool Passes { get; init; }
+    public bool ClosesItself { get; init; }
 
     /// <summary>Seconds since the moment began.</summary>
     public float Time { get; private set; }
@@ -94,8 +94,8 @@ public sealed class MomentPlayer : Node, ITouch
         Time += Clock.RealStep;
         if (Time >= moment!.Opens)
             Cover(false);
-        lblClose.Active = !Passes && Time >= moment.End;
-        if (Passes && Time >= moment.End)
+        lblClose.Active = !ClosesItself && Time >= moment.End;
+        if (ClosesItself && Time >= moment.End)
             close();
     }
 

@@ -58,7 +58,7 @@ public static class SharedPictures
     static void Paint(IMoment moment)
     {
         using var nowhere = SKSurface.Create(new SKImageInfo(1, 1));
-        foreach (var time in moment.Firsts)
+        foreach (var time in moment.PreparedTimes)
             moment.Draw(nowhere.Canvas, time);
         PictureCache.Clear(); // this thread draws no more of it
     }

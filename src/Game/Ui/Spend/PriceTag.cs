@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Diamonds to pay, in plain digits.</summary>
 public sealed class PriceTag : Panel
 {
-    readonly Label amount = new() { Style = TextStyle.Title, Room = 260 };
+    readonly Label amount = new() { Style = TextStyle.Title, MaxWidth = 260 };
 
     public PriceTag()
     {

@@ -10,7 +10,7 @@ public sealed class UseDiaPopup : QuestionWindow
 
     public UseDiaPopup(Action yes, Action no) : base("all_confirm", ("all_usedia", yes), ("all_cancel", no))
     {
-        (lblPopupUseDiaMsg, price, lblPopupUseDiaSub) = (Tell(Question), Tell(new PriceTag()), Tell(TextStyle.Body));
+        (lblPopupUseDiaMsg, price, lblPopupUseDiaSub) = (AddPart(Question), AddPart(new PriceTag()), AddPart(TextStyle.Body));
         lblPopupUseDiaSub.Color = Palette.Cyan;
     }
 

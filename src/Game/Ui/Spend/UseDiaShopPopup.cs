@@ -13,13 +13,13 @@ public sealed class UseDiaShopPopup : QuestionWindow
 
     public UseDiaShopPopup(Action yes, Action no) : base("all_confirm", ("all_buy", yes), ("all_cancel", no))
     {
-        Tell(sprPopupItemIcon);
-        lblPopupItem = Tell(TextStyle.Heading);
-        lblPopupItemExplain = Tell(TextStyle.Body);
+        AddPart(sprPopupItemIcon);
+        lblPopupItem = AddPart(TextStyle.Heading);
+        lblPopupItemExplain = AddPart(TextStyle.Body);
         lblPopupItemExplain.Color = Palette.Soft;
-        goPopupPremium = Tell(new Row { Gap = 10, Children = [now, new Label { Text = "›", Style = TextStyle.Display, Color = Palette.Gold }, next] });
-        lblPopupUseDiaMsgShop = Tell(Question);
-        price = Tell(new PriceTag());
+        goPopupPremium = AddPart(new Row { Gap = 10, Children = [now, new Label { Text = "›", Style = TextStyle.Display, Color = Palette.Gold }, next] });
+        lblPopupUseDiaMsgShop = AddPart(Question);
+        price = AddPart(new PriceTag());
     }
 
     /// <param name="price">Null if the question names it.</param>

@@ -10,7 +10,7 @@ public sealed class UseTicketPopup : Window
         (Width, Height, Key, OnClose, IsQuestion) = (600, 470, "char_storeticket", close, true);
         Children =
         [
-            new Label { Top = Head + 14, Key = "char_useticket", Style = new(25, false), Room = 520 },
+            new Label { Top = Head + 14, Key = "char_useticket", Style = new(25, false), MaxWidth = 520 },
             new Row { Bottom = 32, Gap = 20, Children = [bcTicketUseOne, bcTicketUseEleven] },
         ];
     }
@@ -33,7 +33,7 @@ public sealed class UseTicketPopup : Window
         readonly int count;
         readonly Panel border = new() { Fill = 0 };
         readonly Sprite picture = new() { Top = 26, Width = 126, Height = 122 };
-        readonly Label label = new() { Bottom = 28, Style = TextStyle.Heading, Room = 230 };
+        readonly Label label = new() { Bottom = 28, Style = TextStyle.Heading, MaxWidth = 230 };
 
         public TicketCard(int count)
         {

@@ -9,9 +9,9 @@ public sealed class CharBuyItem : Panel
     /// <summary>Shown until the figure is downloaded, as the stand-in that battles use doesn't show what the hero looks like.</summary>
     readonly Sprite portrait = new() { Left = 7, Top = 12, Width = 110, Height = 110, Atlas = DataMgr.Instance.GetAtlasCharIcon() };
     readonly Sprite background = new() { Fill = 0 };
-    readonly Label name = new() { Left = 154, Top = 14, Style = TextStyle.Heading, Room = 174 };
+    readonly Label name = new() { Left = 154, Top = 14, Style = TextStyle.Heading, MaxWidth = 174 };
     readonly Sprite stars = new() { Left = 152, Top = 50, Width = 130, Height = 24 };
-    readonly Label held = new() { Left = 154, Top = 75, Style = TextStyle.Small, Room = 170 };
+    readonly Label held = new() { Left = 154, Top = 75, Style = TextStyle.Small, MaxWidth = 170 };
     int grade = 1;
 
     public CharBuyItem()

@@ -8,7 +8,7 @@ public sealed class GiftProgress : Button
 {
     const float From = 206, To = 640, Middle = 64;
 
-    readonly Label count = new() { Left = 24, Top = 46, Style = TextStyle.Heading, Color = Palette.Cyan, Room = 170 };
+    readonly Label count = new() { Left = 24, Top = 46, Style = TextStyle.Heading, Color = Palette.Cyan, MaxWidth = 170 };
     readonly Bar progress = new() { Left = From, Top = Middle - 11, Width = To - From, Height = 22, Color = Palette.Magic };
     readonly Node places = new() { Fill = 0 };
     sGachaFiftyData[] gifts = [];
@@ -16,7 +16,7 @@ public sealed class GiftProgress : Button
     public GiftProgress()
     {
         (Width, Height, Hue) = (688, 112, null);
-        Children = [new Label { Left = 24, Top = 14, Key = "char_giftsbymail", Style = TextStyle.SmallStrong, Color = Palette.Soft, Room = 226 }, count, progress, places];
+        Children = [new Label { Left = 24, Top = 14, Key = "char_giftsbymail", Style = TextStyle.SmallStrong, Color = Palette.Soft, MaxWidth = 226 }, count, progress, places];
     }
 
     /// <param name="gifts">In rising order. The bar ends at the last one.</param>

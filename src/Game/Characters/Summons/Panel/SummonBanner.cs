@@ -15,13 +15,13 @@ public sealed class SummonBanner : Node
     readonly Node scene;
     readonly Sprite picture = new() { Top = 0, Width = Theme.Width };
     readonly Sprite ring = new() { Fill = 0, Art = DrawRings }, hero = new() { Pivot = new(0, 1) };
-    readonly Label raisedNote = new() { Left = 36, Top = 40, Key = "char_oftener", Style = TextStyle.Hud, Color = Palette.Gold, Room = 330 };
-    readonly Label name = new() { Left = 34, Top = 72, Height = 56, Style = new(50, true, 9), Room = 296 };
+    readonly Label raisedNote = new() { Left = 36, Top = 40, Key = "char_oftener", Style = TextStyle.Hud, Color = Palette.Gold, MaxWidth = 330 };
+    readonly Label name = new() { Left = 34, Top = 72, Height = 56, Style = new(50, true, 9), MaxWidth = 296 };
     readonly Sprite stars = new() { Left = 34, Top = 138, Width = 170, Height = 36 };
     readonly Label line = new() { Left = 36, Top = 134, Width = 300, Height = 76, Lines = 3, Align = Align.Left, Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly Node about;
     readonly Sprite role = new() { Width = 34, Height = 34 };
-    readonly Label kind = new() { Style = TextStyle.HudSmall, Room = 290 }, area = new() { Left = 36, Top = 182, Style = TextStyle.HudSmall, Color = Palette.Soft, Room = 330 };
+    readonly Label kind = new() { Style = TextStyle.HudSmall, MaxWidth = 290 }, area = new() { Left = 36, Top = 182, Style = TextStyle.HudSmall, Color = Palette.Soft, MaxWidth = 330 };
     OpenBundle? bundle;
     string? heroPath;
     int grade;

@@ -12,7 +12,7 @@ public sealed class SummonPanel : Node
     /// <summary>Height of all that lies below the banner. On a taller screen only the banner gets higher.</summary>
     const float Below = 700;
 
-    readonly Label renewed = new() { Right = 208, Top = 824, Height = 40, Style = TextStyle.Small, Color = Palette.Soft, Room = 230 };
+    readonly Label renewed = new() { Right = 208, Top = 824, Height = 40, Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = 230 };
     readonly Sprite[] raised;
     readonly Chip plain = new("icon_charn", 112) { Right = 324, Top = 30 }, star = new("icon_chars", 112) { Right = 204, Top = 30 };
     readonly Badge ticketCount = new() { Right = -4, Top = -10, Active = false };
@@ -29,7 +29,7 @@ public sealed class SummonPanel : Node
         forTickets = new() { Fill = 0, Children = [new Row { Top = 590, Gap = 8, Children = [PlainTickets, StarTickets] }] };
         Children =
         [
-            new Label { Left = 88, Top = 30, Height = 44, Key = "char_summon", Style = TextStyle.Title, Room = 180 }, plain, star,
+            new Label { Left = 88, Top = 30, Height = 44, Key = "char_summon", Style = TextStyle.Title, MaxWidth = 180 }, plain, star,
             Banner, new Row { Top = 100, Gap = 8, Children = Tabs },
             new Node
             {
@@ -39,7 +39,7 @@ public sealed class SummonPanel : Node
                 Children =
                 [
                     forDiamonds, forTickets,
-                    new Row { Left = 28, Top = 818, Gap = 10, Children = [new Label { Key = "help_charpickup", Style = TextStyle.Heading, Room = 250 }, Help] }, renewed, Refresh,
+                    new Row { Left = 28, Top = 818, Gap = 10, Children = [new Label { Key = "help_charpickup", Style = TextStyle.Heading, MaxWidth = 250 }, Help] }, renewed, Refresh,
                     new Grid { Top = 882, Columns = 2, Gap = 8, Children = Picks },
                 ],
             },

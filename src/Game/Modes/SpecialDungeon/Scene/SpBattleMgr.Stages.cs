@@ -24,7 +24,7 @@ public sealed partial class SpBattleMgr
     {
         var stage = SpDgUnits.Stage;
         Hud.Curtains.CoverAtOnce();
-        Field.ShowPlace(stage.BGName);
+        Field.ShowBackground(stage.BGName);
         units.ReCalcDgChar();
         Screen.fight.Show(units.dgCharList);
         Screen.settingsMgr.BgmSoundOn();

@@ -59,7 +59,7 @@ public sealed partial class SpBattleMgr : BattleMgr, IStageLoop
             Hud.BossHealth = GetBossHp();
     }
 
-    protected override void OnHidden() => Field.ShowPlace("");
+    protected override void OnHidden() => Field.ShowBackground("");
 
     void IStageLoop.AddGoldByEfc(BigInteger biaddtotal, float fdelay) { }
 }
