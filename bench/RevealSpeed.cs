@@ -67,7 +67,8 @@ static class RevealSpeed
                 spent[i] = round == 1 ? took : Math.Min(spent[i], took);
                 bytes = round == 0 ? 0 : bytes + GC.GetAllocatedBytesForCurrentThread() - before;
             }
-        var worst = spent.Index().OrderByDescending(frame => frame.Item).Take(4).Select(frame => $"{frame.Item:0.0} at {frame.Index / (float)World.FrameRate:0.00} s");
+        var worst = spent.Index().OrderByDescending(frame => frame.Item).Take(4)
+            .Select(frame => $"{frame.Item:0.0} at {frame.Index / (float)World.FrameRate:0.00} s");
         Console.WriteLine($"{name,-10} {spent.Average():0.0} ms a frame, most {string.Join(", ", worst)}; {bytes / (2 * Rounds - 1) / frames} bytes a frame");
     }
 }

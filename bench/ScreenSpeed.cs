@@ -42,7 +42,8 @@ static class ScreenSpeed
             World.EndFrame();
         }
         frames.RemoveRange(0, 60); // the first frames still compile code and fill caches
-        double Of(Func<(double Step, double Draw, long Bytes), double> what, double share) => frames.Select(what).Order().ElementAt((int)((frames.Count - 1) * share));
+        double Of(Func<(double Step, double Draw, long Bytes), double> what, double share)
+            => frames.Select(what).Order().ElementAt((int)((frames.Count - 1) * share));
         Console.WriteLine($"{shot.Name,-18} {width,4} wide: draw {Of(f => f.Draw, 0.5):0.0} ms (99 of 100 within {Of(f => f.Draw, 0.99):0.0}), "
             + $"step {Of(f => f.Step, 0.5):0.00} ms ({Of(f => f.Step, 0.99):0.00}), {Of(f => f.Bytes, 0.5):0} bytes (worst tenth {Of(f => f.Bytes, 0.9):0})");
     }

@@ -113,5 +113,6 @@ static class WholeGame
         return watch.Elapsed.TotalMilliseconds;
     }
 
-    static void Tell(string what, double value, double most, string unit) => Console.WriteLine($"{what}: {value:0.0} {unit} (at most {most}){(value > most ? " TOO MUCH" : "")}");
+    static void Tell(string what, double value, double most, string unit)
+        => Console.WriteLine($"{what}: {value:0.0} {unit} (at most {most}){(value > most ? " TOO MUCH" : "")}");
 }

@@ -30,7 +30,8 @@ static class BalanceTool
         for (var run = 0; run < 2; run++)
             foreach (var stage in Stages)
             {
-                var there = evenings.Where(evening => evening.Reached.ContainsKey((run, stage))).Select(evening => evening.Reached[(run, stage)]).ToArray();
+                var there = evenings.Where(evening => evening.Reached.ContainsKey((run, stage)))
+                    .Select(evening => evening.Reached[(run, stage)]).ToArray();
                 if (there.Length > 0)
                     Console.WriteLine($"{run,4} {stage,5} {there.Average(one => one.Minute),8:0.0} "
                         + $"{there.Min(one => one.Minute),9:0.0} - {there.Max(one => one.Minute):0.0} {there.Average(one => one.Level),6:0.0}"

@@ -50,7 +50,9 @@ static class LoudFights
             switches.Apply();
             switches.Music(true);
             switches.Battle(true);
-            var fight = mode == BattleMode.Stage ? Fight.Endless(seed, BattlePictures.Art) : Fight.Begin(seed, mode, BattlePictures.Art, fewest: 8);
+            var fight = mode == BattleMode.Stage
+                ? Fight.Endless(seed, BattlePictures.Art)
+                : Fight.Begin(seed, mode, BattlePictures.Art, fewest: 8);
             Music.Play(DataMgr.Instance.GetLoopBGM(music)!);
             Mixer.HasDevice = true; // not before Music.Play, which would then open the track on another thread and begin late
             Clock.Scale = speed;

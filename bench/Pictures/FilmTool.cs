@@ -71,7 +71,9 @@ static class FilmTool
         Pictures.Speak("EN");
         Pictures.Register();
         var (folder, frames, every) = (Directory.CreateDirectory(said[0]).FullName, float.Parse(said[2]) * World.FrameRate, World.FrameRate / int.Parse(said[3]));
-        var part = said.Length < 8 ? new SKRectI(0, 0, World.Width, World.Height) : SKRectI.Create(int.Parse(said[4]), int.Parse(said[5]), int.Parse(said[6]), int.Parse(said[7]));
+        var part = said.Length < 8
+            ? new SKRectI(0, 0, World.Width, World.Height)
+            : SKRectI.Create(int.Parse(said[4]), int.Parse(said[5]), int.Parse(said[6]), int.Parse(said[7]));
         World.Reset();
         (World.Root.Width, World.Root.Height) = (World.Width, World.Height);
         Begin(said[1]);

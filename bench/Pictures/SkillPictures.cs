@@ -108,7 +108,8 @@ abstract class SkillPictures : IShots
         };
 
         // Lasting effects count as playing only for a moment, otherwise they would fill the strip.
-        bool Plays() => practice.Battle.Tree().OfType<SkillController>().Any(effect => effect.bPlaying && (!effect.Lasts || Clock.Time < begin + 1.5));
+        bool Plays() => practice.Battle.Tree().OfType<SkillController>()
+            .Any(effect => effect.bPlaying && (!effect.Lasts || Clock.Time < begin + 1.5));
     }
 
     static readonly string[] Lands = ["glow_desert", "school", "snow_field", "east", "hellroad", "grassland", "volcanic"];

@@ -63,7 +63,8 @@ static partial class TextRoom
     static IEnumerable<Fault> Faults(Shot shot)
     {
         var seen = Seen(Gallery.Show(shot)).ToArray();
-        var labels = seen.OfType<Label>().Where(label => !PassesBy(label)).Select((label, number) => (label, number, look: label.GetShownText())).Where(seen => seen.label.Bare.Trim() != "").ToArray();
+        var labels = seen.OfType<Label>().Where(label => !PassesBy(label))
+            .Select((label, number) => (label, number, look: label.GetShownText())).Where(seen => seen.label.Bare.Trim() != "").ToArray();
         var buttons = seen.OfType<Button>().ToArray();
         foreach (var (label, number, (size, place)) in labels)
         {
@@ -104,7 +105,8 @@ static partial class TextRoom
 
     /// <summary>Whether two texts overlap by more than the space that letters leave free above and below.</summary>
     static bool Covers(SKRect one, SKRect other)
-        => MathF.Min(one.Right, other.Right) - MathF.Max(one.Left, other.Left) > 3 && MathF.Min(one.Bottom, other.Bottom) - MathF.Max(one.Top, other.Top) > 6;
+        => MathF.Min(one.Right, other.Right) - MathF.Max(one.Left, other.Left) > 3
+            && MathF.Min(one.Bottom, other.Bottom) - MathF.Max(one.Top, other.Top) > 6;
 
     /// <summary>Returns the table of texts with a made-up language in place of English.</summary>
     /// <param name="language"><see cref="Longer"/>, or several languages of the game with "+" between them.</param>

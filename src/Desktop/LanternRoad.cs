@@ -12,7 +12,8 @@ sealed class LanternRoad : Node
     /// <summary>How far rim and glow reach out of a land. The sprite must be larger by that, since it draws nothing outside itself.</summary>
     const float Glow = 12;
 
-    static readonly IconArt Dark = ObjectIcons.Lantern(IconMaterial.Iron, Palette.Midnight, isLit: false), Lit = ObjectIcons.Lantern(IconMaterial.Gold, Palette.Amber);
+    static readonly IconArt Dark = ObjectIcons.Lantern(IconMaterial.Iron, Palette.Midnight, isLit: false),
+        Lit = ObjectIcons.Lantern(IconMaterial.Gold, Palette.Amber);
 
     readonly Node[] lands = [.. Lands.Campaign.Select(LandOf)];
 

@@ -13,7 +13,8 @@ namespace Desktop;
 sealed class SplashScreen : Panel
 {
     readonly Options options;
-    readonly Label land = new() { Top = 954, Style = TextStyle.Heading, Color = Palette.Gold }, remark = new() { Top = 994, Style = TextStyle.Body, Color = Palette.Soft };
+    readonly Label land = new() { Top = 954, Style = TextStyle.Heading, Color = Palette.Gold },
+        remark = new() { Top = 994, Style = TextStyle.Body, Color = Palette.Soft };
     readonly Label status, percent;
     readonly Bar bar;
     readonly Button retry;

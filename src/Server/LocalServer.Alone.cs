@@ -19,7 +19,8 @@ partial class LocalServer
     /// <summary>Runs until the program is ended. Other machines reach it only by HTTPS, because each request carries a token.</summary>
     public static int Run(string[] args)
     {
-        var options = args.Chunk(2).Where(pair => pair.Length == 2).DistinctBy(pair => pair[0]).ToDictionary(pair => pair[0], pair => pair[1]);
+        var options = args.Chunk(2).Where(pair => pair.Length == 2).DistinctBy(pair => pair[0])
+            .ToDictionary(pair => pair[0], pair => pair[1]);
         var data = options.GetValueOrDefault("--data");
         _ = Uri.TryCreate(options.GetValueOrDefault("--address", Settings.Current.GameServer), UriKind.Absolute, out var address);
         var host = address?.Host == "localhost" ? "127.0.0.1" : address?.Host.Trim('[', ']');
@@ -51,7 +52,9 @@ partial class LocalServer
                 Builder.Build(downloads, FileSet.Texts); // with them the game can say that the rest isn't there yet
             else if (content == null)
                 Builder.Build(downloads, FileSet.Served); // only its lists can be missing
-            var certificate = isHttps ? X509Certificate2.CreateFromPemFile(Path.Combine(data, settings.Certificate), Path.Combine(data, settings.CertificateKey)) : null;
+            var certificate = isHttps
+                ? X509Certificate2.CreateFromPemFile(Path.Combine(data, settings.Certificate), Path.Combine(data, settings.CertificateKey))
+                : null;
             using LocalServer server = new(data, downloads, new(ip, address.Port), certificate, lifetime: null);
             server.Store.IsShared = true;
             server.Store.NotReady = isMade ? "" : "server_making";

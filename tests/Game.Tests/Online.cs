@@ -81,7 +81,8 @@ public abstract class Online
 
     protected void Reply(object record) => Reply(Json.Write(record));
 
-    protected void Refuse(int code, string message = "why") => ReplyPlain(Json.Write(new ReqError { errors = new() { code = code, message = message } }));
+    protected void Refuse(int code, string message = "why")
+        => ReplyPlain(Json.Write(new ReqError { errors = new() { code = code, message = message } }));
 
     /// <summary>Prepares a reply with any text. An empty one means that no answer comes.</summary>
     protected void ReplyPlain(string text) => replies.Enqueue(text);

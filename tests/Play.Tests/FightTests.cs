@@ -35,7 +35,8 @@ public class FightTests
                 effects.AddRange(fight.Battle.Tree().OfType<SkillController>().Where(effect => effect.bPlaying).Select(effect => effect.WorldPosition.X));
             }
             World.RunFrames(4 * World.FrameRate);
-            var units = fight.Battle.Own(0).arChar.Concat(fight.Battle.Own(1).arChar).Select(unit => $"{unit.GetCharHpBattle()}@{unit.GetPosition().X}");
+            var units = fight.Battle.Own(0).arChar.Concat(fight.Battle.Own(1).arChar)
+                .Select(unit => $"{unit.GetCharHpBattle()}@{unit.GetPosition().X}");
             return string.Join(" ", [.. units, "effects", .. effects]);
         }
     }

@@ -9,7 +9,8 @@ abstract class NewPlayer
 
     protected List<string> Messages => newcomer.Messages;
     /// <summary>Logged errors. Tests give goods that can't be earned, so the server's doubts about the player are left out.</summary>
-    protected List<string> Errors => newcomer.Errors.FindAll(error => !error.StartsWith(RequestContext.ImplausiblePrefix, StringComparison.Ordinal));
+    protected List<string> Errors
+        => newcomer.Errors.FindAll(error => !error.StartsWith(RequestContext.ImplausiblePrefix, StringComparison.Ordinal));
 
     /// <summary>Whether the tests kill the program. The player's files must then be on disk.</summary>
     protected virtual bool KillsProgram => false;

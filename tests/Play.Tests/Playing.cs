@@ -94,7 +94,8 @@ abstract class Playing : NewPlayer
     }
 
     /// <summary>Signs the player in on another device, so that this one must start again.</summary>
-    protected void PlayElsewhere() => newcomer.Server.Store.Activate(newcomer.Server.Store.UserOf(DataMgr.Instance.strAccessToken), "another device");
+    protected void PlayElsewhere()
+        => newcomer.Server.Store.Activate(newcomer.Server.Store.UserOf(DataMgr.Instance.strAccessToken), "another device");
 
     /// <summary>
     /// Paths of the requests since the last call, without "/api/v14", each with its error code if it failed. The regular upload is left out, since its time
@@ -107,7 +108,8 @@ abstract class Playing : NewPlayer
             Until(() => !WebRequest.IsAnyOpen, () => "an answer stays away; those that came: " + string.Join(", ", newcomer.Answered));
             List<string> asked = [];
             while (newcomer.Answered.TryDequeue(out var request))
-                if (!Global.URL_MainDaily.EndsWith(request.Path, StringComparison.Ordinal) && !Global.URL_AchieveStarterAlter.EndsWith(request.Path, StringComparison.Ordinal))
+                if (!Global.URL_MainDaily.EndsWith(request.Path, StringComparison.Ordinal)
+                    && !Global.URL_AchieveStarterAlter.EndsWith(request.Path, StringComparison.Ordinal))
                     asked.Add(request.Code == 0 ? request.Path : $"{request.Path} {request.Code}");
             return string.Join(", ", asked);
         }
@@ -136,7 +138,8 @@ abstract class Playing : NewPlayer
     protected static void Click(string key, Node part) => Press(() => UiDriver.Find(key, [part]), key);
 
     /// <summary>Presses a button that has no text.</summary>
-    protected static void Click(Button button) => Press(() => button.IsLive && button.IsEnabled && !CoverMgr.IsCoverOn() ? button : null, button.Name);
+    protected static void Click(Button button)
+        => Press(() => button.IsLive && button.IsEnabled && !CoverMgr.IsCoverOn() ? button : null, button.Name);
 
     static void Press(Func<Button?> find, string name)
     {

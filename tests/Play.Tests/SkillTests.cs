@@ -157,7 +157,8 @@ public class SkillTests
         return practice;
     }
 
-    static IEnumerable<string> Busy(Practice practice) => practice.Battle.Tree().OfType<SkillController>().Where(effect => effect.bPlaying).Select(effect => effect.Name);
+    static IEnumerable<string> Busy(Practice practice)
+        => practice.Battle.Tree().OfType<SkillController>().Where(effect => effect.bPlaying).Select(effect => effect.Name);
 
     /// <summary>Lists the changes on both sides since it was created.</summary>
     sealed class Reading(BattleMgr battle, int side)

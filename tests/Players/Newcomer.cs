@@ -97,7 +97,8 @@ sealed partial class Newcomer : IDisposable
         if (kind == "ERROR" || text.StartsWith(RequestContext.ImplausiblePrefix, StringComparison.Ordinal)) // the server must never doubt a player who doesn't cheat
             lock (Errors)
                 Errors.Add(text);
-        else if (text.StartsWith("/api/", StringComparison.Ordinal) && text.Split(' ') is [var path, _, var said, ..] && int.TryParse(said, out var code))
+        else if (text.StartsWith("/api/", StringComparison.Ordinal) && text.Split(' ') is [var path, _, var said, ..]
+            && int.TryParse(said, out var code))
             Answered.Enqueue((path["/api/v14".Length..], code));
     }
 

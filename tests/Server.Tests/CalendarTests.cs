@@ -24,7 +24,8 @@ class CalendarTests : ServerFixture
 
     async Task<JsonAttendData> Attend() => (await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody()))!;
 
-    async Task<int> Mails(string title) => (await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == title);
+    async Task<int> Mails(string title)
+        => (await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == title);
 
     async Task<eErrorCode> CodeOf<T>(string path, object? body = null) where T : class
     {

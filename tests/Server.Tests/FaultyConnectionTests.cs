@@ -112,7 +112,8 @@ class FaultyConnectionTests : ServerFixture
         await calm.SignIn();
         await unlucky.SignIn();
         void Fight() => Now = Now.AddSeconds(10);
-        Player one = new(calm, (method, path, body) => calm.Send(method, path, Bytes(body)), Fight), other = new(unlucky, (method, path, body) => SendBadly(unlucky, method, path, body), Fight);
+        Player one = new(calm, (method, path, body) => calm.Send(method, path, Bytes(body)), Fight),
+            other = new(unlucky, (method, path, body) => SendBadly(unlucky, method, path, body), Fight);
         var start = Now;
         for (var day = 0; day < Days; day++)
         {

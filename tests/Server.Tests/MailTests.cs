@@ -21,7 +21,9 @@ class MailTests : PlayerFixture
     public async Task Characters_can_be_received_by_mail(int type, int subType, string path, int copies)
     {
         var mail = await Receive(type, subType);
-        var chosen = mail.ItemSrc1 == "" ? MasterData.Tables.charDatas!.First(row => row.BaseStar == subType || subType == 24).ID : int.Parse(mail.ItemSrc1.Split(',')[0]);
+        var chosen = mail.ItemSrc1 == ""
+            ? MasterData.Tables.charDatas!.First(row => row.BaseStar == subType || subType == 24).ID
+            : int.Parse(mail.ItemSrc1.Split(',')[0]);
         await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, 9999));
         Assert.That(client.Code, Is.EqualTo(path is Global.URL_MailRecvGRSChar or Global.URL_MailRecvCharRSet ? NoError : Unknown), "only an offered character can be chosen, and a random one ignores the choice");
         if (client.Code == NoError)

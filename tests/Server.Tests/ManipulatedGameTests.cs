@@ -8,7 +8,8 @@ class ManipulatedGameTests : PlayerFixture
 {
     const int Seconds = 30;
 
-    Task<T?> Claim<T>(string path, int id, int level = 0, int count = 0) where T : class => client.Post<T>(path, new jIdLvBody(id, level, count));
+    Task<T?> Claim<T>(string path, int id, int level = 0, int count = 0) where T : class
+        => client.Post<T>(path, new jIdLvBody(id, level, count));
 
     int[] Heroes => [.. all.charDatas.items!.Where(hero => hero.Level > 0).Select(hero => hero.ID)];
 
@@ -166,7 +167,8 @@ class ManipulatedGameTests : PlayerFixture
         Assert.That(run.BestDiff, Is.Zero);
     }
 
-    int TypeOfToday => Array.Find(MasterData.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0)!.ID;
+    int TypeOfToday
+        => Array.Find(MasterData.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0)!.ID;
 
     [Test]
     public async Task Doesnt_lead_the_boss_challenge()

@@ -220,7 +220,8 @@ class ModeTests : PlayerFixture
         Assert.That(now.Where((_, place) => place % 7 == 6), Is.Ordered.Ascending, "each floor is harder than the one before");
         Assert.That(now[^1] / beaten, Is.InRange(least, most));
 
-        async Task<float[]> Strengths() => [.. (await client.Get<JsonAllData>(Global.URL_PlayData))!.SpDgStageDatas!.items!.Select(room => room.DiffConst)];
+        async Task<float[]> Strengths()
+            => [.. (await client.Get<JsonAllData>(Global.URL_PlayData))!.SpDgStageDatas!.items!.Select(room => room.DiffConst)];
     }
 
     [Test]

@@ -17,7 +17,8 @@ class PeerTests : ServerFixture
         public void OnConnected() => Heard.Enqueue("connected");
         public void OnDisconnected() => Heard.Enqueue("disconnected");
         public void OnStateChanged(ChatState state) { }
-        public void OnSubscribed(string[] channels, bool[] results) => Heard.Enqueue($"in {string.Join(',', channels)} {string.Join(',', results)}");
+        public void OnSubscribed(string[] channels, bool[] results)
+            => Heard.Enqueue($"in {string.Join(',', channels)} {string.Join(',', results)}");
         public void OnUnsubscribed(string[] channels) => Heard.Enqueue($"out {string.Join(',', channels)}");
         public void OnMessages(string channel, string[] senders, string[] texts)
         {

@@ -43,7 +43,8 @@ class ProviderTests : ServerFixture
         return game.AskProvider("google");
     }
 
-    void Offer(params SignInProvider[] providers) => File.WriteAllText(Path.Combine(Folder, "server.json"), Json.Write(new ServerSettings { Providers = providers }));
+    void Offer(params SignInProvider[] providers)
+        => File.WriteAllText(Path.Combine(Folder, "server.json"), Json.Write(new ServerSettings { Providers = providers }));
 
     [TestCase(false)]
     [TestCase(true, Description = "the browser returns to the game through the server")]

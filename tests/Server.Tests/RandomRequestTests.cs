@@ -89,7 +89,8 @@ class RandomRequestTests
     });
 
     /// <summary>A body with all fields that any request has. Most values exist in the tables, a few are absurd.</summary>
-    Dictionary<string, object?> Body() => Bodies.SelectMany(Fields).DistinctBy(field => field.Name).ToDictionary(field => field.Name, field => Value(field.FieldType, 0));
+    Dictionary<string, object?> Body()
+        => Bodies.SelectMany(Fields).DistinctBy(field => field.Name).ToDictionary(field => field.Name, field => Value(field.FieldType, 0));
 
     static IEnumerable<FieldInfo> Fields(Type type) => type.GetFields(BindingFlags.Public | BindingFlags.Instance);
 

@@ -10,7 +10,8 @@ class StartTests : ServerFixture
     public void Every_path_of_the_game_is_served()
     {
         var served = GameRoutes.All.Select(operation => operation.Path).ToHashSet();
-        var paths = typeof(Global).GetFields().Where(field => field.Name.StartsWith("URL_")).Select(field => (string)field.GetRawConstantValue()!);
+        var paths = typeof(Global).GetFields().Where(field => field.Name.StartsWith("URL_"))
+            .Select(field => (string)field.GetRawConstantValue()!);
         Assert.That(paths.Where(path => !served.Any(one => one.StartsWith(path))), Is.Empty);
     }
 

@@ -85,7 +85,8 @@ public static class ArtFiles
     public static IEnumerable<ArtFile> SummonPictures => SceneryPictures.Summons.Select(Png);
 
     /// <summary>All battle effects: skills, marks on units, and moments without events.</summary>
-    internal static (string Name, EffectRecipe[] Effects)[] Effects => [(EffectBook.Skills, Skills.All), (EffectBook.Marks, Marks.All), (EffectBook.Moments, Moments.All)];
+    internal static (string Name, EffectRecipe[] Effects)[] Effects
+        => [(EffectBook.Skills, Skills.All), (EffectBook.Marks, Marks.All), (EffectBook.Moments, Moments.All)];
 
     static IEnumerable<ArtFile> Character(string path, CharacterRecipe who, int strikes) =>
     [
@@ -126,7 +127,8 @@ public static class ArtFiles
     { Recipe = place.Value, Sources = ArtSources.Fields };
 
     /// <summary>The fields that the table offers for the home screen. Other screens without a battle show some of them, too.</summary>
-    static IEnumerable<KeyValuePair<string, Field>> HomeBackgrounds => AssetRecipes.Backgrounds.IntersectBy(sIndexBgData.LocalDatas().Select(row => row.Path), place => place.Key);
+    static IEnumerable<KeyValuePair<string, Field>> HomeBackgrounds
+        => AssetRecipes.Backgrounds.IntersectBy(sIndexBgData.LocalDatas().Select(row => row.Path), place => place.Key);
 
     static ArtFile HomeBackground(KeyValuePair<string, Field> place)
         => new($"indexbg/{place.Key}", () => [Item(Field(place.Key, place.Value)), Item(Picture.OfWeather(place.Value))]) { Recipe = place.Value, Sources = ArtSources.Fields };
@@ -176,7 +178,8 @@ public static class ArtFiles
 
     static ArtFile One(string path, Picture picture) => new(path, () => [Item(picture)]);
 
-    static BundleItem Item(Picture picture) => new(picture.Name, Image.Kind, AtlasBaker.Encode(AtlasBaker.Draw(picture, 1, trim: false).Pixels));
+    static BundleItem Item(Picture picture)
+        => new(picture.Name, Image.Kind, AtlasBaker.Encode(AtlasBaker.Draw(picture, 1, trim: false).Pixels));
 
     /// <summary>The full portrait, as wide as the screen.</summary>
     static Picture Illustration(CharacterRecipe who) => new("illust", 720, 1080, canvas =>

@@ -51,9 +51,13 @@ static class AtlasBaker
         var border = picture.Border;
         return new(picture.Name, place.Page, [place.X, place.Y, part.Pixels.Width, part.Pixels.Height])
         {
-            Whole = (part.Left, part.Top, part.Pixels.Width, part.Pixels.Height) == (0, 0, width, height) ? null : [width, height, part.Left, part.Top],
+            Whole = (part.Left, part.Top, part.Pixels.Width, part.Pixels.Height) == (0, 0, width, height)
+                ? null
+                : [width, height, part.Left, part.Top],
             Anchor = picture.Anchor is { } anchor ? [anchor.X * detail, anchor.Y * detail] : null,
-            Border = border.IsEmpty ? null : Array.ConvertAll([border.Left, border.Top, border.Right, border.Bottom], edge => (int)MathF.Round(edge * detail)),
+            Border = border.IsEmpty
+                ? null
+                : Array.ConvertAll([border.Left, border.Top, border.Right, border.Bottom], edge => (int)MathF.Round(edge * detail)),
         };
     }
 

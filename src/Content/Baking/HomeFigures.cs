@@ -33,7 +33,8 @@ static class HomeFigures
         SKImage? rim = null;
 
         var groups = Grouped(puppet.Parts).ToArray();
-        var rows = HomeClips.All.Where(clip => clips.Length == 0 || clips.Contains(clip.Name)).Select(clip => Clip(clip.Name, clip.Movement)).ToArray();
+        var rows = HomeClips.All.Where(clip => clips.Length == 0 || clips.Contains(clip.Name))
+            .Select(clip => Clip(clip.Name, clip.Movement)).ToArray();
         var baked = pictures.AsParallel().AsOrdered().Select(picture => AtlasBaker.Draw(picture, detail)).ToList();
         var (atlas, pages) = AtlasBaker.Pack(pictures, baked, detail);
         return AtlasBaker.Items(name, Figure.Kind, new Figure.Table(atlas, rows), pages);

@@ -22,7 +22,8 @@ static class LargeBoss
 
     static readonly SKRect Room = new(-150, -170, 150, 30);
 
-    public static IEnumerable<BundleItem> Bake(string name, MonsterRecipe who) => FigureBaker.Bake(name, Room, Detail, [Clip(who, Act.Idle, 9), Clip(who, Act.Attack, 12)]);
+    public static IEnumerable<BundleItem> Bake(string name, MonsterRecipe who)
+        => FigureBaker.Bake(name, Room, Detail, [Clip(who, Act.Idle, 9), Clip(who, Act.Attack, 12)]);
 
     static Movie Clip(MonsterRecipe who, Act act, float frames)
     {

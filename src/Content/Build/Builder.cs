@@ -14,7 +14,8 @@ public static class Builder
     /// <param name="Sum">Hash of its bytes. Players download files with another hash, so a file that was redrawn without a change isn't fetched again.</param>
     readonly record struct Made(BundleRecipe Parcel, long Size, string Sum);
 
-    const string Bundles = "XAssetBundles/Android/", Events = "XEvents/", Summons = "XGachas/", Resources = "Resources/", Versions = "versions";
+    const string Bundles = "XAssetBundles/Android/", Events = "XEvents/", Summons = "XGachas/", Resources = "Resources/",
+        Versions = "versions";
 
     const string Pictures = "imginfo.txt";
 
@@ -75,7 +76,8 @@ public static class Builder
     /// <summary>Whether the list is there and matches this program's sources. Always true for lists that this program doesn't make.</summary>
     /// <param name="name">Its path on the content host.</param>
     public static bool HasList(string folder, string name)
-        => IsWhole(folder) || !Sums.Value.TryGetValue(name, out var sum) || Path.Combine(folder, Versions, name) is var mark && File.Exists(mark) && AtomicFile.ReadText(mark) == sum;
+        => IsWhole(folder) || !Sums.Value.TryGetValue(name, out var sum)
+            || Path.Combine(folder, Versions, name) is var mark && File.Exists(mark) && AtomicFile.ReadText(mark) == sum;
 
     static readonly Lazy<Dictionary<string, string>> Sums = new(() => new(
         from list in Lists
@@ -95,7 +97,8 @@ public static class Builder
     }
 
     /// <summary>Whether no file of the set is missing or older than its sources.</summary>
-    public static bool IsMade(string folder, FileSet set) => Array.TrueForAll(FilesOf(set), file => Find(folder, file.Place, file.Parcel) != null);
+    public static bool IsMade(string folder, FileSet set)
+        => Array.TrueForAll(FilesOf(set), file => Find(folder, file.Place, file.Parcel) != null);
 
     /// <summary>The finished part of the set, 0 to 1.</summary>
     public static float PartOf(string folder, FileSet set)
@@ -136,7 +139,8 @@ public static class Builder
         BuildBundles(folder, parcels, Lists);
     }
 
-    static IEnumerable<(string Place, BundleRecipe Parcel)> At(string place, IEnumerable<BundleRecipe> parcels) => parcels.Select(parcel => (place, parcel));
+    static IEnumerable<(string Place, BundleRecipe Parcel)> At(string place, IEnumerable<BundleRecipe> parcels)
+        => parcels.Select(parcel => (place, parcel));
 
     static ILookup<string, Made> MakeAll(string folder, IReadOnlyCollection<(string Place, BundleRecipe Parcel)> files, Action? progress = null)
     {

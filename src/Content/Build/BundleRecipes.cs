@@ -86,9 +86,11 @@ static class BundleRecipes
     static BundleRecipe Text(string address, Func<string> make)
         => new(address[1..], Pack.AtStart, ["Texts"], string.Concat(Global.arStrLangName), () => [new("", "", Encoding.UTF8.GetBytes(make()))]) { IsPlain = true };
 
-    public static IEnumerable<BundleRecipe> EventPictures => ArtFiles.EventPictures.Select(file => Of(file, Pack.AtStart) with { IsPlain = true });
+    public static IEnumerable<BundleRecipe> EventPictures
+        => ArtFiles.EventPictures.Select(file => Of(file, Pack.AtStart) with { IsPlain = true });
 
-    public static IEnumerable<BundleRecipe> SummonPictures => ArtFiles.SummonPictures.Select(file => Of(file, Pack.AtStart) with { IsPlain = true });
+    public static IEnumerable<BundleRecipe> SummonPictures
+        => ArtFiles.SummonPictures.Select(file => Of(file, Pack.AtStart) with { IsPlain = true });
 
     static BundleRecipe Of(ArtFile file, Pack pack)
         => new(file.Name, pack, Lines.Contains(file.Name) ? [.. file.Sources, .. Speakers] : file.Sources, file.Recipe, () => file.Draw().Concat(SoundsOf(file)));
@@ -121,9 +123,11 @@ static class BundleRecipes
     static readonly string[][] Answers = [["catchphrase", "battle1"], ["homez1", "homez2"], ["homet1", "homet2"], ["homew1", "homew2"]];
 
     /// <summary>The hero's voice lines for each land. They are in the bundle of the home figure.</summary>
-    static readonly ILookup<string, JsonIndexData> Lines = JsonIndexData.LocalIndexDatas().DistinctBy(line => (line.Path, line.Voice)).ToLookup(line => "index/" + line.Path);
+    static readonly ILookup<string, JsonIndexData> Lines = JsonIndexData.LocalIndexDatas().DistinctBy(line => (line.Path, line.Voice))
+        .ToLookup(line => "index/" + line.Path);
 
     static readonly ConcurrentDictionary<string, Lazy<Track>> Sounds = new();
 
-    static BundleItem Sound(string sound, string name) => Sounds.GetOrAdd(sound, sound => new(() => SoundBook.Make(sound))).Value.ToItem(name);
+    static BundleItem Sound(string sound, string name)
+        => Sounds.GetOrAdd(sound, sound => new(() => SoundBook.Make(sound))).Value.ToItem(name);
 }

@@ -12,7 +12,8 @@ static class CompletionMark
     const string Name = "whole";
 
     /// <summary>Identifies the build of the program. Another build may make other files.</summary>
-    static string Maker => string.Join(' ', new[] { typeof(CompletionMark), typeof(DataMgr), typeof(World) }.Select(type => type.Module.ModuleVersionId));
+    static string Maker
+        => string.Join(' ', new[] { typeof(CompletionMark), typeof(DataMgr), typeof(World) }.Select(type => type.Module.ModuleVersionId));
 
     public static bool Exists(string folder)
     {
@@ -33,5 +34,6 @@ static class CompletionMark
     /// </summary>
     public static void Clear(string folder) => File.Delete(Path.Combine(folder, Name));
 
-    public static void Write(string folder, IEnumerable<string> files) => AtomicFile.Write(Path.Combine(folder, Name), string.Join('\n', files.Prepend(Maker)));
+    public static void Write(string folder, IEnumerable<string> files)
+        => AtomicFile.Write(Path.Combine(folder, Name), string.Join('\n', files.Prepend(Maker)));
 }

@@ -9,7 +9,8 @@ namespace Content.Check;
 public static class ContentCheck
 {
     /// <summary>Returns a line for each fault, with its place and how to correct it.</summary>
-    public static IReadOnlyList<string> Faults() => [.. TextCheck.Faults(), .. TableCheck.Faults(GameTables.SystemData()), .. StoryFaults(), .. EffectCheck.Faults()];
+    public static IReadOnlyList<string> Faults()
+        => [.. TextCheck.Faults(), .. TableCheck.Faults(GameTables.SystemData()), .. StoryFaults(), .. EffectCheck.Faults()];
 
     static IEnumerable<string> StoryFaults()
     {

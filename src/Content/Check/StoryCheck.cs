@@ -35,7 +35,8 @@ static class StoryCheck
             }
             catch (InvalidDataException error) { faults.Add(error.Message); }
         }
-        var jumps = stories.Values.SelectMany(story => story).Where(line => line.Name is "jump" or "PresetSkip").Select(line => line.Cell(2)).Where(label => label != "");
+        var jumps = stories.Values.SelectMany(story => story).Where(line => line.Name is "jump" or "PresetSkip")
+            .Select(line => line.Cell(2)).Where(label => label != "");
         var all = wanted.Concat(jumps).ToHashSet();
         return
         [

@@ -119,7 +119,9 @@ partial class TableCheck
     {
         var (heroes, constants) = (tables.charDatas!, GameTables.ConstData().ToSConstData());
         float Gift(dCharData hero, int effect)
-            => hero.arAbilType[^1] == effect ? constants.AbilityValue(sConstData.SpecialAbility, constants.arI_AbilMaxLevel[^1], effect, hero.BaseStar) : 0;
+            => hero.arAbilType[^1] == effect
+                ? constants.AbilityValue(sConstData.SpecialAbility, constants.arI_AbilMaxLevel[^1], effect, hero.BaseStar)
+                : 0;
 
         float most = heroes.Max(hero => Gift(hero, own) + parts.Skip(hero.PType).Take(1).Sum(part => heroes.Sum(one => Gift(one, part))))
             + heroes.Sum(hero => Gift(hero, all))

@@ -74,7 +74,8 @@ partial class TableCheck
             Text($"CharAchData {row.ID}", row.Name, row.Desc);
 
         Require(tables.attendDatas!.Length == 30, "AttendData", "a month has 30 days");
-        var boxes = tables.attendDatas!.Where(row => row.RewType == Global.TYPE_EBOX).Select(row => row.SubType).Concat(tables.dgTypeDatas!.Select(type => type.EBoxType)).ToHashSet();
+        var boxes = tables.attendDatas!.Where(row => row.RewType == Global.TYPE_EBOX).Select(row => row.SubType)
+            .Concat(tables.dgTypeDatas!.Select(type => type.EBoxType)).ToHashSet();
         for (int kind = 0; kind < Global.arStrEBoxName.Length; kind++)
             Require(boxes.Contains(kind), "AttendData", $"neither a day nor a dungeon brings gear boxes of kind {kind}, and the storage has a place for them");
         foreach (var row in tables.attendDatas!)

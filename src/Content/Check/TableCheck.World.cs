@@ -94,7 +94,8 @@ partial class TableCheck
     void Relics()
     {
         // All other effects are a hero's own stats, or nothing reads them. From the tenth day on IncPrimeDg adds at most 2 % to the strength in dungeons.
-        static bool Works(int effect) => effect is -1 or (>= 13 and <= 31 and not Global.EFC_IndexIncPrimeDg) or (>= 34 and <= 38) or (>= 56 and <= 60);
+        static bool Works(int effect)
+            => effect is -1 or (>= 13 and <= 31 and not Global.EFC_IndexIncPrimeDg) or (>= 34 and <= 38) or (>= 56 and <= 60);
 
         var relics = tables.bootyDatas!.ToDictionary(relic => relic.ID);
         var constants = GameTables.ConstData();

@@ -68,7 +68,9 @@ static partial class TextCheck
     private static partial Regex Sentence();
 
     /// <summary>Placeholders without their format, and tags in square brackets.</summary>
-    static IEnumerable<string> Marks(string text) => Mark().Matches(text).Select(mark => mark.Value[0] == '{' ? mark.Value + '}' : mark.Value).Distinct().Order(StringComparer.Ordinal);
+    static IEnumerable<string> Marks(string text)
+        => Mark().Matches(text).Select(mark => mark.Value[0] == '{' ? mark.Value + '}' : mark.Value).Distinct()
+            .Order(StringComparer.Ordinal);
 
     static string Describe(string text) => string.Join(' ', Marks(text)) is { Length: > 0 } marks ? marks : "nothing";
 

@@ -17,10 +17,12 @@ static class SeaArt
     /// <param name="Lit">Whether the sun is up and the lighthouses burn.</param>
     readonly record struct Air(SKColor Zenith, SKColor Sky, SKColor Glow, SKColor Water, bool Lit = false);
 
-    public static void Night(SKCanvas canvas) => Draw(canvas, new(Palette.C(0x0A0E2C), Palette.C(0x1B2458), Palette.C(0x37408C), Palette.C(0x141B48)));
+    public static void Night(SKCanvas canvas)
+        => Draw(canvas, new(Palette.C(0x0A0E2C), Palette.C(0x1B2458), Palette.C(0x37408C), Palette.C(0x141B48)));
 
     /// <summary>The sea behind the eleven cards of a large summon.</summary>
-    public static void Evening(SKCanvas canvas) => Draw(canvas, new(Palette.C(0x0A0E2C), Palette.C(0x232A6C), Palette.C(0x4B4AA6), Palette.C(0x141B48)));
+    public static void Evening(SKCanvas canvas)
+        => Draw(canvas, new(Palette.C(0x0A0E2C), Palette.C(0x232A6C), Palette.C(0x4B4AA6), Palette.C(0x141B48)));
 
     /// <summary>The sea in the light of a grade.</summary>
     public static void Lit(SKCanvas canvas, int stars) => Draw(canvas, stars switch

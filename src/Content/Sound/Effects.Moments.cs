@@ -137,13 +137,15 @@ static partial class Effects
 
     static Stroke[] Stamp(double at) => Layers(at, -4, Wood(170, 0.12f), Body(95, 0.12f));
 
-    static Stroke[] Plate(double at) => [.. Layers(at, -3, Air(500, -1.2f, 0.1f, 0.1f), Wood(210, 0.15f)), .. Tune("chime", 4, "1+5", 0.6, -2, at + 0.1)];
+    static Stroke[] Plate(double at)
+        => [.. Layers(at, -3, Air(500, -1.2f, 0.1f, 0.1f), Wood(210, 0.15f)), .. Tune("chime", 4, "1+5", 0.6, -2, at + 0.1)];
 
     /// <summary>Cracking glass that gets faster.</summary>
     static Stroke[] Cracks(double from, double to, int count) => [.. Enumerable.Range(0, count).SelectMany(i =>
         From(i % 3 * 0.4f - 0.4f, Layers(from + (to - from) * Math.Pow((double)i / count, 0.6), -9 + 6f * i / count, Metal(1500 + 260 * (i * 7 % 5), 0.05f), Wood(700, 0.03f))))];
 
-    static Stroke[] Shards(string notes, double step, double at = 0) => [.. Tune("glass", 4, notes, step, -3, at), .. Tune("musicbox", 4, notes, step * 1.3, -6, at + 0.02)];
+    static Stroke[] Shards(string notes, double step, double at = 0)
+        => [.. Tune("glass", 4, notes, step, -3, at), .. Tune("musicbox", 4, notes, step * 1.3, -6, at + 0.02)];
 
     /// <summary>Soft things that fall one after the other.</summary>
     static Stroke[] Pops(string notes, double from, double till)

@@ -56,6 +56,7 @@ public static class BuiltIn
             }));
         })).ToString();
 
-        static string Write(object? value) => value is DateTime date ? WireText.Of(date) : Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+        static string Write(object? value)
+            => value is DateTime date ? WireText.Of(date) : Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
     }
 }

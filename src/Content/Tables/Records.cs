@@ -71,7 +71,9 @@ static class Records
 
     /// <summary>Reads "1:0:100": type, sub type and count.</summary>
     static GoodsGet Goods(string text)
-        => text.Split(':') is [var type, var subType, var count] ? new(int.Parse(type), int.Parse(subType), long.Parse(count)) : throw new FormatException();
+        => text.Split(':') is [var type, var subType, var count]
+            ? new(int.Parse(type), int.Parse(subType), long.Parse(count))
+            : throw new FormatException();
 
     static jIdLvLBody Body(string text)
     {

@@ -12,7 +12,8 @@ public static class GameTexts
     public const string English = "EN";
 
     static readonly Dictionary<string, Lazy<IReadOnlyDictionary<string, string>>> ByLanguage
-        = Global.arStrLangName.Where(language => Sheet.Exists($"Texts/{language}")).ToDictionary(language => language, language => new Lazy<IReadOnlyDictionary<string, string>>(() => Read(language)));
+        = Global.arStrLangName.Where(language => Sheet.Exists($"Texts/{language}"))
+            .ToDictionary(language => language, language => new Lazy<IReadOnlyDictionary<string, string>>(() => Read(language)));
 
     /// <summary>The languages that have a sheet.</summary>
     public static IReadOnlyCollection<string> Languages => ByLanguage.Keys;
@@ -33,7 +34,8 @@ public static class GameTexts
         return Declared(new XElement("Localize", new XElement("Texts", rows)));
     }
 
-    static string TextOf(string language, KeyValuePair<string, string> row) => ByLanguage.GetValueOrDefault(language)?.Value.GetValueOrDefault(row.Key) ?? row.Value;
+    static string TextOf(string language, KeyValuePair<string, string> row)
+        => ByLanguage.GetValueOrDefault(language)?.Value.GetValueOrDefault(row.Key) ?? row.Value;
 
     static readonly string[] Banned = [.. Sheet.Open("Texts/Banned").Rows.Select(row => row.Cells[0])];
 

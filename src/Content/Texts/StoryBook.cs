@@ -22,7 +22,8 @@ public static partial class StoryBook
     {
         get
         {
-            var heroes = GameTexts.Of(GameTexts.English).Where(text => HeroName().IsMatch(text.Key)).ToDictionary(text => text.Value, text => text.Key);
+            var heroes = GameTexts.Of(GameTexts.English).Where(text => HeroName().IsMatch(text.Key))
+                .ToDictionary(text => text.Value, text => text.Key);
             return Scripts.Select(script => new BundleItem(script.Name, Stories.Kind, Encoding.UTF8.GetBytes(WithKeys(script, heroes))));
         }
     }
@@ -45,7 +46,9 @@ public static partial class StoryBook
             var index = 0;
             foreach (var line in lines)
             {
-                var begin = line.Name != "" ? $"@{line.Name} {string.Join(", ", line.Cells)}" : line.Cell(2) == "" ? "" : "$" + heroes[line.Cell(2)];
+                var begin = line.Name != "" ? $"@{line.Name} {string.Join(", ", line.Cells)}"
+                    : line.Cell(2) == "" ? ""
+                    : "$" + heroes[line.Cell(2)];
                 written.Append(line.Text == "" ? $"{begin}\n" : $"{begin}: ${KeyOf(scenario, index++)}\n");
             }
         }

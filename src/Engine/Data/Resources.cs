@@ -53,7 +53,8 @@ public static class Resources
         return reader.ReadToEnd();
     }
 
-    static Stream Open(string path) => Known.TryGetValue(path, out var open) ? open() : throw new FileNotFoundException($"Nothing built in is called \"{path}\"");
+    static Stream Open(string path)
+        => Known.TryGetValue(path, out var open) ? open() : throw new FileNotFoundException($"Nothing built in is called \"{path}\"");
 
     static string PathOf(string file) => Path.ChangeExtension(file, null).Replace('\\', '/');
 }

@@ -47,9 +47,11 @@ sealed class SqlTable
 
     public object?[] Values(object record) => [.. Columns.Select(column => column.Read(record))];
 
-    public object?[] ValuesForUpdate(object record) => [.. Others.Concat(Columns.Where(column => column.IsKey)).Select(column => column.Read(record))];
+    public object?[] ValuesForUpdate(object record)
+        => [.. Others.Concat(Columns.Where(column => column.IsKey)).Select(column => column.Read(record))];
 
-    static string List(IEnumerable<SqlColumn> columns, string form) => string.Join(", ", columns.Select(column => string.Format(form, column.Name)));
+    static string List(IEnumerable<SqlColumn> columns, string form)
+        => string.Join(", ", columns.Select(column => string.Format(form, column.Name)));
 }
 
 /// <summary>A field of a record and the column that holds it.</summary>

@@ -17,7 +17,8 @@ public sealed record Credential(string Provider, string Token, string Secret, st
     /// The nonce that the provider puts into the token. The token is then valid only together with the secret, and only at the server of this name.
     /// </summary>
     /// <param name="host">The server's name in its ASCII form. Brackets around a numeric address don't matter.</param>
-    public static string NonceOf(string secret, string host) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{secret} {host.Trim('[', ']')}")));
+    public static string NonceOf(string secret, string host)
+        => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes($"{secret} {host.Trim('[', ']')}")));
 }
 
 /// <summary>Sign-in of players. The current account is remembered when the program ends, until the player signs out.</summary>

@@ -169,14 +169,17 @@ public sealed class ServerSignIn(string server, bool isShared = false) : ISignIn
 
     public void StopAsking() => asking.Cancel();
 
-    public ServiceResult<SignInUser> SignIn(Credential credential) => Ask("provider", RequestOf(credential, credential.Key), reply => Remember(reply, credential.Provider));
+    public ServiceResult<SignInUser> SignIn(Credential credential)
+        => Ask("provider", RequestOf(credential, credential.Key), reply => Remember(reply, credential.Provider));
 
-    public ServiceResult<SignInUser> Link(Credential credential) => Ask("link", RequestOf(credential, Preferences.GetText(Refresh)), _ => User);
+    public ServiceResult<SignInUser> Link(Credential credential)
+        => Ask("link", RequestOf(credential, Preferences.GetText(Refresh)), _ => User);
 
     static SignInRequest RequestOf(Credential credential, string refresh)
         => new() { refresh = refresh, provider = credential.Provider, token = credential.Token, secret = credential.Secret };
 
-    public ServiceResult<string> RenewToken() => Ask("token", new() { refresh = Preferences.GetText(Refresh) }, reply => reply.token == "" ? null : reply.token);
+    public ServiceResult<string> RenewToken()
+        => Ask("token", new() { refresh = Preferences.GetText(Refresh) }, reply => reply.token == "" ? null : reply.token);
 
     public void SignOut(bool forGood = false)
     {

@@ -37,10 +37,12 @@ public sealed class WebRequest : Work
     }
 
     /// <summary>Sends a request. Its headers keep their order and spelling.</summary>
-    public static WebRequest Get(string address, params IEnumerable<(string Name, string Value)> headers) => new(HttpMethod.Get, address, null, headers);
+    public static WebRequest Get(string address, params IEnumerable<(string Name, string Value)> headers)
+        => new(HttpMethod.Get, address, null, headers);
 
     /// <inheritdoc cref="Get"/>
-    public static WebRequest Post(string address, byte[] body, params IEnumerable<(string Name, string Value)> headers) => new(HttpMethod.Post, address, body, headers);
+    public static WebRequest Post(string address, byte[] body, params IEnumerable<(string Name, string Value)> headers)
+        => new(HttpMethod.Post, address, body, headers);
 
     /// <summary>
     /// Whether a reply is still to come. Tests and tools that run frames without pause wait for it, or minutes of the game pass while the server works.

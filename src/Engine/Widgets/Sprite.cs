@@ -91,7 +91,9 @@ public class Sprite : Node, IColored
                 return;
             field = value;
             tint?.Dispose();
-            tint = value.WithAlpha(255) == SKColors.White ? null : SKColorFilter.CreateBlendMode(value.WithAlpha(255), SKBlendMode.Modulate);
+            tint = value.WithAlpha(255) == SKColors.White
+                ? null
+                : SKColorFilter.CreateBlendMode(value.WithAlpha(255), SKBlendMode.Modulate);
             Redraw();
         }
     } = SKColors.White;

@@ -48,8 +48,10 @@ public abstract class Table : Node
     protected abstract void Arrange(List<Node> shown);
 
     /// <summary>The room that a child needs. It is 0 if the child stretches over the table, otherwise the table could never shrink.</summary>
-    protected static float WidthOf(Node child) => child is { Left: not null, Right: not null } ? 0 : child.Width * MathF.Abs(ScaleOf(child).X);
-    protected static float HeightOf(Node child) => child is { Top: not null, Bottom: not null } ? 0 : child.Height * MathF.Abs(ScaleOf(child).Y);
+    protected static float WidthOf(Node child)
+        => child is { Left: not null, Right: not null } ? 0 : child.Width * MathF.Abs(ScaleOf(child).X);
+    protected static float HeightOf(Node child)
+        => child is { Top: not null, Bottom: not null } ? 0 : child.Height * MathF.Abs(ScaleOf(child).Y);
 
     /// <summary>While the scale of a child is being animated, its final value counts, because the table isn't laid out again at the end.</summary>
     static Vector2 ScaleOf(Node child) => child.Get<TweenScale>() is { IsPlaying: true } growing ? growing.To : child.Scale;

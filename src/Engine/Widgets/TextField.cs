@@ -26,7 +26,8 @@ public partial class TextField : Node, ITouch
     } = "";
 
     /// <summary>The text that is shown while the field is empty. All other children are also shown only then.</summary>
-    public Label Placeholder => field ??= Add(new Label { Left = Indent, Right = Indent, Top = 0, Bottom = 0, Style = TextStyle.Body, Color = Palette.Muted });
+    public Label Placeholder
+        => field ??= Add(new Label { Left = Indent, Right = Indent, Top = 0, Bottom = 0, Style = TextStyle.Body, Color = Palette.Muted });
 
     /// <summary>Maximum number of characters; 0 for no limit.</summary>
     public int Limit { get; set { field = value; Text = Text; } }

@@ -21,7 +21,8 @@ public class Window : Panel, ITouch
         Attach(new TweenAlpha { From = 0, Duration = 0.18f, Curve = Ease.Out, WhenShown = true });
     }
 
-    public Label Title => title ??= Add(new Label { Top = 10, Height = 64, Left = 95, Right = 95, Align = Align.Centre, Style = TextStyle.Title }, 0);
+    public Label Title
+        => title ??= Add(new Label { Top = 10, Height = 64, Left = 95, Right = 95, Align = Align.Centre, Style = TextStyle.Title }, 0);
 
     /// <summary>The key of the title.</summary>
     public string? Key { get => title?.Key; set => Title.Key = value; }

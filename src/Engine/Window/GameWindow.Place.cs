@@ -7,7 +7,8 @@ namespace Engine;
 public sealed unsafe partial class GameWindow
 {
     /// <summary>Keys of the preferences.</summary>
-    const string LeftKey = "windowleft", TopKey = "windowtop", WidthKey = "windowwidth", HeightKey = "windowheight", MaximisedKey = "windowmaximised";
+    const string LeftKey = "windowleft", TopKey = "windowtop", WidthKey = "windowwidth", HeightKey = "windowheight",
+        MaximisedKey = "windowmaximised";
 
     /// <summary>Seconds without a change before the place is saved: while the window is being maximised, it has sizes that nobody chose.</summary>
     const double SaveDelay = 0.5;

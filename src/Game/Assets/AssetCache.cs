@@ -23,7 +23,8 @@ public sealed class AssetCache(string folder, int sweepEvery = 0, bool awaitsDow
     const float Patience = 15;
 
     /// <summary>The open bundles and how many use each, for diagnosis.</summary>
-    public IEnumerable<(string Name, int Users)> All => held.Where(one => one.Value.assetBundle != null).Select(one => (one.Key, one.Value.iRef));
+    public IEnumerable<(string Name, int Users)> All
+        => held.Where(one => one.Value.assetBundle != null).Select(one => (one.Key, one.Value.iRef));
 
     /// <summary>The bundle if it is open, without taking it.</summary>
     public OpenBundle? this[string? name] => name != null && held.TryGetValue(name, out var known) ? known.assetBundle : null;

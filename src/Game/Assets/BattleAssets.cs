@@ -33,7 +33,8 @@ public sealed class BattleAssets
 
     public void ReturnVoice(string path) => Store.UnloadAssetVoice(path);
 
-    public UnitArt BaseOf(int iteam) => new(Store.GetSkDataSpawnAnim(), iteam == BattleMgr.TEAM_FRIENDLY ? Store.GetControllerSpawnFriendly() : Store.GetControllerSpawnEnemy());
+    public UnitArt BaseOf(int iteam)
+        => new(Store.GetSkDataSpawnAnim(), iteam == BattleMgr.TEAM_FRIENDLY ? Store.GetControllerSpawnFriendly() : Store.GetControllerSpawnEnemy());
 
     /// <summary>Pictures of bullets, by the number that the tables give them.</summary>
     public Atlas? Bullets => DataMgr.BuiltIn("Atlas/battle_atlas")?.Atlas("battle_atlas");

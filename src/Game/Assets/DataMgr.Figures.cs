@@ -103,7 +103,8 @@ public partial class DataMgr
     public bool IsInfoPreloading(string strname) => info.IsPreloading(strname);
     public void UnloadAssetInfo(string strname, bool bunloadasset) => info.Return(strname, bunloadasset);
 
-    public Image? GetSpriteCharIllust(string strname) => illust.Take(strname)?.Picture("illust") ?? BuiltIn("Dummy/illust")?.Picture("illust");
+    public Image? GetSpriteCharIllust(string strname)
+        => illust.Take(strname)?.Picture("illust") ?? BuiltIn("Dummy/illust")?.Picture("illust");
     public void PreloadIllust(string strname) => illust.Preload(strname);
     public bool IsIllustPreloading(string strname) => illust.IsPreloading(strname);
     public void UnloadAssetIllust(string strname) => illust.Return(strname);
@@ -118,7 +119,8 @@ public partial class DataMgr
     public void UnloadAssetBG(string strname) => bg.Return(strname);
 
     /// <summary>Whether a figure is a character's. Only those have a large form for bosses; names of monsters begin with 18 or 19.</summary>
-    public static bool IsCharacterAnim(string strname) => strname != "" && !strname.StartsWith("19", StringComparison.Ordinal) && !strname.StartsWith("18", StringComparison.Ordinal);
+    public static bool IsCharacterAnim(string strname)
+        => strname != "" && !strname.StartsWith("19", StringComparison.Ordinal) && !strname.StartsWith("18", StringComparison.Ordinal);
 
     /// <param name="iwtype">The weapon, which chooses the stand-in.</param>
     public Figure? GetSkDataCharAnim(string strname, int iwtype, bool blarge)
@@ -143,18 +145,21 @@ public partial class DataMgr
 
     public bool HasLargeAnim(string strname) => charLarge.Has(strname);
 
-    public Figure? GetSkDataCharLargeAnim(string strname, int iwtype) => charLarge.Take(strname)?.Figure(strname + SkeletonData) ?? StandIn(iwtype);
+    public Figure? GetSkDataCharLargeAnim(string strname, int iwtype)
+        => charLarge.Take(strname)?.Figure(strname + SkeletonData) ?? StandIn(iwtype);
 
     // Characters that stand in menus need only one of the two forms.
 
     public void PreloadStander(string strname, bool blarge) => FormOf(blarge).Preload(strname);
     public bool IsStanderPreloading(string strname, bool blarge) => FormOf(blarge).IsPreloading(strname);
-    public Figure? GetStander(string strname, int iwtype, bool blarge) => FormOf(blarge).Take(strname)?.Figure(strname + SkeletonData) ?? StandIn(iwtype);
+    public Figure? GetStander(string strname, int iwtype, bool blarge)
+        => FormOf(blarge).Take(strname)?.Figure(strname + SkeletonData) ?? StandIn(iwtype);
     public void UnloadStander(string strname, bool blarge) => FormOf(blarge).Return(strname, closes: blarge); // 20 MB each, so the sweeps aren't waited for
 
     AssetCache FormOf(bool blarge) => blarge ? charLarge : chars;
 
-    public Track? GetAtkSoundCharAnim(string strname, int iwtype) => chars[strname]?.Track("Attack") ?? BuiltIn($"Dummy/{NameOfStandIn(iwtype)}/Attack")?.Track("Attack");
+    public Track? GetAtkSoundCharAnim(string strname, int iwtype)
+        => chars[strname]?.Track("Attack") ?? BuiltIn($"Dummy/{NameOfStandIn(iwtype)}/Attack")?.Track("Attack");
 
     public void UnloadAssetCharAnim(string strname, bool blarge)
     {

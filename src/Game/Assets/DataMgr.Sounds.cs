@@ -52,7 +52,8 @@ public partial class DataMgr
     }
 
     /// <summary>A piece of music from its own bundle, or from the art of the special dungeon while that is open, or else a stand-in.</summary>
-    public Track? GetLoopBGM(string strname) => bgm.Take(strname)?.Track(strname) ?? spDungeonArt.Opened?.Track(strname) ?? BuiltIn("Dummy/bgm")?.Track("bgm");
+    public Track? GetLoopBGM(string strname)
+        => bgm.Take(strname)?.Track(strname) ?? spDungeonArt.Opened?.Track(strname) ?? BuiltIn("Dummy/bgm")?.Track("bgm");
 
     /// <summary>Returns a piece of music. That of the home screen stays open with one user, as the player comes back to it all the time.</summary>
     public void UnloadAssetBGM(string strname)

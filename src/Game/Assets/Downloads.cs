@@ -128,9 +128,11 @@ public static class Downloads
 
     internal static bool IsOfSummon(ABInfo picture) => picture.Type == 1;
 
-    static string PictureKey(ABInfo picture, string prefix) => StringMgr.Fill(IsOfSummon(picture) ? Global.PREFS_GA : Global.PREFS_EV, picture.Name, prefix);
+    static string PictureKey(ABInfo picture, string prefix)
+        => StringMgr.Fill(IsOfSummon(picture) ? Global.PREFS_GA : Global.PREFS_EV, picture.Name, prefix);
 
-    public static string? PathOf(ABInfo picture, string prefix) => PathOf(IsOfSummon(picture) ? Global.PATH_Gachas : Global.PATH_Events, picture.Name, prefix);
+    public static string? PathOf(ABInfo picture, string prefix)
+        => PathOf(IsOfSummon(picture) ? Global.PATH_Gachas : Global.PATH_Events, picture.Name, prefix);
 
     public static bool IsCurrent(ABInfo picture, string prefix)
         => Preferences.GetText(PictureKey(picture, prefix)) == picture.HashVersion && File.Exists(PathOf(picture, prefix));

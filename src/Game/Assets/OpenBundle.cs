@@ -15,7 +15,10 @@ public sealed class OpenBundle(Bundle bundle) : IDisposable
     public Image? Picture(string name) => Read(name, Image.Read);
 
     /// <summary>The picture of the weather that moves over a background, if it has any.</summary>
-    public Image? Weather => Names.FirstOrDefault(static name => name.StartsWith(Game.Weather.Prefix, StringComparison.Ordinal)) is { } name ? Picture(name) : null;
+    public Image? Weather
+        => Names.FirstOrDefault(static name => name.StartsWith(Game.Weather.Prefix, StringComparison.Ordinal)) is { } name
+            ? Picture(name)
+            : null;
 
     public Track? Track(string name) => Read(name, Engine.Track.Read);
 

@@ -22,7 +22,8 @@ public sealed class PictureDownloader(IReadOnlyList<ABInfo> pictures) : BundleDo
     protected override string AddressOf(ABInfo picture)
         => Global.PRE_URL_ASSET + StringMgr.Fill(Downloads.IsOfSummon(picture) ? Global.SURL_GachaAsset : Global.SURL_EventAsset, picture.Name, PrefixOf(picture));
 
-    protected override bool TrySubstitute(ABInfo picture, int status) => status is 403 or 404 && PrefixOf(picture) != "" && plain.Add(picture);
+    protected override bool TrySubstitute(ABInfo picture, int status)
+        => status is 403 or 404 && PrefixOf(picture) != "" && plain.Add(picture);
 
     protected override string? PathOf(ABInfo picture) => Downloads.PathOf(picture, PrefixOf(picture));
 

@@ -49,7 +49,8 @@ public sealed class QCompMgr : Singleton<QCompMgr>
     /// <summary>Seconds, -1 without a purchase.</summary>
     public int iAddShopAll { get; private set; } = -1;
 
-    public void AlterShopAdd(int ibuycount, long iaddper) => iAddShopAll = ibuycount < 1 ? -1 : (int)iaddper - ibuycount * Global.SSubCnt_SpcQuest;
+    public void AlterShopAdd(int ibuycount, long iaddper)
+        => iAddShopAll = ibuycount < 1 ? -1 : (int)iaddper - ibuycount * Global.SSubCnt_SpcQuest;
 
     public int GetAddShopAll() => iAddShopAll;
     public int GetTotalTime() => iAddShopAll;

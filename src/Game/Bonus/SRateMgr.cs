@@ -15,7 +15,8 @@ public sealed class SRateMgr : Singleton<SRateMgr>
     public void ResetAvailAbil() => abilities.SwitchAllOff();
 
     /// <summary>A step for every 20 levels of the operator, up to level 50.</summary>
-    public void AlterOpAdd(int ioplevel) => iAddOpAll = (int)(0.4f + DataMgr.constData.EFC_OpBonus5 * (Math.Min(ioplevel, Bonuses.MaxOpLevel) / 20));
+    public void AlterOpAdd(int ioplevel)
+        => iAddOpAll = (int)(0.4f + DataMgr.constData.EFC_OpBonus5 * (Math.Min(ioplevel, Bonuses.MaxOpLevel) / 20));
     public void AlterKanoAdd(int ivalue) => iAddKanoAll = ivalue;
     public void AlterShopAdd(int ibuycount, long iaddper) => iAddShopAll = ibuycount * (int)iaddper * 10;
 

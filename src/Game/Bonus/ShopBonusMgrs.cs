@@ -23,7 +23,8 @@ public sealed class SSpdMgr : ShopBonusMgr<SSpdMgr>
     public override float fTotalPercent => abil.Total + booty.Total + fAddShopAll + fAddOpAll;
 
     /// <summary>A step for every 5 levels of the operator, up to level 50.</summary>
-    public void AlterOpAdd(int ioplevel) => fAddOpAll = DataMgr.constData.EFC_OpBonus6 * 0.01f * (Math.Min(ioplevel, Bonuses.MaxOpLevel) / 5);
+    public void AlterOpAdd(int ioplevel)
+        => fAddOpAll = DataMgr.constData.EFC_OpBonus6 * 0.01f * (Math.Min(ioplevel, Bonuses.MaxOpLevel) / 5);
     public float GetAddOpAll() => fAddOpAll;
 }
 

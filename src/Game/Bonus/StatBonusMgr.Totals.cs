@@ -40,7 +40,8 @@ public abstract partial class StatBonusMgr<T>
 
     public float GetTotalPercentAbil() => WithoutRoundingError(abil.Total - PrimeMgr.Instance.GetTotalPercentAbil() - 1);
 
-    public float GetTotalPercentAbilPType(int ptype) => WithoutRoundingError(partyType.Total(ptype) - PrimeMgr.Instance.GetTotalPercentAbilPType(ptype));
+    public float GetTotalPercentAbilPType(int ptype)
+        => WithoutRoundingError(partyType.Total(ptype) - PrimeMgr.Instance.GetTotalPercentAbilPType(ptype));
 
     public float GetTotalPercentAbilPure(int icharindex, bool bpvp)
     {
@@ -53,7 +54,8 @@ public abstract partial class StatBonusMgr<T>
         return WithoutRoundingError(share);
     }
 
-    public float GetTotalPercentBooty(bool bpvp) => bpvp ? 0 : WithoutRoundingError(booty.Total - PrimeMgr.Instance.GetTotalPercentBooty(false) - 1);
+    public float GetTotalPercentBooty(bool bpvp)
+        => bpvp ? 0 : WithoutRoundingError(booty.Total - PrimeMgr.Instance.GetTotalPercentBooty(false) - 1);
 
     public float GetTotalPercentBsChAbil() => WithoutRoundingError(bsChAbil.Total - PrimeMgr.Instance.GetTotalPercentBsChAbil());
 

@@ -63,7 +63,9 @@ public abstract partial class BootScreen
     protected IEnumerator SvGetMailAll(bool isTold) => new Request<JsonMailData>(Global.URL_MailGetAll)
     {
         Tries = 3,
-        FailureTexts = isTold ? FailureTexts.StartUp(FinishGame) : FailureTexts.StartUp(FinishGame) with { Token = "", Transport = "", Parse = "", Data = "" },
+        FailureTexts = isTold
+            ? FailureTexts.StartUp(FinishGame)
+            : FailureTexts.StartUp(FinishGame) with { Token = "", Transport = "", Parse = "", Data = "" },
         QuitActions = FatalExits,
         IsComplete = reply => reply.items is { Length: > 0 },
         Done = reply => DataMgr.LoadMailData(reply.items![0].ID < 0 ? null : reply.items), // an empty mailbox has a single row with a negative ID

@@ -22,7 +22,8 @@ public sealed partial class MainMgr
     /// <summary>Downloads the required files. Runs in parallel with the loading; only the last step waits for it.</summary>
     IEnumerator SaveAssetBundleOnDisk()
     {
-        HostRecord<ABInfoList> list = new(Downloads.AddressOf(Global.INFO_AssetBundle)), sub = new(Downloads.AddressOf(Global.INFO_SubAssetBundle));
+        HostRecord<ABInfoList> list = new(Downloads.AddressOf(Global.INFO_AssetBundle)),
+            sub = new(Downloads.AddressOf(Global.INFO_SubAssetBundle));
         yield return list.Load();
         yield return sub.Load();
         if (list.Text == "")

@@ -29,7 +29,8 @@ public sealed class MainTitleMgr : Node
 
     public int iTitleNum;
 
-    public static MainTitleMgr Instance => field.Alive() ?? (field = Scenes.Find<MainTitleMgr>() ?? World.Root.Add(new MainTitleMgr { Name = nameof(MainTitleMgr) }));
+    public static MainTitleMgr Instance
+        => field.Alive() ?? (field = Scenes.Find<MainTitleMgr>() ?? World.Root.Add(new MainTitleMgr { Name = nameof(MainTitleMgr) }));
 
     public MainTitleMgr()
     {
@@ -68,7 +69,8 @@ public sealed class MainTitleMgr : Node
     }
 
     /// <param name="indexBg">A name such as "img_title03". Any other name shows the first picture.</param>
-    public void TitleSpriteSetting(string indexBg) => Show(Math.Max(0, Array.FindIndex(strTitleNum, number => indexBg == Picture + number)));
+    public void TitleSpriteSetting(string indexBg)
+        => Show(Math.Max(0, Array.FindIndex(strTitleNum, number => indexBg == Picture + number)));
 
     /// <summary>Shows a picture. Each has its own atlas, so that only one has to be read.</summary>
     void Show(int number)
@@ -84,7 +86,8 @@ public sealed class MainTitleMgr : Node
     }
 
     /// <summary>Darkens the lower part, so that the buttons stand out.</summary>
-    static void Dusk(SKCanvas canvas, SKRect r) => canvas.Fill(r, Paints.Down(r, Palette.C(0x1E1648).Fade(0), Palette.C(0x17123E).Fade(0.62f), Palette.Midnight.Fade(0.85f)));
+    static void Dusk(SKCanvas canvas, SKRect r)
+        => canvas.Fill(r, Paints.Down(r, Palette.C(0x1E1648).Fade(0), Palette.C(0x17123E).Fade(0.62f), Palette.Midnight.Fade(0.85f)));
 
     public void TitleVoicePlay() => Greet(GameRandom.Range(0, acTitleVoices.Length));
 

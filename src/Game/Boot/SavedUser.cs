@@ -40,7 +40,8 @@ static class SavedUser
 
     /// <summary>True when the noted account was deleted: the server then has another one for its user.</summary>
     /// <param name="account">The user's present account on the server; null if the server didn't say.</param>
-    public static bool WasDeleted(string? account) => account != null && Preferences.GetText(Deleted) is { Length: > 0 } left && left != account;
+    public static bool WasDeleted(string? account)
+        => account != null && Preferences.GetText(Deleted) is { Length: > 0 } left && left != account;
 
     /// <summary>Deletes the note, once the user's account on the server is known.</summary>
     public static void ClearDeletionNote() => Preferences.Delete(Deleted);

@@ -9,7 +9,8 @@ public partial class CharMgr
     const int EmptySlot = -1;
 
     /// <summary>Icons of empty slots, and of what the slots raise. The icon of an empty weapon slot depends on the hero.</summary>
-    static readonly string[] EmptyIcons = ["icon_ew", "icon_ea", "icon_en", "icon_er", "icon_ee"], EffectIcons = ["icon_atk", "icon_def", "icon_hp", "icon_catk", "icon_cdef"];
+    static readonly string[] EmptyIcons = ["icon_ew", "icon_ea", "icon_en", "icon_er", "icon_ee"],
+        EffectIcons = ["icon_atk", "icon_def", "icon_hp", "icon_catk", "icon_cdef"];
 
     /// <summary>The slot that is chosen on the page.</summary>
     int iCurGear;
@@ -22,7 +23,8 @@ public partial class CharMgr
 
     bool HasBetterGear() => Enumerable.Range(0, Global.GEAR_COUNT).Any(slot => HasBetterGear(CurChar, slot));
 
-    void SetCharEquip() => Page.Gear.Show(CurChar, [.. Enumerable.Range(0, Global.GEAR_COUNT).Select(GearOf)], iCurGear, canChange: view.Equip);
+    void SetCharEquip()
+        => Page.Gear.Show(CurChar, [.. Enumerable.Range(0, Global.GEAR_COUNT).Select(GearOf)], iCurGear, canChange: view.Equip);
 
     GearView GearOf(int slot)
     {
@@ -107,7 +109,8 @@ public partial class CharMgr
             BtnGearSetAllByCharPressed();
     }
 
-    public void BtnOpenPpCharUnsetPressed() => Screen.OpenPopupCharBetterSet("all_unequipall", "msg_unequipchar", BtnGearUnsetAllByCharPressed);
+    public void BtnOpenPpCharUnsetPressed()
+        => Screen.OpenPopupCharBetterSet("all_unequipall", "msg_unequipchar", BtnGearUnsetAllByCharPressed);
 
     void BtnGearSetAllByCharPressed()
     {

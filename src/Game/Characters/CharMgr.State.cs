@@ -8,7 +8,8 @@ namespace Game;
 public partial class CharMgr
 {
     /// <summary>The list from which the hero's page was opened. Its arrows lead through it.</summary>
-    public const int InfoNone = -1, InfoBattle = 0, InfoWait = 1, InfoShop = 2, InfoNew = 3, InfoBook = 4, InfoSpDg = 5, InfoMail = 7, InfoTrophy = 9, InfoParty = 11;
+    public const int InfoNone = -1, InfoBattle = 0, InfoWait = 1, InfoShop = 2, InfoNew = 3, InfoBook = 4, InfoSpDg = 5, InfoMail = 7,
+        InfoTrophy = 9, InfoParty = 11;
 
     /// <summary>The mode whose values the page shows.</summary>
     public const int StatBase = 0, StatStage = 1, StatDg = 2, StatSpDg = 3, StatPvp = 4, StatBsCh = 5;

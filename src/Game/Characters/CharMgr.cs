@@ -43,16 +43,20 @@ public partial class CharMgr : Node, IScreenMgr
     /// <summary>Opens the page of an owned character from a list of another screen.</summary>
     /// <param name="infomode">The list through which its arrows lead, one of <c>Info...</c>.</param>
     /// <param name="curstat">The mode whose values it shows first, one of <c>Stat...</c>.</param>
-    public static void SBtnCharInfoPressedTypeG(int index, int infomode, int curstat) => curMgr?.OpenFrom(infomode, curstat, manager => manager.BtnCharInfoPressedTypeG(index));
+    public static void SBtnCharInfoPressedTypeG(int index, int infomode, int curstat)
+        => curMgr?.OpenFrom(infomode, curstat, manager => manager.BtnCharInfoPressedTypeG(index));
 
     /// <inheritdoc cref="SBtnCharInfoPressedTypeG"/>
-    public static void SBtnCharInfoPressedTypeA(int index, int infomode, int curstat) => curMgr?.OpenFrom(infomode, curstat, manager => manager.BtnCharInfoPressedTypeA(index));
+    public static void SBtnCharInfoPressedTypeA(int index, int infomode, int curstat)
+        => curMgr?.OpenFrom(infomode, curstat, manager => manager.BtnCharInfoPressedTypeA(index));
 
     /// <summary>Opens the page of any character, who is only shown.</summary>
-    public static void SBtnCharInfoLv1PpPressedTypeB(int index, int infomode) => curMgr?.OpenFrom(infomode, StatBase, manager => manager.BtnCharInfoLv1PpPressedTypeB(index));
+    public static void SBtnCharInfoLv1PpPressedTypeB(int index, int infomode)
+        => curMgr?.OpenFrom(infomode, StatBase, manager => manager.BtnCharInfoLv1PpPressedTypeB(index));
 
     /// <inheritdoc cref="SBtnCharInfoPressedTypeG"/>
-    public static void SBtnCharInfoPressedTypeD(int index, int infomode, int curstat) => curMgr?.OpenFrom(infomode, curstat, manager => manager.BtnCharInfoPressedTypeD(index));
+    public static void SBtnCharInfoPressedTypeD(int index, int infomode, int curstat)
+        => curMgr?.OpenFrom(infomode, curstat, manager => manager.BtnCharInfoPressedTypeD(index));
 
     void OpenFrom(int infomode, int curstat, Action<CharMgr> open)
     {

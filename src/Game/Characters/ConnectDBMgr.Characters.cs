@@ -8,14 +8,16 @@ public partial class ConnectDBMgr
     public static void InsertCharData(List<CharData> insertList) => Insert(insertList);
     public static List<CharData> GetCharData() => Rows<CharData>();
     public static void UpdateCharDataCount(int id, int icharcount, bool bnothread) => WriteChar(bnothread, id, "CharCount = ?", icharcount);
-    public static void UpdateCharDataLevel(int id, long level, int bestlevel, bool bnothread) => WriteChar(bnothread, id, "Level = ?, BestLevel = ?", level, bestlevel);
+    public static void UpdateCharDataLevel(int id, long level, int bestlevel, bool bnothread)
+        => WriteChar(bnothread, id, "Level = ?, BestLevel = ?", level, bestlevel);
     public static void UpdateCharDataLevel(int id, long level, int bestlevel, int icharcount, bool bnothread)
         => WriteChar(bnothread, id, "Level = ?, BestLevel = ?, CharCount = ?", level, bestlevel, icharcount);
 
     public static void UpdateCharDataLevel(IEnumerable<sCharData> datas)
         => Write(false, [.. datas.Select(data => new SqlStatement("UPDATE CharData SET Level = ?, BestLevel = ? WHERE ID = ?", [data.Level, data.BestLevel, data.ID])), PlayerRow]);
 
-    public static void UpdateCharDataReinStep(sCharData data) => Write(false, new("UPDATE CharData SET ReinStep = ? WHERE ID = ?", [data.ReinStep, data.ID]), PlayerRow);
+    public static void UpdateCharDataReinStep(sCharData data)
+        => Write(false, new("UPDATE CharData SET ReinStep = ? WHERE ID = ?", [data.ReinStep, data.ID]), PlayerRow);
 
     public static void UpdateCharDataStar(int id, int icurstar, int icharcount, int ipasvlevel, int iactvlevel, bool bnothread)
         => WriteChar(bnothread, id, "CurStar = ?, CharCount = ?, PasvLevel = ?, ActvLevel = ?", icurstar, icharcount, ipasvlevel, iactvlevel);
@@ -30,7 +32,8 @@ public partial class ConnectDBMgr
     public static void UpdateCharDataSummonG(int id, bool bvalue, bool bnothread) => WriteChar(bnothread, id, "SummonGet = ?", bvalue);
     public static void UpdateCharDataState(int id, int icharstate, bool bnothread) => WriteChar(bnothread, id, "CharState = ?", icharstate);
 
-    static void WriteChar(bool bnothread, int id, string columns, params object[] values) => Write(bnothread, $"UPDATE CharData SET {columns} WHERE ID = ?", [.. values, id]);
+    static void WriteChar(bool bnothread, int id, string columns, params object[] values)
+        => Write(bnothread, $"UPDATE CharData SET {columns} WHERE ID = ?", [.. values, id]);
 
     /// <summary>Number of a slot in the names of columns, which count from 1.</summary>
     static int Slot(int index) => index is > 0 and < 5 ? index + 1 : 1;

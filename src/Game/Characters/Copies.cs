@@ -4,7 +4,8 @@ namespace Game;
 /// <param name="Need">0 if the hero has all stars. Further copies can be changed into souls.</param>
 public readonly record struct Copies(int Held, int Need)
 {
-    public static Copies Of(sCharData character) => new(character.CharCount, DataMgr.constData.StarPrice(character.BaseStar, character.CurStar));
+    public static Copies Of(sCharData character)
+        => new(character.CharCount, DataMgr.constData.StarPrice(character.BaseStar, character.CurStar));
 
     /// <summary>Whether there are enough copies for the next star.</summary>
     public bool IsReady => Need > 0 && Held >= Need;

@@ -3,15 +3,19 @@ namespace Game;
 /// <summary>The hero's page, and the popups that it opens.</summary>
 public partial class GameUIMgr
 {
-    public Popup<HeroPage> goPopupCharInfo => field ??= MakePopup(() => new HeroPage(CharMgr.curMgr ?? new(), this), back: BackFromCharInfo, swept: ClosePopupCharInfo);
+    public Popup<HeroPage> goPopupCharInfo
+        => field ??= MakePopup(() => new HeroPage(CharMgr.curMgr ?? new(), this), back: BackFromCharInfo, swept: ClosePopupCharInfo);
     public Popup goPopupStatHelp => field ??= MakePopup(() => new HelpPage("stat_title", ClosePopupStatHelp,
         ("stat_epistage", "stat_explain_2"), ("stat_bootydg", "stat_explain_3"), ("stat_spdg", "stat_explain_6"), ("stat_pvp", "stat_explain_4"), ("stat_bosschal", "stat_explain_5")),
         Closing.Stays | Closing.LetsRebirth);
     public Popup<HeroStory> goPopupIllust => field ??= MakePopup(() => new HeroStory(ClosePopupIllust));
-    public Popup<VoiceWindow> goPopupVoiceList => field ??= MakePopup(() => new VoiceWindow(ClosePopupVoiceList, ReplayVoiceMgr.SBtnOnVoiceBtn, ReplayVoiceMgr.SBtnOnRecvTicket), swept: LeaveVoices);
+    public Popup<VoiceWindow> goPopupVoiceList
+        => field ??= MakePopup(() => new VoiceWindow(ClosePopupVoiceList, ReplayVoiceMgr.SBtnOnVoiceBtn, ReplayVoiceMgr.SBtnOnRecvTicket), swept: LeaveVoices);
     public Popup<PosesWindow> goPopupAniInfo => field ??= MakePopup(() => new PosesWindow(ClosePopupAniInfo));
-    public Popup<SoulQuestion> goPopupSoulConfirm => field ??= MakePopup(() => new SoulQuestion("soul_convtitle", CharMgr.SConvertCharSoulOK, ClosePopupSoulConfirm), back: ClosePopupSoulConfirm);
-    public Popup<SoulQuestion> goPopupSoulUse => field ??= MakePopup(() => new SoulQuestion("all_lvrelease", ClosePopupSoulUseOK, ClosePopupSoulUse), back: ClosePopupSoulUse);
+    public Popup<SoulQuestion> goPopupSoulConfirm
+        => field ??= MakePopup(() => new SoulQuestion("soul_convtitle", CharMgr.SConvertCharSoulOK, ClosePopupSoulConfirm), back: ClosePopupSoulConfirm);
+    public Popup<SoulQuestion> goPopupSoulUse
+        => field ??= MakePopup(() => new SoulQuestion("all_lvrelease", ClosePopupSoulUseOK, ClosePopupSoulUse), back: ClosePopupSoulUse);
     public Popup goPopupSoulHelp => field ??= MakePopup(() => new HelpPage("help_soultitle", ClosePopupSoulHelp,
         "help_soul1", "help_soul2", "help_soul3", "help_soul4", "help_soul5", "help_soul6", "help_soul7"));
     public Popup<GearChooser> goPopupEquipSelect => field ??= MakePopup(() => new GearChooser(ClosePopupEquipSelect, CharMgr.SSetGear));

@@ -5,14 +5,17 @@ namespace Game;
 /// <summary>Popups for the results of summons, for their rates and help, and for the filter of heroes.</summary>
 public partial class GameUIMgr
 {
-    public Popup<RevealWindow> goPopupCharNew => field ??= MakePopup(CharMgr.MakeReveal, back: CharMgr.SGachaClosePressed, swept: LeaveReveal);
-    public Popup<ElevenWindow> goPopupCharCountinutiyGacha => field ??= MakePopup(CharMgr.MakeEleven, back: CharMgr.SGachaCloseCountinutiyPressed, swept: LeaveEleven);
+    public Popup<RevealWindow> goPopupCharNew
+        => field ??= MakePopup(CharMgr.MakeReveal, back: CharMgr.SGachaClosePressed, swept: LeaveReveal);
+    public Popup<ElevenWindow> goPopupCharCountinutiyGacha
+        => field ??= MakePopup(CharMgr.MakeEleven, back: CharMgr.SGachaCloseCountinutiyPressed, swept: LeaveEleven);
     public Popup<FilterWindow> goPopupFilter => field ??= MakePopup(() => new FilterWindow(
         ClosePopupFilter, FilterMgr.SBtnFilterPressed, FilterMgr.SBtnFilterReset, FilterMgr.SBtnFilterOK, DataMgr.iMaxArea + 1));
     public Popup goPopupCharBuyHelp
         => field ??= MakePopup(() => new HelpPage("help_charpickup", ClosePopupCharBuyHelp, "help_charpickup1", "help_charpickup2", "help_charpickup3", "help_charpickup4"));
     public Popup<RatesWindow> goPopupGachaRate => field ??= MakePopup(CharMgr.MakeRates);
-    public Popup<HelpPage> goPopup50GachaHelp => field ??= MakePopup(() => new HelpPage("help_gachafifty", ClosePopup50GachaHelp, "help_gachafifty1"));
+    public Popup<HelpPage> goPopup50GachaHelp
+        => field ??= MakePopup(() => new HelpPage("help_gachafifty", ClosePopup50GachaHelp, "help_gachafifty1"));
 
     void LeaveReveal()
     {
@@ -33,7 +36,8 @@ public partial class GameUIMgr
     /// <summary>Doesn't draw what a reveal covers completely. PERF: none of its frames may be late.</summary>
     protected override void DrawChildren(SKCanvas canvas, float alpha)
     {
-        var isHidden = goPopupCharNew is { Active: true, Window.Alpha: 1 } || goPopupCharCountinutiyGacha is { Active: true, Window.Alpha: 1 };
+        var isHidden = goPopupCharNew is { Active: true, Window.Alpha: 1 }
+            || goPopupCharCountinutiyGacha is { Active: true, Window.Alpha: 1 };
         for (var i = 0; i < Children.Count; i++)
             if (!isHidden || Children[i] != Battle && Children[i] != Screens)
                 DrawChild(Children[i], canvas, alpha);

@@ -13,7 +13,8 @@ public abstract class HeroSamples : IShots
             DataMgr.playData.BattleSlot = 6;
             foreach (var index in DataMgr.iCharBattleList.ToArray()[3..])
                 heroes.BtnSetNonePressedAt(index);
-            var levelUp = screen.MenuPanels[GameUIMgr.Menu_Char].Find<HeroRow>()!.Tree().OfType<Button>().First(button => button.Key == "all_lvup");
+            var levelUp = screen.MenuPanels[GameUIMgr.Menu_Char].Find<HeroRow>()!.Tree().OfType<Button>()
+                .First(button => button.Key == "all_lvup");
             for (var press = 0; press < 3; press++)
                 levelUp.Click();
         }),

@@ -15,7 +15,8 @@ public sealed class HeroStory : Window
     readonly Sprite stars = new() { Left = 204, Top = Head + 90, Width = 200, Height = 32 };
     readonly Column stories;
     readonly Scroll view = new() { Left = 24, Right = 24, Top = Head + 220, Bottom = 24, Surface = Surface.Well };
-    readonly Label[] titles = [.. Enumerable.Range(0, 2).Select(_ => Lines(TextStyle.Heading))], texts = [.. Enumerable.Range(0, 2).Select(_ => Lines(new(23, false)))];
+    readonly Label[] titles = [.. Enumerable.Range(0, 2).Select(_ => Lines(TextStyle.Heading))],
+        texts = [.. Enumerable.Range(0, 2).Select(_ => Lines(new(23, false)))];
 
     public HeroStory(Action close)
     {

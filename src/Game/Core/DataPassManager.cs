@@ -125,7 +125,8 @@ public sealed partial class DataPassManager : PersistentMgr<DataPassManager>
     }
 
     /// <summary>Reports the reason of a sign-out. Sent even while the program is ending.</summary>
-    public void PostLogoutInfo(int logouttype) => SendReport(Global.URL_Logout, new jIdLvBody { dataId = logouttype }, "Logout Info", isForced: true);
+    public void PostLogoutInfo(int logouttype)
+        => SendReport(Global.URL_Logout, new jIdLvBody { dataId = logouttype }, "Logout Info", isForced: true);
 
     /// <summary>Sends a report to the server without messages to the player.</summary>
     void SendReport(string path, object body, string what, Action<bool>? busy = null, bool isForced = false) => Run(new Request<ErrorCodeMsg>(path)

@@ -38,7 +38,8 @@ public static partial class Global
     public static string MURL_Agreements => Settings.Current.TermsPage;
     public static string MURL_Policy => Settings.Current.PolicyPage;
     public static string MURL_TWPage => Settings.Current.NewsPage;
-    public static string MURL_EEA => (Settings.Current.ConsentServer is { Length: > 0 } server ? server : PRE_URL_ASSET) + "/getconfig/pubvendors";
+    public static string MURL_EEA
+        => (Settings.Current.ConsentServer is { Length: > 0 } server ? server : PRE_URL_ASSET) + "/getconfig/pubvendors";
 
     public static string DeviceID = "";
 

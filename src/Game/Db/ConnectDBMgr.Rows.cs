@@ -60,7 +60,8 @@ public partial class ConnectDBMgr
     // Tables with a single row
 
     /// <summary>Reads the only row. Damage can change its ID; it is then used until the next save writes one with the right ID.</summary>
-    static T One<T>(Func<T> missing) where T : class, new() => Db.Query<T>($"SELECT * FROM {typeof(T).Name} ORDER BY ID <> 1").FirstOrDefault() ?? missing();
+    static T One<T>(Func<T> missing) where T : class, new()
+        => Db.Query<T>($"SELECT * FROM {typeof(T).Name} ORDER BY ID <> 1").FirstOrDefault() ?? missing();
 
     public static sPlayData GetPlayData() => new(One(NewPlayData));
     public static sEquipData GetEquipData() => new(One(NewEquipData));
@@ -68,7 +69,8 @@ public partial class ConnectDBMgr
     public static DailyData GetDailyData() => One(NewDailyData);
 
     public static void UpdatePlayData(sPlayData playData, bool bnothread) => Write(bnothread, SqlDatabase.UpsertOf(playData.ToPlayData()));
-    public static void UpdateEquipData(sEquipData equipData, bool bnothread) => Write(bnothread, SqlDatabase.UpsertOf(equipData.ToEquipData()));
+    public static void UpdateEquipData(sEquipData equipData, bool bnothread)
+        => Write(bnothread, SqlDatabase.UpsertOf(equipData.ToEquipData()));
     public static void UpdateKanoData(sKanoData kanoData, bool bnothread) => Write(bnothread, SqlDatabase.UpsertOf(kanoData.ToKanoData()));
     public static void UpdateDailyData(DailyData data, bool bnothread) => Write(bnothread, SqlDatabase.UpdateOf(data));
     public static void ResetDailyData(bool bnothread) => UpdateDailyData(NewDailyData(), bnothread);
@@ -90,8 +92,10 @@ public partial class ConnectDBMgr
     // Stages
 
     public static List<StageData> GetStageDatas() => Db.Query<StageData>("SELECT * FROM StageData ORDER BY ID ASC");
-    public static void UpdateStageDataAllClear(int iworldmap, bool bnothread) => Write(bnothread, "UPDATE StageData SET AllClear = 1 WHERE WorldMap = ?", iworldmap);
+    public static void UpdateStageDataAllClear(int iworldmap, bool bnothread)
+        => Write(bnothread, "UPDATE StageData SET AllClear = 1 WHERE WorldMap = ?", iworldmap);
     public static void UpdateStageData(StageData data, bool bnothread) => UpdateStageData([data], bnothread);
     public static void UpdateStageData(List<StageData> datas, bool bnothread) => Write(bnothread, [.. datas.Select(SqlDatabase.UpdateOf)]);
-    public static void UpsertStageData(IEnumerable<StageData> datas, bool bnothread) => Write(bnothread, [.. datas.Select(SqlDatabase.UpsertOf)]);
+    public static void UpsertStageData(IEnumerable<StageData> datas, bool bnothread)
+        => Write(bnothread, [.. datas.Select(SqlDatabase.UpsertOf)]);
 }

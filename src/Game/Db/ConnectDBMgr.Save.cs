@@ -69,7 +69,8 @@ public partial class ConnectDBMgr
     static sPlayData savedPlayer = new();
     static DailyData savedDay = new();
 
-    static IEnumerable<SqlStatement> CurrentWorldmap => DataMgr.stageDatas.Where(map => map.ID == DataMgr.playData.CurWorldmap).Select(SqlDatabase.UpdateOf);
+    static IEnumerable<SqlStatement> CurrentWorldmap
+        => DataMgr.stageDatas.Where(map => map.ID == DataMgr.playData.CurWorldmap).Select(SqlDatabase.UpdateOf);
 
     /// <summary>Writes the player's changes since the last call. Nothing is written when only time has passed.</summary>
     public static void SaveChanges()

@@ -134,5 +134,6 @@ public partial class ConnectDBMgr
 
     public static DailyData NewDailyData() => new() { ID = 1 };
 
-    public static List<DgClearData> NewDgClearDataList() => [.. Enumerable.Range(0, 4).Select(type => new DgClearData { ID = type + 1, Type = type })];
+    public static List<DgClearData> NewDgClearDataList()
+        => [.. Enumerable.Range(0, 4).Select(type => new DgClearData { ID = type + 1, Type = type })];
 }

@@ -147,5 +147,6 @@ public partial class ConnectDBMgr
 
     static void AddColumn(string table, string column) => Db.Run($"ALTER TABLE {table} ADD COLUMN {column}");
 
-    static bool HasTable(string table) => Db.Query<TableData>("SELECT count(*) as CheckTable FROM sqlite_master WHERE type='table' AND name=?", table).Single().CheckTable > 0;
+    static bool HasTable(string table)
+        => Db.Query<TableData>("SELECT count(*) as CheckTable FROM sqlite_master WHERE type='table' AND name=?", table).Single().CheckTable > 0;
 }

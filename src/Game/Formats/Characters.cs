@@ -28,7 +28,8 @@ public class sCharData
     public int ReinStep, CurStar, CharCount, SoulCount;
     public int CharState, IndexAtState;
     public int PasvLevel, ActvLevel, KanoLevel;
-    public int[] arAbilType = new int[Global.AbilCount], arAbilLevel = new int[Global.AbilCount], arAbilMaxLevel = new int[Global.AbilCount];
+    public int[] arAbilType = new int[Global.AbilCount], arAbilLevel = new int[Global.AbilCount],
+        arAbilMaxLevel = new int[Global.AbilCount];
     /// <summary>Handles of the bonuses that the abilities give.</summary>
     public int[] arAbilEfcIndex = new int[Global.AbilCount];
     /// <summary><c>ID</c> of the gear worn in each slot, -1 for none. These aren't levels, despite the name.</summary>

@@ -69,7 +69,8 @@ public partial class sConstData
     public BigInteger DungeonStat(int difficulty, BigInteger basevalue) => DungeonStat(arF_DgConstDiff[difficulty], basevalue);
 
     /// <param name="hardness">The constant of a difficulty from the dungeon's table.</param>
-    public BigInteger DungeonStat(double hardness, BigInteger basevalue) => BigInteger.MultiplyDouble(basevalue, Math.Pow(F_DgMonConst1, hardness * hardness));
+    public BigInteger DungeonStat(double hardness, BigInteger basevalue)
+        => BigInteger.MultiplyDouble(basevalue, Math.Pow(F_DgMonConst1, hardness * hardness));
 
     /// <summary>Bonus of an ability at a level: 0.05 is 5 %.</summary>
     public float AbilityValue(int iabilindex, int iabillevel, int iabiltype, int ibasestar)

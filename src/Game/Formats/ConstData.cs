@@ -85,7 +85,8 @@ public partial class sConstData
     public BigInteger BI_MonGoldBase = 1;
 
     // Factors of the bosses. Middle2 is for the middle bosses of the stages 50, 150, 250 ...
-    public double F_MonAtkMiddle1 = 1.15, F_MonAtkMiddle2 = 3, F_MonDefMiddle1 = 1.15, F_MonDefMiddle2 = 3, F_MonHpMiddle1 = 2, F_MonHpMiddle2 = 4;
+    public double F_MonAtkMiddle1 = 1.15, F_MonAtkMiddle2 = 3, F_MonDefMiddle1 = 1.15, F_MonDefMiddle2 = 3, F_MonHpMiddle1 = 2,
+        F_MonHpMiddle2 = 4;
     public float F_MonGoldMiddle1 = 2.5f, F_MonGoldMiddle2 = 3;
     public double F_MonAtkBoss1 = 3, F_MonDefBoss1 = 3, F_MonHpBoss1 = 10;
     public float F_MonGoldBoss1 = 3.5f;

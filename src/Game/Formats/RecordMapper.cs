@@ -39,7 +39,8 @@ public static class RecordMapper
         var blank = new T();
         foreach (var field in Fields.Of(typeof(T)))
         {
-            if (field.GetValue(blank) is not Array { Length: > 0 } row || field.GetValue(record) is not Array given || given.Length == row.Length)
+            if (field.GetValue(blank) is not Array { Length: > 0 } row || field.GetValue(record) is not Array given
+                || given.Length == row.Length)
                 continue;
             Array.Copy(given, row, Math.Min(given.Length, row.Length));
             field.SetValue(record, row);

@@ -18,7 +18,8 @@ public class sBootyData
 /// <summary>A relic as the server sends it.</summary>
 public class dBootyData : sBootyData
 {
-    public static sBootyData[] ToSBootyDatas(dBootyData[] rows) => Array.ConvertAll(rows, row => RecordMapper.Fit(RecordMapper.To<sBootyData>(row)));
+    public static sBootyData[] ToSBootyDatas(dBootyData[] rows)
+        => Array.ConvertAll(rows, row => RecordMapper.Fit(RecordMapper.To<sBootyData>(row)));
 }
 
 /// <summary>A set of four relics and the bonus for owning all of them.</summary>
@@ -37,5 +38,6 @@ public class sBootySetData
 /// <summary>A relic set as the server sends it.</summary>
 public class dBootySetData : sBootySetData
 {
-    public static sBootySetData[] ToSBootySetDatas(dBootySetData[] rows) => Array.ConvertAll(rows, row => RecordMapper.Fit(RecordMapper.To<sBootySetData>(row)));
+    public static sBootySetData[] ToSBootySetDatas(dBootySetData[] rows)
+        => Array.ConvertAll(rows, row => RecordMapper.Fit(RecordMapper.To<sBootySetData>(row)));
 }

@@ -15,7 +15,8 @@ public class sSkillData
 /// <summary>A character's skill as the server sends it.</summary>
 public class dSkillData : sSkillData
 {
-    public static sSkillData[] ToSSkillDatas(dSkillData[] rows) => Array.ConvertAll(rows, row => RecordMapper.Fit(RecordMapper.To<sSkillData>(row)));
+    public static sSkillData[] ToSSkillDatas(dSkillData[] rows)
+        => Array.ConvertAll(rows, row => RecordMapper.Fit(RecordMapper.To<sSkillData>(row)));
 }
 
 /// <summary>A skill of the operator, the figure that stands for the player.</summary>

@@ -69,7 +69,8 @@ public class JsonScenarioData
     static List<JsonScenarioData> ScenesOf((int Stage, int Scene)[] scenes, int map)
         => [.. scenes.Select(scene => new JsonScenarioData { WorldMap = map + 1, PostStage = scene.Stage, ScenarioName = $"EP{map + 1}-{scene.Scene}" })];
 
-    public static List<List<JsonScenarioData>> ToScenarioList(JsonScenarioData[] rows) => Worldmaps.Group(rows, row => row.WorldMap, row => row);
+    public static List<List<JsonScenarioData>> ToScenarioList(JsonScenarioData[] rows)
+        => Worldmaps.Group(rows, row => row.WorldMap, row => row);
 }
 
 /// <summary>Rebirth points from <see cref="ReinStage"/> on: the points at that stage, and what each further stage adds.</summary>

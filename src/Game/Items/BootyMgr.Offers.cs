@@ -60,7 +60,8 @@ public partial class BootyMgr
     void SetBtnRefreshAds() => ShowWatch(true);
 
     /// <param name="isRested">False for some seconds after an advertisement, see <see cref="AdsPause"/>.</param>
-    void ShowWatch(bool isRested) => offers?.ShowWatch($"{Player.BootyRefreshAds}/{Rules.I_BootyRefreshAdsMax}", isRested && Player.BootyRefreshAds > 0);
+    void ShowWatch(bool isRested)
+        => offers?.ShowWatch($"{Player.BootyRefreshAds}/{Rules.I_BootyRefreshAdsMax}", isRested && Player.BootyRefreshAds > 0);
 
     // Buying.
 

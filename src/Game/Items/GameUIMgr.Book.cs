@@ -3,7 +3,8 @@ namespace Game;
 /// <summary>The popup of the collection book.</summary>
 public partial class GameUIMgr
 {
-    public Popup<BookWindow> goPopupBook => field ??= MakePopup(() => new BookWindow(ClosePopupBook, tab => BookMgr.curMgr?.TabPressed(tab)));
+    public Popup<BookWindow> goPopupBook
+        => field ??= MakePopup(() => new BookWindow(ClosePopupBook, tab => BookMgr.curMgr?.TabPressed(tab)));
 
     public void SetReturnBook(bool breturn) => bReturnBook = breturn;
 

@@ -3,8 +3,10 @@ namespace Game;
 /// <summary>The popups of a single relic and of a newly found one.</summary>
 public partial class GameUIMgr
 {
-    public Popup<RelicWindow> goPopupBootyInfo => field ??= MakePopup(() => new RelicWindow(ClosePopupBootyInfo, () => BootyMgr.curMgr?.BtnSellBootyPressed()));
-    public Popup<RelicGetWindow> goBootyBuySucc => field ??= MakePopup(() => new RelicGetWindow(ClosePopupBootyBuySucc), Closing.Stays, back: ClosePopupBootyBuySucc);
+    public Popup<RelicWindow> goPopupBootyInfo
+        => field ??= MakePopup(() => new RelicWindow(ClosePopupBootyInfo, () => BootyMgr.curMgr?.BtnSellBootyPressed()));
+    public Popup<RelicGetWindow> goBootyBuySucc
+        => field ??= MakePopup(() => new RelicGetWindow(ClosePopupBootyBuySucc), Closing.Stays, back: ClosePopupBootyBuySucc);
     public void SetReturnBootySel(bool breturn) => bReturnBootySel = breturn;
 
     public void OpenPopupBootyInfo() => Show(goPopupBootyInfo);

@@ -16,7 +16,8 @@ public partial class GameUIMgr
         "help_compose1", "help_compose2", "help_compose3", "help_compose4", "help_compose5"));
     public Popup<GearGetWindow> goPopupEquipGet => field ??= MakePopup(() => new GearGetWindow(
         ClosePopupEquipGet, gear => StorageMgr.curMgr?.BtnGearInfoPressed(DataMgr.GearIDToIndex(gear.ID))), back: ClosePopupEquipGet);
-    public Popup<BoxWindow> goPopupEquipBox => field ??= MakePopup(() => new BoxWindow(ClosePopupEquipBox, () => StorageMgr.curMgr?.BtnOpenEBoxPressed()));
+    public Popup<BoxWindow> goPopupEquipBox
+        => field ??= MakePopup(() => new BoxWindow(ClosePopupEquipBox, () => StorageMgr.curMgr?.BtnOpenEBoxPressed()));
     public Popup<StorageWindow> goPopupStorage => field ??= MakePopup(() => new StorageWindow(new(ClosePopupStorage, StorageMgr.SBtnVtabPressed, StorageMgr.SBtnTabPressed,
         grade => StorageMgr.curMgr?.BtnToGradePressed(grade), () => StorageMgr.curMgr?.BtnAllComposePressed(),
         () => StorageMgr.curMgr?.BtnUnEquipAllGearPressed(), OpenPopupComposeHelp)));

@@ -17,7 +17,8 @@ public partial class StorageMgr
         Good(Global.TYPE_SSUMMON, DataMgr.playData.SSummons, BtnExGoodsItemSSummonPressed),
     }.Where(good => good.Count > 0));
 
-    static GoodsView Good(int type, long count, Action press) => new(type, StringMgr.GetItemName(type, 0), StringMgr.GetItemDesc(type, 0), count, press);
+    static GoodsView Good(int type, long count, Action press)
+        => new(type, StringMgr.GetItemName(type, 0), StringMgr.GetItemDesc(type, 0), count, press);
 
     public void BtnExGoodsItemNSummonPressed() => Screen.OpenPopupGoodsInfo(Global.TYPE_NSUMMON, 0, DataMgr.playData.NSummons, null);
     public void BtnExGoodsItemSSummonPressed() => Screen.OpenPopupGoodsInfo(Global.TYPE_SSUMMON, 0, DataMgr.playData.SSummons, null);

@@ -7,7 +7,8 @@ namespace Game;
 public static class LootBag
 {
     static readonly SKRect Room = new(-260, -320, 260, 230);
-    static readonly IconMaterial Leather = new(Palette.C(0xFFC67E), Palette.C(0xC8722E), Palette.C(0x6A2B22)), Lining = new(Palette.C(0xE06A7E), Palette.C(0x8E2F55), Palette.C(0x431738));
+    static readonly IconMaterial Leather = new(Palette.C(0xFFC67E), Palette.C(0xC8722E), Palette.C(0x6A2B22)),
+        Lining = new(Palette.C(0xE06A7E), Palette.C(0x8E2F55), Palette.C(0x431738));
 
     /// <param name="shut">0 open, 1 closed. Up to 0.5 the flap folds up behind the bag; from there on <see cref="Flap"/> draws it in front.</param>
     public static void Back(SKCanvas canvas, float shut = 0)

@@ -15,11 +15,13 @@ public partial class GameUIMgr
     public Popup goPopupTransKey => field ??= MakePopup(() => TransferPages.Key(this));
     public Popup goPopupTransPW => field ??= MakePopup(() => TransferPages.Password(this));
     public Popup goPopupDeleteAccount => field ??= MakePopup(() => DeletePages.Delete(this));
-    public Popup goPopupRulesConfirm => field ??= MakePopup(() => InfoPages.RulesConfirm(this), back: ClosePopupRulesConfirm, swept: ClosePopupRulesConfirm);
+    public Popup goPopupRulesConfirm
+        => field ??= MakePopup(() => InfoPages.RulesConfirm(this), back: ClosePopupRulesConfirm, swept: ClosePopupRulesConfirm);
     public Popup goPopupRate => field ??= MakePopup(() => InfoPages.Rate(this));
     public Popup goPopupTimeHelp => field ??= MakePopup(() => new HelpPage("help_offtitle", ClosePopupTimeHelp,
         "help_off1", "help_off2", "help_off3", "help_off4", "help_off5", "help_off6"), Closing.BeforeStory | Closing.Stays);
-    public Popup goPopupQuit => field ??= MakePopup(() => new PlainQuestion("all_quit", ("all_yes", ClosePopupQuitYes), ("all_no", ClosePopupQuit), "msg_quit"), back: ClosePopupQuit);
+    public Popup goPopupQuit
+        => field ??= MakePopup(() => new PlainQuestion("all_quit", ("all_yes", ClosePopupQuitYes), ("all_no", ClosePopupQuit), "msg_quit"), back: ClosePopupQuit);
 
     /// <summary>Marks on the button of the settings and on that of the attendance, while the player has to repeat the attendance check himself.</summary>
     public readonly Badge goSettingBadge = Corner(), goAttendSelfBadge = Corner();

@@ -28,7 +28,8 @@ static class InfoPages
         new Label { Height = 26, Text = DataMgr.diubf ?? "", Plain = true, Style = TextStyle.Small, Color = Palette.Muted },
     ]);
 
-    public static Window Credit(GameUIMgr ui) => Popup("all_credit", ui.ClosePopupCredit, MainButton("all_ok", ui.ClosePopupCredit), Message("all_creditcon"));
+    public static Window Credit(GameUIMgr ui)
+        => Popup("all_credit", ui.ClosePopupCredit, MainButton("all_ok", ui.ClosePopupCredit), Message("all_creditcon"));
 
     public static Window Rate(GameUIMgr ui) => new()
     {

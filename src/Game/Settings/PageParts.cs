@@ -8,10 +8,12 @@ static class PageParts
     public const float ContentWidth = 500, TileWidth = (600 - 3 * Theme.Gap) / 4, TileHeight = 104;
 
     /// <summary>A popup with a title, a column of content, and one button at the bottom. It is as high as its texts need.</summary>
-    public static Window Popup(string title, Action? close, Button mainButton, params Node[] content) => new Page(mainButton, content) { Key = title, OnClose = close };
+    public static Window Popup(string title, Action? close, Button mainButton, params Node[] content)
+        => new Page(mainButton, content) { Key = title, OnClose = close };
 
     /// <summary>A popup that asks whether to do what <paramref name="mainButton"/> does.</summary>
-    public static Window Question(string title, Action close, Button mainButton, params Node[] content) => new Page(mainButton, content) { Key = title, OnClose = close, IsQuestion = true };
+    public static Window Question(string title, Action close, Button mainButton, params Node[] content)
+        => new Page(mainButton, content) { Key = title, OnClose = close, IsQuestion = true };
 
     sealed class Page : Window
     {
@@ -34,7 +36,8 @@ static class PageParts
         protected override void Arrange() => Measure(Width, Head + column.Height + 160);
     }
 
-    public static Button MainButton(string key, Action action, Hue? hue = null) => new() { Hue = hue ?? Hue.Gold, Key = key, OnClick = action };
+    public static Button MainButton(string key, Action action, Hue? hue = null)
+        => new() { Hue = hue ?? Hue.Gold, Key = key, OnClick = action };
 
     /// <summary>A button that opens another screen: its icon, and its name below.</summary>
     public static Button Tile(string icon, string key, Action action, float width = TileWidth) => Tile(new(), icon, key, action, width);
@@ -47,7 +50,8 @@ static class PageParts
         return button;
     }
 
-    public static Label Message(string key) => new() { Width = ContentWidth, Lines = 0, Align = Align.Centre, Style = TextStyle.Body, Key = key };
+    public static Label Message(string key)
+        => new() { Width = ContentWidth, Lines = 0, Align = Align.Centre, Style = TextStyle.Body, Key = key };
 
     /// <param name="field">Created by the caller, who reads its text.</param>
     /// <param name="key">Key of the text that says what to enter.</param>

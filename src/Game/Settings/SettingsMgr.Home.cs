@@ -6,7 +6,8 @@ namespace Game;
 public partial class SettingsMgr
 {
     /// <summary>Parts of the home screen, which fills and places them. The last one is shown with the picture alone, the others in the normal view.</summary>
-    public readonly Node groupIndexVisible = new() { Fill = 0 }, groupIndexBottom = new() { Fill = 0 }, groupBackVisible = new() { Fill = 0 }, groupIndexInvisible = new() { Fill = 0 };
+    public readonly Node groupIndexVisible = new() { Fill = 0 }, groupIndexBottom = new() { Fill = 0 },
+        groupBackVisible = new() { Fill = 0 }, groupIndexInvisible = new() { Fill = 0 };
 
     /// <summary>Buttons that are only there at times. The columns of the home screen close the gap that one leaves.</summary>
     public readonly HexButton goBtnAcStarter = new(), trfBtn24Pack = new() { Active = false }, trfBtn7Days = new() { Active = false };
@@ -25,7 +26,8 @@ public partial class SettingsMgr
         groupIndexInvisible.Active = bOnlyPicture;
     }
 
-    public bool IsIndexModeNormal() => !bOnlyPicture || GameUIMgr.curMgr is not { } screen || screen.IsNotIndex() || screen.IsOpenCharInfo();
+    public bool IsIndexModeNormal()
+        => !bOnlyPicture || GameUIMgr.curMgr is not { } screen || screen.IsNotIndex() || screen.IsOpenCharInfo();
 
     /// <summary>Hides the button of the missions for beginners for good, once all rewards were taken.</summary>
     public void SetAchStBtn()

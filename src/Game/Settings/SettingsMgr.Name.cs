@@ -8,7 +8,8 @@ namespace Game;
 public partial class SettingsMgr
 {
     internal readonly TextField inputPlayerName = new();
-    internal readonly Label lblNameLength = new() { Style = TextStyle.Small, Color = Palette.Soft }, lblNewPlayerName = new() { Plain = true, Style = TextStyle.Title, Color = Palette.Gold };
+    internal readonly Label lblNameLength = new() { Style = TextStyle.Small, Color = Palette.Soft },
+        lblNewPlayerName = new() { Plain = true, Style = TextStyle.Title, Color = Palette.Gold };
     internal readonly Label goFreeOnce = new() { Key = "all_freeonce", Style = TextStyle.SmallStrong, Color = Palette.Gain };
 
     /// <summary>Shows the price, once the free change is used up.</summary>

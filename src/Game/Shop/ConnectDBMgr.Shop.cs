@@ -5,5 +5,6 @@ public partial class ConnectDBMgr
 {
     public static void InsertShopData(List<ShopData> insertList) => Insert(insertList);
     public static List<ShopData> GetShopData() => Rows<ShopData>();
-    public static void UpdateShopData(int id, int buycount, bool bnothread) => Write(bnothread, "UPDATE ShopData SET BuyCount = ? WHERE ID = ?", buycount, id);
+    public static void UpdateShopData(int id, int buycount, bool bnothread)
+        => Write(bnothread, "UPDATE ShopData SET BuyCount = ? WHERE ID = ?", buycount, id);
 }

@@ -3,12 +3,15 @@ namespace Game;
 /// <summary>The popups of packs and of boosts for the battle.</summary>
 public partial class GameUIMgr
 {
-    public Popup<PacksWindow> goPopupSpPack => field ??= MakePopup(() => new PacksWindow(ClosePopupSpPack, ShopMgr.SBtnTabSpecialDay, ShopMgr.SBtnTabSpecialWeek, ShopMgr.SBtnTabSpecialSpecial));
+    public Popup<PacksWindow> goPopupSpPack
+        => field ??= MakePopup(() => new PacksWindow(ClosePopupSpPack, ShopMgr.SBtnTabSpecialDay, ShopMgr.SBtnTabSpecialWeek, ShopMgr.SBtnTabSpecialSpecial));
     public Popup<PackInfoWindow> goPopupSpInfo => field ??= MakePopup(() => new PackInfoWindow(ClosePopupSpInfo));
     public Popup<LevelPackWindow> goPopupSpLvUp => field ??= MakePopup(() => new LevelPackWindow(ClosePopupSpLvUp));
     public Popup<TimePacksWindow> goPopupTimePack => field ??= MakePopup(() => new TimePacksWindow(ClosePopupTimePack));
-    public Popup<TimeDealWindow> goPopupPackBuy => field ??= MakePopup(() => new TimeDealWindow(ClosePopupPackBuy, pictureHeight: 560, maxGoods: 4), back: ClosePopupPackBuy);
-    public Popup<TimeDealWindow> goPopupTimeDeal => field ??= MakePopup(() => new TimeDealWindow(ClosePopupTimeDeal, pictureHeight: 426, maxGoods: 3), Closing.BeforeStory, back: ClosePopupTimeDeal);
+    public Popup<TimeDealWindow> goPopupPackBuy
+        => field ??= MakePopup(() => new TimeDealWindow(ClosePopupPackBuy, pictureHeight: 560, maxGoods: 4), back: ClosePopupPackBuy);
+    public Popup<TimeDealWindow> goPopupTimeDeal
+        => field ??= MakePopup(() => new TimeDealWindow(ClosePopupTimeDeal, pictureHeight: 426, maxGoods: 3), Closing.BeforeStory, back: ClosePopupTimeDeal);
     public Popup<BoostPopup> goPopupSpdGold => field ??= MakePopup(() => new BoostPopup(ClosePopupSpdGold));
 
     /// <summary>

@@ -83,7 +83,8 @@ public partial class ShopMgr
         ShowChoice(window.GoldDia, null, Find(TYPE_GOLD, TYPE_DIA), "battleads_golddia", GoldTextOf);
     });
 
-    void OpenDiaPopup() => FillPopup(window => ShowChoice(window.DiaAds, dia, Find(TYPE_DIA, TYPE_ADS), "battleads_diacon", row => row.ItemCount[0]));
+    void OpenDiaPopup()
+        => FillPopup(window => ShowChoice(window.DiaAds, dia, Find(TYPE_DIA, TYPE_ADS), "battleads_diacon", row => row.ItemCount[0]));
 
     void CloseSpdGoldPopup() => refreshPopup = null;
 

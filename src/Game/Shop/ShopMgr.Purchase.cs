@@ -25,7 +25,9 @@ public partial class ShopMgr
         },
         ErrorActions =
         {
-            [ERROR_503_NOT_ENOUGH_CURRENCY] = row is { BuyType: TYPE_ADS, ItemType: TYPE_DIA } ? () => Dialogs.ShowText("error_nobuy") : PurchaseChecks.OfferDiamonds,
+            [ERROR_503_NOT_ENOUGH_CURRENCY] = row is { BuyType: TYPE_ADS, ItemType: TYPE_DIA }
+                ? () => Dialogs.ShowText("error_nobuy")
+                : PurchaseChecks.OfferDiamonds,
         },
         Failed = code =>
         {

@@ -32,7 +32,8 @@ public partial class ShopMgr : Node, IScreenMgr
     /// </summary>
     public static void SShopAdsComplete(int ishoptype, int ishopindex) => curMgr?.ShopAdsComplete(ishoptype, ishopindex);
     public static void SShopBuyFail(int ishoptype, int ishopindex, bool bmsgpopup) => curMgr?.ShopBuyFail(ishoptype, ishopindex, bmsgpopup);
-    public static void SShopBuyFailSpecial(int ishoptype, int ishopindex, bool bmsgpopup) => curMgr?.ShopBuyFailSpecial(ishoptype, ishopindex, bmsgpopup);
+    public static void SShopBuyFailSpecial(int ishoptype, int ishopindex, bool bmsgpopup)
+        => curMgr?.ShopBuyFailSpecial(ishoptype, ishopindex, bmsgpopup);
 
     internal static void OnNewDay(JsonAttendData reply)
     {

@@ -63,7 +63,8 @@ public static class ShopNewMgr
     }
 
     /// <summary>Reads a list such as "101;205;end". Parts that are no numbers are left out.</summary>
-    static List<int> Load(string path) => [.. File.ReadAllText(path).Split(';').Select(id => int.TryParse(id, out var number) ? number : 0).Where(id => id > 0)];
+    static List<int> Load(string path)
+        => [.. File.ReadAllText(path).Split(';').Select(id => int.TryParse(id, out var number) ? number : 0).Where(id => id > 0)];
 
     static void Save(string path, List<int> ids) => AtomicFile.Write(path, string.Concat(ids.Select(id => $"{id};")) + "end");
 }

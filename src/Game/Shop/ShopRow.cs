@@ -27,7 +27,8 @@ static class ShopRow
     }
 
     /// <summary>Describes what a single purchase brings.</summary>
-    public static string GainOf(sShopData row) => LocalizationText.GetText(row.Desc, row.ItemCount[0], row.ItemCount[1], row.ItemCount[2], row.ItemCount[3]);
+    public static string GainOf(sShopData row)
+        => LocalizationText.GetText(row.Desc, row.ItemCount[0], row.ItemCount[1], row.ItemCount[2], row.ItemCount[3]);
 
     public static string PriceOf(sShopData row)
         => row.BuyType == TYPE_ADS ? LocalizationText.GetText("all_ads")
@@ -59,7 +60,9 @@ static class ShopRow
 
     /// <summary>How often a product was bought, and how often it can be. Diamonds for advertisements have a count and limit of their own.</summary>
     static (int Count, int Most) BoughtOf(sShopData row)
-        => row is { BuyType: TYPE_ADS, ItemType: TYPE_DIA } ? (DataMgr.AdsDiaCnt, DataMgr.constData.LimitAdsDia) : (row.BuyCount, row.BuyMulti);
+        => row is { BuyType: TYPE_ADS, ItemType: TYPE_DIA }
+            ? (DataMgr.AdsDiaCnt, DataMgr.constData.LimitAdsDia)
+            : (row.BuyCount, row.BuyMulti);
 
     /// <summary>
     /// Whether a product was bought as often as possible. One with a waiting time can be bought again

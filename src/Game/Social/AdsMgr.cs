@@ -43,7 +43,8 @@ public partial class AdsMgr : Node, IScreenMgr
         => curMgr?.ShowRewardAds(adstype, itype, zonename, igetrewtype, strgetrewcnt, irewindex1, irewindex2);
 
     /// <summary>Whether an advertisement can be shown now.</summary>
-    public static bool GetAdsAvailable(int adstype, int izonetype) => Network.IsReachable && adstype == AD_AdMob && AdMobMgr.GetAdsAvailable(izonetype);
+    public static bool GetAdsAvailable(int adstype, int izonetype)
+        => Network.IsReachable && adstype == AD_AdMob && AdMobMgr.GetAdsAvailable(izonetype);
 
     protected override void OnCreated() => curMgr = this;
 

@@ -7,8 +7,10 @@ namespace Game;
 public static partial class AnalyticsMgr
 {
     public static void EventDungeonClear(int idgtype, int idgdiff) => SendToAll([("dungeon_type", idgtype), ("dungeon_diff", idgdiff + 1)]);
-    public static void EventEvDungeonClear(int idgtype, int idgdiff) => SendToAll([("dungeon_type", idgtype), ("dungeon_diff", idgdiff + 1)]);
-    public static void EventCharGet(int charidx, string charname, int icharcnt) => SendToAll([("char_idx", charidx), ("char_count", icharcnt)], "qorin_char_get", [("char_id", charidx)]);
+    public static void EventEvDungeonClear(int idgtype, int idgdiff)
+        => SendToAll([("dungeon_type", idgtype), ("dungeon_diff", idgdiff + 1)]);
+    public static void EventCharGet(int charidx, string charname, int icharcnt)
+        => SendToAll([("char_idx", charidx), ("char_count", icharcnt)], "qorin_char_get", [("char_id", charidx)]);
     public static void EventCharPromote(int charidx, string charname, int istar)
         => SendToAll([("char_idx", charidx), ("promote_star", istar)], "qorin_char_promote", [("char_id", charidx), ("char_star", istar)]);
     public static void EventBootyHave(int bootyindex, int bhave) => SendToAll([("booty_name", bootyindex), ("booty_have", bhave)]);

@@ -91,7 +91,8 @@ public partial class ChatMgr
         Screen.OpenPopupChatSettings();
     }
 
-    void ShowBlocks() => SettingsWindow.Show(CHAT_CHANNEL_NAME[iChannel], Text("chat_blockcnt", rBlockUserList.Count, BLOCK_MAX), rBlockUserList);
+    void ShowBlocks()
+        => SettingsWindow.Show(CHAT_CHANNEL_NAME[iChannel], Text("chat_blockcnt", rBlockUserList.Count, BLOCK_MAX), rBlockUserList);
 
     void BtnRemoveBlock(int index)
     {

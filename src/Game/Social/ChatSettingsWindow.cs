@@ -8,7 +8,8 @@ public sealed class ChatSettingsWindow : Window
     /// <summary>Number of lines that fit into the list. It only scrolls if there are more.</summary>
     const int VisibleRows = 5;
 
-    readonly Label lblChannel = new() { Left = 32, Top = Head + 16, MaxWidth = 540, Style = TextStyle.Strong }, lblCount = new() { Left = 32, Bottom = 52, Style = TextStyle.Strong };
+    readonly Label lblChannel = new() { Left = 32, Top = Head + 16, MaxWidth = 540, Style = TextStyle.Strong },
+        lblCount = new() { Left = 32, Bottom = 52, Style = TextStyle.Strong };
     readonly Label lblNoBlock = new() { Key = "chat_noblock", Style = TextStyle.Body, Color = Palette.Muted };
     readonly Button btnRemoveAll;
     readonly Scroll view = new() { Fill = 12 };

@@ -26,5 +26,6 @@ public sealed class ChatUserWindow : Window
         ];
     }
 
-    public void Show(string name, bool canBlock, bool canReport) => (this.name.Text, btnBlock.IsEnabled, btnReport.IsEnabled) = (name, canBlock, canReport);
+    public void Show(string name, bool canBlock, bool canReport)
+        => (this.name.Text, btnBlock.IsEnabled, btnReport.IsEnabled) = (name, canBlock, canReport);
 }

@@ -33,7 +33,8 @@ public class NotifyMgr : Node, IScreenMgr
             Services.Notifications.CancelAll();
     }
 
-    internal static (string Title, string Body) ReminderText => (LocalizationText.GetText("msg_localpushtitle001"), LocalizationText.GetText("msg_localpushbody001"));
+    internal static (string Title, string Body) ReminderText
+        => (LocalizationText.GetText("msg_localpushtitle001"), LocalizationText.GetText("msg_localpushbody001"));
 
     /// <summary>Plans a notification, which replaces the one before, unless the player has turned notifications off.</summary>
     internal static void Plan((string Title, string Body) words)

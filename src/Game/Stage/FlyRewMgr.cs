@@ -142,7 +142,8 @@ public partial class FlyRewMgr : Node
         };
     }
 
-    object AmountOf(sCurioData row, bool isLarge) => row.RewType == Global.TYPE_GOLD ? Gold(isLarge).ToStringFormat(0) : CountOf(row, isLarge);
+    object AmountOf(sCurioData row, bool isLarge)
+        => row.RewType == Global.TYPE_GOLD ? Gold(isLarge).ToStringFormat(0) : CountOf(row, isLarge);
     static int CountOf(sCurioData row, bool isLarge) => isLarge ? row.AdsRewCnt : row.RewCnt;
     BigInteger Gold(bool isLarge) => isLarge ? gold.Large : gold.Small;
 

@@ -116,7 +116,8 @@ public partial class GameMgr
         yield return SetUpDungeon();
     }
 
-    void ShowDungeonLabels(string title) => Hud.ShowMode(LocalizationText.GetText(title), LocalizationText.GetText("all_diff", iDgDiff + 1));
+    void ShowDungeonLabels(string title)
+        => Hud.ShowMode(LocalizationText.GetText(title), LocalizationText.GetText("all_diff", iDgDiff + 1));
 
     IEnumerator SetUpDungeon()
     {

@@ -14,7 +14,8 @@ public partial class GameMgr
         isComplete: reply => reply.arRewCount != null,
         done: DataMgr.LoadPlayEvDgData);
 
-    static IEnumerator SvGetChallengeJoin(Action<RequestOutcome> answer) => Join<ErrorCodeMsg>(Global.URL_BsChJoin, body: null, answer, isComplete: reply => reply.code == 0);
+    static IEnumerator SvGetChallengeJoin(Action<RequestOutcome> answer)
+        => Join<ErrorCodeMsg>(Global.URL_BsChJoin, body: null, answer, isComplete: reply => reply.code == 0);
 
     static IEnumerator Join<T>(string path, jIdLvBody? body, Action<RequestOutcome> answer, Func<T, bool> isComplete, Action<T>? done = null) where T : class => new ModeRequest<T>(path)
     {

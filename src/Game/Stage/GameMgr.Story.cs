@@ -33,7 +33,8 @@ public partial class GameMgr
     /// <summary>
     /// Whether a story would cover something that the player uses. After the last stage of a world no popup delays it: the offer of the rebirth is one itself.
     /// </summary>
-    bool IsPlayerBusy => GameUIMgr.curMgr is { } screen && (screen.IsTaken || (screen.IsPopupOpen || screen.bPnCharBuy) && !bEpLastStageClear);
+    bool IsPlayerBusy
+        => GameUIMgr.curMgr is { } screen && (screen.IsTaken || (screen.IsPopupOpen || screen.bPnCharBuy) && !bEpLastStageClear);
 
     public void ScenarioPlayEnd()
     {

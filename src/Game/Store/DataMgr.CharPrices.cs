@@ -8,7 +8,8 @@ public partial class DataMgr
         ? constData.arPRICE_CharLvBase[icurstar]
         : BigInteger.MultiplyDouble(constData.arPRICE_CharLvBase[icurstar], Math.Pow(constData.F_CharLvPriceConst1, level - 1.0));
 
-    public static BigInteger CalcCharLvUpPriceAccum(int icurstar, int curlevel, int addlevel) => constData.LevelPrice(icurstar, curlevel, addlevel);
+    public static BigInteger CalcCharLvUpPriceAccum(int icurstar, int curlevel, int addlevel)
+        => constData.LevelPrice(icurstar, curlevel, addlevel);
 
     public static BigInteger CalcCharReinPrice(int icurstar, int reinstep, int addrein) => constData.ReinPrice(icurstar, reinstep, addrein);
 

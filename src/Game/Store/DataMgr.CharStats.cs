@@ -3,9 +3,12 @@ namespace Game;
 /// <summary>The stats of characters.</summary>
 public partial class DataMgr
 {
-    public static BigInteger CalcCharAtk(BigInteger basevalue, long level, long reinstep, int basestar, int curstar) => CharStatOf(basevalue, level, reinstep, basestar, curstar);
-    public static BigInteger CalcCharDef(BigInteger basevalue, long level, long reinstep, int basestar, int curstar) => CharStatOf(basevalue, level, reinstep, basestar, curstar);
-    public static BigInteger CalcCharHp(BigInteger basevalue, long level, long reinstep, int basestar, int curstar) => CharStatOf(basevalue, level, reinstep, basestar, curstar);
+    public static BigInteger CalcCharAtk(BigInteger basevalue, long level, long reinstep, int basestar, int curstar)
+        => CharStatOf(basevalue, level, reinstep, basestar, curstar);
+    public static BigInteger CalcCharDef(BigInteger basevalue, long level, long reinstep, int basestar, int curstar)
+        => CharStatOf(basevalue, level, reinstep, basestar, curstar);
+    public static BigInteger CalcCharHp(BigInteger basevalue, long level, long reinstep, int basestar, int curstar)
+        => CharStatOf(basevalue, level, reinstep, basestar, curstar);
 
     /// <summary>The common formula of the three methods above.</summary>
     internal static BigInteger CharStatOf(BigInteger basevalue, long level, long reinstep, int basestar, int curstar)
@@ -14,5 +17,6 @@ public partial class DataMgr
     /// <summary>Converts the range of the tables into a distance in battle.</summary>
     public static float CalcAtkRange(float fatkrange) => Global.REV_AtkRange1 + fatkrange * Global.REV_AtkRange2;
 
-    public static float CalcCharAbilValue(int iabilindex, int iabillevel, int iabiltype, int ibasestar) => constData.AbilityValue(iabilindex, iabillevel, iabiltype, ibasestar);
+    public static float CalcCharAbilValue(int iabilindex, int iabillevel, int iabiltype, int ibasestar)
+        => constData.AbilityValue(iabilindex, iabillevel, iabiltype, ibasestar);
 }

@@ -56,7 +56,8 @@ public partial class DataMgr
 
     public static void LoadBaseDgTypeData(dDgTypeData[] rows) => dgTypeList = dDgTypeData.ToSDungeonDatas(rows);
 
-    public static void LoadBaseDungeonData(dDungeonData[] rows) => dungeonDataWList = Grouped(rows.Select(dDungeonData.ToSDungeonData), dungeon => dungeon.Type);
+    public static void LoadBaseDungeonData(dDungeonData[] rows)
+        => dungeonDataWList = Grouped(rows.Select(dDungeonData.ToSDungeonData), dungeon => dungeon.Type);
 
     public static void LoadBaseSkillData(dSkillData[] rows)
     {

@@ -177,7 +177,8 @@ public partial class DataMgr
 
     public static float CalcBootyBaseEfc(int iefctype, int ibasestar, int iproper) => constData.RelicValue(iefctype, ibasestar, iproper, 1);
     public static float CalcBootySetBaseEfc(int iefctype, int ibasestar, int iproper) => CalcBootyBaseEfc(iefctype, ibasestar, iproper);
-    public static float CalcBootyCurEfc(int iefctype, int ibasestar, int iproper, int ilevel) => constData.RelicValue(iefctype, ibasestar, iproper, ilevel);
+    public static float CalcBootyCurEfc(int iefctype, int ibasestar, int iproper, int ilevel)
+        => constData.RelicValue(iefctype, ibasestar, iproper, ilevel);
 
     /// <summary>Computes the tables of prices and refunds by grade and level.</summary>
     public static void CalcAllBootyLvUpPrice()

@@ -32,7 +32,8 @@ public partial class DataMgr
     }
 
     /// <summary>The highest cleared difficulty, -1 for none. A row without a date was never cleared.</summary>
-    static int HighestOf(IEnumerable<DgClearData> clears) => clears.Where(clear => clear.UpdatedAt > DateTime.MinValue).Select(clear => clear.DgDiff).DefaultIfEmpty(-1).Max();
+    static int HighestOf(IEnumerable<DgClearData> clears)
+        => clears.Where(clear => clear.UpdatedAt > DateTime.MinValue).Select(clear => clear.DgDiff).DefaultIfEmpty(-1).Max();
 
     public static void LoadEvDgData(jEvDgData? definition, jEvDgStageData[]? stages, jEvDgRewData[]? rewards)
     {
@@ -49,7 +50,8 @@ public partial class DataMgr
         spDgStageWList = spDungeon.ID >= 0 ? [.. stages!.Take(28).Select(jSpDgStageData.ToSpdgStageData).Chunk(7)] : null;
     }
 
-    public static void LoadPlaySpDgData(jPlaySpDgData? play) => spDgPlayData = play is { arICharIndex: not null, arFEnemyHp: not null, arIEnemySTime: not null } ? play : null;
+    public static void LoadPlaySpDgData(jPlaySpDgData? play)
+        => spDgPlayData = play is { arICharIndex: not null, arFEnemyHp: not null, arIEnemySTime: not null } ? play : null;
     public static void LoadBaseSpCharData(jSpCharData[]? rows) => spCharList = rows ?? spCharList;
     public static void LoadRewSpDgData(JsonPlaySpRewData? rewards) => spDgRewData = rewards?.item1 is { Length: > 0 } ? rewards : null;
 

@@ -9,9 +9,12 @@ public partial class DataMgr
         : istage % constData.STAGE_UnitBoss == 0 ? Global.MTYPE_Boss
         : Global.MTYPE_Middle;
 
-    public static BigInteger CalcMonAtk(long istage, BigInteger basevalue, int imontype, int ipostype) => constData.MonsterAtk(istage, basevalue, imontype, ipostype);
-    public static BigInteger CalcMonDef(long istage, BigInteger basevalue, int imontype, int ipostype) => constData.MonsterDef(istage, basevalue, imontype, ipostype);
-    public static BigInteger CalcMonHp(long istage, BigInteger basevalue, int imontype, int ipostype) => constData.MonsterHp(istage, basevalue, imontype, ipostype);
+    public static BigInteger CalcMonAtk(long istage, BigInteger basevalue, int imontype, int ipostype)
+        => constData.MonsterAtk(istage, basevalue, imontype, ipostype);
+    public static BigInteger CalcMonDef(long istage, BigInteger basevalue, int imontype, int ipostype)
+        => constData.MonsterDef(istage, basevalue, imontype, ipostype);
+    public static BigInteger CalcMonHp(long istage, BigInteger basevalue, int imontype, int ipostype)
+        => constData.MonsterHp(istage, basevalue, imontype, ipostype);
     public static BigInteger CalcDgMonStat(int idgdiff, BigInteger basevalue) => constData.DungeonStat(idgdiff, basevalue);
 
     /// <summary>A stat in the event dungeon. <paramref name="idgdiff"/> is an index into its stages; the type isn't used.</summary>
@@ -22,7 +25,8 @@ public partial class DataMgr
     }
 
     /// <summary>Relic points for a cleared dungeon, with all bonuses.</summary>
-    public static BigInteger GetDgRewArtf(int idgtype, int idgdiff) => BigInteger.MultiplyFloat(DungeonOf(idgtype, idgdiff).biArtfPoint, ArtfPointMgr.Instance.fTotalPercent);
+    public static BigInteger GetDgRewArtf(int idgtype, int idgdiff)
+        => BigInteger.MultiplyFloat(DungeonOf(idgtype, idgdiff).biArtfPoint, ArtfPointMgr.Instance.fTotalPercent);
 
     /// <summary>Equipment boxes for a cleared dungeon.</summary>
     public static int GetDgRewEBox(int idgtype, int idgdiff) => DungeonOf(idgtype, idgdiff).RewEBoxCnt;

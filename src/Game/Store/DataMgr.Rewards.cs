@@ -117,7 +117,8 @@ public partial class DataMgr
     // Attendance and gifts for summons
 
     public static void LoadBaseAttendData(dAttendData[] rows) => attendDataList = dAttendData.ToSAttendDatas(rows);
-    public static void LoadBaseAttendStarterData(dAttendStarterData[] rows) => attendStarterList = dAttendStarterData.ToSAttendStarterDatas(rows);
+    public static void LoadBaseAttendStarterData(dAttendStarterData[] rows)
+        => attendStarterList = dAttendStarterData.ToSAttendStarterDatas(rows);
     public static void LoadBaseAttendChar(int[] ids) => attendCharList = ids;
     public static void LoadGachaFiftyData(dGachaFiftyData[] rows) => gachfiftyDataList = dGachaFiftyData.ToSGachaFiftyDatas(rows);
 }

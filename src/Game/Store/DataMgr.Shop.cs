@@ -162,7 +162,8 @@ public partial class DataMgr
         => GetCurGold(GetHighestMon(playData.Stage)) * count + BigInteger.MultiplyFloat(biCurQuestGold, count / 100f);
 
     public static void LoadBaseTimeDealData(dTimeDealData[] rows) => timeDealDataList = dTimeDealData.ToSAttendDatas(rows);
-    public static void LoadBaseTimeDealPlayData(dTimeDealPlayData[]? rows) => timeDealPlayDataList = dTimeDealPlayData.ToSTimeDealPlayDatas(rows ?? []);
+    public static void LoadBaseTimeDealPlayData(dTimeDealPlayData[]? rows)
+        => timeDealPlayDataList = dTimeDealPlayData.ToSTimeDealPlayDatas(rows ?? []);
     public static sShopData? GetSTimeDealShopDataToID(int id) => shopTimeDealList.Find(deal => deal.ID == id);
     public static sTimeDealPlayData? GetSTimeDealPlayDataToID(int id) => Array.Find(timeDealPlayDataList, deal => deal.ID == id);
 }

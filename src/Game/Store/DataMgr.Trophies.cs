@@ -53,5 +53,7 @@ public partial class DataMgr
     public static int GetCharAchRewCnt2(int icharindex, int iachindex) => WorthAt(icharindex, iachindex).Diamonds;
 
     static (int Trophies, int Diamonds) WorthAt(int character, int achievement)
-        => CharAt(character) is { } owner && charAchDatas?.ElementAtOrDefault(achievement) is { } trophy ? constData.TrophyWorth(trophy, owner.BaseStar) : default;
+        => CharAt(character) is { } owner && charAchDatas?.ElementAtOrDefault(achievement) is { } trophy
+            ? constData.TrophyWorth(trophy, owner.BaseStar)
+            : default;
 }

@@ -70,7 +70,8 @@ public partial class DataMgr
     public static JsonScenarioData? NextScene => ScenesHere.ElementAtOrDefault(iScenarioIndex);
 
     /// <summary>Moves on to the next scene after one was played.</summary>
-    public static void CalcScenarioIndexNext() => iScenarioIndex = iScenarioIndex + 1 < ScenesHere.Count ? iScenarioIndex + 1 : AfterLastScene;
+    public static void CalcScenarioIndexNext()
+        => iScenarioIndex = iScenarioIndex + 1 < ScenesHere.Count ? iScenarioIndex + 1 : AfterLastScene;
 
     static int AfterLastScene => playData.CurWorldmap == stageDatas.Count ? StoryOver : NoScene;
 
@@ -166,7 +167,8 @@ public partial class DataMgr
         return PartnerBonus(iefc, partners) is var (amount, unit) ? amount * unit : 0;
     }
 
-    public static float CalcKanoEfcCur(int iefc, int icharindex) => icharindex >= 0 && PartnerBonus(iefc, 1) is var (amount, unit) ? amount * unit : 0;
+    public static float CalcKanoEfcCur(int iefc, int icharindex)
+        => icharindex >= 0 && PartnerBonus(iefc, 1) is var (amount, unit) ? amount * unit : 0;
 
     static (float Amount, float Unit)? PartnerBonus(int effect, int partners) => effect switch
     {

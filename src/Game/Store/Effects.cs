@@ -112,11 +112,14 @@ static class Effects
 
     // The managers are looked up at each change, as a reload replaces them.
 
-    static BonusAccess Own(Func<ICharBonuses> manager) => new((who, value) => manager().InsertAbilCharAdd(who, value), (who, handle, value) => manager().AlterAbilCharAdd(who, handle, value));
+    static BonusAccess Own(Func<ICharBonuses> manager)
+        => new((who, value) => manager().InsertAbilCharAdd(who, value), (who, handle, value) => manager().AlterAbilCharAdd(who, handle, value));
 
-    static BonusAccess Worn(Func<IGearBonuses> manager) => new((who, value) => manager().InsertEquipCharAdd(who, value), (who, handle, value) => manager().AlterEquipCharAdd(who, handle, value));
+    static BonusAccess Worn(Func<IGearBonuses> manager)
+        => new((who, value) => manager().InsertEquipCharAdd(who, value), (who, handle, value) => manager().AlterEquipCharAdd(who, handle, value));
 
-    static BonusAccess Party(Func<IPartyTypeBonuses> manager, int type) => new((_, value) => manager().InsertAbilAddP(value, type), (_, handle, value) => manager().AlterAbilAddP(handle, value, type));
+    static BonusAccess Party(Func<IPartyTypeBonuses> manager, int type)
+        => new((_, value) => manager().InsertAbilAddP(value, type), (_, handle, value) => manager().AlterAbilAddP(handle, value, type));
 
     static BonusAccess All(Func<IAccountBonuses> manager, bool relics) => relics
         ? new((_, value) => manager().InsertBootyAdd(value), (_, handle, value) => manager().AlterBootyAdd(handle, value))

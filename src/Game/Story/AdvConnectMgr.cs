@@ -33,7 +33,8 @@ public partial class AdvConnectMgr : StoryBridge, IScreenMgr
     public static bool SIsPlaying => curMgr is { IsPlaying: true };
 
     /// <summary>Plays a scene; false when it can't begin now.</summary>
-    public static bool SPlayScenario(string strname, bool bforce, bool bclosepopup) => curMgr?.PlayScenario(strname, bforce, bclosepopup) == true;
+    public static bool SPlayScenario(string strname, bool bforce, bool bclosepopup)
+        => curMgr?.PlayScenario(strname, bforce, bclosepopup) == true;
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
 

@@ -24,7 +24,8 @@ public abstract partial class StoryBridge
     /// <summary>Whether a page of narration is still fading, or waits for its sound to end.</summary>
     protected bool IsPageRunning => pageRoutine is { IsDone: false };
 
-    static void Narrate(StoryBridge bridge, StoryLine line) => bridge.RunPage(bridge.ShowVerticalWin(line.Text, line.Cell(2), line.CellInt(3, 1), line.Cell(4)));
+    static void Narrate(StoryBridge bridge, StoryLine line)
+        => bridge.RunPage(bridge.ShowVerticalWin(line.Text, line.Cell(2), line.CellInt(3, 1), line.Cell(4)));
 
     void RunPage(IEnumerator steps)
     {

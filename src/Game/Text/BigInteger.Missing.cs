@@ -28,7 +28,8 @@ public readonly partial struct BigInteger
         ({ } left, { } right) => left / right,
     };
 
-    public static BigInteger operator -(BigInteger? leftSide) => leftSide is { } number ? -number : Instead("leftSide is NULL at operator -.");
+    public static BigInteger operator -(BigInteger? leftSide)
+        => leftSide is { } number ? -number : Instead("leftSide is NULL at operator -.");
 
     public static BigInteger Abs(BigInteger? leftSide) => leftSide is { } number ? Abs(number) : Instead("leftSide is NULL at Abs.");
 
@@ -50,8 +51,10 @@ public readonly partial struct BigInteger
     /// <summary>A missing number is less than every other.</summary>
     public static int Compare(BigInteger? leftSide, BigInteger? rightSide) => Math.Sign(Nullable.Compare(leftSide, rightSide));
 
-    public static bool operator <(BigInteger? leftSide, BigInteger? rightSide) => leftSide == null || rightSide is { } right && leftSide.Value < right;
-    public static bool operator >(BigInteger? leftSide, BigInteger? rightSide) => leftSide is { } left && (rightSide == null || left > rightSide.Value);
+    public static bool operator <(BigInteger? leftSide, BigInteger? rightSide)
+        => leftSide == null || rightSide is { } right && leftSide.Value < right;
+    public static bool operator >(BigInteger? leftSide, BigInteger? rightSide)
+        => leftSide is { } left && (rightSide == null || left > rightSide.Value);
     public static bool operator <=(BigInteger? leftSide, BigInteger? rightSide) => Compare(leftSide, rightSide) <= 0;
     public static bool operator >=(BigInteger? leftSide, BigInteger? rightSide) => Compare(leftSide, rightSide) >= 0;
 }

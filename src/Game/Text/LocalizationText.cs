@@ -90,7 +90,9 @@ public static class LocalizationText
 
     /// <summary>The rows stand in the first element below the root.</summary>
     static XElement Read(string xml)
-        => Xml.Read(xml).Elements().FirstOrDefault() is { HasElements: true } rows ? rows : throw new FormatException("The text table has no rows.");
+        => Xml.Read(xml).Elements().FirstOrDefault() is { HasElements: true } rows
+            ? rows
+            : throw new FormatException("The text table has no rows.");
 
     static void Load(XElement rows)
     {

@@ -16,7 +16,8 @@ public static class Numbers
     /// <param name="groups">
     /// Separator of groups of three digits. If it is a space, it has to be a no-break one, of which the game's font has only U+00A0.
     /// </param>
-    static NumberFormatInfo With(string groups, string decimals) => new() { NumberGroupSeparator = groups, NumberDecimalSeparator = decimals };
+    static NumberFormatInfo With(string groups, string decimals)
+        => new() { NumberGroupSeparator = groups, NumberDecimalSeparator = decimals };
 
     internal static void SetLanguage(string language) => Form = language switch
     {

@@ -232,7 +232,8 @@ public partial class GameUIMgr
     }
 
     /// <summary>Height of the battle view that a menu shows at the upper edge of the screen; 0 when there is none or something lies over it.</summary>
-    internal float BattleInSight => Battle.Active && IsAtMenu && !IsPopupOpen ? World.Height - V3_ResPosMid.Y - ResourceBar.BarHeight / 2 : 0;
+    internal float BattleInSight
+        => Battle.Active && IsAtMenu && !IsPopupOpen ? World.Height - V3_ResPosMid.Y - ResourceBar.BarHeight / 2 : 0;
 
     /// <summary>Goes on with a rebirth that the player has left for the shop.</summary>
     static void ReturnToRebirth()

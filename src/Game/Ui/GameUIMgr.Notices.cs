@@ -3,8 +3,10 @@ namespace Game;
 /// <summary>Tells what happened without the player: time away, gifts that fly by, packs to download, news of others.</summary>
 public partial class GameUIMgr
 {
-    Popup<OfflineWindow> goPopupMsgTime => field ??= MakePopup(() => new OfflineWindow(ClosePopupMsgTime, OpenPopupTimeHelp), Closing.BeforeStory, back: ClosePopupMsgTime);
-    public Popup<CurioOffer> goPopupFlyRew => field ??= MakePopup(() => new CurioOffer(OkPopupFlyRew, ClosePopupFlyRewAds, ClosePopupFlyRew), swept: FlyRewMgr.SNoReward);
+    Popup<OfflineWindow> goPopupMsgTime
+        => field ??= MakePopup(() => new OfflineWindow(ClosePopupMsgTime, OpenPopupTimeHelp), Closing.BeforeStory, back: ClosePopupMsgTime);
+    public Popup<CurioOffer> goPopupFlyRew
+        => field ??= MakePopup(() => new CurioOffer(OkPopupFlyRew, ClosePopupFlyRewAds, ClosePopupFlyRew), swept: FlyRewMgr.SNoReward);
     Popup<CurioResult> goPopupFlyRewGet => field ??= MakePopup(() => new CurioResult(ClosePopupFlyRewGet), back: ClosePopupFlyRewGet);
 
     public void OpenToast(string strmsg, float ftime) => popupToast.ShowToast(strmsg, ftime);

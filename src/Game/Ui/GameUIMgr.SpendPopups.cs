@@ -5,10 +5,12 @@ public partial class GameUIMgr
 {
     public Popup<PlainQuestion> goPopupConfirm => field ??= MakePopup(() => new PlainQuestion("all_confirm", ("all_yes", ClosePopupConfirmOK), ("all_cancel", ClosePopupConfirm)),
         back: ClosePopupConfirm, swept: () => actionCancelConfirm?.Invoke());
-    public Popup<UseDiaPopup> goPopupUseDia => field ??= MakePopup(() => new UseDiaPopup(ClosePopupUseDiaOK, ClosePopupUseDia), back: ClosePopupUseDia, swept: () => actionCancelDia?.Invoke());
+    public Popup<UseDiaPopup> goPopupUseDia
+        => field ??= MakePopup(() => new UseDiaPopup(ClosePopupUseDiaOK, ClosePopupUseDia), back: ClosePopupUseDia, swept: () => actionCancelDia?.Invoke());
     public Popup<UseDiaShopPopup> goPopupUseDiaShop => field ??= MakePopup(() => new UseDiaShopPopup(ClosePopupUseDiaOK, ClosePopupUseDia),
         back: ClosePopupUseDia, swept: () => actionCancelDia?.Invoke());
-    public Popup<UseTicketPopup> goPopupUseTicket => field ??= MakePopup(() => new UseTicketPopup(ClosePopupUseTicket), Closing.Stays | Closing.LetsRebirth);
+    public Popup<UseTicketPopup> goPopupUseTicket
+        => field ??= MakePopup(() => new UseTicketPopup(ClosePopupUseTicket), Closing.Stays | Closing.LetsRebirth);
 
     /// <summary>Whether a question with a price is open that can rise with each purchase.</summary>
     public bool IsPriceOpen => goPopupUseDia.Active || goPopupUseDiaShop.Active || goPopupSoulUse.Active;

@@ -87,7 +87,8 @@ public partial class GameUIMgr : Layers
 
     public static void SLocalization() { } // a change of language restarts the game
     public static void SGoToSetting() => curMgr?.GoToSetting();
-    public static void SOpenGoodsInfo(int itype, int isubtype, long icnt, string? strcnt = null) => curMgr?.OpenPopupGoodsInfo(itype, isubtype, icnt, strcnt);
+    public static void SOpenGoodsInfo(int itype, int isubtype, long icnt, string? strcnt = null)
+        => curMgr?.OpenPopupGoodsInfo(itype, isubtype, icnt, strcnt);
     public static void SOpenPopupGoodsGet(List<GoodsGet> goods, int gettype) => curMgr?.OpenPopupGoodsGet(goods, gettype);
     public static void SOpenToast(string strmsg, float ftime) => curMgr?.OpenToast(strmsg, ftime);
     public static void SOpenNotibar(string strmsg) => curMgr?.OpenNotibar(strmsg);

@@ -44,7 +44,8 @@ public abstract class PopupShots : IShots
         Open("quit", screen => screen.OpenPopupQuit()),
     ];
 
-    internal static Shot Open(string name, Action<GameUIMgr> open, float seconds = 0) => ScreenShots.Shot("popups/" + name, 0.1f, open, seconds);
+    internal static Shot Open(string name, Action<GameUIMgr> open, float seconds = 0)
+        => ScreenShots.Shot("popups/" + name, 0.1f, open, seconds);
 
     static readonly int[] Kinds =
     [
@@ -52,7 +53,8 @@ public abstract class PopupShots : IShots
         TYPE_CSUMMON_X4, TYPE_CBOOTY, TYPE_CBOOTY_SET, TYPE_RSUMMON_SET, TYPE_TROPHY, TYPE_CHALLENGE_COIN, TYPE_PVP_JOIN, TYPE_ARENA_COIN, TYPE_CSUMMON_SET,
     ];
 
-    static List<GoodsGet> Goods(int count) => [.. Kinds.Take(count).Select(kind => new GoodsGet(kind, SubTypeOf(kind), kind == TYPE_GOLD ? 845 : kind))];
+    static List<GoodsGet> Goods(int count)
+        => [.. Kinds.Take(count).Select(kind => new GoodsGet(kind, SubTypeOf(kind), kind == TYPE_GOLD ? 845 : kind))];
 
     static int SubTypeOf(int kind) => kind switch
     {

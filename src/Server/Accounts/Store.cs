@@ -119,7 +119,8 @@ sealed partial class Store : IDisposable
         string? code = null;
         InTransaction(() =>
         {
-            if (UserOf(token, isRefresh: false) is { } user && db.Query<Account>("select Blocked from Account where User = ?", user) is [{ Blocked: "" }])
+            if (UserOf(token, isRefresh: false) is { } user
+                && db.Query<Account>("select Blocked from Account where User = ?", user) is [{ Blocked: "" }])
                 code = PlayerOf(user)?.Code;
         });
         return code;
@@ -127,7 +128,9 @@ sealed partial class Store : IDisposable
 
     /// <summary>The player with a chat code; null if he may not chat.</summary>
     public dPlayData? ChatterOf(string code)
-        => db.Query<Account>("select State from Account where Code = ? and Blocked = ''", code) is [var account] ? Json.Read<Player>(account.State).Play : null;
+        => db.Query<Account>("select State from Account where Code = ? and Blocked = ''", code) is [var account]
+            ? Json.Read<Player>(account.State).Play
+            : null;
 
     /// <summary>Lets only this device play from now on.</summary>
     public void Activate(string user, string device) => db.Run("update Account set Device = ? where User = ?", device, user);

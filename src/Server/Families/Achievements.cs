@@ -21,7 +21,8 @@ static class Achievements
         Post(Global.URL_Mission, ClaimMission),
     ];
 
-    static JsonEBoxGoodsData Paid(RequestContext request) => new() { equipData = request.Player.EquipData(), goods = request.Player.Goods() };
+    static JsonEBoxGoodsData Paid(RequestContext request)
+        => new() { equipData = request.Player.EquipData(), goods = request.Player.Goods() };
 
     static object ClaimDaily(RequestContext request, int task)
     {

@@ -77,7 +77,8 @@ partial class Arena
     /// <summary>
     /// The strength of a party as the sum of its values: twice the sum is twice as strong, even with fewer members. <see cref="PowerOf"/> grows more slowly.
     /// </summary>
-    static double StrengthOf(jBattleCharInfo[] party) => party.Where(one => one.ID >= 0).Sum(one => one.CurAtk + one.CurDef + one.CurHp / 10.0);
+    static double StrengthOf(jBattleCharInfo[] party)
+        => party.Where(one => one.ID >= 0).Sum(one => one.CurAtk + one.CurDef + one.CurHp / 10.0);
 
     /// <summary>
     /// The heroes by which the bots of a season are scaled: the player's best when he first meets them. Players differ by many powers of ten, and a
@@ -126,5 +127,6 @@ partial class Arena
         return rival with { Power = PowerOf(fighters), Party = [.. fighters.Select(one => one.ID)], Stars = [.. fighters.Select(one => one.CurStar)] };
     }
 
-    static int PowerOf(IEnumerable<jBattleCharInfo> fighters) => BattlePower.Of(fighters.Select(one => new sBattleCharInfo(one)), MasterData.Constants.BattlePowConstPvp);
+    static int PowerOf(IEnumerable<jBattleCharInfo> fighters)
+        => BattlePower.Of(fighters.Select(one => new sBattleCharInfo(one)), MasterData.Constants.BattlePowConstPvp);
 }

@@ -150,7 +150,8 @@ partial class Arena
         }
     }
 
-    static JsonPvpMatch RivalsReply(RequestContext request) => new() { goods = request.Player.Goods(), leftTimeData = TimerOf(request.Player), items = request.Player.Rivals };
+    static JsonPvpMatch RivalsReply(RequestContext request)
+        => new() { goods = request.Player.Goods(), leftTimeData = TimerOf(request.Player), items = request.Player.Rivals };
 
     static JsonPvpRank RankingReply(RequestContext request)
     {

@@ -79,7 +79,9 @@ static class BossChallenge
     {
         var (season, group, run) = (SeasonOf(player), GroupOf(player), player.BossRun);
         var bots = BotPlayer.Of(season, group.ID).Select(bot => Entry.Of(bot, bot.ScoreAt(season, now, Unit, group.BossRatingLimit)));
-        var own = run.BossRatingMax == 0 ? null : new Entry(player.Play.PlayerName, player.Play.OperatorLevel, run.CharID, run.BossRatingMax);
+        var own = run.BossRatingMax == 0
+            ? null
+            : new Entry(player.Play.PlayerName, player.Play.OperatorLevel, run.CharID, run.BossRatingMax);
         return new(store, NameOf(player), user, [.. bots], own);
     }
 

@@ -78,7 +78,8 @@ static class Dungeons
         return EntriesReply(request);
     }
 
-    static dDungeonData? Row(int type, int difficulty) => Array.Find(MasterData.Tables.dungeonDatas!, row => row.Type == type && row.DgDiff == difficulty);
+    static dDungeonData? Row(int type, int difficulty)
+        => Array.Find(MasterData.Tables.dungeonDatas!, row => row.Type == type && row.DgDiff == difficulty);
 
     static jDgClearData BestOf(Player player, int type) => player.Dungeons.First(row => row.Type == type);
 

@@ -60,7 +60,8 @@ static class EventDungeon
         reply.playEvDgData = player.EventDungeon;
     }
 
-    static void RequireOpen(RequestContext request) => Require(request.Now < Season.OfWeeks(Weeks, request.Player.EventDungeonSeason).End, Unknown);
+    static void RequireOpen(RequestContext request)
+        => Require(request.Now < Season.OfWeeks(Weeks, request.Player.EventDungeonSeason).End, Unknown);
 
     static object Join(RequestContext request)
     {
@@ -112,7 +113,8 @@ static class EventDungeon
         return run;
     }
 
-    static bool CanTrade(jPlayEvDgData run, int place) => run.MatCount >= Rewards[place].MatCount && run.arRewCount![place] < Rewards[place].MaxHave;
+    static bool CanTrade(jPlayEvDgData run, int place)
+        => run.MatCount >= Rewards[place].MatCount && run.arRewCount![place] < Rewards[place].MaxHave;
 
     static void Trade(Player player, DateTime now, int place)
     {

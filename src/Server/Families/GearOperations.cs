@@ -35,11 +35,13 @@ static class GearOperations
     /// <summary>An empty slot. 0 would be a piece of gear.</summary>
     const int Empty = -1;
 
-    static jGearData Stock(RequestContext request, int id) => Array.Find(request.Player.Gear, gear => gear.ID == id) ?? throw new RefusedException(Unknown);
+    static jGearData Stock(RequestContext request, int id)
+        => Array.Find(request.Player.Gear, gear => gear.ID == id) ?? throw new RefusedException(Unknown);
 
     static int Spare(jGearData gear) => gear.IHave - gear.EquipCount;
 
-    static bool Fits(dGearData gear, jCharData character, int slot) => gear.GType == slot && gear.PType == MasterData.Characters[character.ID].PType;
+    static bool Fits(dGearData gear, jCharData character, int slot)
+        => gear.GType == slot && gear.PType == MasterData.Characters[character.ID].PType;
 
     static ref int Worn(this jCharData character, int slot)
     {
@@ -118,7 +120,9 @@ static class GearOperations
     {
         var character = request.Player.Owned(hero);
         var before = Enumerable.Range(0, Global.GEAR_COUNT).Select(slot => Change(request, character, slot, Empty)).OfType<jGearData>().ToArray();
-        return before is [] ? request.Nothing() : new JsonIdLvData { items = [.. before.Select(gear => new jIdLvBody(gear.ID, gear.EquipCount))] };
+        return before is []
+            ? request.Nothing()
+            : new JsonIdLvData { items = [.. before.Select(gear => new jIdLvBody(gear.ID, gear.EquipCount))] };
     }
 
     static object Compose(RequestContext request, int made, int material, int times)

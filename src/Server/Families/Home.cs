@@ -56,7 +56,8 @@ static class Home
         slots[slot] = to;
     }
 
-    static JsonKanoGoodsData Partners(RequestContext request) => new() { kanoData = request.Player.Partners, goods = request.Player.Goods() };
+    static JsonKanoGoodsData Partners(RequestContext request)
+        => new() { kanoData = request.Player.Partners, goods = request.Player.Goods() };
 
     static object AddPartner(RequestContext request, int hero)
     {
@@ -95,7 +96,8 @@ static class Home
         return Ok;
     }
 
-    static sIndexBgData BackgroundOf(int id) => Array.Find(MasterData.Tables.sysIndexBg!, row => row.ID == id) ?? throw new RefusedException(InvalidRequest);
+    static sIndexBgData BackgroundOf(int id)
+        => Array.Find(MasterData.Tables.sysIndexBg!, row => row.ID == id) ?? throw new RefusedException(InvalidRequest);
 
     static object BuyBackground(RequestContext request, int id)
     {
@@ -116,7 +118,8 @@ static class Home
         return new jVoiceRwData { SummonGet = true };
     }
 
-    static jPlayerSkillGet SkillOf(RequestContext request, int id) => Array.Find(request.Player.Skills, skill => skill.ID == id) ?? throw new RefusedException(Unknown);
+    static jPlayerSkillGet SkillOf(RequestContext request, int id)
+        => Array.Find(request.Player.Skills, skill => skill.ID == id) ?? throw new RefusedException(Unknown);
 
     static object BuySkill(RequestContext request, int id)
     {

@@ -187,7 +187,8 @@ static class Mailbox
             return Released(Global.LimitGetType.CHAR_GRADE_RANDOM_SUMMONS, grade => (mail.SubType1 & 1 << grade - 1) != 0);
         return Released(Global.LimitGetType.CHAR_C_SUMMONS, grade => grade == mail.SubType1);
 
-        int[] Released(int way, Predicate<int> hasGrade) => [.. Roster.Released(request.Now, way).Where(row => hasGrade(row.BaseStar)).Select(row => row.ID)];
+        int[] Released(int way, Predicate<int> hasGrade)
+            => [.. Roster.Released(request.Now, way).Where(row => hasGrade(row.BaseStar)).Select(row => row.ID)];
     }
 
     static Operation RelicMail(string path, int kind) => Post(path, (request, id, wish) =>

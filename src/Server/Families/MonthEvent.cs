@@ -102,5 +102,6 @@ static class MonthEvent
         return PointsReply(request, 0);
     }
 
-    static void Send(Player player, DateTime now, dEventRewItemData reward) => Mailbox.Add(player, now, reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_event");
+    static void Send(Player player, DateTime now, dEventRewItemData reward)
+        => Mailbox.Add(player, now, reward.ItemType, reward.SubType, reward.ItemCount, "mailtitle_event");
 }

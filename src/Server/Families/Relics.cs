@@ -75,7 +75,8 @@ static class Relics
         return request.Player.Goods();
     }
 
-    static jBootyData Owned(RequestContext request, int id) => Array.Find(request.Player.Relics, relic => relic.ID == id) ?? throw new RefusedException(Unknown);
+    static jBootyData Owned(RequestContext request, int id)
+        => Array.Find(request.Player.Relics, relic => relic.ID == id) ?? throw new RefusedException(Unknown);
 
     static object Raise(RequestContext request, int id, int level)
     {

@@ -21,7 +21,8 @@ static class SlotMachine
 
     const int DailyCoins = 3;
 
-    public static sDreamSlotPlayData Of(Player player) => new() { SlotCount = player.SlotCount, AddDailyCoin = DailyCoins, IsDailyCoin = player.HasDailyCoins ? 1 : 0 };
+    public static sDreamSlotPlayData Of(Player player)
+        => new() { SlotCount = player.SlotCount, AddDailyCoin = DailyCoins, IsDailyCoin = player.HasDailyCoins ? 1 : 0 };
 
     static object Spin(RequestContext request, int times)
     {

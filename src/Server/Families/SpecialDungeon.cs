@@ -59,7 +59,8 @@ static partial class SpecialDungeon
         return Ok;
     }
 
-    static jSpCharData StateOf(Player player, int id) => Array.Find(player.ArchiveCharacters, state => state.ID == id) ?? throw new RefusedException(Unknown);
+    static jSpCharData StateOf(Player player, int id)
+        => Array.Find(player.ArchiveCharacters, state => state.ID == id) ?? throw new RefusedException(Unknown);
 
     static int RoomOf(JsonSpDgSaveData save) => save.DgDiff * Rooms + save.DgStage;
 

@@ -37,7 +37,8 @@ static class Trophies
         }),
     ];
 
-    static jCharData Find(RequestContext request, int id) => Array.Find(request.Player.Characters, row => row.ID == id) ?? throw new RefusedException(Unknown);
+    static jCharData Find(RequestContext request, int id)
+        => Array.Find(request.Player.Characters, row => row.ID == id) ?? throw new RefusedException(Unknown);
 
     static bool Suits(dCharAchData trophy, jCharData character) => trophy.IsFor(MasterData.Characters[character.ID].BaseStar);
 

@@ -28,13 +28,16 @@ sealed record Operation(string Method, string Path, Func<RequestContext, object>
     /// <summary>A POST request without a body.</summary>
     public static Operation Post(string path, Func<RequestContext, object> answer) => new("POST", path, answer);
 
-    public static Operation Post<T>(string path, Func<RequestContext, T, object> answer) => new("POST", path, request => answer(request, request.Read<T>()));
+    public static Operation Post<T>(string path, Func<RequestContext, T, object> answer)
+        => new("POST", path, request => answer(request, request.Read<T>()));
 
     // A POST request whose body is a few numbers. The parameters of the answer name them.
 
-    public static Operation Post(string path, Func<RequestContext, int, object> answer) => Post<jIdLvBody>(path, (request, body) => answer(request, body.dataId));
+    public static Operation Post(string path, Func<RequestContext, int, object> answer)
+        => Post<jIdLvBody>(path, (request, body) => answer(request, body.dataId));
 
-    public static Operation Post(string path, Func<RequestContext, int, int, object> answer) => Post<jIdLvBody>(path, (request, body) => answer(request, body.dataId, body.dataLv));
+    public static Operation Post(string path, Func<RequestContext, int, int, object> answer)
+        => Post<jIdLvBody>(path, (request, body) => answer(request, body.dataId, body.dataLv));
 
     public static Operation Post(string path, Func<RequestContext, int, int, int, object> answer)
         => Post<jIdLvBody>(path, (request, body) => answer(request, body.dataId, body.dataLv, body.dataLv2));

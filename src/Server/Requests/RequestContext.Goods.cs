@@ -51,7 +51,8 @@ sealed partial class RequestContext
         return true;
     }
 
-    static void Add<T>(ref T owned, ref T received, T count) where T : INumber<T> => (owned, received) = (checked(owned + count), received + count);
+    static void Add<T>(ref T owned, ref T received, T count) where T : INumber<T>
+        => (owned, received) = (checked(owned + count), received + count);
 
     static void Add(ref BigInteger owned, ref BigInteger received, long count) => (owned, received) = (owned + count, received + count);
 }

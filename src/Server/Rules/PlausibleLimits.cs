@@ -249,7 +249,8 @@ sealed class PlausibleLimits(RequestContext request)
     /// <summary>Least seconds of the game for each enemy, even if he falls with one blow. The command "room" in bench measures them.</summary>
     public const double SecondsPerFoe = 0.9;
 
-    static readonly BigInteger Weakest = Tables.enemyDatas!.Concat(Tables.dgEnemyDatas!).Concat(Tables.evDgEnemyDatas!).Min(row => row.BaseHp);
+    static readonly BigInteger Weakest = Tables.enemyDatas!.Concat(Tables.dgEnemyDatas!).Concat(Tables.evDgEnemyDatas!)
+        .Min(row => row.BaseHp);
 
     /// <summary>The most damage that the eight best heroes do in a fight, if each of them got all rebirth points that are left.</summary>
     BigInteger Damage(int level, int seconds)

@@ -30,10 +30,13 @@ static class UnlockedCosmetics
     public static bool Has(Player player, dPlayerIconData icon) => player.Play.OperatorLevel >= icon.BaseCond;
 
     /// <summary>The highest class that the player has reached.</summary>
-    public static int ClassOf(Player player) => MasterData.Tables.operatorDatas!.Last(row => row.SubCondType == Class && Has(player, row)).ID;
+    public static int ClassOf(Player player)
+        => MasterData.Tables.operatorDatas!.Last(row => row.SubCondType == Class && Has(player, row)).ID;
 
     public static bool IsSold(sIndexBgData background) => background.CondType == ByPurchase;
 
     public static bool Has(Player player, sIndexBgData background)
-        => background.CondType == ByStage ? player.Play.StageRein >= background.TargetCond : player.BoughtBackgrounds.Contains(background.ID);
+        => background.CondType == ByStage
+            ? player.Play.StageRein >= background.TargetCond
+            : player.BoughtBackgrounds.Contains(background.ID);
 }

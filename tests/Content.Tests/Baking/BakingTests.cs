@@ -48,7 +48,8 @@ public class BakingTests
                     where string.CompareOrdinal(one, other) < 0 && drawn[one].Zip(drawn[other]).Average(pair => Apart(pair.First, pair.Second)) < 30
                     select $"{one} {other}", Is.Empty);
 
-        static int Apart(SKColor one, SKColor other) => Math.Abs(one.Red - other.Red) + Math.Abs(one.Green - other.Green) + Math.Abs(one.Blue - other.Blue);
+        static int Apart(SKColor one, SKColor other)
+            => Math.Abs(one.Red - other.Red) + Math.Abs(one.Green - other.Green) + Math.Abs(one.Blue - other.Blue);
 
         static SKColor[] Small(Picture picture)
         {

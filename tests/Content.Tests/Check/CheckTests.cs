@@ -59,7 +59,8 @@ public class CheckTests
 
     static IEnumerable<TestCaseData> BrokenEffects()
     {
-        TestCaseData Of(string fault, string name, Func<EffectData, EffectData> harm) => new TestCaseData(fault, name, harm).SetArgDisplayNames(fault);
+        TestCaseData Of(string fault, string name, Func<EffectData, EffectData> harm)
+            => new TestCaseData(fault, name, harm).SetArgDisplayNames(fault);
         yield return Of("SetDamage is missing", "Swing", effect => effect with { Cues = [.. effect.Cues.Where(cue => cue.Name != "SetDamage")] });
         yield return Of("SetHeal has nothing to hand out", "Swing", effect => effect with { Cues = [new(0, "SetHeal"), .. effect.Cues] });
         yield return Of("SetBuff1 doesn't know its kind", "SwordWave", effect => effect with { Kinds = new(effect.Kinds) { ["buffType1"] = 0 } });

@@ -26,7 +26,8 @@ public class AccountTests : Journey
             Click(page);
     }
 
-    static void Write(string text, int field = 0) => World.Root.Tree().OfType<TextField>().Where(input => input.IsLive).ElementAt(field).Text = text;
+    static void Write(string text, int field = 0)
+        => World.Root.Tree().OfType<TextField>().Where(input => input.IsLive).ElementAt(field).Text = text;
 
     static bool IsSaid(string key) => Texts.Contains(LocalizationText.GetText(key));
 

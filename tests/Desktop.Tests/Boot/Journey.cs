@@ -84,7 +84,8 @@ public abstract class Journey
     }
 
     /// <summary>Makes sign-in fail, or work again. While it fails, the game can only be entered through the choice of accounts.</summary>
-    protected void LoseSignIn(bool on) => Services.SignIn = new ServerSignIn(server.Address + (on ? "/nowhere" : ""), isShared: !Global.HasOwnServer);
+    protected void LoseSignIn(bool on)
+        => Services.SignIn = new ServerSignIn(server.Address + (on ? "/nowhere" : ""), isShared: !Global.HasOwnServer);
 
     /// <summary>Saves progress that the server doesn't know yet.</summary>
     protected static void PlayTo(long stage)
@@ -115,7 +116,8 @@ public abstract class Journey
 
     protected static void Click(string key) => Click(key, () => [World.Root]);
 
-    protected static void ClickIn<T>(string key) where T : Node => Click(key, () => World.Root.Tree().OfType<T>().Where(part => part.IsLive));
+    protected static void ClickIn<T>(string key) where T : Node
+        => Click(key, () => World.Root.Tree().OfType<T>().Where(part => part.IsLive));
 
     static void Click(string key, Func<IEnumerable<Node>> parts)
     {

@@ -17,7 +17,8 @@ class CueLogger(List<string> log) : Node
 
 public class AnimatorTests : Fresh
 {
-    static readonly Clip Idle = new("Idle", 1, true), Hit = new("Hit", 0.2f), Die = new("Die", 1), Attack = new("Attack", 0.5f) { Cues = [new(0.5f, "end"), new(0, "start"), new(0.3f, "hit", 2)] };
+    static readonly Clip Idle = new("Idle", 1, true), Hit = new("Hit", 0.2f), Die = new("Die", 1),
+        Attack = new("Attack", 0.5f) { Cues = [new(0.5f, "end"), new(0, "start"), new(0.3f, "hit", 2)] };
 
     Animator animator = null!;
     CueLogger node = null!;

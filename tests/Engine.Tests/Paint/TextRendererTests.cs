@@ -43,7 +43,8 @@ public class TextRendererTests
     public void Reorders_right_to_left_text(string text, string seen)
     {
         var written = string.Concat(text.Select(letter => char.IsAsciiLetterUpper(letter) ? (char)(letter - 'A' + 'א') : letter));
-        var parts = ReadingOrder.Of(written).Select(part => part.IsLeftwards ? text[part.Start..part.End].Reverse() : text[part.Start..part.End]);
+        var parts = ReadingOrder.Of(written)
+            .Select(part => part.IsLeftwards ? text[part.Start..part.End].Reverse() : text[part.Start..part.End]);
         Assert.That(string.Concat(parts.SelectMany(part => part)), Is.EqualTo(seen));
         Assert.That(TextRenderer.CaretAt("אבג", 3, new(20)), Is.Zero, "the next letter goes to the left end");
     }

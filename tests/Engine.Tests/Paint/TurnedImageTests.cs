@@ -14,7 +14,8 @@ public class TurnedImageTests
     public void A_turned_image_shows_no_seams(float turn, float alpha = 1, int seam = 140)
     {
         using var page = SKSurface.Create(new SKImageInfo(300, 400));
-        using SKPaint disc = new() { Color = Palette.Coral.Fade(alpha), IsAntialias = true }, line = new() { Color = Palette.Cyan.Fade(alpha), StrokeWidth = 7, IsAntialias = true };
+        using SKPaint disc = new() { Color = Palette.Coral.Fade(alpha), IsAntialias = true },
+            line = new() { Color = Palette.Cyan.Fade(alpha), StrokeWidth = 7, IsAntialias = true };
         page.Canvas.DrawOval(new(10, 10, 290, 390), disc);
         page.Canvas.DrawLine(150, 20, 150, 380, line);
         using var pixels = page.Snapshot();

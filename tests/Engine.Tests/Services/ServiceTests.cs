@@ -150,7 +150,8 @@ public class ServiceTests : Fresh, IChatListener
         return Encoding.UTF8.GetString(buffer, 0, part.Count);
     }
 
-    static Task Say(WebSocket socket, string text) => socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, default);
+    static Task Say(WebSocket socket, string text)
+        => socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, true, default);
 
     [Test]
     public async Task Push_keeps_token_and_topics()
@@ -192,7 +193,8 @@ public class ServiceTests : Fresh, IChatListener
     void IChatListener.OnConnected() => said.Add("connected");
     void IChatListener.OnDisconnected() => said.Add("disconnected");
     void IChatListener.OnStateChanged(ChatState state) => said.Add($"{state}");
-    void IChatListener.OnMessages(string channel, string[] senders, string[] texts) => said.Add($"{channel}: {string.Join(" ", senders.Zip(texts))}");
+    void IChatListener.OnMessages(string channel, string[] senders, string[] texts)
+        => said.Add($"{channel}: {string.Join(" ", senders.Zip(texts))}");
     void IChatListener.OnSubscribed(string[] channels, bool[] results) => said.Add($"+{string.Join(" ", channels.Zip(results))}");
     void IChatListener.OnUnsubscribed(string[] channels) => said.Add($"-{string.Join(" ", channels)}");
 

@@ -231,7 +231,9 @@ public class StoryTests : Fresh, IStoryBridge
             RunUntil(() => next.IsCompleted);
             using var client = await next;
             var bundle = Bundle.Pack([new("a", Stories.Kind, "== broken\n?"u8.ToArray()), new("b", Stories.Kind, Encoding.UTF8.GetBytes($"== {label}\n@Served"))]);
-            var head = answers ? $"HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: {bundle.Length}\r\n\r\n" : "HTTP/1.1 404 Gone\r\nConnection: close\r\nContent-Length: 0\r\n\r\n";
+            var head = answers
+                ? $"HTTP/1.1 200 OK\r\nConnection: close\r\nContent-Length: {bundle.Length}\r\n\r\n"
+                : "HTTP/1.1 404 Gone\r\nConnection: close\r\nContent-Length: 0\r\n\r\n";
             await client.GetStream().WriteAsync((byte[])[.. Encoding.ASCII.GetBytes(head), .. answers ? bundle : []]);
         }
         RunUntil(() => !player.IsPlaying);

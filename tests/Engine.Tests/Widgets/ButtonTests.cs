@@ -2,7 +2,8 @@ namespace Engine.Tests.Widgets;
 
 public class ButtonTests : Fresh
 {
-    Button Make(bool repeats = false) => World.Root.Add(new Button { Width = 100, Height = 60, Repeats = repeats, OnClick = () => Log.Add($"{Clock.RealTime:0.0}") });
+    Button Make(bool repeats = false)
+        => World.Root.Add(new Button { Width = 100, Height = 60, Repeats = repeats, OnClick = () => Log.Add($"{Clock.RealTime:0.0}") });
 
     static ButtonState After(Button button, float x, Phase phase, int id = Touch.Left)
     {

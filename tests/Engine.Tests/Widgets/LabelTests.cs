@@ -23,7 +23,8 @@ public class LabelTests : Fresh
     {
         var label = World.Root.Add(new Label { Text = "ab [FF0000][url=page]cd[/url][-] ef", Style = new(40) });
         World.Frame();
-        float Middle(string before, string letters) => -label.Width / 2 + TextRenderer.Measure(before, label.Style) + TextRenderer.Measure(letters, label.Style) / 2;
+        float Middle(string before, string letters)
+            => -label.Width / 2 + TextRenderer.Measure(before, label.Style) + TextRenderer.Measure(letters, label.Style) / 2;
         string? At(float x) => label.LinkAt(new(x, 0, 0));
         Assert.That((At(Middle("", "ab")), At(Middle("ab ", "cd")), At(Middle("ab cd ", "ef"))), Is.EqualTo(((string?)null, "page", (string?)null)));
         using var picture = Drawn(label);

@@ -30,7 +30,8 @@ public class LayoutTests : Fresh
     public void Sorting_by_name_is_ordinal_and_stable()
     {
         var table = new Row { Gap = 0, ByName = true, Children = [Box(1, 1, "b"), Box(1, 1, "a2"), Box(1, 1, "B"), Box(1, 1, "a2"), Box(1, 1, "a10")] };
-        string Order() => string.Join(' ', table.Children.OrderBy(child => child.X).Select(child => $"{child.Name}/{table.Children.ToList().IndexOf(child)}"));
+        string Order()
+            => string.Join(' ', table.Children.OrderBy(child => child.X).Select(child => $"{child.Name}/{table.Children.ToList().IndexOf(child)}"));
         table.LayoutNow();
         Assert.That(Order(), Is.EqualTo("B/2 a10/4 a2/1 a2/3 b/0"));
         table.Children[0].Name = "A";

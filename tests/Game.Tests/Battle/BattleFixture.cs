@@ -71,7 +71,8 @@ sealed class BattleFixture : IStageLoop
         change?.Invoke(Party(1)[0]);
         if (arena)
         {
-            static sBattleCharInfo[] Saved(int id) => [new() { ID = id, PasvLevel = 1, ActvLevel = 1, KanoLevel = 1, CurAtk = 1000, CurDef = 500, CurHp = 10000 }];
+            static sBattleCharInfo[] Saved(int id)
+                => [new() { ID = id, PasvLevel = 1, ActvLevel = 1, KanoLevel = 1, CurAtk = 1000, CurDef = 500, CurHp = 10000 }];
             duel.Finish(duel.Battle.SetBattlePvp(Saved(100), Saved(101)));
             duel.Finish(duel.Battle.StartBattlePvp());
         }

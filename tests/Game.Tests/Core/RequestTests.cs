@@ -225,7 +225,8 @@ public partial class RequestTests : Online
     [Test]
     public void With_HasEncryptedErrors_a_plain_error_is_a_data_error()
     {
-        Request<JsonTimeData> Load() => new(Global.URL_Time) { HasEncryptedErrors = true, Posts = true, ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" }, Ended = how => end = how };
+        Request<JsonTimeData> Load()
+            => new(Global.URL_Time) { HasEncryptedErrors = true, Posts = true, ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_invaliddata" }, Ended = how => end = how };
         Reply(new ReqError { errors = new() { code = 9 } });
         Send(Load());
         end = null;

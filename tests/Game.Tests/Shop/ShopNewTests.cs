@@ -35,7 +35,8 @@ public class ShopNewTests : FreshSave
 
     static string Text(IEnumerable<int> ids) => string.Join(' ', ids);
 
-    static string NewTabs() => string.Join(' ', new[] { "Items", "Diamonds", "Premium", "Packs" }.Where((_, tab) => !DataMgr.sawNewTypeList![tab]));
+    static string NewTabs()
+        => string.Join(' ', new[] { "Items", "Diamonds", "Premium", "Packs" }.Where((_, tab) => !DataMgr.sawNewTypeList![tab]));
 
     static dShopData Product(int id, int tab, bool isVisible = true) => new() { ID = id, ShopType = tab, IsVisible = isVisible };
 }

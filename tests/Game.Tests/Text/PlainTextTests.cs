@@ -31,7 +31,8 @@ public partial class PlainTextTests
 
     /// <summary>Lines of the game's code, without those whose texts players never see.</summary>
     static IEnumerable<string> Lines
-        => Directory.GetFiles(Path.Combine(Sources, "Game"), "*.cs", SearchOption.AllDirectories).Where(file => !Unread().IsMatch(file)).SelectMany(File.ReadLines).Where(line => !Unseen().IsMatch(line));
+        => Directory.GetFiles(Path.Combine(Sources, "Game"), "*.cs", SearchOption.AllDirectories).Where(file => !Unread().IsMatch(file))
+            .SelectMany(File.ReadLines).Where(line => !Unseen().IsMatch(line));
 
     /// <summary>
     /// A text in the code would be English for every player, so it belongs into the text sheets. Only logs and exceptions may have their own.
@@ -51,7 +52,8 @@ public partial class PlainTextTests
     {
         var keys = File.ReadLines(Path.Combine(Sources, "Content", "Texts", "EN.tsv")).Select(line => line.Split('\t')[0]).ToHashSet();
         var kinds = keys.Where(key => key.Contains('_')).Select(KindOf).Except(Shared).ToHashSet();
-        var named = Lines.SelectMany(line => Key().Matches(line)).Select(match => match.Groups[1].Value).Where(key => kinds.Contains(KindOf(key)));
+        var named = Lines.SelectMany(line => Key().Matches(line)).Select(match => match.Groups[1].Value)
+            .Where(key => kinds.Contains(KindOf(key)));
         Assert.That(named.Except(keys), Is.Empty);
 
         static string KindOf(string key) => key.Split('_')[0];

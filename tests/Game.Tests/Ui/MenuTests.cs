@@ -24,7 +24,8 @@ public class MenuTests : ScreenFixture
     string Amounts => Shown((Bar.goResReinMid, "rebirth"), (Bar.goResArtfMid, "relics"), (Bar.goResChalMid, "coins"));
     string Bars => Shown((Screen.Find<MenuBar>()!, "bottom"), (Screen.Find<TopBar>()!, "top"), (Screen.Battle, "battle"));
 
-    static string Shown(params (Node Node, string Name)[] parts) => string.Join(' ', parts.Where(part => part.Node.Active).Select(part => part.Name));
+    static string Shown(params (Node Node, string Name)[] parts)
+        => string.Join(' ', parts.Where(part => part.Node.Active).Select(part => part.Name));
 
     [Test]
     public void Closing_a_mode_restores_the_menu_below_it([Values("OpenPanelBoss OpenBossMain OpenBossPlay ClosePanelBoss",
@@ -34,7 +35,8 @@ public class MenuTests : ScreenFixture
     {
         BGMMgr.Instance.SetBattleBGM("forest", 0, true);
         Screen.BtnBotMenuPressed(menu);
-        string Seen() => $"{MenuOpen}, {Amounts} at {Bar.Position.Y}, {Bars}, {Shown((Bar, "bar"), (Screen.Find<MenuBackground>()!, "scenery"))}, {BGMMgr.Instance.Playing}";
+        string Seen()
+            => $"{MenuOpen}, {Amounts} at {Bar.Position.Y}, {Bars}, {Shown((Bar, "bar"), (Screen.Find<MenuBackground>()!, "scenery"))}, {BGMMgr.Instance.Playing}";
         var before = Seen();
         foreach (var step in steps.Split(' '))
         {

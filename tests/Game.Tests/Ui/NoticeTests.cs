@@ -100,7 +100,8 @@ public class NoticeTests : ScreenFixture
         DataMgr.charDataList = [new() { Name = "Velda" }];
         var bar = Screen.Find<PpNotibar>()!;
         string Shown() => bar.Find<Panel>() is { } && bar.Children[0] is { Active: true } line ? ((Label)line.Children[0]).Text : "";
-        string News(string name, string text = "won") => $$"""{"Type":"charpromote","Text":"{{text}}","Param1":"0","Param2":"6","Name":"{{name}}"}""";
+        string News(string name, string text = "won")
+            => $$"""{"Type":"charpromote","Text":"{{text}}","Param1":"0","Param2":"6","Name":"{{name}}"}""";
         foreach (var message in new[] { "{", News("Mira", "{0}{0}{0}"), News("Rowan"), News("Aurelia"), News("Piet") })
             Screen.OpenNotibar(message);
         Assert.That(Shown(), Is.EqualTo("Rowan Velda 6"));

@@ -32,7 +32,8 @@ public abstract class ScreenFixture
         GameUIMgr.i_Loading = 100;
     }
 
-    protected string MenuOpen => string.Join(' ', GameUIMgr.Menu_Index + 1 is var count ? Enumerable.Range(0, count).Where(menu => Screen.MenuPanels[menu].Active) : []);
+    protected string MenuOpen
+        => string.Join(' ', GameUIMgr.Menu_Index + 1 is var count ? Enumerable.Range(0, count).Where(menu => Screen.MenuPanels[menu].Active) : []);
 
     /// <summary>Names of the open popups, dialogs and toasts.</summary>
     protected string Opened => string.Join(' ', Screen.Popups.Concat(Screen.Dialogs.Tree().Where(node => node is QzPp1Button or PopupToast)).Where(node => node.Active)

@@ -173,7 +173,8 @@ public class WidgetTests
     public void Short_effects_disappear_after_their_time()
     {
         Node flash = new() { Components = [new EfcPlayPtc(1)], Children = [new Node()] };
-        Particles smoke = new() { Components = [new AutoDestroyPtc(1, OnlyDeactivate: true)] }, ash = new() { Components = [new AutoDestroyPtc(1)] };
+        Particles smoke = new() { Components = [new AutoDestroyPtc(1, OnlyDeactivate: true)] },
+            ash = new() { Components = [new AutoDestroyPtc(1)] };
         Node quiet = new() { Components = [new PnCharInfo(node.Children[0])] };
         foreach (var one in new[] { flash, smoke, ash, quiet })
             node.Add(one);

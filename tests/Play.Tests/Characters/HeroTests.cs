@@ -42,7 +42,8 @@ class HeroTests : Playing
         }
     }
 
-    string Abilities => $"{string.Join(' ', hero.arAbilLevel)}, cap {hero.arAbilMaxLevel[0]}, {Player.GameReinPoint} embers, {Player.GameDia} diamonds, {hero.SoulCount} souls";
+    string Abilities
+        => $"{string.Join(' ', hero.arAbilLevel)}, cap {hero.arAbilMaxLevel[0]}, {Player.GameReinPoint} embers, {Player.GameDia} diamonds, {hero.SoulCount} souls";
 
     [Test]
     public void Abilities_cost_rebirth_points_or_diamonds_and_their_caps_souls()

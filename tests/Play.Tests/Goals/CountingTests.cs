@@ -42,7 +42,8 @@ class CountingTests : Playing
     static string Reached => $"{Of(DataMgr.dailyQuestDataList, quest => quest.IHave, quest => quest.CondType)} | {Of(DataMgr.achieveDataList, row => row.IHave, row => row.CondType)} | "
         + Of(DataMgr.achieveStarterDataList, step => step.IHave, step => step.CondType);
 
-    static string Of<T>(T[] rows, Func<T, int> state, Func<T, int> kind) => string.Join(' ', rows.Where(row => state(row) == IHAVE_GET).Select(kind).Order());
+    static string Of<T>(T[] rows, Func<T, int> state, Func<T, int> kind)
+        => string.Join(' ', rows.Where(row => state(row) == IHAVE_GET).Select(kind).Order());
 
     /// <summary>Actions that aren't a button with a text.</summary>
     Dictionary<string, Action> Actions => field ??= new()

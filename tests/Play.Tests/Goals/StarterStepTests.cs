@@ -15,7 +15,9 @@ class StarterStepTests : Playing
     {
         player.Play.GameDia = 100;
         foreach (var step in player.StarterSteps)
-            step.IHave = step.ID == DataMgr.achieveStarterDataList[Place(COND_NameChange)].ID || step.ID == DataMgr.achieveStarterDataList[Place(COND_ClearAll)].ID ? IHAVE_LOCK : IHAVE_HAVE;
+            step.IHave = step.ID == DataMgr.achieveStarterDataList[Place(COND_NameChange)].ID || step.ID == DataMgr.achieveStarterDataList[Place(COND_ClearAll)].ID
+                ? IHAVE_LOCK
+                : IHAVE_HAVE;
     });
 
     IEnumerable<Button> Takes => from button in Screen.goPopupAcStarter.Window.Tree().OfType<Button>()

@@ -21,7 +21,8 @@ class TrophyTests : Playing
         hero = DataMgr.charDataList[index];
     }
 
-    Button? Take => Screen.goPopupCharAch.Window.Tree().OfType<Button>().FirstOrDefault(button => button is { IsLive: true, IsEnabled: true } && button.Text == LocalizationText.GetText("all_get"));
+    Button? Take => Screen.goPopupCharAch.Window.Tree().OfType<Button>()
+        .FirstOrDefault(button => button is { IsLive: true, IsEnabled: true } && button.Text == LocalizationText.GetText("all_get"));
 
     string State => $"{hero.TrophyCnt} of {Player.GameTrophy}, {Player.GameDia} diamonds, {DataMgr.arITrophyCnt[hero.BaseStar]} of the grade"
         + $"{(CharAchMgr.SIsAchGetAvail(DataMgr.CharIDToIndex(hero.ID)) ? ", more" : "")}";
@@ -56,7 +57,9 @@ class TrophyTests : Playing
         Begin();
         CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(hero.ID));
         Click("char_ach");
-        Button First() => Screen.goPopupCharAch.Window.Tree().OfType<TaskRow>().Where(row => row.IsLive).MaxBy(row => row.Y)!.Tree().OfType<Button>().Single(button => button.Key == "all_get");
+        Button First()
+            => Screen.goPopupCharAch.Window.Tree().OfType<TaskRow>().Where(row => row.IsLive).MaxBy(row => row.Y)!.Tree().OfType<Button>()
+                .Single(button => button.Key == "all_get");
         Assert.That(First().IsEnabled);
         Click("all_getall");
         PressBack();
@@ -119,7 +122,8 @@ class TrophyTests : Playing
     [TestCase("one", "all in the list")]
     public void After_a_lost_reply_either_claim_button_brings_the_trophies(string lost, string next)
     {
-        void Claim(string what) => Click(what == "one" ? Take! : Screen.Popups.Tree().OfType<Button>().Single(button => button is { IsLive: true, Key: "all_getall" }));
+        void Claim(string what)
+            => Click(what == "one" ? Take! : Screen.Popups.Tree().OfType<Button>().Single(button => button is { IsLive: true, Key: "all_getall" }));
         var index = DataMgr.iCharBattleList[^1]; // "claim all" comes to other heroes before this one
         CharMgr.curMgr!.BtnCharInfoPressedAt(index);
         Click("char_ach");
@@ -159,7 +163,9 @@ class TrophyTests : Playing
         Click(Screen.Tree().OfType<PlayerMark>().First(mark => mark.IsLive));
         Click("goods_trophy");
         Assert.That(Opened, Is.EqualTo("goPopupTrophy"));
-        TrophyCell Cell(sCharData character) => Screen.goPopupTrophy.Tree().OfType<TrophyCell>().Single(cell => cell.Tree().OfType<Label>().Any(label => label.Key == character.Name));
+        TrophyCell Cell(sCharData character)
+            => Screen.goPopupTrophy.Tree().OfType<TrophyCell>()
+                .Single(cell => cell.Tree().OfType<Label>().Any(label => label.Key == character.Name));
         var most = DataMgr.arITrophyMaxGrade[hero.BaseStar];
         Assert.That(Cell(hero).Tree().OfType<Label>().Select(label => label.Text), Has.Member($"0/{most}"));
         Click(Cell(hero));

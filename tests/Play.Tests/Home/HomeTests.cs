@@ -23,7 +23,9 @@ class HomeTests : Playing
 
     static string NameOf(int place) => DataMgr.indexBgDataList[DataMgr.IndexBgIDToIndex(place)].Name;
 
-    Button? Card(string name) => Screen.Tree().OfType<HomeCard>().FirstOrDefault(card => card.IsLive && card.Tree().OfType<Label>().Any(label => label.Text == LocalizationText.GetText(name)));
+    Button? Card(string name)
+        => Screen.Tree().OfType<HomeCard>()
+            .FirstOrDefault(card => card.IsLive && card.Tree().OfType<Label>().Any(label => label.Text == LocalizationText.GetText(name)));
 
     [Test]
     public void Any_owned_hero_can_be_set_for_the_home_screen()

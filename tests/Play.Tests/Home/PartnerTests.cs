@@ -22,7 +22,8 @@ class PartnerTests : Playing
 
     static sCharData Who(int hero) => DataMgr.charDataList[hero];
 
-    Button Face(int hero) => (Button)Screen.goPopupKanoSet.Window.Tree().OfType<HeroFace>().Last(face => face.IsLive && face.Tree().OfType<Sprite>().Any(sprite => sprite.Picture == Who(hero).Path));
+    Button Face(int hero)
+        => (Button)Screen.goPopupKanoSet.Window.Tree().OfType<HeroFace>().Last(face => face.IsLive && face.Tree().OfType<Sprite>().Any(sprite => sprite.Picture == Who(hero).Path));
 
     Button Place(int place) => Screen.goPopupKanoSet.Window.Tree().OfType<PartnerPlace>().ElementAt(place);
 

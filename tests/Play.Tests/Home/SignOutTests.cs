@@ -48,5 +48,6 @@ class SignOutTests : Playing
            select field.Name,
     ];
 
-    static IEnumerable<object> Rows(object table) => table is IEnumerable rows and not string ? rows.Cast<object>().SelectMany(Rows) : [table];
+    static IEnumerable<object> Rows(object table)
+        => table is IEnumerable rows and not string ? rows.Cast<object>().SelectMany(Rows) : [table];
 }

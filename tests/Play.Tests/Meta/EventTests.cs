@@ -6,9 +6,11 @@ namespace Play.Tests.Meta;
 /// <summary>Banners of events, where they lead, and notices.</summary>
 class EventTests : Playing
 {
-    static jEventData Event(int popup, int move, int hero = -1) => new() { ID = 1, EventName = "event_name_snow", PopupType = popup, MoveType = move, ArticleId = hero };
+    static jEventData Event(int popup, int move, int hero = -1)
+        => new() { ID = 1, EventName = "event_name_snow", PopupType = popup, MoveType = move, ArticleId = hero };
 
-    static JsonIdLvLData Gifts(int count) => new() { items = [.. Enumerable.Range(1, count).Select(i => new jIdLvLBody { dataId = Global.TYPE_DIA, dataLv2 = i })] };
+    static JsonIdLvLData Gifts(int count)
+        => new() { items = [.. Enumerable.Range(1, count).Select(i => new jIdLvLBody { dataId = Global.TYPE_DIA, dataLv2 = i })] };
 
     /// <summary>Replaces the server's events.</summary>
     static void Announce(params jEventData[] events)

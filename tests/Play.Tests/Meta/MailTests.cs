@@ -130,7 +130,8 @@ class MailTests : Playing
         else
             Click("all_recv");
         Assert.That((NewRequests.Split(", ")[^1], Opened), Is.EqualTo(($"/data/mail/{path}", "goPopupCharNew")));
-        var (character, came) = DataMgr.charDataList.Select((character, i) => (character, character.GetCnt - had[i])).Single(row => row.Item2 > 0);
+        var (character, came) = DataMgr.charDataList.Select((character, i) => (character, character.GetCnt - had[i]))
+            .Single(row => row.Item2 > 0);
         Assert.That((came, character.Level >= 1), Is.EqualTo((copies, true)));
         PressBack(); // skips the animation of the reveal
         Click("char_closer");

@@ -37,7 +37,9 @@ class MonthEventTests : Playing
         Click("event_popup003");
         Click("event_popup003", Screen.goPopupEventItemConvert);
         Assert.That((NewRequests, Opened), Is.EqualTo(("", "goPopupMonthEvent goPopupEventItemConvert")), "nothing is exchanged before an amount was chosen");
-        var (less, more) = Screen.goPopupEventItemConvert.Tree().OfType<HexButton>().Where(button => button.Repeats).ToArray() is [var first, var second] ? (first, second) : default;
+        var (less, more) = Screen.goPopupEventItemConvert.Tree().OfType<HexButton>().Where(button => button.Repeats).ToArray() is [var first, var second]
+            ? (first, second)
+            : default;
         Click(less!);
         Click(more!);
         Assert.That(Texts, Does.Contain("1/5").And.Contain("10"));

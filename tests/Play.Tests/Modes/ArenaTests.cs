@@ -90,7 +90,8 @@ class ArenaTests : Playing
         PvpMgr.SSetHaveGoods();
         Assert.That(Coins(), Is.EqualTo("1,200"));
 
-        string Coins() => string.Concat(Screen.groupPanelPvpMain.Tree().OfType<Chip>().Where(chip => chip.Active).Select(chip => chip.Amount.Text));
+        string Coins()
+            => string.Concat(Screen.groupPanelPvpMain.Tree().OfType<Chip>().Where(chip => chip.Active).Select(chip => chip.Amount.Text));
     }
 
     /// <summary>
@@ -217,7 +218,8 @@ class ArenaTests : Playing
         Assert.That((NewRequests, GameMgr.curMgr!.Mode), Is.EqualTo(("/pvp/arena/join 7", BattleMode.Stage)));
     }
 
-    Button Take => Screen.goPopupPvpRew.Tree().OfType<Button>().First(button => button.IsLive && button.IsEnabled && button.Key == "all_get");
+    Button Take => Screen.goPopupPvpRew.Tree().OfType<Button>()
+        .First(button => button.IsLive && button.IsEnabled && button.Key == "all_get");
 
     [Test]
     public void Rewards_are_taken_once()

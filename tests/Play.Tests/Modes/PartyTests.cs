@@ -72,7 +72,8 @@ class PartyTests : Playing
         Click("all_yes");
         Assert.That(Fighting(), Is.EqualTo("2"));
 
-        string Fighting() => Screen.goPanelParty.Tree().OfType<Tab>().Single(tab => tab.Children.OfType<Sprite>().Any(sign => sign.Picture == "menu_pvp")).Text;
+        string Fighting()
+            => Screen.goPanelParty.Tree().OfType<Tab>().Single(tab => tab.Children.OfType<Sprite>().Any(sign => sign.Picture == "menu_pvp")).Text;
     }
 
     /// <summary>

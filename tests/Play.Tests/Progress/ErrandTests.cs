@@ -9,7 +9,9 @@ class ErrandTests : Playing
     static sQuestData Errand(int index) => DataMgr.questDataList[index];
 
     /// <summary>The visible card of an errand.</summary>
-    static QuestCard Card(int index) => World.Root.Tree().OfType<QuestCard>().First(card => card.IsLive && card.Tree().OfType<Label>().Any(label => label.Key == Errand(index).Name));
+    static QuestCard Card(int index)
+        => World.Root.Tree().OfType<QuestCard>()
+            .First(card => card.IsLive && card.Tree().OfType<Label>().Any(label => label.Key == Errand(index).Name));
 
     static bool CanPress(string key, int card) => UiDriver.Find(key, [Card(card)]) is { IsEnabled: true };
 

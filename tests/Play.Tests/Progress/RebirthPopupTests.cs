@@ -7,7 +7,8 @@ namespace Play.Tests.Progress;
 /// <summary>The ways to a rebirth, and the choices in the profile.</summary>
 class RebirthPopupTests : Playing
 {
-    static Button Way => GameMgr.curMgr!.Hud.goGroupTopBtn.Tree().OfType<HexButton>().First(button => button.Icon.Picture == "menu_rebirth");
+    static Button Way
+        => GameMgr.curMgr!.Hud.goGroupTopBtn.Tree().OfType<HexButton>().First(button => button.Icon.Picture == "menu_rebirth");
 
     bool IsClosable => Screen.goPopupRein.Window.OnClose != null;
 

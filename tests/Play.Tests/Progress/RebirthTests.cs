@@ -30,14 +30,16 @@ class RebirthTests : Playing
         _ = NewRequests;
     }
 
-    static Button Way => GameMgr.curMgr!.Hud.goGroupTopBtn.Tree().OfType<HexButton>().First(button => button.Icon.Picture == "menu_rebirth");
+    static Button Way
+        => GameMgr.curMgr!.Hud.goGroupTopBtn.Tree().OfType<HexButton>().First(button => button.Icon.Picture == "menu_rebirth");
 
     static string State => $"{Player.ReinCount} rebirths, {Player.GameReinPoint} embers, {Player.GameDia} diamonds, land {Player.CurWorldmap}, stage {Player.Stage}, "
         + $"best {Player.StageBest}, lantern {Player.OperatorLevel}, heroes {Heroes.Max(hero => hero.Level)}, errands {DataMgr.questDataList.Sum(quest => quest.Level)}, {(Player.GameGold < 10_000 ? "poor" : "rich")}";
 
     const string Before = "1 rebirths, 0 embers, 1200 diamonds, land 1, stage 137, best 137, lantern 1, heroes 12, errands 15, rich";
 
-    static string After(int embers, int diamonds = 1200) => $"2 rebirths, {embers} embers, {diamonds} diamonds, land 1, stage 14, best 137, lantern 2, heroes 1, errands 1, poor";
+    static string After(int embers, int diamonds = 1200)
+        => $"2 rebirths, {embers} embers, {diamonds} diamonds, land 1, stage 14, best 137, lantern 2, heroes 1, errands 1, poor";
 
     void WaitForEnd() => Until(() => !ReinMgr.SIsRein && !WebRequest.IsAnyOpen);
 

@@ -11,7 +11,8 @@ class GoldTests : Playing
     [Test]
     public void Goods_given_before_a_kill_are_counted_once()
     {
-        var gold = DataMgr.shopDataWList.SelectMany(tab => tab).First(row => row is { ItemType: Global.TYPE_GOLD, BuyType: Global.TYPE_DIA });
+        var gold = DataMgr.shopDataWList.SelectMany(tab => tab)
+            .First(row => row is { ItemType: Global.TYPE_GOLD, BuyType: Global.TYPE_DIA });
         OnServer(player =>
         {
             player.Play.GameDia = 5000;

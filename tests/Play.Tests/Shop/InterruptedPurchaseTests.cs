@@ -21,7 +21,8 @@ class InterruptedPurchaseTests : Shopping
     static long Chest => BigInteger.ToInt64(DataMgr.GetShopGold(Row(GoldChest).ItemCount[0]));
 
     /// <summary>Goods by kind. Gold is rounded to chests, since the party earns a few coins after a restart.</summary>
-    static long[] Held => [BigInteger.ToInt64(Player.GameDia), (long)Math.Round((double)BigInteger.ToInt64(Player.GameGold) / Chest), Player.NSummons, Player.SSummons, Player.DreamCoin];
+    static long[] Held
+        => [BigInteger.ToInt64(Player.GameDia), (long)Math.Round((double)BigInteger.ToInt64(Player.GameGold) / Chest), Player.NSummons, Player.SSummons, Player.DreamCoin];
     static readonly int[] Kinds = [Global.TYPE_DIA, Global.TYPE_GOLD, Global.TYPE_NSUMMON, Global.TYPE_SSUMMON, Global.TYPE_DREAM_COIN];
 
     [Test]

@@ -68,7 +68,8 @@ abstract class Shopping : Playing
         Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
     }
 
-    protected static sShopData Row(int id) => new[] { 0, 1, 2, 3, 21, 22, 31, 41 }.SelectMany(DataMgr.ProductsOf).Single(row => row.ID == id);
+    protected static sShopData Row(int id)
+        => new[] { 0, 1, 2, 3, 21, 22, 31, 41 }.SelectMany(DataMgr.ProductsOf).Single(row => row.ID == id);
 
     /// <summary>Buys a product, and presses the given answers to the questions.</summary>
     protected void Buy(int id, params string[] answers)

@@ -17,7 +17,8 @@ class TimeOfferTests : Shopping
             Screen.CloseAllPopup();
             Screen.OpenPopupTimePack();
             World.RunFrames(2);
-            var names = Screen.goPopupTimePack.Tree().OfType<TimeBanner>().Select(banner => banner.Tree().OfType<Label>().First(label => label.Key != "").Text);
+            var names = Screen.goPopupTimePack.Tree().OfType<TimeBanner>()
+                .Select(banner => banner.Tree().OfType<Label>().First(label => label.Key != "").Text);
             return string.Join(' ', names.Select(name => Offers.Single(id => LocalizationText.GetText(Row(id).Name) == name)));
         }
     }

@@ -31,11 +31,13 @@ partial class ChatTests
         }
 
         /// <param name="level">Level that the player shows. A manipulated game can send any.</param>
-        public void Says(string text, int level = 7) => SaysRaw(Json.Write(new ChatInfo { PlayerName = name, Text = text, OperatorLevel = level }));
+        public void Says(string text, int level = 7)
+            => SaysRaw(Json.Write(new ChatInfo { PlayerName = name, Text = text, OperatorLevel = level }));
         public void SaysRaw(string packet) => chat.Publish(channel, packet);
         public void Service() => chat.Service();
 
-        void IChatListener.OnMessages(string channel, string[] senders, string[] texts) => Heard.AddRange(texts.Select(text => Json.Read<ChatInfo>(text).Text));
+        void IChatListener.OnMessages(string channel, string[] senders, string[] texts)
+            => Heard.AddRange(texts.Select(text => Json.Read<ChatInfo>(text).Text));
         void IChatListener.OnDebug(string line) { }
         void IChatListener.OnConnected() { }
         void IChatListener.OnDisconnected() { }

@@ -8,7 +8,8 @@ namespace Play.Tests.Stage;
 class BattleScreenTests : Playing
 {
     /// <summary>Finds a button without a text by its picture.</summary>
-    static Button Place(string picture) => World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Icon.Picture == picture);
+    static Button Place(string picture)
+        => World.Root.Tree().OfType<Button>().Last(button => button.IsLive && button.Icon.Picture == picture);
 
     string Seen => $"{Screen.iCurMenu} {Opened}".Trim();
 
@@ -65,7 +66,9 @@ class BattleScreenTests : Playing
         var usual = GTimeMgr.Instance.GetTimeScale();
         UseTimeMgr.curMgr!.SetBoostTime(boost, TimeUtils.DT_Now.AddMinutes(1), false);
         var gain = GTimeMgr.Instance.GetTimeScale() / usual - 1;
-        var promise = LocalizationText.GetText(text, 60) is var told && told.StartsWith("Double", StringComparison.Ordinal) ? 100 : int.Parse(Regex.Match(told, @"(\d+)%").Groups[1].Value);
+        var promise = LocalizationText.GetText(text, 60) is var told && told.StartsWith("Double", StringComparison.Ordinal)
+            ? 100
+            : int.Parse(Regex.Match(told, @"(\d+)%").Groups[1].Value);
         Assert.That(gain * 100, Is.InRange(promise, promise + 10));
     }
 
@@ -77,7 +80,8 @@ class BattleScreenTests : Playing
         ConnectDBMgr.TakeAbsence();
         Open();
         Until(() => Opened == "goPopupMsgTime");
-        string Line(string key) => ((Label)Screen.Find<OfflineWindow>()!.Tree().OfType<Label>().Single(label => label.Key == key).Parent!.Children[^1]).Text;
+        string Line(string key)
+            => ((Label)Screen.Find<OfflineWindow>()!.Tree().OfType<Label>().Single(label => label.Key == key).Parent!.Children[^1]).Text;
         Assert.That((Line("off_time")[..5], Line("off_endstage")), Is.EqualTo(("02:00", $"{Player.Stage}")));
         Assert.That(Screen.Find<OfflineWindow>()!.Find<Runners>()!.Tree().OfType<Actor>().Select(runner => runner.Name),
             Is.EqualTo(DataMgr.iCharBattleList.Take(3).Select(index => DataMgr.charDataList[index].Path)));

@@ -22,7 +22,8 @@ class KillTests : Playing
         Case("What the day counts", () => DataMgr.dailyData.StageCnt++, seconds: 1),
     ];
 
-    static TestCaseData Case(string name, Action deed, int seconds = 0) => new TestCaseData(deed, seconds).SetName($"{name} outlives a kill");
+    static TestCaseData Case(string name, Action deed, int seconds = 0)
+        => new TestCaseData(deed, seconds).SetName($"{name} outlives a kill");
 
     [TestCaseSource(nameof(Deeds))]
     public void Each_action_survives_a_kill(Action deed, int seconds)

@@ -41,7 +41,8 @@ class RapidPressTests : Playing
         open();
         Until(() => Opened != "");
         World.RunFrames(2 * World.FrameRate); // until all of it is there
-        var button = Screen.Popups.Concat(Screen.Dialogs).SelectMany(node => node.Tree()).OfType<Button>().LastOrDefault(button => button.IsLive);
+        var button = Screen.Popups.Concat(Screen.Dialogs).SelectMany(node => node.Tree()).OfType<Button>()
+            .LastOrDefault(button => button.IsLive);
         var (opened, at) = (Opened, button?.ToWorld(default) ?? default);
         Screen.CloseAllPopup();
         Screen.goPopupRein.Active = false;

@@ -125,7 +125,8 @@ class SettingsTests : Playing
         Assert.That(Messages, Is.EqualTo(new[] { "trans_copyed", "msg_checknetwork" }.Select(key => LocalizationText.GetText(key))));
     }
 
-    static string Heard => string.Join(' ', new[] { "bgmvolume", "efmvolume", "voicevolume" }.Select(volume => Mixer.Get(volume) > -80 ? volume[0] : '-'));
+    static string Heard
+        => string.Join(' ', new[] { "bgmvolume", "efmvolume", "voicevolume" }.Select(volume => Mixer.Get(volume) > -80 ? volume[0] : '-'));
 
     [Test]
     public void Muted_sounds_stay_muted_after_a_restart()

@@ -47,7 +47,8 @@ class ShapeTests : Playing
         World.RunFrames(15);
     }
 
-    static bool Stands(Node node) => node is { Width: > 0, Parent: not null } and not Label and not Sprite and not Actor && node.Find<TweenPosition>() == null;
+    static bool Stands(Node node)
+        => node is { Width: > 0, Parent: not null } and not Label and not Sprite and not Actor && node.Find<TweenPosition>() == null;
 
     static string NameOf(Node node) => $"{node.GetType().Name} {node.Name}";
 

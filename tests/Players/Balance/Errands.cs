@@ -40,7 +40,9 @@ sealed class Errands
 
     /// <summary>How many levels to buy at once: few enough that the last costs hardly more than the first.</summary>
     static int StepOf(QuestItem item)
-        => item.bMultiLvOpen ? Math.Max(0, Array.FindLastIndex(QuestItem.Steps, levels => levels != QuestItem.ToHighest && levels <= item.Data.Level / 10)) : 0;
+        => item.bMultiLvOpen
+            ? Math.Max(0, Array.FindLastIndex(QuestItem.Steps, levels => levels != QuestItem.ToHighest && levels <= item.Data.Level / 10))
+            : 0;
 
     public static double Number(BigInteger number) => double.Parse(number.ToString());
 }

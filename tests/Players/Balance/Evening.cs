@@ -165,7 +165,8 @@ sealed class Evening : IDisposable
         NoteProgress($"turned back at stage {reached} for {Player.GameReinPoint}, and begins at {Player.Stage}");
 
         GameMgr.SubReinPoint(RaiseAbilities(Player.GameReinPoint / 2));
-        while (Party.MinBy(hero => hero.ReinStep)! is var hero && DataMgr.CalcCharReinPrice(hero.CurStar, hero.ReinStep, 1) is var price && price <= Player.GameReinPoint && price > 0)
+        while (Party.MinBy(hero => hero.ReinStep)! is var hero && DataMgr.CalcCharReinPrice(hero.CurStar, hero.ReinStep, 1) is var price
+            && price <= Player.GameReinPoint && price > 0)
         {
             GameMgr.SubReinPoint(price);
             hero.ReinStep++;

@@ -16,7 +16,8 @@ sealed partial class Month
     /// <summary>Heals all heroes with the free reset of the day.</summary>
     void HealForArchive()
     {
-        if (ServerPlayer.Archive.CurReset > 0 || ServerPlayer.Archive.DgCount == 0 || Ask<JsonPlaySpGoodData>(Global.URL_SpDgReset) is not { } reply)
+        if (ServerPlayer.Archive.CurReset > 0 || ServerPlayer.Archive.DgCount == 0
+            || Ask<JsonPlaySpGoodData>(Global.URL_SpDgReset) is not { } reply)
             return;
         DataMgr.LoadPlaySpDgData(reply.playSpDgData);
         foreach (var state in DataMgr.spCharList!)

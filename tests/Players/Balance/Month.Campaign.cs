@@ -55,7 +55,10 @@ sealed partial class Month
         LongestStandstill = Math.Max(LongestStandstill, sinceBest / 60);
     }
 
-    bool IsTimeForRebirth => Player.ReinCount == 0 ? Player.Stage >= FirstRebirth : Player.Stage >= Rules.ReinResetAbail && Clock.TimeWithPauses - lastStage > patience;
+    bool IsTimeForRebirth
+        => Player.ReinCount == 0
+            ? Player.Stage >= FirstRebirth
+            : Player.Stage >= Rules.ReinResetAbail && Clock.TimeWithPauses - lastStage > patience;
 
     void DoRebirth()
     {
@@ -107,7 +110,8 @@ sealed partial class Month
             var least = Player.GameReinPoint - Player.GameReinPoint / (Party.Length - place);
             heroes.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(hero.ID));
             foreach (var steps in CharMgr.LevelSteps.Reverse())
-                while (hero.ReinStep + steps <= Rules.ar_CharMaxRein[hero.CurStar] && Player.GameReinPoint - DataMgr.CalcCharReinPrice(hero.CurStar, hero.ReinStep, steps) >= least)
+                while (hero.ReinStep + steps <= Rules.ar_CharMaxRein[hero.CurStar]
+                    && Player.GameReinPoint - DataMgr.CalcCharReinPrice(hero.CurStar, hero.ReinStep, steps) >= least)
                     heroes.ReinUp(steps);
         }
         Until(() => !WebRequest.IsAnyOpen);

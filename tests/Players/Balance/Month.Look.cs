@@ -46,7 +46,8 @@ sealed partial class Month
             foreach (var hero in ServerPlayer.Characters.Where(hero => hero.Level > 0))
                 Ask<JsonCharAchGoodsData>(Global.URL_CharAchGetAll, new jIdLvBody(hero.ID));
         while (ServerPlayer.Play.DreamCoin > 0 && Ask<sDreamSlotGetReward>(Global.URL_DreamSlotGetReward) != null) { }
-        while (ServerPlayer.Archive.PandoraBox is > 0 and var chests && Ask<JsonPlaySpOpenData>($"{Global.URL_SpDgPandoraN}{Math.Min(10, chests)}") != null) { }
+        while (ServerPlayer.Archive.PandoraBox is > 0 and var chests
+            && Ask<JsonPlaySpOpenData>($"{Global.URL_SpDgPandoraN}{Math.Min(10, chests)}") != null) { }
         TakeEvents();
         OpenMails();
     }
@@ -60,9 +61,11 @@ sealed partial class Month
         foreach (var reward in ServerPlayer.MonthRewards.Where(reward => reward.RecvState == Global.IHAVE_GET))
             Ask<JsonEventItemConvertData>(Global.URL_PayEventGetReward, new jIdEvBody { ID = reward.ID });
         foreach (var ware in TimedModes.EventDungeonRewards().OrderByDescending(ware => ware.MatCount))
-            while (ServerPlayer.EventDungeon.MatCount >= ware.MatCount && Ask<jPlayEvDgData>(Global.URL_EvDgRew, new jIdLvBody(ServerPlayer.EventDungeonSeason, ware.ID)) != null) { }
+            while (ServerPlayer.EventDungeon.MatCount >= ware.MatCount
+                && Ask<jPlayEvDgData>(Global.URL_EvDgRew, new jIdLvBody(ServerPlayer.EventDungeonSeason, ware.ID)) != null) { }
         foreach (var ware in (Ask<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh)?.sysCoinShopDatas ?? []).OrderByDescending(ware => ware.BuyPrice))
-            while (ServerPlayer.Play.ChallengeCoin >= ware.BuyPrice && Ask<JsonEBoxGoodsData>(Global.URL_CoinShopBuy, new jIdLvBody(ware.ID)) != null) { }
+            while (ServerPlayer.Play.ChallengeCoin >= ware.BuyPrice
+                && Ask<JsonEBoxGoodsData>(Global.URL_CoinShopBuy, new jIdLvBody(ware.ID)) != null) { }
         if (ServerPlayer.Play.MaxWorldmap >= PvpMgr.FirstLand)
             foreach (var tier in TimedModes.ArenaRewards())
                 if (tier.CondMin <= ServerPlayer.Arena.BestScore)
@@ -84,7 +87,8 @@ sealed partial class Month
 
     void OpenMails()
     {
-        while (Ask<JsonMailData>(Global.URL_MailGetAll)?.items is [{ ID: > 0 }, ..] && Ask<JsonMailGoodsData>(Global.URL_MailRecvAll) != null) { }
+        while (Ask<JsonMailData>(Global.URL_MailGetAll)?.items is [{ ID: > 0 }, ..]
+            && Ask<JsonMailGoodsData>(Global.URL_MailRecvAll) != null) { }
         foreach (var mail in ServerPlayer.Mails)
             if (Choices.TryGetValue(mail.ItemType1, out var path))
                 for (var left = Math.Max(1, mail.ItemCount1); left > 0; left--)
@@ -136,7 +140,8 @@ sealed partial class Month
         if (ServerPlayer.Play.BattleSlot < 8 && ServerPlayer.Characters.Count(hero => hero.Level > 0) > ServerPlayer.Play.BattleSlot + 1)
             return;
         while (Ask<JsonCharsGoodsData>(Global.URL_CharGachaDia11) != null) { }
-        while (ServerPlayer.Characters.Count(hero => hero.Level > 0) < ServerPlayer.Play.BattleSlot + 2 && Ask<JsonCharGoodsData>(Global.URL_CharGachaDia1) != null) { }
+        while (ServerPlayer.Characters.Count(hero => hero.Level > 0) < ServerPlayer.Play.BattleSlot + 2
+            && Ask<JsonCharGoodsData>(Global.URL_CharGachaDia1) != null) { }
     }
 
     long Tickets(string path) => path == Global.URL_CharGachaN ? ServerPlayer.Play.NSummons : ServerPlayer.Play.SSummons;
@@ -147,7 +152,8 @@ sealed partial class Month
     {
         foreach (var id in ServerPlayer.Characters.Where(hero => hero is { Level: > 0, CharCount: > 0 }).Select(hero => hero.ID).ToArray())
         {
-            while (Hero() is { CurStar: < Global.STAR_Max } hero && hero.CharCount >= Rules.arW_DupProm[MasterData.Characters[id].BaseStar][hero.CurStar])
+            while (Hero() is { CurStar: < Global.STAR_Max } hero
+                && hero.CharCount >= Rules.arW_DupProm[MasterData.Characters[id].BaseStar][hero.CurStar])
                 Ask<JsonCharGoodsData>(Global.URL_CharProm, new jIdLvBody(id));
             if (Hero() is not { CurStar: >= Global.STAR_Max, CharCount: > 0 and var spare })
                 continue;
@@ -195,7 +201,8 @@ sealed partial class Month
                     Ask<JsonCharGoodsData>(Global.URL_BootySlot);
                 Ask<jGoodsData>(Global.URL_BootyBuy, new jIdLvBody(offer.BootyIndex));
             }
-            isNew = Ask<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshFree) != null || Ask<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshAds) != null;
+            isNew = Ask<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshFree) != null
+                || Ask<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshAds) != null;
         }
         while (ServerPlayer.Relics.Where(relic => relic.Level < Rules.I_BootyMaxLevel).MinBy(relic => Relics.PriceOf(MasterData.Relics[relic.ID], relic.Level)) is { } cheapest
             && Relics.PriceOf(MasterData.Relics[cheapest.ID], cheapest.Level) <= ServerPlayer.Play.GameArtfPoint / 2
@@ -206,7 +213,8 @@ sealed partial class Month
     void AskPartners()
     {
         foreach (var hero in ServerPlayer.Characters.Where(hero => hero.CurStar >= Global.STAR_Max && !ServerPlayer.Partners.arSlot.Contains(hero.ID)))
-            if (!ServerPlayer.Partners.arSlot.Contains(-1) && Ask<JsonKanoGoodsData>(Global.URL_KanoSlot) == null || Ask<dKanoData>(Global.URL_KanoKano, new jIdLvBody(hero.ID)) == null)
+            if (!ServerPlayer.Partners.arSlot.Contains(-1) && Ask<JsonKanoGoodsData>(Global.URL_KanoSlot) == null
+                || Ask<dKanoData>(Global.URL_KanoKano, new jIdLvBody(hero.ID)) == null)
                 break;
     }
 }

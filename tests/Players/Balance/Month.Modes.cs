@@ -100,7 +100,8 @@ sealed partial class Month
     }
 
     /// <summary>The best eight heroes: these modes have eight places, also where the campaign's party has fewer.</summary>
-    static int[] Best => [.. DataMgr.charDataList.Where(hero => hero.Level > 0).OrderByDescending(hero => hero.ReinStep).ThenByDescending(WorthOf).Take(PartyChar.Size).Select(hero => hero.ID)];
+    static int[] Best
+        => [.. DataMgr.charDataList.Where(hero => hero.Level > 0).OrderByDescending(hero => hero.ReinStep).ThenByDescending(WorthOf).Take(PartyChar.Size).Select(hero => hero.ID)];
 
     // The arena
 

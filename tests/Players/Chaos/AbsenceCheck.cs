@@ -26,7 +26,9 @@ sealed class AbsenceCheck
         foreach (var errand in DataMgr.questDataList.Where(errand => errand.Level > 0))
         {
             var pay = BigInteger.MultiplyFloat(errand.CurReward, QGoldMgr.Instance.fTotalPercent);
-            var rounds = errand.AutoReward ? (long)(Math.Clamp(away.TotalSeconds - 2, 0, Global.OfflineCalcMax) * QTimeMgr.Instance.fTotalPercent / errand.RewardTime) : 0;
+            var rounds = errand.AutoReward
+                ? (long)(Math.Clamp(away.TotalSeconds - 2, 0, Global.OfflineCalcMax) * QTimeMgr.Instance.fTotalPercent / errand.RewardTime)
+                : 0;
             (least, most) = (least + pay * rounds, most + pay * (rounds + 1));
         }
         gold.Owe(least, most);

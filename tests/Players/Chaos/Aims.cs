@@ -60,7 +60,8 @@ static class Aims
     static void Archive(GameUIMgr screen, Random random)
     {
         var archive = SpDgMgr.curMgr!;
-        if (screen.IsOpenSpDgParty() && !screen.goPanelSpDgParty.Tree().OfType<Button>().Any(button => button is { Key: "all_enter", IsLive: true, IsEnabled: true }))
+        if (screen.IsOpenSpDgParty()
+            && !screen.goPanelSpDgParty.Tree().OfType<Button>().Any(button => button is { Key: "all_enter", IsLive: true, IsEnabled: true }))
             screen.ClosePanelSpDgParty(); // all heroes are dead
         else if (screen.IsOpenSpDgParty())
             (random.Next(3) == 0 ? archive.BtnPartyScenePressed : (Action)archive.BtnPartyBattlePressed)();

@@ -28,7 +28,8 @@ sealed partial class ChaosDay
         }
         if (random.Next(12) == 0)
             Input.Wheel(random.Next(-5, 6));
-        else if (random.Next(aim.Patience) == 0 && GameMgr.curMgr is { Mode: BattleMode.Stage } && GameUIMgr.curMgr is { } screen && !CoverMgr.IsCoverOn())
+        else if (random.Next(aim.Patience) == 0 && GameMgr.curMgr is { Mode: BattleMode.Stage } && GameUIMgr.curMgr is { } screen
+            && !CoverMgr.IsCoverOn())
         {
             Note(aim.Name);
             World.Guard(() => aim.Step(screen, random));
@@ -54,7 +55,8 @@ sealed partial class ChaosDay
             .FirstOrDefault(place => Parents(Input.ObjectAt(place!.Value.At)).Contains(place.Value.Node));
     }
 
-    static bool IsTouchable(Node node) => node.Components.Any(part => part is ITouch and not (Scroll or Window or Camera or Button { IsEnabled: false }));
+    static bool IsTouchable(Node node)
+        => node.Components.Any(part => part is ITouch and not (Scroll or Window or Camera or Button { IsEnabled: false }));
 
     static string NameOf(Node touched, int parts = 3)
         => string.Join('/', Parents(touched).Take(parts).Select(node => node.Name is { Length: > 0 } name ? name : node.GetType().Name)) + " " + (touched as Button)?.Text;

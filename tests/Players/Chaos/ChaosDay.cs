@@ -41,7 +41,8 @@ sealed partial class ChaosDay : IDisposable
         + $"{ledger.Bookings} bookings brought {ledger.Earned} diamonds and took {ledger.Spent}; "
         + $"entered: {string.Join(", ", Aims.Fights.Select(fight => $"{Entered(fight.End)} {fight.Name}"))}";
 
-    int Entered(string path) => newcomer.Answered.Count(request => request.Code == 0 && path.EndsWith(request.Path, StringComparison.Ordinal));
+    int Entered(string path)
+        => newcomer.Answered.Count(request => request.Code == 0 && path.EndsWith(request.Path, StringComparison.Ordinal));
 
     public ChaosDay(int seed)
     {

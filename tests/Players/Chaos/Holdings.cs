@@ -68,10 +68,12 @@ static class Holdings
     static string Only(string of, string other) => string.Join(' ', of.Split(' ', ',').Except(other.Split(' ', ',')));
 
     /// <summary>Relics on offer. One that the player got elsewhere leaves the game's list until the next start, even if it is given back.</summary>
-    static string Offers(jBootyBuyData[] offers) => Of(offers.Where(offer => DataMgr.bootyBuyDataList![offer.ID].BootyIndex >= 0), offer => $"{offer.ID}:{offer.BootyIndex}");
+    static string Offers(jBootyBuyData[] offers)
+        => Of(offers.Where(offer => DataMgr.bootyBuyDataList![offer.ID].BootyIndex >= 0), offer => $"{offer.ID}:{offer.BootyIndex}");
 
     /// <summary>End times of boosts and cooldowns. Those that are over are left out, as they mean the same as none.</summary>
-    static string Ends(IEnumerable<sLimitTimeData> timers) => Of(timers.Where(timer => timer.LimitTime > TimeUtils.DT_Now), timer => $"{timer.ID}:{timer.LimitTime:dd-HH:mm:ss}");
+    static string Ends(IEnumerable<sLimitTimeData> timers)
+        => Of(timers.Where(timer => timer.LimitTime > TimeUtils.DT_Now), timer => $"{timer.ID}:{timer.LimitTime:dd-HH:mm:ss}");
 
     static string Line(IEnumerable<int> numbers) => string.Join('-', numbers);
 

@@ -30,7 +30,8 @@ static class BulletArt
         BitArt.Draw(canvas, bit, ramp, 6, 0, 0, scale);
     };
 
-    static Action<SKCanvas> Solid(Item item, Ramp ramp) => canvas => canvas.At(4, 0, 0.36f, () => ItemArt.Draw(canvas, item, ramp, default, 90, canvas.Pixels(), 1));
+    static Action<SKCanvas> Solid(Item item, Ramp ramp)
+        => canvas => canvas.At(4, 0, 0.36f, () => ItemArt.Draw(canvas, item, ramp, default, 90, canvas.Pixels(), 1));
 
     static Action<SKCanvas> Ball(SKColor color, Ramp ramp, float size) => canvas =>
     {

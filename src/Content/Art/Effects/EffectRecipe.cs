@@ -36,5 +36,6 @@ public sealed record EffectRecipe(string Name, double Seconds)
     /// <summary>All cues of the timeline. StopSkill is always last. A lasting mark has no sound cue: its unit plays the sound and stops the mark.</summary>
     public IEnumerable<Cue> Cues => [.. Sounds.Concat(Hits).OrderBy(cue => cue.At), new((float)Seconds, "StopSkill")];
 
-    IEnumerable<Cue> Sounds => Lasting || EffectSounds.Of(Name) == null ? [] : [new(Hits.Select(cue => cue.At).DefaultIfEmpty(0).Min(), "PlaySkillSound", 0)];
+    IEnumerable<Cue> Sounds
+        => Lasting || EffectSounds.Of(Name) == null ? [] : [new(Hits.Select(cue => cue.At).DefaultIfEmpty(0).Min(), "PlaySkillSound", 0)];
 }

@@ -18,7 +18,8 @@ public sealed class FieldBrush(SKCanvas canvas, Field place, int seed)
     /// <summary>A colour for distant things. <paramref name="near"/> is 0 for the haze and 1 for the hills.</summary>
     public SKColor Distant(float near) => Land.Haze.Mix(Land.Hills.Mix(Land.Hills.Shade(), 0.3f), near);
 
-    public void Fill(string svg, float x, float y, float scale, SKColor color, float turn = 0) => canvas.Fill(Shapes.Svg(svg).Moved(x, y, scale, turn), color);
+    public void Fill(string svg, float x, float y, float scale, SKColor color, float turn = 0)
+        => canvas.Fill(Shapes.Svg(svg).Moved(x, y, scale, turn), color);
     public void Fill(SKPath path, SKColor color)
     {
         canvas.Fill(path, color);

@@ -49,7 +49,8 @@ public static class WeatherArt
                 break;
         }
 
-        void Glow(float radius, SKColor color) => canvas.Fill(Rects.Around(0, 0, 2 * radius, 2 * radius), Paints.Spot(0, 0, radius, color, color.Fade(0)));
+        void Glow(float radius, SKColor color)
+            => canvas.Fill(Rects.Around(0, 0, 2 * radius, 2 * radius), Paints.Spot(0, 0, radius, color, color.Fade(0)));
 
         void Dot(float radius, SKColor color)
         {

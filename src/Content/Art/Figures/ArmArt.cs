@@ -11,7 +11,8 @@ public static class ArmArt
         var r = bend * MathF.PI / 180;
         SKPoint shoulder = new(0, -4 * thick), elbow = new(0, upper);
         SKPoint Fore(float t) => new(-lower * t * MathF.Sin(r), upper + lower * t * MathF.Cos(r));
-        SKPath Whole(float a, float b, float c, float end, bool flat = true) => Shapes.Limb(shoulder, elbow, Fore(end), a * thick, b * thick, c * thick, flat);
+        SKPath Whole(float a, float b, float c, float end, bool flat = true)
+            => Shapes.Limb(shoulder, elbow, Fore(end), a * thick, b * thick, c * thick, flat);
         SKPath Cuff(float a, float b, float from, float to) => Shapes.Taper(Fore(from), Fore(to), a * thick, b * thick);
 
         // In large figures no line separates a long sleeve from the top, except from a vest, whose shirt has another colour.

@@ -30,7 +30,8 @@ public static class CharacterClips
             case Weapon.Cannon or Weapon.Launcher or Weapon.Mortar or Weapon.Harpoon: Set(-14, -34, -5, 20, -62); break;
             default: Set(-42, -40, -58, 24, -40); break;
         }
-        if (who.Posture == Posture.Hip && who.Sleeve != Sleeve.Wide && who.WeaponKind != WeaponKind.Cannon && who.Weapon is not (Weapon.Rifle or Weapon.Bow))
+        if (who.Posture == Posture.Hip && who.Sleeve != Sleeve.Wide && who.WeaponKind != WeaponKind.Cannon
+            && who.Weapon is not (Weapon.Rifle or Weapon.Bow))
         {
             pose["ArmNear"] = new(48);
             pose["ForeNear"] = new(-104);
@@ -100,7 +101,8 @@ public static class CharacterClips
         _ => who.WeaponKind == WeaponKind.Sword ? Slash : who.Weapon is Weapon.Staff or Weapon.Wand or Weapon.Bow ? Cast : Shoot,
     };
 
-    static (string, Turn) J(string bone, float angle, float x = 0, float y = 0, float wide = 1, float high = 1) => (bone, new(angle, x, y, wide, high));
+    static (string, Turn) J(string bone, float angle, float x = 0, float y = 0, float wide = 1, float high = 1)
+        => (bone, new(angle, x, y, wide, high));
 
     static readonly Movement Idle = new(1.2f, true, Mood.Calm,
         new(0),

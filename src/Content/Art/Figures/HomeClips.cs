@@ -54,5 +54,6 @@ static class HomeClips
         J("Torso", 0.6f * side, 0, 0, 1.006f, 0.99f), J("Head", 1.2f * side, 0, 1), J("Back", 2 * side),
         J("TailNear", 3 * side), J("TailFar", -3 * side), J("ArmNear", -1.4f), J("ArmLead", 1));
 
-    static (string, Turn) J(string bone, float angle, float x = 0, float y = 0, float wide = 1, float high = 1) => (bone, new(angle, x, y, wide, high));
+    static (string, Turn) J(string bone, float angle, float x = 0, float y = 0, float wide = 1, float high = 1)
+        => (bone, new(angle, x, y, wide, high));
 }

@@ -114,7 +114,8 @@ public sealed class Puppet
         foreach (var bone in bones)
         {
             var turn = pose[bone.Name];
-            var turned = SKMatrix.CreateRotationDegrees(turn.Angle).PreConcat(SKMatrix.CreateScale(turn.Wide * bone.Wide, turn.High * bone.High));
+            var turned = SKMatrix.CreateRotationDegrees(turn.Angle)
+                .PreConcat(SKMatrix.CreateScale(turn.Wide * bone.Wide, turn.High * bone.High));
             var place = SKMatrix.CreateTranslation(bone.X + turn.X, bone.Y + turn.Y).PreConcat(turned);
             if (bone.Parent is not null && bone.Free)
             {

@@ -225,7 +225,9 @@ public static class WeaponArt
             return;
         }
         var x = Muzzle(who.Weapon);
-        var y = who.WeaponKind == WeaponKind.Cannon && who.Weapon != Weapon.Horn ? 31 : who.Weapon is Weapon.Pistol or Weapon.Rifle ? -6 : 0;
+        var y = who.WeaponKind == WeaponKind.Cannon && who.Weapon != Weapon.Horn ? 31
+            : who.Weapon is Weapon.Pistol or Weapon.Rifle ? -6
+            : 0;
         var size = (who.WeaponKind == WeaponKind.Cannon ? 1.35f : 1) * (0.5f + strike * 0.6f);
         cel.Glow(x, y, 46 * size, who.Accent, 0.8f * strike);
         cel.Mark(Shapes.Star(x, y, 34 * size, 12 * size, who.Weapon is Weapon.Staff or Weapon.Wand or Weapon.Lantern or Weapon.Book ? 4 : 7, 0),

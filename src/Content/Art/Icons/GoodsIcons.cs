@@ -63,7 +63,8 @@ static class GoodsIcons
     public static readonly IconArt[] Souls = [.. IconMaterial.Grades[..5].Select(Soul)];
 
     /// <summary>A smaller copy with its middle at (x, y).</summary>
-    public static IconArt At(float x, float y, float size, IconArt art) => canvas => canvas.At(x - 50 * size, y - 50 * size, size, () => art(canvas));
+    public static IconArt At(float x, float y, float size, IconArt art)
+        => canvas => canvas.At(x - 50 * size, y - 50 * size, size, () => art(canvas));
 
     /// <summary>A heap of the same icon, which grows with the number.</summary>
     public static IconArt Heap(IconArt thing, int count) => canvas =>

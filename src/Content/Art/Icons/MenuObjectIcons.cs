@@ -132,5 +132,6 @@ public static class MenuObjectIcons
         canvas.Solid(pin, IconMaterial.Ruby, 5);
     };
 
-    internal static void Part(SKCanvas canvas, string svg, IconMaterial material, float contour = 6) => canvas.Solid(Shapes.Svg(svg), material, contour);
+    internal static void Part(SKCanvas canvas, string svg, IconMaterial material, float contour = 6)
+        => canvas.Solid(Shapes.Svg(svg), material, contour);
 }

@@ -30,7 +30,8 @@ public static class MonsterClips
         _ => Shared[act],
     };
 
-    static (string, Turn) J(string bone, float angle, float x = 0, float y = 0, float wide = 1, float high = 1) => (bone, new(angle, x, y, wide, high));
+    static (string, Turn) J(string bone, float angle, float x = 0, float y = 0, float wide = 1, float high = 1)
+        => (bone, new(angle, x, y, wide, high));
 
     static readonly Dictionary<Gait, Movement> Run = new()
     {

@@ -31,7 +31,8 @@ public static class Monsters
         Colossus = new("Colossus", Gait.Stomp, ColossusArt.Draw), Angler = new("Angler", Gait.Fly, AnglerArt.Draw, 8),
             Keeper = new("Keeper", Gait.Fly, KeeperArt.Draw, 3);
 
-    public static MonsterRecipe WithId(string id) => Array.Find([.. All, .. Bosses], who => who.Id == id) ?? throw new ArgumentException(id);
+    public static MonsterRecipe WithId(string id)
+        => Array.Find([.. All, .. Bosses], who => who.Id == id) ?? throw new ArgumentException(id);
 
     public static readonly MonsterRecipe[] All =
     [

@@ -71,7 +71,8 @@ static class CharacterSprites
         (100001, ["Mirelle", "Elsin"]), (100002, ["Garrod", "Velda"]), (100003, ["Kitsa", "Hisa"]), (100086, ["Zurie", "Hanne"]),
     ];
 
-    static IEnumerable<Picture> Each(Func<string, CharacterRecipe, Picture> draw) => AssetRecipes.Characters.Select(look => draw(look.Key, Characters.WithId(look.Value)));
+    static IEnumerable<Picture> Each(Func<string, CharacterRecipe, Picture> draw)
+        => AssetRecipes.Characters.Select(look => draw(look.Key, Characters.WithId(look.Value)));
 
     /// <summary>A square picture with cut corners, the shape of all character icons.</summary>
     static Picture Cut(string name, float size, Action<SKCanvas, SKRect> draw) => new(name, size, size, canvas =>

@@ -76,7 +76,8 @@ static class SceneryPictures
         Banner("img_dia", 320, 150, new Scene(Lands.Harbour, Hour.Night, ("Faro", 0.28f, 0.85f)) { Things = [(GoodsIcons.Heap(GoodsIcons.Diamond, 5), 0.72f, 0.5f, 0.5f)] }),
     ];
 
-    public static IEnumerable<Picture> PackBanner(int pack) => [Banner($"img_bn{pack}", 600, 652, TimePacks.First(one => one.Pack == pack).Scene)];
+    public static IEnumerable<Picture> PackBanner(int pack)
+        => [Banner($"img_bn{pack}", 600, 652, TimePacks.First(one => one.Pack == pack).Scene)];
 
     /// <summary>The lands as hexagons on the map. The grey one is for lands that aren't reached yet.</summary>
     public static IEnumerable<Picture> Maps => [.. Each(i => Land($"{i}", i)), Land("gray", 7, false)];
@@ -183,7 +184,8 @@ static class SceneryPictures
 
     static IEnumerable<Picture> Each(Func<int, Picture> draw) => Enumerable.Range(0, Lands.Campaign.Length).Select(draw);
 
-    static Picture Banner(string name, float width, float height, Scene scene) => new(name, width, height, canvas => scene.Draw(canvas, width, height));
+    static Picture Banner(string name, float width, float height, Scene scene)
+        => new(name, width, height, canvas => scene.Draw(canvas, width, height));
 
     static Picture Shop(string name, string who, SKColor light, IconArt large, IconArt small) => new(name, 720, 250, canvas =>
     {

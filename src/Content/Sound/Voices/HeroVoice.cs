@@ -60,9 +60,11 @@ public sealed record HeroVoice(string Path, string Name, string Instrument, int 
         _ => [word],
     };
 
-    MotifNote Find(string word) => motif[Math.Clamp(word[0] < 'n' ? word[0] - 'a' : motif.Length - 1 - ('z' - word[0]), 0, motif.Length - 1)];
+    MotifNote Find(string word)
+        => motif[Math.Clamp(word[0] < 'n' ? word[0] - 'a' : motif.Length - 1 - ('z' - word[0]), 0, motif.Length - 1)];
 
-    static int Moved(string word) => word.Sum(sign => sign switch { '^' => 1, '_' => -1, '\'' => Pentatonic.Length, ',' => -Pentatonic.Length, _ => 0 });
+    static int Moved(string word)
+        => word.Sum(sign => sign switch { '^' => 1, '_' => -1, '\'' => Pentatonic.Length, ',' => -Pentatonic.Length, _ => 0 });
 
     static int Pitch(Scale key, int octave, int place)
     {

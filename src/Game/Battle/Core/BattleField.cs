@@ -32,7 +32,9 @@ public sealed class BattleField : Node
         var store = DataMgr.Instance;
         store.UnloadAssetBG(BackgroundName);
         BackgroundName = name;
-        (sprBG.Image, sprBGBack.Image, Weather.Picture) = name == "" ? default : (store.GetSpriteBG(name), store.GetSpriteBGBack(name), store.GetWeatherBG(name));
+        (sprBG.Image, sprBGBack.Image, Weather.Picture) = name == ""
+            ? default
+            : (store.GetSpriteBG(name), store.GetSpriteBGBack(name), store.GetWeatherBG(name));
     }
 
     /// <summary>Petals, snow and the like that drift over the units.</summary>

@@ -5,8 +5,10 @@ namespace Game;
 /// <summary>Heals units, shortens their cooldowns, and kills at once.</summary>
 public partial class BattleMgr
 {
-    public void SetTargetHeal(int iatkteam, int itarget, float fpercent, int iskillindex) => Heal(Own(iatkteam).At(itarget), fpercent, iskillindex);
-    public void SetTargetHealInside(int iatkteam, float fpercent, Bounds bounds, int iskillindex) => Heal(Own(iatkteam).All.Inside(bounds), fpercent, iskillindex);
+    public void SetTargetHeal(int iatkteam, int itarget, float fpercent, int iskillindex)
+        => Heal(Own(iatkteam).At(itarget), fpercent, iskillindex);
+    public void SetTargetHealInside(int iatkteam, float fpercent, Bounds bounds, int iskillindex)
+        => Heal(Own(iatkteam).All.Inside(bounds), fpercent, iskillindex);
     public void SetTargetHealAll(int iatkteam, float fpercent, int iskillindex) => Heal(Own(iatkteam).All, fpercent, iskillindex);
 
     void Heal(LivingUnits units, float fpercent, int iskillindex)
@@ -15,7 +17,8 @@ public partial class BattleMgr
             unit.SetHeal(bAllDamZero ? 0 : fpercent, iskillindex);
     }
 
-    public void DecActiveReuseTimeAll(int iatkteam, float fdectime, int iskillindex) => DecActiveReuseTimeAllExc(iatkteam, fdectime, -1, iskillindex);
+    public void DecActiveReuseTimeAll(int iatkteam, float fdectime, int iskillindex)
+        => DecActiveReuseTimeAllExc(iatkteam, fdectime, -1, iskillindex);
 
     /// <param name="iexception">A slot that is left out.</param>
     public void DecActiveReuseTimeAllExc(int iatkteam, float fdectime, int iexception, int iskillindex)

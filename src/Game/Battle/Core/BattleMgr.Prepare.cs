@@ -77,7 +77,8 @@ public partial class BattleMgr
     }
 
     /// <summary>The share of its cooldown that each skill of a unit in the arena has to wait before its first use.</summary>
-    internal static float ArenaStartOf(int slot) => DataMgr.constData.StartSkillTimes is var shares && slot < shares.Length ? shares[slot] : 1;
+    internal static float ArenaStartOf(int slot)
+        => DataMgr.constData.StartSkillTimes is var shares && slot < shares.Length ? shares[slot] : 1;
 
     /// <summary>Prepares a base. It never moves or attacks, and its side loses when it is destroyed.</summary>
     void PrepareBase(Team team, CharFSM unit, sEnemyData spawn)

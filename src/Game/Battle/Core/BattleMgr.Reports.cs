@@ -120,5 +120,6 @@ public partial class BattleMgr
     /// <summary>The unit of a character, if it was placed in this battle.</summary>
     CharFSM? UnitOfCharacter(int icharindex) => icharindex < 0 ? null : Array.Find(friendly.arChar, unit => unit.iCharIndex == icharindex);
 
-    static int PartnerLevelOf(CharFSM unit) => DataMgr.CharAt(unit.iCharIndex) is { } character ? DataMgr.kanoCharDic.GetValueOrDefault(character.ID) : 0;
+    static int PartnerLevelOf(CharFSM unit)
+        => DataMgr.CharAt(unit.iCharIndex) is { } character ? DataMgr.kanoCharDic.GetValueOrDefault(character.ID) : 0;
 }

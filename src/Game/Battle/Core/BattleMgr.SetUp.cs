@@ -95,7 +95,8 @@ public partial class BattleMgr
     }
 
     /// <summary>Sets up an arena battle of two saved parties. <see cref="StartBattlePvp"/> starts it.</summary>
-    public Routine SetBattlePvp(sBattleCharInfo[] sFriendlyList, sBattleCharInfo[] sEnemyList) => RunSetUp(SetArena(sFriendlyList, sEnemyList));
+    public Routine SetBattlePvp(sBattleCharInfo[] sFriendlyList, sBattleCharInfo[] sEnemyList)
+        => RunSetUp(SetArena(sFriendlyList, sEnemyList));
 
     IEnumerator SetArena(sBattleCharInfo[] party, sBattleCharInfo[] rivals)
     {

@@ -30,7 +30,8 @@ sealed class PlayerSkillItem : Panel
         ];
     }
 
-    static Button Button(Hue hue, Action click) => new() { Hue = hue, Right = 12, Width = 130, Height = 64, Sound = DataMgr.GetSound("skill"), OnClick = click };
+    static Button Button(Hue hue, Action click)
+        => new() { Hue = hue, Right = 12, Width = 130, Height = 64, Sound = DataMgr.GetSound("skill"), OnClick = click };
 
     public void Show()
     {

@@ -40,7 +40,8 @@ public partial class SkillController
     /// <param name="isubnum">1 or 2.</param>
     /// <param name="irate">Chance in percent that the state takes hold.</param>
     /// <param name="bidam">Damage each second. For a push its sign is the direction.</param>
-    public void PresetSubEfc(int isubnum, int irate, float ftime, BigInteger? bidam = null) => subEfcs[isubnum - 1] = (irate, ftime, bidam ?? 0);
+    public void PresetSubEfc(int isubnum, int irate, float ftime, BigInteger? bidam = null)
+        => subEfcs[isubnum - 1] = (irate, ftime, bidam ?? 0);
 
     public override bool HandleCue(string name, int value)
     {

@@ -79,7 +79,8 @@ static class SkillTargetings
     static Vector3 DrawnPositionOf(SkillAim aim) => aim.v3to with { X = aim.v3to.X + aim.aside };
 
     /// <summary>Throws the effect from the caster's hand to the nearest target. The hand is to the right of the caster on both sides.</summary>
-    static SkillAim Thrown(SkillCast cast, SkillAim aim, Vector3 hand) => aim with { v3from = DrawnPosition(cast) + hand, v3to = aim.arv3targetpos[0], aside = 0 };
+    static SkillAim Thrown(SkillCast cast, SkillAim aim, Vector3 hand)
+        => aim with { v3from = DrawnPosition(cast) + hand, v3to = aim.arv3targetpos[0], aside = 0 };
 
     static Vector3 Front(SkillCast cast) => cast.Battle.GetFrontestTeamPos(cast.Team) with { Y = 0 };
 }

@@ -62,7 +62,8 @@ public partial class CharFSM
     }
 
     /// <summary>Bonus damage against a target with little health left.</summary>
-    float LowHealthBonus(SkillSlot pasv) => battleMgr.GetTargetHp(iTeam, iTargetIndex) <= pasv.Values.Row.BaseValueF[1] ? pasv.Values.F0 : 0;
+    float LowHealthBonus(SkillSlot pasv)
+        => battleMgr.GetTargetHp(iTeam, iTargetIndex) <= pasv.Values.Row.BaseValueF[1] ? pasv.Values.F0 : 0;
 
     /// <returns>Whether the target is alive afterwards.</returns>
     bool OnPasvAttack(SkillSlot pasv, bool isTargetAlive)

@@ -178,7 +178,9 @@ public partial class CharFSM
     public void UpdateCharDefIgn()
     {
         var ignored = PassiveOf(DefIgnSkills, sums: true);
-        fDefIgn = HasAccount ? DIgnMgr.Instance.GetDecPercent(iCharIndex, ignored, false) : DIgnMgr.Instance.CalcDecPercent(ignored + own.DefIgn);
+        fDefIgn = HasAccount
+            ? DIgnMgr.Instance.GetDecPercent(iCharIndex, ignored, false)
+            : DIgnMgr.Instance.CalcDecPercent(ignored + own.DefIgn);
     }
 
     public void UpdateCharRange()

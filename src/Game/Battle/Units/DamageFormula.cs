@@ -52,7 +52,9 @@ static class DamageFormula
         => CTypeSynastry(ictype, ictypeatk) * ATypeSynastry(iatype, iatypeatk);
 
     static float CTypeSynastry(int ictype, int ictypeatk)
-        => (ictype, ictypeatk) is (Global.CTYPE_PHYSIC, Global.CTYPE_MAGIC) or (Global.CTYPE_MAGIC, Global.CTYPE_PHYSIC) ? DataMgr.constData.BTL_SynAtk : 1;
+        => (ictype, ictypeatk) is (Global.CTYPE_PHYSIC, Global.CTYPE_MAGIC) or (Global.CTYPE_MAGIC, Global.CTYPE_PHYSIC)
+            ? DataMgr.constData.BTL_SynAtk
+            : 1;
 
     /// <summary>Each element beats the one before it, and the first beats the last.</summary>
     static float ATypeSynastry(int iatype, int iatypeatk)

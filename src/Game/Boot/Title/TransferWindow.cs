@@ -8,7 +8,8 @@ public sealed class TransferWindow : Window
 {
     const int CodeLength = 16, PasswordLength = 4;
 
-    readonly TextField inputDataCode = new() { Left = 40, Width = 380, Top = 262 }, inputDataPW = new() { Left = 40, Width = 380, Top = 374 };
+    readonly TextField inputDataCode = new() { Left = 40, Width = 380, Top = 262 },
+        inputDataPW = new() { Left = 40, Width = 380, Top = 374 };
     readonly Action load;
 
     /// <param name="load">Called when code and password have the right length.</param>

@@ -45,7 +45,9 @@ public partial class CharMgr
         ];
         BigInteger[] after = [character.CurAtk, character.CurDef, character.CurHp];
         // The first additional star also opens the passive skill.
-        string[] skill = character.CurStar == character.BaseStar + 1 ? [LocalizationText.GetText(DataMgr.skillDataList[character.PassiveSkill].Name)] : [];
+        string[] skill = character.CurStar == character.BaseStar + 1
+            ? [LocalizationText.GetText(DataMgr.skillDataList[character.PassiveSkill].Name)]
+            : [];
         Screen.OpenPopupCharNew();
         Reveal.ShowStarUp(character, Array.ConvertAll(before, value => value.ToStringFormat(0)), [.. after.Select(value => value.ToStringFormat(0)), .. skill]);
     }

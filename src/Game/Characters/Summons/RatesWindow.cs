@@ -61,10 +61,13 @@ public sealed class RatesWindow : Window
     /// <summary>A hero and his chance. A press opens his page.</summary>
     public sealed class GachaRateItem : Cell<Chance>
     {
-        readonly Sprite face = new() { Left = 8, Width = 62, Height = 62, Atlas = DataMgr.Instance.GetAtlasCharIcon() }, frame = new() { Left = 6, Width = 66, Height = 66 };
-        readonly Sprite role = new() { Right = 10, Top = 8, Width = 28, Height = 28 }, attack = new() { Right = 11, Bottom = 9, Width = 26, Height = 26 };
+        readonly Sprite face = new() { Left = 8, Width = 62, Height = 62, Atlas = DataMgr.Instance.GetAtlasCharIcon() },
+            frame = new() { Left = 6, Width = 66, Height = 66 };
+        readonly Sprite role = new() { Right = 10, Top = 8, Width = 28, Height = 28 },
+            attack = new() { Right = 11, Bottom = 9, Width = 26, Height = 26 };
         readonly Label name = new() { Left = 80, Top = 12, MaxWidth = 180 }, rate = new() { Left = 80, Top = 42, Style = TextStyle.Strong };
-        readonly Sprite up = new() { Left = 152, Top = 44, Width = 22, Height = 22, Picture = "img_ta3" }, stars = new() { Left = 178, Top = 46, Width = 96, Height = 20 };
+        readonly Sprite up = new() { Left = 152, Top = 44, Width = 22, Height = 22, Picture = "img_ta3" },
+            stars = new() { Left = 178, Top = 46, Width = 96, Height = 20 };
         readonly Button card = new() { Fill = 0, Hue = null };
         Chance? shown;
 

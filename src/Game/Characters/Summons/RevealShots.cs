@@ -26,7 +26,8 @@ public abstract class RevealShots : IShots
         new("star-up", 4.5f, () => new StarUpReveal(Read("110022", 5), 5).Draw, 0.25f, 0.75f, 1.2f, 1.75f, 2.2f, 2.37f, 2.5f, 2.95f, 4),
     ];
 
-    public static IEnumerable<Shot> All => Films.Select(film => new Shot("reveals/" + film.Name, () => new Film(film.Open(), film.Times), film.Times.Length * (FrameWidth + Gap), FrameHeight));
+    public static IEnumerable<Shot> All
+        => Films.Select(film => new Shot("reveals/" + film.Name, () => new Film(film.Open(), film.Times), film.Times.Length * (FrameWidth + Gap), FrameHeight));
 
     static Func<Action<SKCanvas, float>> Single(string path) => () =>
     {

@@ -51,6 +51,7 @@ public sealed class StarUpPage : Node
 
         public void Show(string value) => (before.Text, Surface, sign.Active, after.Active) = (value, Surface.Quiet, false, false);
 
-        public void Raise(string value) => (after.Text, Surface, sign.Active, after.Active) = (value, Surface.Prize, before.Text != "", true);
+        public void Raise(string value)
+            => (after.Text, Surface, sign.Active, after.Active) = (value, Surface.Prize, before.Text != "", true);
     }
 }

@@ -12,7 +12,8 @@ public abstract class SummonShots : IShots
         Cards("eleven-cards", 4, _ => { }), Cards("eleven-best", 3.3f, window => window.btnAllOpen(), 3.6f), Cards("eleven-all", 3.3f, window => window.btnAllOpen(), 8),
         Shot("rates", 0.4f, screen =>
         {
-            var heroes = DataMgr.charDataList.OrderByDescending(character => character.BaseStar).Select((character, i) => new RatesWindow.Chance(character, 37 + i * 9, i is 0 or 6 or 7));
+            var heroes = DataMgr.charDataList.OrderByDescending(character => character.BaseStar)
+                .Select((character, i) => new RatesWindow.Chance(character, 37 + i * 9, i is 0 or 6 or 7));
             screen.goPopupGachaRate.Window.Show("char_gacharatedia", "char_ratecondia", [.. Enumerable.Range(1, 5).Select(stars => StringMgr.GetGachaRate(stars, 0, 0))], [0, 0, 0, 0, 0, 1], heroes);
             screen.OpenPopupGachaRate();
         }),

@@ -9,9 +9,12 @@ namespace Game;
 /// </summary>
 public class JsonConstData : sConstData, IWireText
 {
-    public int[] arCharAchGetRew11 = [], arCharAchGetRew12 = [], arCharAchGetRew13 = [], arCharAchGetRew14 = [], arCharAchGetRew15 = [], arCharAchGetRew16 = [];
-    public int[] arCharAchGetRew21 = [], arCharAchGetRew22 = [], arCharAchGetRew23 = [], arCharAchGetRew24 = [], arCharAchGetRew25 = [], arCharAchGetRew26 = [];
-    public float[] arGradeConstPvp0 = [], arGradeConstPvp1 = [], arGradeConstPvp2 = [], arGradeConstPvp3 = [], arGradeConstPvp4 = [], arGradeConstPvp5 = [], arGradeConstPvp6 = [];
+    public int[] arCharAchGetRew11 = [], arCharAchGetRew12 = [], arCharAchGetRew13 = [], arCharAchGetRew14 = [], arCharAchGetRew15 = [],
+        arCharAchGetRew16 = [];
+    public int[] arCharAchGetRew21 = [], arCharAchGetRew22 = [], arCharAchGetRew23 = [], arCharAchGetRew24 = [], arCharAchGetRew25 = [],
+        arCharAchGetRew26 = [];
+    public float[] arGradeConstPvp0 = [], arGradeConstPvp1 = [], arGradeConstPvp2 = [], arGradeConstPvp3 = [], arGradeConstPvp4 = [],
+        arGradeConstPvp5 = [], arGradeConstPvp6 = [];
     /// <summary>The text of the date. It has the same name as the date in the base class.</summary>
     public new string CharPickupRefreshTime = "";
     public string _PRICE_ReinDia = "", _SpawnDef = "", _SpawnHp = "", _PRICE_CharRefresh = "";

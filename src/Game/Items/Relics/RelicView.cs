@@ -16,13 +16,15 @@ public sealed record RelicView(string Path, int Stars, string Name, int Level, (
         var price = DataMgr.CalcBootyPrice(relic.BaseStar, level);
         var shownLevel = Math.Max(1, level);
         var hasNext = level >= 1 && !isMax;
-        var effects = relic.arEfcType.TakeWhile(effect => effect >= 0).Select(effect => (Effect(effect, shownLevel), hasNext ? Next(effect) : ""));
+        var effects = relic.arEfcType.TakeWhile(effect => effect >= 0)
+            .Select(effect => (Effect(effect, shownLevel), hasNext ? Next(effect) : ""));
         return new(relic.Path, relic.BaseStar, relic.Name, shownLevel, [.. effects],
             isMax ? "" : price.ToStringFormat(0), CanPay: DataMgr.playData.GameArtfPoint >= price);
 
         float Value(int effect, int level) => DataMgr.CalcBootyCurEfc(effect, relic.BaseStar, relic.Proper, level);
         string Effect(int effect, int level) => StringMgr.GetEfcText(effect, Value(effect, level)) ?? "";
-        string Next(int effect) => StringMgr.GetAbilText(effect, Value(effect, level), Value(effect, level + 1), false)!.Split(StringMgr.BREAKLINE)[^1];
+        string Next(int effect)
+            => StringMgr.GetAbilText(effect, Value(effect, level), Value(effect, level + 1), false)!.Split(StringMgr.BREAKLINE)[^1];
     }
 }
 

@@ -42,6 +42,7 @@ public sealed class GoodsPage : StoragePage
 
         protected override void Arrange() { }
 
-        protected override void Draw(SKCanvas canvas, float alpha) => canvas.Panel(Box, State == ButtonState.Hover ? Surface.Chosen : Surface.Card);
+        protected override void Draw(SKCanvas canvas, float alpha)
+            => canvas.Panel(Box, State == ButtonState.Hover ? Surface.Chosen : Surface.Card);
     }
 }

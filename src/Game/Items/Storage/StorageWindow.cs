@@ -61,7 +61,8 @@ public sealed class StorageWindow : Window
             tabs[i].IsChosen = pages[i].Active = i == chosen;
     }
 
-    static Node Page(float top, params Node[] children) => new() { Left = PageLeft, Right = 14, Top = top, Bottom = 16, Children = children };
+    static Node Page(float top, params Node[] children)
+        => new() { Left = PageLeft, Right = 14, Top = top, Bottom = 16, Children = children };
 
     sealed class SideTab : Tab
     {

@@ -11,7 +11,8 @@ public partial class AttendMgr : Node, IScreenMgr
     public static AttendMgr? curMgr { get => field.Alive(); private set; }
 
     public static void SShowAttendPopup() => curMgr?.ShowAttendPopup();
-    public static void SOpenAttendSpecialPopup(string strtitle, string strsub, jIdLvLBody[] datas) => curMgr?.OpenAttendSpecialPopup(strtitle, strsub, datas);
+    public static void SOpenAttendSpecialPopup(string strtitle, string strsub, jIdLvLBody[] datas)
+        => curMgr?.OpenAttendSpecialPopup(strtitle, strsub, datas);
     public static void SSetAttend(JsonAttendData reply) => curMgr?.SetAttend(reply);
     public static void SQueueRemaining() => curMgr?.QueueRemaining();
     public static void SCloseAttendGet() => curMgr?.CloseAttendGet();

@@ -10,7 +10,8 @@ public sealed class ChargeWindow : Window
 
     readonly HeroPicture picture = new(PictureHeight);
     readonly Sprite stars = new() { Left = 28, Bottom = 128, Width = 200, Height = 34 };
-    readonly Label name = new() { Left = 28, Bottom = 70, MaxWidth = 400, Style = TextStyle.Display }, kind = new() { Left = 30, Bottom = 44, MaxWidth = 400, Style = TextStyle.HudSmall };
+    readonly Label name = new() { Left = 28, Bottom = 70, MaxWidth = 400, Style = TextStyle.Display },
+        kind = new() { Left = 30, Bottom = 44, MaxWidth = 400, Style = TextStyle.HudSmall };
     readonly Label origin = new() { Left = 30, Bottom = 18, MaxWidth = 500, Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly SpInfoItem[] gifts = [.. Enumerable.Range(0, MaxGifts).Select(_ => new SpInfoItem { HasName = true, Width = 108, Height = 118 })];
     int grade;

@@ -22,7 +22,9 @@ public sealed class EventItem : Button
             new Panel
             {
                 Fill = 0, Rim = Palette.Gold, Surface = Surface.Prize, IsCached = true,
-                Breathing = hasHero ? new() { Heads = [(523, 177, 140)] } : HeadPositions.Breathe(SKRect.Create(3, 3, BannerWidth - 6, Height - 6), HeadPositions.Host),
+                Breathing = hasHero
+                    ? new() { Heads = [(523, 177, 140)] }
+                    : HeadPositions.Breathe(SKRect.Create(3, 3, BannerWidth - 6, Height - 6), HeadPositions.Host),
                 Children = [new Sprite { Fill = 3, Image = picture }, .. hasHero ? HeroOf(hero!) : []],
             },
             new Label { Left = 28, Top = 50, Width = 400, Height = 54, Text = LocalizationText.GetText(eventData.EventName), Style = new(34, true, 8) },
@@ -39,7 +41,8 @@ public sealed class EventItem : Button
     public bool IsNew { set => badge.Active = value; }
 
     /// <summary>The text of the event's end; empty for an event without end.</summary>
-    internal static string UntilOf(jEventData eventData) => eventData.LimitDate == DateTime.MaxValue ? "" : LocalizationText.GetText("all_remainmt", eventData.LimitDate);
+    internal static string UntilOf(jEventData eventData)
+        => eventData.LimitDate == DateTime.MaxValue ? "" : LocalizationText.GetText("all_remainmt", eventData.LimitDate);
 
     static Node[] HeroOf(sCharData hero) =>
     [

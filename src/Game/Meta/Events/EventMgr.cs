@@ -21,7 +21,8 @@ public partial class EventMgr : Node, IScreenMgr
     public static int SGetAttendSpIndex() => LastWith(Global.MOVE_ATTENDSP);
 
     /// <summary>Index of the last event that has gifts and leads to this place, -1 for none.</summary>
-    static int LastWith(int move) => Array.FindLastIndex(DataMgr.eventDatas, eventData => eventData.MoveType == move && eventData.Rewards?.items != null);
+    static int LastWith(int move)
+        => Array.FindLastIndex(DataMgr.eventDatas, eventData => eventData.MoveType == move && eventData.Rewards?.items != null);
 
     static GameUIMgr Screen => GameUIMgr.curMgr!;
 

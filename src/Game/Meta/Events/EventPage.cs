@@ -8,8 +8,10 @@ public sealed class EventPage : Window
 {
     const float ContentWidth = 656, PictureHeight = 446, HeroHeight = 700;
 
-    readonly Label name = new() { MaxWidth = 560, Style = TextStyle.Display }, until = new() { MaxWidth = 560, Style = TextStyle.Hud, Color = Palette.Gold };
-    readonly Label hero = new() { Left = 28, Bottom = 58, MaxWidth = 560, Style = TextStyle.Heading }, origin = new() { Left = 28, Bottom = 24, MaxWidth = 560, Style = TextStyle.HudSmall, Color = Palette.Soft };
+    readonly Label name = new() { MaxWidth = 560, Style = TextStyle.Display },
+        until = new() { MaxWidth = 560, Style = TextStyle.Hud, Color = Palette.Gold };
+    readonly Label hero = new() { Left = 28, Bottom = 58, MaxWidth = 560, Style = TextStyle.Heading },
+        origin = new() { Left = 28, Bottom = 24, MaxWidth = 560, Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly Sprite picture = new() { Top = 0, Width = ContentWidth };
     readonly Panel banner;
     readonly HeroPicture host = new(HeroHeight);

@@ -6,7 +6,8 @@ public partial class GameUIMgr
     public Popup<EventPage> goPopupEvent => field ??= MakePopup(() => new EventPage(ClosePopupEvent, GoToEvent));
     public Popup<EventPage> goPopupEventChar => field ??= MakePopup(() => new EventPage(ClosePopupEventChar, GoToEvent));
     public Popup<EventPage> goPopupEventLarge => field ??= MakePopup(() => new EventPage(ClosePopupEventLarge, GoToEvent));
-    public Popup<ChargeWindow> goPopupEventCharge => field ??= MakePopup(() => new ChargeWindow(ClosePopupEventCharge, EventMgr.OpenChargeCharInfo, () => EventMgr.curMgr?.GoCharge()));
+    public Popup<ChargeWindow> goPopupEventCharge
+        => field ??= MakePopup(() => new ChargeWindow(ClosePopupEventCharge, EventMgr.OpenChargeCharInfo, () => EventMgr.curMgr?.GoCharge()));
     public Popup<NoticePopup> goPopupNotice => field ??= MakePopup(() => new NoticePopup(ClosePopupNotice));
 
     static void GoToEvent() => EventMgr.curMgr?.MoveCurEvent();

@@ -33,7 +33,8 @@ public sealed class CharSelCard : ChoiceCard
     readonly StandingFigure figure = new(1.35f) { Y = -82 };
     readonly Sprite place = new() { Height = 214 };
     readonly Sprite role = new() { Right = 18, Top = 16, Width = 40, Height = 40 };
-    readonly Label name = new() { Left = 220, Top = 12, MaxWidth = 330, Style = TextStyle.Title }, home = new() { Left = 220, Top = 58, MaxWidth = 330, Style = TextStyle.SmallStrong, Color = Palette.Cyan };
+    readonly Label name = new() { Left = 220, Top = 12, MaxWidth = 330, Style = TextStyle.Title },
+        home = new() { Left = 220, Top = 58, MaxWidth = 330, Style = TextStyle.SmallStrong, Color = Palette.Cyan };
     readonly Label about = new() { Left = 220, Top = 84, Width = 390, Lines = 3, Align = Align.Left, Style = TextStyle.Small, Color = Palette.Soft };
     readonly Sprite[] skills = [.. Enumerable.Range(0, 3).Select(_ => new Sprite { Width = 50, Height = 50 })];
 

@@ -88,7 +88,8 @@ public abstract class ChoiceCard : Button
 
     protected sealed override void Arrange() { }
 
-    protected override void Draw(SKCanvas canvas, float alpha) => canvas.Panel(Box, State == ButtonState.Hover ? Surface.Chosen : Surface.Card);
+    protected override void Draw(SKCanvas canvas, float alpha)
+        => canvas.Panel(Box, State == ButtonState.Hover ? Surface.Chosen : Surface.Card);
 }
 
 /// <summary>The tile of an item: its picture and its name. A press marks it.</summary>

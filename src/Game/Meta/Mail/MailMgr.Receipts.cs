@@ -44,7 +44,8 @@ public partial class MailMgr
             OpenCharSel(mail, opening);
     }
 
-    IEnumerator SvPostRecvMail(sMailData mail) => Post<JsonMailGoodsData>(URL_MailRecv, mail, choice: 0, IsWhole, reply => Take(reply, mail));
+    IEnumerator SvPostRecvMail(sMailData mail)
+        => Post<JsonMailGoodsData>(URL_MailRecv, mail, choice: 0, IsWhole, reply => Take(reply, mail));
 
     /// <param name="charindex">The chosen character, -1 when the server draws.</param>
     IEnumerator SvPostRecvMailChar(sMailData mail, Opening opening, int charindex) => Post<JsonCharMailGoodsData>(

@@ -125,7 +125,8 @@ public sealed partial class DreamBooth
     static float Hop(float t) => MathF.Round(16 * MathF.Abs(MathF.Sin(t * 6)));
 
     /// <summary>Centres of the prizes in units of their size: one alone, or five in a honeycomb.</summary>
-    static readonly SKPoint[] One = [default], Five = [new(-0.52f, -0.4f), new(0.52f, -0.4f), new(-1.04f, 0.48f), new(0, 0.48f), new(1.04f, 0.48f)];
+    static readonly SKPoint[] One = [default],
+        Five = [new(-0.52f, -0.4f), new(0.52f, -0.4f), new(-1.04f, 0.48f), new(0, 0.48f), new(1.04f, 0.48f)];
 
     void Win(SKCanvas canvas, float since, int[] won, string word)
     {

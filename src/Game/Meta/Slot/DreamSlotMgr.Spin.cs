@@ -59,7 +59,8 @@ public partial class DreamSlotMgr
     static int FaceOf(jsonSlotRewards won)
     {
         var alike = Prizes.Index().Where(face => face.Item.ItemType == won.ItemType);
-        var bestFirst = alike.OrderByDescending(face => face.Item.SubType == won.SubType).ThenByDescending(face => face.Item.ItemCount == won.ItemCount);
+        var bestFirst = alike.OrderByDescending(face => face.Item.SubType == won.SubType)
+            .ThenByDescending(face => face.Item.ItemCount == won.ItemCount);
         return bestFirst.FirstOrDefault().Index;
     }
 

@@ -87,7 +87,9 @@ public partial class DreamSlotMgr : Node, IScreenMgr
     }
 
     static string NameOf(sDreamSlotRewardData prize)
-        => prize.ItemCount == 1 ? SpInfoItem.NameOf(prize.ItemType, prize.SubType) : StringMgr.GetItemCountXText(prize.ItemType, prize.SubType, prize.ItemCount);
+        => prize.ItemCount == 1
+            ? SpInfoItem.NameOf(prize.ItemType, prize.SubType)
+            : StringMgr.GetItemCountXText(prize.ItemType, prize.SubType, prize.ItemCount);
 
     void SetDreamSlotData()
     {

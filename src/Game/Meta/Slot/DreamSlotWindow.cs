@@ -7,7 +7,8 @@ public sealed class DreamSlotWindow : Window
 {
     readonly Chip coins = new("icon_dreamcoin", 190) { Left = 24, Top = 990 };
     readonly Button one = Coins(1, Hue.Blue), five = Coins(5, Hue.Gold);
-    readonly Button free = new() { Width = 328, Height = 66, Hue = Hue.Mint }, rates = new() { Width = 328, Height = 66, Hue = Hue.Slate, Key = "dreamslot_rew" };
+    readonly Button free = new() { Width = 328, Height = 66, Hue = Hue.Mint },
+        rates = new() { Width = 328, Height = 66, Hue = Hue.Slate, Key = "dreamslot_rew" };
     readonly Node counter, front;
     readonly Button cover = new() { Fill = 0, Hue = null, Active = false };
     readonly Panel wait = new()
@@ -61,7 +62,8 @@ public sealed class DreamSlotWindow : Window
 
     public MomentPlayer Stage { get; } = new(() => { });
 
-    static Button Coins(int count, Hue hue) => new() { Width = 328, Height = 112, Hue = hue, Icon = { Picture = "icon_dreamcoin" }, Text = $"{count}" };
+    static Button Coins(int count, Hue hue)
+        => new() { Width = 328, Height = 112, Hue = hue, Icon = { Picture = "icon_dreamcoin" }, Text = $"{count}" };
 
     /// <param name="dailyCoins">Number of free coins each day.</param>
     /// <param name="hasFreeCoins">Whether the player can still take them today.</param>

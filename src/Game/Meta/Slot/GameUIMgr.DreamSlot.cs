@@ -28,6 +28,7 @@ public partial class GameUIMgr
         goPopupDreamSlot.Active = goPopupDreamSlotRewardPercent.Active = false;
     });
 
-    public void OnOffPopupDreamSlotRewardPercent() => WithoutBackKey(() => goPopupDreamSlotRewardPercent.Active = !goPopupDreamSlotRewardPercent.Active);
+    public void OnOffPopupDreamSlotRewardPercent()
+        => WithoutBackKey(() => goPopupDreamSlotRewardPercent.Active = !goPopupDreamSlotRewardPercent.Active);
     public void ClosePopupDreamSlotRewardPercent() => Hide(goPopupDreamSlotRewardPercent);
 }

@@ -6,7 +6,8 @@ namespace Game;
 /// <summary>Gallery pictures of the slot machine: at rest, during a spin and with prizes.</summary>
 public abstract class SlotShots : IShots
 {
-    public static IEnumerable<Shot> All => [Booth("rest", 1), Booth("whirl", 1, 7), Booth("dream", 5.4f, 7), Booth("five", 5.6f, 7, 0, 3, 2, 9), Booth("rates", 0)];
+    public static IEnumerable<Shot> All
+        => [Booth("rest", 1), Booth("whirl", 1, 7), Booth("dream", 5.4f, 7), Booth("five", 5.6f, 7, 0, 3, 2, 9), Booth("rates", 0)];
 
     static readonly (int Type, int SubType, int Count)[] Dreams =
     [

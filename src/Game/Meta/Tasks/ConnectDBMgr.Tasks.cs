@@ -10,10 +10,12 @@ public partial class ConnectDBMgr
 
     public static void InsertDailyQuestData(List<DailyQuestData> insertList) => Insert(insertList);
     public static List<DailyQuestData> GetDailyQuestData() => Rows<DailyQuestData>();
-    public static void UpdateDailyQuestData(sDailyQuestData data, bool bnothread) => Write(bnothread, "UPDATE DailyQuestData SET IHave = ? WHERE ID = ?", data.IHave, data.ID);
+    public static void UpdateDailyQuestData(sDailyQuestData data, bool bnothread)
+        => Write(bnothread, "UPDATE DailyQuestData SET IHave = ? WHERE ID = ?", data.IHave, data.ID);
     public static void ResetDailyQuestData() => Write(true, "UPDATE DailyQuestData SET IHave = 0");
 
     public static void InsertGoalData(List<GoalData> insertList) => Insert(insertList);
     public static List<GoalData> GetGoalData() => Rows<GoalData>();
-    public static void UpdateGoalData(sGoalData data, bool bnothread) => Write(bnothread, "UPDATE GoalData SET IHave = ? WHERE ID = ?", data.IHave, data.ID);
+    public static void UpdateGoalData(sGoalData data, bool bnothread)
+        => Write(bnothread, "UPDATE GoalData SET IHave = ? WHERE ID = ?", data.IHave, data.ID);
 }

@@ -26,7 +26,8 @@ public partial class GameUIMgr
         ],
     });
 
-    public Popup<FirstStepsWindow> goPopupAcStarter => field ??= MakePopup(() => new FirstStepsWindow(AchieveStarterMgr.SShowSteps, ClosePopupAcStarter, OpenPopupAcStarterHelp));
+    public Popup<FirstStepsWindow> goPopupAcStarter
+        => field ??= MakePopup(() => new FirstStepsWindow(AchieveStarterMgr.SShowSteps, ClosePopupAcStarter, OpenPopupAcStarterHelp));
 
     public Popup goPopupAcStarterHelp => field ??= MakePopup(() => new HelpPage("help_acstatitle", ClosePopupAcStarterHelp,
     [
@@ -34,7 +35,8 @@ public partial class GameUIMgr
         .. Enumerable.Range(0, 4).Select(way => ($"help_acstat{way}", $"help_acstan{way}", $"help_acstac{way}")),
     ]));
 
-    public TaskPage goGroupDaily => field ??= new(DailyQuestMgr.SShowTasks, DailyQuestMgr.STakeAll) { TimeLeft = () => TimeUtils.NextDaySec };
+    public TaskPage goGroupDaily
+        => field ??= new(DailyQuestMgr.SShowTasks, DailyQuestMgr.STakeAll) { TimeLeft = () => TimeUtils.NextDaySec };
     public TaskPage goGroupAchieve => field ??= new(AchieveMgr.SShowTasks, AchieveMgr.SGetAllAbleAchieve);
     public TaskPage goGroupMission => field ??= new(MissionMgr.SShowTasks, MissionMgr.STakeAll);
     public TaskPage goGroupGoal => field ??= new(GoalStageMgr.SShowTasks, GoalStageMgr.SGetAllAbleStageGoal);

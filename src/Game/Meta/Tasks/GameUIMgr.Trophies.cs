@@ -18,7 +18,8 @@ public partial class GameUIMgr
 
     public void ClosePopupTrophy() => Swap(goPopupTrophy, goPopupOpInfo);
 
-    public Popup<HeroTrophies> goPopupCharAch => field ??= MakePopup(() => new HeroTrophies(ClosePopupCharAch, () => CharAchMgr.curMgr?.CharAchGetAll()));
+    public Popup<HeroTrophies> goPopupCharAch
+        => field ??= MakePopup(() => new HeroTrophies(ClosePopupCharAch, () => CharAchMgr.curMgr?.CharAchGetAll()));
 
     public void OpenPopupCharAch() => Show(goPopupCharAch, then: CharAchMgr.SOpenPopupCharAch);
     public void ClosePopupCharAch() => Hide(goPopupCharAch);

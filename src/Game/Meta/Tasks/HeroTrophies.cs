@@ -8,7 +8,8 @@ public sealed class HeroTrophies : Window
     const float HeaderHeight = 150;
 
     readonly Portrait portrait = new() { Left = 20, Top = 14, Width = 104, Height = 122 };
-    readonly Label caption = new() { Left = 146, Top = 30, MaxWidth = 250, Color = Palette.Soft }, count = new() { Style = TextStyle.Title, Color = Palette.Gold };
+    readonly Label caption = new() { Left = 146, Top = 30, MaxWidth = 250, Color = Palette.Soft },
+        count = new() { Style = TextStyle.Title, Color = Palette.Gold };
     readonly Button takeAllButton;
     readonly TaskList list = new() { Fill = 10 };
 

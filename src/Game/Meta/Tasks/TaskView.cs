@@ -15,7 +15,8 @@ public sealed record TaskView(
     public int Index { get; set; }
 
     /// <summary>The progress as a fraction and as a text, both limited to the target.</summary>
-    public static (float Share, string Text) ProgressOf(long done, long target) => (ShareOf(done, target), Numbers.Text($"{Math.Min(done, target):#,0} / {target:#,0}"));
+    public static (float Share, string Text) ProgressOf(long done, long target)
+        => (ShareOf(done, target), Numbers.Text($"{Math.Min(done, target):#,0} / {target:#,0}"));
 
     public static float ShareOf(BigInteger done, BigInteger target) => done >= target ? 1 : BigInteger.DivideToFloat(done, target);
 }

@@ -175,7 +175,10 @@ public sealed class ArenaResult(LargeHero hero, string word, string name, (int B
         canvas.Line(shine, 4, Paints.Down(r, SKColors.White.Fade(0.9f), SKColors.White.Fade(0.25f)));
     }
 
-    static SKColor[] Metal(bool isWon) => isWon ? [Palette.C(0xFFF6C4), Palette.C(0xF6A93A), Palette.C(0xB9551F)] : [Palette.C(0xDCE6FF), Palette.C(0x7D92D8), Palette.C(0x3C4690)];
+    static SKColor[] Metal(bool isWon)
+        => isWon
+            ? [Palette.C(0xFFF6C4), Palette.C(0xF6A93A), Palette.C(0xB9551F)]
+            : [Palette.C(0xDCE6FF), Palette.C(0x7D92D8), Palette.C(0x3C4690)];
 
     static readonly SKRect Foot = new(0, 840, 720, 1300);
 

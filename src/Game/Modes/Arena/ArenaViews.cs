@@ -19,7 +19,9 @@ static class ArenaViews
     static RankView Of(int rank, int level, string name, string face, int score, int point, bool isPlace)
     {
         var place = rank >= 1 && (score >= 1 || isPlace) ? $"{rank}" : "-";
-        return score >= 1 ? new(place, LevelOf(level), name, face, Numbers.Text($"{score:#,0}"), Numbers.Text($"{point:#,0}")) : new(place, "-", name, face, "-", "-");
+        return score >= 1
+            ? new(place, LevelOf(level), name, face, Numbers.Text($"{score:#,0}"), Numbers.Text($"{point:#,0}"))
+            : new(place, "-", name, face, "-", "-");
     }
 
     public static RecordView Of(jPvpRecord fight) => new(fight.BattleResult == PvpMgr.RECORD_WIN,
@@ -42,5 +44,6 @@ static class ArenaViews
         }
     }
 
-    public static FighterView?[] PartyOf(jBattleCharInfo[] party) => PartyOf([.. party.Select(one => one.ID)], [.. party.Select(one => one.CurStar)]);
+    public static FighterView?[] PartyOf(jBattleCharInfo[] party)
+        => PartyOf([.. party.Select(one => one.ID)], [.. party.Select(one => one.CurStar)]);
 }

@@ -4,13 +4,16 @@ namespace Game;
 public partial class GameUIMgr
 {
     /// <summary>The card that names both sides of a fight. It covers the screen until the battle is set up.</summary>
-    internal Popup<MomentPlayer> goPopupPvpVersus => field ??= MakePopup(() => new MomentPlayer(() => PvpMgr.curMgr!.CloseCard()) { ClosesItself = true });
-    public Popup<MomentPlayer> goPopupPvpResult => field ??= MakePopup(() => new MomentPlayer(ClosePopupPvpResult), Closing.BeforeStory | Closing.Stays, back: ClosePopupPvpResult);
+    internal Popup<MomentPlayer> goPopupPvpVersus
+        => field ??= MakePopup(() => new MomentPlayer(() => PvpMgr.curMgr!.CloseCard()) { ClosesItself = true });
+    public Popup<MomentPlayer> goPopupPvpResult
+        => field ??= MakePopup(() => new MomentPlayer(ClosePopupPvpResult), Closing.BeforeStory | Closing.Stays, back: ClosePopupPvpResult);
     public Popup<RecordsWindow> goPopupPvpRecordList => field ??= MakePopup(() => new RecordsWindow(ClosePopupPvpRecordList));
     public Popup<RecordWindow> goPopupPvpRecord => field ??= MakePopup(() => new RecordWindow(ClosePopupPvpRecord));
     public Popup goPopupPvpHelp => field ??= MakePopup(() => new HelpPage("arena_title", ClosePopupPvpHelp, "arena_helptext"));
     public Popup<ArenaRewards> goPopupPvpRew => field ??= MakePopup(() => new ArenaRewards(ClosePopupPvpRew));
-    public Popup<RivalWindow> goPopupEnemyParty => field ??= MakePopup(() => new RivalWindow(ClosePopupEnemyParty, fight: () => PvpMgr.curMgr!.BtnPvpBattle()));
+    public Popup<RivalWindow> goPopupEnemyParty
+        => field ??= MakePopup(() => new RivalWindow(ClosePopupEnemyParty, fight: () => PvpMgr.curMgr!.BtnPvpBattle()));
 
     /// <summary>Whether the arena is still locked. Its buttons at home then show what unlocks it.</summary>
     internal bool IsArenaLocked { set => homeMenu.IsArenaLocked = value; }

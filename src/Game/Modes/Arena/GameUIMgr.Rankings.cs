@@ -5,9 +5,12 @@ namespace Game;
 /// <summary>Popups of the rankings.</summary>
 public partial class GameUIMgr
 {
-    public Popup goPopupRankingList => field ??= MakePopup(() => new Window { Key = "all_ranking", Width = 600, Height = 700, OnClose = ClosePopupRankingList });
-    public Popup goPopupRankingEpisode => field ??= MakePopup(() => new Window { Key = "all_ranking", Width = 672, Height = 1160, OnClose = ClosePopupRankingEpisode });
-    public Popup<RankingWindow> goPopupRanking => field ??= MakePopup(() => new RankingWindow(ClosePopupRanking, top: () => RankingMgr.curMgr!.TabTop50(), my: () => RankingMgr.curMgr!.TabMyRanking()));
+    public Popup goPopupRankingList
+        => field ??= MakePopup(() => new Window { Key = "all_ranking", Width = 600, Height = 700, OnClose = ClosePopupRankingList });
+    public Popup goPopupRankingEpisode
+        => field ??= MakePopup(() => new Window { Key = "all_ranking", Width = 672, Height = 1160, OnClose = ClosePopupRankingEpisode });
+    public Popup<RankingWindow> goPopupRanking
+        => field ??= MakePopup(() => new RankingWindow(ClosePopupRanking, top: () => RankingMgr.curMgr!.TabTop50(), my: () => RankingMgr.curMgr!.TabMyRanking()));
 
     /// <summary>The ranking was opened from the list of episodes.</summary>
     bool bReturnRankStage;

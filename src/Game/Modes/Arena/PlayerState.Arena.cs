@@ -5,5 +5,6 @@ sealed partial class PlayerState
     public jPvpData pvpData = new() { ID = -1 };
     public jPvpPlayData pvpPlayData = NoArena();
 
-    public static jPvpPlayData NoArena() => new() { CharID = -1, BattleChar0 = [.. Enumerable.Repeat(-1, 8)], BattleChar1 = [.. Enumerable.Repeat(-1, 8)] };
+    public static jPvpPlayData NoArena()
+        => new() { CharID = -1, BattleChar0 = [.. Enumerable.Repeat(-1, 8)], BattleChar1 = [.. Enumerable.Repeat(-1, 8)] };
 }

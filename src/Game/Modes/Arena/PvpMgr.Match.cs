@@ -18,7 +18,8 @@ public partial class PvpMgr
     /// <summary>The opponent whose window was opened last. Null if a late answer has replaced the list since.</summary>
     jPvpMatch? Selected => pvpMatches?.FirstOrDefault(rival => rival.ID == iSelectedMatch);
 
-    ArenaMatches match => field ??= Screen.groupPanelPvpMatch.Add(new ArenaMatches(Screen.OpenPvpMain, BtnPvpParty, BtnPvpRecord, BtnPvpRefresh) { OnRival = OpenMatchInfo });
+    ArenaMatches match
+        => field ??= Screen.groupPanelPvpMatch.Add(new ArenaMatches(Screen.OpenPvpMain, BtnPvpParty, BtnPvpRecord, BtnPvpRefresh) { OnRival = OpenMatchInfo });
 
     public void BtnPvpMatch()
     {
@@ -46,7 +47,9 @@ public partial class PvpMgr
         if (!Screen.IsOpenPvpMatch())
             return;
         match.Tickets = Numbers.Text($"{Player.PvpJoin:#,0}/{DataMgr.constData.PvpJoinMax:#,0}");
-        match.FreeIn = IsRefreshFree ? "" : LocalizationText.GetText("all_limitrefreshshort", StringMgr.GetTimeStringMin(ltMatchRefresh.LimitTime));
+        match.FreeIn = IsRefreshFree
+            ? ""
+            : LocalizationText.GetText("all_limitrefreshshort", StringMgr.GetTimeStringMin(ltMatchRefresh.LimitTime));
     }
 
     void LoadOpponents()

@@ -71,7 +71,8 @@ public partial class PvpMgr
             LoadOpponents();
     }
 
-    void SavePreset(int ipreset) => Run(Upload(Global.URL_PvpPresetSave, ipreset, () => Screen.OpenToast(LocalizationText.GetText("msg_saved"), 2)).Send());
+    void SavePreset(int ipreset)
+        => Run(Upload(Global.URL_PvpPresetSave, ipreset, () => Screen.OpenToast(LocalizationText.GetText("msg_saved"), 2)).Send());
 
     void SelectPreset(int ipreset)
     {

@@ -22,7 +22,8 @@ public partial class PvpMgr
     internal static bool IsOpen => DataMgr.pvpData is { ID: >= 0 } season && season.EndAt > TimeUtils.DT_Now;
 
     /// <summary>Created when the player opens the arena for the first time.</summary>
-    ArenaRanking main => field ??= Screen.groupPanelPvpMain.Add(new ArenaRanking(Screen.ClosePanelPvp, Screen.OpenPopupPvpHelp, BtnPvpShop, BtnPvpReward, BtnPvpMatch) { OnPlayer = OpenRankInfo });
+    ArenaRanking main
+        => field ??= Screen.groupPanelPvpMain.Add(new ArenaRanking(Screen.ClosePanelPvp, Screen.OpenPopupPvpHelp, BtnPvpShop, BtnPvpReward, BtnPvpMatch) { OnPlayer = OpenRankInfo });
 
     void SetHomeBtn() => Screen.IsArenaLocked = !IsUnlocked;
 

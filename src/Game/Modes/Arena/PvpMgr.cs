@@ -45,7 +45,8 @@ public partial class PvpMgr : Node, IScreenMgr
     public static void SLeavePvp() => curMgr?.LeavePvp();
     public static void SAddDeal(int iteam, int index, BigInteger bidam) => curMgr?.AddDeal(iteam, bidam);
     public static void SUpdateTeamHp(int iteam, int index, long ihpbattle, float fhp) => curMgr?.UpdateTeamHp(iteam, index, ihpbattle, fhp);
-    public static void SUpdateCharSkill(int index, int iskilltype, float ftick, float ftime) => curMgr?.UpdateCharSkill(index, iskilltype, ftick);
+    public static void SUpdateCharSkill(int index, int iskilltype, float ftick, float ftime)
+        => curMgr?.UpdateCharSkill(index, iskilltype, ftick);
 
     /// <summary>Both parties of the fight, a record for each place.</summary>
     public static sBattleCharInfo[] SGetFriendlyData() => curMgr?.battleCharFriendly ?? [];

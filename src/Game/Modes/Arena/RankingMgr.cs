@@ -21,7 +21,8 @@ public sealed class RankingMgr : Node, IScreenMgr
     /// <summary>The best players, and those around the player, for each ranking.</summary>
     (sRankData[] Top, sRankData[] My)[] Lists => field ??= [.. Kinds[..^1].Select(_ => CreateLists()), ([], [])];
 
-    static (sRankData[] Top, sRankData[] My) CreateLists() => (Create(0, I_TOP_RANK, own: -1), Create(GameRandom.Range(0, 999), I_MY_RANK, OwnLine));
+    static (sRankData[] Top, sRankData[] My) CreateLists()
+        => (Create(0, I_TOP_RANK, own: -1), Create(GameRandom.Range(0, 999), I_MY_RANK, OwnLine));
 
     static RankingWindow Window => GameUIMgr.curMgr!.goPopupRanking.Window;
 

@@ -35,7 +35,8 @@ public partial class BossChallengeMgr
         get
         {
             var most = biDealList.DefaultIfEmpty(0).Max()!;
-            return bossCharList.Zip(biDealList, (character, deal) => (character, deal, BigInteger.DivideToFloat(deal, most))).OrderByDescending(one => one.deal);
+            return bossCharList.Zip(biDealList, (character, deal) => (character, deal, BigInteger.DivideToFloat(deal, most)))
+                .OrderByDescending(one => one.deal);
         }
     }
 }

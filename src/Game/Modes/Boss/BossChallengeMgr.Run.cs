@@ -16,7 +16,8 @@ public partial class BossChallengeMgr
     /// <summary>With fewer seconds left no other boss comes.</summary>
     const int SecondsForBoss = 2;
 
-    readonly Label lblPlayBossWave = new() { Style = TextStyle.Strong, MaxWidth = 130 }, lblPlayBossReward = new() { Style = TextStyle.Strong, MaxWidth = 84 };
+    readonly Label lblPlayBossWave = new() { Style = TextStyle.Strong, MaxWidth = 130 },
+        lblPlayBossReward = new() { Style = TextStyle.Strong, MaxWidth = 84 };
     Routine? clock;
 
     int iChallengeScore, iChallengeWave, iChallengeTime;

@@ -63,7 +63,8 @@ public partial class BossChallengeMgr
     static bool IsOwned(dCoinShopData item)
         => item.ItemType == Global.TYPE_CBOOTY && DataMgr.bootyDataList.All(relic => relic.BaseStar != item.SubType || relic.Level > 0);
 
-    static string NameOf(dCoinShopData item) => item.Name != "" ? LocalizationText.GetText(item.Name) : StringMgr.GetItemName(item.ItemType, item.SubType);
+    static string NameOf(dCoinShopData item)
+        => item.Name != "" ? LocalizationText.GetText(item.Name) : StringMgr.GetItemName(item.ItemType, item.SubType);
 
     /// <summary>Takes over the shop's goods. If they are the same as before, the number of purchases stays as it is here.</summary>
     void ReInitShopItems(dCoinShopData[] rows, jShopData[] bought)

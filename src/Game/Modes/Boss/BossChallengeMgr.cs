@@ -45,7 +45,8 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     public static string SGetStageName() => LocalizationText.GetText(GroupName);
 
     internal static bool IsOpen
-        => DataMgr.bossChallenge is { ID: >= 0 } challenge && challenge.EndAt > TimeUtils.DT_Now && DataMgr.playBsChData != null && DataMgr.bsChGroup != null;
+        => DataMgr.bossChallenge is { ID: >= 0 } challenge && challenge.EndAt > TimeUtils.DT_Now && DataMgr.playBsChData != null
+            && DataMgr.bsChGroup != null;
 
     /// <summary>False also when the game screen has closed: the result of a run can arrive after that.</summary>
     static bool IsShown => IsOpen && GameUIMgr.curMgr?.IsOpenBoss() == true;
@@ -56,7 +57,8 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     static jPlayBsChData Own => DataMgr.playBsChData!;
 
     /// <summary>Index of the player's difficulty among those that have rewards.</summary>
-    static int OwnGroup => Math.Max(0, Array.FindIndex(DataMgr.bsChRewards ?? [], group => group.ID == DataMgr.playBsChData?.ChallengeGroup));
+    static int OwnGroup
+        => Math.Max(0, Array.FindIndex(DataMgr.bsChRewards ?? [], group => group.ID == DataMgr.playBsChData?.ChallengeGroup));
 
     static string GroupName => $"bsch_group{OwnGroup}";
 
@@ -70,7 +72,8 @@ public partial class BossChallengeMgr : Node, IScreenMgr
     }
 
     /// <summary>Created when the player opens the boss challenge for the first time.</summary>
-    ChallengeScreen main => field ??= Screen.groupPanelBossMain.Add(new ChallengeScreen(Screen.ClosePanelBoss, Screen.OpenPopupChallengeHelp, BtnBossShop, BtnShowReward, BtnBossChallengeGo));
+    ChallengeScreen main
+        => field ??= Screen.groupPanelBossMain.Add(new ChallengeScreen(Screen.ClosePanelBoss, Screen.OpenPopupChallengeHelp, BtnBossShop, BtnShowReward, BtnBossChallengeGo));
 
     protected override void OnCreated() => curMgr = this;
 

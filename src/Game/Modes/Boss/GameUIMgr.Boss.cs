@@ -3,8 +3,10 @@ namespace Game;
 /// <summary>Popups and panels of the boss challenge and its shop.</summary>
 public partial class GameUIMgr
 {
-    public Popup<MomentPlayer> goPopupBossEntrance => field ??= MakePopup(() => new MomentPlayer(ClosePopupBossEntrance) { ClosesItself = true }, back: ClosePopupBossEntrance);
-    public Popup<MomentPlayer> goPopupBossResult => field ??= MakePopup(() => new MomentPlayer(ClosePopupBossResult), Closing.BeforeStory | Closing.Stays, back: ClosePopupBossResult);
+    public Popup<MomentPlayer> goPopupBossEntrance
+        => field ??= MakePopup(() => new MomentPlayer(ClosePopupBossEntrance) { ClosesItself = true }, back: ClosePopupBossEntrance);
+    public Popup<MomentPlayer> goPopupBossResult
+        => field ??= MakePopup(() => new MomentPlayer(ClosePopupBossResult), Closing.BeforeStory | Closing.Stays, back: ClosePopupBossResult);
     public Popup<ChallengeStartWindow> goPopupChallengeStart => field ??= MakePopup(() => new ChallengeStartWindow(ClosePopupChallengeStart,
         skip: () => BossChallengeMgr.curMgr!.BtnSkipChallenge(),
         boost: () => BossChallengeMgr.curMgr!.BtnBossChallengeAtk(),

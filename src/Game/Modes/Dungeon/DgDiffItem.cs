@@ -6,7 +6,8 @@ namespace Game;
 public sealed class DgDiffItem : Cell<ListRow>
 {
     readonly Sprite sprDgIcon = new() { Left = 14, Width = 76, Height = 76, Atlas = DataMgr.Instance.GetAtlasDgIcon() };
-    readonly Label lblName = new() { Style = TextStyle.Strong, MaxWidth = 220 }, lblSub = new() { Style = TextStyle.SmallStrong, MaxWidth = 400 };
+    readonly Label lblName = new() { Style = TextStyle.Strong, MaxWidth = 220 },
+        lblSub = new() { Style = TextStyle.SmallStrong, MaxWidth = 400 };
     readonly Label warning = new() { Key = "dg_toostrong", Style = TextStyle.SmallStrong, Color = Palette.Coral, MaxWidth = 210 };
     readonly (Sprite Picture, Label Text)[] rewards = [Reward(), Reward()];
     readonly Sprite padlock = new() { Right = 54, Width = 58, Height = 58, Picture = "icon_lock", Alpha = 0.7f };

@@ -24,7 +24,9 @@ public partial class DungeonMgr
 
     public void SetDgJoin()
     {
-        var refill = Player.DgJoin < MaxEntries ? LocalizationText.GetText("dg_nextentry", StringMgr.GetTimeString(GetLeftDgJoinTime())) : "";
+        var refill = Player.DgJoin < MaxEntries
+            ? LocalizationText.GetText("dg_nextentry", StringMgr.GetTimeString(GetLeftDgJoinTime()))
+            : "";
         view.ShowEntries(Numbers.Text($"{Player.DgJoin:#,0}/{MaxEntries:#,0}"), refill);
         SetBtnDgCountAddAds();
     }

@@ -13,7 +13,8 @@ public partial class DungeonMgr
     readonly EventCard goBtnEvDg = new(Palette.Coral);
     readonly List<rEvDgDiffData> eventRows = [];
 
-    EvDgView eventView => field ??= Screen.groupPanelEvDgDiff.Add(new EvDgView(Screen.ClosePanelEvDg, OpenEvDgRew, BtnGetRewPressed, BtnEvDgDiffPressed));
+    EvDgView eventView
+        => field ??= Screen.groupPanelEvDgDiff.Add(new EvDgView(Screen.ClosePanelEvDg, OpenEvDgRew, BtnGetRewPressed, BtnEvDgDiffPressed));
     FightPanel eventFight => field ??= Screen.groupPanelEvDgPlay.Add(new FightPanel(Screen.AskToLeave));
 
     static jEvDgData Event => DataMgr.eventDungeon;
@@ -21,7 +22,8 @@ public partial class DungeonMgr
     /// <summary>The reward of the event. The table has one row; without it the event isn't open.</summary>
     static jEvDgRewData? Prize => DataMgr.evDgRewList.ElementAtOrDefault(0);
 
-    static bool IsEventOpen => Event.ID >= 0 && Event.EndAt > TimeUtils.DT_Now && DataMgr.playEvDgData?.arRewCount is { Length: > 0 } && Prize != null;
+    static bool IsEventOpen
+        => Event.ID >= 0 && Event.EndAt > TimeUtils.DT_Now && DataMgr.playEvDgData?.arRewCount is { Length: > 0 } && Prize != null;
 
     static jPlayEvDgData Progress => DataMgr.playEvDgData!;
 

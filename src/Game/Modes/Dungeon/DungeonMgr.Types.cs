@@ -91,5 +91,6 @@ public partial class DungeonMgr
     }
 
     /// <summary>Whether a difficulty is open. A record without a date means that none was cleared yet, and only the first is open.</summary>
-    internal static bool IsPlayable(DgClearData best, int difficulty) => difficulty <= best.DgDiff + (best.UpdatedAt > DateTime.MinValue ? 1 : 0);
+    internal static bool IsPlayable(DgClearData best, int difficulty)
+        => difficulty <= best.DgDiff + (best.UpdatedAt > DateTime.MinValue ? 1 : 0);
 }

@@ -5,7 +5,8 @@ namespace Game;
 /// <summary>The menu of the battle modes: cards of those that are open for a limited time, and the daily dungeons with the entries that are left.</summary>
 public sealed class DungeonsView : Node
 {
-    readonly Label lblJoinCnt = new() { Style = TextStyle.Heading, Color = Palette.Cyan }, lblJoinTime = new() { Style = TextStyle.Small, Color = Palette.Soft };
+    readonly Label lblJoinCnt = new() { Style = TextStyle.Heading, Color = Palette.Cyan },
+        lblJoinTime = new() { Style = TextStyle.Small, Color = Palette.Soft };
     readonly Column rows = new() { Gap = 8, Margin = 6 };
     readonly Pairs events = new();
     readonly Scroll svDgItem;

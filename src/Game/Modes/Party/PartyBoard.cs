@@ -88,7 +88,8 @@ sealed partial class PartyBoard(Func<PartyScreen> view, Func<int, PartyRow> rowO
     }
 
     /// <summary>Removes the hero of a place from the party.</summary>
-    public void PartyCharAniPressed(int islotindex) => BtnPartyCharPressed(GetPartyCharListIndex(DataMgr.CharIDToIndex(arIPartyID[islotindex])));
+    public void PartyCharAniPressed(int islotindex)
+        => BtnPartyCharPressed(GetPartyCharListIndex(DataMgr.CharIDToIndex(arIPartyID[islotindex])));
 
     public void PartyCharDrag(int islotfrom, int islotto)
     {

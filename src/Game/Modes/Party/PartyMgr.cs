@@ -61,7 +61,8 @@ public partial class PartyMgr : Node, IScreenMgr
 
     int[] arIPartyID => board.arIPartyID;
 
-    BossParty BossView => field ??= Screen.goPanelParty.Add(new BossParty(Screen.ClosePanelParty, board.Moves, board.RowMoves, BtnPartyBattlePressed));
+    BossParty BossView
+        => field ??= Screen.goPanelParty.Add(new BossParty(Screen.ClosePanelParty, board.Moves, board.RowMoves, BtnPartyBattlePressed));
 
     ArenaParty ArenaView => field ??= Screen.goPanelParty.Add(
         new ArenaParty(Screen.ClosePanelParty, board.Moves, board.RowMoves, preset => SelectPreset(preset, true), BtnPartySavePressed, BtnPartyBattlePressed));
@@ -119,7 +120,8 @@ public partial class PartyMgr : Node, IScreenMgr
         return new(index, hero.Name, hero.AType, hero.PType, hero.Path, hero.CurStar, hero.BaseStar, hero.ReinStep, false);
     }
 
-    void ShowHero(int icharindex) => CharMgr.SBtnCharInfoPressedTypeG(icharindex, CharMgr.InfoParty, iMode == MODE_PVP ? CharMgr.StatPvp : CharMgr.StatBsCh);
+    void ShowHero(int icharindex)
+        => CharMgr.SBtnCharInfoPressedTypeG(icharindex, CharMgr.InfoParty, iMode == MODE_PVP ? CharMgr.StatPvp : CharMgr.StatBsCh);
 
     public void AddPartyChar(int icharindex) => bRefreshParty = true;
     public void ChangePartyStar(int icharindex) => bRefreshParty = true;

@@ -15,7 +15,8 @@ public partial class SpDgMgr
 
     public SpDgMgr() => board = new(() => party, RowOf, BtnCharInfoPressed);
 
-    SpDgParty party => field ??= Screen.goPanelSpDgParty.Add(new SpDgParty(BtnPartyExitPressed, board.Moves, board.RowMoves, BtnPartyBattlePressed, BtnPartyScenePressed));
+    SpDgParty party
+        => field ??= Screen.goPanelSpDgParty.Add(new SpDgParty(BtnPartyExitPressed, board.Moves, board.RowMoves, BtnPartyBattlePressed, BtnPartyScenePressed));
 
     void OpenParty(jSpDgStageData stage)
     {

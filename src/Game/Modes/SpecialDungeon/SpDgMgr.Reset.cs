@@ -25,7 +25,8 @@ public partial class SpDgMgr
     static bool IsResetFree => Own.CurReset < DataMgr.spDungeon.ResetCntFree;
 
     /// <summary>Whether a restart would change nothing: no run has begun, and all heroes are healthy with their skills ready.</summary>
-    static bool IsRestartUseless => Own.CurDiff < 0 && DataMgr.spCharList!.All(state => state is { fHp: >= 1, iReuseActive: < 0, iReuseKano: < 0 });
+    static bool IsRestartUseless
+        => Own.CurDiff < 0 && DataMgr.spCharList!.All(state => state is { fHp: >= 1, iReuseActive: < 0, iReuseKano: < 0 });
 
     public void BtnResetOKPressed() => IfOpen(() =>
     {

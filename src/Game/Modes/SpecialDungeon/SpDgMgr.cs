@@ -18,7 +18,8 @@ public partial class SpDgMgr : Node, IScreenMgr
     public static void SNextSpDgStage() => curMgr?.NextSpDgStage();
     public static void SCloseSpDg(bool bmsg) => curMgr?.CloseSpDg(bmsg);
     public static void SSetEnemyCount() => curMgr?.SetEnemyCount();
-    public static void SUpdateCharItem(int index, float fhp, BigInteger bihp, int iactivetime, int ikanotime) => curMgr?.UpdateCharItem(index, fhp, bihp, iactivetime, ikanotime);
+    public static void SUpdateCharItem(int index, float fhp, BigInteger bihp, int iactivetime, int ikanotime)
+        => curMgr?.UpdateCharItem(index, fhp, bihp, iactivetime, ikanotime);
     public static void SSetSpDg() => curMgr?.SetSpDg();
     public static void SCloseOtherCharMenu() => curMgr?.board.CloseOtherCharMenu();
     public static void SDownloadSpAsset() => curMgr?.DownloadSpAsset();

@@ -25,7 +25,8 @@ sealed class SpDgUnits
     static jPlaySpDgData Run => DataMgr.spDgPlayData!;
 
     /// <summary>Whether the dungeon is open and the state of the run is known.</summary>
-    public static bool IsOpen => DataMgr.spDungeon is { ID: >= 0 } dungeon && dungeon.EndAt > TimeUtils.DT_Now && DataMgr.spDgPlayData != null;
+    public static bool IsOpen
+        => DataMgr.spDungeon is { ID: >= 0 } dungeon && dungeon.EndAt > TimeUtils.DT_Now && DataMgr.spDgPlayData != null;
 
     /// <summary>The current room, and the boss of a room.</summary>
     public static jSpDgStageData Stage => DataMgr.spDgStageWList[Run.CurDiff][Run.CurStage];
@@ -45,7 +46,8 @@ sealed class SpDgUnits
     public static string NameOf(int floor, int room) => LocalizationText.GetText($"all_diffstage{floor}", room + 1);
 
     /// <summary>Atlas with the icon of a unit: enemies can also be heroes.</summary>
-    public static Atlas? IconsOf(string path) => DataMgr.IsCharacterAnim(path) ? DataMgr.Instance.GetAtlasCharIcon() : DataMgr.Instance.GetAtlasEnemyIcon();
+    public static Atlas? IconsOf(string path)
+        => DataMgr.IsCharacterAnim(path) ? DataMgr.Instance.GetAtlasCharIcon() : DataMgr.Instance.GetAtlasEnemyIcon();
 
     public static bool IsBossNext => Run.CurEnemyCnt >= Stage.MaxEnemy;
 

@@ -25,7 +25,8 @@ public sealed class AutoBar : Panel
         ];
     }
 
-    static Button PayButton(float width, string picture, Action buy) => new() { Width = width, Height = 58, Icon = { Picture = picture }, OnClick = buy };
+    static Button PayButton(float width, string picture, Action buy)
+        => new() { Width = width, Height = 58, Icon = { Picture = picture }, OnClick = buy };
 
     /// <param name="next">The next errand to automate; null when all are automated.</param>
     public void Show(sQuestData? next, string price, string diamondPrice)

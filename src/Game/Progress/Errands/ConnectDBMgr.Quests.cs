@@ -7,8 +7,10 @@ public partial class ConnectDBMgr
 {
     public static void InsertQuestData(List<QuestData> insertList) => Insert(insertList);
     public static List<QuestData> GetQuestData() => Rows<QuestData>();
-    public static void UpdateQuestData(int id, long level, bool bnothread) => Write(bnothread, new("UPDATE QuestData SET Level = ? WHERE ID = ?", level, id), PlayerRow);
-    public static void UpdateQuestData(int id, bool autoreward, bool bnothread) => Write(bnothread, new("UPDATE QuestData SET AutoReward = ? WHERE ID = ?", autoreward, id), PlayerRow);
+    public static void UpdateQuestData(int id, long level, bool bnothread)
+        => Write(bnothread, new("UPDATE QuestData SET Level = ? WHERE ID = ?", level, id), PlayerRow);
+    public static void UpdateQuestData(int id, bool autoreward, bool bnothread)
+        => Write(bnothread, new("UPDATE QuestData SET AutoReward = ? WHERE ID = ?", autoreward, id), PlayerRow);
     public static void UpdateQuestData(sQuestData[] datas, bool bnothread) => Write(bnothread, [.. Rows(datas)]);
 
     static IEnumerable<SqlStatement> Rows(sQuestData[] datas)

@@ -107,7 +107,8 @@ public sealed class QuestCard : Cell<QuestItem>
     /// <summary>Buys several levels at once. Shows their number and price.</summary>
     sealed class StepButton : Button
     {
-        readonly Label levels = new() { Style = TextStyle.SmallStrong, MaxWidth = 100 }, price = new() { Style = TextStyle.SmallStrong, MaxWidth = 80 };
+        readonly Label levels = new() { Style = TextStyle.SmallStrong, MaxWidth = 100 },
+            price = new() { Style = TextStyle.SmallStrong, MaxWidth = 80 };
 
         /// <summary>Index in <see cref="QuestItem.Steps"/>. A press buys the displayed step, even if the gold would now pay for a larger one.</summary>
         int step;
@@ -122,7 +123,9 @@ public sealed class QuestCard : Cell<QuestItem>
         {
             this.step = step;
             IsEnabled = item.CanPay(step);
-            levels.Text = QuestItem.Steps[step] == QuestItem.ToHighest ? LocalizationText.GetText("all_max") : Numbers.Text($"+{QuestItem.Steps[step]:#,0}");
+            levels.Text = QuestItem.Steps[step] == QuestItem.ToHighest
+                ? LocalizationText.GetText("all_max")
+                : Numbers.Text($"+{QuestItem.Steps[step]:#,0}");
             price.Text = item.Prices[step].ToStringFormat(0);
         }
     }

@@ -7,9 +7,11 @@ public sealed class QuestCharItem : Panel
 {
     readonly QuestMgr questMgr;
     readonly int iIndex;
-    readonly Label level = new() { Style = TextStyle.SmallStrong, Color = Palette.Gold }, rein = new() { Style = TextStyle.SmallStrong, Color = Palette.Magic };
+    readonly Label level = new() { Style = TextStyle.SmallStrong, Color = Palette.Gold },
+        rein = new() { Style = TextStyle.SmallStrong, Color = Palette.Magic };
     readonly Button set, none;
-    readonly Sprite inBattle = new() { Right = 180, Width = 40, Height = 40, Picture = "icon_dealer" }, onErrand = new() { Right = 180, Width = 40, Height = 40, Picture = "menu_quest" };
+    readonly Sprite inBattle = new() { Right = 180, Width = 40, Height = 40, Picture = "icon_dealer" },
+        onErrand = new() { Right = 180, Width = 40, Height = 40, Picture = "menu_quest" };
     readonly Node menu;
 
     /// <param name="index">The character's index in the table.</param>
@@ -44,7 +46,8 @@ public sealed class QuestCharItem : Panel
         },
     };
 
-    public void SetStat(long ireinstep, long ilevel) => (rein.Text, level.Text) = (Numbers.Text($"+{ireinstep:#,0}"), Numbers.Text($"Lv.{ilevel:#,0}"));
+    public void SetStat(long ireinstep, long ilevel)
+        => (rein.Text, level.Text) = (Numbers.Text($"+{ireinstep:#,0}"), Numbers.Text($"Lv.{ilevel:#,0}"));
 
     public void SetCharState(int icstate)
     {

@@ -52,5 +52,6 @@ sealed record BonusLine(int Effect, Func<float>? Relics, Func<float> Abilities, 
         => new(effect, () => Singleton<T>.Instance.GetTotalPercentBooty(), () => Singleton<T>.Instance.GetTotalPercentAbil());
 
     /// <summary>Three rows, one for each role: tank, striker and healer.</summary>
-    static IEnumerable<BonusLine> ByRole(int effect, Func<int, float> total) => Enumerable.Range(0, 3).Select(role => new BonusLine(effect + role, null, () => total(role), WholePercent));
+    static IEnumerable<BonusLine> ByRole(int effect, Func<int, float> total)
+        => Enumerable.Range(0, 3).Select(role => new BonusLine(effect + role, null, () => total(role), WholePercent));
 }

@@ -14,7 +14,8 @@ public partial class GameUIMgr
             save: () => ReinMgr.curMgr?.BtnIconSavePressed(),
             ClosePopupPlayerIcon));
     public Popup<NewIconWindow> goPopupNewIcon => field ??= MakePopup(() => new NewIconWindow(ClosePopupNewIcon), back: ClosePopupNewIcon);
-    public Popup<RebirthResult> goPopupReturnResult => field ??= MakePopup(() => new RebirthResult(ClosePopupReturnResult), back: ClosePopupReturnResult);
+    public Popup<RebirthResult> goPopupReturnResult
+        => field ??= MakePopup(() => new RebirthResult(ClosePopupReturnResult), back: ClosePopupReturnResult);
 
     public bool bOpenNewIcon;
 

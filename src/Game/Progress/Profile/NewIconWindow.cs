@@ -6,7 +6,8 @@ namespace Game;
 public sealed class NewIconWindow : Window
 {
     readonly Sprite icon = new() { Top = Head + 54, Width = 144, Height = 160, Atlas = DataMgr.Instance.GetAtlasPlayerIcon() };
-    readonly Label name = new() { Style = TextStyle.Title, Color = Palette.Gold, MaxWidth = 500 }, level = new() { Style = TextStyle.Strong, MaxWidth = 500 };
+    readonly Label name = new() { Style = TextStyle.Title, Color = Palette.Gold, MaxWidth = 500 },
+        level = new() { Style = TextStyle.Strong, MaxWidth = 500 };
     readonly Label next = new() { Width = 500, Lines = 2, Align = Align.Centre, Style = TextStyle.Small, Color = Palette.Soft };
 
     public NewIconWindow(Action close)
@@ -26,6 +27,8 @@ public sealed class NewIconWindow : Window
     {
         (icon.Picture, name.Text) = (won.Path, LocalizationText.GetText(won.Name));
         level.Text = Numbers.Text($"{LocalizationText.GetText("opicon_curlv")} {oplevel:#,0} · {LocalizationText.GetText(title)}");
-        next.Text = following == null ? "" : LocalizationText.GetText("opicon_next", following.BaseCond, LocalizationText.GetText(following.Name));
+        next.Text = following == null
+            ? ""
+            : LocalizationText.GetText("opicon_next", following.BaseCond, LocalizationText.GetText(following.Name));
     }
 }

@@ -12,7 +12,8 @@ public sealed class ProfilePopup : Window
     const float ContentWidth = 624;
 
     readonly PlayerBadge badge = new(132) { Left = 18 };
-    readonly Label level = new() { Style = TextStyle.Strong, Color = Palette.Gold }, name = new() { Style = TextStyle.Title, Plain = true, MaxWidth = 270 };
+    readonly Label level = new() { Style = TextStyle.Strong, Color = Palette.Gold },
+        name = new() { Style = TextStyle.Title, Plain = true, MaxWidth = 270 };
     readonly Label title = new() { Style = TextStyle.Small, Color = Palette.Soft, MaxWidth = 270 };
 
     /// <summary>The labels with values, and the functions that give their texts.</summary>

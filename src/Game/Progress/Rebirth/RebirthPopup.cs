@@ -67,7 +67,8 @@ public sealed class RebirthPopup : Window
         btnReinAds.Active = btnReinDia.Active = hasPaidWays;
     }
 
-    static Button StartButton(Hue hue, string picture, string key, Action start) => new() { Width = 200, Height = 96, Hue = hue, Icon = { Picture = picture }, Key = key, OnClick = start };
+    static Button StartButton(Hue hue, string picture, string key, Action start)
+        => new() { Width = 200, Height = 96, Hue = hue, Icon = { Picture = picture }, Key = key, OnClick = start };
 
     /// <summary>Half of the picture: a world map with two characters.</summary>
     sealed class LandHalf : Panel
@@ -86,9 +87,11 @@ public sealed class RebirthPopup : Window
     }
 
     /// <summary>Dark behind the texts, so that they are readable on any world map.</summary>
-    static void Ribbon(SKCanvas canvas, SKRect r) => canvas.Fill(r, Paints.Down(r, Palette.Abyss.Fade(0.85f), Palette.Abyss.Fade(0.7f), Palette.Abyss.Fade(0)));
+    static void Ribbon(SKCanvas canvas, SKRect r)
+        => canvas.Fill(r, Paints.Down(r, Palette.Abyss.Fade(0.85f), Palette.Abyss.Fade(0.7f), Palette.Abyss.Fade(0)));
 
-    static void Light(SKCanvas canvas, SKRect r) => canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, 200, Palette.Magic.Lighter(0.5f).Fade(0.95f), Palette.Magic.Fade(0.4f), Palette.Magic.Fade(0)));
+    static void Light(SKCanvas canvas, SKRect r)
+        => canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, 200, Palette.Magic.Lighter(0.5f).Fade(0.95f), Palette.Magic.Fade(0.4f), Palette.Magic.Fade(0)));
 
     /// <summary>A round arrow for "is reset", the counterpart of the tick for "is kept".</summary>
     static void DrawResetMark(SKCanvas canvas, SKRect r)

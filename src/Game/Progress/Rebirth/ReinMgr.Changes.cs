@@ -18,7 +18,9 @@ public partial class ReinMgr
     static void ApplyRebirth(ReinPlan plan, JsonReinResultData reply)
     {
         var isFirst = Player.ReinCount == 0;
-        var gift = plan.Type == ReinPlan.Tutorial ? plan.Points - DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.Normal) : 0;
+        var gift = plan.Type == ReinPlan.Tutorial
+            ? plan.Points - DataMgr.GetAvailReinPoint(Player.CurWorldmap, Player.Stage, ReinPlan.Normal)
+            : 0;
         var places = PlacesAtHome();
         var (levelBefore, bestBefore, isFurther) = (Player.OperatorLevel, Player.StageBest, Player.Stage > Player.StageRein);
         newIcon = DataMgr.LoadPlayerIconData(reply.operatorDatas!.items);
@@ -47,7 +49,8 @@ public partial class ReinMgr
         World.Guard(() => TellOthers(plan, isFurther, bestBefore, levelBefore)); // an exception there must not undo the rebirth
     }
 
-    static string[] PlacesAtHome() => [.. DataMgr.indexBgDataList.Where(place => place.IHave != Global.IHAVE_LOCK).Select(place => LocalizationText.GetText(place.Name))];
+    static string[] PlacesAtHome()
+        => [.. DataMgr.indexBgDataList.Where(place => place.IHave != Global.IHAVE_LOCK).Select(place => LocalizationText.GetText(place.Name))];
 
     /// <param name="gift">Rebirth points that are given only once. The text says so, otherwise the next rebirth would seem to pay less.</param>
     static IEnumerable<string> News(bool isFirst, BigInteger gift, int levelBefore, string[] places)

@@ -85,7 +85,8 @@ public partial class ReinMgr
     }
 
     /// <summary>Offers a rebirth in the present world map. After the last stage of the last one the offer can't be closed.</summary>
-    void CurWorldmapPlay() => Offer(Player.CurWorldmap, fromOne: false, isClosable: Player.CurWorldmap < DataMgr.MaxWorld || !GameMgr.SIsEpLastStageClear);
+    void CurWorldmapPlay()
+        => Offer(Player.CurWorldmap, fromOne: false, isClosable: Player.CurWorldmap < DataMgr.MaxWorld || !GameMgr.SIsEpLastStageClear);
 
     /// <summary>Opens the offer for the tutorial, whatever the stage.</summary>
     public void OpenReinForce()

@@ -168,7 +168,9 @@ public partial class ReinMgr
     /// <summary>The figures of the run for the result. Computed before the rebirth resets them.</summary>
     static string[] Summary(ReinPlan plan)
     {
-        var began = long.TryParse(Preferences.GetText(Global.PREFS_ReturnTime, "-1"), CultureInfo.InvariantCulture, out var ticks) && ticks >= 0 ? new DateTime(ticks) : DataMgr.SignInTime;
+        var began = long.TryParse(Preferences.GetText(Global.PREFS_ReturnTime, "-1"), CultureInfo.InvariantCulture, out var ticks) && ticks >= 0
+            ? new DateTime(ticks)
+            : DataMgr.SignInTime;
         return
         [
             Numbers.Text($"{Player.Stage:#,0}"), Numbers.Text($"{Player.StageRein:#,0}"), Numbers.Text($"{Player.ReinCount + 1:#,0}"),

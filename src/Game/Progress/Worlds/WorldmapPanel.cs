@@ -54,7 +54,8 @@ public sealed class WorldmapPanel : Node
         ];
     }
 
-    protected override void OnReshaped() => (sea.Width, sea.Height) = (World.Width, MathF.Max(PlaceOf(lands.Length - 1).Up + 100 + TopBarHeight, World.Height));
+    protected override void OnReshaped()
+        => (sea.Width, sea.Height) = (World.Width, MathF.Max(PlaceOf(lands.Length - 1).Up + 100 + TopBarHeight, World.Height));
 
     static (float X, float Up) PlaceOf(int land)
     {
@@ -63,7 +64,8 @@ public sealed class WorldmapPanel : Node
     }
 
     /// <summary>Shades the map behind the title and the bar.</summary>
-    static void ShadeTop(SKCanvas canvas, SKRect r) => canvas.Fill(r, Paints.Down(r, Palette.Midnight, Palette.Midnight.Fade(0.9f), Palette.Midnight.Fade(0)));
+    static void ShadeTop(SKCanvas canvas, SKRect r)
+        => canvas.Fill(r, Paints.Down(r, Palette.Midnight, Palette.Midnight.Fade(0.9f), Palette.Midnight.Fade(0)));
 
     static void ShadeBottom(SKCanvas canvas, SKRect r) => canvas.Fill(r, Paints.Down(r, Palette.Midnight.Fade(0), Palette.Midnight));
 

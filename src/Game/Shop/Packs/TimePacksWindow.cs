@@ -41,7 +41,8 @@ public sealed class TimeBanner : Button
     public const float BannerWidth = 316, BannerHeight = 196;
 
     readonly Panel picture;
-    readonly Label name, time = new() { Left = 0, Right = 0, Bottom = 8, Height = 32, Align = Align.Centre, Style = TextStyle.Hud, Color = Palette.Gold };
+    readonly Label name,
+        time = new() { Left = 0, Right = 0, Bottom = 8, Height = 32, Align = Align.Centre, Style = TextStyle.Hud, Color = Palette.Gold };
 
     /// <param name="end">End of the offer.</param>
     public TimeBanner(string picture, string name, DateTime end, Action open)

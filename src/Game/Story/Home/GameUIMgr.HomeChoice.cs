@@ -7,7 +7,8 @@ public partial class GameUIMgr
         "index_charchange", "index_charmsg", IndexMgr.LookOfHero, ClosePopupIndexChar, IndexMgr.SCharSelected, IndexMgr.SBtnIndexCharApplyPressed));
     public Popup<HomeChooser> goPopupIndexBg => field ??= MakePopup(() => new HomeChooser(
         "index_bgchange", "index_bgmsg", IndexMgr.LookOfPlace, ClosePopupIndexBg, IndexMgr.SBgSelected, IndexMgr.SBtnIndexBgApplyPressed));
-    public Popup<PlaceOffer> goPopupIndexBgBuy => field ??= MakePopup(() => new PlaceOffer("index_bgbuymsg", ClosePopupIndexBgBuy, IndexMgr.SBtnIndexBgBuyPressed));
+    public Popup<PlaceOffer> goPopupIndexBgBuy
+        => field ??= MakePopup(() => new PlaceOffer("index_bgbuymsg", ClosePopupIndexBgBuy, IndexMgr.SBtnIndexBgBuyPressed));
     public Popup<PlaceOffer> goPopupIndexBgBuyed => field ??= MakePopup(() => new PlaceOffer("index_bgbuyedmsg", ClosePopupIndexBgBuyed));
 
     public void OpenPopupIndexChar() => Show(goPopupIndexChar, then: ClosePopupOpInfoOnly);

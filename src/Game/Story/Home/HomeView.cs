@@ -58,7 +58,8 @@ public sealed class HomeView : Node
     /// <summary>Hides the hero while somebody speaks in a story on the home screen. Otherwise the same hero could be seen twice.</summary>
     public bool IsHeroAway { get; set; }
 
-    protected override void OnMotion() => character.Alpha = Math.Clamp(character.Alpha + (IsHeroAway ? -1 : 1) * Clock.RealStep / 0.2f, 0, 1);
+    protected override void OnMotion()
+        => character.Alpha = Math.Clamp(character.Alpha + (IsHeroAway ? -1 : 1) * Clock.RealStep / 0.2f, 0, 1);
 
     /// <summary>Plays a clip of the hero: "idle" again and again, any other once.</summary>
     public void Play(string mood) => character.Play(Mood = mood, loops: mood == "idle");

@@ -18,7 +18,8 @@ public partial class IndexMgr
 
     static HomeChooser HeroChooser => Screen.goPopupIndexChar.Window;
 
-    static int HomeIdOf(int icharindex) => DataMgr.CharAt(icharindex) is { } character && character.Path != IndexCharBase ? character.ID : -1;
+    static int HomeIdOf(int icharindex)
+        => DataMgr.CharAt(icharindex) is { } character && character.Path != IndexCharBase ? character.ID : -1;
 
     void OpenIndexChar()
     {

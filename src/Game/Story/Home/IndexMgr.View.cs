@@ -47,7 +47,9 @@ public partial class IndexMgr
             View.Show(figure);
             Screen.homeMenu.HeroName.Key = chosen?.Name ?? IndexCharBaseName;
         }
-        Screen.homeMenu.HeroStars = Array.Find(DataMgr.charDataList ?? [], hero => hero.Path == strIndexChar) is { Level: > 0 } host ? host.CurStar : 0;
+        Screen.homeMenu.HeroStars = Array.Find(DataMgr.charDataList ?? [], hero => hero.Path == strIndexChar) is { Level: > 0 } host
+            ? host.CurStar
+            : 0;
     }
 
     void ReleaseHero()

@@ -33,5 +33,6 @@ public sealed class SummonCard : Button
 
     protected override void Arrange() { }
 
-    protected override void Draw(SKCanvas canvas, float alpha) => canvas.Panel(Box, State is ButtonState.Hover ? Surface.Chosen : Surface.Prize);
+    protected override void Draw(SKCanvas canvas, float alpha)
+        => canvas.Panel(Box, State is ButtonState.Hover ? Surface.Chosen : Surface.Prize);
 }

@@ -39,7 +39,8 @@ public sealed class CeremonyWindow : Cover
         Attach(flame);
     }
 
-    static Label Ask(string key) => new() { Top = 0, Key = key, MaxWidth = 640, Style = TextStyle.Title with { Outline = 8 }, Color = Palette.Cream };
+    static Label Ask(string key)
+        => new() { Top = 0, Key = key, MaxWidth = 640, Style = TextStyle.Title with { Outline = 8 }, Color = Palette.Cream };
 
     static Node Prompt(Node node)
     {

@@ -7,9 +7,11 @@ public partial class GameUIMgr
         => field ??= MakePopup(() => new PartnersWindow(ClosePopupKanoSet, OpenPopupKanoHelp, KanoMgr.SKanoItemPressed, KanoMgr.SCharSelected), swept: () => bBefKanoSet = false);
     public Popup<PartnerWindow> goPopupKanoCur
         => field ??= MakePopup(() => new PartnerWindow(ClosePopupKanoCur, KanoMgr.SBtnKanoVoicePressed, KanoMgr.SBtnKanoPressed, KanoMgr.SBtnSayoPressed), swept: KanoMgr.SCloseKanoCur);
-    public Popup<CeremonyWindow> goPopupKanoSayo => field ??= MakePopup(() => new CeremonyWindow(ClosePopupKanoSayoWait, ClosePopupKanoEnd), back: AskToSkip, swept: LeaveCeremony);
+    public Popup<CeremonyWindow> goPopupKanoSayo
+        => field ??= MakePopup(() => new CeremonyWindow(ClosePopupKanoSayoWait, ClosePopupKanoEnd), back: AskToSkip, swept: LeaveCeremony);
     public Popup<CeremonyEnd> goPopupKanoEnd => field ??= MakePopup(() => new CeremonyEnd(), back: ClosePopupKanoEnd, swept: PlayMenuMusic);
-    public Popup goPopupKanoHelp => field ??= MakePopup(() => new HelpPage("help_kanotitle", ClosePopupKanoHelp, "help_kano1", "help_kano2", "help_kano3", "help_kano4"));
+    public Popup goPopupKanoHelp
+        => field ??= MakePopup(() => new HelpPage("help_kanotitle", ClosePopupKanoHelp, "help_kano1", "help_kano2", "help_kano3", "help_kano4"));
 
     void LeaveCeremony()
     {

@@ -18,7 +18,8 @@ public partial class KanoMgr
     static string[] HeldTexts => [.. Bonuses.Select(gift => LocalizationText.GetText(gift.Format, gift.Held()))];
 
     /// <summary>The bonuses that one partner gives.</summary>
-    static string[] TextsOf(int icharindex) => [.. Bonuses.Select(gift => LocalizationText.GetText(gift.Format, DataMgr.CalcKanoEfcCur(gift.Effect, icharindex)))];
+    static string[] TextsOf(int icharindex)
+        => [.. Bonuses.Select(gift => LocalizationText.GetText(gift.Format, DataMgr.CalcKanoEfcCur(gift.Effect, icharindex)))];
 
     /// <summary>Hands the bonuses of all partners to the registries. Whole numbers are adjusted upwards, as their sums of floats can be slightly too small.</summary>
     public void SetKanoBonus()

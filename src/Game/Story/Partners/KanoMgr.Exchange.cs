@@ -130,7 +130,8 @@ public partial class KanoMgr
         }
     }
 
-    static bool IsWhole(JsonKanoGoodsData reply) => reply is { kanoData.arSlot.Length: > 0, goods: { GameDia: not null, _GameDia: not "" } };
+    static bool IsWhole(JsonKanoGoodsData reply)
+        => reply is { kanoData.arSlot.Length: > 0, goods: { GameDia: not null, _GameDia: not "" } };
 
     void Take(dKanoData places, jGoodsData? goods)
     {

@@ -111,7 +111,8 @@ public sealed class Vow(string path) : Ceremony(path, KanoMgr.VowPlace)
 
     static void Hand(SKCanvas canvas, int side, bool isThumb)
     {
-        IconMaterial glove = new(Palette.C(0xFFD29A), Palette.C(0xC0743E), Palette.C(0x6A3036)), coat = new(Palette.C(0x6C7CD8), Palette.C(0x35419A), Palette.C(0x191C54));
+        IconMaterial glove = new(Palette.C(0xFFD29A), Palette.C(0xC0743E), Palette.C(0x6A3036)),
+            coat = new(Palette.C(0x6C7CD8), Palette.C(0x35419A), Palette.C(0x191C54));
         if (isThumb)
         {
             canvas.Solid(Shapes.Limb(At(118, 40), At(112, -6), At(76, -40), 25, 21, 17), glove, 8, 0.35f);

@@ -113,7 +113,9 @@ public partial class AdvConnectMgr
     /// Whether a new player watches his first fights. No window opens by itself then. It ends when he has won them, or opens a menu without a view
     /// of the battle.
     /// </summary>
-    public static bool SIsWatching => curMgr is { } manager && manager.waitingLessons.ContainsKey(Script(Lesson.Intro)) && Player.Stage < IntroStage && Screen.Battle.Active;
+    public static bool SIsWatching
+        => curMgr is { } manager && manager.waitingLessons.ContainsKey(Script(Lesson.Intro)) && Player.Stage < IntroStage
+            && Screen.Battle.Active;
 
     void WaitToTeach() => AutoPopupMgr.SAsk(AutoPopup.Lesson, TeachNext);
 

@@ -37,7 +37,8 @@ public sealed class NarrationView : Cover, ITouch
             Redraw();
         }
 
-        protected override void Draw(SKCanvas canvas, float alpha) => GlowShapes.Motes(canvas, Box, time, 26, Palette.Lemon, Palette.Magic, 0.7f * alpha);
+        protected override void Draw(SKCanvas canvas, float alpha)
+            => GlowShapes.Motes(canvas, Box, time, 26, Palette.Lemon, Palette.Magic, 0.7f * alpha);
     }
 
     /// <summary>How dark it is over the text, from 0 to 1.</summary>

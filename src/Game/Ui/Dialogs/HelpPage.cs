@@ -25,7 +25,8 @@ public sealed class HelpPage : Window
     /// <summary>Shows another text, for help that depends on where it was opened.</summary>
     public void Show(string title, params IEnumerable<(string? Heading, string Text)> lines) => Write(title, lines.Select(WithoutPlace));
 
-    static (string? Heading, string? Where, string Text) WithoutPlace((string? Heading, string Text) line) => (line.Heading, null, line.Text);
+    static (string? Heading, string? Where, string Text) WithoutPlace((string? Heading, string Text) line)
+        => (line.Heading, null, line.Text);
 
     void Write(string title, IEnumerable<(string? Heading, string? Where, string Text)> lines)
     {

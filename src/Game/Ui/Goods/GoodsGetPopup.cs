@@ -14,7 +14,8 @@ public sealed class GoodsGetPopup : PrizeWindow
     readonly SpInfoItem[] arGoodsGetItem = [.. Enumerable.Range(0, InRow * Rows).Select(_ => new SpInfoItem { HasName = true, bOpenCharInfo = false })];
     readonly Row[] rows;
     readonly Label lblPpGoodsGetCon = new() { Style = TextStyle.Body, MaxWidth = 640, Lines = 2, Align = Align.Centre };
-    readonly Label lblPpGoodsBoostName = new() { Style = TextStyle.Heading, MaxWidth = 600 }, lblPpGoodsBoostExplane = new() { Style = TextStyle.Body, MaxWidth = 600, Lines = 0, Align = Align.Centre };
+    readonly Label lblPpGoodsBoostName = new() { Style = TextStyle.Heading, MaxWidth = 600 },
+        lblPpGoodsBoostExplane = new() { Style = TextStyle.Body, MaxWidth = 600, Lines = 0, Align = Align.Centre };
     readonly Sprite sprPpGoodsBoostIcon = new() { Width = 150, Height = 150 };
     readonly Node tblGoodsGet, boost;
     readonly TweenScale iconSwell = new() { From = new(0.3f), Duration = 0.35f, Curve = Ease.Pop };

@@ -50,7 +50,8 @@ public abstract class PrizeWindow : Window
     protected override void OnHidden() => speaker.Stop();
 
     /// <summary>PERF: painted at a quarter of the resolution, which is enough for soft light. At the full one it takes longer than a frame.</summary>
-    static void Light(SKCanvas canvas, SKRect r) => canvas.DrawCachedMoving(("prize", r), r, 0.25f, 1, static (canvas, what) => Rays(canvas, what.r));
+    static void Light(SKCanvas canvas, SKRect r)
+        => canvas.DrawCachedMoving(("prize", r), r, 0.25f, 1, static (canvas, what) => Rays(canvas, what.r));
 
     static void Rays(SKCanvas canvas, SKRect r)
     {

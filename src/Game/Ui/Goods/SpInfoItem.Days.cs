@@ -6,7 +6,8 @@ namespace Game;
 /// <summary>The cell on a board of attendance: it has other pictures, and shows the day and whether that has passed.</summary>
 public sealed partial class SpInfoItem
 {
-    static readonly SKColor clrDayN = Palette.Soft, clrDayDone = Palette.Muted, clrDayGet = Palette.Gold, clrBorderN = Palette.Edge, clrBorderDone = Palette.Rail;
+    static readonly SKColor clrDayN = Palette.Soft, clrDayDone = Palette.Muted, clrDayGet = Palette.Gold, clrBorderN = Palette.Edge,
+        clrBorderDone = Palette.Rail;
 
     Label? lblDay;
     Node? goDone, goCoverDone;

@@ -20,7 +20,8 @@ public sealed class HomeMenu : Node
     public HomeMenu(GameUIMgr screen)
     {
         (Name, Left, Right, Top, Bottom) = (nameof(HomeMenu), 0, 0, 0, 0);
-        Chip gold = new("icon_gold", 176) { Left = 254, Top = 30 }, dia = new("icon_dia", 180) { Left = 446, Top = 30, OnMore = screen.GoToShopDia };
+        Chip gold = new("icon_gold", 176) { Left = 254, Top = 30 },
+            dia = new("icon_dia", 180) { Left = 446, Top = 30, OnMore = screen.GoToShopDia };
         (lblGold, lblDiaIndex) = (gold.Amount, dia.Amount);
         goBtnDownload = ButtonTo("menu_download", "down_resources", screen.OpenPopupDataDown);
         goBtnMonthEvent = ButtonTo("menu_calendar", "menu_month", screen.GoToMonthEvent);
@@ -83,7 +84,8 @@ public sealed class HomeMenu : Node
     }
 
     /// <summary>Lets a part of the menu slide in when the home screen is shown.</summary>
-    static TweenSlide SlideIn(Vector2 from, float after = 0) => new() { From = from, Delay = after, Duration = 0.26f, Curve = Ease.Out, WhenShown = true };
+    static TweenSlide SlideIn(Vector2 from, float after = 0)
+        => new() { From = from, Delay = after, Duration = 0.26f, Curve = Ease.Out, WhenShown = true };
 
     /// <summary>The name of the home screen's hero.</summary>
     public Label HeroName { get; } = new() { Style = new(34, true, 7), MaxWidth = 210 };
@@ -165,7 +167,8 @@ public sealed class HomeMenu : Node
         left.Add(ButtonTo("menu_view", "all_mode", settings.BtnViewModePressed));
     }
 
-    static HexButton ChangeButton(string picture, Action open) => new() { Name = "change " + picture, Width = 54, Height = 54, Hue = Hue.Night, Icon = { Picture = picture }, OnClick = open };
+    static HexButton ChangeButton(string picture, Action open)
+        => new() { Name = "change " + picture, Width = 54, Height = 54, Hue = Hue.Night, Icon = { Picture = picture }, OnClick = open };
 
     static HexButton ButtonTo(string picture, string key, Action open) => SetUp(new(), picture, key, open);
 

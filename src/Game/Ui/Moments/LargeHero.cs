@@ -24,7 +24,8 @@ public sealed class LargeHero(string path)
     readonly Figure? figure = DataMgr.Instance.GetSkDataIndex(path);
     readonly SKPoint head = HeadOf(path);
 
-    public static SKPoint HeadOf(string path) => Array.Find(Others, group => group.Who.Contains(path)) is { Who: not null } found ? found.Head : Usual;
+    public static SKPoint HeadOf(string path)
+        => Array.Find(Others, group => group.Who.Contains(path)) is { Who: not null } found ? found.Head : Usual;
 
     public void Leave() => DataMgr.Instance.UnloadAssetIndex(path);
 

@@ -14,7 +14,8 @@ public static class ShutterBox
     static readonly SKRect Room = new(-70, -70, 70, 84), Lid = new(-50, -50, 50, 50);
 
     /// <summary>The seconds at which each picture of an opening lid is first seen, for <see cref="IMoment.PreparedTimes"/>.</summary>
-    public static IEnumerable<float> Turns(float at, float seconds) => Enumerable.Range(0, Steps).Select(step => at + seconds * (step + 0.5f) / Steps);
+    public static IEnumerable<float> Turns(float at, float seconds)
+        => Enumerable.Range(0, Steps).Select(step => at + seconds * (step + 0.5f) / Steps);
 
     /// <param name="size">Height of the box.</param>
     /// <param name="leak">How much light comes through the seams.</param>

@@ -9,7 +9,8 @@ public sealed class CurioResult : PrizeWindow
     readonly Label amount = new() { Style = TextStyle.Display, MaxWidth = 520 };
     readonly TweenScale swell = new() { From = new(0.3f), Duration = 0.35f, Curve = Ease.Pop };
 
-    public CurioResult(Action close) : base("all_getitem2", close) => AddPart(new Row { Gap = 18, Children = [picture, amount] }).Attach(swell);
+    public CurioResult(Action close) : base("all_getitem2", close)
+        => AddPart(new Row { Gap = 18, Children = [picture, amount] }).Attach(swell);
 
     public void Show(int irewtype, string rewcnt)
     {

@@ -44,7 +44,9 @@ public sealed class UseTicketPopup : Window
         public void Show(string ticket, int held)
         {
             IsEnabled = held >= count;
-            (border.Surface, picture.Color, label.Color) = IsEnabled ? (Surface.Chosen, Palette.White, Bright) : (Surface.Quiet, Grey, Grey);
+            (border.Surface, picture.Color, label.Color) = IsEnabled
+                ? (Surface.Chosen, Palette.White, Bright)
+                : (Surface.Quiet, Grey, Grey);
             (picture.Picture, label.Text) = (ticket, $"{LocalizationText.GetText("all_cntea", count)} {LocalizationText.GetText("all_use")}");
         }
     }

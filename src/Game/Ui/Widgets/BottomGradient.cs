@@ -8,5 +8,6 @@ public sealed class BottomGradient : Sprite
 {
     public BottomGradient(float height) => (Left, Right, Bottom, Height, Art) = (0, 0, 0, height, Fall);
 
-    static void Fall(SKCanvas canvas, SKRect r) => canvas.Fill(r, Paints.Down(r, Palette.Midnight.Fade(0), Palette.Midnight.Fade(0.6f), Palette.Midnight.Fade(0.9f)));
+    static void Fall(SKCanvas canvas, SKRect r)
+        => canvas.Fill(r, Paints.Down(r, Palette.Midnight.Fade(0), Palette.Midnight.Fade(0.6f), Palette.Midnight.Fade(0.9f)));
 }

@@ -34,7 +34,8 @@ public static partial class Marks
     ];
 
     /// <summary>A changed state. All its layers loop until the unit removes it.</summary>
-    static EffectRecipe State(string name, params Layer[] layers) => new(name, 1.6) { Lasting = true, Layers = [.. layers.Select(l => l with { Loops = true })] };
+    static EffectRecipe State(string name, params Layer[] layers)
+        => new(name, 1.6) { Lasting = true, Layers = [.. layers.Select(l => l with { Loops = true })] };
 
     static EffectRecipe[] States =>
     [

@@ -45,7 +45,8 @@ public sealed record Slash(double At, double Duration, Ramp Ramp) : Layer(At, Du
         return Shapes.Polygon(0, points);
     }
 
-    SKPath Arc(float radius, float from, float to) => Shapes.Open([.. Enumerable.Range(0, 12).Select(i => Shapes.Polar(from + (to - from) * i / 11, radius, Flat))]);
+    SKPath Arc(float radius, float from, float to)
+        => Shapes.Open([.. Enumerable.Range(0, 12).Select(i => Shapes.Polar(from + (to - from) * i / 11, radius, Flat))]);
 }
 
 /// <summary>A stab, or the trail of something fast: a needle of light that shoots out along +x; its tail follows.</summary>

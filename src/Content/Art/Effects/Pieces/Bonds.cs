@@ -22,7 +22,9 @@ public sealed record Chain(double At, double Duration, Ramp Ramp) : Layer(At, Du
                 if (i * link < length * gone)
                     continue;
                 var shake = clock.Swing(40, i) * 1.2f * (1 - t);
-                var part = i % 2 == 0 ? Shapes.Box(i * link - 2, shake - 3.4f, 12, 6.8f, 3.4f) : Shapes.Box(i * link - 2, shake - 1.2f, 12, 2.4f, 1.2f);
+                var part = i % 2 == 0
+                    ? Shapes.Box(i * link - 2, shake - 3.4f, 12, 6.8f, 3.4f)
+                    : Shapes.Box(i * link - 2, shake - 1.2f, 12, 2.4f, 1.2f);
                 canvas.Wire(part, Ramp, 2);
             }
         });

@@ -20,7 +20,8 @@ public static partial class ItemArt
     const int Steps = 10;
 
     /// <summary>Seconds of an item's cycle; 0 if it doesn't move by itself.</summary>
-    static float Rhythm(Item item) => item switch { Item.Saw => 0.13f, Item.Bat => 0.24f, Item.Owl => 0.44f, Item.Wings => 0.9f, Item.Sun => 0.72f, _ => 0 };
+    static float Rhythm(Item item)
+        => item switch { Item.Saw => 0.13f, Item.Bat => 0.24f, Item.Owl => 0.44f, Item.Wings => 0.9f, Item.Sun => 0.72f, _ => 0 };
 
     /// <summary>
     /// Draws an item by copying its cached picture, of which there is one for each size and step. Lines are as thick as the units' at every size.
@@ -63,7 +64,8 @@ public static partial class ItemArt
         WeaponArt.DrawWeapon(cel, new CharacterRecipe("", "") { Weapon = weapon, Main = ramp.Deep, Trim = ramp.Light, Accent = ramp.Main });
     }
 
-    static void Round(this CelPainter cel, float x, float y, float rx, float ry, SKColor color, float shade = -1) => cel.Shape(Shapes.Oval(x, y, rx, ry), color, shade);
+    static void Round(this CelPainter cel, float x, float y, float rx, float ry, SKColor color, float shade = -1)
+        => cel.Shape(Shapes.Oval(x, y, rx, ry), color, shade);
     static void Box(this CelPainter cel, float x, float y, float w, float h, float round, SKColor color, float shade = -1) => cel.Shape(Shapes.Box(x, y, w, h, round), color,
         shade);
     static void Dot(this CelPainter cel, float x, float y, float r, SKColor color) => cel.Mark(Shapes.Oval(x, y, r, r), color);

@@ -25,7 +25,9 @@ public sealed record Thing(double At, double Duration, Item Item, Ramp Ramp) : L
     {
         var way = FromX == 0 && FromY == 0 && Arc == 0 && Spin == 0 ? 1 : Ease.Clip(t / MovePart);
         var fly = Arc != 0 ? way : Ease.In(way);
-        var scale = Loops ? 1 : way >= 1 && MovePart >= 1 ? Ease.Swell(t, 0.3f, 0.2f) : MathF.Min(Ease.Pop(t / 0.16f), MovePart < 1 ? 1 - Ease.In((t - 0.84f) / 0.16f) : 1);
+        var scale = Loops ? 1
+            : way >= 1 && MovePart >= 1 ? Ease.Swell(t, 0.3f, 0.2f)
+            : MathF.Min(Ease.Pop(t / 0.16f), MovePart < 1 ? 1 - Ease.In((t - 0.84f) / 0.16f) : 1);
         if (scale < 0.02f)
             return;
         var squash = MovePart < 1 && way >= 1 ? 0.22f * MathF.Max(0, 1 - (t - MovePart) / 0.14f) : 0;

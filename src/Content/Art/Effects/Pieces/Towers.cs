@@ -64,7 +64,9 @@ public sealed record Pillar(double At, double Duration, Ramp Ramp) : Layer(At, D
         for (var i = 0; i <= steps; i++)
         {
             var u = i / (float)steps;
-            var wide = Waves > 0 ? half * (1.25f - 0.9f * u + 0.85f * u * u + Waves * 0.13f * clock.Swing(22, -u * 9)) : half * (1 + Flare * (1 - u));
+            var wide = Waves > 0
+                ? half * (1.25f - 0.9f * u + 0.85f * u * u + Waves * 0.13f * clock.Swing(22, -u * 9))
+                : half * (1 + Flare * (1 - u));
             (left[i], right[i]) = (new(-wide, -high * u), new(wide, -high * u));
         }
         Array.Reverse(right);

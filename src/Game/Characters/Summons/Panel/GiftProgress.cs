@@ -42,7 +42,8 @@ public sealed class GiftProgress : Button
 
     protected override void Arrange() { }
 
-    protected override void Draw(SKCanvas canvas, float alpha) => canvas.Panel(Box, State == ButtonState.Hover ? Surface.Card : Surface.Quiet, 16);
+    protected override void Draw(SKCanvas canvas, float alpha)
+        => canvas.Panel(Box, State == ButtonState.Hover ? Surface.Card : Surface.Quiet, 16);
 
     sealed class Gift : Node
     {

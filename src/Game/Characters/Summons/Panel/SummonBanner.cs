@@ -21,7 +21,8 @@ public sealed class SummonBanner : Node
     readonly Label line = new() { Left = 36, Top = 134, Width = 300, Height = 76, Lines = 3, Align = Align.Left, Style = TextStyle.HudSmall, Color = Palette.Soft };
     readonly Node about;
     readonly Sprite role = new() { Width = 34, Height = 34 };
-    readonly Label kind = new() { Style = TextStyle.HudSmall, MaxWidth = 290 }, area = new() { Left = 36, Top = 182, Style = TextStyle.HudSmall, Color = Palette.Soft, MaxWidth = 330 };
+    readonly Label kind = new() { Style = TextStyle.HudSmall, MaxWidth = 290 },
+        area = new() { Left = 36, Top = 182, Style = TextStyle.HudSmall, Color = Palette.Soft, MaxWidth = 330 };
     OpenBundle? bundle;
     string? heroPath;
     int grade;

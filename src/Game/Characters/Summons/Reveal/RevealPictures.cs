@@ -8,7 +8,8 @@ public sealed class StagePictures(OpenBundle open, int stars) : IDisposable
 {
     readonly string grade = $"{Math.Clamp(stars, 3, 5)}";
 
-    public static StagePictures? Read(int stars) => DataMgr.OpenBuiltIn("Reveal/stage") is { } open ? new StagePictures(open, stars).LoadAll() : null;
+    public static StagePictures? Read(int stars)
+        => DataMgr.OpenBuiltIn("Reveal/stage") is { } open ? new StagePictures(open, stars).LoadAll() : null;
 
     /// <summary>The sea at night, and the same sea in the light of the grade; both fill the screen.</summary>
     public SKImage Night => field ??= Find("night");

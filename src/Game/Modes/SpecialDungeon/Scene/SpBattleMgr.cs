@@ -35,7 +35,8 @@ public sealed partial class SpBattleMgr : BattleMgr, IStageLoop
     protected override bool WinnersPose => true;
 
     /// <summary>A unit without a target walks on to where the next enemies appear.</summary>
-    public override int GetTarget(int iatkteam, Vector3 v3pos) => base.GetTarget(iatkteam, v3pos) is >= 0 and var target ? target : GetTargetSpawn(iatkteam);
+    public override int GetTarget(int iatkteam, Vector3 v3pos)
+        => base.GetTarget(iatkteam, v3pos) is >= 0 and var target ? target : GetTargetSpawn(iatkteam);
 
     public override void UpdateCharItem(int index)
     {

@@ -63,7 +63,8 @@ public sealed class SpGameUIMgr : Layers
         Dialogs.Add(arPopup1Button);
     }
 
-    protected override void OnReshaped() => (land.Width, land.Y, fight.Panel.Top) = (World.Width / Zoom, (World.Height - FieldHeight) / 2, FieldHeight);
+    protected override void OnReshaped()
+        => (land.Width, land.Y, fight.Panel.Top) = (World.Width / Zoom, (World.Height - FieldHeight) / 2, FieldHeight);
 
     public static SpGameUIMgr? curMgr { get => field.Alive(); private set; }
 
@@ -95,9 +96,11 @@ public sealed class SpGameUIMgr : Layers
         (lblGold.Text, lblDia.Text, lblReinPoint.Text) = (player.GameGold.ToStringFormat(0), player.GameDia.ToStringFormatL(), player.GameReinPoint.ToStringFormat(0));
     }
 
-    void OpenPopup1Button(string message, string? button, Action? action) => arPopup1Button.Free?.Open(message, -1, button ?? LocalizationText.GetText("all_ok"), action);
+    void OpenPopup1Button(string message, string? button, Action? action)
+        => arPopup1Button.Free?.Open(message, -1, button ?? LocalizationText.GetText("all_ok"), action);
 
-    public void OpenPopup2Button(string message, Action yes) => arPopup2Button.Free?.Open(message, -1, LocalizationText.GetText("all_yes"), LocalizationText.GetText("all_no"), yes, null);
+    public void OpenPopup2Button(string message, Action yes)
+        => arPopup2Button.Free?.Open(message, -1, LocalizationText.GetText("all_yes"), LocalizationText.GetText("all_no"), yes, null);
 
     public void OpenPopupDgResult(IMoment moment)
     {
