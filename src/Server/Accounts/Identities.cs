@@ -43,8 +43,8 @@ sealed class Identities(Store store)
     });
 
     /// <summary>
-    /// What a provider publishes, mainly its keys. Only one download of it runs at a time, and all who need it wait for that. Known keys stay valid until it
-    /// has ended, because anybody can send a token with a key that doesn't exist.
+    /// What a provider publishes, mainly its keys. Only one download of it runs at a time, and all who need it wait for that. Known keys stay valid until new
+    /// ones have arrived, because anybody can send a token with a key that doesn't exist.
     /// </summary>
     sealed class ProviderConfiguration(string issuer)
     {
