@@ -43,8 +43,8 @@ sealed class SignInApi(Store store)
 
     async Task<SignInReply> Answer(string path, byte[] body, IPAddress? from, string host)
     {
-        var canLeaveAccount = path is "guest" or "provider" or "link";
-        if (canLeaveAccount && !CountSignIn(from))
+        var isLimited = path is "guest" or "provider" or "link";
+        if (isLimited && !CountSignIn(from))
             return new() { error = "signin_crowd" };
         var providers = store.Settings.Providers;
         if (path == "providers")
