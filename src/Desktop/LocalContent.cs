@@ -23,10 +23,9 @@ static class LocalContent
             return;
         var making = Task.Run(() => Make(downloads ? FileSet.All : FileSet.BuiltIn));
         var awaited = downloads ? FileSet.Title : FileSet.BuiltIn;
-        // Looks at the files, not at the task: another program may be making them.
         while (!making.IsCompleted)
         {
-            var part = Builder.PartOf(Folder, awaited);
+            var part = Builder.PartOf(Folder, awaited); // counts the files, because another program may be making them
             if (part >= 1)
                 break;
             progress(part);
