@@ -52,7 +52,7 @@ public sealed class Team(int number, int slots, int queues)
     /// <summary>Sum of the bonuses that the units on the field give to their whole side.</summary>
     public float fForceImpr;
 
-    /// <summary>All units that were placed for this battle, alive or not, without the base.</summary>
+    /// <summary>The units of the slots in use, alive or not, without the base. In the arena these are all its slots, also empty ones.</summary>
     public Span<CharFSM> Placed => arChar.AsSpan(0, iCurMax);
 
     /// <summary>The units of all slots but the base, also of those that aren't in use.</summary>
