@@ -69,7 +69,8 @@ public partial class PvpMgr
     /// <summary>The tier that the player has reached: in the list of the season the one of his place, in the others that of his best score.</summary>
     rRewData? OwnTier(int list)
     {
-        var tiers = pvpRewards![list];
+        if (pvpRewards?[list] is not { } tiers) // a new season can begin while the window is open
+            return null;
         if (list == OfSeason)
             return Array.Find(tiers, tier => OwnPlace.IsWithin(tier.CondMin, tier.CondMax, tier.IsRankPer));
         var best = list == OfDay ? Own.DailyBestScore : Own.WeeklyBestScore;
@@ -83,7 +84,7 @@ public partial class PvpMgr
             return;
         var window = Screen.goPopupPvpRew.Window;
         window.OnList = SetRewGroup;
-        window.OnTake = index => Take(pvpRewards[OfScore][index]);
+        window.OnTake = index => Take(pvpRewards?[OfScore][index]);
         window.OnTakeOwn = () => Take(OwnTier(iRewardTab));
         var own = igroup == OfScore ? null : OwnPrize(igroup);
         window.Show(igroup, HelpTexts[igroup], own, [.. pvpRewards[igroup].Select(tier => new RewardView(ViewOf(tier), tier.GetAvail))]);
