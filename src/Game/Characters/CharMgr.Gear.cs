@@ -164,7 +164,7 @@ public partial class CharMgr
     {
         var character = DataMgr.charDataList[index];
         character.arEquipLevel[slot] = gear;
-        ConnectDBMgr.UpdateCharDataEquip(character.ID, slot, gear, false);
+        ConnectDBMgr.UpdateCharDataEquip(character.ID, slot, gear);
         CountWorn(gear, count);
         CountWorn(before, countBefore);
         DataMgr.SetEfcCharEquip(index, slot);
@@ -175,7 +175,7 @@ public partial class CharMgr
         if (DataMgr.GearOf(id) is not { } gear)
             return;
         gear.EquipCount = count;
-        ConnectDBMgr.UpdateGearDataEquip(id, count, false);
+        ConnectDBMgr.UpdateGearDataEquip(id, count);
     }
 
     static void CountEquipSet()

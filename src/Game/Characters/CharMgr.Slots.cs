@@ -85,7 +85,7 @@ public partial class CharMgr
         Renumber(list);
         var character = DataMgr.charDataList[icharindex];
         character.CharState = charstate;
-        ConnectDBMgr.UpdateCharDataState(character.ID, charstate, false);
+        ConnectDBMgr.UpdateCharDataState(character.ID, charstate);
     }
 
     static void Renumber(List<int> list)

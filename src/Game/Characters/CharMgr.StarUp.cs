@@ -49,7 +49,7 @@ public partial class CharMgr
     {
         var character = DataMgr.charDataList[index];
         UpdateGrownHero(character);
-        ConnectDBMgr.UpdateCharDataStar(character.ID, character.CurStar, character.CharCount, character.PasvLevel, character.ActvLevel, false);
+        ConnectDBMgr.UpdateCharDataStar(character.ID, character.CurStar, character.CharCount, character.PasvLevel, character.ActvLevel);
         TellOfStar(index);
         AchieveStarterMgr.SAddOneProgress(Global.COND_CharEvoCnt);
         MissionMgr.SReInitItems();

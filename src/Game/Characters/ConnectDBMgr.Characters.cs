@@ -7,30 +7,38 @@ public partial class ConnectDBMgr
 {
     public static void InsertCharData(List<CharData> insertList) => Insert(insertList);
     public static List<CharData> GetCharData() => Rows<CharData>();
-    public static void UpdateCharDataCount(int id, int icharcount, bool bnothread) => WriteChar(bnothread, id, "CharCount = ?", icharcount);
-    public static void UpdateCharDataLevel(int id, long level, int bestlevel, bool bnothread)
+    public static void UpdateCharDataCount(int id, int icharcount, bool bnothread = false)
+        => WriteChar(bnothread, id, "CharCount = ?", icharcount);
+    public static void UpdateCharDataLevel(int id, long level, int bestlevel, bool bnothread = false)
         => WriteChar(bnothread, id, "Level = ?, BestLevel = ?", level, bestlevel);
-    public static void UpdateCharDataLevel(int id, long level, int bestlevel, int icharcount, bool bnothread)
+    public static void UpdateCharDataLevel(int id, long level, int bestlevel, int icharcount, bool bnothread = false)
         => WriteChar(bnothread, id, "Level = ?, BestLevel = ?, CharCount = ?", level, bestlevel, icharcount);
 
     public static void UpdateCharDataLevel(IEnumerable<sCharData> datas)
-        => Write(false, [.. datas.Select(data => new SqlStatement("UPDATE CharData SET Level = ?, BestLevel = ? WHERE ID = ?", [data.Level, data.BestLevel, data.ID])), PlayerRow]);
+        => Write(bnothread: false,
+        [
+            .. datas.Select(data => new SqlStatement("UPDATE CharData SET Level = ?, BestLevel = ? WHERE ID = ?", [data.Level, data.BestLevel, data.ID])),
+            PlayerRow,
+        ]);
 
     public static void UpdateCharDataReinStep(sCharData data)
-        => Write(false, new("UPDATE CharData SET ReinStep = ? WHERE ID = ?", [data.ReinStep, data.ID]), PlayerRow);
+        => Write(bnothread: false, new("UPDATE CharData SET ReinStep = ? WHERE ID = ?", [data.ReinStep, data.ID]), PlayerRow);
 
-    public static void UpdateCharDataStar(int id, int icurstar, int icharcount, int ipasvlevel, int iactvlevel, bool bnothread)
+    public static void UpdateCharDataStar(int id, int icurstar, int icharcount, int ipasvlevel, int iactvlevel, bool bnothread = false)
         => WriteChar(bnothread, id, "CurStar = ?, CharCount = ?, PasvLevel = ?, ActvLevel = ?", icurstar, icharcount, ipasvlevel, iactvlevel);
 
     public static void UpdateCharDataAbil(sCharData data, int iabilindex)
-        => Write(false, new($"UPDATE CharData SET AbilLevel{Slot(iabilindex)} = ? WHERE ID = ?", [data.arAbilLevel[iabilindex], data.ID]), PlayerRow);
+        => Write(bnothread: false,
+            new($"UPDATE CharData SET AbilLevel{Slot(iabilindex)} = ? WHERE ID = ?", [data.arAbilLevel[iabilindex], data.ID]), PlayerRow);
 
-    public static void UpdateCharDataEquip(int id, int iequipindex, int igearid, bool bnothread)
+    public static void UpdateCharDataEquip(int id, int iequipindex, int igearid, bool bnothread = false)
         => WriteChar(bnothread, id, $"EquipLevel{Slot(iequipindex)} = ?", igearid);
-    public static void UpdateCharDataKanoP(int id, bool bvalue, bool bnothread) => WriteChar(bnothread, id, "KanoPlay = ?", bvalue);
-    public static void UpdateCharDataSayoP(int id, bool bvalue, bool bnothread) => WriteChar(bnothread, id, "SayoPlay = ?", bvalue);
-    public static void UpdateCharDataSummonG(int id, bool bvalue, bool bnothread) => WriteChar(bnothread, id, "SummonGet = ?", bvalue);
-    public static void UpdateCharDataState(int id, int icharstate, bool bnothread) => WriteChar(bnothread, id, "CharState = ?", icharstate);
+    public static void UpdateCharDataKanoP(int id, bool bvalue, bool bnothread = false) => WriteChar(bnothread, id, "KanoPlay = ?", bvalue);
+    public static void UpdateCharDataSayoP(int id, bool bvalue, bool bnothread = false) => WriteChar(bnothread, id, "SayoPlay = ?", bvalue);
+    public static void UpdateCharDataSummonG(int id, bool bvalue, bool bnothread = false)
+        => WriteChar(bnothread, id, "SummonGet = ?", bvalue);
+    public static void UpdateCharDataState(int id, int icharstate, bool bnothread = false)
+        => WriteChar(bnothread, id, "CharState = ?", icharstate);
 
     static void WriteChar(bool bnothread, int id, string columns, params object[] values)
         => Write(bnothread, $"UPDATE CharData SET {columns} WHERE ID = ?", [.. values, id]);
@@ -38,7 +46,7 @@ public partial class ConnectDBMgr
     /// <summary>Number of a slot in the names of columns, which count from 1.</summary>
     static int Slot(int index) => index is > 0 and < 5 ? index + 1 : 1;
 
-    public static void UpdateCharData(sCharData[] datas, bool bnothread) => Write(bnothread, [.. Rows(datas)]);
+    public static void UpdateCharData(sCharData[] datas, bool bnothread = false) => Write(bnothread, [.. Rows(datas)]);
 
     static IEnumerable<SqlStatement> Rows(sCharData[] datas) => datas.Select(data => new SqlStatement(
         "UPDATE CharData SET Level = ?, ReinStep = ?, CurStar = ?, CharCount = ?, AbilLevel1 = ?, AbilLevel2 = ?, AbilLevel3 = ?, AbilLevel4 = ?, AbilLevel5 = ?, " +

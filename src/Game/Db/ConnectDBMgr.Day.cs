@@ -82,7 +82,7 @@ public partial class ConnectDBMgr
         {
             if (!DataMgr.bLoad)
                 yield break; // signed out meanwhile
-            Write(false, part());
+            Write(bnothread: false, part());
             yield return null;
             yield return null;
         }

@@ -68,12 +68,14 @@ public partial class ConnectDBMgr
     public static sKanoData GetKanoData() => new(One(NewKanoData));
     public static DailyData GetDailyData() => One(NewDailyData);
 
-    public static void UpdatePlayData(sPlayData playData, bool bnothread) => Write(bnothread, SqlDatabase.UpsertOf(playData.ToPlayData()));
-    public static void UpdateEquipData(sEquipData equipData, bool bnothread)
+    public static void UpdatePlayData(sPlayData playData, bool bnothread = false)
+        => Write(bnothread, SqlDatabase.UpsertOf(playData.ToPlayData()));
+    public static void UpdateEquipData(sEquipData equipData, bool bnothread = false)
         => Write(bnothread, SqlDatabase.UpsertOf(equipData.ToEquipData()));
-    public static void UpdateKanoData(sKanoData kanoData, bool bnothread) => Write(bnothread, SqlDatabase.UpsertOf(kanoData.ToKanoData()));
-    public static void UpdateDailyData(DailyData data, bool bnothread) => Write(bnothread, SqlDatabase.UpdateOf(data));
-    public static void ResetDailyData(bool bnothread) => UpdateDailyData(NewDailyData(), bnothread);
+    public static void UpdateKanoData(sKanoData kanoData, bool bnothread = false)
+        => Write(bnothread, SqlDatabase.UpsertOf(kanoData.ToKanoData()));
+    public static void UpdateDailyData(DailyData data, bool bnothread = false) => Write(bnothread, SqlDatabase.UpdateOf(data));
+    public static void ResetDailyData(bool bnothread = false) => UpdateDailyData(NewDailyData(), bnothread);
 
     /// <summary>Creates today's row of attendance. Returns true if there was none.</summary>
     public static bool GetFirstAttend()
@@ -92,10 +94,11 @@ public partial class ConnectDBMgr
     // Stages
 
     public static List<StageData> GetStageDatas() => Db.Query<StageData>("SELECT * FROM StageData ORDER BY ID ASC");
-    public static void UpdateStageDataAllClear(int iworldmap, bool bnothread)
+    public static void UpdateStageDataAllClear(int iworldmap, bool bnothread = false)
         => Write(bnothread, "UPDATE StageData SET AllClear = 1 WHERE WorldMap = ?", iworldmap);
-    public static void UpdateStageData(StageData data, bool bnothread) => UpdateStageData([data], bnothread);
-    public static void UpdateStageData(List<StageData> datas, bool bnothread) => Write(bnothread, [.. datas.Select(SqlDatabase.UpdateOf)]);
-    public static void UpsertStageData(IEnumerable<StageData> datas, bool bnothread)
+    public static void UpdateStageData(StageData data, bool bnothread = false) => UpdateStageData([data], bnothread);
+    public static void UpdateStageData(List<StageData> datas, bool bnothread = false)
+        => Write(bnothread, [.. datas.Select(SqlDatabase.UpdateOf)]);
+    public static void UpsertStageData(IEnumerable<StageData> datas, bool bnothread = false)
         => Write(bnothread, [.. datas.Select(SqlDatabase.UpsertOf)]);
 }

@@ -81,7 +81,7 @@ public partial class ConnectDBMgr
         (savedPlayer.PlayTime, savedPlayer.EpisodeTime, savedPlayer.LatestConnectN) = (player.PlayTime, player.EpisodeTime, player.LatestConnectN);
         if (savedPlayer == player && savedDay == DataMgr.dailyData && !hasWriteFailed)
             return;
-        Write(false, [PlayerRow, .. CurrentWorldmap, .. Today(), .. Missed()]);
+        Write(bnothread: false, [PlayerRow, .. CurrentWorldmap, .. Today(), .. Missed()]);
         (savedPlayer, savedDay) = (player with { }, DataMgr.dailyData with { });
     }
 
@@ -91,7 +91,7 @@ public partial class ConnectDBMgr
     static void SaveNow(params Func<SqlStatement[]>[] parts)
     {
         if (DataMgr.bLoad)
-            Write(true, [.. parts.SelectMany(part => part())]);
+            Write(bnothread: true, [.. parts.SelectMany(part => part())]);
     }
 
     public IEnumerator CoSaveData()
@@ -105,7 +105,7 @@ public partial class ConnectDBMgr
             {
                 if (!DataMgr.bLoad)
                     yield break; // signed out meanwhile
-                Write(false, part());
+                Write(bnothread: false, part());
                 yield return null;
                 yield return null;
             }
@@ -118,7 +118,7 @@ public partial class ConnectDBMgr
     {
         Log.Message("C_SaveDataSimple");
         if (DataMgr.bLoad && !bSaveRoutine)
-            Write(false, [.. Player(), .. Stages(), .. Today()]);
+            Write(bnothread: false, [.. Player(), .. Stages(), .. Today()]);
     }
 
     public static void UpdateDataAndTime()

@@ -50,10 +50,10 @@ public partial class StorageMgr
             if (DataMgr.GearOf(id) is not { } gear)
                 continue;
             gear.IHave = count;
-            ConnectDBMgr.UpdateGearData(id, count, false);
+            ConnectDBMgr.UpdateGearData(id, count);
         }
         GameMgr.SSetEquipBox(reply);
-        ConnectDBMgr.UpdateEquipData(DataMgr.equipData, false);
+        ConnectDBMgr.UpdateEquipData(DataMgr.equipData);
     }
 
     void ShowFound(int[] found)

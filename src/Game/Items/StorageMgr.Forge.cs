@@ -103,7 +103,7 @@ public partial class StorageMgr
                 continue;
             made += Math.Max(0, stock.dataLv - gear.IHave);
             gear.IHave = stock.dataLv;
-            ConnectDBMgr.UpdateGearData(gear.ID, gear.IHave, false);
+            ConnectDBMgr.UpdateGearData(gear.ID, gear.IHave);
             if (gear.IHave > 0 && gear.BaseStar > DataMgr.playData.HighestEquipLv)
             {
                 DataMgr.playData.HighestEquipLv = gear.BaseStar;

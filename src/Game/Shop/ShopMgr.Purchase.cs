@@ -44,7 +44,7 @@ public partial class ShopMgr
             ProcessShopBuyComp(bought, reply, gold);
             Renew();
             page?.ShowBuyEfc(bought.ID);
-            ConnectDBMgr.UpdatePlayData(DataMgr.playData, false);
+            ConnectDBMgr.UpdatePlayData(DataMgr.playData);
             SingleMgr.Instance.Run(SvPostGetItem(reply.logId));
         },
     }.Send();
@@ -64,7 +64,7 @@ public partial class ShopMgr
         }
         row.BuyCount = reply.buyCount;
         DataMgr.Apply(row);
-        ConnectDBMgr.UpdateShopData(row.ID, row.BuyCount, false);
+        ConnectDBMgr.UpdateShopData(row.ID, row.BuyCount);
     }
 
     /// <summary>Takes over what the server counts: goods, boxes, dungeon entries, waiting times and boosts.</summary>

@@ -72,7 +72,7 @@ public partial class GameMgr
                 AchieveMgr.SReInitItem(Global.COND_DungeonDiff);
                 AnalyticsMgr.EventDungeonHighest(iDgDiff);
             }
-            ConnectDBMgr.UpdateDgClearData(clear.ID, clear.DgDiff, clear.UpdatedAt, false);
+            ConnectDBMgr.UpdateDgClearData(clear.ID, clear.DgDiff, clear.UpdatedAt);
             DungeonMgr.SReInitDgDiff();
         }
         LeaveWonDungeon();

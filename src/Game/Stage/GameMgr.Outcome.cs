@@ -83,7 +83,7 @@ public partial class GameMgr
             Log.Message($"T CurWorldmap AllClear - {Player.CurWorldmap}");
             world.AllClear = true;
             GPGCMgr.SUnlockAchEP(world.WorldMap);
-            ConnectDBMgr.UpdateStageDataAllClear(Player.CurWorldmap, false);
+            ConnectDBMgr.UpdateStageDataAllClear(Player.CurWorldmap);
         }
         SingleMgr.Instance.Run(SvPostEpClear(Player.CurWorldmap, DeployedCharacters));
         // If the player puts the offer off, the cover tells him how to go on.

@@ -40,13 +40,13 @@ public partial class GameMgr
     {
         bScenarioPlay = false;
         DataMgr.SaveNextScene();
-        ConnectDBMgr.UpdateStageData(DataMgr.stageDatas, false);
+        ConnectDBMgr.UpdateStageData(DataMgr.stageDatas);
         if (bEpLastStageClear) // no stage follows before which the next one could play
             CheckScenario(Player.Stage + 1);
     }
 
     /// <summary>Saves the progress of the current world, in which a story has moved on.</summary>
-    public void SaveCurStageData() => ConnectDBMgr.UpdateStageData(DataMgr.stageDatas[Player.CurWorldmap - 1], false);
+    public void SaveCurStageData() => ConnectDBMgr.UpdateStageData(DataMgr.stageDatas[Player.CurWorldmap - 1]);
 
     /// <summary>Shows the stage at which the story goes on. A scene whose stage is passed plays before the next one, and needs no announcement.</summary>
     public void SetScenarioInfo()

@@ -25,7 +25,7 @@ public partial class DataMgr
             if (row == null)
                 continue;
             (clear.DgDiff, clear.UpdatedAt) = (row.DgDiff, row.UpdatedTime);
-            ConnectDBMgr.UpdateDgClearData(clear.ID, clear.DgDiff, clear.UpdatedAt, false);
+            ConnectDBMgr.UpdateDgClearData(clear.ID, clear.DgDiff, clear.UpdatedAt);
             sent.Add(clear);
         }
         iHighestDgDiff = HighestOf(sent);

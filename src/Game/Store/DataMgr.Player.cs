@@ -51,7 +51,7 @@ public partial class DataMgr
         if (isLocal)
         {
             var known = ConnectDBMgr.GetStageDatas().Select(map => map.ID).ToHashSet();
-            ConnectDBMgr.UpsertStageData(Stages(reply.stageDatas).Where(map => !known.Contains(map.ID)), false);
+            ConnectDBMgr.UpsertStageData(Stages(reply.stageDatas).Where(map => !known.Contains(map.ID)));
             LoadBaseData(WithSavedProgress(sent, saved, reply.playIndexBgDatas?.items != null), reply.equipData, reply.kanoData);
         }
         else
@@ -63,7 +63,7 @@ public partial class DataMgr
 
         LoadLimitTimeData(reply.leftTimeDatas.items);
         LoadQuestData(reply.questDatas.items, bserverfirst: !isLocal, paid: !bserver && sent.ReinCount == saved.ReinCount);
-        ConnectDBMgr.UpdateGearData(reply.gearDatas.items ?? [], false);
+        ConnectDBMgr.UpdateGearData(reply.gearDatas.items ?? []);
         LoadGearDataOnly(reply.gearDatas.items);
         yield return null;
 
@@ -163,7 +163,7 @@ public partial class DataMgr
     {
         Log.Message("LoadBaseData SERVER");
         SetPlayer(pdata.ToSPlayData(), [.. Stages(sdatas)], edata, kdata, ddata?.ToDailyData() ?? ConnectDBMgr.NewDailyData());
-        ConnectDBMgr.UpsertStageData(stageDatas, false);
+        ConnectDBMgr.UpsertStageData(stageDatas);
         SavePlayer();
     }
 
@@ -186,10 +186,10 @@ public partial class DataMgr
 
     static void SavePlayer()
     {
-        ConnectDBMgr.UpdatePlayData(playData, false);
-        ConnectDBMgr.UpdateEquipData(equipData, false);
-        ConnectDBMgr.UpdateKanoData(kanoData, false);
-        ConnectDBMgr.UpdateDailyData(dailyData, false);
+        ConnectDBMgr.UpdatePlayData(playData);
+        ConnectDBMgr.UpdateEquipData(equipData);
+        ConnectDBMgr.UpdateKanoData(kanoData);
+        ConnectDBMgr.UpdateDailyData(dailyData);
     }
 
     /// <summary>Limits the player's world maps to those that exist, as the table can become shorter.</summary>
@@ -223,6 +223,6 @@ public partial class DataMgr
             if (isNew || isCleared || isBehind)
                 changed.Add(map);
         }
-        ConnectDBMgr.UpsertStageData(changed, false);
+        ConnectDBMgr.UpsertStageData(changed);
     }
 }

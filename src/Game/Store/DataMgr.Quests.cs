@@ -35,7 +35,7 @@ public partial class DataMgr
         CountQuests();
         var missing = questDataList.ExceptBy(saved.Select(row => row.ID), quest => quest.ID);
         ConnectDBMgr.InsertQuestData([.. missing.Select(quest => new QuestData { ID = quest.ID, Level = quest.Level })]);
-        ConnectDBMgr.UpdateQuestData(questDataList, false);
+        ConnectDBMgr.UpdateQuestData(questDataList);
     }
 
     /// <summary>Reads the errands again after a rebirth has reset them in the save file.</summary>

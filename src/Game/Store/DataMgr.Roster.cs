@@ -90,7 +90,7 @@ public partial class DataMgr
             if (saved != null && !bserverfirst)
                 Merge(character, row, saved);
         });
-        ConnectDBMgr.UpdateCharData(charDataList, false);
+        ConnectDBMgr.UpdateCharData(charDataList);
     }
 
     /// <summary>Builds the roster from the save file alone.</summary>
@@ -181,7 +181,7 @@ public partial class DataMgr
             var character = charDataList[index];
             (character.CharState, character.IndexAtState) = (Global.CSTATE_Battle, iCharBattleList.Count);
             iCharBattleList.Add(index);
-            ConnectDBMgr.UpdateCharDataState(character.ID, Global.CSTATE_Battle, false);
+            ConnectDBMgr.UpdateCharDataState(character.ID, Global.CSTATE_Battle);
         }
         iCharNoneList.RemoveRange(0, count);
         for (var place = 0; place < iCharNoneList.Count; place++)

@@ -48,7 +48,7 @@ public partial class DataMgr : PersistentMgr<DataMgr>
     public static void ResetDailyData()
     {
         dailyData = ConnectDBMgr.NewDailyData();
-        ConnectDBMgr.ResetDailyData(false);
+        ConnectDBMgr.ResetDailyData();
     }
 
     /// <param name="rows">The server's states. They include quests of the new day that were claimed before its news arrived here.</param>

@@ -78,7 +78,7 @@ public partial class ReplayVoiceMgr : Node, IScreenMgr
         Done = _ =>
         {
             character.SummonGet = true;
-            ConnectDBMgr.UpdateCharDataSummonG(character.ID, bvalue: true, bnothread: false);
+            ConnectDBMgr.UpdateCharDataSummonG(character.ID, bvalue: true);
             GameUIMgr.curMgr?.goPopupVoiceList.Window.Show(character);
             MailMgr.SLoadMailFake();
             GameUIMgr.SOpenToast(LocalizationText.GetText("msg_confirmmail"), 2);

@@ -358,7 +358,7 @@ public class AccountTests : Journey
         DataMgr.playData.Stage = DataMgr.playData.StageBest = 99;
         DataMgr.charDataList[0].Level = 50;
         DataMgr.questDataList[0].AutoReward = true;
-        ConnectDBMgr.UpdateQuestData(DataMgr.questDataList, false);
+        ConnectDBMgr.UpdateQuestData(DataMgr.questDataList);
         Assert.That(DataMgr.playData.PlayerName, Is.Not.EqualTo(name));
         World.RunFrames(60, seconds: 1); // until the progress is saved and uploaded
         GoTo("setting_account", "login_dataload");

@@ -143,7 +143,7 @@ public partial class RequestTests : Online
         try
         {
             World.Root.Add(new QuietDb());
-            ConnectDBMgr.UpdatePlayData(new() { PlayerName = "me" }, true);
+            ConnectDBMgr.UpdatePlayData(new() { PlayerName = "me" }, bnothread: true);
             Preferences.SetText("signin.id", "me");
             Services.SignIn = new ServerSignIn(Global.PRE_URL);
             Refuse(4);

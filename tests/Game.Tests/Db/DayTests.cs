@@ -66,7 +66,7 @@ public class DayTests : Online
         var manager = Begin();
         Wait(() => !manager.IsAttendChecking() || ConnectDBMgr.GetPlayData().LatestConnect == Noon);
         manager.SignOut(LogoutMgr.LOGOUT_SELF);
-        ConnectDBMgr.UpdateEquipData(new() { ABox = 7 }, true);
+        ConnectDBMgr.UpdateEquipData(new() { ABox = 7 }, bnothread: true);
         World.RunFrames(9);
         Assert.That(ConnectDBMgr.GetEquipData().ABox, Is.EqualTo(7));
     }

@@ -40,7 +40,7 @@ public class SaveFileTests : FreshSave
         var player = ConnectDBMgr.GetPlayData();
         Assert.That((player.GameDia.ToString(), player.Stage), Is.EqualTo(("500", 1L)));
         player.GameGold = new BigInteger("123456789012345678901234567890");
-        ConnectDBMgr.UpdatePlayData(player, false);
+        ConnectDBMgr.UpdatePlayData(player);
         player.GameGold = 0;
         Assert.That(ConnectDBMgr.GetPlayData().GameGold.ToString(), Is.EqualTo("123456789012345678901234567890"));
     }
@@ -51,7 +51,7 @@ public class SaveFileTests : FreshSave
         List<string> log = [];
         Log.Sink = (_, text) => log.Add(text);
         SaveFile.Db.Run("drop table ShopData");
-        ConnectDBMgr.UpdateShopData(7, 3, false);
+        ConnectDBMgr.UpdateShopData(7, 3);
         SaveFile.Close();
         Assert.That(log, Does.Contain("EXCEPTION PARAMETER: 3 / 7"));
     }

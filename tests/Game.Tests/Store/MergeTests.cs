@@ -57,11 +57,11 @@ public class MergeTests : FreshSave
     static void Play(long stage)
     {
         Load(Reply(-1));
-        ConnectDBMgr.UpdateQuestData(1, true, true); // this errand was automated
-        ConnectDBMgr.UpdateQuestData(0, 44L, true);
+        ConnectDBMgr.UpdateQuestData(1, autoreward: true, bnothread: true); // this errand was automated
+        ConnectDBMgr.UpdateQuestData(0, 44L, bnothread: true);
         var player = ConnectDBMgr.GetPlayData();
         (player.Stage, player.GameGold, player.GameDia, player.LatestConnect) = (stage, 555, 1, Noon);
-        ConnectDBMgr.UpdatePlayData(player, true);
+        ConnectDBMgr.UpdatePlayData(player, bnothread: true);
         DataMgr.ForgetPlayer();
         LoadTables();
     }

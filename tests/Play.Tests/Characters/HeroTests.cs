@@ -215,7 +215,7 @@ class HeroTests : Playing
     static void Save()
     {
         Player.LatestConnect = Player.LatestConnect.AddSeconds(5);
-        ConnectDBMgr.UpdatePlayData(Player, true);
+        ConnectDBMgr.UpdatePlayData(Player, bnothread: true);
     }
 
     [TestCase("char_abil", 0, "/data/char/abilup")]

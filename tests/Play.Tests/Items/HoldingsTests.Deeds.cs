@@ -90,7 +90,7 @@ partial class HoldingsTests
             player.Boxes.Boxes = [.. player.Boxes.Boxes.Select(count => count + random.Next(4))];
             GameMgr.SSetEquipBox(player.EquipData());
         });
-        ConnectDBMgr.UpdateEquipData(DataMgr.equipData, false);
+        ConnectDBMgr.UpdateEquipData(DataMgr.equipData);
     }
 
     void OpenBoxes()

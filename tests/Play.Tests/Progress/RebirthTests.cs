@@ -24,8 +24,8 @@ class RebirthTests : Playing
             hero.Level = 12;
         foreach (var errand in DataMgr.questDataList.Take(3))
             (errand.Level, errand.AutoReward) = (5, true);
-        ConnectDBMgr.UpdateCharData(DataMgr.charDataList, true);
-        ConnectDBMgr.UpdateQuestData(DataMgr.questDataList, true);
+        ConnectDBMgr.UpdateCharData(DataMgr.charDataList, bnothread: true);
+        ConnectDBMgr.UpdateQuestData(DataMgr.questDataList, bnothread: true);
         ConnectDBMgr.UpdateDataAndTime();
         _ = NewRequests;
     }

@@ -184,7 +184,7 @@ sealed class Evening : IDisposable
     {
         foreach (var (index, hero) in DataMgr.charDataList.Index())
             hero.CharState = DataMgr.iCharBattleList.Contains(index) ? Global.CSTATE_Battle : Global.CSTATE_NONE;
-        ConnectDBMgr.UpdateCharData(DataMgr.charDataList, true);
+        ConnectDBMgr.UpdateCharData(DataMgr.charDataList, bnothread: true);
     }
 
     /// <summary>Buys the cheapest abilities first, as far as the embers go.</summary>

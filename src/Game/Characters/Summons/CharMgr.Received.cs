@@ -108,7 +108,7 @@ public partial class CharMgr
         if (isNew && character.Level < 1)
             AddNewHero(index);
         else
-            ConnectDBMgr.UpdateCharDataCount(character.ID, character.CharCount, false);
+            ConnectDBMgr.UpdateCharDataCount(character.ID, character.CharCount);
         AnalyticsMgr.EventCharGet(character.ID, character.Path, character.CharCount);
         SetReInitCharWait();
         if (IsRemoved)
@@ -126,7 +126,7 @@ public partial class CharMgr
         DataMgr.iCharHaveList.Add(index);
         DataMgr.iCharNoneList.Add(index);
         character.IndexAtState = DataMgr.iCharNoneList.Count - 1;
-        ConnectDBMgr.UpdateCharDataLevel(character.ID, character.Level, character.BestLevel, character.CharCount, false);
+        ConnectDBMgr.UpdateCharDataLevel(character.ID, character.Level, character.BestLevel, character.CharCount);
         iNewList.Add(index);
         TellOfNewChar(index);
     }

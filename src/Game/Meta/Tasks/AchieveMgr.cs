@@ -84,7 +84,7 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
         if (state == row.IHave)
             return;
         row.IHave = state;
-        ConnectDBMgr.UpdateAchieveData(row, false);
+        ConnectDBMgr.UpdateAchieveData(row);
     }
 
     protected override IEnumerator SvGetRew(int index) => Claim(URL_Achieve, Achievements[index].ID, Achievements[index].Level, () =>
@@ -98,7 +98,7 @@ public sealed class AchieveMgr : TaskMgr, IScreenMgr
         }
         else
             row.IHave = IHAVE_HAVE;
-        ConnectDBMgr.UpdateAchieveData(row, false);
+        ConnectDBMgr.UpdateAchieveData(row);
         ShowChange();
         page?.Shine(index);
     });

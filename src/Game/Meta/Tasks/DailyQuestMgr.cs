@@ -95,14 +95,14 @@ public sealed class DailyQuestMgr : TaskMgr, IScreenMgr
         if (quest.IHave != IHAVE_LOCK || GetCurCond(quest.CondType) < quest.TargetCond)
             return false;
         quest.IHave = IHAVE_GET;
-        ConnectDBMgr.UpdateDailyQuestData(quest, false);
+        ConnectDBMgr.UpdateDailyQuestData(quest);
         return true;
     }
 
     protected override IEnumerator SvGetRew(int index) => Claim(URL_DailyQuest, Quests[index].ID, 0, () =>
     {
         Quests[index].IHave = IHAVE_HAVE;
-        ConnectDBMgr.UpdateDailyQuestData(Quests[index], false);
+        ConnectDBMgr.UpdateDailyQuestData(Quests[index]);
         ReInitItem(COND_DailyQuestAllClear);
         ShowChange();
         page?.Shine(index);

@@ -58,7 +58,7 @@ public sealed class GoalStageMgr : TaskMgr, IScreenMgr
     {
         var goal = Goals[index];
         goal.IHave = IHAVE_HAVE;
-        ConnectDBMgr.UpdateGoalData(goal, false);
+        ConnectDBMgr.UpdateGoalData(goal);
         if (goal.RewType is not (TYPE_GOLD or TYPE_DIA or TYPE_EBOX or TYPE_NSUMMON or TYPE_SSUMMON))
             MailMgr.SLoadMailFake(); // the server sends other goods by mail
         ShowChange();

@@ -7,6 +7,6 @@ public partial class ConnectDBMgr
     public static void InsertDgClearData(List<DgClearData> insertList) => insertList.ForEach(row => Insert([row]));
 
     public static List<DgClearData> GetDgClearData() => Rows<DgClearData>();
-    public static void UpdateDgClearData(int idx, int idgdiff, DateTime updatedat, bool bnothread)
+    public static void UpdateDgClearData(int idx, int idgdiff, DateTime updatedat, bool bnothread = false)
         => Write(bnothread, "UPDATE DgClearData SET DgDiff = ?, UpdatedAt = ? WHERE ID = ?", idgdiff, updatedat, idx);
 }

@@ -7,11 +7,11 @@ public partial class ConnectDBMgr
 {
     public static void InsertQuestData(List<QuestData> insertList) => Insert(insertList);
     public static List<QuestData> GetQuestData() => Rows<QuestData>();
-    public static void UpdateQuestData(int id, long level, bool bnothread)
+    public static void UpdateQuestData(int id, long level, bool bnothread = false)
         => Write(bnothread, new("UPDATE QuestData SET Level = ? WHERE ID = ?", level, id), PlayerRow);
-    public static void UpdateQuestData(int id, bool autoreward, bool bnothread)
+    public static void UpdateQuestData(int id, bool autoreward, bool bnothread = false)
         => Write(bnothread, new("UPDATE QuestData SET AutoReward = ? WHERE ID = ?", autoreward, id), PlayerRow);
-    public static void UpdateQuestData(sQuestData[] datas, bool bnothread) => Write(bnothread, [.. Rows(datas)]);
+    public static void UpdateQuestData(sQuestData[] datas, bool bnothread = false) => Write(bnothread, [.. Rows(datas)]);
 
     static IEnumerable<SqlStatement> Rows(sQuestData[] datas)
         => datas.Select(data => new SqlStatement("UPDATE QuestData SET Level = ?, AutoReward = ? WHERE ID = ?", data.Level, data.AutoReward, data.ID));

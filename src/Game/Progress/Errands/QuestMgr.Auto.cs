@@ -58,7 +58,7 @@ public partial class QuestMgr
         item.Data.AutoReward = true;
         item.Timer.SetAuto(true);
         item.Changed();
-        ConnectDBMgr.UpdateQuestData(item.Data.ID, autoreward: true, bnothread: false);
+        ConnectDBMgr.UpdateQuestData(item.Data.ID, autoreward: true);
         DataMgr.iQuestAuto++;
         SetQuestAuto();
     }

@@ -55,7 +55,7 @@ public partial class QuestMgr
         quest.Level = level;
         quest.CurReward = DataMgr.CalcQuestReward(quest.BaseReward, level);
         quest.CurPrice = DataMgr.CalcQuestPrice(quest.BasePrice, level);
-        ConnectDBMgr.UpdateQuestData(quest.ID, level, false);
+        ConnectDBMgr.UpdateQuestData(quest.ID, level);
         DataMgr.biCurQuestGold -= item.Reward;
         item.SetReward(QGoldMgr.Instance.fTotalPercent);
         DataMgr.biCurQuestGold += item.Reward;

@@ -65,7 +65,7 @@ public partial class ReinMgr
         Done = _ =>
         {
             Player.PlayerIcon = playerIconDatas[index].ID;
-            ConnectDBMgr.UpdatePlayData(Player, false);
+            ConnectDBMgr.UpdatePlayData(Player);
             UseIcon(index);
             GameUIMgr.curMgr?.ClosePopupPlayerIcon();
             SReInitOpInfo();

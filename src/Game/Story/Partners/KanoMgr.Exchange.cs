@@ -80,7 +80,7 @@ public partial class KanoMgr
         {
             var character = Hero(icharindex);
             character.KanoPlay = true;
-            ConnectDBMgr.UpdateCharDataKanoP(character.ID, bvalue: true, bnothread: false);
+            ConnectDBMgr.UpdateCharDataKanoP(character.ID, bvalue: true);
             DataMgr.kanoCharDic[character.ID] = character.KanoLevel;
             Take(reply, null);
             SetKanoBonus();
@@ -105,7 +105,7 @@ public partial class KanoMgr
             {
                 AnalyticsMgr.EventUseDia("Sayonara", Rules.PRICE_Sayo);
                 character.SayoPlay = true;
-                ConnectDBMgr.UpdateCharDataSayoP(character.ID, bvalue: true, bnothread: false);
+                ConnectDBMgr.UpdateCharDataSayoP(character.ID, bvalue: true);
                 DataMgr.kanoCharDic.Remove(character.ID);
                 Take(reply.kanoData!, reply.goods);
                 Current.bReInitKano = true;
@@ -137,7 +137,7 @@ public partial class KanoMgr
     {
         DataMgr.kanoData = places.ToSKanoData();
         GameMgr.SSetGoods(goods);
-        ConnectDBMgr.UpdateKanoData(DataMgr.kanoData, false);
+        ConnectDBMgr.UpdateKanoData(DataMgr.kanoData);
         ReInitKanoIndex();
     }
 }
