@@ -42,6 +42,7 @@ static class AppSetup
     public static void Connect(string server, Dictionary<string, string>? keys)
     {
         Global.HasOwnServer = keys != null;
+        Downloads.TryLink = keys != null ? LocalContent.TryLink : null;
         Settings.Current.GameServer = Settings.Current.ContentServer = Settings.Current.PlainContentServer = server;
         Settings.Current.PlainGameServer = server + "/plain";
         Services.Connect(server, keys);

@@ -56,6 +56,7 @@ static class LocalContent
                     });
                 }
                 await making;
+                LinkCopies();
                 return;
             }
             catch (Exception error)
@@ -70,6 +71,30 @@ static class LocalContent
             }
         }
     }
+
+    /// <inheritdoc cref="Downloads.TryLink"/>
+    public static bool TryLink(string path, string download)
+    {
+        path = path.TrimStart('/');
+        return Builder.Repair(Folder, path) && AtomicFile.TryLink(download, Path.Combine(Folder, path));
+    }
+
+    /// <summary>
+    /// Replaces the copies that earlier versions of the program have downloaded by links. Called after files were made, so once after each update.
+    /// </summary>
+    static void LinkCopies()
+    {
+        var bundles = Builder.FinishedBundles(Folder);
+        MainThread.Post(() =>
+        {
+            var copies = Array.FindAll(bundles, file => Downloads.IsCurrent(file));
+            // In the same queue as downloads, as two threads can't replace the same file.
+            _ = new BackgroundJob(() => Array.ForEach(copies, file => AtomicFile.TryLink(Downloads.PathOf(file.Name)!, Path.Combine(Bundles, file.Name))));
+        });
+    }
+
+    /// <summary>The folder of the finished bundles.</summary>
+    static string Bundles => Path.Combine(Folder, "XAssetBundles", "Android");
 
     static void Make(FileSet set = FileSet.All)
     {
@@ -135,11 +160,11 @@ static class LocalContent
         if (!isMade)
             Make();
         Install();
-        var (made, kept) = (Path.Combine(Folder, "XAssetBundles", "Android"), Path.Combine(Folder, "gallery"));
+        var kept = Path.Combine(Folder, "gallery");
         Downloads.Folder = kept;
-        foreach (var file in Directory.EnumerateFiles(made, "*", SearchOption.AllDirectories))
+        foreach (var file in Directory.EnumerateFiles(Bundles, "*", SearchOption.AllDirectories))
         {
-            var name = Path.GetRelativePath(made, file);
+            var name = Path.GetRelativePath(Bundles, file);
             Preferences.SetText(StringMgr.Fill(Global.PREFS_AB, name), "made here");
             Keep(file, Path.Combine(kept, "AssetBundles", name + ".abpk"));
         }

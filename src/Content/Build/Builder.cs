@@ -105,8 +105,13 @@ public static class Builder
         => IsWhole(folder) ? 1 : (float)FilesOf(set).Count(file => Find(folder, file.Place, file.Parcel) != null) / FilesOf(set).Length;
 
     /// <summary>Finished bundles that the game can start without. A running game learns of them here, as their list is written only when all are made.</summary>
-    public static ABInfo[] LateBundles(string folder)
-        => [.. InfosOf(Served.Where(parcel => parcel.Pack != Pack.AtStart).Select(parcel => Find(folder, Bundles, parcel)).OfType<Made>())];
+    public static ABInfo[] LateBundles(string folder) => FinishedOf(folder, Served.Where(parcel => parcel.Pack != Pack.AtStart));
+
+    /// <summary>All finished bundles.</summary>
+    public static ABInfo[] FinishedBundles(string folder) => FinishedOf(folder, Served);
+
+    static ABInfo[] FinishedOf(string folder, IEnumerable<BundleRecipe> parcels)
+        => [.. InfosOf(parcels.Select(parcel => Find(folder, Bundles, parcel)).OfType<Made>())];
 
     static readonly (string Place, BundleRecipe Parcel)[]
         Texts = [.. At("", BundleRecipes.Texts)],
@@ -187,10 +192,27 @@ public static class Builder
             ? new(parcel, new FileInfo(file).Length, sum) : null;
     }
 
-    static Made Make(string folder, string place, BundleRecipe parcel)
+    /// <summary>
+    /// Checks the sum of a file of the content host, and makes a damaged one anew. Only downloads need this: comparing all files would delay each start.
+    /// </summary>
+    /// <param name="path">The file's path on the content host.</param>
+    /// <returns>False if the file doesn't exist, or isn't finished.</returns>
+    public static bool Repair(string folder, string path)
     {
-        if (Find(folder, place, parcel) is { } ready)
-            return ready;
+        var (place, parcel) = Array.Find(ForHost, file => file.Place + file.Parcel.Name == path);
+        if (parcel == null || Find(folder, place, parcel) is not { } made)
+            return false;
+        if (SourceSums.Of(File.ReadAllBytes(Path.Combine(folder, path))) == made.Sum)
+            return true;
+        Log.Warning($"{path} is damaged and is made anew");
+        Create(folder, place, parcel);
+        return true;
+    }
+
+    static Made Make(string folder, string place, BundleRecipe parcel) => Find(folder, place, parcel) ?? Create(folder, place, parcel);
+
+    static Made Create(string folder, string place, BundleRecipe parcel)
+    {
         var (file, mark) = PathsOf(folder, place, parcel);
         var bytes = parcel.IsPlain ? parcel.Make().Single().Data.ToArray() : Bundle.Pack(parcel.Make());
         PictureCache.Clear(); // otherwise every core would keep its last drawings in memory

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using System.Text;
 
 namespace Engine;
@@ -13,7 +14,7 @@ public sealed class DiskFullException(string path) : IOException($"No room on th
 }
 
 /// <summary>Writes files atomically: after a crash or with a full disk a file has its old or its new content, never half of it.</summary>
-public static class AtomicFile
+public static partial class AtomicFile
 {
     /// <summary>Suffix of a file while it is being written.</summary>
     internal const string Unfinished = ".new";
@@ -43,6 +44,28 @@ public static class AtomicFile
     }
 
     public static void Write(string path, string text) => Write(path, Encoding.UTF8.GetBytes(text));
+
+    /// <summary>
+    /// Replaces a file by a hard link to another one, so that both need disk space only once. Such files must never be changed in place, because that
+    /// would change both.
+    /// </summary>
+    /// <returns>False where links aren't possible: on Windows, between two disks, on some file systems. The old file stays then.</returns>
+    public static bool TryLink(string path, string target)
+    {
+        if (OperatingSystem.IsWindows())
+            return false;
+        var newFile = path + Unfinished;
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        File.Delete(newFile); // an interrupted write may have left one
+        if (Link(target, newFile) != 0)
+            return false;
+        Replace(path, newFile);
+        File.Delete(newFile); // still there if both were links to the same file: renaming does nothing then
+        return true;
+    }
+
+    [LibraryImport("libc", EntryPoint = "link", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int Link(string target, string path);
 
     /// <summary>
     /// Windows doesn't replace a file that another program reads, such as a virus scanner. That takes a moment, so the replacement is tried for a second.

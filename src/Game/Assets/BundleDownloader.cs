@@ -70,6 +70,17 @@ public class BundleDownloader(IReadOnlyList<ABInfo> files)
     {
         for (var left = Tries; !IsCurrent(file);)
         {
+            if (Downloads.TryLink is { } tryLink && PathOf(file) is { } download)
+            {
+                var (pathOnHost, isLinked) = (AddressOf(file)[Global.PRE_URL_ASSET.Length..], false);
+                yield return new BackgroundJob(() => isLinked = tryLink(pathOnHost, download));
+                if (isLinked)
+                {
+                    MarkComplete(file);
+                    kept += file.Size;
+                    break;
+                }
+            }
             while (!Network.IsReachable)
                 yield return new WaitForRealSeconds(0.5f);
             while (running.Count == Transfers)

@@ -22,6 +22,12 @@ public static class Downloads
     /// </summary>
     public static ABInfo[] Late { get; set; } = [];
 
+    /// <summary>
+    /// Replaces a download by a link to the file of the program's own server. Gets the file's path on the content host, and that of the download. Returns false
+    /// if the file can't be linked and has to be downloaded. Null with another server.
+    /// </summary>
+    public static Func<string, string, bool>? TryLink { get; set; }
+
     /// <param name="format">The path of a folder, and the format of the file names in it.</param>
     static string? PathOf(string format, string name, string prefix)
     {

@@ -66,6 +66,18 @@ public class BuilderTests
     }
 
     [Test]
+    public void A_damaged_file_is_made_anew_when_it_is_downloaded()
+    {
+        const string Name = "BanWord.xml";
+        Builder.Build(folder, FileSet.Texts);
+        var words = File.ReadAllText(Path.Combine(folder, Name));
+        File.WriteAllText(Path.Combine(folder, Name), words.Replace('e', 'x'));
+        Assert.That(Builder.Repair(folder, Name));
+        Assert.That(File.ReadAllText(Path.Combine(folder, Name)), Is.EqualTo(words));
+        Assert.That(Builder.Repair(folder, "XAssetBundles/Android/charicon"), Is.False, "it isn't made yet");
+    }
+
+    [Test]
     public void Every_source_that_a_bundle_names_exists()
     {
         var none = SourceSums.Of([], "");

@@ -42,6 +42,7 @@ public class FirstDayTests
     {
         CloseProgram();
         Global.PRE_URL = Global.PRE_URL_ASSET = null!;
+        Downloads.TryLink = null;
         SetRegion("en_US");
         Directory.Delete(folder, recursive: true);
     }
@@ -90,6 +91,7 @@ public class FirstDayTests
         SignIn();
         Settle();
         Assert.That(DataMgr.questDataList[0].Level, Is.EqualTo(1), "the first lesson was followed");
+        AssertNoCopies();
 
         for (var round = 0; Player.ReinCount == 0; round++)
         {
@@ -124,6 +126,14 @@ public class FirstDayTests
         Settle();
         Assert.That((Player.AttendCount, Player.Stage > stage), Is.EqualTo((2, true)), "the new day was counted, and the party fights on by itself");
         Assert.That(errors, Is.Empty);
+    }
+
+    /// <summary>Downloads need no disk space of their own where this folder can have links to the files of the server.</summary>
+    void AssertNoCopies()
+    {
+        var finished = Path.Combine(LocalContent.Folder, "XAssetBundles", "Android", "charicon");
+        if (AtomicFile.TryLink(Path.Combine(folder, "link"), finished))
+            Assert.That(File.GetLastWriteTimeUtc(Downloads.PathOf("charicon")!), Is.EqualTo(File.GetLastWriteTimeUtc(finished)), "a copy is newer");
     }
 
     static void SignIn()

@@ -63,6 +63,7 @@ public abstract class Journey
         host.Dispose();
         server.Dispose();
         (Global.bForceQuit, Global.HasOwnServer, AsteriskCode.IsRedirect) = (false, false, false);
+        Downloads.TryLink = null;
         Directory.Delete(folders, recursive: true);
         Assert.That(failures, Is.Empty);
     }

@@ -26,6 +26,19 @@ public partial class TitleTests
     }
 
     [Test]
+    public void Only_files_that_cant_be_linked_are_requested()
+    {
+        var finished = folder + "/finished";
+        AtomicFile.Write(finished, host.Files["/XAssetBundles/Android/base/1"]);
+        Downloads.TryLink = (path, download) => AtomicFile.TryLink(download, path.EndsWith("/base/1") ? finished : "/dev/null");
+        Click("login_guest");
+        Click("down_ok");
+        UntilGame();
+        Assert.That(Kept("base/0", "base/1", "con/a", "ani/a"));
+        Assert.That(host.Asked.Where(path => path.Contains("/base/")), Is.EquivalentTo(new[] { 0, 2, 3, 4 }.Select(number => $"/XAssetBundles/Android/base/{number}")));
+    }
+
+    [Test]
     public void The_loading_screen_shows_heroes_and_small_pictures_by_turns()
     {
         var titles = Enumerable.Range(1, 10).Select(number => LocalizationText.GetText($"toon{number:00}")).ToArray();

@@ -27,6 +27,25 @@ public class FileTests : InFolder
         Assert.That(File.ReadAllText(In("a/b/file")), Is.EqualTo("new"));
     }
 
+    [Test]
+    public void A_link_shares_its_file_until_one_of_both_is_replaced()
+    {
+        if (OperatingSystem.IsWindows())
+            Assert.Ignore("Files are copied there");
+        AtomicFile.Write(In("finished"), "old");
+        AtomicFile.Write(In("a/download"), "outdated");
+        for (var i = 0; i < 2; i++)
+            Assert.That(AtomicFile.TryLink(In("a/download"), In("finished")));
+        File.WriteAllText(In("finished"), "changed in place");
+        Assert.That(File.ReadAllText(In("a/download")), Is.EqualTo("changed in place"));
+        AtomicFile.Write(In("finished"), "new");
+        Assert.That(File.ReadAllText(In("a/download")), Is.EqualTo("changed in place"));
+
+        Assert.That(AtomicFile.TryLink(In("a/download"), "/dev/null"), Is.False, "it is on another disk");
+        Assert.That(File.ReadAllText(In("a/download")), Is.EqualTo("changed in place"));
+        Assert.That(Directory.GetFileSystemEntries(In("a")), Has.Length.EqualTo(1));
+    }
+
     [TestCase("index/char01", true)]
     [TestCase("a..b", true)]
     [TestCase("../escape", false)]
