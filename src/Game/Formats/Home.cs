@@ -5,12 +5,13 @@ public class sIndexBgData
 {
     public int ID;
     public string Name = "", Path = "";
+    /// <summary><c>TargetCond</c> is the stage that unlocks it, or its price in diamonds.</summary>
     public int SortOrder, CondType, TargetCond;
-    /// <summary>Whether the player owns it. A property, so that JSON leaves it out of the table.</summary>
+    /// <summary><see cref="Global.IHAVE_HAVE"/> when the player owns it. A property, so that JSON leaves it out of the table.</summary>
     public int IHave { get; set; }
 
-    /// <summary>How a background is unlocked: by reaching a stage, or by a purchase, which only the server can confirm.</summary>
-    const int ByStage = 0, ByPurchase = -1;
+    /// <summary>Values of <see cref="CondType"/>. A background is unlocked by reaching a stage, or by a purchase, which only the server can confirm.</summary>
+    public const int ByStage = 0, ByPurchase = -1;
 
     static readonly (int ID, string Path, int SortOrder, int CondType, int TargetCond)[] Local =
     [

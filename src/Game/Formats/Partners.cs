@@ -2,10 +2,10 @@ using Engine;
 
 namespace Game;
 
-/// <summary>The ten partner slots: a character's <c>ID</c>, -1 for an open slot, any other negative number for a locked one.</summary>
+/// <summary>The ten partner slots. Each holds a partner's <c>ID</c>, <see cref="Open"/>, or <see cref="Locked"/> or any number below it.</summary>
 public class sKanoData
 {
-    public const int Slots = 10, Locked = -2;
+    public const int Slots = 10, Open = -1, Locked = -2;
 
     public int[] arSlot = [.. Enumerable.Repeat(Locked, Slots)];
 

@@ -96,7 +96,7 @@ public partial class ShopMgr
     void ReInitItems(dShopData[] rows, JsonShopData bought)
     {
         DataMgr.AdsDiaCnt = bought.adsDiaCnt;
-        if (DataMgr.ReloadAllShopData(rows, bought.items) > 0 && Screen?.IsOpenSpPack() == true)
+        if (DataMgr.ReloadAllShopData(rows, bought.items) == DataMgr.OtherRows && Screen?.IsOpenSpPack() == true)
             BtnSelectTabSpecial(iCurPackTab);
         Renew();
     }

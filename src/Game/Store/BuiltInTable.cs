@@ -23,6 +23,8 @@ public static class BuiltInTable
         ["IncTime"] = "IncTime1",
     };
 
+    /// <param name="table">Name of the file, without its ending.</param>
+    /// <param name="names">Elements whose names differ from those of the fields, by field.</param>
     public static T[] Read<T>(string table, IReadOnlyDictionary<string, string>? names = null) where T : new()
     {
         var rows = Xml.Read(Resources.Text(DataMgr.PATH_XML + table)).Elements();
@@ -32,8 +34,10 @@ public static class BuiltInTable
     static T Read<T>(XElement row, IReadOnlyDictionary<string, string>? names) where T : new()
     {
         var record = new T();
-        foreach (var field in Fields.Of(typeof(T)).Where(field => field.Name[0] != '_'))
+        foreach (var field in Fields.Of(typeof(T)))
         {
+            if (field.Name[0] == '_')
+                continue; // replies have the text of another field here (IWireText); tables have only that field
             var name = names?.GetValueOrDefault(field.Name) ?? ElementOf(field);
             if (!field.FieldType.IsArray)
             {
@@ -47,10 +51,10 @@ public static class BuiltInTable
                 values.Add(Value(element.Value, type));
             if (values.Count == 0)
                 continue;
-            var list = Array.CreateInstance(type, values.Count);
+            var array = Array.CreateInstance(type, values.Count);
             for (var i = 0; i < values.Count; i++)
-                list.SetValue(values[i], i);
-            field.SetValue(record, list);
+                array.SetValue(values[i], i);
+            field.SetValue(record, array);
         }
         return record;
     }

@@ -13,17 +13,21 @@ public partial class DataMgr
 
     public static BigInteger CalcCharReinPrice(int icurstar, int reinstep, int addrein) => constData.ReinPrice(icurstar, reinstep, addrein);
 
-    /// <summary>A fraction of everything paid for the character's rebirth steps. From two steps on, the price of the first is added in full.</summary>
+    /// <summary>
+    /// What a character's rebirth steps would return: the price of the first step in full, nothing for the last one, and a fraction of the prices
+    /// between. A single step returns the fraction. No screen takes steps back.
+    /// </summary>
+    /// <param name="fgetper">The fraction.</param>
     public static BigInteger CalcCharReinPriceAccum(int reinstep, double fgetper)
     {
-        var start = constData.PRICE_CharReinBase;
+        var firstStep = constData.PRICE_CharReinBase;
         if (reinstep < 1)
             return 0;
         if (reinstep == 1)
-            return BigInteger.MultiplyDouble(start, fgetper);
-        double r = constData.F_CharReinPriceConst1;
-        var laterSteps = r * ((Math.Pow(r, reinstep - 2.0) - 1) / (r - 1)); // a geometric series
-        return start + BigInteger.MultiplyDouble(start, laterSteps * fgetper);
+            return BigInteger.MultiplyDouble(firstStep, fgetper);
+        double growth = constData.F_CharReinPriceConst1; // each step costs so many times the one before
+        var stepsBetween = growth * ((Math.Pow(growth, reinstep - 2.0) - 1) / (growth - 1)); // their prices, as multiples of the first
+        return firstStep + BigInteger.MultiplyDouble(firstStep, stepsBetween * fgetper);
     }
 
     public static BigInteger CalcCharAbilPrice(int iabilindex, int iabillevel) => constData.AbilityPrice(iabilindex, iabillevel);

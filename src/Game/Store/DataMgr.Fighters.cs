@@ -5,6 +5,7 @@ public partial class DataMgr
 {
     static IdIndex bosses = IdIndex.Empty;
 
+    /// <summary>Index of the boss with this <c>ID</c>, -1 for an unknown one.</summary>
     public static int BossIDToIndex(int idx) => bosses[idx];
 
     /// <summary>Converts the rows of a table, and their percentages into fractions.</summary>
@@ -46,6 +47,7 @@ public partial class DataMgr
 
     public static void LoadBaseSpDgEnemyData(dCharData[] rows) => spDgEnemyList = Characters(rows);
 
+    /// <summary>Like <see cref="Enemies"/>, for characters and for opponents with the same stats.</summary>
     static sCharData[] Characters(dCharData[] rows)
     {
         var characters = dCharData.ToSCharDatas(rows);
@@ -63,10 +65,10 @@ public partial class DataMgr
     {
         skillDataList = dSkillData.ToSSkillDatas(rows);
         foreach (var skill in skillDataList)
-            for (var i = 0; i < 2; i++)
+            for (var effect = 0; effect < skill.BaseValueF.Length; effect++)
             {
-                skill.BaseValueF[i] *= 0.01f;
-                skill.IncValueF[i] *= 0.01f;
+                skill.BaseValueF[effect] *= 0.01f; // the table has percentages
+                skill.IncValueF[effect] *= 0.01f;
             }
     }
 
@@ -86,6 +88,9 @@ public partial class DataMgr
             (playerskillslotData.Slot1, playerskillslotData.Slot2, playerskillslotData.Slot3) = (slots.Slot1, slots.Slot2, slots.Slot3);
     }
 
+    /// <summary>Diamonds for an operator skill.</summary>
     public static BigInteger CalcPlayerSkillBuyPrice(int ipskill) => playerskillDataList[ipskill].Price;
+
+    /// <summary>Diamonds for taking an operator skill off its button, the same for all skills.</summary>
     public static BigInteger CalcPlayerSkillReleasePrice(int rskill) => constData.RPrice;
 }

@@ -21,21 +21,23 @@ public partial class DataMgr
         gearDataList = dGearData.ToSGearDatas(rows);
         foreach (var piece in gearDataList)
             (piece.EfcValue1, piece.EfcValue2) = (piece.EfcValue1 * 0.01f, piece.EfcValue2 * 0.01f);
-        gear = IdIndex.Empty; // filled in CountGear, which sorts the table
+        gear = IdIndex.Empty; // filled in TakeGear, which sorts the table
     }
 
-    public static void LoadGearDataOnly(jGearData[]? rows) => CountGear((rows ?? []).Select(row => (row.ID, (row.IHave, row.EquipCount))));
+    /// <summary>Loads the server's counts, and leaves the save file as it is.</summary>
+    public static void LoadGearDataOnly(jGearData[]? rows) => TakeGear((rows ?? []).Select(row => (row.ID, (row.IHave, row.EquipCount))));
 
+    /// <summary>Loads the counts of the save file, and adds rows for new kinds of gear to it.</summary>
     public static void LoadGearData()
     {
         var saved = ConnectDBMgr.GetGearData();
-        CountGear(saved.Select(row => (row.ID, (row.IHave, row.EquipCount))));
+        TakeGear(saved.Select(row => (row.ID, (row.IHave, row.EquipCount))));
         var missing = gearDataList.Select(piece => piece.ID).Except(saved.Select(row => row.ID));
         ConnectDBMgr.InsertGearData([.. missing.Select(id => new GearData { ID = id })]);
     }
 
     /// <summary>Sorts the table for the screens, sets the player's counts, and links each kind of gear to the first one that is composed from it.</summary>
-    static void CountGear(IEnumerable<(int ID, (int Have, int Worn))> owned)
+    static void TakeGear(IEnumerable<(int ID, (int Have, int Worn))> owned)
     {
         if (gearDataList == null)
             LoadXmlGearData();
@@ -53,8 +55,10 @@ public partial class DataMgr
 
     // Relics
 
-    /// <summary><c>ID</c>s of owned relics, and of missing ones by grade.</summary>
+    /// <summary><c>ID</c>s of the relics that the player owns.</summary>
     public static ref List<int> iHaveBootyList => ref PlayerState.iHaveBootyList;
+
+    /// <summary><c>ID</c>s, not indices, of the relics that the player doesn't own yet. A list for each grade from 1 on.</summary>
     public static ref List<List<int>> newBootyIndexWList => ref PlayerState.newBootyIndexWList;
 
     /// <summary>True when all relics have their maximum level, as nothing else costs relic points (shards).</summary>
@@ -66,7 +70,7 @@ public partial class DataMgr
         bootyDataList = dBootyData.ToSBootyDatas(rows);
         relics = IdIndex.Of(bootyDataList, relic => relic.ID);
         foreach (var relic in bootyDataList)
-            Array.Fill(relic.arEfcBootyIndex, -1);
+            Array.Fill(relic.arEfcBootyIndex, Effects.NoHandle);
     }
 
     public static void LoadBaseBootySetData(dBootySetData[] rows)
@@ -77,14 +81,14 @@ public partial class DataMgr
         {
             set.arBaseEfc = Array.ConvertAll(set.arEfcType, effect => CalcBootySetBaseEfc(effect, set.BaseStar, set.Proper));
             set.arHaveItem = Array.ConvertAll(set.arSetItem, relic => relic < 1); // an empty place counts as owned
-            Array.Fill(set.arEfcBootySetIndex, -1);
+            Array.Fill(set.arEfcBootySetIndex, Effects.NoHandle);
         }
     }
 
-    public static void LoadBootyData(jBootyData[]? rows) => LevelRelics((rows ?? []).Select(row => (row.ID, row.Level)));
-    public static void LoadBootyData() => LevelRelics(ConnectDBMgr.GetBootyData().Select(row => (row.ID, row.Level)));
+    public static void LoadBootyData(jBootyData[]? rows) => TakeRelicLevels((rows ?? []).Select(row => (row.ID, row.Level)));
+    public static void LoadBootyData() => TakeRelicLevels(ConnectDBMgr.GetBootyData().Select(row => (row.ID, row.Level)));
 
-    static void LevelRelics(IEnumerable<(int ID, int Level)> levels)
+    static void TakeRelicLevels(IEnumerable<(int ID, int Level)> levels)
     {
         if (bootySetList == null)
             LoadXmlBootySetData();
@@ -96,8 +100,9 @@ public partial class DataMgr
         {
             var relic = bootyDataList[index];
             var missing = GroupOf(newBootyIndexWList, relic.BaseStar - 1);
-            (relic.Level < 1 ? missing : iHaveBootyList).Add(relic.ID);
-            SetRelicLevel(index);
+            var list = relic.Level < 1 ? missing : iHaveBootyList;
+            list.Add(relic.ID);
+            UpdateRelicBonuses(index);
         }
     }
 
@@ -113,13 +118,13 @@ public partial class DataMgr
             to.Add(relic.ID);
         }
         relic.Level = level;
-        SetRelicLevel(index);
+        UpdateRelicBonuses(index);
 
         List<int> ListFor(int level) => level < 1 ? missing : iHaveBootyList;
     }
 
     /// <summary>Updates the bonuses of a relic and of its set after a change of its level.</summary>
-    static void SetRelicLevel(int index)
+    static void UpdateRelicBonuses(int index)
     {
         var relic = bootyDataList[index];
         CheckSetItem(relic.ID, relic.Level, relic.SetType);
@@ -146,16 +151,17 @@ public partial class DataMgr
 
     public static void SetEfcBooty(int ibootyindex, int islot, float fvalue)
     {
-        if (bootyDataList?.ElementAtOrDefault(ibootyindex) is { } relic && islot is >= 0 and < 3)
-            Effects.Set(Effects.OfRelics, relic.arEfcType[islot], -1, ref relic.arEfcBootyIndex[islot], fvalue);
+        if (bootyDataList?.ElementAtOrDefault(ibootyindex) is { } relic && islot is >= 0 and < Global.BootyEfcCnt)
+            Effects.Set(Effects.OfRelics, relic.arEfcType[islot], character: -1, ref relic.arEfcBootyIndex[islot], fvalue);
     }
 
     public static void SetEfcBootySet(int isetindex, int islot, float fvalue)
     {
-        if (bootySetList?.ElementAtOrDefault(isetindex) is { } set && islot is >= 0 and < 4)
-            Effects.Set(Effects.OfRelics, set.arEfcType[islot], -1, ref set.arEfcBootySetIndex[islot], fvalue);
+        if (bootySetList?.ElementAtOrDefault(isetindex) is { } set && islot is >= 0 and < Global.BootySetEfcCnt)
+            Effects.Set(Effects.OfRelics, set.arEfcType[islot], character: -1, ref set.arEfcBootySetIndex[islot], fvalue);
     }
 
+    /// <summary>Loads the relics that the player can buy now.</summary>
     public static void LoadBootyBuyData(jBootyBuyData[] rows)
     {
         Log.Message("LoadBootyBuyData - SERVER");
@@ -173,7 +179,7 @@ public partial class DataMgr
         ? (6 - relic.BaseStar) * 1_000_000L + relic.SetType * 10_000 + relic.ID
         : -1;
 
-    // Effects and prices of relics
+    // Effects and prices of relics. "iproper" is the relic's own factor, sBootyData.Proper.
 
     public static float CalcBootyBaseEfc(int iefctype, int ibasestar, int iproper) => constData.RelicValue(iefctype, ibasestar, iproper, 1);
     public static float CalcBootySetBaseEfc(int iefctype, int ibasestar, int iproper) => CalcBootyBaseEfc(iefctype, ibasestar, iproper);
@@ -190,16 +196,23 @@ public partial class DataMgr
         static BigInteger[] ByLevel(int levels, Func<int, BigInteger> price) => [.. Enumerable.Range(0, levels).Select(price)];
     }
 
-    /// <summary>Price of the next level. At level 0 it is that of the relic itself.</summary>
+    /// <summary>
+    /// Price of the next level. At level 0 it is that of the relic itself. So it is at the highest level, where nothing can be bought: screens ask for
+    /// a price there too, but don't show it.
+    /// </summary>
     public static BigInteger CalcBootyPrice(int ibasestar, int ilevel)
     {
+        const int highestKnownGrade = 5; // the server's table may not have the grades above it
         var table = constData.arWF_BootyPriceLvUp;
-        var prices = table[ibasestar >= 0 && ibasestar < table.Length ? ibasestar : 5];
-        return prices[ilevel >= 0 && ilevel < prices.Length ? ilevel : 0];
+        var grade = ibasestar >= 0 && ibasestar < table.Length ? ibasestar : highestKnownGrade;
+        var prices = table[grade];
+        return ilevel >= 0 && ilevel < prices.Length ? prices[ilevel] : prices[0];
     }
 
+    /// <summary>Relic points returned for a relic.</summary>
     public static BigInteger CalcBootyPriceAccum(int ibasestar, int ilevel)
         => constData.arWF_BootyPriceAccum.ElementAtOrDefault(ibasestar)?.ElementAtOrDefault(ilevel) ?? 0;
 
+    /// <summary>Price of one more relic slot, the same for each.</summary>
     public static BigInteger CalcBootySlotPrice(int islot) => constData.RelicPlacePrice();
 }

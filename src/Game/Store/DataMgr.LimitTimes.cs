@@ -1,11 +1,13 @@
 namespace Game;
 
-/// <summary>Countdowns whose end the server sets, by kind and number. Features keep a reference to their record.</summary>
+/// <summary>Countdowns whose end the server sets, by kind and number.</summary>
 public partial class DataMgr
 {
     public static ref Dictionary<(int Type, int Num), sLimitTimeData> dicLimitTimeList => ref PlayerState.dicLimitTimeList;
 
-    /// <summary>Replaces the records. Features that hold an old record keep its old end.</summary>
+    /// <summary>
+    /// Replaces the records. <see cref="TimedBoosts"/> keeps the records of the boosts, so those may only be loaded while the game screen is closed.
+    /// </summary>
     public static void LoadLimitTimeData(jLimitTimeData[]? ltdatas)
     {
         foreach (var row in ltdatas ?? [])
@@ -20,7 +22,7 @@ public partial class DataMgr
         return record;
     }
 
-    /// <summary>Sets a new end for an existing countdown.</summary>
+    /// <summary>Sets a new end for an existing countdown, in the same record.</summary>
     public static void UpdateLimitTimeData(sLimitTimeData ltdata)
     {
         if (dicLimitTimeList.TryGetValue((ltdata.TYPE, ltdata.NUM), out var record))

@@ -7,15 +7,18 @@ public partial class DataMgr
     public static void LoadDgClearData()
     {
         var clears = ConnectDBMgr.GetDgClearData();
-        var id = clears.Count > 0 ? clears[^1].ID : 0;
+        var lastId = clears.Count > 0 ? clears[^1].ID : 0;
         var newTypes = Enumerable.Range(0, dungeonDataWList.Count).Skip(clears.Count);
-        List<DgClearData> missing = [.. newTypes.Select(type => new DgClearData { ID = ++id, Type = type })];
+        List<DgClearData> missing = [.. newTypes.Select((type, index) => new DgClearData { ID = lastId + 1 + index, Type = type })];
         ConnectDBMgr.InsertDgClearData(missing);
         dgClearList = [.. clears, .. missing];
         iHighestDgDiff = HighestOf(dgClearList);
     }
 
-    /// <summary>Loads the server's cleared difficulties, one for each type in order. Only these count for <see cref="iHighestDgDiff"/>.</summary>
+    /// <summary>
+    /// Loads the server's cleared difficulties, one for each type in order. Only these count for <see cref="iHighestDgDiff"/>, as the server pays the
+    /// achievement that depends on it.
+    /// </summary>
     public static void LoadDgClearData(jDgClearData?[]? rows)
     {
         LoadDgClearData();
@@ -31,7 +34,7 @@ public partial class DataMgr
         iHighestDgDiff = HighestOf(sent);
     }
 
-    /// <summary>The highest cleared difficulty, -1 for none. A row without a date was never cleared.</summary>
+    /// <summary>The highest cleared difficulty, -1 for none. A type that was never cleared has difficulty 0 too, but no date.</summary>
     static int HighestOf(IEnumerable<DgClearData> clears)
         => clears.Where(clear => clear.UpdatedAt > DateTime.MinValue).Select(clear => clear.DgDiff).DefaultIfEmpty(-1).Max();
 
@@ -43,11 +46,12 @@ public partial class DataMgr
 
     public static void LoadPlayEvDgData(jPlayEvDgData? play) => playEvDgData = play?.arRewCount != null ? play : null;
 
-    /// <summary>Loads the special dungeon, which needs four difficulties of seven stages.</summary>
+    /// <summary>Loads the special dungeon, which needs the stages of all four difficulties.</summary>
     public static void LoadSpDgData(jSpDgData? definition, jSpDgStageData[]? stages)
     {
-        spDungeon = definition != null && stages is { Length: >= 28 } ? definition : new() { ID = -1 };
-        spDgStageWList = spDungeon.ID >= 0 ? [.. stages!.Take(28).Select(jSpDgStageData.ToSpdgStageData).Chunk(7)] : null;
+        const int difficulties = 4, stagesOfEach = 7, allStages = difficulties * stagesOfEach;
+        spDungeon = definition != null && stages?.Length >= allStages ? definition : new() { ID = -1 };
+        spDgStageWList = spDungeon.ID >= 0 ? [.. stages!.Take(allStages).Select(jSpDgStageData.ToSpdgStageData).Chunk(stagesOfEach)] : null;
     }
 
     public static void LoadPlaySpDgData(jPlaySpDgData? play)
@@ -63,16 +67,23 @@ public partial class DataMgr
             return;
         bsChGroup = group;
         bsChRewards = rewards?.items is { Length: > 0 } sent ? sent : JsonBsChRewSubData.LocalDatas();
-        bsChMaxRank = bsChRewards[0].Rewards.TakeWhile(tier => !tier.IsRankPer).Select(tier => tier.RankMax).Append(1).Max();
+        var rankTiers = bsChRewards[0].Rewards.TakeWhile(tier => !tier.IsRankPer); // all groups have the same tiers; the later ones are in percent
+        bsChMaxRank = rankTiers.Select(tier => tier.RankMax).Append(1).Max();
     }
 
     public static void LoadPlayBsChData(jPlayBsChData? play) => playBsChData = play;
 
+    /// <summary>Loads the ranking. Without one the player has no rank, and the number of players means nothing.</summary>
     public static void LoadRankBsChData(int totalrank, int myrank, jBsChRankData[]? ranks)
         => (bsChRanks, bsChMyRank, bsChTotalRank) = ranks != null ? (ranks, myrank, totalrank) : (null, -1, 10);
 
     public static void LoadPvpData(jPvpData? season, jPvpPlayData? play)
-        => (pvpData, pvpPlayData) = season is { ID: >= 0 } && play != null ? (season, play) : (new() { ID = -1 }, PlayerState.NoArena());
+    {
+        if (season is { ID: >= 0 } && play != null)
+            (pvpData, pvpPlayData) = (season, play);
+        else
+            (pvpData, pvpPlayData) = (new() { ID = -1 }, PlayerState.NoArena());
+    }
 
     public static void LoadPvpData(jPvpPlayData? play) => pvpPlayData = play ?? pvpPlayData;
 }

@@ -20,8 +20,8 @@ public partial class DataMgr
     /// <summary>A stat in the event dungeon. <paramref name="idgdiff"/> is an index into its stages; the type isn't used.</summary>
     public static BigInteger CalcEvDgMonStat(int idgtype, int idgdiff, BigInteger basevalue)
     {
-        float d = evDgStageList[idgdiff].DgDiffConst;
-        return BigInteger.MultiplyDouble(basevalue, Math.Pow(eventDungeon.DgMonConst1, d * d));
+        float difficulty = evDgStageList[idgdiff].DgDiffConst;
+        return BigInteger.MultiplyDouble(basevalue, Math.Pow(eventDungeon.DgMonConst1, difficulty * difficulty));
     }
 
     /// <summary>Relic points for a cleared dungeon, with all bonuses.</summary>
@@ -31,9 +31,10 @@ public partial class DataMgr
     /// <summary>Equipment boxes for a cleared dungeon.</summary>
     public static int GetDgRewEBox(int idgtype, int idgdiff) => DungeonOf(idgtype, idgdiff).RewEBoxCnt;
 
+    /// <summary>The row of a difficulty. An index beyond the table counts as 0: a new day can bring a shorter table while a run goes on.</summary>
     static sDungeonData DungeonOf(int type, int difficulty)
     {
-        var ofType = dungeonDataWList[type >= 0 && type < dungeonDataWList.Count ? type : 0];
-        return ofType[difficulty >= 0 && difficulty < ofType.Count ? difficulty : 0];
+        var difficulties = dungeonDataWList[type >= 0 && type < dungeonDataWList.Count ? type : 0];
+        return difficulties[difficulty >= 0 && difficulty < difficulties.Count ? difficulty : 0];
     }
 }

@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>Tips, notices, events and mails, which change while the game runs.</summary>
 public partial class DataMgr
 {
-    /// <summary>Used when the server sends no tips.</summary>
+    /// <summary>Used when the server sends no tips. It usually sends keys of texts; these are texts themselves, which are shown unchanged.</summary>
     static readonly string[] Tips =
     [
         "転生時、転生ポイントと装備強化ボックスを獲得することができます。",
@@ -31,30 +31,34 @@ public partial class DataMgr
     public static void LoadGachaEventData(JsonGachaEventData[]? datas) => gachaEventList = datas ?? [];
     public static void LoadPayEventData(dPayEventData? data) => payEvent = data ?? new() { ID = -1 };
 
-    /// <summary>Loads the player's state at the slot machine. Without a record only the free coins can be claimed again, as a new day has begun.</summary>
+    /// <summary>Loads the player's state at the slot machine. Without a record a new day has begun: the free coins can be claimed again.</summary>
     public static void LoadDreamSlotData(sDreamSlotPlayData? data)
     {
-        if (data == null && playDreamSlotData != null)
+        if (data != null)
+            playDreamSlotData = data;
+        else if (playDreamSlotData != null)
             playDreamSlotData.IsDailyCoin = 0;
-        playDreamSlotData = data ?? playDreamSlotData;
     }
 
-    /// <summary>Replaces the notices if any was added or removed. Returns 2 if so, otherwise -1.</summary>
+    /// <summary>Results of the methods that reload a table while the game runs: nothing has changed, only purchases have, or other rows came.</summary>
+    public const int Unchanged = -1, OtherPurchases = 0, OtherRows = 2;
+
+    /// <summary>Replaces the notices if any was added or removed.</summary>
     public static int ReloadNoticeData(dNoticeData[]? datas) => Renew(ref noticeDatas, datas, row => row.ID);
 
-    /// <summary>Like <see cref="ReloadNoticeData"/>, for events.</summary>
+    /// <summary>Replaces the events if any was added or removed.</summary>
     public static int ReloadEventData(jEventData[]? datas) => Renew(ref eventDatas, datas, row => row.ID);
 
     static int Renew<T>(ref T[] table, T[]? rows, Func<T, int> id)
     {
-        if (rows == null || IsSame(table, id, rows, id))
-            return -1;
+        if (rows == null || HaveSameIds(table, id, rows, id))
+            return Unchanged;
         table = rows;
-        return 2;
+        return OtherRows;
     }
 
     /// <summary>True when both tables have the same identifiers, in any order.</summary>
-    static bool IsSame<TOld, TNew>(IEnumerable<TOld> old, Func<TOld, int> oldId, IEnumerable<TNew> renewed, Func<TNew, int> newId)
+    static bool HaveSameIds<TOld, TNew>(IEnumerable<TOld> old, Func<TOld, int> oldId, IEnumerable<TNew> renewed, Func<TNew, int> newId)
         => old.Select(oldId).ToHashSet().SetEquals(renewed.Select(newId));
 
     // Mail
@@ -69,10 +73,10 @@ public partial class DataMgr
     public static void LoadRandMailData()
     {
         mailDataList.Clear();
+        int[] kinds = [Global.TYPE_DIA, Global.TYPE_EBOX, Global.TYPE_NSUMMON, Global.TYPE_SSUMMON, Global.TYPE_CSUMMON, Global.TYPE_NONE];
         var count = GameRandom.Range(1, 15);
         for (var number = 0; number < count; number++)
         {
-            int[] kinds = [Global.TYPE_DIA, Global.TYPE_EBOX, Global.TYPE_NSUMMON, Global.TYPE_SSUMMON, Global.TYPE_CSUMMON, Global.TYPE_NONE];
             var kind = kinds[GameRandom.Range(0, kinds.Length)];
             mailDataList.Add(new()
             {
@@ -81,7 +85,7 @@ public partial class DataMgr
                 ItemType1 = kind,
                 SubType1 = kind switch
                 {
-                    Global.TYPE_CSUMMON => GameRandom.Range(1, 6),
+                    Global.TYPE_CSUMMON => GameRandom.Range(1, 6), // the character's grade
                     Global.TYPE_EBOX => GameRandom.Range(0, Global.arStrEBoxImg.Length),
                     _ => 0,
                 },

@@ -52,7 +52,10 @@ public partial class DataMgr
         {
             var known = ConnectDBMgr.GetStageDatas().Select(map => map.ID).ToHashSet();
             ConnectDBMgr.UpsertStageData(Stages(reply.stageDatas).Where(map => !known.Contains(map.ID)));
-            LoadBaseData(WithSavedProgress(sent, saved, reply.playIndexBgDatas?.items != null), reply.equipData, reply.kanoData);
+            var merged = WithSavedProgress(sent, saved);
+            if (reply.playIndexBgDatas?.items == null)
+                (merged.IndexChar, merged.IndexBg) = (-1, -1); // the server knows nothing about the home screen, so it shows the defaults
+            LoadBaseData(merged, reply.equipData, reply.kanoData);
         }
         else
         {
@@ -62,7 +65,7 @@ public partial class DataMgr
         yield return null;
 
         LoadLimitTimeData(reply.leftTimeDatas.items);
-        LoadQuestData(reply.questDatas.items, bserverfirst: !isLocal, paid: !bserver && sent.ReinCount == saved.ReinCount);
+        LoadQuestData(reply.questDatas.items, bserverfirst: !isLocal, isSameRun: !bserver && sent.ReinCount == saved.ReinCount);
         ConnectDBMgr.UpdateGearData(reply.gearDatas.items ?? []);
         LoadGearDataOnly(reply.gearDatas.items);
         yield return null;
@@ -127,7 +130,7 @@ public partial class DataMgr
     }
 
     /// <summary>The server's state with the values that the game itself counts replaced by those of the save file.</summary>
-    static sPlayData WithSavedProgress(dPlayData sent, sPlayData saved, bool hasBackgrounds)
+    static sPlayData WithSavedProgress(dPlayData sent, sPlayData saved)
     {
         var state = sent.ToSPlayData();
         (state.Stage, state.StageBest, state.CurWorldmap, state.MaxWorldmap) = (saved.Stage, saved.StageBest, saved.CurWorldmap, saved.MaxWorldmap);
@@ -138,8 +141,6 @@ public partial class DataMgr
         (state.HighestCharLv, state.HighestCharRein) = (saved.HighestCharLv, saved.HighestCharRein);
         (state.HighestCharStar, state.HighestEBoxCnt) = (saved.HighestCharStar, saved.HighestEBoxCnt);
         (state.LatestConnect, state.LatestConnectN, state.ConnectCount) = (saved.LatestConnect, saved.LatestConnectN, saved.ConnectCount);
-        if (!hasBackgrounds)
-            (state.IndexChar, state.IndexBg) = (-1, -1);
         return state;
     }
 
@@ -147,7 +148,7 @@ public partial class DataMgr
     public static void LoadBaseData()
     {
         Log.Message("LoadBaseData LOCAL");
-        SetPlayer(ConnectDBMgr.GetPlayData(), ConnectDBMgr.GetStageDatas(), null, null, ConnectDBMgr.GetDailyData());
+        SetPlayer(ConnectDBMgr.GetPlayData(), ConnectDBMgr.GetStageDatas(), boxes: null, partners: null, ConnectDBMgr.GetDailyData());
     }
 
     /// <summary>Loads a merged state. Stages and the day's counters come from the save file.</summary>
@@ -169,10 +170,12 @@ public partial class DataMgr
 
     static IEnumerable<StageData> Stages(jStageData[]? sent) => (sent ?? []).Select(map => map.ToStageData());
 
+    /// <param name="boxes">Null to load the equipment boxes from the save file.</param>
+    /// <param name="partners">Null to load the partners from the save file.</param>
     static void SetPlayer(sPlayData player, List<StageData> stages, dEquipData? boxes, dKanoData? partners, DailyData day)
     {
         player.HighestEquipLv = 0; // recomputed when the gear is loaded
-        player.StageBest = Math.Max(player.StageBest, player.StageRein);
+        player.StageBest = Math.Max(player.StageBest, player.StageRein); // in a merged state the two are from different sides
         GPGCMgr.SReportLBStage(player.StageBest);
         (playData, stageDatas, dailyData) = (player, stages, day);
         equipData = boxes?.ToSEquipData() ?? ConnectDBMgr.GetEquipData();
@@ -204,23 +207,27 @@ public partial class DataMgr
     {
         if (worldDataList == null)
             return;
-        var (current, reached) = (playData.CurWorldmap - 1, playData.MaxWorldmap - 1);
         List<StageData> changed = [];
         for (var index = 0; index < Math.Max(MaxWorld, stageDatas.Count); index++)
         {
+            var number = index + 1;
             var isNew = index == stageDatas.Count;
             if (isNew)
-                stageDatas.Add(new() { ID = index + 1, WorldMap = index + 1 });
+                stageDatas.Add(new() { ID = number, WorldMap = number });
             var map = stageDatas[index];
+            // On a cleared map the last stage counts as reached. A map that is marked as cleared only now, below, gets it at the next load.
+            // The player sees no difference, as stories look at AllClear first.
             if (map.AllClear && index < MaxWorld)
                 map.StageBest = worldDataList[index].MaxStage;
-            var isCleared = !map.AllClear && reached >= map.WorldMap;
-            var isBehind = index == current && map.StageBest < playData.Stage;
-            map.AllClear |= isCleared;
+            var isNowCleared = !map.AllClear && map.WorldMap < playData.MaxWorldmap;
+            if (isNowCleared)
+                map.AllClear = true;
             if (map.AllClear)
                 GPGCMgr.SUnlockAchEP(map.WorldMap);
-            map.StageBest = isBehind ? playData.Stage : map.StageBest;
-            if (isNew || isCleared || isBehind)
+            var isBehind = number == playData.CurWorldmap && map.StageBest < playData.Stage;
+            if (isBehind)
+                map.StageBest = playData.Stage;
+            if (isNew || isNowCleared || isBehind)
                 changed.Add(map);
         }
         ConnectDBMgr.UpsertStageData(changed);

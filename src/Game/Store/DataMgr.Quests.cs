@@ -13,8 +13,8 @@ public partial class DataMgr
     /// <summary>Merges the progress of server and save file. One of them has priority; the other fills the gaps.</summary>
     /// <param name="rows">The server's progress.</param>
     /// <param name="bserverfirst">True when the server has priority.</param>
-    /// <param name="paid">True when both are of the same run. An errand automated on either side then stays so, as it was paid for.</param>
-    public static void LoadQuestData(jQuestData[]? rows = null, bool bserverfirst = true, bool paid = false)
+    /// <param name="isSameRun">True when both are of the same run. An errand automated on either side then stays so, as it was paid for.</param>
+    public static void LoadQuestData(jQuestData[]? rows = null, bool bserverfirst = true, bool isSameRun = false)
     {
         if (questDataList == null)
             LoadXmlQuestData();
@@ -24,15 +24,15 @@ public partial class DataMgr
         if (!bserverfirst)
             (first, second) = (second, first);
         PlayerRows.Merge(questDataList!, quest => quest.ID, (quest, state) => (quest.Level, quest.AutoReward) = state, first, second);
-        if (paid)
+        if (isSameRun)
         {
             var automated = second.Select(row => (row.ID, row.State.AutoReward));
             PlayerRows.Merge(questDataList!, quest => quest.ID, (quest, auto) => quest.AutoReward |= auto, automated);
         }
         foreach (var quest in questDataList!)
             quest.Char1 = quest.Char2 = quest.Char3 = -1; // characters can't be sent on errands any more
-        QGoldMgr.Instance.AlterQChar(0);
-        CountQuests();
+        QGoldMgr.Instance.AlterQChar(icharcnt: 0);
+        UpdateQuestPrices();
         var missing = questDataList.ExceptBy(saved.Select(row => row.ID), quest => quest.ID);
         ConnectDBMgr.InsertQuestData([.. missing.Select(quest => new QuestData { ID = quest.ID, Level = quest.Level })]);
         ConnectDBMgr.UpdateQuestData(questDataList);
@@ -44,10 +44,11 @@ public partial class DataMgr
         foreach (var row in ConnectDBMgr.GetQuestData())
             if (Array.Find(questDataList, quest => quest.ID == row.ID) is { } quest)
                 (quest.Level, quest.AutoReward) = (row.Level, row.AutoReward);
-        CountQuests();
+        UpdateQuestPrices();
     }
 
-    static void CountQuests()
+    /// <summary>Computes the price and the reward of each errand, and which one can be automated next.</summary>
+    static void UpdateQuestPrices()
     {
         iQuestAuto = Array.FindLastIndex(questDataList, quest => quest.AutoReward) + 1;
         foreach (var quest in questDataList)
@@ -66,21 +67,25 @@ public partial class DataMgr
         _ => basevalue + CalcQuestRewardAdd(basevalue) * (level - 1),
     };
 
-    /// <summary>Price of the next level.</summary>
+    /// <summary>Price of the next level. It grows with the number of the present one.</summary>
     public static BigInteger CalcQuestPrice(BigInteger basevalue, long level)
         => level < 1 ? basevalue : AtLeastOne(BigInteger.MultiplyFloat(basevalue, level / constData.QUEST_PriceConst));
 
+    /// <summary>
+    /// Price of several levels together. 0 at level 0: the first level unlocks the errand and is only sold alone, so there is no price for more.
+    /// </summary>
     public static BigInteger CalcQuestPriceAccum(BigInteger basevalue, long curlevel, long addlevel)
     {
         if (curlevel <= 0 || addlevel < 1)
             return 0;
+        // The sum of the numbers of all levels from curlevel to last.
         double last = curlevel + addlevel - 1, before = curlevel - 1;
-        double levels = (last + 1) * (last / 2) - (before + 1) * (before / 2);
-        return AtLeastOne(BigInteger.MultiplyDouble(basevalue, (levels <= 0 ? 1 : levels) / constData.QUEST_PriceConst));
+        double sum = (last + 1) * (last / 2) - (before + 1) * (before / 2);
+        return AtLeastOne(BigInteger.MultiplyDouble(basevalue, sum / constData.QUEST_PriceConst));
     }
 
     static BigInteger AtLeastOne(BigInteger price) => price <= 0 ? 1 : price;
 
-    /// <summary>Price in gold for automating the errand.</summary>
+    /// <summary>Price for automating an errand with gold. It can also be paid in diamonds.</summary>
     public static BigInteger CalcQuestAutoPrice(int index) => constData.PRICE_QuestAutoGold * questDataList[index].BaseReward;
 }

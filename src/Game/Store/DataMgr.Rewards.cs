@@ -25,7 +25,8 @@ public partial class DataMgr
         var saved = ConnectDBMgr.GetAchieveData();
         var fromServer = (rows ?? []).Select(row => (row.ID, (row.Level, row.IHave)));
         var fromFile = saved.Select(row => (row.ID, (row.Level, row.IHave)));
-        PlayerRows.Merge(achieveDataList!, row => row.ID, (row, state) => (row.Level, row.IHave) = (Math.Max(1, state.Level), state.IHave), fromServer, fromFile);
+        PlayerRows.Merge(achieveDataList!, row => row.ID,
+            (row, state) => (row.Level, row.IHave) = (Math.Max(1, state.Level), state.IHave), fromServer, fromFile);
         for (var index = 0; index < achieveDataList!.Length; index++)
         {
             // The last level was claimed, but the table has got more levels since.
@@ -61,7 +62,10 @@ public partial class DataMgr
 
     public static void LoadBaseMissionData(dMissionData[] rows) => missionDataList = dMissionData.ToMissionDatas(rows);
 
-    /// <summary>Loads the server's states. A mission without a row stays as it is. Rows in another order than the table are logged.</summary>
+    /// <summary>
+    /// Loads the server's states. A mission without a row stays as it is. The server sends a row for each mission, in the order of the table. Other
+    /// rows are logged, as game and server then have different tables.
+    /// </summary>
     public static void LoadMissionData(jMissionData[]? rows)
     {
         if (missionDataList is not { Length: > 0 } || rows is not { Length: > 0 })
@@ -73,10 +77,10 @@ public partial class DataMgr
             return;
         }
         var sent = PlayerRows.ById(rows, row => row.ID);
-        foreach (var (place, mission) in missionDataList.Index())
+        foreach (var (index, mission) in missionDataList.Index())
         {
-            if (rows.ElementAtOrDefault(place)?.ID != mission.ID)
-                Log.Warning($"Mission {mission.ID} isn't the server's row {place}");
+            if (rows.ElementAtOrDefault(index)?.ID != mission.ID)
+                Log.Warning($"Mission {mission.ID} isn't the server's row {index}");
             if (sent.TryGetValue(mission.ID, out var state))
                 (mission.IHave, mission.Progress) = (state.IHave, state.Progress);
         }

@@ -21,13 +21,17 @@ public partial class DataMgr
     /// <summary><c>ID</c>s of the characters in the order of the book, and the position of each character in it.</summary>
     public static int[] arICharIDBookSort = [], arICharIDBookSortIndex = [];
 
+    /// <summary>The characters that the general summon offers.</summary>
     public static ref CharPickData[] charPickDataList => ref PlayerState.charPickDataList;
 
     /// <summary>Levels of the partner skills, by the <c>ID</c> of the character.</summary>
     public static ref Dictionary<int, int> kanoCharDic => ref PlayerState.kanoCharDic;
 
-    /// <summary>The highest number of stars added to a character, and the highest home region.</summary>
-    public static int iMaxEvoCnt, iMaxArea;
+    /// <summary>The highest number of stars that the player has added to a character.</summary>
+    public static int iMaxEvoCnt;
+
+    /// <summary>The highest <see cref="sCharData.Area"/>, the region that a character comes from.</summary>
+    public static int iMaxArea;
 
     public static int iHaveCharCnt => iCharHaveList?.Count ?? 0;
 
@@ -83,7 +87,7 @@ public partial class DataMgr
         {
             if (!sent.TryGetValue(character.ID, out var row))
             {
-                TakeSaved(character, saved, missingLevel: 0);
+                TakeSaved(character, saved, levelWithoutRow: 0);
                 return;
             }
             TakeSent(character, row);
@@ -93,8 +97,8 @@ public partial class DataMgr
         ConnectDBMgr.UpdateCharData(charDataList);
     }
 
-    /// <summary>Builds the roster from the save file alone.</summary>
-    public static void LoadCharData() => BuildRoster((character, saved) => TakeSaved(character, saved, missingLevel: character.Level));
+    /// <summary>Builds the roster from the save file alone. A new player gets those characters to whom the table gives a level.</summary>
+    public static void LoadCharData() => BuildRoster((character, saved) => TakeSaved(character, saved, levelWithoutRow: character.Level));
 
     /// <summary>Reads levels and assignments again after a rebirth has changed them in the save file.</summary>
     public static void ReloadCharData()
@@ -107,9 +111,10 @@ public partial class DataMgr
                 (character.Level, character.ReinStep, character.CharState) = (row.Level, row.ReinStep, row.CharState);
             ComputeStats(character);
         }
-        Deploy(Global.CNT_BattleMin);
+        Deploy(fillTo: Global.CNT_BattleMin);
     }
 
+    /// <param name="fill">Gives a character the player's values. Gets its row in the save file, null if there is none.</param>
     static void BuildRoster(Action<sCharData, CharData?> fill)
     {
         if (charDataList == null)
@@ -123,8 +128,8 @@ public partial class DataMgr
             fill(character, row);
             if (row == null)
                 missing.Add(RowOf(character));
-            Array.Fill(character.arAbilEfcIndex, -1);
-            Array.Fill(character.arEquipEfcIndex, -1);
+            Array.Fill(character.arAbilEfcIndex, Effects.NoHandle);
+            Array.Fill(character.arEquipEfcIndex, Effects.NoHandle);
             ComputeStats(character);
             for (var ability = 0; ability < Global.AbilCount; ability++)
                 SetEfcCharAbil(index, ability);
@@ -132,7 +137,7 @@ public partial class DataMgr
                 SetEfcCharEquip(index, slot);
         }
         ConnectDBMgr.InsertCharData(missing);
-        Deploy(Global.CNT_BattleMax);
+        Deploy(fillTo: Global.CNT_BattleMax);
         foreach (var character in iCharHaveList!.Select(index => charDataList[index]))
         {
             playData.HighestCharLv = Math.Max(playData.HighestCharLv, character.Level);
@@ -151,8 +156,11 @@ public partial class DataMgr
     }
 
     /// <summary>Assigns each owned character to battle or bench. Old saves can have characters on errands, who go to the bench.</summary>
-    /// <param name="fill">A party below the minimum is filled up to this size.</param>
-    static void Deploy(int fill)
+    /// <param name="fillTo">
+    /// A party below the minimum is filled up to this size. At a load it is that of a new player, for whom all characters fight. Later the player has
+    /// chosen it, and it only gets the characters that it needs.
+    /// </param>
+    static void Deploy(int fillTo)
     {
         (iCharHaveList, iCharNoneList, iCharBattleList) = ([], [], []);
         iMaxEvoCnt = 0;
@@ -169,13 +177,13 @@ public partial class DataMgr
             list.Add(index);
         }
         if (iCharBattleList.Count < Global.CNT_BattleMin)
-            DeployFromBench(fill - iCharBattleList.Count);
+            DeployFromBench(fillTo - iCharBattleList.Count);
         RememberPartners();
     }
 
-    static void DeployFromBench(int most)
+    static void DeployFromBench(int maxCount)
     {
-        var count = Math.Min(most, iCharNoneList.Count);
+        var count = Math.Min(maxCount, iCharNoneList.Count);
         foreach (var index in iCharNoneList[..count])
         {
             var character = charDataList[index];
@@ -184,17 +192,18 @@ public partial class DataMgr
             ConnectDBMgr.UpdateCharDataState(character.ID, Global.CSTATE_Battle);
         }
         iCharNoneList.RemoveRange(0, count);
-        for (var place = 0; place < iCharNoneList.Count; place++)
-            charDataList[iCharNoneList[place]].IndexAtState = place;
+        for (var position = 0; position < iCharNoneList.Count; position++)
+            charDataList[iCharNoneList[position]].IndexAtState = position;
     }
 
     static void RememberPartners()
     {
         kanoCharDic.Clear();
-        foreach (var id in kanoData.arSlot.TakeWhile(id => id >= 0 && CharIDToIndex(id) >= 0))
-            kanoCharDic.TryAdd(id, charDataList[CharIDToIndex(id)].KanoLevel);
+        foreach (var id in kanoData.arSlot.TakeWhile(id => CharOf(id) != null)) // partners fill the slots from the first one on, without gaps
+            kanoCharDic.TryAdd(id, CharOf(id)!.KanoLevel);
     }
 
+    /// <summary>Loads the offer of the general summon, from the save file if the server has sent none.</summary>
     public static void LoadCharPickData(jCharPickData?[]? rows) => charPickDataList = rows is { Length: > 0 }
         ? Array.ConvertAll(rows, row => row?.ToCharPickData() ?? new())
         : [.. ConnectDBMgr.GetCharPickData()];
@@ -202,21 +211,23 @@ public partial class DataMgr
     /// <summary>Updates the bonus of an ability. Characters that the player doesn't own give none.</summary>
     public static void SetEfcCharAbil(int icharindex, int iabilindex)
     {
-        if (CharAt(icharindex) is not { Level: >= 1 } character || iabilindex is < 0 or > 4)
+        if (CharAt(icharindex) is not { Level: >= 1 } character || iabilindex is < 0 or >= Global.AbilCount)
             return;
         int effect = character.arAbilType[iabilindex];
         float value = CalcCharAbilValue(iabilindex, character.arAbilLevel[iabilindex], effect, character.BaseStar);
         ref int handle = ref character.arAbilEfcIndex[iabilindex];
-        if (handle >= 0 || value != 0)
-            Effects.Set(Effects.OfAbilities, effect, icharindex, ref handle, value);
+        if (handle == Effects.NoHandle && value == 0)
+            return; // most abilities have no level yet, and need no bonus
+        Effects.Set(Effects.OfAbilities, effect, icharindex, ref handle, value);
     }
 
     /// <summary>Updates the bonus of the gear in a slot. An empty slot gives 0.</summary>
     public static void SetEfcCharEquip(int icharindex, int iequipindex)
     {
-        if (CharAt(icharindex) is not { } character || iequipindex is < 0 or > 4)
+        if (CharAt(icharindex) is not { } character || iequipindex is < 0 or >= Global.GEAR_COUNT)
             return;
-        float value = GearOf(character.arEquipLevel[iequipindex])?.EfcValue1 ?? 0;
+        var gearId = character.arEquipLevel[iequipindex];
+        float value = GearOf(gearId)?.EfcValue1 ?? 0;
         Effects.Set(Effects.OfGear, Global.arI_EquipType[iequipindex], icharindex, ref character.arEquipEfcIndex[iequipindex], value);
     }
 }

@@ -3,6 +3,7 @@ namespace Game;
 /// <summary>Merges the rows of a character from server and save file.</summary>
 public partial class DataMgr
 {
+    /// <summary>Gives a character the server's values.</summary>
     static void TakeSent(sCharData character, jCharData row)
     {
         (character.Level, character.ReinStep, character.CurStar, character.CharState) = (row.Level, row.ReinStep, row.CurStar, row.CharState);
@@ -15,7 +16,7 @@ public partial class DataMgr
         character.arAbilMaxLevel = [row.AbilMaxLevel1, row.AbilMaxLevel2, row.AbilMaxLevel3, row.AbilMaxLevel4, row.AbilMaxLevel5];
         character.arEquipLevel = [row.EquipLevel1, row.EquipLevel2, row.EquipLevel3, row.EquipLevel4, row.EquipLevel5];
         character.EpWin = new int[stageDatas.Count];
-        row.EpWin.AsSpan(0, Math.Min(row.EpWin.Length, character.EpWin.Length)).CopyTo(character.EpWin);
+        Array.Copy(row.EpWin, character.EpWin, Math.Min(row.EpWin.Length, character.EpWin.Length)); // the server may know more world maps
         character.UpdateLv = false;
     }
 
@@ -26,14 +27,14 @@ public partial class DataMgr
     static void Merge(sCharData character, jCharData row, CharData saved)
     {
         PayPendingAbilities(row, saved);
-        character.UpdateLv = row.BestLevel < saved.BestLevel || row.BestRein < saved.ReinStep;
+        character.UpdateLv = row.BestLevel < saved.BestLevel || row.BestRein < saved.ReinStep; // the server needs the best values for the trophies
         character.BestLevel = Math.Max(row.BestLevel, saved.BestLevel);
         character.BestRein = Math.Max(row.BestRein, saved.ReinStep);
         if (saved.Level < 1)
             return;
         if (row.Level >= 1)
             character.Level = saved.Level;
-        (character.ReinStep, character.CharState) = (saved.ReinStep, saved.CharState);
+        (character.ReinStep, character.CharState) = (saved.ReinStep, saved.CharState); // without a level they mean nothing
     }
 
     /// <summary>
@@ -42,33 +43,41 @@ public partial class DataMgr
     /// </summary>
     internal static void PayPendingAbilities(jCharData row, CharData saved)
     {
+        // The fifth ability costs diamonds, which the server counts.
         int[] confirmed = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4];
         int[] paid = [saved.AbilLevel1, saved.AbilLevel2, saved.AbilLevel3, saved.AbilLevel4];
         for (var ability = 0; ability < paid.Length; ability++)
-            for (var level = paid[ability]; level >= 0 && level < confirmed[ability]; level++) // a level below 0 is damaged, and must not make each start fail
+        {
+            if (paid[ability] < 0)
+                continue; // damaged: it has no price, and each start would fail
+            for (var level = paid[ability]; level < confirmed[ability]; level++)
             {
                 var price = CalcCharAbilPrice(ability, level);
                 (playData.GameReinPoint, playData.UseReinPoint) = (playData.GameReinPoint - price, playData.UseReinPoint + price);
             }
+        }
         if (playData.GameReinPoint < 0)
             playData.GameReinPoint = 0;
     }
 
-    static void TakeSaved(sCharData character, CharData? saved, int missingLevel)
+    /// <summary>Gives a character the values of the save file. Those that it lacks are 0.</summary>
+    /// <param name="levelWithoutRow">The level if the file has no row. 0 means that the player doesn't own the character.</param>
+    static void TakeSaved(sCharData character, CharData? saved, int levelWithoutRow)
     {
-        var row = saved ?? new CharData { Level = missingLevel, CurStar = character.BaseStar, ActvLevel = 1, KanoLevel = 1 };
+        var row = saved ?? new CharData { Level = levelWithoutRow, CurStar = character.BaseStar, ActvLevel = 1, KanoLevel = 1 };
         (character.Level, character.ReinStep, character.CurStar, character.CharState) = (row.Level, row.ReinStep, row.CurStar, row.CharState);
         (character.CharCount, character.SoulCount, character.GetCnt) = (row.CharCount, 0, 0);
         (character.BestLevel, character.BestRein, character.IndexSet, character.DgWin, character.TrophyCnt) = (row.BestLevel, row.ReinStep, 0, 0, 0);
         (character.PasvLevel, character.ActvLevel, character.KanoLevel) = (row.PasvLevel, row.ActvLevel, row.KanoLevel);
         (character.KanoPlay, character.SayoPlay, character.SummonGet) = (row.KanoPlay, row.SayoPlay, row.SummonGet);
         character.arAbilLevel = [row.AbilLevel1, row.AbilLevel2, row.AbilLevel3, row.AbilLevel4, row.AbilLevel5];
-        character.arAbilMaxLevel = [.. constData.arI_AbilMaxLevel.Take(5)];
+        character.arAbilMaxLevel = [.. constData.arI_AbilMaxLevel.Take(Global.AbilCount)];
         character.arEquipLevel = [row.EquipLevel1, row.EquipLevel2, row.EquipLevel3, row.EquipLevel4, row.EquipLevel5];
         character.EpWin = new int[stageDatas.Count];
         character.UpdateLv = false;
     }
 
+    /// <summary>A row for the save file.</summary>
     static CharData RowOf(sCharData character) => new()
     {
         ID = character.ID,

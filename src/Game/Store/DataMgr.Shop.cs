@@ -36,7 +36,7 @@ public partial class DataMgr
     {
         if (shopDataWList == null)
             LoadXmlShopData();
-        Count(Products, rows);
+        LoadPurchases(Products, rows);
     }
 
     /// <summary>Loads the purchases from the save file. Packs are left out, as they can't be bought without a server.</summary>
@@ -44,10 +44,10 @@ public partial class DataMgr
     {
         if (shopDataWList == null)
             LoadXmlShopData();
-        Count(InTabs, []);
+        LoadPurchases(InTabs, []);
     }
 
-    static void Count(IEnumerable<sShopData> products, jShopData[]? rows)
+    static void LoadPurchases(IEnumerable<sShopData> products, jShopData[]? rows)
     {
         var saved = ConnectDBMgr.GetShopData();
         var fromServer = (rows ?? []).Select(row => (row.ID, row.BuyCount));
@@ -56,30 +56,32 @@ public partial class DataMgr
         ApplyPurchases(products, saved);
     }
 
-    /// <summary>Updates the shop. Returns 2 when products have changed, 0 when only purchase counts have, otherwise -1.</summary>
+    /// <summary>Updates the shop. Returns <see cref="OtherRows"/>, <see cref="OtherPurchases"/> or <see cref="Unchanged"/>.</summary>
     public static int ReloadAllShopData(dShopData[] rows, jShopData[]? bought)
     {
         Log.Message("ReloadAllShopData");
         if (shopDataWList == null)
-            return -1;
+            return Unchanged;
         var counts = PlayerRows.ById(bought, row => row.ID);
-        if (!IsSame(Products, product => product.ID, rows, row => row.ID))
+        if (!HaveSameIds(Products, product => product.ID, rows, row => row.ID))
         {
             LoadBaseShopData(rows);
             // Not from the save file: its counts are those of yesterday's packs.
             foreach (var product in Products)
                 product.BuyCount = counts.TryGetValue(product.ID, out var row) ? row.BuyCount : product.BuyCount;
             ApplyPurchases(Products, ConnectDBMgr.GetShopData());
-            return 2;
+            return OtherRows;
         }
-        var changed = -1;
+        var result = Unchanged;
         foreach (var product in Products)
-            if (counts.TryGetValue(product.ID, out var row) && row.BuyCount != product.BuyCount)
-            {
-                (product.BuyCount, changed) = (row.BuyCount, 0);
-                Apply(product);
-            }
-        return changed;
+        {
+            if (!counts.TryGetValue(product.ID, out var row) || row.BuyCount == product.BuyCount)
+                continue;
+            product.BuyCount = row.BuyCount;
+            Apply(product);
+            result = OtherPurchases;
+        }
+        return result;
     }
 
     /// <summary>Applies bought upgrades, and adds rows for new products to the save file.</summary>
@@ -94,22 +96,26 @@ public partial class DataMgr
     /// <summary>Applies the effect of a product, depending on how often it was bought.</summary>
     public static void Apply(sShopData product)
     {
+        // The first amount of a lasting bonus is its value. That of a timed boost is its duration, and the third one its factor.
+        var (bonus, boostFactor) = (product.ItemCount[0], product.ItemCount[2]);
         switch (product.ItemType)
         {
-            case Global.TYPE_BOOST: SetNormalBoost(product.SubType, product.ItemCount[2]); break;
-            case Global.TYPE_PACKAGE: SetPackageBoost(product.SubType, product.ItemCount[2]); break;
-            case Global.TYPE_INCEFC: SetEfcShop(product.SubType, product.BuyCount, product.ItemCount[0]); break;
-            case Global.TYPE_SPECIAL: SetSpecialShop(product.SubType, product.BuyCount, product.ItemCount[0]); break;
+            case Global.TYPE_BOOST: SetNormalBoost(product.SubType, boostFactor); break;
+            case Global.TYPE_PACKAGE: SetPackageBoost(product.SubType, boostFactor); break;
+            case Global.TYPE_INCEFC: SetEfcShop(product.SubType, product.BuyCount, bonus); break;
+            case Global.TYPE_SPECIAL: SetSpecialShop(product.SubType, product.BuyCount, bonus); break;
         }
     }
 
-    /// <summary>Sets the strength of the attack boost.</summary>
+    /// <summary>Sets the factor of the attack boost. Despite its name, <see cref="Global.LT_B_Prime"/> raises nothing else.</summary>
+    /// <param name="itemcnt3">The factor. 0 and 1 keep the present one.</param>
     public static void SetNormalBoost(int isubtype, long itemcnt3)
     {
         if (isubtype == Global.LT_B_Prime)
             AAtkMgr.Instance.SetBoostPow(itemcnt3);
     }
 
+    /// <summary>Sets the factor of the boost that comes with a pack: on rebirth points, or on relic points.</summary>
     public static void SetPackageBoost(int isubtype, long itemcnt3)
     {
         if (isubtype == Global.STYPE_PACK_7Pack2)
@@ -118,6 +124,8 @@ public partial class DataMgr
             ArtfPointMgr.Instance.SetBoostPow(itemcnt3);
     }
 
+    /// <summary>Sets the lasting bonus on relic points or rebirth points.</summary>
+    /// <param name="iaddper">Percent for each purchase.</param>
     public static void SetEfcShop(int isubtype, int ibuycnt, long iaddper)
     {
         if (ibuycnt > 0 && isubtype == Global.EFC_IndexIncArtfPoint)
@@ -126,6 +134,7 @@ public partial class DataMgr
             ReinPointMgr.Instance.AlterShopAdd(ibuycnt, iaddper);
     }
 
+    /// <summary>Sets the lasting bonus of a special item: on errands, skipped stages, or stages during an absence. Each manager has its own unit.</summary>
     public static void SetSpecialShop(int isubtype, int ibuycnt, long iaddper)
     {
         if (ibuycnt <= 0)
@@ -147,17 +156,17 @@ public partial class DataMgr
             product.BuyCount = counts.TryGetValue(product.ID, out var row) ? row.BuyCount : product.BuyCount;
     }
 
-    /// <summary>Updates the coin shop. Returns 2 when its products have changed, otherwise -1.</summary>
+    /// <summary>Replaces the coin shop if it sells other products now.</summary>
     public static int ReloadCoinShopData(dCoinShopData[] rows, jShopData[]? bought)
     {
-        if (coinShopDataList == null || IsSame(coinShopDataList, product => product.ID, rows, row => row.ID))
-            return -1;
+        if (coinShopDataList == null || HaveSameIds(coinShopDataList, product => product.ID, rows, row => row.ID))
+            return Unchanged;
         coinShopDataList = rows;
         LoadCoinShopData(bought);
-        return 2;
+        return OtherRows;
     }
 
-    /// <summary>Amount of gold for sale. It depends on the strongest monster of the player's stage and on the errands' rewards.</summary>
+    /// <summary>Amount of gold for sale: that of so many of the stage's strongest monsters, and so many percent of the errands' rewards.</summary>
     public static BigInteger GetShopGold(long count)
         => GetCurGold(GetHighestMon(playData.Stage)) * count + BigInteger.MultiplyFloat(biCurQuestGold, count / 100f);
 

@@ -18,10 +18,13 @@ public partial class DataMgr
         held.AddRange(received ?? []);
     }
 
-    /// <summary>Kind of a set: -1 all characters, -2 limited ones, -3 the event's, 0 any other.</summary>
+    /// <summary>Kinds of sets: with all characters, with the limited ones, the event's, and any other.</summary>
+    public const int SetOfAll = -1, SetOfLimited = -2, SetOfEvent = -3, OtherSet = 0;
+
+    /// <summary>The kind of a set.</summary>
     public static int GetIdSetType(int idsetnum)
-        => IdSetAll.Contains(idsetnum) ? -1
-        : IdSetLimited.Contains(idsetnum) ? -2
-        : idsetnum == EventSet ? -3
-        : 0;
+        => IdSetAll.Contains(idsetnum) ? SetOfAll
+        : IdSetLimited.Contains(idsetnum) ? SetOfLimited
+        : idsetnum == EventSet ? SetOfEvent
+        : OtherSet;
 }

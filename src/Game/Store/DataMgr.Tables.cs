@@ -2,13 +2,20 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Game;
 
-/// <summary>The master tables. Each is null or empty until it is loaded, and later replaced as a whole. Some rows also hold the player's values.</summary>
+/// <summary>
+/// The master tables. Each is null or empty until it is loaded, and later replaced as a whole. Some rows also hold the player's values.
+/// "WList" in a name marks a list of lists. <c>Formats/README.md</c> explains the prefixes of the records, such as s and j.
+/// </summary>
 public partial class DataMgr
 {
     // World maps and stories
     public static JsonReinData[]? reinDataList;
     [AllowNull] public static JsonWorldmapData[] worldDataList;
+
+    /// <summary>The story scenes of each world map, in the order in which they are played.</summary>
     [AllowNull] public static List<List<JsonScenarioData>> scenarioDataWList;
+
+    /// <summary>What a character says on the home screen: a list for each world map, by the character's <c>Path</c>.</summary>
     public static Dictionary<string, List<List<sIndexData>>>? indexDataDic;
     [AllowNull] public static sIndexBgData[] indexBgDataList;
     [AllowNull] public static sCurioData[] curioDataList;
@@ -25,15 +32,25 @@ public partial class DataMgr
 
     // Dungeons and timed modes. An ID of -1 means that the mode doesn't run.
     [AllowNull] public static sDgTypeData[] dgTypeList;
+
+    /// <summary>The difficulties of each daily dungeon.</summary>
     public static List<List<sDungeonData>> dungeonDataWList = [];
+
+    /// <summary>The highest difficulty that the player has cleared in each daily dungeon.</summary>
     public static ref DgClearData[] dgClearList => ref PlayerState.dgClearList;
+
+    /// <summary>The highest difficulty that the player has cleared in any daily dungeon, -1 for none.</summary>
     public static ref int iHighestDgDiff => ref PlayerState.iHighestDgDiff;
+
     public static jEvDgData eventDungeon = new() { ID = -1 };
     public static jEvDgStageData[] evDgStageList = [];
     public static jEvDgRewData[] evDgRewList = [];
     public static ref jPlayEvDgData? playEvDgData => ref PlayerState.playEvDgData;
     public static jSpDgData spDungeon = new() { ID = -1 };
+
+    /// <summary>The stages of each difficulty.</summary>
     [AllowNull] public static jSpDgStageData[][] spDgStageWList;
+
     public static ref jPlaySpDgData? spDgPlayData => ref PlayerState.spDgPlayData;
     public static ref jSpCharData[]? spCharList => ref PlayerState.spCharList;
     public static ref JsonPlaySpRewData? spDgRewData => ref PlayerState.spDgRewData;
@@ -42,9 +59,14 @@ public partial class DataMgr
     public static JsonBsChRewSubData[]? bsChRewards;
     public static ref jPlayBsChData? playBsChData => ref PlayerState.playBsChData;
     public static ref jBsChRankData[]? bsChRanks => ref PlayerState.bsChRanks;
+
+    /// <summary>The player's rank in the boss challenge, -1 for none, and the number of ranked players.</summary>
     public static ref int bsChMyRank => ref PlayerState.bsChMyRank;
     public static ref int bsChTotalRank => ref PlayerState.bsChTotalRank;
+
+    /// <summary>The last rank that has a reward for itself. Behind it rewards depend on the player's rank in percent.</summary>
     public static ref int bsChMaxRank => ref PlayerState.bsChMaxRank;
+
     public static ref jPvpData pvpData => ref PlayerState.pvpData;
     public static ref jPvpPlayData pvpPlayData => ref PlayerState.pvpPlayData;
 
@@ -52,7 +74,10 @@ public partial class DataMgr
     [AllowNull] public static sGearData[] gearDataList;
     [AllowNull] public static sBootyData[] bootyDataList;
     [AllowNull] public static sBootySetData[] bootySetList;
+
+    /// <summary>The relics that the player can buy now.</summary>
     public static ref jBootyBuyData[]? bootyBuyDataList => ref PlayerState.bootyBuyDataList;
+
     [AllowNull] public static sQuestData[] questDataList;
 
     // Shop: one list for each tab, then the lists of packs
@@ -64,7 +89,7 @@ public partial class DataMgr
 
     // Rewards
     [AllowNull] public static sAchieveData[] achieveDataList;
-    [AllowNull] public static sAchieveStarterData[] achieveStarterDataList;
+    [AllowNull] public static sAchieveStarterData[] achieveStarterDataList; // the beginner's chain
     [AllowNull] public static sMissionData[] missionDataList;
     [AllowNull] public static sDailyQuestData[] dailyQuestDataList;
     [AllowNull] public static sGoalData[] goalDataList;
@@ -72,7 +97,7 @@ public partial class DataMgr
     public static sAttendStarterData[]? attendStarterList;
     /// <summary><c>ID</c>s of the characters that the attendance popup can show.</summary>
     public static int[] attendCharList = [1, 2, 3, 4, 5];
-    public static sGachaFiftyData[]? gachfiftyDataList;
+    public static sGachaFiftyData[]? gachfiftyDataList; // gifts for a number of summons
     public static JsonGachaEventData[] gachaEventList = [];
     [AllowNull] public static dPlayerIconData[] opIconDataList;
 
@@ -104,7 +129,7 @@ public partial class DataMgr
     public static ref DateTime SignInTime => ref PlayerState.SignInTime;
     public static ref DateTime PackageTime => ref PlayerState.PackageTime;
 
-    /// <summary>The device's advertising ID, which mails to the support contain.</summary>
+    /// <summary>The device's advertising ID, which mails to the support contain. The letters of the name mean nothing.</summary>
     public static string didaafdi = "";
 
     /// <summary>How often advertisements and flying rewards have brought diamonds today.</summary>
@@ -115,12 +140,15 @@ public partial class DataMgr
     public static ref bool IsCharRefreshF => ref PlayerState.IsCharRefreshF;
     public static ref bool IsCharRefreshD => ref PlayerState.IsCharRefreshD;
 
-    /// <summary>Results of <see cref="ShopNewMgr"/>: products on sale, new ones among them, and whether each tab has none.</summary>
+    /// <summary>Results of <see cref="ShopNewMgr"/>: products on sale, new ones among them, and for each tab whether it has no new ones.</summary>
     public static ref List<int>? shopItemId4NewList => ref PlayerState.shopItemId4NewList;
     public static ref List<int>? shopItemId4ShowNewList => ref PlayerState.shopItemId4ShowNewList;
     public static ref bool[]? sawNewTypeList => ref PlayerState.sawNewTypeList;
 
-    /// <summary>Summons counted towards the next gift: of the general summon and of the three events.</summary>
+    /// <summary>
+    /// Summons counted towards the next gift: of the general summon and of the three events. Always whole numbers. The names come from the last
+    /// gift, after 50 summons.
+    /// </summary>
     public static ref float iCount50 => ref PlayerState.iCount50;
     public static ref float iCount50EventA => ref PlayerState.iCount50EventA;
     public static ref float iCount50EventB => ref PlayerState.iCount50EventB;
@@ -135,6 +163,7 @@ public partial class DataMgr
         return groups;
     }
 
+    /// <summary>The list of a group. Adds it, and those before it, if they are missing.</summary>
     static List<T> GroupOf<T>(List<List<T>> groups, int group)
     {
         while (groups.Count <= group)

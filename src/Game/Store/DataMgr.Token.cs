@@ -9,7 +9,11 @@ public partial class DataMgr
     public const int N_Loading = -1, N_Success = 0, N_Internet = 1, N_Cancel = 2, N_Fault = 3, N_Etc = 9;
 
     public string strAccessToken = "";
+
+    /// <summary>The user's ID, not a token.</summary>
     public string strUserToken = "";
+
+    /// <summary>State of the token, one of the constants above.</summary>
     public int iRefreshUserToken { get; set; } = N_Etc;
 
     /// <summary>The renewal under way. A sign-in sets it to null, as the reply would belong to the previous user.</summary>
@@ -18,8 +22,11 @@ public partial class DataMgr
     public bool HasFreshToken => iRefreshUserToken == N_Success && strAccessToken != "";
 
     /// <summary>Sets user, token and state together, so that no request uses an old token with a new state.</summary>
-    public void SetUserToken(string userid, string accesstoken) =>
-        (strUserToken, strAccessToken, iRefreshUserToken, refresh) = (userid, accesstoken, N_Success, null);
+    public void SetUserToken(string userid, string accesstoken)
+    {
+        (strUserToken, strAccessToken) = (userid, accesstoken);
+        (iRefreshUserToken, refresh) = (N_Success, null);
+    }
 
     /// <summary>Renews the token. Does nothing while a renewal runs.</summary>
     public void RefreshUserToken()

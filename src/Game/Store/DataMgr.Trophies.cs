@@ -3,19 +3,24 @@ namespace Game;
 /// <summary>The trophies that each character can earn.</summary>
 public partial class DataMgr
 {
-    internal const int Stars = 7;
+    /// <summary>Length of arrays by grade, from 0 to 6 stars.</summary>
+    internal const int Grades = 7;
 
     static IdIndex trophies = IdIndex.Empty;
 
     public static dCharAchData[]? charAchDatas;
 
-    /// <summary>The trophies of each character, in the order of the roster. Null until they are loaded from the server.</summary>
+    /// <summary>
+    /// The trophies of each character, in the order of the roster. Null until the start has asked the server for them. A character's entry is null if
+    /// the server didn't answer.
+    /// </summary>
     public static ref dCharAchPlayData?[]? charAchList => ref PlayerState.charAchList;
 
     /// <summary>By grade: the highest number of trophies that one character can earn, and the number earned by all.</summary>
-    public static int[] arITrophyMaxGrade = new int[Stars];
+    public static int[] arITrophyMaxGrade = new int[Grades];
     public static ref int[] arITrophyCnt => ref PlayerState.arITrophyCnt;
 
+    /// <summary>Index of the trophy with this <c>ID</c>, -1 for an unknown one.</summary>
     public static int CharAchIDToIndex(int idx) => trophies[idx];
 
     /// <summary>Loads the table of trophies. The player's rows have to be loaded again after it.</summary>
@@ -24,35 +29,45 @@ public partial class DataMgr
         charAchDatas = rows ?? [];
         charAchList = null;
         trophies = IdIndex.Of(charAchDatas, row => row.ID);
-        (arITrophyCnt, arITrophyMaxGrade) = (new int[Stars], new int[Stars]);
-        for (var star = 1; star < Stars; star++)
-            arITrophyMaxGrade[star] = charAchDatas.Where(row => row.IsFor(star) && (row.PaysByGrade || row.CondType != Global.COND_CharGet))
-                .Sum(row => constData.TrophyWorth(row, star).Trophies);
+        (arITrophyCnt, arITrophyMaxGrade) = (new int[Grades], new int[Grades]);
+        // Trophies for getting a character so often that no reward is defined don't count. No table has one.
+        var counted = Array.FindAll(charAchDatas, row => row.CondType != Global.COND_CharGet || row.PaysByGrade);
+        for (var grade = 1; grade < Grades; grade++)
+            arITrophyMaxGrade[grade] = counted.Where(row => row.IsFor(grade)).Sum(row => constData.TrophyWorth(row, grade).Trophies);
     }
 
+    /// <summary>
+    /// Loads the trophies of all characters. Only the first call after <see cref="LoadCharAchData"/> counts: another would add up
+    /// <see cref="arITrophyCnt"/> twice.
+    /// </summary>
+    /// <param name="rows">Null if the server didn't answer. The game then shows no trophies until the next start.</param>
     public static void LoadCharAchPlayData(dCharAchPlayData[]? rows)
     {
         if (charAchList != null || charAchDatas == null || charDataList == null)
             return;
-        var sent = (rows ?? []).DistinctBy(row => row.ID).ToDictionary(row => row.ID);
-        charAchList = Array.ConvertAll(charDataList, character =>
-        {
-            if (rows == null)
-                return null;
-            return sent.GetValueOrDefault(character.ID) ?? new dCharAchPlayData { ID = character.ID, achDatas = GetBaseAchsDatas(character.BaseStar) };
-        });
+        charAchList = rows == null ? new dCharAchPlayData?[charDataList.Length] : TrophiesOfAll(rows);
         foreach (var character in charDataList)
             arITrophyCnt[character.BaseStar] += character.TrophyCnt;
+    }
+
+    static dCharAchPlayData[] TrophiesOfAll(dCharAchPlayData[] rows)
+    {
+        var sent = PlayerRows.ById(rows, row => row.ID);
+        return Array.ConvertAll(charDataList, character => sent.GetValueOrDefault(character.ID)
+            ?? new() { ID = character.ID, achDatas = GetBaseAchsDatas(character.BaseStar) });
     }
 
     /// <summary>All trophies that a character of this grade can earn, in the locked state.</summary>
     public static dCharAchsStruct[] GetBaseAchsDatas(int basestar)
         => [.. charAchDatas!.Where(row => row.IsFor(basestar)).Select(row => new dCharAchsStruct { AchId = row.ID })];
 
-    public static int GetCharAchRewCnt1(int icharindex, int iachindex) => WorthAt(icharindex, iachindex).Trophies;
-    public static int GetCharAchRewCnt2(int icharindex, int iachindex) => WorthAt(icharindex, iachindex).Diamonds;
+    /// <summary>Trophies that an achievement pays to a character.</summary>
+    public static int GetCharAchRewCnt1(int icharindex, int iachindex) => RewardOf(icharindex, iachindex).Trophies;
 
-    static (int Trophies, int Diamonds) WorthAt(int character, int achievement)
+    /// <summary>Diamonds that an achievement pays to a character.</summary>
+    public static int GetCharAchRewCnt2(int icharindex, int iachindex) => RewardOf(icharindex, iachindex).Diamonds;
+
+    static (int Trophies, int Diamonds) RewardOf(int character, int achievement)
         => CharAt(character) is { } owner && charAchDatas?.ElementAtOrDefault(achievement) is { } trophy
             ? constData.TrophyWorth(trophy, owner.BaseStar)
             : default;

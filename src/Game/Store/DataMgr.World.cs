@@ -5,6 +5,7 @@ namespace Game;
 /// <summary>World maps and stories, rebirth points, the home screen and partners.</summary>
 public partial class DataMgr
 {
+    /// <summary>In place of a scene's index: no scene follows on this world map, or none at all.</summary>
     public const int NoScene = -1, StoryOver = -2;
 
     static IdIndex backgrounds = IdIndex.Empty;
@@ -17,10 +18,11 @@ public partial class DataMgr
     public static void LoadBaseWorldmapData(JsonWorldmapData[] rows)
     {
         worldDataList = rows;
-        if (rows.TakeWhile(map => map.MaxStage >= 0).Count() is > 0 and var playable)
+        var playable = rows.TakeWhile(map => map.MaxStage >= 0).Count();
+        if (playable > 0)
             MaxWorld = playable;
         if (!bLoad)
-            return;
+            return; // the player is checked when he is loaded
         CheckStageDataCount();
         LimitWorldmaps();
     }
@@ -29,7 +31,7 @@ public partial class DataMgr
 
     public static void LoadBaseScenarioData(List<List<JsonScenarioData>> scenes)
     {
-        GroupOf(scenes, MaxWorld - 1);
+        GroupOf(scenes, MaxWorld - 1); // adds empty lists for world maps without scenes
         scenarioDataWList = scenes;
         iScenarioIndex = FindScene(); // CalcScenarioIndex would also save the result, but the player may not be loaded yet
     }
@@ -75,7 +77,7 @@ public partial class DataMgr
 
     static int AfterLastScene => playData.CurWorldmap == stageDatas.Count ? StoryOver : NoScene;
 
-    /// <summary>The highest stage that battles reach while the player is away.</summary>
+    /// <summary>The highest stage that battles reach while the player is away. It is the same on all world maps.</summary>
     public static long CalcLimitOffStage(int iworldmap) => playData.StageBest;
 
     // Rebirth
@@ -84,8 +86,9 @@ public partial class DataMgr
     /// <param name="ireintype">A kind of <see cref="ReinPlan"/>.</param>
     public static BigInteger GetAvailReinPoint(int iworldmap, long istage, int ireintype)
     {
+        const int fewestPoints = 5; // for a rebirth before the first stage with a row in the table
         if (istage < constData.ReinResetAbail)
-            return ireintype == ReinPlan.Tutorial ? ReinPlan.TutorialPoints + 5 : 5;
+            return ireintype == ReinPlan.Tutorial ? ReinPlan.TutorialPoints + fewestPoints : fewestPoints;
         long stage = Math.Min(istage, worldDataList[iworldmap - 1].MaxStage);
         var points = JsonReinData.PointsAt(reinDataList!, stage);
         float bonus = ReinPointMgr.Instance.fTotalPercent;
@@ -104,6 +107,8 @@ public partial class DataMgr
 
     public static void LoadBaseCurioData(JsonCurioData[] rows) => curioDataList = JsonCurioData.ToSCurioDatas(rows);
     public static void LoadBaseIndexData(JsonIndexData[] rows) => indexDataDic = sIndexData.ToIndexDic(rows);
+
+    /// <summary>Index of the background with this <c>ID</c>, -1 for an unknown one.</summary>
     public static int IndexBgIDToIndex(int idx) => backgrounds[idx];
 
     public static void LoadBaseIndexBgData(dIndexBgData[] rows) => SetBackgrounds(dIndexBgData.ToSIndexBgDatas(rows));
@@ -114,14 +119,16 @@ public partial class DataMgr
     {
         if (indexBgDataList == null)
             SetBackgrounds(sIndexBgData.LocalDatas());
-        PlayerRows.Merge(indexBgDataList!, background => background.ID, (background, have) => background.IHave = have, (rows ?? []).Select(row => (row.ID, row.IHave)));
+        PlayerRows.Merge(indexBgDataList!, background => background.ID, (background, have) => background.IHave = have,
+            (rows ?? []).Select(row => (row.ID, row.IHave)));
     }
 
     /// <summary>Unlocks backgrounds by the stage of the last rebirth, for a start without a server.</summary>
     public static void LoadIndexBgDataTemp(long ireinstage)
     {
-        foreach (var background in indexBgDataList.Where(background => background.CondType == 0))
-            background.IHave = ireinstage < background.TargetCond ? 1 : 2;
+        const int notOwned = Global.IHAVE_GET; // any state but IHAVE_HAVE
+        foreach (var background in indexBgDataList.Where(background => background.CondType == sIndexBgData.ByStage))
+            background.IHave = ireinstage >= background.TargetCond ? Global.IHAVE_HAVE : notOwned;
     }
 
     public static void LoadBasePlayerIconData(dPlayerIconData[] rows) => opIconDataList = rows;
@@ -134,7 +141,7 @@ public partial class DataMgr
         foreach (var row in rows ?? [])
             if (Array.FindIndex(opIconDataList, icon => icon.ID == row.ID) is >= 0 and var index)
             {
-                if (opIconDataList[index] is { SubCondType: 1, IHave: 0 } && row.IHave != 0)
+                if (opIconDataList[index] is { SubCondType: dPlayerIconData.Picture, IHave: Global.IHAVE_LOCK } && row.IHave != Global.IHAVE_LOCK)
                     won = index;
                 opIconDataList[index].IHave = row.IHave;
             }
@@ -146,37 +153,42 @@ public partial class DataMgr
 
     // Partners
 
-    /// <summary>Number of partners, and of unlocked partner slots.</summary>
+    /// <summary>Number of partners.</summary>
     public static int iKanoSetChar => kanoData.arSlot.Count(id => CharIDToIndex(id) >= 0);
-    public static int iKanoSlotOpen => Array.FindLastIndex(kanoData.arSlot, id => id >= -1) + 1;
 
+    /// <summary>Number of unlocked partner slots. They are unlocked in their order.</summary>
+    public static int iKanoSlotOpen => Array.FindLastIndex(kanoData.arSlot, id => id >= sKanoData.Open) + 1;
+
+    /// <summary>True when the character is a partner.</summary>
     public static bool IsNowKano(int index) => CharAt(index) is { } character && kanoData.arSlot.Contains(character.ID);
 
-    /// <summary>The bonus of all partners together.</summary>
+    /// <summary>The bonus of all partners together, as the bonus managers take it: the chance to skip stages in thousandths, not as a fraction.</summary>
     public static float CalcKanoEfc(int iefc)
     {
-        if (PartnerBonus(iefc, iKanoSetChar) is not var (amount, unit))
-            return 0;
+        var (amount, unit) = PartnerBonus(iefc, iKanoSetChar);
         return iefc == Global.EFC_IndexStage2 ? amount : amount * unit;
     }
 
     /// <summary>The bonus of all partners with one more, if a character is given.</summary>
-    public static float CalcKanoEfcSet(int iefc, int icharindex)
+    public static float CalcKanoEfcSet(int iefc, int icharindex) => ShownBonus(iefc, icharindex >= 0 ? iKanoSetChar + 1 : iKanoSetChar);
+
+    /// <summary>The bonus of one partner; 0 if no character is given.</summary>
+    public static float CalcKanoEfcCur(int iefc, int icharindex) => ShownBonus(iefc, icharindex >= 0 ? 1 : 0);
+
+    static float ShownBonus(int effect, int partners)
     {
-        var partners = icharindex >= 0 ? iKanoSetChar + 1 : iKanoSetChar;
-        return PartnerBonus(iefc, partners) is var (amount, unit) ? amount * unit : 0;
+        var (amount, unit) = PartnerBonus(effect, partners);
+        return amount * unit;
     }
 
-    public static float CalcKanoEfcCur(int iefc, int icharindex)
-        => icharindex >= 0 && PartnerBonus(iefc, 1) is var (amount, unit) ? amount * unit : 0;
-
-    static (float Amount, float Unit)? PartnerBonus(int effect, int partners) => effect switch
+    /// <summary>The bonus for a number of partners, and its unit: 0.01 if the amount is in percent.</summary>
+    static (float Amount, float Unit) PartnerBonus(int effect, int partners) => effect switch
     {
         Global.EFC_IndexIncQGold => (constData.EFC_KanoBonus1 * partners, 0.01f),
         Global.EFC_IndexIncReinPoint => (constData.EFC_KanoBonus2 * partners, 0.01f),
         Global.EFC_IndexDecMonLevel => (constData.EFC_KanoBonus3 * partners, 1),
         Global.EFC_IndexStage2 => (constData.EFC_KanoBonus4 * partners, 0.001f),
         Global.EFC_IndexReinStage => (constData.EFC_KanoBonus5 * partners, 0.01f),
-        _ => null,
+        _ => (0, 0),
     };
 }

@@ -31,6 +31,8 @@ public partial class DataMgr : PersistentMgr<DataMgr>
 
     /// <summary>True when accounts can be transferred to another device.</summary>
     public static bool TransferOn;
+
+    /// <summary>True while gifts wait for a player who was away for a long time.</summary>
     public static ref bool IsComeback => ref PlayerState.IsComeback;
 
     /// <summary>Whether consent is required in the player's region, and whether he has given it.</summary>
@@ -39,7 +41,7 @@ public partial class DataMgr : PersistentMgr<DataMgr>
     /// <summary>True while notices wait to be shown.</summary>
     public static bool IsShowNotice = true;
 
-    /// <summary>The player's user code.</summary>
+    /// <summary>The player's user code. The letters of the name mean nothing.</summary>
     public static ref string? diubf => ref PlayerState.diubf;
 
     /// <summary>The manager of the save file in the present scene.</summary>
@@ -76,7 +78,7 @@ public partial class DataMgr : PersistentMgr<DataMgr>
         if (news.dungeonDatas != null)
             LoadBaseDungeonData(news.dungeonDatas);
         UseTimeMgr.SSetBoostEvent();
-        CharMgr.SSetGacha(true);
+        CharMgr.SSetGacha(renewed: true);
         ReinMgr.SReInitReinPopup();
         DungeonMgr.SReinitDgReward();
     }
@@ -98,7 +100,7 @@ public partial class DataMgr : PersistentMgr<DataMgr>
         Preferences.Save();
     }
 
-    /// <summary>Sets the manager of the save file when a scene creates it. The first call in a run creates or upgrades the file.</summary>
+    /// <summary>Sets the manager of the save file when a scene creates it. Creates or upgrades the file if needed.</summary>
     public static void SetDBMgr(ConnectDBMgr dbmgr)
     {
         Instance.connectDBMgr = dbmgr;
@@ -127,15 +129,22 @@ public partial class DataMgr : PersistentMgr<DataMgr>
     /// <summary>Resets all bonuses, as each reload adds them again.</summary>
     public static void ResetAllValuemgr()
     {
-        foreach (var clear in Registries)
+        foreach (var clear in BonusManagers)
             clear();
     }
 
-    static readonly Action[] Registries =
+    /// <summary>Clears each of the managers that add up the bonuses of one kind. The comments say of which, in the same order.</summary>
+    static readonly Action[] BonusManagers =
     [
-        AAtkMgr.Clear, AcPowMgr.Clear, ADefMgr.Clear, AGoldMgr.Clear, AHpMgr.Clear, AMovMgr.Clear, ARangeMgr.Clear, ARateMgr.Clear,
-        ArtfPointMgr.Clear, ATimeMgr.Clear, CPowMgr.Clear, CPriceMgr.Clear, CRateMgr.Clear, DDecMgr.Clear, DIgnMgr.Clear, GTimeMgr.Clear,
-        MHpMgr.Clear, MStageMgr.Clear, OSkillMgr.Clear, PrimeMgr.Clear, QCompMgr.Clear, QGoldMgr.Clear, QPriceMgr.Clear, QTimeMgr.Clear,
-        ReinPointMgr.Clear, ReinStageMgr.Clear, RewRateMgr.Clear, SRateMgr.Clear, SRTimeMgr.Clear, SSpdMgr.Clear,
+        AAtkMgr.Clear, ADefMgr.Clear, AHpMgr.Clear, PrimeMgr.Clear, // attack, defence, health, and all three together
+        AMovMgr.Clear, ATimeMgr.Clear, ARangeMgr.Clear, ARateMgr.Clear, // speed of moving and of attacks, attack range, chance to avoid a hit
+        CRateMgr.Clear, CPowMgr.Clear, // chance and power of critical hits
+        DDecMgr.Clear, DIgnMgr.Clear, // reduction of damage taken, defence that attacks ignore
+        AcPowMgr.Clear, SRTimeMgr.Clear, OSkillMgr.Clear, // power of active skills, cooldowns, power of the operator's skills
+        AGoldMgr.Clear, MHpMgr.Clear, MStageMgr.Clear, // gold of stages, health and level of monsters
+        QGoldMgr.Clear, QPriceMgr.Clear, QTimeMgr.Clear, QCompMgr.Clear, // errands: gold, price, length, instant completion
+        ReinPointMgr.Clear, ReinStageMgr.Clear, // rebirth: points, first stage after it
+        ArtfPointMgr.Clear, CPriceMgr.Clear, RewRateMgr.Clear, // relic points, price of character levels, rewards of the boss challenge
+        GTimeMgr.Clear, SRateMgr.Clear, SSpdMgr.Clear, // game speed, chance to skip stages, speed of stages during an absence
     ];
 }

@@ -1,8 +1,14 @@
 namespace Game;
 
-/// <summary>Maps the effects of abilities, gear and relics to the bonus managers. Each manager returns a handle with which the bonus can be changed.</summary>
+/// <summary>
+/// Maps the effects of abilities, gear and relics to the bonus managers. Each manager returns a handle with which the bonus can be changed. Records of
+/// the game keep the handles in fields such as <see cref="sCharData.arAbilEfcIndex"/>.
+/// </summary>
 static class Effects
 {
+    /// <summary>In place of a handle: the bonus hasn't been added yet.</summary>
+    public const int NoHandle = -1;
+
     /// <param name="Insert">Gets the character's index and a fraction; returns the handle.</param>
     /// <param name="Alter">Gets the character's index, the handle and the new fraction.</param>
     public readonly record struct BonusAccess(Func<int, float, int> Insert, Action<int, int, float> Alter);
@@ -30,21 +36,22 @@ static class Effects
         [Global.EFC_IndexGameSpd5] = new((_, value) => GTimeMgr.Instance.InsertAbilAddRate(value), (_, handle, value) => GTimeMgr.Instance.AlterAbilAddRate(handle, value)),
         [Global.EFC_IndexStage2] = new((_, value) => SRateMgr.Instance.InsertAbilAddRate(value), (_, handle, value) => SRateMgr.Instance.AlterAbilAddRate(handle, value)),
 
-        [Global.EFC_IndexIncAtkPT] = Party(() => AAtkMgr.Instance, 0),
-        [Global.EFC_IndexIncAtkPD] = Party(() => AAtkMgr.Instance, 1),
-        [Global.EFC_IndexIncAtkPH] = Party(() => AAtkMgr.Instance, 2),
-        [Global.EFC_IndexIncDefPT] = Party(() => ADefMgr.Instance, 0),
-        [Global.EFC_IndexIncDefPD] = Party(() => ADefMgr.Instance, 1),
-        [Global.EFC_IndexIncDefPH] = Party(() => ADefMgr.Instance, 2),
-        [Global.EFC_IndexIncHpPT] = Party(() => AHpMgr.Instance, 0),
-        [Global.EFC_IndexIncHpPD] = Party(() => AHpMgr.Instance, 1),
-        [Global.EFC_IndexIncHpPH] = Party(() => AHpMgr.Instance, 2),
-        [Global.EFC_IndexIncPrimePT] = Party(() => PrimeMgr.Instance, 0),
-        [Global.EFC_IndexIncPrimePD] = Party(() => PrimeMgr.Instance, 1),
-        [Global.EFC_IndexIncPrimePH] = Party(() => PrimeMgr.Instance, 2),
-        [Global.EFC_IndexIncCrtPowPT] = Party(() => CPowMgr.Instance, 0),
-        [Global.EFC_IndexIncCrtPowPD] = Party(() => CPowMgr.Instance, 1),
-        [Global.EFC_IndexIncCrtPowPH] = Party(() => CPowMgr.Instance, 2),
+        // For all characters of a role: T for tankers in front, D for attackers, H for healers at the back
+        [Global.EFC_IndexIncAtkPT] = Role(() => AAtkMgr.Instance, Global.PTYPE_FRONT),
+        [Global.EFC_IndexIncAtkPD] = Role(() => AAtkMgr.Instance, Global.PTYPE_MID),
+        [Global.EFC_IndexIncAtkPH] = Role(() => AAtkMgr.Instance, Global.PTYPE_BACK),
+        [Global.EFC_IndexIncDefPT] = Role(() => ADefMgr.Instance, Global.PTYPE_FRONT),
+        [Global.EFC_IndexIncDefPD] = Role(() => ADefMgr.Instance, Global.PTYPE_MID),
+        [Global.EFC_IndexIncDefPH] = Role(() => ADefMgr.Instance, Global.PTYPE_BACK),
+        [Global.EFC_IndexIncHpPT] = Role(() => AHpMgr.Instance, Global.PTYPE_FRONT),
+        [Global.EFC_IndexIncHpPD] = Role(() => AHpMgr.Instance, Global.PTYPE_MID),
+        [Global.EFC_IndexIncHpPH] = Role(() => AHpMgr.Instance, Global.PTYPE_BACK),
+        [Global.EFC_IndexIncPrimePT] = Role(() => PrimeMgr.Instance, Global.PTYPE_FRONT),
+        [Global.EFC_IndexIncPrimePD] = Role(() => PrimeMgr.Instance, Global.PTYPE_MID),
+        [Global.EFC_IndexIncPrimePH] = Role(() => PrimeMgr.Instance, Global.PTYPE_BACK),
+        [Global.EFC_IndexIncCrtPowPT] = Role(() => CPowMgr.Instance, Global.PTYPE_FRONT),
+        [Global.EFC_IndexIncCrtPowPD] = Role(() => CPowMgr.Instance, Global.PTYPE_MID),
+        [Global.EFC_IndexIncCrtPowPH] = Role(() => CPowMgr.Instance, Global.PTYPE_BACK),
     };
 
     public static readonly Dictionary<int, BonusAccess> OfRelics = OfAccount(relics: true);
@@ -61,6 +68,7 @@ static class Effects
     };
 
     /// <summary>Changes the bonus of a handle, or adds one and stores its handle.</summary>
+    /// <param name="character">Index of the character who has the ability or gear, -1 for a relic.</param>
     public static void Set(Dictionary<int, BonusAccess> bonuses, int effect, int character, ref int handle, float value)
     {
         if (!bonuses.TryGetValue(effect, out var bonus))
@@ -118,8 +126,8 @@ static class Effects
     static BonusAccess Worn(Func<IGearBonuses> manager)
         => new((who, value) => manager().InsertEquipCharAdd(who, value), (who, handle, value) => manager().AlterEquipCharAdd(who, handle, value));
 
-    static BonusAccess Party(Func<IPartyTypeBonuses> manager, int type)
-        => new((_, value) => manager().InsertAbilAddP(value, type), (_, handle, value) => manager().AlterAbilAddP(handle, value, type));
+    static BonusAccess Role(Func<IPartyTypeBonuses> manager, int role)
+        => new((_, value) => manager().InsertAbilAddP(value, role), (_, handle, value) => manager().AlterAbilAddP(handle, value, role));
 
     static BonusAccess All(Func<IAccountBonuses> manager, bool relics) => relics
         ? new((_, value) => manager().InsertBootyAdd(value), (_, handle, value) => manager().AlterBootyAdd(handle, value))

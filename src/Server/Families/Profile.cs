@@ -65,8 +65,7 @@ static class Profile
 
     static object ChangeIcon(RequestContext request, jPlayerIconBody icon)
     {
-        const int picture = 1;
-        var row = Array.Find(MasterData.Tables.operatorDatas!, row => row.ID == icon.playerIcon && row.SubCondType == picture);
+        var row = Array.Find(MasterData.Tables.operatorDatas!, row => row.ID == icon.playerIcon && row.SubCondType == dPlayerIconData.Picture);
         Require(row != null, Unknown);
         Require(UnlockedCosmetics.Has(request.Player, row), InvalidRequest);
         request.Player.Play.PlayerIcon = row.ID;

@@ -5,9 +5,6 @@ namespace Server;
 /// <summary>Icons and backgrounds. Most of them are unlocked by progress.</summary>
 static class UnlockedCosmetics
 {
-    const int ByStage = 0, ByPurchase = -1;
-    const int Class = 2;
-
     public static JsonPlayerIconData Icons(Player player) => new()
     {
         items = [.. MasterData.Tables.operatorDatas!.Select(row =>
@@ -31,12 +28,12 @@ static class UnlockedCosmetics
 
     /// <summary>The highest class that the player has reached.</summary>
     public static int ClassOf(Player player)
-        => MasterData.Tables.operatorDatas!.Last(row => row.SubCondType == Class && Has(player, row)).ID;
+        => MasterData.Tables.operatorDatas!.Last(row => row.SubCondType == dPlayerIconData.Class && Has(player, row)).ID;
 
-    public static bool IsSold(sIndexBgData background) => background.CondType == ByPurchase;
+    public static bool IsSold(sIndexBgData background) => background.CondType == sIndexBgData.ByPurchase;
 
     public static bool Has(Player player, sIndexBgData background)
-        => background.CondType == ByStage
+        => background.CondType == sIndexBgData.ByStage
             ? player.Play.StageRein >= background.TargetCond
             : player.BoughtBackgrounds.Contains(background.ID);
 }

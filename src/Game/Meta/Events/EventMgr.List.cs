@@ -61,7 +61,7 @@ public partial class EventMgr
     /// <summary>Redraws the list if the events or their pictures have changed.</summary>
     void ReInitItems(jEventData[] events)
     {
-        var hasOtherEvents = DataMgr.ReloadEventData(events) >= 0;
+        var hasOtherEvents = DataMgr.ReloadEventData(events) == DataMgr.OtherRows;
         if (IsRemoved || !(hasOtherEvents || bReInitImg))
             return;
         ShowEvents(anew: true);

@@ -3,5 +3,5 @@ namespace Game;
 sealed partial class PlayerState
 {
     public dCharAchPlayData?[]? charAchList;
-    public int[] arITrophyCnt = new int[DataMgr.Stars];
+    public int[] arITrophyCnt = new int[DataMgr.Grades];
 }

@@ -107,7 +107,7 @@ public sealed class ProfilePopup : Window
     static IEnumerable<string> TitlesOf(sPlayData player)
     {
         var icons = DataMgr.opIconDataList ?? [];
-        var ofClass = icons.Where(icon => icon.ID == player.PlayerClass && icon.SubCondType == 2);
+        var ofClass = icons.Where(icon => icon.ID == player.PlayerClass && icon.SubCondType == dPlayerIconData.Class);
         var ofIcon = icons.Where(icon => icon.ID == player.PlayerIcon);
         return ofClass.Concat(ofIcon).Select(icon => icon.Name);
     }

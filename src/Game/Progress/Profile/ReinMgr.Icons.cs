@@ -78,8 +78,8 @@ public partial class ReinMgr
         var icons = DataMgr.opIconDataList;
         if (icons.ElementAtOrDefault(newIcon) is not { } won || GameUIMgr.curMgr is not { } screen)
             return;
-        var next = icons.Skip(newIcon + 1)
-            .FirstOrDefault(icon => icon is { SubCondType: 1, CondType: Global.COND_OpLevel, IHave: 0 } && icon.BaseCond > won.BaseCond);
+        var next = icons.Skip(newIcon + 1).FirstOrDefault(icon => icon.BaseCond > won.BaseCond
+            && icon is { SubCondType: dPlayerIconData.Picture, CondType: Global.COND_OpLevel, IHave: Global.IHAVE_LOCK });
         screen.SetOpenPopupNewIcon();
         screen.goPopupNewIcon.Window.Show(won, icons[Player.PlayerClass].Name, Player.OperatorLevel, next);
     }

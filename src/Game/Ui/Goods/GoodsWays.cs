@@ -21,12 +21,16 @@ readonly record struct GoodsWays(string Have, (int Move, string Key) Get, (int M
             TYPE_NSUMMON => new(Digits(player.NSummons), (MOVE_SPSHOP_DAY, "sppack_name"), (MOVE_GACHATICKET, "char_summon")),
             TYPE_SSUMMON => new(Digits(player.SSummons), (MOVE_SPSHOP_WEEK, "sppack_name"), (MOVE_GACHATICKET, "char_summon")),
             TYPE_CSUMMON => subtype == 5 ? ByMail(MOVE_BSCH_SHOP, "bsch_shop") : ByMail(MOVE_EVDG, "moveto_event"),
-            TYPE_CSUMMON_SET => DataMgr.GetIdSetType(subtype) == -3 ? ByMail(MOVE_INDEX, "moveto_event") : ByMail(MOVE_SPSHOP_SPECIAL, "sppack_name"),
+            TYPE_CSUMMON_SET => DataMgr.GetIdSetType(subtype) == DataMgr.SetOfEvent
+                ? ByMail(MOVE_INDEX, "moveto_event")
+                : ByMail(MOVE_SPSHOP_SPECIAL, "sppack_name"),
             TYPE_GRADE_RANDOM_SUMMONS => subtype == (int)RangeGrade.Grade5 ? ByMail(MOVE_ATTEND, "all_attend") : ByMail(MOVE_MISSION, "all_achievement"),
             TYPE_CSUMMON_X4 or TYPE_CSUMMON_SET_X4 => ByMail(MOVE_SPSHOP_SPECIAL, "sppack_name"),
             TYPE_CBOOTY or TYPE_CBOOTY_SET => ByMail(MOVE_SHOP_PACK, "all_shop"),
             TYPE_RSUMMON_COLLABO_SET => ByMail(MOVE_SPDG, "moveto_spdg"),
-            TYPE_RSUMMON_SET => DataMgr.GetIdSetType(subtype) is -1 or -2 ? ByMail(MOVE_SPDG, "moveto_spdg") : ByMail(MOVE_SHOP_PACK, "all_shop"),
+            TYPE_RSUMMON_SET => DataMgr.GetIdSetType(subtype) is DataMgr.SetOfAll or DataMgr.SetOfLimited
+                ? ByMail(MOVE_SPDG, "moveto_spdg")
+                : ByMail(MOVE_SHOP_PACK, "all_shop"),
             TYPE_TROPHY => new(Digits(player.GameTrophy), (MOVE_CHAR, "moveto_charach"), (-1, "moveto_prepare")),
             TYPE_CHALLENGE_COIN => new(Digits(player.ChallengeCoin), (MOVE_BSCH, "all_bsch"), (MOVE_BSCH_SHOP, "bsch_shop")),
             TYPE_CSUMMON_NEW => ByMail(MOVE_BSCH, "all_bsch"),
