@@ -18,18 +18,18 @@ public partial class ConnectDBMgr
         => Write(bnothread: false,
         [
             .. datas.Select(data => new SqlStatement("UPDATE CharData SET Level = ?, BestLevel = ? WHERE ID = ?", [data.Level, data.BestLevel, data.ID])),
-            PlayerRow,
+            PlayerRow(),
         ]);
 
     public static void UpdateCharDataReinStep(sCharData data)
-        => Write(bnothread: false, new("UPDATE CharData SET ReinStep = ? WHERE ID = ?", [data.ReinStep, data.ID]), PlayerRow);
+        => Write(bnothread: false, new("UPDATE CharData SET ReinStep = ? WHERE ID = ?", [data.ReinStep, data.ID]), PlayerRow());
 
     public static void UpdateCharDataStar(int id, int icurstar, int icharcount, int ipasvlevel, int iactvlevel, bool bnothread = false)
         => WriteChar(bnothread, id, "CurStar = ?, CharCount = ?, PasvLevel = ?, ActvLevel = ?", icurstar, icharcount, ipasvlevel, iactvlevel);
 
     public static void UpdateCharDataAbil(sCharData data, int iabilindex)
         => Write(bnothread: false,
-            new($"UPDATE CharData SET AbilLevel{Slot(iabilindex)} = ? WHERE ID = ?", [data.arAbilLevel[iabilindex], data.ID]), PlayerRow);
+            new($"UPDATE CharData SET AbilLevel{Slot(iabilindex)} = ? WHERE ID = ?", [data.arAbilLevel[iabilindex], data.ID]), PlayerRow());
 
     public static void UpdateCharDataEquip(int id, int iequipindex, int igearid, bool bnothread = false)
         => WriteChar(bnothread, id, $"EquipLevel{Slot(iequipindex)} = ?", igearid);

@@ -20,8 +20,8 @@ public partial class ConnectDBMgr
     /// <summary>Sets the start of the absence after the player's state was loaded. A new player has none.</summary>
     internal static void TakeAbsence()
     {
-        var left = DataMgr.playData.LatestConnectN;
-        var away = left == DateTime.MinValue ? 0 : Math.Max(0, (TimeUtils.DT_Now - left).TotalSeconds);
+        var paidUntil = DataMgr.playData.LatestConnectN;
+        var away = paidUntil == DateTime.MinValue ? 0 : Math.Max(0, (TimeUtils.DT_Now - paidUntil).TotalSeconds);
         DataMgr.PlayerState.PaidUntil = (Clock.TimeWithPauses - away, Clock.MissedTime - away);
     }
 
@@ -41,11 +41,13 @@ public partial class ConnectDBMgr
         QuestMgr.SDecreaseTime(passed);
         if (away >= LongAbsence)
         {
-            var left = DataMgr.playData.LatestConnectN;
-            Log.Message($"C_CalcOfflineTime: {WireText.Of(left)} - {WireText.Of(left.AddSeconds(passed))} : {StringMgr.GetTimeString(away)}");
+            var begin = DataMgr.playData.LatestConnectN;
+            Log.Message($"C_CalcOfflineTime: {WireText.Of(begin)} - {WireText.Of(begin.AddSeconds(passed))} : {StringMgr.GetTimeString(away)}");
             GameMgr.SOfflineBattle(away);
         }
-        if (away >= LongAbsence || away >= 1 && !AdsMgr.B_ADS_PLAY)
+        // A burst of speed also runs out during an absence, but not during an advertisement.
+        var isAdvertisement = AdsMgr.B_ADS_PLAY && away < LongAbsence;
+        if (away >= 1 && !isAdvertisement)
             UseTimeMgr.curMgr?.DecreaseTime(away);
     }
 }

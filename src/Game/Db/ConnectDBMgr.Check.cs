@@ -9,6 +9,7 @@ public partial class ConnectDBMgr
     /// <summary>The check that is under way.</summary>
     Routine? check;
 
+    /// <summary>Failures in a row that the player wasn't told about.</summary>
     int iNetworkCnt;
 
     /// <summary>True while a check runs. The earnings of an absence are shown after it.</summary>
@@ -20,10 +21,11 @@ public partial class ConnectDBMgr
         CheckLatestConnectAtStart();
     }
 
+    /// <summary>Called when the program goes on after a pause, and when the player asks for a check.</summary>
     void CheckAgain()
     {
         CheckLatestConnectAtStart();
-        CharMgr.SActionRefreshChar();
+        CharMgr.SActionRefreshChar(); // the offer of summons may be a new one as well
     }
 
     void CheckLatestConnect()
@@ -39,11 +41,12 @@ public partial class ConnectDBMgr
         check = Run(CheckDay(isBack: true));
     }
 
+    /// <param name="isBack">True at a start and after an absence. The server then gets the player's state too.</param>
     IEnumerator CheckDay(bool isBack)
     {
         JsonAttendData? reply = null;
         yield return RequestAttendance(accepted => reply = accepted);
-        yield return ReinMgr.SWait();
+        yield return ReinMgr.SWait(); // nothing else may change the player during a rebirth
         if (reply == null || !DataMgr.bLoad)
             yield break;
         Apply(reply);
@@ -56,21 +59,22 @@ public partial class ConnectDBMgr
 
     IEnumerator UploadSoon()
     {
-        yield return new WaitForRealSeconds(5);
+        yield return new WaitForRealSeconds(5); // lets the other requests of a start go first
         yield return SvPostAllPlayData();
     }
 
     /// <summary>Sends the check. Only every second failure in a row is shown, as single ones often pass by themselves.</summary>
     IEnumerator RequestAttendance(Action<JsonAttendData> accept)
     {
-        var message = iNetworkCnt >= 1 ? "msg_networknst" : "";
+        var isShown = iNetworkCnt >= 1;
+        const string message = "msg_networknst";
         return new Request<JsonAttendData>(Global.URL_Attend)
         {
             Body = new jAttendBody { locale = TimeUtils.I_Locale, clientVer = Global.GetGameVersion(), connects = DataMgr.playData.ConnectCount },
             IsQueued = true,
             IdempotencyKey = "", // a repeated reply would contain an old time
             Tries = 3,
-            FailureTexts = message == "" ? FailureTexts.None : new()
+            FailureTexts = !isShown ? FailureTexts.None : new()
             {
                 Token = message + "\n(Token Error)",
                 Transport = message + "\n(Request Error)",
@@ -78,9 +82,7 @@ public partial class ConnectDBMgr
                 Parse = message + "\n(Parse Error)",
                 Data = message + "\n(Data Error)",
             },
-            IsComplete = reply => reply is { attendData.AttendDate: not "", playData: not null, playShopDatas.items: not null, sysShopDatas: not null }
-                && reply is { evDgData: null } or { evDgStageDatas: not null, evDgRewDatas: not null }
-                && reply is { SpDgData: null } or { SpDgStageDatas: not null, spCharDatas: not null },
+            IsComplete = IsComplete,
             Done = reply =>
             {
                 if (!reply.isRollback)
@@ -88,10 +90,23 @@ public partial class ConnectDBMgr
                     accept(reply);
                     return;
                 }
-                GameUIMgr.SOnOffAttendSelf(true);
-                Dialogs.ShowText("msg_attendself", GameUIMgr.SGoToSetting);
+                GameUIMgr.SOnOffAttendSelf(on: true);
+                Dialogs.ShowText("msg_attendself", GameUIMgr.SGoToSetting); // the settings have a button that repeats the check
             },
-            Ended = end => iNetworkCnt = end == RequestOutcome.Done || message != "" ? 0 : iNetworkCnt + 1,
+            Ended = end =>
+            {
+                var isHiddenFailure = end != RequestOutcome.Done && !isShown;
+                iNetworkCnt = isHiddenFailure ? iNetworkCnt + 1 : 0;
+            },
         }.Send();
+    }
+
+    static bool IsComplete(JsonAttendData reply)
+    {
+        // A dungeon that runs comes with its stages and what belongs to them.
+        var hasEventDungeon = reply is { evDgData: null } or { evDgStageDatas: not null, evDgRewDatas: not null };
+        var hasSpecialDungeon = reply is { SpDgData: null } or { SpDgStageDatas: not null, spCharDatas: not null };
+        return hasEventDungeon && hasSpecialDungeon
+            && reply is { attendData.AttendDate: not "", playData: not null, playShopDatas.items: not null, sysShopDatas: not null };
     }
 }

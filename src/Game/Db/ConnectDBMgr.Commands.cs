@@ -3,12 +3,15 @@ namespace Game;
 /// <summary>Executes the commands that the server pushes while the game runs.</summary>
 public partial class ConnectDBMgr
 {
+    /// <summary>Executes a command.</summary>
+    /// <param name="key">One of <c>Global.MDK_...</c>.</param>
+    /// <param name="value">What the command needs, such as the key of a text.</param>
     public virtual void CheckMessageData(string key, string value)
     {
         switch (key)
         {
             case Global.MDK_Msg:
-                ShowToast(LocalizationText.GetText(value), 7);
+                ShowToast(LocalizationText.GetText(value), seconds: 7);
                 break;
             case Global.MDK_NotiKey:
                 GameUIMgr.SOpenNotibar(value);
@@ -35,6 +38,7 @@ public partial class ConnectDBMgr
 
     protected virtual void ShowToast(string text, float seconds) => GameUIMgr.SOpenToast(text, seconds);
 
+    /// <summary>Uploads the player's state before the program has to end. The player can't close the dialog meanwhile.</summary>
     protected virtual void UploadAtEnd()
     {
         CoverMgr.CoverHold();

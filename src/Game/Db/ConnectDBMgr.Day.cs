@@ -11,7 +11,10 @@ public partial class ConnectDBMgr
     /// only gets its new day, as the player may be in the middle of it.
     /// </summary>
     static readonly Action<JsonAttendData>[] Areas =
-        [DungeonMgr.OnNewDay, SpDgMgr.OnNewDay, BossChallengeMgr.OnNewDay, PvpMgr.OnNewDay, MonthEventMgr.OnNewDay, ApplyNews, ShopMgr.OnNewDay, DungeonMgr.OnRefill, MailMgr.OnNewDay];
+    [
+        DungeonMgr.OnNewDay, SpDgMgr.OnNewDay, BossChallengeMgr.OnNewDay, PvpMgr.OnNewDay, MonthEventMgr.OnNewDay,
+        ApplyNews, ShopMgr.OnNewDay, DungeonMgr.OnRefill, MailMgr.OnNewDay,
+    ];
 
     static void ApplyNews(JsonAttendData reply)
     {
@@ -25,7 +28,7 @@ public partial class ConnectDBMgr
     static void Apply(JsonAttendData reply)
     {
         ReinMgr.SCheckBooked(reply.playData!.ReinCount);
-        GameUIMgr.SOnOffAttendSelf(false);
+        GameUIMgr.SOnOffAttendSelf(on: false);
         TimeUtils.SetNetworkTime(reply.ServerDateTime);
         StampConnect();
         GetFirstAttend();
@@ -57,7 +60,7 @@ public partial class ConnectDBMgr
         var player = DataMgr.playData;
         player.AttendCount = Math.Max(1, sent.AttendCount);
         if (player.AttendCount > DataMgr.attendDataList?.Length)
-            player.AttendCount = 1;
+            player.AttendCount = 1; // the board of attendance begins anew
         (player.AttendContCount, player.AttendGrade, player.AttendStarterCount) = (sent.AttendContCount, sent.AttendGrade, sent.AttendStarterCount);
         (player.BootyRefreshAds, player.DgRefreshAds) = (sent.BootyRefreshAds, sent.DgRefreshAds);
         (player.PvpJoin, player.PayEventGoods) = (sent.PvpJoin, sent.PayEventGoods); // new arena tickets; goods of a monthly event that has ended are lost
@@ -70,22 +73,18 @@ public partial class ConnectDBMgr
         AchieveStarterMgr.SAddOneProgress(Global.COND_AttendCnt);
         AnalyticsMgr.EventNewDay();
         ShopMgr.SResetAdsDiaItem();
-        PvpMgr.SSetPartyUpdateState(false);
+        PvpMgr.SSetPartyUpdateState(done: false);
         BootyMgr.SSetBtnRefreshAds();
         DataMgr.LoadDreamSlotData(reply.playDreamSlotData);
         DreamSlotMgr.SSetDreamSlotButtonSet();
     }
 
+    /// <summary>Saves what a check can have changed, and shows the dungeons that are open on the new day.</summary>
     static IEnumerator SaveAfter()
     {
-        foreach (var part in new Func<SqlStatement[]>[] { () => [PlayerRow], Stages, Boxes })
-        {
-            if (!DataMgr.bLoad)
-                yield break; // signed out meanwhile
-            Write(bnothread: false, part());
-            yield return null;
-            yield return null;
-        }
-        DungeonMgr.SReInitDgItem();
+        foreach (var frame in SaveParts(() => [PlayerRow()], Stages, Boxes))
+            yield return frame;
+        if (DataMgr.bLoad)
+            DungeonMgr.SReInitDgItem();
     }
 }

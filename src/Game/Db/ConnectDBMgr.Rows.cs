@@ -45,6 +45,7 @@ public partial class ConnectDBMgr
             Try(() => Db.InsertAll(rows));
     }
 
+    /// <summary>Runs a write. A failure is reported, and the next save repeats what it can.</summary>
     static void Try(Action write)
     {
         try { write(); }
@@ -55,18 +56,20 @@ public partial class ConnectDBMgr
         }
     }
 
+    /// <summary>Reads a whole table.</summary>
     static List<T> Rows<T>() where T : class, new() => Db.Query<T>($"SELECT * FROM {typeof(T).Name}");
 
     // Tables with a single row
 
     /// <summary>Reads the only row. Damage can change its ID; it is then used until the next save writes one with the right ID.</summary>
-    static T One<T>(Func<T> missing) where T : class, new()
-        => Db.Query<T>($"SELECT * FROM {typeof(T).Name} ORDER BY ID <> 1").FirstOrDefault() ?? missing();
+    /// <param name="makeNew">Creates the row in place of a missing one.</param>
+    static T SingleRow<T>(Func<T> makeNew) where T : class, new()
+        => Db.Query<T>($"SELECT * FROM {typeof(T).Name} ORDER BY ID <> 1").FirstOrDefault() ?? makeNew();
 
-    public static sPlayData GetPlayData() => new(One(NewPlayData));
-    public static sEquipData GetEquipData() => new(One(NewEquipData));
-    public static sKanoData GetKanoData() => new(One(NewKanoData));
-    public static DailyData GetDailyData() => One(NewDailyData);
+    public static sPlayData GetPlayData() => new(SingleRow(NewPlayData));
+    public static sEquipData GetEquipData() => new(SingleRow(NewEquipData));
+    public static sKanoData GetKanoData() => new(SingleRow(NewKanoData));
+    public static DailyData GetDailyData() => SingleRow(NewDailyData);
 
     public static void UpdatePlayData(sPlayData playData, bool bnothread = false)
         => Write(bnothread, SqlDatabase.UpsertOf(playData.ToPlayData()));

@@ -14,7 +14,10 @@ public partial class ConnectDBMgr
     /// <summary>Seconds between two attendance checks, each with an upload of the whole state.</summary>
     const int I_TIME_UNIT = 300;
 
+    /// <summary>Seconds until the next attendance check.</summary>
     int iNextCnt = I_TIME_UNIT;
+
+    /// <summary>True while <see cref="CoSaveData"/> runs.</summary>
     bool bSaveRoutine;
 
     /// <summary>
@@ -27,10 +30,11 @@ public partial class ConnectDBMgr
         DataMgr.playData.LatestConnect = TimeUtils.DT_Now > next ? TimeUtils.DT_Now : next;
     }
 
-    static SqlStatement[] Player()
+    /// <summary>The player's row, with which the save file becomes newer than the server's state.</summary>
+    static SqlStatement[] NewestPlayer()
     {
         StampConnect();
-        return [PlayerRow];
+        return [PlayerRow()];
     }
 
     /// <summary>
@@ -38,13 +42,10 @@ public partial class ConnectDBMgr
     /// player has both or neither. The row also says which of the server's <see cref="jOwnGoods"/> it contains, so that none is added twice, and until
     /// when errands and battles are paid.
     /// </summary>
-    static SqlStatement PlayerRow
+    static SqlStatement PlayerRow()
     {
-        get
-        {
-            DataMgr.playData.LatestConnectN = TimeUtils.At(DataMgr.PlayerState.PaidUntil.Time);
-            return SqlDatabase.UpsertOf(DataMgr.playData.ToPlayData());
-        }
+        DataMgr.playData.LatestConnectN = TimeUtils.At(DataMgr.PlayerState.PaidUntil.Time);
+        return SqlDatabase.UpsertOf(DataMgr.playData.ToPlayData());
     }
 
     static SqlStatement[] Stages() => [.. DataMgr.stageDatas.Select(SqlDatabase.UpdateOf)];
@@ -56,8 +57,8 @@ public partial class ConnectDBMgr
     /// <summary>True after a failed write, for example with a full disk.</summary>
     static volatile bool hasWriteFailed;
 
-    /// <summary>Levels of characters and errands after a failed write. Otherwise they are written when they are bought.</summary>
-    static SqlStatement[] Missed()
+    /// <summary>Levels of characters and errands if a write has failed since the last call. Otherwise they are written when they are bought.</summary>
+    static SqlStatement[] TakeMissedLevels()
     {
         if (!hasWriteFailed || DataMgr.charDataList is not { } heroes || DataMgr.questDataList is not { } errands)
             return [];
@@ -78,20 +79,35 @@ public partial class ConnectDBMgr
         if (!DataMgr.bLoad)
             return;
         var player = DataMgr.playData;
+        // Only leaves times out of the comparison: savedPlayer is replaced below.
         (savedPlayer.PlayTime, savedPlayer.EpisodeTime, savedPlayer.LatestConnectN) = (player.PlayTime, player.EpisodeTime, player.LatestConnectN);
         if (savedPlayer == player && savedDay == DataMgr.dailyData && !hasWriteFailed)
             return;
-        Write(bnothread: false, [PlayerRow, .. CurrentWorldmap, .. Today(), .. Missed()]);
+        Write(bnothread: false, [PlayerRow(), .. CurrentWorldmap, .. Today(), .. TakeMissedLevels()]);
         (savedPlayer, savedDay) = (player with { }, DataMgr.dailyData with { });
     }
 
     /// <summary>Everything that changes during play, in parts that are small enough for a frame.</summary>
-    static readonly Func<SqlStatement[]>[] Parts = [Player, Stages, Boxes, Partners, Today];
+    static readonly Func<SqlStatement[]>[] Parts = [NewestPlayer, Stages, Boxes, Partners, Today];
 
+    /// <summary>Writes all parts in one transaction, and waits for it.</summary>
     static void SaveNow(params Func<SqlStatement[]>[] parts)
     {
         if (DataMgr.bLoad)
             Write(bnothread: true, [.. parts.SelectMany(part => part())]);
+    }
+
+    /// <summary>Writes a part every second frame, so that no frame has to collect all rows.</summary>
+    static IEnumerable SaveParts(params Func<SqlStatement[]>[] parts)
+    {
+        foreach (var part in parts)
+        {
+            if (!DataMgr.bLoad)
+                yield break; // signed out meanwhile
+            Write(bnothread: false, part());
+            yield return null;
+            yield return null;
+        }
     }
 
     public IEnumerator CoSaveData()
@@ -101,14 +117,8 @@ public partial class ConnectDBMgr
         bSaveRoutine = true;
         try
         {
-            foreach (var part in Parts)
-            {
-                if (!DataMgr.bLoad)
-                    yield break; // signed out meanwhile
-                Write(bnothread: false, part());
-                yield return null;
-                yield return null;
-            }
+            foreach (var frame in SaveParts(Parts))
+                yield return frame;
         }
         finally { bSaveRoutine = false; }
     }
@@ -117,14 +127,15 @@ public partial class ConnectDBMgr
     public void SaveDataSimple()
     {
         Log.Message("C_SaveDataSimple");
-        if (DataMgr.bLoad && !bSaveRoutine)
-            Write(bnothread: false, [.. Player(), .. Stages(), .. Today()]);
+        if (DataMgr.bLoad && !bSaveRoutine) // a complete save writes the same
+            Write(bnothread: false, [.. NewestPlayer(), .. Stages(), .. Today()]);
     }
 
+    /// <summary>Saves everything at once, for a pause or the end of the program.</summary>
     public static void UpdateDataAndTime()
     {
         Log.Message("C_UpdateDataAndTime");
-        SaveNow([.. Parts, Missed]);
+        SaveNow([.. Parts, TakeMissedLevels]);
     }
 
     public void ProcessAtQuit()
@@ -133,7 +144,8 @@ public partial class ConnectDBMgr
         UpdateDataAndTime();
     }
 
-    protected override void OnHidden() => SaveNow(() => [PlayerRow], Boxes, Today);
+    /// <summary>Saves when the scene is left. The other parts are already in the file, as each change is written within a second.</summary>
+    protected override void OnHidden() => SaveNow(() => [PlayerRow()], Boxes, Today);
 
     /// <summary>Signs out and prepares the save file for a new player.</summary>
     /// <param name="itype">The reason, see <see cref="LogoutMgr"/>.</param>

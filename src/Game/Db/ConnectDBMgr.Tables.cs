@@ -7,21 +7,23 @@ public partial class ConnectDBMgr
 {
     static SqlDatabase Db => SaveFile.Db;
 
-    /// <summary>All tables. The last two exist only in files of older programs.</summary>
     static readonly string[] TableNames =
     [
         nameof(DatabaseInfo), nameof(PlayData), nameof(EquipData), nameof(KanoData), nameof(DailyData), nameof(AttendData), nameof(QuestData),
         nameof(CharData), nameof(CharBuyData), nameof(BootyData), nameof(BootyBuyData), nameof(ShopData), nameof(AchieveData),
         nameof(DailyQuestData), nameof(GoalData), nameof(DgClearData), nameof(StageData), nameof(GearData), nameof(OSkillData),
-        nameof(UntoldData), "LeftTimeData", "LimitTimeData",
+        nameof(UntoldData),
     ];
+
+    /// <summary>Tables that only files of older programs have.</summary>
+    static readonly string[] OldTableNames = ["LeftTimeData", "LimitTimeData"];
 
     public static void DropAllTable()
     {
         Log.Message("DROP ALL TABLE");
         Db.InTransaction(() =>
         {
-            foreach (var table in TableNames)
+            foreach (var table in TableNames.Concat(OldTableNames))
                 Drop(table);
         });
     }
@@ -71,6 +73,7 @@ public partial class ConnectDBMgr
         });
     }
 
+    /// <summary>Creates a table with its first rows.</summary>
     static void Create<T>(params T[] rows) where T : class
     {
         Db.CreateTable<T>();
@@ -117,23 +120,11 @@ public partial class ConnectDBMgr
     public static EquipData NewEquipData() => new() { ID = 1, AccumEBox = "0" };
 
     /// <summary>Three partner slots are unlocked.</summary>
-    public static KanoData NewKanoData() => new()
-    {
-        ID = 1,
-        Slot0 = -1,
-        Slot1 = -1,
-        Slot2 = -1,
-        Slot3 = -2,
-        Slot4 = -2,
-        Slot5 = -2,
-        Slot6 = -2,
-        Slot7 = -2,
-        Slot8 = -2,
-        Slot9 = -2,
-    };
+    public static KanoData NewKanoData() => new sKanoData([sKanoData.Open, sKanoData.Open, sKanoData.Open]).ToKanoData();
 
     public static DailyData NewDailyData() => new() { ID = 1 };
 
+    /// <summary>The first four daily dungeons. <see cref="DataMgr.LoadDgClearData()"/> adds the others of the table.</summary>
     public static List<DgClearData> NewDgClearDataList()
         => [.. Enumerable.Range(0, 4).Select(type => new DgClearData { ID = type + 1, Type = type })];
 }

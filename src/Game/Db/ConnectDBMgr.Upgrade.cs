@@ -5,9 +5,10 @@ namespace Game;
 /// <summary>Upgrades the file of an older program step by step. Each step is one transaction with its version number.</summary>
 public partial class ConnectDBMgr
 {
+    /// <summary>The version of the save file. Creates the tables of a new file. A file that doesn't name its version counts as a current one.</summary>
     public static int GetDBVer()
     {
-        if (!TableNames.Any(HasTable))
+        if (!TableNames.Concat(OldTableNames).Any(HasTable))
             CreateAllTable();
         else if (!HasTable(nameof(DatabaseInfo)))
             throw MissingTable(nameof(DatabaseInfo));
@@ -28,7 +29,7 @@ public partial class ConnectDBMgr
             UpdateDB(version);
         Db.CreateTable<DatabaseInfo>();
         Db.CreateTable<UntoldData>(); // unknown to older programs
-        if (Array.Find(TableNames[..^2], table => !HasTable(table)) is { } missing)
+        if (Array.Find(TableNames, table => !HasTable(table)) is { } missing)
             throw MissingTable(missing);
         Db.CreateTable<PlayData>(); // adds missing columns
         if (Owner == "")
@@ -46,6 +47,7 @@ public partial class ConnectDBMgr
 
     public static void UpdateDBVer(int idbver) => Db.Run("UPDATE DatabaseInfo SET DBVer = ?", idbver);
 
+    /// <summary>Upgrades the file from the version before.</summary>
     public static void UpdateDB(int idbver)
     {
         Log.Message($"UpdateDB: {idbver}");
@@ -57,6 +59,7 @@ public partial class ConnectDBMgr
         });
     }
 
+    /// <summary>What changes with each version. A version without an entry has no changes.</summary>
     static readonly Dictionary<int, Action> Steps = new()
     {
         [2] = () =>
@@ -111,7 +114,7 @@ public partial class ConnectDBMgr
         },
         [11] = CreateItems,
         [12] = () => AddColumn("StageData", "AllClear integer NOT NULL DEFAULT 0"),
-        // Version 13 has no changes, and 15 removes those of 14.
+        // There is no step for 14, as this one removes its changes.
         [15] = () =>
         {
             Drop(nameof(CharData));
@@ -134,12 +137,13 @@ public partial class ConnectDBMgr
     /// <summary>Rebuilds the table and moves the player to the first world map, as the division of the stages has changed.</summary>
     static void RebuildPlayData()
     {
+        const int lastStage = 3000; // of the first world map in that version
         var row = NewPlayData();
         if (Db.Query<PlayData>("SELECT * FROM PlayData").FirstOrDefault() is { } stored)
         {
             row = stored;
             row.CurWorldmap = row.MaxWorldmap = 1;
-            row.Stage = Math.Min(row.Stage, 3000);
+            row.Stage = Math.Min(row.Stage, lastStage);
         }
         Drop(nameof(PlayData));
         Create(row);

@@ -6,6 +6,7 @@ namespace Game;
 /// <summary>Uploads the whole state to the server: every five minutes, after an absence, and at once when the server asks for it.</summary>
 public partial class ConnectDBMgr
 {
+    /// <summary>True while <see cref="SvPostAllPlayData"/> runs.</summary>
     bool bSendAllData;
 
     /// <summary>The player's whole state for the server. Later saves count as newer.</summary>
@@ -14,12 +15,14 @@ public partial class ConnectDBMgr
     {
         var (player, stages, boxes, day) = (DataMgr.playData, DataMgr.stageDatas, DataMgr.equipData, DataMgr.dailyData);
         var (heroes, errands) = (DataMgr.charDataList, DataMgr.questDataList);
-        var state = password == null ? new JsonMainDailyData(player, stages, boxes, day, heroes, errands)
+        var state = password == null
+            ? new JsonMainDailyData(player, stages, boxes, day, heroes, errands)
             : new JsonSaveAllData(password, player, stages, boxes, day, heroes, errands);
         StampConnect();
         return state;
     }
 
+    /// <summary>Saves and uploads everything.</summary>
     public IEnumerator SvPostAllPlayData()
     {
         if (Global.bForceQuit || bSendAllData || !DataMgr.bLoad)
@@ -51,6 +54,7 @@ public partial class ConnectDBMgr
     /// <summary>True when there is a network and a loaded player.</summary>
     static bool CanUpload => Network.IsReachable && DataMgr.bLoad;
 
+    /// <param name="forced">True to send it even while the program is ending.</param>
     static IEnumerator Upload(bool forced) => new Request<ErrorCodeMsg>(Global.URL_MainDaily)
     {
         Body = StateForUpload(),

@@ -10,6 +10,7 @@ public partial class ConnectDBMgr : Node
 {
     public static ConnectDBMgr? curMgr { get => field.Alive(); private set; }
 
+    /// <summary>Seconds since the last complete save.</summary>
     int iSubCnt;
 
     public static void SLoopShopEvent() => curMgr?.LoopShowEvent();
@@ -18,7 +19,7 @@ public partial class ConnectDBMgr : Node
     public static void SProcessAttendSelf() => SProcessAtResume();
     public static void SSignOut(int itype) => curMgr?.SignOut(itype);
 
-    protected override int CreateOrder => -1;
+    protected override int CreateOrder => -1; // before the managers of the scene, which read the save file when they are created
 
     protected override void OnCreated()
     {
@@ -30,18 +31,21 @@ public partial class ConnectDBMgr : Node
     protected virtual void LoopShowEvent()
     {
         DataMgr.playData.EpisodeTime++;
-        var isDue = --iNextCnt < 1;
-        if (isDue)
+        iNextCnt--;
+        var isCheckDue = iNextCnt < 1;
+        if (isCheckDue)
             iNextCnt = I_TIME_UNIT;
-        if (isDue || TimeUtils.NextDaySec < 1)
+        var isDayOver = TimeUtils.NextDaySec < 1; // until a reply has the new day's end
+        if (isCheckDue || isDayOver)
             CheckLatestConnect();
         SaveChanges();
-        if (++iSubCnt >= SaveTime)
+        iSubCnt++;
+        if (iSubCnt >= SaveTime)
         {
             iSubCnt = 0;
             Run(CoSaveData());
         }
-        if (isDue)
+        if (isCheckDue)
             Run(SvPostAllPlayData());
     }
 }

@@ -2,7 +2,7 @@ using Engine;
 
 namespace Game;
 
-// Tables of the save file that replies don't contain. Fields are columns, in the same order.
+// Tables of the save file that replies don't contain. Fields are columns, in the same order. "IHave" is the state of a reward, as in Global.IHAVE_...
 
 public sealed class DatabaseInfo
 {
@@ -16,6 +16,7 @@ public sealed class DatabaseInfo
 public sealed class AttendData
 {
     [Key] public DateTime AttendDate;
+    /// <summary>Not used.</summary>
     [Required, Default(0)] public int Attend1, Attend2;
 }
 
@@ -24,6 +25,7 @@ public sealed class QuestData
     [Key] public int ID;
     [Required, Default(0)] public long Level;
     [Required, Default(0)] public bool AutoReward;
+    /// <summary>Characters on the errand. They can't be sent on errands any more, so these are always -1.</summary>
     [Required, Default(-1)] public int Char1 = -1, Char2 = -1, Char3 = -1;
 }
 
@@ -41,8 +43,11 @@ public sealed class CharData
 /// <summary>A character offered by the general summon.</summary>
 public sealed class CharBuyData
 {
+    /// <summary>Number of the place in the offer.</summary>
     [Key] public int ID;
+    /// <summary>The character's <c>ID</c>, not an index. -1 for an empty place.</summary>
     [Required, Default(-1)] public int CharIndex;
+    /// <summary>Not used.</summary>
     [Required] public bool CharBuy;
 }
 

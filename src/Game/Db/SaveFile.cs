@@ -41,8 +41,9 @@ public static class SaveFile
     }
 
     /// <summary>Reports a failed write. The player sees a message when the reason is another than the last time.</summary>
-    public static void Report(DatabaseException error) => Report(error, error.Fault, null);
+    public static void Report(DatabaseException error) => Report(error, error.Fault, then: null);
 
+    /// <param name="then">Called when the player has closed the message.</param>
     static void Report(Exception error, DatabaseFault fault, Action? then)
     {
         Log.Error(error.Message);
@@ -88,7 +89,10 @@ public static class SaveFile
                     Rename(Name, FileNameOf(owner));
                 Rename(FileNameOf(user), Name);
             }
-            catch (Exception error) when (error is IOException or UnauthorizedAccessException) { open = OpenReplacement(new(MoveFault, error.Message)); }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                open = OpenReplacement(new(MoveFault, error.Message));
+            }
             Prepare();
         }
         ConnectDBMgr.Owner = user;
@@ -100,9 +104,12 @@ public static class SaveFile
     /// <summary>Renames the file together with its write-ahead log, which may contain the newest changes.</summary>
     static void Rename(string from, string to)
     {
-        foreach (var end in new[] { "", "-wal" })
-            if (File.Exists(Path.Combine(Folder!, from + end)))
-                File.Move(Path.Combine(Folder!, from + end), Path.Combine(Folder!, to + end), overwrite: true);
+        foreach (var ending in new[] { "", "-wal" })
+        {
+            var (source, target) = (Path.Combine(Folder!, from + ending), Path.Combine(Folder!, to + ending));
+            if (File.Exists(source))
+                File.Move(source, target, overwrite: true);
+        }
     }
 
     static SqlDatabase Open()
@@ -128,13 +135,13 @@ public static class SaveFile
     /// </summary>
     static SqlDatabase OpenReplacement(DatabaseException error)
     {
-        var fault = error.Fault == DatabaseFault.Statement ? DatabaseFault.Damaged : error.Fault;
+        var fault = error.Fault == DatabaseFault.Statement ? DatabaseFault.Damaged : error.Fault; // the statements are right, so the tables aren't
         if (fault == DatabaseFault.Damaged)
             try
             {
                 SetAside();
                 var replacement = OpenOwn();
-                Report(error, fault, null);
+                Report(error, fault, then: null);
                 return replacement;
             }
             catch (Exception second) when (second is IOException or UnauthorizedAccessException or DatabaseException)
@@ -147,6 +154,7 @@ public static class SaveFile
         return new(SqlDatabase.Memory);
     }
 
+    /// <summary>Renames the damaged file. The new name has the first free number.</summary>
     static void SetAside()
     {
         var number = 1;

@@ -8,9 +8,9 @@ public partial class ConnectDBMgr
     public static void InsertQuestData(List<QuestData> insertList) => Insert(insertList);
     public static List<QuestData> GetQuestData() => Rows<QuestData>();
     public static void UpdateQuestData(int id, long level, bool bnothread = false)
-        => Write(bnothread, new("UPDATE QuestData SET Level = ? WHERE ID = ?", level, id), PlayerRow);
+        => Write(bnothread, new("UPDATE QuestData SET Level = ? WHERE ID = ?", level, id), PlayerRow());
     public static void UpdateQuestData(int id, bool autoreward, bool bnothread = false)
-        => Write(bnothread, new("UPDATE QuestData SET AutoReward = ? WHERE ID = ?", autoreward, id), PlayerRow);
+        => Write(bnothread, new("UPDATE QuestData SET AutoReward = ? WHERE ID = ?", autoreward, id), PlayerRow());
     public static void UpdateQuestData(sQuestData[] datas, bool bnothread = false) => Write(bnothread, [.. Rows(datas)]);
 
     static IEnumerable<SqlStatement> Rows(sQuestData[] datas)
