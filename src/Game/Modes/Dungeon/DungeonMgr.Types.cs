@@ -37,8 +37,8 @@ public partial class DungeonMgr
     /// <summary>Index of the first dungeon that is open today; 0 without any.</summary>
     public int GetEnableDg() => Math.Max(0, Array.FindIndex(arDgItem, item => item.GetEnable()));
 
-    /// <summary>Scrolls to the first dungeon that is open today.</summary>
-    public void SetDgSv() => view.ScrollTo(arDgItem[GetEnableDg()]);
+    /// <summary>Scrolls to the start of the list. Dungeons that are open today follow there after the cards of events.</summary>
+    public void SetDgSv() => view.ToStart();
 
     /// <summary>Opens the difficulties of a dungeon, if it is open today.</summary>
     public void BtnJoinPressed(int index)

@@ -46,12 +46,7 @@ public sealed class DungeonsView : Node
 
     public void ShowEntries(string count, string refill) => (lblJoinCnt.Text, lblJoinTime.Text) = (count, refill);
 
-    /// <param name="item">Comes into view, as it may lie below the cards of events.</param>
-    public void ScrollTo(DungeonItem item)
-    {
-        rows.LayoutNow();
-        svDgItem.Part = (rows.Height / 2 - item.Y - item.Height / 2) / MathF.Max(1, rows.Height - svDgItem.Height);
-    }
+    public void ToStart() => svDgItem.ToStart();
 
     /// <summary>A table with two cards in a line. If their number is odd, the first one takes a whole line.</summary>
     sealed class Pairs : Table
