@@ -51,9 +51,11 @@ public static partial class Global
         COND_AbilSpecial = 44,
         COND_CurioGet = 45,
         COND_DailyQuestAllClear = 46,
-        COND_UseDia = 47;
+        COND_UseDia = 47,
+        COND_SpDgCnt = 48,
+        COND_BsChCnt = 49;
 
-    /// <summary>Text keys of the descriptions, indexed by condition. The last condition has none.</summary>
+    /// <summary>Text keys of the descriptions, indexed by condition. Those from <see cref="COND_UseDia"/> on have none.</summary>
     public static readonly string[] arStr_Cond =
     [
         "cond_reinstage",

@@ -103,6 +103,9 @@ class CountingTests : Playing
             Click("all_usedia");
             Until(() => !ReinMgr.SIsRein && !WebRequest.IsAnyOpen);
         },
+        ["archive"] = () => Follow(COND_SpDgCnt),
+        ["night"] = () => Follow(COND_BsChCnt),
+        ["entrance"] = () => Until(() => GameMgr.curMgr!.Mode != BattleMode.Stage && !GameMgr.curMgr.bStageChange),
         ["partner"] = () =>
         {
             var character = DataMgr.charDataList[DataMgr.iCharBattleList[0]];
@@ -171,6 +174,8 @@ class CountingTests : Playing
     [TestCase("gift", "45 |  | ")]
     [TestCase("player-skill", "27 |  | ")]
     [TestCase("dungeon", "13 | 4 5 6 | ")]
+    [TestCase("archive archiveroom0 all_enter entrance", " |  | 48")]
+    [TestCase("night all_battlego all_partysetting all_enter entrance", " |  | 49")]
     [TestCase("rebirth", " | 0 1 2 3 | 1")]
     [TestCase("name msg_change all_ok", " |  | 32")]
     [TestCase("link", " |  | 26")]

@@ -24,6 +24,8 @@ public partial class AchieveStarterMgr
         COND_EquipLevel => [To(MOVE_INDEX), To(MOVE_GEAR)],
         COND_AdsCnt => [To(MOVE_SHOP_ITEM)],
         COND_CharGachaDia => [To(MOVE_GACHA)],
+        COND_SpDgCnt => [To(MOVE_SPDG)],
+        COND_BsChCnt => [To(MOVE_BSCH)],
         COND_AccountLink => [Screen.OpenPopupAccount],
         COND_CharSlot => [To(MOVE_CHAR), CharMgr.SMoveToLast],
         COND_BootySlot => [To(MOVE_BOOTY), BootyMgr.SMoveToLast],

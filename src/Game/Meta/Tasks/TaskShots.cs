@@ -96,6 +96,7 @@ public abstract class TaskShots : IShots
     static readonly (string Icon, int Kind, int Target, int State)[] Steps =
     [
         ("icon_gearweapon", COND_EquipLevel, 3, IHAVE_HAVE), ("icon_def", COND_EquipSet, 5, IHAVE_GET), ("task_summon", COND_CharGachaDia, 1, IHAVE_GET),
+        ("task_book", COND_SpDgCnt, 1, 0), ("task_boss", COND_BsChCnt, 1, 0),
         ("task_rebirth", COND_ReinCnt, 1, IHAVE_HAVE), ("menu_party", COND_CharSlot, 9, 0), ("task_relic", COND_BootySlot, 12, 0), ("menu_account", COND_NameChange, 1, 0),
         ("task_login", COND_AttendCnt, 3, 0), ("menu_settings", COND_AccountLink, 1, 0), ("task_all", COND_ClearAll, 1, 0),
     ];

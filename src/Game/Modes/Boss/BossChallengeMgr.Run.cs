@@ -83,6 +83,7 @@ public partial class BossChallengeMgr
         Screen.OpenPopupBossEntrance();
         Screen.goPopupBossEntrance.Window.Play(new BossEntrance(new(BossOf(0).Path), Palette.Orchid, ChallengeTitle, LocalizationText.GetText($"boss_{BossOf(0).Path}")));
         clock = Run(LoopChallengeTime());
+        AchieveStarterMgr.SAddOneProgress(Global.COND_BsChCnt);
     });
 
     /// <summary>Name and difficulty of the boss challenge, for the animations.</summary>

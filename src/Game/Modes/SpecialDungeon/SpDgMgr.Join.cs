@@ -50,6 +50,7 @@ public partial class SpDgMgr
     {
         SpDgRun.RememberState();
         ConnectDBMgr.UpdateDataAndTime();
+        AchieveStarterMgr.SAddOneProgress(Global.COND_SpDgCnt);
         enter();
     }
 
