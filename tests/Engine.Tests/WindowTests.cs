@@ -128,7 +128,7 @@ public unsafe class WindowTests : Fresh
             }
             else if (frames == 4)
             {
-                Assert.That(Clock.TimeWithPauses - before, Is.GreaterThan(0.1), "TrueTime also counts a pause");
+                Assert.That(Clock.TimeWithPauses - before, Is.GreaterThan(0.1), "TimeWithPauses also counts a pause");
                 Log.Add("frames");
             }
             else if (Log.Contains("resumed") || frames > 300)

@@ -67,7 +67,7 @@ public partial class GameUIMgr
                 BattleSoundBack();
             AdvConnectMgr.SCheckTutorialStage30();
         });
-        // Not within <c>Framed</c>: these may open popups, which isn't possible while the screen is busy.
+        // Not within <c>WithoutBackKey</c>: these may open popups, which isn't possible while the screen is busy.
         PartyMgr.SCheckPartyRefresh();
         SpDgMgr.SCheckPartyRefresh();
     }
