@@ -85,7 +85,7 @@ public partial class GameUIMgr
 
     public void ClosePopupRate() => goPopupRate.Active = false;
 
-    public void OpenPopupTimeHelp() => FramedUnlessBusy(() => goPopupTimeHelp.Active = true);
+    public void OpenPopupTimeHelp() => RunUnlessBusy(() => goPopupTimeHelp.Active = true);
     public void ClosePopupTimeHelp() => HideUnlessBusy(goPopupTimeHelp);
 
     public void OpenPopupQuit() => Show(goPopupQuit);

@@ -33,7 +33,7 @@ public partial class GameUIMgr
     }
 
     /// <summary>Runs the steps, unless others are running. Then nothing happens, not even a message.</summary>
-    internal static void FramedUnlessBusy(Action steps)
+    internal static void RunUnlessBusy(Action steps)
     {
         if (!IsBusy)
             WithoutBackKey(steps);

@@ -79,7 +79,7 @@ public partial class GameUIMgr
     void GoToGoods(int move)
     {
         if (move >= 0)
-            Go(() => FramedUnlessBusy(() =>
+            Go(() => RunUnlessBusy(() =>
             {
                 CloseAllPopup();
                 GoToMove(move);

@@ -5,11 +5,11 @@ public partial class GameUIMgr
 {
     // World map and events
 
-    public void OpenPanelWorldMap() => FramedUnlessBusy(() => Open(goPanelWorldmap));
+    public void OpenPanelWorldMap() => RunUnlessBusy(() => Open(goPanelWorldmap));
 
     public void ClosePanelWorldMap() => WithoutBackKey(() => BackToMenu(goPanelWorldmap));
 
-    public void OpenPanelEvent() => FramedUnlessBusy(() =>
+    public void OpenPanelEvent() => RunUnlessBusy(() =>
     {
         EventMgr.SRefreshItems();
         Open(goPanelEvent);

@@ -89,7 +89,7 @@ public partial class GameUIMgr
         return true;
     }
 
-    public void OpenPopupDataDown() => FramedUnlessBusy(() =>
+    public void OpenPopupDataDown() => RunUnlessBusy(() =>
     {
         if (!ArePacksMade)
             OpenPopup1Button(LocalizationText.GetText("error_down_asset"));

@@ -41,7 +41,7 @@ public partial class GameUIMgr
     });
 
     /// <summary>Hides a popup, unless something else opens or closes right now.</summary>
-    static void HideUnlessBusy(Popup popup, Action? then = null) => FramedUnlessBusy(() => Hide(popup, then));
+    static void HideUnlessBusy(Popup popup, Action? then = null) => RunUnlessBusy(() => Hide(popup, then));
 
     /// <summary>Returns to the place from which a popup was opened, if its flag is set, and clears the flag.</summary>
     static void Return(ref bool flag, Action open)

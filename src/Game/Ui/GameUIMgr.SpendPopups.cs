@@ -80,7 +80,7 @@ public partial class GameUIMgr
     public void ClosePopupConfirmOK() => Answer(actionConfirm, goPopupConfirm);
     public void ClosePopupConfirm() => Answer(actionCancelConfirm, goPopupConfirm);
 
-    static void Answer(Action? action, params Popup[] popups) => FramedUnlessBusy(() =>
+    static void Answer(Action? action, params Popup[] popups) => RunUnlessBusy(() =>
     {
         foreach (var popup in popups)
             popup.Active = false;

@@ -23,7 +23,7 @@ public partial class GameUIMgr
     public void OpenPopupAttendGet() => Show(goPopupAttendGet);
 
     /// <summary>Shows the next board, or closes the window after the last.</summary>
-    public void ClosePopupAttendGet() => FramedUnlessBusy(() =>
+    public void ClosePopupAttendGet() => RunUnlessBusy(() =>
     {
         if (!AttendMgr.SCheckAttendGet())
             return;

@@ -59,7 +59,7 @@ public partial class GameUIMgr
     public void OpenPanelPandoraEfc() => goPanelPandoraEfc.Active = true;
     public void ClosePanelPandoraEfc() => goPanelPandoraEfc.Active = false;
 
-    public void OpenPanelSpDg() => FramedUnlessBusy(OpenSpDg);
+    public void OpenPanelSpDg() => RunUnlessBusy(OpenSpDg);
     public void OpenPanelSpDgForce() => WithoutBackKey(OpenSpDg);
 
     void OpenSpDg()
@@ -91,7 +91,7 @@ public partial class GameUIMgr
 
     public void ClosePanelSpDg() => WithoutBackKey(() => BackToMenu(goPanelSpDg));
 
-    public void OpenPanelSpDgParty() => FramedUnlessBusy(() => (goPanelSpDg.Active, goPanelSpDgParty.Active) = (false, true));
+    public void OpenPanelSpDgParty() => RunUnlessBusy(() => (goPanelSpDg.Active, goPanelSpDgParty.Active) = (false, true));
 
     public void ClosePanelSpDgParty() => WithoutBackKey(() =>
     {
@@ -99,7 +99,7 @@ public partial class GameUIMgr
         (goPanelSpDg.Active, goPanelSpDgParty.Active) = (true, false);
     });
 
-    public void OpenPanelSpDgPlay() => FramedUnlessBusy(() =>
+    public void OpenPanelSpDgPlay() => RunUnlessBusy(() =>
     {
         ShowFight(resourceBar.goResReinMid, hasSounds: false);
         SpDgMgr.SCloseOtherCharMenu();
