@@ -13,7 +13,20 @@ public class HostText(string address)
     /// <summary>The text without white space around it; null if no answer came.</summary>
     public string? Text { get; private set; }
 
+    Routine? loading;
+
+    /// <summary>Begins to load a text that is needed later. <see cref="Load"/> then only waits for it.</summary>
+    public void BeginLoading(Component on) => loading = on.Run(LoadWithRetries());
+
     public IEnumerator Load()
+    {
+        if (loading == null)
+            yield return LoadWithRetries();
+        else
+            yield return loading;
+    }
+
+    IEnumerator LoadWithRetries()
     {
         DataPassManager.Instance.CheckNetwork();
         for (var left = 2; left >= 0; left--)

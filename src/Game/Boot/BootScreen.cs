@@ -167,9 +167,10 @@ public abstract partial class BootScreen : Node
     /// <summary>Moves the bar on by one percent each time, for work without measurable steps.</summary>
     protected IEnumerator FillBar(float to, Wait? pause = null)
     {
+        const float tolerance = 0.001f; // sums of hundredths aren't exact: without it a twentieth would take 21 frames
         while (fProgress < to)
         {
-            fProgress = Math.Min(to, fProgress + 0.01f);
+            fProgress = fProgress + 0.01f < to - tolerance ? fProgress + 0.01f : to;
             yield return pause;
         }
     }

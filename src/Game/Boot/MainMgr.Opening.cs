@@ -40,9 +40,12 @@ public sealed partial class MainMgr
         DataMgr.Instance.PreloadScreenIcons(); // only now, as the download may have replaced them
     }
 
+    /// <summary>The list of the pictures of events and summons.</summary>
+    HostRecord<ABInfoList> PictureList => field ??= new(Global.PRE_URL_ASSET + Global.SURL_ImgInfo);
+
     IEnumerator SaveImgOnDisk()
     {
-        HostRecord<ABInfoList> list = new(Global.PRE_URL_ASSET + Global.SURL_ImgInfo);
+        var list = PictureList;
         yield return list.Load();
         if (list.Text == "")
             yield break;
@@ -57,7 +60,18 @@ public sealed partial class MainMgr
             fProgress = 0.8f + 0.2f * fetch.Part;
             yield return null;
         }
-        HasFailed(fetch);
+        if (!HasFailed(fetch))
+            Run(ReadEventPictures());
+    }
+
+    /// <summary>Reads the pictures of all events, one in a frame. Otherwise the first frame of the game would read them together.</summary>
+    static IEnumerator ReadEventPictures()
+    {
+        foreach (var picture in DataMgr.eventDatas.SelectMany(eventData => new[] { eventData.SmallPath, eventData.Path }))
+        {
+            DataMgr.Instance.GetEventImgLocalize(picture, brefresh: false);
+            yield return null;
+        }
     }
 
     protected override bool Offers(int[] answers) => answers.Any(answer => answer > 0);

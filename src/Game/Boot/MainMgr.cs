@@ -49,6 +49,8 @@ public sealed partial class MainMgr : PackScreen
         Show(goGroupLoading);
         SaveFile.GiveTo(DataMgr.Instance.strUserToken);
         SingleMgr.SetLogin(true);
+        PictureList.BeginLoading(this);
+        PackList.BeginLoading(this);
         Run(SaveAssetBundleOnDisk());
         Run(RunSteps(LoadConstData, LoadSystemData, LoadPlayData, SaveImgOnDisk, SaveConAssetBundleOnDisk, OpenGameScene));
     }

@@ -29,6 +29,10 @@ public abstract class PackScreen : BootScreen
     /// <inheritdoc cref="HostRecord{T}.ErrorPause"/>
     protected virtual float ErrorPause => 15;
 
+    /// <summary>The list of the packs. A scene can begin to load it before it is needed.</summary>
+    protected HostRecord<ABInfoListCon> PackList
+        => field ??= new(Downloads.AddressOf(Global.INFO_ConAssetBundle)) { ErrorPause = ErrorPause };
+
     /// <summary>Shows tips during the download.</summary>
     protected virtual IEnumerator ShowTips() => goPanelTips.ShowTips();
 
@@ -48,7 +52,7 @@ public abstract class PackScreen : BootScreen
     protected IEnumerator SaveConAssetBundleOnDisk()
     {
         Status = "loading_asset";
-        HostRecord<ABInfoListCon> list = new(Downloads.AddressOf(Global.INFO_ConAssetBundle)) { ErrorPause = ErrorPause };
+        var list = PackList;
         yield return list.Load();
         if (list.Text == "")
         {
@@ -63,7 +67,6 @@ public abstract class PackScreen : BootScreen
                 yield break;
             }
             Status = "loading_assetcheck";
-            yield return null;
             foreach (var pack in Packs)
                 pack.Check(list.Record);
             if (Offers(Array.ConvertAll(Packs, pack => pack.CanDown())))
