@@ -129,7 +129,8 @@ abstract class Samples
         void Seek(int at)
         {
             var from = Math.Max(0, at - Mixer.Rate);
-            Read([], from);
+            if (from != Reader.SamplePosition) // the library can't seek the start of a file that was just opened
+                Read([], from);
             for (var left = at - from; left > 0;)
             {
                 var read = Read(part.AsSpan(0, Math.Min(left, PartLength) * 2));

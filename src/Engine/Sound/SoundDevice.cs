@@ -8,37 +8,55 @@ namespace Engine;
 /// <summary>The sound device. It takes its samples from the <see cref="Mixer"/> on a thread of its own.</summary>
 public static unsafe class SoundDevice
 {
+    /// <summary>Time after which the system has made a device that was plugged in the default device.</summary>
+    static readonly TimeSpan SettleTime = TimeSpan.FromSeconds(1);
+
     static SDL_AudioStream* stream;
 
-    /// <summary>Opens the default device. Without one the game runs silently. When a device is lost, SDL switches to the next by itself.</summary>
+    /// <summary>Devices that were removed since the default device was opened.</summary>
+    static readonly List<SDL_AudioDeviceID> Removed = [];
+
+    /// <summary>Opens the default device. Without any device the game runs silently until one is plugged in.</summary>
     public static void Open()
     {
-        if (stream != null)
-            return;
         SDL_SetHint(SDL_HINT_AUDIO_DEVICE_SAMPLE_FRAMES, "2048"u8); // the usual half of it runs dry on a busy machine, which crackles
-        var form = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
+        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = Mixer.Rate };
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
+            stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &format, &Fill, 0);
         if (stream == null)
-        {
             Log.Warning($"No sound: {SDL_GetError()}");
-            return;
+        else
+        {
+            Mixer.HasDevice = true;
+            SDL_ResumeAudioStreamDevice(stream);
         }
+        Removed.Clear();
+        SDL_PumpEvents(); // reports the devices that are there already, which would otherwise look new to Watch
         SDL_AddEventWatch(&Watch, 0);
-        Mixer.HasDevice = true;
         World.Ended += Close;
-        SDL_ResumeAudioStreamDevice(stream);
     }
 
     public static void Close()
     {
-        if (stream == null)
-            return;
         Mixer.HasDevice = false;
         World.Ended -= Close;
         SDL_RemoveEventWatch(&Watch, 0);
         SDL_DestroyAudioStream(stream);
         stream = null;
+    }
+
+    /// <summary>
+    /// Opens the default device again if the sounds go nowhere. When a device is removed, SDL usually switches to another by itself and forgets the removed
+    /// one. With ALSA it keeps it.
+    /// </summary>
+    static void Reopen()
+    {
+        var isHeard = stream != null && Removed.All(device => SDL_GetAudioDeviceName(device) == null);
+        if (isHeard)
+            return;
+        Close();
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO); // otherwise the removed device would be opened again
+        Open();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -56,10 +74,15 @@ public static unsafe class SoundDevice
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static SDLBool Watch(nint _, SDL_Event* what)
+    static SDLBool Watch(nint _, SDL_Event* e)
     {
-        if (what->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED && !what->adevice.recording)
+        if (e->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED && !e->adevice.recording)
+            Task.Delay(SettleTime).ContinueWith(_ => MainThread.Post(Reopen));
+        if (e->Type == SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED && !e->adevice.recording)
+        {
             Log.Warning("A sound device is gone");
+            Removed.Add(e->adevice.which);
+        }
         return true;
     }
 }

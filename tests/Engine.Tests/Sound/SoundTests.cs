@@ -173,6 +173,15 @@ public class SoundTests : Fresh
     }
 
     [Test]
+    public void Music_that_began_without_a_device_is_heard_from_where_it_is_when_one_comes()
+    {
+        Music.Play(new(Coin, 0, 20000));
+        World.RunFrames(4);
+        Assert.That(Hear(2000), Is.EqualTo(Whole[(4 * 1470 * 2)..((4 * 1470 + 2000) * 2)]));
+        Assert.That(NewLog, Is.Empty);
+    }
+
+    [Test]
     public void A_sound_that_cant_be_read_is_silent()
     {
         var speaker = World.Root.Add(new Node()).Attach(new SoundPlayer { Track = new([1, 2, 3]) });

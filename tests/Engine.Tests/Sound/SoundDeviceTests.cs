@@ -1,0 +1,52 @@
+using System.Text;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Tests.Sound;
+
+/// <summary>The real device thread of SDL. Its "disk" driver writes the samples to a file, and has no device as long as the file can't be created.</summary>
+public unsafe class SoundDeviceTests : Fresh
+{
+    [Test]
+    public void Sound_begins_with_the_first_device_and_goes_on_with_the_next()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        var device = Path.Combine(folder.FullName, "device");
+        var samples = Path.Combine(device, "samples");
+        SetHint(SDL_HINT_AUDIO_DRIVER, "disk");
+        SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, samples);
+        SoundDevice.Open();
+        try
+        {
+            Assert.That(Mixer.HasDevice, Is.False);
+
+            Directory.CreateDirectory(device);
+            Send(SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED);
+            RunUntil(() => File.Exists(samples));
+            Assert.That(Mixer.HasDevice);
+
+            File.Delete(samples);
+            Send(SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED);
+            Send(SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED);
+            RunUntil(() => File.Exists(samples));
+            Assert.That(Mixer.HasDevice);
+        }
+        finally
+        {
+            SoundDevice.Close();
+            folder.Delete(true);
+        }
+    }
+
+    /// <summary>Reports that the driver's only device came or went.</summary>
+    static void Send(SDL_EventType type)
+    {
+        using var devices = SDL_GetAudioPlaybackDevices();
+        SDL_Event e = new() { type = (uint)type };
+        e.adevice.which = devices![0];
+        SDL_PushEvent(&e);
+    }
+
+    static void SetHint(ReadOnlySpan<byte> name, string value)
+        => SDL_SetHintWithPriority(name, Encoding.UTF8.GetBytes(value + "\0"), SDL_HintPriority.SDL_HINT_OVERRIDE);
+}
