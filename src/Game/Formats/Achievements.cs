@@ -1,6 +1,6 @@
 namespace Game;
 
-// In all lists here "IHave" is the state of the reward: locked, to be claimed, or claimed.
+// README.md explains the names of fields that many records have, such as CondType and IHave.
 
 /// <summary>An achievement whose target grows with its level.</summary>
 public class sAchieveData
@@ -17,6 +17,7 @@ public class sAchieveData
     public long RewCnt;
     public int SortOrder, IHave;
 
+    /// <summary>The target of a level. Those for rebirth points and boxes grow faster than a list could say.</summary>
     public BigInteger TargetAt(int level) => CondType switch
     {
         Global.COND_ReinPoint => BigInteger.MultiplyDouble(arBaseCond[0], Math.Pow(2, level - 1)),
@@ -72,6 +73,7 @@ public class sMissionData
 {
     public int ID;
     public string Path = "", Name = "", Con = "";
+    /// <summary><c>BaseCond</c> is the target, and <c>subCondType</c> a second number of the condition, such as the stars that characters need.</summary>
     public int CondType, subCondType, BaseCond;
     public int[] RewTypes = new int[3], SubTypes = new int[3], RewCnts = new int[3];
     public int Progress, IHave;
@@ -89,7 +91,8 @@ public class sMissionData
         {
             ID = 2, Path = "icon_mission02", Name = "Mission 2", Con = "mission 2",
             CondType = Global.COND_CharEvoCnt, subCondType = 3, BaseCond = 1,
-            RewTypes = [Global.TYPE_GRADE_RANDOM_SUMMONS, -1, -1], SubTypes = [24, -1, -1], RewCnts = [1, 0, 0],
+            RewTypes = [Global.TYPE_GRADE_RANDOM_SUMMONS, -1, -1],
+            SubTypes = [(int)(Global.RangeGrade.Grade4 | Global.RangeGrade.Grade5), -1, -1], RewCnts = [1, 0, 0],
         },
     ];
 }

@@ -6,7 +6,12 @@ public class sBattleCharInfo
     public int ID = -1;
     public int ReinStep, CurStar, PasvLevel, ActvLevel, KanoLevel;
     public long CurAtk, CurDef, CurHp;
+    /// <summary>Chances to avoid a hit, and to hit critically.</summary>
     public int AvdRate, CrtRate;
+    /// <summary>
+    /// In this order: power of critical hits, reduction of damage taken, attack range, speed of moving and of attacks, defence that attacks ignore,
+    /// reduction of cooldowns, power of active skills.
+    /// </summary>
     public float CrtPow, DamDec, Range, Mov, Spd, DefIgn, SRTime, AcPow;
     /// <summary>The health left in the fight, and the damage dealt in it.</summary>
     public long BattleHp, Deal;
@@ -51,12 +56,17 @@ public class sRankData(long rank, long playerId, int icon, string name, long sco
         : this(rank, playerId, icon, name, score, own: playerId == ownId) { }
 }
 
-/// <summary>A reward in the arena's lists. <c>CondMin</c> and <c>CondMax</c> are ranks, percent of the ranked players, or scores.</summary>
+/// <summary>A reward in the arena's lists.</summary>
 public class rRewData : ListRow
 {
     public int RewardIndex, RewardID;
+    /// <summary>
+    /// <c>RewType</c> is the list: of the season, the scores, the day or the week. <c>CondMin</c> and <c>CondMax</c> are ranks, percent of the ranked
+    /// players (with <see cref="IsRankPer"/>), or scores.
+    /// </summary>
     public int RewType = -1, CondType = -1, CondMin, CondMax;
     public bool IsRankPer;
+    /// <summary>State of the reward, like <c>IHave</c> elsewhere.</summary>
     public int GetAvail;
     public GoodsGet[]? Rewards;
 
@@ -95,6 +105,7 @@ public class JsonPvpMatch
 /// <summary>The ranking and the player's last fights.</summary>
 public class JsonPvpRank
 {
+    /// <summary>The values are those of a reply that leaves them out.</summary>
     public int MyPoint, MyRank = 1, TotalRank = 10;
     public jPvpPlayData? pvpPlayData;
     public jPvpRank[]? items;

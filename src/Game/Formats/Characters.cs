@@ -2,31 +2,44 @@ using Engine;
 
 namespace Game;
 
-/// <summary>A character of the roster: its row of the master table, the player's progress with it, and the stats that result.</summary>
+/// <summary>
+/// A character of the roster: its row of the master table, the player's progress with it, and the stats that result. README.md explains the names of
+/// fields that many records have.
+/// </summary>
 public class sCharData
 {
     public int ID;
     /// <summary>Name of the art: a number as text.</summary>
     public string Path = "";
     public string Name = "";
+    /// <summary><c>EType</c> says whether it is a character or a monster, <c>BType</c> is the picture of its bullets (-1 for none).</summary>
     public int EType, BType, WType, CType, AType, PType;
+    /// <summary>The rarity groups the characters in <see cref="DataMgr.newCharIndexWList"/>.</summary>
     public int Rairity, BaseStar;
     public BigInteger BaseAtk = 0, BaseDef = 0, BaseHp = 0;
+    /// <summary>Chance and power of critical hits.</summary>
     public int CrtRate;
     public float CrtPow;
     public int AvoidRate;
+    /// <summary><c>DamDec</c> is the reduction of damage taken. Time, range and speed are in points, which the battle converts.</summary>
     public float DamDec, AtkTime, AtkRange, MoveSpd;
+    /// <summary>Number of hits in an attack.</summary>
     public int AtkCnt;
+    /// <summary>Indices of the skills in <see cref="DataMgr.skillDataList"/>. A partner has the third one.</summary>
     public int PassiveSkill, ActiveSkill, KanoSkill;
     /// <summary>1 or more when the player owns the character.</summary>
     public int Level;
+    /// <summary>The region that the character comes from, and 1 if the book shows it.</summary>
     public int Area, IsVisibleBook;
     /// <summary>Flags of <c>Global.LimitGetType</c>: the ways in which this character can't be obtained.</summary>
     public int LimitGetType;
     public DateTime ReleaseDate;
 
+    /// <summary><c>CharCount</c> is the number of surplus copies, which buy stars or become souls.</summary>
     public int ReinStep, CurStar, CharCount, SoulCount;
+    /// <summary>In battle or on the bench (<c>Global.CSTATE_...</c>), and the position in the list of these characters.</summary>
     public int CharState, IndexAtState;
+    /// <summary>Levels of the three skills.</summary>
     public int PasvLevel, ActvLevel, KanoLevel;
     public int[] arAbilType = new int[Global.AbilCount], arAbilLevel = new int[Global.AbilCount],
         arAbilMaxLevel = new int[Global.AbilCount];
@@ -36,9 +49,14 @@ public class sCharData
     public int[] arEquipLevel = new int[Global.GEAR_COUNT];
     /// <summary>Handles of the bonuses that the gear gives.</summary>
     public int[] arEquipEfcIndex = new int[Global.GEAR_COUNT];
+    /// <summary>Whether the character was a partner, whether it has left, and whether the player has got the reward for its voices.</summary>
     public bool KanoPlay, SayoPlay, SummonGet;
+    /// <summary>
+    /// What trophies are given for: how often the character was obtained, its best level and rebirth step, how often it was put on the home screen,
+    /// and its wins in dungeons.
+    /// </summary>
     public int GetCnt, BestLevel, BestRein, IndexSet, DgWin;
-    /// <summary>Wins per episode.</summary>
+    /// <summary>Wins of the last stage, by world map.</summary>
     public int[] EpWin = [];
     public int TrophyCnt;
 

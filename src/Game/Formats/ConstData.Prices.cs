@@ -15,22 +15,25 @@ public partial class sConstData
     {
         if (curlevel < 1 || addlevel <= 0)
             return 0;
-        double q = F_CharLvPriceConst1;
-        double sum = (Math.Pow(q, curlevel + addlevel - 2.0) - 1 - (Math.Pow(q, curlevel - 2.0) - 1)) * q / (q - 1);
-        var start = arPRICE_CharLvBase[icurstar];
-        return BigInteger.MultiplyDouble(start, sum) + start;
+        double growth = F_CharLvPriceConst1; // each level costs so many times the one before
+        double upToLast = Math.Pow(growth, curlevel + addlevel - 2.0) - 1, upToFirst = Math.Pow(growth, curlevel - 2.0) - 1;
+        double sum = (upToLast - upToFirst) * growth / (growth - 1); // of a geometric series, as a multiple of the base price
+        var basePrice = arPRICE_CharLvBase[icurstar];
+        return BigInteger.MultiplyDouble(basePrice, sum) + basePrice;
     }
 
     /// <summary>Price of rebirth steps, up to the limit of the character's stars. An <paramref name="addrein"/> below 0 means all up to the limit.</summary>
     public BigInteger ReinPrice(int icurstar, int reinstep, int addrein)
     {
-        int most = ar_CharMaxRein[icurstar];
-        int target = addrein < 0 ? most : Math.Min(reinstep + addrein, most);
-        double r = F_CharReinPriceConst1;
-        double from = Math.Pow(r, reinstep - 1.0), to = Math.Pow(r, target - 1.0);
-        return BigInteger.MultiplyDouble(PRICE_CharReinBase, r * ((to - 1 - (from - 1)) / (r - 1)));
+        int maxStep = ar_CharMaxRein[icurstar];
+        int target = addrein < 0 ? maxStep : Math.Min(reinstep + addrein, maxStep);
+        double growth = F_CharReinPriceConst1; // each step costs so many times the one before
+        double upToTarget = Math.Pow(growth, target - 1.0) - 1, upToPresent = Math.Pow(growth, reinstep - 1.0) - 1;
+        double sum = growth * ((upToTarget - upToPresent) / (growth - 1)); // of a geometric series, as a multiple of the base price
+        return BigInteger.MultiplyDouble(PRICE_CharReinBase, sum);
     }
 
+    /// <summary>Price of the next level of an ability.</summary>
     public BigInteger AbilityPrice(int iabilindex, int iabillevel)
     {
         iabillevel = Math.Min(iabillevel, arBI_AbilPriceAtk.Length - 1);
@@ -61,8 +64,13 @@ public partial class sConstData
     public int CopyWorth(int baseStar) => ar_ConvertSoul[baseStar];
 
     /// <summary>Price of one more place in battle for a player who has <paramref name="places"/>.</summary>
-    public BigInteger PartyPlacePrice(int places) => PRICE_BattleSlotBase + PRICE_BattleSlotAdd * (places - 3);
+    public BigInteger PartyPlacePrice(int places)
+    {
+        var numberToBuy = places - Global.CNT_BattleSlotBase + 1; // 1 for the first place that isn't free
+        return PRICE_BattleSlotBase + PRICE_BattleSlotAdd * numberToBuy;
+    }
 
+    /// <summary>Diamonds for one summon, or for eleven at once.</summary>
     public long SummonPrice(bool isEvent, bool isEleven) => (isEvent, isEleven) switch
     {
         (true, true) => PRICE_CharEventElevenGacha,
@@ -73,17 +81,20 @@ public partial class sConstData
 
     /// <summary>Reward of a trophy for a character with the given grade at birth.</summary>
     public (int Trophies, int Diamonds) TrophyWorth(dCharAchData trophy, int grade)
-        => trophy.PaysByGrade
-            ? (arWCharAchGetRew1[grade][trophy.CondValue / 10], arWCharAchGetRew2[grade][trophy.CondValue / 10])
-            : (trophy.RewCnt1, trophy.RewCnt2);
+    {
+        if (!trophy.PaysByGrade)
+            return (trophy.RewCnt1, trophy.RewCnt2);
+        var column = trophy.CondValue / 10; // the columns are for 1, 10, 20 ... 100 copies
+        return (arWCharAchGetRew1[grade][column], arWCharAchGetRew2[grade][column]);
+    }
 
     // Relics
 
     /// <summary>Relic points (shards) for the next level. At level 0 this is the price of the relic itself.</summary>
     public long RelicPrice(int grade, int level)
     {
-        var first = arF_BootyPriceBase[grade];
-        return level == 0 ? first : level * (long)MathF.Round(first / F_BootyLvUpConst1);
+        var firstPrice = arF_BootyPriceBase[grade];
+        return level == 0 ? firstPrice : level * (long)MathF.Round(firstPrice / F_BootyLvUpConst1);
     }
 
     /// <summary>Relic points (shards) returned for a relic: half of each payment.</summary>
@@ -102,5 +113,5 @@ public partial class sConstData
 
     /// <summary>Upper limit up to which entries into the daily dungeons refill by themselves.</summary>
     /// <param name="bought">Extra entries that the player bought for good.</param>
-    public int MostDungeonEntries(int bought) => DG_MaxJoin + bought;
+    public int MaxDungeonEntries(int bought) => DG_MaxJoin + bought;
 }

@@ -16,13 +16,13 @@ public partial class sConstData
         reinstep = Math.Min(reinstep, ar_CharMaxRein[curstar]);
         level = Math.Min(level, ar_CharMaxLevel[curstar]);
 
-        float stars = ar_FGradeConst[basestar] * Math.Max(0, curstar - basestar);
-        var value = BigInteger.MultiplyFloat(basevalue, stars) + basevalue;
-        double growth = Math.Pow(F_CharLvConst1, level - 1.0);
+        float shareOfStars = ar_FGradeConst[basestar] * Math.Max(0, curstar - basestar);
+        var value = BigInteger.MultiplyFloat(basevalue, shareOfStars) + basevalue;
+        double levelGrowth = Math.Pow(F_CharLvConst1, level - 1.0);
         double[] factors = reinstep < Global.CheckReinMax
-            ? [growth, Math.Pow(F_CharReinConst1, reinstep)]
-            : [growth, ReinGrowth, Math.Pow(F_CharReinConst1, reinstep - Global.CheckReinMax)];
-        if (growth < Global.CheckDouble150)
+            ? [levelGrowth, Math.Pow(F_CharReinConst1, reinstep)]
+            : [levelGrowth, ReinGrowth, Math.Pow(F_CharReinConst1, reinstep - Global.CheckReinMax)];
+        if (levelGrowth < Global.CheckDouble150) // the product of the first two can't overflow a double
             factors = [factors[0] * factors[1], .. factors[2..]];
         foreach (var factor in factors)
             value = BigInteger.MultiplyDouble(value, factor);
@@ -36,7 +36,18 @@ public partial class sConstData
     public float HeadStart(int oplevel) => EFC_OpBonus4 * 0.01f * (Math.Min(oplevel, 20) / 5 + 2);
 
     /// <summary>Growth factors of one stat of monsters.</summary>
-    readonly record struct MonsterGrowth(double Near, double Far, double Leader, double Fifty, double TwoFifty, double Middle, double Middle50, double Boss);
+    /// <param name="Near">For each stage, of a normal monster that fights at close range.</param>
+    /// <param name="Far">For each stage, of a normal monster that fights from a distance.</param>
+    /// <param name="Leader">For each stage, of a boss.</param>
+    /// <param name="Per50">For each 50 stages.</param>
+    /// <param name="Per250">For each 250 stages.</param>
+    /// <param name="Middle">Factor of a middle boss.</param>
+    /// <param name="Middle50">Factor of a middle boss of the stages 50, 150, 250 ...</param>
+    /// <param name="Boss">Factor of a boss.</param>
+    readonly record struct MonsterGrowth(
+        double Near, double Far, double Leader, double Per50, double Per250, double Middle, double Middle50, double Boss);
+
+    // "ipostype" is the monster's role, one of Global.PTYPE_... Only those in front fight at close range.
 
     public BigInteger MonsterAtk(long istage, BigInteger basevalue, int imontype, int ipostype) => MonsterStat(istage, basevalue, imontype, ipostype,
         new(F_MonAtkNear1, F_MonAtkFar1, F_MonAtkFar1, F_MonAtkConst2, F_MonAtkConst3, F_MonAtkMiddle1, F_MonAtkMiddle2, F_MonAtkBoss1));
@@ -49,23 +60,25 @@ public partial class sConstData
 
     BigInteger MonsterStat(long istage, BigInteger basevalue, int imontype, int ipostype, in MonsterGrowth rates)
     {
-        double fifty = Math.Pow(rates.Fifty, istage / 50), twoFifty = Math.Pow(rates.TwoFifty, istage / 250);
+        double growthPer50 = Math.Pow(rates.Per50, istage / 50), growthPer250 = Math.Pow(rates.Per250, istage / 250);
         var isMiddle50 = istage % 50 == 0 && istage % 100 != 0;
-        var (growth, rank) = imontype switch
+        var (stageRate, rankFactor) = imontype switch
         {
             Global.MTYPE_Middle => (rates.Leader, isMiddle50 ? rates.Middle50 : rates.Middle),
             Global.MTYPE_Boss => (rates.Leader, rates.Boss),
-            _ => (ipostype != 0 ? rates.Far : rates.Near, 1.0),
+            _ => (ipostype != Global.PTYPE_FRONT ? rates.Far : rates.Near, 1.0),
         };
-        double stages = rank * Math.Pow(growth, istage - 1.0);
-        if (fifty < Global.CheckDouble150 && stages < Global.CheckDouble150)
-            return BigInteger.MultiplyDouble(basevalue, twoFifty * (fifty * stages));
-        var value = BigInteger.MultiplyDouble(basevalue, stages);
-        return fifty >= Global.CheckDouble265
-            ? BigInteger.MultiplyDouble(BigInteger.MultiplyDouble(value, fifty), twoFifty)
-            : BigInteger.MultiplyDouble(value, fifty * twoFifty);
+        double growth = rankFactor * Math.Pow(stageRate, istage - 1.0);
+        // Factors are only multiplied with each other where the product can't overflow a double.
+        if (growthPer50 < Global.CheckDouble150 && growth < Global.CheckDouble150)
+            return BigInteger.MultiplyDouble(basevalue, growthPer250 * (growthPer50 * growth));
+        var value = BigInteger.MultiplyDouble(basevalue, growth);
+        return growthPer50 >= Global.CheckDouble265
+            ? BigInteger.MultiplyDouble(BigInteger.MultiplyDouble(value, growthPer50), growthPer250)
+            : BigInteger.MultiplyDouble(value, growthPer50 * growthPer250);
     }
 
+    /// <summary>Attack, defence or health of an enemy in a daily dungeon.</summary>
     public BigInteger DungeonStat(int difficulty, BigInteger basevalue) => DungeonStat(arF_DgConstDiff[difficulty], basevalue);
 
     /// <param name="hardness">The constant of a difficulty from the dungeon's table.</param>
@@ -82,18 +95,19 @@ public partial class sConstData
             1 => arF_AbilValueDef[iabillevel],
             2 => arF_AbilValueHp[iabillevel],
             3 => arF_AbilValuePrime[iabillevel],
-            4 => MathF.Floor(ValueOf(arF_AbilBaseValue, iabiltype) * 10) * ibasestar * iabillevel * 0.001f,
+            SpecialAbility => MathF.Floor(ValueOf(arF_AbilBaseValue, iabiltype) * 10) * ibasestar * iabillevel * 0.001f, // from tenths of a percent
             _ => 0,
         };
     }
 
     /// <summary>Bonus of a relic at a level, or of a relic set, which counts as level 1.</summary>
+    /// <param name="iproper">The relic's own factor, <see cref="sBootyData.Proper"/>.</param>
     public float RelicValue(int iefctype, int ibasestar, int iproper, int ilevel)
     {
         if (iefctype < 0 || ilevel < 1)
             return 0;
-        float full = MathF.Floor(ValueOf(arF_BootyBaseValue, iefctype) * ibasestar * iproper);
-        return MathF.Floor(full + full / F_BootyEfcConst1 * (ilevel - 1)) * 0.01f;
+        float percent = MathF.Floor(ValueOf(arF_BootyBaseValue, iefctype) * ibasestar * iproper); // at level 1
+        return MathF.Floor(percent + percent / F_BootyEfcConst1 * (ilevel - 1)) * 0.01f;
     }
 
     /// <summary>Returns 0 for effects that the table doesn't have yet: the server may send newer ones.</summary>

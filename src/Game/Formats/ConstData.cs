@@ -2,13 +2,14 @@ namespace Game;
 
 /// <summary>
 /// The balance numbers of the game. A new record holds the built-in values; those of the server replace them after the sign-in.
-/// Arrays "by grade" have seven entries, from 0 to 6 stars. The game no longer reads some of the numbers, but replies still contain them.
+/// Arrays of seven entries are by grade, from 0 to 6 stars. Numbers marked as unused aren't read any more, but replies still contain them.
+/// "PRICE_..." are prices, in diamonds if nothing else is said.
 /// </summary>
 public partial class sConstData
 {
     // Rebirth. F_ReinAds and F_ReinDia are the shares of extra points for an advertisement and for diamonds.
     public long ReinResetAbail = 50; // the first stage that allows a rebirth
-    public float F_EquipRein1 = 1;
+    public float F_EquipRein1 = 1; // unused
     public float F_ReinAds = 0.1f, F_ReinDia = 1;
     public BigInteger PRICE_ReinDia = 500;
 
@@ -19,9 +20,8 @@ public partial class sConstData
     /// </summary>
     public float EFC_OpBonus1 = 3, EFC_OpBonus2 = 50, EFC_OpBonus3 = 10, EFC_OpBonus4 = 5, EFC_OpBonus5 = 5, EFC_OpBonus6 = 10;
 
-    // Boosts
-    public float BUFF_Speed = 0.2f, BUFF_Gold = 1, BUFF_Rein = 0.3f, BUFF_Artf = 0.1f;
-    public bool IsReinUp;
+    public float BUFF_Speed = 0.2f, BUFF_Gold = 1, BUFF_Rein = 0.3f, BUFF_Artf = 0.1f; // unused
+    public bool IsReinUp; // whether an event raises the rebirth points
 
     // Stages: intervals of middle bosses, of bosses, and of changes of the background
     public long STAGE_UnitMiddle = 10, STAGE_UnitBoss = 100, STAGE_UnitType = 20;
@@ -31,23 +31,29 @@ public partial class sConstData
     public float BTL_SynAtk = 1.1f, BTL_SynAType = 1.2f; // damage factors: between physical and magical units, and for an element that has the advantage
     public float BTL_Spawn = 1; // seconds between two units that enter
     public long ISTageAvailPasv = 300; // the first stage whose bosses use passive skills
-    public BigInteger SpawnDef = 0, SpawnHp = 500; // of the bases of both sides
-    public float AddHpSpawn = 1.3f, AddHpSpawnDg = 0.125f;
+    public BigInteger SpawnDef = 0, SpawnHp = 500; // health of the bases of both sides at stage 1; the defence is unused
+    public float AddHpSpawn = 1.3f, AddHpSpawnDg = 0.125f; // health of the bases in dungeons, as a share of the weakest enemy's; the first is unused
 
-    // Summons and characters. Rates are cumulative, in thousandths: the share of a grade is its entry less the one before.
+    // Summons and characters
     public int I_CharMaxSkillLv = 10;
-    public int[] arI_PRICE_CharSkill = [3, 3, 3, 3, 3, 3, 3];
+    public int[] arI_PRICE_CharSkill = [3, 3, 3, 3, 3, 3, 3]; // copies of the character for the next level of a skill, by its level
+
+    /// <summary>
+    /// Chances of the grades in summons with normal tickets (N), special tickets (S) and diamonds. They are cumulative, in thousandths: the share of a
+    /// grade is its entry less the one before.
+    /// </summary>
     public int[] ar_GachaRateN = [0, 395, 695, 945, 995, 1000, 1000];
     public int[] ar_GachaRateS = [0, 0, 0, 0, 950, 1000, 1000];
     public int[] ar_GachaRateDia = [0, 395, 695, 945, 995, 1000, 1000];
-    public BigInteger PRICE_CharRefresh = 100;
+
+    public BigInteger PRICE_CharRefresh = 100; // of a new offer of the general summon
     public long PRICE_CharGacha = 200, PRICE_CharElevenGacha = 2000, PRICE_CharEventGacha = 200, PRICE_CharEventElevenGacha = 2000;
-    public BigInteger[] arPRICE_CharDia = [100, 100, 1000, 1000, 2000, 4000, 8000];
-    public BigInteger[] arPRICE_CharLvBase = [900, 900, 1000, 1100, 1200, 1300, 1400];
+    public BigInteger[] arPRICE_CharDia = [100, 100, 1000, 1000, 2000, 4000, 8000]; // unused
+    public BigInteger[] arPRICE_CharLvBase = [900, 900, 1000, 1100, 1200, 1300, 1400]; // gold for the second level
     public int[] ar_CharMaxLevel = [1000, 1000, 1100, 1200, 1300, 1400, 1500];
     public int[] ar_CharMaxRein = [7100, 7100, 7200, 7300, 7500, 7900, 8500];
-    public BigInteger PRICE_CharReinBase = 5;
-    public BigInteger[] ar_StarAdd = [0, 1, 10, 20, 50, 80, 1000000];
+    public BigInteger PRICE_CharReinBase = 5; // rebirth points for the first rebirth step
+    public BigInteger[] ar_StarAdd = [0, 1, 10, 20, 50, 80, 1000000]; // unused
 
     /// <summary>Copies for the next star: a row for each grade at birth, an entry for each present star.</summary>
     public int[][] arW_DupProm =
@@ -66,16 +72,17 @@ public partial class sConstData
     /// <summary>Trophies (1) and diamonds (2) for getting a character 1, 10, 20 ... 100 times. A row for each grade at birth.</summary>
     public int[][] arWCharAchGetRew1 = NewCharAchGetRew(), arWCharAchGetRew2 = NewCharAchGetRew();
 
-    public float[] ar_FGradeConst = [0, 0, 0.3f, 0.3f, 0.4f, 0.5f, 0.5f];
+    public float[] ar_FGradeConst = [0, 0, 0.3f, 0.3f, 0.4f, 0.5f, 0.5f]; // what each further star adds to the stats, as a share
     public long PRICE_BattleSlotBase, PRICE_BattleSlotAdd = 400;
-    public BigInteger PRICE_ResetRein = 100, PRICE_ResetAbil = 100;
-    public double F_CharLvPriceConst1 = 1.11, F_CharReinPriceConst1 = 1.038; // growth for each level and rebirth step
-    public double F_CharLvConst1 = 1.05, F_CharReinConst1 = 1.05;
-    public bool IsRateUpDia, IsRateUpTicket, IsRateUpEvent, IsGachaEvent;
+    public BigInteger PRICE_ResetRein = 100, PRICE_ResetAbil = 100; // unused
+    public double F_CharLvPriceConst1 = 1.11, F_CharReinPriceConst1 = 1.038; // growth of the price with each level and rebirth step
+    public double F_CharLvConst1 = 1.05, F_CharReinConst1 = 1.05; // growth of the stats
+    public bool IsRateUpDia, IsRateUpTicket, IsRateUpEvent; // whether the chances are raised now, which the summons then say
+    public bool IsGachaEvent; // whether there are event summons
     public int[] ar_GachaRateEventA = [0, 395, 695, 945, 995, 1000, 1000];
     public int[] ar_GachaRateEventB = [0, 395, 695, 945, 995, 1000, 1000];
     public int[] ar_GachaRateEventC = [0, 395, 695, 945, 995, 1000, 1000];
-    public string TabBannerEvent = "bn_e00";
+    public string TabBannerEvent = "bn_e00"; // unused
 
     // Monsters: growth for each stage (1, separate for near and far fighters), for each 50 stages (2) and for each 250 (3)
     public double F_MonAtkNear1 = 1.05, F_MonAtkFar1 = 1.05, F_MonAtkConst2 = 1.1, F_MonAtkConst3 = 1.1;
@@ -87,7 +94,7 @@ public partial class sConstData
     // Factors of the bosses. Middle2 is for the middle bosses of the stages 50, 150, 250 ...
     public double F_MonAtkMiddle1 = 1.15, F_MonAtkMiddle2 = 3, F_MonDefMiddle1 = 1.15, F_MonDefMiddle2 = 3, F_MonHpMiddle1 = 2,
         F_MonHpMiddle2 = 4;
-    public float F_MonGoldMiddle1 = 2.5f, F_MonGoldMiddle2 = 3;
+    public float F_MonGoldMiddle1 = 2.5f, F_MonGoldMiddle2 = 3; // the second is unused
     public double F_MonAtkBoss1 = 3, F_MonDefBoss1 = 3, F_MonHpBoss1 = 10;
     public float F_MonGoldBoss1 = 3.5f;
 
@@ -95,8 +102,8 @@ public partial class sConstData
     public int DG_TimeJoin = 1200, DG_MaxJoin = 5;
     public double[] arF_DgConstDiff = [0.7, 3, 4, 5.5, 7, 9, 11, 13, 15, 18, 20, 23, 26, 30, 35];
     public double F_DgMonConst1 = 1.35;
-    public bool IsArtfUp, IsEBoxUp;
-    public int I_DgRefreshAdsMax = 5, I_DgRefreshAdsAdd = 1;
+    public bool IsArtfUp, IsEBoxUp; // whether an event raises the rewards: relic points, and equipment boxes
+    public int I_DgRefreshAdsMax = 5, I_DgRefreshAdsAdd = 1; // advertisements for more entries in a day; the second is unused
 
     // Contents of an equipment box: chance of each role and each slot in thousandths
     public int[] arIEBoxProbPos = [330, 330, 340];
@@ -104,7 +111,7 @@ public partial class sConstData
 
     // The five abilities of a character. Base values are indexed by the kind of effect; prices, values and souls by the ability's level.
     public int[] arI_AbilMaxLevel = [10, 10, 10, 10, 5];
-    public double[] arF_AbilConst = [];
+    public double[] arF_AbilConst = []; // unused
     public BigInteger[] arBI_AbilPrice = [100, 100, 100, 600, 500]; // only the last entry is used: the fifth ability costs the same at each level
     public float[] arF_AbilBaseValue =
     [
@@ -117,6 +124,7 @@ public partial class sConstData
     public BigInteger[] arBI_AbilPriceHp = NewAbilPrice(), arBI_AbilPricePrime = NewAbilPrice();
     public float[] arF_AbilValueAtk = NewAbilValue(), arF_AbilValueDef = NewAbilValue();
     public float[] arF_AbilValueHp = NewAbilValue(), arF_AbilValuePrime = NewAbilValue();
+    // Souls that raise the level cap, by the present cap
     public int[] arI_AbilReleaseSoulAtk = [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 30, 60, 90, 120, 150, 150];
     public int[] arI_AbilReleaseSoulDef = [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 30, 60, 90, 120, 150, 150];
     public int[] arI_AbilReleaseSoulHp = [0, 0, 0, 0, 0, 0, 0, 0, 0, 0, 30, 60, 90, 120, 150, 150];
@@ -125,14 +133,14 @@ public partial class sConstData
     // Relics
     public long PRICE_BootySlotAdd = 200;
     public int I_BootyMaxLevel = 20;
-    public long[] arF_BootyPriceBase = [31, 31, 31, 734, 17600, 423000, 876000000];
+    public long[] arF_BootyPriceBase = [31, 31, 31, 734, 17600, 423000, 876000000]; // relic points for a new relic
     /// <summary>By grade and level: the price of the next level, and the relic points that a sale returns. Computed when the relics are loaded.</summary>
     public BigInteger[][] arWF_BootyPriceLvUp = [], arWF_BootyPriceAccum = [];
-    public float F_BootyLvUpConst1 = 7, F_BootyEfcConst1 = 7;
-    public int I_BootyRefreshAdsMax = 5;
-    public BigInteger PRICE_BootyRefresh = 200, PRICE_BootySell = 100;
-    public int BOOTY_SlotMin = 4, BOOTY_SlotMax = 15, BOOTY_BUYMax = 4;
-    public int[] arI_BootyBuyRate = [0, 0, 65, 20, 12, 3, 0];
+    public float F_BootyLvUpConst1 = 7, F_BootyEfcConst1 = 7; // each level adds the first price and the first effect, divided by these
+    public int I_BootyRefreshAdsMax = 5; // advertisements for a new offer in a day
+    public BigInteger PRICE_BootyRefresh = 200, PRICE_BootySell = 100; // of a new offer, and for giving a relic back
+    public int BOOTY_SlotMin = 4, BOOTY_SlotMax = 15, BOOTY_BUYMax = 4; // places for relics, and relics in an offer
+    public int[] arI_BootyBuyRate = [0, 0, 65, 20, 12, 3, 0]; // weights of the grades in an offer
     public float[] arF_BootyBaseValue = // indexed by the kind of effect
     [
         0, 0, 0, 0, 0, 0, 0, 0, 0, 0,
@@ -144,18 +152,20 @@ public partial class sConstData
 
     // Errands
     public long QUEST_MaxLevel = 2000000000;
-    public float QUEST_PriceConst = 8.5f, QUEST_RewConst = 5.2f;
-    public BigInteger PRICE_QuestAutoGold = 400, PRICE_QuestAutoDia = 5;
+    public float QUEST_PriceConst = 8.5f, QUEST_RewConst = 5.2f; // each level adds the first price and reward, divided by these
+    public BigInteger PRICE_QuestAutoGold = 400, PRICE_QuestAutoDia = 5; // of automating an errand. In gold: so many times its first reward
 
-    // Partners. EFC_KanoBonus: what each partner adds
+    // Partners. PRICE_Sayo: for a farewell. EFC_KanoBonus: what each partner adds (DataMgr.CalcKanoEfc has the order)
     public long PRICE_KanoSlot = 200, PRICE_Sayo = 200;
     public float EFC_KanoBonus1 = 5, EFC_KanoBonus2 = 1, EFC_KanoBonus3 = 200, EFC_KanoBonus4 = 2, EFC_KanoBonus5 = 2;
 
     // Arena, times in seconds
     public bool PvpAvailable = true;
-    public int PvpJoinMax = Global.PVP_MaxJoin, BattleTime = Global.PVP_TimePlay, ReInitPvpRank = 180, ReInitPvpMatch = 30;
-    public int ReInitPvpPrice = 50, JoinPvpPrice = 50;
-    public float BattlePowConstPvp = 1, DamCTypeSame = 0.7f, DamCTypeDiff = 1;
+    public int PvpJoinMax = Global.PVP_MaxJoin, BattleTime = Global.PVP_TimePlay; // tickets for a day, length of a fight
+    public int ReInitPvpRank = 180, ReInitPvpMatch = 30; // time until the ranking is loaded again; the second is unused
+    public int ReInitPvpPrice = 50, JoinPvpPrice = 50; // diamonds for other opponents, and for a fight without a ticket
+    public float BattlePowConstPvp = 1; // factor of the displayed battle power
+    public float DamCTypeSame = 0.7f, DamCTypeDiff = 1; // unused
     public float[] StartSkillTimes = [0.2f, 0.5f, 0.3f, 0.6f, 0.9f, 0.4f, 0.7f, 1]; // indexed by the place in the party
 
     /// <summary>Stat factors: a row for each grade at birth, an entry for each present grade.</summary>
@@ -179,11 +189,11 @@ public partial class sConstData
     public float F_MovConstPvp = 1, F_SpdConstPvp = 1, F_DefIgnConstPvp = 1, F_SRTimeConstPvp = 1, F_AcPowConstPvp = 1;
 
     // Shop, name and the offer of the general summon
-    public int PayloadReplace;
+    public int PayloadReplace; // unused
     public int LimitAdsDia, LimitCurioDia; // how often in a day advertisements and flying rewards can give diamonds
     public int RPrice = 100; // diamonds for taking an operator skill off its button
-    public int SetPlayerNameCntFree = 1, SetPlayerNamePrice = 100;
-    public int CharPickupMultiple4 = 5, CharPickupMultiple5 = 10;
+    public int SetPlayerNameCntFree = 1, SetPlayerNamePrice = 100; // free changes of the name, and diamonds for a further one
+    public int CharPickupMultiple4 = 5, CharPickupMultiple5 = 10; // weight of an offered character of 4 and of 5 stars, others have 1
     public DateTime CharPickupRefreshTime;
 
     // Flying rewards: seconds until the first one, and between two
@@ -192,7 +202,7 @@ public partial class sConstData
     // Attendance popups. 1: a random character of the list, else one for each day
     public int IsRandomAttendChar = 1;
     public string AttendBg = "bg0";
-    public int AttendStarterChar = 1, AttendSpecialChar = 1;
+    public int AttendStarterChar = 1, AttendSpecialChar = 1; // characters of the beginner's board and of a special one
     public bool ChatAvailable = true;
 
     public static sConstData LocalConstData() => new();

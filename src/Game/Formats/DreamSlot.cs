@@ -9,7 +9,7 @@ public class sDreamSlotRewardData
 /// <summary>The player's state at the slot machine.</summary>
 public class sDreamSlotPlayData
 {
-    /// <summary><c>IsDailyCoin</c> is 1 when today's free coins are taken.</summary>
+    /// <summary>Spins so far, the number of free coins a day, and 1 when those of today are taken.</summary>
     public int SlotCount, AddDailyCoin, IsDailyCoin;
 }
 

@@ -28,9 +28,12 @@ public class dDgTypeData : sDgTypeData
 /// <summary>A difficulty of a daily dungeon with up to three kinds of enemies.</summary>
 public class sDungeonData
 {
+    /// <summary><c>SubType</c> is the passive skill of all enemies.</summary>
     public int Type, DgDiff, SubType;
+    /// <summary>The reward: relic points and equipment boxes.</summary>
     public BigInteger biArtfPoint = 0;
     public int RewEBoxCnt;
+    /// <summary>The kinds of enemies, as indices in the dungeons' table, and how many there are of each.</summary>
     public int[] arEnemyIndex = new int[Global.DgEnemyCnt], arEnemyCnt = new int[Global.DgEnemyCnt];
 }
 
@@ -42,7 +45,7 @@ public class dDungeonData : sDungeonData, IWireText
     public static sDungeonData ToSDungeonData(dDungeonData row) => RecordMapper.Fit(RecordMapper.To<sDungeonData>(row));
 }
 
-/// <summary>A difficulty in the list of a daily dungeon.</summary>
+/// <summary>A difficulty in the list of a daily dungeon. <c>Diff</c> counts from 1.</summary>
 public class rDgDiffData(int diff, int subType, string artf, int ebox, int eboxType, bool playable) : ListRow
 {
     public int Diff = diff, SubType = subType;
@@ -56,7 +59,7 @@ public class rDgDiffData(int diff, int subType, string artf, int ebox, int eboxT
     public void UpdateReward(string strrew, int iboxrew) => (RewardArtf, RewardEBox) = (strrew, iboxrew);
 }
 
-/// <summary>A difficulty in the list of the event dungeon.</summary>
+/// <summary>A difficulty in the list of the event dungeon. <c>Diff</c> counts from 1.</summary>
 public class rEvDgDiffData(int diff, int subType, int chaos, bool playable) : ListRow
 {
     public int Diff = diff, SubType = subType, RewardChaos = chaos;

@@ -5,6 +5,7 @@ public class sEnemyData
 {
     public int ID;
     public string Path = "";
+    /// <summary>Enemies of the same <c>StageType</c> appear on the same world maps. The classes are as in <see cref="sCharData"/>.</summary>
     public int StageType, MType, BType, CType, AType, PType;
     public BigInteger BaseAtk = 0, BaseDef = 0, BaseHp = 0;
     public int CrtRate;
@@ -20,6 +21,7 @@ public class sEnemyData
     public int KanoSkill { get; set; }
     /// <summary>The remaining health as a fraction of the full health.</summary>
     public float fCurHp { get; set; } = 1;
+    /// <summary>Seconds until the active skill and the partner skill are ready.</summary>
     public int iActiveTime { get; set; } = 10;
     public int iKanoTime { get; set; } = 10;
 }

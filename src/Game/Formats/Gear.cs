@@ -7,15 +7,18 @@ public class sGearData
 {
     public int ID;
     public string Name = "", Path = "";
+    /// <summary>Slot and role that can wear it. <c>MaterialID</c> is the gear from which it is composed.</summary>
     public int GType, PType, BaseStar, MaterialID, SortOrder;
+    /// <summary>The bonus of the slot's own effect, see <see cref="Global.arI_EquipType"/>.</summary>
     public float EfcValue1;
+    /// <summary>A second effect, -1 for none. It is only shown.</summary>
     public int EfcType2;
     public float EfcValue2;
     /// <summary>Pieces owned, and how many of them are worn.</summary>
     public int IHave, EquipCount;
     /// <summary>Pieces that no character wears.</summary>
     public int Spare => IHave - EquipCount;
-    /// <summary>-1 when this gear can't be composed.</summary>
+    /// <summary>The gear that is composed from several pieces of this one, -1 for none.</summary>
     public int ComposeID = -1;
 
     /// <param name="need">Pieces needed for one of the next grade.</param>
@@ -28,7 +31,10 @@ public class dGearData : sGearData
     public static sGearData[] ToSGearDatas(dGearData[] rows) => RecordMapper.All<sGearData>(rows);
 }
 
-/// <summary>The player's equipment boxes, and counts for the first fifteen kinds of gear.</summary>
+/// <summary>
+/// The player's equipment boxes, and counts for the first fifteen kinds of gear. In the names T, D and H are the roles (tanker, attacker, healer),
+/// and A is for all of them.
+/// </summary>
 public class sEquipData
 {
     public int ABox, TBox, DBox, HBox;
@@ -101,13 +107,7 @@ public class dEquipData : sEquipData, IWireText
     public dEquipData() { }
 
     /// <summary>For the request after boxes were opened: the pieces found, and the number of opened boxes of each kind.</summary>
-    public dEquipData(
-        int[] pieces, int abox, int tbox, int dbox, int hbox, int weaponBox, int armorBox, int necklaceBox, int ringBox, int earBox)
-    {
-        Pieces = pieces;
-        (ABox, TBox, DBox, HBox) = (abox, tbox, dbox, hbox);
-        (WeaponBox, ArmorBox, NecklaceBox, RingBox, EarBox) = (weaponBox, armorBox, necklaceBox, ringBox, earBox);
-    }
+    public dEquipData(int[] pieces, int[] boxes) => (Pieces, Boxes) = (pieces, boxes);
 
     public sEquipData ToSEquipData() => RecordMapper.To<sEquipData>(this);
 }

@@ -4,7 +4,7 @@ namespace Game;
 public class GoodsGet : IWireText
 {
     public int ItemType = -1, SubType = -1;
-    /// <summary>The relic of a relic mail, else -1.</summary>
+    /// <summary>The relic of a relic mail, otherwise -1.</summary>
     public int Selected = -1;
     public long ItemCount;
     public BigInteger biItemCount = 0;
@@ -15,7 +15,7 @@ public class GoodsGet : IWireText
     public GoodsGet(int itemType, int subType, long count, int selected = -1)
         => (ItemType, SubType, ItemCount, Selected) = (itemType, subType, count, selected);
 
-    public GoodsGet(int itemType, int subType, BigInteger count, int selected = -1) : this(itemType, subType, -1, selected)
+    public GoodsGet(int itemType, int subType, BigInteger count, int selected = -1) : this(itemType, subType, count: -1L, selected)
         => biItemCount = count;
 
     /// <summary>Merges entries of the same kind and adds up their amounts.</summary>

@@ -75,10 +75,12 @@ public class dIndexBgData : sIndexBgData
     public static sIndexBgData[] ToSIndexBgDatas(dIndexBgData[] rows) => RecordMapper.All<sIndexBgData>(rows);
 }
 
-/// <summary>A voice line of the home character and the movement that goes with it.</summary>
+/// <summary>A voice line of the home character.</summary>
 public class sIndexData
 {
+    /// <summary>Number of the movement that goes with the line.</summary>
     public int Pattern;
+    /// <summary>Name of the sound.</summary>
     public string Voice = "";
 
     /// <summary>The lines of each character, grouped by world map.</summary>
@@ -127,18 +129,19 @@ public class JsonIndexData
     /// <summary>Built-in rows, used when the server sends none: eight lines for each world map. Two maps in a row share theirs.</summary>
     public static JsonIndexData[] LocalIndexDatas()
     {
-        int[] order = [1, 7, 3, 5, 2, 8, 4, 6];
+        const string hero = "114283";
+        int[] voiceNumbers = [1, 7, 3, 5, 2, 8, 4, 6]; // in the order of the lines
         return
         [
             .. from map in Enumerable.Range(0, 6)
                let pair = map / 2
-               from line in Enumerable.Range(0, order.Length)
+               from line in Enumerable.Range(0, voiceNumbers.Length)
                select new JsonIndexData
                {
-                   Path = "114283",
+                   Path = hero,
                    WorldMap = map + 1,
                    Pattern = line % 4,
-                   Voice = $"114283_EP{2 * pair + 1}_{order[line] + 8 * pair:00}",
+                   Voice = $"{hero}_EP{2 * pair + 1}_{voiceNumbers[line] + voiceNumbers.Length * pair:00}", // named after the first map of the pair
                },
         ];
     }

@@ -4,15 +4,18 @@ namespace Game;
 
 /// <summary>
 /// The player's main state. "Game..." is the current balance of a currency, "Use..." the amount spent so far;
-/// their sum is the amount ever received.
+/// their sum is the amount ever received. Currencies without "Game" in their name are balances too.
 /// </summary>
 public record sPlayData
 {
+    /// <summary>The present stage, the best one, and the best one at a rebirth.</summary>
     public long Stage, StageBest, StageRein;
+    /// <summary>The operator is the figure that stands for the player. It has only one type.</summary>
     public int OperatorType, OperatorLevel;
     public string PlayerName = "";
     /// <summary>How often the name was changed.</summary>
     public int NameChange;
+    /// <summary><c>ID</c>s in <see cref="DataMgr.opIconDataList"/>.</summary>
     public int PlayerIcon, PlayerClass;
     /// <summary>Character and background of the home screen; -1 for the default.</summary>
     public int IndexChar, IndexBg;
@@ -23,6 +26,7 @@ public record sPlayData
     /// <summary>Advertisements left today for a new relic offer and for more dungeon entries.</summary>
     public int BootyRefreshAds, DgRefreshAds;
 
+    /// <summary>Tickets for normal summons (N) and for special ones (S).</summary>
     public int NSummons;
     public long UseNSummons;
     public int SSummons;
@@ -38,25 +42,39 @@ public record sPlayData
     public long ChallengeCoin, UseChallengeCoin;
     public int DreamCoin;
     public BigInteger UseDreamCoin = 0;
+    /// <summary>Tickets for the arena.</summary>
     public int PvpJoin;
     public long UsePvpJoin;
     public int ArenaCoin;
     public long UseArenaCoin;
 
+    /// <summary>Number of rebirths.</summary>
     public long ReinCount;
+    /// <summary>Number of advertisements watched. <c>StageCount</c> isn't used.</summary>
     public BigInteger StageCount = 0, AdsCount = 0;
     public long DgCount, DgWinCount;
     public long PvpCount, PvpWinCount, PvpLoseCount;
+    /// <summary>The present world map and the furthest one, from 1.</summary>
     public int CurWorldmap, MaxWorldmap;
     public int HighestCharLv, HighestCharRein, HighestCharStar, HighestEquipLv, HighestEBoxCnt;
-    /// <summary>In seconds.</summary>
+    /// <summary>In seconds. Both count the same; the second isn't read.</summary>
     public BigInteger PlayTime = 0;
     public long EpisodeTime;
 
+    /// <summary>
+    /// The first says how new this state is: of save file and server, the later one wins at a start. The second is the time until which errands and
+    /// battles are paid.
+    /// </summary>
     public DateTime LatestConnect, LatestConnectN;
+    /// <summary>Number of game days whose news this device has received.</summary>
     public long ConnectCount;
+    /// <summary>
+    /// Attendance: completed boards, days on the present board, days in a row, and days on the beginner's board. <c>AttendGet</c> isn't used.
+    /// </summary>
     public int AttendGrade, AttendCount, AttendContCount, AttendGet, AttendStarterCount;
+    /// <summary>Not used.</summary>
     public int RecodeBuff;
+    /// <summary>True while gifts wait for a player who was away for a long time.</summary>
     public bool IsComeback;
 
     /// <summary>Free and bought diamonds, counted separately. Texts of the server, shown unchanged.</summary>

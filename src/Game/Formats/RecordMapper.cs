@@ -39,11 +39,11 @@ public static class RecordMapper
         var blank = new T();
         foreach (var field in Fields.Of(typeof(T)))
         {
-            if (field.GetValue(blank) is not Array { Length: > 0 } row || field.GetValue(record) is not Array given
-                || given.Length == row.Length)
+            var (fitting, given) = (field.GetValue(blank) as Array, field.GetValue(record) as Array);
+            if (fitting == null || given == null || fitting.Length == 0 || fitting.Length == given.Length)
                 continue;
-            Array.Copy(given, row, Math.Min(given.Length, row.Length));
-            field.SetValue(record, row);
+            Array.Copy(given, fitting, Math.Min(given.Length, fitting.Length));
+            field.SetValue(record, fitting);
         }
         return record;
     }
@@ -52,19 +52,19 @@ public static class RecordMapper
     [
         .. from field in Fields.Of(target)
            where !without.Contains(field.Name) && !WireText.IsText(field, target)
-           let twin = source.GetField(field.Name)
-           select twin != null && Fits(twin.FieldType, field.FieldType)
-               ? (twin, field)
+           let sourceField = source.GetField(field.Name)
+           select sourceField != null && IsConvertible(sourceField.FieldType, field.FieldType)
+               ? (sourceField, field)
                : throw new InvalidOperationException($"{source.Name} has no {field.FieldType.Name} {field.Name} for {target.Name}"),
     ];
 
-    static bool Fits(Type source, Type target)
+    static bool IsConvertible(Type source, Type target)
         => source == target || source == Nullable.GetUnderlyingType(target)
             || (source, target) == (typeof(BigInteger), typeof(string)) || (source, target) == (typeof(string), typeof(BigInteger));
 
     static object? Convert(object? value, Type target) => value switch
     {
-        Array row => row.Clone(),
+        Array array => array.Clone(),
         BigInteger number when target == typeof(string) => number.ToString(),
         string digits when target == typeof(BigInteger) => ReadNumber(digits),
         _ => value,

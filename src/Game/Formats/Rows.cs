@@ -11,7 +11,10 @@ public class StageData
     [Required, Default(0)] public bool AllClear;
 }
 
-/// <summary>The counters of a game day. <c>Col1</c> counts operator skills and <c>Col2</c> speed boosts.</summary>
+/// <summary>
+/// The counters of a game day, for the daily quests. <c>Col1</c> counts operator skills and <c>Col2</c> speed boosts. No quest reads <c>Col3</c> and
+/// the events.
+/// </summary>
 public record DailyData
 {
     [Key] public int ID;
@@ -22,13 +25,16 @@ public record DailyData
 /// <summary>A character that the general summon offers.</summary>
 public class CharPickData
 {
+    /// <summary>The place in the offer, and the character's <c>ID</c> (not an index).</summary>
     public int ID, CharIndex;
 }
 
 /// <summary>A relic in the current offer.</summary>
 public class BootyBuyData
 {
+    /// <summary>The place in the offer.</summary>
     [Key] public int ID;
+    /// <summary>The relic's <c>ID</c>, not an index. -1 once it is bought.</summary>
     [Required, Default(-1)] public int BootyIndex;
 }
 

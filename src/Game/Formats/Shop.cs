@@ -5,17 +5,22 @@ public abstract class ShopRecord
 {
     public int ID;
     public string Path = "", Name = "", Desc = "";
+    /// <summary><c>ShopType</c> is the shop's tab, or the kind of pack (<c>Global.SHOP_TYPE_...</c>).</summary>
     public int ShopType, ItemType, SubType, SortOrder;
+    /// <summary>Not used.</summary>
     public string ItemSKU = "", ItemToken = "";
-    /// <summary>The purchase limit, the time until the item can be bought again, and the means of payment.</summary>
+    /// <summary>The purchase limit (0 for none), the seconds until the item can be bought again, and the kind of goods that pay for it.</summary>
     public int BuyMulti, ReBuyTime, BuyType;
+    /// <summary>The price as displayed.</summary>
     public float BuyPrice;
 }
 
 /// <summary>A shop item in the game.</summary>
 public class sShopData : ShopRecord
 {
+    /// <summary>The price that is paid, in diamonds.</summary>
     public int BuyPriceInt;
+    /// <summary>The goods in a pack. An item that isn't a pack uses only the amounts.</summary>
     public int[] RewType = new int[4], RewSubType = new int[4];
     public long[] ItemCount = new long[4];
     /// <summary>How often the player bought it.</summary>
@@ -26,6 +31,7 @@ public class sShopData : ShopRecord
 /// <summary>A shop item as the server sends it.</summary>
 public class dShopData : ShopRecord
 {
+    /// <summary>The price that is paid, in diamonds.</summary>
     public int BuyPriceKO;
     public int RewType1, RewType2, RewType3, RewType4;
     public int RewSubType1, RewSubType2, RewSubType3, RewSubType4;
@@ -48,6 +54,7 @@ public class dShopData : ShopRecord
 /// <summary>A limited offer that starts when a condition is met.</summary>
 public class sTimeDealData
 {
+    /// <summary><c>ID</c> is that of the shop item.</summary>
     public int ID, CondType, CondValue;
 }
 

@@ -1,11 +1,16 @@
 namespace Game;
 
-/// <summary>A character's skill. Each array holds up to two effects: "Base..." is the value at level 1, "Inc..." what each further level adds.</summary>
+/// <summary>
+/// A character's skill. Each array holds up to two effects: "Base..." is the value at level 1, "Inc..." what each further level adds. "I" marks whole
+/// numbers and "F" fractions.
+/// </summary>
 public class sSkillData
 {
     public int ID;
     public string Path = "", Name = "", Con = "";
+    /// <summary>Seconds until it can be used again.</summary>
     public float ReuseTime;
+    /// <summary>Passive, active or of a partner: <c>Global.SKILL_...</c></summary>
     public int Type;
     public int[] BaseValueI = new int[2], IncValueI = new int[2];
     public float[] BaseValueF = new float[2], IncValueF = new float[2];
@@ -27,9 +32,10 @@ public class sPlayerSkillData
     public float ReuseTime;
     public int Type;
     public float BaseValueF, BaseTime;
+    /// <summary>The price in diamonds, 1 if the player owns it, and the level with which it begins.</summary>
     public int Price, SHave, BaseLevel;
 
-    /// <summary>Seven placeholders, used when the server sends no table. The player owns the first.</summary>
+    /// <summary>Seven placeholders with Korean texts, used when the server sends no table. The player owns the first.</summary>
     public static sPlayerSkillData[] LocalPlayerSkillData()
         => [.. Enumerable.Range(1, 7).Select(number => new sPlayerSkillData
         {

@@ -27,7 +27,7 @@ public partial class StorageMgr
         var ariget = DrawAll(boxes.Boxes);
         return new Request<dEquipData>(Global.URL_EBoxOpen)
         {
-            Body = new dEquipData(ariget, boxes.ABox, boxes.TBox, boxes.DBox, boxes.HBox, boxes.WeaponBox, boxes.ArmorBox, boxes.NecklaceBox, boxes.RingBox, boxes.EarBox),
+            Body = new dEquipData(ariget, boxes.Boxes),
             Covers = true,
             DuplicateKey = Global.URL_EBoxOpen, // the player asks for the same, whatever was drawn
             Busy = on => bLoading = on,

@@ -23,7 +23,7 @@ static class Dungeons
     /// <summary>No open run.</summary>
     const int None = -1;
 
-    public static int MaxEntries(dPlayData play) => MasterData.Constants.MostDungeonEntries(play.AddDgJoin);
+    public static int MaxEntries(dPlayData play) => MasterData.Constants.MaxDungeonEntries(play.AddDgJoin);
 
     /// <summary>Adds the entries that have come back since the last call. The countdown holds the START of the running period.</summary>
     public static jLimitTimeData Refill(RequestContext request)

@@ -53,7 +53,7 @@ public class PlayerTests
     [Test]
     public void Gear_from_boxes_is_sent_by_role_and_slot()
     {
-        var request = Json.Read<dEquipData>(Json.Write(new dEquipData([1, 0, 0, 0, 0, 0, 2, 0, 0, 0, 0, 0, 0, 0, 3], 9, 0, 0, 0, 0, 0, 0, 0, 8)));
+        var request = Json.Read<dEquipData>(Json.Write(new dEquipData(pieces: [1, 0, 0, 0, 0, 0, 2, 0, 0, 0, 0, 0, 0, 0, 3], boxes: [9, 0, 0, 0, 0, 0, 0, 0, 8])));
         Assert.Multiple(() =>
         {
             Assert.That((request.TWeapon, request.DArmor, request.HEar, request.ABox, request.EarBox), Is.EqualTo((1, 2, 3, 9, 8)));

@@ -22,7 +22,7 @@ public class PriceTests
         Price("Summons", (Rules.SummonPrice(false, false), Rules.SummonPrice(false, true), Rules.SummonPrice(true, false), Rules.SummonPrice(true, true)), "(200, 2000, 150, 1500)"),
         Price("A first name, and another", (Rules.NamePrice(0), Rules.NamePrice(1)), "(0, 100)"),
         Price("A fight in the arena, with a ticket and without", (Rules.ArenaPrice(1), Rules.ArenaPrice(0)), "(0, 50)"),
-        Price("Entries into the dungeons", Rules.MostDungeonEntries(2), "7"),
+        Price("Entries into the dungeons", Rules.MaxDungeonEntries(2), "7"),
         Price("A trophy for getting a hero sixty times", Rules.TrophyWorth(new() { CondType = Global.COND_CharGet, CondValue = 60, RewCnt1 = 1 }, 2), "(20, 20)"),
         Price("Any other trophy", Rules.TrophyWorth(new() { CondType = Global.COND_CharStar, CondValue = 60, RewCnt1 = 1, RewCnt2 = 5 }, 2), "(1, 5)"),
         Price("An operator at stage 199", sPlayData.OperatorLevelAt(199), "2"),

@@ -172,8 +172,7 @@ sealed partial class Month
         for (var kind = 0; kind < Box.Kinds; kind++)
             found = StorageMgr.OpenEquipBox(kind, boxes.Of(kind), found);
         if (found!.Sum() > 0)
-            Ask<dEquipData>(Global.URL_EBoxOpen, new dEquipData(
-                found!, boxes.ABox, boxes.TBox, boxes.DBox, boxes.HBox, boxes.WeaponBox, boxes.ArmorBox, boxes.NecklaceBox, boxes.RingBox, boxes.EarBox));
+            Ask<dEquipData>(Global.URL_EBoxOpen, new dEquipData(found!, boxes.Boxes));
         Dress();
         for (var grade = 1; grade < 6; grade++)
             Ask<JsonIdLvData>(Global.URL_GearComposeByGrade, new jIdLvBody(-1, grade));

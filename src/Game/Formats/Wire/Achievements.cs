@@ -1,7 +1,5 @@
 namespace Game;
 
-// IHave is 0 for what is not earned yet, 1 for what can be claimed and 2 for what was claimed.
-
 public class jAchieveData
 {
     public int ID, Level, IHave;
@@ -44,7 +42,7 @@ public class jGoalData
 
 public class JsonGoalData : JsonItems<jGoalData>;
 
-/// <summary>The player's counters of a game day.</summary>
+/// <summary>The player's counters of a game day. Several are only stored: see <see cref="DailyData"/> for those that the game reads.</summary>
 public class jDailyData : IWireText
 {
     public int ID, StageCnt, ReinCnt, DgCnt, DgWinCnt, PvpCnt, PvpWinCnt, AdsCnt;
@@ -59,6 +57,7 @@ public class jDailyData : IWireText
 
     public jDailyData() { }
 
+    /// <summary>For uploads: without the counters that only the server raises.</summary>
     public jDailyData(DailyData row)
     {
         (ID, StageCnt, ReinCnt, DgCnt, DgWinCnt) = (row.ID, row.StageCnt, row.ReinCnt, row.DgCnt, row.DgWinCnt);

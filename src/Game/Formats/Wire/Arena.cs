@@ -13,11 +13,13 @@ public class jPvpData : IWireText
 public class jPvpPlayData
 {
     public int Score, BestScore, DailyBestScore, WeeklyBestScore;
-    /// <summary>0: locked, 1: can be claimed, 2: claimed.</summary>
+    /// <summary>States of the rewards, like <c>IHave</c> elsewhere.</summary>
     public int SeasonRewGet, DailyRewGet, WeeklyRewGet;
     /// <summary>Battle power.</summary>
     public int Point;
+    /// <summary>The character whose picture rivals see, and the party in use: 0 or 1.</summary>
     public int CharID, PartyIndex;
+    /// <summary>The two parties, as <c>ID</c>s of characters.</summary>
     public int[] BattleChar0 = NewParty(), BattleChar1 = NewParty();
 
     /// <summary>A party with eight empty places.</summary>
@@ -35,6 +37,7 @@ public class jPvpMatch
     public jBattleCharInfo[] BattleCharInfoEnemy = [];
 }
 
+/// <summary>A row of the ranking. The values here are those of fields that a reply leaves out.</summary>
 public class jPvpRank
 {
     public int Rank = -1, OperatorLevel = 999;
@@ -43,11 +46,13 @@ public class jPvpRank
     public int[] BattleChar = jPvpPlayData.NewParty(), BattleStar = new int[8];
 }
 
-/// <summary>A past fight. <c>BattleResult</c> 2 is a victory.</summary>
+/// <summary>A past fight.</summary>
 public class jPvpRecord : IWireText
 {
+    /// <summary>Not used.</summary>
     public int BattleType;
     public DateTime BattleTime;
+    /// <summary>2 for a victory.</summary>
     public int BattleResult;
     public int MyLevel = 1, MyPoint;
     public int[] MyBattleChar = jPvpPlayData.NewParty(), MyBattleStar = new int[8];
@@ -60,8 +65,10 @@ public class jPvpRecord : IWireText
 /// <summary>A reward for a rank or score between two bounds. With <see cref="IsRankPer"/> they are percent of the ranked players.</summary>
 public class jPvpReward
 {
+    /// <summary><c>RewType</c>: 0 for a reward of the season, 1 of a score, 2 of the day, 3 of the week.</summary>
     public int ID, RewType, CondType, CondMin, CondMax;
     public bool IsRankPer;
+    /// <summary>State of the reward, like <c>IHave</c> elsewhere.</summary>
     public int RewGet;
     public GoodsGet[] Rewards = [];
 }

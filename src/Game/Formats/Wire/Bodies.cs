@@ -47,11 +47,13 @@ public class jIdLvCharBody
     public int[] BattleChar = [];
 }
 
+/// <summary>For the monthly event: its <c>ID</c> or that of a reward, and how many event goods are converted.</summary>
 public class jIdEvBody
 {
     public int ID, Goods;
 }
 
+/// <summary>The character whose voice lines the player has heard.</summary>
 public class jIdVoiceRwBody
 {
     public int dataId;
@@ -59,6 +61,7 @@ public class jIdVoiceRwBody
 
 public class jAttendBody
 {
+    /// <summary>The time zone, in hours from UTC.</summary>
     public int locale;
     public string clientVer = "";
     /// <summary>The game's <see cref="sPlayData.ConnectCount"/>.</summary>
@@ -77,6 +80,7 @@ public class jEpClearBody
 {
     /// <summary>The world map's number less 1.</summary>
     public int Type;
+    /// <summary><c>ID</c>s of the party.</summary>
     public int[] BattleChar = [];
 }
 
@@ -120,8 +124,8 @@ public class jLogAdsBody
             Global.TYPE_REIN => $"REIN {count}",
             Global.TYPE_BOOST => $"TIME {count}",
             Global.TYPE_EBOX => $"EBOX {count}",
-            -1 => "FAIL",
-            -2 => "SKIP",
+            -1 => "FAIL", // the advertisement wasn't shown
+            -2 => "SKIP", // the player closed it
             _ => "none",
         };
     }

@@ -3,9 +3,11 @@ namespace Game;
 /// <summary>The running boss challenge; <c>ID</c> -1 when none runs.</summary>
 public class jBsChData : IWireText
 {
+    /// <summary><c>BossJoinMax</c> is the number of entries in a day.</summary>
     public int ID = -1, BossJoinMax;
     /// <summary>In seconds.</summary>
     public int BattleTime = 120;
+    /// <summary>Advertisements in a day that raise the party's attack.</summary>
     public int BsChAdsLimit = 3;
     public DateTime EndAt;
     public string _EndAt = "";
@@ -14,11 +16,13 @@ public class jBsChData : IWireText
 /// <summary>The fights of a challenge. Each wave has the next boss of <see cref="Enemies"/>, with the stats of its stage in <see cref="Stages"/>.</summary>
 public class jBsChGroupData
 {
+    /// <summary>The last world map of the players in this group, and the factor of the bosses' health.</summary>
     public int ID, WorldmapMax, HpUp;
     public float TimeScale = 1.1f;
     /// <summary>Bounds of the attack factor that an advertisement gives.</summary>
     public float AddAtkAds = 1.05f, AddAtkAdsMax = 1.1f;
     public string Name = "", BgName = "", Bgm = "";
+    /// <summary>Coins for each tenth of a boss's health.</summary>
     public int Reward;
     /// <summary>Upper limit of the score.</summary>
     public int BossRatingLimit;
@@ -29,6 +33,7 @@ public class jPlayBsChData
 {
     /// <summary>The <c>ID</c> of the player's reward group.</summary>
     public int ChallengeGroup;
+    /// <summary><c>BossJoin</c> are the entries left today, <c>BossRatingMax</c> is the best score.</summary>
     public int BossJoin, BossClearCount, BossSkipCount, BossRatingMax, TotalRank, MyRank, CharID;
 }
 
@@ -48,6 +53,7 @@ public class JsonBsChRewSubData
     /// <summary>Built-in rewards, used when the server sends a challenge without any.</summary>
     public static JsonBsChRewSubData[] LocalDatas() => [.. Enumerable.Range(1, 4).Select(Group)];
 
+    /// <summary>The rewards of a group. Those of each further group are higher.</summary>
     static JsonBsChRewSubData Group(int id)
     {
         return new()
@@ -68,6 +74,7 @@ public class JsonBsChRewSubData
 
         static GoodsGet Character(Global.RangeGrade grade) => new(Global.TYPE_GRADE_RANDOM_SUMMONS, (int)grade, 1);
 
+        // "pay" is the number of diamonds, and of coins.
         jBsChRewData Tier(int min, int max, GoodsGet first, GoodsGet second, int pay, bool percent = false)
         {
             pay += 200 * (id - 1);

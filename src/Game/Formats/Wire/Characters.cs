@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A character of the player.</summary>
+/// <summary>A character of the player. <see cref="sCharData"/> explains the fields.</summary>
 public class jCharData
 {
     public int ID, Level, ReinStep, CurStar, CharCount, SoulCount;
@@ -11,7 +11,6 @@ public class jCharData
     public int EquipLevel1, EquipLevel2, EquipLevel3, EquipLevel4, EquipLevel5;
     public bool KanoPlay, SayoPlay, SummonGet;
     public int GetCnt, BestLevel, BestRein, IndexSet, DgWin;
-    /// <summary>Wins per episode.</summary>
     public int[] EpWin = [];
     public int TrophyCnt, CharState;
 
@@ -55,6 +54,7 @@ public class JsonCharGoodsData : IWireText
 public class JsonCharsGoodsData
 {
     public jCharsData[]? charDatas;
+    /// <summary>As in <see cref="JsonCharGoodsData"/>.</summary>
     public int iContCount50, iContEventACount50, iContEventBCount50, iContEventCCount50;
     public jGoodsData? goods;
     public string serverTime = "";
@@ -73,6 +73,7 @@ public class JsonCharMailGoodsData
 /// <summary>A character that the general summon offers.</summary>
 public class jCharPickData
 {
+    /// <summary>The place in the offer, and the character's <c>ID</c> (not an index).</summary>
     public int ID, CharIndex;
 
     public CharPickData ToCharPickData() => RecordMapper.To<CharPickData>(this);

@@ -27,7 +27,7 @@ public class JsonConstData : sConstData, IWireText
     public string _PRICE_BootyRefresh = "", _PRICE_BootySell = "", _PRICE_QuestAutoGold = "", _PRICE_QuestAutoDia = "";
 
     /// <summary>The fields that hold one row of a table. The last digit of their names is the row's index.</summary>
-    static readonly (FieldInfo Field, FieldInfo Table, int At)[] Rows =
+    static readonly (FieldInfo Field, FieldInfo Table, int Index)[] Rows =
     [
         .. from table in new (string Name, string Row)[]
            {
@@ -41,7 +41,7 @@ public class JsonConstData : sConstData, IWireText
            select (field, typeof(sConstData).GetField(table.Name)!, field.Name[^1] - '0'),
     ];
 
-    public JsonConstData() => PRICE_CharGacha = 0;
+    public JsonConstData() => PRICE_CharGacha = 0; // shows that a reply lacks it, see the summary
 
     /// <summary>All built-in numbers, for the server to start from.</summary>
     public static JsonConstData LocalJsonConstData() => new() { PRICE_CharGacha = new sConstData().PRICE_CharGacha };
@@ -50,8 +50,8 @@ public class JsonConstData : sConstData, IWireText
     {
         WireText.Write(this);
         CharPickupRefreshTime = WireText.Of(base.CharPickupRefreshTime);
-        foreach (var (field, table, at) in Rows)
-            field.SetValue(this, ((Array)table.GetValue(this)!).GetValue(at));
+        foreach (var (field, table, index) in Rows)
+            field.SetValue(this, ((Array)table.GetValue(this)!).GetValue(index));
     }
 
     void IJsonSteps.AfterRead()
@@ -59,10 +59,10 @@ public class JsonConstData : sConstData, IWireText
         WireText.Read(this);
         if (CharPickupRefreshTime != "")
             base.CharPickupRefreshTime = WireText.Date(CharPickupRefreshTime);
-        foreach (var (field, table, at) in Rows)
+        foreach (var (field, table, index) in Rows)
         {
             if (field.GetValue(this) is Array { Length: > 0 } row)
-                ((Array)table.GetValue(this)!).SetValue(row, at);
+                ((Array)table.GetValue(this)!).SetValue(row, index);
         }
     }
 
@@ -76,10 +76,11 @@ public class JsonConstData : sConstData, IWireText
         if (BOOTY_SlotMin == 0)
             BOOTY_SlotMin = 4;
         if (BOOTY_SlotMax == 0)
-            BOOTY_SlotMax = 10;
+            BOOTY_SlotMax = 10; // a start without a server allows more
         if (BOOTY_BUYMax == 0)
             BOOTY_BUYMax = 4;
 
+        // The prices of skills stay the built-in ones, as skills can't be raised yet. The date has to be taken from the base class.
         var constants = RecordMapper.To<sConstData>(this, without: [nameof(CharPickupRefreshTime), nameof(arI_PRICE_CharSkill)]);
         constants.CharPickupRefreshTime = base.CharPickupRefreshTime;
         return constants;

@@ -21,6 +21,7 @@ public class JsonBootyData : JsonItems<jBootyData>;
 /// <summary>A relic in the current offer.</summary>
 public class jBootyBuyData
 {
+    /// <summary>The place in the offer, and the relic's <c>ID</c> (not an index), -1 once it is bought.</summary>
     public int ID, BootyIndex;
 }
 

@@ -18,11 +18,15 @@ public class jSpDgData : IWireText
 public class jSpDgStageData
 {
     public int Type, DgDiff, DgStage;
+    /// <summary>The scenarios are the story scenes before and after the fight.</summary>
     public string StageName = "", BGName = "", BGMName = "", PrevScenario = "", PostScenario = "";
     /// <summary>Number of enemies to defeat.</summary>
     public int MaxEnemy;
+    /// <summary>Factor of the enemies' stats.</summary>
     public float DiffConst;
+    /// <summary>Reward boxes for a win.</summary>
     public int RewConst;
+    /// <summary>Indices in <see cref="DataMgr.spDgEnemyList"/>.</summary>
     public int[] arEnemy = [];
     public int LastBossIndex;
 
@@ -34,8 +38,14 @@ public class jPlaySpDgData
 {
     /// <summary>Reward boxes: received and opened.</summary>
     public int PandoraBox, OpenBox;
+    /// <summary>
+    /// <c>CurDiff</c> is below 0 when no run goes on. <c>CurEnemyCnt</c> is the number of enemies defeated in the stage, and <c>CurReset</c> that of
+    /// the resets today.
+    /// </summary>
     public int BestDiff, CurDiff, CurStage, CurEnemyCnt, CurReset, DgCount, DgWinCount;
+    /// <summary>The party, as <c>ID</c>s of characters.</summary>
     public int[]? arICharIndex;
+    /// <summary>State of the enemies: health, and seconds until their skills are ready.</summary>
     public float[]? arFEnemyHp;
     public int[]? arIEnemySTime;
     public float fBossHp;
@@ -47,6 +57,7 @@ public class jSpCharData
 {
     public int ID;
     public float fHp;
+    /// <summary>Seconds until the active skill and the partner skill are ready.</summary>
     public int iReuseActive, iReuseKano;
 }
 

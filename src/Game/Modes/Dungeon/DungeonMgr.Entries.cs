@@ -15,7 +15,7 @@ public partial class DungeonMgr
 
     DateTime nextTry;
 
-    static int MaxEntries => DataMgr.constData.MostDungeonEntries(Player.AddDgJoin);
+    static int MaxEntries => DataMgr.constData.MaxDungeonEntries(Player.AddDgJoin);
 
     static sLimitTimeData ltDgJoinTime => DataMgr.GetLimitTime(Global.LT_DG, Global.LT_DG_Join);
 
