@@ -1,8 +1,6 @@
-using System.Diagnostics;
 using Desktop;
 using Engine;
 using Game;
-using SkiaSharp;
 
 namespace Bench;
 
@@ -12,7 +10,8 @@ namespace Bench;
 /// </summary>
 static class ListSpeed
 {
-    const int Scrolls = 60;
+    /// <summary>Frames of scrolling that are measured in each list: half of them down, half up again.</summary>
+    const int ScrollFrames = 60;
 
     static readonly (string Name, Action<GameUIMgr> Open)[] Lists =
     [
@@ -53,8 +52,7 @@ static class ListSpeed
         Memory.ReturnFreedMemory();
         LocalContent.InstallAll();
         JitWarmUp.CompileAll(typeof(GameMgr).Assembly).Join(); // the game does this while the title is open
-        using var bitmap = new SKBitmap(World.Width, World.Height);
-        using var strips = new ParallelCanvas(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
+        using OffscreenWindow window = new();
         World.Reset();
         _ = ScreenShots.All.First(shot => shot.Name == "screen/home").Make();
         var screen = GameUIMgr.curMgr!;
@@ -65,7 +63,7 @@ static class ListSpeed
         DataMgr.playData.BootySlot = DataMgr.constData.BOOTY_SlotMax;
         for (var frame = 0; frame < 90; frame++)
         {
-            Frame(strips);
+            window.Frame();
             Thread.Sleep(33); // gives other threads time to read what the game expects to need, as when a player looks at home
             if (frame == 30)
                 Memory.Settle(); // the game does this when a scene has begun
@@ -74,33 +72,25 @@ static class ListSpeed
         foreach (var round in new[] { "first", "again" })
             foreach (var (name, open) in Lists)
             {
-                var begun = Stopwatch.GetTimestamp();
-                open(screen);
-                Frame(strips);
-                var opened = Stopwatch.GetElapsedTime(begun).TotalMilliseconds;
+                var opening = window.Frame(() => open(screen)).Elapsed;
                 for (var frame = 0; frame < 10; frame++)
-                    Frame(strips);
-                var scrolled = Enumerable.Range(0, Scrolls).Select(step => Scroll(strips, step < Scrolls / 2 ? 1 : -1)).Order().ToArray();
-                Console.WriteLine($"{round}  {name,-16} opens in {opened,5:0.0} ms, a frame of scrolling {scrolled[Scrolls / 2],4:0.0} ms, the worst {scrolled[^1],4:0.0} ms");
+                    window.Frame();
+                double[] scrolling = [.. Enumerable.Range(0, ScrollFrames).Select(frame => Scroll(window, isDown: frame < ScrollFrames / 2))];
+                Console.WriteLine($"{round}  {name,-16} opens in {opening,5:0.0} ms, "
+                    + $"a frame of scrolling {scrolling.Median(),4:0.0} ms, the worst {scrolling.Max(),4:0.0} ms");
             }
     }
 
-    static double Scroll(ParallelCanvas strips, float steps)
+    /// <summary>Turns the mouse wheel by one step over the list.</summary>
+    /// <returns>Milliseconds of the frame.</returns>
+    static double Scroll(OffscreenWindow window, bool isDown)
     {
-        var begun = Stopwatch.GetTimestamp();
-        Input.Pointer(40, -300, Phase.Moved);
-        Input.Wheel(steps);
-        Frame(strips);
-        var taken = Stopwatch.GetElapsedTime(begun).TotalMilliseconds;
-        Thread.Sleep(Math.Max(0, 33 - (int)taken)); // keeps the game's frame rate: the battle goes on, and the files of its next stage are read meanwhile
-        return taken;
-    }
-
-    static void Frame(ParallelCanvas strips)
-    {
-        World.Frame();
-        World.Draw(strips.Begin(), World.Width, World.Height);
-        strips.End();
-        World.EndFrame();
+        var time = window.Frame(() =>
+        {
+            Input.Pointer(40, -300, Phase.Moved);
+            Input.Wheel(isDown ? 1 : -1);
+        }).Elapsed;
+        Thread.Sleep(Math.Max(0, 33 - (int)time)); // keeps the game's frame rate: the battle goes on, and the files of its next stage are read meanwhile
+        return time;
     }
 }

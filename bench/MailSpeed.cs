@@ -1,9 +1,7 @@
-using System.Diagnostics;
 using Desktop;
 using Engine;
 using Game;
 using Server;
-using SkiaSharp;
 
 namespace Bench;
 
@@ -13,18 +11,31 @@ namespace Bench;
 /// </summary>
 static class MailSpeed
 {
-    const int Times = 5, Seconds = 3;
+    /// <summary>The smallest result of several rounds counts, as other programs only make frames longer.</summary>
+    const int Rounds = 5;
+
+    /// <summary>Seconds that are measured after each press.</summary>
+    const int Seconds = 3;
 
     public static void Run()
     {
         LocalContent.InstallAll();
-        var runs = Enumerable.Range(0, Times).Select(_ => Play()).ToArray();
-        foreach (var (i, name) in new[] { "opened", "taken", "closed" }.Index())
-            Console.WriteLine($"{MailMgr.I_MAX_MAIL} mails {name}: longest frames "
-                + string.Join(", ", Enumerable.Range(0, 4).Select(rank => $"{runs.Min(run => run[i][rank]):0.0} ms")));
+        var rounds = Enumerable.Range(0, Rounds).Select(_ => Play()).ToArray();
+        Print("opened", round => round.Opening);
+        Print("taken", round => round.Claiming);
+        Print("closed", round => round.Closing);
+
+        void Print(string name, Func<RoundTimes, double[]> timesOf)
+        {
+            var longest = Enumerable.Range(0, 4).Select(rank => rounds.Min(round => timesOf(round)[rank]));
+            Console.WriteLine($"{MailMgr.I_MAX_MAIL} mails {name}: longest frames {string.Join(", ", longest.Select(time => $"{time:0.0} ms"))}");
+        }
     }
 
-    static double[][] Play()
+    /// <summary>Frame times after each press in milliseconds, the longest first.</summary>
+    readonly record struct RoundTimes(double[] Opening, double[] Claiming, double[] Closing);
+
+    static RoundTimes Play()
     {
         using Newcomer newcomer = new(seed: 1);
         Scenes.Register(GameScene.Name, GameScene.Make);
@@ -34,31 +45,27 @@ static class MailSpeed
         {
             var user = store.UserOf(DataMgr.Instance.strAccessToken);
             var player = store.PlayerOf(user)!;
-            for (var i = 0; i < MailMgr.I_MAX_MAIL; i++)
-                Mailbox.Add(player, store.Now, i % 3 == 0 ? Global.TYPE_GOLD : Global.TYPE_DIA, 0, i + 1, "mailtitle_event");
+            for (var mail = 0; mail < MailMgr.I_MAX_MAIL; mail++)
+            {
+                var kind = mail % 3 == 0 ? Global.TYPE_GOLD : Global.TYPE_DIA;
+                Mailbox.Add(player, store.Now, kind, subType: 0, count: mail + 1, "mailtitle_event");
+            }
             store.Save(user, player);
         });
-        using var bitmap = new SKBitmap(World.Width, World.Height);
-        using var strips = new ParallelCanvas(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
-        Frames();
-        return [Frames(GameUIMgr.curMgr!.OpenPopupMail), Frames(MailMgr.curMgr!.GetMailItemAll), Frames(GameUIMgr.curMgr!.ClosePopupGoodsGet)];
+        using OffscreenWindow window = new();
+        Measure(null); // until the game screen is open
+        return new(Measure(GameUIMgr.curMgr!.OpenPopupMail), Measure(MailMgr.curMgr!.GetMailItemAll), Measure(GameUIMgr.curMgr!.ClosePopupGoodsGet));
 
-        double[] Frames(Action? act = null)
+        double[] Measure(Action? press)
         {
-            List<double> frames = [];
+            List<double> times = [];
             for (var frame = 0; frame < Seconds * World.FrameRate; frame++)
             {
-                var begun = Stopwatch.GetTimestamp();
-                if (frame == 0)
-                    act?.Invoke();
-                World.Frame();
-                World.Draw(strips.Begin(), bitmap.Width, bitmap.Height);
-                strips.End();
-                World.EndFrame();
-                frames.Add(Stopwatch.GetElapsedTime(begun).TotalMilliseconds);
-                Thread.Sleep(Math.Max(0, 33 - (int)frames[^1])); // gives the server its time
+                var time = window.Frame(frame == 0 ? press : null).Elapsed;
+                times.Add(time);
+                Thread.Sleep(Math.Max(0, 33 - (int)time)); // gives the server its time
             }
-            return [.. frames.OrderDescending()]; // sorted, because the reply comes in another frame each time
+            return [.. times.OrderDescending()]; // sorted, because the reply comes in another frame each time
         }
     }
 }

@@ -1,8 +1,6 @@
-using System.Diagnostics;
 using Desktop;
 using Engine;
 using Game;
-using SkiaSharp;
 
 namespace Bench;
 
@@ -12,7 +10,10 @@ namespace Bench;
 /// </summary>
 static class MomentSpeed
 {
-    const int Times = 4;
+    /// <summary>How often each moment is played. Of each frame the fastest time counts.</summary>
+    const int Rounds = 4;
+
+    const int MeasuredFrames = 3 * World.FrameRate;
 
     public static void Run(string part)
     {
@@ -21,34 +22,25 @@ static class MomentSpeed
         LocalContent.InstallAll();
         foreach (var (name, _, play) in MomentShots.Films.Where(film => film.Name.Contains(part)))
         {
-            var runs = Enumerable.Range(0, Times).Select(_ => Frames(play)).ToArray();
-            var frames = runs[0].Select((_, frame) => (Ms: runs.Min(run => run[frame].Cores), Number: frame)).OrderDescending().ToArray();
-            var longest = runs[0].Select((_, frame) => runs.Min(run => run[frame].Clock)).Max();
-            var slowest = frames.Take(4).Select(frame => $"{frame.Ms:0.0} ms (frame {frame.Number})");
-            Console.WriteLine($"{name,-9} most {longest:0.0} ms (at most 33); on all cores together half of the frames {frames[frames.Length / 2].Ms:0.0} ms, most {string.Join(", ", slowest)}");
+            var rounds = Enumerable.Range(0, Rounds).Select(_ => Measure(play)).ToArray();
+            var frames = Enumerable.Range(0, MeasuredFrames).ToArray();
+            var longest = frames.Max(frame => rounds.Min(round => round[frame].Elapsed));
+            var allCores = Array.ConvertAll(frames, frame => rounds.Min(round => round[frame].AllCores));
+            var slowest = frames.OrderByDescending(frame => allCores[frame]).Take(4).Select(frame => $"{allCores[frame]:0.0} ms (frame {frame})");
+            Console.WriteLine($"{name,-9} most {longest:0.0} ms (at most 33); "
+                + $"on all cores together half of the frames {allCores.Median():0.0} ms, most {string.Join(", ", slowest)}");
         }
     }
 
-    static (double Clock, double Cores)[] Frames(Action<GameUIMgr> play)
+    static FrameTime[] Measure(Action<GameUIMgr> play)
     {
-        using var bitmap = new SKBitmap(World.Width, World.Height);
-        using var strips = new ParallelCanvas(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
+        using OffscreenWindow window = new();
         World.Reset();
         PictureCache.Clear();
         var screen = (GameUIMgr)ScreenShots.All.First().Make();
         for (var frame = 0; frame < World.FrameRate; frame++)
-            Next();
+            window.Frame();
         play(screen);
-        return [.. Enumerable.Range(0, 3 * World.FrameRate).Select(_ => Next())];
-
-        (double, double) Next()
-        {
-            var (begun, before) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime);
-            World.Frame();
-            World.Draw(strips.Begin(), bitmap.Width, bitmap.Height);
-            strips.End();
-            World.EndFrame();
-            return (Stopwatch.GetElapsedTime(begun).TotalMilliseconds, (Environment.CpuUsage.TotalTime - before).TotalMilliseconds);
-        }
+        return [.. Enumerable.Range(0, MeasuredFrames).Select(_ => window.Frame())];
     }
 }

@@ -12,14 +12,24 @@ namespace Bench;
 /// </summary>
 static class PlayMemory
 {
-    const int Minutes = 60, Most = 400;
+    const int Minutes = 60, MaxMegabytes = 400;
 
     public static readonly (string Name, Action<GameUIMgr> Open)[] Places =
     [
-        ("heroes", screen => screen.GoToChar()), ("errands", screen => screen.GoToQuest()), ("relics", screen => screen.GoToBooty()), ("shop", screen => screen.GoToShopItem()),
-        ("home", screen => screen.GoToIndex()), ("summons", screen => screen.GoToGacha()), ("settings", screen => screen.OpenPopupSettings()), ("mail", screen => screen.GoToMail()),
-        ("book", screen => screen.GoToBook()), ("goals", screen => screen.GoToAchieve()), ("storage", screen => screen.GoToStorageGear()), ("events", screen => screen.GoToEvents()),
-        ("map", screen => screen.GoToWorldMap()), ("arena", screen => screen.GoToArena()),
+        ("heroes", screen => screen.GoToChar()),
+        ("errands", screen => screen.GoToQuest()),
+        ("relics", screen => screen.GoToBooty()),
+        ("shop", screen => screen.GoToShopItem()),
+        ("home", screen => screen.GoToIndex()),
+        ("summons", screen => screen.GoToGacha()),
+        ("settings", screen => screen.OpenPopupSettings()),
+        ("mail", screen => screen.GoToMail()),
+        ("book", screen => screen.GoToBook()),
+        ("goals", screen => screen.GoToAchieve()),
+        ("storage", screen => screen.GoToStorageGear()),
+        ("events", screen => screen.GoToEvents()),
+        ("map", screen => screen.GoToWorldMap()),
+        ("arena", screen => screen.GoToArena()),
     ];
 
     public static void Run()
@@ -27,7 +37,7 @@ static class PlayMemory
         var folder = Directory.CreateTempSubdirectory().FullName;
         using var surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
         Start(folder, surface);
-        Tell("in the game");
+        PrintMemory("in the game");
         PlayAnHour(surface);
         End();
         Directory.Delete(folder, true);
@@ -56,6 +66,7 @@ static class PlayMemory
         SaveFile.Close();
     }
 
+    /// <summary>Opens one of the <see cref="Places"/> every five seconds and closes it with the back key. Prints the memory every ten minutes.</summary>
     public static void PlayAnHour(SKSurface surface)
     {
         for (var second = 0; second < Minutes * 60; second++)
@@ -68,18 +79,20 @@ static class PlayMemory
             if (second % 5 == 4)
                 Input.Key(Keys.Escape, down: false);
             for (var frame = 0; frame < World.FrameRate; frame++)
-                Frame(frame % 6 == 0 ? surface : null);
-            if (second % 600 == 599)
-                Tell($"{second / 60 + 1} minutes, stage {DataMgr.playData.Stage}");
+            {
+                var isDrawn = frame % 6 == 0; // PERF: drawing takes most of the time
+                Frame(isDrawn ? surface : null);
+            }
+            if ((second + 1) % 600 == 0)
+                PrintMemory($"{(second + 1) / 60} minutes, stage {DataMgr.playData.Stage}");
         }
     }
 
     static void Click(string key, SKSurface surface)
     {
-        Button? button;
-        while ((button = UiDriver.Find(key)) == null)
+        while (UiDriver.Find(key) == null)
             Frame(surface);
-        Press(button, surface);
+        Press(UiDriver.Find(key)!, surface);
     }
 
     static void Press(Button button, SKSurface surface)
@@ -89,6 +102,7 @@ static class PlayMemory
             Frame(surface);
     }
 
+    /// <param name="surface">What the frame is drawn on, or null if it isn't drawn.</param>
     static void Frame(SKSurface? surface)
     {
         World.Frame();
@@ -97,9 +111,10 @@ static class PlayMemory
         World.EndFrame();
     }
 
-    static void Tell(string when)
+    static void PrintMemory(string moment)
     {
         using var process = Process.GetCurrentProcess();
-        Console.WriteLine($"{when}: {process.WorkingSet64 >> 20} MB (at most {Most}), of it {GC.GetTotalMemory(false) >> 20} MB managed in {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20} MB");
+        Console.WriteLine($"{moment}: {process.WorkingSet64 >> 20} MB (at most {MaxMegabytes}), "
+            + $"of it {GC.GetTotalMemory(false) >> 20} MB managed in {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20} MB");
     }
 }

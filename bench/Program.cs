@@ -17,30 +17,35 @@ static class Start
         ["chaos"] = ChaosTool.Run,
     };
 
-    /// <summary>Measurements that need a whole game or server. All others are classes that BenchmarkDotNet finds by itself.</summary>
+    /// <summary>
+    /// Measurements that need a whole game or server, with the arguments after their name. All others are classes that BenchmarkDotNet finds by itself.
+    /// </summary>
     static readonly Dictionary<string, Action<string[]>> Measurements = new()
     {
         ["widgets"] = _ => WidgetSpeed.Run(),
         ["store"] = _ => StoreSpeed.Run(),
         ["server"] = _ => ServerSpeed.Run().GetAwaiter().GetResult(),
-        ["resize"] = part => ResizeSpeed.Run(part.ElementAtOrDefault(0) ?? ""),
-        ["screen"] = part => ScreenSpeed.Run(part.ElementAtOrDefault(0) ?? ""),
+        ["resize"] = args => ResizeSpeed.Run(PartOfNames(args)),
+        ["screen"] = args => ScreenSpeed.Run(PartOfNames(args)),
         ["lists"] = _ => ListSpeed.Run(),
-        ["memory"] = count => ScreenMemory.Run(CountOf(count, 100)),
-        ["reveals"] = part => RevealSpeed.Run(part.ElementAtOrDefault(0) ?? ""),
+        ["memory"] = args => ScreenMemory.Run(CountOf(args, usual: 100)),
+        ["reveals"] = args => RevealSpeed.Run(PartOfNames(args)),
         ["heroes"] = _ => HeroSpeed.Run(),
         ["mail"] = _ => MailSpeed.Run(),
-        ["moments"] = part => MomentSpeed.Run(part.ElementAtOrDefault(0) ?? ""),
+        ["moments"] = args => MomentSpeed.Run(PartOfNames(args)),
         ["hour"] = _ => PlayMemory.Run(),
         ["all"] = WholeGame.Run,
         ["battle"] = _ => BattleSpeed.Run(),
         ["loudness"] = _ => LoudFights.Run(),
-        ["room"] = count => FastestRoom.Run(CountOf(count, 100)),
-        ["battles"] = count => ManyBattles.Run(CountOf(count, 10_000)),
+        ["room"] = args => FastestRoom.Run(CountOf(args, usual: 100)),
+        ["battles"] = args => ManyBattles.Run(CountOf(args, usual: 10_000)),
     };
 
-    /// <summary>Screen size as an argument for a second process that must draw the same.</summary>
-    public static string Shape => $"{World.Width}x{World.Height}";
+    /// <summary>The size of the screen as an argument for a second process, which must have the same.</summary>
+    public static string SizeArgument => $"{World.Width}x{World.Height}";
+
+    /// <summary>Returns the argument that selects what is measured: a part of its name. Without one, everything is.</summary>
+    static string PartOfNames(string[] args) => args.ElementAtOrDefault(0) ?? "";
 
     static int CountOf(string[] args, int usual) => args.Length > 0 ? int.Parse(args[0]) : usual;
 
@@ -48,20 +53,21 @@ static class Start
     {
         if (args.Length == 0)
         {
-            Console.WriteLine($"bench NAME, one of: {string.Join(' ', Tools.Keys.Concat(Measurements.Keys).Order(StringComparer.Ordinal))}; or --filter '*' for the rest. " +
+            var names = Tools.Keys.Concat(Measurements.Keys).Order(StringComparer.Ordinal);
+            Console.WriteLine($"bench NAME, one of: {string.Join(' ', names)}; or --filter '*' for the rest. " +
                 "A last argument such as 1138x1280 sets the size of the screen");
             return 1;
         }
         SKGraphics.Init(); // the game does this too
-        if (args[^1].Split('x') is [var wide, var high] && int.TryParse(wide, out var width) && int.TryParse(high, out var height))
+        if (args[^1].Split('x') is [var left, var right] && int.TryParse(left, out var width) && int.TryParse(right, out var height))
         {
             World.Fit(width, height);
             args = args[..^1];
         }
         if (Tools.TryGetValue(args[0], out var tool))
             return tool(args[1..]);
-        if (Measurements.TryGetValue(args[0], out var run))
-            run(args[1..]);
+        if (Measurements.TryGetValue(args[0], out var measure))
+            measure(args[1..]);
         else
             BenchmarkSwitcher.FromAssembly(typeof(Start).Assembly).Run(args);
         return 0;

@@ -1,8 +1,6 @@
-using System.Diagnostics;
 using Desktop;
 using Engine;
 using Game;
-using SkiaSharp;
 
 namespace Bench;
 
@@ -11,9 +9,10 @@ namespace Bench;
 /// </summary>
 static class ResizeSpeed
 {
-    const int Steps = 45, Most = 50;
+    /// <summary>Frames of a drag, and the milliseconds that one may take.</summary>
+    const int Steps = 45, MaxMilliseconds = 50;
 
-    static readonly (string Name, Func<int, (int, int)> SizeAt)[] Drags =
+    static readonly (string Name, Func<int, (int Width, int Height)> SizeAt)[] Drags =
     [
         ("right edge", step => (720 + 9 * step, 1280)),
         ("lower edge", step => (720, 1280 - 9 * step)),
@@ -35,24 +34,18 @@ static class ResizeSpeed
             {
                 for (var frame = 0; frame < World.FrameRate; frame++)
                     Frame(sizeAt(0));
-                var frames = Enumerable.Range(1, Steps).Select(step => Frame(sizeAt(step))).ToArray();
-                var (ms, cores) = (frames.Max(frame => frame.Ms), frames.Max(frame => frame.Cores));
-                Console.WriteLine($"{shot.Name,-18} {name}: most {ms:0.0} ms (at most {Most}){(ms > Most ? " TOO MUCH" : "")}, " +
-                    $"on all cores together {cores:0.0} ms, half of the frames {frames.Select(frame => frame.Cores).Order().ElementAt(Steps / 2):0.0} ms");
+                FrameTime[] frames = [.. Enumerable.Range(1, Steps).Select(step => Frame(sizeAt(step)))];
+                var longest = frames.Max(frame => frame.Elapsed);
+                var allCores = Array.ConvertAll(frames, frame => frame.AllCores);
+                Console.WriteLine($"{shot.Name,-18} {name}: most {longest:0.0} ms (at most {MaxMilliseconds}){(longest > MaxMilliseconds ? " TOO MUCH" : "")}, "
+                    + $"on all cores together {allCores.Max():0.0} ms, half of the frames {allCores.Median():0.0} ms");
             }
         }
     }
 
-    static (double Ms, double Cores) Frame((int Width, int Height) size)
+    static FrameTime Frame((int Width, int Height) size)
     {
-        using var bitmap = new SKBitmap(size.Width, size.Height);
-        using var strips = new ParallelCanvas(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
-        var (begun, before) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime);
-        World.Fit(size.Width, size.Height);
-        World.Frame();
-        World.Draw(strips.Begin(), size.Width, size.Height);
-        strips.End();
-        World.EndFrame();
-        return (Stopwatch.GetElapsedTime(begun).TotalMilliseconds, (Environment.CpuUsage.TotalTime - before).TotalMilliseconds);
+        using OffscreenWindow window = new(size.Width, size.Height);
+        return window.Frame(() => World.Fit(size.Width, size.Height));
     }
 }

@@ -9,44 +9,40 @@ namespace Bench;
 /// <summary>Measures how much memory hours of play leave in use: every menu and popup opens and closes again and again over a running battle.</summary>
 static class ScreenMemory
 {
+    static readonly int[] Menus =
+        [GameUIMgr.Menu_Quest, GameUIMgr.Menu_Char, GameUIMgr.Menu_Dg, GameUIMgr.Menu_Booty, GameUIMgr.Menu_Shop, GameUIMgr.Menu_Index];
+
     public static void Run(int rounds)
     {
-        var open = "";
-        Log.Sink = (_, text) => open = text;
+        var lastLogText = "";
+        Log.Sink = (_, text) => lastLogText = text;
         LocalContent.InstallAll();
         using var surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
         World.Reset();
         var screen = (GameUIMgr)ScreenShots.All.First().Make();
-        foreach (var place in typeof(GameUIMgr).GetProperties().Where(property => property.PropertyType.IsAssignableTo(typeof(Popup))))
-            place.GetValue(screen);
+        foreach (var popup in typeof(GameUIMgr).GetProperties().Where(property => property.PropertyType.IsAssignableTo(typeof(Popup))))
+            popup.GetValue(screen); // creates the popup
         Popup[] popups = [.. screen.Popups.OfType<Popup>()];
         Console.WriteLine($"{popups.Length} popups");
         for (var round = 0; round <= rounds; round++)
         {
-            foreach (var menu in new[] { 0, 1, 2, 3, 5, 6 })
+            foreach (var menu in Menus)
             {
                 screen.BtnBotMenuPressed(menu);
-                Draw(3);
+                RunAndDraw(frames: 3);
             }
             foreach (var popup in popups)
             {
                 popup.Active = true;
-                Draw(1);
+                RunAndDraw(frames: 1);
                 popup.Active = false;
             }
             World.RunFrames(300);
-            if (round % 10 != 0)
-                continue;
-            DataMgr.Instance.CheckDicAssets();
-            var bundles = open;
-            GC.Collect();
-            GC.WaitForPendingFinalizers();
-            GC.Collect();
-            using var process = Process.GetCurrentProcess();
-            Console.WriteLine($"round {round,4}: {GC.GetTotalMemory(false) >> 20,5} MB of objects, {process.WorkingSet64 >> 20,5} MB in all, {World.Root.Tree().Count(),6} nodes, bundles {bundles}");
+            if (round % 10 == 0)
+                Print(round);
         }
 
-        void Draw(int frames)
+        void RunAndDraw(int frames)
         {
             for (; frames > 0; frames--)
             {
@@ -54,6 +50,18 @@ static class ScreenMemory
                 World.Draw(surface.Canvas, World.Width, World.Height);
                 World.EndFrame();
             }
+        }
+
+        void Print(int round)
+        {
+            DataMgr.Instance.CheckDicAssets(); // the last line that it logs is the number of open bundles
+            var bundleCount = lastLogText;
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+            GC.Collect();
+            using var process = Process.GetCurrentProcess();
+            Console.WriteLine($"round {round,4}: {GC.GetTotalMemory(false) >> 20,5} MB of objects, {process.WorkingSet64 >> 20,5} MB in all, "
+                + $"{World.Root.Tree().Count(),6} nodes, bundles {bundleCount}");
         }
     }
 }

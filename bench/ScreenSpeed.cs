@@ -2,7 +2,6 @@ using System.Diagnostics;
 using Desktop;
 using Engine;
 using Game;
-using SkiaSharp;
 
 namespace Bench;
 
@@ -12,39 +11,42 @@ namespace Bench;
 /// </summary>
 static class ScreenSpeed
 {
-    const int Frames = 600;
+    /// <summary>Frames that still compile code and fill caches, and those that are measured after them.</summary>
+    const int WarmUpFrames = 60, MeasuredFrames = 540;
 
     public static void Run(string part)
     {
         Log.Sink = (_, _) => { };
         Memory.ReturnFreedMemory();
         LocalContent.InstallAll();
-        foreach (var shot in ScreenShots.All.Concat(BattlePictures.All).Concat(DungeonSamples.All).Concat(BossSamples.All).Concat(SpDgSamples.All).Where(shot => shot.Name.Contains(part)))
-            foreach (var share in new[] { 1, 0.92f })
-                Measure(shot, (int)(World.Width * share), (int)(World.Height * share));
+        IEnumerable<Shot> shots = [.. ScreenShots.All, .. BattlePictures.All, .. DungeonSamples.All, .. BossSamples.All, .. SpDgSamples.All];
+        foreach (var shot in shots.Where(shot => shot.Name.Contains(part)))
+            foreach (var scale in new[] { 1, 0.92f })
+                Measure(shot, (int)(World.Width * scale), (int)(World.Height * scale));
     }
 
     static void Measure(Shot shot, int width, int height)
     {
-        using var bitmap = new SKBitmap(width, height);
-        using var strips = new ParallelCanvas(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
+        using OffscreenWindow window = new(width, height);
         World.Reset();
         _ = shot.Make();
-        List<(double Step, double Draw, long Bytes)> frames = [];
-        for (var frame = 0; frame < Frames; frame++)
+        List<double> stepping = [], drawing = [], allocated = [];
+        for (var frame = 0; frame < WarmUpFrames + MeasuredFrames; frame++)
         {
-            var (begun, bytes) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+            var (begun, bytesBefore) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
             World.Frame();
             var stepped = Stopwatch.GetTimestamp();
-            World.Draw(strips.Begin(), width, height);
-            strips.End();
-            frames.Add((Stopwatch.GetElapsedTime(begun, stepped).TotalMilliseconds, Stopwatch.GetElapsedTime(stepped).TotalMilliseconds, GC.GetAllocatedBytesForCurrentThread() - bytes));
+            window.Draw();
+            var drawn = Stopwatch.GetTimestamp();
+            var bytes = GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
             World.EndFrame();
+            if (frame < WarmUpFrames)
+                continue;
+            stepping.Add(Stopwatch.GetElapsedTime(begun, stepped).TotalMilliseconds);
+            drawing.Add(Stopwatch.GetElapsedTime(stepped, drawn).TotalMilliseconds);
+            allocated.Add(bytes);
         }
-        frames.RemoveRange(0, 60); // the first frames still compile code and fill caches
-        double Of(Func<(double Step, double Draw, long Bytes), double> what, double share)
-            => frames.Select(what).Order().ElementAt((int)((frames.Count - 1) * share));
-        Console.WriteLine($"{shot.Name,-18} {width,4} wide: draw {Of(f => f.Draw, 0.5):0.0} ms (99 of 100 within {Of(f => f.Draw, 0.99):0.0}), "
-            + $"step {Of(f => f.Step, 0.5):0.00} ms ({Of(f => f.Step, 0.99):0.00}), {Of(f => f.Bytes, 0.5):0} bytes (worst tenth {Of(f => f.Bytes, 0.9):0})");
+        Console.WriteLine($"{shot.Name,-18} {width,4} wide: draw {drawing.Median():0.0} ms (99 of 100 within {drawing.Percentile(99):0.0}), "
+            + $"step {stepping.Median():0.00} ms ({stepping.Percentile(99):0.00}), {allocated.Median():0} bytes (worst tenth {allocated.Percentile(90):0})");
     }
 }

@@ -9,15 +9,16 @@ namespace Bench;
 /// <summary>Measures how fast the game server answers one player, and how many players at once double the time of its slowest replies.</summary>
 static class ServerSpeed
 {
-    /// <summary>Time between two requests of a busy player, and length of a measurement.</summary>
+    /// <summary>Average time between two requests of a busy player, and length of a measurement.</summary>
     static readonly TimeSpan Pause = TimeSpan.FromSeconds(2), Round = TimeSpan.FromSeconds(10);
 
-    static readonly (string Name, Func<Client, JsonAllData, Task> Ask)[] Taps =
+    /// <summary>Requests that the player's presses send.</summary>
+    static readonly (string Name, Func<Client, JsonAllData, Task> Send)[] Requests =
     [
         ("time", (client, _) => client.Get<JsonTimeData>(Global.URL_Time)),
         ("upload", (client, all) =>
         {
-            all.playData!.LatestConnect = all.playData.LatestConnect.AddSeconds(1);
+            all.playData!.LatestConnect = all.playData.LatestConnect.AddSeconds(1); // each upload brings a newer state
             return client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData
             {
                 playData = all.playData,
@@ -36,62 +37,70 @@ static class ServerSpeed
 
     public static async Task Run()
     {
-        var folder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString("N"));
+        var folder = Directory.CreateTempSubdirectory().FullName;
         Log.Sink = (kind, text) => { if (kind == "ERROR") Console.WriteLine(text); };
-        Directory.CreateDirectory(folder);
         File.WriteAllText(Path.Combine(folder, "server.json"), $$"""{"MostSignIns":{{int.MaxValue}}}"""); // all players sign in from this machine
         using var server = LocalServer.Start(folder);
-        List<(Client Client, JsonAllData All)> players = [];
+        await Task.Delay(1000); // the title screen needs as long before its first request
+        await MeasureStart(server.Address);
 
-        async Task Join()
+        List<(Client Client, JsonAllData All)> players = [];
+        await AddPlayer();
+        var (client, all) = players[0];
+        await MeasureAlone("sign-in", () => client.SignIn("token", new() { refresh = client.Refresh }));
+        await MeasureAlone("account", () => client.Get<JsonAllData>(Global.URL_PlayData));
+        foreach (var (name, send) in Requests)
+            await MeasureAlone(name, () => send(client, all));
+
+        double? slowestOfFirst = null;
+        for (var count = 10; count < new ServerSettings().MostLines; count *= 2)
+        {
+            while (players.Count < count)
+                await AddPlayer();
+            var times = await MeasureTogether(players);
+            Print($"{count} players", times);
+            var slowest = times.Percentile(99);
+            slowestOfFirst ??= slowest;
+            if (slowest > slowestOfFirst * 2)
+                break;
+        }
+        Directory.Delete(folder, recursive: true);
+
+        async Task AddPlayer()
         {
             Client client = new(server.Address, $"D{players.Count}");
             await client.SignIn();
             players.Add((client, (await client.Get<JsonAllData>(Global.URL_PlayData))!));
         }
-
-        await Task.Delay(1000); // the title screen needs as long before its first request
-        using Client first = new(server.Address);
-        (string, Func<Task>)[] start =
-        [
-            ("version", () => first.Get<JsonGameData>(Global.URL_GameInfo)),
-            ("sign-in", () => first.SignIn()),
-            ("constants", () => first.Get<JsonConstData>(Global.URL_ConstInfo)),
-            ("tables", () => first.Get<JsonSystemData>(Global.URL_SystemInfo)),
-            ("account", () => first.Get<JsonAllData>(Global.URL_PlayData)),
-        ];
-        foreach (var (name, ask) in start)
-            Console.WriteLine($"first {name,-10} {await TimeOf(ask):0} ms");
-
-        await Join();
-        await Alone("sign-in", () => players[0].Client.SignIn("token", new() { refresh = players[0].Client.Refresh }));
-        await Alone("account", () => players[0].Client.Get<JsonAllData>(Global.URL_PlayData));
-        foreach (var (name, ask) in Taps)
-            await Alone(name, () => ask(players[0].Client, players[0].All));
-
-        double few = 0;
-        for (var count = 10; count < new ServerSettings().MostLines; count *= 2)
-        {
-            while (players.Count < count)
-                await Join();
-            var times = await Together(players);
-            few = few == 0 ? times[times.Length * 99 / 100] : few;
-            Print($"{count} players", times);
-            if (times[times.Length * 99 / 100] > few * 2)
-                break;
-        }
-        Directory.Delete(folder, recursive: true);
     }
 
-    static async Task Alone(string name, Func<Task> ask)
+    /// <summary>Measures the first requests to a new server, in the order in which a game's start sends them.</summary>
+    static async Task MeasureStart(string address)
+    {
+        using Client client = new(address);
+        (string, Func<Task>)[] requests =
+        [
+            ("version", () => client.Get<JsonGameData>(Global.URL_GameInfo)),
+            ("sign-in", () => client.SignIn()),
+            ("constants", () => client.Get<JsonConstData>(Global.URL_ConstInfo)),
+            ("tables", () => client.Get<JsonSystemData>(Global.URL_SystemInfo)),
+            ("account", () => client.Get<JsonAllData>(Global.URL_PlayData)),
+        ];
+        foreach (var (name, send) in requests)
+            Console.WriteLine($"first {name,-10} {await TimeOf(send):0} ms");
+    }
+
+    /// <summary>Measures a request of a single player. The first hundred don't count, since the server still compiles code.</summary>
+    static async Task MeasureAlone(string name, Func<Task> send)
     {
         List<double> times = [];
         for (var i = 0; i < 600; i++)
-            times.Add(await TimeOf(ask));
-        Print(name, [.. times.Skip(100).Order()]);
+            times.Add(await TimeOf(send));
+        Print(name, times[100..]);
     }
 
-    static async Task<double[]> Together(List<(Client Client, JsonAllData All)> players)
+    /// <summary>Lets all players send random requests at the same time.</summary>
+    static async Task<IReadOnlyCollection<double>> MeasureTogether(List<(Client Client, JsonAllData All)> players)
     {
         ConcurrentBag<double> times = [];
         var watch = Stopwatch.StartNew();
@@ -101,21 +110,21 @@ static class ServerSpeed
             await Task.Delay(Pause * random.NextDouble());
             while (watch.Elapsed < Round)
             {
-                var (_, ask) = Taps[random.Next(Taps.Length)];
-                times.Add(await TimeOf(() => ask(player.Client, player.All)));
+                var (_, send) = Requests[random.Next(Requests.Length)];
+                times.Add(await TimeOf(() => send(player.Client, player.All)));
                 await Task.Delay(Pause * 2 * random.NextDouble());
             }
         }));
-        return [.. times.Order()];
+        return times;
     }
 
-    static async Task<double> TimeOf(Func<Task> ask)
+    static async Task<double> TimeOf(Func<Task> send)
     {
         var watch = Stopwatch.StartNew();
-        await ask();
+        await send();
         return watch.Elapsed.TotalMilliseconds;
     }
 
-    static void Print(string name, double[] sorted)
-        => Console.WriteLine($"{name,-16} half within {sorted[sorted.Length / 2]:0.0} ms, 99 of 100 within {sorted[sorted.Length * 99 / 100]:0.0} ms, {sorted.Length} answers");
+    static void Print(string name, IReadOnlyCollection<double> times)
+        => Console.WriteLine($"{name,-16} half within {times.Median():0.0} ms, 99 of 100 within {times.Percentile(99):0.0} ms, {times.Count} answers");
 }

@@ -12,6 +12,7 @@ namespace Bench;
 [MemoryDiagnoser]
 public class SignInReply
 {
+    /// <summary>The account as plain JSON, and the reply in which the server sends it.</summary>
     readonly byte[] plain;
     readonly string reply;
 
@@ -33,10 +34,10 @@ public class SignInReply
             SpDgStageDatas = new() { items = Rows<jSpDgStageData>(28, (row, id) => row.arEnemy = new int[8]) },
             spCharDatas = new() { items = Rows<jSpCharData>(400, (row, id) => (row.ID, row.fHp) = (id, 0.123f)) },
         });
-        MemoryStream packed = new();
-        using (GZipStream writer = new(packed, CompressionLevel.Optimal))
+        MemoryStream compressed = new();
+        using (GZipStream writer = new(compressed, CompressionLevel.Optimal))
             writer.Write(plain);
-        reply = Json.Write(new jBody { body = Cipher.Encrypt(packed.ToArray()) });
+        reply = Json.Write(new jBody { body = Cipher.Encrypt(compressed.ToArray()) });
     }
 
     static T[] Rows<T>(int count, Action<T, int> fill) where T : new()

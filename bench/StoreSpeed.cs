@@ -16,36 +16,43 @@ static class StoreSpeed
         SaveFile.Folder = Directory.CreateTempSubdirectory().FullName;
         ConnectDBMgr.GetDBVer();
         DataMgr.constData = sConstData.LocalConstData();
-        List<double> loads = [];
+        MeasureLoading();
+        MeasureSaving();
+        SaveFile.Close();
+        Directory.Delete(SaveFile.Folder!, true);
+    }
+
+    static void MeasureLoading()
+    {
+        List<double> times = [];
         for (var round = 0; round < 12; round++)
         {
             DataMgr.ForgetPlayer();
             DataMgr.ResetAllValuemgr();
             var (tables, player) = (GameTables.SystemData(), LatePlayer());
-            loads.Add(Time(() =>
+            times.Add(TimeOf(() =>
             {
                 Finish(DataMgr.LoadSystemData(tables));
                 Finish(DataMgr.LoadPlayData(player, false, _ => { }));
             }));
         }
-        Tell("All tables and a late player's rows", loads.Skip(2), 150);
+        Print("All tables and a late player's rows", times[2..], maxMilliseconds: 150);
+    }
 
+    /// <summary>Measures each frame over which a save is spread.</summary>
+    static void MeasureSaving()
+    {
         var saver = World.Root.Add(new ConnectDBMgr());
-        List<double> frames = [];
+        List<double> times = [];
         for (var save = 0; save < 50; save++)
         {
-            DataMgr.playData.GameGold *= 3;
-            for (var steps = saver.CoSaveData(); ;)
-            {
-                var isOver = false;
-                frames.Add(Time(() => isOver = !steps.MoveNext()));
-                if (isOver)
-                    break;
-            }
+            DataMgr.playData.GameGold *= 3; // something has to be saved
+            var steps = saver.CoSaveData();
+            var hasNext = true;
+            while (hasNext)
+                times.Add(TimeOf(() => hasNext = steps.MoveNext()));
         }
-        Tell("A frame of the periodic save", frames.Skip(20), 2);
-        SaveFile.Close();
-        Directory.Delete(SaveFile.Folder!, true);
+        Print("A frame of the periodic save", times[20..], maxMilliseconds: 2);
     }
 
     static JsonAllData LatePlayer()
@@ -67,17 +74,14 @@ static class StoreSpeed
         while (steps.MoveNext()) { }
     }
 
-    static double Time(Action action)
+    static double TimeOf(Action action)
     {
-        var clock = Stopwatch.StartNew();
+        var watch = Stopwatch.StartNew();
         action();
-        return clock.Elapsed.TotalMilliseconds;
+        return watch.Elapsed.TotalMilliseconds;
     }
 
     /// <summary>Prints the times. The slowest hundredth doesn't count: a busy system takes the processor away for some milliseconds now and then.</summary>
-    static void Tell(string what, IEnumerable<double> times, double most)
-    {
-        double[] sorted = [.. times.Order()];
-        Console.WriteLine($"{what}: {sorted[sorted.Length / 2]:0.00} ms, 99 of 100 within {sorted[(sorted.Length - 1) * 99 / 100]:0.00} ms (at most {most})");
-    }
+    static void Print(string name, List<double> times, double maxMilliseconds)
+        => Console.WriteLine($"{name}: {times.Median():0.00} ms, 99 of 100 within {times.Percentile(99):0.00} ms (at most {maxMilliseconds})");
 }

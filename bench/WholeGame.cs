@@ -13,25 +13,24 @@ namespace Bench;
 /// </summary>
 static class WholeGame
 {
-    const string Again = "again";
+    const string ChildArgument = "again";
 
-    /// <summary>Seconds of battle that are measured.</summary>
-    const int Fight = 60;
+    const int SecondsOfBattle = 60;
 
     public static void Run(string[] args)
     {
         using var surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
-        if (args is [Again, var known])
+        if (args is [ChildArgument, var playedFolder])
         {
-            Measure(known, surface);
+            Measure(playedFolder, surface);
             return;
         }
         var folder = Directory.CreateTempSubdirectory().FullName;
         PlayMemory.Start(folder, surface);
         var token = DataMgr.Instance.strAccessToken;
         PlayMemory.End();
-        GoFar(folder, token);
-        using var second = ChildProcess.StartSelfAsPlayer("all", Again, folder, Start.Shape);
+        MoveToLastLand(folder, token);
+        using var second = ChildProcess.StartSelfAsPlayer("all", ChildArgument, folder, Start.SizeArgument);
         while (second.StandardOutput.ReadLine() is { } line)
             Console.WriteLine(line);
         second.WaitForExit();
@@ -39,7 +38,7 @@ static class WholeGame
     }
 
     /// <summary>Puts the player into the last land on the server, from which the game loads it.</summary>
-    static void GoFar(string folder, string token)
+    static void MoveToLastLand(string folder, string token)
     {
         using (Store store = new(Path.Combine(folder, "server")))
             store.InTransaction(() =>
@@ -57,62 +56,50 @@ static class WholeGame
     {
         using var self = Process.GetCurrentProcess();
         var begun = self.StartTime.ToUniversalTime();
-        using var bitmap = new SKBitmap(World.Width, World.Height);
-        using var strips = new ParallelCanvas(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes); // as the window draws without a graphics card
+        using OffscreenWindow window = new();
         Log.Sink = (_, _) => { };
         Desktop.AppSetup.Prepare(new(folder, Server: null, Account: "", Tour: null));
-        Frame(strips);
-        Tell("first picture", (Clock.UtcNow - begun).TotalSeconds, 1, "s");
+        window.Frame();
+        Print("first picture", (Clock.UtcNow - begun).TotalSeconds, 1, "s");
         while (Scenes.Current != GameScene.Name || CoverSceneMgr.Instance.IsCoverOn() || CoverMgr.IsCoverOn())
         {
-            if ((UiDriver.Find("down_ok") ?? UiDriver.Find("login_start")) is { } button) // another program may have made other files since the first start
+            // The title asks for a download if another program has made other files since the first start.
+            var button = UiDriver.Find("down_ok") ?? UiDriver.Find("login_start");
+            if (button != null)
                 Input.Tap(button);
-            var time = Frame(strips);
+            var time = window.Frame().Elapsed;
             if (time < 1000 / World.FrameRate)
                 Thread.Sleep((int)(1000 / World.FrameRate - time)); // keeps the game's frame rate
         }
-        Tell("in the game", (Clock.UtcNow - begun).TotalSeconds, 3, "s");
+        Print("in the game", (Clock.UtcNow - begun).TotalSeconds, 3, "s");
 
-        Settle(strips);
+        Settle(window);
         GameUIMgr.curMgr!.GoToChar();
-        double[] frames = [.. Enumerable.Range(0, Fight * World.FrameRate).Select(_ => Frame(strips)).Order()];
-        Tell("half of the frames in battle", frames[frames.Length / 2], 16, "ms");
-        Tell("99 of 100 frames in battle", frames[frames.Length * 99 / 100], 33, "ms");
+        double[] frames = [.. Enumerable.Range(0, SecondsOfBattle * World.FrameRate).Select(_ => window.Frame().Elapsed)];
+        Print("half of the frames in battle", frames.Median(), 16, "ms");
+        Print("99 of 100 frames in battle", frames.Percentile(99), 33, "ms");
         foreach (var (name, open) in PlayMemory.Places)
         {
             GameUIMgr.curMgr!.CloseAllPopup();
-            Settle(strips);
-            var watch = Stopwatch.StartNew();
-            open(GameUIMgr.curMgr!);
-            Frame(strips);
-            Tell("opening " + name, watch.Elapsed.TotalMilliseconds, 100, "ms");
+            Settle(window);
+            var opening = window.Frame(() => open(GameUIMgr.curMgr!));
+            Print("opening " + name, opening.Elapsed, 100, "ms");
         }
         PlayMemory.PlayAnHour(surface);
         PlayMemory.End();
     }
 
     /// <summary>Runs five seconds of frames, and continues the stories that open.</summary>
-    static void Settle(ParallelCanvas strips)
+    static void Settle(OffscreenWindow window)
     {
         for (var frame = 0; frame < 5 * World.FrameRate; frame++)
         {
             if (frame % 10 == 0)
                 UiDriver.Continue();
-            Frame(strips);
+            window.Frame();
         }
     }
 
-    /// <returns>The milliseconds that it took.</returns>
-    static double Frame(ParallelCanvas strips)
-    {
-        var watch = Stopwatch.StartNew();
-        World.Frame();
-        World.Draw(strips.Begin(), World.Width, World.Height);
-        strips.End();
-        World.EndFrame();
-        return watch.Elapsed.TotalMilliseconds;
-    }
-
-    static void Tell(string what, double value, double most, string unit)
-        => Console.WriteLine($"{what}: {value:0.0} {unit} (at most {most}){(value > most ? " TOO MUCH" : "")}");
+    static void Print(string name, double value, double limit, string unit)
+        => Console.WriteLine($"{name}: {value:0.0} {unit} (at most {limit}){(value > limit ? " TOO MUCH" : "")}");
 }

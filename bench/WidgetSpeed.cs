@@ -12,89 +12,116 @@ namespace Bench;
 /// </summary>
 static class WidgetSpeed
 {
-    const int Sprites = 1000, Buttons = 80, Bars = 70, Labels = 150, Changing = 50, Rounds = 60, Routines = 10_000, Tweens = 1000;
+    /// <summary>Numbers of widgets in the frame. Of the labels, the first ones change their text in each frame.</summary>
+    const int Sprites = 1000, Buttons = 40, Bars = 70, Labels = 150, ChangingLabels = 50;
+
+    const int WarmUpRounds = 10, Rounds = 60;
+
+    /// <summary>Number of routines and tweens in the second measurement.</summary>
+    const int Routines = 10_000, Tweens = 1000;
 
     static readonly SKSurface Surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
     static readonly Atlas Atlas = MakeAtlas();
     static readonly Sprite[] sprites = [.. Enumerable.Range(0, Sprites).Select(i => new Sprite { Atlas = Atlas, Picture = $"{i % 16}" })];
     static readonly Label[] labels = [.. Enumerable.Range(0, Labels).Select(i => new Label { Text = $"Label {i}", Position = PlaceOf(i, 0), Width = 130 })];
-    static readonly Button[] buttons = [.. Enumerable.Range(0, Buttons / 2).Select(i => new Button { Text = $"Go {i}", Position = PlaceOf(i, 1), Width = 100, Height = 50 })];
-    static readonly Bar[] bars = [.. Enumerable.Range(0, Bars).Select(i => new Bar { Value = i / 70f, Position = PlaceOf(i, 2), Width = 120, Height = 20 })];
+    static readonly Button[] buttons = [.. Enumerable.Range(0, Buttons).Select(i => new Button { Text = $"Go {i}", Position = PlaceOf(i, 1), Width = 100, Height = 50 })];
+    static readonly Bar[] bars = [.. Enumerable.Range(0, Bars).Select(i => new Bar { Value = i / (float)Bars, Position = PlaceOf(i, 2), Width = 120, Height = 20 })];
     static readonly Line[] lines = [.. labels.Select(label => TextRenderer.Shape(label.Text, label.Style))];
     static readonly Line[] captions = [.. buttons.Select(button => TextRenderer.Shape(button.Text, button.Caption.Style))];
     static int frame;
 
     public static void Run()
     {
+        MeasureDrawing();
+        MeasureRoutines();
+    }
+
+    static void MeasureDrawing()
+    {
         World.Root.Add(new Node { Fill = 0, Children = [.. sprites, .. bars, .. buttons, .. labels] });
-        double tree = 0, straight = 0;
-        for (var round = 0; round < Rounds + 10; round++)
+        double treeTime = 0, directTime = 0;
+        for (var round = 0; round < WarmUpRounds + Rounds; round++)
         {
             // Both take turns, so that other work on the machine slows them equally.
-            var first = Time(Tree);
-            var second = Time(Straight);
-            if (round < 10)
+            var (tree, direct) = (TimeOf(DrawTree), TimeOf(DrawDirectly));
+            if (round < WarmUpRounds)
                 continue;
-            tree += first;
-            straight += second;
+            treeTime += tree;
+            directTime += direct;
         }
-        Console.WriteLine($"{Sprites} sprites, 300 widgets, {Changing} texts that change: {tree / Rounds:0.00} ms, straight {straight / Rounds:0.00} ms, ratio {tree / straight:0.00} (at most 1.2)");
+        Console.WriteLine($"{Sprites} sprites, {Buttons + Bars + Labels} widgets, {ChangingLabels} texts that change: {treeTime / Rounds:0.00} ms, "
+            + $"drawn directly {directTime / Rounds:0.00} ms, ratio {treeTime / directTime:0.00} (at most 1.2)");
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
+        var bytesBefore = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < Rounds; i++)
-            Still();
-        Console.WriteLine($"The same frame without changes: {(GC.GetAllocatedBytesForCurrentThread() - before) / Rounds} bytes (0)");
+            DrawFrame();
+        Console.WriteLine($"The same frame without changes: {(GC.GetAllocatedBytesForCurrentThread() - bytesBefore) / Rounds} bytes (0)");
+    }
 
+    static void MeasureRoutines()
+    {
         World.Reset();
         Node[] moving = [.. Enumerable.Range(0, Tweens).Select(i => new Node { Components = [new TweenPosition { To = new(100, i, 0), Duration = 1000, WhenShown = true }] })];
         World.Root.Add(new Node { Children = moving });
         for (var i = 0; i < Routines; i++)
-            moving[i % Tweens].Run(Ticks(new WaitForSeconds(0.2f + i % 10 * 0.2f)));
+        {
+            var seconds = 0.2f + i % 10 * 0.2f;
+            moving[i % Tweens].Run(WaitAgainAndAgain(new WaitForSeconds(seconds)));
+        }
         World.RunFrames(Rounds);
-        var times = Enumerable.Range(0, Rounds * 5).Select(_ => Time(() => World.RunFrames(1))).Order().ToArray();
-        Console.WriteLine($"{Routines} waiting routines and {Tweens} tweens: {times.Average():0.000} ms a frame, half of them below {times[times.Length / 2]:0.000} (below 1)");
+        double[] times = [.. Enumerable.Range(0, Rounds * 5).Select(_ => TimeOf(() => World.RunFrames(1)))];
+        Console.WriteLine($"{Routines} waiting routines and {Tweens} tweens: {times.Average():0.000} ms a frame, half of them below {times.Median():0.000} (below 1)");
     }
 
     /// <summary>A routine like those of units and timers: most wait, and some hundred continue in each frame.</summary>
-    static IEnumerator Ticks(Wait wait)
+    static IEnumerator WaitAgainAndAgain(Wait wait)
     {
         while (true)
             yield return wait;
     }
 
-    static double Time(Action action)
+    static double TimeOf(Action action)
     {
         var begun = Stopwatch.GetTimestamp();
         action();
         return Stopwatch.GetElapsedTime(begun).TotalMilliseconds;
     }
 
-    static Vector3 PlaceOf(int index, int shift) => new(index % 5 * 140 - 280 + shift * 7, index / 5 * 40 - 600 + shift * 13, 0);
+    /// <summary>Returns a place in a grid with five columns.</summary>
+    /// <param name="shift">Number of the kind of widget. It shifts the grid, so that the kinds don't cover each other completely.</param>
+    static Vector3 PlaceOf(int index, int shift)
+    {
+        var (row, column) = (index / 5, index % 5);
+        return new(column * 140 - 280 + shift * 7, row * 40 - 600 + shift * 13, 0);
+    }
 
-    static Vector3 Moving(int index)
+    /// <summary>Returns the place of a sprite in the present frame. All move in circles.</summary>
+    static Vector3 PlaceOfSprite(int index)
     {
         var (sin, cos) = MathF.SinCos(frame * 0.05f + index);
         return new(cos * (index % 300), sin * (index % 550), 0);
     }
 
-    static void Tree()
+    /// <summary>Changes the widgets and draws them through the scene tree.</summary>
+    static void DrawTree()
     {
         frame++;
         for (var i = 0; i < Sprites; i++)
-            sprites[i].Position = Moving(i);
-        for (var i = 0; i < Changing; i++)
+            sprites[i].Position = PlaceOfSprite(i);
+        for (var i = 0; i < ChangingLabels; i++)
             labels[i].Text = $"{frame}:{i}";
-        Still();
+        DrawFrame();
     }
 
-    static void Still()
+    static void DrawFrame()
     {
         World.Frame();
         World.Draw(Surface.Canvas, World.Width, World.Height);
         World.EndFrame();
     }
 
-    static void Straight()
+    /// <summary>Draws the same on the canvas without the scene tree.</summary>
+    static void DrawDirectly()
     {
         frame++;
         var canvas = Surface.Canvas;
@@ -103,7 +130,7 @@ static class WidgetSpeed
         canvas.Translate(World.Width / 2, World.Height / 2);
         for (var i = 0; i < Sprites; i++)
         {
-            var place = Moving(i);
+            var place = PlaceOfSprite(i);
             canvas.Draw(sprites[i].Image!, place.X, -place.Y);
         }
         foreach (var bar in bars)
@@ -116,21 +143,26 @@ static class WidgetSpeed
             canvas.Write(captions[i], button.X, -button.Y - 2.5f, 0, Palette.White, Align.Centre);
         }
         for (var i = 0; i < Labels; i++)
-            canvas.Write(i < Changing ? TextRenderer.Shape($"{frame}:{i}", TextStyle.Strong) : lines[i], labels[i].X, -labels[i].Y, 0, Palette.White, Align.Centre);
+        {
+            var line = i < ChangingLabels ? TextRenderer.Shape($"{frame}:{i}", TextStyle.Strong) : lines[i];
+            canvas.Write(line, labels[i].X, -labels[i].Y, 0, Palette.White, Align.Centre);
+        }
         canvas.Restore();
     }
 
-    /// <summary>An atlas of 16 pictures, 48 units each.</summary>
+    /// <summary>Makes an atlas of 16 pictures of stars, which stand side by side.</summary>
     static Atlas MakeAtlas()
     {
-        using var page = SKSurface.Create(new SKImageInfo(16 * 48, 48));
-        for (var i = 0; i < 16; i++)
+        const int Pictures = 16, Size = 48;
+        using var page = SKSurface.Create(new SKImageInfo(Pictures * Size, Size));
+        for (var i = 0; i < Pictures; i++)
         {
-            using var star = Shapes.Star(i * 48 + 24, 24, 22, 12, 5 + i % 3, round: 2);
+            using var star = Shapes.Star(i * Size + Size / 2, Size / 2, 22, 12, 5 + i % 3, round: 2);
             page.Canvas.Fill(star, Palette.Grades[i % 6]);
         }
         using var picture = page.Snapshot();
         using var file = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return Atlas.Read(Atlas.Write(new Atlas.Table(1, [.. Enumerable.Range(0, 16).Select(i => new Atlas.Row($"{i}", 0, [i * 48, 0, 48, 48]))])), [file.ToArray()]);
+        var rows = Enumerable.Range(0, Pictures).Select(i => new Atlas.Row($"{i}", 0, [i * Size, 0, Size, Size]));
+        return Atlas.Read(Atlas.Write(new Atlas.Table(1, [.. rows])), [file.ToArray()]);
     }
 }

@@ -10,13 +10,11 @@ static class MonthTool
 {
     const string ChildArgument = "of";
 
-    /// <param name="args">Number of days, and the number of a player if not all.</param>
+    /// <param name="args">Number of days. A child process gets the number of its player before it.</param>
     public static int Run(string[] args)
     {
-        if (args is [ChildArgument, var player, var until])
-        {
-            return Play(Habit.All[int.Parse(player)], int.Parse(until)) ? 0 : 1;
-        }
+        if (args is [ChildArgument, var childPlayer, var childDays])
+            return Play(Habit.All[int.Parse(childPlayer)], int.Parse(childDays)) ? 0 : 1;
         var days = 30;
         if (args.Length > 1 || args.Length == 1 && !int.TryParse(args[0], out days))
         {
@@ -29,7 +27,7 @@ static class MonthTool
         foreach (var (habit, process) in Habit.All.Zip(players))
         {
             Console.WriteLine($"\n{habit.Name}");
-            for (string? line; (line = process.StandardOutput.ReadLine()) != null;)
+            while (process.StandardOutput.ReadLine() is { } line)
                 Console.WriteLine(line);
             process.WaitForExit();
         }
@@ -45,10 +43,11 @@ static class MonthTool
         {
             if (!habit.IsThere(day))
                 continue;
-            foreach (var (hour, minutes) in habit.Sittings)
-                month.Sit(day, hour, minutes);
-            var (stage, land, rebirths, lantern, heroes, stars, diamonds, news) = month.EndDay();
-            Console.WriteLine($"{day,3} {stage,5} {land,4} {rebirths,8} {lantern,7} {heroes,6} {stars,5:0.0} {diamonds,8}  {(news == "" ? "nothing" : news)}");
+            foreach (var (hour, minutes) in habit.Sessions)
+                month.PlaySession(day, hour, minutes);
+            var result = month.EndDay();
+            Console.WriteLine($"{day,3} {result.BestStage,5} {result.Land,4} {result.Rebirths,8} {result.Lantern,7} {result.Heroes,6} "
+                + $"{result.PartyStars,5:0.0} {result.Diamonds,8}  {(result.News == "" ? "nothing" : result.News)}");
         }
         Console.WriteLine($"longest time without a new best stage: {month.LongestStandstill:0} minutes of play");
         foreach (var season in month.ArchiveSeasons)

@@ -7,17 +7,19 @@ namespace Bench;
 static class BattleSpeed
 {
     /// <summary>Numbers of frames. The first ones aren't measured, since their code isn't fully compiled yet.</summary>
-    const int Warm = 9000, Measured = 90000;
+    const int WarmUpFrames = 9000, MeasuredFrames = 90000;
 
     public static void Run()
     {
         var fight = Fight.Endless(seed: 7);
-        World.RunFrames(Warm);
-        var (watch, bytes) = (Stopwatch.StartNew(), GC.GetAllocatedBytesForCurrentThread());
-        World.RunFrames(Measured);
+        World.RunFrames(WarmUpFrames);
+        var (watch, bytesBefore) = (Stopwatch.StartNew(), GC.GetAllocatedBytesForCurrentThread());
+        World.RunFrames(MeasuredFrames);
         var seconds = watch.Elapsed.TotalSeconds;
-        bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-        Console.WriteLine($"8 against 19: {Measured / World.FrameRate / seconds:N0} times real time, {seconds / Measured * 1e6:0.0} us and {bytes / (double)Measured:0} bytes a frame, "
+        var bytes = GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
+        var secondsOfGame = MeasuredFrames / World.FrameRate;
+        Console.WriteLine($"8 against 19: {secondsOfGame / seconds:N0} times real time, "
+            + $"{seconds / MeasuredFrames * 1e6:0.0} us and {bytes / (double)MeasuredFrames:0} bytes a frame, "
             + $"{fight.Battle.Own(0).iCnt} against {fight.Battle.Own(1).iCnt} left");
     }
 }

@@ -8,10 +8,12 @@ namespace Bench;
 /// <summary>Records the sound of full fights as it leaves the mixer: eight heroes with all their skills, music, and the sounds of rewards meanwhile.</summary>
 static class LoudFights
 {
-    const int Seconds = 20, Window = 3;
+    /// <summary>Seconds of each recording, and of the parts whose loudness is compared.</summary>
+    const int Seconds = 20, PartSeconds = 3;
 
-    /// <summary>Sounds of rewards, two in a second.</summary>
-    static readonly string[] Rewards = ["reward", "gem", "receive", "levelup", "jackpot", "box", "buy", "coin"];
+    const int FramesBetweenRewards = World.FrameRate / 2;
+
+    static readonly string[] RewardSounds = ["reward", "gem", "receive", "levelup", "jackpot", "box", "buy", "coin"];
 
     public static void Run()
     {
@@ -20,20 +22,25 @@ static class LoudFights
         Console.WriteLine("LUFS: the whole, its loudest three seconds and tenth of a second; dB: its highest peak; samples that are cut off");
         foreach (var (mode, music) in new[] { (BattleMode.Stage, "battle4"), (BattleMode.Challange, "longnight"), (BattleMode.Pvp, "bridge"), (BattleMode.SpDungeon, "depths") })
             foreach (var speed in new[] { 1f, 5 })
-                Console.WriteLine($"{mode,-10} x{speed}: {Tell(Record(mode, speed, music))}");
+                Console.WriteLine($"{mode,-10} x{speed}: {Describe(Record(mode, speed, music))}");
     }
 
-    static string Tell(Stereo sound)
-        => $"{Loudness.Of(sound),5:0.0} {Windows(sound).Max(Loudness.Of),5:0.0} {Loudness.Top(sound),5:0.0} LUFS, "
-            + $"{20 * Math.Log10(Loudness.Peak(sound)),5:0.0} dB, {sound.Channels.Sum(channel => channel.Count(sample => Math.Abs(sample) > 1)),5}";
-
-    static IEnumerable<Stereo> Windows(Stereo sound)
+    static string Describe(Stereo sound)
     {
-        for (var at = 0; at + Window * Stereo.Rate <= sound.Length; at += Window * Stereo.Rate)
+        var loudestPart = PartsOf(sound).Max(Loudness.Of);
+        var peakInDecibels = 20 * Math.Log10(Loudness.Peak(sound));
+        var clippedSamples = sound.Channels.Sum(channel => channel.Count(sample => Math.Abs(sample) > 1));
+        return $"{Loudness.Of(sound),5:0.0} {loudestPart,5:0.0} {Loudness.Top(sound),5:0.0} LUFS, {peakInDecibels,5:0.0} dB, {clippedSamples,5}";
+    }
+
+    static IEnumerable<Stereo> PartsOf(Stereo sound)
+    {
+        const int Length = PartSeconds * Stereo.Rate;
+        for (var start = 0; start + Length <= sound.Length; start += Length)
         {
-            Stereo part = new(Window * Stereo.Rate);
-            sound.Left.AsSpan(at, part.Length).CopyTo(part.Left);
-            sound.Right.AsSpan(at, part.Length).CopyTo(part.Right);
+            Stereo part = new(Length);
+            sound.Left.AsSpan(start, Length).CopyTo(part.Left);
+            sound.Right.AsSpan(start, Length).CopyTo(part.Right);
             yield return part;
         }
     }
@@ -43,30 +50,38 @@ static class LoudFights
     {
         Stereo sound = new(Seconds * Stereo.Rate);
         var frame = new float[Stereo.Rate / World.FrameRate * 2];
-        for (int at = 0, seed = 1; at < sound.Length; seed++)
+        var recorded = 0;
+        for (var seed = 1; recorded < sound.Length; seed++)
         {
-            World.Reset();
-            SoundSwitches switches = new();
-            switches.Apply();
-            switches.Music(true);
-            switches.Battle(true);
-            var fight = mode == BattleMode.Stage
-                ? Fight.Endless(seed, BattlePictures.Art)
-                : Fight.Begin(seed, mode, BattlePictures.Art, fewest: 8);
-            Music.Play(DataMgr.Instance.GetLoopBGM(music)!);
-            Mixer.HasDevice = true; // not before Music.Play, which would then open the track on another thread and begin late
+            var fight = Begin(mode, seed, music);
             Clock.Scale = speed;
-            while (at < sound.Length && fight.Won == null)
+            while (recorded < sound.Length && fight.Won == null)
             {
                 World.RunFrames(1);
-                if (Clock.Frame % (World.FrameRate / 2) == 0)
-                    EventSounds.Play(Rewards[Clock.Frame / (World.FrameRate / 2) % Rewards.Length]);
+                if (Clock.Frame % FramesBetweenRewards == 0)
+                    EventSounds.Play(RewardSounds[Clock.Frame / FramesBetweenRewards % RewardSounds.Length]);
                 Mixer.Fill(frame);
-                for (var i = 0; i < frame.Length; i += 2, at++)
-                    (sound.Left[at], sound.Right[at]) = (frame[i], frame[i + 1]);
+                for (var i = 0; i < frame.Length; i += 2, recorded++)
+                    (sound.Left[recorded], sound.Right[recorded]) = (frame[i], frame[i + 1]);
             }
             Mixer.HasDevice = false;
         }
         return sound;
+    }
+
+    /// <summary>Begins a fight with music and battle sounds switched on.</summary>
+    static Fight Begin(BattleMode mode, int seed, string music)
+    {
+        World.Reset();
+        SoundSwitches switches = new();
+        switches.Apply();
+        switches.Music(true);
+        switches.Battle(true);
+        var fight = mode == BattleMode.Stage
+            ? Fight.Endless(seed, BattlePictures.Art)
+            : Fight.Begin(seed, mode, BattlePictures.Art, fewest: 8);
+        Music.Play(DataMgr.Instance.GetLoopBGM(music)!);
+        Mixer.HasDevice = true; // not before Music.Play, which would then open the track on another thread and begin late
+        return fight;
     }
 }

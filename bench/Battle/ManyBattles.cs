@@ -12,19 +12,19 @@ static class ManyBattles
 {
     public static void Run(int count)
     {
-        var (watch, gameTime) = (Stopwatch.StartNew(), 0.0);
-        Dictionary<BattleMode, (int Won, int Lost, int Open)> ends = [];
+        var (watch, secondsOfGame) = (Stopwatch.StartNew(), 0.0);
+        List<(BattleMode Mode, bool? IsWon)> results = [];
         for (var seed = 0; seed < count; seed++)
             try
             {
                 var fight = Fight.Whole(seed);
-                gameTime += Clock.Time;
-                var (won, lost, open) = ends.GetValueOrDefault(fight.Battle.Mode);
-                ends[fight.Battle.Mode] = fight.Won switch { true => (won + 1, lost, open), false => (won, lost + 1, open), _ => (won, lost, open + 1) };
+                secondsOfGame += Clock.Time;
+                results.Add((fight.Battle.Mode, fight.Won));
             }
             catch (InvalidOperationException fault) { Console.WriteLine(fault.Message); }
-        foreach (var (mode, (won, lost, open)) in ends)
-            Console.WriteLine($"{mode}: {won} won, {lost} lost, {open} ended by the bell");
-        Console.WriteLine($"{count:N0} battles, {gameTime / 3600:N0} hours of the game in {watch.Elapsed.TotalSeconds:N0} seconds");
+        foreach (var mode in results.GroupBy(result => result.Mode))
+            Console.WriteLine($"{mode.Key}: {mode.Count(result => result.IsWon == true)} won, {mode.Count(result => result.IsWon == false)} lost, "
+                + $"{mode.Count(result => result.IsWon == null)} ended by the bell");
+        Console.WriteLine($"{count:N0} battles, {secondsOfGame / 3600:N0} hours of the game in {watch.Elapsed.TotalSeconds:N0} seconds");
     }
 }

@@ -10,12 +10,12 @@ namespace Bench;
 /// </summary>
 static class ChaosTool
 {
-    const int KillsOfDay = 25;
+    const int KillsPerDay = 25;
 
     const string ChildArgument = "of";
 
     /// <summary>Requests that random presses in the game never send.</summary>
-    static readonly string[] Elsewhere =
+    static readonly string[] SentElsewhere =
     [
         Global.URL_GameInfo, Global.URL_AddAccount, Global.URL_ResetGDPR, // sent at the title, with a browser, and where consent was asked for
         Global.URL_DeleteAccount, Global.URL_SetTransferKey, // need a typed confirmation, and a key that another device shows
@@ -25,35 +25,40 @@ static class ChaosTool
 
     public static int Run(string[] args)
     {
-        if (args is [ChildArgument, var only, var many])
-            return Play(int.Parse(only), int.Parse(many));
-        var (kills, first, isOk) = (int.Parse(args.ElementAtOrDefault(0) ?? "300"), int.Parse(args.ElementAtOrDefault(1) ?? "1"), true);
-        HashSet<string> asked = [];
-        Parallel.For(0, (kills + KillsOfDay - 1) / KillsOfDay, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, day =>
+        if (args is [ChildArgument, var childSeed, var childKills])
+            return PlayDay(int.Parse(childSeed), int.Parse(childKills));
+        var kills = int.Parse(args.ElementAtOrDefault(0) ?? "300");
+        var firstSeed = int.Parse(args.ElementAtOrDefault(1) ?? "1");
+        var days = (kills + KillsPerDay - 1) / KillsPerDay;
+        var isOk = true;
+        HashSet<string> sentPaths = [];
+        Parallel.For(0, days, new() { MaxDegreeOfParallelism = Environment.ProcessorCount }, day =>
         {
-            using var twin = ChildProcess.StartSelf("chaos", ChildArgument, $"{first + day}", $"{Math.Min(kills - day * KillsOfDay, KillsOfDay)}");
-            var told = twin.StandardOutput.ReadToEnd().TrimEnd().Split('\n');
-            twin.WaitForExit();
-            lock (asked)
+            var killsOfDay = Math.Min(kills - day * KillsPerDay, KillsPerDay);
+            using var child = ChildProcess.StartSelf("chaos", ChildArgument, $"{firstSeed + day}", $"{killsOfDay}");
+            var lines = child.StandardOutput.ReadToEnd().TrimEnd().Split('\n');
+            child.WaitForExit();
+            lock (sentPaths)
             {
-                Console.WriteLine(string.Join('\n', told[..^1]));
-                asked.UnionWith(told[^1].Split(' '));
-                isOk &= twin.ExitCode == 0;
+                Console.WriteLine(string.Join('\n', lines[..^1]));
+                sentPaths.UnionWith(lines[^1].Split(' '));
+                isOk &= child.ExitCode == 0;
             }
         });
-        var never = GameRoutes.All.Select(operation => operation.Path).Except(Elsewhere).Select(path => path["/api/v14".Length..]).Except(asked).Order();
-        Console.WriteLine($"{asked.Count} kinds of requests; never asked: {string.Join(' ', never)}");
+        var expected = GameRoutes.All.Select(operation => operation.Path).Except(SentElsewhere).Select(path => path["/api/v14".Length..]);
+        Console.WriteLine($"{sentPaths.Count} kinds of requests; never sent: {string.Join(' ', expected.Except(sentPaths).Order())}");
         return isOk ? 0 : 1;
     }
 
-    static int Play(int seed, int kills)
+    /// <summary>Plays a day and prints its faults. The last line lists the paths of all requests that were sent.</summary>
+    static int PlayDay(int seed, int kills)
     {
         using ChaosDay day = new(seed);
         day.Play(kills);
         Console.WriteLine($"seed {seed}: {day.Summary}");
         foreach (var fault in day.Faults)
             Console.WriteLine("  " + fault);
-        Console.WriteLine(string.Join(' ', day.Asked));
+        Console.WriteLine(string.Join(' ', day.SentPaths));
         return day.Faults.Count == 0 ? 0 : 1;
     }
 }

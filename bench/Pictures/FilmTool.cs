@@ -15,14 +15,15 @@ static class FilmTool
     static readonly Dictionary<string, Action<GameUIMgr>> Changes = new()
     {
         ["to heroes"] = screen => screen.GoToChar(),
-        ["to shop"] = screen => Then(screen.GoToChar, screen.GoToShopItem),
-        ["to errands"] = screen => Then(screen.GoToChar, screen.GoToQuest),
-        ["to home"] = screen => Then(screen.GoToChar, screen.GoToIndex),
-        ["popup opens"] = screen => Then(screen.GoToChar, screen.OpenPopupSpd),
-        ["popup closes"] = screen => Then(screen.GoToChar, screen.OpenPopupSpd, screen.ClosePopupSpdGold),
+        ["to shop"] = screen => RunInTurn(screen.GoToChar, screen.GoToShopItem),
+        ["to errands"] = screen => RunInTurn(screen.GoToChar, screen.GoToQuest),
+        ["to home"] = screen => RunInTurn(screen.GoToChar, screen.GoToIndex),
+        ["popup opens"] = screen => RunInTurn(screen.GoToChar, screen.OpenPopupSpd),
+        ["popup closes"] = screen => RunInTurn(screen.GoToChar, screen.OpenPopupSpd, screen.ClosePopupSpdGold),
     };
 
-    static void Then(params Action[] steps)
+    /// <summary>Runs the steps one after the other. Each begins when the animation of the one before is over.</summary>
+    static void RunInTurn(params Action[] steps)
     {
         foreach (var step in steps)
         {
@@ -31,18 +32,49 @@ static class FilmTool
         }
     }
 
-    static void Open(Action<GameUIMgr> open)
+    public static int Make(string[] args)
     {
-        ScreenShots.Shot("film", 5, _ => { }).Make();
-        open(GameUIMgr.curMgr!);
+        if (args.Length is not (4 or 8))
+        {
+            string[] films = [.. Changes.Keys, .. MomentShots.Films.Select(film => film.Name), .. SummonShots.Played.Select(film => film.Name)];
+            Console.WriteLine($"film FOLDER NAME SECONDS PERSECOND [X Y WIDTH HEIGHT]; a picture's name, or one of: {string.Join(", ", films)}");
+            return 1;
+        }
+        var (folder, name, seconds, picturesPerSecond) = (Directory.CreateDirectory(args[0]).FullName, args[1], float.Parse(args[2]), int.Parse(args[3]));
+        var part = args.Length == 8
+            ? SKRectI.Create(int.Parse(args[4]), int.Parse(args[5]), int.Parse(args[6]), int.Parse(args[7]))
+            : new SKRectI(0, 0, World.Width, World.Height);
+        Log.Sink = (kind, text) => { if (kind == "ERROR") Console.Error.WriteLine(text); };
+        LocalContent.InstallAll(isMade: true);
+        Downloads.OpensAtOnce = true;
+        Pictures.SetLanguage("EN");
+        Pictures.Register();
+        World.Reset();
+        (World.Root.Width, World.Root.Height) = (World.Width, World.Height);
+        Begin(name);
+        using var surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
+        for (var frame = 0; frame < seconds * World.FrameRate; frame++)
+        {
+            World.Frame();
+            if (frame % (World.FrameRate / picturesPerSecond) == 0)
+            {
+                World.Draw(surface.Canvas, World.Width, World.Height);
+                using var image = surface.Snapshot(part);
+                using var data = image.Encode(SKEncodedImageFormat.Jpeg, 92);
+                File.WriteAllBytes(Path.Combine(folder, $"{frame:0000}.jpg"), data.ToArray());
+            }
+            World.EndFrame();
+            BackgroundJob.Finish();
+        }
+        return 0;
     }
 
     static void Begin(string name)
     {
         if (Changes.TryGetValue(name, out var change))
-            Open(change);
+            BeginInGame(change);
         else if (MomentShots.Films.FirstOrDefault(film => film.Name == name) is { Play: { } play })
-            Open(play);
+            BeginInGame(play);
         else if (SummonShots.Played.FirstOrDefault(film => film.Name == name) is { Open: { } open })
         {
             SummonShots.Ready(out var screen);
@@ -57,40 +89,9 @@ static class FilmTool
         }
     }
 
-    public static int Make(string[] said)
+    static void BeginInGame(Action<GameUIMgr> begin)
     {
-        if (said.Length is not (4 or 8))
-        {
-            string[] films = [.. Changes.Keys, .. MomentShots.Films.Select(film => film.Name), .. SummonShots.Played.Select(film => film.Name)];
-            Console.WriteLine($"film FOLDER NAME SECONDS PERSECOND [X Y WIDTH HEIGHT]; a picture's name, or one of: {string.Join(", ", films)}");
-            return 1;
-        }
-        Log.Sink = (kind, text) => { if (kind == "ERROR") Console.Error.WriteLine(text); };
-        LocalContent.InstallAll(isMade: true);
-        Downloads.OpensAtOnce = true;
-        Pictures.Speak("EN");
-        Pictures.Register();
-        var (folder, frames, every) = (Directory.CreateDirectory(said[0]).FullName, float.Parse(said[2]) * World.FrameRate, World.FrameRate / int.Parse(said[3]));
-        var part = said.Length < 8
-            ? new SKRectI(0, 0, World.Width, World.Height)
-            : SKRectI.Create(int.Parse(said[4]), int.Parse(said[5]), int.Parse(said[6]), int.Parse(said[7]));
-        World.Reset();
-        (World.Root.Width, World.Root.Height) = (World.Width, World.Height);
-        Begin(said[1]);
-        using var surface = SKSurface.Create(new SKImageInfo(World.Width, World.Height));
-        for (var frame = 0; frame < frames; frame++)
-        {
-            World.Frame();
-            if (frame % every == 0)
-            {
-                World.Draw(surface.Canvas, World.Width, World.Height);
-                using var image = surface.Snapshot(part);
-                using var data = image.Encode(SKEncodedImageFormat.Jpeg, 92);
-                File.WriteAllBytes(Path.Combine(folder, $"{frame:0000}.jpg"), data.ToArray());
-            }
-            World.EndFrame();
-            BackgroundJob.Finish();
-        }
-        return 0;
+        ScreenShots.Shot("film", 5, _ => { }).Make();
+        begin(GameUIMgr.curMgr!);
     }
 }

@@ -11,20 +11,23 @@ namespace Bench;
 static class Pictures
 {
     /// <summary>Fewest pictures for which it is worth starting another process.</summary>
-    const int FewestEach = 4;
+    const int MinPerProcess = 4;
 
     public static void Register()
     {
         RegisterScreens();
         Gallery.Add(ArtTool.Shots);
-        Gallery.Add(
-            new("opening", () =>
-            {
-                var road = World.Root.Add(new LanternRoad { Count = 5 });
-                World.RunFrames(2 * World.FrameRate); // until the lands are lit
-                return road;
-            }),
-            new("advertisement", () => new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => new AdScreen(_ => { }).Draw(canvas, 2) }));
+        Gallery.Add(new Shot("opening", () =>
+        {
+            var road = World.Root.Add(new LanternRoad { Count = 5 });
+            World.RunFrames(2 * World.FrameRate); // until the lands are lit
+            return road;
+        }));
+        Gallery.Add(new Shot("advertisement", () =>
+        {
+            AdScreen advertisement = new(_ => { });
+            return new Sprite { Width = World.Width, Height = World.Height, Art = (canvas, _) => advertisement.Draw(canvas, 2) };
+        }));
     }
 
     /// <summary>Registers only pictures with text in them.</summary>
@@ -37,7 +40,7 @@ static class Pictures
     }
 
     /// <param name="language">A language of the game, or one that <see cref="TextRoom"/> makes up.</param>
-    public static void Speak(string language)
+    public static void SetLanguage(string language)
     {
         var isMadeUp = !GameTexts.Languages.Contains(language);
         LocalizationText.CreateContent(isMadeUp ? TextRoom.MadeUp(language) : GameTexts.ToXml());
@@ -49,38 +52,42 @@ static class Pictures
     }
 
     /// <summary>Draws all registered screens, widgets and figures without a window.</summary>
-    /// <param name="said">
-    /// Folder, a part of the pictures' names, and a language such as DE or LONGER. Processes started by this one also get their number and the
-    /// number of all, by which the pictures are shared.
+    /// <param name="args">
+    /// Folder, a part of the pictures' names, and a language such as DE or LONGER. A child process also gets its number and the number of all
+    /// processes, which draw the pictures in turn.
     /// </param>
-    public static int Draw(string[] said)
+    public static int Draw(string[] args)
     {
-        LocalContent.InstallAll(isMade: said.Length > 3);
+        var isChild = args.Length == 5;
+        LocalContent.InstallAll(isMade: isChild);
         Downloads.OpensAtOnce = true;
-        var (folder, part, language) = (said.ElementAtOrDefault(0) ?? "out/gallery", said.ElementAtOrDefault(1) ?? "", said.ElementAtOrDefault(2)?.ToUpperInvariant() ?? GameTexts.English);
-        Speak(language);
+        var folder = args.ElementAtOrDefault(0) ?? "out/gallery";
+        var partOfName = args.ElementAtOrDefault(1) ?? "";
+        var language = args.ElementAtOrDefault(2)?.ToUpperInvariant() ?? GameTexts.English;
+        SetLanguage(language);
         Register();
-        var found = Gallery.Find(part);
-        if (said is [_, _, _, var mine, var all])
+        var shots = Gallery.Find(partOfName);
+        if (isChild)
         {
-            Share(int.Parse(mine), int.Parse(all));
+            DrawShare(int.Parse(args[3]), int.Parse(args[4]));
             return 0;
         }
 
         // A process has only one World, so pictures are drawn in parallel by several processes.
-        var shares = Math.Clamp(found.Length / FewestEach, 1, Environment.ProcessorCount);
-        Process[] twins = [.. Enumerable.Range(1, shares - 1).Select(share => ChildProcess.StartSelf("gallery", folder, part, language, $"{share}", $"{shares}", Start.Shape))];
-        Share(0, shares);
-        var lost = 0;
-        foreach (var twin in twins)
+        var processes = Math.Clamp(shots.Length / MinPerProcess, 1, Environment.ProcessorCount);
+        Process StartChild(int number) => ChildProcess.StartSelf("gallery", folder, partOfName, language, $"{number}", $"{processes}", Start.SizeArgument);
+        Process[] children = [.. Enumerable.Range(1, processes - 1).Select(StartChild)];
+        DrawShare(0, processes);
+        var failed = 0;
+        foreach (var child in children)
         {
-            Console.Write(twin.StandardOutput.ReadToEnd());
-            twin.WaitForExit();
-            lost += twin.ExitCode == 0 ? 0 : 1;
+            Console.Write(child.StandardOutput.ReadToEnd());
+            child.WaitForExit();
+            failed += child.ExitCode == 0 ? 0 : 1;
         }
-        Console.WriteLine($"{found.Length} pictures" + (lost == 0 ? "" : $", but {lost} of {shares} programs broke off before their last one"));
-        return found.Length > 0 && lost == 0 ? 0 : 1;
+        Console.WriteLine($"{shots.Length} pictures" + (failed == 0 ? "" : $", but {failed} of {processes} programs broke off before their last one"));
+        return shots.Length > 0 && failed == 0 ? 0 : 1;
 
-        void Share(int mine, int all) => Gallery.Draw(folder, found.Where((_, place) => place % all == mine));
+        void DrawShare(int number, int processes) => Gallery.Draw(folder, shots.Where((_, index) => index % processes == number));
     }
 }

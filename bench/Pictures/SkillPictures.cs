@@ -7,18 +7,18 @@ namespace Bench;
 /// <summary>Pictures of each skill in battle: a strip of several moments.</summary>
 abstract class SkillPictures : IShots
 {
+    /// <summary>Strips on a sheet, pictures in a strip, the size of each picture, and the height of the caption above them.</summary>
     const int Rows = 6, Moments = 5, Width = 260, Height = 180, Caption = 24;
 
+    const float Scale = 0.72f;
+
     /// <summary>The part of the battle that is shown: the middle of the field and the sky above it.</summary>
-    static readonly SKRect Part = new(184, 156, 184 + Width / 0.72f, 156 + Height / 0.72f);
+    static readonly SKRect Middle = new(184, 156, 184 + Width / Scale, 156 + Height / Scale);
 
-    sealed record Strip(string Name, SKImage[] Pictures)
-    {
-        /// <summary>Whether to show the own base, where the skill's effect is.</summary>
-        public bool IsAtBase { get; init; }
-    }
+    /// <param name="Part">The part of the battle that is shown.</param>
+    sealed record Strip(string Name, SKImage[] Pictures, SKRect Part);
 
-    public static IEnumerable<Shot> All => Sheets.Append(new("skills/eight at once", Crowd, 3 * 720, 3 * 548));
+    public static IEnumerable<Shot> All => Sheets.Append(new("skills/eight at once", Crowd, 3 * BattlePictures.Width, 3 * BattlePictures.Height));
 
     /// <summary>Eight characters use their skills at the same moment. The fight must stay readable.</summary>
     static Node Crowd()
@@ -30,7 +30,7 @@ abstract class SkillPictures : IShots
         ];
         Practice practice = new(BattlePictures.Art, who: 3, friends: skills.Length);
         var view = World.Root.Add(new BattleView(practice.Battle));
-        BattlePictures.Dress(practice.Battle.Field, "glow_desert");
+        BattlePictures.SetBackground(practice.Battle.Field, "glow_desert");
         World.RunFrames(1);
         practice.Battle.camController!.MoveCam(default);
         foreach (var (caster, skill) in skills.Index())
@@ -45,21 +45,30 @@ abstract class SkillPictures : IShots
         view.Remove();
         return new Sprite
         {
-            Width = 3 * 720,
-            Height = 3 * 548,
+            Width = 3 * BattlePictures.Width,
+            Height = 3 * BattlePictures.Height,
             Art = (canvas, box) =>
             {
                 foreach (var (i, picture) in pictures.Index())
-                    canvas.DrawImage(picture, box.Left + i % 3 * 720, box.Top + i / 3 * 548, SKSamplingOptions.Default);
+                {
+                    var (row, column) = (i / 3, i % 3);
+                    canvas.DrawImage(picture, box.Left + column * BattlePictures.Width, box.Top + row * BattlePictures.Height, SKSamplingOptions.Default);
+                }
             },
         };
     }
 
-    static IEnumerable<Shot> Sheets => Skills.Chunk(Rows).Select((skills, page) => new Shot($"skills/{page + 1:00}", () =>
+    static IEnumerable<Shot> Sheets => Skills.Chunk(Rows).Select((skills, page) => Sheet($"skills/{page + 1:00}", skills));
+
+    static Shot Sheet(string name, (string Name, int Skill)[] skills)
     {
-        Strip[] strips = [.. skills.Select(Take)];
-        return new Sprite { Width = Moments * Width, Height = Rows * (Height + Caption), Art = (canvas, box) => Draw(canvas, box, strips) };
-    }, Moments * Width, Rows * (Height + Caption)));
+        const int SheetWidth = Moments * Width, SheetHeight = Rows * (Height + Caption);
+        return new(name, () =>
+        {
+            Strip[] strips = [.. skills.Select(skill => Photograph(skill.Name, skill.Skill))];
+            return new Sprite { Width = SheetWidth, Height = SheetHeight, Art = (canvas, box) => Draw(canvas, box, strips) };
+        }, SheetWidth, SheetHeight);
+    }
 
     /// <summary>Passive skills with a visible effect. Active skills all have one.</summary>
     static readonly int[] Passive =
@@ -68,47 +77,52 @@ abstract class SkillPictures : IShots
         Global.Pasv_SummSun, Global.Pasv_MagicCocoon, Global.Pasv_FrozenTime, Global.Pasv_Parfait, Global.Pasv_Vacance, Global.Pasv_WonderReturn,
     ];
 
+    /// <summary>All skills with an effect, read from their constants, which are called Actv_... and Pasv_...</summary>
     static IEnumerable<(string Name, int Skill)> Skills =>
         from constant in typeof(Global).GetFields()
         where constant.IsLiteral && constant.Name[..4] is "Actv" or "Pasv"
         let skill = (int)constant.GetRawConstantValue()!
-        where constant.Name[0] == 'A' || Passive.Contains(skill)
+        where constant.Name[..4] == "Actv" || Passive.Contains(skill)
         orderby skill
         select (constant.Name[5..], skill);
 
-    static Strip Take((string Name, int Skill) one)
+    /// <summary>Uses a skill and takes pictures from the beginning of its effect to the end.</summary>
+    static Strip Photograph(string name, int skill)
     {
-        Practice practice = new(BattlePictures.Art, one.Skill);
+        Practice practice = new(BattlePictures.Art, skill);
         var view = World.Root.Add(new BattleView(practice.Battle));
-        BattlePictures.Dress(practice.Battle.Field, Lands[one.Skill % Lands.Length]);
+        var heroes = practice.Battle.Own(0).arChar;
+        BattlePictures.SetBackground(practice.Battle.Field, Lands[skill % Lands.Length]);
         World.RunFrames(2);
-        practice.Battle.camController!.MoveCam(new(one.Skill == Global.Pasv_WonderReturn ? -0.15f : 0.03f, 0, 0));
-        if (one.Skill is Global.Actv_CallAngel or Global.Actv_CollSu2 or Global.Pasv_WonderReturn)
+
+        var isAtBase = skill == Global.Pasv_WonderReturn; // its hero has fallen and comes back at the own base
+        practice.Battle.camController!.MoveCam(new(isAtBase ? -0.15f : 0.03f, 0, 0));
+        var needsFallen = isAtBase || skill is Global.Actv_CallAngel or Global.Actv_CollSu2;
+        if (needsFallen)
         {
-            practice.Battle.Own(0).arChar[one.Skill == Global.Pasv_WonderReturn ? 0 : 2].DieChar(-1);
+            heroes[isAtBase ? 0 : 2].DieChar(-1);
             World.RunFrames(2 * World.FrameRate);
         }
-        practice.Battle.Own(0).arChar[1].iPType = Global.PTYPE_BACK;
-        practice.Use(one.Skill, 0);
-        var begin = Clock.Time;
-        while (!Plays() && practice.Battle.Own(0).arChar[0].state != FSMBase.eState.Skill && Clock.Time < begin + 1)
-            World.RunFrames(1);
+        heroes[1].iPType = Global.PTYPE_BACK; // some skills only help heroes at the back
+        practice.Use(skill, 0);
 
+        var begin = Clock.Time;
+        while (!IsEffectPlaying() && heroes[0].state != FSMBase.eState.Skill && Clock.Time < begin + 1)
+            World.RunFrames(1);
         List<SKImage> pictures = [];
-        for (begin = Clock.Time; Clock.Time < begin + 1 || Plays() && Clock.Time < begin + 4;)
+        begin = Clock.Time;
+        while (Clock.Time < begin + 1 || IsEffectPlaying() && Clock.Time < begin + 4)
         {
             World.RunFrames(2);
             pictures.Add(view.Photo());
         }
         practice.Battle.Remove();
         view.Remove();
-        return new($"{one.Skill} {one.Name}  {Clock.Time - begin:0.0} s", [.. Enumerable.Range(0, Moments).Select(i => pictures[pictures.Count * (2 * i + 1) / (2 * Moments)])])
-        {
-            IsAtBase = one.Skill == Global.Pasv_WonderReturn,
-        };
+        var moments = Enumerable.Range(0, Moments).Select(moment => pictures[pictures.Count * (2 * moment + 1) / (2 * Moments)]); // evenly spread
+        return new($"{skill} {name}  {Clock.Time - begin:0.0} s", [.. moments], isAtBase ? Middle with { Left = 0, Right = Middle.Width } : Middle);
 
         // Lasting effects count as playing only for a moment, otherwise they would fill the strip.
-        bool Plays() => practice.Battle.Tree().OfType<SkillController>()
+        bool IsEffectPlaying() => practice.Battle.Tree().OfType<SkillController>()
             .Any(effect => effect.bPlaying && (!effect.Lasts || Clock.Time < begin + 1.5));
     }
 
@@ -120,9 +134,11 @@ abstract class SkillPictures : IShots
         {
             var top = box.Top + row * (Height + Caption);
             canvas.Text(strip.Name, box.Left + 8, top + Caption / 2, new(16, true), Palette.White);
-            foreach (var (i, picture) in strip.Pictures.Index())
-                canvas.DrawImage(picture, strip.IsAtBase ? Part with { Left = 0, Right = Part.Width } : Part,
-                    SKRect.Create(box.Left + i * Width, top + Caption, Width - 4, Height), new SKSamplingOptions(SKFilterMode.Linear));
+            foreach (var (moment, picture) in strip.Pictures.Index())
+            {
+                var place = SKRect.Create(box.Left + moment * Width, top + Caption, Width - 4, Height);
+                canvas.DrawImage(picture, strip.Part, place, new SKSamplingOptions(SKFilterMode.Linear));
+            }
         }
     }
 }

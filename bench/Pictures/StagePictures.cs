@@ -44,16 +44,19 @@ abstract class StagePictures : IShots
         Shot("violetdoor", BattleMode.Stage, "glow_desert", hud => hud.Curtains.goGroupDoorViolet.Close()),
     ];
 
-    static Shot Shot(string name, BattleMode mode, string land, Action<StageHud> show)
-        => new("stage/" + name, () => new Node { Fill = 0, Children = [BattlePictures.View(1, mode, land, 12), new Later(show)] }, 720, 548);
+    static Shot Shot(string name, BattleMode mode, string land, Action<StageHud> show) => new(
+        "stage/" + name,
+        () => new Node { Fill = 0, Children = [BattlePictures.View(seed: 1, mode, land, second: 12), new Signs(show)] },
+        BattlePictures.Width,
+        BattlePictures.Height);
 
-    /// <summary>Starts the sign's animation when the picture is in the scene.</summary>
-    sealed class Later : Node
+    /// <summary>The signs. They are set when the picture is in the scene, since animations only start there.</summary>
+    sealed class Signs : Node
     {
         readonly StageHud hud = new();
         readonly Action<StageHud> show;
 
-        public Later(Action<StageHud> show)
+        public Signs(Action<StageHud> show)
         {
             (Left, Right, Top, Bottom) = (0, 0, 0, 0);
             this.show = show;

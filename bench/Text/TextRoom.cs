@@ -19,40 +19,48 @@ static partial class TextRoom
     const string Small = "small";
 
     /// <summary>Smallest size of letters that is comfortable to read.</summary>
-    const float Readable = 15;
+    const float MinReadableSize = 15;
 
     /// <param name="Label">Index of the label on the picture, the same in every language.</param>
-    readonly record struct Fault(int Label, string Kind, string Text, float Size);
+    readonly record struct Fault(int Label, string Kind, string Text, float Size)
+    {
+        /// <summary>Whether it is the same kind of fault at the same label, in another language.</summary>
+        public bool IsSamePlace(Fault other) => (Label, Kind) == (other.Label, other.Kind);
+    }
 
-    /// <param name="said">A part of the pictures' names, and languages; all without them. "KO+CN" takes the
+    /// <param name="args">A part of the pictures' names, and languages; all without them. "KO+CN" takes the
     /// longer text of both each time, so that one run finds the faults of either.</param>
-    public static int Run(string[] said)
+    public static int Run(string[] args)
     {
         Memory.ReturnFreedMemory();
         Memory.LimitFontCache();
         LocalContent.InstallAll();
         // PERF: hides heroes and lands. The check doesn't need them, and each picture would read them anew: three times the work.
         Downloads.Folder = Path.Combine(LocalContent.Folder, "none");
-        Pictures.Speak(GameTexts.English);
+        Pictures.SetLanguage(GameTexts.English);
         Pictures.RegisterScreens();
-        string[] languages = said.Length > 1 ? said[1..] : [.. GameTexts.Languages, Longer];
-        var shots = Array.FindAll(Gallery.Find(said.ElementAtOrDefault(0) ?? ""), shot => shot.Name.Split('/')[0] is not ("skills" or "reveals")); // without texts
-        var all = Array.ConvertAll(languages, language =>
+        string[] languages = args.Length > 1 ? args[1..] : [.. GameTexts.Languages, Longer];
+        var shots = Array.FindAll(Gallery.Find(args.ElementAtOrDefault(0) ?? ""), HasTexts);
+        var faultsByLanguage = Array.ConvertAll(languages, language => FaultsIn(language, shots));
+        Pictures.SetLanguage(GameTexts.English);
+        var englishFaults = new Fault[shots.Length][];
+        for (var picture = 0; picture < shots.Length; picture++)
         {
-            Pictures.Speak(language);
-            return Array.ConvertAll(shots, shot => Faults(shot).ToArray());
-        });
-        // Faults that the English texts have too are ignored: they are intended.
-        Pictures.Speak(GameTexts.English);
-        var usual = shots.Select((shot, i) => all.Any(faults => faults[i].Length > 0) ? Faults(shot).ToArray() : []).ToArray();
+            var isFaulty = faultsByLanguage.Any(faults => faults[picture].Length > 0);
+            englishFaults[picture] = isFaulty ? [.. FaultsOn(shots[picture])] : []; // PERF: only faulty pictures are drawn again
+        }
         var count = 0;
-        foreach (var (language, faults) in languages.Zip(all))
+        foreach (var (language, faults) in languages.Zip(faultsByLanguage))
         {
-            var found = shots.SelectMany((shot, i) => faults[i].Where(fault => language == GameTexts.English ? fault.Kind == Small
-                : !usual[i].Any(old => (old.Label, old.Kind) == (fault.Label, fault.Kind))).Select(fault => (shot.Name, fault.Kind, fault.Text, fault.Size)));
-            foreach (var same in found.GroupBy(fault => (fault.Kind, fault.Text)))
+            var isEnglish = language == GameTexts.English;
+            var found = from picture in Enumerable.Range(0, shots.Length)
+                        from fault in faults[picture]
+                        where isEnglish ? fault.Kind == Small : !englishFaults[picture].Any(fault.IsSamePlace) // other faults of English are intended
+                        select (Picture: shots[picture].Name, Fault: fault);
+            foreach (var same in found.GroupBy(found => (found.Fault.Kind, found.Fault.Text)))
             {
-                Console.WriteLine($"{language} {same.Key.Kind}, {same.Min(fault => fault.Size)}: {same.Key.Text} ({same.First().Name}{(same.Count() > 1 ? $" and {same.Count() - 1} more" : "")})");
+                var pictures = same.Count() == 1 ? same.First().Picture : $"{same.First().Picture} and {same.Count() - 1} more";
+                Console.WriteLine($"{language} {same.Key.Kind}, {same.Min(found => found.Fault.Size)}: {same.Key.Text} ({pictures})");
                 count++;
             }
         }
@@ -60,40 +68,58 @@ static partial class TextRoom
         return count == 0 ? 0 : 1;
     }
 
-    static IEnumerable<Fault> Faults(Shot shot)
+    static bool HasTexts(Shot shot) => shot.Name.Split('/')[0] is not ("skills" or "reveals");
+
+    /// <summary>Returns the faults on each picture.</summary>
+    static Fault[][] FaultsIn(string language, Shot[] shots)
     {
-        var seen = Seen(Gallery.Show(shot)).ToArray();
-        var labels = seen.OfType<Label>().Where(label => !PassesBy(label))
-            .Select((label, number) => (label, number, look: label.GetShownText())).Where(seen => seen.label.Bare.Trim() != "").ToArray();
-        var buttons = seen.OfType<Button>().ToArray();
+        Pictures.SetLanguage(language);
+        return Array.ConvertAll(shots, shot => FaultsOn(shot).ToArray());
+    }
+
+    static IEnumerable<Fault> FaultsOn(Shot shot)
+    {
+        var nodes = ShownNodes(Gallery.Show(shot)).ToArray();
+        var buttons = nodes.OfType<Button>().ToArray();
+        var labels = nodes.OfType<Label>().Where(label => !IsScrolling(label)).Index().Where(entry => entry.Item.Bare.Trim() != "")
+            .Select(entry => (Label: entry.Item, Number: entry.Index, Shown: entry.Item.GetShownText())).ToArray();
         foreach (var (label, number, (size, place)) in labels)
         {
             var text = label.Bare.Replace('\n', ' ');
-            if (size < Readable && size < label.Style.Size)
+            if (size < MinReadableSize && size < label.Style.Size)
                 yield return new(number, Small, text, size);
-            var frame = Place(Around(label));
+
+            var frame = PlaceOf(PanelAround(label));
             if (place.Left < frame.Left - 2 || place.Right > frame.Right + 2)
                 yield return new(number, "sticks out", text, size);
-            if (buttons.Any(button => button.Parent == label.Parent && Covers(place, Place(button)) && !Place(button).Contains(place)))
+
+            var neighbours = buttons.Where(button => button.Parent == label.Parent).Select(PlaceOf);
+            if (neighbours.Any(button => Overlap(place, button) && !button.Contains(place)))
                 yield return new(number, "runs into a button", text, size);
-            if (labels.FirstOrDefault(other => other.number > number && other.label.Parent == label.Parent && Covers(place, other.look.Place)).label is { } below)
-                yield return new(number, "overlaps", $"{text} / {below.Bare.Replace('\n', ' ')}", size);
+
+            var covered = labels.FirstOrDefault(other => other.Number > number && other.Label.Parent == label.Parent && Overlap(place, other.Shown.Place)).Label;
+            if (covered != null)
+                yield return new(number, "overlaps", $"{text} / {covered.Bare.Replace('\n', ' ')}", size);
         }
     }
 
-    static IEnumerable<Node> Seen(Node node)
-        => !node.Active || node.Alpha == 0 || node.OnlyByCamera ? [] : node.Children.SelectMany(Seen).Append(node);
+    /// <summary>Returns the node and all below it that are visible.</summary>
+    static IEnumerable<Node> ShownNodes(Node node)
+    {
+        var isHidden = !node.Active || node.Alpha == 0 || node.OnlyByCamera;
+        return isHidden ? [] : node.Children.SelectMany(ShownNodes).Append(node);
+    }
 
     /// <summary>Returns what the text must stay in: the nearest panel around it, or the screen.</summary>
-    static Node Around(Node node)
+    static Node PanelAround(Label label)
     {
-        while (node.Parent is { } parent)
-            if ((node = parent) is Panel)
-                break;
+        var node = label.Parent!;
+        while (node is not Panel && node.Parent is { } parent)
+            node = parent;
         return node;
     }
 
-    static SKRect Place(Node node)
+    static SKRect PlaceOf(Node node)
     {
         var box = node.Box;
         var (from, to) = (node.ToWorld(new(box.Left, -box.Bottom, 0)), node.ToWorld(new(box.Right, -box.Top, 0)));
@@ -101,12 +127,15 @@ static partial class TextRoom
     }
 
     /// <summary>Whether the text scrolls through its bar. It may then be longer than the bar.</summary>
-    static bool PassesBy(Label label) => label.Components.Any(part => part is TweenPosition { IsPlaying: true });
+    static bool IsScrolling(Label label) => label.Components.Any(part => part is TweenPosition { IsPlaying: true });
 
     /// <summary>Whether two texts overlap by more than the space that letters leave free above and below.</summary>
-    static bool Covers(SKRect one, SKRect other)
-        => MathF.Min(one.Right, other.Right) - MathF.Max(one.Left, other.Left) > 3
-            && MathF.Min(one.Bottom, other.Bottom) - MathF.Max(one.Top, other.Top) > 6;
+    static bool Overlap(SKRect first, SKRect second)
+    {
+        var width = MathF.Min(first.Right, second.Right) - MathF.Max(first.Left, second.Left);
+        var height = MathF.Min(first.Bottom, second.Bottom) - MathF.Max(first.Top, second.Top);
+        return width > 3 && height > 6;
+    }
 
     /// <summary>Returns the table of texts with a made-up language in place of English.</summary>
     /// <param name="language"><see cref="Longer"/>, or several languages of the game with "+" between them.</param>
@@ -114,15 +143,24 @@ static partial class TextRoom
     {
         var table = XDocument.Parse(GameTexts.ToXml());
         foreach (var row in table.Descendants("TextKey"))
-            row.Element(GameTexts.English)!.Value = language == Longer ? Lengthened(row.Element(GameTexts.English)!.Value)
-                : language.Split('+').Select(one => row.Element(one)!.Value).MaxBy(text => TextRenderer.Measure(text, TextStyle.Strong))!;
+        {
+            var english = row.Element(GameTexts.English)!;
+            english.Value = language == Longer
+                ? Lengthen(english.Value)
+                : language.Split('+').Select(part => row.Element(part)!.Value).MaxBy(text => TextRenderer.Measure(text, TextStyle.Strong))!;
+        }
         return table.ToString(SaveOptions.DisableFormatting);
     }
 
-    static string Lengthened(string text)
-        => Words().Replace(text, word => char.IsLetter(word.Value[0]) ? word.Value + word.Value[..((word.Length + 1) / 3)].ToLowerInvariant() : word.Value);
+    /// <summary>Repeats the beginning of each word at its end.</summary>
+    static string Lengthen(string text) => WordsAndMarks().Replace(text, match =>
+    {
+        var isWord = char.IsLetter(match.Value[0]);
+        var beginning = match.Value[..((match.Length + 1) / 3)];
+        return isWord ? match.Value + beginning.ToLowerInvariant() : match.Value;
+    });
 
     /// <summary>Matches words, and parts that must not be changed: placeholders, tags and line breaks.</summary>
     [GeneratedRegex(@"\{[^}]*\}|\[[^\]]*\]|\\n|\p{L}+")]
-    private static partial Regex Words();
+    private static partial Regex WordsAndMarks();
 }
