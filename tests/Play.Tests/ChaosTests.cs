@@ -8,7 +8,7 @@ public class ChaosTests
     public void Kills_and_lost_connections_lose_nothing()
     {
         using ChaosDay day = new(seed: 1);
-        day.Play(kills: 2);
+        day.Play(killCount: 2);
         Assert.That(day.Faults, Is.Empty, day.Summary);
     }
 }

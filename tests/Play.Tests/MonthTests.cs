@@ -8,14 +8,13 @@ public class MonthTests
     public void Half_an_hour_a_day_leads_to_a_rebirth_and_each_day_brings_something()
     {
         using Month month = new(seed: 1);
-        List<(long Stage, long Rebirths, string News)> days = [];
+        List<Month.DayResult> days = [];
         for (var day = 1; day <= 2; day++)
         {
-            month.Sit(day, hour: 19, minutes: 30);
-            var end = month.EndDay();
-            days.Add((end.Stage, end.Rebirths, end.News));
+            month.PlaySession(day, hour: 19, minutes: 30);
+            days.Add(month.EndDay());
         }
-        Assert.That(days.Select(day => day.Stage), Is.Ordered.Ascending.And.All.GreaterThan(15));
+        Assert.That(days.Select(day => day.BestStage), Is.Ordered.Ascending.And.All.GreaterThan(15));
         Assert.That(days[^1].Rebirths, Is.GreaterThan(0));
         Assert.That(days.Select(day => day.News), Is.All.Not.Empty);
         Assert.That(month.Errors, Is.Empty);
@@ -26,9 +25,9 @@ public class MonthTests
     public void The_fastest_player_stays_far_below_the_servers_stage_limit()
     {
         using Month month = new(seed: 1, hasBoosts: true);
-        for (var look = 0; look < 8; look++)
-            month.Sit(day: 1, hour: look / 6.0, minutes: 10);
-        Assert.That(month.EndDay().Stage, Is.LessThan(0.8 * month.MostStages));
+        for (var session = 0; session < 8; session++)
+            month.PlaySession(day: 1, hour: session / 6.0, minutes: 10);
+        Assert.That(month.EndDay().BestStage, Is.LessThan(0.8 * month.PlausibleStage));
         Assert.That(month.Errors, Is.Empty);
     }
 }

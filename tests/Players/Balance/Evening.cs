@@ -32,18 +32,24 @@ sealed class Evening : IDisposable
     readonly Errands errands;
     readonly Savings savings;
 
-    double lastProgress, lastStage;
+    /// <summary>When the player had the last notable event, and when he last reached a new stage of this run.</summary>
+    double lastProgress, lastNewStage;
+
+    /// <summary>Number of rebirths so far.</summary>
     int run;
+
     bool hasSummoned;
 
     /// <summary>Notable events, each with its minute.</summary>
-    public List<(double Minute, string What)> Diary { get; } = [];
+    public List<(double Minute, string Text)> Diary { get; } = [];
 
-    /// <summary>When each stage was first reached in each run between rebirths, and the party's average level then.</summary>
+    /// <summary>When each stage was first reached in each run between rebirths, and the party's average level then. The first run is 0.</summary>
     public Dictionary<(int Run, int Stage), (double Minute, double Level)> Reached { get; } = [];
 
     /// <summary>A run between two rebirths.</summary>
-    /// <param name="Back">Minute in which the best stage of the run before was reached again.</param>
+    /// <param name="Begun">Minute of the game, as the other two.</param>
+    /// <param name="Back">When the last stage of the run before was reached again.</param>
+    /// <param name="Stage">The stage at which the run ended.</param>
     public readonly record struct RebirthRun(double Begun, double Back, double Ended, long Stage, BigInteger Embers);
 
     public List<RebirthRun> RebirthRuns { get; } = [];
@@ -78,20 +84,10 @@ sealed class Evening : IDisposable
         var stage = Player.Stage;
         for (var end = minutes * 60; Clock.TimeWithPauses < end && !HasWonLand;)
         {
-            for (var frame = 0; frame < World.FrameRate; frame++)
-            {
-                World.RunFrames(1);
-                Newcomer.WaitForAnswers();
-            }
-            errands.Look();
-            if (!hasSummoned && Minute > FirstSummon)
-                Summon();
-            savings.Spend();
-            if (battle.Foes(BattleMgr.TEAM_FRIENDLY).iCnt > 3 && skills.skillMgr.Buttons.Children[0] is Button { IsEnabled: true } lantern)
-                lantern.Click();
+            PassSecond();
             if (Player.Stage == stage)
                 continue;
-            Count(Player.Stage > stage);
+            CountFight(isWon: Player.Stage > stage);
             stage = Player.Stage;
             if (IsTimeForRebirth())
                 stage = DoRebirth();
@@ -100,12 +96,28 @@ sealed class Evening : IDisposable
             NoteProgress("wins the land");
     }
 
+    void PassSecond()
+    {
+        for (var frame = 0; frame < World.FrameRate; frame++)
+        {
+            World.RunFrames(1);
+            Newcomer.WaitForAnswers();
+        }
+        errands.Look();
+        if (!hasSummoned && Minute > FirstSummon)
+            Summon();
+        savings.Spend();
+        var isSkillWorthwhile = battle.Foes(BattleMgr.TEAM_FRIENDLY).iCnt > 3;
+        if (isSkillWorthwhile && skills.skillMgr.Buttons.Children[0] is Button { IsEnabled: true } skill)
+            skill.Click();
+    }
+
     /// <summary>Whether to do a rebirth. The game asks for the first one; for later ones the player waits until no new stages come.</summary>
     bool IsTimeForRebirth() => run == 0
         ? Player.Stage >= FirstRebirth
-        : Player.Stage >= DataMgr.constData.ReinResetAbail && Clock.TimeWithPauses - lastStage > Patience;
+        : Player.Stage >= DataMgr.constData.ReinResetAbail && Clock.TimeWithPauses - lastNewStage > Patience;
 
-    void Count(bool isWon)
+    void CountFight(bool isWon)
     {
         Fights++;
         if (!isWon)
@@ -115,7 +127,7 @@ sealed class Evening : IDisposable
         }
         else if (Reached.TryAdd((run, (int)Player.Stage), (Minute, Party.Average(hero => hero.Level))))
         {
-            lastStage = Clock.TimeWithPauses;
+            lastNewStage = Clock.TimeWithPauses;
             NoteProgress($"stage {Player.Stage}");
         }
     }
@@ -127,15 +139,17 @@ sealed class Evening : IDisposable
         var rules = DataMgr.constData;
         foreach (var rates in new[] { rules.ar_GachaRateDia, rules.ar_GachaRateDia, rules.ar_GachaRateN, rules.ar_GachaRateS })
         {
-            var luck = GameRandom.Range(0, 1000);
-            var grade = Array.FindIndex(rates, end => luck < end);
+            var draw = GameRandom.Range(0, 1000);
+            var grade = Array.FindIndex(rates, upperEnd => draw < upperEnd);
             var heroes = DataMgr.charDataList.Where(hero => hero.BaseStar == grade).ToArray();
-            if (heroes[GameRandom.Range(0, heroes.Length)] is { Level: 0 } hero)
-                Newcomer.Train(hero, 1);
+            var drawn = heroes[GameRandom.Range(0, heroes.Length)];
+            if (drawn.Level == 0)
+                Newcomer.Train(drawn, 1);
         }
-        var owned = DataMgr.charDataList.Index().Where(one => one.Item.Level > 0).OrderByDescending(one => one.Item.BaseStar).ToArray();
-        var party = owned.DistinctBy(one => one.Item.PType).Concat(owned).Distinct().Take(PartySize);
-        DataMgr.iCharBattleList = [.. party.Select(one => one.Index)];
+        var owned = DataMgr.charDataList.Index().Where(entry => entry.Item.Level > 0).OrderByDescending(entry => entry.Item.BaseStar).ToArray();
+        var bestOfEachRole = owned.DistinctBy(entry => entry.Item.PType);
+        var party = bestOfEachRole.Concat(owned).Distinct().Take(PartySize);
+        DataMgr.iCharBattleList = [.. party.Select(entry => entry.Index)];
         heroes.ReInitBattleItems();
         NoteProgress("four summons");
     }
@@ -144,7 +158,7 @@ sealed class Evening : IDisposable
     long DoRebirth()
     {
         var (reached, ended) = (Player.Stage, Minute);
-        Keep();
+        SaveHeroes();
         if (run == 0)
         {
             ReinMgr.curMgr!.OpenReinForce();
@@ -156,31 +170,42 @@ sealed class Evening : IDisposable
             ReinMgr.curMgr!.BtnStartReinPressed();
         }
         while (ReinMgr.SIsRein)
-            World.RunFrames(1, WebRequest.IsAnyOpen ? 0.001 : 1d / World.FrameRate);
+            World.RunFrames(1, WebRequest.IsAnyOpen ? 0.001 : 1d / World.FrameRate); // hardly any time passes while the server works
         GameUIMgr.curMgr!.ClosePopupReturnResult();
-        var last = RebirthRuns.LastOrDefault();
-        RebirthRuns.Add(new(last.Ended, Reached.GetValueOrDefault((run, (int)last.Stage)).Minute, ended, reached, Player.GameReinPoint));
+        var runBefore = RebirthRuns.LastOrDefault();
+        var back = Reached.GetValueOrDefault((run, (int)runBefore.Stage)).Minute;
+        RebirthRuns.Add(new(Begun: runBefore.Ended, back, ended, reached, Player.GameReinPoint));
         run++;
-        lastStage = Clock.TimeWithPauses;
+        lastNewStage = Clock.TimeWithPauses;
         NoteProgress($"turned back at stage {reached} for {Player.GameReinPoint}, and begins at {Player.Stage}");
 
         GameMgr.SubReinPoint(RaiseAbilities(Player.GameReinPoint / 2));
-        while (Party.MinBy(hero => hero.ReinStep)! is var hero && DataMgr.CalcCharReinPrice(hero.CurStar, hero.ReinStep, 1) is var price
-            && price <= Player.GameReinPoint && price > 0)
-        {
-            GameMgr.SubReinPoint(price);
-            hero.ReinStep++;
-        }
-        foreach (var hero in Party)
-            Newcomer.Train(hero, hero.Level);
-        Keep();
+        KindleParty();
+        SaveHeroes();
         heroes.ReInitBattleItems();
         savings.Begin();
         return Player.Stage;
     }
 
+    /// <summary>Spends the embers on kindling, each time for the hero who is kindled least.</summary>
+    static void KindleParty()
+    {
+        while (true)
+        {
+            var hero = Party.MinBy(hero => hero.ReinStep)!;
+            var price = DataMgr.CalcCharReinPrice(hero.CurStar, hero.ReinStep, 1);
+            var isAtHighest = price == 0;
+            if (isAtHighest || price > Player.GameReinPoint)
+                break;
+            GameMgr.SubReinPoint(price);
+            hero.ReinStep++;
+        }
+        foreach (var hero in Party)
+            Newcomer.Train(hero, hero.Level);
+    }
+
     /// <summary>Saves the heroes, as the game's screens would have done.</summary>
-    static void Keep()
+    static void SaveHeroes()
     {
         foreach (var (index, hero) in DataMgr.charDataList.Index())
             hero.CharState = DataMgr.iCharBattleList.Contains(index) ? Global.CSTATE_Battle : Global.CSTATE_NONE;
@@ -189,7 +214,7 @@ sealed class Evening : IDisposable
 
     /// <summary>Buys the cheapest abilities first, as far as the embers go.</summary>
     /// <returns>The embers spent.</returns>
-    static BigInteger RaiseAbilities(BigInteger points)
+    static BigInteger RaiseAbilities(BigInteger embers)
     {
         BigInteger spent = 0;
         // This query runs again for each step, so it sees the levels bought before.
@@ -197,9 +222,12 @@ sealed class Evening : IDisposable
                      from ability in Enumerable.Range(0, PaidInEmbers)
                      where hero.arAbilLevel[ability] < hero.arAbilMaxLevel[ability]
                      orderby hero.arAbilLevel[ability]
-                     select (hero, ability, DataMgr.CalcCharAbilPrice(ability, hero.arAbilLevel[ability]));
-        while (offers.FirstOrDefault() is ({ } hero, var ability, var price) && spent + price <= points)
+                     select (Hero: hero, Ability: ability, Price: DataMgr.CalcCharAbilPrice(ability, hero.arAbilLevel[ability]));
+        while (offers.Any())
         {
+            var (hero, ability, price) = offers.First();
+            if (spent + price > embers)
+                break;
             spent += price;
             hero.arAbilLevel[ability]++;
             DataMgr.SetEfcCharAbil(DataMgr.CharIDToIndex(hero.ID), ability);
@@ -207,10 +235,11 @@ sealed class Evening : IDisposable
         return spent;
     }
 
-    void NoteProgress(string what)
+    /// <summary>Notes an event in the diary, and how long the player had to wait for it.</summary>
+    void NoteProgress(string text)
     {
         var now = Clock.TimeWithPauses;
-        Diary.Add((Minute, what));
+        Diary.Add((Minute, text));
         if (now - lastProgress > LongestWait.Seconds)
             LongestWait = (now - lastProgress, Minute);
         lastProgress = now;

@@ -10,17 +10,26 @@ sealed partial class Month
     const int FirstRebirth = 30;
 
     /// <summary>Seconds without a new stage before a rebirth; fewer in short sessions.</summary>
-    const double MostPatience = 300;
+    const double MaxPatience = 300;
 
     readonly Errands errands = new();
     Savings savings = null!;
-    double patience, lastStage, sinceBest;
-    long top, best;
+
+    /// <summary>Seconds without a new stage after which the player does a rebirth.</summary>
+    double patience;
+
+    /// <summary>Highest stage since the last rebirth, and when it was reached.</summary>
+    long highestOfRun;
+    double lastNewStage;
+
+    /// <summary>Best stage of all runs, and the seconds of play since it was reached.</summary>
+    long bestStage;
+    double secondsSinceBest;
 
     /// <summary>Longest time of play without a new best stage, in minutes.</summary>
     public double LongestStandstill { get; private set; }
 
-    void Campaign(double until)
+    void PlayCampaign(double until)
     {
         while (Clock.TimeWithPauses < until)
         {
@@ -28,37 +37,44 @@ sealed partial class Month
             errands.Look();
             savings.Spend();
             if (BattleMgr.curMgr!.Foes(BattleMgr.TEAM_FRIENDLY).iCnt > 3)
-                foreach (var skill in PlayerSkillMgr.curMgr!.skillMgr.Buttons.Children.OfType<Button>().Where(button => button.IsEnabled).ToArray())
-                    skill.Click();
+                UseOperatorSkills();
             if (FlyRewMgr.curMgr!.goBtnCurio.Active)
                 TakeFlyingGift();
-            Count();
+            NoteProgress();
             if (Screen.goPopupRein.Active || IsTimeForRebirth)
                 DoRebirth();
         }
+    }
+
+    static void UseOperatorSkills()
+    {
+        var ready = PlayerSkillMgr.curMgr!.skillMgr.Buttons.Children.OfType<Button>().Where(button => button.IsEnabled).ToArray();
+        foreach (var skill in ready)
+            skill.Click();
     }
 
     static void TakeFlyingGift()
     {
         FlyRewMgr.curMgr!.goBtnCurio.Click();
         FlyRewMgr.SGetReward();
-        Until(() => !WebRequest.IsAnyOpen);
+        RunUntil(() => !WebRequest.IsAnyOpen);
         Screen.CloseAllPopup();
     }
 
-    void Count()
+    /// <summary>Notes new stages. Called once for each second of play.</summary>
+    void NoteProgress()
     {
-        if (Player.Stage > top)
-            (top, lastStage) = (Player.Stage, Clock.TimeWithPauses);
-        sinceBest = Player.StageBest > best ? 0 : sinceBest + 1;
-        best = Player.StageBest;
-        LongestStandstill = Math.Max(LongestStandstill, sinceBest / 60);
+        if (Player.Stage > highestOfRun)
+            (highestOfRun, lastNewStage) = (Player.Stage, Clock.TimeWithPauses);
+        secondsSinceBest = Player.StageBest > bestStage ? 0 : secondsSinceBest + 1;
+        bestStage = Player.StageBest;
+        LongestStandstill = Math.Max(LongestStandstill, secondsSinceBest / 60);
     }
 
     bool IsTimeForRebirth
         => Player.ReinCount == 0
             ? Player.Stage >= FirstRebirth
-            : Player.Stage >= Rules.ReinResetAbail && Clock.TimeWithPauses - lastStage > patience;
+            : Player.Stage >= Rules.ReinResetAbail && Clock.TimeWithPauses - lastNewStage > patience;
 
     void DoRebirth()
     {
@@ -74,18 +90,18 @@ sealed partial class Month
                 ReinMgr.SBtnReinPressed();
             rein.BtnStartReinPressed();
         }
-        Until(() => !ReinMgr.SIsRein);
+        RunUntil(() => !ReinMgr.SIsRein);
         Screen.ClosePopupReturnResult();
         Screen.CloseAllPopup();
-        (top, lastStage) = (Player.Stage, Clock.TimeWithPauses);
+        (highestOfRun, lastNewStage) = (Player.Stage, Clock.TimeWithPauses);
         UseEmbers();
         savings.Begin();
     }
 
     // Embers
 
-    /// <summary>Number of abilities that cost embers.</summary>
-    const int Abilities = 4;
+    /// <summary>Number of abilities that cost embers; the fifth costs diamonds.</summary>
+    const int PaidInEmbers = 4;
 
     static sCharData[] Party => [.. DataMgr.iCharBattleList.Select(index => DataMgr.charDataList[index])];
 
@@ -96,43 +112,55 @@ sealed partial class Month
     static void UseEmbers()
     {
         var heroes = CharMgr.curMgr!;
-        foreach (var hero in PlanAbilities(Player.GameReinPoint / 2).GroupBy(step => step.Hero))
+        foreach (var steps in PlanAbilities(Player.GameReinPoint / 2).GroupBy(step => step.HeroIndex))
         {
-            heroes.BtnCharInfoPressedAt(hero.Key);
-            foreach (var (_, ability) in hero)
+            heroes.BtnCharInfoPressedAt(steps.Key);
+            foreach (var (_, ability) in steps)
             {
                 heroes.BtnAbilUpPressed(ability);
-                Until(() => IsFree);
+                RunUntil(() => IsFree);
             }
         }
-        foreach (var (place, hero) in Party.OrderBy(hero => hero.ReinStep).Index())
+        var party = Party.OrderBy(hero => hero.ReinStep).ToArray();
+        for (var place = 0; place < party.Length; place++)
         {
-            var least = Player.GameReinPoint - Player.GameReinPoint / (Party.Length - place);
-            heroes.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(hero.ID));
-            foreach (var steps in CharMgr.LevelSteps.Reverse())
-                while (hero.ReinStep + steps <= Rules.ar_CharMaxRein[hero.CurStar]
-                    && Player.GameReinPoint - DataMgr.CalcCharReinPrice(hero.CurStar, hero.ReinStep, steps) >= least)
-                    heroes.ReinUp(steps);
+            heroes.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(party[place].ID));
+            Kindle(party[place], Player.GameReinPoint / (party.Length - place));
         }
-        Until(() => !WebRequest.IsAnyOpen);
+        RunUntil(() => !WebRequest.IsAnyOpen);
         Screen.CloseAllPopup();
     }
 
-    static List<(int Hero, int Ability)> PlanAbilities(BigInteger points)
+    /// <summary>Kindles the hero whose page is open for at most the given embers, in steps as large as possible.</summary>
+    static void Kindle(sCharData hero, BigInteger embers)
+    {
+        var left = Player.GameReinPoint - embers;
+        foreach (var steps in CharMgr.LevelSteps.Reverse())
+            while (hero.ReinStep + steps <= Rules.ar_CharMaxRein[hero.CurStar]
+                && Player.GameReinPoint - DataMgr.CalcCharReinPrice(hero.CurStar, hero.ReinStep, steps) >= left)
+                CharMgr.curMgr!.ReinUp(steps);
+    }
+
+    /// <summary>Chooses the ability levels that the party gets for at most the given embers, the cheapest first.</summary>
+    static List<(int HeroIndex, int Ability)> PlanAbilities(BigInteger embers)
     {
         List<(int, int)> steps = [];
-        var levels = Party.ToDictionary(hero => DataMgr.CharIDToIndex(hero.ID), hero => hero.arAbilLevel[..Abilities]);
+        var levels = Party.ToDictionary(hero => DataMgr.CharIDToIndex(hero.ID), hero => hero.arAbilLevel[..PaidInEmbers]);
+        // This query runs again for each step, so it sees the levels planned before.
         var offers = from hero in levels
-                     from ability in Enumerable.Range(0, Abilities)
+                     from ability in Enumerable.Range(0, PaidInEmbers)
                      where hero.Value[ability] < DataMgr.charDataList[hero.Key].arAbilMaxLevel[ability]
                      let price = DataMgr.CalcCharAbilPrice(ability, hero.Value[ability])
                      orderby price
-                     select (Hero: hero.Key, Ability: ability, Price: price);
-        while (offers.Any() && offers.First() is var next && next.Price <= points) // the query runs again for each step
+                     select (HeroIndex: hero.Key, Ability: ability, Price: price);
+        while (offers.Any())
         {
-            points -= next.Price;
-            levels[next.Hero][next.Ability]++;
-            steps.Add((next.Hero, next.Ability));
+            var cheapest = offers.First();
+            if (cheapest.Price > embers)
+                break;
+            embers -= cheapest.Price;
+            levels[cheapest.HeroIndex][cheapest.Ability]++;
+            steps.Add((cheapest.HeroIndex, cheapest.Ability));
         }
         return steps;
     }
@@ -143,12 +171,14 @@ sealed partial class Month
     static void ChooseParty()
     {
         var heroes = CharMgr.curMgr!;
-        var owned = DataMgr.charDataList.Index().Where(one => one.Item.Level > 0).OrderByDescending(one => WorthOf(one.Item)).ToArray();
-        int[] wanted = [.. owned.DistinctBy(one => one.Item.PType).Concat(owned).Distinct().Take(Player.BattleSlot).Select(one => one.Index)];
-        while (wanted.Except(DataMgr.iCharBattleList).FirstOrDefault(-1) is >= 0 and var comes)
+        var owned = DataMgr.charDataList.Index().Where(entry => entry.Item.Level > 0).OrderByDescending(entry => WorthOf(entry.Item)).ToArray();
+        var bestOfEachRole = owned.DistinctBy(entry => entry.Item.PType);
+        int[] wanted = [.. bestOfEachRole.Concat(owned).Distinct().Take(Player.BattleSlot).Select(entry => entry.Index)];
+        while (wanted.Except(DataMgr.iCharBattleList).Any())
         {
-            if (DataMgr.iCharBattleList.Count < Player.BattleSlot)
-                heroes.BtnSetBattlePressedAt(comes);
+            var hasFreePlace = DataMgr.iCharBattleList.Count < Player.BattleSlot;
+            if (hasFreePlace)
+                heroes.BtnSetBattlePressedAt(wanted.Except(DataMgr.iCharBattleList).First());
             else
                 heroes.BtnSetNonePressedAt(DataMgr.iCharBattleList.Except(wanted).First());
         }
@@ -156,7 +186,13 @@ sealed partial class Month
         Screen.CloseAllPopup();
     }
 
+    /// <summary>Estimates how useful a hero is, from the stats at level 1 and the abilities.</summary>
     static double WorthOf(sCharData hero)
-        => Errands.Number(DataMgr.CalcCharAtk(hero.BaseAtk, 1, 0, hero.BaseStar, hero.CurStar) + DataMgr.CalcCharHp(hero.BaseHp, 1, 0, hero.BaseStar, hero.CurStar))
-            * (1 + hero.arAbilLevel.Sum() * 0.05) * (hero.CharState == Global.CSTATE_Battle ? 1.2 : 1);
+    {
+        var attack = DataMgr.CalcCharAtk(hero.BaseAtk, 1, 0, hero.BaseStar, hero.CurStar);
+        var health = DataMgr.CalcCharHp(hero.BaseHp, 1, 0, hero.BaseStar, hero.CurStar);
+        var abilities = 1 + hero.arAbilLevel.Sum() * 0.05;
+        var kindling = hero.CharState == Global.CSTATE_Battle ? 1.2 : 1; // heroes in the party are kindled, others aren't
+        return Errands.Number(attack + health) * abilities * kindling;
+    }
 }

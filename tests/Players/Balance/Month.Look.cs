@@ -15,9 +15,9 @@ sealed partial class Month
         Summon();
         OpenMails();
         RaiseStars();
-        DressParty();
-        Collect();
-        AskPartners();
+        EquipParty();
+        BuyRelics();
+        ChoosePartners();
         Stop();
         Start(); // loads the new state from the server
         ChooseParty();
@@ -28,10 +28,10 @@ sealed partial class Month
 
     static void TakeTasks()
     {
-        foreach (var take in new[] { DailyQuestMgr.STakeAll, AchieveMgr.SGetAllAbleAchieve, MissionMgr.STakeAll, GoalStageMgr.SGetAllAbleStageGoal })
+        foreach (var claimAll in new[] { DailyQuestMgr.STakeAll, AchieveMgr.SGetAllAbleAchieve, MissionMgr.STakeAll, GoalStageMgr.SGetAllAbleStageGoal })
         {
-            take();
-            Until(() => IsFree);
+            claimAll();
+            RunUntil(() => IsFree);
             Screen.CloseAllPopup();
         }
     }
@@ -42,12 +42,14 @@ sealed partial class Month
             Ask<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row.ID)); // some of these cost an advertisement
         foreach (var step in ServerPlayer.StarterSteps.Where(step => step.IHave == Global.IHAVE_GET))
             Ask<JsonEBoxGoodsData>(Global.URL_AchieveStarter, new jIdLvBody(step.ID));
-        if (!ServerPlayer.HasDailyCoins && Ask<JsonDreamSlotDailyCoin>(Global.URL_DreamSlotDailyDreamCoint) != null) // given once a day
+        var isFirstLookOfDay = !ServerPlayer.HasDailyCoins && Ask<JsonDreamSlotDailyCoin>(Global.URL_DreamSlotDailyDreamCoint) != null;
+        if (isFirstLookOfDay)
             foreach (var hero in ServerPlayer.Characters.Where(hero => hero.Level > 0))
                 Ask<JsonCharAchGoodsData>(Global.URL_CharAchGetAll, new jIdLvBody(hero.ID));
-        while (ServerPlayer.Play.DreamCoin > 0 && Ask<sDreamSlotGetReward>(Global.URL_DreamSlotGetReward) != null) { }
-        while (ServerPlayer.Archive.PandoraBox is > 0 and var chests
-            && Ask<JsonPlaySpOpenData>($"{Global.URL_SpDgPandoraN}{Math.Min(10, chests)}") != null) { }
+        AskWhile<sDreamSlotGetReward>(() => ServerPlayer.Play.DreamCoin > 0, Global.URL_DreamSlotGetReward);
+        AskWhile<JsonPlaySpOpenData>(() => ServerPlayer.Archive.PandoraBox >= 10, $"{Global.URL_SpDgPandoraN}10");
+        if (ServerPlayer.Archive.PandoraBox > 0)
+            Ask<JsonPlaySpOpenData>($"{Global.URL_SpDgPandoraN}{ServerPlayer.Archive.PandoraBox}");
         TakeEvents();
         OpenMails();
     }
@@ -61,19 +63,19 @@ sealed partial class Month
         foreach (var reward in ServerPlayer.MonthRewards.Where(reward => reward.RecvState == Global.IHAVE_GET))
             Ask<JsonEventItemConvertData>(Global.URL_PayEventGetReward, new jIdEvBody { ID = reward.ID });
         foreach (var ware in TimedModes.EventDungeonRewards().OrderByDescending(ware => ware.MatCount))
-            while (ServerPlayer.EventDungeon.MatCount >= ware.MatCount
-                && Ask<jPlayEvDgData>(Global.URL_EvDgRew, new jIdLvBody(ServerPlayer.EventDungeonSeason, ware.ID)) != null) { }
-        foreach (var ware in (Ask<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh)?.sysCoinShopDatas ?? []).OrderByDescending(ware => ware.BuyPrice))
-            while (ServerPlayer.Play.ChallengeCoin >= ware.BuyPrice
-                && Ask<JsonEBoxGoodsData>(Global.URL_CoinShopBuy, new jIdLvBody(ware.ID)) != null) { }
+            AskWhile<jPlayEvDgData>(
+                () => ServerPlayer.EventDungeon.MatCount >= ware.MatCount, Global.URL_EvDgRew, new jIdLvBody(ServerPlayer.EventDungeonSeason, ware.ID));
+        var coinShop = Ask<JsonCoinShopRefreshData>(Global.URL_CoinShopRefresh)?.sysCoinShopDatas ?? [];
+        foreach (var ware in coinShop.OrderByDescending(ware => ware.BuyPrice))
+            AskWhile<JsonEBoxGoodsData>(() => ServerPlayer.Play.ChallengeCoin >= ware.BuyPrice, Global.URL_CoinShopBuy, new jIdLvBody(ware.ID));
         if (ServerPlayer.Play.MaxWorldmap >= PvpMgr.FirstLand)
             foreach (var tier in TimedModes.ArenaRewards())
                 if (tier.CondMin <= ServerPlayer.Arena.BestScore)
                     Ask<ErrorCodeMsg>(Global.URL_PvpRewardGet, new jIdLvBody(tier.ID));
     }
 
-    /// <summary>Paths for opening mails that let the player choose or that draw something.</summary>
-    static readonly Dictionary<int, string> Choices = new()
+    /// <summary>Paths for opening mails that let the player choose a hero or that draw one.</summary>
+    static readonly Dictionary<int, string> HeroMails = new()
     {
         [Global.TYPE_CSUMMON] = Global.URL_MailRecvChar,
         [Global.TYPE_CSUMMON_SET] = Global.URL_MailRecvCharSet,
@@ -87,64 +89,99 @@ sealed partial class Month
 
     void OpenMails()
     {
-        while (Ask<JsonMailData>(Global.URL_MailGetAll)?.items is [{ ID: > 0 }, ..]
-            && Ask<JsonMailGoodsData>(Global.URL_MailRecvAll) != null) { }
+        static bool HasMails() => Ask<JsonMailData>(Global.URL_MailGetAll)?.items is [{ ID: > 0 }, ..];
+        AskWhile<JsonMailGoodsData>(HasMails, Global.URL_MailRecvAll);
         foreach (var mail in ServerPlayer.Mails)
-            if (Choices.TryGetValue(mail.ItemType1, out var path))
+            if (HeroMails.TryGetValue(mail.ItemType1, out var path))
                 for (var left = Math.Max(1, mail.ItemCount1); left > 0; left--)
-                    _ = Wishes(mail).Any(hero => Ask<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, hero)) != null);
+                    ChooseFirstAccepted<JsonCharMailGoodsData>(path, mail, WantedHeroes(mail));
             else if (mail.ItemType1 is Global.TYPE_CBOOTY or Global.TYPE_CBOOTY_SET)
-                _ = MasterData.Tables.bootyDatas!.OrderBy(relic => ServerPlayer.Relics.Any(owned => owned.ID == relic.ID)).Take(30)
-                    .Any(relic => Ask<JsonBootyMailGoodsData>(mail.ItemType1 == Global.TYPE_CBOOTY ? Global.URL_MailRecvBooty : Global.URL_MailRecvBootySet, new jIdLvBody(mail.ID, relic.ID)) != null);
+            {
+                var missingFirst = MasterData.Tables.bootyDatas!.OrderBy(relic => ServerPlayer.Relics.Any(owned => owned.ID == relic.ID));
+                ChooseFirstAccepted<JsonBootyMailGoodsData>(
+                    mail.ItemType1 == Global.TYPE_CBOOTY ? Global.URL_MailRecvBooty : Global.URL_MailRecvBootySet,
+                    mail,
+                    missingFirst.Select(relic => relic.ID).Take(30));
+            }
+    }
+
+    /// <summary>Chooses the first hero or relic that the server accepts for this mail.</summary>
+    static void ChooseFirstAccepted<T>(string path, dMailData mail, IEnumerable<int> choices) where T : class
+    {
+        foreach (var choice in choices)
+            if (Ask<T>(path, new jIdLvBody(mail.ID, choice)) != null)
+                break;
     }
 
     /// <summary>Heroes to choose from a mail. Those in the party and nearest to their next star come first.</summary>
-    IEnumerable<int> Wishes(dMailData mail)
+    IEnumerable<int> WantedHeroes(dMailData mail)
     {
         int[] listed = [.. mail.ItemSrc1.Split(',').Where(text => text != "").Select(int.Parse)];
+        bool IsOffered(jCharData hero) => listed is []
+            ? mail.ItemType1 == Global.TYPE_GRADE_RANDOM_SUMMONS || MasterData.Characters[hero.ID].BaseStar == mail.SubType1
+            : listed.Contains(hero.ID);
         return from hero in ServerPlayer.Characters
-               let born = MasterData.Characters[hero.ID].BaseStar
-               where listed is [] ? born == mail.SubType1 || mail.ItemType1 == Global.TYPE_GRADE_RANDOM_SUMMONS : listed.Contains(hero.ID)
-               orderby hero.CurStar < Global.STAR_Max descending, hero.CharState == Global.CSTATE_Battle descending, hero.Level > 0 descending, hero.CurStar descending, hero.CharCount descending
+               where IsOffered(hero)
+               orderby hero.CurStar < Global.STAR_Max descending,
+                   hero.CharState == Global.CSTATE_Battle descending,
+                   hero.Level > 0 descending,
+                   hero.CurStar descending,
+                   hero.CharCount descending
                select hero.ID;
     }
 
     // Diamonds
 
-    /// <summary>With so many heroes the player summons less and buys lasting bonuses at a lower amount of diamonds.</summary>
-    const int ManyHeroes = 36;
+    int HeroCount => ServerPlayer.Characters.Count(hero => hero.Level > 0);
 
     /// <summary>Buys places in the party first, then lantern skills and lasting bonuses now and then. The rest goes into summons.</summary>
     void UseDiamonds()
     {
-        while (ServerPlayer.Play.BattleSlot < 8 && Ask<JsonCharGoodsData>(Global.URL_CharSlot) != null) { }
-        if (ServerPlayer is { Play.BattleSlot: < 8 })
+        AskWhile<JsonCharGoodsData>(() => ServerPlayer.Play.BattleSlot < PartyChar.Size, Global.URL_CharSlot);
+        if (ServerPlayer.Play.BattleSlot < PartyChar.Size)
             return; // saves for the next place
-        foreach (var skill in ServerPlayer.Skills.Where(skill => skill.SHave == 0).Take(1))
-            if (ServerPlayer.Play.GameDia > 1000 && Ask<jGoodsData>(Global.URL_BuyPlayerSkill, new jIdLvBody(skill.ID)) != null)
-                for (var place = 1; place <= 3 && Ask<ErrorCodeMsg>(Global.URL_SetPlayerSkill, new jIdLvBody(skill.ID, place)) == null; place++) { }
-        if (ServerPlayer.Play.GameDia > (ServerPlayer.Characters.Count(hero => hero.Level > 0) < ManyHeroes ? 2500 : 1200))
-            foreach (var row in MasterData.Tables.shopDatas!.Where(row => row is { ShopType: Global.SHOP_TYPE_PREMIUM, IsVisible: true } && CountOf(row) < row.BuyMulti).OrderBy(CountOf).Take(1))
-                Ask<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row.ID));
+        if (ServerPlayer.Play.GameDia > 1000)
+            BuyOperatorSkill();
+        var hasManyHeroes = HeroCount >= 36; // then summons bring little, and more diamonds go into lasting bonuses
+        if (ServerPlayer.Play.GameDia > (hasManyHeroes ? 1200 : 2500))
+            BuyLastingBonus();
+    }
 
-        int CountOf(dShopData row) => ServerPlayer.Shop.First(count => count.ID == row.ID).BuyCount;
+    /// <summary>Buys the first skill that is missing, and puts it into a free place.</summary>
+    void BuyOperatorSkill()
+    {
+        var skill = ServerPlayer.Skills.FirstOrDefault(skill => skill.SHave == 0);
+        if (skill == null || Ask<jGoodsData>(Global.URL_BuyPlayerSkill, new jIdLvBody(skill.ID)) == null)
+            return;
+        for (var place = 1; place <= 3; place++)
+            if (Ask<ErrorCodeMsg>(Global.URL_SetPlayerSkill, new jIdLvBody(skill.ID, place)) != null)
+                break;
+    }
+
+    /// <summary>Buys the bonus that was bought least so far.</summary>
+    void BuyLastingBonus()
+    {
+        int BoughtSoFar(dShopData ware) => ServerPlayer.Shop.First(row => row.ID == ware.ID).BuyCount;
+        var bonus = MasterData.Tables.shopDatas!
+            .Where(ware => ware is { ShopType: Global.SHOP_TYPE_PREMIUM, IsVisible: true } && BoughtSoFar(ware) < ware.BuyMulti)
+            .MinBy(BoughtSoFar);
+        if (bonus != null)
+            Ask<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(bonus.ID));
     }
 
     void Summon()
     {
-        foreach (var (path, eleven) in new[] { (Global.URL_CharGachaN, Global.URL_CharGachaN11), (Global.URL_CharGachaS, Global.URL_CharGachaS11) })
-        {
-            while (Tickets(path) >= 11 && Ask<JsonCharsGoodsData>(eleven) != null) { }
-            while (Tickets(path) > 0 && Ask<JsonCharGoodsData>(path) != null) { }
-        }
-        if (ServerPlayer.Play.BattleSlot < 8 && ServerPlayer.Characters.Count(hero => hero.Level > 0) > ServerPlayer.Play.BattleSlot + 1)
-            return;
-        while (Ask<JsonCharsGoodsData>(Global.URL_CharGachaDia11) != null) { }
-        while (ServerPlayer.Characters.Count(hero => hero.Level > 0) < ServerPlayer.Play.BattleSlot + 2
-            && Ask<JsonCharGoodsData>(Global.URL_CharGachaDia1) != null) { }
-    }
+        AskWhile<JsonCharsGoodsData>(() => ServerPlayer.Play.NSummons >= 11, Global.URL_CharGachaN11);
+        AskWhile<JsonCharGoodsData>(() => ServerPlayer.Play.NSummons > 0, Global.URL_CharGachaN);
+        AskWhile<JsonCharsGoodsData>(() => ServerPlayer.Play.SSummons >= 11, Global.URL_CharGachaS11);
+        AskWhile<JsonCharGoodsData>(() => ServerPlayer.Play.SSummons > 0, Global.URL_CharGachaS);
 
-    long Tickets(string path) => path == Global.URL_CharGachaN ? ServerPlayer.Play.NSummons : ServerPlayer.Play.SSummons;
+        bool NeedsHeroes() => HeroCount < ServerPlayer.Play.BattleSlot + 2; // for the party, and two to exchange
+        if (ServerPlayer.Play.BattleSlot < PartyChar.Size && !NeedsHeroes())
+            return; // saves for the next place in the party
+        AskWhile<JsonCharsGoodsData>(() => true, Global.URL_CharGachaDia11);
+        AskWhile<JsonCharGoodsData>(NeedsHeroes, Global.URL_CharGachaDia1);
+    }
 
     // Heroes
 
@@ -152,20 +189,22 @@ sealed partial class Month
     {
         foreach (var id in ServerPlayer.Characters.Where(hero => hero is { Level: > 0, CharCount: > 0 }).Select(hero => hero.ID).ToArray())
         {
-            while (Hero() is { CurStar: < Global.STAR_Max } hero
-                && hero.CharCount >= Rules.arW_DupProm[MasterData.Characters[id].BaseStar][hero.CurStar])
-                Ask<JsonCharGoodsData>(Global.URL_CharProm, new jIdLvBody(id));
-            if (Hero() is not { CurStar: >= Global.STAR_Max, CharCount: > 0 and var spare })
+            AskWhile<JsonCharGoodsData>(() => CanGetStar(Hero()), Global.URL_CharProm, new jIdLvBody(id));
+            var copies = Hero().CharCount;
+            if (Hero().CurStar < Global.STAR_Max || copies == 0)
                 continue;
-            Ask<jIdLvBody>(Global.URL_CharSoulConvert, new jIdLvBody(id, spare));
-            for (var ability = 0; ability < Abilities; ability++)
-                while (Ask<jIdLvBody>(Global.URL_CharAbilRelease, new jIdLvBody(id, ability)) != null) { }
+            Ask<jIdLvBody>(Global.URL_CharSoulConvert, new jIdLvBody(id, copies));
+            for (var ability = 0; ability < PaidInEmbers; ability++)
+                AskWhile<jIdLvBody>(() => true, Global.URL_CharAbilRelease, new jIdLvBody(id, ability));
 
             jCharData Hero() => ServerPlayer.Characters.First(row => row.ID == id);
         }
+
+        static bool CanGetStar(jCharData hero)
+            => hero.CurStar < Global.STAR_Max && hero.CharCount >= Rules.arW_DupProm[MasterData.Characters[hero.ID].BaseStar][hero.CurStar];
     }
 
-    void DressParty()
+    void EquipParty()
     {
         var boxes = ServerPlayer.Boxes;
         int[]? found = null;
@@ -173,12 +212,12 @@ sealed partial class Month
             found = StorageMgr.OpenEquipBox(kind, boxes.Of(kind), found);
         if (found!.Sum() > 0)
             Ask<dEquipData>(Global.URL_EBoxOpen, new dEquipData(found!, boxes.Boxes));
-        Dress();
+        PutOnBestGear();
         for (var grade = 1; grade < 6; grade++)
-            Ask<JsonIdLvData>(Global.URL_GearComposeByGrade, new jIdLvBody(-1, grade));
-        Dress();
+            Ask<JsonIdLvData>(Global.URL_GearComposeByGrade, new jIdLvBody(-1, grade)); // -1: gear of all types
+        PutOnBestGear();
 
-        static void Dress()
+        static void PutOnBestGear()
         {
             foreach (var hero in Party)
                 Ask<JsonTypeIdLv>(Global.URL_SetGearAllByChar, new jIdLvBody(hero.ID));
@@ -187,10 +226,10 @@ sealed partial class Month
 
     // Relics and partners
 
-    void Collect()
+    void BuyRelics()
     {
-        var isNew = true;
-        while (isNew)
+        var hasNewOffers = true;
+        while (hasNewOffers)
         {
             foreach (var offer in ServerPlayer.RelicOffers.Where(offer => offer.BootyIndex >= 0))
             {
@@ -200,20 +239,35 @@ sealed partial class Month
                     Ask<JsonCharGoodsData>(Global.URL_BootySlot);
                 Ask<jGoodsData>(Global.URL_BootyBuy, new jIdLvBody(offer.BootyIndex));
             }
-            isNew = Ask<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshFree) != null
+            hasNewOffers = Ask<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshFree) != null
                 || Ask<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshAds) != null;
         }
-        while (ServerPlayer.Relics.Where(relic => relic.Level < Rules.I_BootyMaxLevel).MinBy(relic => Relics.PriceOf(MasterData.Relics[relic.ID], relic.Level)) is { } cheapest
-            && Relics.PriceOf(MasterData.Relics[cheapest.ID], cheapest.Level) <= ServerPlayer.Play.GameArtfPoint / 2
-            && Ask<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(cheapest.ID, cheapest.Level)) != null) { }
+        RaiseRelics();
+    }
+
+    /// <summary>Raises the cheapest relic again and again. The player keeps shards for new relics, so no step may cost more than half of them.</summary>
+    void RaiseRelics()
+    {
+        static BigInteger PriceOf(jBootyData relic) => Relics.PriceOf(MasterData.Relics[relic.ID], relic.Level);
+        var isRaised = true;
+        while (isRaised)
+        {
+            var cheapest = ServerPlayer.Relics.Where(relic => relic.Level < Rules.I_BootyMaxLevel).MinBy(PriceOf);
+            isRaised = cheapest != null
+                && PriceOf(cheapest) <= ServerPlayer.Play.GameArtfPoint / 2
+                && Ask<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(cheapest.ID, cheapest.Level)) != null;
+        }
     }
 
     /// <summary>Makes heroes with all stars partners, and buys a slot if none is free.</summary>
-    void AskPartners()
+    void ChoosePartners()
     {
         foreach (var hero in ServerPlayer.Characters.Where(hero => hero.CurStar >= Global.STAR_Max && !ServerPlayer.Partners.arSlot.Contains(hero.ID)))
-            if (!ServerPlayer.Partners.arSlot.Contains(-1) && Ask<JsonKanoGoodsData>(Global.URL_KanoSlot) == null
-                || Ask<dKanoData>(Global.URL_KanoKano, new jIdLvBody(hero.ID)) == null)
+        {
+            var hasSlot = ServerPlayer.Partners.arSlot.Contains(-1) || Ask<JsonKanoGoodsData>(Global.URL_KanoSlot) != null;
+            var isAccepted = hasSlot && Ask<dKanoData>(Global.URL_KanoKano, new jIdLvBody(hero.ID)) != null;
+            if (!isAccepted)
                 break;
+        }
     }
 }

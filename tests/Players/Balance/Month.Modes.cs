@@ -7,39 +7,42 @@ namespace Players;
 /// <summary>Plays the other battle modes on the game's field, each at the highest difficulty that may be won.</summary>
 sealed partial class Month
 {
-    const int Event = -1;
+    /// <summary>Stands for the event dungeon among the types of dungeons, which are 0 and above.</summary>
+    const int EventType = -1;
 
-    /// <summary>Difficulties that were lost on a day, by kind of dungeon. They aren't tried again on it.</summary>
-    readonly Dictionary<(DateTime Day, int Type), int> tooHard = [];
+    /// <summary>Difficulties that were lost on a day, by type of dungeon. They aren't tried again on it.</summary>
+    readonly Dictionary<(DateTime Day, int Type), int> lostDifficulties = [];
+
+    static DateTime Today => TimeUtils.NowLocal().Date;
+
+    /// <summary>Returns the highest difficulty that wasn't lost today; -1 if even the lowest was.</summary>
+    int HighestNotLost(int type) => lostDifficulties.GetValueOrDefault((Today, type), int.MaxValue) - 1;
 
     static GameMgr Stages => GameMgr.curMgr!;
 
     void PlayModes(double until)
     {
         HealForArchive();
-        while (Clock.TimeWithPauses < until && (PlayDungeon() || PlayEventDungeon() || PlayNight() || PlayArena() || PlayArchive())) { }
+        var hasPlayed = true;
+        while (hasPlayed && Clock.TimeWithPauses < until)
+            hasPlayed = PlayDungeon() || PlayEventDungeon() || PlayBossChallenge() || PlayArena() || PlayArchive();
         Screen.GoToChar();
     }
 
     /// <summary>Runs the game until the fight is over and the campaign goes on with no window above it.</summary>
     static void FightToEnd(BattleMode mode)
     {
-        if (Until(() => Stages.Mode == mode && !Stages.bStageChange || FinishEntrance(mode), 30))
-            Until(() => Stages.Mode == BattleMode.Stage || FinishEntrance(mode));
-        Until(() => !GameMgr.SIsSpJoining && IsFree);
+        var isEntranceDrawn = mode is BattleMode.Pvp or BattleMode.Challange; // of the rival or boss, on another thread
+        var hasBegun = RunUntil(() => Stages.Mode == mode && !Stages.bStageChange, 30, waitsForJobs: isEntranceDrawn);
+        if (hasBegun)
+            RunUntil(() => Stages.Mode == BattleMode.Stage, waitsForJobs: isEntranceDrawn);
+        RunUntil(() => !GameMgr.SIsSpJoining && IsFree);
         Screen.CloseAllPopup();
         foreach (var result in new Popup[] { Screen.goPopupBossResult, Screen.goPopupPvpResult })
             result.Active = false;
     }
 
-    /// <summary>Waits until the entrance of a rival or boss is drawn on another thread, without game time.</summary>
-    /// <returns>Always false, so that it can stand in a condition.</returns>
-    static bool FinishEntrance(BattleMode mode)
-    {
-        if (mode is BattleMode.Pvp or BattleMode.Challange)
-            BackgroundJob.Finish();
-        return false;
-    }
+    // Each of these methods plays once and returns whether it did.
 
     bool PlayDungeon()
     {
@@ -50,16 +53,16 @@ sealed partial class Month
         var dungeons = DungeonMgr.curMgr!;
         var type = dungeons.GetEnableDg();
         var best = DataMgr.dgClearList[type];
-        var key = (TimeUtils.NowLocal().Date, type);
-        var difficulty = Math.Min(Enumerable.Range(0, Rules.arF_DgConstDiff.Length).Last(one => DungeonMgr.IsPlayable(best, one)), tooHard.GetValueOrDefault(key, int.MaxValue) - 1);
+        var highestOpen = Enumerable.Range(0, Rules.arF_DgConstDiff.Length).Last(difficulty => DungeonMgr.IsPlayable(best, difficulty));
+        var difficulty = Math.Min(highestOpen, HighestNotLost(type));
         if (difficulty < 0)
             return false;
-        var won = Player.DgWinCount;
+        var winsBefore = Player.DgWinCount;
         dungeons.BtnJoinPressed(type);
         dungeons.BtnDgDiffPressed(difficulty);
         FightToEnd(BattleMode.Dungeon);
-        if (Player.DgWinCount == won)
-            tooHard[key] = difficulty;
+        if (Player.DgWinCount == winsBefore)
+            lostDifficulties[(Today, type)] = difficulty;
         return true;
     }
 
@@ -67,28 +70,28 @@ sealed partial class Month
     {
         if (DataMgr.playEvDgData is not { DgJoin: > 0 } run)
             return false;
-        var key = (TimeUtils.NowLocal().Date, Event);
-        var difficulty = Math.Min(Math.Min(run.BestDiff + 1, DataMgr.evDgStageList.Length - 1), tooHard.GetValueOrDefault(key, int.MaxValue) - 1);
+        var highestOpen = Math.Min(run.BestDiff + 1, DataMgr.evDgStageList.Length - 1);
+        var difficulty = Math.Min(highestOpen, HighestNotLost(EventType));
         if (difficulty < 0)
             return false;
-        var won = run.DgWinCount;
+        var winsBefore = run.DgWinCount;
         DungeonMgr.curMgr!.BtnEvDgDiffPressed(difficulty);
         FightToEnd(BattleMode.Dungeon);
-        if (ServerPlayer.EventDungeon.DgWinCount == won)
-            tooHard[key] = difficulty;
+        if (ServerPlayer.EventDungeon.DgWinCount == winsBefore)
+            lostDifficulties[(Today, EventType)] = difficulty;
         return true;
     }
 
     /// <summary>Fights once a day. With the other entries the player gets the rewards of the best score again, without a fight.</summary>
-    bool PlayNight()
+    bool PlayBossChallenge()
     {
         if (DataMgr.playBsChData is not { BossJoin: > 0 and var entries })
             return false;
         BossChallengeMgr.curMgr!.BtnBossOpen();
-        Until(() => IsFree);
+        RunUntil(() => IsFree);
         if (entries == DataMgr.bossChallenge.BossJoinMax)
         {
-            BossChallengeMgr.SStartChallenge(new PartyChar(Best).chars);
+            BossChallengeMgr.SStartChallenge(new PartyChar(BestHeroes).chars);
             FightToEnd(BattleMode.Challange);
         }
         else
@@ -100,8 +103,15 @@ sealed partial class Month
     }
 
     /// <summary>The best eight heroes: these modes have eight places, also where the campaign's party has fewer.</summary>
-    static int[] Best
-        => [.. DataMgr.charDataList.Where(hero => hero.Level > 0).OrderByDescending(hero => hero.ReinStep).ThenByDescending(WorthOf).Take(PartyChar.Size).Select(hero => hero.ID)];
+    static int[] BestHeroes
+    {
+        get
+        {
+            var owned = DataMgr.charDataList.Where(hero => hero.Level > 0);
+            var strongest = owned.OrderByDescending(hero => hero.ReinStep).ThenByDescending(WorthOf);
+            return [.. strongest.Take(PartyChar.Size).Select(hero => hero.ID)];
+        }
+    }
 
     // The arena
 
@@ -110,19 +120,20 @@ sealed partial class Month
         if (!PvpMgr.IsUnlocked || Player.PvpJoin < 1)
             return false;
         Screen.GoToArena();
-        if (!Until(() => Screen.IsOpenPvpMain() && IsFree, 30))
+        if (!RunUntil(() => Screen.IsOpenPvpMain() && IsFree, 30))
             return false;
-        DataMgr.pvpPlayData.BattleChar0 = new PartyChar(Best).chars;
+        DataMgr.pvpPlayData.BattleChar0 = new PartyChar(BestHeroes).chars;
         PvpMgr.curMgr!.BtnPvpMatch();
-        Until(() => IsFree);
+        RunUntil(() => IsFree);
         if (ServerPlayer.Rivals.All(rival => !rival.BattleAvail))
         {
             PvpMgr.curMgr.BtnPvpRefresh();
             Press("all_yes");
-            Until(() => IsFree);
+            RunUntil(() => IsFree);
         }
         var tickets = Player.PvpJoin;
-        if (ServerPlayer.Rivals.FirstOrDefault(rival => rival.BattleAvail) is { } next && Press(next.PlayerName))
+        var nextRival = ServerPlayer.Rivals.FirstOrDefault(rival => rival.BattleAvail);
+        if (nextRival != null && Press(nextRival.PlayerName))
         {
             PvpMgr.curMgr.BtnPvpBattle();
             FightToEnd(BattleMode.Pvp);
@@ -133,9 +144,11 @@ sealed partial class Month
 
     static bool IsFree => !WebRequest.IsAnyOpen && !CoverMgr.IsCoverOn();
 
+    /// <summary>Presses the button with this text.</summary>
+    /// <returns>False if there is none.</returns>
     static bool Press(string text)
     {
-        World.RunFrames(10); // until its window stands still
+        World.RunFrames(10); // until the button's window stands still
         if (UiDriver.Find(text) is not { } button)
             return false;
         Finger.Press(button);

@@ -11,31 +11,33 @@ namespace Players;
 sealed partial class Month : IDisposable
 {
     /// <summary>A Monday. Dungeons and events follow the calendar, so every month begins on the same day of the week.</summary>
-    static readonly DateTime First = new(2027, 1, 4, 0, 0, 0, DateTimeKind.Utc);
+    static readonly DateTime FirstDay = new(2027, 1, 4, 0, 0, 0, DateTimeKind.Utc);
 
     /// <summary>Minutes between two calls of <see cref="Look"/>.</summary>
-    const int BetweenLooks = 20;
+    const int MinutesBetweenLooks = 20;
 
     /// <summary>Seconds that a new player fights before the first <see cref="Look"/>.</summary>
-    const int FirstLook = 120;
+    const int SecondsToFirstLook = 120;
 
     readonly Newcomer newcomer;
 
     public Month(int seed, bool hasBoosts = false)
     {
-        newcomer = new(seed, First);
+        newcomer = new(seed, FirstDay);
         Scenes.Register(GameScene.Name, Newcomer.MakeScreen);
         Scenes.Register(Nowhere, () => new Node());
-        Preferences.SetInt(Global.PREFS_Tutorial5, 1);
-        marks = [.. Marks.Select(mark => mark.Of(ServerPlayer))];
+        Preferences.SetInt(Global.PREFS_Tutorial5, 1); // marks the lesson as finished that opens the dungeons
+        valuesOfLastDay = ReportedValues(ServerPlayer);
         if (hasBoosts)
-            newcomer.Server.Store.InTransaction(() =>
-            {
-                foreach (var boost in new[] { Global.LT_B_Accel3, Global.LT_B_Prime, Global.LT_B_Stage2, Global.LT_B_Rein, Global.LT_B_Artf })
-                    ServerPlayer.Timer(Global.LT_BOOST, boost).LimitTime = First.AddYears(1);
-                newcomer.Server.Store.Save(newcomer.Server.Store.UserOf(DataMgr.Instance.strAccessToken), ServerPlayer);
-            });
+            StartAllBoosts();
     }
+
+    void StartAllBoosts() => newcomer.Server.Store.InTransaction(() =>
+    {
+        foreach (var boost in new[] { Global.LT_B_Accel3, Global.LT_B_Prime, Global.LT_B_Stage2, Global.LT_B_Rein, Global.LT_B_Artf })
+            ServerPlayer.Timer(Global.LT_BOOST, boost).LimitTime = FirstDay.AddYears(1);
+        newcomer.Server.Store.Save(newcomer.Server.Store.UserOf(DataMgr.Instance.strAccessToken), ServerPlayer);
+    });
 
     public void Dispose() => newcomer.Dispose();
 
@@ -50,48 +52,56 @@ sealed partial class Month : IDisposable
     {
         get
         {
-            if (own != null && newcomer.Answered.Count == seen)
-                return own;
-            var store = newcomer.Server.Store;
-            seen = newcomer.Answered.Count;
-            store.InTransaction(() => own = store.PlayerOf(store.UserOf(DataMgr.Instance.strAccessToken)));
-            return own!;
+            var answers = newcomer.Answered.Count;
+            if (cachedPlayer == null || answers != answersWhenCached)
+            {
+                answersWhenCached = answers;
+                var store = newcomer.Server.Store;
+                store.InTransaction(() => cachedPlayer = store.PlayerOf(store.UserOf(DataMgr.Instance.strAccessToken)));
+            }
+            return cachedPlayer!;
         }
     }
 
-    Player? own;
-    int seen;
+    Player? cachedPlayer;
+    int answersWhenCached;
 
     /// <summary>Highest stage that a shared server would accept from this player by now.</summary>
-    public long MostStages
+    public long PlausibleStage
     {
         get
         {
-            var (store, most) = (newcomer.Server.Store, 0L);
-            store.InTransaction(() => most = new RequestContext(store, store.UserOf(DataMgr.Instance.strAccessToken), default, [], store.Now).Limits.Stage);
-            return most;
+            var (store, stage) = (newcomer.Server.Store, 0L);
+            store.InTransaction(() =>
+            {
+                var user = store.UserOf(DataMgr.Instance.strAccessToken);
+                stage = new RequestContext(store, user, default, [], store.Now).Limits.Stage;
+            });
+            return stage;
         }
     }
 
     // Sessions
 
+    /// <summary>An empty scene. It takes the place of the game screen while the program is closed.</summary>
     const string Nowhere = "Nowhere";
 
-    public void Sit(int day, double hour, int minutes)
+    public void PlaySession(int day, double hour, int minutes)
     {
-        World.RunFrames(1, Math.Max(0, ((day - 1) * 24 + hour) * 3600 - Clock.TimeWithPauses)); // passes the time until then without the game
+        var begin = ((day - 1) * 24 + hour) * 3600;
+        World.RunFrames(1, Math.Max(0, begin - Clock.TimeWithPauses)); // passes the time until then without the game
         var end = Clock.TimeWithPauses + minutes * 60;
         Start();
-        lastStage = Clock.TimeWithPauses;
-        patience = Math.Min(MostPatience, minutes * 12);
+        lastNewStage = Clock.TimeWithPauses;
+        patience = Math.Min(MaxPatience, minutes * 12); // a fifth of a short session
         if (day == 1 && Player.StageBest == 1)
-            Campaign(Clock.TimeWithPauses + FirstLook);
+            PlayCampaign(until: Clock.TimeWithPauses + SecondsToFirstLook);
         while (Clock.TimeWithPauses < end)
         {
             Look();
             if (Player.ReinCount > 0)
-                PlayModes(Clock.TimeWithPauses + minutes * 20); // a third of the session, all modes together
-            Campaign(Math.Min(end, Clock.TimeWithPauses + BetweenLooks * 60));
+                PlayModes(until: Clock.TimeWithPauses + minutes * 20); // a third of the session, all modes together
+            PlayCampaign(until: Math.Min(end, Clock.TimeWithPauses + MinutesBetweenLooks * 60));
         }
         TakeTasks();
         Stop();
@@ -100,12 +110,12 @@ sealed partial class Month : IDisposable
     void Start()
     {
         DataMgr.Instance.RefreshUserToken();
-        Until(() => DataMgr.Instance.HasFreshToken);
+        RunUntil(() => DataMgr.Instance.HasFreshToken);
         newcomer.Reload(hasSave: true);
         (DataMgr.PlayerState.AttendShown, DataMgr.IsShowNotice) = (TimeUtils.NowLocal().Date, false); // as if the greetings had been read
         Scenes.Load(GameScene.Name);
         World.RunFrames(1);
-        Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking() && GameUIMgr.i_Loading == 0 && !WebRequest.IsAnyOpen);
+        RunUntil(() => !ConnectDBMgr.curMgr!.IsAttendChecking() && GameUIMgr.i_Loading == 0 && !WebRequest.IsAnyOpen);
         Screen.CheckBotMenu();
         Screen.GoToChar();
         savings = new(CharMgr.curMgr!, _ => { });
@@ -117,19 +127,24 @@ sealed partial class Month : IDisposable
         ConnectDBMgr.SProcessAtQuit();
         Scenes.Load(Nowhere);
         World.RunFrames(2);
-        Until(() => !WebRequest.IsAnyOpen);
+        RunUntil(() => !WebRequest.IsAnyOpen);
     }
 
     /// <summary>Runs the game until the condition holds. While a request is underway, hardly any time passes.</summary>
+    /// <param name="waitsForJobs">Whether work on other threads takes no game time.</param>
     /// <returns>False if it didn't hold within the given seconds.</returns>
-    static bool Until(Func<bool> done, double most = 600)
+    static bool RunUntil(Func<bool> condition, double maxSeconds = 600, bool waitsForJobs = false)
     {
-        for (var end = Clock.TimeWithPauses + most; !done(); World.RunFrames(1, WebRequest.IsAnyOpen ? 0.001 : 1d / World.FrameRate))
+        var end = Clock.TimeWithPauses + maxSeconds;
+        while (!condition())
         {
             if (Clock.TimeWithPauses > end)
                 return false;
+            if (waitsForJobs)
+                BackgroundJob.Finish();
             if (WebRequest.IsAnyOpen)
                 Thread.Sleep(1);
+            World.RunFrames(1, WebRequest.IsAnyOpen ? 0.001 : 1d / World.FrameRate);
         }
         return true;
     }
@@ -142,10 +157,18 @@ sealed partial class Month : IDisposable
         return request.Reply;
     }
 
+    /// <summary>Sends a request again and again, until the condition fails or the server refuses it.</summary>
+    static void AskWhile<T>(Func<bool> condition, string path, object? body = null) where T : class
+    {
+        var isAccepted = true;
+        while (isAccepted && condition())
+            isAccepted = Ask<T>(path, body) != null;
+    }
+
     // Report of a day
 
-    /// <summary>Values whose growth is reported, except stages.</summary>
-    static readonly (string Name, Func<Player, long> Of)[] Marks =
+    /// <summary>Values whose growth is reported as news of a day.</summary>
+    static readonly (string Name, Func<Player, long> ValueOf)[] ReportedGrowth =
     [
         ("land", player => player.Play.MaxWorldmap),
         ("hero", player => player.Characters.Count(hero => hero.Level > 0)),
@@ -153,7 +176,7 @@ sealed partial class Month : IDisposable
         ("place in the party", player => player.Play.BattleSlot),
         ("partner", player => player.Partners.arSlot.Count(slot => slot >= 0)),
         ("relic", player => player.Relics.Length),
-        ("set of relics", player => MasterData.Tables.bootySetDatas!.Count(set => set.arSetItem.All(item => item < 1 || player.Relics.Any(relic => relic.ID == item)))),
+        ("set of relics", player => MasterData.Tables.bootySetDatas!.Count(set => IsComplete(set, player.Relics))),
         ("grade of gear", player => player.Gear.Where(gear => gear.IHave > 0).Select(gear => DataMgr.GearOf(gear.ID)!.BaseStar + 1).DefaultIfEmpty(0).Max()),
         ("difficulty of dungeons", player => player.Dungeons.Max(row => row.UpdatedTime > default(DateTime) ? row.DgDiff + 1 : 0)),
         ("difficulty of the event's", player => player.EventDungeon.BestDiff + 1),
@@ -161,22 +184,46 @@ sealed partial class Month : IDisposable
         ("skill of the lantern", player => player.Skills.Count(skill => skill.SHave > 0)),
         ("lasting bonus", player => player.Shop.Where(row => row.ID is >= 30 and < 40).Sum(row => row.BuyCount)),
         ("stage goal", player => player.Goals.Count(goal => goal.IHave == Global.IHAVE_HAVE)),
-        ("story", player => MasterData.Tables.scenarioDatas!.Count(story =>
-            story.WorldMap < player.Play.MaxWorldmap || story.WorldMap == player.Play.MaxWorldmap && story.PostStage < player.Play.StageBest)),
+        ("story", player => MasterData.Tables.scenarioDatas!.Count(story => HasSeen(story, player.Play))),
         ("arena tier", player => player.ClaimedScores.Length),
         ("gift of the month", player => player.MonthRewards.Count(gift => gift.RecvState == Global.IHAVE_HAVE)),
         ("gift of the event dungeon", player => player.EventDungeon.arRewCount?.Sum() ?? 0),
     ];
 
-    long[] marks;
+    /// <param name="Lantern">The operator's level.</param>
+    /// <param name="PartyStars">Average number of stars in the party.</param>
+    /// <param name="News">What has grown since the day before.</param>
+    public readonly record struct DayResult(
+        long BestStage, int Land, long Rebirths, int Lantern, int Heroes, double PartyStars, BigInteger Diamonds, string News);
 
-    public (long Stage, int Land, long Rebirths, int Lantern, int Heroes, double Stars, BigInteger Diamonds, string News) EndDay()
+    long[] valuesOfLastDay;
+
+    static long[] ReportedValues(Player player) => Array.ConvertAll(ReportedGrowth, growth => growth.ValueOf(player));
+
+    static bool IsComplete(dBootySetData relicSet, jBootyData[] relics)
+        => relicSet.arSetItem.All(item => item < 1 || relics.Any(relic => relic.ID == item));
+
+    static bool HasSeen(JsonScenarioData story, dPlayData player)
+        => story.WorldMap < player.MaxWorldmap || story.WorldMap == player.MaxWorldmap && story.PostStage < player.StageBest;
+
+    public DayResult EndDay()
     {
-        var own = ServerPlayer;
-        var now = Array.ConvertAll(Marks, mark => mark.Of(own));
-        var news = string.Join(", ", Marks.Select((mark, i) => (mark.Name, More: now[i] - marks[i])).Where(mark => mark.More > 0).Select(mark => $"{mark.More} {mark.Name}"));
-        marks = now;
-        return (Player.StageBest, Player.MaxWorldmap, Player.ReinCount, Player.OperatorLevel, own.Characters.Count(hero => hero.Level > 0),
-            DataMgr.iCharBattleList.Average(index => DataMgr.charDataList[index].CurStar), Player.GameDia, news);
+        var player = ServerPlayer;
+        var values = ReportedValues(player);
+        var news = from growth in ReportedGrowth.Index()
+                   let more = values[growth.Index] - valuesOfLastDay[growth.Index]
+                   where more > 0
+                   select $"{more} {growth.Item.Name}";
+        DayResult result = new(
+            Player.StageBest,
+            Player.MaxWorldmap,
+            Player.ReinCount,
+            Player.OperatorLevel,
+            Heroes: player.Characters.Count(hero => hero.Level > 0),
+            PartyStars: DataMgr.iCharBattleList.Average(index => DataMgr.charDataList[index].CurStar),
+            Player.GameDia,
+            string.Join(", ", news));
+        valuesOfLastDay = values;
+        return result;
     }
 }

@@ -7,43 +7,47 @@ namespace Players;
 /// </summary>
 sealed class Savings(CharMgr heroes, Action<string> onProgress)
 {
-    BigInteger forErrands = 0, forLevels = 0, known = 0;
+    /// <summary>Gold saved for errands and for levels, and all gold after the last purchase.</summary>
+    BigInteger forErrands = 0, forLevels = 0, goldBefore = 0;
 
     static BigInteger Gold => DataMgr.playData.GameGold;
 
     /// <summary>Begins anew after a rebirth, which takes all gold.</summary>
-    public void Begin() => (forErrands, forLevels, known) = (0, 0, Gold);
+    public void Begin() => (forErrands, forLevels, goldBefore) = (0, 0, Gold);
 
     public void Spend()
     {
-        var earned = Gold - known;
-        (forErrands, forLevels) = (forErrands + earned / 2, forLevels + earned / 2);
-        known = Gold;
+        var earned = Gold - goldBefore;
+        forErrands += earned / 2;
+        forLevels += earned / 2;
+        goldBefore = Gold;
         BuyErrand();
         BuyLevels();
     }
 
     void BuyErrand()
     {
-        var (price, _, what, buy) = Errands.Offers().MinBy(offer => Errands.Number(offer.Price) / offer.Gain);
+        // The offer that has paid for itself first.
+        var (price, _, news, buy) = Errands.Offers().MinBy(offer => Errands.Number(offer.Price) / offer.GoldPerSecond);
         if (forErrands < price)
             return;
         buy();
-        forErrands -= known - Gold;
-        known = Gold;
-        if (what != "")
-            onProgress(what);
+        forErrands -= goldBefore - Gold;
+        goldBefore = Gold;
+        if (news != "")
+            onProgress(news);
     }
 
     void BuyLevels()
     {
-        var (row, weakest) = heroes.Party.Index().MinBy(one => one.Item.Level);
-        if (forLevels < weakest.CurPrice || weakest.Level >= DataMgr.constData.ar_CharMaxLevel[weakest.CurStar])
+        var (row, weakest) = heroes.Party.Index().MinBy(entry => entry.Item.Level);
+        var isAtHighest = weakest.Level >= DataMgr.constData.ar_CharMaxLevel[weakest.CurStar];
+        if (isAtHighest || forLevels < weakest.CurPrice)
             return;
-        var step = Math.Max(0, Array.FindLastIndex(CharMgr.LevelSteps, levels => DataMgr.CalcCharLvUpPriceAccum(weakest.CurStar, weakest.Level, levels) <= forLevels));
-        heroes.LvUpGold(row, step);
-        forLevels -= known - Gold;
-        known = Gold;
+        var largestStep = Array.FindLastIndex(CharMgr.LevelSteps, levels => DataMgr.CalcCharLvUpPriceAccum(weakest.CurStar, weakest.Level, levels) <= forLevels);
+        heroes.LvUpGold(row, Math.Max(0, largestStep));
+        forLevels -= goldBefore - Gold;
+        goldBefore = Gold;
         onProgress($"level {weakest.Level}");
     }
 }

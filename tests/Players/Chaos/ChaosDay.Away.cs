@@ -8,21 +8,21 @@ namespace Players;
 /// </summary>
 sealed partial class ChaosDay
 {
-    const int MostMinutes = 40 * 24 * 60;
+    const int MaxMinutesAway = 40 * 24 * 60;
 
     /// <summary>Ends the advertisement that runs; null if there is none.</summary>
     Action<AdEnd>? endAd;
 
     /// <summary>A random absence of a minute to 40 days, in which short ones are as likely as long ones.</summary>
-    TimeSpan AnyAbsence() => TimeSpan.FromMinutes(Math.Pow(MostMinutes, random.NextDouble()));
+    TimeSpan RandomAbsence() => TimeSpan.FromMinutes(Math.Pow(MaxMinutesAway, random.NextDouble()));
 
     void PauseGame()
     {
         if (!IsOpen())
             return;
         pauses++;
-        var away = AnyAbsence();
-        Note($"away for {away.TotalHours:0.0} hours");
+        var away = RandomAbsence();
+        NoteAction($"away for {away.TotalHours:0.0} hours");
         absences.Owe(away);
         Newcomer.PutAside(away, isTold: random.Next(2) == 0);
     }
@@ -32,31 +32,34 @@ sealed partial class ChaosDay
     /// </summary>
     void WatchCampaign()
     {
-        var (before, changes) = (Field, 0);
-        for (var left = 8 * Patience; left > 0 && changes < 4; left--)
+        var (field, changes) = (DescribeField(), 0);
+        for (var secondsLeft = 8 * Patience; secondsLeft > 0; secondsLeft--)
         {
-            Pass(World.FrameRate);
+            PassFrames(World.FrameRate);
             if (!IsOpen() || Scenes.Current != GameScene.Name || DataMgr.playData.Stage >= Holdings.LastStage)
                 return;
-            changes += Field != before ? 1 : 0;
-            before = Field;
+            if (DescribeField() == field)
+                continue;
+            field = DescribeField();
+            changes++;
+            if (changes == 4)
+                return;
         }
-        if (changes < 4)
-            Tell($"nothing goes on: {before}");
+        AddFault($"nothing goes on: {field}");
     }
 
-    static string Field
+    static string DescribeField()
         => $"{GameMgr.curMgr?.Mode}, stage {DataMgr.playData.Stage}{(GameMgr.curMgr?.bStageChange == true ? ", which changes" : "")}";
 
     /// <summary>Watches the advertisement for a while, sometimes with an absence meanwhile, and ends it in a random way.</summary>
-    void Watch()
+    void WatchAdvertisement()
     {
         if (random.Next(8) == 0)
             PauseGame();
         Clock.AddMissedTime(random.Next(5, 40));
-        var (end, how) = (endAd!, random.GetItems(Enum.GetValues<AdEnd>(), 1)[0]);
-        Note($"film {how}");
+        var (end, result) = (endAd!, random.GetItems(Enum.GetValues<AdEnd>(), 1)[0]);
+        NoteAction($"film {result}");
         endAd = null;
-        end(how);
+        end(result);
     }
 }

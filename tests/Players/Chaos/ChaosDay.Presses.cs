@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine;
 using Game;
 
@@ -7,18 +6,20 @@ namespace Players;
 /// <summary>Chooses what the simulated player presses.</summary>
 sealed partial class ChaosDay
 {
+    /// <summary>Presses as often as given, with random pauses, while the player follows a new goal.</summary>
     void Press(int count)
     {
         aim = random.GetItems(aims, 1)[0];
         for (; count > 0 && IsOpen(); count--)
         {
-            Touch();
-            Pass(random.Next(15) == 0 ? Rest : random.Next(3, 40));
+            PressOnce();
+            var isLongPause = random.Next(15) == 0;
+            PassFrames(isLongPause ? LongPause : random.Next(3, 40));
         }
     }
 
     /// <summary>Takes a step towards the current goal now and then; otherwise presses anything on the screen.</summary>
-    void Touch()
+    void PressOnce()
     {
         presses++;
         if (Input.Focus is TextField field)
@@ -28,49 +29,57 @@ sealed partial class ChaosDay
         }
         if (random.Next(12) == 0)
             Input.Wheel(random.Next(-5, 6));
-        else if (random.Next(aim.Patience) == 0 && GameMgr.curMgr is { Mode: BattleMode.Stage } && GameUIMgr.curMgr is { } screen
-            && !CoverMgr.IsCoverOn())
+        else if (random.Next(aim.PressesPerStep) == 0 && GameMgr.curMgr is { Mode: BattleMode.Stage } && !CoverMgr.IsCoverOn()
+            && GameUIMgr.curMgr is { } screen)
         {
-            Note(aim.Name);
+            NoteAction(aim.Name);
             World.Guard(() => aim.Step(screen, random));
         }
-        else if (AnyPlace() is var (node, at))
-        {
-            var name = NameOf(node, parts: 20);
-            pressed[name] = pressed.GetValueOrDefault(name) + 1;
-            Note(NameOf(node));
-            Input.Pointer(at.X, at.Y, Phase.Began);
-            Input.Pointer(at.X, at.Y, Phase.Ended);
-        }
+        else
+            PressAnything();
     }
 
-    /// <summary>A node that a touch would reach, and a point on it. Nodes that were pressed least come first.</summary>
-    (Node, Vector3)? AnyPlace()
+    /// <summary>Presses a node that a touch reaches. Those that were pressed least come first.</summary>
+    void PressAnything()
     {
-        Node[] all = [.. World.Root.Tree().Where(node => node.IsLive && IsTouchable(node))];
-        random.Shuffle(all);
-        return all.OrderBy(node => pressed.GetValueOrDefault(NameOf(node, parts: 20)))
-            .Select(node => (node, node.ToWorld(new((random.NextSingle() - node.Pivot.X) * node.Width, (random.NextSingle() - node.Pivot.Y) * node.Height, 0))))
-            .Cast<(Node Node, Vector3 At)?>()
-            .FirstOrDefault(place => Parents(Input.ObjectAt(place!.Value.At)).Contains(place.Value.Node));
+        Node[] nodes = [.. World.Root.Tree().Where(node => node.IsLive && IsTouchable(node))];
+        random.Shuffle(nodes);
+        foreach (var node in nodes.OrderBy(node => pressCounts.GetValueOrDefault(PathOf(node))))
+        {
+            var (x, y) = ((random.NextSingle() - node.Pivot.X) * node.Width, (random.NextSingle() - node.Pivot.Y) * node.Height);
+            var point = node.ToWorld(new(x, y, 0));
+            var isCovered = !WithParents(Input.ObjectAt(point)).Contains(node);
+            if (isCovered)
+                continue;
+            pressCounts[PathOf(node)] = pressCounts.GetValueOrDefault(PathOf(node)) + 1;
+            NoteAction(PathOf(node, parts: 3));
+            Input.Pointer(point.X, point.Y, Phase.Began);
+            Input.Pointer(point.X, point.Y, Phase.Ended);
+            return;
+        }
     }
 
     static bool IsTouchable(Node node)
         => node.Components.Any(part => part is ITouch and not (Scroll or Window or Camera or Button { IsEnabled: false }));
 
-    static string NameOf(Node touched, int parts = 3)
-        => string.Join('/', Parents(touched).Take(parts).Select(node => node.Name is { Length: > 0 } name ? name : node.GetType().Name)) + " " + (touched as Button)?.Text;
+    /// <summary>Names of the node and its parents, and the text if it is a button.</summary>
+    static string PathOf(Node touched, int parts = 20)
+    {
+        var names = WithParents(touched).Take(parts).Select(node => node.Name is { Length: > 0 } name ? name : node.GetType().Name);
+        return $"{string.Join('/', names)} {(touched as Button)?.Text}";
+    }
 
-    static IEnumerable<Node> Parents(Node? node)
+    static IEnumerable<Node> WithParents(Node? node)
     {
         for (; node != null; node = node.Parent)
             yield return node;
     }
 
-    void Note(string deed)
+    /// <summary>Keeps the last actions. Each fault is reported with them.</summary>
+    void NoteAction(string action)
     {
-        deeds.Enqueue(deed);
-        if (deeds.Count > 16)
-            deeds.Dequeue();
+        lastActions.Enqueue(action);
+        if (lastActions.Count > 16)
+            lastActions.Dequeue();
     }
 }

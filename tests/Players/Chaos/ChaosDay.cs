@@ -15,8 +15,9 @@ sealed partial class ChaosDay : IDisposable
     const int Patience = 120;
 
     /// <summary>Frames without a press that are run now and then, so that fights come to their end.</summary>
-    const int Rest = 20 * World.FrameRate;
+    const int LongPause = 20 * World.FrameRate;
 
+    /// <summary>Goals of the day, and the one that the player follows now.</summary>
     readonly Aim[] aims;
     Aim aim;
 
@@ -26,54 +27,82 @@ sealed partial class ChaosDay : IDisposable
     readonly AbsenceCheck absences = new();
     readonly RestartCheck restarts = new();
 
-    readonly Queue<string> deeds = [];
-    readonly Dictionary<string, int> pressed = [];
+    readonly Queue<string> lastActions = [];
+
+    /// <summary>How often each node was pressed, by its path.</summary>
+    readonly Dictionary<string, int> pressCounts = [];
+
     readonly string user;
     readonly BigInteger diamondsAtStart;
 
-    int killed, cuts, pauses, ends, presses, errors;
+    /// <summary>Counts for the summary. <see cref="ends"/>: how often the game has ended by itself.</summary>
+    int kills, cuts, pauses, ends, presses;
+
+    /// <summary>Number of the newcomer's errors that have been reported.</summary>
+    int reportedErrors;
 
     public List<string> Faults { get; } = [];
 
     /// <summary>Paths of all requests that the server got.</summary>
-    public IEnumerable<string> Asked => newcomer.Answered.Select(request => request.Path).Distinct();
-    public string Summary => $"{presses} presses of {pressed.Count} buttons, {Asked.Count()} kinds of requests, {killed} kills, {cuts} cuts, {pauses} nights, {ends} ends by itself; "
-        + $"{ledger.Bookings} bookings brought {ledger.Earned} diamonds and took {ledger.Spent}; "
-        + $"entered: {string.Join(", ", Aims.Fights.Select(fight => $"{Entered(fight.End)} {fight.Name}"))}";
+    public IEnumerable<string> SentPaths => newcomer.Answered.Select(request => request.Path).Distinct();
 
-    int Entered(string path)
+    public string Summary
+    {
+        get
+        {
+            var entries = Aims.Fights.Select(fight => $"{SuccessesOf(fight.EntryPath)} {fight.Name}");
+            return $"{presses} presses of {pressCounts.Count} buttons, {SentPaths.Count()} kinds of requests, "
+                + $"{kills} kills, {cuts} cuts, {pauses} nights, {ends} ends by itself; "
+                + $"{ledger.Bookings} bookings brought {ledger.Earned} diamonds and took {ledger.Spent}; "
+                + $"entered: {string.Join(", ", entries)}";
+        }
+    }
+
+    int SuccessesOf(string path)
         => newcomer.Answered.Count(request => request.Code == 0 && path.EndsWith(request.Path, StringComparison.Ordinal));
 
     public ChaosDay(int seed)
     {
         random = new(seed);
         aims = Aims.OfDay(seed);
-        newcomer = new(seed, new DateTime(2027, 1, 1).AddHours(seed * 37 % 8760), isKilled: true);
-        var store = newcomer.Server.Store;
-        var found = "";
-        store.InTransaction(() =>
-        {
-            found = store.UserOf(DataMgr.Instance.strAccessToken);
-            var player = store.PlayerOf(found)!;
-            Veteran.Make(player, random.NextInt64(300, Veteran.FirstStageOfLastLand));
-            (player.Archive.BestDiff, player.Archive.PandoraBox) = (random.Next(4), random.Next(2, 11)); // a random floor, which may be too hard
-            void Send(int kind, int subType) => Mailbox.Add(player, Clock.UtcNow, kind, subType, count: 1, "mailtitle_event");
-            foreach (var kind in Mailbox.Special)
-                Send(kind, 4);
-            for (var mails = 5; mails > 0; mails--) // each with a tenth of the gold and embers that the player has
-            {
-                Send(Global.TYPE_GOLD, $"{player.Play.GameGold}".Length - 2);
-                Send(Global.TYPE_REIN, $"{player.Play.GameReinPoint}".Length - 2);
-            }
-            store.Save(found, player);
-        });
-        user = found;
+        var begin = new DateTime(2027, 1, 1).AddHours(seed * 37 % 8760); // spreads the seeds over a year, as modes follow the calendar
+        newcomer = new(seed, begin, isKilled: true);
+        user = MakeVeteran();
         diamondsAtStart = ServerPlayer.Play.GameDia;
         ledger = new(() => ServerPlayer);
         LocalAds.Screen = end => endAd = end;
         WebRequest.OneByOne = true;
         newcomer.Reload();
-        Open();
+        OpenGame();
+    }
+
+    /// <summary>Gives the new player the state of one who has played for a year, and a full mailbox.</summary>
+    /// <returns>The player's name on the server.</returns>
+    string MakeVeteran()
+    {
+        var (store, user) = (newcomer.Server.Store, "");
+        store.InTransaction(() =>
+        {
+            user = store.UserOf(DataMgr.Instance.strAccessToken);
+            var player = store.PlayerOf(user)!;
+            Veteran.Make(player, best: random.NextInt64(300, Veteran.FirstStageOfLastLand));
+            player.Archive.BestDiff = random.Next(4); // this floor may be too hard
+            player.Archive.PandoraBox = random.Next(2, 11);
+            foreach (var type in Mailbox.Special)
+                SendMail(type, subType: 4);
+            for (var mails = 5; mails > 0; mails--)
+            {
+                SendMail(Global.TYPE_GOLD, ZerosOfTenth(player.Play.GameGold));
+                SendMail(Global.TYPE_REIN, ZerosOfTenth(player.Play.GameReinPoint));
+            }
+            store.Save(user, player);
+
+            void SendMail(int type, int subType) => Mailbox.Add(player, Clock.UtcNow, type, subType, count: 1, "mailtitle_event");
+        });
+        return user;
+
+        // The sub type of a mail with gold or embers is the number of zeros behind its count. These bring at most a tenth of what the player has.
+        static int ZerosOfTenth(BigInteger amount) => $"{amount}".Length - 2;
     }
 
     public void Dispose()
@@ -94,14 +123,14 @@ sealed partial class ChaosDay : IDisposable
         }
     }
 
-    void Open()
+    void OpenGame()
     {
         newcomer.DialogNode.Remove();
         Services.Chat = (listener, _) => new ChatShots.Sample(listener); // messages of a real connection would arrive in a random frame
         Scenes.Register(GameScene.Name, GameScene.Make);
         SpGameUIMgr.Register();
-        foreach (var wayOut in new[] { GameScenes.Title, "LogoutScene" })
-            Scenes.Register(wayOut, () => new Node());
+        foreach (var sceneAfterEnd in new[] { GameScenes.Title, "LogoutScene" })
+            Scenes.Register(sceneAfterEnd, () => new Node());
         foreach (var pack in new[] { DataMgr.conAsset, DataMgr.aniAsset, DataMgr.voiceAsset })
             pack.Finish();
         foreach (var (name, text) in StoryBook.Scripts)
@@ -111,32 +140,33 @@ sealed partial class ChaosDay : IDisposable
         DataMgr.TransferOn = true;
         SingleMgr.SetLogin(true);
         Scenes.Load(GameScene.Name);
-        Pass(World.FrameRate);
+        PassFrames(World.FrameRate);
     }
 
-    public void Play(int kills)
+    /// <param name="killCount">How often the program is killed.</param>
+    public void Play(int killCount)
     {
-        for (; killed < kills; killed++)
+        for (kills = 0; kills < killCount; kills++)
         {
             Press(random.Next(20, 80));
-            Cut();
-            Compare();
+            CutConnection();
+            CompareWithServer();
             Press(random.Next(20, 80));
-            Compare();
+            CompareWithServer();
             Kill();
         }
-        var onServer = ServerPlayer.Play;
-        if (diamondsAtStart + ledger.Earned - ledger.Spent != onServer.GameDia)
-            Faults.Add($"{diamondsAtStart} diamonds, {ledger.Earned} earned and {ledger.Spent} spent make no {onServer.GameDia}");
+        var diamonds = ServerPlayer.Play.GameDia;
+        if (diamondsAtStart + ledger.Earned - ledger.Spent != diamonds)
+            Faults.Add($"{diamondsAtStart} diamonds, {ledger.Earned} earned and {ledger.Spent} spent make no {diamonds}");
         Faults.AddRange(ledger.Faults);
     }
 
-    void Pass(int frames)
+    void PassFrames(int frames)
     {
         for (; frames > 0; frames--)
         {
             if (endAd != null && random.Next(10) == 0)
-                Watch();
+                WatchAdvertisement();
             Newcomer.WaitForAnswers();
             World.RunFrames(1);
             if (!DataMgr.bLoad)
@@ -156,14 +186,17 @@ sealed partial class ChaosDay : IDisposable
         return false;
     }
 
-    void Cut()
+    enum CutKind { AllReplies, AllRequests, Network, OneReply }
+
+    /// <summary>Cuts the connection for some presses.</summary>
+    void CutConnection()
     {
         cuts++;
-        var kind = random.Next(4);
-        Note($"cut {kind}");
-        ledger.RepliesToLose = kind switch { 0 => int.MaxValue, 3 => 1, _ => 0 };
-        ledger.LosesRequests = kind == 1;
-        Network.IsReachable = kind != 2;
+        var kind = (CutKind)random.Next(4);
+        NoteAction($"cut {kind}");
+        ledger.RepliesToLose = kind switch { CutKind.AllReplies => int.MaxValue, CutKind.OneReply => 1, _ => 0 };
+        ledger.LosesRequests = kind == CutKind.AllRequests;
+        Network.IsReachable = kind != CutKind.Network;
         Press(random.Next(2, 20));
         if (random.Next(6) == 0)
         {
@@ -176,20 +209,27 @@ sealed partial class ChaosDay : IDisposable
     }
 
     /// <summary>Compares game and server when nothing is underway. Lost replies arrive by themselves; for a new day's state it waits a while.</summary>
-    void Compare()
+    void CompareWithServer()
     {
-        bool IsCalm() => Scenes.Current == GameScene.Name && Waiting.Signs == "" && !ReinMgr.SIsRein
-            && ServerPlayer.Play.ReinCount == DataMgr.playData.ReinCount // a rebirth whose reply was lost waits until the player wants one again
-            && DataMgr.PlayerState.Requests.AreAllAnswered && !ConnectDBMgr.curMgr!.IsAttendChecking();
         if (!IsCalm())
             return;
         foreach (var fault in absences.Settle())
-            Tell(fault);
-        for (var left = 3 * Patience; left > 0 && Holdings.Differences(ServerPlayer).Any(); left--)
-            Pass(World.FrameRate);
+            AddFault(fault);
+        for (var secondsLeft = 3 * Patience; secondsLeft > 0 && Holdings.Differences(ServerPlayer).Any(); secondsLeft--)
+            PassFrames(World.FrameRate);
         if (IsCalm())
             foreach (var difference in Holdings.Differences(ServerPlayer))
-                Tell($"in play {difference}");
+                AddFault($"in play {difference}");
+    }
+
+    /// <summary>Whether no request, cover or rebirth is underway that could still change the player's state.</summary>
+    bool IsCalm()
+    {
+        if (Scenes.Current != GameScene.Name || Waiting.Signs != "" || ReinMgr.SIsRein)
+            return false;
+        // A rebirth whose reply was lost waits until the player wants one again.
+        var isRebirthOpen = ServerPlayer.Play.ReinCount != DataMgr.playData.ReinCount;
+        return !isRebirthOpen && DataMgr.PlayerState.Requests.AreAllAnswered && !ConnectDBMgr.curMgr!.IsAttendChecking();
     }
 
     /// <summary>Kills the program, in half of the cases while the server's replies get lost.</summary>
@@ -198,59 +238,62 @@ sealed partial class ChaosDay : IDisposable
         if (random.Next(6) == 0)
             WatchCampaign();
         ledger.LosesReplies = random.Next(2) == 0;
-        for (var last = random.Next(1, 5); last > 0; last--)
+        for (var lastPresses = random.Next(1, 5); lastPresses > 0; lastPresses--)
         {
-            Touch();
-            Pass(random.Next(1, 20));
+            PressOnce();
+            PassFrames(random.Next(1, 20));
         }
         if (random.Next(6) == 0)
         {
             PauseGame();
-            Pass(random.Next(1, 100)); // some kills happen while the game comes back from the absence
+            PassFrames(random.Next(1, 100)); // some kills happen while the game comes back from the absence
         }
-        Note("kill");
+        NoteAction("kill");
         Restart("a kill");
     }
 
-    void Restart(string what)
+    /// <param name="cause">What has ended the program, as text for the faults.</param>
+    void Restart(string cause)
     {
-        TellErrors();
+        ReportErrors();
         (ledger.LosesReplies, ledger.LosesRequests, Network.IsReachable) = (false, false, true);
         restarts.NoteEnd();
-        var away = random.Next(4) == 0 ? AnyAbsence() : default;
+        var away = random.Next(4) == 0 ? RandomAbsence() : default;
         if (DataMgr.bLoad)
             absences.Owe(away);
         endAd = null;
         newcomer.Kill(away);
         foreach (var difference in Holdings.Differences(ServerPlayer))
-            Tell($"after {what} {difference}");
+            AddFault($"after {cause} {difference}");
         if (restarts.HasBroughtRebirth)
-            Note("rebirth");
+            NoteAction("rebirth");
         foreach (var fault in restarts.Faults(ServerPlayer))
-            Tell($"after {what} {fault}");
+            AddFault($"after {cause} {fault}");
         restarts.Forget();
-        Open();
-        CheckCovers(what, isOpen: () => true);
+        OpenGame();
+        CheckCovers(cause, isOpen: () => true);
     }
 
     /// <summary>Waits until no cover and no busy flag is left.</summary>
-    void CheckCovers(string after, Func<bool> isOpen)
+    /// <param name="cause">What has happened before, as text for the fault.</param>
+    void CheckCovers(string cause, Func<bool> isOpen)
     {
-        for (var left = Patience; left > 0 && Waiting.Signs != "" && isOpen(); left--)
-            Pass(World.FrameRate);
+        for (var secondsLeft = Patience; secondsLeft > 0 && Waiting.Signs != "" && isOpen(); secondsLeft--)
+            PassFrames(World.FrameRate);
         if (Waiting.Signs is { Length: > 0 } hanging)
-            Tell($"after {after} this is never released: {hanging}");
+            AddFault($"after {cause} this is never released: {hanging}");
     }
 
-    void TellErrors()
+    /// <summary>Adds the errors of the log since the last call to the faults.</summary>
+    void ReportErrors()
     {
         lock (newcomer.Errors)
         {
-            foreach (var error in newcomer.Errors.Skip(errors).Distinct())
-                Tell(string.Join(" / ", error.Split('\n').Take(4).Select(part => part.Trim())));
-            errors = newcomer.Errors.Count;
+            foreach (var error in newcomer.Errors.Skip(reportedErrors).Distinct())
+                AddFault(string.Join(" / ", error.Split('\n').Take(4).Select(line => line.Trim())));
+            reportedErrors = newcomer.Errors.Count;
         }
     }
 
-    void Tell(string fault) => Faults.Add($"{killed}: {fault} ({string.Join("; ", deeds)})");
+    void AddFault(string fault) => Faults.Add($"{kills}: {fault} ({string.Join("; ", lastActions)})");
 }

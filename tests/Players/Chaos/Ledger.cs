@@ -5,9 +5,11 @@ using Server;
 namespace Players;
 
 /// <summary>A proxy between game and server that notes how each request changes the player's diamonds on the server.</summary>
-sealed class Ledger(Func<Player> look) : LossyLine
+/// <param name="getPlayer">Returns the player's state on the server.</param>
+sealed class Ledger(Func<Player> getPlayer) : LossyLine
 {
-    readonly HashSet<string> paid = [];
+    /// <summary>Keys of the requests that have changed the diamonds.</summary>
+    readonly HashSet<string> bookedKeys = [];
 
     /// <summary>Sums of the diamonds that requests brought and took.</summary>
     public BigInteger Earned { get; private set; } = 0;
@@ -18,14 +20,18 @@ sealed class Ledger(Func<Player> look) : LossyLine
 
     protected override async Task<HttpResponseMessage> Ask(HttpListenerRequest call, HttpRequestMessage request)
     {
-        var before = look().Play;
+        var before = getPlayer().Play;
         var reply = await base.Ask(call, request);
-        var after = look().Play;
-        var (spent, all) = (after.UseDia - before.UseDia, after.GameDia + after.UseDia - before.GameDia - before.UseDia);
-        if (spent == 0 && all == 0)
+        var after = getPlayer().Play;
+        var spent = after.UseDia - before.UseDia;
+        var earned = after.GameDia - before.GameDia + spent;
+        if (spent == 0 && earned == 0)
             return reply;
-        (Spent, Earned, Bookings) = (Spent + spent, Earned + all, Bookings + 1);
-        if (call.RawUrl != Global.URL_ReinReturn && !paid.Add(call.Headers[Global.HEADER_IdempotencyKey] ?? "")) // the server knows a repeated rebirth by its count
+        Spent += spent;
+        Earned += earned;
+        Bookings++;
+        var hasKey = call.RawUrl != Global.URL_ReinReturn; // the server knows a repeated rebirth by its count
+        if (hasKey && !bookedKeys.Add(call.Headers[Global.HEADER_IdempotencyKey] ?? ""))
             Faults.Add($"{call.RawUrl} was carried out twice, or has no number by which the server would know it again");
         return reply;
     }

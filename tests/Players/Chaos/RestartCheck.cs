@@ -9,30 +9,31 @@ namespace Players;
 /// </summary>
 sealed class RestartCheck
 {
-    /// <summary>Most frames of play that a restart may cost.</summary>
-    const int Loss = 2 * World.FrameRate;
+    /// <summary>Frames of play that a restart may cost.</summary>
+    const int MaxLostFrames = 2 * World.FrameRate;
 
     /// <summary>States of the game since the last start (<see cref="Holdings.GameCounted"/>), each with the last frame in which it was seen.</summary>
-    readonly Dictionary<string, long> states = [];
+    readonly Dictionary<string, long> lastFrames = [];
 
     /// <summary>Gold ever earned, for each of the last frames. Only a rebirth reduces it.</summary>
     readonly Queue<BigInteger> gold = [];
 
-    long end, rebirths;
-    int given;
+    /// <summary>The last frame before the restart, with the numbers of rebirths and of the last grant of gold or embers then.</summary>
+    long endFrame, rebirths;
+    int lastGrant;
 
     public void NoteFrame()
     {
-        states[Holdings.GameCounted] = Clock.Frame;
+        lastFrames[Holdings.GameCounted] = Clock.Frame;
         if (gold.Count > 0 && Holdings.GoldEver < gold.Last())
             gold.Clear();
         gold.Enqueue(Holdings.GoldEver);
-        if (gold.Count > Loss)
+        if (gold.Count > MaxLostFrames)
             gold.Dequeue();
     }
 
     /// <summary>Notes what a restart is compared with, besides the frames.</summary>
-    public void NoteEnd() => (end, rebirths, given) = (Clock.Frame, DataMgr.playData.ReinCount, DataMgr.playData.OwnGoods);
+    public void NoteEnd() => (endFrame, rebirths, lastGrant) = (Clock.Frame, DataMgr.playData.ReinCount, DataMgr.playData.OwnGoods);
 
     /// <summary>Whether the restart has brought a rebirth: the server had carried it out, but its reply was lost.</summary>
     public bool HasBroughtRebirth => DataMgr.playData.ReinCount > rebirths;
@@ -43,12 +44,20 @@ sealed class RestartCheck
     {
         if (!HasBroughtRebirth)
         {
-            if (!states.TryGetValue(Holdings.GameCounted, out var seen))
-                yield return $"the player has a state that never existed: {states.Keys.Select(state => Holdings.Compare(Holdings.GameCounted, state)).MinBy(text => text.Length)}";
-            else if (end - seen > Loss)
-                yield return $"{(end - seen) / World.FrameRate} seconds of play are gone: {Holdings.Compare(Holdings.GameCounted, states.MaxBy(state => state.Value).Key)}";
+            var state = Holdings.GameCounted;
+            if (!lastFrames.TryGetValue(state, out var lastFrame))
+            {
+                var smallestDifference = lastFrames.Keys.Select(known => Holdings.Compare(state, known)).MinBy(text => text.Length);
+                yield return $"the player has a state that never existed: {smallestDifference}";
+            }
+            else if (endFrame - lastFrame > MaxLostFrames)
+            {
+                var lastState = lastFrames.MaxBy(known => known.Value).Key;
+                yield return $"{(endFrame - lastFrame) / World.FrameRate} seconds of play are gone: {Holdings.Compare(state, lastState)}";
+            }
         }
-        if (Holdings.GoldEver > gold.Last() && onServer.OwnGoodsCount == given)
+        var hasNewGrant = onServer.OwnGoodsCount != lastGrant;
+        if (Holdings.GoldEver > gold.Last() && !hasNewGrant)
             yield return $"there was more gold than ever: {Holdings.GoldEver} after {gold.Last()}";
         if (Holdings.GoldEver < gold.Peek() && DataMgr.playData.ReinCount == rebirths)
             yield return $"gold is gone: {Holdings.GoldEver} after {gold.Peek()}";
@@ -56,7 +65,7 @@ sealed class RestartCheck
 
     public void Forget()
     {
-        states.Clear();
+        lastFrames.Clear();
         gold.Clear();
     }
 }

@@ -7,18 +7,34 @@ namespace Players;
 /// <summary>Lists what blocks the player's input.</summary>
 static class Waiting
 {
-    static readonly Dictionary<Type, FieldInfo[]> flags = [];
+    static readonly Dictionary<Type, FieldInfo[]> flagsOfTypes = [];
 
     /// <summary>Names of open covers and of busy flags that are set; empty when nothing waits.</summary>
-    public static string Signs => string.Join(", ",
-    [
-        .. CoverMgr.IsCoverOn() ? ["a cover"] : Array.Empty<string>(),
-        .. CoverSceneMgr.Instance.IsCoverOn() ? ["the scene's cover"] : Array.Empty<string>(),
-        .. GameUIMgr.i_Loading > 0 && GameUIMgr.curMgr != null ? ["the back key's lock"] : Array.Empty<string>(),
-        .. World.Root.Tree().SelectMany(node => Flags(node.GetType()).Where(flag => flag.GetValue(node) is true).Select(flag => $"{node.GetType().Name}.{flag.Name}")),
-    ]);
+    public static string Signs => string.Join(", ", AllSigns());
 
-    static FieldInfo[] Flags(Type type) => flags.TryGetValue(type, out var known) ? known : flags[type] = type.Assembly != typeof(GameUIMgr).Assembly ? [] :
-        [.. type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)
-            .Where(field => field.FieldType == typeof(bool) && (field.Name.EndsWith("Loading", StringComparison.Ordinal) || field.Name.Contains("Renewing")))];
+    static IEnumerable<string> AllSigns()
+    {
+        if (CoverMgr.IsCoverOn())
+            yield return "a cover";
+        if (CoverSceneMgr.Instance.IsCoverOn())
+            yield return "the scene's cover";
+        if (GameUIMgr.i_Loading > 0 && GameUIMgr.curMgr != null)
+            yield return "the back key's lock";
+        foreach (var node in World.Root.Tree())
+            foreach (var flag in BusyFlags(node.GetType()))
+                if (flag.GetValue(node) is true)
+                    yield return $"{node.GetType().Name}.{flag.Name}";
+    }
+
+    /// <summary>Finds the busy flags of a type of the game by their names.</summary>
+    static FieldInfo[] BusyFlags(Type type)
+    {
+        if (flagsOfTypes.TryGetValue(type, out var known))
+            return known;
+        var fields = type.Assembly == typeof(GameUIMgr).Assembly
+            ? type.GetFields(BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)
+            : [];
+        return flagsOfTypes[type] = Array.FindAll(fields, field =>
+            field.FieldType == typeof(bool) && (field.Name.EndsWith("Loading", StringComparison.Ordinal) || field.Name.Contains("Renewing")));
+    }
 }
