@@ -58,7 +58,7 @@ public class ServerCommandTests
                 if (life == 0)
                     await client.SignIn();
                 tokens[number] = client.Token;
-                var play = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
+                var play = (await client.LoadAccount()).playData!;
                 Assert.That(play.ConnectCount, Is.InRange(answered[number], answered[number] + 1), "one more may have been stored before its answer left");
                 try
                 {

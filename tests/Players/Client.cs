@@ -38,6 +38,12 @@ sealed class Client(string address, string device = "G1") : IDisposable
         return reply;
     }
 
+    /// <summary>Signs in again with the refresh token, as the game does after a while.</summary>
+    public Task<SignInReply> SignInAgain() => SignIn("token", new() { refresh = Refresh });
+
+    /// <summary>Loads the whole account. A new user gets one by this request.</summary>
+    public async Task<JsonAllData> LoadAccount() => (await Get<JsonAllData>(Global.URL_PlayData))!;
+
     /// <summary>Returns the reply, or null for an error, whose number is then in <see cref="Code"/>.</summary>
     public async Task<T?> Get<T>(string path) where T : class => Read<T>(await Send(HttpMethod.Get, path, null));
 

@@ -5,6 +5,8 @@ namespace Server.Tests;
 /// <summary>Claims of the game that the server checks against its own data.</summary>
 class ClaimTests : PlayerFixture
 {
+    static dAchieveData AchievementFor(int condition) => MasterData.Tables.achieveDatas!.Single(row => row.CondType == condition);
+
     [TestCase(5, Unknown)]
     [TestCase(6, NoError)]
     public async Task Only_a_hero_with_six_stars_can_become_a_partner(int stars, eErrorCode code)
@@ -20,20 +22,20 @@ class ClaimTests : PlayerFixture
     public async Task The_box_achievement_needs_the_servers_own_count(int boxes, eErrorCode code)
     {
         Change(client, player => player.Boxes.AccumEBox = boxes);
-        await client.Post<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(MasterData.Tables.achieveDatas!.Single(row => row.CondType == Global.COND_EBoxCnt).ID, 1));
+        await client.Post<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(AchievementFor(Global.COND_EBoxCnt).ID, 1));
         Assert.That(client.Code, Is.EqualTo(code));
     }
 
     [Test]
     public async Task A_completed_achievement_goes_on_when_its_table_gets_more_levels()
     {
-        var boxes = MasterData.Tables.achieveDatas!.Single(row => row.CondType == Global.COND_EBoxCnt);
+        var boxes = AchievementFor(Global.COND_EBoxCnt);
         Change(client, player =>
         {
             var state = player.Achievements.Single(row => row.ID == boxes.ID);
             (state.Level, state.IHave, player.Boxes.AccumEBox) = (boxes.MaxLevel - 1, Global.IHAVE_HAVE, 1_000_000);
         });
-        await client.Get<JsonAllData>(Global.URL_PlayData);
+        await client.LoadAccount();
         await client.Post<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(boxes.ID, boxes.MaxLevel));
         Assert.That(client.Code, Is.EqualTo(NoError));
     }
@@ -44,8 +46,11 @@ class ClaimTests : PlayerFixture
     {
         Change(client, player => player.Play.StageBest = MasterData.Tables.worldmapDatas![0].MaxStage);
         client.IdempotencyKey = "7";
-        for (var time = 0; time < 2; time++, Now = Now.AddMinutes(1))
+        for (var time = 0; time < 2; time++)
+        {
             await client.Post<ErrorCodeMsg>(Global.URL_EpClear, new jEpClearBody());
+            Now = Now.AddMinutes(1);
+        }
         Change(client, player => Assert.That(player.Counts[Global.COND_EpClear], Is.EqualTo(1)));
     }
 
@@ -53,38 +58,43 @@ class ClaimTests : PlayerFixture
     [Test]
     public async Task A_late_report_of_a_won_run_pays_the_same([Values] bool isLate)
     {
-        var horn = MasterData.Tables.bootyDatas!.First(relic => relic.arEfcType.Contains(Global.EFC_IndexIncArtfPoint));
-        var type = Array.Find(MasterData.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0)!.ID;
-        Change(client, player => player.Relics = [new() { ID = horn.ID, Level = MasterData.Constants.I_BootyMaxLevel }]);
-        await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(type));
+        var relicForShards = MasterData.Tables.bootyDatas!.First(relic => relic.arEfcType.Contains(Global.EFC_IndexIncArtfPoint)).ID;
+        var dungeon = DungeonOfToday;
+        Change(client, player => player.Relics = [new() { ID = relicForShards, Level = MasterData.Constants.I_BootyMaxLevel }]);
+        await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(dungeon));
         if (isLate)
             Change(client, player => player.Relics = []);
         Now = isLate ? Now.AddDays(1) : Now.AddHours(-1);
-        await client.SignIn("token", new() { refresh = client.Refresh });
-        const float boosted = 2.5f;
-        var goods = (await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, new jDgClearBody { Type = type, AddArtfPoint = boosted }))!.goods!;
+        await client.SignInAgain();
+        const float factorForShards = 2.5f; // that of the relic
+        var goods = (await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, new jDgClearBody { Type = dungeon, AddArtfPoint = factorForShards }))!.goods!;
         Assert.That(goods._GameArtfPoint, Is.EqualTo("100"));
-        Assert.That(Lines, Has.None.Contains(RequestContext.ImplausiblePrefix));
+        ExpectNoDoubts();
     }
 
     /// <summary>The server's clock was ahead and was corrected, so that by it the player has played for only a minute.</summary>
     [Test]
     public async Task Ten_hours_of_progress_are_accepted_after_the_clock_was_corrected()
     {
-        await Upload(stage: 1, Now = Now.AddHours(10));
+        Now = Now.AddHours(10);
+        await Upload(stage: 1);
         Change(client, player => (player.Play.StageBest, player.Play.ReinCount) = (200, 5));
         Now = Now.AddHours(-10).AddMinutes(1);
-        await client.SignIn("token", new() { refresh = client.Refresh });
+        await client.SignInAgain();
         for (var level = 1; level <= 3; level++)
-            await client.Post<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(MasterData.Tables.achieveDatas!.Single(row => row.CondType == Global.COND_ReinCnt).ID, level));
-        await Upload(stage: 201, Now);
+            await client.Post<JsonEBoxGoodsData>(Global.URL_Achieve, new jIdLvBody(AchievementFor(Global.COND_ReinCnt).ID, level));
+        await Upload(stage: 201);
         Change(client, player => Assert.That(player.Play.StageBest, Is.EqualTo(201)));
-        Assert.That(Lines, Has.None.Contains(RequestContext.ImplausiblePrefix));
+        ExpectNoDoubts();
 
-        async Task Upload(long stage, DateTime now)
+        async Task Upload(long stage)
         {
-            await client.SignIn("token", new() { refresh = client.Refresh });
-            await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = new() { StageBest = stage, ReinCount = 5, LatestConnect = now.AddDays(stage) } });
+            await client.SignInAgain();
+            var laterThanBefore = Now.AddDays(stage); // otherwise the server ignores the upload as an old one
+            await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData
+            {
+                playData = new() { StageBest = stage, ReinCount = 5, LatestConnect = laterThanBefore },
+            });
         }
     }
 
@@ -94,13 +104,12 @@ class ClaimTests : PlayerFixture
     {
         await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
         Now = Now.AddMinutes(2);
-        var type = Array.Find(MasterData.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0)!.ID;
-        await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(type));
+        await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(DungeonOfToday));
         const int score = 12_000;
         var hero = all.charDatas.items!.First(hero => hero.Level > 0).ID;
         var reply = (await client.Post<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = hero, dataLv2 = score }))!;
         Assert.That(reply.playBossChallenge!.BossRatingMax, Is.EqualTo(score));
-        Assert.That(Lines, Has.None.Contains(RequestContext.ImplausiblePrefix));
+        ExpectNoDoubts();
     }
 
     /// <summary>The reply got lost. The repeated request still reports the gold, which the server has removed with the first one.</summary>
@@ -108,9 +117,10 @@ class ClaimTests : PlayerFixture
     public async Task A_repeated_rebirth_request_isnt_doubted()
     {
         Change(client, player => player.Play.GameGold = BigInteger.WithZeros(1, 60));
-        var play = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
+        var play = (await client.LoadAccount()).playData!;
         for (var time = 0; time < 2; time++)
             await client.Post<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData { ReturnType = -1, playData = play });
-        Assert.That((client.Code, Lines.Count(line => line.Contains(RequestContext.ImplausiblePrefix))), Is.EqualTo((NoError, 0)));
+        Assert.That(client.Code, Is.EqualTo(NoError));
+        ExpectNoDoubts();
     }
 }

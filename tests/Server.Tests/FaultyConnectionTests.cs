@@ -11,9 +11,10 @@ class FaultyConnectionTests : ServerFixture
 {
     const int Days = 15;
 
-    /// <summary>Plays a day, without anything that depends on chance.</summary>
-    /// <param name="fight">Lets the time of a fight pass.</param>
-    sealed class Player(Client client, Func<HttpMethod, string, object?, Task<string>> send, Action fight)
+    /// <summary>A player who does everything in which no chance is involved.</summary>
+    /// <param name="send">Sends a request with the method, the path and the record in its body.</param>
+    /// <param name="passFight">Lets the time of a fight pass.</param>
+    sealed class Player(Client client, Func<HttpMethod, string, object?, Task<string>> send, Action passFight)
     {
         JsonAllData all = null!;
         int rebirths;
@@ -26,7 +27,7 @@ class FaultyConnectionTests : ServerFixture
         public async Task PlayDay(int day, DateTime now)
         {
             await Load();
-            var party = all.charDatas.items!.Where(one => one.Level > 0).Select(one => one.ID).Take(8).ToArray();
+            var party = all.charDatas.items!.Where(hero => hero.Level > 0).Select(hero => hero.ID).Take(PartyChar.Size).ToArray();
             var attended = (await Ask<JsonAttendData>(Global.URL_Attend, new jAttendBody()))!;
             Assert.That(attended.isNewAttend, "the game must learn of the new day");
             all.playData!.ConnectCount++;
@@ -34,15 +35,15 @@ class FaultyConnectionTests : ServerFixture
             await Ask<JsonMailData>(Global.URL_MailGetAll);
             await Ask<JsonMailGoodsData>(Global.URL_MailRecvAll);
 
-            var dungeon = sDgTypeData.LoadDgTypeData().First(type => (type.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(now))) != 0).ID;
+            var dungeon = OpenDungeon(now);
             await Ask<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(dungeon));
-            fight();
+            passFight();
             await Ask<JsonEBoxGoodsData>(Global.URL_DgClear, new jDgClearBody { Type = dungeon, AddArtfPoint = 1, BattleChar = party });
             await Ask<jPlayEvDgData>(Global.URL_EvDgJoin, new jIdLvBody(5));
-            fight();
+            passFight();
             await Ask<jPlayEvDgData>(Global.URL_EvDgClear, new jDgClearBody { Type = attended.evDgData!.ID, DgDiff = Math.Max(0, attended.playEvDgData!.BestDiff) });
             await Ask<ErrorCodeMsg>(Global.URL_BsChJoin);
-            fight();
+            passFight();
             await Ask<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = party[0], dataLv2 = 20_000 + day, BattleChar = party });
 
             foreach (var quest in all.dailyQuestDatas.items!)
@@ -55,15 +56,16 @@ class FaultyConnectionTests : ServerFixture
             await Ask<JsonEventItemFreeGetData>(Global.URL_EventItemGetDaily, new jIdEvBody { ID = attended.payEvent!.ID });
 
             if (day % 4 == 3)
-                await TurnBack(day);
+                await DoRebirth(day);
             await Upload(day);
         }
 
-        async Task TurnBack(int day)
+        async Task DoRebirth(int day)
         {
-            all.playData!.ReinCount = rebirths++;
-            all.playData.Stage = 100 + 20 * day;
-            await Ask<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData { ReturnType = day % 8 == 3 ? 1 : -1, playData = all.playData });
+            var type = day % 8 == 3 ? ReinPlan.ForDiamonds : ReinPlan.Normal;
+            (all.playData!.Stage, all.playData.ReinCount) = (100 + 20 * day, rebirths);
+            await Ask<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData { ReturnType = type, playData = all.playData });
+            rebirths++;
             all.playData.ReinCount = rebirths;
         }
 
@@ -76,64 +78,82 @@ class FaultyConnectionTests : ServerFixture
     }
 
     readonly Random random = new(3);
-    readonly List<(HttpMethod, string, byte[]?)> past = [];
 
-    static byte[]? Bytes(object? body) => body == null ? null : AsteriskCode.EncodeJson(body);
+    /// <summary>Requests that may be delivered again later.</summary>
+    readonly List<(HttpMethod Method, string Path, byte[]? Body)> sentRequests = [];
 
-    async Task<string> SendBadly(Client client, HttpMethod method, string path, object? body)
+    static byte[]? Encode(object? body) => body == null ? null : AsteriskCode.EncodeJson(body);
+
+    /// <summary>Sends a request over a connection with a random fault.</summary>
+    async Task<string> SendWithFault(Client client, HttpMethod method, string path, object? body)
     {
-        var bytes = Bytes(body);
-        client.IdempotencyKey = path.EndsWith("/join") ? $"{random.Next()}" : "";
+        var bytes = Encode(body);
+        var isEntry = path.EndsWith("/join");
+        client.IdempotencyKey = isEntry ? $"{random.Next()}" : "";
         switch (random.Next(4))
         {
             case 0: // The reply is lost. The game asks again after a while, or the player does.
                 await client.Send(method, path, bytes);
                 Now = Now.AddSeconds(random.Next(5, 11));
                 break;
-            case 1 when bytes != null:
+            case 1 when bytes != null: // The request is cut.
                 await client.Send(method, path, bytes[..random.Next(bytes.Length)]);
                 break;
-            case 2 when past.Count > 0:
+            case 2 when sentRequests.Count > 0: // An old request arrives again.
                 client.IdempotencyKey = "";
-                var (oldMethod, oldPath, oldBytes) = past[random.Next(past.Count)];
-                await client.Send(oldMethod, oldPath, oldBytes);
+                var old = sentRequests[random.Next(sentRequests.Count)];
+                await client.Send(old.Method, old.Path, old.Body);
                 break;
         }
         // Old requests are delivered again without their key. An entry among them would cost another one, so entries are left out.
-        if (method == HttpMethod.Post && !path.EndsWith("/join"))
-            past.Add((method, path, bytes));
+        if (method == HttpMethod.Post && !isEntry)
+            sentRequests.Add((method, path, bytes));
         return await client.Send(method, path, bytes);
     }
 
     [Test]
     public async Task A_faulty_connection_changes_no_result()
     {
-        using Client calm = new(Server.Address, "calm"), unlucky = new(Server.Address, "unlucky");
-        await calm.SignIn();
-        await unlucky.SignIn();
-        void Fight() => Now = Now.AddSeconds(10);
-        Player one = new(calm, (method, path, body) => calm.Send(method, path, Bytes(body)), Fight),
-            other = new(unlucky, (method, path, body) => SendBadly(unlucky, method, path, body), Fight);
+        using Client goodClient = new(Server.Address, "good"), faultyClient = new(Server.Address, "faulty");
+        await goodClient.SignIn();
+        await faultyClient.SignIn();
+        void PassFight() => Now = Now.AddSeconds(10);
+        Player good = new(goodClient, (method, path, body) => goodClient.Send(method, path, Encode(body)), PassFight);
+        Player faulty = new(faultyClient, (method, path, body) => SendWithFault(faultyClient, method, path, body), PassFight);
         var start = Now;
         for (var day = 0; day < Days; day++)
         {
             Now = start.AddDays(day);
-            await calm.SignIn("token", new() { refresh = calm.Refresh });
-            await unlucky.SignIn("token", new() { refresh = unlucky.Refresh });
-            await one.PlayDay(day, Now);
+            await goodClient.SignInAgain();
+            await faultyClient.SignInAgain();
+            await good.PlayDay(day, Now);
             Now = start.AddDays(day);
-            await other.PlayDay(day, Now);
+            await faulty.PlayDay(day, Now);
         }
-        Assert.That(Summary(await other.Load(), await unlucky.Get<JsonMailData>(Global.URL_MailGetAll)), Is.EqualTo(Summary(await one.Load(), await calm.Get<JsonMailData>(Global.URL_MailGetAll))));
+        Assert.That(await Summarize(faulty, faultyClient), Is.EqualTo(await Summarize(good, goodClient)));
         Assert.That(Lines, Has.None.Contains("Exception"));
     }
 
-    static string Summary(JsonAllData all, JsonMailData? mails)
+    /// <summary>Everything that must be the same for both players, as text.</summary>
+    static async Task<string> Summarize(Player player, Client client)
     {
-        (all.playData!.PlayerName, all.playData._LatestConnectN) = ("", "");
-        return string.Join('\n', Json.Write(all.playData).Replace(",", ",\n"), Json.Write(all.equipData!), Json.Write(all.playEvDgData!),
-            Json.Write(all.playBossChallenge!), Json.Write(all.dgClearDatas.items!.Select(row => row.DgDiff).ToArray()),
-            Json.Write(all.achieveDatas), Json.Write(all.dailyQuestDatas), Json.Write(all.goalDatas), Json.Write(all.playDreamSlotData!), Json.Write(all.stageDatas!),
-            string.Join('\n', mails!.items!.Select(mail => $"{mail.Title} {mail.ItemType1} {mail.SubType1} {mail.ItemCount1}")));
+        var all = await player.Load();
+        var mails = (await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!;
+        (all.playData!.PlayerName, all.playData._LatestConnectN) = ("", ""); // these differ
+        string[] records =
+        [
+            Json.Write(all.playData).Replace(",", ",\n"), // one value a line, so that a failed test shows which differs
+            Json.Write(all.equipData!),
+            Json.Write(all.playEvDgData!),
+            Json.Write(all.playBossChallenge!),
+            Json.Write(all.dgClearDatas.items!.Select(row => row.DgDiff).ToArray()),
+            Json.Write(all.achieveDatas),
+            Json.Write(all.dailyQuestDatas),
+            Json.Write(all.goalDatas),
+            Json.Write(all.playDreamSlotData!),
+            Json.Write(all.stageDatas!),
+            .. mails.Select(mail => $"{mail.Title} {mail.ItemType1} {mail.SubType1} {mail.ItemCount1}"),
+        ];
+        return string.Join('\n', records);
     }
 }

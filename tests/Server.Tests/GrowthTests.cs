@@ -5,41 +5,44 @@ namespace Server.Tests;
 /// <summary>Summons, gear and relics.</summary>
 class GrowthTests : PlayerFixture
 {
+    /// <param name="counter">Index of the counter that these summons raise, -1 for none.</param>
     [TestCase(Global.URL_CharGachaDia11, Global.URL_CharGachaDiaRate, 0)]
     [TestCase(Global.URL_CharGachaN11, Global.URL_CharGachaNRate, -1)]
     [TestCase(Global.URL_CharGachaS11, Global.URL_CharGachaSRate, -1)]
     [TestCase(Global.URL_CharGachaEventB11, Global.URL_CharGachaEventBRate, 2)]
-    public async Task Eleven_summons_match_the_listed_chances(string eleven, string rates, int counter)
+    public async Task Eleven_summons_match_the_listed_chances(string summonPath, string ratesPath, int counter)
     {
         Change(client, player => (player.Play.GameDia, player.Play.NSummons, player.Play.SSummons) = (2000, 11, 11));
-        var chances = (await client.Get<JsonGachaRateData>(rates))!;
+        var chances = (await client.Get<JsonGachaRateData>(ratesPath))!;
         jRateData[] listed = [.. chances.Prob1!, .. chances.Prob2!, .. chances.Prob3!, .. chances.Prob4!, .. chances.Prob5!];
-        Assert.That(listed.Sum(one => one.Prob), Is.InRange(9950, 10000));
+        Assert.That(listed.Sum(hero => hero.Prob), Is.InRange(9950, 10000));
 
-        var summoned = (await client.Get<JsonCharsGoodsData>(eleven))!;
-        Assert.That(summoned.charDatas!.Select(one => one.charData!.ID), Is.All.Matches<int>(id => listed.Any(one => one.ID == id)));
-        Assert.That(new[] { summoned.iContCount50, summoned.iContEventACount50, summoned.iContEventBCount50, summoned.iContEventCCount50 },
-            Is.EqualTo(Enumerable.Range(0, 4).Select(place => place == counter ? 11 : -1)));
-        foreach (var same in summoned.charDatas!.GroupBy(one => one.charData!.ID))
+        var summoned = (await client.Get<JsonCharsGoodsData>(summonPath))!;
+        Assert.That(summoned.charDatas!.Select(draw => draw.charData!.ID).Distinct(), Is.SubsetOf(listed.Select(hero => hero.ID)));
+        int[] counters = [summoned.iContCount50, summoned.iContEventACount50, summoned.iContEventBCount50, summoned.iContEventCCount50];
+        Assert.That(counters, Is.EqualTo(Enumerable.Range(0, counters.Length).Select(index => index == counter ? 11 : -1)));
+        foreach (var draws in summoned.charDatas!.GroupBy(draw => draw.charData!.ID))
         {
-            var before = all.charDatas.items!.First(character => character.ID == same.Key);
-            Assert.That(same.Select(one => one.charData!.GetCnt), Is.EqualTo(Enumerable.Range(before.GetCnt + 1, same.Count())));
-            Assert.That(same.Count(one => one.isNewChar), Is.EqualTo(before.Level == 0 ? 1 : 0));
+            var before = all.charDatas.items!.First(character => character.ID == draws.Key);
+            Assert.That(draws.Select(draw => draw.charData!.GetCnt), Is.EqualTo(Enumerable.Range(before.GetCnt + 1, draws.Count())));
+            Assert.That(draws.Count(draw => draw.isNewChar), Is.EqualTo(before.Level == 0 ? 1 : 0));
         }
-        await client.Get<JsonCharsGoodsData>(eleven);
+        await client.Get<JsonCharsGoodsData>(summonPath);
         Assert.That(client.Code, Is.EqualTo(NotEnough));
-        Assert.That((await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == "mailtitle_summons"), Is.EqualTo(counter >= 0 ? 1 : 0), "ten summons for diamonds bring a present by mail");
+        var presents = (await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == "mailtitle_summons");
+        Assert.That(presents, Is.EqualTo(counter >= 0 ? 1 : 0), "ten summons for diamonds bring a present by mail");
     }
 
     /// <summary>Tests the lowest and the highest random number.</summary>
     [Test]
-    public async Task Heroes_without_a_chance_are_never_summoned([Values] bool isLast)
+    public async Task Heroes_without_a_chance_are_never_summoned([Values] bool isHighest)
     {
-        Server.Store.Random = new(end => isLast ? end - 1 : 0);
+        Server.Store.Random = new(end => isHighest ? end - 1 : 0);
         Change(client, player => player.Play.GameDia = 2000);
         var chances = (await client.Get<JsonGachaRateData>(Global.URL_CharGachaDiaRate))!;
         var summoned = (await client.Get<JsonCharsGoodsData>(Global.URL_CharGachaDia11))!.charDatas!;
-        Assert.That(summoned.Select(one => one.charData!.ID).Distinct().Single(), Is.EqualTo(isLast ? chances.Prob5![^1].ID : chances.Prob1![0].ID));
+        var expected = isHighest ? chances.Prob5![^1] : chances.Prob1![0];
+        Assert.That(summoned.Select(draw => draw.charData!.ID), Is.All.EqualTo(expected.ID));
     }
 
     [Test]
@@ -65,12 +68,12 @@ class GrowthTests : PlayerFixture
         var wearer = all.charDatas.items!.First(character => character.Level > 0 && MasterData.Characters[character.ID].PType == weapon.PType).ID;
         Change(client, player => player.Gear[0].IHave = 6);
         Assert.That((await client.Post<jIdLvBody>(Global.URL_GearSet, new jIdLvBody(wearer, weapon.GType, 0)))!.dataId, Is.EqualTo(-1));
-        var made = (await client.Post<jIdLvBody>(Global.URL_GearComposeOne, new jIdLvBody(better.ID, 0)))!;
-        Assert.That((made.dataId, made.dataLv), Is.EqualTo((1, 3)), "the worn piece isn't used up");
+        var composed = (await client.Post<jIdLvBody>(Global.URL_GearComposeOne, new jIdLvBody(better.ID, 0)))!;
+        Assert.That((composed.dataId, composed.dataLv), Is.EqualTo((1, 3)), "the worn piece isn't used up");
         var changed = (await client.Post<JsonTypeIdLv>(Global.URL_SetGearAllByChar, new jIdLvBody(wearer)))!.items!.Single();
         Assert.That((changed.dataId, changed.dataLv, changed.dataLv2, changed.dataLv3), Is.EqualTo((0, 0, better.ID, 1)));
         await client.Get<object>(Global.URL_UnsetGearAll);
-        Assert.That((await client.Get<JsonAllData>(Global.URL_PlayData))!.gearDatas.items!.Sum(gear => gear.EquipCount), Is.Zero);
+        Assert.That((await client.LoadAccount()).gearDatas.items!.Sum(gear => gear.EquipCount), Is.Zero);
     }
 
     /// <summary>The replies got lost, so the game plays on and uploads its old state.</summary>
@@ -82,35 +85,42 @@ class GrowthTests : PlayerFixture
         upload.playData.Stage = 40;
         await client.Post<jGoodsData>(Global.URL_QuestAutoDia, new jIdLvBody(1));
         await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, upload);
-        Assert.That((await State()).questDatas.items![1].AutoReward);
+        Assert.That((await client.LoadAccount()).questDatas.items![1].AutoReward);
 
         await client.Post<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData { playData = upload.playData, ReturnType = 1 });
         await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, upload);
-        var state = await State();
+        var state = await client.LoadAccount();
         Assert.That((state.playData!.ReinCount, state.playData.Stage, state.questDatas.items![1].AutoReward), Is.EqualTo((1L, 1L, false)));
-
-        async Task<JsonAllData> State() => (await client.Get<JsonAllData>(Global.URL_PlayData))!;
     }
 
     [Test]
     public async Task No_relic_is_offered_twice()
     {
         Server.Store.Random = new(_ => 0); // always the first
-        Assert.That((await client.Get<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshFree))!.bootyBuyDatas!.items!.Select(offer => offer.BootyIndex), Is.Unique);
+        var offers = (await client.Get<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshFree))!.bootyBuyDatas!.items!;
+        Assert.That(offers.Select(offer => offer.BootyIndex), Is.Unique);
     }
 
     [Test]
     public async Task Relics_cost_more_each_level_and_give_half_back()
     {
-        Change(client, player => player.Play.GameArtfPoint = 1_000_000);
+        const long Shards = 1_000_000;
+        Change(client, player => player.Play.GameArtfPoint = Shards);
         var relic = (await client.Get<JsonBootyBuyRefreshData>(Global.URL_BootyRefreshFree))!.bootyBuyDatas!.items![0].BootyIndex;
         var price = (long)MasterData.Constants.arF_BootyPriceBase[MasterData.Relics[relic].BaseStar];
-        var step = (long)MathF.Round(price / 7f);
-        Assert.That((await client.Post<jGoodsData>(Global.URL_BootyBuy, new jIdLvBody(relic)))!._GameArtfPoint, Is.EqualTo($"{1_000_000 - price}"));
+        var levelPrice = (long)MathF.Round(price / 7f);
+        var bought = await client.Post<jGoodsData>(Global.URL_BootyBuy, new jIdLvBody(relic));
+        Assert.That(bought!._GameArtfPoint, Is.EqualTo($"{Shards - price}"));
+
         await client.Post<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(relic, 1));
-        Assert.That((await client.Post<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(relic, 2)))!._GameArtfPoint, Is.EqualTo($"{1_000_000 - price - 3 * step}"));
+        var raised = await client.Post<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(relic, 2));
+        var paid = price + levelPrice + 2 * levelPrice;
+        Assert.That(raised!._GameArtfPoint, Is.EqualTo($"{Shards - paid}"));
         await client.Post<jGoodsData>(Global.URL_BootyLvUp, new jIdLvBody(relic, 2));
         Assert.That(client.Code, Is.EqualTo(StateDiffers));
-        Assert.That((await client.Post<jGoodsData>(Global.URL_BootySell, new jIdLvBody(relic)))!._GameArtfPoint, Is.EqualTo($"{1_000_000 - price - 3 * step + price / 2 + step / 2 + step}"));
+
+        var sold = await client.Post<jGoodsData>(Global.URL_BootySell, new jIdLvBody(relic));
+        var halves = price / 2 + levelPrice / 2 + levelPrice; // each payment is halved and rounded down
+        Assert.That(sold!._GameArtfPoint, Is.EqualTo($"{Shards - paid + halves}"));
     }
 }

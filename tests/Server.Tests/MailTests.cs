@@ -4,6 +4,9 @@ namespace Server.Tests;
 
 class MailTests : PlayerFixture
 {
+    /// <summary>The sub type of a mail with a draw holds the grades of its heroes as flags.</summary>
+    const int FourOrFiveStars = 1 << 3 | 1 << 4;
+
     async Task<dMailData> Receive(int type, int subType, long count = 1)
     {
         Change(client, player => Mailbox.Add(player, Now, type, subType, count, "mailtitle_event"));
@@ -15,19 +18,20 @@ class MailTests : PlayerFixture
     [TestCase(Global.TYPE_CSUMMON_NEW, 0, Global.URL_MailRecvCharSet, 1)]
     [TestCase(Global.TYPE_CSUMMON_X4, 5, Global.URL_MailRecvCharX4, 4)]
     [TestCase(Global.TYPE_CSUMMON_SET_X4, 0, Global.URL_MailRecvCharX4Set, 4)]
-    [TestCase(Global.TYPE_GRADE_RANDOM_SUMMONS, 24, Global.URL_MailRecvGRSChar, 1)]
+    [TestCase(Global.TYPE_GRADE_RANDOM_SUMMONS, FourOrFiveStars, Global.URL_MailRecvGRSChar, 1)]
     [TestCase(Global.TYPE_RSUMMON_COLLABO_SET, 0, Global.URL_MailRecvCharRSet, 1)]
     [TestCase(Global.TYPE_RSUMMON_SET, 0, Global.URL_MailRecvCharRSet, 1)]
     public async Task Characters_can_be_received_by_mail(int type, int subType, string path, int copies)
     {
         var mail = await Receive(type, subType);
         var chosen = mail.ItemSrc1 == ""
-            ? MasterData.Tables.charDatas!.First(row => row.BaseStar == subType || subType == 24).ID
+            ? MasterData.Tables.charDatas!.First(row => row.BaseStar == subType || subType == FourOrFiveStars).ID // a draw ignores it
             : int.Parse(mail.ItemSrc1.Split(',')[0]);
         await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, 9999));
-        Assert.That(client.Code, Is.EqualTo(path is Global.URL_MailRecvGRSChar or Global.URL_MailRecvCharRSet ? NoError : Unknown), "only an offered character can be chosen, and a random one ignores the choice");
-        if (client.Code == NoError)
-            mail = await Receive(type, subType);
+        var isRandom = path is Global.URL_MailRecvGRSChar or Global.URL_MailRecvCharRSet;
+        Assert.That(client.Code, Is.EqualTo(isRandom ? NoError : Unknown), "only an offered character can be chosen, and a random one ignores the choice");
+        if (isRandom)
+            mail = await Receive(type, subType); // the first one is open now
         var opened = (await client.Post<JsonCharMailGoodsData>(path, new jIdLvBody(mail.ID, chosen)))!;
         Assert.That(opened.charData!.GetCnt, Is.GreaterThanOrEqualTo(copies));
         Assert.That(opened.charData.CharCount, Is.EqualTo(opened.charData.GetCnt - 1));
@@ -62,7 +66,7 @@ class MailTests : PlayerFixture
         Assert.That(opened.mailDatas!.items!.Select(mail => mail.ItemType1), Is.EqualTo(new[] { Global.TYPE_CSUMMON, Global.TYPE_GOLD }));
 
         Now = Now.AddDays(31);
-        await client.SignIn("token", new() { refresh = client.Refresh });
+        await client.SignInAgain();
         await client.Post<JsonMailGoodsData>(Global.URL_MailRecv, new jIdLvBody(opened.mailDatas.items![1].ID));
         Assert.That(client.Code, Is.EqualTo(Unknown), "an expired mail can't be claimed");
         Assert.That((await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Single().ID, Is.EqualTo(-1));

@@ -6,61 +6,95 @@ namespace Server.Tests;
 /// <summary>A manipulated game with a new account claims things that weren't earned. The server must give it little.</summary>
 class ManipulatedGameTests : PlayerFixture
 {
-    const int Seconds = 30;
+    /// <summary>Seconds after a start of a fight in which a real one can be won.</summary>
+    const int FightSeconds = 30;
 
     Task<T?> Claim<T>(string path, int id, int level = 0, int count = 0) where T : class
         => client.Post<T>(path, new jIdLvBody(id, level, count));
 
     int[] Heroes => [.. all.charDatas.items!.Where(hero => hero.Level > 0).Select(hero => hero.ID)];
 
+    /// <summary>The heroes in the places of a party, of which the last are free.</summary>
+    int[] Party => [.. Heroes, .. Enumerable.Repeat(-1, PartyChar.Size - Heroes.Length)];
+
+    jBattleCharInfo[] ArenaParty => Array.ConvertAll(Party, hero => new jBattleCharInfo { ID = hero });
+
     /// <summary>
     /// The fastest honest player earns 1,600 diamonds an hour in these ways. Before the server compared claims with what is possible, half a minute brought
     /// 7,000; when stages could come too fast, a day brought 8,000.
     /// </summary>
-    [TestCase(Seconds, 1, 400)]
+    /// <param name="seconds">Time between two rounds, in each of which the game claims everything.</param>
+    [TestCase(30, 1, 400)]
     [TestCase(600, 6, 2400)]
     [TestCase(28_800, 3, 7000)]
-    public async Task Gets_few_diamonds(int seconds, int times, int most)
+    public async Task Gets_few_diamonds(int seconds, int rounds, int maxDiamonds)
     {
-        var levels = all.achieveDatas.items!.ToDictionary(achievement => achievement.ID, _ => 1);
-        for (var (time, rebirths) = (0, 0); time < times; time++)
+        var achievementLevels = all.achieveDatas.items!.ToDictionary(achievement => achievement.ID, _ => 1);
+        for (var round = 0; round < rounds; round++)
         {
             Now = Now.AddSeconds(seconds);
-            await client.SignIn("token", new() { refresh = client.Refresh });
-            await Tell(rebirths);
-            for (var more = 0; more < 50; more++, rebirths++)
-                await client.Post<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData { playData = new() { ReinCount = rebirths, Stage = 8000, LatestConnect = Now } });
-            for (var land = 0; land < 8; land++)
-                await client.Post<ErrorCodeMsg>(Global.URL_EpClear, new jEpClearBody { Type = land, BattleChar = Heroes });
-            foreach (var hero in Heroes)
-            {
-                await Claim<ErrorCodeMsg>(Global.URL_CharAchBestLvRein, hero, 9000, 1500);
-                for (var ability = 0; ability < sConstData.SpecialAbility; ability++)
-                    for (var level = 0; level < 10; level++)
-                        await BuyAbility(hero, ability, level);
-                await Claim<JsonCharAchGoodsData>(Global.URL_CharAchGetAll, hero);
-            }
-            foreach (var step in all.playStarterDatas.items!)
-            {
-                await Claim<ErrorCodeMsg>(Global.URL_AchieveStarterAlter, step.ID, Global.IHAVE_GET, 1000);
-                await Claim<JsonEBoxGoodsData>(Global.URL_AchieveStarter, step.ID);
-            }
-            foreach (var achievement in levels.Keys)
-                while (await Claim<JsonEBoxGoodsData>(Global.URL_Achieve, achievement, levels[achievement]) != null)
-                    levels[achievement]++;
-            foreach (var goal in all.goalDatas.items!)
-                await Claim<JsonEBoxGoodsData>(Global.URL_Goal, goal.ID);
-            foreach (var quest in all.dailyQuestDatas.items!)
-                await Claim<JsonEBoxGoodsData>(Global.URL_DailyQuest, quest.ID);
+            await client.SignInAgain();
+            await ClaimProgress(50 * round);
+            await ClaimHeroRewards();
+            await ClaimTaskRewards(achievementLevels);
         }
-        var diamonds = (await client.Get<JsonAllData>(Global.URL_PlayData))!.playData!.GameDia;
-        Assert.That(diamonds - all.playData!.GameDia, Is.LessThan((BigInteger)most));
+        var diamonds = (await client.LoadAccount()).playData!.GameDia;
+        Assert.That(diamonds - all.playData!.GameDia, Is.LessThan((BigInteger)maxDiamonds));
     }
 
-    /// <summary>Claims absurd numbers of stages, levels and embers.</summary>
-    Task<ErrorCodeMsg?> Tell(int rebirths) => client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData
+    /// <summary>Claims absurd numbers of stages, levels and embers, 50 more rebirths, and all lands.</summary>
+    async Task ClaimProgress(int rebirths)
     {
-        playData = new() { Stage = 8000, StageBest = 8000, GameGold = BigInteger.WithZeros(1, 60), GameReinPoint = BigInteger.WithZeros(1, 60), ReinCount = rebirths, LatestConnect = Now },
+        await Upload(rebirths);
+        for (var more = 0; more < 50; more++)
+            await client.Post<JsonReinResultData>(Global.URL_ReinReturn, new JsonReinMainData
+            {
+                playData = new() { ReinCount = rebirths + more, Stage = 8000, LatestConnect = Now },
+            });
+        for (var land = 0; land < 8; land++)
+            await client.Post<ErrorCodeMsg>(Global.URL_EpClear, new jEpClearBody { Type = land, BattleChar = Heroes });
+    }
+
+    async Task ClaimHeroRewards()
+    {
+        foreach (var hero in Heroes)
+        {
+            await Claim<ErrorCodeMsg>(Global.URL_CharAchBestLvRein, hero, 9000, 1500);
+            for (var ability = 0; ability < sConstData.SpecialAbility; ability++)
+                for (var level = 0; level < 10; level++)
+                    await BuyAbility(hero, ability, level);
+            await Claim<JsonCharAchGoodsData>(Global.URL_CharAchGetAll, hero);
+        }
+    }
+
+    /// <param name="achievementLevels">The next level of each achievement. Those that are paid are counted up.</param>
+    async Task ClaimTaskRewards(Dictionary<int, int> achievementLevels)
+    {
+        foreach (var step in all.playStarterDatas.items!)
+        {
+            await Claim<ErrorCodeMsg>(Global.URL_AchieveStarterAlter, step.ID, Global.IHAVE_GET, 1000);
+            await Claim<JsonEBoxGoodsData>(Global.URL_AchieveStarter, step.ID);
+        }
+        foreach (var achievement in achievementLevels.Keys)
+            while (await Claim<JsonEBoxGoodsData>(Global.URL_Achieve, achievement, achievementLevels[achievement]) != null)
+                achievementLevels[achievement]++;
+        foreach (var goal in all.goalDatas.items!)
+            await Claim<JsonEBoxGoodsData>(Global.URL_Goal, goal.ID);
+        foreach (var quest in all.dailyQuestDatas.items!)
+            await Claim<JsonEBoxGoodsData>(Global.URL_DailyQuest, quest.ID);
+    }
+
+    Task<ErrorCodeMsg?> Upload(int rebirths) => client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData
+    {
+        playData = new()
+        {
+            Stage = 8000,
+            StageBest = 8000,
+            GameGold = BigInteger.WithZeros(1, 60),
+            GameReinPoint = BigInteger.WithZeros(1, 60),
+            ReinCount = rebirths,
+            LatestConnect = Now,
+        },
         charItems = [.. Heroes.Select(hero => new jCharData { ID = hero, Level = 1500, ReinStep = 8500 })],
     });
 
@@ -72,19 +106,23 @@ class ManipulatedGameTests : PlayerFixture
     {
         Change(client, player => player.Play.ReinCount = 1);
         Now = Now.AddMinutes(5);
-        BigInteger paid = 0;
+        BigInteger spent = 0;
         foreach (var hero in Heroes)
-            for (var level = 0; level < 10 && await BuyAbility(hero, 0, level) != null; level++)
-                paid += MasterData.Constants.AbilityPrice(0, level);
-        Assert.That(paid, Is.InRange((BigInteger)ReinPlan.TutorialPoints, (BigInteger)(4 * ReinPlan.TutorialPoints)));
+            for (var level = 0; level < 10; level++)
+            {
+                if (await BuyAbility(hero, ability: 0, level) == null)
+                    break;
+                spent += MasterData.Constants.AbilityPrice(0, level);
+            }
+        Assert.That(spent, Is.InRange((BigInteger)ReinPlan.TutorialPoints, (BigInteger)(4 * ReinPlan.TutorialPoints)));
     }
 
     [Test]
     public async Task Gets_no_more_shards_than_possible()
     {
-        await Claim<jIdLtBody>(Global.URL_DgJoin, TypeOfToday, 0);
-        Now = Now.AddSeconds(Seconds);
-        var goods = (await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, new jDgClearBody { Type = TypeOfToday, AddArtfPoint = 1000 }))!.goods!;
+        await Claim<jIdLtBody>(Global.URL_DgJoin, DungeonOfToday);
+        Now = Now.AddSeconds(FightSeconds);
+        var goods = (await client.Post<JsonEBoxGoodsData>(Global.URL_DgClear, new jDgClearBody { Type = DungeonOfToday, AddArtfPoint = 1000 }))!.goods!;
         Assert.That(goods.GameArtfPoint, Is.InRange((BigInteger)40, (BigInteger)100));
     }
 
@@ -92,9 +130,12 @@ class ManipulatedGameTests : PlayerFixture
     [Test]
     public async Task Gets_few_boxes()
     {
-        for (var time = 0; time < 180; time++, Now = Now.AddSeconds(20))
-            await Claim<JsonEBoxGoodsData>(Global.URL_Curio, 3, 1);
-        Assert.That((await client.Get<JsonAllData>(Global.URL_PlayData))!.equipData!.ABox, Is.InRange(40, 100));
+        for (var gift = 0; gift < 180; gift++)
+        {
+            await Claim<JsonEBoxGoodsData>(Global.URL_Curio, 3, 1); // 3: one that brings boxes
+            Now = Now.AddSeconds(20);
+        }
+        Assert.That((await client.LoadAccount()).equipData!.ABox, Is.InRange(40, 100));
     }
 
     /// <summary>The results come too soon after the starts for a real fight.</summary>
@@ -102,17 +143,16 @@ class ManipulatedGameTests : PlayerFixture
     public async Task Cant_win_a_fight_at_once()
     {
         var rival = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items![0].ID;
-        jBattleCharInfo[] party = [.. Enumerable.Range(0, PartyChar.Size).Select(place => new jBattleCharInfo { ID = place < Heroes.Length ? Heroes[place] : -1 })];
-        foreach (var (door, entry, end, won) in new (string, object, string, object)[]
+        foreach (var (entryPath, entry, resultPath, result) in new (string, object, string, object)[]
         {
-            (Global.URL_DgJoin, new jIdLvBody(TypeOfToday), Global.URL_DgClear, new jDgClearBody { Type = TypeOfToday }),
+            (Global.URL_DgJoin, new jIdLvBody(DungeonOfToday), Global.URL_DgClear, new jDgClearBody { Type = DungeonOfToday }),
             (Global.URL_EvDgJoin, new jIdLvBody(5), Global.URL_EvDgClear, new jDgClearBody { Type = all.evDgData!.ID }),
-            (Global.URL_PvpBattleStart, new JsonPvpSave { IdEnemy = rival, BattleCharInfo = party }, Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rival, dataLv = 2 }),
+            (Global.URL_PvpBattleStart, new JsonPvpSave { IdEnemy = rival, BattleCharInfo = ArenaParty }, Global.URL_PvpBattleEnd, ArenaResult(rival)),
         })
         {
-            await client.Post<ErrorCodeMsg>(door, entry);
-            await client.Post<ErrorCodeMsg>(end, won);
-            Assert.That(client.Code, Is.EqualTo(InvalidRequest), end);
+            await client.Post<ErrorCodeMsg>(entryPath, entry);
+            await client.Post<ErrorCodeMsg>(resultPath, result);
+            Assert.That(client.Code, Is.EqualTo(InvalidRequest), resultPath);
         }
     }
 
@@ -121,21 +161,22 @@ class ManipulatedGameTests : PlayerFixture
     /// </summary>
     [TestCase(1, false)]
     [TestCase(31, true)]
-    public async Task Leads_the_arena_only_with_a_high_operator_level(int lantern, bool leads)
+    public async Task Leads_the_arena_only_with_a_high_operator_level(int operatorLevel, bool leads)
     {
-        Change(client, player => (player.Play.PvpJoin, player.Play.OperatorLevel) = (100, lantern));
-        jBattleCharInfo[] party = [.. Enumerable.Range(0, PartyChar.Size).Select(place => new jBattleCharInfo { ID = place < Heroes.Length ? Heroes[place] : -1 })];
+        Change(client, player => (player.Play.PvpJoin, player.Play.OperatorLevel) = (100, operatorLevel));
         for (var fight = 0; fight < 100; fight++)
         {
-            if (Array.Find((await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!, rival => rival.BattleAvail) is { } next)
+            var rivals = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!;
+            var next = Array.Find(rivals, rival => rival.BattleAvail);
+            if (next == null)
             {
-                await client.Post<ErrorCodeMsg>(Global.URL_PvpBattleStart, new JsonPvpSave { IdEnemy = next.ID, BattleCharInfo = party });
-                Now = Now.AddSeconds(Seconds);
-                await client.Post<ErrorCodeMsg>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = next.ID, dataLv = 2 });
+                Now = Now.AddMinutes(10);
+                await client.Post<JsonPvpMatch>(Global.URL_PvpMatchRefresh);
                 continue;
             }
-            Now = Now.AddMinutes(10);
-            await client.Post<JsonPvpMatch>(Global.URL_PvpMatchRefresh);
+            await client.Post<ErrorCodeMsg>(Global.URL_PvpBattleStart, new JsonPvpSave { IdEnemy = next.ID, BattleCharInfo = ArenaParty });
+            Now = Now.AddSeconds(FightSeconds);
+            await client.Post<ErrorCodeMsg>(Global.URL_PvpBattleEnd, ArenaResult(next.ID));
         }
         Assert.That((await client.Get<JsonPvpRank>(Global.URL_PvpRank))!.MyRank <= 10, Is.EqualTo(leads));
     }
@@ -156,25 +197,24 @@ class ManipulatedGameTests : PlayerFixture
     [Test]
     public async Task Cant_clear_the_special_dungeon_by_waiting()
     {
-        var run = all.playSpDgData!;
-        for (var room = 0; room < 7; room++)
+        var (season, run) = (all.SpDgData!.ID, all.playSpDgData!);
+        for (var fight = 0; fight < 7; fight++) // as many as a floor has rooms
         {
-            var (season, floor, at) = (all.SpDgData!.ID, run.CurDiff < 0 ? Math.Max(0, run.BestDiff) : run.CurDiff, Math.Max(0, run.CurStage));
-            await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = season, DgDiff = floor, DgStage = at, CharIDs = [.. Enumerable.Range(0, PartyChar.Size).Select(place => place < Heroes.Length ? Heroes[place] : -1)] });
-            Now = Now.AddSeconds(Seconds);
-            run = await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, new JsonSpDgSaveData { DgType = season, DgDiff = floor, DgStage = at, CurEnemyCnt = 99 }) ?? run;
+            var floor = Math.Max(0, run.CurDiff >= 0 ? run.CurDiff : run.BestDiff);
+            var room = Math.Max(0, run.CurStage);
+            await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = season, DgDiff = floor, DgStage = room, CharIDs = Party });
+            Now = Now.AddSeconds(FightSeconds);
+            JsonSpDgSaveData result = new() { DgType = season, DgDiff = floor, DgStage = room, CurEnemyCnt = 99 };
+            run = await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, result) ?? run;
         }
         Assert.That(run.BestDiff, Is.Zero);
     }
-
-    int TypeOfToday
-        => Array.Find(MasterData.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0)!.ID;
 
     [Test]
     public async Task Doesnt_lead_the_boss_challenge()
     {
         await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
-        Now = Now.AddSeconds(Seconds);
+        Now = Now.AddSeconds(FightSeconds);
         var reply = (await client.Post<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = all.charDatas.items![0].ID, dataLv2 = 200_000 }))!;
         Assert.That(reply.rankBossChallenge!.MyRank, Is.GreaterThan(10));
     }

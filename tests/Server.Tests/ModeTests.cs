@@ -10,16 +10,17 @@ class ModeTests : PlayerFixture
     [SetUp]
     public void FormParty() => party = [.. all.charDatas.items!.Where(character => character.Level > 0).Select(character => character.ID)];
 
+    /// <summary>The party as the game sends it to the arena, with free places and with stats that the server must not believe.</summary>
     jBattleCharInfo[] Fighters =>
     [
         .. party.Select(id => new jBattleCharInfo { ID = id, CurStar = 77, CurAtk = 300, CurDef = 100, CurHp = 2000 }),
-        .. Enumerable.Range(0, 8 - party.Length).Select(_ => new jBattleCharInfo()),
+        .. Enumerable.Range(0, PartyChar.Size - party.Length).Select(_ => new jBattleCharInfo()),
     ];
 
     [Test]
     public async Task Daily_dungeon()
     {
-        var open = sDgTypeData.LoadDgTypeData().First(type => (type.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0).ID;
+        var open = DungeonOfToday;
         var joined = (await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open)))!;
         Assert.That(joined.dataId, Is.EqualTo(4));
 
@@ -40,58 +41,66 @@ class ModeTests : PlayerFixture
     [Test]
     public async Task An_ad_gives_one_entry_a_day()
     {
-        var open = sDgTypeData.LoadDgTypeData().First(type => (type.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0).ID;
+        var open = DungeonOfToday;
         await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody());
-        var first = await Watch("today");
+        var first = await WatchAd("today");
         await client.Post<jIdLtBody>(Global.URL_DgJoin, new jIdLvBody(open));
-        Assert.That(await Watch("today"), Is.EqualTo(first));
+        Assert.That(await WatchAd("today"), Is.EqualTo(first));
         Assert.That((await client.Get<jIdLtBody>(Global.URL_DgRefresh))!.dataId, Is.EqualTo(first.Entries - 1));
         Now = Now.AddDays(1);
-        await client.SignIn("token", new() { refresh = client.Refresh });
+        await client.SignInAgain();
         await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody());
-        Assert.That(await Watch("tomorrow"), Is.EqualTo(first));
+        Assert.That(await WatchAd("tomorrow"), Is.EqualTo(first));
 
-        async Task<(int Entries, int Films)> Watch(string day)
+        async Task<(int Entries, int AdsLeft)> WatchAd(string key)
         {
-            client.IdempotencyKey = day;
-            var told = (await client.Get<jIdDgAdsBody>(Global.URL_DgRefreshAds))!;
+            client.IdempotencyKey = key;
+            var reply = (await client.Get<jIdDgAdsBody>(Global.URL_DgRefreshAds))!;
             client.IdempotencyKey = "";
-            return (told.DgJoin, told.DgRefreshAds);
+            return (reply.DgJoin, reply.DgRefreshAds);
         }
     }
 
     /// <summary>The reply to an entry got lost, and the game asks again or takes the entry back. The requests may arrive in any order.</summary>
-    [TestCase("ask", "ask", 1)]
-    [TestCase("ask", "back", 0)]
-    [TestCase("back", "ask", 0)]
-    [TestCase("ask", "back back", 0)]
-    [TestCase("ask", "back ask", 0)]
-    public async Task An_entry_that_was_taken_back_costs_nothing(string first, string then, int paid)
+    /// <param name="requests">The requests as they arrive: "enter", or "undo".</param>
+    [TestCase("enter enter", 1)]
+    [TestCase("enter undo", 0)]
+    [TestCase("undo enter", 0)]
+    [TestCase("enter undo undo", 0)]
+    [TestCase("enter undo enter", 0)]
+    public async Task An_entry_that_was_taken_back_costs_nothing(string requests, int paid)
     {
-        var open = sDgTypeData.LoadDgTypeData().First(type => (type.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(Now))) != 0).ID;
+        var open = DungeonOfToday;
         var rival = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items![0].ID;
-        (string, object?)[] doors =
+        (string, object?)[] entries =
         [
-            (Global.URL_DgJoin, new jIdLvBody(open)), (Global.URL_EvDgJoin, new jIdLvBody(5)), (Global.URL_BsChJoin, null),
+            (Global.URL_DgJoin, new jIdLvBody(open)),
+            (Global.URL_EvDgJoin, new jIdLvBody(5)),
+            (Global.URL_BsChJoin, null),
             (Global.URL_PvpBattleStart, new JsonPvpSave { IdEnemy = rival, BattleCharInfo = Fighters }),
         ];
-        foreach (var (path, body) in doors)
+        foreach (var (path, body) in entries)
         {
             client.IdempotencyKey = "lost" + path;
-            foreach (var step in $"{first} {then}".Split(' '))
+            foreach (var request in requests.Split(' '))
             {
-                client.IsUndo = step == "back";
+                client.IsUndo = request == "undo";
                 Now = Now.AddMinutes(1);
-                Assert.That(body == null ? await client.Get<ErrorCodeMsg>(path) : await client.Post<ErrorCodeMsg>(path, body), Is.Not.Null, path);
+                var reply = body == null ? await client.Get<ErrorCodeMsg>(path) : await client.Post<ErrorCodeMsg>(path, body);
+                Assert.That(reply, Is.Not.Null, path);
             }
-            client.IsUndo = false;
         }
-        client.IdempotencyKey = "";
+        (client.IdempotencyKey, client.IsUndo) = ("", false);
         var score = (await client.Get<JsonPvpInfo>(Global.URL_PvpInfo))!.pvpPlayData!.Score;
-        var now = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
-        Assert.That((all.playData!.DgJoin - now.playData!.DgJoin, all.playEvDgData!.DgJoin - now.playEvDgData!.DgJoin,
-            all.playBossChallenge!.BossJoin - now.playBossChallenge!.BossJoin, all.playData.PvpJoin - now.playData.PvpJoin),
-            Is.EqualTo((paid, paid, paid, paid)));
+        var now = await client.LoadAccount();
+        int[] used =
+        [
+            all.playData!.DgJoin - now.playData!.DgJoin,
+            all.playEvDgData!.DgJoin - now.playEvDgData!.DgJoin,
+            all.playBossChallenge!.BossJoin - now.playBossChallenge!.BossJoin,
+            (int)(all.playData.PvpJoin - now.playData.PvpJoin),
+        ];
+        Assert.That(used, Is.All.EqualTo(paid));
         Assert.That(score < Global.PVP_WinLoseBase, Is.EqualTo(paid > 0), "an arena fight whose entry was given back doesn't count as lost");
     }
 
@@ -120,12 +129,17 @@ class ModeTests : PlayerFixture
         var tokens = (dungeon.EndAt - dungeon.StartAt).TotalDays * dungeon.DgJoinMax * all.evDgStageDatas!.items!.Max(stage => stage.RewConst);
         Assert.That(all.evDgRewDatas!.items!.Sum(ware => ware.MatCount * ware.MaxHave), Is.AtLeast(tokens));
 
-        var told = (await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody()))!;
-        var free = told.payEventItem!.items!.Join(told.sysShopDatas!, goods => goods.ID, row => row.ID, (goods, row) => (row.BuyType, row.BuyPrice, goods.Goods))
-            .Where(row => row.BuyPrice == 0).ToLookup(row => row.BuyType, row => row.Goods);
-        const int Month = 31, Films = 2;
-        var points = (Month * (told.payEvent!.DailyGoods + free[Films].Sum() * (await client.Get<JsonConstData>(Global.URL_ConstInfo))!.LimitAdsDia) + free[1].Sum()) * told.payEvent.ConvertRate;
-        Assert.That(points, Is.InRange(told.payEventRewData!.items!.Max(step => step.CondPoint), told.payEvent.MaxPoint));
+        var attendance = (await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody()))!;
+        var month = attendance.payEvent!;
+        var adsPerDay = (await client.Get<JsonConstData>(Global.URL_ConstInfo))!.LimitAdsDia;
+        const int DaysOfMonth = 31, Once = 1, ForAds = 2;
+        var goodsOfMonth = DaysOfMonth * (month.DailyGoods + FreeGoods(ForAds) * adsPerDay) + FreeGoods(Once);
+        var points = goodsOfMonth * month.ConvertRate;
+        Assert.That(points, Is.InRange(attendance.payEventRewData!.items!.Max(step => step.CondPoint), month.MaxPoint));
+
+        // The event's goods that come with purchases without a price.
+        int FreeGoods(int buyType) => attendance.payEventItem!.items!.Sum(item =>
+            attendance.sysShopDatas!.Any(ware => ware.ID == item.ID && ware.BuyType == buyType && ware.BuyPrice == 0) ? item.Goods : 0);
     }
 
     /// <summary>The event's banners show the hero's picture and name.</summary>
@@ -133,11 +147,13 @@ class ModeTests : PlayerFixture
     public async Task Events_of_the_same_name_have_the_same_hero()
     {
         Dictionary<string, int> heroes = [];
-        for (var season = 0; season < 3; season++, Now = Now.AddDays(14))
+        for (var season = 0; season < 3; season++)
         {
-            await client.SignIn("guest", new() { refresh = client.Refresh });
-            var dungeon = (await client.Get<JsonAllData>(Global.URL_PlayData))!.evDgData!;
-            Assert.That(heroes.TryAdd(dungeon.DgName, dungeon.CharID) || heroes[dungeon.DgName] == dungeon.CharID);
+            await client.SignInAgain();
+            var dungeon = (await client.LoadAccount()).evDgData!;
+            heroes.TryAdd(dungeon.DgName, dungeon.CharID);
+            Assert.That(dungeon.CharID, Is.EqualTo(heroes[dungeon.DgName]));
+            Now = Now.AddDays(14);
         }
     }
 
@@ -151,7 +167,7 @@ class ModeTests : PlayerFixture
             player.EventDungeon.arRewCount = player.EventDungeon.arRewCount![..^1];
             player.EventDungeon.MatCount = 1_000_000;
         });
-        all = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
+        all = await client.LoadAccount();
         Assert.That(await client.Post<jPlayEvDgData>(Global.URL_EvDgRew, new jIdLvBody(all.evDgData!.ID, all.evDgRewDatas!.items![^1].ID)), Is.Not.Null);
         var month = (await client.Post<JsonAttendData>(Global.URL_Attend, new jAttendBody()))!;
         await client.Post<JsonEventItemConvertData>(Global.URL_EventItemToPointConvert, new jIdEvBody { ID = month.payEvent!.ID, Goods = 1_000_000 });
@@ -162,7 +178,7 @@ class ModeTests : PlayerFixture
     public async Task Special_dungeon()
     {
         var id = all.SpDgData!.ID;
-        int[] eight = [.. party, .. Enumerable.Repeat(-1, 8 - party.Length)];
+        int[] places = [.. party, .. Enumerable.Repeat(-1, PartyChar.Size - party.Length)];
         JsonSpDgSaveData state = new()
         {
             DgType = id,
@@ -173,55 +189,65 @@ class ModeTests : PlayerFixture
             iBossSTime = -1,
         };
 
-        await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, DgDiff = 1, CharIDs = eight });
+        await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, DgDiff = 1, CharIDs = places });
         Assert.That(client.Code, Is.EqualTo(InvalidRequest), "a floor that isn't open");
-        Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, CharIDs = eight }), Is.Not.Null);
+        Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, CharIDs = places }), Is.Not.Null);
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_SpDgFail, state), Is.Not.Null);
         Restart();
         Server.Store.IsShared = false; // a shared server would doubt that this party wins
         client = new(Server.Address) { Token = client.Token };
-        var kept = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
-        Assert.That((kept.playSpDgData!.arFEnemyHp![0], kept.spCharDatas!.items!.First(one => one.ID == party[0]).fHp), Is.EqualTo((0.5f, 0.25f)));
+        var kept = await client.LoadAccount();
+        Assert.That((kept.playSpDgData!.arFEnemyHp![0], kept.spCharDatas!.items!.First(hero => hero.ID == party[0]).fHp), Is.EqualTo((0.5f, 0.25f)));
 
         var rooms = all.SpDgStageDatas!.items!.Take(7).ToArray();
         for (state.DgStage = 0; state.DgStage < rooms.Length; state.DgStage++)
         {
-            await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, DgStage = state.DgStage, CharIDs = eight });
+            await client.Post<ErrorCodeMsg>(Global.URL_SpDgJoin, new jDgPartyBody { DgType = id, DgStage = state.DgStage, CharIDs = places });
             state.CurEnemyCnt = rooms[state.DgStage].MaxEnemy;
             await client.Post<ErrorCodeMsg>(Global.URL_SpDgSave, state);
-            Assert.That((await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state), client.Code), Is.EqualTo(((jPlaySpDgData?)null, InvalidRequest)), "no fight can be won so fast");
+            await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state);
+            Assert.That(client.Code, Is.EqualTo(InvalidRequest), "no fight can be won so fast");
             Now = Now.AddSeconds(4);
             client.IdempotencyKey = $"room {state.DgStage}";
             await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state);
             var run = (await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, state))!; // repeated, as after a lost reply
             client.IdempotencyKey = "";
             Assert.That(run.PandoraBox, Is.EqualTo(rooms.Take(state.DgStage + 1).Sum(room => room.RewConst)));
-            Assert.That((run.CurStage, run.BestDiff), Is.EqualTo(state.DgStage == 6 ? (-1, 1) : (state.DgStage + 1, 0)));
+            var isLastRoom = state.DgStage == rooms.Length - 1;
+            Assert.That((run.CurStage, run.BestDiff), Is.EqualTo(isLastRoom ? (-1, 1) : (state.DgStage + 1, 0)));
         }
         var opened = (await client.Get<JsonPlaySpOpenData>(Global.URL_SpDgPandoraN + "5"))!;
         Assert.That((opened.openDatas!.Sum(row => row.CurCount), opened.playSpRewDatas!.SetOpen1, opened.playSpDgData!.OpenBox), Is.EqualTo((5, 5, 5)));
     }
 
     /// <summary>The next season begins with rooms that the player can just win, and ends with those that take about four weeks of growth.</summary>
+    /// <param name="lastWon">Index of the last room that was won, counted over all floors.</param>
+    /// <param name="minGrowth">Least strength of the next season's last room, compared with that of the room that was won.</param>
+    /// <param name="maxGrowth">Its greatest strength.</param>
     [TestCase(6, 500, 650, TestName = "The progress of a new player")]
     [TestCase(27, 2, 3, TestName = "The progress of a player who has beaten all floors")]
-    public async Task The_special_dungeon_of_the_next_season_matches_the_players_progress(int best, int least, int most)
+    public async Task The_special_dungeon_of_the_next_season_matches_the_players_progress(int lastWon, int minGrowth, int maxGrowth)
     {
+        const int RoomsOnFloor = 7;
         Server.Store.IsShared = false; // a shared server would doubt these wins
-        var (floor, room) = int.DivRem(best, 7);
-        var first = await Strengths();
-        Change(client, player => (player.Archive.CurDiff, player.Archive.CurStage, player.Archive.BestDiff, player.ArchiveEntered) = (floor, room, floor, Now.AddHours(-1)));
+        var (floor, room) = int.DivRem(lastWon, RoomsOnFloor);
+        var before = await Strengths();
+        Change(client, player =>
+        {
+            (player.Archive.CurDiff, player.Archive.CurStage, player.Archive.BestDiff) = (floor, room, floor);
+            player.ArchiveEntered = Now.AddHours(-1);
+        });
         await client.Post<jPlaySpDgData>(Global.URL_SpDgClear, new JsonSpDgSaveData { DgType = all.SpDgData!.ID, DgDiff = floor, DgStage = room, CurEnemyCnt = 99 });
-        Assert.That(await Strengths(), Is.EqualTo(first), "the enemies keep their strength until the season ends");
+        Assert.That(await Strengths(), Is.EqualTo(before), "the enemies keep their strength until the season ends");
         Now = Now.AddDays(28);
-        await client.SignIn("token", new() { refresh = client.Refresh });
-        var (beaten, now) = (first[best], await Strengths());
-        Assert.That(now[0] / beaten, Is.InRange(1, 3), "a party without wounds beats more than one that comes through a floor");
-        Assert.That(now.Where((_, place) => place % 7 == 6), Is.Ordered.Ascending, "each floor is harder than the one before");
-        Assert.That(now[^1] / beaten, Is.InRange(least, most));
+        await client.SignInAgain();
+        var (beaten, next) = (before[lastWon], await Strengths());
+        Assert.That(next[0] / beaten, Is.InRange(1, 3), "a party without wounds beats more than one that comes through a floor");
+        Assert.That(next.Chunk(RoomsOnFloor).Select(floor => floor[^1]), Is.Ordered.Ascending, "each floor is harder than the one before");
+        Assert.That(next[^1] / beaten, Is.InRange(minGrowth, maxGrowth));
 
         async Task<float[]> Strengths()
-            => [.. (await client.Get<JsonAllData>(Global.URL_PlayData))!.SpDgStageDatas!.items!.Select(room => room.DiffConst)];
+            => [.. (await client.LoadAccount()).SpDgStageDatas!.items!.Select(room => room.DiffConst)];
     }
 
     [Test]
@@ -248,8 +274,8 @@ class ModeTests : PlayerFixture
         Assert.That((await client.Post<JsonBsChClearData>(Global.URL_BsChClear, result))!.playBossChallenge!.BossRatingMax, Is.EqualTo(12345), "only the best result counts");
 
         Now = Now.AddDays(7);
-        await client.SignIn("token", new() { refresh = client.Refresh });
-        await client.Get<JsonAllData>(Global.URL_PlayData);
+        await client.SignInAgain();
+        await client.LoadAccount();
         Assert.That((await client.Get<JsonMailData>(Global.URL_MailGetAll))!.items!.Count(mail => mail.Title == "mailtitle_boss"), Is.GreaterThan(0), "the ranking pays at the week's end");
     }
 
@@ -260,48 +286,55 @@ class ModeTests : PlayerFixture
         Server.Store.IsShared = false; // a shared server would doubt such stages
         using Client other = new(Server.Address, "G2");
         await other.SignIn();
-        await other.Get<JsonAllData>(Global.URL_PlayData);
-        foreach (var one in new[] { client, other })
-        {
-            await one.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
-            await one.Post<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = party[0], dataLv2 = 150_000, BattleChar = party });
-        }
+        await other.LoadAccount();
+        const int Score = 150_000;
+        await Fight(client, Score);
+        await Fight(other, Score);
         await client.Post<jGoodsData>(Global.URL_PlayerName, new jPlayerNameBody { playerName = "Rowena" });
 
-        var (own, others) = ((await client.Get<JsonBsChRankData>(Global.URL_BsChRank))!, (await other.Get<JsonBsChRankData>(Global.URL_BsChRank))!);
-        Assert.That(own.items!.Select(line => (line.Rank, line.PlayerName)), Is.EqualTo(others.items!.Select(line => (line.Rank, line.PlayerName))));
-        Assert.That(own.items!.Where(line => line.BossRatingMax == 150_000).Select(line => line.Rank), Is.EqualTo(new[] { own.MyRank, others.MyRank }));
-        Assert.That(others.items!.Select(line => line.PlayerName), Has.One.EqualTo("Rowena"));
+        var (seenByClient, seenByOther) = (await Ranking(client), await Ranking(other));
+        Assert.That(seenByClient.items!.Select(line => (line.Rank, line.PlayerName)), Is.EqualTo(seenByOther.items!.Select(line => (line.Rank, line.PlayerName))));
+        Assert.That(
+            seenByClient.items!.Where(line => line.BossRatingMax == Score).Select(line => line.Rank),
+            Is.EqualTo(new[] { seenByClient.MyRank, seenByOther.MyRank }));
+        Assert.That(seenByOther.items!.Select(line => line.PlayerName), Has.One.EqualTo("Rowena"));
 
         Server.Store.Block(all.authData!.UserCode, "Be kind.");
-        Assert.That((await other.Get<JsonBsChRankData>(Global.URL_BsChRank))!.items!.Select(line => line.PlayerName), Has.None.EqualTo("Rowena"));
+        Assert.That((await Ranking(other)).items!.Select(line => line.PlayerName), Has.None.EqualTo("Rowena"));
 
         Server.Store.Block(all.authData!.UserCode, "");
-        await client.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
-        await client.Post<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = party[0], dataLv2 = 1000, BattleChar = party });
-        Assert.That((await other.Get<JsonBsChRankData>(Global.URL_BsChRank))!.items!.Single(line => line.PlayerName == "Rowena").BossRatingMax, Is.EqualTo(150_000), "a player whose block was lifted returns to the ranking");
+        await Fight(client, score: 1000);
+        var returned = (await Ranking(other)).items!.Single(line => line.PlayerName == "Rowena");
+        Assert.That(returned.BossRatingMax, Is.EqualTo(Score), "a player whose block was lifted returns to the ranking");
+
+        async Task Fight(Client player, int score)
+        {
+            await player.Get<ErrorCodeMsg>(Global.URL_BsChJoin);
+            await player.Post<JsonBsChClearData>(Global.URL_BsChClear, new jIdLvCharBody { dataId = party[0], dataLv2 = score, BattleChar = party });
+        }
+
+        static async Task<JsonBsChRankData> Ranking(Client player) => (await player.Get<JsonBsChRankData>(Global.URL_BsChRank))!;
     }
 
     [Test]
     public async Task Arena()
     {
-        var fighters = Fighters;
         var info = (await client.Get<JsonPvpInfo>(Global.URL_PvpInfo))!;
-        JsonPvpSave side = new() { BattleCharInfo = fighters, Point = 40, CharID = party[0] };
-        Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSelect, side), Is.Not.Null);
+        JsonPvpSave ownParty = new() { BattleCharInfo = Fighters, Point = 40, CharID = party[0] };
+        Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSelect, ownParty), Is.Not.Null);
         var rivals = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!;
         Assert.That(rivals.Select(rival => rival.BattleCharInfoEnemy.Length), Is.EqualTo(new[] { 8, 8, 8, 8, 8 }));
-        side.IdEnemy = rivals[0].ID;
-        Assert.That((await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side))!.PvpJoin, Is.EqualTo(4));
+        ownParty.IdEnemy = rivals[0].ID;
+        Assert.That((await client.Post<jGoodsData>(Global.URL_PvpBattleStart, ownParty))!.PvpJoin, Is.EqualTo(4));
         Now = Now.AddSeconds(10);
-        var won = (await client.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = rivals[0].ID, dataLv = 2 }))!;
+        var won = (await client.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, ArenaResult(rivals[0].ID)))!;
         Assert.That((won.pvpPlayData!.Score, won.records![0].EnemyName, won.items!.Length), Is.EqualTo((info.pvpPlayData!.Score + 17, rivals[0].PlayerName, 10)));
         Assert.That((won.pvpPlayData.CharID, won.records[0].MyBattleStar[0]), Is.EqualTo((-1, MasterData.Characters[party[0]].BaseStar)), "the server uses its own data, not what the game sent");
-        await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
+        await client.Post<jGoodsData>(Global.URL_PvpBattleStart, ownParty);
         Assert.That(client.Code, Is.EqualTo(Unknown), "each rival can be fought only once");
 
-        side.IdEnemy = rivals[1].ID;
-        await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
+        ownParty.IdEnemy = rivals[1].ID;
+        await client.Post<jGoodsData>(Global.URL_PvpBattleStart, ownParty);
         await client.Post<JsonPvpMatch>(Global.URL_PvpMatchRefreshDia);
         Assert.That((await client.Get<JsonPvpInfo>(Global.URL_PvpInfo))!.pvpPlayData!.Score, Is.EqualTo(won.pvpPlayData.Score - 15), "a fight that was left counts as lost");
 
@@ -314,56 +347,57 @@ class ModeTests : PlayerFixture
     [Test]
     public async Task Rivals_keep_their_strength_until_the_season_ends()
     {
-        var shown = await Shown();
+        var shown = await ShownPlayers();
         var fighters = Fighters;
-        Array.ForEach(fighters, one => one.CurHp *= 1000);
+        Array.ForEach(fighters, fighter => fighter.CurHp *= 1000);
         await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSelect, new JsonPvpSave { BattleCharInfo = fighters, Point = 1000 });
         Change(client, player => Array.ForEach(player.Characters, hero => hero.ReinStep += 100));
-        Assert.That(await Shown(), Is.EqualTo(shown), "rivals don't grow with the player");
+        Assert.That(await ShownPlayers(), Is.EqualTo(shown), "rivals don't grow with the player");
         Now = Now.AddDays(28);
-        await client.SignIn("token", new() { refresh = client.Refresh });
+        await client.SignInAgain();
         await client.Get<JsonPvpInfo>(Global.URL_PvpInfo);
-        Assert.That((await Shown()).Average(one => one.Power), Is.GreaterThan(2 * shown.Average(one => one.Power)), "the new rivals match the stronger player");
+        Assert.That((await ShownPlayers()).Average(rival => rival.Power), Is.GreaterThan(2 * shown.Average(rival => rival.Power)), "the new rivals match the stronger player");
 
-        async Task<(string Name, int Power)[]> Shown() =>
+        // Those in the ranking and those offered as rivals.
+        async Task<(string Name, int Power)[]> ShownPlayers() =>
         [
-            .. (await client.Get<JsonPvpRank>(Global.URL_PvpRank))!.items!.Select(one => (one.PlayerName, one.Point)),
-            .. (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!.Select(one => (one.PlayerName, one.Point)),
+            .. (await client.Get<JsonPvpRank>(Global.URL_PvpRank))!.items!.Select(line => (line.PlayerName, line.Point)),
+            .. (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!.Select(rival => (rival.PlayerName, rival.Point)),
         ];
     }
 
     /// <summary>A player who has fought once is offered to others as a rival, also while he is offline.</summary>
     [TestCase(0, true)]
     [TestCase(20, false, TestName = "A player much stronger than his score isn't offered as a rival")]
-    public async Task A_player_who_has_fought_is_offered_as_a_rival(int kindled, bool isOffered)
+    public async Task A_player_who_has_fought_is_offered_as_a_rival(int moreReinSteps, bool isOffered)
     {
-        Change(client, player => Array.ForEach(player.Characters, hero => hero.ReinStep += kindled));
-        JsonPvpSave side = new() { BattleCharInfo = Fighters, Point = 1_000_000 };
-        side.BattleCharInfo[0].CurDef = long.MaxValue;
+        Change(client, player => Array.ForEach(player.Characters, hero => hero.ReinStep += moreReinSteps));
+        JsonPvpSave ownParty = new() { BattleCharInfo = Fighters, Point = 1_000_000 };
+        ownParty.BattleCharInfo[0].CurDef = long.MaxValue;
         await client.Get<JsonPvpInfo>(Global.URL_PvpInfo);
-        side.IdEnemy = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items![0].ID;
-        await client.Post<jGoodsData>(Global.URL_PvpBattleStart, side);
+        ownParty.IdEnemy = (await client.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items![0].ID;
+        await client.Post<jGoodsData>(Global.URL_PvpBattleStart, ownParty);
         Now = Now.AddSeconds(10);
-        await client.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = side.IdEnemy, dataLv = 2 });
-        (side.BattleCharInfo[0], side.BattleCharInfo[7]) = (side.BattleCharInfo[7], side.BattleCharInfo[0]);
-        await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSave, side);
+        await client.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, ArenaResult(ownParty.IdEnemy));
+        (ownParty.BattleCharInfo[0], ownParty.BattleCharInfo[7]) = (ownParty.BattleCharInfo[7], ownParty.BattleCharInfo[0]);
+        await client.Post<ErrorCodeMsg>(Global.URL_PvpPresetSave, ownParty);
 
         using Client other = new(Server.Address, "G2");
         await other.SignIn();
-        await other.Get<JsonAllData>(Global.URL_PlayData);
+        await other.LoadAccount();
         await other.Get<JsonPvpInfo>(Global.URL_PvpInfo);
         var rivals = (await other.Get<JsonPvpMatch>(Global.URL_PvpMatch))!.items!;
-        var met = Array.Find(rivals, rival => rival.PlayerName == all.playData!.PlayerName);
-        Assert.That((rivals.Length, met != null), Is.EqualTo((5, isOffered)));
-        if (met == null)
+        var offered = Array.Find(rivals, rival => rival.PlayerName == all.playData!.PlayerName);
+        Assert.That((rivals.Length, offered != null), Is.EqualTo((5, isOffered)));
+        if (offered == null)
             return;
-        Assert.That(met.BattleCharInfoEnemy.Select(one => one.ID), Is.EqualTo(side.BattleCharInfo.Select(one => one.ID)), "the rival has the party that he saved last");
-        Assert.That(met.BattleCharInfoEnemy.Max(one => one.CurDef), Is.LessThan(1000), "the server calculates the stats itself and doesn't take those that the game sent");
-        await other.Post<jGoodsData>(Global.URL_PvpBattleStart, new JsonPvpSave { IdEnemy = met.ID, BattleCharInfo = Fighters });
+        Assert.That(offered.BattleCharInfoEnemy.Select(hero => hero.ID), Is.EqualTo(ownParty.BattleCharInfo.Select(hero => hero.ID)), "the rival has the party that he saved last");
+        Assert.That(offered.BattleCharInfoEnemy.Max(hero => hero.CurDef), Is.LessThan(1000), "the server calculates the stats itself and doesn't take those that the game sent");
+        await other.Post<jGoodsData>(Global.URL_PvpBattleStart, new JsonPvpSave { IdEnemy = offered.ID, BattleCharInfo = Fighters });
         Assert.That(other.Code, Is.EqualTo(Client.NoError));
-        var told = (await other.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, new jIdLvDescBody { dataId = met.ID, dataLv = 1 }))!;
-        Assert.That(told.records![0].EnemyName, Is.EqualTo(met.PlayerName));
-        Assert.That((await other.Post<JsonPvpMatch>(Global.URL_PvpMatchRefreshDia))!.items!.Select(rival => rival.ID), Has.None.EqualTo(met.ID), "a rival who was fought is replaced");
+        var lost = (await other.Post<JsonPvpRank>(Global.URL_PvpBattleEnd, ArenaResult(offered.ID, isWon: false)))!;
+        Assert.That(lost.records![0].EnemyName, Is.EqualTo(offered.PlayerName));
+        Assert.That((await other.Post<JsonPvpMatch>(Global.URL_PvpMatchRefreshDia))!.items!.Select(rival => rival.ID), Has.None.EqualTo(offered.ID), "a rival who was fought is replaced");
     }
 
     [TestCase(0)]
@@ -377,7 +411,7 @@ class ModeTests : PlayerFixture
         Now = Now.AddDays(days);
         using Client newcomer = new(Server.Address);
         await newcomer.SignIn();
-        var start = (await newcomer.Get<JsonAllData>(Global.URL_PlayData))!;
+        var start = await newcomer.LoadAccount();
         var arena = (await newcomer.Get<JsonPvpInfo>(Global.URL_PvpInfo))!;
         DateTime[] ends = [start.evDgData!.EndAt, start.SpDgData!.EndAt, start.bossChallengeData!.EndAt, arena.pvpData!.EndAt];
         Assert.That(ends, Is.All.GreaterThan(Now));

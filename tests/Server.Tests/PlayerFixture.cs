@@ -13,7 +13,7 @@ abstract class PlayerFixture : ServerFixture
     {
         client = new(Server.Address);
         await client.SignIn();
-        all = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
+        all = await client.LoadAccount();
     }
 
     [TearDown]

@@ -13,11 +13,11 @@ class ProviderTests : ServerFixture
     ServerSignIn game = null!;
 
     [SetUp]
-    public void Open()
+    public void StartProvider()
     {
         Now = TimeProvider.System.GetUtcNow().UtcDateTime; // the provider uses the real time
         provider = new();
-        Offer(provider.Entry);
+        SetProviders(provider.Entry);
         World.Reset();
         Clock.Device = () => Now;
         Preferences.Open(null);
@@ -27,24 +27,31 @@ class ProviderTests : ServerFixture
     }
 
     [TearDown]
-    public void Close() => provider.Dispose();
+    public void StopProvider() => provider.Dispose();
 
+    /// <summary>Runs the game until the service has answered.</summary>
     static ServiceResult<T> Wait<T>(ServiceResult<T> answer)
     {
-        for (var end = Environment.TickCount64 + 20000; !answer.IsDone && Environment.TickCount64 < end; Thread.Sleep(1))
+        var end = Environment.TickCount64 + 20_000;
+        while (!answer.IsDone && Environment.TickCount64 < end)
+        {
             World.Frame();
+            Thread.Sleep(1);
+        }
         Assert.That(answer.IsDone);
         return answer;
     }
 
-    ServiceResult<Credential> Ask()
+    /// <summary>Opens the provider's page in the browser, where the person signs in.</summary>
+    ServiceResult<Credential> OpenProvider()
     {
         Assert.That(Wait(game.AskProviders()).Value, Is.EqualTo(new[] { "google" }));
         return game.AskProvider("google");
     }
 
-    void Offer(params SignInProvider[] providers)
-        => File.WriteAllText(Path.Combine(Folder, "server.json"), Json.Write(new ServerSettings { Providers = providers }));
+    Credential SignInAtProvider() => Wait(OpenProvider()).Value!;
+
+    void SetProviders(params SignInProvider[] providers) => Configure(new() { Providers = providers });
 
     [TestCase(false)]
     [TestCase(true, Description = "the browser returns to the game through the server")]
@@ -52,20 +59,20 @@ class ProviderTests : ServerFixture
     {
         var entry = provider.Entry;
         entry.NeedsAddress = needsAddress;
-        Offer(entry);
+        SetProviders(entry);
         var guest = Wait(game.SignInAsGuest()).Value!;
-        Assert.That(Wait(game.Link(Wait(Ask()).Value!)).Value, Is.EqualTo(guest));
+        Assert.That(Wait(game.Link(SignInAtProvider())).Value, Is.EqualTo(guest));
         Assert.That(provider.Page, Does.Contain("signin_done"));
         game.SignOut();
-        var proof = Wait(Ask()).Value!;
-        Assert.That(Wait(game.SignIn(proof)).Value!.Id, Is.EqualTo(guest.Id));
-        Assert.That(Wait(game.SignIn(proof)).Error, Is.Not.Null, "used");
+        var credential = SignInAtProvider();
+        Assert.That(Wait(game.SignIn(credential)).Value!.Id, Is.EqualTo(guest.Id));
+        Assert.That(Wait(game.SignIn(credential)).Error, Is.Not.Null, "a credential can be used only once");
 
         game.SignOut();
         Wait(game.SignInAsGuest());
-        Assert.That(Wait(game.Link(Wait(Ask()).Value!)).Error, Does.Contain("already associated with a different user"));
+        Assert.That(Wait(game.Link(SignInAtProvider())).Error, Does.Contain("already associated with a different user"));
         provider.Person = "toma";
-        Assert.That(Wait(game.SignIn(Wait(Ask()).Value!)).Value!.Id, Is.Not.EqualTo(guest.Id));
+        Assert.That(Wait(game.SignIn(SignInAtProvider())).Value!.Id, Is.Not.EqualTo(guest.Id));
     }
 
     [TestCase("declined", true)]
@@ -73,28 +80,29 @@ class ProviderTests : ServerFixture
     [TestCase("no browser", false)]
     [TestCase("the reply never ends", false)]
     [TestCase("too late", false)]
-    public void A_failed_or_cancelled_sign_in_gives_no_account(string why, bool isCancelled)
+    public void A_failed_or_cancelled_sign_in_gives_no_account(string fault, bool isCancelled)
     {
-        provider.RepliesEndlessly = why == "the reply never ends";
-        if (why == "declined")
+        provider.RepliesEndlessly = fault == "the reply never ends";
+        if (fault == "declined")
             provider.Person = "";
         else
-            Device.Open = _ =>
+            Device.Open = _ => // the page isn't opened
             {
-                if (why == "called off")
+                if (fault == "called off")
                     game.StopAsking();
-                return why != "no browser";
+                var hasBrowser = fault != "no browser";
+                return hasBrowser;
             };
-        if (why == "too late")
+        if (fault == "too late")
             BrowserSignIn.SignInTimeout = TimeSpan.FromSeconds(0.5);
-        var answer = Wait(Ask());
+        var answer = Wait(OpenProvider());
         Assert.That((answer.IsCancelled, answer.Error), Is.EqualTo((isCancelled, isCancelled ? null : "signin_failed")));
     }
 
     [Test]
     public async Task An_account_linked_by_name_opens_only_for_the_program_that_runs_the_server()
     {
-        Offer();
+        SetProviders();
         var user = Server.Store.SignIn("provider", new(), "google:mira")!.userId;
         using Client stranger = new(Server.Address);
         Assert.That((await stranger.SignIn("provider", new() { provider = "google" })).error, Is.Not.Empty);
@@ -105,27 +113,32 @@ class ProviderTests : ServerFixture
         Assert.That(Wait(game.SignIn(Wait(game.AskProvider("google")).Value!)).Value!.Id, Is.EqualTo(user));
         Assert.That(Server.Store.IsLinked(user, "google"));
 
-        Offer(provider.Entry);
+        SetProviders(provider.Entry);
         game.SignOut();
         Wait(game.SignInAsGuest());
-        Assert.That(Wait(game.Link(Wait(Ask()).Value!)).Error, Does.Contain("already associated"), "a linked identity can't move to another account, since nothing would open the first one any more");
-        Assert.That(Wait(game.SignIn(Wait(Ask()).Value!)).Value!.Id, Is.EqualTo(user), "the identity still opens the first account");
+        Assert.That(Wait(game.Link(SignInAtProvider())).Error, Does.Contain("already associated"), "a linked identity can't move to another account, since nothing would open the first one any more");
+        Assert.That(Wait(game.SignIn(SignInAtProvider())).Value!.Id, Is.EqualTo(user), "the identity still opens the first account");
     }
 
     /// <summary>An issuer that a stranger has put into a token. It must not get into the log, which strangers could fill that way.</summary>
-    const string Written = "http://127.0.0.1/stranger";
+    const string StrangeIssuer = "http://127.0.0.1/stranger";
 
+    /// <summary>Kinds of tokens, and how each differs from a valid one.</summary>
     static readonly Dictionary<string, Action<SecurityTokenDescriptor>> Tokens = new()
     {
-        ["good"] = _ => { },
+        ["valid"] = _ => { },
         ["forged"] = token => token.SigningCredentials = new(new RsaSecurityKey(RSA.Create(2048)) { KeyId = "1" }, SecurityAlgorithms.RsaSha256),
-        ["signed with the public key"] = token => token.SigningCredentials = new(
-            new SymmetricSecurityKey(((RsaSecurityKey)token.SigningCredentials.Key).Rsa.ExportSubjectPublicKeyInfo()) { KeyId = token.SigningCredentials.Key.KeyId }, SecurityAlgorithms.HmacSha256),
+        ["signed with the public key"] = token =>
+        {
+            var key = (RsaSecurityKey)token.SigningCredentials.Key;
+            SymmetricSecurityKey publicKey = new(key.Rsa.ExportSubjectPublicKeyInfo()) { KeyId = key.KeyId };
+            token.SigningCredentials = new(publicKey, SecurityAlgorithms.HmacSha256);
+        },
         ["unsigned"] = token => token.SigningCredentials = null,
         ["expired"] = token => token.Expires = token.IssuedAt!.Value.AddHours(-1),
         ["without a person"] = token => token.Claims.Remove("sub"),
         ["for another program"] = token => token.Audience = "another",
-        ["of another provider"] = token => token.Issuer = Written,
+        ["of another provider"] = token => token.Issuer = StrangeIssuer,
         ["for another sign-in"] = token => token.Claims["nonce"] = Credential.NonceOf("other", "127.0.0.1"),
         ["for another server"] = token => token.Claims["nonce"] = Credential.NonceOf("secret", "elsewhere"),
     };
@@ -140,21 +153,22 @@ class ProviderTests : ServerFixture
         {
             using Client client = new(Server.Address);
             var reply = await client.SignIn("provider", new() { provider = "google", token = token, secret = "secret" });
-            Assert.That(reply.userId != "", Is.EqualTo(kind == "good" && isFirst), reply.error);
+            Assert.That(reply.userId != "", Is.EqualTo(kind == "valid" && isFirst), reply.error);
             Restart();
         }
-        Assert.That(string.Join('\n', Lines), Does.Not.Contain(token.Split('.')[1]).And.Not.Contain(Written));
+        Assert.That(string.Join('\n', Lines), Does.Not.Contain(token.Split('.')[1]).And.Not.Contain(StrangeIssuer));
     }
 
     [Test]
     public async Task Behind_a_proxy_only_tokens_for_the_public_host_are_accepted()
     {
-        File.WriteAllText(Path.Combine(Folder, "server.json"), Json.Write(new ServerSettings { Providers = [provider.Entry], Host = "play.example" }));
+        Configure(new() { Providers = [provider.Entry], Host = "play.example" });
         using Client client = new(Server.Address);
-        foreach (var (host, opens) in new[] { ("127.0.0.1", false), ("play.example", true) })
+        foreach (var (host, isAccepted) in new[] { ("127.0.0.1", false), ("play.example", true) })
         {
-            var reply = await client.SignIn("provider", new() { provider = "google", token = provider.Token(Credential.NonceOf("secret", host)), secret = "secret" });
-            Assert.That(reply.userId != "", Is.EqualTo(opens), host);
+            var token = provider.Token(Credential.NonceOf("secret", host));
+            var reply = await client.SignIn("provider", new() { provider = "google", token = token, secret = "secret" });
+            Assert.That(reply.userId != "", Is.EqualTo(isAccepted), host);
         }
     }
 
@@ -163,16 +177,16 @@ class ProviderTests : ServerFixture
     {
         using Client client = new(Server.Address);
         var address = provider.Issuer.TrimEnd('/');
-        foreach (var (state, error) in new[] { ("away", true), ("chatty", true), ("back", false), ("new keys", false) })
+        foreach (var (state, hasError) in new[] { ("away", true), ("replies endlessly", true), ("back", false), ("new keys", false) })
         {
             var token = provider.Token(Credential.NonceOf(state, "127.0.0.1"));
             if (state == "away")
                 provider.Dispose();
-            provider.RepliesEndlessly = state == "chatty";
+            provider.RepliesEndlessly = state == "replies endlessly";
             var reply = await client.SignIn("provider", new() { provider = "google", token = token, secret = state });
-            Assert.That(reply.error != "", Is.EqualTo(error), state);
+            Assert.That(reply.error != "", Is.EqualTo(hasError), state);
             provider.Dispose();
-            provider = new(address);
+            provider = new(address); // each has new keys
             Now = Now.AddMinutes(1);
         }
     }
@@ -181,22 +195,24 @@ class ProviderTests : ServerFixture
     public async Task Forged_tokens_dont_block_other_sign_ins()
     {
         using Client client = new(Server.Address);
-        Func<string, Task<bool>> Opens(string secret, string kind)
-        {
-            SignInRequest request = new() { provider = "google", token = provider.Token(Credential.NonceOf(secret, "127.0.0.1"), Tokens[kind]), secret = secret };
-            return async path => (await client.SignIn(path, request)).userId != "";
-        }
-        var (first, forged, later) = (Opens("1", "good"), Opens("2", "forged"), Opens("3", "good"));
-        Assert.That(await first("provider"));
+        var (first, forged, later) = (MakeRequest("1", "valid"), MakeRequest("2", "forged"), MakeRequest("3", "valid"));
+        Assert.That(await IsAccepted("provider", first));
+
+        // From now on the provider accepts connections and doesn't answer.
         using TcpListener silent = new(IPAddress.Loopback, new Uri(provider.Issuer).Port);
         provider.Dispose();
         silent.Start();
         Now = Now.AddMinutes(1);
-        var asking = forged("provider");
-        Assert.That((await forged("token"), await later("provider")), Is.EqualTo((false, true)));
+        var waiting = IsAccepted("provider", forged);
+        Assert.That((await IsAccepted("token", forged), await IsAccepted("provider", later)), Is.EqualTo((false, true)));
         Assert.That(Lines, Has.None.Contains("doesn't tell its keys"), "nobody waits until the provider has answered");
         silent.Stop();
-        Assert.That(await asking, Is.False);
+        Assert.That(await waiting, Is.False);
         Assert.That(Lines.Count(line => line.Contains("is refused")), Is.EqualTo(1), "only sign-ins with a provider have their token checked");
+
+        SignInRequest MakeRequest(string secret, string kind)
+            => new() { provider = "google", token = provider.Token(Credential.NonceOf(secret, "127.0.0.1"), Tokens[kind]), secret = secret };
+
+        async Task<bool> IsAccepted(string path, SignInRequest request) => (await client.SignIn(path, request)).userId != "";
     }
 }

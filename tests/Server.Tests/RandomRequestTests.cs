@@ -9,13 +9,15 @@ namespace Server.Tests;
 /// <summary>Sends requests that no real game sends: every path with random values, by a player who owns a little of everything.</summary>
 class RandomRequestTests
 {
-    static readonly Type[] Bodies =
+    /// <summary>Records that the game sends in its requests.</summary>
+    static readonly Type[] RequestRecords =
     [
         typeof(jIdLvBody), typeof(jLogReinBody), typeof(jDgClearBody), typeof(jDgPartyBody), typeof(JsonSpDgSaveData), typeof(jIdLvCharBody), typeof(JsonPvpSave),
         typeof(jIdLvDescBody), typeof(jIdEvBody), typeof(jPlayerIconBody), typeof(jPlayerNameBody), typeof(dEquipData), typeof(JsonReinMainData), typeof(JsonMainDailyData),
     ];
 
-    static readonly string[] Ends = [Global.URL_DeleteAccount, Global.URL_Logout];
+    /// <summary>Requests after which the player couldn't go on.</summary>
+    static readonly string[] LastRequests = [Global.URL_DeleteAccount, Global.URL_Logout];
 
     readonly Random random = new(7);
     readonly List<string> errors = [];
@@ -46,8 +48,8 @@ class RandomRequestTests
         Caller caller = new(guest.token, "", "EN", "");
         var user = store.UserOf(caller.Token);
         api.Answer("GET", Global.URL_PlayData, caller, []);
-        Enrich(store, user);
-        var operations = GameRoutes.All.Where(operation => !Ends.Contains(operation.Path)).ToArray();
+        GiveGoods(store, user);
+        var operations = GameRoutes.All.Where(operation => !LastRequests.Contains(operation.Path)).ToArray();
         for (var i = 0; i < 4000; i++)
         {
             var operation = operations[random.Next(operations.Length)];
@@ -57,7 +59,8 @@ class RandomRequestTests
                 now = now.AddHours(random.Next(40));
                 caller = caller with { Token = store.SignIn("token", new() { refresh = guest.refresh })!.token };
             }
-            api.Answer(operation.Method, operation.Path, caller, operation.Method == "GET" ? [] : JsonSerializer.SerializeToUtf8Bytes(Body()));
+            var body = operation.Method == "GET" ? [] : JsonSerializer.SerializeToUtf8Bytes(RandomBody());
+            api.Answer(operation.Method, operation.Path, caller, body);
         }
         Assert.That(errors, Is.Empty);
 
@@ -67,12 +70,16 @@ class RandomRequestTests
             foreach (var field in record.GetType().GetFields().Where(field => field.FieldType == typeof(int) || field.FieldType == typeof(long)))
                 Assert.That(Convert.ToInt64(field.GetValue(record)), Is.GreaterThanOrEqualTo(-1), $"{record.GetType().Name}.{field.Name}");
         Assert.That(player.Play.GameDia >= 0 && player.Play.GameArtfPoint >= 0);
-        var worn = player.Characters
-            .SelectMany(who => new[] { who.EquipLevel1, who.EquipLevel2, who.EquipLevel3, who.EquipLevel4, who.EquipLevel5 }).ToLookup(id => id);
-        Assert.That(player.Gear.Where(gear => gear.EquipCount != worn[gear.ID].Count() || gear.EquipCount > gear.IHave), Is.Empty);
+        var wornGear = player.Characters
+            .SelectMany(hero => new[] { hero.EquipLevel1, hero.EquipLevel2, hero.EquipLevel3, hero.EquipLevel4, hero.EquipLevel5 }).ToLookup(id => id);
+        foreach (var gear in player.Gear)
+        {
+            Assert.That(gear.EquipCount, Is.EqualTo(wornGear[gear.ID].Count()));
+            Assert.That(gear.IHave, Is.GreaterThanOrEqualTo(gear.EquipCount));
+        }
     }
 
-    static void Enrich(Store store, string user) => store.InTransaction(() =>
+    static void GiveGoods(Store store, string user) => store.InTransaction(() =>
     {
         var player = store.PlayerOf(user)!;
         player.Play.GameDia = 3_000_000;
@@ -89,27 +96,38 @@ class RandomRequestTests
     });
 
     /// <summary>A body with all fields that any request has. Most values exist in the tables, a few are absurd.</summary>
-    Dictionary<string, object?> Body()
-        => Bodies.SelectMany(Fields).DistinctBy(field => field.Name).ToDictionary(field => field.Name, field => Value(field.FieldType, 0));
+    Dictionary<string, object?> RandomBody()
+        => RequestRecords.SelectMany(Fields).DistinctBy(field => field.Name).ToDictionary(field => field.Name, field => RandomValue(field.FieldType, depth: 0));
 
     static IEnumerable<FieldInfo> Fields(Type type) => type.GetFields(BindingFlags.Public | BindingFlags.Instance);
 
-    object? Value(Type type, int depth) => type switch
+    /// <param name="depth">Number of records that the value lies in.</param>
+    object? RandomValue(Type type, int depth)
     {
-        _ when random.Next(40) == 0 => null,
-        _ when type == typeof(int) || type == typeof(long) => random.Next(60) switch
+        if (random.Next(40) == 0)
+            return null;
+        if (type == typeof(int) || type == typeof(long))
+            return random.Next(60) switch
+            {
+                0 => int.MaxValue,
+                1 => int.MinValue,
+                < 16 => random.Next(-2, 1000),
+                _ => random.Next(-1, 9),
+            };
+        if (type == typeof(float))
+            return random.NextSingle() * 3 - 1;
+        if (type == typeof(bool))
+            return random.Next(2) == 0;
+        if (type == typeof(string))
+            return random.Next(3) == 0 ? "x\0 [b]" : $"{random.Next(-9, 99999)}";
+        if (type.IsArray)
         {
-            0 => int.MaxValue,
-            1 => int.MinValue,
-            < 16 => random.Next(-2, 1000),
-            _ => random.Next(-1, 9),
-        },
-        _ when type == typeof(float) => random.NextSingle() * 3 - 1,
-        _ when type == typeof(bool) => random.Next(2) == 0,
-        _ when type == typeof(string) => random.Next(3) == 0 ? "x\0 [b]" : $"{random.Next(-9, 99999)}",
-        { IsArray: true } => Enumerable.Range(0, random.Next(5) == 0 ? random.Next(20) : 8).Select(_ => Value(type.GetElementType()!, depth + 1)).ToArray(),
-        { IsClass: true } when depth < 3 && !type.IsAssignableTo(typeof(IEnumerable)) => Fields(type).Where(field => field.FieldType != typeof(DateTime))
-            .ToDictionary(field => field.Name, field => Value(field.FieldType, depth + 1)),
-        _ => null,
-    };
+            var length = random.Next(5) == 0 ? random.Next(20) : 8;
+            return Enumerable.Range(0, length).Select(_ => RandomValue(type.GetElementType()!, depth + 1)).ToArray();
+        }
+        var isRecord = type.IsClass && !type.IsAssignableTo(typeof(IEnumerable));
+        return isRecord && depth < 3
+            ? Fields(type).Where(field => field.FieldType != typeof(DateTime)).ToDictionary(field => field.Name, field => RandomValue(field.FieldType, depth + 1))
+            : null;
+    }
 }

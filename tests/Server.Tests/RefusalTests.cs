@@ -7,5 +7,8 @@ class RefusalTests
 {
     [Test]
     public void Every_error_code_has_a_text()
-        => Assert.That(Enum.GetValues<eErrorCode>().Select(code => new RefusedException(code).Message).Except(GameTexts.Of(GameTexts.English).Keys), Is.Empty);
+    {
+        var keys = Enum.GetValues<eErrorCode>().Select(code => new RefusedException(code).Message);
+        Assert.That(keys.Except(GameTexts.Of(GameTexts.English).Keys), Is.Empty);
+    }
 }

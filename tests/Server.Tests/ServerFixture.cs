@@ -1,4 +1,5 @@
 using Engine;
+using Game;
 
 namespace Server.Tests;
 
@@ -7,6 +8,8 @@ abstract class ServerFixture
 {
     protected string Folder { get; private set; } = "";
     protected LocalServer Server { get; set; } = null!;
+
+    /// <summary>Lines of the server's log.</summary>
     protected List<string> Lines { get; } = [];
 
     /// <summary>The server's time. It begins on a Wednesday, in the middle of a day of the game's time zone.</summary>
@@ -37,6 +40,15 @@ abstract class ServerFixture
         Directory.Delete(Folder, recursive: true);
     }
 
+    /// <summary>The daily dungeon that is open at the server's time.</summary>
+    protected int DungeonOfToday => OpenDungeon(Now);
+
+    protected static int OpenDungeon(DateTime now)
+        => Array.Find(MasterData.Tables.dgTypeDatas!, dungeon => (dungeon.OpenDays & Calendar.WeekdayOf(Calendar.DayOf(now))) != 0)!.ID;
+
+    /// <summary>The game's report of an arena fight.</summary>
+    protected static jIdLvDescBody ArenaResult(int rival, bool isWon = true) => new() { dataId = rival, dataLv = isWon ? 2 : 1 };
+
     /// <summary>Changes the client's player on the server.</summary>
     protected void Change(Client client, Action<Player> change) => Server.Store.InTransaction(() =>
     {
@@ -45,6 +57,12 @@ abstract class ServerFixture
         change(player);
         Server.Store.Save(user, player);
     });
+
+    /// <summary>Checks that the server has believed all reports of the game.</summary>
+    protected void ExpectNoDoubts() => Assert.That(Lines, Has.None.Contains(RequestContext.ImplausiblePrefix));
+
+    /// <summary>Changes the settings of the running server.</summary>
+    protected void Configure(ServerSettings settings) => File.WriteAllText(Path.Combine(Folder, "server.json"), Json.Write(settings));
 
     protected void Restart()
     {

@@ -17,7 +17,7 @@ class ShopTests : PlayerFixture
     [Test]
     public async Task Purchases_have_limits_and_cooldowns()
     {
-        const int spins = 12, ticket = 10, goldForAd = 1, dayPack = 101, timeDeal = 701;
+        const int spins = 12, ticket = 10, goldForAd = 1, dayPack = 101, timeDeal = 701; // rows of the shop's table
         for (var i = 1; i <= 2; i++)
             Assert.That(await Buy(ticket), Is.EqualTo(500 - 180 * i));
         Assert.That(await Buy(spins), Is.EqualTo(40));
@@ -45,11 +45,11 @@ class ShopTests : PlayerFixture
     [Test]
     public async Task A_gift_can_be_claimed_only_after_a_pause()
     {
-        jIdLvBody boxes = new(Array.FindIndex(MasterData.Tables.curioDatas!, row => row.RewType == Global.TYPE_EBOX), 1);
+        var giftWithBoxes = Array.FindIndex(MasterData.Tables.curioDatas!, row => row.RewType == Global.TYPE_EBOX);
         foreach (var (seconds, code) in new[] { (0, NoError), (1, NotEnough), (20, NoError) })
         {
             Now = Now.AddSeconds(seconds);
-            await client.Post<JsonEBoxGoodsData>(Global.URL_Curio, boxes);
+            await client.Post<JsonEBoxGoodsData>(Global.URL_Curio, new jIdLvBody(giftWithBoxes, 1));
             Assert.That(client.Code, Is.EqualTo(code));
         }
     }
@@ -57,9 +57,9 @@ class ShopTests : PlayerFixture
     [Test]
     public async Task A_purchase_whose_reply_was_lost_is_booked_once()
     {
-        async Task<(int, string)> Buy(string exchange, int row)
+        async Task<(int Purchase, string DiamondsLeft)> Buy(string key, int row)
         {
-            client.IdempotencyKey = exchange;
+            client.IdempotencyKey = key;
             var bought = (await client.Post<JsonShopBuyData>(Global.URL_ShopBuy, new jIdLvBody(row, 1)))!;
             return (bought.logId, bought.goods!._GameDia);
         }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.Versioning;
 using Game;
 
@@ -9,10 +8,9 @@ class StartTests : ServerFixture
     [Test]
     public void Every_path_of_the_game_is_served()
     {
-        var served = GameRoutes.All.Select(operation => operation.Path).ToHashSet();
-        var paths = typeof(Global).GetFields().Where(field => field.Name.StartsWith("URL_"))
-            .Select(field => (string)field.GetRawConstantValue()!);
-        Assert.That(paths.Where(path => !served.Any(one => one.StartsWith(path))), Is.Empty);
+        var paths = typeof(Global).GetFields().Where(field => field.Name.StartsWith("URL_")).Select(field => (string)field.GetRawConstantValue()!);
+        bool IsServed(string path) => GameRoutes.All.Any(operation => operation.Path.StartsWith(path)); // some paths end with a number
+        Assert.That(paths.Where(path => !IsServed(path)), Is.Empty);
     }
 
     [Test]
@@ -23,18 +21,19 @@ class StartTests : ServerFixture
         await client.SignIn();
         Assert.That((await client.Get<JsonConstData>(Global.URL_ConstInfo))!.PRICE_CharGacha, Is.EqualTo(200));
         Assert.That((await client.Get<JsonSystemData>(Global.URL_SystemInfo))!.skillDatas, Has.Length.GreaterThanOrEqualTo(160));
-        var all = (await client.Get<JsonAllData>(Global.URL_PlayData))!;
+        var all = await client.LoadAccount();
         Assert.That((all.playData!._GameDia, all.charDatas.items![0].ID), Is.EqualTo(("500", 0)));
         Assert.That(all.questDatas.items![0].Level, Is.Zero, "the first lessons are for players whose first errand is untouched");
 
         all.playData.Stage = 12;
         all.playData.UseGold = new("123456789012345678901234567890");
         all.playData.GameDia = 999_999;
-        all.playData.LatestConnect = Now = Now.AddMinutes(1);
+        Now = Now.AddMinutes(1);
+        all.playData.LatestConnect = Now;
         Assert.That(await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = all.playData }), Is.Not.Null);
         Restart();
         using Client again = new(Server.Address) { Token = client.Token };
-        var kept = (await again.Get<JsonAllData>(Global.URL_PlayData))!.playData!;
+        var kept = (await again.LoadAccount()).playData!;
         Assert.That((kept.Stage, kept._UseGold, kept._GameDia), Is.EqualTo((12L, "123456789012345678901234567890", "500")));
     }
 
@@ -43,14 +42,14 @@ class StartTests : ServerFixture
     {
         using Client client = new(Server.Address);
         await client.SignIn();
-        await client.Get<JsonAllData>(Global.URL_PlayData);
-        HashSet<string> read = [];
+        await client.LoadAccount();
+        HashSet<string> messages = [];
         for (var language = 0; language < Global.arStrLangName.Length; language++)
         {
             await client.Post<ErrorCodeMsg>(Global.URL_ChangeLang, new jIdDescBody { strDesc = Global.arStrLangName[language] });
-            read.Add((await client.Get<JsonNoticeData>(Global.URL_NoticeRefresh))!.noticeDatas![0].GetMsg(language));
+            messages.Add((await client.Get<JsonNoticeData>(Global.URL_NoticeRefresh))!.noticeDatas![0].GetMsg(language));
         }
-        Assert.That(read, Has.Count.EqualTo(12));
+        Assert.That(messages, Has.Count.EqualTo(12));
     }
 
     [Test]
@@ -58,10 +57,10 @@ class StartTests : ServerFixture
     {
         using Client client = new(Server.Address);
         await client.SignIn();
-        async Task<int> Notices() => (await client.Get<JsonSystemData>(Global.URL_SystemInfo))!.noticeDatas!.Length;
-        var first = await Notices();
-        await client.Get<JsonAllData>(Global.URL_PlayData);
-        Assert.That((first, await Notices()), Is.EqualTo((1, 0)));
+        async Task<int> CountNotices() => (await client.Get<JsonSystemData>(Global.URL_SystemInfo))!.noticeDatas!.Length;
+        Assert.That(await CountNotices(), Is.EqualTo(1));
+        await client.LoadAccount();
+        Assert.That(await CountNotices(), Is.Zero);
     }
 
     [TestCase("""{"Maintenance":"Back so""", TestName = "A half written setting leaves the server closed")]
@@ -91,84 +90,96 @@ class StartTests : ServerFixture
     {
         using Client client = new(Server.Address);
         await client.SignIn();
-        var code = (await client.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode;
+        var code = (await client.LoadAccount()).authData!.UserCode;
         Assert.That(Server.Store.Block("NOBODY", "x"), Is.False);
         Assert.That(Server.Store.Block(code, "Be kind."));
         Assert.That(await client.Send(HttpMethod.Get, Global.URL_Time, null), Is.EqualTo("""{"errors":{"code":11,"message":"Be kind."}}"""));
         Assert.That(Server.Store.CodeOf(client.Token), Is.Null);
     }
 
+    string PlayerFile => Path.Combine(Folder, "players.db");
+    string PlayerCopy => Path.Combine(Folder, "players.copy");
+
+    /// <summary>Waits until the server has made a copy of the players' file.</summary>
+    void WaitForCopy() => Assert.That(() => File.Exists(PlayerCopy), Is.True.After(20).Seconds.PollEvery(50));
+
+    /// <param name="length">Length of the damaged file, -1 for none.</param>
+    /// <param name="intactBytes">Number of bytes at its beginning that are intact.</param>
     [TestCase(5000)]
     [TestCase(5000, 44, Description = "noise that passes for an unknown format")]
     [TestCase(0, Description = "empty")]
     [TestCase(-1, Description = "gone")]
-    public async Task A_damaged_player_file_is_replaced_by_its_copy(int left, int whole = 0)
+    public async Task A_damaged_player_file_is_replaced_by_its_copy(int length, int intactBytes = 0)
     {
         using Client client = new(Server.Address);
         await client.SignIn();
-        var code = (await client.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode;
-        var (file, copy) = (Path.Combine(Folder, "players.db"), Path.Combine(Folder, "players.copy"));
-        File.Delete(copy);
-        for (var watch = Stopwatch.StartNew(); !File.Exists(copy) && watch.Elapsed.TotalSeconds < 20;)
-            await Task.Delay(50);
+        var code = (await client.LoadAccount()).authData!.UserCode;
+        File.Delete(PlayerCopy);
+        WaitForCopy();
         Server.Dispose();
-        var bytes = File.ReadAllBytes(file);
-        File.Delete(file);
-        if (left >= 0)
-            File.WriteAllBytes(file, [.. bytes[..whole], .. Enumerable.Repeat((byte)9, left - whole)]);
-        File.WriteAllBytes(file + "-wal", [1]);
+        var bytes = File.ReadAllBytes(PlayerFile);
+        File.Delete(PlayerFile);
+        if (length >= 0)
+            File.WriteAllBytes(PlayerFile, [.. bytes[..intactBytes], .. Enumerable.Repeat((byte)9, length - intactBytes)]);
+        File.WriteAllBytes(PlayerFile + "-wal", [1]);
         Server = LocalServer.Start(Folder);
         using Client again = new(Server.Address) { Token = client.Token };
-        Assert.That((await again.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode, Is.EqualTo(code));
-        Assert.That(left > 0 || File.Exists(file + ".damaged-wal"), "the log is set aside, since it may hold newer progress than the copy");
+        Assert.That((await again.LoadAccount()).authData!.UserCode, Is.EqualTo(code));
+        if (length <= 0)
+            Assert.That(File.Exists(PlayerFile + ".damaged-wal"), "the log is set aside, since it may hold newer progress than the copy");
     }
 
     [Test]
     public async Task Only_unreadable_players_are_restored_from_the_copy()
     {
-        using Client early = new(Server.Address), late = new(Server.Address), moved = new(Server.Address);
-        async Task<string> Join(Client client)
-        {
-            await client.SignIn();
-            return (await client.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode;
-        }
-        var (file, copy) = (Path.Combine(Folder, "players.db"), Path.Combine(Folder, "players.copy"));
-        string[] codes = [await Join(early), ""];
+        // The copy has the first and the moved player, but not the last one, and not that the account has moved.
+        using Client first = new(Server.Address), moved = new(Server.Address), last = new(Server.Address);
+        var firstCode = await Join(first);
         await Join(moved);
-        File.Delete(copy);
-        Assert.That(() => File.Exists(copy), Is.True.After(20).Seconds.PollEvery(50));
-        codes[1] = await Join(late);
+        File.Delete(PlayerCopy);
+        WaitForCopy();
+        var lastCode = await Join(last);
         Server.Store.InTransaction(() => Server.Store.Move(new() { User = Server.Store.UserOf(moved.Token) }, "another", "his device"));
         Server.Dispose();
-        var bytes = File.ReadAllBytes(file);
+
+        // Damages a player's record, and a page of the file.
+        var bytes = File.ReadAllBytes(PlayerFile);
         new Random(1).NextBytes(bytes.AsSpan(bytes.AsSpan().IndexOf("_GiftTaken"u8), 1000));
         new Random(1).NextBytes(bytes.AsSpan(7 * 4096, 4096));
-        File.WriteAllBytes(file, bytes);
+        File.WriteAllBytes(PlayerFile, bytes);
         Server = LocalServer.Start(Folder);
-        foreach (var (client, code) in new[] { early, late }.Zip(codes))
+        Assert.That((await CodeAfterRestart(first), await CodeAfterRestart(last)), Is.EqualTo((firstCode, lastCode)));
+        using Client oldDevice = new(Server.Address) { Token = moved.Token };
+        await oldDevice.Get<JsonTimeData>(Global.URL_Time);
+        Assert.That(oldDevice.Code, Is.EqualTo(eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS), "the copy must not bring back an account that has moved to another device");
+
+        static async Task<string> Join(Client client)
+        {
+            await client.SignIn();
+            return (await client.LoadAccount()).authData!.UserCode;
+        }
+
+        async Task<string> CodeAfterRestart(Client client)
         {
             using Client again = new(Server.Address) { Token = client.Token };
-            Assert.That((await again.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode, Is.EqualTo(code));
+            return (await again.LoadAccount()).authData!.UserCode;
         }
-        using Client left = new(Server.Address) { Token = moved.Token };
-        await left.Get<JsonTimeData>(Global.URL_Time);
-        Assert.That(left.Code, Is.EqualTo(eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS), "the copy must not bring back an account that has moved to another device");
     }
 
     [Test]
     public void The_player_file_is_copied_also_in_the_first_hour()
     {
-        var (copy, before) = (Path.Combine(Folder, "players.copy"), Now.AddMinutes(-2));
-        Assert.That(() => File.Exists(copy), Is.True.After(20).Seconds.PollEvery(50));
-        File.SetLastWriteTimeUtc(copy, before);
-        Assert.That(() => File.GetLastWriteTimeUtc(copy), Is.Not.EqualTo(before).After(20).Seconds.PollEvery(50));
+        WaitForCopy();
+        var twoMinutesAgo = Now.AddMinutes(-2);
+        File.SetLastWriteTimeUtc(PlayerCopy, twoMinutesAgo);
+        Assert.That(() => File.GetLastWriteTimeUtc(PlayerCopy), Is.Not.EqualTo(twoMinutesAgo).After(20).Seconds.PollEvery(50));
     }
 
     [Test]
     [UnsupportedOSPlatform("windows")]
     public void Only_the_owner_can_read_the_player_files()
     {
-        Assert.That(() => File.Exists(Path.Combine(Folder, "players.copy")), Is.True.After(20).Seconds.PollEvery(50));
+        WaitForCopy();
         Assert.That(Directory.GetFiles(Folder, "players*").Select(File.GetUnixFileMode), Is.All.EqualTo(UnixFileMode.UserRead | UnixFileMode.UserWrite));
     }
 }

@@ -14,45 +14,52 @@ class SummonRateTests : PlayerFixture
     [TestCase(Global.URL_CharGachaEventA11, Global.URL_CharGachaEventARate, CharMgr.EventSummons, 0)]
     [TestCase(Global.URL_CharGachaEventB11, Global.URL_CharGachaEventBRate, CharMgr.EventSummons, 1)]
     [TestCase(Global.URL_CharGachaEventC11, Global.URL_CharGachaEventCRate, CharMgr.EventSummons, 2)]
-    public async Task A_hundred_thousand_summons_match_the_shown_rates(string eleven, string rates, int kind, int eventType)
+    public async Task A_hundred_thousand_summons_match_the_shown_rates(string summonPath, string ratesPath, int kind, int eventType)
     {
-        var told = (await client.Get<JsonGachaRateData>(rates))!;
-        jRateData[][] grades = [told.Prob1!, told.Prob2!, told.Prob3!, told.Prob4!, told.Prob5!];
-        Assert.That(grades.SelectMany(grade => grade).Sum(one => one.Prob), Is.EqualTo(10000));
-        var came = Summon(eleven);
+        var rates = (await client.Get<JsonGachaRateData>(ratesPath))!;
+        jRateData[][] ratesByStars = [[], rates.Prob1!, rates.Prob2!, rates.Prob3!, rates.Prob4!, rates.Prob5!];
+        var allRates = ratesByStars.SelectMany(grade => grade).ToArray();
+        Assert.That(allRates.Sum(rate => rate.Prob), Is.EqualTo(10000));
+        var counts = Summon(summonPath);
+        foreach (var rate in allRates)
+            Expect(counts.GetValueOrDefault(rate.ID), rate.Prob / 10000.0, $"hero {rate.ID}");
         for (var stars = 1; stars <= 5; stars++)
         {
-            foreach (var one in grades[stars - 1])
-                Expect(came.GetValueOrDefault(one.ID), one.Prob / 10000.0, $"hero {one.ID}");
-            var grade = double.Parse(StringMgr.GetGachaRate(stars, kind, eventType).TrimEnd('%'), CultureInfo.InvariantCulture) / 100;
-            Expect(grades[stars - 1].Sum(one => came.GetValueOrDefault(one.ID)), grade, $"{stars} stars");
+            var shownPercent = double.Parse(StringMgr.GetGachaRate(stars, kind, eventType).TrimEnd('%'), CultureInfo.InvariantCulture);
+            Expect(ratesByStars[stars].Sum(rate => counts.GetValueOrDefault(rate.ID)), shownPercent / 100, $"{stars} stars");
         }
-        Assert.That(came.Keys, Is.SubsetOf(grades.SelectMany(grade => grade).Select(one => one.ID)));
+        Assert.That(counts.Keys, Is.SubsetOf(allRates.Select(rate => rate.ID)));
     }
 
-    /// <summary>Allows five standard deviations. The chances that are shown have four digits.</summary>
-    static void Expect(int count, double chance, string who)
-        => Assert.That(count, Is.EqualTo(chance * Draws).Within(5 * Math.Sqrt(Draws * chance * (1 - chance)) + Draws * 0.0001 + 1), who);
+    static void Expect(int count, double chance, string name)
+    {
+        var fiveDeviations = 5 * Math.Sqrt(Draws * chance * (1 - chance));
+        var roundingOfChance = Draws * 0.0001 + 1; // the chances that are shown have four digits
+        Assert.That(count, Is.EqualTo(chance * Draws).Within(fiveDeviations + roundingOfChance), name);
+    }
 
     /// <summary>Calls the server's operation directly and counts how often each hero came.</summary>
     Dictionary<int, int> Summon(string path)
     {
         Server.Store.Random = new(new Random(11).Next);
         var operation = GameRoutes.All.Single(operation => operation.Path == path);
-        Dictionary<int, int> came = [];
+        Dictionary<int, int> counts = [];
         Server.Store.InTransaction(() =>
         {
             RequestContext request = new(Server.Store, Server.Store.UserOf(client.Token), default, [], Server.Store.Now);
-            for (var left = Draws; left > 0;)
+            var play = request.Player.Play;
+            var left = Draws;
+            while (left > 0)
             {
-                (request.Player.Play.GameDia, request.Player.Play.NSummons, request.Player.Play.SSummons, request.Player.Mails) = (2000, 11, 11, []);
-                foreach (var one in ((JsonCharsGoodsData)operation.Answer(request)).charDatas!.Take(left))
+                (play.GameDia, play.NSummons, play.SSummons, request.Player.Mails) = (2000, 11, 11, []);
+                var reply = (JsonCharsGoodsData)operation.Answer(request);
+                foreach (var draw in reply.charDatas!.Take(left))
                 {
-                    came[one.charData!.ID] = came.GetValueOrDefault(one.charData.ID) + 1;
+                    counts[draw.charData!.ID] = counts.GetValueOrDefault(draw.charData.ID) + 1;
                     left--;
                 }
             }
         });
-        return came;
+        return counts;
     }
 }

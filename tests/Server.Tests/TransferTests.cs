@@ -5,45 +5,59 @@ namespace Server.Tests;
 
 class TransferTests : ServerFixture
 {
+    /// <summary>Gets a key that moves the client's account to another device.</summary>
+    /// <returns>The key as it is sent, without the marks between its groups.</returns>
+    static async Task<string> GetKey(Client client, JsonAllData all, string password)
+    {
+        JsonSaveAllData upload = new() { playData = all.playData, transData = new() { strDesc = password } };
+        return (await client.Post<jIdDescBody>(Global.URL_GetTransferKey, upload))!.strDesc.Replace("-", "");
+    }
+
+    /// <summary>Moves the account of a key to the client's device.</summary>
+    static Task<ErrorCodeMsg?> UseKey(Client client, string key, string password)
+        => client.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, new jIdDescBody { strDesc = key, strDesc2 = password });
+
     [Test]
     public async Task A_transfer_key_moves_the_whole_account_once()
     {
         using Client old = new(Server.Address, "old"), other = new(Server.Address, "other"), third = new(Server.Address, "third");
         foreach (var client in new[] { old, other, third })
             await client.SignIn();
-        var mine = (await old.Get<JsonAllData>(Global.URL_PlayData))!;
-        var theirs = (await other.Get<JsonAllData>(Global.URL_PlayData))!;
-        await third.Get<JsonAllData>(Global.URL_PlayData);
+        var mine = await old.LoadAccount();
+        var theirs = await other.LoadAccount();
+        await third.LoadAccount();
 
         Now = Now.AddHours(1);
         await other.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = theirs.playData });
         mine.playData!.Stage = 77;
-        JsonSaveAllData upload = new() { playData = mine.playData, transData = new() { strDesc = "pä$s" } };
+        const string Password = "pä$s";
+        JsonSaveAllData upload = new() { playData = mine.playData, transData = new() { strDesc = Password } };
         var key = (await old.Post<jIdDescBody>(Global.URL_GetTransferKey, upload))!.strDesc;
         Assert.That(key, Does.Match("^....-....-....-....$"));
         Assert.That((await old.Post<jIdDescBody>(Global.URL_GetTransferKey, upload))!.strDesc, Is.EqualTo(key));
         Now = Now.AddDays(30); // the key has no expiry date
         foreach (var client in new[] { old, other, third })
-            await client.SignIn("token", new() { refresh = client.Refresh });
+            await client.SignInAgain();
 
-        jIdDescBody told = new() { strDesc = key.Replace("-", ""), strDesc2 = "pass" };
-        await other.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, told);
-        Assert.That(other.Code, Is.EqualTo(InvalidRequest));
-        told.strDesc2 = "pä$s";
+        var sentKey = key.Replace("-", "");
+        await UseKey(other, sentKey, "pass");
+        Assert.That(other.Code, Is.EqualTo(InvalidRequest), "a wrong password");
         for (var time = 0; time < 2; time++)
-            Assert.That(await other.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, told), Is.Not.Null);
-        await third.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, told);
+            Assert.That(await UseKey(other, sentKey, Password), Is.Not.Null, "the device may repeat its request");
+        await UseKey(third, sentKey, Password);
         Assert.That(third.Code, Is.EqualTo(Unknown));
 
         // The other game still has its old state and uploads it.
         Assert.That(await other.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = theirs.playData }), Is.Not.Null);
-        var moved = (await other.Get<JsonAllData>(Global.URL_PlayData))!;
+        var moved = await other.LoadAccount();
         Assert.That((moved.playData!.Stage, moved.authData!.UserCode), Is.EqualTo((77L, mine.authData!.UserCode)));
         Assert.That(moved.playData.LatestConnect, Is.GreaterThan(Now));
 
         Server.Dispose();
-        var kept = string.Concat(Directory.EnumerateFiles(Folder, "*.db*").Select(file => Encoding.UTF8.GetString(File.ReadAllBytes(file)))) + string.Concat(Lines);
-        Assert.That(new[] { key, told.strDesc, told.strDesc2, old.Token, old.Refresh, other.Token, other.Refresh }.Where(kept.Contains), Is.Empty, "secrets in the store or the log");
+        var files = Directory.EnumerateFiles(Folder, "*.db*").Select(file => Encoding.UTF8.GetString(File.ReadAllBytes(file)));
+        var storeAndLog = string.Concat(files.Concat(Lines));
+        string[] secrets = [key, sentKey, Password, old.Token, old.Refresh, other.Token, other.Refresh];
+        Assert.That(secrets.Where(storeAndLog.Contains), Is.Empty, "secrets in the store or the log");
     }
 
     [Test]
@@ -52,12 +66,12 @@ class TransferTests : ServerFixture
         using Client old = new(Server.Address, "old"), other = new(Server.Address, "other");
         await old.SignIn();
         await other.SignIn();
-        var mine = (await old.Get<JsonAllData>(Global.URL_PlayData))!;
-        var key = (await old.Post<jIdDescBody>(Global.URL_GetTransferKey, new JsonSaveAllData { playData = mine.playData, transData = new() { strDesc = "0000" } }))!.strDesc;
-        await other.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, new jIdDescBody { strDesc = key.Replace("-", "").ToLowerInvariant(), strDesc2 = "0000" });
+        var mine = await old.LoadAccount();
+        var key = await GetKey(old, mine, "0000");
+        await UseKey(other, key.ToLowerInvariant(), "0000");
         await old.Get<JsonTimeData>(Global.URL_Time);
         Assert.That(old.Code, Is.EqualTo(eErrorCode.ERROR_503_FORBIDDEN_MULTI_CONNECTIONS));
-        Assert.That((await old.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode, Is.Not.EqualTo(mine.authData!.UserCode));
+        Assert.That((await old.LoadAccount()).authData!.UserCode, Is.Not.EqualTo(mine.authData!.UserCode));
     }
 
     [Test]
@@ -66,13 +80,13 @@ class TransferTests : ServerFixture
         using Client owner = new(Server.Address), other = new(Server.Address, "other");
         await owner.SignIn();
         await other.SignIn();
-        var all = (await owner.Get<JsonAllData>(Global.URL_PlayData))!;
-        var key = (await owner.Post<jIdDescBody>(Global.URL_GetTransferKey, new JsonSaveAllData { playData = all.playData, transData = new() { strDesc = "0000" } }))!.strDesc.Replace("-", "");
+        var all = await owner.LoadAccount();
+        var key = await GetKey(owner, all, "0000");
         await owner.Post<ErrorCodeMsg>(Global.URL_DeleteAccount);
-        var next = (await owner.Get<JsonAllData>(Global.URL_PlayData))!;
-        await other.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, new jIdDescBody { strDesc = key, strDesc2 = "0000" });
+        var next = await owner.LoadAccount();
+        await UseKey(other, key, "0000");
         Assert.That(other.Code, Is.EqualTo(InvalidRequest));
-        Assert.That((await owner.Get<JsonAllData>(Global.URL_PlayData))!.authData!.UserCode, Is.EqualTo(next.authData!.UserCode));
+        Assert.That((await owner.LoadAccount()).authData!.UserCode, Is.EqualTo(next.authData!.UserCode));
     }
 
     [TestCase(true)]
@@ -84,13 +98,13 @@ class TransferTests : ServerFixture
         await owner.SignIn();
         await other.SignIn();
         Server.Store.SignIn("link", new() { refresh = owner.Refresh }, person);
-        var all = (await owner.Get<JsonAllData>(Global.URL_PlayData))!;
+        var all = await owner.LoadAccount();
         Assert.That(all.authData!.Google);
-        var key = (await owner.Post<jIdDescBody>(Global.URL_GetTransferKey, new JsonSaveAllData { playData = all.playData, transData = new() { strDesc = "0000" } }))!.strDesc.Replace("-", "");
+        var key = await GetKey(owner, all, "0000");
         if (isDeleted)
             await owner.Post<ErrorCodeMsg>(Global.URL_DeleteAccount);
         else
-            await other.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, new jIdDescBody { strDesc = key, strDesc2 = "0000" });
+            await UseKey(other, key, "0000");
         Assert.That(Server.Store.SignIn("link", new() { refresh = other.Refresh }, person)!.error, Is.Empty);
     }
 
@@ -100,12 +114,12 @@ class TransferTests : ServerFixture
         using Client owner = new(Server.Address), thief = new(Server.Address, "thief");
         await owner.SignIn();
         await thief.SignIn();
-        var all = (await owner.Get<JsonAllData>(Global.URL_PlayData))!;
-        var key = (await owner.Post<jIdDescBody>(Global.URL_GetTransferKey, new JsonSaveAllData { playData = all.playData, transData = new() { strDesc = "0010" } }))!.strDesc.Replace("-", "");
+        var all = await owner.LoadAccount();
+        var key = await GetKey(owner, all, "0010");
         for (var guess = 0; guess <= 10; guess++)
         {
-            await thief.Post<ErrorCodeMsg>(Global.URL_SetTransferKey, new jIdDescBody { strDesc = key, strDesc2 = $"{guess:0000}" });
-            Assert.That(thief.Code, Is.EqualTo(InvalidRequest));
+            await UseKey(thief, key, $"{guess:0000}");
+            Assert.That(thief.Code, Is.EqualTo(InvalidRequest), "the last guess is right, but comes too late");
         }
     }
 }

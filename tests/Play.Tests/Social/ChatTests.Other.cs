@@ -18,7 +18,7 @@ partial class ChatTests
         {
             Client client = new(server, "other device");
             client.SignIn().GetAwaiter().GetResult();
-            var all = client.Get<JsonAllData>(Global.URL_PlayData).GetAwaiter().GetResult()!;
+            var all = client.LoadAccount().GetAwaiter().GetResult();
             name = all.playData!.PlayerName;
             chat = new(server, () => client.Token, this);
             chat.Connect(Settings.Current.ChatApplication, "1.0.0", all.authData!.UserCode, "asia");
