@@ -45,11 +45,12 @@ public partial class BattleMgr
     /// <summary>Whether several monsters are so near that <see cref="Actv_Heri"/> would hit them.</summary>
     public bool IsCrowded()
     {
-        var (end, near) = (GetFrontestTeamPos(TEAM_FRIENDLY).X + OwlReach, 0);
-        foreach (var foe in enemy.Units)
-            if (foe.GetPosition().X < end)
-                near++;
-        return near > 1;
+        var reach = GetFrontestTeamPos(TEAM_FRIENDLY).X + OwlReach;
+        var monstersInReach = 0;
+        foreach (var monster in enemy.Units)
+            if (monster.GetPosition().X < reach)
+                monstersInReach++;
+        return monstersInReach > 1;
     }
 
     /// <summary>Kills a random monster of the normal rank.</summary>

@@ -35,8 +35,9 @@ public sealed class HomeView : Node
     /// <summary>A taller screen shows place and hero larger.</summary>
     protected override void Arrange()
     {
-        var near = Height / Theme.Height;
-        (place.Height, character.Scale, character.Y) = (Height, new(near), Math.Max(Feet, Head - (character.Figure?["idle"]?.Height ?? Head - Feet)) * near);
+        var scale = Height / Theme.Height;
+        var feet = character.Figure?["idle"] is { } figure ? Math.Max(Feet, Head - figure.Height) : Feet;
+        (place.Height, character.Scale, character.Y) = (Height, new(scale), feet * scale);
     }
 
     public Image? Place => place.Image;
