@@ -121,6 +121,16 @@ abstract class Playing : NewPlayer
 
     protected static IEnumerable<string> Texts => UiDriver.Texts;
 
+    /// <summary>The visible buttons on the open tab of the hero's page.</summary>
+    protected Button[] HeroTabButtons
+    {
+        get
+        {
+            var openTab = Screen.goPopupCharInfo.Window.Tree().OfType<HeroTab>().Single(tab => tab.IsLive);
+            return [.. openTab.Tree().OfType<Button>().Where(button => button.IsLive)];
+        }
+    }
+
     /// <summary>Draws the screen.</summary>
     protected static SKBitmap Draw()
     {

@@ -10,9 +10,8 @@ class HeroTests : Playing
     /// <summary>The first hero of the party.</summary>
     sCharData hero = null!;
 
-    HeroPage Page => Screen.goPopupCharInfo.Window;
-
-    /// <param name="change">Changes the hero on the server.</param>
+    /// <summary>Opens the page of the first hero of the party.</summary>
+    /// <param name="change">Changes the player and this hero on the server.</param>
     void Begin(Action<Player, jCharData> change, BigInteger? embers = null)
     {
         var index = DataMgr.iCharBattleList[0];
@@ -22,23 +21,24 @@ class HeroTests : Playing
         CharMgr.curMgr!.BtnCharInfoPressedAt(index);
     }
 
-    /// <param name="buttons">Keys of buttons, and numbers for buttons of the open tab.</param>
+    /// <param name="buttons">Keys of buttons, and indexes of buttons on the open tab.</param>
     void Press(string buttons)
     {
         foreach (var button in buttons.Split(' '))
-            if (int.TryParse(button, out var place))
-                Click(Page.Tree().OfType<HeroTab>().Single(tab => tab.IsLive).Tree().OfType<Button>().Where(button => button.IsLive).ElementAt(place));
+            if (int.TryParse(button, out var index))
+                Click(HeroTabButtons[index]);
             else
                 Click(button);
     }
 
+    /// <param name="state">Describes the state that the steps change.</param>
     /// <param name="steps">Buttons to press, the expected requests, and the expected state after them.</param>
-    void Play(Func<string> state, params (string Buttons, string Asked, string State)[] steps)
+    void PressAndCheck(Func<string> state, params (string Buttons, string Requests, string State)[] steps)
     {
-        foreach (var (buttons, asked, then) in steps)
+        foreach (var (buttons, requests, stateAfter) in steps)
         {
             Press(buttons);
-            Assert.That((NewRequests, state()), Is.EqualTo((asked, then)), buttons);
+            Assert.That((NewRequests, state()), Is.EqualTo((requests, stateAfter)), buttons);
         }
     }
 
@@ -48,11 +48,9 @@ class HeroTests : Playing
     [Test]
     public void Abilities_cost_rebirth_points_or_diamonds_and_their_caps_souls()
     {
-        Begin((player, row) => (row.AbilLevel1, row.AbilMaxLevel1, row.SoulCount, player.Play.GameDia) = (9, 10, 45, 700), embers: 1500);
-        var price = (int)BigInteger.ToInt64(DataMgr.CalcCharAbilPrice(0, 9));
-        Player.GameReinPoint = price + 1;
-        Press("char_abil");
-        Play(() => Abilities,
+        Begin((player, row) => (row.AbilLevel1, row.AbilMaxLevel1, row.SoulCount, player.Play.GameDia) = (9, 10, 45, 700), embers: DataMgr.CalcCharAbilPrice(0, 9) + 1);
+        Press("char_abil"); // the first button raises the attack, the fifth the ability that costs diamonds
+        PressAndCheck(() => Abilities,
             ("0", "/data/char/abilup", "10 0 0 0 0, cap 10, 1 embers, 700 diamonds, 45 souls"),
             ("all_release2 all_cancel", "", "10 0 0 0 0, cap 10, 1 embers, 700 diamonds, 45 souls"),
             ("all_release2 all_ok", "/data/char/abilup-max", "10 0 0 0 0, cap 11, 1 embers, 700 diamonds, 15 souls"),
@@ -86,17 +84,21 @@ class HeroTests : Playing
     public void Copies_become_stars_and_then_souls()
     {
         Begin((_, row) => (row.CurStar, row.CharCount) = (5, 20));
-        var (need, worth) = (Copies.Of(hero).Need, DataMgr.constData.ar_ConvertSoul[hero.BaseStar]);
+        var copiesLeft = 20 - Copies.Of(hero).Need;
+        var soulsPerCopy = DataMgr.constData.ar_ConvertSoul[hero.BaseStar];
         Press("prom_title");
-        Play(() => Stars, ("0", "/data/char/star", $"6 stars, {20 - need} copies, 0 souls"));
+        PressAndCheck(() => Stars, ("0", "/data/char/star", $"6 stars, {copiesLeft} copies, 0 souls"));
         Press("all_ok"); // closes the celebration
         Assert.That((hero.PasvLevel, BattleMgr.curMgr!.HasParty(DataMgr.iCharBattleList)), Is.EqualTo((1, true)));
         OnServer(player => Assert.That(player.Owned(hero.ID).PasvLevel, Is.EqualTo(1), "the next start knows it"));
-        Play(() => Stars,
-            ("+ + – all_convert all_cancel", "", $"6 stars, {20 - need} copies, 0 souls"),
-            ("all_convert all_ok", "/data/char/conv-soul", $"6 stars, {19 - need} copies, {worth} souls"));
+        PressAndCheck(() => Stars,
+            ("+ + – all_convert all_cancel", "", $"6 stars, {copiesLeft} copies, 0 souls"),
+            ("all_convert all_ok", "/data/char/conv-soul", $"6 stars, {copiesLeft - 1} copies, {soulsPerCopy} souls"));
     }
 
+    const int TinSword = 0, TinArmour = 1, CopperSword = 15;
+
+    /// <summary>IDs of the gear in the hero's five places; -1 for an empty one.</summary>
     string Gear => string.Join(' ', hero.arEquipLevel);
 
     [Test]
@@ -104,14 +106,14 @@ class HeroTests : Playing
     {
         Begin((player, _) =>
         {
-            foreach (var gear in player.Gear.Where(gear => gear.ID is 0 or 1 or 15))
+            foreach (var gear in player.Gear.Where(gear => gear.ID is TinSword or TinArmour or CopperSword))
                 gear.IHave = 2;
         });
         var gears = DataMgr.gearDataList.Where(gear => gear.IHave > 0 && gear.PType == hero.PType).ToArray();
         Assert.That(gears, Has.Length.EqualTo(3), "the first hero is a tanker");
         Press("char_equip");
         EventSounds.LastPlayed.Clear();
-        Play(() => Gear,
+        PressAndCheck(() => Gear,
             ("char_equipset char_equipset", "/data/gear/setgear", "0 -1 -1 -1 -1"), // the last in the list
             ("char_equipunset", "/data/gear/unsetgear", "-1 -1 -1 -1 -1"),
             ("all_equipall", "/data/gear/char/set", "15 1 -1 -1 -1"), // doesn't ask, as nothing is taken off
@@ -127,14 +129,17 @@ class HeroTests : Playing
     [Test]
     public void Rebirth_steps_can_be_bought_in_bulk_up_to_the_limit()
     {
-        var most = DataMgr.constData.ar_CharMaxRein[1];
-        Begin((_, row) => (row.CurStar, row.ReinStep) = (1, most - 3), embers: BigInteger.WithZeros(1, 120));
+        var maxStep = DataMgr.constData.ar_CharMaxRein[1];
+        Begin((_, row) => (row.CurStar, row.ReinStep) = (1, maxStep - 3), embers: BigInteger.WithZeros(1, 120));
         var attack = hero.CurAtk;
         Press("char_rein");
-        Play(() => $"{hero.ReinStep - most}", ("0", "/data/char/reinup", "-2"), ("3", "/data/char/reinup", "0"));
+        PressAndCheck(() => $"{maxStep - hero.ReinStep} left", ("0", "/data/char/reinup", "2 left"), ("3", "/data/char/reinup", "0 left"));
         Assert.That((hero.CurAtk > attack, Texts.Contains("MAX")), Is.EqualTo((true, true)));
-        OnServer(player => Assert.That(player.Characters.First(row => row.ID == hero.ID).ReinStep, Is.EqualTo(most)));
+        OnServer(player => Assert.That(player.Characters.First(row => row.ID == hero.ID).ReinStep, Is.EqualTo(maxStep)));
     }
+
+    /// <summary>Everything that the buttons of the page can change.</summary>
+    (string Abilities, string Stars, string Gear) Upgrades => (Abilities, Stars, Gear);
 
     /// <summary>Each action costs something. Its reply gets lost, and the same button is pressed again.</summary>
     [TestCase("char_abil", "0", "/data/char/abilup", TestName = "An ability")]
@@ -147,22 +152,22 @@ class HeroTests : Playing
         Begin((player, row) =>
         {
             (row.CurStar, row.CharCount, row.EquipLevel1, player.Play.GameDia) = (4, 30, 0, 5000);
-            foreach (var gear in player.Gear.Where(gear => gear.ID is 0 or 15))
+            foreach (var gear in player.Gear.Where(gear => gear.ID is TinSword or CopperSword))
                 gear.IHave = 1;
-            player.Gear[0].EquipCount = 1;
+            player.Gear[TinSword].EquipCount = 1;
         }, embers: 100_000);
         Save();
         Press(tab);
-        var before = (Abilities, Stars, Gear);
+        var before = Upgrades;
         using LossyLine line = new() { LosesReplies = true };
         Press(buttons);
-        Assert.That((NewRequests, (Abilities, Stars, Gear), Messages[^1]), Is.EqualTo((path, before, LocalizationText.GetText("msg_networknst"))));
+        Assert.That((NewRequests, Upgrades, Messages[^1]), Is.EqualTo((path, before, LocalizationText.GetText("msg_networknst"))));
         line.LosesReplies = false;
         Press(buttons);
-        Assert.That((Abilities, Stars, Gear), Is.Not.EqualTo(before));
-        var state = (Abilities, Stars, Gear);
+        var after = Upgrades;
+        Assert.That(after, Is.Not.EqualTo(before));
         StartAgain();
-        Assert.That((Abilities, Stars, Gear), Is.EqualTo(state), "the server has made the upgrade once");
+        Assert.That(Upgrades, Is.EqualTo(after), "the server has made the upgrade once");
     }
 
     /// <summary>Retries of a lost reply may take long and show nothing, so they must not block buttons.</summary>
@@ -212,6 +217,7 @@ class HeroTests : Playing
         hero = DataMgr.charDataList.First(row => row.ID == hero.ID);
     }
 
+    /// <summary>Writes a save file that counts as newer than the server's state.</summary>
     static void Save()
     {
         Player.LatestConnect = Player.LatestConnect.AddSeconds(5);
@@ -226,10 +232,10 @@ class HeroTests : Playing
         Begin((player, row) =>
         {
             (row.CurStar, row.CharCount, row.EquipLevel1) = (4, 99, 0);
-            (player.Gear[0].IHave, player.Gear[0].EquipCount) = (1, 1);
+            (player.Gear[TinSword].IHave, player.Gear[TinSword].EquipCount) = (1, 1);
         }, embers: 100_000);
         Press(tab);
-        var pressed = Page.Tree().OfType<HeroTab>().Single(seen => seen.IsLive).Tree().OfType<Button>().Where(button => button.IsLive).ElementAt(button);
+        var pressed = HeroTabButtons[button];
         OnServer(_ => // the server can't answer before the last press
         {
             pressed.Click();
@@ -241,8 +247,9 @@ class HeroTests : Playing
         Assert.That(NewRequests, Is.EqualTo(path));
     }
 
+    /// <summary>The server has raised the ability, but the program ended before the reply came.</summary>
     [Test]
-    public void An_ability_booked_before_a_kill_is_paid_at_the_next_start()
+    public void An_ability_raised_before_a_kill_is_paid_at_the_next_start()
     {
         Begin((_, _) => { }, embers: 1000);
         Save();

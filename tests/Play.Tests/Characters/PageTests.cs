@@ -10,37 +10,55 @@ class PageTests : Playing
 
     static CharMgr Heroes => CharMgr.curMgr!;
 
-    /// <summary>Gives heroes by their index in the table.</summary>
+    /// <summary>The buttons of the open tab that do something: neither tabs nor pictures that can be touched.</summary>
+    IEnumerable<Button> ActionButtons => HeroTabButtons.Where(button => button is { Hue: not null } and not Tab);
+
+    /// <summary>Gives the player these heroes only. The first three are in the party.</summary>
+    /// <param name="heroes">Their indexes in the table.</param>
     void Own(params int[] heroes) => Give(player =>
     {
-        foreach (var (character, index) in player.Characters.Select((character, index) => (character, index)))
-            (character.Level, character.CharState) = (heroes.Contains(index) ? 1 : 0, Array.IndexOf(heroes, index) is >= 0 and < 3 ? 1 : 0);
+        foreach (var (index, character) in player.Characters.Index())
+        {
+            character.Level = heroes.Contains(index) ? 1 : 0;
+            character.CharState = heroes.Take(3).Contains(index) ? 1 : 0;
+        }
     });
+
+    void OpenTab(int tab)
+    {
+        Page.Choose(tab);
+        Heroes.ShowTab();
+        World.RunFrames(2);
+    }
 
     [Test]
     public void The_arrows_go_round_the_list_that_opened_the_page()
     {
         Own(0, 1, 2, 5, 7);
-        foreach (var (open, heroes) in new (Action Open, IEnumerable<int> Heroes)[]
+        Heroes.BtnCharInfoPressed(0);
+        CheckArrows([.. DataMgr.iCharBattleList.OrderBy(CharMgr.GetSortOrder)]);
+
+        Screen.OpenCharNone();
+        Heroes.BtnCharInfoPressedAt(Heroes.WaitList.First());
+        CheckArrows([.. DataMgr.iCharHaveList.OrderBy(CharMgr.GetSortOrder)]);
+
+        int[] book = [.. DataMgr.arICharIDBookSort.Select(DataMgr.CharIDToIndex)];
+        OpenPage(CharMgr.InfoBook, book[0]);
+        CheckArrows(book);
+
+        void CheckArrows(int[] list)
         {
-            (() => Heroes.BtnCharInfoPressed(0), DataMgr.iCharBattleList.OrderBy(CharMgr.GetSortOrder)),
-            (() => { Screen.OpenCharNone(); Heroes.BtnCharInfoPressedAt(Heroes.WaitList.First()); }, DataMgr.iCharHaveList.OrderBy(CharMgr.GetSortOrder)),
-            (() => Open(CharMgr.InfoBook, DataMgr.CharIDToIndex(DataMgr.arICharIDBookSort[0])), DataMgr.arICharIDBookSort.Select(DataMgr.CharIDToIndex)),
-        })
-        {
-            open();
             List<int> seen = [Heroes.iCurChar];
-            int[] all = [.. heroes];
-            for (var i = 0; i < all.Length; i++)
+            while (seen.Count <= list.Length)
             {
                 Heroes.NextCharInfoPp();
                 World.RunFrames(3);
                 seen.Add(Heroes.iCurChar);
             }
-            Assert.That(seen, Is.EqualTo(all.Append(all[0])));
+            Assert.That(seen, Is.EqualTo(list.Append(list[0])));
             Heroes.PrevCharInfoPp();
             World.RunFrames(3);
-            Assert.That(Heroes.iCurChar, Is.EqualTo(all[^1]));
+            Assert.That(Heroes.iCurChar, Is.EqualTo(list[^1]));
             PressBack();
             Assert.That(Opened, Is.Empty);
         }
@@ -66,7 +84,8 @@ class PageTests : Playing
         Assert.That(seen, Has.Count.EqualTo(3));
     }
 
-    static void Open(int mode, int index)
+    /// <param name="mode">The list that the page belongs to, one of <c>CharMgr.Info...</c>.</param>
+    static void OpenPage(int mode, int index)
     {
         (Heroes.iInfoMode, Heroes.iCurStat) = (mode, CharMgr.StatBase);
         Heroes.BtnCharInfoLv1PpPressedTypeB(index);
@@ -76,66 +95,58 @@ class PageTests : Playing
     [TestCase(HeroPage.SkillsTab, "msg_prepare")]
     [TestCase(HeroPage.AbilitiesTab, "msg_nocube")]
     [TestCase(HeroPage.StarsTab, "msg_noprom")]
-    public void A_disabled_button_says_what_is_missing(int tab, string told)
+    public void A_disabled_button_says_what_is_missing(int tab, string message)
     {
         Own(0, 1, 2);
         Heroes.BtnCharInfoPressed(0);
-        Page.Choose(tab);
-        Heroes.ShowTab();
-        World.RunFrames(2);
-        Page.Tree().OfType<HeroTab>().Single(seen => seen.IsLive).Tree().OfType<Button>()
-            .First(button => button is { IsLive: true, IsEnabled: false, Hue: not null } and not Tab).Click();
+        OpenTab(tab);
+        ActionButtons.First(button => !button.IsEnabled).Click();
         World.RunFrames(5);
-        Assert.That(Texts, Has.Member(LocalizationText.GetText(told)));
+        Assert.That(Texts, Has.Member(LocalizationText.GetText(message)));
     }
 
     [TestCase(1, "all_have")]
     [TestCase(9, "all_nothave")]
-    public void In_the_book_a_hero_cant_be_changed(int index, string told)
+    public void In_the_book_a_hero_cant_be_changed(int index, string status)
     {
         Own(0, 1, 2);
         (Player.GameReinPoint, DataMgr.charDataList[index].CharCount) = (BigInteger.WithZeros(1, 20), 99);
-        Open(CharMgr.InfoBook, index);
+        OpenPage(CharMgr.InfoBook, index);
         World.RunFrames(5);
-        Assert.That(Texts, Does.Contain(LocalizationText.GetText(told)).And.Not.Contain(LocalizationText.GetText("all_arrange")));
+        Assert.That(Texts, Does.Contain(LocalizationText.GetText(status)).And.Not.Contain(LocalizationText.GetText("all_arrange")));
         foreach (var tab in new[] { HeroPage.KindlingTab, HeroPage.SkillsTab, HeroPage.AbilitiesTab, HeroPage.GearTab, HeroPage.StarsTab })
         {
-            Page.Choose(tab);
-            Heroes.ShowTab();
-            World.RunFrames(2);
-            string[] active = [.. Page.Tree().OfType<HeroTab>().Single(seen => seen.IsLive).Tree().OfType<Button>()
-                .Where(button => button is { IsLive: true, IsEnabled: true, Hue: not null } and not Tab).Select(button => $"{button.Key}{button.Text}")];
-            Assert.That(active, Is.Empty, $"tab {tab}");
+            OpenTab(tab);
+            Assert.That(ActionButtons.Where(button => button.IsEnabled).Select(button => $"{button.Key}{button.Text}"), Is.Empty, $"tab {tab}");
         }
     }
 
     [TestCase(CharMgr.StatBsCh, true)]
     [TestCase(CharMgr.StatPvp, false)]
-    public void Gear_adds_nothing_in_the_arena(int stat, bool counts)
+    public void Gear_adds_nothing_in_the_arena(int stat, bool isBonusShown)
     {
         var hero = DataMgr.charDataList[DataMgr.iCharBattleList[0]];
         var gear = DataMgr.gearDataList.First(gear => gear.GType == 0 && gear.PType == hero.PType);
         hero.arEquipLevel[0] = gear.ID;
         (Heroes.iInfoMode, Heroes.iCurStat) = (CharMgr.InfoParty, stat);
         Heroes.BtnCharInfoPressedTypeG(DataMgr.iCharBattleList[0]);
-        Page.Choose(HeroPage.GearTab);
-        Heroes.ShowTab();
-        Assert.That((Texts.Contains(LocalizationText.GetText(gear.Name)), Texts.Contains($"+{gear.EfcValue1:0%}")), Is.EqualTo((true, counts)));
+        OpenTab(HeroPage.GearTab);
+        Assert.That((Texts.Contains(LocalizationText.GetText(gear.Name)), Texts.Contains($"+{gear.EfcValue1:0%}")), Is.EqualTo((true, isBonusShown)));
     }
 
     [Test]
     public void The_back_key_first_shows_the_details_again()
     {
         Heroes.BtnCharInfoPressed(0);
-        Click("all_mode");
+        Click("all_mode"); // shows only the hero
         Assert.That(Texts, Does.Not.Contain(LocalizationText.GetText("all_sd")));
         PressBack();
         Assert.That((Opened, Texts.Contains(LocalizationText.GetText("all_sd"))), Is.EqualTo(("goPopupCharInfo", true)));
-        foreach (var way in new[] { "all_sd", "all_charstory" })
+        foreach (var button in new[] { "all_sd", "all_charstory" })
         {
-            Click(way);
+            Click(button);
             PressBack();
-            Assert.That(Opened, Is.EqualTo("goPopupCharInfo"), way);
+            Assert.That(Opened, Is.EqualTo("goPopupCharInfo"), button);
         }
         PressBack();
         Assert.That(Opened, Is.Empty);
@@ -181,11 +192,12 @@ class PageTests : Playing
         Heroes.BtnCharInfoPressed(0);
         Click("prom_title");
         Click("MAX");
-        Button convert() => Desktop.UiDriver.Find("all_convert")!;
-        Assert.That(convert().IsEnabled);
+        Assert.That(CanConvert());
         Heroes.NextCharInfoPp();
         World.RunFrames(3);
-        Assert.That(convert().IsEnabled, Is.False);
+        Assert.That(CanConvert(), Is.False);
+
+        static bool CanConvert() => Desktop.UiDriver.Find("all_convert")!.IsEnabled;
     }
 
     [Test]
@@ -195,16 +207,22 @@ class PageTests : Playing
         Until(() => Page.IsReady);
         World.RunFrames(20);
         var first = Heroes.iCurChar;
-        foreach (var way in new[] { -200, 200 })
+        Swipe(from: 100, to: -100);
+        Assert.That(Heroes.iCurChar, Is.Not.EqualTo(first));
+        Swipe(from: -100, to: 100);
+        Assert.That(Heroes.iCurChar, Is.EqualTo(first));
+
+        void Swipe(float from, float to)
         {
-            for (var step = 0; step <= 5; step++)
+            const int Steps = 5;
+            for (var step = 0; step <= Steps; step++)
             {
-                Input.Pointer(way * (step - 2.5f) / 5, 350, step == 0 ? Phase.Began : step == 5 ? Phase.Ended : Phase.Moved);
+                var phase = step switch { 0 => Phase.Began, Steps => Phase.Ended, _ => Phase.Moved };
+                Input.Pointer(from + (to - from) * step / Steps, 350, phase);
                 World.RunFrames(1);
             }
             World.RunFrames(2);
             Until(() => Page.IsReady);
-            Assert.That(Heroes.iCurChar == first, Is.EqualTo(way > 0));
         }
     }
 }

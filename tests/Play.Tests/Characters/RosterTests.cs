@@ -6,13 +6,12 @@ namespace Play.Tests.Characters;
 /// <summary>The list of heroes: the party and those who wait.</summary>
 class RosterTests : Playing
 {
-    static string Party => string.Join(' ', DataMgr.iCharBattleList.Select(index => $"{index}:{DataMgr.charDataList[index].Level}"));
-
     Node Heroes => Screen.MenuPanels[GameUIMgr.Menu_Char];
 
-    T[] Seen<T>() where T : Node => [.. Heroes.Tree().OfType<T>().Where(node => node.IsLive)];
+    T[] Visible<T>() where T : Node => [.. Heroes.Tree().OfType<T>().Where(node => node.IsLive)];
 
-    /// <summary>Gives so many heroes. The first three are in the party.</summary>
+    /// <summary>Gives the player the first heroes of the table. Three of them are in the party.</summary>
+    /// <param name="heroes">Their number.</param>
     void Own(int heroes, Action<Server.Player>? change = null)
     {
         Give(player =>
@@ -32,27 +31,28 @@ class RosterTests : Playing
         Own(3);
         Player.GameGold = 0;
         GameMgr.SAddGold(1100);
-        var row = Seen<HeroRow>()[0];
-        Assert.That(row.Tree().OfType<Button>().Count(button => button.IsLive), Is.EqualTo(1));
+        var row = Visible<HeroRow>()[0];
+        int VisibleButtons() => row.Tree().OfType<Button>().Count(button => button.IsLive);
+        int HighestLevel() => DataMgr.Deployed.Max(hero => hero.Level);
+        Assert.That(VisibleButtons(), Is.EqualTo(1));
         Click("all_lvup", row);
-        var first = DataMgr.iCharBattleList.Max(index => DataMgr.charDataList[index].Level);
-        Assert.That((first, $"{Player.GameGold}"), Is.EqualTo((2, "0")));
+        Assert.That((HighestLevel(), $"{Player.GameGold}"), Is.EqualTo((2, "0")));
         GameMgr.SAddGold(BigInteger.WithZeros(1, 9));
         Click("all_lvup", row);
         Click("all_lvup", row);
         Clock.Scale = 4;
         Click("x10", row);
-        Assert.That(DataMgr.iCharBattleList.Max(index => DataMgr.charDataList[index].Level), Is.EqualTo(14));
-        World.RunFrames(30);
-        Assert.That(row.Tree().OfType<Button>().Count(button => button.IsLive), Is.GreaterThan(1), "the buttons for more levels stay as long at a higher game speed");
-        World.RunFrames(2 * 30);
-        Assert.That(row.Tree().OfType<Button>().Count(button => button.IsLive), Is.EqualTo(1), "the buttons for more levels disappear by themselves");
+        Assert.That(HighestLevel(), Is.EqualTo(14));
+        World.RunFrames(World.FrameRate);
+        Assert.That(VisibleButtons(), Is.GreaterThan(1), "the buttons for more levels stay as long at a higher game speed");
+        World.RunFrames(2 * World.FrameRate);
+        Assert.That(VisibleButtons(), Is.EqualTo(1), "the buttons for more levels disappear by themselves");
 
         GameMgr.SAddGold(BigInteger.WithZeros(1, 70));
         Click(LocalizationText.GetText("party_lvupall", 1000));
         Click(LocalizationText.GetText("party_lvupall", 1000));
-        Assert.That(DataMgr.iCharBattleList.Select(index => DataMgr.charDataList[index]).All(character => character.Level == DataMgr.constData.ar_CharMaxLevel[character.CurStar]));
-        Assert.That(Texts.Count(text => text == "MAX"), Is.EqualTo(4));
+        Assert.That(DataMgr.Deployed.Select(hero => hero.Level), Is.EqualTo(DataMgr.Deployed.Select(hero => DataMgr.constData.ar_CharMaxLevel[hero.CurStar])));
+        Assert.That(Texts.Count(text => text == "MAX"), Is.EqualTo(4), "on the buttons of the three heroes and of the whole party");
     }
 
     [Test]
@@ -60,11 +60,11 @@ class RosterTests : Playing
     {
         Own(3);
         Player.GameGold = 100_000;
-        CharMgr.curMgr!.LvUpGold(0, 1);
-        var (gold, levels) = (Player.GameGold, Party);
-        World.RunFrames(30);
+        CharMgr.curMgr!.LvUpGold(row: 0, step: 1); // ten levels
+        var gold = Player.GameGold;
+        World.RunFrames(World.FrameRate);
         Assert.That(ConnectDBMgr.GetPlayData().GameGold, Is.EqualTo(gold));
-        Assert.That(ConnectDBMgr.GetCharData().Where(row => row.CharState == 1).Max(row => row.Level), Is.EqualTo(11), levels);
+        Assert.That(ConnectDBMgr.GetCharData().Where(row => row.CharState == 1).Max(row => row.Level), Is.EqualTo(11));
     }
 
     [Test]
@@ -73,7 +73,7 @@ class RosterTests : Playing
         Own(6, player => player.Play.BattleSlot = 4);
         Click("all_waitroom");
         var cards = CharMgr.curMgr!.WaitList.ToArray();
-        foreach (var (hero, press, party, said) in new[]
+        foreach (var (hero, button, party, message) in new[]
         {
             (3, "all_arrange", "0 1 2 3", ""),
             (4, "all_arrange", "0 1 2 3", "msg_nocharslot"),
@@ -81,13 +81,13 @@ class RosterTests : Playing
             (1, "all_release", "1 2 3", "msg_minbattle"),
         })
         {
-            Click(Seen<HeroCard>()[CharMgr.curMgr!.WaitList.ToList().IndexOf(hero)]);
-            Click(press);
-            Assert.That(string.Join(' ', DataMgr.iCharBattleList), Is.EqualTo(party), $"{hero} {press}");
+            Click(Visible<HeroCard>()[Array.IndexOf(cards, hero)]);
+            Click(button);
+            Assert.That(string.Join(' ', DataMgr.iCharBattleList), Is.EqualTo(party), $"{hero} {button}");
             Assert.That(CharMgr.curMgr.WaitList, Is.EqualTo(cards), "no card moves under the finger");
-            if (said != "")
+            if (message != "")
             {
-                Assert.That(Texts, Does.Contain(LocalizationText.GetText(said, Global.CNT_BattleMin)));
+                Assert.That(Texts, Does.Contain(LocalizationText.GetText(message, Global.CNT_BattleMin)));
                 Click("all_ok");
             }
         }
@@ -117,16 +117,17 @@ class RosterTests : Playing
     public void A_full_party_offers_another_slot()
     {
         Own(5, player => (player.Play.BattleSlot, player.Play.GameDia) = (3, 1000));
-        var offer = Seen<Button>().First(button => button.Key == "all_addslot");
+        var offer = Visible<Button>().First(button => button.Key == "all_addslot");
         var list = Heroes.Find<Scroll>()!;
-        bool IsInView() => offer.WorldPosition.Y - offer.Height / 2 > list.WorldPosition.Y - list.Height / 2;
         Click((Button)Heroes.Find("more places")!);
-        Assert.That(IsInView());
+        Assert.That(LowerEdgeOf(offer), Is.GreaterThan(LowerEdgeOf(list)), "the list has scrolled to the offer");
         CharMgr.curMgr!.BtnCharInfoPressedAt(4);
         foreach (var button in new[] { "all_arrange", "all_addslot", "all_usedia" })
             Click(button, Screen);
         Assert.That((Player.BattleSlot, string.Join(' ', DataMgr.iCharBattleList)), Is.EqualTo((4, "0 1 2 4")), "the hero for whom the slot was bought is in it");
         Assert.That(Texts, Has.Member(LocalizationText.GetText("all_release")), "the hero's page now offers to remove him from the party");
+
+        static float LowerEdgeOf(Node node) => node.WorldPosition.Y - node.Height / 2;
     }
 
     /// <summary>The game screen was opened anew, as after a fight in another scene, before the reply came.</summary>
@@ -150,7 +151,7 @@ class RosterTests : Playing
         Own(3, player => player.Play.GameDia = 5000);
         Click("char_summon");
         PressBack();
-        Assert.That(Seen<HeroRow>(), Has.Length.EqualTo(3));
+        Assert.That(Visible<HeroRow>(), Has.Length.EqualTo(3));
         Click("all_waitroom");
         Click("char_summon");
         Click("char_11summon");
@@ -161,7 +162,7 @@ class RosterTests : Playing
             BackgroundJob.Finish(); // pictures are read on another thread
             PressBack(); // skips, turns the cards, closes
         }
-        Assert.That(Seen<HeroCard>(), Has.Length.GreaterThan(3));
+        Assert.That(Visible<HeroCard>(), Has.Length.GreaterThan(3));
         Assert.That(CharMgr.curMgr!.WaitList, Is.EquivalentTo(DataMgr.iCharHaveList));
     }
 
@@ -170,13 +171,13 @@ class RosterTests : Playing
     public void New_heroes_are_marked_until_their_list_was_seen()
     {
         Own(3);
-        CharMgr.curMgr!.PostCharGet(bdupchar: false, 5, 1, bKanoNewChar: false);
+        CharMgr.curMgr!.PostCharGet(bdupchar: false, icharindex: 5, icharcnt: 1, bKanoNewChar: false);
         Open();
         Screen.GoToChar();
         foreach (var marks in new[] { 1, 0 })
         {
             Click("all_waitroom");
-            Assert.That(Seen<Badge>(), Has.Length.EqualTo(marks));
+            Assert.That(Visible<Badge>(), Has.Length.EqualTo(marks));
             PressBack();
         }
     }
@@ -187,7 +188,7 @@ class RosterTests : Playing
         Own(3, player => (player.Play.BattleSlot, player.Play.GameDia) = (4, 1000));
         Heroes.Find<Scroll>()!.ToEnd();
         string State() => $"{Player.BattleSlot} places, {Player.GameDia} diamonds";
-        foreach (var (buttons, asked, state) in new[]
+        foreach (var (buttons, requests, state) in new[]
         {
             ("all_addslot all_cancel", "", "4 places, 1000 diamonds"),
             ("all_addslot all_usedia", "/data/char/buyslot", "5 places, 600 diamonds"),
@@ -196,7 +197,7 @@ class RosterTests : Playing
         {
             foreach (var button in buttons.Split(' '))
                 Click(button);
-            Assert.That((NewRequests, State()), Is.EqualTo((asked, state)), buttons);
+            Assert.That((NewRequests, State()), Is.EqualTo((requests, state)), buttons);
         }
         using (LossyLine line = new() { LosesReplies = true })
         {
@@ -251,27 +252,31 @@ class RosterTests : Playing
     [Test]
     public void The_filter_applies_only_after_OK()
     {
+        const int GroupOfRoles = 2;
         Own(20);
+        var healers = DataMgr.charDataList[..20].Count(hero => hero.PType == Global.PTYPE_BACK);
         Screen.OpenCharNone();
-        World.RunFrames(2);
-        foreach (var (buttons, shown) in new[]
+        OpenFilter();
+        FilterMgr.SBtnFilterPressed(GroupOfRoles, Global.PTYPE_BACK);
+        Assert.That(Shown(), Is.EqualTo(20));
+        Click("all_ok");
+        Assert.That(Shown(), Is.EqualTo(healers));
+
+        OpenFilter();
+        FilterMgr.SBtnFilterPressed(GroupOfRoles, Global.PTYPE_MID);
+        PressBack();
+        Assert.That(Shown(), Is.EqualTo(healers), "closing the filter changes nothing");
+
+        OpenFilter();
+        Click("all_reset");
+        Assert.That(Shown(), Is.EqualTo(20));
+
+        void OpenFilter()
         {
-            ("type_healer", 20),
-            ("all_ok", DataMgr.charDataList[..20].Count(character => character.PType == 2)),
-            ("type_dealer", DataMgr.charDataList[..20].Count(character => character.PType == 2)), // closed without "OK"
-            ("all_reset", 20),
-        })
-        {
-            if (!Screen.goPopupFilter.Active)
-                Screen.OpenPopupFilter();
+            Screen.OpenPopupFilter();
             World.RunFrames(10);
-            if (buttons.StartsWith("type"))
-                FilterMgr.SBtnFilterPressed(2, buttons == "type_healer" ? 2 : 1);
-            else
-                Click(buttons);
-            if (buttons == "type_dealer")
-                PressBack();
-            Assert.That(CharMgr.curMgr!.WaitList.Count(), Is.EqualTo(shown), buttons);
         }
+
+        static int Shown() => CharMgr.curMgr!.WaitList.Count();
     }
 }

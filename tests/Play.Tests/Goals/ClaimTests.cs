@@ -19,29 +19,39 @@ class ClaimTests : Playing
         DailyQuestMgr.SReInitItems();
     }
 
-    static string Count(Badge badge) => badge.Active ? badge.Text : "-";
+    static string TextOf(Badge badge) => badge.Active ? badge.Text : "-";
 
-    string State => $"{Player.GameDia} diamonds, {DataMgr.GetHaveEBox()} boxes, {Count(Screen.goBtnDaily.Mark)} {Count(Screen.goBtnAchieve.Mark)} {Count(Screen.goBtnMission.Mark)} "
-        + $"{Count(Screen.goBtnGoal.Mark)} of {Count(Screen.goBadgeIndex)}";
-
-    /// <summary>The buttons that claim a reward, from the top.</summary>
-    IEnumerable<Button> Ready => from row in Screen.Tree().OfType<TaskRow>()
-                                 where row.IsLive
-                                 orderby -row.Position.Y
-                                 from button in row.Tree().OfType<Button>()
-                                 where button is { IsLive: true, IsEnabled: true } && button.Text == LocalizationText.GetText("all_get")
-                                 select button;
-
-    void Play(params (string Buttons, string Asked, string State)[] steps)
+    /// <summary>
+    /// Diamonds, gear boxes, and the badges: those of the tabs for daily quests, achievements, missions and stages, and the one on the home screen for all of them.
+    /// </summary>
+    string State
     {
-        foreach (var (buttons, asked, then) in steps)
+        get
+        {
+            Tab[] tabs = [Screen.goBtnDaily, Screen.goBtnAchieve, Screen.goBtnMission, Screen.goBtnGoal];
+            return $"{Player.GameDia} diamonds, {DataMgr.GetHaveEBox()} boxes, {string.Join(' ', tabs.Select(tab => TextOf(tab.Mark)))} of {TextOf(Screen.goBadgeIndex)}";
+        }
+    }
+
+    /// <summary>The enabled buttons that claim a reward, from the top.</summary>
+    IEnumerable<Button> ClaimButtons => from row in Screen.Tree().OfType<TaskRow>()
+                                        where row.IsLive
+                                        orderby -row.Position.Y
+                                        from button in row.Tree().OfType<Button>()
+                                        where button is { IsLive: true, IsEnabled: true } && button.Text == LocalizationText.GetText("all_get")
+                                        select button;
+
+    /// <param name="steps">Buttons to press ("claim" is the first that claims a reward), the expected requests, and the expected state after them.</param>
+    void PressAndCheck(params (string Buttons, string Requests, string State)[] steps)
+    {
+        foreach (var (buttons, requests, stateAfter) in steps)
         {
             foreach (var button in buttons.Split(' '))
-                if (button == "take")
-                    Click(Ready.First());
+                if (button == "claim")
+                    Click(ClaimButtons.First());
                 else
                     Click(button);
-            Assert.That((NewRequests, State), Is.EqualTo((asked, then)), buttons);
+            Assert.That((NewRequests, State), Is.EqualTo((requests, stateAfter)), buttons);
         }
     }
 
@@ -49,29 +59,31 @@ class ClaimTests : Playing
     public void Each_reward_is_taken_once()
     {
         Begin();
-        Play(
+        PressAndCheck(
             ("all_achieve", "/data2/achieve/mission", "100 diamonds, 0 boxes, 3 1 1 2 of 7"),
-            ("take", "/data2/achievedaily/achieve", "130 diamonds, 0 boxes, 3 1 1 2 of 7"),
-            ("take", "/data2/achievedaily/achieve", "160 diamonds, 0 boxes, 3 - 1 2 of 6"),
-            ("all_dailyquest take", "/data2/achievedaily/daily", "160 diamonds, 1 boxes, 2 - 1 2 of 5"),
-            ("all_mission take", "/data2/achieve/mission", "160 diamonds, 1 boxes, 2 - - 2 of 4"),
+            ("claim", "/data2/achievedaily/achieve", "130 diamonds, 0 boxes, 3 1 1 2 of 7"),
+            ("claim", "/data2/achievedaily/achieve", "160 diamonds, 0 boxes, 3 - 1 2 of 6"),
+            ("all_dailyquest claim", "/data2/achievedaily/daily", "160 diamonds, 1 boxes, 2 - 1 2 of 5"),
+            ("all_mission claim", "/data2/achieve/mission", "160 diamonds, 1 boxes, 2 - - 2 of 4"),
             ("all_stagegoal all_getall", "/data2/achievedaily/goal, /data2/achievedaily/goal", "210 diamonds, 1 boxes, 2 - - - of 2"));
     }
 
+    /// <param name="tab">The key of its name.</param>
+    /// <param name="claimable">A digit 1 for each reward that can be claimed.</param>
     [TestCase("all_dailyquest", "111")]
     [TestCase("all_achievement", "1")]
     [TestCase("all_mission", "11")]
     [TestCase("all_stagegoal", "11")]
-    public void Claimable_rewards_come_first(string tab, string ready)
+    public void Claimable_rewards_come_first(string tab, string claimable)
     {
         Begin(stars: 3);
         Click("all_achieve");
         Click(tab);
-        Assert.That(string.Concat(Rows.Select(row => row.State)), Does.Match($"^{ready}0+$"));
+        Assert.That(string.Concat(Rows.Select(row => row.State)), Does.Match($"^{claimable}0+$"));
         if (tab != "all_mission")
             return;
-        Click(Ready.First());
-        Click(Ready.First());
+        Click(ClaimButtons.First());
+        Click(ClaimButtons.First());
         Until(() => Texts.Contains(LocalizationText.GetText("msg_confirmmail"))); // the hero comes by mail
         Assert.That(Rows.TakeLast(2).Select(row => row.TableIndex), Is.EqualTo(new[] { 0, 1 }), "claimed rows come last, in the order of their claims");
     }
@@ -89,10 +101,10 @@ class ClaimTests : Playing
         Click(tab);
         var before = State;
         using LossyLine line = new() { RepliesToLose = 1 };
-        Click(Ready.First());
+        Click(ClaimButtons.First());
         Assert.That((Messages[^1], State), Is.EqualTo((LocalizationText.GetText("msg_networknst"), before)));
-        while (Ready.LastOrDefault() is { } button)
-            Click(button); // the others are taken before
+        while (ClaimButtons.LastOrDefault() is { } button)
+            Click(button);
         Assert.That(Messages, Has.Count.EqualTo(1), "no claim was refused");
         OnServer(player => Assert.That(player.Play.GameDia, Is.EqualTo(Player.GameDia)));
     }
@@ -103,21 +115,21 @@ class ClaimTests : Playing
     {
         Begin();
         Screen.GoToDailyQuest();
-        using Flicker line = new();
-        Click(Ready.Last());
+        using EverySecondReplyLost line = new();
+        Click(ClaimButtons.Last());
         Click("all_getall");
         Assert.That((Messages.Count, Opened.Contains("goPpGoodsGet")), Is.EqualTo((2, false)));
     }
 
-    /// <summary>Loses every second reply about daily quests.</summary>
-    sealed class Flicker() : LossyLine(Global.URL_DailyQuest)
+    /// <summary>Loses the first, third and fifth reply about daily quests, and so on.</summary>
+    sealed class EverySecondReplyLost() : LossyLine(Global.URL_DailyQuest)
     {
-        int asked;
+        int requests;
 
         protected override Task<HttpResponseMessage> Ask(System.Net.HttpListenerRequest call, HttpRequestMessage request)
         {
             if (call.RawUrl!.EndsWith(Global.URL_DailyQuest, StringComparison.Ordinal))
-                RepliesToLose = ++asked % 2;
+                RepliesToLose = ++requests % 2;
             return base.Ask(call, request);
         }
     }
@@ -130,10 +142,10 @@ class ClaimTests : Playing
         Click("all_mission");
         var tickets = Player.NSummons;
         using (LossyLine line = new(Global.URL_Mission) { RepliesToLose = 1 })
-            Click(Ready.First());
+            Click(ClaimButtons.First());
         PressBack();
         Click("all_achieve");
-        Assert.That((Count(Screen.goBtnMission.Mark), Player.NSummons), Is.EqualTo(("-", tickets + 1)));
+        Assert.That((TextOf(Screen.goBtnMission.Mark), Player.NSummons), Is.EqualTo(("-", tickets + 1)));
     }
 
     [Test]
@@ -142,7 +154,7 @@ class ClaimTests : Playing
         Begin(stars: 6);
         Screen.GoToMission();
         DataMgr.LoadMailData(null);
-        Click(Ready.Last());
+        Click(ClaimButtons.Last());
         Assert.That(DataMgr.mailDataList, Is.Not.Empty);
     }
 
@@ -157,13 +169,14 @@ class ClaimTests : Playing
             ConnectDBMgr.SProcessAttendSelf();
             Until(() => !ConnectDBMgr.curMgr!.IsAttendChecking());
             Screen.GoToDailyQuest();
-            Click(Ready.First());
+            Click(ClaimButtons.First());
             DreamSlotMgr.curMgr!.GetDailyDreamCoin();
             Until(() => Player.DreamCoin > 0);
         }
         ConnectDBMgr.SProcessAttendSelf();
         Until(() => DataMgr.dailyData.CurioRwdCnt == 0);
-        Assert.That((DataMgr.dailyQuestDataList.Count(quest => quest.IHave == Global.IHAVE_HAVE), DataMgr.playDreamSlotData!.IsDailyCoin), Is.EqualTo((1, 1)));
+        var claimed = DataMgr.dailyQuestDataList.Count(quest => quest.IHave == Global.IHAVE_HAVE);
+        Assert.That((claimed, DataMgr.playDreamSlotData!.IsDailyCoin), Is.EqualTo((1, 1)));
     }
 
     [Test]
@@ -172,7 +185,7 @@ class ClaimTests : Playing
         Begin();
         Screen.GoToDailyQuest();
         using LossyLine line = new(Global.URL_DailyQuest) { RepliesToLose = 1 };
-        Click(Ready.First());
+        Click(ClaimButtons.First());
         OnServer(player => player.LastDay--);
         ConnectDBMgr.SProcessAttendSelf();
         Until(() => DataMgr.dailyData.CurioRwdCnt == 0);
@@ -184,14 +197,14 @@ class ClaimTests : Playing
     {
         DataMgr.dailyData = new() { ReinCnt = 10, DgCnt = 3, AdsCnt = 3, CharGacha = 1, EquipUp = 3, Col1 = 10, Col2 = 1, EquipOn = 1, CurioRwdCnt = 2 };
         DailyQuestMgr.SReInitItems();
-        Assert.That(Count(Screen.goBtnDaily.Mark), Is.EqualTo("8"));
+        Assert.That(TextOf(Screen.goBtnDaily.Mark), Is.EqualTo("8"));
         DataMgr.dailyData.CurioRwdCnt++;
         DailyQuestMgr.SReInitItem(Global.COND_CurioGet);
-        Assert.That(Count(Screen.goBtnDaily.Mark), Is.EqualTo("10"), "the last quest also earns the bonus");
+        Assert.That(TextOf(Screen.goBtnDaily.Mark), Is.EqualTo("10"), "the last quest also earns the bonus");
         Screen.GoToDailyQuest();
         var tickets = Player.SSummons;
         Click("all_getall");
-        Assert.That((Count(Screen.goBtnDaily.Mark), Player.SSummons), Is.EqualTo(("-", tickets + 1)));
+        Assert.That((TextOf(Screen.goBtnDaily.Mark), Player.SSummons), Is.EqualTo(("-", tickets + 1)));
         OnServer(player => player.LastDay--);
         Open();
         Assert.That((DataMgr.dailyQuestDataList.Max(quest => quest.IHave), DataMgr.dailyData.CurioRwdCnt), Is.EqualTo((Global.IHAVE_LOCK, 0)));

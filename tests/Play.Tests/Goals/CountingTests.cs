@@ -27,23 +27,36 @@ class CountingTests : Playing
         Preferences.SetInt(PREFS_Tutorial5, 1);
         Screen.CheckBotMenu();
         LocalAds.Screen = ended => ended(AdEnd.Watched);
-        // Every goal lacks only one more event of its kind.
+        LetGoalsLackOneEvent();
+    }
+
+    static void LetGoalsLackOneEvent()
+    {
         foreach (var quest in DataMgr.dailyQuestDataList)
-            (quest.IHave, quest.TargetCond) = (IHAVE_LOCK, quest.CondType == COND_DailyQuestAllClear ? 2 : DailyQuestMgr.GetCurCond(quest.CondType) + 1);
+            (quest.IHave, quest.TargetCond) = (IHAVE_LOCK, DailyQuestMgr.GetCurCond(quest.CondType) + 1);
         foreach (var row in DataMgr.achieveDataList)
             (row.IHave, row.TargetCond) = (IHAVE_LOCK, AchieveMgr.GetCurCond(row.CondType) + 1);
         foreach (var step in DataMgr.achieveStarterDataList)
-            (step.IHave, step.BaseCond) = (IHAVE_LOCK, step.CondType == COND_ClearAll ? 2 : Math.Max(step.Progress, AchieveStarterMgr.GetCurProgress(step.CondType)) + 1);
+            (step.IHave, step.BaseCond) = (IHAVE_LOCK, Math.Max(step.Progress, AchieveStarterMgr.GetCurProgress(step.CondType)) + 1);
+        // The rewards for completing all the others stay out of reach.
+        DataMgr.dailyQuestDataList[DataMgr.DQCondToIndex(COND_DailyQuestAllClear)].TargetCond = 2;
+        DataMgr.achieveStarterDataList[DataMgr.AchStCondToIndex(COND_ClearAll)].BaseCond = 2;
     }
 
     [TearDown]
     public void Restore() => LocalAds.Screen = null;
 
-    static string Reached => $"{Of(DataMgr.dailyQuestDataList, quest => quest.IHave, quest => quest.CondType)} | {Of(DataMgr.achieveDataList, row => row.IHave, row => row.CondType)} | "
-        + Of(DataMgr.achieveStarterDataList, step => step.IHave, step => step.CondType);
-
-    static string Of<T>(T[] rows, Func<T, int> state, Func<T, int> kind)
-        => string.Join(' ', rows.Where(row => state(row) == IHAVE_GET).Select(kind).Order());
+    /// <summary>The conditions of the goals that are reached: daily quests | achievements | first steps.</summary>
+    static string Reached
+    {
+        get
+        {
+            var quests = DataMgr.dailyQuestDataList.Where(quest => quest.IHave == IHAVE_GET).Select(quest => quest.CondType);
+            var achievements = DataMgr.achieveDataList.Where(row => row.IHave == IHAVE_GET).Select(row => row.CondType);
+            var steps = DataMgr.achieveStarterDataList.Where(step => step.IHave == IHAVE_GET).Select(step => step.CondType);
+            return $"{string.Join(' ', quests.Order())} | {string.Join(' ', achievements.Order())} | {string.Join(' ', steps.Order())}";
+        }
+    }
 
     /// <summary>Actions that aren't a button with a text.</summary>
     Dictionary<string, Action> Actions => field ??= new()
@@ -52,8 +65,8 @@ class CountingTests : Playing
         ["party-slot"] = () => Follow(COND_CharSlot),
         ["relic-slot"] = () => Follow(COND_BootySlot),
         ["hero"] = () => CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.iCharBattleList[0]),
-        ["grow"] = () => Click(Screen.goPopupCharInfo.Window.Tree().OfType<HeroTab>().Single(tab => tab.IsLive).Tree().OfType<Button>().First(button => button.IsLive)),
-        ["special"] = () => Click(Screen.goPopupCharInfo.Window.Tree().OfType<HeroTab>().Single(tab => tab.IsLive).Tree().OfType<Button>().Where(button => button.IsLive).ElementAt(4)),
+        ["grow"] = () => Click(HeroTabButtons[0]),
+        ["special"] = () => Click(HeroTabButtons[4]),
         ["home"] = () => Click(Screen.goPopupCharInfo.Window.Tree().OfType<Button>().Single(button => button is { IsLive: true, Icon.Picture: "icon_home" })),
         ["storage"] = () => Screen.GoToStorageGear(),
         ["sword"] = () => Click(Screen.goPopupStorage.Tree().OfType<GearCell>().First(cell => cell.IsLive).Find<Button>()!),
@@ -158,8 +171,8 @@ class CountingTests : Playing
         AchieveStarterMgr.curMgr!.BtnTryPressed(DataMgr.AchStCondToIndex(condition));
     }
 
-    /// <param name="deed">Names of actions and keys of buttons.</param>
-    /// <param name="reached">The conditions that it completes: in the daily quests, the achievements and the first steps.</param>
+    /// <param name="deed">Names of <see cref="Actions"/> and keys of buttons.</param>
+    /// <param name="reached">The expected <see cref="Reached"/>.</param>
     [TestCase("party all_lvup", " | 7 | ")]
     [TestCase("hero char_rein grow grow", "8 | 8 | 8")]
     [TestCase("hero prom_title grow", " |  | 22")]
@@ -211,6 +224,7 @@ class CountingTests : Playing
         Assert.That(DataMgr.missionDataList.Select(mission => mission.IHave), Is.EqualTo([IHAVE_GET, IHAVE_GET, IHAVE_LOCK, IHAVE_LOCK, IHAVE_LOCK]), "the first was done before");
     }
 
+    /// <summary>Brings the party to level 49.</summary>
     static void Train()
     {
         foreach (var index in DataMgr.iCharBattleList.Where(index => index >= 0))
@@ -230,21 +244,20 @@ class CountingTests : Playing
     [TestCase("hero char_abil special all_usedia", 35)]
     public void Each_action_of_a_hero_earns_its_trophy(string deed, int trophy)
     {
-        Begin(hero => (hero.GetCnt, hero.ReinStep, hero.BestRein, hero.DgWin, hero.AbilLevel1, hero.AbilLevel5) = (9, 99, 99, 9, 9, 4)); // one short of the next
-        var row = DataMgr.charAchDatas!.Single(row => row.ID == trophy);
+        Begin(hero => (hero.GetCnt, hero.ReinStep, hero.BestRein, hero.DgWin, hero.AbilLevel1, hero.AbilLevel5) = (9, 99, 99, 9, 9, 4)); // one short of the next trophy
         Train();
-        int[] Earners() =>
-        [
-            .. from hero in DataMgr.charDataList.Index()
-               where hero.Item.Level > 0 && CharAchMgr.GetCurCond(hero.Index, row.CondType, row.CondValue) >= row.CondValue
-               select hero.Index,
-        ];
-        Assert.That(Earners(), Is.Empty);
+        Assert.That(IndexOfWinner(), Is.Negative);
         Do(deed);
         Screen.GoToChar();
-        CharMgr.curMgr!.BtnCharInfoPressedAt(Earners()[0]);
+        CharMgr.curMgr!.BtnCharInfoPressedAt(IndexOfWinner());
         Click("char_ach");
         Click("all_getall");
         OnServer(player => Assert.That(player.Trophies.Select(claimed => claimed.Trophy), Has.Member(trophy)));
+
+        int IndexOfWinner()
+        {
+            var row = DataMgr.charAchDatas!.Single(row => row.ID == trophy);
+            return Array.FindIndex(DataMgr.charDataList, hero => hero.Level > 0 && CharAchMgr.GetCurCond(DataMgr.CharIDToIndex(hero.ID), row.CondType, row.CondValue) >= row.CondValue);
+        }
     }
 }

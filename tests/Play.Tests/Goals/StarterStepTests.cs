@@ -7,22 +7,23 @@ namespace Play.Tests.Goals;
 /// <summary>The list of first steps, whose state the server keeps.</summary>
 class StarterStepTests : Playing
 {
-    static int Place(int condition) => DataMgr.AchStCondToIndex(condition);
-    static int State(int condition) => DataMgr.achieveStarterDataList[Place(condition)].IHave;
+    static sAchieveStarterData StepOf(int condition) => DataMgr.achieveStarterDataList[DataMgr.AchStCondToIndex(condition)];
 
     /// <summary>Marks all steps as rewarded except the name and the last one, which needs all others.</summary>
     void Begin() => Give(player =>
     {
         player.Play.GameDia = 100;
+        int[] open = [StepOf(COND_NameChange).ID, StepOf(COND_ClearAll).ID];
         foreach (var step in player.StarterSteps)
-            step.IHave = step.ID == DataMgr.achieveStarterDataList[Place(COND_NameChange)].ID || step.ID == DataMgr.achieveStarterDataList[Place(COND_ClearAll)].ID
-                ? IHAVE_LOCK
-                : IHAVE_HAVE;
+            step.IHave = open.Contains(step.ID) ? IHAVE_LOCK : IHAVE_HAVE;
     });
 
-    IEnumerable<Button> Takes => from button in Screen.goPopupAcStarter.Window.Tree().OfType<Button>()
-                                 where button is { IsLive: true, IsEnabled: true } && button.Text == LocalizationText.GetText("all_get")
-                                 select button;
+    IEnumerable<Button> ClaimButtons => from button in Screen.goPopupAcStarter.Window.Tree().OfType<Button>()
+                                        where button is { IsLive: true, IsEnabled: true } && button.Text == LocalizationText.GetText("all_get")
+                                        select button;
+
+    /// <summary>Follows the link of a step.</summary>
+    static void Follow(int condition) => AchieveStarterMgr.curMgr!.BtnTryPressed(DataMgr.AchStCondToIndex(condition));
 
     string Badge => Screen.goBadgeStarter.Active ? Screen.goBadgeStarter.Text : "-";
 
@@ -31,13 +32,13 @@ class StarterStepTests : Playing
     {
         Begin();
         Click("all_numission2");
-        Assert.That((Takes.Count(), Badge), Is.EqualTo((0, "-")));
+        Assert.That((ClaimButtons.Count(), Badge), Is.EqualTo((0, "-")));
         AchieveStarterMgr.SAddOneProgress(COND_NameChange);
         Until(() => Badge == "2");
-        Click(Takes.First());
+        Click(ClaimButtons.First());
         Assert.That((NewRequests, Player.GameDia, Badge, Opened), Is.EqualTo(("/data2/achieve/starter", (BigInteger)150, "1", "goPopupAcStarter goPpGoodsGet")));
         PressBack();
-        Click(Takes.First());
+        Click(ClaimButtons.First());
         Assert.That((Texts.Contains(LocalizationText.GetText("msg_confirmmailget")), DataMgr.mailDataList.Count), Is.EqualTo((true, 1)), "the hero waits in the mailbox, which is marked");
         PressBack();
         Assert.That((NewRequests, Badge, Screen.bOpenRate), Is.EqualTo(("/data2/achieve/starter", "-", true)));
@@ -49,15 +50,14 @@ class StarterStepTests : Playing
     [Test]
     public void Repeated_reports_of_the_same_day_count_once()
     {
-        for (var news = 0; news < 3; news++)
+        for (var report = 0; report < 3; report++)
             AchieveStarterMgr.SAddOneProgress(COND_AttendCnt);
-        Assert.That(State(COND_AttendCnt), Is.EqualTo(IHAVE_LOCK));
-        var step = DataMgr.achieveStarterDataList[Place(COND_AttendCnt)];
-        void Tell() => World.Root.Run(new Request<ErrorCodeMsg>(URL_AchieveStarterAlter) { Body = new jIdLvBody(step.ID, IHAVE_GET, 3) }.Send());
+        Assert.That(StepOf(COND_AttendCnt).IHave, Is.EqualTo(IHAVE_LOCK));
+        var step = StepOf(COND_AttendCnt);
         foreach (var (days, state) in new[] { (2, IHAVE_LOCK), (3, IHAVE_GET) })
         {
             OnServer(player => player.Days = days);
-            Tell();
+            World.Root.Run(new Request<ErrorCodeMsg>(URL_AchieveStarterAlter) { Body = new jIdLvBody(step.ID, IHAVE_GET, 3) }.Send()); // reports three days
             Until(() => !WebRequest.IsAnyOpen);
             OnServer(player => Assert.That(player.StarterSteps.Single(row => row.ID == step.ID).IHave, Is.EqualTo(state)));
         }
@@ -70,15 +70,15 @@ class StarterStepTests : Playing
         using LossyLine line = new() { LosesRequests = true };
         AchieveStarterMgr.SAddOneProgress(COND_NameChange);
         Until(() => !WebRequest.IsAnyOpen);
-        Assert.That((State(COND_NameChange), Badge), Is.EqualTo((IHAVE_GET, "-")), "no badge before the server knows of the step, since it would refuse the reward");
+        Assert.That((StepOf(COND_NameChange).IHave, Badge), Is.EqualTo((IHAVE_GET, "-")), "no badge before the server knows of the step, since it would refuse the reward");
         line.LosesRequests = false;
         if (hasFought)
             Open(); // as after a fight in another scene
         Click("all_numission2");
         Until(() => Badge == "2");
-        Click(Takes.First());
+        Click(ClaimButtons.First());
         PressBack();
-        Click(Takes.First());
+        Click(ClaimButtons.First());
         Assert.That((Messages.Count, Badge), Is.EqualTo((0, "-")), "no claim was refused");
     }
 
@@ -88,10 +88,10 @@ class StarterStepTests : Playing
         Begin();
         AchieveStarterMgr.SAddOneProgress(COND_NameChange);
         Until(() => Badge == "2");
-        OnServer(player => player.StarterSteps.Single(step => step.IHave == IHAVE_GET && step.ID == DataMgr.achieveStarterDataList[Place(COND_ClearAll)].ID).IHave = IHAVE_HAVE);
+        OnServer(player => player.StarterSteps.Single(step => step.ID == StepOf(COND_ClearAll).ID).IHave = IHAVE_HAVE);
         Click("all_numission2");
-        Click(Takes.Last());
-        Assert.That((NewRequests, Badge, State(COND_ClearAll), string.Join(' ', Messages)), Is.EqualTo(
+        Click(ClaimButtons.Last());
+        Assert.That((NewRequests, Badge, StepOf(COND_ClearAll).IHave, string.Join(' ', Messages)), Is.EqualTo(
             ("/data2/achieve/starter 6, /data2/achieve/starter", "1", IHAVE_HAVE, LocalizationText.GetText("error_invalidrequest"))));
     }
 
@@ -102,7 +102,7 @@ class StarterStepTests : Playing
         Network.IsReachable = false;
         AchieveStarterMgr.SAddOneProgress(COND_NameChange);
         World.RunFrames(3);
-        AchieveStarterMgr.curMgr!.BtnTryPressed(Place(COND_ReinCnt));
+        Follow(COND_ReinCnt);
         Network.IsReachable = true;
         Assert.That((Screen.iCurMenu, Opened), Is.EqualTo((GameUIMgr.Menu_Quest, "")));
     }
@@ -120,7 +120,7 @@ class StarterStepTests : Playing
     public void Each_step_opens_the_menu_where_it_is_done(int condition, int menu, string opened)
     {
         Click("all_numission2");
-        AchieveStarterMgr.curMgr!.BtnTryPressed(Place(condition));
+        Follow(condition);
         Assert.That((Screen.iCurMenu, Opened), Is.EqualTo((menu, opened)));
     }
 }

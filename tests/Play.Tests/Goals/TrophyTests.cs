@@ -6,6 +6,7 @@ namespace Play.Tests.Goals;
 /// <summary>Trophies of heroes, on their pages and in the list of all.</summary>
 class TrophyTests : Playing
 {
+    /// <summary>The first hero of the party.</summary>
     sCharData hero = null!;
 
     /// <summary>The first hero of the party has been at level 60 and was summoned twelve times.</summary>
@@ -21,32 +22,50 @@ class TrophyTests : Playing
         hero = DataMgr.charDataList[index];
     }
 
-    Button? Take => Screen.goPopupCharAch.Window.Tree().OfType<Button>()
+    void OpenTrophies()
+    {
+        CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(hero.ID));
+        Click("char_ach");
+    }
+
+    /// <summary>The first enabled button that claims a single trophy.</summary>
+    Button? ClaimButton => Screen.goPopupCharAch.Window.Tree().OfType<Button>()
         .FirstOrDefault(button => button is { IsLive: true, IsEnabled: true } && button.Text == LocalizationText.GetText("all_get"));
 
-    string State => $"{hero.TrophyCnt} of {Player.GameTrophy}, {Player.GameDia} diamonds, {DataMgr.arITrophyCnt[hero.BaseStar]} of the grade"
-        + $"{(CharAchMgr.SIsAchGetAvail(DataMgr.CharIDToIndex(hero.ID)) ? ", more" : "")}";
+    /// <summary>Trophies of the hero and of all heroes, diamonds, trophies of the hero's grade, and whether he has more to claim.</summary>
+    string State
+    {
+        get
+        {
+            var more = CharAchMgr.SIsAchGetAvail(DataMgr.CharIDToIndex(hero.ID)) ? ", more" : "";
+            return $"{hero.TrophyCnt} of {Player.GameTrophy}, {Player.GameDia} diamonds, {DataMgr.arITrophyCnt[hero.BaseStar]} of the grade{more}";
+        }
+    }
 
     [Test]
     public void Each_trophy_is_paid_once([Values] bool isLost)
     {
         Begin();
-        CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(hero.ID));
-        Click("char_ach");
+        OpenTrophies();
         Assert.That((NewRequests, State), Is.EqualTo(("/achieve/char/refresh", "0 of 0, 100 diamonds, 0 of the grade, more")));
-        using var line = isLost ? new LossyLine { RepliesToLose = 1 } : null;
+        using LossyLine line = new();
         if (isLost)
-            Click(Take!);
-        Click(Take!);
+        {
+            line.RepliesToLose = 1;
+            Click(ClaimButton!);
+        }
+        Click(ClaimButton!);
         Assert.That((NewRequests.Split(", ")[^1], Opened), Is.EqualTo(("/achieve/char", "goPopupCharInfo goPopupCharAch goPpGoodsGet")));
         PressBack();
         var first = hero.TrophyCnt;
         if (isLost)
-            line!.RepliesToLose = 1;
-        if (isLost)
+        {
+            line.RepliesToLose = 1;
             Click("all_getall");
+        }
         Click("all_getall");
-        Assert.That((hero.TrophyCnt > first, Take, NewRequests.Split(", ")[^1]), Is.EqualTo((true, (Button?)null, "/achieve/char/all")));
+        Assert.That(NewRequests.Split(", ")[^1], Is.EqualTo("/achieve/char/all"));
+        Assert.That((hero.TrophyCnt > first, ClaimButton == null), Is.EqualTo((true, true)));
         Assert.That(State, Is.EqualTo($"{hero.TrophyCnt} of {hero.TrophyCnt}, {Player.GameDia} diamonds, {hero.TrophyCnt} of the grade"));
         OnServer(player => Assert.That((player.Play.GameDia, player.Play.GameTrophy), Is.EqualTo((Player.GameDia, Player.GameTrophy))));
     }
@@ -55,23 +74,24 @@ class TrophyTests : Playing
     public void Claimable_trophies_come_first_and_claimed_ones_last()
     {
         Begin();
-        CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(hero.ID));
-        Click("char_ach");
-        Button First()
-            => Screen.goPopupCharAch.Window.Tree().OfType<TaskRow>().Where(row => row.IsLive).MaxBy(row => row.Y)!.Tree().OfType<Button>()
-                .Single(button => button.Key == "all_get");
-        Assert.That(First().IsEnabled);
+        OpenTrophies();
+        Assert.That(ButtonOfFirstRow().IsEnabled);
         Click("all_getall");
         PressBack();
-        Assert.That((First().IsEnabled, First().Active), Is.EqualTo((false, true)), "the next trophy isn't earned yet");
+        Assert.That((ButtonOfFirstRow().IsEnabled, ButtonOfFirstRow().Active), Is.EqualTo((false, true)), "the next trophy isn't earned yet");
+
+        Button ButtonOfFirstRow()
+        {
+            var firstRow = Screen.goPopupCharAch.Window.Tree().OfType<TaskRow>().Where(row => row.IsLive).MaxBy(row => row.Y)!;
+            return firstRow.Tree().OfType<Button>().Single(button => button.Key == "all_get");
+        }
     }
 
     [Test]
     public void Trophies_with_a_lost_reply_arrive_when_the_page_reopens()
     {
         Begin();
-        CharMgr.curMgr!.BtnCharInfoPressedAt(DataMgr.CharIDToIndex(hero.ID));
-        Click("char_ach");
+        OpenTrophies();
         using LossyLine line = new("/achieve/char/all") { RepliesToLose = 1 };
         Click("all_getall");
         PressBack();
@@ -103,11 +123,12 @@ class TrophyTests : Playing
             Raise(200);
         }
         Click("all_getall");
-        Assert.That((Opened, DataMgr.charDataList.Index().Any(who => CharAchMgr.SIsAchGetAvail(who.Index))), Is.EqualTo(("goPopupTrophy goPpGoodsGet", false)));
+        var isAnyLeft = Enumerable.Range(0, DataMgr.charDataList.Length).Any(CharAchMgr.SIsAchGetAvail);
+        Assert.That((Opened, isAnyLeft), Is.EqualTo(("goPopupTrophy goPpGoodsGet", false)));
         Assert.That(Screen.goPopupTrophy.Tree().OfType<Button>().Single(button => button.Key == "all_getall").IsEnabled, Is.False);
         Assert.That(Player.GameTrophy, Is.GreaterThan(hero.TrophyCnt));
-        OnServer(player => Assert.That((player.Play.GameTrophy, player.Play.GameDia, player.Trophies.Length), Is.EqualTo((Player.GameTrophy, Player.GameDia,
-            DataMgr.charAchList!.Sum(who => who!.achDatas.Count(trophy => trophy.iHave == Global.IHAVE_HAVE))))));
+        var claimed = DataMgr.charAchList!.Sum(character => character!.achDatas.Count(trophy => trophy.iHave == Global.IHAVE_HAVE));
+        OnServer(player => Assert.That((player.Play.GameTrophy, player.Play.GameDia, player.Trophies.Length), Is.EqualTo((Player.GameTrophy, Player.GameDia, claimed))));
 
         static void Raise(int level) // levels are known only to the game
         {
@@ -117,13 +138,13 @@ class TrophyTests : Playing
     }
 
     /// <summary>The reply to one button got lost. The other button claims the same reward, and a new hero has no further one.</summary>
+    /// <param name="lost">The button whose reply got lost: for "one" trophy or for "all".</param>
+    /// <param name="next">The button that is pressed next. "all in the list" is that of the list of all heroes.</param>
     [TestCase("one", "all")]
     [TestCase("all", "one")]
     [TestCase("one", "all in the list")]
     public void After_a_lost_reply_either_claim_button_brings_the_trophies(string lost, string next)
     {
-        void Claim(string what)
-            => Click(what == "one" ? Take! : Screen.Popups.Tree().OfType<Button>().Single(button => button is { IsLive: true, Key: "all_getall" }));
         var index = DataMgr.iCharBattleList[^1]; // "claim all" comes to other heroes before this one
         CharMgr.curMgr!.BtnCharInfoPressedAt(index);
         Click("char_ach");
@@ -138,6 +159,14 @@ class TrophyTests : Playing
         Until(() => Opened.EndsWith("goPpGoodsGet"));
         Assert.That((Messages.Count, CharAchMgr.SIsAchGetAvail(index)), Is.EqualTo((1, false)), "no claim was refused");
         OnServer(player => Assert.That((player.Play.GameTrophy, player.Play.GameDia), Is.EqualTo((Player.GameTrophy, Player.GameDia))));
+
+        void Claim(string button)
+        {
+            if (button == "one")
+                Click(ClaimButton!);
+            else
+                Click("all_getall");
+        }
     }
 
     /// <summary>The sign-out removes the heroes while "claim all" still goes through them.</summary>
@@ -163,26 +192,28 @@ class TrophyTests : Playing
         Click(Screen.Tree().OfType<PlayerMark>().First(mark => mark.IsLive));
         Click("goods_trophy");
         Assert.That(Opened, Is.EqualTo("goPopupTrophy"));
-        TrophyCell Cell(sCharData character)
-            => Screen.goPopupTrophy.Tree().OfType<TrophyCell>()
-                .Single(cell => cell.Tree().OfType<Label>().Any(label => label.Key == character.Name));
-        var most = DataMgr.arITrophyMaxGrade[hero.BaseStar];
-        Assert.That(Cell(hero).Tree().OfType<Label>().Select(label => label.Text), Has.Member($"0/{most}"));
-        Click(Cell(hero));
+        var available = DataMgr.arITrophyMaxGrade[hero.BaseStar];
+        Assert.That(TextsOf(CellOf(hero)), Has.Member($"0/{available}"));
+        Click(CellOf(hero));
         Click("char_ach");
         Click("all_getall");
         PressBack();
         PressBack();
         PressBack();
-        Assert.That((Opened, Cell(hero).Find<Badge>()!.Active), Is.EqualTo(("goPopupTrophy", false)));
-        Assert.That(Cell(hero).Tree().OfType<Label>().Select(label => label.Text), Has.Member($"{hero.TrophyCnt}/{most}"));
+        Assert.That((Opened, CellOf(hero).Find<Badge>()!.Active), Is.EqualTo(("goPopupTrophy", false)));
+        Assert.That(TextsOf(CellOf(hero)), Has.Member($"{hero.TrophyCnt}/{available}"));
 
-        Click(Cell(DataMgr.charDataList.First(character => character.Level < 1 && character.BaseStar == 1)));
+        var stranger = DataMgr.charDataList.First(character => character.Level < 1 && character.BaseStar == 1);
+        Click(CellOf(stranger));
         Click("char_ach");
-        Assert.That((Take, Screen.goPopupCharAch.Find<RecycledList<TaskRow>>()!.Count > 0), Is.EqualTo(((Button?)null, true)), "the trophies of a hero who isn't owned can be looked at");
+        Assert.That(Screen.goPopupCharAch.Find<RecycledList<TaskRow>>()!.Count, Is.Positive, "the trophies of a hero who isn't owned can be looked at");
+        Assert.That(ClaimButton, Is.Null);
         PressBack();
         PressBack();
         PressBack();
         Assert.That(Opened, Is.EqualTo("goPopupOpInfo"));
+
+        TrophyCell CellOf(sCharData character) => Screen.goPopupTrophy.Tree().OfType<TrophyCell>().Single(cell => cell.Tree().OfType<Label>().Any(label => label.Key == character.Name));
+        static IEnumerable<string> TextsOf(Node node) => node.Tree().OfType<Label>().Select(label => label.Text);
     }
 }
