@@ -9,6 +9,7 @@ namespace Game;
 /// </summary>
 public partial class ConnectDBMgr
 {
+    /// <summary>Seconds between two complete saves.</summary>
     const int SaveTime = 60;
 
     /// <summary>Seconds between two attendance checks, each with an upload of the whole state.</summary>
@@ -110,6 +111,7 @@ public partial class ConnectDBMgr
         }
     }
 
+    /// <summary>Saves everything, spread over several frames. Does nothing while such a save already runs.</summary>
     public IEnumerator CoSaveData()
     {
         if (bSaveRoutine)

@@ -41,6 +41,7 @@ public class sCharData
     public int CharState, IndexAtState;
     /// <summary>Levels of the three skills.</summary>
     public int PasvLevel, ActvLevel, KanoLevel;
+    /// <summary>The five abilities. The type is the bonus that the ability gives (<c>Global.EFC_...</c>).</summary>
     public int[] arAbilType = new int[Global.AbilCount], arAbilLevel = new int[Global.AbilCount],
         arAbilMaxLevel = new int[Global.AbilCount];
     /// <summary>Handles of the bonuses that the abilities give.</summary>
@@ -72,12 +73,13 @@ public class dCharData : sCharData, IWireText
 {
     public string _ReleaseDate = "";
     public string _BaseAtk = "", _BaseDef = "", _BaseHp = "";
-    /// <summary>Type of the fifth ability. The server chooses it; those of the other four are fixed.</summary>
+    /// <summary>Type of the fifth ability. Those of the other four are the same for all characters.</summary>
     public int AbilType5;
 
     /// <summary>Minimum length of <see cref="sCharData.EpWin"/>.</summary>
     const int Episodes = 14;
 
+    /// <summary>A record for the JSON reader, with the stats of a row that leaves them out.</summary>
     public dCharData() => (BaseAtk, BaseDef, BaseHp) = (100, 100, 1000);
 
     dCharData(
@@ -102,7 +104,7 @@ public class dCharData : sCharData, IWireText
 
     void IJsonSteps.AfterRead()
     {
-        arAbilType = [0, 1, 2, 3, AbilType5];
+        arAbilType = [Global.EFC_IndexIncAtk, Global.EFC_IndexIncDef, Global.EFC_IndexIncHp, Global.EFC_IndexIncPrime, AbilType5];
         WireText.Read(this);
     }
 

@@ -89,7 +89,7 @@ public record sPlayData
     public sPlayData(PlayData row)
     {
         RecordMapper.Into(this, row, without: PlayData.Missing);
-        (IndexChar, IndexBg) = (-1, 1);
+        (IndexChar, IndexBg) = (-1, 1); // the default character in front of the first background, which is free
         _FreeGameDia = _FreeUseDia = _PreGameDia = _PreUseDia = "0";
     }
 

@@ -61,6 +61,7 @@ public class sTimeDealData
 /// <summary>A time deal as the server sends it.</summary>
 public class dTimeDealData : sTimeDealData
 {
+    /// <summary>Converts time deals, despite the name.</summary>
     public static sTimeDealData[] ToSAttendDatas(dTimeDealData[] rows) => RecordMapper.All<sTimeDealData>(rows);
 }
 

@@ -23,6 +23,7 @@ public class dGachaFiftyData : sGachaFiftyData
 /// <summary>The chances of a summon, one list for each grade.</summary>
 public class JsonGachaRateData
 {
+    /// <summary>By grade: 1 where an event raises the chance.</summary>
     public int[]? IsEvent;
     public jRateData[]? Prob5, Prob4, Prob3, Prob2, Prob1;
 }
@@ -30,6 +31,7 @@ public class JsonGachaRateData
 /// <summary>The banner of an event summon with its character.</summary>
 public class JsonGachaEventData
 {
+    /// <summary><c>EventType</c> is 0 to 2, for the events A to C, each with its own chances and gifts.</summary>
     public int ID, EventType, CharID;
     public string Banner = "";
 }

@@ -51,6 +51,7 @@ public class JsonSaveAllData : JsonMainDailyData
 /// <summary>The progress after a rebirth. The records of the game itself change only when the reply arrives.</summary>
 public class JsonReinMainData : JsonProgress
 {
+    /// <summary>How the rebirth was paid (<see cref="ReinPlan.Type"/>), and the rebirth points and equipment boxes that it gives.</summary>
     public int ReturnType;
     public string _ReturnReinPoint = "";
     public int ReturnABox;

@@ -8,9 +8,11 @@ public partial class DataMgr
         ? constData.arPRICE_CharLvBase[icurstar]
         : BigInteger.MultiplyDouble(constData.arPRICE_CharLvBase[icurstar], Math.Pow(constData.F_CharLvPriceConst1, level - 1.0));
 
+    /// <summary>Price of several levels together.</summary>
     public static BigInteger CalcCharLvUpPriceAccum(int icurstar, int curlevel, int addlevel)
         => constData.LevelPrice(icurstar, curlevel, addlevel);
 
+    /// <summary>Price of rebirth steps.</summary>
     public static BigInteger CalcCharReinPrice(int icurstar, int reinstep, int addrein) => constData.ReinPrice(icurstar, reinstep, addrein);
 
     /// <summary>
@@ -30,8 +32,10 @@ public partial class DataMgr
         return firstStep + BigInteger.MultiplyDouble(firstStep, stepsBetween * fgetper);
     }
 
+    /// <summary>Price of the next level of an ability.</summary>
     public static BigInteger CalcCharAbilPrice(int iabilindex, int iabillevel) => constData.AbilityPrice(iabilindex, iabillevel);
 
+    /// <summary>Price of all levels up to this one.</summary>
     public static BigInteger CalcCharAbilPriceAccum(int iabilindex, int iabillevel)
     {
         BigInteger sum = 0;

@@ -138,7 +138,8 @@ public partial class DataMgr
     /// <summary>Updates a relic set. It gives its bonuses when the player owns all its relics.</summary>
     public static void CheckSetItem(int ibootyid, int ilevel, int isetid)
     {
-        if (BootySetIDToIndex(isetid) is not (>= 0 and var index))
+        var index = BootySetIDToIndex(isetid);
+        if (index < 0)
             return;
         var set = bootySetList[index];
         for (var place = 0; place < set.arSetItem.Length; place++)

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Countdowns whose end the server sets, by kind and number.</summary>
+/// <summary>Countdowns whose end the server sets, by kind and number, and the bonuses of the operator's level.</summary>
 public partial class DataMgr
 {
     public static ref Dictionary<(int Type, int Num), sLimitTimeData> dicLimitTimeList => ref PlayerState.dicLimitTimeList;

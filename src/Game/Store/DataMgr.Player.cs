@@ -36,22 +36,22 @@ public partial class DataMgr
     /// </summary>
     /// <param name="reply">The server's state.</param>
     /// <param name="bserver">True to ignore the save file, as after a transfer from another device.</param>
-    /// <param name="local">Called with true when the save file is newer and has to be uploaded.</param>
-    public static IEnumerator LoadPlayData(JsonAllData reply, bool bserver, Action<bool> local)
+    /// <param name="reportIsLocal">Called with true when the save file is newer and has to be uploaded.</param>
+    public static IEnumerator LoadPlayData(JsonAllData reply, bool bserver, Action<bool> reportIsLocal)
     {
         bLoad = false; // the title can open a second time in a run
         var sent = reply.playData!;
         var saved = ConnectDBMgr.GetPlayData();
         var isLocal = !bserver && sent.LatestConnect < saved.LatestConnect && sent.ReinCount <= saved.ReinCount;
-        local(isLocal);
+        reportIsLocal(isLocal);
         if (bserver || sent.LatestConnect > saved.LatestConnect)
             Preferences.Delete(Global.PREFS_Scene); // another device has shown the stories on the way
         IfSent(reply.authData, TakeAccount);
         IsComeback = sent.IsComeback;
         if (isLocal)
         {
-            var known = ConnectDBMgr.GetStageDatas().Select(map => map.ID).ToHashSet();
-            ConnectDBMgr.UpsertStageData(Stages(reply.stageDatas).Where(map => !known.Contains(map.ID)));
+            var savedMaps = ConnectDBMgr.GetStageDatas().Select(map => map.ID).ToHashSet();
+            ConnectDBMgr.UpsertStageData(Stages(reply.stageDatas).Where(map => !savedMaps.Contains(map.ID)));
             var merged = WithSavedProgress(sent, saved);
             if (reply.playIndexBgDatas?.items == null)
                 (merged.IndexChar, merged.IndexBg) = (-1, -1); // the server knows nothing about the home screen, so it shows the defaults
@@ -175,7 +175,7 @@ public partial class DataMgr
     static void SetPlayer(sPlayData player, List<StageData> stages, dEquipData? boxes, dKanoData? partners, DailyData day)
     {
         player.HighestEquipLv = 0; // recomputed when the gear is loaded
-        player.StageBest = Math.Max(player.StageBest, player.StageRein); // in a merged state the two are from different sides
+        player.StageBest = Math.Max(player.StageBest, player.StageRein); // after a merge, the first is from the save file, the second from the server
         GPGCMgr.SReportLBStage(player.StageBest);
         (playData, stageDatas, dailyData) = (player, stages, day);
         equipData = boxes?.ToSEquipData() ?? ConnectDBMgr.GetEquipData();

@@ -19,14 +19,14 @@ public partial class DataMgr
         if (questDataList == null)
             LoadXmlQuestData();
         var saved = ConnectDBMgr.GetQuestData();
-        var first = (rows ?? []).Select(row => (row.ID, State: (row.Level, row.AutoReward)));
-        var second = saved.Select(row => (row.ID, State: (row.Level, row.AutoReward)));
+        var preferred = (rows ?? []).Select(row => (row.ID, State: (row.Level, row.AutoReward)));
+        var other = saved.Select(row => (row.ID, State: (row.Level, row.AutoReward)));
         if (!bserverfirst)
-            (first, second) = (second, first);
-        PlayerRows.Merge(questDataList!, quest => quest.ID, (quest, state) => (quest.Level, quest.AutoReward) = state, first, second);
+            (preferred, other) = (other, preferred);
+        PlayerRows.Merge(questDataList!, quest => quest.ID, (quest, state) => (quest.Level, quest.AutoReward) = state, preferred, other);
         if (isSameRun)
         {
-            var automated = second.Select(row => (row.ID, row.State.AutoReward));
+            var automated = other.Select(row => (row.ID, row.State.AutoReward));
             PlayerRows.Merge(questDataList!, quest => quest.ID, (quest, auto) => quest.AutoReward |= auto, automated);
         }
         foreach (var quest in questDataList!)
@@ -58,6 +58,7 @@ public partial class DataMgr
         }
     }
 
+    /// <summary>What each further level adds to the reward.</summary>
     public static BigInteger CalcQuestRewardAdd(BigInteger basevalue) => BigInteger.MultiplyFloat(basevalue, 1 / constData.QUEST_RewConst);
 
     public static BigInteger CalcQuestReward(BigInteger basevalue, long level) => level switch
@@ -84,6 +85,7 @@ public partial class DataMgr
         return AtLeastOne(BigInteger.MultiplyDouble(basevalue, sum / constData.QUEST_PriceConst));
     }
 
+    /// <summary>A small price can be rounded down to 0, but nothing is free.</summary>
     static BigInteger AtLeastOne(BigInteger price) => price <= 0 ? 1 : price;
 
     /// <summary>Price for automating an errand with gold. It can also be paid in diamonds.</summary>

@@ -28,7 +28,7 @@ public partial class DataMgr
         {
             var isInTab = product.ShopType < Global.SHOP_TYPE_CHECK;
             var list = isInTab ? GroupOf(shopDataWList, product.ShopType) : ProductsOf(product.ShopType);
-            list.Add(product);
+            list.Add(product); // a kind of pack that this version doesn't know gets lost in a new list
         }
     }
 
@@ -68,7 +68,8 @@ public partial class DataMgr
             LoadBaseShopData(rows);
             // Not from the save file: its counts are those of yesterday's packs.
             foreach (var product in Products)
-                product.BuyCount = counts.TryGetValue(product.ID, out var row) ? row.BuyCount : product.BuyCount;
+                if (counts.TryGetValue(product.ID, out var row))
+                    product.BuyCount = row.BuyCount;
             ApplyPurchases(Products, ConnectDBMgr.GetShopData());
             return OtherRows;
         }
@@ -153,7 +154,8 @@ public partial class DataMgr
     {
         var counts = PlayerRows.ById(rows, row => row.ID);
         foreach (var product in coinShopDataList ?? [])
-            product.BuyCount = counts.TryGetValue(product.ID, out var row) ? row.BuyCount : product.BuyCount;
+            if (counts.TryGetValue(product.ID, out var row))
+                product.BuyCount = row.BuyCount;
     }
 
     /// <summary>Replaces the coin shop if it sells other products now.</summary>
@@ -166,7 +168,10 @@ public partial class DataMgr
         return OtherRows;
     }
 
-    /// <summary>Amount of gold for sale: that of so many of the stage's strongest monsters, and so many percent of the errands' rewards.</summary>
+    /// <summary>
+    /// Amount of gold for sale: that of <paramref name="count"/> monsters of the stage's strongest kind, and <paramref name="count"/> percent of the
+    /// errands' rewards.
+    /// </summary>
     public static BigInteger GetShopGold(long count)
         => GetCurGold(GetHighestMon(playData.Stage)) * count + BigInteger.MultiplyFloat(biCurQuestGold, count / 100f);
 

@@ -4,7 +4,8 @@ namespace Game;
 
 /// <summary>
 /// The master tables. Each is null or empty until it is loaded, and later replaced as a whole. Some rows also hold the player's values.
-/// "WList" in a name marks a list of lists. <c>Formats/README.md</c> explains the prefixes of the records, such as s and j.
+/// Those with <c>AllowNull</c> are always loaded while the game screen is open, so nothing there checks them. "WList" in a name marks a list of
+/// lists. <c>Formats/README.md</c> explains the prefixes of the records, such as s and j.
 /// </summary>
 public partial class DataMgr
 {

@@ -133,7 +133,7 @@ public partial class DataMgr : PersistentMgr<DataMgr>
             clear();
     }
 
-    /// <summary>Clears each of the managers that add up the bonuses of one kind. The comments say of which, in the same order.</summary>
+    /// <summary>Each entry empties the manager of one kind of bonus. The comments name the kinds, in the same order.</summary>
     static readonly Action[] BonusManagers =
     [
         AAtkMgr.Clear, ADefMgr.Clear, AHpMgr.Clear, PrimeMgr.Clear, // attack, defence, health, and all three together

@@ -135,6 +135,7 @@ public class jLogAdsBody
 public class jLogReinBody
 {
     public string prevReinPoint = "", reinPointDelta = "";
+    /// <summary><c>schId</c> is the character's <c>ID</c>, -1 for a rebirth.</summary>
     public int schId, prevLevel, levelDelta;
     /// <summary>Index of the ability that was raised; 0 for the character itself.</summary>
     public int subtype;

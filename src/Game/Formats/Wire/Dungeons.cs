@@ -30,11 +30,12 @@ public class jEvDgStageData
     public int SubType;
     public string BGName = "";
     public float DgDiffConst;
+    /// <summary>Materials for a win.</summary>
     public int RewConst;
     public int[] arEnemyIndex = [], arEnemyCnt = [];
 }
 
-/// <summary>A reward that the event's materials buy.</summary>
+/// <summary>A reward that <c>MatCount</c> of the event's materials buy, at most <c>MaxHave</c> times.</summary>
 public class jEvDgRewData
 {
     public int ID, ItemType, SubType, ItemCount, MatCount, MaxHave;

@@ -43,6 +43,7 @@ public class JsonAllData : JsonState
     public int iContCount50, iContEventACount50, iContEventBCount50, iContEventCCount50;
     public JsonLimitTimeData leftTimeDatas = new();
     public JsonCharData charDatas = new();
+    /// <summary>Not used.</summary>
     public JsonCharsGoodsData charsGoodsDatas = new();
     public JsonDgClearData dgClearDatas = new();
     public JsonQuestData questDatas = new();
@@ -61,6 +62,7 @@ public class JsonAllData : JsonState
     public jPlayerskillData playerSkillData = new();
     public JsonPlayerSkillSHaveData playPlayerSkill = new();
     public jPlayerSkillSlot playSkillSlot = new();
+    /// <summary>Not used.</summary>
     public bool isNewDevice;
 }
 
@@ -76,6 +78,7 @@ public class JsonAttendData : JsonState
     public JsonRefreshData? refreshData;
     /// <summary>The reply has the news of a game day (sent until the game has received them), and the day is one of the beginner's attendance.</summary>
     public bool isNewAttend, isNewAttendStarter;
+    /// <summary>Today's day of the special attendance event; 0 for none.</summary>
     public int AttendSpecial;
     public dPayEventData? payEvent;
     public JsonPayEventItemData? payEventItem;
