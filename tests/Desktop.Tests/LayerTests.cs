@@ -13,9 +13,9 @@ public class LayerTests
     [TestCase("Players", "Content Engine Game Server lunavere")]
     public void A_layer_calls_only_those_below_it(string layer, string below)
     {
-        string[] ours = ["Engine", "Game", "Content", "Server", "lunavere", "Players"];
-        var calls = Assembly.Load(layer).GetReferencedAssemblies().Select(name => name.Name!).Intersect(ours);
-        Assert.That(calls, Is.SubsetOf(below.Split(' ')));
+        string[] layers = ["Engine", "Game", "Content", "Server", "lunavere", "Players"];
+        var called = Assembly.Load(layer).GetReferencedAssemblies().Select(name => name.Name!).Intersect(layers);
+        Assert.That(called, Is.SubsetOf(below.Split(' ')));
     }
 
     [Test]

@@ -13,72 +13,72 @@ public class ServerCommandTests
 
     /// <param name="folder">Folder of the players, and of the downloads if another program has made them.</param>
     /// <param name="isMade">Whether another program has made the downloads, so that the server doesn't.</param>
-    static (Process Process, string Address) Begin(string folder, bool isMade = true)
+    static (Process Process, string Address) StartServer(string folder, bool isMade = true)
     {
         string[] content = isMade ? ["--content", folder] : [];
-        var process = Process.Start(new ProcessStartInfo("dotnet", ["exec", typeof(Options).Assembly.Location, "server", "--data", folder, "--address", "http://127.0.0.1:0", .. content])
-        {
-            RedirectStandardError = true,
-        })!;
-        string? line;
-        while ((line = process.StandardError.ReadLine()) != null && !line.StartsWith("Listening on "))
-        {
-        }
+        string[] command = ["exec", typeof(Options).Assembly.Location, "server", "--data", folder, "--address", "http://127.0.0.1:0", .. content];
+        var process = Process.Start(new ProcessStartInfo("dotnet", command) { RedirectStandardError = true })!;
+        const string BeforeAddress = "Listening on ";
+        var line = process.StandardError.ReadLine()!;
+        while (!line.StartsWith(BeforeAddress))
+            line = process.StandardError.ReadLine()!;
         _ = process.StandardError.ReadToEndAsync(); // a full pipe would block the process
-        return (process, line!["Listening on ".Length..]);
+        return (process, line[BeforeAddress.Length..]);
     }
 
     [Test]
     public async Task The_server_reports_maintenance_until_the_downloads_are_built()
     {
-        var (process, address) = Begin(folder, isMade: false);
+        var (process, address) = StartServer(folder, isMade: false);
         using var running = process;
         using Client client = new(address);
-        var answer = (await client.Get<JsonGameData>(Global.URL_GameInfo))!;
-        using HttpClient texts = new();
-        var told = await texts.GetStringAsync(address + Global.SURL_Localize);
+        var game = (await client.Get<JsonGameData>(Global.URL_GameInfo))!;
+        using HttpClient http = new();
+        var texts = await http.GetStringAsync(address + Global.SURL_Localize);
         process.Kill();
         await process.WaitForExitAsync();
-        Assert.That((answer.inspectNow, told.Contains(answer.inspectMsg)), Is.EqualTo((1, true)));
+        Assert.That(game.inspectNow, Is.EqualTo(1));
+        Assert.That(texts, Does.Contain(game.inspectMsg), "the server's table of texts has this one");
     }
 
     [Test]
     public async Task A_killed_server_keeps_every_answered_request()
     {
-        const int players = 6;
-        var tokens = new string[players];
-        var answered = new long[players];
-        for (var life = 0; life < 4; life++)
+        const int Players = 6, Kills = 3;
+        var tokens = new string[Players];
+        var answered = new long[Players];
+        for (var start = 0; start <= Kills; start++)
         {
-            var (process, address) = Begin(folder);
+            var (process, address) = StartServer(folder);
             using var running = process;
-            await Task.WhenAll(Enumerable.Range(0, players).Select(async number =>
-            {
-                using Client client = new(address, $"D{number}") { Token = tokens[number] ?? "" };
-                if (life == 0)
-                    await client.SignIn();
-                tokens[number] = client.Token;
-                var play = (await client.LoadAccount()).playData!;
-                Assert.That(play.ConnectCount, Is.InRange(answered[number], answered[number] + 1), "one more may have been stored before its answer left");
-                try
-                {
-                    for (var count = play.ConnectCount + 1; life < 3; count++)
-                    {
-                        play.ConnectCount = count;
-                        if (await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = play }) != null)
-                            answered[number] = count;
-                        if (number == 0 && count == (life + 1) * 40)
-                            process.Kill();
-                    }
-                }
-                catch (HttpRequestException)
-                {
-                    // The process is killed here.
-                }
-            }));
+            await Task.WhenAll(Enumerable.Range(0, Players).Select(player => Play(process, address, player, start)));
             process.Kill();
             await process.WaitForExitAsync();
         }
         Assert.That(answered, Is.All.GreaterThan(50));
+
+        async Task Play(Process process, string address, int player, int start)
+        {
+            using Client client = new(address, $"D{player}") { Token = tokens[player] ?? "" };
+            if (start == 0)
+                await client.SignIn();
+            tokens[player] = client.Token;
+            var play = (await client.LoadAccount()).playData!;
+            Assert.That(play.ConnectCount, Is.InRange(answered[player], answered[player] + 1), "one more may have been stored before its answer left");
+            if (start == Kills)
+                return;
+            try
+            {
+                while (true)
+                {
+                    play.ConnectCount++;
+                    if (await client.Post<ErrorCodeMsg>(Global.URL_MainDaily, new JsonMainDailyData { playData = play }) != null)
+                        answered[player] = play.ConnectCount;
+                    if (player == 0 && play.ConnectCount == (start + 1) * 40)
+                        process.Kill();
+                }
+            }
+            catch (HttpRequestException) { } // the process was killed
+        }
     }
 }

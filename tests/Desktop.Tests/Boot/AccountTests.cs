@@ -29,19 +29,21 @@ public class AccountTests : Journey
     static void Write(string text, int field = 0)
         => World.Root.Tree().OfType<TextField>().Where(input => input.IsLive).ElementAt(field).Text = text;
 
-    static bool IsSaid(string key) => Texts.Contains(LocalizationText.GetText(key));
-
-    /// <summary>Presses the last dialog's button, which ends the program, and starts it again.</summary>
-    void Restart(string? last = "all_ok")
+    /// <summary>Closes the last dialog, which ends the program, and starts it again.</summary>
+    void ConfirmEnd()
     {
-        if (last != null)
-            Click(last);
+        Click("all_ok");
+        RestartAfterEnd();
+    }
+
+    void RestartAfterEnd()
+    {
         Until(() => World.IsOver);
         CloseProgram();
         OpenProgram();
     }
 
-    static void Progress()
+    static void MakeProgress()
     {
         (DataMgr.playData.GameGold, DataMgr.playData.Stage) = (new BigInteger("12345678901234567890"), 42);
         DataMgr.charDataList[0].Level = 7;
@@ -50,46 +52,50 @@ public class AccountTests : Journey
 
     /// <summary>Checks the player's state. The party fights on meanwhile, so a few more coins and stages are allowed.</summary>
     static void AssertProgress()
-        => Assert.That((DataMgr.playData.GameGold.ToString()[..14], DataMgr.playData.Stage is >= 42 and < 50, DataMgr.charDataList[0].Level), Is.EqualTo(("12345678901234", true, 7)));
+    {
+        Assert.That(DataMgr.playData.GameGold.ToString(), Does.StartWith("12345678901234"));
+        Assert.That(DataMgr.playData.Stage, Is.InRange(42, 49));
+        Assert.That(DataMgr.charDataList[0].Level, Is.EqualTo(7));
+    }
 
+    /// <param name="place">Where the player signs out.</param>
+    /// <param name="lostPath">Beginning of the paths whose requests don't reach the server meanwhile.</param>
     [TestCase("settings")]
     [TestCase("settings", "/api", Description = "the server never hears what was played last")]
     [TestCase("settings", Global.URL_DgClear, Description = "nor of a run that was won")]
     [TestCase("title")]
-    public void A_linked_account_survives_the_logout(string from, string unheard = "")
+    public void A_linked_account_survives_the_logout(string place, string lostPath = "")
     {
-        Person = "mira";
+        BrowserAccount = "mira";
         GoTo("setting_account", "login_google");
-        Until(() => IsSaid("msg_linksucc"));
+        UntilShown("msg_linksucc");
         Click("all_ok");
-        Progress();
-        if (from == "title")
+        MakeProgress();
+        if (place == "title")
         {
             CloseProgram();
             OpenProgram();
-            Until(() => IsSaid("login_start"));
+            UntilShown("login_start");
         }
         else
             GameUIMgr.curMgr!.ClosePopupAccount();
         Click("setting_logout");
-        Assert.That(IsSaid("msg_logout"));
-        if (unheard != "")
+        Assert.That(IsShown("msg_logout"));
+        if (lostPath != "")
         {
             UnconfirmedRequests.Save(Global.URL_DgClear, new jDgClearBody());
-            host.ReplaceReply = path => path.StartsWith(unheard) ? (0, []) : null;
+            host.ReplaceReply = path => path.StartsWith(lostPath) ? (0, []) : null;
         }
         Click("all_continue");
-        Until(() => IsSaid("msg_logoutfinish"), seconds: 0.1);
+        UntilShown("msg_logoutfinish", seconds: 0.1);
         host.ReplaceReply = null;
-        host.Asked.Clear();
-        Restart();
+        host.RequestedPaths.Clear();
+        ConfirmEnd();
 
-        Person = "mira";
-        Click("all_login");
-        Click("login_google");
-        UntilGame();
+        EnterWithAccount("mira");
         AssertProgress();
-        Assert.That((DataMgr.SignInGoogle, host.Asked.Contains(Global.URL_DgClear)), Is.EqualTo((true, unheard != "")));
+        Assert.That(DataMgr.SignInGoogle);
+        Assert.That(host.RequestedPaths.Contains(Global.URL_DgClear), Is.EqualTo(lostPath != ""), "the lost result is sent again");
     }
 
     [Test]
@@ -99,58 +105,57 @@ public class AccountTests : Journey
         GoTo("setting_logout");
         host.ReplaceReply = path => path == Global.URL_EvDgClear ? (200, Json.WriteBytes(new ReqError { errors = new() { code = 4 } })) : null;
         Click("all_continue");
-        Until(() => IsSaid("error_multicon"));
+        UntilShown("error_multicon");
         Assert.That(Services.SignIn.User, Is.Null);
         Click("all_ok");
         Until(() => World.IsOver);
     }
 
-    [TestCase("heard", true)]
-    [TestCase("the answers get lost", true)]
-    [TestCase("the answers get lost, and he signs out", true)]
-    [TestCase("the server never hears of it", false)]
-    public void A_deleted_account_is_gone(string how, bool isGone)
+    /// <summary>What happens to the request that deletes an account.</summary>
+    public enum DeletionCase { Answered, ReplyLost, ReplyLostAndSignedOut, RequestLost }
+
+    [Test]
+    public void A_deleted_account_is_gone_if_the_server_got_the_request([Values] DeletionCase deletion)
     {
+        var isReplyLost = deletion is DeletionCase.ReplyLost or DeletionCase.ReplyLostAndSignedOut;
         IsOwn = true; // here guests can come back
         CloseProgram();
         OpenProgram();
         Click("login_guest");
         UntilGame();
         var name = DataMgr.playData.PlayerName;
-        Progress();
+        MakeProgress();
         GoTo("setting_account", "setting_delete");
         Write(LocalizationText.GetText("delete_text"));
-        if (how.StartsWith("the answers get lost"))
+        if (isReplyLost)
             host.LostReplyPath = Global.URL_DeleteAccount;
-        else if (how != "heard")
+        else if (deletion == DeletionCase.RequestLost)
             host.ReplaceReply = path => path == Global.URL_DeleteAccount ? (0, []) : null;
         Click("setting_delete");
-        Until(() => IsSaid(how == "heard" ? "msg_logoutfinish" : "msg_network"), seconds: 0.1);
+        UntilShown(deletion == DeletionCase.Answered ? "msg_logoutfinish" : "msg_network", seconds: 0.1);
         (host.ReplaceReply, host.LostReplyPath) = (null, "");
-        if (how.EndsWith("signs out"))
+        if (deletion == DeletionCase.ReplyLostAndSignedOut)
         {
             Click("all_ok");
             GameUIMgr.curMgr!.ClosePopupAccount();
             Click("setting_logout");
             Click("all_continue");
-            Until(() => IsSaid("msg_logoutfinish"), seconds: 0.1);
+            UntilShown("msg_logoutfinish", seconds: 0.1);
         }
-        var isOut = IsSaid("msg_logoutfinish");
-        if (isOut)
-            Restart();
+        var isSignedOut = IsShown("msg_logoutfinish");
+        if (isSignedOut)
+            ConfirmEnd();
         else
         {
             CloseProgram();
             OpenProgram();
         }
-        Click(isOut ? "login_guest" : "login_start");
-        var isOpeningTold = false;
-        Until(() =>
-        {
-            isOpeningTold |= Texts.Contains("Once there were eight lanterns.");
-            return Scenes.Current == "GameScene";
-        });
-        Assert.That((DataMgr.playData.PlayerName == name, DataMgr.playData.Stage, isOpeningTold), Is.EqualTo((!isGone, isGone ? 1L : 42, isGone)));
+        Click(isSignedOut ? "login_guest" : "login_start");
+        var isOpeningShown = WatchOpeningUntilGame();
+        var isNewPlayer = deletion != DeletionCase.RequestLost;
+        Assert.That(DataMgr.playData.PlayerName != name, Is.EqualTo(isNewPlayer));
+        Assert.That(DataMgr.playData.Stage, Is.EqualTo(isNewPlayer ? 1 : 42));
+        Assert.That(isOpeningShown, Is.EqualTo(isNewPlayer));
     }
 
     [Test]
@@ -159,17 +164,17 @@ public class AccountTests : Journey
         (DataMgr.IsGDPR, DataMgr.IsGDPRAgree) = (true, true);
         Preferences.SetInt(Global.PREFS_GDPR, 1);
         GoTo("setting_policy", "all_gdprreset", "all_continue");
-        Until(() => IsSaid("msg_logoutfinish"));
-        host.Put("/getconfig/pubvendors", new EEAConfirm { is_request_in_eea_or_unknown = true });
-        Restart();
-        Until(() => IsSaid("all_gdprcon1"));
+        UntilShown("msg_logoutfinish");
+        host.PutJson("/getconfig/pubvendors", new EEAConfirm { is_request_in_eea_or_unknown = true });
+        ConfirmEnd();
+        UntilShown("all_gdprcon1");
     }
 
     [Test]
     public void The_next_start_uses_the_chosen_language()
     {
         GoTo("all_language", "Deutsch", "all_ok", "all_yes");
-        Restart(null);
+        RestartAfterEnd();
         Assert.That(SingleMgr.StartsAgain, "the program starts again by itself");
         Click("login_start");
         UntilGame();
@@ -188,16 +193,20 @@ public class AccountTests : Journey
         Assert.That(DataMgr.playData.GameDia.ToString(), Is.EqualTo("400"));
 
         DataMgr.playData.GameDia = 99;
-        Rename("Mirelle", isAsked: false);
-        Assert.That(IsSaid("msg_nodia"));
+        EnterName("Mirelle");
+        Assert.That(IsShown("msg_nodia"));
 
-        static void Rename(string name, bool isAsked = true)
+        static void Rename(string name)
+        {
+            EnterName(name);
+            Click("all_ok");
+        }
+
+        static void EnterName(string name)
         {
             Click("op_changename");
             Write(name);
             Click("msg_change");
-            if (isAsked)
-                Click("all_ok");
         }
     }
 
@@ -206,12 +215,13 @@ public class AccountTests : Journey
     {
         host.ReplaceReply = path => path.EndsWith("/maindaily") ? (200, "?"u8.ToArray()) : null;
         GoTo("setting_logout");
-        Assert.That(IsSaid("msg_logoutguest"));
+        Assert.That(IsShown("msg_logoutguest"));
         Click("all_continue");
-        Until(() => IsSaid("msg_logoutfinish"), seconds: 0.1);
-        Assert.That((host.Asked.Count(path => path.EndsWith("/maindaily")), Services.SignIn.User), Is.EqualTo((4, (SignInUser?)null)));
-        Restart();
-        Until(() => IsSaid("login_guest"));
+        UntilShown("msg_logoutfinish", seconds: 0.1);
+        Assert.That(host.RequestedPaths.Count(path => path.EndsWith("/maindaily")), Is.EqualTo(4));
+        Assert.That(Services.SignIn.User, Is.Null);
+        ConfirmEnd();
+        UntilShown("login_guest");
     }
 
     /// <summary>The server inside the program has no other players, so it can give a guest's game back.</summary>
@@ -224,29 +234,31 @@ public class AccountTests : Journey
         Click("login_guest");
         UntilGame();
         var name = DataMgr.playData.PlayerName;
-        foreach (var way in new[] { "settings", "consent", "title" })
+
+        GoTo("setting_logout");
+        Assert.That(IsShown("login_stays"));
+        LeaveAndReturn();
+
+        (DataMgr.IsGDPR, DataMgr.IsGDPRAgree) = (true, true);
+        GoTo("setting_policy", "all_gdprreset");
+        Assert.That(IsShown("login_stays"), Is.False, "this question is about the consent");
+        LeaveAndReturn();
+
+        CloseProgram();
+        OpenProgram();
+        UntilShown("login_start");
+        Click("setting_logout");
+        Assert.That(IsShown("login_stays"));
+        LeaveAndReturn();
+
+        void LeaveAndReturn()
         {
-            if (way == "title")
-            {
-                CloseProgram();
-                OpenProgram();
-                Until(() => IsSaid("login_start"));
-                Click("setting_logout");
-            }
-            else if (way == "settings")
-                GoTo("setting_logout");
-            else
-            {
-                (DataMgr.IsGDPR, DataMgr.IsGDPRAgree) = (true, true);
-                GoTo("setting_policy", "all_gdprreset");
-            }
-            Assert.That(IsSaid("login_stays"), Is.EqualTo(way != "consent"));
             Click("all_continue");
-            Until(() => IsSaid("msg_logoutfinish"));
-            Restart();
+            UntilShown("msg_logoutfinish");
+            ConfirmEnd();
             Click("login_guest");
             UntilGame();
-            Assert.That(DataMgr.playData.PlayerName, Is.EqualTo(name), way);
+            Assert.That(DataMgr.playData.PlayerName, Is.EqualTo(name));
         }
     }
 
@@ -255,7 +267,7 @@ public class AccountTests : Journey
     {
         Assert.That(Downloads.IsPresent("ani/a"), Is.False);
         GoTo("setting_download", "all_yes");
-        Until(() => IsSaid("down_msg1"));
+        UntilShown("down_msg1");
         World.RunFrames(10);
         Input.Key(Keys.Escape); // the player changes his mind
         UntilGame();
@@ -265,22 +277,23 @@ public class AccountTests : Journey
         UntilGame();
         Assert.That(Downloads.IsPresent("ani/a") && !SpDgMgr.IsNewSpDg(), "everything was downloaded, also the special dungeon's files");
         GoTo("setting_download");
-        Assert.That(IsSaid("down_nothing"));
+        Assert.That(IsShown("down_nothing"));
     }
 
     [Test]
     public void Late_packs_are_downloaded_once_when_they_are_built()
     {
-        const string list = "/XAssetBundles/Android/conassetinfo.txt";
         CloseProgram();
         OpenProgram("other");
-        var (isMade, given) = (false, 0);
+        var (isListMade, listReplies) = (false, 0);
         Global.HasOwnServer = true;
         host.ReplaceReply = path =>
         {
-            if (path == list && !isMade)
+            if (path != "/XAssetBundles/Android/conassetinfo.txt")
+                return null;
+            if (!isListMade)
                 return (200, " "u8.ToArray());
-            given += path == list ? 1 : 0;
+            listReplies++;
             return null;
         };
         try
@@ -288,56 +301,69 @@ public class AccountTests : Journey
             Click("login_guest");
             UntilGame();
             GoTo("setting_download");
-            Assert.That(IsSaid("error_down_asset"), "no download starts while the files are still being built");
+            Assert.That(IsShown("error_down_asset"), "no download starts while the files are still being built");
             Downloads.Late = [new() { Name = "con/a", HashVersion = "1" }, new() { Name = "con/lost", HashVersion = "1" }];
             Until(() => Downloads.IsPresent("con/a"), seconds: 0.1);
-            isMade = true;
+            isListMade = true;
             Until(() => Downloads.IsPresent("ani/a") && Downloads.IsPresent("sub/a"), seconds: 0.1);
             World.RunFrames(60, seconds: 0.1);
-            Assert.That(given, Is.EqualTo(1));
+            Assert.That(listReplies, Is.EqualTo(1));
         }
         finally { (Global.HasOwnServer, Downloads.Late) = (false, []); }
     }
 
     [TestCase("settings")]
     [TestCase("title")]
-    public void Entering_ones_own_transfer_key_keeps_newer_progress(string where)
+    public void Entering_ones_own_transfer_key_keeps_newer_progress(string place)
     {
-        GoTo("setting_data");
-        Write("lamp");
-        Click("all_continue");
-        Until(() => SettingsMgr.curMgr!.lblTransKey.Text != "" && !CoverMgr.IsCoverOn());
-        var key = SettingsMgr.curMgr!.lblTransKey.Text;
+        var key = GetTransferKey();
         GameUIMgr.curMgr!.CloseAllPopup();
-        Progress();
+        MakeProgress();
         PlayTo(stage: 42);
-        if (where == "settings")
+        if (place == "settings")
             GoTo("setting_account");
         else
         {
-            Leave();
+            SignOut();
             Click("login_guest"); // another player in between
             UntilGame();
-            Leave();
+            SignOut();
         }
         Click("login_dataload");
-        Write(key);
-        Write("lamp", field: 1);
-        ClickIn<TransferWindow>("all_ok");
+        EnterTransferKey(key);
+        var scene = Scenes.Current;
         Click("all_continue");
-        Until(() => Scenes.Current != (where == "settings" ? "GameScene" : GameScenes.Title));
+        Until(() => Scenes.Current != scene);
         UntilGame();
         AssertProgress();
 
-        void Leave()
+        void SignOut()
         {
             CloseProgram();
             OpenProgram();
             Click("setting_logout");
             Click("all_continue");
-            Until(() => IsSaid("msg_logoutfinish"));
-            Restart();
+            UntilShown("msg_logoutfinish");
+            ConfirmEnd();
         }
+    }
+
+    const string TransferPassword = "lamp";
+
+    static string GetTransferKey()
+    {
+        GoTo("setting_data");
+        Write(TransferPassword);
+        Click("all_continue");
+        Until(() => SettingsMgr.curMgr!.lblTransKey.Text != "" && !CoverMgr.IsCoverOn());
+        return SettingsMgr.curMgr!.lblTransKey.Text;
+    }
+
+    static void EnterTransferKey(string key)
+    {
+        Write(key);
+        Write(TransferPassword, field: 1);
+        ClickIn<TransferWindow>("all_ok");
     }
 
     /// <summary>The other device has a game of its own, which was played later than the account that moves there.</summary>
@@ -345,12 +371,9 @@ public class AccountTests : Journey
     [TestCase(true, Description = "the program is killed before the account has arrived")]
     public void An_account_moves_to_another_device_with_all_it_has(bool isKilled)
     {
-        Progress();
-        GoTo("setting_data");
-        Write("lamp");
-        Click("all_continue");
-        Until(() => SettingsMgr.curMgr!.lblTransKey.Text != "" && !CoverMgr.IsCoverOn());
-        var (name, code, key) = (DataMgr.playData.PlayerName, DataMgr.diubf, SettingsMgr.curMgr!.lblTransKey.Text);
+        MakeProgress();
+        var key = GetTransferKey();
+        var (name, code) = (DataMgr.playData.PlayerName, DataMgr.diubf);
         CloseProgram();
 
         OpenProgram("other");
@@ -362,9 +385,7 @@ public class AccountTests : Journey
         Assert.That(DataMgr.playData.PlayerName, Is.Not.EqualTo(name));
         World.RunFrames(60, seconds: 1); // until the progress is saved and uploaded
         GoTo("setting_account", "login_dataload");
-        Write(key);
-        Write("lamp", field: 1);
-        ClickIn<TransferWindow>("all_ok");
+        EnterTransferKey(key);
         Assert.That(Texts, Has.Some.Contains(DataMgr.playData.PlayerName).And.Contains("99"), "the question names the progress that will be lost");
         UnconfirmedRequests.Save(Global.URL_DgClear, new jDgClearBody());
         ConcurrentQueue<string> log = []; // other threads write too
@@ -379,8 +400,9 @@ public class AccountTests : Journey
         }
         UntilGame();
         AssertMoved();
-        Assert.That(log.Any(line => line.Contains("EventLoad") || line.Contains("EventOpenGameScene")), Is.EqualTo(isKilled), "a reload isn't reported as another start");
-        Assert.That(host.Asked, Has.None.EqualTo(Global.URL_DgClear), "the result of the replaced account's run isn't sent");
+        var isStartReported = log.Any(line => line.Contains("EventLoad") || line.Contains("EventOpenGameScene"));
+        Assert.That(isStartReported, Is.EqualTo(isKilled), "a reload isn't reported as another start");
+        Assert.That(host.RequestedPaths, Has.None.EqualTo(Global.URL_DgClear), "the result of the replaced account's run isn't sent");
 
         // The next start must not find anything of the old account either.
         CloseProgram();

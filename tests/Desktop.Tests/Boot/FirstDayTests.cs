@@ -60,17 +60,18 @@ public class FirstDayTests
         Downloads.OpensAtOnce = true; // otherwise hours of the game would pass while pictures are read
         AppSetup.Prepare(new(folder, Server: null, Account: "", Tour: null));
         // The first start on a machine makes the art, some of it while the title is open. With fast time a day would pass meanwhile.
-        Assert.That(SpinWait.SpinUntil(IsMade, TimeSpan.FromMinutes(15)), () => "no art: " + string.Join(" | ", UiDriver.Texts));
+        var end = Environment.TickCount64 + 15 * 60_000;
+        while (Scenes.Current != GameScenes.Title || !IsArtMade())
+        {
+            Assert.That(Environment.TickCount64, Is.LessThan(end), () => "no art: " + string.Join(" | ", UiDriver.Texts));
+            Thread.Sleep(1);
+            if (Scenes.Current != GameScenes.Title)
+                World.RunFrames(1);
+        }
     }
 
-    static bool IsMade()
-    {
-        Thread.Sleep(1);
-        if (Scenes.Current == GameScenes.Title)
-            return LocalContent.HasList(Downloads.AddressOf(Global.INFO_ConAssetBundle)[Global.PRE_URL_ASSET.Length..]);
-        World.RunFrames(1);
-        return false;
-    }
+    /// <summary>Whether the server has the last list of downloads, which it gets when all their files are made.</summary>
+    static bool IsArtMade() => LocalContent.HasList(Downloads.AddressOf(Global.INFO_ConAssetBundle)[Global.PRE_URL_ASSET.Length..]);
 
     /// <summary>Closes the program as the window does.</summary>
     static void CloseProgram()
@@ -111,20 +112,21 @@ public class FirstDayTests
         Settle();
         Assert.That((Player.DgCount, DataMgr.iHaveBootyList.Count), Is.EqualTo((1L, 1)));
 
-        HearStoryAgain();
+        PlayStoryAgain();
         TakeRewards();
         GoTo("menu_quest");
-        var left = State;
+        var stateBefore = State;
         CloseProgram();
 
         OpenProgram(Morning.AddDays(1));
         Click("login_start");
         Until(() => DataMgr.bLoad);
-        Assert.That(State, Is.EqualTo(left));
-        var stage = Player.Stage;
+        Assert.That(State, Is.EqualTo(stateBefore));
+        var stageBefore = Player.Stage;
         Until(() => Scenes.Current == GameScene.Name);
         Settle();
-        Assert.That((Player.AttendCount, Player.Stage > stage), Is.EqualTo((2, true)), "the new day was counted, and the party fights on by itself");
+        Assert.That(Player.AttendCount, Is.EqualTo(2), "the new day is counted");
+        Assert.That(Player.Stage, Is.GreaterThan(stageBefore), "the party fights on by itself");
         Assert.That(errors, Is.Empty);
     }
 
@@ -155,27 +157,33 @@ public class FirstDayTests
     static void Spend(bool isOnHeroes)
     {
         GoTo(isOnHeroes ? "menu_char" : "menu_quest");
-        if (!isOnHeroes && ReachableButtons("repeat an errand") is [var auto])
-            Press(auto);
-        for (var presses = 0; presses < 12 && ReachableButtons(isOnHeroes ? "raise a hero" : "raise an errand") is { Length: > 0 } offers; presses++)
+        if (!isOnHeroes && ReachableButtons("repeat an errand") is [var automation])
+            Press(automation);
+        for (var presses = 0; presses < 12; presses++)
+        {
+            var offers = ReachableButtons(isOnHeroes ? "raise a hero" : "raise an errand");
+            if (offers.Length == 0)
+                break;
             Press(isOnHeroes ? offers[presses % offers.Length] : offers[^1]);
+        }
     }
 
+    /// <summary>Buys the second skill of the operator and uses it.</summary>
     static void LearnSkill()
     {
         Settle();
         var skill = SkillMgr.curMgr!.Buttons.Children[1];
         Press(skill);
-        Click("300");
+        Click("300"); // the price
         Click("all_usedia");
         Click("char_equipset");
         Until(() => DataMgr.playerskillslotData!.Slot2 == 1);
         Settle();
-        var used = DataMgr.dailyData.Col1;
-        Until(() => DataMgr.dailyData.Col1 > used, () => Press(skill));
+        var usesToday = DataMgr.dailyData.Col1;
+        Until(() => DataMgr.dailyData.Col1 > usesToday, meanwhile: () => Press(skill));
     }
 
-    static void HearStoryAgain()
+    static void PlayStoryAgain()
     {
         GoTo("menu_home");
         Click("menu_settings");
@@ -188,15 +196,16 @@ public class FirstDayTests
 
     static void TakeRewards()
     {
-        var had = Player.GameDia;
-        Click("all_achieve");
-        Click("all_getall");
-        Until(() => Player.GameDia > had);
-        Settle();
-        had = Player.GameDia;
-        Click("all_mailbox2");
-        Click("all_recvall");
-        Until(() => Player.GameDia > had);
-        Settle();
+        TakeAll("all_achieve", "all_getall");
+        TakeAll("all_mailbox2", "all_recvall");
+
+        static void TakeAll(string menu, string button)
+        {
+            var diamondsBefore = Player.GameDia;
+            Click(menu);
+            Click(button);
+            Until(() => Player.GameDia > diamondsBefore);
+            Settle();
+        }
     }
 }

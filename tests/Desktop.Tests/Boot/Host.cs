@@ -12,7 +12,11 @@ namespace Desktop.Tests;
 /// </summary>
 sealed class Host : IDisposable
 {
-    static int port = 23000;
+    /// <summary>The only line of the story that players see at their first start.</summary>
+    public const string OpeningStory = "Once there were eight lanterns.";
+
+    /// <summary>The port that the next host tries first.</summary>
+    static int nextPort = 23000;
 
     readonly HttpListener listener;
     readonly HttpClient server;
@@ -24,33 +28,53 @@ sealed class Host : IDisposable
     public string LostReplyPath { get; set; } = "";
 
     public Dictionary<string, byte[]> Files { get; } = [];
-    public ConcurrentQueue<string> Asked { get; } = [];
+
+    /// <summary>Paths of all requests of the game.</summary>
+    public ConcurrentQueue<string> RequestedPaths { get; } = [];
+
     public string Address { get; }
 
     public Host(string server)
     {
         this.server = new() { BaseAddress = new(server) };
-        for (listener = new(); !listener.IsListening; port++)
-        {
-            listener = new() { Prefixes = { $"http://127.0.0.1:{port}/" } };
-            try { listener.Start(); }
-            catch (HttpListenerException) { }
-        }
-        Address = $"http://127.0.0.1:{port - 1}";
+        (listener, Address) = Listen();
         Files["/XAssetBundles/LocalizeData.xml"] = Encoding.UTF8.GetBytes(GameTexts.ToXml());
         Files["/BanWord.xml"] = "<BanWords/>"u8.ToArray();
-        Files[Global.SRL_ScenarioAsset + Stories.File] = Engine.Bundle.Pack([new("opening", Stories.Kind, "== MainDownload\n: Once there were eight lanterns."u8.ToArray())]);
-        Put("/getconfig/pubvendors", new EEAConfirm());
-        Put("/imginfo.txt", new ABInfoList());
-        Put("/XAssetBundles/Android/subassetinfo.txt", new ABInfoList { items = [Bundle("sub/a")] });
-        Put("/XAssetBundles/Android/assetinfo.txt", new ABInfoList { items = [.. Enumerable.Range(0, 5).Select(i => Bundle($"base/{i}"))] });
-        Put("/XAssetBundles/Android/conassetinfo.txt", new ABInfoListCon { AssetVersion = 3, items = [Bundle("con/a"), Bundle("con/b")], itemsAni = [Bundle("ani/a")] });
+        Files[Global.SRL_ScenarioAsset + Stories.File] = Engine.Bundle.Pack([new("opening", Stories.Kind, Encoding.UTF8.GetBytes("== MainDownload\n: " + OpeningStory))]);
+        PutJson("/getconfig/pubvendors", new EEAConfirm());
+        PutJson("/imginfo.txt", new ABInfoList());
+        PutJson("/XAssetBundles/Android/subassetinfo.txt", new ABInfoList { items = [AddBundle("sub/a")] });
+        PutJson("/XAssetBundles/Android/assetinfo.txt", new ABInfoList { items = [.. Enumerable.Range(0, 5).Select(i => AddBundle($"base/{i}"))] });
+        PutJson("/XAssetBundles/Android/conassetinfo.txt", new ABInfoListCon
+        {
+            AssetVersion = 3,
+            items = [AddBundle("con/a"), AddBundle("con/b")],
+            itemsAni = [AddBundle("ani/a")],
+        });
         _ = Serve();
     }
 
-    public void Put(string path, object list) => Files[path] = Json.WriteBytes(list);
+    /// <summary>Listens on the first free port.</summary>
+    static (HttpListener Listener, string Address) Listen()
+    {
+        while (true)
+        {
+            var address = $"http://127.0.0.1:{nextPort++}";
+            HttpListener listener = new() { Prefixes = { address + "/" } };
+            try
+            {
+                listener.Start();
+                return (listener, address);
+            }
+            catch (HttpListenerException) { } // another program uses the port
+        }
+    }
 
-    ABInfo Bundle(string name)
+    public void PutJson(string path, object record) => Files[path] = Json.WriteBytes(record);
+
+    /// <summary>Adds a small bundle to the files.</summary>
+    /// <returns>Its line for a list of downloads.</returns>
+    ABInfo AddBundle(string name)
     {
         var file = Engine.Bundle.Pack([new(name, "text", new byte[1000])]);
         Files["/XAssetBundles/Android/" + name] = file;
@@ -71,8 +95,8 @@ sealed class Host : IDisposable
             try { call = await listener.GetContextAsync(); }
             catch (Exception) { return; } // closed
             var path = call.Request.Url!.AbsolutePath;
-            Asked.Enqueue(path);
-            var (status, body) = ReplaceReply?.Invoke(path) ?? (Files.TryGetValue(path, out var file) ? (200, file) : path.StartsWith("/api") ? await Pass(call.Request) : (404, []));
+            RequestedPaths.Enqueue(path);
+            var (status, body) = ReplaceReply?.Invoke(path) ?? await Answer(path, call.Request);
             if (status == 0 || path == LostReplyPath)
             {
                 call.Response.ContentLength64 = body.Length + 1;
@@ -85,7 +109,14 @@ sealed class Host : IDisposable
         }
     }
 
-    async Task<(int, byte[])> Pass(HttpListenerRequest request)
+    async Task<(int Status, byte[] Body)> Answer(string path, HttpListenerRequest request)
+    {
+        if (Files.TryGetValue(path, out var file))
+            return (200, file);
+        return path.StartsWith("/api") ? await AskServer(request) : (404, []);
+    }
+
+    async Task<(int Status, byte[] Body)> AskServer(HttpListenerRequest request)
     {
         using HttpRequestMessage message = new(new(request.HttpMethod), request.RawUrl);
         foreach (var name in new[] { Global.HEADER_DeviceID, Global.HEADER_AccessToken, Global.HEADER_Language, Global.HEADER_PushToken })

@@ -19,29 +19,30 @@ public abstract class Journey
     Provider? provider;
 
     /// <summary>Account that signs in in the browser. Setting it also enters a provider; before that the server offers no sign-in with one.</summary>
-    protected string Person
+    protected string BrowserAccount
     {
         set
         {
             provider ??= new();
             provider.Person = value;
             Device.Open = provider.Browse;
-            File.WriteAllText(folders + "/server/server.json", $$"""{"Providers":[{{Json.Write(provider.Entry)}}]}""");
+            File.WriteAllText(testFolder + "/server/server.json", $$"""{"Providers":[{{Json.Write(provider.Entry)}}]}""");
         }
     }
 
     /// <summary>Removes the providers from the server's settings.</summary>
-    protected void DropProviders() => File.Delete(folders + "/server/server.json");
+    protected void RemoveProviders() => File.Delete(testFolder + "/server/server.json");
 
     /// <summary>Folder of the program on the device that is used.</summary>
     protected string folder = "";
 
-    string folders = "";
+    /// <summary>Folder of the test, with those of all devices and of the server.</summary>
+    string testFolder = "";
 
     [SetUp]
     public void Begin()
     {
-        folders = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString("N"));
+        testFolder = Path.Combine(Path.GetTempPath(), Guid.NewGuid().ToString("N"));
         failures.Clear();
         Log.Sink = (_, text) =>
         {
@@ -49,7 +50,7 @@ public abstract class Journey
                 failures.Enqueue(text);
         };
         BuiltIn.Install();
-        server = LocalServer.Start(folders + "/server");
+        server = LocalServer.Start(testFolder + "/server");
         host = new(server.Address);
         OpenProgram();
     }
@@ -64,7 +65,7 @@ public abstract class Journey
         server.Dispose();
         (Global.bForceQuit, Global.HasOwnServer, AsteriskCode.IsRedirect) = (false, false, false);
         Downloads.TryLink = null;
-        Directory.Delete(folders, recursive: true);
+        Directory.Delete(testFolder, recursive: true);
         Assert.That(failures, Is.Empty);
     }
 
@@ -80,13 +81,13 @@ public abstract class Journey
         set
         {
             Global.HasOwnServer = value;
-            LoseSignIn(false);
+            SetSignIn(works: true);
         }
     }
 
     /// <summary>Makes sign-in fail, or work again. While it fails, the game can only be entered through the choice of accounts.</summary>
-    protected void LoseSignIn(bool on)
-        => Services.SignIn = new ServerSignIn(server.Address + (on ? "/nowhere" : ""), isShared: !Global.HasOwnServer);
+    protected void SetSignIn(bool works)
+        => Services.SignIn = new ServerSignIn(server.Address + (works ? "" : "/nowhere"), isShared: !Global.HasOwnServer);
 
     /// <summary>Saves progress that the server doesn't know yet.</summary>
     protected static void PlayTo(long stage)
@@ -101,7 +102,7 @@ public abstract class Journey
 
     protected void OpenProgram(string device = "device")
     {
-        folder = $"{folders}/{device}";
+        folder = $"{testFolder}/{device}";
         Directory.CreateDirectory(folder);
         World.Reset();
         Preferences.Open(folder + "/preferences.json");
@@ -109,34 +110,78 @@ public abstract class Journey
         (Global.PRE_URL, Global.PRE_URL_ASSET) = (host.Address, host.Address);
         Services.Connect(server.Address, Global.HasOwnServer ? new Dictionary<string, string>() : null);
         GameScenes.Register();
-        Scenes.Register("GameScene", MakeGame);
+        Scenes.Register(GameScene.Name, MakeGame);
         Scenes.Load(GameScenes.Title);
     }
 
     protected static IEnumerable<string> Texts => UiDriver.Texts;
+
+    /// <summary>Whether the text with this key is on the screen.</summary>
+    protected static bool IsShown(string key) => Texts.Contains(LocalizationText.GetText(key));
+
+    protected static void UntilShown(string key, double seconds = 1.0 / World.FrameRate) => Until(() => IsShown(key), seconds);
 
     protected static void Click(string key) => Click(key, () => [World.Root]);
 
     protected static void ClickIn<T>(string key) where T : Node
         => Click(key, () => World.Root.Tree().OfType<T>().Where(part => part.IsLive));
 
+    /// <summary>Presses the button with this text as soon as it appears.</summary>
+    /// <param name="parts">Returns the parts of the screen where it can be.</param>
     static void Click(string key, Func<IEnumerable<Node>> parts)
     {
-        Button? button = null;
-        Until(() => (button = UiDriver.Find(key, parts())) != null);
+        Until(() => UiDriver.Find(key, parts()) != null);
+        var button = UiDriver.Find(key, parts())!;
         World.RunFrames(10); // until its window stands still
         Until(() => !CoverMgr.IsCoverOn()); // a request may have begun meanwhile
-        Finger.Press(button!);
+        Finger.Press(button);
     }
 
-    protected static void UntilGame() => Until(() => Scenes.Current == "GameScene");
-
-    protected static void Until(Func<bool> condition, double seconds = 1.0 / 30)
+    /// <summary>Signs in as a new guest at the title, and enters the game with all downloads.</summary>
+    protected static void EnterAsGuest()
     {
-        for (var end = Environment.TickCount64 + 60_000; !condition(); World.RunFrames(1, seconds))
+        Click("login_guest");
+        Click("down_ok");
+        UntilGame();
+    }
+
+    /// <summary>Signs in at the title with an account of the browser, and enters the game.</summary>
+    protected void EnterWithAccount(string account)
+    {
+        BrowserAccount = account;
+        Click("all_login");
+        Click("login_google");
+        Until(() => Scenes.Current == GameScene.Name || UiDriver.Find("down_ok") != null);
+        if (UiDriver.Find("down_ok") != null)
+            Click("down_ok");
+        UntilGame();
+    }
+
+    /// <summary>Waits for the game.</summary>
+    /// <returns>Whether the opening story was shown on the way.</returns>
+    protected static bool WatchOpeningUntilGame()
+    {
+        var isOpeningShown = false;
+        Until(() =>
+        {
+            isOpeningShown |= Texts.Contains(Host.OpeningStory);
+            return Scenes.Current == GameScene.Name;
+        });
+        return isOpeningShown;
+    }
+
+    protected static void UntilGame() => Until(() => Scenes.Current == GameScene.Name);
+
+    /// <summary>Runs the program until the condition holds.</summary>
+    /// <param name="seconds">Length of each frame.</param>
+    protected static void Until(Func<bool> condition, double seconds = 1.0 / World.FrameRate)
+    {
+        var end = Environment.TickCount64 + 60_000;
+        while (!condition())
         {
             Assert.That(Environment.TickCount64, Is.LessThan(end), () => "the start hangs at " + string.Join(" | ", Texts));
             Thread.Sleep(1);
+            World.RunFrames(1, seconds);
         }
     }
 }

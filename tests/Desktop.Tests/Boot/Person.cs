@@ -25,13 +25,28 @@ static class Person
         }
     }
 
+    /// <summary>Runs the game until the condition holds.</summary>
+    /// <param name="meanwhile">What the player does in each frame until then.</param>
     public static void Until(Func<bool> condition, Action? meanwhile = null)
     {
-        for (var end = Clock.TimeWithPauses + Patience; !condition(); Wait())
+        var end = Clock.TimeWithPauses + Patience;
+        while (!condition())
         {
             Assert.That(Clock.TimeWithPauses, Is.LessThan(end), () => "nothing comes after " + string.Join(" | ", UiDriver.Texts));
             meanwhile?.Invoke();
+            Wait();
         }
+    }
+
+    /// <summary>Runs the game until the condition has held for more than the given number of frames without a break.</summary>
+    static void UntilLasting(int frames, Func<bool> condition, Action? meanwhile = null)
+    {
+        var framesHeld = 0;
+        Until(() =>
+        {
+            framesHeld = condition() ? framesHeld + 1 : 0;
+            return framesHeld > frames;
+        }, meanwhile);
     }
 
     public static void Press(Node node)
@@ -52,36 +67,35 @@ static class Person
     /// <summary>Presses the button with this text or name as soon as it has stood still for ten frames with nothing above it.</summary>
     public static void Click(string key)
     {
-        Button? button = null;
-        var calm = 0;
-        Until(() => (calm = (button = UiDriver.Find(key) ?? ReachableButtons(key).FirstOrDefault()) is { IsEnabled: true } && IsReached(button) ? calm + 1 : 0) > 10);
-        Press(button!);
+        Button? FindButton() => UiDriver.Find(key) ?? ReachableButtons(key).FirstOrDefault();
+        UntilLasting(10, () => FindButton() is { IsEnabled: true } button && IsReached(button));
+        Press(FindButton()!);
     }
 
     /// <summary>Buttons with this name, picture or text that a press would reach now, from the top.</summary>
-    public static Button[] ReachableButtons(string name) =>
-    [
-        .. from button in World.Root.Tree().OfType<Button>()
-           where button is { IsLive: true, IsEnabled: true } && (button.Name == name || button.Icon.Picture == name || button.Text == LocalizationText.GetTextEx(name)) && IsReached(button)
-           orderby -button.ToWorld(default).Y
-           select button,
-    ];
+    public static Button[] ReachableButtons(string name)
+    {
+        bool IsCalledSo(Button button) => button.Name == name || button.Icon.Picture == name || button.Text == LocalizationText.GetTextEx(name);
+        var buttons = World.Root.Tree().OfType<Button>().Where(button => button is { IsLive: true, IsEnabled: true } && IsCalledSo(button) && IsReached(button));
+        return [.. buttons.OrderByDescending(button => button.ToWorld(default).Y)];
+    }
 
     static bool IsReached(Button button)
     {
         if (CoverMgr.IsCoverOn() || CoverSceneMgr.Instance.IsCoverOn())
             return false;
-        var hit = Input.ObjectAt(button.ToWorld(new((0.5f - button.Pivot.X) * button.Width, (0.5f - button.Pivot.Y) * button.Height, 0)));
-        while (hit != null && hit != button)
-            hit = hit.Parent;
-        return hit != null;
+        var centre = button.ToWorld(new((0.5f - button.Pivot.X) * button.Width, (0.5f - button.Pivot.Y) * button.Height, 0));
+        var touched = Input.ObjectAt(centre);
+        while (touched != null && touched != button)
+            touched = touched.Parent;
+        return touched == button;
     }
 
     /// <summary>Plays tutorials and stories to their end and closes all windows, until the player can use the screen.</summary>
     public static void Settle()
     {
-        var calm = 0;
-        Until(() => (calm = !AdvConnectMgr.SIsPlaying && Screen is { IsFree: true } && !ConnectDBMgr.curMgr!.IsAttendChecking() ? calm + 1 : 0) > World.FrameRate / 2, () =>
+        static bool CanUseScreen() => !AdvConnectMgr.SIsPlaying && Screen is { IsFree: true } && !ConnectDBMgr.curMgr!.IsAttendChecking();
+        UntilLasting(World.FrameRate / 2, CanUseScreen, meanwhile: () =>
         {
             if (AdvConnectMgr.SIsPlaying)
             {

@@ -9,11 +9,9 @@ public class SaveFileTests : Journey
 {
     string Save => folder + "/save.db";
 
-    void Play()
+    static void PlayAndClose()
     {
-        Click("login_guest");
-        Click("down_ok");
-        UntilGame();
+        EnterAsGuest();
         PlayTo(stage: 30);
         CloseProgram();
     }
@@ -21,26 +19,26 @@ public class SaveFileTests : Journey
     [TestCase(DatabaseFault.Locked, "save_locked")]
     [TestCase(DatabaseFault.ReadOnly, "save_readonly")]
     [TestCase(DatabaseFault.Newer, "save_newer")]
-    public void An_unusable_save_file_ends_the_program_without_loss(DatabaseFault fault, string words)
+    public void An_unusable_save_file_ends_the_program_without_loss(DatabaseFault fault, string message)
     {
-        Play();
-        SqlDatabase? other = null;
+        PlayAndClose();
+        SqlDatabase? lockedByOther = null;
         switch (fault)
         {
-            case DatabaseFault.Locked: other = new(Save, alone: true); break;
+            case DatabaseFault.Locked: lockedByOther = new(Save, alone: true); break;
             case DatabaseFault.ReadOnly: File.SetAttributes(Save, FileAttributes.ReadOnly); break;
             case DatabaseFault.Newer: new SqlDatabase(Save, Global.I_DB_VER + 1).Dispose(); break;
         }
         var settings = File.ReadAllText(folder + "/preferences.json");
         OpenProgram();
         Preferences.SetText("by", "the second window");
-        Until(() => Texts.Contains(LocalizationText.GetText(words)));
+        UntilShown(message);
         Click("all_ok");
         Until(() => World.IsOver);
         CloseProgram();
         Assert.That(File.ReadAllText(folder + "/preferences.json"), Is.EqualTo(settings));
 
-        other?.Dispose();
+        lockedByOther?.Dispose();
         File.SetAttributes(Save, FileAttributes.Normal);
         if (fault == DatabaseFault.Newer)
             using (SqliteConnection newer = new($"Data Source={Save};Pooling=False"))
@@ -58,7 +56,7 @@ public class SaveFileTests : Journey
     [Test]
     public void A_damaged_save_file_is_kept_and_the_servers_state_is_loaded()
     {
-        Play();
+        PlayAndClose();
         File.WriteAllText(Save, "no database ".PadRight(9000));
         OpenProgram();
         Click("all_ok");
@@ -71,33 +69,22 @@ public class SaveFileTests : Journey
     [Test]
     public void Each_player_gets_his_own_save_file_back()
     {
-        SignIn("mira");
+        EnterWithAccount("mira");
         PlayTo(stage: 30);
         CloseProgram();
         foreach (var file in Directory.GetFiles(folder, "preferences*"))
             File.WriteAllText(file, "?");
 
         OpenProgram();
-        SignIn("toma");
+        EnterWithAccount("toma");
         Assert.That(DataMgr.playData.Stage, Is.EqualTo(1));
         CloseProgram();
 
         OpenProgram();
-        LoseSignIn(true);
+        SetSignIn(works: false);
         Click("all_ok");
-        LoseSignIn(false);
-        SignIn("mira");
+        SetSignIn(works: true);
+        EnterWithAccount("mira");
         Assert.That(DataMgr.playData.Stage, Is.EqualTo(30));
-
-        void SignIn(string name)
-        {
-            Person = name;
-            Click("all_login");
-            Click("login_google");
-            Until(() => Scenes.Current == "GameScene" || Texts.Contains(LocalizationText.GetText("down_ok")));
-            if (Scenes.Current != "GameScene")
-                Click("down_ok");
-            UntilGame();
-        }
     }
 }

@@ -11,18 +11,24 @@ public partial class TitleTests
     [Test]
     public void Downloads_resume_after_broken_replies_and_a_restart()
     {
-        Queue<string> wrong = new(["cut", "page", "garbage", "503"]);
-        host.ReplaceReply = path => path.Contains("/base/") && wrong.TryDequeue(out var how) ? Wrong(how) : path.EndsWith("/base/4") ? Wrong("cut") : null;
+        Queue<string> faults = new(["cut", "page", "garbage", "503"]);
+        host.ReplaceReply = path =>
+        {
+            if (path.Contains("/base/") && faults.TryDequeue(out var fault))
+                return Wrong(fault);
+            return path.EndsWith("/base/4") ? Wrong("cut") : null; // this one never comes
+        };
         Click("login_guest");
-        Until(() => Kept("base/0", "base/1", "base/2", "base/3"), seconds: 0.05);
+        Until(() => AreDownloaded("base/0", "base/1", "base/2", "base/3"), seconds: 0.05);
 
         OpenProgram(); // after a kill: nothing was closed or saved
-        (host.ReplaceReply, var before) = (null, host.Asked.Count);
+        host.ReplaceReply = null;
+        host.RequestedPaths.Clear();
         Click("login_start");
         Click("down_ok");
         UntilGame();
-        Assert.That(Kept("base/4", "con/a", "con/b", "ani/a"));
-        Assert.That(host.Asked.Skip(before).Where(path => path.Contains("/base/")), Is.EqualTo(new[] { "/XAssetBundles/Android/base/4" }));
+        Assert.That(AreDownloaded("base/4", "con/a", "con/b", "ani/a"));
+        Assert.That(host.RequestedPaths.Where(path => path.Contains("/base/")), Is.EqualTo(new[] { "/XAssetBundles/Android/base/4" }));
     }
 
     [Test]
@@ -31,11 +37,10 @@ public partial class TitleTests
         var finished = folder + "/finished";
         AtomicFile.Write(finished, host.Files["/XAssetBundles/Android/base/1"]);
         Downloads.TryLink = (path, download) => AtomicFile.TryLink(download, path.EndsWith("/base/1") ? finished : "/dev/null");
-        Click("login_guest");
-        Click("down_ok");
-        UntilGame();
-        Assert.That(Kept("base/0", "base/1", "con/a", "ani/a"));
-        Assert.That(host.Asked.Where(path => path.Contains("/base/")), Is.EquivalentTo(new[] { 0, 2, 3, 4 }.Select(number => $"/XAssetBundles/Android/base/{number}")));
+        EnterAsGuest();
+        Assert.That(AreDownloaded("base/0", "base/1", "con/a", "ani/a"));
+        var unlinked = new[] { 0, 2, 3, 4 }.Select(number => $"/XAssetBundles/Android/base/{number}");
+        Assert.That(host.RequestedPaths.Where(path => path.Contains("/base/")), Is.EquivalentTo(unlinked));
     }
 
     [Test]
@@ -47,27 +52,27 @@ public partial class TitleTests
         var panel = World.Root.Add(new TipsPanel());
         panel.Run(panel.ShowTips());
         World.RunFrames(2);
-        List<bool> seen = [];
-        for (var turn = 0; turn < 4; turn++)
+        var isPicture = Texts.Intersect(titles).Any();
+        for (var turn = 0; turn < 3; turn++)
         {
-            seen.Add(Texts.Intersect(titles).Any());
             World.RunFrames(25 * World.FrameRate + 2);
+            isPicture = !isPicture;
+            Assert.That(Texts.Intersect(titles).Any(), Is.EqualTo(isPicture));
         }
-        Assert.That(seen, Is.EqualTo(new[] { seen[0], !seen[0], seen[0], !seen[0] }));
     }
 
     /// <summary>A minimised window has no frames, so the first one afterwards is very long. That time must not count towards timeouts.</summary>
     [Test]
     public void A_start_that_was_minimised_completes_its_downloads()
     {
-        var (isSlow, isAwaited) = (true, false);
-        host.ReplaceReply = path => isSlow && path.EndsWith("/base/4") ? Wrong("503") : null;
-        Log.Sink = (_, text) => isAwaited |= text.Contains("EventDelayAssetDown");
+        var (isServerBusy, hasDelay) = (true, false);
+        host.ReplaceReply = path => isServerBusy && path.EndsWith("/base/4") ? Wrong("503") : null;
+        Log.Sink = (_, text) => hasDelay |= text.Contains("EventDelayAssetDown");
         Click("login_guest");
         Click("down_ok");
-        Until(() => isAwaited, seconds: 0.01);
+        Until(() => hasDelay, seconds: 0.01);
         World.RunFrames(1, seconds: 60);
-        isSlow = false;
+        isServerBusy = false;
         UntilGame();
         Assert.That(Downloads.IsPresent("base/4"));
     }
@@ -75,7 +80,7 @@ public partial class TitleTests
     [Test]
     public void A_network_loss_during_downloads_is_reported_once()
     {
-        Until(() => Texts.Contains(LocalizationText.GetText("login_guest")));
+        UntilShown("login_guest");
         World.Root.Run(new BundleDownloader([new() { Name = "base/none", HashVersion = "1" }]).Run(World.Root));
         World.RunFrames(3);
         Network.IsReachable = false;
@@ -96,7 +101,7 @@ public partial class TitleTests
             Network.IsReachable = !Network.IsReachable;
             World.RunFrames(2);
         }
-        Until(() => Texts.Contains(LocalizationText.GetText("msg_networkrestart")), seconds: 0.1);
+        UntilShown("msg_networkrestart", seconds: 0.1);
     }
 
     /// <summary>A disk can damage a file after its download. The next start fetches it again.</summary>
@@ -104,25 +109,28 @@ public partial class TitleTests
     public void The_game_opens_despite_damaged_bundles()
     {
         Click("login_guest");
-        string[] spoilt = ["charicon", "index/" + IndexMgr.IndexCharBase];
-        foreach (var name in spoilt)
+        string[] damaged = ["charicon", "index/" + IndexMgr.IndexCharBase];
+        foreach (var name in damaged)
         {
-            AtomicFile.Write(Downloads.PathOf(name)!, "spoilt");
+            AtomicFile.Write(Downloads.PathOf(name)!, "damaged");
             Downloads.MarkComplete(new() { Name = name, HashVersion = "1" });
         }
         Click("down_ok");
         UntilGame();
-        Assert.That(spoilt.Any(Downloads.IsPresent), Is.False);
+        Assert.That(damaged.Any(Downloads.IsPresent), Is.False);
     }
 
-    bool Kept(params string[] names) => names.All(name => File.Exists($"{folder}/downloads/AssetBundles/{name}.abpk")
-        && File.ReadAllBytes($"{folder}/downloads/AssetBundles/{name}.abpk").SequenceEqual(host.Files["/XAssetBundles/Android/" + name])
-        && Downloads.HasVersion(name));
+    /// <summary>Whether these bundles are on the disk, complete and with their versions noted.</summary>
+    bool AreDownloaded(params string[] names) => names.All(name =>
+    {
+        var path = $"{folder}/downloads/AssetBundles/{name}.abpk";
+        return Downloads.HasVersion(name) && File.Exists(path) && File.ReadAllBytes(path).SequenceEqual(host.Files["/XAssetBundles/Android/" + name]);
+    });
 
     [Test]
     public void Names_in_a_download_list_cant_leave_the_folder()
     {
-        host.Put("/XAssetBundles/Android/assetinfo.txt", new ABInfoList { items = [new() { Name = "../evil", HashVersion = "1" }] });
+        host.PutJson("/XAssetBundles/Android/assetinfo.txt", new ABInfoList { items = [new() { Name = "../evil", HashVersion = "1" }] });
         host.ReplaceReply = path => path.EndsWith("evil") ? (200, Bundle.Pack([])) : null;
         Click("login_guest");
         Until(() => Texts.Any(text => text.Contains("evil")));
@@ -133,24 +141,29 @@ public partial class TitleTests
     [Test]
     public void Pictures_without_a_translation_are_downloaded_untranslated()
     {
-        Until(() => Texts.Contains(LocalizationText.GetText("login_guest")));
-        var picture = Picture();
-        host.Put("/imginfo.txt", new ABInfoList { items = [new() { Name = "both.png", HashVersion = "1" }, new() { Type = 1, Name = "plain.png", HashVersion = "1" }] });
-        (host.Files["/XEvents/ko_both.png"], host.Files["/XGachas/plain.png"]) = (picture, picture);
-        foreach (var next in new[] { 0, 1 })
+        UntilShown("login_guest");
+        const int English = 0, Korean = 1;
+        var picture = MakePicture();
+        host.PutJson("/imginfo.txt", new ABInfoList
         {
-            Global.iLanguage = 1;
+            items = [new() { Name = "both.png", HashVersion = "1" }, new() { Type = 1, Name = "plain.png", HashVersion = "1" }],
+        });
+        (host.Files["/XEvents/ko_both.png"], host.Files["/XGachas/plain.png"]) = (picture, picture);
+        foreach (var nextLanguage in new[] { English, Korean })
+        {
+            Global.iLanguage = Korean;
             DataPassManager.Instance.RenewImage();
-            Until(() => host.Asked.Contains("/XEvents/ko_both.png"));
-            Global.iLanguage = next; // changed while the pictures are being fetched
+            Until(() => host.RequestedPaths.Contains("/XEvents/ko_both.png"));
+            Global.iLanguage = nextLanguage; // changed while the pictures are being fetched
             Until(() => !DataPassManager.Instance.IsRenewingImg());
         }
-        Global.iLanguage = 0;
-        Assert.That(Directory.EnumerateFiles(folder + "/downloads", "*.png", SearchOption.AllDirectories).Select(Path.GetFileName), Is.EquivalentTo(new[] { "ko_both.png", "plain.png" }));
-        Assert.That(host.Asked.Count(path => path.EndsWith("/plain.png")), Is.EqualTo(1));
+        Global.iLanguage = English;
+        var files = Directory.EnumerateFiles(folder + "/downloads", "*.png", SearchOption.AllDirectories).Select(Path.GetFileName);
+        Assert.That(files, Is.EquivalentTo(new[] { "ko_both.png", "plain.png" }));
+        Assert.That(host.RequestedPaths.Count(path => path.EndsWith("/plain.png")), Is.EqualTo(1));
     }
 
-    static byte[] Picture()
+    static byte[] MakePicture()
     {
         using SKBitmap bitmap = new(4, 4);
         return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
@@ -159,13 +172,13 @@ public partial class TitleTests
     [Test]
     public void A_full_disk_says_how_much_room_is_needed()
     {
-        FullDisk fetch = new([new() { Name = "base/0", HashVersion = "1", Size = 100 << 20 }]);
-        World.Root.Run(fetch.Run(World.Root));
-        Until(() => fetch.Fault != null);
-        Assert.That(fetch.Fault!.Text, Is.EqualTo(LocalizationText.GetText("error_down_fulldisk", StringMgr.SizeText("139MB"))));
+        DownloaderWithFullDisk downloader = new([new() { Name = "base/0", HashVersion = "1", Size = 100 << 20 }]);
+        World.Root.Run(downloader.Run(World.Root));
+        Until(() => downloader.Fault != null);
+        Assert.That(downloader.Fault!.Text, Is.EqualTo(LocalizationText.GetText("error_down_fulldisk", StringMgr.SizeText("139MB"))));
     }
 
-    sealed class FullDisk(ABInfo[] files) : BundleDownloader(files)
+    sealed class DownloaderWithFullDisk(ABInfo[] files) : BundleDownloader(files)
     {
         protected override void Write(string path, byte[] data) => throw new DiskFullException(path);
     }
@@ -174,9 +187,7 @@ public partial class TitleTests
     public void Downloads_are_cleared_only_after_the_host_has_listed_them()
     {
         Assert.That(Texts, Has.None.EqualTo(LocalizationText.GetText("all_cachedelete")), "a new player has no downloads to clear");
-        Click("login_guest");
-        Click("down_ok");
-        UntilGame();
+        EnterAsGuest();
         CloseProgram();
         OpenProgram();
         host.ReplaceReply = path => path.EndsWith("conassetinfo.txt") ? Wrong("garbage") : null;
@@ -189,7 +200,7 @@ public partial class TitleTests
         host.ReplaceReply = null;
         Click("all_cachedelete");
         ClickIn<QzPp2Button>("all_ok");
-        Until(() => Texts.Contains(LocalizationText.GetText("msg_cachedeletecomp")));
+        UntilShown("msg_cachedeletecomp");
         Click("all_ok");
         Assert.That(Downloads.IsPresent("base/0") || Downloads.IsPresent("ani/a"), Is.False);
         Click("login_start");

@@ -9,9 +9,7 @@ public partial class TitleTests : Journey
     [Test]
     public void A_second_start_needs_no_downloads()
     {
-        Click("login_guest");
-        Click("down_ok");
-        UntilGame();
+        EnterAsGuest();
         Assert.That(DataMgr.playData.GameDia.ToString(), Is.EqualTo("500"));
         DataMgr.playData.GameGold = 77;
         ConnectDBMgr.SProcessAtQuit();
@@ -20,12 +18,14 @@ public partial class TitleTests : Journey
 
         OpenProgram();
         Click("login_start");
-        host.Asked.Clear();
-        Until(() => Scenes.Current == "GameScene", seconds: 0); // nothing on the way waits for the clock
-        Assert.That(host.Asked.Where(path => path.Contains("/Android/") && !path.EndsWith(".txt")), Is.Empty, "nothing is downloaded again");
+        host.RequestedPaths.Clear();
+        Until(() => Scenes.Current == GameScene.Name, seconds: 0); // nothing on the way waits for the clock
+        Assert.That(host.RequestedPaths.Where(path => path.Contains("/Android/") && !path.EndsWith(".txt")), Is.Empty, "nothing is downloaded again");
     }
 
-    /// <summary>Every reply to the path fails in the given way.</summary>
+    /// <summary>Every reply to the path is wrong in the given way.</summary>
+    /// <param name="kind">See <see cref="Wrong"/>.</param>
+    /// <param name="expected">Text on the screen, or its key.</param>
     [TestCase("/info/game", "maintenance", "exc_inspecttitle")]
     [TestCase("/info/game", "old", "exc_ver")]
     [TestCase("/info/game", "15", "exc_ver")]
@@ -43,16 +43,18 @@ public partial class TitleTests : Journey
     [TestCase("/char/refresh/all", "garbage", "down_title", TestName = "No trophies: the start goes on")]
     [TestCase("/char/refresh/all", "coded", "(9: why)")]
     [TestCase("/mail/readall", "cut", "down_title", TestName = "No mailbox: the start goes on")]
-    public void A_failed_start_shows_its_reason(string path, string how, string expected)
+    public void A_failed_start_shows_its_reason(string path, string kind, string expected)
     {
-        host.ReplaceReply = asked => asked.EndsWith(path) ? Wrong(how) : null;
+        host.ReplaceReply = requested => requested.EndsWith(path) ? Wrong(kind) : null;
         if (path is not ("/info/game" or "/pubvendors"))
             Click("login_guest");
         Until(() => Texts.Any(text => text.Contains(LocalizationText.GetText(expected))), seconds: 0.05);
         Assert.That(Scenes.Current, Is.EqualTo(GameScenes.Title));
     }
 
-    static (int, byte[]) Wrong(string how) => how switch
+    /// <summary>Returns the status and body of a wrong reply.</summary>
+    /// <param name="kind">A kind of fault, or the number of an error code.</param>
+    static (int Status, byte[] Body) Wrong(string kind) => kind switch
     {
         "garbage" => (200, "??"u8.ToArray()),
         "nothing" => (200, " "u8.ToArray()),
@@ -62,16 +64,17 @@ public partial class TitleTests : Journey
         "old" => Reply(new JsonGameData { gameVer = 65, gameMinVer = 65, serverTimeNow = Clock.UtcNow }),
         "plain" => Reply(new JsonGameData { gameVer = 63, gameMinVer = 63, serverTimeNow = Clock.UtcNow }),
         "coded" => Reply(new ReqError { errors = new() { code = 9, message = "why" } }),
-        _ => (503, Json.WriteBytes(new ReqError { errors = new() { code = int.Parse(how), message = "why" } })),
+        _ => (503, Json.WriteBytes(new ReqError { errors = new() { code = int.Parse(kind), message = "why" } })),
     };
 
-    static (int, byte[]) Reply(object record) => (200, AsteriskCode.EncodeReply(Json.WriteBytes(record)));
+    /// <summary>Returns a reply that is encoded as the server does it.</summary>
+    static (int Status, byte[] Body) Reply(object record) => (200, AsteriskCode.EncodeReply(Json.WriteBytes(record)));
 
     [Test]
     public void Consent_is_asked_once_and_needs_a_tick()
     {
-        host.Put("/getconfig/pubvendors", new EEAConfirm { is_request_in_eea_or_unknown = true });
-        Until(() => Texts.Contains(LocalizationText.GetText("all_gdprcon1")));
+        host.PutJson("/getconfig/pubvendors", new EEAConfirm { is_request_in_eea_or_unknown = true });
+        UntilShown("all_gdprcon1");
         Click("all_ok");
         Assert.That(Texts, Has.Member(LocalizationText.GetText("all_gdprcon1")), "the question stays open until its box is ticked");
         Input.Tap(World.Root.Tree().OfType<Toggle>().First(tick => tick.IsLive));
@@ -84,61 +87,52 @@ public partial class TitleTests : Journey
     /// <summary>The state that the server sends must include what the run brought, so the game must not ask for it before.</summary>
     [TestCase(true)]
     [TestCase(false)]
-    public void An_unconfirmed_run_result_is_sent_before_the_player_is_loaded(bool isHeard)
+    public void An_unconfirmed_run_result_is_sent_before_the_player_is_loaded(bool isReceived)
     {
-        Click("login_guest");
-        Click("down_ok");
-        UntilGame();
+        EnterAsGuest();
         UnconfirmedRequests.Save(Global.URL_DgClear, new jDgClearBody());
         CloseProgram();
-        host.Asked.Clear();
-        host.ReplaceReply = path => path == Global.URL_DgClear && !isHeard ? (0, []) : null;
+        host.RequestedPaths.Clear();
+        host.ReplaceReply = path => path == Global.URL_DgClear && !isReceived ? (0, []) : null;
         OpenProgram();
         Click("login_start");
-        if (isHeard)
+        if (isReceived)
             UntilGame();
         else
-            Until(() => Texts.Contains(LocalizationText.GetText("msg_networkrestart")));
-        Assert.That(host.Asked.Where(path => path is Global.URL_DgClear or Global.URL_PlayData).Distinct(),
-            Is.EqualTo(isHeard ? [Global.URL_DgClear, Global.URL_PlayData] : new[] { Global.URL_DgClear }));
-        Assert.That(ConnectDBMgr.GetUnconfirmed().Count == 0, Is.EqualTo(isHeard));
+            UntilShown("msg_networkrestart");
+        string[] expected = isReceived ? [Global.URL_DgClear, Global.URL_PlayData] : [Global.URL_DgClear];
+        Assert.That(host.RequestedPaths.Where(path => path is Global.URL_DgClear or Global.URL_PlayData).Distinct(), Is.EqualTo(expected));
+        Assert.That(ConnectDBMgr.GetUnconfirmed(), Has.Count.EqualTo(isReceived ? 0 : 1));
     }
 
     [Test]
     public void The_opening_story_plays_once_after_its_download()
     {
-        const string story = "Once there were eight lanterns.";
         host.ReplaceReply = path => path.Contains("Scenario") ? Wrong("page") : null;
         Click("login_guest");
         Click("down_ok");
-        Until(() => Texts.Contains(LocalizationText.GetText("error_down_scenario")));
+        UntilShown("error_down_scenario");
         UntilGame();
 
         host.ReplaceReply = null;
-        foreach (var isTold in new[] { true, false })
+        foreach (var isShown in new[] { true, false })
         {
             CloseProgram();
             OpenProgram();
             Click("login_start");
-            var heard = false;
-            Until(() =>
-            {
-                heard |= Texts.Contains(story);
-                return Scenes.Current == "GameScene";
-            });
-            Assert.That(heard, Is.EqualTo(isTold));
+            Assert.That(WatchOpeningUntilGame(), Is.EqualTo(isShown));
         }
     }
 
     [Test]
     public void An_exit_message_of_the_server_stops_the_sign_in()
     {
-        Until(() => Texts.Contains(LocalizationText.GetText("login_guest")));
+        UntilShown("login_guest");
         DataMgr.CheckMessageDataS(Global.MDK_Exit, WireText.Of(TimeUtils.DT_Now.AddHours(-1)));
         Assert.That(MainMgr.b_Inspect, Is.False, "a message whose time has passed has no effect");
         DataMgr.CheckMessageDataS(Global.MDK_Exit, WireText.Of(TimeUtils.DT_Now.AddHours(1)));
         Click("login_guest");
-        Until(() => Texts.Contains(LocalizationText.GetText("msg_exitforce")));
+        UntilShown("msg_exitforce");
         Assert.That(Preferences.GetText(Global.PREFS_UIK), Is.Empty, "no account was created");
         Click("all_ok");
         Until(() => World.IsOver);
@@ -148,7 +142,7 @@ public partial class TitleTests : Journey
     public void The_title_waits_for_the_network()
     {
         Network.IsReachable = false;
-        Until(() => Texts.Contains(LocalizationText.GetText("msg_checknetwork")));
+        UntilShown("msg_checknetwork");
         Network.IsReachable = true;
         Click("all_ok");
         Click("login_guest");
