@@ -20,6 +20,6 @@ static class BattleSpeed
         var secondsOfGame = MeasuredFrames / World.FrameRate;
         Console.WriteLine($"8 against 19: {secondsOfGame / seconds:N0} times real time, "
             + $"{seconds / MeasuredFrames * 1e6:0.0} us and {bytes / (double)MeasuredFrames:0} bytes a frame, "
-            + $"{fight.Battle.Own(0).iCnt} against {fight.Battle.Own(1).iCnt} left");
+            + $"{fight.Battle.SideOf(0).LivingCount} against {fight.Battle.SideOf(1).LivingCount} left");
     }
 }

@@ -91,7 +91,7 @@ abstract class SkillPictures : IShots
     {
         Practice practice = new(BattlePictures.Art, skill);
         var view = World.Root.Add(new BattleView(practice.Battle));
-        var heroes = practice.Battle.Own(0).arChar;
+        var heroes = practice.Battle.SideOf(0).Slots;
         BattlePictures.SetBackground(practice.Battle.Field, Lands[skill % Lands.Length]);
         World.RunFrames(2);
 

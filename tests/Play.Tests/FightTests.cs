@@ -35,7 +35,7 @@ public class FightTests
                 effects.AddRange(fight.Battle.Tree().OfType<SkillController>().Where(effect => effect.bPlaying).Select(effect => effect.WorldPosition.X));
             }
             World.RunFrames(4 * World.FrameRate);
-            var units = fight.Battle.Own(0).arChar.Concat(fight.Battle.Own(1).arChar)
+            var units = fight.Battle.SideOf(0).Slots.Concat(fight.Battle.SideOf(1).Slots)
                 .Select(unit => $"{unit.GetCharHpBattle()}@{unit.GetPosition().X}");
             return string.Join(" ", [.. units, "effects", .. effects]);
         }

@@ -81,7 +81,7 @@ public class SkillTests
                 var practice = Prepare(side);
                 GameRandom.Seed(luck);
                 if (skill == Pasv_WonderReturn)
-                    practice.Battle.Own(side).arChar[0].DieChar(-1);
+                    practice.Battle.SideOf(side).Slots[0].DieChar(-1);
                 var before = new Reading(practice.Battle, side);
                 practice.Use(skill, side);
                 for (var frame = 0; frame < Frames; frame++)
@@ -105,7 +105,7 @@ public class SkillTests
         {
             var practice = Prepare(side);
             var foes = practice.Battle.Foes(side);
-            foreach (var target in new[] { 0, side == 0 ? Practice.Boss : 1, foes.Base, 2, -1, 99 })
+            foreach (var target in new[] { 0, side == 0 ? Practice.Boss : 1, foes.BaseSlot, 2, -1, 99 })
                 for (var times = 0; times < 30; times++) // more than there are effect objects
                     practice.UseOn(target, skill, side);
             World.RunFrames(Frames);
@@ -128,7 +128,7 @@ public class SkillTests
     public void Only_a_skill_with_second_damage_causes_it(string pool, bool hurts)
     {
         var battle = Prepare(side: 0).Battle;
-        var foe = battle.Own(1).arChar[0];
+        var foe = battle.SideOf(1).Slots[0];
         var effect = battle.Add(new SkillController(battle, EffectBook.Skills, pool));
         effect.PresetSubDam(0.1f);
         effect.PlaySkill(default(Attack), new(foe), 0);
@@ -144,13 +144,13 @@ public class SkillTests
     {
         World.Reset();
         Practice practice = new();
-        foreach (var team in new[] { practice.Battle.Own(side), practice.Battle.Foes(side) })
+        foreach (var team in new[] { practice.Battle.SideOf(side), practice.Battle.Foes(side) })
         {
-            team.arChar[1].SetSkill(-1, 0, 0, Actv_BayoCharge, 1, 1000, iactivereuse: 1000, 0);
-            team.arChar[1].iPType = PTYPE_BACK;
-            team.arChar[1].SetCharHpForce(0.4f);
-            team.arChar[0].SetCharHpForce(0.9f);
-            team.arChar[2].DieChar(-1);
+            team.Slots[1].SetSkill(-1, 0, 0, Actv_BayoCharge, 1, 1000, iactivereuse: 1000, 0);
+            team.Slots[1].iPType = PTYPE_BACK;
+            team.Slots[1].SetCharHpForce(0.4f);
+            team.Slots[0].SetCharHpForce(0.9f);
+            team.Slots[2].DieChar(-1);
         }
         World.RunFrames(2 * World.FrameRate);
         Clock.Scale = Speed;
@@ -165,14 +165,14 @@ public class SkillTests
     {
         readonly record struct Unit(float Health, float X);
 
-        readonly Unit[] friends = Read(battle.Own(side)), foes = Read(battle.Foes(side));
-        readonly int fallenFriends = battle.Own(side).iDeath.Count, fallenFoes = battle.Foes(side).iDeath.Count;
+        readonly Unit[] friends = Read(battle.SideOf(side)), foes = Read(battle.Foes(side));
+        readonly int fallenFriends = battle.SideOf(side).DeadSlots.Count, fallenFoes = battle.Foes(side).DeadSlots.Count;
 
-        static Unit[] Read(Team team) => Array.ConvertAll(team.arChar, unit => new Unit(unit.GetCharHpFloat(), unit.X));
+        static Unit[] Read(Team team) => Array.ConvertAll(team.Slots, unit => new Unit(unit.GetCharHpFloat(), unit.X));
 
         public IEnumerable<string> Since()
         {
-            var (own, other) = (battle.Own(side), battle.Foes(side));
+            var (own, other) = (battle.SideOf(side), battle.Foes(side));
             if (Any(other, foes, (now, then) => now.GetCharHpFloat() < then.Health))
                 yield return "foe hurt";
             if (Any(other, foes, (now, then) => Sum(now) < 0))
@@ -183,11 +183,11 @@ public class SkillTests
                 yield return "foe wounded";
             if (Any(other, foes, (now, then) => side == 0 ? now.X > then.X : now.X < then.X))
                 yield return "foe pushed";
-            if (other.iDeath.Count > fallenFoes)
+            if (other.DeadSlots.Count > fallenFoes)
                 yield return "foe killed";
             if (Any(own, friends, (now, then) => now.GetCharHpFloat() > then.Health))
                 yield return "friend healed";
-            if (own.iDeath.Count < fallenFriends)
+            if (own.DeadSlots.Count < fallenFriends)
                 yield return "friend revived";
             if (Any(own, friends, (now, then) => now.autoReviveList.Count > 0))
                 yield return "friend protected from death";
@@ -199,7 +199,7 @@ public class SkillTests
 
         static bool Any(Team team, Unit[] before, Func<CharFSM, Unit, bool> has)
         {
-            foreach (var unit in team.All)
+            foreach (var unit in team.Living)
                 if (has(unit, before[unit.iIndex]))
                     return true;
             return false;

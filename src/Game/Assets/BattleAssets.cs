@@ -53,7 +53,7 @@ public sealed class BattleAssets
     public Track? Sound(string name) => DataMgr.GetSound(name);
 
     /// <summary>Closes what no battle has used for a while.</summary>
-    public void Sweep()
+    public void CloseUnused()
     {
         Store.CheckAssetCharAnim();
         Store.CheckAssetVoice();

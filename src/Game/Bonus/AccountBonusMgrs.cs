@@ -25,7 +25,7 @@ public sealed class RewRateMgr : BonusMgr<RewRateMgr>
 {
     const float Span = 1000;
 
-    protected override float Entry(float fpercent) => Bonuses.Whole(fpercent);
+    protected override float ToEntry(float fpercent) => Bonuses.TimesHundred(fpercent);
 
     public float GetTotalPercentAbil() => abil.Total / Span;
     public float GetTotalPercentBooty() => booty.Total / Span;

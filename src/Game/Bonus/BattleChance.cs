@@ -10,11 +10,11 @@ sealed class BattleChance
     /// <summary>Adds an entry and returns its handle. It doesn't count until <see cref="SetInBattle"/> switches it on.</summary>
     public int Insert(float fraction)
     {
-        abilities.Add((Bonuses.Whole(fraction), false));
+        abilities.Add((Bonuses.TimesHundred(fraction), false));
         return abilities.Count - 1;
     }
 
-    public void Alter(int handle, float fraction) => Change(handle, ability => ability with { Chance = Bonuses.Whole(fraction) });
+    public void Alter(int handle, float fraction) => Change(handle, ability => ability with { Chance = Bonuses.TimesHundred(fraction) });
 
     public void SetInBattle(int handle, bool inBattle) => Change(handle, ability => ability with { InBattle = inBattle });
 

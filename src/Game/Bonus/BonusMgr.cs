@@ -15,14 +15,14 @@ public abstract class BonusMgr<T> : Singleton<T>, IAccountBonuses where T : Bonu
         booty = new(start, changed: Changed);
     }
 
-    public int InsertAbilAdd(float fpercent) => abil.Insert(Entry(fpercent));
-    public void AlterAbilAdd(int index, float fpercent) => abil.Alter(index, Entry(fpercent));
+    public int InsertAbilAdd(float fpercent) => abil.Insert(ToEntry(fpercent));
+    public void AlterAbilAdd(int index, float fpercent) => abil.Alter(index, ToEntry(fpercent));
 
-    public int InsertBootyAdd(float fpercent) => booty.Insert(Entry(fpercent));
-    public void AlterBootyAdd(int index, float fpercent) => booty.Alter(index, Entry(fpercent));
+    public int InsertBootyAdd(float fpercent) => booty.Insert(ToEntry(fpercent));
+    public void AlterBootyAdd(int index, float fpercent) => booty.Alter(index, ToEntry(fpercent));
 
     /// <summary>Converts a fraction to the number that is stored.</summary>
-    protected virtual float Entry(float fpercent) => fpercent;
+    protected virtual float ToEntry(float fpercent) => fpercent;
 
     /// <summary>Called after every change of the account's entries.</summary>
     protected virtual void Changed() { }

@@ -21,7 +21,7 @@ sealed class Bonuses(float start = 0, bool running = false, Action? changed = nu
     /// An entry as a whole number: for numbers of stages, and for chances, which come tenfold, in thousandths.
     /// Halves are rounded to the even number.
     /// </summary>
-    public static int Whole(float fraction) => (int)MathF.Round(fraction * 100);
+    public static int TimesHundred(float fraction) => (int)MathF.Round(fraction * 100);
 
     public int Insert(float bonus)
     {

@@ -17,8 +17,8 @@ public abstract class CharBonusMgr<T> : BonusMgr<T>, ICharBonuses where T : Char
     /// <summary>Adds a row for each character. Called after the table of characters is loaded.</summary>
     public virtual void Init() => own.Grow(DataMgr.charDataList?.Length ?? 0);
 
-    public int InsertAbilCharAdd(int icharindex, float fpercent) => own.Insert(icharindex, Entry(fpercent));
-    public void AlterAbilCharAdd(int icharindex, int index, float fpercent) => own.Alter(icharindex, index, Entry(fpercent));
+    public int InsertAbilCharAdd(int icharindex, float fpercent) => own.Insert(icharindex, ToEntry(fpercent));
+    public void AlterAbilCharAdd(int icharindex, int index, float fpercent) => own.Alter(icharindex, index, ToEntry(fpercent));
 
     protected override void Changed()
     {

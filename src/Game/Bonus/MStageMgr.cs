@@ -12,8 +12,8 @@ public sealed class MStageMgr : Singleton<MStageMgr>
     public int iTotalCountBooty => (int)booty.Total;
     public int iTotalCount => iTotalCountAbil + iSubKanoAll + iTotalCountBooty;
 
-    public int InsertAbilSub(float fpercent) => abil.Insert(Bonuses.Whole(fpercent));
-    public void AlterAbilSub(int index, float fpercent) => abil.Alter(index, Bonuses.Whole(fpercent));
+    public int InsertAbilSub(float fpercent) => abil.Insert(Bonuses.TimesHundred(fpercent));
+    public void AlterAbilSub(int index, float fpercent) => abil.Alter(index, Bonuses.TimesHundred(fpercent));
 
     public int InsertBootySub(float fcount) => booty.Insert((int)(fcount + 0.1f));
     public void AlterBootySub(int index, float fcount) => booty.Alter(index, (int)(fcount + 0.1f));

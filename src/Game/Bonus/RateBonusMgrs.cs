@@ -8,7 +8,7 @@ public abstract class RateBonusMgr<T>(CharStat stat) : CharBonusMgr<T>(stat, own
 
     protected abstract float ConstPvp { get; }
 
-    protected override float Entry(float fpercent) => Bonuses.Whole(fpercent);
+    protected override float ToEntry(float fpercent) => Bonuses.TimesHundred(fpercent);
 
     /// <summary>
     /// Sum of the bonuses for a character. The account's part is limited before the character's own is added. In the

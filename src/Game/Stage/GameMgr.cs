@@ -68,7 +68,7 @@ public partial class GameMgr : Node, IStageLoop
         battleMgr.UnitAlpha = 1 - Curtains.UnitsHidden;
         battleMgr.camController?.HurriesToStart = Curtains.UnitsHidden > 0;
         if (bStageBoss)
-            (Hud.BossHealth, Hud.IsBossOut) = (battleMgr.GetBossHp(), battleMgr.Own(BattleMgr.TEAM_ENEMY).WaitingBoss == null);
+            (Hud.BossHealth, Hud.IsBossOut) = (battleMgr.GetBossHp(), battleMgr.SideOf(BattleMgr.TEAM_ENEMY).WaitingBoss == null);
     }
 
     protected override void OnHidden() => ShowPlace("");

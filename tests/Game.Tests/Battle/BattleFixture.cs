@@ -9,8 +9,8 @@ sealed class BattleFixture : IStageLoop
     public List<string> Ends { get; } = [];
     public int GoldDrops { get; private set; }
 
-    public Team Friends => Battle.Own(BattleMgr.TEAM_FRIENDLY);
-    public Team Foes => Battle.Own(BattleMgr.TEAM_ENEMY);
+    public Team Friends => Battle.SideOf(BattleMgr.TEAM_FRIENDLY);
+    public Team Foes => Battle.SideOf(BattleMgr.TEAM_ENEMY);
 
     public BattleFixture()
     {
@@ -114,7 +114,7 @@ sealed class BattleFixture : IStageLoop
     }
 
     /// <summary>Slots of the units on the field, without the base.</summary>
-    public static int[] OnField(Team team) => [.. team.arChar[..team.Base].Where(unit => unit.Active).Select(unit => unit.iIndex)];
+    public static int[] OnField(Team team) => [.. team.Slots[..team.BaseSlot].Where(unit => unit.Active).Select(unit => unit.iIndex)];
 
     public static void Wait(float seconds) => World.RunFrames((int)MathF.Round(seconds * World.FrameRate));
 

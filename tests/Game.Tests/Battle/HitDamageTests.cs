@@ -69,7 +69,7 @@ public class HitDamageTests
     {
         var duel = Duel(blow.Row, arena);
         Skill(Global.Pasv_ImPhysic, f0: 0.5f);
-        var target = duel.Friends.arChar[0];
+        var target = duel.Friends.Slots[0];
         blow.Before?.Invoke(target);
         var before = target.GetCharHpBattle();
         var attack = Hit(1000) with { iCType = blow.Kind, iAType = blow.Element, iCrtRate = blow.Critical, fCrtPow = 2 };

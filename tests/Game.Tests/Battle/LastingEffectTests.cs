@@ -15,7 +15,7 @@ public class LastingEffectTests
     void Meet(Action<sCharData>? change = null)
     {
         duel = Duel(change);
-        unit = duel.Friends.arChar[0];
+        unit = duel.Friends.Slots[0];
     }
 
     long Lost => 10000 - BigInteger.ToInt64(unit.GetCharHpBattle());
@@ -89,7 +89,7 @@ public class LastingEffectTests
             duel.Finish(duel.Battle.SetBattleDg(Party(1), [Foe()], Foe(), Foe(), false, true));
         DataMgr.charDataList[0].CurAtk = 7000;
         duel.Battle.UpdateCharStat(0);
-        Assert.That(duel.Friends.arChar[0].GetCharAtkBattle(), Is.EqualTo((BigInteger)attack));
+        Assert.That(duel.Friends.Slots[0].GetCharAtkBattle(), Is.EqualTo((BigInteger)attack));
     }
 
     [Test]
@@ -163,9 +163,9 @@ public class LastingEffectTests
         foreach (var (health, friends) in new[] { (0.3f, 2), (0, 1) })
         {
             unit.DieChar(-1);
-            Assert.That((unit.IsOnField, duel.Friends.iCnt), Is.EqualTo((false, 1)));
+            Assert.That((unit.IsOnField, duel.Friends.LivingCount), Is.EqualTo((false, 1)));
             Wait(2);
-            Assert.That((unit.GetCharHpFloat(), duel.Friends.iCnt), Is.EqualTo((health, friends)));
+            Assert.That((unit.GetCharHpFloat(), duel.Friends.LivingCount), Is.EqualTo((health, friends)));
         }
     }
 

@@ -16,10 +16,10 @@ public class OutcomeTests
     {
         var duel = Duel();
         if (foe >= 0)
-            duel.Foes.arChar[foe].DieChar(-1);
+            duel.Foes.Slots[foe].DieChar(-1);
         Assert.That(duel.Ends, Is.Empty);
         if (friend >= 0)
-            duel.Friends.arChar[friend].DieChar(-1);
+            duel.Friends.Slots[friend].DieChar(-1);
         Wait(2);
         Assert.That(duel.Ends, Is.EqualTo(new[] { end }));
         Assert.That(duel.GoldDrops, Is.EqualTo(foe >= 0 ? 1 : 0), "enemies that fall with their base drop gold too");
@@ -32,7 +32,7 @@ public class OutcomeTests
         for (var played = 1; played <= 2; played++)
         {
             stage.Stage(1, Foe(), Foe(), Foe());
-            stage.Foes.arChar[EnemyBase].DieChar(-1);
+            stage.Foes.Slots[EnemyBase].DieChar(-1);
             Wait(2);
             Assert.That(stage.GoldDrops, Is.EqualTo(3 * played));
         }
@@ -48,7 +48,7 @@ public class OutcomeTests
         stage.Stage(5, Foe());
         Wait(5);
         // Two of the five units have the skill. It gives 10 % for each unit on the field.
-        Assert.That(stage.Friends.arChar[..5].Max(unit => BigInteger.ToInt64(unit.GetCharAtkBattle())), Is.EqualTo(2000));
+        Assert.That(stage.Friends.Slots[..5].Max(unit => BigInteger.ToInt64(unit.GetCharAtkBattle())), Is.EqualTo(2000));
     }
 
     [Test]
@@ -56,7 +56,7 @@ public class OutcomeTests
     {
         var duel = Duel();
         World.Root.Add(new BattleView(duel.Battle));
-        duel.Foes.arChar[EnemyBase].DieChar(-1);
+        duel.Foes.Slots[EnemyBase].DieChar(-1);
         Wait(2);
         Assert.That(Hops());
         sBattleCharInfo[] party = [ArenaHero()];
@@ -64,6 +64,6 @@ public class OutcomeTests
         Wait(1);
         Assert.That(Hops(), Is.False);
 
-        bool Hops() => duel.Friends.arChar[0].Tree().OfType<Actor>().Any(figure => figure.Y != 0);
+        bool Hops() => duel.Friends.Slots[0].Tree().OfType<Actor>().Any(figure => figure.Y != 0);
     }
 }

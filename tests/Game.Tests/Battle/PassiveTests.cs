@@ -30,7 +30,7 @@ public class PassiveTests
         new("heals by itself", Pasv_NaturalHeal, skill => Skill(skill, f0: 0.01f, reuse: 2), Blows(3) + Waits(4.2f), Health: 10000 - 3 * 667 + 200),
     ];
 
-    static CharFSM UnitOf(BattleMgr battle) => battle.Own(BattleMgr.TEAM_FRIENDLY).arChar[0];
+    static CharFSM UnitOf(BattleMgr battle) => battle.SideOf(BattleMgr.TEAM_FRIENDLY).Slots[0];
 
     static Action<BattleMgr> Blows(int count) => battle =>
     {
@@ -59,7 +59,7 @@ public class PassiveTests
         Wait(5.5f); // the unit has found its enemy, and its cooldown is over
         passive.Happens(duel.Battle);
         var unit = UnitOf(duel.Battle);
-        Assert.That($"{unit.GetCharHpBattle()} health, {unit.GetCharAtkBattle()} attack, the foe {duel.Foes.arChar[0].GetCharHpBattle()}",
+        Assert.That($"{unit.GetCharHpBattle()} health, {unit.GetCharAtkBattle()} attack, the foe {duel.Foes.Slots[0].GetCharHpBattle()}",
             Is.EqualTo($"{passive.Health} health, {passive.Attack} attack, the foe {passive.FoesHealth}"));
     }
 
@@ -79,7 +79,7 @@ public class PassiveTests
                 if (skill >= 0)
                     Skill(skill, i0: 100, f0: 0.5f, f1: 1, time: 9);
         });
-        var (unit, foe) = (UnitOf(duel.Battle), duel.Foes.arChar[0]);
+        var (unit, foe) = (UnitOf(duel.Battle), duel.Foes.Slots[0]);
         for (var i = 0; i < 200 && unit.state != FSMBase.eState.Attack; i++)
             Wait(0.1f);
         Assert.That(string.Join(" ", Enumerable.Range(0, 3).Select(_ =>

@@ -10,7 +10,7 @@ public class SetUpTests
     public void One_unit_of_each_side_comes_in_each_second()
     {
         var stage = new BattleFixture().Stage(3, [.. Enumerable.Range(0, 5).Select(_ => Foe())]);
-        Assert.That((stage.Friends.iCnt, stage.Foes.iCnt), Is.EqualTo((1, 1)), "only the bases are there at first");
+        Assert.That((stage.Friends.LivingCount, stage.Foes.LivingCount), Is.EqualTo((1, 1)), "only the bases are there at first");
         for (var seconds = 1; seconds <= 5; seconds++)
         {
             Assert.That(OnField(stage.Friends), Is.Empty.Or.Length.EqualTo(Math.Min(seconds - 1, 3)));
@@ -18,8 +18,8 @@ public class SetUpTests
             Assert.That(OnField(stage.Friends), Has.Length.EqualTo(Math.Min(seconds, 3)));
             Assert.That(OnField(stage.Foes), Has.Length.EqualTo(seconds));
         }
-        Assert.That((stage.Friends.iCnt, stage.Foes.iCnt), Is.EqualTo((4, 6)));
-        Assert.That(stage.Friends.arIPosMax, Is.EqualTo(new[] { 1, 1, 1 }));
+        Assert.That((stage.Friends.LivingCount, stage.Foes.LivingCount), Is.EqualTo((4, 6)));
+        Assert.That(stage.Friends.CountByRole, Is.EqualTo(new[] { 1, 1, 1 }));
     }
 
     [Test]
@@ -59,9 +59,9 @@ public class SetUpTests
         sBattleCharInfo[] party = [.. Enumerable.Range(0, 8).Select(Saved)];
         arena.Finish(arena.Battle.SetBattlePvp(party, party));
         Assert.That(OnField(arena.Foes), Is.EqualTo(new[] { 0, 1, 2, 4, 5, 7 }));
-        Assert.That(arena.Foes.iCnt, Is.EqualTo(6));
-        Assert.That(arena.Foes.arChar[5].GetPosition(), Is.EqualTo(new System.Numerics.Vector3(0.8f, 0.06f, 0.06f)));
-        Assert.That(arena.Friends.arChar[2].GetPosition(), Is.EqualTo(new System.Numerics.Vector3(-0.6f, 0.06f, 0.06f)));
+        Assert.That(arena.Foes.LivingCount, Is.EqualTo(6));
+        Assert.That(arena.Foes.Slots[5].GetPosition(), Is.EqualTo(new System.Numerics.Vector3(0.8f, 0.06f, 0.06f)));
+        Assert.That(arena.Friends.Slots[2].GetPosition(), Is.EqualTo(new System.Numerics.Vector3(-0.6f, 0.06f, 0.06f)));
         arena.Finish(arena.Battle.StartBattlePvp());
         Assert.That(arena.Battle.bBattle);
     }
@@ -76,7 +76,7 @@ public class SetUpTests
         arena.Battle.StopBattle(true);
         sBattleCharInfo[] party = [ArenaHero()];
         arena.Finish(arena.Battle.SetBattlePvp(party, party));
-        Assert.That((arena.Friends.iCnt, arena.Friends.arChar[0].GetCharHpBattleL()), Is.EqualTo((1, 500)));
+        Assert.That((arena.Friends.LivingCount, arena.Friends.Slots[0].GetCharHpBattleL()), Is.EqualTo((1, 500)));
     }
 
     [Test]
@@ -92,7 +92,7 @@ public class SetUpTests
         heroes[1].CurHp = new("1" + new string('0', 40));
         arena.Battle.UpdateCharStat(1);
         arena.Finish(back);
-        Assert.That(arena.Friends.arChar[1].GetCharHpBattle(), Is.EqualTo(heroes[1].CurHp));
+        Assert.That(arena.Friends.Slots[1].GetCharHpBattle(), Is.EqualTo(heroes[1].CurHp));
     }
 
     [Test]
@@ -108,8 +108,8 @@ public class SetUpTests
         var arena = new BattleFixture().Stage(1, Foe());
         foreach (var team in new[] { arena.Friends, arena.Foes })
         {
-            team.arChar[team.Base].UpdateCharInfo(0, 0, new("1" + new string('0', 40)));
-            team.arChar[team.Base].AutoIncHp(0.1f, 30, -1);
+            team.BaseUnit.UpdateCharInfo(0, 0, new("1" + new string('0', 40)));
+            team.BaseUnit.AutoIncHp(0.1f, 30, -1);
         }
         arena.Battle.StopBattle(true);
         Wait(0.9f); // its next heal comes while the parties are being set up
@@ -124,11 +124,11 @@ public class SetUpTests
     {
         var stage = new BattleFixture().Stage(1, Foe());
         Wait(2);
-        stage.Battle.FireBullet(0, new(BattleMgr.TEAM_ENEMY, 0, 0, 0, 0, 1, 1, 500), stage.Friends.Base);
+        stage.Battle.FireBullet(0, new(BattleMgr.TEAM_ENEMY, 0, 0, 0, 0, 1, 1, 500), stage.Friends.BaseSlot);
         stage.Battle.StopBattle(true);
         stage.Stage(1, Foe());
         Wait(3);
-        Assert.That(stage.Friends.arChar[stage.Friends.Base].GetCharHpFloat(), Is.EqualTo(1));
+        Assert.That(stage.Friends.Slots[stage.Friends.BaseSlot].GetCharHpFloat(), Is.EqualTo(1));
     }
 
     [Test]
@@ -159,10 +159,10 @@ public class SetUpTests
         run.Battle.SetBattleSpDg([Member(100, 0), Member(101, 0.5f)], [Member(102, 1), Member(103, 0)], false, false, true);
         Wait(4);
         Assert.That(OnField(run.Friends), Is.EqualTo(new[] { 1 }));
-        Assert.That((run.Friends.iCnt, run.Foes.iCnt), Is.EqualTo((1, 1)));
-        Assert.That(run.Friends.arChar[1].GetCharHpFloat(), Is.EqualTo(0.5f));
-        run.Foes.arChar[0].DieChar(-1);
-        Assert.That((run.Ends.Single(), run.Friends.iCnt), Is.EqualTo(("won", 1)), "nobody dies twice");
+        Assert.That((run.Friends.LivingCount, run.Foes.LivingCount), Is.EqualTo((1, 1)));
+        Assert.That(run.Friends.Slots[1].GetCharHpFloat(), Is.EqualTo(0.5f));
+        run.Foes.Slots[0].DieChar(-1);
+        Assert.That((run.Ends.Single(), run.Friends.LivingCount), Is.EqualTo(("won", 1)), "nobody dies twice");
     }
 
     [Test]
@@ -175,7 +175,7 @@ public class SetUpTests
         run.Battle.SetBattleSpDg([member], [Foe()], false, false, true);
         while (OnField(run.Friends).Length == 0 && Clock.Time < 20)
             World.RunFrames(1);
-        Assert.That(run.Friends.arChar[0].GetReuseActive(), Is.EqualTo(10));
+        Assert.That(run.Friends.Slots[0].GetReuseActive(), Is.EqualTo(10));
     }
 
     [Test]
@@ -187,7 +187,7 @@ public class SetUpTests
             World.RunFrames(1);
         Assert.That(challenge.Ends, Is.EqualTo(new[] { "won" }));
         challenge.Finish(challenge.Battle.SetBattleChallengeNext([Foe(2), Foe(2), Foe(2)]));
-        var places = challenge.Foes.arChar[..3].Select(unit => unit.GetPosition().X).ToArray();
+        var places = challenge.Foes.Slots[..3].Select(unit => unit.GetPosition().X).ToArray();
         Assert.That(places[1] - places[0], Is.EqualTo(0.5f).Within(0.001f));
         Assert.That(places[2] - places[1], Is.EqualTo(0.5f).Within(0.001f));
         Assert.That(OnField(challenge.Friends), Is.Not.Empty, "the party fights on");
@@ -202,7 +202,7 @@ public class SetUpTests
         World.RunFrames(3);
         Assert.That(stage.Battle.SetBattle([], Foe(), Foe(), true).IsDone);
         stage.Finish(first);
-        Assert.That((stage.Battle.bBattle, stage.Foes.iCurMax), Is.EqualTo((true, 1)));
+        Assert.That((stage.Battle.bBattle, stage.Foes.PlacedCount), Is.EqualTo((true, 1)));
     }
 
     [Test]
@@ -214,7 +214,7 @@ public class SetUpTests
         DataMgr.iCharBattleList = [0];
         stage.Finish(stage.Battle.SetBattle([Foe()], Foe(), Foe(), resets));
         MHpMgr.Clear();
-        Assert.That(stage.Foes.arChar[stage.Foes.Base].GetCharHpBattle(), Is.EqualTo((BigInteger)500));
-        Assert.That(stage.Friends.arChar[stage.Friends.Base].GetCharHpBattle(), Is.EqualTo((BigInteger)1000));
+        Assert.That(stage.Foes.Slots[stage.Foes.BaseSlot].GetCharHpBattle(), Is.EqualTo((BigInteger)500));
+        Assert.That(stage.Friends.Slots[stage.Friends.BaseSlot].GetCharHpBattle(), Is.EqualTo((BigInteger)1000));
     }
 }

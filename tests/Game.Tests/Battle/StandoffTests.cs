@@ -33,13 +33,13 @@ public class StandoffTests
         var before = GC.GetAllocatedBytesForCurrentThread();
         Wait(10);
         Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
-        Assert.That((stage.Friends.iCnt, stage.Foes.iCnt), Is.EqualTo((9, 20)));
+        Assert.That((stage.Friends.LivingCount, stage.Foes.LivingCount), Is.EqualTo((9, 20)));
     }
 
     [Test]
     public void Units_dont_cover_each_other_and_come_to_rest()
     {
-        var friends = stage.Friends.arChar[..8];
+        var friends = stage.Friends.Slots[..8];
         foreach (var (a, b) in from a in friends from b in friends where a.iIndex < b.iIndex select (a, b))
             Assert.That(Math.Abs(DrawnX(a) - DrawnX(b)) + Math.Abs(a.Y - b.Y), Is.GreaterThan(0.05f), $"{a.Name} and {b.Name}");
         var before = Places();
@@ -47,6 +47,6 @@ public class StandoffTests
         Assert.That(Places(), Is.EqualTo(before));
 
         static float DrawnX(CharFSM unit) => unit.X + unit.Aside;
-        float[] Places() => [.. stage.Friends.arChar.Concat(stage.Foes.arChar).Select(DrawnX)];
+        float[] Places() => [.. stage.Friends.Slots.Concat(stage.Foes.Slots).Select(DrawnX)];
     }
 }

@@ -23,8 +23,8 @@ public class TargetTests
         Wait(2.5f);
         for (var slot = 0; slot < 3; slot++)
         {
-            stage.Foes.arChar[slot].SetLocalPosition(new(0.5f - slot * 0.1f, 0, 0));
-            stage.Foes.arChar[slot].SetCharHpForce(0.4f + slot * 0.1f);
+            stage.Foes.Slots[slot].SetLocalPosition(new(0.5f - slot * 0.1f, 0, 0));
+            stage.Foes.Slots[slot].SetCharHpForce(0.4f + slot * 0.1f);
         }
     }
 
@@ -57,7 +57,7 @@ public class TargetTests
     {
         Assert.That((Battle.GetTarget(5, default), Battle.GetTargetAlive(5, 0), BattleMgr.SGetTargetHp(0, -1)), Is.EqualTo((-1, false, 0f)));
         Battle.SetTargetDamageAll(new(5, 0, 0, 0, 0, 1, 1, 1000));
-        Assert.That(stage.Friends.arChar[0].GetCharHpFloat(), Is.EqualTo(1));
+        Assert.That(stage.Friends.Slots[0].GetCharHpFloat(), Is.EqualTo(1));
     }
 
     /// <summary>Hits find only units inside their box and within their range of health. Bonuses on all stats go to the other side.</summary>
@@ -71,14 +71,14 @@ public class TargetTests
         Battle.SetTargetDamageAll(blow, 0, 0.4f);
         Assert.That(Lost(), Is.EqualTo(new[] { 10, 10, 10 }));
         Battle.IncPrimeAll(0, 1, 5, -1);
-        Assert.That((stage.Foes.arChar[0].GetCharAtkBattle(), stage.Friends.arChar[0].GetCharAtkBattle()), Is.EqualTo(((BigInteger)200, (BigInteger)100)));
+        Assert.That((stage.Foes.Slots[0].GetCharAtkBattle(), stage.Friends.Slots[0].GetCharAtkBattle()), Is.EqualTo(((BigInteger)200, (BigInteger)100)));
         Battle.AllDamZero(true);
         Assert.That(Battle.SetTargetDie(0, 1, 1, 1, 3, -1), Is.False, "nobody dies in a story scene");
         Battle.AllDamZero(false);
         Assert.That(Battle.SetTargetDie(0, 1, 1, 1, imtypelimit: 0, -1), Is.False, "a unit of a higher rank can't be killed at once");
         Assert.That(Battle.SetTargetDie(0, 1, 1, 1, imtypelimit: 1, -1));
 
-        long[] Health() => [.. stage.Foes.arChar[..3].Select(unit => unit.GetCharHpBattleL())];
+        long[] Health() => [.. stage.Foes.Slots[..3].Select(unit => unit.GetCharHpBattleL())];
         long[] Lost() => [.. before.Zip(Health(), (old, now) => old - now)];
     }
 }

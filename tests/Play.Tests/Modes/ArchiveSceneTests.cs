@@ -89,7 +89,7 @@ class ArchiveSceneTests : Playing
     public void A_fight_can_be_left(string button)
     {
         EnterRoom(beaten: 5);
-        Battle.Own(BattleMgr.TEAM_FRIENDLY).arChar[0].SetCharHpForce(0.5f);
+        Battle.SideOf(BattleMgr.TEAM_FRIENDLY).Slots[0].SetCharHpForce(0.5f);
         if (button == "")
             PressBack();
         else

@@ -60,7 +60,7 @@ class ArchiveTests : Playing
     /// <summary>Hurts the first hero of the party and kills the second.</summary>
     static void Wound()
     {
-        var party = Battle.Own(BattleMgr.TEAM_FRIENDLY).arChar;
+        var party = Battle.SideOf(BattleMgr.TEAM_FRIENDLY).Slots;
         party[0].SetCharHpForce(0.25f);
         party[1].SetCharHpForce(0);
     }

@@ -107,7 +107,7 @@ sealed class Evening : IDisposable
         if (!hasSummoned && Minute > FirstSummon)
             Summon();
         savings.Spend();
-        var isSkillWorthwhile = battle.Foes(BattleMgr.TEAM_FRIENDLY).iCnt > 3;
+        var isSkillWorthwhile = battle.Foes(BattleMgr.TEAM_FRIENDLY).LivingCount > 3;
         if (isSkillWorthwhile && skills.skillMgr.Buttons.Children[0] is Button { IsEnabled: true } skill)
             skill.Click();
     }

@@ -36,7 +36,7 @@ sealed partial class Month
             World.RunFrames(World.FrameRate);
             errands.Look();
             savings.Spend();
-            if (BattleMgr.curMgr!.Foes(BattleMgr.TEAM_FRIENDLY).iCnt > 3)
+            if (BattleMgr.curMgr!.Foes(BattleMgr.TEAM_FRIENDLY).LivingCount > 3)
                 UseOperatorSkills();
             if (FlyRewMgr.curMgr!.goBtnCurio.Active)
                 TakeFlyingGift();

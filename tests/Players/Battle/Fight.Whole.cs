@@ -56,23 +56,23 @@ sealed partial class Fight
             World.RunFrames(1);
             if (fight.Battle.bBattle)
                 foreach (var team in fight.Teams)
-                    fight.Demand(team.iCnt == fight.CountOf(team), $"side {team.Number} counts {team.iCnt}, not {fight.CountOf(team)}");
+                    fight.Demand(team.LivingCount == fight.CountOf(team), $"side {team.Number} counts {team.LivingCount}, not {fight.CountOf(team)}");
         }
         fight.Demand(fight.Won != null || hasBell, "there is no end");
         fight.Battle.StopBattle(true);
         World.RunFrames(5 * World.FrameRate);
-        foreach (var unit in fight.Teams.SelectMany(team => team.arChar))
+        foreach (var unit in fight.Teams.SelectMany(team => team.Slots))
             fight.Demand(!unit.Active || unit.IsClear() || unit.state == FSMBase.eState.Idle, $"{unit.Name} stays in {unit.state}");
         return fight;
     }
 
-    Team[] Teams => [Battle.Own(BattleMgr.TEAM_FRIENDLY), Battle.Own(BattleMgr.TEAM_ENEMY)];
+    Team[] Teams => [Battle.SideOf(BattleMgr.TEAM_FRIENDLY), Battle.SideOf(BattleMgr.TEAM_ENEMY)];
 
     /// <summary>Units of a side. In the special dungeon those that wait for their turn count too.</summary>
     int CountOf(Team team)
     {
-        var count = Battle.bSpDungeon ? team.arISpawnList.Sum(queue => queue.Count) : 0;
-        foreach (var _ in team.All)
+        var count = Battle.bSpDungeon ? team.Queues.Sum(queue => queue.Count) : 0;
+        foreach (var _ in team.Living)
             count++;
         return count;
     }

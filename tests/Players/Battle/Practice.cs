@@ -27,7 +27,7 @@ sealed class Practice
         GameRandom.Seed(1);
         Battle.Art = art;
         World.Root.Add(Battle);
-        foreach (var unit in Battle.Own(0).arChar.Concat(Battle.Own(1).arChar))
+        foreach (var unit in Battle.SideOf(0).Slots.Concat(Battle.SideOf(1).Slots))
             unit.bCanAttack = false;
         var heroes = DataMgr.charDataList;
         sEnemyData spawn = new() { CurHp = Health };
@@ -35,14 +35,14 @@ sealed class Practice
             [.. Enumerable.Range(0, friends).Select(i => Idle(heroes[(who + i * 9) % heroes.Length]))], [.. FoePlaces.Select((_, i) => Monster(i))], spawn, spawn, false, true);
 
         Clock.Scale = 30;
-        while (Battle.Own(1).iSpawn < FoePlaces.Length)
+        while (Battle.SideOf(1).EnteredCount < FoePlaces.Length)
             World.RunFrames(1);
         Clock.Scale = 1;
-        foreach (var (team, places) in new[] { (Battle.Own(0), FriendPlaces[..friends]), (Battle.Own(1), FoePlaces) })
+        foreach (var (team, places) in new[] { (Battle.SideOf(0), FriendPlaces[..friends]), (Battle.SideOf(1), FoePlaces) })
             foreach (var (slot, place) in places.Index())
             {
                 var (x, y) = (place.X * BattleField.FigureScale, -place.Y * BattleField.FigureScale);
-                team.arChar[slot].Position = new(x, y, y);
+                team.Slots[slot].Position = new(x, y, y);
             }
         World.RunFrames(World.FrameRate);
     }
@@ -77,13 +77,13 @@ sealed class Practice
         else if (DataMgr.skillDataList[iskill].Type == Global.SKILL_PASV)
             UseOn(Battle.GetTarget(iteam, Battle.GetTeamPos(iteam, 0)), iskill, iteam);
         else
-            Battle.Own(iteam).arChar[icaster].SetSkill(-1, 0, 0, iskill, 10, 0, 0); // with a cooldown of 0 it is used only once
+            Battle.SideOf(iteam).Slots[icaster].SetSkill(-1, 0, 0, iskill, 10, 0, 0); // with a cooldown of 0 it is used only once
     }
 
     /// <summary>Applies a skill to a certain target.</summary>
     public void UseOn(int itarget, int iskill, int iteam)
     {
-        var caster = Battle.Own(iteam).arChar[0];
+        var caster = Battle.SideOf(iteam).Slots[0];
         Attack blow = new(iteam, 0, Global.CTYPE_PHYSIC, Global.ATYPE_NONE, 0, 1.5f, 1, caster.GetCharAtkBattle());
         Battle.UseSkill(iskill, new(blow, 9, caster.GetPosition(), itarget));
     }

@@ -11,11 +11,11 @@ namespace Game;
 public partial class BattleMgr
 {
     public void ChangeTarget(eSkillBuffType kind, int iatkteam, int itarget, float fpercent, float ftime, int iskillindex)
-        => Change(kind, SideOf(kind, iatkteam).At(itarget), fpercent, ftime, iskillindex);
+        => Change(kind, ChangedSide(kind, iatkteam).LivingAt(itarget), fpercent, ftime, iskillindex);
     public void ChangeInside(eSkillBuffType kind, int iatkteam, float fpercent, float ftime, Bounds bounds, int iskillindex)
-        => Change(kind, SideOf(kind, iatkteam).All.Inside(bounds), fpercent, ftime, iskillindex);
+        => Change(kind, ChangedSide(kind, iatkteam).Living.Inside(bounds), fpercent, ftime, iskillindex);
     public void ChangeAll(eSkillBuffType kind, int iatkteam, float fpercent, float ftime, int iskillindex)
-        => Change(kind, SideOf(kind, iatkteam).All, fpercent, ftime, iskillindex);
+        => Change(kind, ChangedSide(kind, iatkteam).Living, fpercent, ftime, iskillindex);
 
     public void IncTargetAtk(int iatkteam, int itarget, float fpercent, float ftime, int iskillindex)
         => ChangeTarget(IncAtk, iatkteam, itarget, fpercent, ftime, iskillindex);
@@ -111,7 +111,7 @@ public partial class BattleMgr
     static bool Lowers(eSkillBuffType kind) => kind is DecAtk or DecDef or DecSpd or DecMov or DecCrt or DecAvoid or DecPrime;
 
     /// <summary>The side whose stats change: the other one if they are lowered, otherwise the own one. Exception: IncPrime raises the other side's.</summary>
-    Team SideOf(eSkillBuffType kind, int iatkteam) => Lowers(kind) || kind == IncPrime ? Foes(iatkteam) : Own(iatkteam);
+    Team ChangedSide(eSkillBuffType kind, int iatkteam) => Lowers(kind) || kind == IncPrime ? Foes(iatkteam) : SideOf(iatkteam);
 
     static void Change(eSkillBuffType kind, LivingUnits units, float fpercent, float ftime, int iskillindex)
     {

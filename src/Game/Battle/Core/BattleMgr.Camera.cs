@@ -47,7 +47,7 @@ public partial class BattleMgr
     public virtual void MoveCamForce(int imove)
     {
         if (imove is 1 or 2)
-            camController?.MoveCam(Teams[imove - 1].arChar[^1].GetPosition());
+            camController?.MoveCam(Teams[imove - 1].BaseUnit.GetPosition());
         else
             camController?.UnmoveCam();
     }

@@ -20,7 +20,7 @@ public partial class BattleMgr
     {
         if (itarget < 0)
             return;
-        if (ibullettype >= 0 && Free(arBulletCtrl) is { } bullet)
+        if (ibullettype >= 0 && FirstFree(arBulletCtrl) is { } bullet)
             bullet.PlayBullet(GetTeamPos(attack.iTeam, attack.iIndex), GetTargetPos(attack.iTeam, itarget), ibullettype, attack, itarget);
         else
             SetTargetDamage(attack, itarget);
@@ -28,47 +28,47 @@ public partial class BattleMgr
 
     /// <param name="fhpfrom">Only units whose share of health lies between this and <paramref name="fhpto"/> are hit.</param>
     public void SetTargetDamage(Attack attack, int itarget, int ibullet = -1, float fhpfrom = NoMinimum, float fhpto = NoMaximum)
-        => Hit(Foes(attack.iTeam).At(itarget).WithHp(fhpfrom, fhpto), attack, ibullet);
+        => Hit(Foes(attack.iTeam).LivingAt(itarget).WithHp(fhpfrom, fhpto), attack, ibullet);
 
     public void SetTargetDamageInside(Attack attack, Bounds bounds, float fhpfrom = NoMinimum, float fhpto = NoMaximum)
-        => Hit(Foes(attack.iTeam).All.Inside(bounds).WithHp(fhpfrom, fhpto), attack);
+        => Hit(Foes(attack.iTeam).Living.Inside(bounds).WithHp(fhpfrom, fhpto), attack);
 
     public void SetTargetDamageAll(Attack attack, float fhpfrom = NoMinimum, float fhpto = NoMaximum)
-        => Hit(Foes(attack.iTeam).All.WithHp(fhpfrom, fhpto), attack);
+        => Hit(Foes(attack.iTeam).Living.WithHp(fhpfrom, fhpto), attack);
 
     /// <summary>Deals reflected damage. The target can't reflect it again, otherwise two units could go on without end.</summary>
     public void SetTargetDamageNoReflect(Attack attack, int itarget)
-        => Hit(Foes(attack.iTeam).At(itarget), attack, breflectable: false);
+        => Hit(Foes(attack.iTeam).LivingAt(itarget), attack, breflectable: false);
 
     /// <param name="irate">Chance in percent that a unit takes the damage of <paramref name="attack"/>. Otherwise it takes <paramref name="biatk2"/>.</param>
     public void SetTargetDamageRateInside(Attack attack, int irate, BigInteger biatk2, Bounds bounds)
-        => HitEither(Foes(attack.iTeam).All.Inside(bounds), attack, irate, biatk2);
+        => HitEither(Foes(attack.iTeam).Living.Inside(bounds), attack, irate, biatk2);
 
     public void SetTargetDamageRateAll(Attack attack, int irate, BigInteger biatk2)
-        => HitEither(Foes(attack.iTeam).All, attack, irate, biatk2);
+        => HitEither(Foes(attack.iTeam).Living, attack, irate, biatk2);
 
     /// <param name="fdamrate">
     /// Damage as a share of the target's health: of its full health if <paramref name="bfullhp"/> is set, otherwise of what is left.
     /// </param>
     public void SetTargetDamageHpRate(Attack attack, int itarget, float fdamrate, bool bfullhp, float fhpfrom = NoMinimum, float fhpto = NoMaximum)
-        => HitShare(Foes(attack.iTeam).At(itarget).WithHp(fhpfrom, fhpto), attack, fdamrate, bfullhp);
+        => HitShare(Foes(attack.iTeam).LivingAt(itarget).WithHp(fhpfrom, fhpto), attack, fdamrate, bfullhp);
 
     public void SetTargetDamageInsideHpRate(Attack attack, float fdamrate, bool bfullhp, Bounds bounds, float fhpfrom = NoMinimum, float fhpto = NoMaximum)
-        => HitShare(Foes(attack.iTeam).All.Inside(bounds).WithHp(fhpfrom, fhpto), attack, fdamrate, bfullhp);
+        => HitShare(Foes(attack.iTeam).Living.Inside(bounds).WithHp(fhpfrom, fhpto), attack, fdamrate, bfullhp);
 
     public void SetTargetDamageAllHpRate(Attack attack, float fdamrate, bool bfullhp, float fhpfrom = NoMinimum, float fhpto = NoMaximum)
-        => HitShare(Foes(attack.iTeam).All.WithHp(fhpfrom, fhpto), attack, fdamrate, bfullhp);
+        => HitShare(Foes(attack.iTeam).Living.WithHp(fhpfrom, fhpto), attack, fdamrate, bfullhp);
 
     /// <param name="attack">Its damage is dealt each second.</param>
     /// <param name="irate">Chance in percent that the state takes hold of a unit.</param>
     public void SetTargetSubEfc(Attack attack, int itarget, Global.eSkillSubEfcType subefctype, int irate, float ftime, int iskillindex)
-        => Afflict(Foes(attack.iTeam).At(itarget), attack, subefctype, irate, ftime, iskillindex);
+        => Afflict(Foes(attack.iTeam).LivingAt(itarget), attack, subefctype, irate, ftime, iskillindex);
 
     public void SetTargetSubEfcInside(Attack attack, Global.eSkillSubEfcType subefctype, int irate, float ftime, Bounds bounds, int iskillindex)
-        => Afflict(Foes(attack.iTeam).All.Inside(bounds), attack, subefctype, irate, ftime, iskillindex);
+        => Afflict(Foes(attack.iTeam).Living.Inside(bounds), attack, subefctype, irate, ftime, iskillindex);
 
     public void SetTargetSubEfcAll(Attack attack, Global.eSkillSubEfcType subefctype, int irate, float ftime, int iskillindex)
-        => Afflict(Foes(attack.iTeam).All, attack, subefctype, irate, ftime, iskillindex);
+        => Afflict(Foes(attack.iTeam).Living, attack, subefctype, irate, ftime, iskillindex);
 
     void Hit(LivingUnits units, Attack attack, int ibullet = -1, bool breflectable = true)
     {

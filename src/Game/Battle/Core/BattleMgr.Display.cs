@@ -148,10 +148,10 @@ public partial class BattleMgr
     /// <summary>Plays a voice with a chance of <paramref name="chanceInThree"/> in 3, but not the same one twice in a row.</summary>
     void PlayVoice(Track? voice, int chanceInThree)
     {
-        if (voice == null || GameRandom.Range(0, 3) >= chanceInThree || Clock.RealTime < quietUntil || voice == asBattle.Track)
+        if (voice == null || GameRandom.Range(0, 3) >= chanceInThree || Clock.RealTime < quietUntil || voice == voicePlayer.Track)
             return;
         quietUntil = Clock.RealTime + voice.Seconds + VoicePause;
-        asBattle.Track = voice;
-        asBattle.Play();
+        voicePlayer.Track = voice;
+        voicePlayer.Play();
     }
 }

@@ -16,7 +16,7 @@ public partial class BattleMgr
 
     public void ShowDropGold(Vector3 v3pos, BigInteger bigold, int itype)
     {
-        if (Free(arDropGold) is { } drop)
+        if (FirstFree(arDropGold) is { } drop)
             gameMgr?.AddGoldByEfc(bigold, drop.ShowEfc(v3pos, DropLine, itype));
     }
 
@@ -33,8 +33,8 @@ public partial class BattleMgr
         if (coins < 1)
             return;
         BossChallengeMgr.SAddReward(coins);
-        var place = enemy.arChar[index].GetPosition();
-        for (; coins > 0 && Free(arDropCoin) is { } coin; coins--)
+        var place = enemy.Slots[index].GetPosition();
+        for (; coins > 0 && FirstFree(arDropCoin) is { } coin; coins--)
             coin.ShowEfc(place, DropLine, Global.MTYPE_Boss);
     }
 

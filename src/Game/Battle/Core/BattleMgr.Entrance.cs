@@ -31,14 +31,14 @@ public partial class BattleMgr
 
     CharFSM? TakeNext(Team team)
     {
-        if (team.iSpawn >= team.iCurMax)
+        if (team.EnteredCount >= team.PlacedCount)
             return null;
-        team.iSpawn++;
+        team.EnteredCount++;
         if (!bSpDungeon)
-            team.iCnt++;
+            team.LivingCount++;
         if (NextQueue(team) is not { Count: > 0 } queue)
             return null;
-        var unit = team.arChar[RemoveRandom(queue)];
+        var unit = team.Slots[RemoveRandom(queue)];
         unit.Active = true;
         return unit;
     }
@@ -47,10 +47,10 @@ public partial class BattleMgr
     List<int>? NextQueue(Team team)
     {
         if (team != enemy || !bDungeon && !bSpDungeon)
-            return Array.Find(team.arISpawnList, static queue => queue.Count > 0);
+            return Array.Find(team.Queues, static queue => queue.Count > 0);
         var turn = iBefSpawnEnemy == 0 ? 1 : 0;
-        iBefSpawnEnemy = team.arISpawnList[turn].Count > 0 ? turn : 1 - turn;
-        return team.arISpawnList[iBefSpawnEnemy];
+        iBefSpawnEnemy = team.Queues[turn].Count > 0 ? turn : 1 - turn;
+        return team.Queues[iBefSpawnEnemy];
     }
 
     void Enter(Team team, CharFSM unit)
@@ -75,7 +75,7 @@ public partial class BattleMgr
 
     static void ApplySideBonuses(Team team, CharFSM unit)
     {
-        unit.SetForceImpr(team.fForceImpr * Math.Min(team.iCntMax, MaxBonusUnits));
-        unit.SetAbsoluteGrasp(team.arIPosMax[Global.PTYPE_MID]);
+        unit.SetForceImpr(team.fForceImpr * Math.Min(team.PlacedAlive, MaxBonusUnits));
+        unit.SetAbsoluteGrasp(team.CountByRole[Global.PTYPE_MID]);
     }
 }

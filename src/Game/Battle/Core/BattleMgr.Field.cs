@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The objects of the battle in the scene. They are created once and used in every battle.</summary>
 public partial class BattleMgr
 {
-    const int I_BULLET_CREATE = 58, I_DROP_CREATE = 20;
+    const int BulletPoolSize = 58, DropPoolSize = 20;
 
     /// <summary>The battlefield with its units, in field units. A <see cref="BattleView"/> shows it.</summary>
     public BattleField Field { get; } = new();
@@ -24,9 +24,9 @@ public partial class BattleMgr
     readonly List<(string Path, bool IsLarge, bool HasVoice)> usedArt = [];
 
     readonly Node trfHpBarVisible = new() { Name = "HpBars" };
-    readonly BulletController[] arBulletCtrl = new BulletController[I_BULLET_CREATE];
-    readonly DropItem[] arDropGold = new DropItem[I_DROP_CREATE], arDropCoin = new DropItem[I_DROP_CREATE];
-    readonly SoundPlayer asBattle = new() { Volume = "voicevolume" };
+    readonly BulletController[] arBulletCtrl = new BulletController[BulletPoolSize];
+    readonly DropItem[] arDropGold = new DropItem[DropPoolSize], arDropCoin = new DropItem[DropPoolSize];
+    readonly SoundPlayer voicePlayer = new() { Volume = "voicevolume" };
 
     internal RisingTexts Texts { get; } = new();
 
@@ -42,7 +42,7 @@ public partial class BattleMgr
     {
         Add(Field);
         Add(Marks);
-        Add(trfSkills);
+        Add(skillEffects);
         Marks.Add(trfHpBarVisible);
         Marks.Add(Texts);
         for (var i = 0; i < arBulletCtrl.Length; i++)
@@ -53,15 +53,15 @@ public partial class BattleMgr
             arDropCoin[i] = Field.Under.Add(new DropItem { Active = false, bGetManual = true });
         }
         Field.Under.Add(new BossSilhouette(enemy));
-        Attach(asBattle);
+        Attach(voicePlayer);
     }
 
     void MakeUnits(Team team, string name)
     {
-        for (var slot = 0; slot < team.arChar.Length; slot++)
+        for (var slot = 0; slot < team.Slots.Length; slot++)
         {
-            var isBase = slot == team.Base;
-            var unit = team.arChar[slot] = new(this, team.Number, slot)
+            var isBase = slot == team.BaseSlot;
+            var unit = team.Slots[slot] = new(this, team.Number, slot)
             {
                 Name = $"{name}_{slot:00}",
                 Active = false,

@@ -35,8 +35,8 @@ public partial class BattleMgr
         if (HasBases)
             foreach (var team in Teams)
             {
-                team.arChar[team.Base].StartBattle();
-                PrepareForFight(team, team.arChar[team.Base], bresetstate);
+                team.BaseUnit.StartBattle();
+                PrepareForFight(team, team.BaseUnit, bresetstate);
             }
         fSpawnTick = 0;
         bBattle = true;
@@ -64,15 +64,15 @@ public partial class BattleMgr
     /// <summary>Starts a later wave. The party stays as it is, and one boss of each queue comes in at once.</summary>
     IEnumerator StartBattleAfterChallengeNext()
     {
-        enemy.iDeath.Clear();
+        enemy.DeadSlots.Clear();
         bResetSkill = false;
         List<CharFSM> bosses = [];
-        foreach (var queue in enemy.arISpawnList)
+        foreach (var queue in enemy.Queues)
             if (queue.Count > 0)
             {
-                enemy.iCnt++;
-                enemy.iSpawn++;
-                var boss = enemy.arChar[RemoveRandom(queue)];
+                enemy.LivingCount++;
+                enemy.EnteredCount++;
+                var boss = enemy.Slots[RemoveRandom(queue)];
                 boss.Active = true;
                 enemy.fForceImpr += boss.GetForceImprRate();
                 boss.OnSpawn();
@@ -100,7 +100,7 @@ public partial class BattleMgr
     IEnumerator OpenArena()
     {
         foreach (var team in Teams)
-            foreach (var unit in team.Units)
+            foreach (var unit in team.Fighters)
             {
                 ApplySideBonuses(team, unit);
                 unit.ResetStateRevive(true);
@@ -132,7 +132,7 @@ public partial class BattleMgr
         bSetData = false;
         bBattle = true;
         foreach (var team in Teams)
-            foreach (var unit in team.All)
+            foreach (var unit in team.Living)
                 unit.StartBattle();
     }
 
@@ -141,9 +141,9 @@ public partial class BattleMgr
         iBefSpawnEnemy = -1;
         bResetSkill = bresetstate;
         foreach (var team in Teams)
-            team.iDeath.Clear();
+            team.DeadSlots.Clear();
         bMoveCam = false;
-        v3MidPos = friendly.arChar[0].GetPosition();
+        v3MidPos = friendly.Slots[0].GetPosition();
     }
 
     /// <summary>Ends the battle and leaves the units in the pose they have.</summary>
@@ -161,7 +161,7 @@ public partial class BattleMgr
     {
         StopBattleFlag();
         foreach (var team in Teams)
-            foreach (var unit in team.Units)
+            foreach (var unit in team.Fighters)
             {
                 unit.StopBattle();
                 unit.ResetStateRevive(bresetstate);
@@ -190,7 +190,7 @@ public partial class BattleMgr
     {
         BattleMode.Pvp => false,
         BattleMode.Challange => true,
-        BattleMode.SpDungeon => friendly.iCnt >= 1,
-        _ => friendly.iCnt >= 2, // one of them is the base
+        BattleMode.SpDungeon => friendly.LivingCount >= 1,
+        _ => friendly.LivingCount >= 2, // one of them is the base
     };
 }

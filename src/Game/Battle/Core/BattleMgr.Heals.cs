@@ -6,10 +6,10 @@ namespace Game;
 public partial class BattleMgr
 {
     public void SetTargetHeal(int iatkteam, int itarget, float fpercent, int iskillindex)
-        => Heal(Own(iatkteam).At(itarget), fpercent, iskillindex);
+        => Heal(SideOf(iatkteam).LivingAt(itarget), fpercent, iskillindex);
     public void SetTargetHealInside(int iatkteam, float fpercent, Bounds bounds, int iskillindex)
-        => Heal(Own(iatkteam).All.Inside(bounds), fpercent, iskillindex);
-    public void SetTargetHealAll(int iatkteam, float fpercent, int iskillindex) => Heal(Own(iatkteam).All, fpercent, iskillindex);
+        => Heal(SideOf(iatkteam).Living.Inside(bounds), fpercent, iskillindex);
+    public void SetTargetHealAll(int iatkteam, float fpercent, int iskillindex) => Heal(SideOf(iatkteam).Living, fpercent, iskillindex);
 
     void Heal(LivingUnits units, float fpercent, int iskillindex)
     {
@@ -23,7 +23,7 @@ public partial class BattleMgr
     /// <param name="iexception">A slot that is left out.</param>
     public void DecActiveReuseTimeAllExc(int iatkteam, float fdectime, int iexception, int iskillindex)
     {
-        foreach (var unit in Own(iatkteam).Units)
+        foreach (var unit in SideOf(iatkteam).Fighters)
             if (unit.iIndex != iexception)
                 unit.DecActiveReuseTime(fdectime, bforce: false, bincludedead: false, iskillindex);
     }
@@ -34,7 +34,7 @@ public partial class BattleMgr
     {
         if (itarget < 0 || bAllDamZero || GameRandom.Range(0, imaxrate) >= irate)
             return false;
-        foreach (var foe in Foes(iatkteam).At(itarget))
+        foreach (var foe in Foes(iatkteam).LivingAt(itarget))
             if (foe.iMType <= imtypelimit)
             {
                 foe.DieChar(iskillindex);

@@ -9,26 +9,26 @@ public partial class BattleMgr
     /// <summary>Counts a unit that came back to life.</summary>
     public void AddTeamCnt(int iteam, int idieindex)
     {
-        var team = Own(iteam);
-        team.iCnt++;
-        team.iDeath.Remove(idieindex);
+        var team = SideOf(iteam);
+        team.LivingCount++;
+        team.DeadSlots.Remove(idieindex);
     }
 
     /// <summary>Counts a death, once until the unit comes back to life.</summary>
     public virtual void SubTeamCnt(int iteam, int idieindex)
     {
-        var team = Own(iteam);
-        if (!team.Has(idieindex) || team.iDeath.Contains(idieindex))
+        var team = SideOf(iteam);
+        if (!team.Has(idieindex) || team.DeadSlots.Contains(idieindex))
             return;
-        team.iCnt--;
-        team.iDeath.Add(idieindex);
+        team.LivingCount--;
+        team.DeadSlots.Add(idieindex);
         ShowDeath(team, idieindex);
         // Once the side has lost, its deaths set off no passive skills.
-        if (HasBases ? !team.arChar[team.Base].IsOnField : team.iCnt < 0)
+        if (HasBases ? !team.BaseUnit.IsOnField : team.LivingCount < 0)
             return;
-        foreach (var friend in team.Units)
+        foreach (var friend in team.Fighters)
             friend.OnPasvFriendlyDie();
-        foreach (var foe in Foes(iteam).Units)
+        foreach (var foe in Foes(iteam).Fighters)
             foe.OnPasvEnemyDie();
         CheckBattle();
         if (bSpDungeon && team == enemy && DataMgr.spDgPlayData != null)
@@ -45,10 +45,10 @@ public partial class BattleMgr
     /// <summary>Shows the effect and the drops of a death.</summary>
     void ShowDeath(Team team, int slot)
     {
-        var unit = team.arChar[slot];
-        if (slot != team.Base && (team == friendly || Mode == BattleMode.Pvp)) // not for monsters: they die by the hundred
+        var unit = team.Slots[slot];
+        if (slot != team.BaseSlot && (team == friendly || Mode == BattleMode.Pvp)) // not for monsters: they die by the hundred
             PlayEventSound("death", DeathGap);
-        if (slot == team.Base)
+        if (slot == team.BaseSlot)
             Play(team == friendly ? "ptcFriendlySpDie" : "ptcEnemySpDie", unit.GetPosition());
         else if (team == enemy && Mode == BattleMode.Stage && slot < biGoldList.Count)
             ShowDropGold(unit.GetPosition(), biGoldList[slot], unit.iMType);
@@ -67,7 +67,7 @@ public partial class BattleMgr
         _ => 0,
     };
 
-    public int GetDeadCharNum(int iteam) => Own(iteam).iDeath.Count;
+    public int GetDeadCharNum(int iteam) => SideOf(iteam).DeadSlots.Count;
 
     public bool IsBattleFinish() => Loser != null;
 
@@ -88,9 +88,9 @@ public partial class BattleMgr
     /// <summary>Whether the winners take their victory pose. Otherwise they just stop.</summary>
     protected virtual bool WinnersPose => HasBases;
 
-    bool IsBeaten(Team team) => HasBases ? !team.arChar[team.Base].IsOnField : team.iCnt <= 0;
+    bool IsBeaten(Team team) => HasBases ? !team.BaseUnit.IsOnField : team.LivingCount <= 0;
 
-    bool OnlyBasesAreLeft => HasBases && friendly.iCnt == 1 && enemy.iCnt == 1;
+    bool OnlyBasesAreLeft => HasBases && friendly.LivingCount == 1 && enemy.LivingCount == 1;
 
     /// <summary>Ends the battle if it is decided.</summary>
     public virtual void CheckBattle()

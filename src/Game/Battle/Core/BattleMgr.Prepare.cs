@@ -22,21 +22,21 @@ public partial class BattleMgr
 
     void PrepareUnit(Team team, CharFSM unit, UnitSetup setup, float? x)
     {
-        team.iCurMax++;
+        team.PlacedCount++;
         if (setup.Health <= 0)
         {
             // The unit died in an earlier stage. It counts as having come in already.
-            team.iSpawn++;
-            team.iDeath.Add(unit.iIndex);
+            team.EnteredCount++;
+            team.DeadSlots.Add(unit.iIndex);
             unit.SetCharHpForce(setup.Health);
             unit.SetStateForce(FSMBase.eState.Die); // otherwise its death would be counted again
             if (team == friendly)
                 UpdateCharItem(unit.iIndex);
             return;
         }
-        team.iCntMax++;
+        team.PlacedAlive++;
         if (setup.PType is >= Global.PTYPE_FRONT and <= Global.PTYPE_BACK)
-            team.arIPosMax[setup.PType]++;
+            team.CountByRole[setup.PType]++;
 
         unit.SetLocalScale(setup.MType);
         unit.SetLocalPosition(StartOf(team, unit.iIndex, x));
@@ -56,9 +56,9 @@ public partial class BattleMgr
         {
             setup.Skills.ApplyTo(unit);
             setup.SetStats(unit);
-            team.arISpawnList[setup.Queue].Add(unit.iIndex);
+            team.Queues[setup.Queue].Add(unit.iIndex);
             if (bSpDungeon)
-                team.iCnt++; // in other modes units count when they come in
+                team.LivingCount++; // in other modes units count when they come in
         }
     }
 
@@ -68,16 +68,16 @@ public partial class BattleMgr
         unit.ResetStateRevive(true);
         unit.ResetStateSkill(bresetskill: true, bresetskillcool: true);
         setup.Skills.ApplyTo(unit);
-        unit.SetSkillStartTime(ArenaStartOf(unit.iIndex));
+        unit.SetSkillStartTime(ArenaCooldownShare(unit.iIndex));
         setup.SetStats(unit);
-        team.iCnt++;
+        team.LivingCount++;
         team.fForceImpr += unit.GetForceImprRate();
         unit.ResetBattle();
         unit.Active = true;
     }
 
     /// <summary>The share of its cooldown that each skill of a unit in the arena has to wait before its first use.</summary>
-    internal static float ArenaStartOf(int slot)
+    internal static float ArenaCooldownShare(int slot)
         => DataMgr.constData.StartSkillTimes is var shares && slot < shares.Length ? shares[slot] : 1;
 
     /// <summary>Prepares a base. It never moves or attacks, and its side loses when it is destroyed.</summary>
@@ -91,7 +91,7 @@ public partial class BattleMgr
         unit.SetCharInfo(
             ibullet: -1, biatkpw: 0, bidefpw: 0, bihp: spawn.CurHp, icrtrate: 0, fcrtpow: 0, iavdrate: 0, fdamdec: 0, fatktime: Never, fatkrange: 0,
             fmovespd: 0, iatkcnt: 1);
-        team.iCnt++;
+        team.LivingCount++;
         unit.Active = unit.hpBar.Node.Active = true;
     }
 
@@ -112,7 +112,7 @@ public partial class BattleMgr
     static void SetLook(CharFSM unit, string path, UnitArt? art)
     {
         unit.charPath = path;
-        unit.SetCharacter(art?.Figure, art?.Controller, art?.Attack);
+        unit.SetCharacter(art?.Figure, art?.Controller, art?.AttackSound);
     }
 
     void SetIdentity(Team team, CharFSM unit, int ctype, int atype, int ptype)

@@ -86,7 +86,7 @@ public partial class BattleMgr
 
     /// <summary>Whether the player's side consists of exactly these characters, on the field or waiting.</summary>
     public bool HasParty(List<int> characters)
-        => friendly.iCurMax == characters.Count && friendly.arChar.Take(friendly.iCurMax).All(unit => characters.Contains(unit.iCharIndex));
+        => friendly.PlacedCount == characters.Count && friendly.Slots.Take(friendly.PlacedCount).All(unit => characters.Contains(unit.iCharIndex));
 
     /// <summary>Recalculates a stat after a bonus of a deployed character has changed.</summary>
     public void UpdateCharAtk(int index) => DeployedUnit(index)?.UpdateCharAtk();
@@ -118,7 +118,7 @@ public partial class BattleMgr
     public void RemoveKano(int charidx) => UnitOfCharacter(DataMgr.CharIDToIndex(charidx))?.SetKanoSkillLv(0);
 
     /// <summary>The unit of a character, if it was placed in this battle.</summary>
-    CharFSM? UnitOfCharacter(int icharindex) => icharindex < 0 ? null : Array.Find(friendly.arChar, unit => unit.iCharIndex == icharindex);
+    CharFSM? UnitOfCharacter(int icharindex) => icharindex < 0 ? null : Array.Find(friendly.Slots, unit => unit.iCharIndex == icharindex);
 
     static int PartnerLevelOf(CharFSM unit)
         => DataMgr.CharAt(unit.iCharIndex) is { } character ? DataMgr.kanoCharDic.GetValueOrDefault(character.ID) : 0;

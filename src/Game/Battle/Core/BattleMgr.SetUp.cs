@@ -37,7 +37,7 @@ public partial class BattleMgr
         party.ForEach(SetBattleAbil);
         biGoldList.AddRange(wave.Select(row => row.CurGold));
         yield return PlaceAll(party.Select(UnitSetup.Of), wave.Select(row => UnitSetup.Of(row, Mode)), friendlyBase, enemyBase);
-        Art?.Sweep();
+        Art?.CloseUnused();
         StartBattle(bresetstate);
         bSetData = false;
     }
@@ -51,7 +51,7 @@ public partial class BattleMgr
     {
         yield return ClearField(BattleMode.Dungeon, isEvent);
         yield return PlaceAll(party.Select(UnitSetup.Of), wave.Select(row => UnitSetup.Of(row, Mode)), friendlyBase, enemyBase);
-        Art?.Sweep();
+        Art?.CloseUnused();
         Run(StartBattleAfter(LookTime, bresetstate));
     }
 
@@ -63,7 +63,7 @@ public partial class BattleMgr
     {
         yield return ClearField(BattleMode.SpDungeon);
         yield return PlaceAll(party.Select(row => UnitSetup.OfSpecial(row, true, isBoss)), wave.Select(row => UnitSetup.OfSpecial(row, false, isBoss)));
-        Art?.Sweep();
+        Art?.CloseUnused();
         if (startsAlone)
             Run(StartBattleAfter(ShortLookTime, bresetstate));
     }
@@ -76,7 +76,7 @@ public partial class BattleMgr
         yield return ClearField(BattleMode.Challange);
         Array.Fill(arFEnemyHpPrev, 1);
         yield return PlaceAll(party.Select(UnitSetup.Of), bosses.Select(row => UnitSetup.Of(row, Mode)));
-        Art?.Sweep();
+        Art?.CloseUnused();
         Run(StartBattleAfterChallenge(LookTime, bresetstate));
     }
 
@@ -103,8 +103,8 @@ public partial class BattleMgr
         yield return ClearField(BattleMode.Pvp);
         yield return PlaceAll(party.Select(UnitSetup.OfArena), rivals.Select(UnitSetup.OfArena));
         foreach (var team in Teams)
-            team.iCurMax = team.iSpawn = ArenaSlots;
-        Art?.Sweep();
+            team.PlacedCount = team.EnteredCount = ArenaSlots;
+        Art?.CloseUnused();
     }
 
     Routine RunSetUp(IEnumerator steps)
@@ -116,7 +116,7 @@ public partial class BattleMgr
     }
 
     /// <summary>Effects that nearly every battle shows. They are loaded ahead, otherwise the frame that first needs one would wait for it.</summary>
-    static readonly string[] Moments = ["ptcSpawn", "ptcDamage", "ptcFriendlySpDie", "ptcEnemySpDie"];
+    static readonly string[] CommonEffects = ["ptcSpawn", "ptcDamage", "ptcFriendlySpDie", "ptcEnemySpDie"];
 
     IEnumerator ClearField(BattleMode mode, bool isEvent = false)
     {
@@ -124,7 +124,7 @@ public partial class BattleMgr
             yield return null;
         (Mode, bEvDungeon) = (mode, isEvent);
         StopAllSkills();
-        foreach (var moment in Moments)
+        foreach (var moment in CommonEffects)
             Art?.PreloadEffect(EffectBook.Moments, moment);
         PreloadPlayerSkills();
         ReturnArt();
@@ -159,17 +159,17 @@ public partial class BattleMgr
     /// <param name="ahead">X position from which on the units stand in a row, instead of coming in from the edge of their side.</param>
     IEnumerator Place(Team team, IEnumerable<UnitSetup?> setups, sEnemyData? spawn = null, float? ahead = null)
     {
-        UnitSetup?[] bySlot = [.. setups.Take(team.Base)];
-        for (var slot = 0; slot < team.Base; slot++)
+        UnitSetup?[] bySlot = [.. setups.Take(team.BaseSlot)];
+        for (var slot = 0; slot < team.BaseSlot; slot++)
         {
-            var unit = team.arChar[slot];
+            var unit = team.Slots[slot];
             ClearUnit(unit);
             if (slot >= bySlot.Length || bySlot[slot] is not { } setup)
                 continue;
             PrepareUnit(team, unit, setup, ahead + BossDistance * (slot + 1));
             yield return null;
         }
-        var baseUnit = team.arChar[team.Base];
+        var baseUnit = team.BaseUnit;
         ClearUnit(baseUnit);
         var x = spawn == null ? UnusedBaseX : FPOS_RIGHT_X;
         baseUnit.SetLocalPosition(new(team == friendly ? -x : x, FPOS_SPAWN_Y, FPOS_SPAWN_Y));

@@ -9,8 +9,8 @@ public partial class BattleMgr
     const float FarAway = 99999;
 
     /// <summary>The side with this number, and the one against it.</summary>
-    public Team Own(int iatkteam) => iatkteam switch { TEAM_FRIENDLY => friendly, TEAM_ENEMY => enemy, _ => Team.None };
-    public Team Foes(int iatkteam) => Own(1 - iatkteam);
+    public Team SideOf(int iatkteam) => iatkteam switch { TEAM_FRIENDLY => friendly, TEAM_ENEMY => enemy, _ => Team.None };
+    public Team Foes(int iatkteam) => SideOf(1 - iatkteam);
 
     public static float CalcDistance(Vector3 v3pos1, Vector3 v3pos2)
         => Vector2.Distance(new(v3pos1.X, v3pos1.Y), new(v3pos2.X, v3pos2.Y));
@@ -19,9 +19,9 @@ public partial class BattleMgr
     public virtual int GetTarget(int iatkteam, Vector3 v3pos)
     {
         var foes = Foes(iatkteam);
-        var target = HasBases ? foes.Base : -1;
+        var target = HasBases ? foes.BaseSlot : -1;
         var nearest = FarAway;
-        foreach (var foe in foes.Units)
+        foreach (var foe in foes.Fighters)
         {
             var distance = CalcDistance(v3pos, foe.GetPosition());
             if (distance < nearest)
@@ -37,8 +37,8 @@ public partial class BattleMgr
     {
         var foes = Foes(iatkteam);
         LowestSlots nearest = new(icnt);
-        nearest.Add(foes.Base, FarAway);
-        foreach (var foe in foes.Units)
+        nearest.Add(foes.BaseSlot, FarAway);
+        foreach (var foe in foes.Fighters)
             nearest.Add(foe.iIndex, CalcDistance(v3pos, foe.GetPosition()));
         return nearest.Slots;
     }
@@ -47,7 +47,7 @@ public partial class BattleMgr
     public int[] GetTargets(int iatkteam, Vector3 v3pos, int icnt, float flimit)
     {
         LowestSlots nearest = new(icnt);
-        foreach (var foe in Foes(iatkteam).All)
+        foreach (var foe in Foes(iatkteam).Living)
         {
             var distance = CalcDistance(v3pos, foe.GetPosition());
             if (distance <= flimit)
@@ -62,19 +62,19 @@ public partial class BattleMgr
 
     /// <summary>Slots of random opponents, none twice. Places that are left get -1.</summary>
     public int[] GetTargetRandom(int iatkteam, int icnt, bool bspawn, int iboss)
-        => Draw(Foes(iatkteam), icnt, bspawn, iatkteam == TEAM_FRIENDLY ? iboss : int.MaxValue);
+        => ChooseRandom(Foes(iatkteam), icnt, bspawn, iatkteam == TEAM_FRIENDLY ? iboss : int.MaxValue);
 
-    public int[] GetTeamsRandom(int iatkteam, int icnt, bool bspawn) => Draw(Own(iatkteam), icnt, bspawn, int.MaxValue);
+    public int[] GetTeamsRandom(int iatkteam, int icnt, bool bspawn) => ChooseRandom(SideOf(iatkteam), icnt, bspawn, int.MaxValue);
 
     /// <summary>Chooses random units. A base that takes no part in the battle is left out: it stands far off, and a skill would be wasted on it.</summary>
-    int[] Draw(Team team, int count, bool withBase, int highestRank)
+    int[] ChooseRandom(Team team, int count, bool withBase, int highestRank)
     {
         List<int> left = [];
-        foreach (var unit in team.Units)
+        foreach (var unit in team.Fighters)
             if (unit.iMType <= highestRank)
                 left.Add(unit.iIndex);
-        if (withBase && HasBases && team.Base >= 0)
-            left.Add(team.Base);
+        if (withBase && HasBases && team.BaseSlot >= 0)
+            left.Add(team.BaseSlot);
         var drawn = new int[count];
         for (var i = 0; i < count; i++)
             drawn[i] = left.Count > 0 ? RemoveRandom(left) : -1;
@@ -82,16 +82,16 @@ public partial class BattleMgr
     }
 
     /// <summary>The lowest share of health on the own side, 0 when no unit is alive.</summary>
-    public float GetTeamLowHpValue(int iatkteam) => Weakest(Own(iatkteam))?.GetCharHpFloat() ?? 0;
+    public float GetTeamLowHpValue(int iatkteam) => Weakest(SideOf(iatkteam))?.GetCharHpFloat() ?? 0;
 
     /// <summary>Slot of the unit with the lowest share of health, 0 when no unit is alive.</summary>
-    public int GetTeamLowHp(int iatkteam) => Weakest(Own(iatkteam))?.iIndex ?? 0;
+    public int GetTeamLowHp(int iatkteam) => Weakest(SideOf(iatkteam))?.iIndex ?? 0;
     public int GetEnemyLowHp(int iatkteam) => Weakest(Foes(iatkteam))?.iIndex ?? 0;
 
     static CharFSM? Weakest(Team team)
     {
         CharFSM? weakest = null;
-        foreach (var unit in team.All)
+        foreach (var unit in team.Living)
             if (weakest == null || unit.GetCharHpFloat() < weakest.GetCharHpFloat())
                 weakest = unit;
         return weakest;
@@ -100,9 +100,9 @@ public partial class BattleMgr
     /// <summary>Slots of the own units with the lowest shares of health, the lowest first. Places that are left get the base.</summary>
     public virtual int[] GetTeamsLowHp(int iatkteam, int icnt)
     {
-        var team = Own(iatkteam);
-        LowestSlots weakest = new(icnt, team.Base);
-        foreach (var unit in team.Units)
+        var team = SideOf(iatkteam);
+        LowestSlots weakest = new(icnt, team.BaseSlot);
+        foreach (var unit in team.Fighters)
             weakest.Add(unit.iIndex, unit.GetCharHpFloat());
         return weakest.Slots;
     }
@@ -110,7 +110,7 @@ public partial class BattleMgr
     public BigInteger GetTeamHighAtk(int iatkteam)
     {
         BigInteger best = 0;
-        foreach (var unit in Own(iatkteam).Units)
+        foreach (var unit in SideOf(iatkteam).Fighters)
             if (best < unit.GetCharAtkBattle())
                 best = unit.GetCharAtkBattle();
         return best;
@@ -119,10 +119,10 @@ public partial class BattleMgr
     public bool GetTargetAlive(int iatkteam, int itarget) => Foes(iatkteam).UnitAt(itarget) is { IsOnField: true };
 
     /// <summary>Position of a slot's unit, alive or not. For a slot that the side doesn't have, the position of its base.</summary>
-    public virtual Vector3 GetTargetPos(int iatkteam, int itarget) => PlaceOf(Foes(iatkteam), itarget);
-    public virtual Vector3 GetTeamPos(int iatkteam, int itarget) => PlaceOf(Own(iatkteam), itarget);
+    public virtual Vector3 GetTargetPos(int iatkteam, int itarget) => PositionOf(Foes(iatkteam), itarget);
+    public virtual Vector3 GetTeamPos(int iatkteam, int itarget) => PositionOf(SideOf(iatkteam), itarget);
 
-    static Vector3 PlaceOf(Team team, int slot) => (team.UnitAt(slot) ?? team.UnitAt(team.Base))?.GetPosition() ?? default;
+    static Vector3 PositionOf(Team team, int slot) => (team.UnitAt(slot) ?? team.UnitAt(team.BaseSlot))?.GetPosition() ?? default;
 
     /// <summary>
     /// Position of the friendly unit that is farthest ahead, or of the friendly base. For the enemy it is the
@@ -131,7 +131,7 @@ public partial class BattleMgr
     public Vector3 GetFrontestTeamPos(int iatkteam)
     {
         var front = V3_BASE;
-        foreach (var unit in Own(iatkteam).All)
+        foreach (var unit in SideOf(iatkteam).Living)
         {
             var x = unit.GetPosition().X;
             front.X = iatkteam == TEAM_FRIENDLY ? Math.Max(front.X, x) : Math.Min(front.X, x);
@@ -140,7 +140,7 @@ public partial class BattleMgr
     }
 
     /// <summary>The slot of the opposing base.</summary>
-    public virtual int GetTargetSpawn(int iatkteam) => Foes(iatkteam).Base;
+    public virtual int GetTargetSpawn(int iatkteam) => Foes(iatkteam).BaseSlot;
 
     // Values of a unit of the other side, for screens outside the battle.
     public float GetTargetHp(int iatkteam, int itarget) => Foes(iatkteam).UnitAt(itarget)?.GetCharHpFloat() ?? 0;

@@ -69,7 +69,7 @@ public partial class BattleMgr : Node
     protected override void OnCreated() => curMgr = this;
 
     /// <summary>The first unused member of a pool, null when all are in use.</summary>
-    static T? Free<T>(T[] pool) where T : Node => Array.Find(pool, static member => !member.Active);
+    static T? FirstFree<T>(T[] pool) where T : Node => Array.Find(pool, static member => !member.Active);
 
     static int RemoveRandom(List<int> slots)
     {

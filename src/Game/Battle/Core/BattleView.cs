@@ -18,9 +18,9 @@ public sealed class BattleView : Node
     public BattleView(BattleMgr battle)
     {
         this.battle = battle;
-        victoryCheer = new(battle.Own(BattleMgr.TEAM_FRIENDLY), battle.Own(BattleMgr.TEAM_ENEMY));
-        sharedMarks = new(battle.Own(BattleMgr.TEAM_FRIENDLY));
-        spacings = [new(battle.Own(BattleMgr.TEAM_FRIENDLY)), new(battle.Own(BattleMgr.TEAM_ENEMY))];
+        victoryCheer = new(battle.SideOf(BattleMgr.TEAM_FRIENDLY), battle.SideOf(BattleMgr.TEAM_ENEMY));
+        sharedMarks = new(battle.SideOf(BattleMgr.TEAM_FRIENDLY));
+        spacings = [new(battle.SideOf(BattleMgr.TEAM_FRIENDLY)), new(battle.SideOf(BattleMgr.TEAM_ENEMY))];
         (Width, Height) = (Theme.Width, StageHud.HudHeight);
         battle.camController = Camera = Add(new QzCameraController { Fill = 0, Subject = battle.Field });
         battle.uiCamera = Add(new Camera { Fill = 0, Subject = battle.Marks });
@@ -33,7 +33,7 @@ public sealed class BattleView : Node
             spacing.Spread();
         victoryCheer.Cheer(battle.HasBases);
         sharedMarks.Share();
-        Look();
+        UpdateCamera();
     }
 
     /// <summary>Zoom of a view that is taller than usual. Half of the additional height enlarges the battle, the other half shows more of the field.</summary>
@@ -45,10 +45,10 @@ public sealed class BattleView : Node
             if (child is Camera camera)
                 camera.Size = Height / 2;
         battle.Texts.Ceiling = Height / 2 - StageHud.SignsBottom;
-        Look();
+        UpdateCamera();
     }
 
-    void Look()
+    void UpdateCamera()
     {
         var isFar = battle.bPvp || Width < World.Width; // the scene around a narrow view enlarges it
         Camera.Size = Height / 2 / ((isFar ? ArenaZoom : Zoom) * TallZoom);

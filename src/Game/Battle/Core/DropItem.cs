@@ -67,7 +67,7 @@ public sealed class DropItem : Node
         var first = Ease.Clip(time / size.FirstTime);
         var second = Ease.Clip((time - size.FirstTime) / size.SecondTime);
         var slide = Ease.Clip((time - slideAt) / SlideTime);
-        var hop = Bow(first) * size.FirstHop + Bow(second) * size.SecondHop;
+        var hop = HopHeight(first) * size.FirstHop + HopHeight(second) * size.SecondHop;
         for (var i = 0; i < size.Coins; i++)
         {
             var place = places[i] * (first + second / 2);
@@ -79,5 +79,5 @@ public sealed class DropItem : Node
         }
     }
 
-    static float Bow(float share) => 4 * share * (1 - share);
+    static float HopHeight(float share) => 4 * share * (1 - share);
 }

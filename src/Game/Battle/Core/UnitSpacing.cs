@@ -12,7 +12,7 @@ sealed class UnitSpacing(Team team)
     const float Gap = 0.085f, Lane = 0.16f;
 
     /// <summary>With more units than this the distances shrink.</summary>
-    const float Roomy = 9;
+    const float MaxUnitsAtFullGap = 9;
 
     /// <summary>X position in front of a base. Figures aren't moved further back.</summary>
     const float Edge = 0.6f;
@@ -31,7 +31,7 @@ sealed class UnitSpacing(Team team)
                 queue.Add((unit, (unit.X + unit.Aside) * ahead)); // sorted as they are drawn: otherwise two units in the same place would swap again and again
         queue.Sort(static (a, b) => a.X != b.X ? b.X.CompareTo(a.X) : a.Unit.iIndex.CompareTo(b.Unit.iIndex));
 
-        var gap = Gap * Math.Min(1, Roomy / queue.Count);
+        var gap = Gap * Math.Min(1, MaxUnitsAtFullGap / queue.Count);
         for (var i = 0; i < queue.Count; i++)
         {
             var unit = queue[i].Unit;
@@ -46,7 +46,7 @@ sealed class UnitSpacing(Team team)
                 j = -1; // start again: another unit may stand there
             }
             queue[i] = (unit, x);
-            if (team.arChar[team.Base].Active)
+            if (team.BaseUnit.Active)
                 x = Math.Max(x, Math.Min(-Edge, unit.X * ahead));
             var step = Clock.Step * Speed;
             unit.Aside += Math.Clamp(x * ahead - unit.X - unit.Aside, -step, step);

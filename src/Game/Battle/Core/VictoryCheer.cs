@@ -9,7 +9,7 @@ namespace Game;
 sealed class VictoryCheer(Team party, Team foes)
 {
     /// <summary>Seconds from the victory until the party cheers.</summary>
-    const float Late = 0.1f;
+    const float Delay = 0.1f;
 
     float seconds;
 
@@ -17,13 +17,13 @@ sealed class VictoryCheer(Team party, Team foes)
     public void Cheer(bool hasBases)
     {
         // A destroyed base stays active while it falls down. Then it is hidden, as it is before the first battle.
-        var isFalling = foes.arChar[foes.Base].Active && !foes.HasStandingBase;
+        var isFalling = foes.BaseUnit.Active && !foes.HasStandingBase;
         if (!hasBases || foes.HasStandingBase)
             seconds = 0;
         else if (isFalling || seconds > 0)
             seconds += Clock.Step;
         foreach (var unit in party.WithoutBase)
             if (unit.Active)
-                unit.Cheer(MathF.Max(0, seconds - Late));
+                unit.Cheer(MathF.Max(0, seconds - Delay));
     }
 }

@@ -33,7 +33,7 @@ public partial class BattleMgr
             Later(KillOneMonster, BoltDelay);
         if (!isPlayed)
             return;
-        foreach (var unit in friendly.All)
+        foreach (var unit in friendly.Living)
             switch (iskillindex)
             {
                 case Actv_PhysicalUp: unit.IncHP(row.BaseValueF, row.BaseTime, iskillindex); break;
@@ -47,7 +47,7 @@ public partial class BattleMgr
     {
         var reach = GetFrontestTeamPos(TEAM_FRIENDLY).X + OwlReach;
         var monstersInReach = 0;
-        foreach (var monster in enemy.Units)
+        foreach (var monster in enemy.Fighters)
             if (monster.GetPosition().X < reach)
                 monstersInReach++;
         return monstersInReach > 1;
@@ -57,7 +57,7 @@ public partial class BattleMgr
     void KillOneMonster()
     {
         List<CharFSM> common = [];
-        foreach (var foe in enemy.Units)
+        foreach (var foe in enemy.Fighters)
             if (foe.iMType == MTYPE_Normal)
                 common.Add(foe);
         if (common.Count > 0)

@@ -36,30 +36,30 @@ public partial class BattleMgr
 
     void PlaySkillWonderReturn()
     {
-        if (Next(bsWonderReturn) is { } skill)
-            Own(skill.Team).arChar[skill.Cast.Attack.iIndex].SetRevive(skill.Values.F0, GetRevivePosX(skill.Team), Pasv_WonderReturn);
+        if (TakeDue(bsWonderReturn) is { } skill)
+            SideOf(skill.Team).Slots[skill.Cast.Attack.iIndex].SetRevive(skill.Values.F0, GetRevivePosX(skill.Team), Pasv_WonderReturn);
     }
 
     void PlaySkillTunaRain()
     {
-        if (Next(bsTunaRain) is not { } skill)
+        if (TakeDue(bsTunaRain) is not { } skill)
             return;
         var tuna = skill.Cast.Attack with { biDamage = skill.Power };
-        foreach (var foe in Foes(skill.Team).All)
+        foreach (var foe in Foes(skill.Team).Living)
             foe.PlayTunaRain(tuna, skill.Values.F1, skill.Values.Time, TunaDelays[foe.iIndex % TunaDelays.Length]);
     }
 
     void PlaySkillCoconutBomb()
     {
-        if (Next(bsCoconutBomb) is not { } skill)
+        if (TakeDue(bsCoconutBomb) is not { } skill)
             return;
         var values = skill.Values;
-        foreach (var foe in Foes(skill.Team).All)
+        foreach (var foe in Foes(skill.Team).Living)
             foe.PlayCoconutBomb(skill.Cast.Attack, values.F0, values.I0, values.Time, values.I1, CoconutDelays[foe.iIndex % CoconutDelays.Length]);
     }
 
     /// <summary>The skill whose second step is due. Null when the battle has ended.</summary>
-    SkillCast? Next(Queue<SkillCast> waiting)
+    SkillCast? TakeDue(Queue<SkillCast> waiting)
     {
         if (!bBattle)
             waiting.Clear();

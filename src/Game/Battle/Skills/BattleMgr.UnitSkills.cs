@@ -14,7 +14,7 @@ public partial class BattleMgr
     void ApplyToUnits(int iskill, SkillCast skill)
     {
         var (team, values, cast) = (skill.Team, skill.Values, skill.Cast);
-        var (own, foes) = (Own(team), Foes(team));
+        var (own, foes) = (SideOf(team), Foes(team));
         var seconds = Math.Max(1, values.I0); // of a heal in several parts
         switch (iskill)
         {
@@ -22,11 +22,11 @@ public partial class BattleMgr
                 Weakest(own)?.SetHeal(values.F0, iskill);
                 break;
             case Actv_NaturalForce:
-                foreach (var unit in WeakestOf(team))
+                foreach (var unit in ThreeWeakest(team))
                     unit.SetHeal(values.F0, iskill);
                 break;
             case Actv_UncleanForce:
-                foreach (var unit in WeakestOf(team))
+                foreach (var unit in ThreeWeakest(team))
                 {
                     unit.SetHeal(values.F0, iskill);
                     unit.IncAtk(values.F1, values.Time, iskill);
@@ -36,57 +36,57 @@ public partial class BattleMgr
                 Weakest(own)?.AutoIncHp(values.F0 / seconds, seconds, iskill);
                 break;
             case Actv_SustainRecoveryUp:
-                foreach (var unit in WeakestOf(team))
+                foreach (var unit in ThreeWeakest(team))
                     unit.AutoIncHp(values.F0 / seconds, seconds, iskill);
                 break;
             case Actv_VitalSea:
-                foreach (var unit in own.All)
+                foreach (var unit in own.Living)
                 {
                     unit.IncMov(values.F1, values.Time, iskill);
                     unit.AutoIncHp(values.F0 / seconds, seconds, iskill);
                 }
                 break;
             case Actv_CollSu3:
-                foreach (var unit in own.All)
+                foreach (var unit in own.Living)
                     unit.AutoIncHp(values.F0, values.I0, iskill);
                 break;
             case Actv_CollSu1 or Pasv_Vacance:
-                foreach (var unit in own.All)
+                foreach (var unit in own.Living)
                     unit.SetHeal(values.F0, iskill);
                 break;
             case Actv_CallAngel:
-                foreach (var unit in own.All)
+                foreach (var unit in own.Living)
                     unit.SetHeal(values.F0, iskill);
-                if (own.iDeath is [var first, ..])
-                    own.arChar[first].SetRevive(values.F1, cast.v3pos.X, iskill);
+                if (own.DeadSlots is [var first, ..])
+                    own.Slots[first].SetRevive(values.F1, cast.v3pos.X, iskill);
                 break;
             case Actv_CollSu2:
-                foreach (var slot in own.iDeath.ToArray())
-                    own.arChar[slot].SetRevive(values.F0, cast.v3pos.X - BehindCaster, iskill);
+                foreach (var slot in own.DeadSlots.ToArray())
+                    own.Slots[slot].SetRevive(values.F0, cast.v3pos.X - BehindCaster, iskill);
                 break;
             case Pasv_MagicCocoon:
-                foreach (var unit in own.Units)
+                foreach (var unit in own.Fighters)
                     unit.AutoRevive(values.F0, values.Time, false, iskill);
                 break;
 
             case Actv_ReflectBarrier or Actv_ReflectBarrier2:
-                foreach (var unit in own.All)
+                foreach (var unit in own.Living)
                     unit.ShieldProtect(values.F0, values.Time, values.F1, iskill, 0);
                 break;
             case Actv_GuardBarrier:
-                foreach (var unit in WeakestOf(team, cast.Attack.iIndex))
+                foreach (var unit in ThreeWeakest(team, cast.Attack.iIndex))
                     unit.ShieldProtect(-1, values.Time, 0, iskill, 0);
                 break;
             case Actv_CollTa1:
-                foreach (var unit in own.All)
+                foreach (var unit in own.Living)
                     unit.ShieldProtect(0, values.Time, 0, iskill, 1);
                 break;
             case Actv_CollTa2:
-                foreach (var unit in own.All)
+                foreach (var unit in own.Living)
                     unit.ShieldProtect(0, values.Time, values.F0, iskill, 0);
                 break;
             case Actv_CollTa3:
-                foreach (var unit in own.All)
+                foreach (var unit in own.Living)
                 {
                     unit.SetHeal(values.F1, iskill);
                     unit.ShieldProtect(0, values.Time, 0, iskill, values.F0);
@@ -94,20 +94,20 @@ public partial class BattleMgr
                 break;
 
             case Actv_BayoCharge:
-                foreach (var unit in own.Units)
+                foreach (var unit in own.Fighters)
                     unit.IncMov(values.F0, values.Time, iskill);
                 break;
             case Pasv_SeaFreg:
-                foreach (var unit in own.Units)
+                foreach (var unit in own.Fighters)
                     unit.IncAvd(values.I0, values.Time, iskill);
                 break;
             case Pasv_SummSun:
                 foreach (var slot in GetTeamsRandom(team, values.I0, false))
-                    foreach (var unit in own.At(slot))
+                    foreach (var unit in own.LivingAt(slot))
                         unit.DecActiveReuseTime(WholeCooldown, bforce: true, bincludedead: false, iskill);
                 break;
             case Pasv_Parfait:
-                foreach (var unit in own.Units)
+                foreach (var unit in own.Fighters)
                     if (unit.iPType == PTYPE_BACK)
                         unit.DecActiveReuseTime(WholeCooldown, bforce: true, bincludedead: true, iskill);
                 break;
@@ -116,20 +116,20 @@ public partial class BattleMgr
                 SetTargetDamage(cast.Attack with { biDamage = skill.Power }, cast.itarget);
                 break;
             case Actv_Terror:
-                foreach (var foe in foes.All)
+                foreach (var foe in foes.Living)
                 {
                     foe.IncAtk(-values.F0, values.Time, iskill);
                     foe.IncDef(-values.F0, values.Time, iskill);
                 }
                 break;
             case Actv_Acid:
-                foreach (var foe in foes.All)
+                foreach (var foe in foes.Living)
                     foe.AutoDecHp(values.F0, values.Time, iskill);
                 break;
             case Pasv_FrozenTime:
                 var frost = Attack.Neutral(team, -1, 0, fdefign: 1);
                 foreach (var side in new[] { own, foes })
-                    foreach (var unit in side.Units)
+                    foreach (var unit in side.Fighters)
                         if (side != own || unit.iIndex != cast.Attack.iIndex)
                             unit.SetUnusual(frost, eSkillSubEfcType.Frozen, 100, values.Time, iskill);
                 break;
@@ -138,14 +138,14 @@ public partial class BattleMgr
 
     /// <summary>The three units of a side with the lowest shares of health. If there are fewer, the base fills the places, and may be listed twice.</summary>
     /// <param name="always">Slot of a unit that is always included. It takes the last place unless it has one of the others.</param>
-    List<CharFSM> WeakestOf(int team, int always = -1)
+    List<CharFSM> ThreeWeakest(int team, int always = -1)
     {
         var slots = GetTeamsLowHp(team, 3);
         if (always >= 0 && slots[0] != always && slots[1] != always)
             slots[2] = always;
         List<CharFSM> units = [];
         foreach (var slot in slots)
-            foreach (var unit in Own(team).At(slot))
+            foreach (var unit in SideOf(team).LivingAt(slot))
                 units.Add(unit);
         return units;
     }

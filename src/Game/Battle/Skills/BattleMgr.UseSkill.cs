@@ -11,7 +11,7 @@ public partial class BattleMgr
     /// <summary>Delays in seconds by which the opponents are hit one after the other.</summary>
     static readonly float[] VolleyDelays = [0, 0.15f, 0.3f];
 
-    readonly Node trfSkills = new() { Name = "Skills" };
+    readonly Node skillEffects = new() { Name = "Skills" };
     readonly Dictionary<string, SkillController[]> pools = [];
 
     /// <summary>Uses a skill. The caster has to check its conditions and cooldown.</summary>
@@ -39,7 +39,7 @@ public partial class BattleMgr
         {
             if (effect.bPlaying)
                 continue;
-            Load(effect, use, skill, iskillindex);
+            PresetValues(effect, use, skill, iskillindex);
             shotsLeft--;
             effect.PlaySkill(AttackOf(use, skill), aim, fdelay: shotsLeft * use.Volley);
             isPlayed = true;
@@ -52,7 +52,7 @@ public partial class BattleMgr
     /// <summary>Hits all opponents one after the other, first the one nearest to the middle of the field.</summary>
     void StrikeEach(SkillUse use, SkillCast skill)
     {
-        var targets = GetTargets(skill.Team, default, enemy.iCnt);
+        var targets = GetTargets(skill.Team, default, enemy.LivingCount);
         var hits = 0;
         foreach (var effect in PoolOf(use))
         {
@@ -60,14 +60,14 @@ public partial class BattleMgr
                 continue;
             if (hits == targets.Length || targets[hits] < 0)
                 return;
-            Load(effect, use, skill, Global.Actv_CollAt2);
+            PresetValues(effect, use, skill, Global.Actv_CollAt2);
             var aim = SkillTargetings.AtFoe(skill, targets[hits]);
             effect.PlaySkill(AttackOf(use, skill), aim, VolleyDelays[hits % VolleyDelays.Length]);
             hits++;
         }
     }
 
-    static void Load(SkillController effect, SkillUse use, SkillCast skill, int iskillindex)
+    static void PresetValues(SkillController effect, SkillUse use, SkillCast skill, int iskillindex)
     {
         effect.iSkillIndex = use.Source ?? iskillindex;
         foreach (var sideEffect in use.SideEffects)
@@ -83,7 +83,7 @@ public partial class BattleMgr
             return pool;
         pool = new SkillController[use.Size];
         for (var i = 0; i < pool.Length; i++)
-            pool[i] = trfSkills.Add(new SkillController(this, EffectBook.Skills, use.Pool));
+            pool[i] = skillEffects.Add(new SkillController(this, EffectBook.Skills, use.Pool));
         pools[use.Pool] = pool;
         return pool;
     }

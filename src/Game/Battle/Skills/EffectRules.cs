@@ -30,13 +30,13 @@ public static class EffectRules
         var uses = SkillUses.All.Values;
         return
         [
-            .. OfSet(skills, uses.Select(use => use.Pool), effect => OfSkill(effect, uses.Where(use => use.Pool == effect.Name))),
-            .. OfSet(marks, UnitMarks.All.Select(mark => mark.Name), OfMark),
+            .. FaultsOfSet(skills, uses.Select(use => use.Pool), effect => FaultsOfSkill(effect, uses.Where(use => use.Pool == effect.Name))),
+            .. FaultsOfSet(marks, UnitMarks.All.Select(mark => mark.Name), FaultsOfMark),
         ];
     }
 
     /// <summary>Checks that a set has exactly the effects with the names in <paramref name="wanted"/>, and then each effect.</summary>
-    static IEnumerable<string> OfSet(EffectData[] effects, IEnumerable<string> wanted, Func<EffectData, IEnumerable<string>> faults)
+    static IEnumerable<string> FaultsOfSet(EffectData[] effects, IEnumerable<string> wanted, Func<EffectData, IEnumerable<string>> faults)
     {
         var names = wanted.ToHashSet();
         foreach (var name in names.Except(effects.Select(effect => effect.Name)))
@@ -46,7 +46,7 @@ public static class EffectRules
                 yield return $"{effect.Name}: {fault}";
     }
 
-    static IEnumerable<string> OfSkill(EffectData effect, IEnumerable<SkillUse> uses)
+    static IEnumerable<string> FaultsOfSkill(EffectData effect, IEnumerable<SkillUse> uses)
     {
         foreach (var use in uses)
         {
@@ -72,13 +72,13 @@ public static class EffectRules
                 if (!sideEffect.States.Contains(state))
                     yield return $"{sideEffect.Events[0]} must bring {string.Join(" or ", sideEffect.States)}";
             }
-            foreach (var fault in OfTimeline(effect, use.Strikes ? [.. events, "SetDamage"] : events))
+            foreach (var fault in FaultsOfTimeline(effect, use.Strikes ? [.. events, "SetDamage"] : events))
                 yield return fault;
         }
     }
 
     /// <summary>Two marks deal damage or change stats. All others only show something.</summary>
-    static IEnumerable<string> OfMark(EffectData effect)
+    static IEnumerable<string> FaultsOfMark(EffectData effect)
     {
         if (effect.Lasts != UnitMarks.All.Any(mark => mark.Name == effect.Name && mark.Lasts))
             yield return effect.Lasts ? "nobody stops it" : "must stay until it is stopped";
@@ -88,11 +88,11 @@ public static class EffectRules
             UnitMarks.CoconutBomb => ["SetBuff1", "SetSubEfc1"],
             _ => [],
         };
-        foreach (var fault in OfTimeline(effect, events))
+        foreach (var fault in FaultsOfTimeline(effect, events))
             yield return fault;
     }
 
-    static IEnumerable<string> OfTimeline(EffectData effect, string[] wanted)
+    static IEnumerable<string> FaultsOfTimeline(EffectData effect, string[] wanted)
     {
         string[] events = [.. effect.Cues.Select(cue => cue.Name)];
         foreach (var name in wanted.Except(events))

@@ -35,7 +35,7 @@ public sealed class PlayerSkillMgr : Node
     {
         var price = DataMgr.CalcPlayerSkillBuyPrice(skill);
         if (!bLoading && PurchaseChecks.CanPay(price))
-            GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_skill", LocalizationText.GetText(Rows[skill].Name)), price, () => Confirmed(price, SvGetPlayerSkill(skill)));
+            GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_skill", LocalizationText.GetText(Rows[skill].Name)), price, () => SendIfAffordable(price, SvGetPlayerSkill(skill)));
     }
 
     /// <summary>Equips a skill in the first free slot, if there is one.</summary>
@@ -65,11 +65,11 @@ public sealed class PlayerSkillMgr : Node
     {
         var price = DataMgr.CalcPlayerSkillReleasePrice(Slots[slot]);
         if (!bLoading && PurchaseChecks.CanPay(price))
-            GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_playerskill"), price, () => Confirmed(price, SvReleasePlayerSkill(slot)));
+            GameUIMgr.curMgr?.OpenPopupUseDia(LocalizationText.GetText("msg_usedia_playerskill"), price, () => SendIfAffordable(price, SvReleasePlayerSkill(slot)));
     }
 
     /// <summary>Sends the request if the player can still pay: the diamonds may have been spent while the question was open.</summary>
-    void Confirmed(BigInteger price, IEnumerator request)
+    void SendIfAffordable(BigInteger price, IEnumerator request)
     {
         if (PurchaseChecks.CanPay(price))
             Run(request);

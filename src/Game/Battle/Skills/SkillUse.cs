@@ -16,7 +16,7 @@ readonly record struct SkillCast(BattleMgr Battle, Cast Cast, SkillValues Values
     public Vector3 Target => Battle.GetTargetPos(Team, Cast.itarget);
 
     /// <summary>X offset at which the caster is drawn.</summary>
-    public float Aside => Battle.Own(Team).UnitAt(Cast.Attack.iIndex)?.Aside ?? 0;
+    public float Aside => Battle.SideOf(Team).UnitAt(Cast.Attack.iIndex)?.Aside ?? 0;
 }
 
 /// <summary>How a skill finds its position and its targets.</summary>

@@ -16,34 +16,34 @@ static class SkillUses
 
     static readonly SkillSideEffect
         // Stats, raised or lowered for a time
-        Change = new((effect, cast) => effect.PresetBuff(1, cast.Values.Time, cast.Values.F1), "SetBuff1"),
-        ChangeByF0 = new((effect, cast) => effect.PresetBuff(1, cast.Values.Time, cast.Values.F0), "SetBuff1"),
-        Changes = new((effect, cast) =>
+        Change = new((effect, skill) => effect.PresetBuff(1, skill.Values.Time, skill.Values.F1), "SetBuff1"),
+        ChangeByF0 = new((effect, skill) => effect.PresetBuff(1, skill.Values.Time, skill.Values.F0), "SetBuff1"),
+        Changes = new((effect, skill) =>
         {
-            effect.PresetBuff(1, cast.Values.Time, cast.Values.F1);
-            effect.PresetBuff(2, cast.Values.Time, cast.Values.F1);
+            effect.PresetBuff(1, skill.Values.Time, skill.Values.F1);
+            effect.PresetBuff(2, skill.Values.Time, skill.Values.F1);
         }, "SetBuff1", "SetBuff2"),
 
         // States: certain ones, those with a chance, and those with damage each second
-        Hold = new((effect, cast) => effect.PresetSubEfc(1, 100, cast.Values.Time), "SetSubEfc1") { States = Holds },
-        MayHold = new((effect, cast) => effect.PresetSubEfc(1, cast.Values.I0, cast.Values.Time), "SetSubEfc1") { States = Holds },
-        Wound = new((effect, cast) => effect.PresetSubEfc(1, 100, cast.Values.Time, cast.Times(cast.Values.F1)), "SetSubEfc1") { States = Wounds },
-        WoundForI0 = new((effect, cast) => effect.PresetSubEfc(1, 100, cast.Values.I0, cast.Times(cast.Values.F1)), "SetSubEfc1") { States = Wounds },
-        MayWound = new((effect, cast) => effect.PresetSubEfc(1, cast.Values.I0, cast.Values.Time, cast.Times(cast.Values.F0)), "SetSubEfc1") { States = Wounds },
-        WoundTenth = new((effect, cast) => effect.PresetSubEfc(1, 100, cast.Values.Time, BigInteger.MultiplyFloat(cast.Power, 0.1f)), "SetSubEfc1") { States = Wounds },
-        Push = new((effect, cast) => effect.PresetSubEfc(1, 100, PushStrength, Ahead(cast)), "SetSubEfc1") { States = Pushes },
-        Push2 = new((effect, cast) => effect.PresetSubEfc(2, 100, PushStrength, Ahead(cast)), "SetSubEfc2") { States = Pushes },
+        Hold = new((effect, skill) => effect.PresetSubEfc(1, 100, skill.Values.Time), "SetSubEfc1") { States = Holds },
+        MayHold = new((effect, skill) => effect.PresetSubEfc(1, skill.Values.I0, skill.Values.Time), "SetSubEfc1") { States = Holds },
+        Wound = new((effect, skill) => effect.PresetSubEfc(1, 100, skill.Values.Time, skill.Times(skill.Values.F1)), "SetSubEfc1") { States = Wounds },
+        WoundForI0 = new((effect, skill) => effect.PresetSubEfc(1, 100, skill.Values.I0, skill.Times(skill.Values.F1)), "SetSubEfc1") { States = Wounds },
+        MayWound = new((effect, skill) => effect.PresetSubEfc(1, skill.Values.I0, skill.Values.Time, skill.Times(skill.Values.F0)), "SetSubEfc1") { States = Wounds },
+        WoundTenth = new((effect, skill) => effect.PresetSubEfc(1, 100, skill.Values.Time, BigInteger.MultiplyFloat(skill.Power, 0.1f)), "SetSubEfc1") { States = Wounds },
+        Push = new((effect, skill) => effect.PresetSubEfc(1, 100, PushStrength, Ahead(skill)), "SetSubEfc1") { States = Pushes },
+        Push2 = new((effect, skill) => effect.PresetSubEfc(2, 100, PushStrength, Ahead(skill)), "SetSubEfc2") { States = Pushes },
 
         // Additional damage: a share of the full health, or a second hit for targets with at most half of their health
-        Share = new((effect, cast) => effect.PresetSubDam(cast.Values.F1 * cast.Cast.fmulpow), "SetSubdamage"),
-        ShareByF0 = new((effect, cast) => effect.PresetSubDam(cast.Values.F0), "SetSubdamage"),
-        Finish = new((effect, cast) => effect.PresetSubDam(cast.Times(cast.Values.F1), 0, 0.5f), "SetSubdamageBtwHp"),
+        Share = new((effect, skill) => effect.PresetSubDam(skill.Values.F1 * skill.Cast.fmulpow), "SetSubdamage"),
+        ShareByF0 = new((effect, skill) => effect.PresetSubDam(skill.Values.F0), "SetSubdamage"),
+        Finish = new((effect, skill) => effect.PresetSubDam(skill.Times(skill.Values.F1), 0, 0.5f), "SetSubdamageBtwHp"),
 
         // A chance for the whole damage, with another amount for all others; and heals
-        Luck = new((effect, cast) => effect.PresetDamRate(cast.Values.I0, cast.Times(cast.Values.F1 + cast.Cast.faddpow))),
-        Heal = new((effect, cast) => effect.PresetHeal(cast.Values.F0), "SetHeal");
+        Luck = new((effect, skill) => effect.PresetDamRate(skill.Values.I0, skill.Times(skill.Values.F1 + skill.Cast.faddpow))),
+        Heal = new((effect, skill) => effect.PresetHeal(skill.Values.F0), "SetHeal");
 
-    static BigInteger Ahead(SkillCast cast) => cast.Team == BattleMgr.TEAM_FRIENDLY ? 1 : -1;
+    static BigInteger Ahead(SkillCast skill) => skill.Team == BattleMgr.TEAM_FRIENDLY ? 1 : -1;
 
     public static readonly Dictionary<int, SkillUse> All = new()
     {

@@ -55,7 +55,7 @@ public partial class CharFSM
     /// <summary>Deals the hit of <see cref="Global.Actv_DashMow"/>, the skill with which the unit runs to its target.</summary>
     void SkillFire()
     {
-        if (Array.Find(actives, static skill => skill.iSkill == Global.Actv_DashMow) is not { } dash)
+        if (Array.Find(actives, static skill => skill.Index == Global.Actv_DashMow) is not { } dash)
             return;
         battleMgr.PlayAttackSound(asAttack);
         battleMgr.UseSkill(Global.Actv_DashMow, CastOf(dash) with { faddpow = GetCharAcPow() });

@@ -30,12 +30,12 @@ public partial class CharFSM
         Later(OnPasvStartBattle, PassiveDelay);
         (fAttackTick, iTargetIndex) = (0, -1);
         foreach (var skill in passives)
-            if (skill.iSkill is Global.Pasv_Dash or Global.Pasv_EqualExchange or Global.Pasv_WonderReturn)
+            if (skill.Index is Global.Pasv_Dash or Global.Pasv_EqualExchange or Global.Pasv_WonderReturn)
                 skill.ResetCounters();
         foreach (var skill in actives)
-            if (skill.iSkill == Global.Actv_DashMow)
+            if (skill.Index == Global.Actv_DashMow)
             {
-                skill.iStageCnt = 0;
+                skill.TimesUsed = 0;
                 Ready(skill);
             }
         SearchTarget();
@@ -78,14 +78,14 @@ public partial class CharFSM
     public void ResetStateSkill(bool bresetskill, bool bresetskillcool)
     {
         foreach (var skill in passives)
-            if (skill.iSkill is Global.Pasv_Dash or Global.Pasv_EqualExchange or Global.Pasv_ContractDevil)
+            if (skill.Index is Global.Pasv_Dash or Global.Pasv_EqualExchange or Global.Pasv_ContractDevil)
                 skill.ResetCounters();
         foreach (var slot in slots)
             slot.iAtkCntCur = 0;
         ResetCooldowns(bresetskillcool);
 
         foreach (var effect in subEfcList)
-            marks.Remove(Cause.State, effect.iSkillIndex);
+            marks.Remove(EffectKind.State, effect.iSkillIndex);
         subEfcList.Clear();
         ShowIce();
         if (bresetskill)
@@ -95,7 +95,7 @@ public partial class CharFSM
             protectionList.Clear();
             protectionRateList.Clear();
             marks.Clear();
-            for (var stat = Cause.Atk; stat <= Cause.Mov; stat++)
+            for (var stat = EffectKind.Atk; stat <= EffectKind.Mov; stat++)
             {
                 changes[(int)stat].Clear();
                 Recalculate(stat);

@@ -30,14 +30,14 @@ public partial class CharFSM
     /// <summary>Uses a skill that is ready, if the unit can and has a target in reach.</summary>
     void CheckSkill(SkillSlot skill)
     {
-        if (!skill.bAvail || skill.UsableSkill < 0)
+        if (!skill.IsReady || skill.UsableSkill < 0)
             return;
         if (!IsFighting || IsClear() || CannotAct || HasState(Global.eSkillSubEfcType.Silence))
             return;
-        var hasLimitedUses = skill.iSkill is Global.Actv_CollSu2 or Global.Actv_CallAngel or Global.Actv_Acid or Global.Actv_DarkSwordKill;
-        if (hasLimitedUses && skill.iStageCnt >= skill.Values.I0)
+        var hasLimitedUses = skill.Index is Global.Actv_CollSu2 or Global.Actv_CallAngel or Global.Actv_Acid or Global.Actv_DarkSwordKill;
+        if (hasLimitedUses && skill.TimesUsed >= skill.Values.I0)
             return;
-        if (skill.iSkill == Global.Actv_CollSu2)
+        if (skill.Index == Global.Actv_CollSu2)
         {
             if (battleMgr.GetDeadCharNum(iTeam) > 0)
                 UseSkill(skill);
@@ -45,18 +45,18 @@ public partial class CharFSM
         }
         if (iTargetIndex < 0)
             SearchTarget(); // this may already use the skill, see SetAttack
-        if (!skill.bAvail || iTargetIndex < 0)
+        if (!skill.IsReady || iTargetIndex < 0)
             return;
-        var range = skill.iSkill == Global.Actv_DashMow ? DataMgr.CalcAtkRange(DashRange) : fAtkRange;
+        var range = skill.Index == Global.Actv_DashMow ? DataMgr.CalcAtkRange(DashRange) : fAtkRange;
         if (IsNear(range))
             UseSkill(skill);
     }
 
     void UseSkill(SkillSlot skill)
     {
-        skill.iStageCnt++;
+        skill.TimesUsed++;
         SetState(eState.Skill);
-        if (CastSounds.TryGetValue(skill.iSkill, out var mark))
+        if (CastSounds.TryGetValue(skill.Index, out var mark))
             marks.PlaySound(mark);
         Cast(skill);
         Restart(skill);
@@ -70,7 +70,7 @@ public partial class CharFSM
     /// <summary>Applies a skill: some change the caster itself, all others go through <see cref="BattleMgr.UseSkill"/>.</summary>
     void Cast(SkillSlot skill)
     {
-        var (index, values) = (skill.iSkill, skill.Values);
+        var (index, values) = (skill.Index, skill.Values);
         var cast = CastOf(skill) with { faddpow = GetCharAcPow() };
         switch (index)
         {
@@ -124,7 +124,7 @@ public partial class CharFSM
         }
     }
 
-    Cast CastOf(SkillSlot skill) => new(AttackWith(biAtk), skill.iLevel, GetPosition(), iTargetIndex);
+    Cast CastOf(SkillSlot skill) => new(AttackWith(biAtk), skill.Level, GetPosition(), iTargetIndex);
 
     void EndSkill()
     {

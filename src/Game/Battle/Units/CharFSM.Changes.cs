@@ -10,24 +10,24 @@ public partial class CharFSM
     const int ThousandthsInPercent = 10;
 
     /// <summary>Changes that work on the unit, by stat.</summary>
-    internal readonly List<Global.sIncStat>[] changes = [.. Enumerable.Range(0, (int)Cause.Mov + 1).Select(_ => new List<Global.sIncStat>())];
+    internal readonly List<Global.sIncStat>[] changes = [.. Enumerable.Range(0, (int)EffectKind.Mov + 1).Select(_ => new List<Global.sIncStat>())];
 
     /// <param name="fpercent">Share of the stat that is added. A negative one is taken off.</param>
-    public void IncAtk(float fpercent, float ftime, int iskillindex) => Change(Cause.Atk, fpercent, ftime, iskillindex);
-    public void IncDef(float fpercent, float ftime, int iskillindex) => Change(Cause.Def, fpercent, ftime, iskillindex);
-    public void IncHP(float fpercent, float ftime, int iskillindex) => Change(Cause.HP, fpercent, ftime, iskillindex);
-    public void IncSpd(float fpercent, float ftime, int iskillindex) => Change(Cause.Spd, fpercent, ftime, iskillindex);
-    public void IncMov(float fpercent, float ftime, int iskillindex) => Change(Cause.Mov, fpercent, ftime, iskillindex);
-    public void IncCrt(float fpercent, float ftime, int iskillindex) => Change(Cause.Crt, Thousandths(fpercent), ftime, iskillindex);
-    public void IncAvd(float fpercent, float ftime, int iskillindex) => Change(Cause.Avd, Thousandths(fpercent), ftime, iskillindex);
+    public void IncAtk(float fpercent, float ftime, int iskillindex) => Change(EffectKind.Atk, fpercent, ftime, iskillindex);
+    public void IncDef(float fpercent, float ftime, int iskillindex) => Change(EffectKind.Def, fpercent, ftime, iskillindex);
+    public void IncHP(float fpercent, float ftime, int iskillindex) => Change(EffectKind.HP, fpercent, ftime, iskillindex);
+    public void IncSpd(float fpercent, float ftime, int iskillindex) => Change(EffectKind.Spd, fpercent, ftime, iskillindex);
+    public void IncMov(float fpercent, float ftime, int iskillindex) => Change(EffectKind.Mov, fpercent, ftime, iskillindex);
+    public void IncCrt(float fpercent, float ftime, int iskillindex) => Change(EffectKind.Crt, Thousandths(fpercent), ftime, iskillindex);
+    public void IncAvd(float fpercent, float ftime, int iskillindex) => Change(EffectKind.Avd, Thousandths(fpercent), ftime, iskillindex);
 
     /// <param name="irate">In percent.</param>
-    public void IncCrt(int irate, float ftime, int iskillindex) => Change(Cause.Crt, irate * ThousandthsInPercent, ftime, iskillindex);
-    public void IncAvd(int irate, float ftime, int iskillindex) => Change(Cause.Avd, irate * ThousandthsInPercent, ftime, iskillindex);
+    public void IncCrt(int irate, float ftime, int iskillindex) => Change(EffectKind.Crt, irate * ThousandthsInPercent, ftime, iskillindex);
+    public void IncAvd(int irate, float ftime, int iskillindex) => Change(EffectKind.Avd, irate * ThousandthsInPercent, ftime, iskillindex);
 
     static float Thousandths(float share) => MathF.Floor(0.4f + share * 1000);
 
-    void Change(Cause stat, float rate, float time, int skill)
+    void Change(EffectKind stat, float rate, float time, int skill)
     {
         if (!IsFighting)
             return;
@@ -36,7 +36,7 @@ public partial class CharFSM
         marks.Add(stat, skill);
     }
 
-    float SumOf(Cause stat)
+    float SumOf(EffectKind stat)
     {
         var sum = 0f;
         foreach (var change in changes[(int)stat])
@@ -44,17 +44,17 @@ public partial class CharFSM
         return sum;
     }
 
-    void Recalculate(Cause stat)
+    void Recalculate(EffectKind stat)
     {
         switch (stat)
         {
-            case Cause.Atk: UpdateCharAtk(); break;
-            case Cause.Def: UpdateCharDef(); break;
-            case Cause.HP: UpdateCharHp(); break;
-            case Cause.Crt: UpdateCharCriticalRate(); break;
-            case Cause.Avd: UpdateCharAvoidRate(); break;
-            case Cause.Spd: UpdateCharSpd(); break;
-            case Cause.Mov: UpdateCharMov(); break;
+            case EffectKind.Atk: UpdateCharAtk(); break;
+            case EffectKind.Def: UpdateCharDef(); break;
+            case EffectKind.HP: UpdateCharHp(); break;
+            case EffectKind.Crt: UpdateCharCriticalRate(); break;
+            case EffectKind.Avd: UpdateCharAvoidRate(); break;
+            case EffectKind.Spd: UpdateCharSpd(); break;
+            case EffectKind.Mov: UpdateCharMov(); break;
         }
     }
 }

@@ -61,9 +61,9 @@ public partial class CharFSM
         marks.Stop(UnitMarks.TunaRain);
         hpBar.Node.Active = Active = false;
         foreach (var skill in passives)
-            if (skill.UsableSkill == Global.Pasv_WonderReturn && autoReviveList.Count == 0 && skill.iStageCnt < skill.Values.I0)
+            if (skill.UsableSkill == Global.Pasv_WonderReturn && autoReviveList.Count == 0 && skill.TimesUsed < skill.Values.I0)
             {
-                skill.iStageCnt++;
+                skill.TimesUsed++;
                 battleMgr.UseSkill(Global.Pasv_WonderReturn, CastOf(skill));
             }
         CheckAutoRevive();
@@ -77,7 +77,7 @@ public partial class CharFSM
         if (!IsFighting)
             return;
         autoReviveList.Add(new() { fTime = ftime, fHp = fpercent, bKeep = bkeep, iSkillIndex = iskillindex });
-        marks.Add(Cause.Charm, iskillindex);
+        marks.Add(EffectKind.Charm, iskillindex);
     }
 
     void CheckAutoRevive()
@@ -86,7 +86,7 @@ public partial class CharFSM
         if (!battleMgr.bBattle || autoReviveList is not [var charm, ..])
             return;
         SetRevive(charm.fHp, battleMgr.GetRevivePosX(iTeam), charm.iSkillIndex);
-        marks.Remove(Cause.Charm, charm.iSkillIndex);
+        marks.Remove(EffectKind.Charm, charm.iSkillIndex);
         autoReviveList.RemoveAt(0);
     }
 
@@ -106,7 +106,7 @@ public partial class CharFSM
         ShowHeal(biBtlHp);
         battleMgr.AddTeamCnt(iTeam, iIndex);
         SetStateForce(eState.Idle);
-        marks.Add(Cause.Revival, iskillindex);
+        marks.Add(EffectKind.Revival, iskillindex);
         ReportHealth();
         Later(FinishRevive, ReviveTime);
     }

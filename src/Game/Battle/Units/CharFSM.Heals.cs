@@ -20,7 +20,7 @@ public partial class CharFSM
             biBtlHp = biHp;
         ShowHeal(heal);
         ShowHealth();
-        marks.Add(Cause.Heal, iskillindex);
+        marks.Add(EffectKind.Heal, iskillindex);
         ReportHealth();
     }
 
@@ -31,7 +31,7 @@ public partial class CharFSM
             return;
         autoIncHpList.Add(new() { fTime = ftime - 1, fValue = fpercent, iSkillIndex = iskillindex });
         SetHeal(fpercent, iskillindex);
-        marks.Add(Cause.HealOverTime, iskillindex);
+        marks.Add(EffectKind.HealOverTime, iskillindex);
     }
 
     /// <summary>Takes a share of the full health at once, and again each second.</summary>
@@ -44,7 +44,7 @@ public partial class CharFSM
             return;
         if (iskillindex == Global.Actv_Acid)
             marks.Play("Acid");
-        marks.Add(Cause.HarmOverTime, iskillindex);
+        marks.Add(EffectKind.HarmOverTime, iskillindex);
     }
 
     void ShowHeal(BigInteger heal)

@@ -28,10 +28,10 @@ public partial class CharFSM
 
     /// <summary>The figure, with its feet at the unit's position. Scaled from figure units to field units.</summary>
     readonly Actor trfRig = new() { Scale = new(BattleField.FigureScale) };
-    readonly Node trfHead = new();
+    readonly Node head = new();
     readonly SoundPlayer asAttack = new() { Volume = "efmvolume" };
 
-    float size = 1, fFlashTick;
+    float size = 1, flashLeft;
 
     /// <summary>The unit has its own figure, whose clip has an event for each hit. A substitute figure has only one event, which then deals all hits.</summary>
     bool bSamePath = true;
@@ -63,7 +63,7 @@ public partial class CharFSM
     }
 
     /// <summary>Moves the figure. Must be called again when the scale has changed, because it also applies to this offset.</summary>
-    void MoveAside() => trfRig.X = trfHead.X = Aside / Scale.X;
+    void MoveAside() => trfRig.X = head.X = Aside / Scale.X;
 
     /// <summary>Half the width of the unit's shadow. It shrinks when the unit dies.</summary>
     public float Shadow
@@ -119,7 +119,7 @@ public partial class CharFSM
             (lastCharPath, fAddDamPsv) = (charPath, 0);
         bSamePath = da?.Name == charPath + "_SkeletonData";
         trfRig.Figure = da;
-        trfHead.Y = (da?["Idle"]?.Height ?? 0) * BattleField.FigureScale;
+        head.Y = (da?["Idle"]?.Height ?? 0) * BattleField.FigureScale;
         animator.Controller = animController ?? Unseen;
         if (animator.Controller["Die"] is { Clip.Loops: false } die)
             fDeadTime = Math.Max(die.Clip.Seconds, MinDeathTime);
@@ -127,10 +127,10 @@ public partial class CharFSM
     }
 
     /// <summary>The node that the health bar follows: the top of the figure, so that it is clear whose bar it is.</summary>
-    public Node GetHpTrf() => trfHead;
+    public Node GetHpTrf() => head;
 
     /// <summary>Position at which numbers and words of the unit start.</summary>
-    Vector3 GetDmgTrfPos() => trfHead.WorldPosition;
+    Vector3 GetDmgTrfPos() => head.WorldPosition;
 
     public void OnSpawn() => battleMgr.Play("ptcSpawn", GetPosition());
 
@@ -141,21 +141,21 @@ public partial class CharFSM
             SetState(eState.Damage);
         Vector3 offset = new(GameRandom.Range(F_PtcDamMinX, F_PtcDamMaxX) + Aside, GameRandom.Range(F_PtcDamMinY, F_PtcDamMaxY), 0);
         battleMgr.Play(HitEffects.GetValueOrDefault(ibullet, "ptcDamage"), GetPosition() + offset);
-        fFlashTick = FlashTime;
+        flashLeft = FlashTime;
         Tint();
     }
 
     void FadeFlash()
     {
-        if (fFlashTick <= 0)
+        if (flashLeft <= 0)
             return;
-        fFlashTick -= Clock.Step;
+        flashLeft -= Clock.Step;
         Tint();
     }
 
     void Tint()
     {
-        if (fFlashTick > 0)
+        if (flashLeft > 0)
             trfRig.Wash = Struck;
         else
             trfRig.Wash = HasState(Global.eSkillSubEfcType.Frozen) ? Iced : default;

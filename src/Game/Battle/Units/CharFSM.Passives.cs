@@ -16,13 +16,13 @@ public partial class CharFSM
         foreach (var pasv in passives)
             switch (pasv.UsableSkill)
             {
-                case Global.Pasv_SummSun when pasv.iStageCnt < pasv.Values.I1:
-                    pasv.iStageCnt++;
+                case Global.Pasv_SummSun when pasv.TimesUsed < pasv.Values.I1:
+                    pasv.TimesUsed++;
                     ShowSkill(pasv);
                     battleMgr.UseSkill(Global.Pasv_SummSun, CastOf(pasv));
                     break;
-                case Global.Pasv_TunaGhost when pasv.iStageCnt < pasv.Values.I0 && Roll.Percent(pasv.Values.I1):
-                    pasv.iStageCnt++;
+                case Global.Pasv_TunaGhost when pasv.TimesUsed < pasv.Values.I0 && Roll.Percent(pasv.Values.I1):
+                    pasv.TimesUsed++;
                     battleMgr.UseSkill(Global.Pasv_TunaGhost, CastOf(pasv));
                     break;
                 case Global.Pasv_Sniper or Global.Pasv_Sniper2 when bDungeon || bChallange || bPvp:
@@ -43,7 +43,7 @@ public partial class CharFSM
         battleMgr.MoveCam(place, SnipeView);
         ShowSkill(pasv);
         var before = new Vector3(GetPosition().X > place.X ? 1 : -1, 0, 0);
-        var level = pasv == passive ? active.iLevel : pasv.iLevel;
+        var level = pasv == passive ? active.Level : pasv.Level;
         battleMgr.UseSkill(Global.Actv_DeclareDeath, new(AttackWith(biAtk), level, place + before, slot));
     }
 
@@ -70,13 +70,13 @@ public partial class CharFSM
             switch (pasv.UsableSkill)
             {
                 case Global.Pasv_EqualExchange when hpBar.GetValue() > pasv.Values.F0:
-                    pasv.fIncRate = pasv.Values.F1 * ++pasv.iStageCnt;
+                    pasv.Bonus = pasv.Values.F1 * ++pasv.TimesUsed;
                     SetDamagePureHpRate(pasv.Values.F0);
                     UpdateCharAtk();
                     break;
                 case Global.Pasv_ContractDevil:
-                    pasv.iStageCnt = Math.Min(pasv.iStageCnt + 1, pasv.Values.I0);
-                    (pasv.fIncTime, pasv.fIncRate) = (pasv.Values.Time, pasv.Values.F0 * pasv.iStageCnt);
+                    pasv.TimesUsed = Math.Min(pasv.TimesUsed + 1, pasv.Values.I0);
+                    (pasv.BonusTimeLeft, pasv.Bonus) = (pasv.Values.Time, pasv.Values.F0 * pasv.TimesUsed);
                     UpdateCharAtk();
                     UpdateCharMov();
                     break;
@@ -87,9 +87,9 @@ public partial class CharFSM
     void OnPasvAvoid()
     {
         foreach (var pasv in passives)
-            if (pasv.UsableSkill == Global.Pasv_Dash && pasv.iStageCnt < pasv.Values.I0)
+            if (pasv.UsableSkill == Global.Pasv_Dash && pasv.TimesUsed < pasv.Values.I0)
             {
-                pasv.fIncRate = pasv.Values.F0 * ++pasv.iStageCnt;
+                pasv.Bonus = pasv.Values.F0 * ++pasv.TimesUsed;
                 UpdateCharAtk();
             }
     }

@@ -21,7 +21,7 @@ public partial class CharFSM
             fReflect = freflect,
             fDamDecRate = iskillindex is Global.Actv_CollTa1 or Global.Actv_CollTa3 ? fdamdec : 0,
         });
-        marks.Add(Cause.Shield, iskillindex);
+        marks.Add(EffectKind.Shield, iskillindex);
     }
 
     /// <summary>Adds a shield that stops a hit with a chance of <paramref name="irate"/> percent.</summary>
@@ -30,7 +30,7 @@ public partial class CharFSM
         if (!IsFighting)
             return;
         protectionRateList.Add(new() { fTime = ftime, iSkillIndex = iskillindex, iRate = irate });
-        marks.Add(Cause.RateShield, iskillindex);
+        marks.Add(EffectKind.RateShield, iskillindex);
     }
 
     /// <summary>Passes a hit through all shields. False when no damage is left, or a reflection has ended the battle.</summary>
@@ -63,7 +63,7 @@ public partial class CharFSM
             }
             amount -= shield.biHp;
             protectionList.RemoveAt(i);
-            marks.Remove(Cause.Shield, shield.iSkillIndex);
+            marks.Remove(EffectKind.Shield, shield.iSkillIndex);
             if (amount > 0)
                 continue;
             ShowDamage(0, isCritical);

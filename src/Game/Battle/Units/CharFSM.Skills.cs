@@ -9,7 +9,7 @@ public partial class CharFSM
     readonly SkillSlot[] slots, actives, passives;
 
     /// <summary>The slot that has the partner skill. At most one of the two is in use.</summary>
-    SkillSlot PartnerSlot => kanoPassive.iSkill >= 0 ? kanoPassive : kanoActive;
+    SkillSlot PartnerSlot => kanoPassive.Index >= 0 ? kanoPassive : kanoActive;
 
     /// <summary>Bonus on the speed of cooldowns, for units without the account's bonuses.</summary>
     float fSRTimeAdd;
@@ -43,9 +43,9 @@ public partial class CharFSM
     /// <summary>Updates the level of the partner skill during a battle; 0 if the character isn't a partner.</summary>
     public void SetKanoSkillLv(int iskilllevel)
     {
-        if (PartnerSlot.iSkill < 0)
+        if (PartnerSlot.Index < 0)
             return; // an empty slot would start the cooldown of its former skill
-        PartnerSlot.iLevel = iskilllevel - 1;
+        PartnerSlot.Level = iskilllevel - 1;
         PartnerSlot.LimitCooldown();
     }
 
@@ -54,10 +54,10 @@ public partial class CharFSM
     {
         foreach (var slot in slots)
         {
-            if (slot.iSkill < 0)
+            if (slot.Index < 0)
                 continue;
-            slot.fReuseTick = slot.fReuseTime * fstarttime;
-            slot.bAvail = slot.fReuseTick == 0;
+            slot.CooldownLeft = slot.Cooldown * fstarttime;
+            slot.IsReady = slot.CooldownLeft == 0;
             ReportTime(slot);
         }
     }
@@ -70,8 +70,8 @@ public partial class CharFSM
     }
 
     /// <summary>Seconds left of the cooldown, rounded up.</summary>
-    public int GetReuseActive() => (int)MathF.Ceiling(active.fReuseTick);
-    public int GetReuseKano() => (int)MathF.Ceiling(PartnerSlot.fReuseTick);
+    public int GetReuseActive() => (int)MathF.Ceiling(active.CooldownLeft);
+    public int GetReuseKano() => (int)MathF.Ceiling(PartnerSlot.CooldownLeft);
 
     /// <summary>Shortens the cooldowns that run.</summary>
     /// <param name="bforce">Also shortens the cooldowns with <see cref="SkillSlot.HasFixedCooldown"/>.</param>
@@ -80,7 +80,7 @@ public partial class CharFSM
     {
         if (!IsFighting)
             return;
-        marks.Add(Cause.Cooldown, iskillindex);
+        marks.Add(EffectKind.Cooldown, iskillindex);
         // A skill that becomes ready acts at once and can start another cooldown. That one must not be shortened, so note first which ones run.
         Span<bool> runs = stackalloc bool[slots.Length];
         for (var i = 0; i < slots.Length; i++)
@@ -93,7 +93,7 @@ public partial class CharFSM
     /// <summary>Shortens a cooldown. An active skill that becomes ready is used at once; a passive one waits for its occasion.</summary>
     void Shorten(SkillSlot slot, float time)
     {
-        slot.fReuseTick = Math.Max(slot.fReuseTick - time, 0);
+        slot.CooldownLeft = Math.Max(slot.CooldownLeft - time, 0);
         if (slot.IsCooldownOver && actives.Contains(slot))
             Ready(slot);
         else
@@ -108,10 +108,10 @@ public partial class CharFSM
         RestartLate();
         if (!all)
             return;
-        if (active.iSkill == Global.Actv_DashMow)
-            (active.fReuseTick, active.bAvail) = (0, true);
+        if (active.Index == Global.Actv_DashMow)
+            (active.CooldownLeft, active.IsReady) = (0, true);
         else if (!active.StartsLate)
-            (active.fReuseTick, active.bAvail) = (FirstShare * active.fReuseTime, false);
+            (active.CooldownLeft, active.IsReady) = (FirstShare * active.Cooldown, false);
         ReportTime(active);
         if (!kanoActive.StartsLate)
             Restart(kanoActive);
@@ -126,13 +126,13 @@ public partial class CharFSM
 
     void Restart(SkillSlot slot)
     {
-        (slot.fReuseTick, slot.bAvail) = (slot.fReuseTime, false);
+        (slot.CooldownLeft, slot.IsReady) = (slot.Cooldown, false);
         ReportTime(slot);
     }
 
     void Ready(SkillSlot slot)
     {
-        (slot.fReuseTick, slot.bAvail) = (0, true);
+        (slot.CooldownLeft, slot.IsReady) = (0, true);
         ReportTime(slot);
         CheckSkill(slot);
     }
@@ -140,11 +140,11 @@ public partial class CharFSM
     /// <summary>Reports a cooldown to the screen. Empty slots don't, because the two slots for the partner skill share one place there.</summary>
     void ReportTime(SkillSlot slot)
     {
-        if (slot.iSkill >= 0)
-            battleMgr.UpdateCharSkillTime(iTeam, iIndex, slot.Kind, slot.fReuseTick, slot.fReuseTime);
+        if (slot.Index >= 0)
+            battleMgr.UpdateCharSkillTime(iTeam, iIndex, slot.Kind, slot.CooldownLeft, slot.Cooldown);
     }
 
     bool HasPassive(int ipassive) => passive.UsableSkill == ipassive || kanoPassive.UsableSkill == ipassive;
 
-    void ShowSkill(SkillSlot skill) => battleMgr.ShowSkillText(GetDmgTrfPos(), skill.iSkill);
+    void ShowSkill(SkillSlot skill) => battleMgr.ShowSkillText(GetDmgTrfPos(), skill.Index);
 }

@@ -114,7 +114,7 @@ public partial class CharFSM
     /// <summary>Moves the caster of <see cref="Global.Actv_DashMow"/>, the only skill that does so.</summary>
     void Skill()
     {
-        var dashes = active.iSkill == Global.Actv_DashMow || kanoActive.iSkill == Global.Actv_DashMow;
+        var dashes = active.Index == Global.Actv_DashMow || kanoActive.Index == Global.Actv_DashMow;
         if (!dashes || IsNear(fAtkRange))
             return;
         MoveUtil.MoveFrame(this, v3TargetPos, DashSpeed, ballaxis: true);

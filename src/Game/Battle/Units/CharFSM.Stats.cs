@@ -134,7 +134,7 @@ public partial class CharFSM
     public void UpdateCharAtk(bool bsetup = false)
     {
         var total = HasAccount ? AAtkMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange) : 1;
-        var rate = Grown(SumOf(Cause.Atk), Global.Pasv_ContractDevil, Global.Pasv_Dash, Global.Pasv_EqualExchange);
+        var rate = Grown(SumOf(EffectKind.Atk), Global.Pasv_ContractDevil, Global.Pasv_Dash, Global.Pasv_EqualExchange);
         biAtk = Times(biInitAtk, Factor(total, PassiveOf(AtkSkills, bsetup) + (rate + 1 + fForceImpr + fAbsoluteGrasp)));
         biAtkNormal = biAtk / iAtkCnt;
     }
@@ -142,7 +142,7 @@ public partial class CharFSM
     public void UpdateCharDef(bool bsetup = false)
     {
         var total = HasAccount ? ADefMgr.Instance.GetTotalPercent(iCharIndex, InDungeon, bChallange) : 1;
-        biDef = Times(biInitDef, Factor(total, PassiveOf(DefSkills, bsetup) + (fForceImpr + (SumOf(Cause.Def) + 1))));
+        biDef = Times(biInitDef, Factor(total, PassiveOf(DefSkills, bsetup) + (fForceImpr + (SumOf(EffectKind.Def) + 1))));
     }
 
     /// <summary>Recalculates the full health. The share that is left stays the same.</summary>
@@ -155,18 +155,18 @@ public partial class CharFSM
             total = MHpMgr.Instance.GetDecPercent();
         if (!HasAccount && (bsetup || !bSubInc))
             (full, total) = (Times(full, total), 1); // this rate also counts for bases, which Factor leaves as they are
-        full = Times(full, Factor(total, SumOf(Cause.HP) + 1));
+        full = Times(full, Factor(total, SumOf(EffectKind.HP) + 1));
         biHp = full < 1 ? 1 : full;
         biBtlHp = Times(biHp, hpBar.GetValue());
     }
 
     public void UpdateCharCriticalRate()
         => iCriticalRate = ThousandthsOf(CrtSkills) + (HasAccount ? CRateMgr.Instance.GetTotalPercent(iCharIndex, false) : own.CrtRate)
-            + iInitCriticalRate + (int)SumOf(Cause.Crt);
+            + iInitCriticalRate + (int)SumOf(EffectKind.Crt);
 
     public void UpdateCharAvoidRate()
         => iAvoidRate = ThousandthsOf(AvoidSkills) + (HasAccount ? ARateMgr.Instance.GetTotalPercent(iCharIndex, false) : own.AvoidRate)
-            + iInitAvoidRate + (int)SumOf(Cause.Avd);
+            + iInitAvoidRate + (int)SumOf(EffectKind.Avd);
 
     public void UpdateCharCriticalPow()
         => fCriticalPow = (HasAccount ? CPowMgr.Instance.GetTotalPercent(iCharIndex, false) : own.CrtPow) + fInitCriticalPow;
@@ -189,7 +189,7 @@ public partial class CharFSM
     public void UpdateCharMov()
     {
         var total = HasAccount ? AMovMgr.Instance.GetTotalPercent(iCharIndex, false) : own.MoveSpd;
-        fMoveSpd = fInitMoveSpd * Math.Max(total + 1 + Grown(SumOf(Cause.Mov), Global.Pasv_ContractDevil), 0);
+        fMoveSpd = fInitMoveSpd * Math.Max(total + 1 + Grown(SumOf(EffectKind.Mov), Global.Pasv_ContractDevil), 0);
     }
 
     /// <summary>
@@ -199,7 +199,7 @@ public partial class CharFSM
     public void UpdateCharSpd(bool bsetup = false)
     {
         var total = HasAccount ? ATimeMgr.Instance.GetTotalPercent(iCharIndex, false) : own.AtkTime;
-        fAtkTime = fInitAtkTime / Math.Max(PassiveOf(SpdSkills, bsetup) + (total + 1 + SumOf(Cause.Spd)), MinAttackSpeed);
+        fAtkTime = fInitAtkTime / Math.Max(PassiveOf(SpdSkills, bsetup) + (total + 1 + SumOf(EffectKind.Spd)), MinAttackSpeed);
     }
 
     /// <summary>Bonus on the power of active skills.</summary>
@@ -240,8 +240,8 @@ public partial class CharFSM
     float Grown(float rate, params ReadOnlySpan<int> skills)
     {
         foreach (var skill in passives)
-            if (skills.Contains(skill.iSkill))
-                rate += skill.fIncRate;
+            if (skills.Contains(skill.Index))
+                rate += skill.Bonus;
         return rate;
     }
 }

@@ -22,7 +22,7 @@ public partial class CharFSM
             return;
         }
         subEfcList.Add(new() { subEfcType = subefctype, fTime = ftime, iSkillIndex = iskillindex, Attack = attack });
-        marks.Add(Cause.State, iskillindex);
+        marks.Add(EffectKind.State, iskillindex);
         if (subefctype != Global.eSkillSubEfcType.Damage)
             battleMgr.ShowSubText(GetDmgTrfPos(), iTeam, Global.eSubText.Unusual);
         if (!CannotAct)
@@ -91,7 +91,7 @@ public partial class CharFSM
 
     void End(Global.sSubEfc effect)
     {
-        marks.Remove(Cause.State, effect.iSkillIndex);
+        marks.Remove(EffectKind.State, effect.iSkillIndex);
         if (effect.subEfcType is not (Global.eSkillSubEfcType.Stun or Global.eSkillSubEfcType.Frozen))
             return;
         ShowIce();

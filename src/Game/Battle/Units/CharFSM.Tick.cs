@@ -12,7 +12,7 @@ public partial class CharFSM
     const float F_SkillCheckTime = 0.2f;
 
     /// <summary>Whether a change of each stat has ended in this tick.</summary>
-    readonly bool[] ended = new bool[(int)Cause.Mov + 1];
+    readonly bool[] ended = new bool[(int)EffectKind.Mov + 1];
 
     IEnumerator CheckTime()
     {
@@ -40,21 +40,21 @@ public partial class CharFSM
         TickChanges();
         TickHeals();
         TickHarm();
-        Expire(autoReviveList, Cause.Charm);
-        Expire(protectionRateList, Cause.RateShield);
-        Expire(protectionList, Cause.Shield);
+        Expire(autoReviveList, EffectKind.Charm);
+        Expire(protectionRateList, EffectKind.RateShield);
+        Expire(protectionList, EffectKind.Shield);
     }
 
     void TickActive(SkillSlot skill)
     {
-        if (skill.iSkill < 0)
+        if (skill.Index < 0)
             return;
-        if (!skill.bAvail && skill.IsCooldownOver)
-            skill.fReuseTick = skill.fReuseTime;
-        else if (!skill.bAvail)
+        if (!skill.IsReady && skill.IsCooldownOver)
+            skill.CooldownLeft = skill.Cooldown;
+        else if (!skill.IsReady)
         {
-            skill.fReuseTick -= F_SkillCheckTime;
-            skill.bAvail = skill.IsCooldownOver;
+            skill.CooldownLeft -= F_SkillCheckTime;
+            skill.IsReady = skill.IsCooldownOver;
         }
         CheckSkill(skill);
         ReportTime(skill);
@@ -62,10 +62,10 @@ public partial class CharFSM
 
     void TickPassive(SkillSlot skill)
     {
-        if (skill.iSkill < 0)
+        if (skill.Index < 0)
             return;
         if (!skill.IsCooldownOver)
-            skill.fReuseTick -= F_SkillCheckTime; // the skill acts in the next tick at the earliest
+            skill.CooldownLeft -= F_SkillCheckTime; // the skill acts in the next tick at the earliest
         else
             switch (skill.UsableSkill)
             {
@@ -73,8 +73,8 @@ public partial class CharFSM
                     Restart(skill);
                     SetHeal(skill.Values.F0, -1);
                     break;
-                case Global.Pasv_MagicCocoon when skill.iStageCnt < skill.Values.I0:
-                    skill.iStageCnt++;
+                case Global.Pasv_MagicCocoon when skill.TimesUsed < skill.Values.I0:
+                    skill.TimesUsed++;
                     Restart(skill);
                     battleMgr.UseSkill(Global.Pasv_MagicCocoon, CastOf(skill));
                     break;
@@ -85,19 +85,19 @@ public partial class CharFSM
     /// <summary>Removes changes that have ended. Each stat is recalculated once, however many of its changes end.</summary>
     void TickChanges()
     {
-        for (var stat = Cause.Atk; stat <= Cause.Mov; stat++)
+        for (var stat = EffectKind.Atk; stat <= EffectKind.Mov; stat++)
             ended[(int)stat] = Expire(changes[(int)stat], stat);
         foreach (var skill in passives)
         {
-            if (skill.iSkill != Global.Pasv_ContractDevil || skill.iStageCnt == 0)
+            if (skill.Index != Global.Pasv_ContractDevil || skill.TimesUsed == 0)
                 continue;
-            skill.fIncTime -= F_SkillCheckTime;
-            if (skill.fIncTime > 0)
+            skill.BonusTimeLeft -= F_SkillCheckTime;
+            if (skill.BonusTimeLeft > 0)
                 continue;
             skill.ResetCounters();
-            ended[(int)Cause.Atk] = ended[(int)Cause.Mov] = true; // the stats that this skill raises
+            ended[(int)EffectKind.Atk] = ended[(int)EffectKind.Mov] = true; // the stats that this skill raises
         }
-        for (var stat = Cause.Atk; stat <= Cause.Mov; stat++)
+        for (var stat = EffectKind.Atk; stat <= EffectKind.Mov; stat++)
             if (ended[(int)stat])
                 Recalculate(stat);
     }
@@ -124,7 +124,7 @@ public partial class CharFSM
             if (harm.fTime <= 0)
             {
                 autoDecHpList.RemoveAt(i--);
-                marks.Remove(Cause.HarmOverTime, harm.iSkillIndex);
+                marks.Remove(EffectKind.HarmOverTime, harm.iSkillIndex);
             }
             if (harm.IsDue())
                 SetDamagePureHpRate(harm.fValue);
@@ -132,7 +132,7 @@ public partial class CharFSM
     }
 
     /// <summary>Removes the entries whose time is over. True when there were any.</summary>
-    bool Expire<T>(List<T> list, Cause cause) where T : Global.sLasting
+    bool Expire<T>(List<T> list, EffectKind cause) where T : Global.sLasting
     {
         var count = list.Count;
         for (var i = 0; i < list.Count; i++)

@@ -40,7 +40,7 @@ public sealed partial class CharFSM : FSMBase
         marks = new(this, battle);
         Add(trfRig);
         trfRig.Attach(animator);
-        Add(trfHead);
+        Add(head);
         Attach(asAttack);
     }
 

@@ -15,7 +15,7 @@ public sealed class HpBar : FollowTarget
     const float Gap = 6;
 
     readonly Bar bar;
-    double until;
+    double shownUntil;
 
     HpBar(Bar bar) => this.bar = bar;
 
@@ -32,12 +32,12 @@ public sealed class HpBar : FollowTarget
     public void SetValue(float fvalue)
     {
         bar.Value = fvalue;
-        until = Clock.Time + (fvalue > 0 ? F_DisableTime : EmptyTime);
+        shownUntil = Clock.Time + (fvalue > 0 ? F_DisableTime : EmptyTime);
     }
 
     protected override void OnAfterFrame()
     {
-        var isShown = Clock.Time < until;
+        var isShown = Clock.Time < shownUntil;
         bar.Alpha = isShown ? 1 : 0;
         if (isShown)
             base.OnAfterFrame();

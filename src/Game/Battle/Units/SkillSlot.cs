@@ -10,65 +10,65 @@ sealed class SkillSlot(int kind)
     public int Kind => kind;
 
     /// <summary>Row of the skill table, and level from 0; -1 when there is none.</summary>
-    public int iSkill = -1, iLevel = -1;
+    public int Index = -1, Level = -1;
 
     /// <summary>Cooldown in seconds: as in the table, with all bonuses, and the time that is left.</summary>
-    public float fInitReuseTime, fReuseTime, fReuseTick = -1;
+    public float BaseCooldown, Cooldown, CooldownLeft = -1;
 
     /// <summary>An active skill is ready to be used.</summary>
-    public bool bAvail;
+    public bool IsReady;
 
     /// <summary>How often a limited skill was used, or a growing bonus has grown.</summary>
-    public int iStageCnt;
+    public int TimesUsed;
 
     /// <summary>Events of the current normal attack. The passive skill acts when there are as many as the attack has hits.</summary>
     public int iAtkCntCur;
 
     /// <summary>A bonus that grows during the battle, and its seconds left if it ends by itself.</summary>
-    public float fIncRate, fIncTime;
+    public float Bonus, BonusTimeLeft;
 
     /// <summary>The skill if its level switches it on, otherwise -1.</summary>
-    public int UsableSkill => iLevel >= 0 ? iSkill : -1;
+    public int UsableSkill => Level >= 0 ? Index : -1;
 
-    public SkillValues Values => new(iSkill, iLevel);
+    public SkillValues Values => new(Index, Level);
 
     /// <summary>The cooldown is over.</summary>
-    public bool IsCooldownOver => fReuseTick <= 0;
+    public bool IsCooldownOver => CooldownLeft <= 0;
 
     /// <summary>Bonuses don't shorten the cooldown of these strong skills. Only what ends all cooldowns does.</summary>
-    public bool HasFixedCooldown => iSkill is Global.Actv_Acid or Global.Actv_CollSu2;
+    public bool HasFixedCooldown => Index is Global.Actv_Acid or Global.Actv_CollSu2;
 
     /// <summary>The first use in a battle has to wait for the whole cooldown.</summary>
-    public bool StartsLate => HasFixedCooldown || iSkill == Global.Pasv_MagicCocoon;
+    public bool StartsLate => HasFixedCooldown || Index == Global.Pasv_MagicCocoon;
 
     /// <param name="ilevel">Level from 1; 0 switches the skill off.</param>
     /// <param name="factor">Factor of the cooldown from bonuses.</param>
     /// <param name="fleft">Seconds left from another stage. Without it a cooldown of the last battle goes on, if it is shorter.</param>
     public void Set(int iskill, int ilevel, float freuse, float factor, float? fleft = null)
     {
-        (iSkill, iLevel, fInitReuseTime) = (iskill, ilevel - 1, freuse);
+        (Index, Level, BaseCooldown) = (iskill, ilevel - 1, freuse);
         SetCooldownFactor(factor);
         if (StartsLate)
-            fReuseTick = fReuseTime;
+            CooldownLeft = Cooldown;
         else if (fleft is { } left)
-            fReuseTick = left;
+            CooldownLeft = left;
         else
             LimitCooldown();
-        bAvail = fReuseTick == 0;
+        IsReady = CooldownLeft == 0;
     }
 
-    public void Clear() => (iSkill, fReuseTick, bAvail) = (-1, -1, false);
+    public void Clear() => (Index, CooldownLeft, IsReady) = (-1, -1, false);
 
-    public void SetCooldownFactor(float factor) => fReuseTime = HasFixedCooldown ? fInitReuseTime : fInitReuseTime * factor;
+    public void SetCooldownFactor(float factor) => Cooldown = HasFixedCooldown ? BaseCooldown : BaseCooldown * factor;
 
     /// <summary>Starts the whole cooldown if none is set, or if more is left than the skill now has.</summary>
     public void LimitCooldown()
     {
-        if (fReuseTick >= 0 && fReuseTick <= fReuseTime)
+        if (CooldownLeft >= 0 && CooldownLeft <= Cooldown)
             return;
-        (fReuseTick, bAvail) = (fReuseTime, false);
+        (CooldownLeft, IsReady) = (Cooldown, false);
     }
 
     /// <summary>Resets what was counted and gathered in a battle.</summary>
-    public void ResetCounters() => (iStageCnt, fIncRate, fIncTime) = (0, 0, 0);
+    public void ResetCounters() => (TimesUsed, Bonus, BonusTimeLeft) = (0, 0, 0);
 }

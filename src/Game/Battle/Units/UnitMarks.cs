@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>Kinds of effects on a unit. The first are stats, in the order in which they are recalculated.</summary>
-enum Cause { Atk, Def, HP, Crt, Avd, Spd, Mov, Shield, RateShield, Heal, HealOverTime, HarmOverTime, Cooldown, State, Charm, Revival }
+enum EffectKind { Atk, Def, HP, Crt, Avd, Spd, Mov, Shield, RateShield, Heal, HealOverTime, HarmOverTime, Cooldown, State, Charm, Revival }
 
 /// <summary>The signs that show which effects work on a unit, such as a shield. Effects can share a sign: it stays until the last of them has ended.</summary>
 sealed class UnitMarks(CharFSM unit, BattleMgr battle)
@@ -14,52 +14,52 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
         public int Count;
     }
 
-    static readonly Dictionary<(Cause Cause, int Skill), Sign> Signs = new()
+    static readonly Dictionary<(EffectKind Cause, int Skill), Sign> Signs = new()
     {
-        [(Cause.Atk, Global.Actv_SwordAura)] = new("SwordAura", Lasts: true, Sounds: true),
-        [(Cause.Atk, Global.Pasv_WorkHolic)] = new("WorkHolic", Lasts: true),
-        [(Cause.Atk, Global.Actv_OffrnsePower)] = new("OffenceAurora"),
-        [(Cause.Def, Global.Actv_ProtectiveBarrier)] = new("ProtectBarrier", Lasts: true, Sounds: true),
-        [(Cause.Def, Global.Actv_BatBlood)] = new("BatDec", Lasts: true),
-        [(Cause.Def, Global.Actv_PhysicalUp)] = new("NaturalForce"),
-        [(Cause.HP, Global.Actv_PhysicalUp)] = new("NaturalForce"),
-        [(Cause.Avd, Global.Actv_Twilight)] = new("TwilightBuff", Lasts: true),
-        [(Cause.Avd, Global.Pasv_SeaFreg)] = new("SeaFreg"),
-        [(Cause.Spd, Global.Actv_OffenseSpeed)] = new("SustainRecov"),
-        [(Cause.Mov, Global.Pasv_Weekmaid)] = new("WeekMaid"),
-        [(Cause.Mov, Global.Actv_BayoCharge)] = new("SustainRecovUp"),
-        [(Cause.Shield, Global.Actv_HdProtectedBarrier)] = new("HdProtectBarrier", Lasts: true, Sounds: true),
-        [(Cause.Shield, Global.Actv_ReflectBarrier)] = new("ReflectBarrier", Lasts: true),
-        [(Cause.Shield, Global.Actv_ReflectBarrier2)] = new("ReflectBarrier", Lasts: true),
-        [(Cause.Shield, Global.Actv_GuardBarrier)] = new("GuardBarrier", Lasts: true),
-        [(Cause.Shield, Global.Actv_CollTa1)] = new("CollTa1", Lasts: true),
-        [(Cause.Shield, Global.Actv_CollTa2)] = new("CollTa2", Lasts: true),
-        [(Cause.Shield, Global.Actv_CollTa3)] = new("CollTa3", Lasts: true),
-        [(Cause.Shield, Global.Pasv_Heroine)] = new("HeroineBarrier", Lasts: true),
-        [(Cause.RateShield, Global.Pasv_ProtectGodns)] = new("ProtectGodns", Lasts: true, Sounds: true),
-        [(Cause.Heal, Global.Pasv_ProtectAngel)] = new("RecoveryLight"),
-        [(Cause.Heal, Global.Pasv_ProtectSanta)] = new("RecoveryLight"),
-        [(Cause.Heal, Global.Actv_RecoveryLight)] = new("RecoveryLight"),
-        [(Cause.Heal, Global.Actv_CallAngel)] = new("RecoveryLight"),
-        [(Cause.Heal, Global.Actv_FirstAid)] = new("FirstAid"),
-        [(Cause.Heal, Global.Actv_NaturalForce)] = new("NaturalForce"),
-        [(Cause.Heal, Global.Actv_UncleanForce)] = new("UncleanForce"),
-        [(Cause.Heal, Global.Pasv_ProtectGodns)] = new("ProtectGodnsHeal"),
-        [(Cause.Heal, Global.Actv_CollSu3)] = new("CollSu3Heal"),
-        [(Cause.Heal, Global.Actv_CollSu1)] = new("CollSu1"),
-        [(Cause.Heal, Global.Pasv_Vacance)] = new("Vacance"),
-        [(Cause.HealOverTime, Global.Actv_SustainRecoveryUp)] = new("SustainRecovUp"),
-        [(Cause.HealOverTime, Global.Actv_SustainRecovery)] = new("SustainRecov"),
-        [(Cause.HealOverTime, Global.Actv_VitalSea)] = new("VitalSeaHeal"),
-        [(Cause.HarmOverTime, Global.Actv_Acid)] = new("AcidDam", Lasts: true, Delay: 0.6f),
-        [(Cause.Cooldown, Global.Pasv_Parfait)] = new("Parfait"),
-        [(Cause.Cooldown, Global.Pasv_SummSun)] = new("SummSun"),
-        [(Cause.State, Global.Actv_DishKnock)] = new("DishKnockStun", Lasts: true),
-        [(Cause.State, Global.Pasv_FrozenTime)] = new("FrozenTime"),
-        [(Cause.Charm, Global.Pasv_MagicCocoon)] = new(Cocoon, Lasts: true),
-        [(Cause.Revival, Global.Pasv_WonderReturn)] = new("WonderReturnRevive"),
-        [(Cause.Revival, Global.Actv_CollSu2)] = new("CollSu2"),
-        [(Cause.Revival, Global.Actv_CallAngel)] = new("CallAngelRevive"),
+        [(EffectKind.Atk, Global.Actv_SwordAura)] = new("SwordAura", Lasts: true, Sounds: true),
+        [(EffectKind.Atk, Global.Pasv_WorkHolic)] = new("WorkHolic", Lasts: true),
+        [(EffectKind.Atk, Global.Actv_OffrnsePower)] = new("OffenceAurora"),
+        [(EffectKind.Def, Global.Actv_ProtectiveBarrier)] = new("ProtectBarrier", Lasts: true, Sounds: true),
+        [(EffectKind.Def, Global.Actv_BatBlood)] = new("BatDec", Lasts: true),
+        [(EffectKind.Def, Global.Actv_PhysicalUp)] = new("NaturalForce"),
+        [(EffectKind.HP, Global.Actv_PhysicalUp)] = new("NaturalForce"),
+        [(EffectKind.Avd, Global.Actv_Twilight)] = new("TwilightBuff", Lasts: true),
+        [(EffectKind.Avd, Global.Pasv_SeaFreg)] = new("SeaFreg"),
+        [(EffectKind.Spd, Global.Actv_OffenseSpeed)] = new("SustainRecov"),
+        [(EffectKind.Mov, Global.Pasv_Weekmaid)] = new("WeekMaid"),
+        [(EffectKind.Mov, Global.Actv_BayoCharge)] = new("SustainRecovUp"),
+        [(EffectKind.Shield, Global.Actv_HdProtectedBarrier)] = new("HdProtectBarrier", Lasts: true, Sounds: true),
+        [(EffectKind.Shield, Global.Actv_ReflectBarrier)] = new("ReflectBarrier", Lasts: true),
+        [(EffectKind.Shield, Global.Actv_ReflectBarrier2)] = new("ReflectBarrier", Lasts: true),
+        [(EffectKind.Shield, Global.Actv_GuardBarrier)] = new("GuardBarrier", Lasts: true),
+        [(EffectKind.Shield, Global.Actv_CollTa1)] = new("CollTa1", Lasts: true),
+        [(EffectKind.Shield, Global.Actv_CollTa2)] = new("CollTa2", Lasts: true),
+        [(EffectKind.Shield, Global.Actv_CollTa3)] = new("CollTa3", Lasts: true),
+        [(EffectKind.Shield, Global.Pasv_Heroine)] = new("HeroineBarrier", Lasts: true),
+        [(EffectKind.RateShield, Global.Pasv_ProtectGodns)] = new("ProtectGodns", Lasts: true, Sounds: true),
+        [(EffectKind.Heal, Global.Pasv_ProtectAngel)] = new("RecoveryLight"),
+        [(EffectKind.Heal, Global.Pasv_ProtectSanta)] = new("RecoveryLight"),
+        [(EffectKind.Heal, Global.Actv_RecoveryLight)] = new("RecoveryLight"),
+        [(EffectKind.Heal, Global.Actv_CallAngel)] = new("RecoveryLight"),
+        [(EffectKind.Heal, Global.Actv_FirstAid)] = new("FirstAid"),
+        [(EffectKind.Heal, Global.Actv_NaturalForce)] = new("NaturalForce"),
+        [(EffectKind.Heal, Global.Actv_UncleanForce)] = new("UncleanForce"),
+        [(EffectKind.Heal, Global.Pasv_ProtectGodns)] = new("ProtectGodnsHeal"),
+        [(EffectKind.Heal, Global.Actv_CollSu3)] = new("CollSu3Heal"),
+        [(EffectKind.Heal, Global.Actv_CollSu1)] = new("CollSu1"),
+        [(EffectKind.Heal, Global.Pasv_Vacance)] = new("Vacance"),
+        [(EffectKind.HealOverTime, Global.Actv_SustainRecoveryUp)] = new("SustainRecovUp"),
+        [(EffectKind.HealOverTime, Global.Actv_SustainRecovery)] = new("SustainRecov"),
+        [(EffectKind.HealOverTime, Global.Actv_VitalSea)] = new("VitalSeaHeal"),
+        [(EffectKind.HarmOverTime, Global.Actv_Acid)] = new("AcidDam", Lasts: true, Delay: 0.6f),
+        [(EffectKind.Cooldown, Global.Pasv_Parfait)] = new("Parfait"),
+        [(EffectKind.Cooldown, Global.Pasv_SummSun)] = new("SummSun"),
+        [(EffectKind.State, Global.Actv_DishKnock)] = new("DishKnockStun", Lasts: true),
+        [(EffectKind.State, Global.Pasv_FrozenTime)] = new("FrozenTime"),
+        [(EffectKind.Charm, Global.Pasv_MagicCocoon)] = new(Cocoon, Lasts: true),
+        [(EffectKind.Revival, Global.Pasv_WonderReturn)] = new("WonderReturnRevive"),
+        [(EffectKind.Revival, Global.Actv_CollSu2)] = new("CollSu2"),
+        [(EffectKind.Revival, Global.Actv_CallAngel)] = new("CallAngelRevive"),
     };
 
     /// <summary>Signs that stay when the unit dies: a charm that will revive it, and a rain that still falls.</summary>
@@ -89,7 +89,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
     /// Stuns and the like are shown on each unit.
     /// </summary>
     static readonly HashSet<string> Shareable =
-        [.. Signs.Where(sign => sign.Key.Cause is not (Cause.HarmOverTime or Cause.State or Cause.Charm or Cause.Revival)).Select(sign => sign.Value.Name)];
+        [.. Signs.Where(sign => sign.Key.Cause is not (EffectKind.HarmOverTime or EffectKind.State or EffectKind.Charm or EffectKind.Revival)).Select(sign => sign.Value.Name)];
 
     readonly Dictionary<string, Mark> marks = [];
 
@@ -102,11 +102,11 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
     }
 
     /// <summary>Shows the sign of an effect that has started.</summary>
-    public void Add(Cause cause, int iskillindex)
+    public void Add(EffectKind cause, int iskillindex)
     {
         if (!Signs.TryGetValue((cause, iskillindex), out var sign))
             return;
-        var mark = Of(sign.Name);
+        var mark = MarkOf(sign.Name);
         if (sign.Lasts)
             mark.Count++;
         mark.Effect.PlaySkill(sign.Delay);
@@ -115,7 +115,7 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
     }
 
     /// <summary>Removes the sign of an effect that has ended, unless another one shares it.</summary>
-    public void Remove(Cause cause, int iskillindex)
+    public void Remove(EffectKind cause, int iskillindex)
     {
         if (!Signs.TryGetValue((cause, iskillindex), out var sign) || !sign.Lasts || !marks.TryGetValue(sign.Name, out var mark))
             return;
@@ -124,8 +124,8 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
             mark.Effect.StopSkill();
     }
 
-    public void Play(string name) => Of(name).Effect.PlaySkill(0);
-    public void PlaySound(string name) => Of(name).Effect.PlaySkillSound();
+    public void Play(string name) => MarkOf(name).Effect.PlaySkill(0);
+    public void PlaySound(string name) => MarkOf(name).Effect.PlaySkillSound();
 
     public void Show(string name, bool on)
     {
@@ -152,9 +152,9 @@ sealed class UnitMarks(CharFSM unit, BattleMgr battle)
     }
 
     /// <summary>The effect of a sign. Created when it is first needed, because most units never show most of them.</summary>
-    public SkillController EffectOf(string name) => Of(name).Effect;
+    public SkillController EffectOf(string name) => MarkOf(name).Effect;
 
-    Mark Of(string name)
+    Mark MarkOf(string name)
     {
         if (!marks.TryGetValue(name, out var mark))
             marks[name] = mark = new(unit.Add(new SkillController(battle, EffectBook.Marks, name)));

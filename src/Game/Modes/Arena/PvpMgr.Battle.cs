@@ -136,7 +136,7 @@ public partial class PvpMgr
         var (who, row) = (battleCharFriendly[place], arPvpCharItem[place]);
         if (DataMgr.CharOf(who.ID) is not { } hero)
             return;
-        var share = BattleMgr.ArenaStartOf(place);
+        var share = BattleMgr.ArenaCooldownShare(place);
         var active = SkillOf(hero.ActiveSkill, who.ActvLevel);
         var passive = SkillOf(hero.PassiveSkill, who.PasvLevel);
         var partner = SkillOf(hero.KanoSkill, who.KanoLevel);

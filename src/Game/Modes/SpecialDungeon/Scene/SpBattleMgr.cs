@@ -40,7 +40,7 @@ public sealed partial class SpBattleMgr : BattleMgr, IStageLoop
 
     public override void UpdateCharItem(int index)
     {
-        var unit = friendly.arChar[index];
+        var unit = friendly.Slots[index];
         if (units.UpdateCharItem(index, unit.GetCharHpFloat(), unit.GetCharHpBattle(), unit.GetReuseActive(), unit.GetReuseKano()))
             Screen.fight.Panel.SetHp(index, unit.GetCharHpFloat());
     }
