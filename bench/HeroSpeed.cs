@@ -20,7 +20,7 @@ static class HeroSpeed
         _ = ScreenShots.All.First(shot => shot.Name == "screen/heroes").Make();
         var (screen, heroes) = (GameUIMgr.curMgr!, CharMgr.curMgr!);
         GiveAllHeroes();
-        GameMgr.SAddGold(BigInteger.WithZeros(1, 90));
+        GameMgr.AddGold(BigInteger.WithZeros(1, 90));
 
         PrintMany("a battle goes on", 120, _ => { });
         PrintEach("waiting room opens", 3, screen.OpenCharNone);

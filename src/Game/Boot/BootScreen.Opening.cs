@@ -21,7 +21,7 @@ public abstract partial class BootScreen
             yield return null;
         if (IsOver())
             yield break;
-        BGMMgr.Instance.StopBGM(0.3f, true);
+        BGMMgr.Instance.StopBGM(fadetime: 0.3f);
         ReportStep(AnalyticsMgr.EventOpenGameScene);
         load.IsHeld = false;
     }

@@ -32,7 +32,7 @@ public sealed partial class MainMgr : PackScreen
         SoundSwitches sounds = new(); // what the player has muted stays silent
         sounds.Music(true);
         sounds.Battle(true);
-        BGMMgr.Instance.PlayMainBGM(0, true);
+        BGMMgr.Instance.PlayMainBGM(fadetime: 0);
         DataMgr.ResetAllValuemgr();
         MainTitleMgr.Instance.TitleVoicePlay();
         Later(() => goKoreanAge.Active = false, 4);

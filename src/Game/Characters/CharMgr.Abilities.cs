@@ -92,7 +92,7 @@ public partial class CharMgr
             },
             Done = _ =>
             {
-                GameMgr.SSubReinPoint(price);
+                GameMgr.SubReinPoint(price);
                 Shown.AbilUp(index, ability);
             },
         }.Send();
@@ -114,7 +114,7 @@ public partial class CharMgr
         Done = goods =>
         {
             AnalyticsMgr.EventUseDia("CharAbil5", DataMgr.CalcCharAbilPrice(Special, 0));
-            GameMgr.SSetGoods(goods);
+            GameMgr.SetGoods(goods);
             Shown.AbilUp(index, Special);
         },
     }.Send();

@@ -43,7 +43,7 @@ public partial class CharMgr
         var item = charBattleList[row];
         if (item.IsFull || Gold < item.Prices[step])
             return;
-        GameMgr.SSubGold(item.Prices[step]);
+        GameMgr.SubGold(item.Prices[step]);
         LvUp([row], LevelSteps[step]);
     }
 
@@ -52,7 +52,7 @@ public partial class CharMgr
     {
         if (bLoading || biPriceAll[step] <= 0 || Gold < biPriceAll[step])
             return;
-        GameMgr.SSubGold(biPriceAll[step]);
+        GameMgr.SubGold(biPriceAll[step]);
         LvUp([.. Enumerable.Range(0, charBattleList.Count).Where(row => !charBattleList[row].IsFull)], LevelSteps[step]);
     }
 
@@ -128,7 +128,7 @@ public partial class CharMgr
     public void OnLvUpTutorial()
     {
         MoveToFirst();
-        GameMgr.SAddGold(charBattleList[0].Prices[0]);
+        GameMgr.AddGold(charBattleList[0].Prices[0]);
     }
 
     /// <summary>For the tutorial: buys a level, even while the screen is busy.</summary>

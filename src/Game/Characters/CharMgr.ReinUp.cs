@@ -65,7 +65,7 @@ public partial class CharMgr
             return;
         var character = CurChar;
         var (price, before) = (ReinPrice(steps), character.ReinStep);
-        GameMgr.SSubReinPoint(price);
+        GameMgr.SubReinPoint(price);
         character.ReinStep = Math.Min(before + steps, MaxRein);
         if (character.BestRein < character.ReinStep)
             (character.BestRein, character.UpdateLv) = (character.ReinStep, true);

@@ -123,7 +123,7 @@ public partial class CharMgr
         {
             DataMgr.playData.BattleSlot = reply.charData!.ID; // the reply has the number of places in this field
             AnalyticsMgr.EventUseDia("CharSlot", DataMgr.CalcCharSlotPrice(DataMgr.playData.BattleSlot - 1));
-            GameMgr.SSetGoods(reply.goods);
+            GameMgr.SetGoods(reply.goods);
             AchieveStarterMgr.SAddOneProgress(Global.COND_CharSlot);
             Shown.UseNewSlot(newcomer);
         },

@@ -65,7 +65,7 @@ public abstract class HeroSamples : IShots
 
     static Shot Screen(string name, Action<CharMgr, GameUIMgr> open, float after = 0.3f) => ScreenShots.Shot("heroes/" + name, 11, screen =>
     {
-        GameMgr.SAddGold(BigInteger.WithZeros(9, 62));
+        GameMgr.AddGold(BigInteger.WithZeros(9, 62));
         screen.GoToChar();
         open(CharMgr.curMgr!, screen);
     }, after);

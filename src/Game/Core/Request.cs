@@ -25,7 +25,7 @@ public enum RequestOutcome
 ///     Covers = true,
 ///     Busy = on => bLoading = on,
 ///     ErrorTexts = { [ERROR_503_INVALID_DATA] = "error_nomail" },
-///     Done = GameMgr.SSetGoods,
+///     Done = GameMgr.SetGoods,
 /// }.Send();
 /// </code>
 /// </summary>

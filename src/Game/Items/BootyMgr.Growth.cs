@@ -39,7 +39,7 @@ public partial class BootyMgr
         IsComplete = HasGoods,
         Done = goods =>
         {
-            GameMgr.SSetGoods(goods);
+            GameMgr.SetGoods(goods);
             DataMgr.ChangeRelicLevel(index, ilevel + 1);
             Shown.ReInitBootyItem();
             Shown.page?.ShowFlash(DataMgr.iHaveBootyList.IndexOf(DataMgr.bootyDataList[index].ID));
@@ -78,7 +78,7 @@ public partial class BootyMgr
         {
             Player.BootySlot = reply.charData!.ID;
             AnalyticsMgr.EventUseDia("BootySlot", DataMgr.CalcBootySlotPrice(Player.BootySlot - 1));
-            GameMgr.SSetGoods(reply.goods);
+            GameMgr.SetGoods(reply.goods);
             Shown.ReInitBootyItem();
             Shown.page?.ToEnd();
             AchieveStarterMgr.SAddOneProgress(Global.COND_BootySlot);
@@ -111,7 +111,7 @@ public partial class BootyMgr
         Done = goods =>
         {
             AnalyticsMgr.EventUseDia("BootySell", Rules.PRICE_BootySell);
-            GameMgr.SSetGoods(goods);
+            GameMgr.SetGoods(goods);
             Shown.RemoveRelic(index);
         },
     }.Send();

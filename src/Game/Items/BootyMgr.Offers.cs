@@ -105,7 +105,7 @@ public partial class BootyMgr
         IsComplete = HasGoods,
         Done = goods =>
         {
-            GameMgr.SSetGoods(goods);
+            GameMgr.SetGoods(goods);
             offer.BootyIndex = -1; // otherwise it would be on offer again after the relic is given back
             GetNewBooty(index);
         },
@@ -184,7 +184,7 @@ public partial class BootyMgr
     IEnumerator SvGetRefreshDia() => Refresh(Global.URL_BootyRefreshDia, reply => HasGoods(reply.goods), reply =>
     {
         AnalyticsMgr.EventUseDia("BootyRefresh", Rules.PRICE_BootyRefresh);
-        GameMgr.SSetGoods(reply.goods);
+        GameMgr.SetGoods(reply.goods);
     }, PurchaseChecks.OfferDiamonds);
 
     /// <param name="takeOver">Takes over what else the reply contains.</param>

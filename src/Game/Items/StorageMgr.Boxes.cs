@@ -52,7 +52,7 @@ public partial class StorageMgr
             gear.IHave = count;
             ConnectDBMgr.UpdateGearData(id, count);
         }
-        GameMgr.SSetEquipBox(reply);
+        GameMgr.SetEquipBox(reply);
         ConnectDBMgr.UpdateEquipData(DataMgr.equipData);
     }
 

@@ -79,7 +79,7 @@ public partial class SettingsMgr
         ErrorActions = { [ERROR_503_NOT_ENOUGH_CURRENCY] = PurchaseChecks.OfferDiamonds },
         Done = goods =>
         {
-            GameMgr.SSetGoods(goods);
+            GameMgr.SetGoods(goods);
             GameUIMgr.curMgr?.ClosePopupPlayerNameConfirm();
             GameUIMgr.curMgr?.ClosePopupPlayerName();
             DataMgr.playData.PlayerName = changename;

@@ -70,8 +70,8 @@ public partial class ShopMgr
     /// <summary>Takes over what the server counts: goods, boxes, dungeon entries, waiting times and boosts.</summary>
     static void TakeOver(sShopData row, JsonShopBuyData reply)
     {
-        GameMgr.SSetGoods(reply.goods);
-        GameMgr.SSetEquipBox(reply.equipData);
+        GameMgr.SetGoods(reply.goods);
+        GameMgr.SetEquipBox(reply.equipData);
         if (reply.playData is { } player)
         {
             (DataMgr.playData.DgJoin, DataMgr.playData.AddDgJoin) = (player.DgJoin, player.AddDgJoin);

@@ -17,7 +17,10 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     {
         public Kind Kind;
 
-        /// <summary>The tracks of kinds that have several. They are remembered while another kind plays.</summary>
+        /// <summary>
+        /// The tracks of kinds that have several. They are remembered while another kind plays. All tracks that only stories play count as those of
+        /// battles.
+        /// </summary>
         public string Battle = "", EventHome = "";
 
         public string Track => Kind switch
@@ -46,25 +49,25 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     protected override void OnCreated() => CheckBGM3Sec();
 
     /// <param name="bingame">True if a screen of the game asks, false for a story.</param>
-    public void PlayBattleBGM(float fadetime, bool bingame) => Play(Kind.Battle, fadetime, bingame);
+    public void PlayBattleBGM(float fadetime, bool bingame = true) => Play(Kind.Battle, fadetime, bingame);
 
     /// <inheritdoc cref="PlayBattleBGM"/>
-    public void PlayIndexBGM(float fadetime, bool bingame) => Play(Kind.Home, fadetime, bingame);
+    public void PlayIndexBGM(float fadetime, bool bingame = true) => Play(Kind.Home, fadetime, bingame);
 
     /// <inheritdoc cref="PlayBattleBGM"/>
-    public void PlayKanoBGM(float fadetime, bool bingame) => Play(Kind.Vow, fadetime, bingame);
+    public void PlayKanoBGM(float fadetime, bool bingame = true) => Play(Kind.Vow, fadetime, bingame);
 
     /// <inheritdoc cref="PlayBattleBGM"/>
-    public void PlaySayoBGM(float fadetime, bool bingame) => Play(Kind.Farewell, fadetime, bingame);
+    public void PlaySayoBGM(float fadetime, bool bingame = true) => Play(Kind.Farewell, fadetime, bingame);
 
     /// <inheritdoc cref="PlayBattleBGM"/>
-    public void PlayMainBGM(float fadetime, bool bingame) => Play(Kind.Theme, fadetime, bingame);
+    public void PlayMainBGM(float fadetime, bool bingame = true) => Play(Kind.Theme, fadetime, bingame);
 
     /// <inheritdoc cref="PlayBattleBGM"/>
-    public void StopBGM(float fadetime, bool bingame) => Play(Kind.None, fadetime, bingame);
+    public void StopBGM(float fadetime, bool bingame = true) => Play(Kind.None, fadetime, bingame);
 
     /// <inheritdoc cref="PlayBattleBGM"/>
-    public void PlayEVHomeBGM(string bgmname, float fadetime, bool bingame)
+    public void PlayEVHomeBGM(string bgmname, float fadetime, bool bingame = true)
     {
         if (bgmname == "")
             return;
@@ -73,7 +76,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     }
 
     /// <summary>Sets the music of battles. It changes at once if that of a battle plays.</summary>
-    public void SetBattleBGM(string strname, float fadetime, bool bingame)
+    public void SetBattleBGM(string strname, float fadetime, bool bingame = true)
     {
         RequestOf(bingame).Battle = strname;
         UpdateMusic(fadetime);
@@ -89,7 +92,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
 
     void UpdateMusic(float fade)
     {
-        var name = RequestOf(!bBgmScenario).Track;
+        var name = RequestOf(ingame: !bBgmScenario).Track;
         if (name == Playing)
             return;
         var last = Playing;
@@ -159,7 +162,7 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
             Theme => Kind.Theme,
             _ => Kind.Battle,
         };
-        story.Battle = strname;
+        story.Battle = strname; // the other kinds don't read it
         UpdateMusic(fadetime);
     }
 
@@ -181,8 +184,8 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
     }
 
     /// <summary>
-    /// Looks 3 seconds later, when the screens have settled: if nothing plays then and the last request doesn't suit the open menu, the music that does
-    /// is played.
+    /// Makes sure that no menu stays silent: 3 seconds later, when the screens have settled, the music of the open menu is started if none plays and the
+    /// last request was made for another menu.
     /// </summary>
     public void CheckBGM3Sec() => Later(CheckBGM, 3);
 
@@ -192,8 +195,8 @@ public sealed class BGMMgr : PersistentMgr<BGMMgr>
             return;
         var isHome = GameUIMgr.SIsIndex;
         if (game.Kind == Kind.Home && !isHome)
-            PlayBattleBGM(0, true);
+            PlayBattleBGM(fadetime: 0);
         else if (game.Kind == Kind.Battle && isHome)
-            PlayIndexBGM(0, true);
+            PlayIndexBGM(fadetime: 0);
     }
 }

@@ -206,7 +206,7 @@ public partial class FlyRewMgr : Node
         switch (row.RewType)
         {
             case Global.TYPE_GOLD:
-                GameMgr.SAddGold(Gold(onAds));
+                GameMgr.AddGold(Gold(onAds));
                 ShowReward(row, Gold(onAds).ToStringFormat(0));
                 break;
             case Global.TYPE_BOOST:
@@ -234,8 +234,8 @@ public partial class FlyRewMgr : Node
         IsComplete = reply => reply.goods is { GameDia: not null },
         Done = reply =>
         {
-            GameMgr.SSetGoods(reply.goods);
-            GameMgr.SSetEquipBox(reply.equipData);
+            GameMgr.SetGoods(reply.goods);
+            GameMgr.SetEquipBox(reply.equipData);
             if (row.RewType == Global.TYPE_DIA)
                 DataMgr.CurioDiaCnt++;
             ShowReward(row, row.RewType == Global.TYPE_DIA ? Numbers.Text($"{count:#,0}") : LocalizationText.GetText("all_cntea", count));

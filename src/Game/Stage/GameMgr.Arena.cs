@@ -26,8 +26,8 @@ public partial class GameMgr
         }
         ShowPlace(DataMgr.pvpData.BgName);
         ResetCamera(BattleMgr.V3_MIDDLE);
-        BGMMgr.Instance.SetBattleBGM(DataMgr.pvpData.BgmName, 0, true);
-        BGMMgr.Instance.PlayBattleBGM(0, true);
+        BGMMgr.Instance.SetBattleBGM(DataMgr.pvpData.BgmName, fadetime: 0);
+        BGMMgr.Instance.PlayBattleBGM(fadetime: 0);
         SettingsMgr.SBattleSoundOn();
         yield return battleMgr.SetBattlePvp(PvpMgr.SGetFriendlyData(), PvpMgr.SGetEnemyData());
         Hud.ShowNothing();

@@ -24,7 +24,7 @@ public partial class GameMgr
         ShowModePlace(BossChallengeMgr.SGetBgName());
         Hud.ShowMode(LocalizationText.GetText("all_bsch"), BossChallengeMgr.SGetStageName());
         if (BossChallengeMgr.SGetBgmName() is not "" and var music)
-            BGMMgr.Instance.SetBattleBGM(music, 0.5f, true);
+            BGMMgr.Instance.SetBattleBGM(music, fadetime: 0.5f);
         yield return battleMgr.SetBattleChallenge(BossChallengeMgr.SGetParty(), BossChallengeMgr.SGetBoss(), false);
     }
 

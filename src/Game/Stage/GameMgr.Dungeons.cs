@@ -121,7 +121,7 @@ public partial class GameMgr
 
     IEnumerator SetUpDungeon()
     {
-        BGMMgr.Instance.SetBattleBGM(Global.NAME_BGMPvp, 0.5f, true);
+        BGMMgr.Instance.SetBattleBGM(Global.NAME_BGMPvp, fadetime: 0.5f);
         yield return battleMgr.SetBattleDg(DungeonMgr.SGetDgCharList(), sEnemyDgList, spawnFriendly, spawnEnemy, bEvDungeon, true);
     }
 

@@ -8,12 +8,6 @@ public partial class GameMgr
 
     static readonly List<IGoodsDataSubscribe> subscribedList = [];
 
-    public static void SSetGoods(jGoodsData? goods) => SetGoods(goods);
-    public static void SSetEquipBox(dEquipData? data) => SetEquipBox(data);
-    public static void SAddGold(BigInteger biadd) => AddGold(biadd);
-    public static void SSubGold(BigInteger bisub) => SubGold(bisub);
-    public static void SSubReinPoint(BigInteger bisub) => SubReinPoint(bisub);
-
     /// <summary>Lets an object receive each reply with goods, until the game screen is made anew.</summary>
     public static void SubscribeIGoodsData(IGoodsDataSubscribe target)
     {

@@ -37,8 +37,8 @@ public partial class GameMgr
             CloseSpDungeon();
             yield break;
         }
-        BGMMgr.Instance.SetBattleBGM(stage.BGMName, 0, true);
-        BGMMgr.Instance.PlayBattleBGM(0, true);
+        BGMMgr.Instance.SetBattleBGM(stage.BGMName, fadetime: 0);
+        BGMMgr.Instance.PlayBattleBGM(fadetime: 0);
         yield return battleMgr.SetBattleSpDg(SpDgMgr.SGetFriendlyData(), SpDgMgr.SGetEnemyData(), bStageBoss, bresetstate: true, bautostart: false);
         Hud.ShowMode(LocalizationText.GetText(DataMgr.spDungeon.DgName), LocalizationText.GetText(stage.StageName), bStageBoss);
 

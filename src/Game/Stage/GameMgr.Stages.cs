@@ -100,7 +100,7 @@ public partial class GameMgr
     IEnumerator PrepareWave(bool bresetstate)
     {
         yield return LoadEnemyData(Player.Stage, bStageMiddle, bStageBoss, bStageLastBoss);
-        BGMMgr.Instance.SetBattleBGM(bStageBoss ? Global.NAME_BGMMain : Map.BGMName, 0.5f, true);
+        BGMMgr.Instance.SetBattleBGM(bStageBoss ? Global.NAME_BGMMain : Map.BGMName, fadetime: 0.5f);
         yield return null;
         yield return battleMgr.SetBattle(sEnemyCurList, spawnFriendly, spawnEnemy, bresetstate);
     }

@@ -63,7 +63,7 @@ public partial class GameUIMgr
     {
         if (bGoldIncEfc || IsIndex() || bPnCharBuy)
         {
-            GameMgr.SAddGold(biaddtotal);
+            GameMgr.AddGold(biaddtotal);
             return;
         }
         bGoldIncEfc = true;
@@ -79,7 +79,7 @@ public partial class GameUIMgr
             yield return GoldStep;
         }
         bGoldIncEfc = false;
-        GameMgr.SAddGold(total);
+        GameMgr.AddGold(total);
     }
 
     static readonly WaitForRealSeconds GoldStep = new(0.02f);

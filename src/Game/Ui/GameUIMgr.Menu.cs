@@ -111,12 +111,12 @@ public partial class GameUIMgr
     {
         if (IsIndex())
         {
-            BGMMgr.Instance.PlayIndexBGM(0.5f, true);
+            BGMMgr.Instance.PlayIndexBGM(fadetime: 0.5f);
             SettingsMgr.SBattleSoundOff();
         }
         else
         {
-            BGMMgr.Instance.PlayBattleBGM(0.5f, true);
+            BGMMgr.Instance.PlayBattleBGM(fadetime: 0.5f);
             SettingsMgr.SBattleSoundOn();
         }
     }

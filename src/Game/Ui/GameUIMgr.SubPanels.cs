@@ -72,7 +72,7 @@ public partial class GameUIMgr
     void ShowSelection()
     {
         Apply(new(null, HasMenuBar: false, HasTopBar: false, HasBattle: false, HasChat: false, HasBar: false));
-        BGMMgr.Instance.PlayIndexBGM(0.5f, true);
+        BGMMgr.Instance.PlayIndexBGM(fadetime: 0.5f);
         SettingsMgr.SBattleSoundOff();
     }
 
@@ -80,7 +80,7 @@ public partial class GameUIMgr
     void ShowFight(Node amount, bool hasSounds = true)
     {
         Apply(new(amount));
-        BGMMgr.Instance.PlayBattleBGM(0.5f, true);
+        BGMMgr.Instance.PlayBattleBGM(fadetime: 0.5f);
         if (hasSounds)
             SettingsMgr.SBattleSoundOn();
     }

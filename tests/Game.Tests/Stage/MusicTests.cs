@@ -50,18 +50,18 @@ public class MusicTests
     {
         AtomicFile.Write(Downloads.Folder + "/made/Dummy/bgm.abpk", Bundle.Pack([DataMgr.Instance.GetLoopBGM("index")!.ToItem("bgm")]));
         Resources.Add(Downloads.Folder + "/made");
-        Player.PlayMainBGM(0, true);
+        Player.PlayMainBGM(fadetime: 0);
         Resources.Discard("Dummy/bgm");
         Assert.That(Music.IsPlaying, Is.False);
     }
 
     static readonly Dictionary<string, Action> Asks = new()
     {
-        ["home"] = () => Player.PlayIndexBGM(0.5f, true),
-        ["battle"] = () => Player.PlayBattleBGM(0.5f, true),
-        ["stop"] = () => Player.StopBGM(0, true),
-        ["stage 1"] = () => Player.SetBattleBGM("battle1", 0.5f, true),
-        ["stage 2"] = () => Player.SetBattleBGM("battle2", 0.5f, true),
+        ["home"] = () => Player.PlayIndexBGM(fadetime: 0.5f),
+        ["battle"] = () => Player.PlayBattleBGM(fadetime: 0.5f),
+        ["stop"] = () => Player.StopBGM(fadetime: 0),
+        ["stage 1"] = () => Player.SetBattleBGM("battle1", fadetime: 0.5f),
+        ["stage 2"] = () => Player.SetBattleBGM("battle2", fadetime: 0.5f),
         ["story kano"] = () => Player.PlayScenarioBGM("kano", 0),
         ["story storm"] = () => Player.PlayScenarioBGM("storm", 1),
         ["story quiet"] = () => Player.StopScenarioBGM(1),

@@ -33,7 +33,7 @@ public class MenuTests : ScreenFixture
         "OpenPanelBoss OpenBossMain OpenPanelCoinShop ClosePanelCoinShop", "OpenPanelBoss OpenBossMain CloseAllPopup")] string steps,
         [Values(GameUIMgr.Menu_Quest, GameUIMgr.Menu_Booty, GameUIMgr.Menu_Shop, GameUIMgr.Menu_Index)] int menu)
     {
-        BGMMgr.Instance.SetBattleBGM("forest", 0, true);
+        BGMMgr.Instance.SetBattleBGM("forest", fadetime: 0);
         Screen.BtnBotMenuPressed(menu);
         string Seen()
             => $"{MenuOpen}, {Amounts} at {Bar.Position.Y}, {Bars}, {Shown((Bar, "bar"), (Screen.Find<MenuBackground>()!, "scenery"))}, {BGMMgr.Instance.Playing}";

@@ -30,14 +30,14 @@ class RosterTests : Playing
     {
         Own(3);
         Player.GameGold = 0;
-        GameMgr.SAddGold(1100);
+        GameMgr.AddGold(1100);
         var row = Visible<HeroRow>()[0];
         int VisibleButtons() => row.Tree().OfType<Button>().Count(button => button.IsLive);
         int HighestLevel() => DataMgr.Deployed.Max(hero => hero.Level);
         Assert.That(VisibleButtons(), Is.EqualTo(1));
         Click("all_lvup", row);
         Assert.That((HighestLevel(), $"{Player.GameGold}"), Is.EqualTo((2, "0")));
-        GameMgr.SAddGold(BigInteger.WithZeros(1, 9));
+        GameMgr.AddGold(BigInteger.WithZeros(1, 9));
         Click("all_lvup", row);
         Click("all_lvup", row);
         Clock.Scale = 4;
@@ -48,7 +48,7 @@ class RosterTests : Playing
         World.RunFrames(2 * World.FrameRate);
         Assert.That(VisibleButtons(), Is.EqualTo(1), "the buttons for more levels disappear by themselves");
 
-        GameMgr.SAddGold(BigInteger.WithZeros(1, 70));
+        GameMgr.AddGold(BigInteger.WithZeros(1, 70));
         Click(LocalizationText.GetText("party_lvupall", 1000));
         Click(LocalizationText.GetText("party_lvupall", 1000));
         Assert.That(DataMgr.Deployed.Select(hero => hero.Level), Is.EqualTo(DataMgr.Deployed.Select(hero => DataMgr.constData.ar_CharMaxLevel[hero.CurStar])));

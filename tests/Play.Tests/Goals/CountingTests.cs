@@ -21,7 +21,7 @@ class CountingTests : Playing
             foreach (var hero in player.Characters.Where(hero => hero.Level > 0))
                 (hero.CharCount, hero.CurStar) = (50, 2);
         });
-        GameMgr.SAddGold(1_000_000);
+        GameMgr.AddGold(1_000_000);
         Player.GameReinPoint = 1_000_000;
         DataMgr.aniAsset.Check(new()); // marks the pack as complete
         Preferences.SetInt(PREFS_Tutorial5, 1);

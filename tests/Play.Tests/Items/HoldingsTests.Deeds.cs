@@ -88,7 +88,7 @@ partial class HoldingsTests
         OnServer(player =>
         {
             player.Boxes.Boxes = [.. player.Boxes.Boxes.Select(count => count + random.Next(4))];
-            GameMgr.SSetEquipBox(player.EquipData());
+            GameMgr.SetEquipBox(player.EquipData());
         });
         ConnectDBMgr.UpdateEquipData(DataMgr.equipData);
     }

@@ -97,7 +97,7 @@ public sealed class PlayerSkillMgr : Node
         Done = goods =>
         {
             AnalyticsMgr.EventUseDia(item, price);
-            GameMgr.SSetGoods(goods);
+            GameMgr.SetGoods(goods);
             change();
             curMgr?.Panel.Show(); // another screen may have replaced the one that asked
         },

@@ -90,8 +90,8 @@ public sealed partial class AchieveStarterMgr : Node, IScreenMgr
         IsComplete = reply => reply.goods is { GameDia: not null, _GameDia: not "" },
         Done = reply =>
         {
-            GameMgr.SSetGoods(reply.goods);
-            GameMgr.SSetEquipBox(reply.equipData);
+            GameMgr.SetGoods(reply.goods);
+            GameMgr.SetEquipBox(reply.equipData);
             var step = Steps[index];
             step.IHave = IHAVE_HAVE;
             curMgr?.ShowChange();

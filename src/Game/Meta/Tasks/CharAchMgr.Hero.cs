@@ -119,8 +119,8 @@ public partial class CharAchMgr
             GoodsGet[] rewards = [.. TakeStates(hero, reply.charAchDatas!).SelectMany(entry => RewardsOf(hero, RowOf(entry)!))];
             CountTrophies(DataMgr.charDataList[hero], reply.charData!.TrophyCnt);
             DataMgr.playData.GameTrophy = reply.GameTrophy;
-            GameMgr.SSetGoods(reply.goods);
-            GameMgr.SSetEquipBox(reply.equipData);
+            GameMgr.SetGoods(reply.goods);
+            GameMgr.SetEquipBox(reply.equipData);
             if (collected != null)
                 collected.AddRange(rewards);
             else if (rewards is not [])

@@ -109,8 +109,8 @@ public sealed class MissionMgr : TaskMgr, IScreenMgr
         IsComplete = reply => reply.goods != null,
         Done = reply =>
         {
-            GameMgr.SSetGoods(reply.goods);
-            GameMgr.SSetEquipBox(reply.equipData);
+            GameMgr.SetGoods(reply.goods);
+            GameMgr.SetEquipBox(reply.equipData);
             DataMgr.LoadMissionData(reply.missionDatas?.items);
             Missions[index].IHave = IHAVE_HAVE;
             claimed.Add(index);

@@ -118,8 +118,8 @@ public abstract class TaskMgr : Node
         IsComplete = reply => reply.goods is { GameDia: not null, _GameDia: not "" },
         Done = reply =>
         {
-            GameMgr.SSetGoods(reply.goods);
-            GameMgr.SSetEquipBox(reply.equipData);
+            GameMgr.SetGoods(reply.goods);
+            GameMgr.SetEquipBox(reply.equipData);
             done();
         },
         Ended = StoreOutcome,

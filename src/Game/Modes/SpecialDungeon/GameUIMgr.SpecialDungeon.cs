@@ -74,7 +74,7 @@ public partial class GameUIMgr
         Open(goPanelSpDg);
         ShowBattle(false);
         SettingsMgr.SBattleSoundOff();
-        BGMMgr.Instance.PlayEVHomeBGM(dungeon.MainBGM, 0, true);
+        BGMMgr.Instance.PlayEVHomeBGM(dungeon.MainBGM, fadetime: 0);
         SpDgMgr.SSetSpDgStage();
         PlayOpeningStory(dungeon.ID, dungeon.OpenScenario);
     }

@@ -106,7 +106,7 @@ public partial class IndexMgr
         IsComplete = goods => goods is { GameDia: not null, _GameDia: not "" },
         Done = goods =>
         {
-            GameMgr.SSetGoods(goods);
+            GameMgr.SetGoods(goods);
             Row(bgindex).IHave = Global.IHAVE_HAVE;
             AnalyticsMgr.EventUseDia("BgBuy", Row(bgindex).TargetCond);
             AnalyticsMgr.EventBgBuy(Row(bgindex).Name);

@@ -65,7 +65,7 @@ public partial class GameUIMgr
 
     public void OpenPopupKanoEnd() => WithoutBackKey(() =>
     {
-        BGMMgr.Instance.StopBGM(0.5f, true);
+        BGMMgr.Instance.StopBGM(fadetime: 0.5f);
         goPopupKanoEnd.Active = true;
         goPopupKanoEnd.Window.Begin(goPopupKanoSayo.Window.Finish());
     });
@@ -78,7 +78,7 @@ public partial class GameUIMgr
         {
             if (iCurMenu != Menu_Index)
                 BtnBotMenuPressed(Menu_Index);
-            BGMMgr.Instance.PlayIndexBGM(0, true);
+            BGMMgr.Instance.PlayIndexBGM(fadetime: 0);
         });
     }
 

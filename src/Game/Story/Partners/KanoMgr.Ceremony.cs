@@ -42,9 +42,9 @@ public partial class KanoMgr
         // Loads the figure before the partner's popup releases it, so that its file isn't read again.
         Ceremony picture = isVow ? new Vow(character.Path) : new Farewell(character.Path);
         if (isVow)
-            BGMMgr.Instance.PlayKanoBGM(0, true);
+            BGMMgr.Instance.PlayKanoBGM(fadetime: 0);
         else
-            BGMMgr.Instance.PlaySayoBGM(0, true);
+            BGMMgr.Instance.PlaySayoBGM(fadetime: 0);
         Screen.OpenPopupKanoSayo();
         DataMgr.Instance.PreloadAssetVoice(strKanoChar = character.Path);
         var name = LocalizationText.GetText(character.Name);

@@ -136,7 +136,7 @@ public partial class KanoMgr
     void Take(dKanoData places, jGoodsData? goods)
     {
         DataMgr.kanoData = places.ToSKanoData();
-        GameMgr.SSetGoods(goods);
+        GameMgr.SetGoods(goods);
         ConnectDBMgr.UpdateKanoData(DataMgr.kanoData);
         ReInitKanoIndex();
     }

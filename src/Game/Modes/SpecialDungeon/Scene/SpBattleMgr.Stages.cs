@@ -29,8 +29,8 @@ public sealed partial class SpBattleMgr
         Screen.fight.Show(units.dgCharList);
         Screen.settingsMgr.BgmSoundOn();
         Screen.settingsMgr.BattleSoundOn();
-        BGMMgr.Instance.SetBattleBGM(stage.BGMName, 0, true);
-        BGMMgr.Instance.PlayBattleBGM(0, true);
+        BGMMgr.Instance.SetBattleBGM(stage.BGMName, fadetime: 0);
+        BGMMgr.Instance.PlayBattleBGM(fadetime: 0);
         yield return null;
         CoverSceneMgr.Instance.CoverOffManual();
         if (DataMgr.spDgPlayData!.CurEnemyCnt < 1 && stage.PrevScenario != "")
