@@ -216,7 +216,9 @@ public static class Builder
         var (file, mark) = PathsOf(folder, place, parcel);
         var bytes = parcel.IsPlain ? parcel.Make().Single().Data.ToArray() : Bundle.Pack(parcel.Make());
         PictureCache.Clear(); // otherwise every core would keep its last drawings in memory
-        AtomicFile.Write(file, bytes);
+        var isUnchanged = File.Exists(file) && File.ReadAllBytes(file).SequenceEqual(bytes);
+        if (!isUnchanged) // otherwise a download that is linked to the file would keep the old one, and both would need disk space
+            AtomicFile.Write(file, bytes);
         var sum = SourceSums.Of(bytes);
         AtomicFile.Write(mark, $"{parcel.Version} {sum}");
         return new(parcel, bytes.Length, sum);

@@ -36,9 +36,13 @@ public class BuilderTests
         Assert.That(second.itemsAni.Single().Size, Is.EqualTo(new FileInfo(Path.Combine(folder, "XAssetBundles/Android/char/b")).Length));
         Assert.That(Read<ABInfoList>("assetinfo.txt").items.Single().Name, Is.EqualTo("a"));
 
+        var (bundle, download) = (Path.Combine(folder, "XAssetBundles/Android/char/b"), Path.Combine(folder, "download"));
+        var isLinked = AtomicFile.TryLink(download, bundle);
         Builder.Build(folder, [Of("a", Pack.AtStart, "1"), Of("char/b", Pack.Animations, "33")]);
         Assert.That(made, Is.EqualTo(new[] { "char/b", "char/b" }));
         Assert.That(Json.Write(Packs()), Is.EqualTo(Json.Write(second)), "a pack that was built again with the same content isn't downloaded again");
+        File.WriteAllText(bundle, "changed in place");
+        Assert.That(File.ReadAllText(download) == "changed in place", Is.EqualTo(isLinked), "downloads stay linked to a bundle with the same content");
     }
 
     [Test]
