@@ -52,8 +52,11 @@ public static class AssetRecipes
 
     /// <summary>The same for monsters (m) and bosses (b). Their paths begin with 19, which tells the game that battles have no larger form of them.</summary>
     public static readonly IReadOnlyDictionary<string, string> Monsters
-        = Enumerable.Range(1, Art.Monsters.All.Length).ToDictionary(i => $"{190000 + i}", i => $"m{i:000}")
-            .Concat(Enumerable.Range(1, Art.Monsters.Bosses.Length).ToDictionary(i => $"{191000 + i}", i => $"b{i:000}")).ToDictionary();
+        = Numbered(190000, "m", Art.Monsters.All.Length).Concat(Numbered(191000, "b", Art.Monsters.Bosses.Length)).ToDictionary();
+
+    /// <summary>Paths and recipes that count upwards together: 190001 is m001.</summary>
+    static IEnumerable<KeyValuePair<string, string>> Numbered(int firstPath, string letter, int count)
+        => Enumerable.Range(1, count).Select(number => KeyValuePair.Create($"{firstPath + number}", $"{letter}{number:000}"));
 
     /// <summary>The fields behind stages and the home screen. Some share a land and differ in hour or weather.</summary>
     public static readonly IReadOnlyDictionary<string, Field> Backgrounds = new Dictionary<string, Field>

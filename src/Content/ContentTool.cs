@@ -26,14 +26,15 @@ public static class ContentTool
     }
 
     /// <summary>Option of "build", after the folder: the game runs meanwhile. The name of a <see cref="FileSet"/> follows.</summary>
-    public const string Beside = "beside";
+    public const string WhileGameRuns = "beside";
 
     static int BuildAll(string[] args)
     {
         if (args.Length == 0)
             return 2;
-        var isBeside = args is [_, Beside, _];
-        Builder.Build(args[0], isBeside ? Enum.Parse<FileSet>(args[2]) : FileSet.All, (done, all) => Console.WriteLine($"{done} {all}"), isBeside);
+        var isGameRunning = args is [_, WhileGameRuns, _];
+        var set = isGameRunning ? Enum.Parse<FileSet>(args[2]) : FileSet.All;
+        Builder.Build(args[0], set, (done, all) => Console.WriteLine($"{done} {all}"), isGameRunning);
         return 0;
     }
 

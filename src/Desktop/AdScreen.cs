@@ -11,19 +11,19 @@ sealed class AdScreen(Action<AdEnd> end) : WindowOverlay
     const float Length = 5;
 
     /// <summary>Number of advertisements, which are shown in turn.</summary>
-    const int Ads = 4;
+    const int AdCount = 4;
 
-    static int shown;
+    static int shownAds;
 
-    readonly int ad = shown++ % Ads;
+    readonly int ad = shownAds++ % AdCount;
 
     /// <summary>Y position of the lantern, height of its glass, and half the height of the part that roof and foot leave visible.</summary>
-    const float Lamp = -90, Glass = 165, Window = 77;
+    const float LanternY = -90, GlassHeight = 165, HalfVisibleHeight = 77;
 
-    static readonly SKRect Claim = Rects.Around(0, 400, 320, 88);
+    static readonly SKRect ClaimButton = Rects.Around(0, 400, 320, 88);
 
     /// <summary>The close mark, always in the upper right corner of the window.</summary>
-    static SKRect Close => Rects.Around(World.Width / 2 - 60, 60 - World.Height / 2, 72, 72);
+    static SKRect CloseButton => Rects.Around(World.Width / 2 - 60, 60 - World.Height / 2, 72, 72);
 
     float passed;
 
@@ -34,37 +34,39 @@ sealed class AdScreen(Action<AdEnd> end) : WindowOverlay
     public override void Draw(SKCanvas canvas, float seconds)
     {
         passed += seconds;
-        var oil = IsWatched ? 1 : 1 - passed / Length;
+        var oil = IsWatched ? 1 : 1 - passed / Length; // the lantern burns down, and is full again at the end
         var screen = Rects.Around(0, 0, World.Width, World.Height);
         canvas.Fill(screen, Paints.Down(screen, Palette.Abyss, Palette.Midnight, Palette.Night));
         canvas.Net(screen, 96, 0.07f);
-        canvas.Glow(0, Lamp, 210 + 210 * oil + 6 * MathF.Sin(passed * 5), Palette.Amber, 0.25f + 0.5f * oil);
-        canvas.At(0, Lamp, 1.2f, () =>
+        canvas.Glow(0, LanternY, 210 + 210 * oil + 6 * MathF.Sin(passed * 5), Palette.Amber, 0.25f + 0.5f * oil);
+        canvas.At(0, LanternY, 1.2f, () =>
         {
             canvas.Save();
             LanternLight.DrawLantern(canvas);
             canvas.Restore();
-            using var glass = Shapes.Hexagon(0, 0, Glass, 5);
-            canvas.Inside(glass, () => canvas.Fill(new SKRect(-Glass, -Window, Glass, Window - 2 * Window * oil), Palette.Midnight.Fade(0.8f)));
+            using var glass = Shapes.Hexagon(0, 0, GlassHeight, 5);
+            var oilLevel = HalfVisibleHeight - 2 * HalfVisibleHeight * oil;
+            SKRect empty = new(-GlassHeight, -HalfVisibleHeight, GlassHeight, oilLevel); // the glass above the oil is dark
+            canvas.Inside(glass, () => canvas.Fill(empty, Palette.Midnight.Fade(0.8f)));
         });
         canvas.Text(LocalizationText.GetText($"ad_name{ad}"), 0, 180, TextStyle.Title, Palette.White, Align.Centre, 640);
         canvas.Text(LocalizationText.GetText($"ad_words{ad}"), 0, 232, TextStyle.Body, Palette.Soft, Align.Centre, 640);
         if (IsWatched)
         {
-            canvas.Face(Claim, Hue.Gold);
-            canvas.Text(LocalizationText.GetText("all_get"), Claim.MidX, Claim.MidY - 2, TextStyle.Heading, Palette.OnGold, Align.Centre, 290);
+            canvas.Face(ClaimButton, Hue.Gold);
+            canvas.Text(LocalizationText.GetText("all_get"), ClaimButton.MidX, ClaimButton.MidY - 2, TextStyle.Heading, Palette.OnGold, Align.Centre, 290);
         }
         else
-            canvas.Text($"{MathF.Ceiling(Length - passed):0}", 0, Claim.MidY, TextStyle.Display, Palette.Lemon, Align.Centre);
-        canvas.HexFace(Close.MidX, Close.MidY, 62, Hue.Night);
-        canvas.Sign(Close.MidX, Close.MidY, "M-9 -9 L9 9 M9 -9 L-9 9");
+            canvas.Text($"{MathF.Ceiling(Length - passed):0}", 0, ClaimButton.MidY, TextStyle.Display, Palette.Lemon, Align.Centre);
+        canvas.HexFace(CloseButton.MidX, CloseButton.MidY, 62, Hue.Night);
+        canvas.Sign(CloseButton.MidX, CloseButton.MidY, "M-9 -9 L9 9 M9 -9 L-9 9");
     }
 
     public override void Press(SKPoint at)
     {
-        if (IsWatched && (Claim.Contains(at) || Close.Contains(at)))
+        if (IsWatched && (ClaimButton.Contains(at) || CloseButton.Contains(at)))
             Leave(AdEnd.Watched);
-        else if (Close.Contains(at))
+        else if (CloseButton.Contains(at))
             Leave(AdEnd.ClosedEarly);
     }
 

@@ -13,7 +13,7 @@ static class ChildProcess
     public static Process StartSelf(params string[] command) => Start(Assembly.GetEntryAssembly()!, command);
 
     /// <summary>Starts the running program a second time, with the memory settings of a player's game.</summary>
-    public static Process StartSelfAsPlayer(params string[] command) => Start(Assembly.GetEntryAssembly()!, command, isPlayed: true);
+    public static Process StartSelfAsPlayer(params string[] command) => Start(Assembly.GetEntryAssembly()!, command, isGame: true);
 
     /// <summary>Starts the running program again in place of this one, which is about to end.</summary>
     public static void Restart(string[] command) => Process.Start(Prepare(Assembly.GetEntryAssembly()!, command))?.Dispose();
@@ -34,13 +34,16 @@ static class ChildProcess
         };
     }
 
-    static Process Start(Assembly program, string[] command, bool isPlayed = false)
+    static Process Start(Assembly program, string[] command, bool isGame = false)
     {
         var start = Prepare(program, command);
         start.RedirectStandardOutput = true;
-        if (!isPlayed)
-            // Otherwise Linux takes back the memory of each picture and hands out fresh pages for the next, which costs an eighth of all time.
-            (start.Environment["MALLOC_MMAP_THRESHOLD_"], start.Environment["MALLOC_TRIM_THRESHOLD_"]) = ($"{32 << 20}", $"{1 << 30}");
+        if (!isGame)
+        {
+            // Lets the C library keep freed memory. Otherwise Linux hands out fresh pages for each picture, which costs an eighth of all time.
+            start.Environment["MALLOC_MMAP_THRESHOLD_"] = $"{32 << 20}";
+            start.Environment["MALLOC_TRIM_THRESHOLD_"] = $"{1 << 30}";
+        }
         return Process.Start(start)!;
     }
 }

@@ -114,7 +114,7 @@ static class LocalContent
     static bool MakeApart(FileSet set)
     {
         var isOver = false;
-        using var maker = ChildProcess.Start(["content", "build", Folder, ContentTool.Beside, $"{set}"]);
+        using var maker = ChildProcess.Start(["content", "build", Folder, ContentTool.WhileGameRuns, $"{set}"]);
         void Stop()
         {
             isOver = true;

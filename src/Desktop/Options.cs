@@ -38,12 +38,14 @@ sealed record Options(string? Data, string? Server, string Account, string? Tour
             values[pair[0]] = pair[1];
         }
         var server = values.GetValueOrDefault("--server")?.TrimEnd('/'); // the game's paths begin with a slash
-        if (server != null && !(Uri.TryCreate(server, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"))
+        if (server != null && !IsWebAddress(server))
             return Refuse("--server needs a whole address, with http:// or https:// before it.");
         if (server != null && values.ContainsKey("--account"))
             return Refuse("--account doesn't go with --server: another server wants to hear from Google or Facebook who you are.");
         return new(values.GetValueOrDefault("--data"), server, values.GetValueOrDefault("--account", Environment.UserName), values.GetValueOrDefault("--tour"));
     }
+
+    static bool IsWebAddress(string text) => Uri.TryCreate(text, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
 
     static Options? Refuse(string why)
     {

@@ -56,10 +56,10 @@ sealed class SplashScreen : Panel
                 Dictionary<string, string>? keys = null;
                 var server = options.Server ?? StartServer(out keys);
                 WebRequest.Get(server + Global.SURL_ImgInfo); // the first request takes longest, so it is sent now and not at the title
-                var open = art.GetAwaiter().GetResult();
+                var openArt = art.GetAwaiter().GetResult();
                 MainThread.Post(() =>
                 {
-                    open();
+                    openArt();
                     Leave(server, keys);
                 });
             }
@@ -94,9 +94,9 @@ sealed class SplashScreen : Panel
         road.Active = status.Active = percent.Active = bar.Active = true;
         (bar.Value, percent.Text) = (part, $"{part:0%}");
         var lit = 1 + (int)(part * 7.99f); // 1 to 8
-        if (lit <= road.Count)
+        if (lit <= road.LitCount)
             return;
-        road.Count = lit;
+        road.LitCount = lit;
         (land.Key, remark.Key) = ($"area{lit - 1:000}", $"open_lantern{lit}");
     }
 

@@ -6,7 +6,9 @@ namespace Desktop;
 /// <summary>Finds buttons as players do: by their text, and only where a click would get through.</summary>
 static class UiDriver
 {
-    public static IEnumerable<string> Texts => World.Root.Tree().OfType<Label>().Where(label => label.IsLive).Select(label => label.Text);
+    public static IEnumerable<string> Texts => TextsIn(World.Root);
+
+    static IEnumerable<string> TextsIn(Node part) => part.Tree().OfType<Label>().Where(label => label.IsLive).Select(label => label.Text);
 
     /// <summary>The topmost button with this text, or null while input is covered.</summary>
     /// <param name="key">The key of the text, or the text itself.</param>
@@ -17,7 +19,7 @@ static class UiDriver
             return null;
         var text = LocalizationText.GetTextEx(key);
         return (parts ?? [World.Root]).SelectMany(part => part.Tree()).OfType<Button>()
-            .LastOrDefault(button => button.IsLive && button.Tree().OfType<Label>().Any(label => label.IsLive && label.Text == text));
+            .LastOrDefault(button => button.IsLive && TextsIn(button).Contains(text));
     }
 
     /// <summary>Continues a story or tutorial: touches its page, or the button that it points at. Returns false if none waits for a touch.</summary>

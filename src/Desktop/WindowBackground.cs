@@ -50,30 +50,34 @@ static class WindowBackground
     {
         canvas.Translate(middle, 0);
         canvas.Scale(scale);
-        foreach (var side in new[] { -1, 1 })
-        {
-            var (near, far) = (side * (HalfGameWidth - 12), side * (HalfGameWidth + 60));
-            var edge = new SKRect(Math.Min(near, far), 0, Math.Max(near, far), PictureHeight);
-            var (left, right) = side < 0 ? (0, 0.85f) : (0.85f, 0f);
-            canvas.Fill(edge, Paints.Across(edge, Palette.Abyss.Fade(left), Palette.Abyss.Fade(right)));
-        }
+        const float begin = HalfGameWidth - 12, end = HalfGameWidth + 60;
+        var (dark, clear) = (Palette.Abyss.Fade(0.85f), Palette.Abyss.Fade(0));
+        SKRect left = new(-end, 0, -begin, PictureHeight), right = new(begin, 0, end, PictureHeight);
+        canvas.Fill(left, Paints.Across(left, clear, dark));
+        canvas.Fill(right, Paints.Across(right, dark, clear));
     }
 
     static SKImage Paint()
     {
         using var surface = SKSurface.Create(new SKImageInfo(PictureWidth, PictureHeight));
         var (canvas, all) = (surface.Canvas, new SKRect(0, 0, PictureWidth, PictureHeight));
-        FieldArt.View(canvas, all, new(Lands.Town, Hour.Dusk), PictureWidth / FieldArt.Size, 0, 215, soft: 3);
+        FieldArt.View(canvas, all, new(Lands.Town, Hour.Dusk), PictureWidth / FieldArt.Size, x: 0, y: 215, soft: 3);
         canvas.Fill(all, Paints.Down(all, Palette.C(0x1B2756).Fade(0.55f), Palette.C(0x2B2466).Fade(0.35f), Palette.C(0x0B1130).Fade(0.9f)));
-        // eight lanterns, four on each side
-        foreach (var (aside, down) in new[] { (70f, 200f), (160, 92), (250, 268), (340, 140) })
-            foreach (var side in new[] { -1, 1 })
-            {
-                var x = PictureWidth / 2f + side * (HalfGameWidth + aside);
-                canvas.Fill(Rects.Around(x, down / 2, 2, down), Palette.Abyss.Fade(0.8f));
-                canvas.Fill(Rects.Around(x, down + 30, 420, 420), Paints.Spot(x, down + 30, 210, Palette.Lemon.Fade(0.5f), Palette.Amber.Fade(0.22f), Palette.Amber.Fade(0)));
-                canvas.Icon(Lantern, x, down + 28, 74);
-            }
+        foreach (var (distance, cord) in new[] { (70f, 200f), (160, 92), (250, 268), (340, 140) })
+        {
+            DrawLantern(canvas, PictureWidth / 2f - (HalfGameWidth + distance), cord);
+            DrawLantern(canvas, PictureWidth / 2f + (HalfGameWidth + distance), cord);
+        }
         return surface.Snapshot();
+    }
+
+    /// <summary>Draws a lantern that hangs from the upper edge, and its light.</summary>
+    /// <param name="cord">Length of its cord.</param>
+    static void DrawLantern(SKCanvas canvas, float x, float cord)
+    {
+        canvas.Fill(Rects.Around(x, cord / 2, 2, cord), Palette.Abyss.Fade(0.8f));
+        var light = Paints.Spot(x, cord + 30, 210, Palette.Lemon.Fade(0.5f), Palette.Amber.Fade(0.22f), Palette.Amber.Fade(0));
+        canvas.Fill(Rects.Around(x, cord + 30, 420, 420), light);
+        canvas.Icon(Lantern, x, cord + 28, 74);
     }
 }

@@ -15,13 +15,14 @@ namespace Content.Build;
 /// <summary>Every file that the builder makes: its content, and when the game fetches it. Art and sounds of the same name share a bundle.</summary>
 static class BundleRecipes
 {
+    /// <summary>Beginnings of the source paths that reveals, songs and voices depend on.</summary>
     static readonly string[]
-        Summons = ["Paint", "Baking", "Art/Figures", "Art/Fields", "Art/Scenes", "Reveals"],
-        Players = ["Sound/Band", "Sound/SongRenderer", "Sound/Score", "Sound/Synth", "Sound/OggFile"],
-        Speakers = ["Sound/Band", "Sound/Effect.", "Sound/Score/Scale", "Sound/Synth", "Sound/OggFile", "Sound/Voices"];
+        RevealSources = ["Paint", "Baking", "Art/Figures", "Art/Fields", "Art/Scenes", "Reveals"],
+        SongSources = ["Sound/Band", "Sound/SongRenderer", "Sound/Score", "Sound/Synth", "Sound/OggFile"],
+        VoiceSources = ["Sound/Band", "Sound/Effect.", "Sound/Score/Scale", "Sound/Synth", "Sound/OggFile", "Sound/Voices"];
 
     /// <summary>Characters, fields and music that the game needs before the first optional pack. They are fetched at the start.</summary>
-    static readonly HashSet<string> First =
+    static readonly HashSet<string> NeededAtStart =
     [
         "char/110000", "char/114283", "char/110006", "char/110007", "char/190001", "char/190002", "char/190003", "char/190004", "char/190005",
         "char/190025", "char/190026", "char/190027", "char/190028",
@@ -30,33 +31,43 @@ static class BundleRecipes
     ];
 
     /// <summary>All bundles of the content host.</summary>
-    public static IEnumerable<BundleRecipe> All => Among(
+    public static IEnumerable<BundleRecipe> All => SpreadAmong(
         [.. SoundBook.Music.Select(name => Music("bgm/" + name, name))],
         [
             .. ArtFiles.Bundles.Select(file => Of(file, PackOf(file.Name))),
             .. Reveals,
             .. LargeBosses,
-            .. HeroVoices.All.Select(hero => new BundleRecipe("voice/" + hero.Path, Pack.Voices, Speakers, null,
-                () => Sayings.All.Select(saying => SoundBook.Speak(hero.Path, saying.Clip).ToItem(saying.Clip)))),
+            .. HeroVoices.All.Select(hero => Voice(hero.Path)),
         ]);
 
     /// <summary>Pictures of each hero's arrival in a summon.</summary>
-    static IEnumerable<BundleRecipe> Reveals => from row in Records.Read<dCharData>("CharData")
-                                                where AssetRecipes.Characters.ContainsKey(row.Path)
-                                                let who = Characters.WithId(AssetRecipes.Characters[row.Path])
-                                                select new BundleRecipe($"reveal/{row.Path}", Pack.Content, Summons, (who, row.BaseStar), () => RevealArt.Of(who, row.BaseStar));
+    static IEnumerable<BundleRecipe> Reveals =>
+        from row in Records.Read<dCharData>("CharData")
+        where AssetRecipes.Characters.ContainsKey(row.Path)
+        let who = Characters.WithId(AssetRecipes.Characters[row.Path])
+        select new BundleRecipe($"reveal/{row.Path}", Pack.Content, RevealSources, (who, row.BaseStar),
+            () => RevealArt.Of(who, row.BaseStar));
 
-    static IEnumerable<BundleRecipe> LargeBosses => from boss in Records.Read<dEnemyData>("BossEnemyData")
-                                                    let who = Art.Monsters.WithId(AssetRecipes.Monsters[boss.Path])
-                                                    select new BundleRecipe($"charlarge/{boss.Path}", Pack.Content, [.. ArtSources.Monsters, "Bosses"], who, () => LargeBoss.Bake($"{boss.Path}_SkeletonData", who));
+    static IEnumerable<BundleRecipe> LargeBosses =>
+        from boss in Records.Read<dEnemyData>("BossEnemyData")
+        let who = Art.Monsters.WithId(AssetRecipes.Monsters[boss.Path])
+        select new BundleRecipe($"charlarge/{boss.Path}", Pack.Content, [.. ArtSources.Monsters, "Bosses"], who,
+            () => LargeBoss.Bake($"{boss.Path}_SkeletonData", who));
+
+    /// <summary>All voice clips of a hero.</summary>
+    static BundleRecipe Voice(string hero) => new("voice/" + hero, Pack.Voices, VoiceSources, null,
+        () => Sayings.All.Select(saying => SoundBook.Speak(hero, saying.Clip).ToItem(saying.Clip)));
 
     /// <summary>
     /// Spreads the music among the other files. It takes by far the longest: all at the end, it would leave cores idle and the progress standing still.
     /// </summary>
-    static List<BundleRecipe> Among(BundleRecipe[] music, List<BundleRecipe> rest)
+    static List<BundleRecipe> SpreadAmong(BundleRecipe[] music, List<BundleRecipe> rest)
     {
         for (var i = 0; i < music.Length; i++)
-            rest.Insert(rest.Count * 4 / 5 * i / music.Length, music[i]);
+        {
+            var firstFourFifths = rest.Count * 4 / 5; // the last fifth has no music, so that no core still renders a song at the end
+            rest.Insert(firstFourFifths * i / music.Length, music[i]);
+        }
         return rest;
     }
 
@@ -67,10 +78,13 @@ static class BundleRecipes
         new("Sounds", Pack.AtStart, ["Sound"], null, () => SoundBook.EffectNames.AsParallel().AsOrdered().Select(name => Sound(name, name))),
         .. ForTitle, Music("Dummy/bgm", "battle3"),
         .. ArtFiles.BuiltIn.Select(file => Of(file, Pack.AtStart)),
-        new("Reveal/stage", Pack.AtStart, Summons, null, () => RevealArt.Shared),
-        .. new[] { ("dummy_sword", "sword"), ("dummy_gun", "gun"), ("191095", "slime") }.Select(sound =>
-            new BundleRecipe($"Dummy/{sound.Item1}/Attack", Pack.AtStart, ["Sound"], sound, () => [Sound(sound.Item2, "Attack")])),
+        new("Reveal/stage", Pack.AtStart, RevealSources, null, () => RevealArt.Shared),
+        AttackSound("dummy_sword", "sword"), AttackSound("dummy_gun", "gun"), AttackSound("191095", "slime"),
     ];
+
+    /// <summary>The attack sound of a placeholder figure.</summary>
+    static BundleRecipe AttackSound(string figure, string sound)
+        => new($"Dummy/{figure}/Attack", Pack.AtStart, ["Sound"], (figure, sound), () => [Sound(sound, "Attack")]);
 
     /// <summary>The built-in resources that the title needs. It starts without its music, which follows when it is made.</summary>
     public static IEnumerable<BundleRecipe> ForTitle => ArtFiles.ForTitle.Select(file => Of(file, Pack.AtStart));
@@ -84,7 +98,10 @@ static class BundleRecipes
     ];
 
     static BundleRecipe Text(string address, Func<string> make)
-        => new(address[1..], Pack.AtStart, ["Texts"], string.Concat(Global.arStrLangName), () => [new("", "", Encoding.UTF8.GetBytes(make()))]) { IsPlain = true };
+        => new(address[1..], Pack.AtStart, ["Texts"], string.Concat(Global.arStrLangName), () => [new("", "", Encoding.UTF8.GetBytes(make()))])
+        {
+            IsPlain = true,
+        };
 
     public static IEnumerable<BundleRecipe> EventPictures
         => ArtFiles.EventPictures.Select(file => Of(file, Pack.AtStart) with { IsPlain = true });
@@ -93,39 +110,49 @@ static class BundleRecipes
         => ArtFiles.SummonPictures.Select(file => Of(file, Pack.AtStart) with { IsPlain = true });
 
     static BundleRecipe Of(ArtFile file, Pack pack)
-        => new(file.Name, pack, Lines.Contains(file.Name) ? [.. file.Sources, .. Speakers] : file.Sources, file.Recipe, () => file.Draw().Concat(SoundsOf(file)));
+    {
+        string[] sources = HomeLines.Contains(file.Name) ? [.. file.Sources, .. VoiceSources] : file.Sources;
+        return new(file.Name, pack, sources, file.Recipe, () => file.Draw().Concat(SoundsOf(file)));
+    }
 
+    /// <summary>The sounds in the bundle of an art file: an attack, or the lines of a hero at home. Most files have none.</summary>
     static IEnumerable<BundleItem> SoundsOf(ArtFile file) => file.AttackSound is { } sound
         ? [Sound(sound, "Attack")]
-        : Lines[file.Name].Select((line, i) => SoundBook.Speak(line.Path, Answers[line.Pattern][i / Answers.Length % 2]).ToItem(line.Voice));
+        : HomeLines[file.Name].Select((line, i) =>
+        {
+            var clips = ClipsByPattern[line.Pattern];
+            var clip = clips[i / ClipsByPattern.Length % clips.Length]; // the next lines of the same pattern take the other clip
+            return SoundBook.Speak(line.Path, clip).ToItem(line.Voice);
+        });
 
     static Pack PackOf(string name) => name.Split('/') switch
     {
         ["spdungeon"] => Pack.SpecialDungeon,
         [_] => Pack.AtStart,
-        _ when First.Contains(name) => Pack.AtStart,
+        _ when NeededAtStart.Contains(name) => Pack.AtStart,
         ["char" or "charlarge" or "index" or "info", _] => Pack.Animations,
         _ => Pack.Content,
     };
 
     static BundleRecipe Music(string file, string name)
-        => new(file, PackOf(file), [.. Players, $"Sound/Songs/{name}."], null, () =>
+        => new(file, PackOf(file), [.. SongSources, $"Sound/Songs/{name}."], null, () =>
         {
-            Bands.Wait();
+            SongLimit.Wait();
             try { return [Sound(name, file.Split('/')[^1])]; }
-            finally { Bands.Release(); }
+            finally { SongLimit.Release(); }
         });
 
     /// <summary>Limits how many songs are rendered at once: each takes hundreds of megabytes.</summary>
-    static readonly SemaphoreSlim Bands = new(3);
+    static readonly SemaphoreSlim SongLimit = new(3);
 
-    /// <summary>Voice patterns of the answers to a touch: talking, angry, shy, smiling.</summary>
-    static readonly string[][] Answers = [["catchphrase", "battle1"], ["homez1", "homez2"], ["homet1", "homet2"], ["homew1", "homew2"]];
+    /// <summary>Voice clips of each <see cref="JsonIndexData.Pattern"/> in which a hero answers a touch: talking, angry, shy, smiling.</summary>
+    static readonly string[][] ClipsByPattern = [["catchphrase", "battle1"], ["homez1", "homez2"], ["homet1", "homet2"], ["homew1", "homew2"]];
 
-    /// <summary>The hero's voice lines for each land. They are in the bundle of the home figure.</summary>
-    static readonly ILookup<string, JsonIndexData> Lines = JsonIndexData.LocalIndexDatas().DistinctBy(line => (line.Path, line.Voice))
+    /// <summary>What a hero says at home, by the bundle of the home figure, which also has the voice.</summary>
+    static readonly ILookup<string, JsonIndexData> HomeLines = JsonIndexData.LocalIndexDatas().DistinctBy(line => (line.Path, line.Voice))
         .ToLookup(line => "index/" + line.Path);
 
+    /// <summary>Sounds that were rendered already: several bundles have the same.</summary>
     static readonly ConcurrentDictionary<string, Lazy<Track>> Sounds = new();
 
     static BundleItem Sound(string sound, string name)

@@ -8,12 +8,13 @@ static class SourceSums
 {
     static readonly (string File, string Sum)[] All = [.. Read()];
 
-    /// <param name="folders">The beginnings of paths, such as "Art/Figures".</param>
-    public static string Of(string[] folders, string more)
+    /// <summary>Hash of some source files together with other data.</summary>
+    /// <param name="paths">The beginnings of the files' paths, such as "Art/Figures".</param>
+    public static string Of(string[] paths, string otherData)
     {
-        var text = new StringBuilder(more);
+        var text = new StringBuilder(otherData);
         foreach (var (file, sum) in All)
-            if (folders.Any(folder => file.StartsWith(folder, StringComparison.Ordinal)))
+            if (paths.Any(path => file.StartsWith(path, StringComparison.Ordinal)))
                 text.Append(sum);
         return Of(Encoding.UTF8.GetBytes(text.ToString()));
     }

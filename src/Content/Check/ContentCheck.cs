@@ -15,16 +15,21 @@ public static class ContentCheck
     static IEnumerable<string> StoryFaults()
     {
         var (tables, texts) = (GameTables.SystemData(), GameTexts.Of(GameTexts.English));
-        return StoryCheck.Faults(StoryBook.Scripts,
-            [
-                "MainDownload", "CharacterTest", .. Enumerable.Range(0, 6).Select(lesson => $"MG_PR_00{lesson}"),
-                .. tables.scenarioDatas!.Concat(JsonScenarioData.LocalScenarioDatas().SelectMany(scenes => scenes)).Select(scene => scene.ScenarioName),
-                .. TimedModes.ArchiveStages().SelectMany(room => new[] { room.PrevScenario, room.PostScenario }).Where(label => label != ""), TimedModes.ArchiveOpening,
-            ],
-            tables.charDatas!.Select(hero => texts[hero.Name]).ToHashSet())
-            .Concat(from language in GameTexts.Languages
-                    from line in StoryBook.Texts
-                    where GameTexts.Of(language).GetValueOrDefault(line.Key)?.Length > StoryCheck.MostLetters
-                    select $"Texts/{language} {line.Key}: it is too long for its window");
+        var landScenes = tables.scenarioDatas!.Concat(JsonScenarioData.LocalScenarioDatas().SelectMany(scenes => scenes));
+        string[] startedByGame =
+        [
+            "MainDownload", "CharacterTest", TimedModes.ArchiveOpening,
+            .. Enumerable.Range(0, 6).Select(lesson => $"MG_PR_00{lesson}"),
+            .. landScenes.Select(scene => scene.ScenarioName),
+            .. TimedModes.ArchiveStages().SelectMany(room => new[] { room.PrevScenario, room.PostScenario }).Where(label => label != ""),
+        ];
+        var heroes = tables.charDatas!.Select(hero => texts[hero.Name]).ToHashSet();
+        return [.. StoryCheck.Faults(StoryBook.Scripts, startedByGame, heroes), .. LongTranslations()];
     }
+
+    static IEnumerable<string> LongTranslations() =>
+        from language in GameTexts.Languages
+        from line in StoryBook.Texts
+        where GameTexts.Of(language).GetValueOrDefault(line.Key)?.Length > StoryCheck.MaxLetters
+        select $"Texts/{language} {line.Key}: it is too long for its window";
 }

@@ -7,10 +7,12 @@ namespace Content.Check;
 static class StoryCheck
 {
     /// <summary>Upper limit of a text's length. Longer ones don't fit into the five lines of the window.</summary>
-    public const int MostLetters = 180;
+    public const int MaxLetters = 180;
 
-    /// <summary>Commands that need a waiting command behind them, and which one. The game continues the story by itself when they are done.</summary>
-    static readonly Dictionary<string, string> Waits = new()
+    /// <summary>
+    /// Commands that the game carries out while the script runs on, and the waiting command that must follow each. The game ends that wait by itself.
+    /// </summary>
+    static readonly Dictionary<string, string> WaitAfter = new()
     {
         ["SetInGameInput"] = "hold",
         ["HideVerticalWin"] = "hold",
@@ -19,9 +21,9 @@ static class StoryCheck
     };
 
     /// <param name="scripts">Names and texts of the scripts.</param>
-    /// <param name="wanted">Labels of the stories that the game starts.</param>
+    /// <param name="startedByGame">Labels of the stories that the game starts.</param>
     /// <param name="speakers">Names of all who may speak.</param>
-    public static IEnumerable<string> Faults(IEnumerable<(string Name, string Text)> scripts, IEnumerable<string> wanted, IReadOnlySet<string> speakers)
+    public static IEnumerable<string> Faults(IEnumerable<(string Name, string Text)> scripts, IEnumerable<string> startedByGame, IReadOnlySet<string> speakers)
     {
         Dictionary<string, StoryLine[]> stories = [];
         List<string> faults = [];
@@ -37,27 +39,26 @@ static class StoryCheck
         }
         var jumps = stories.Values.SelectMany(story => story).Where(line => line.Name is "jump" or "PresetSkip")
             .Select(line => line.Cell(2)).Where(label => label != "");
-        var all = wanted.Concat(jumps).ToHashSet();
-        return
-        [
-            .. faults,
-            .. all.Except(stories.Keys).Select(label => $"Stories: there is no story \"{label}\""),
-            .. stories.Keys.Except(all).Select(label => $"Stories {label}: nothing begins this story"),
-            .. stories.SelectMany(story => story.Value.Index()
-                .SelectMany(line => FaultsOf(line.Item, story.Value.ElementAtOrDefault(line.Index + 1)).Select(fault => $"Stories {story.Key}: {fault}"))),
-        ];
+        var begun = startedByGame.Concat(jumps).ToHashSet();
+        faults.AddRange(begun.Except(stories.Keys).Select(label => $"Stories: there is no story \"{label}\""));
+        faults.AddRange(stories.Keys.Except(begun).Select(label => $"Stories {label}: nothing begins this story"));
+        foreach (var (label, lines) in stories)
+            for (var i = 0; i < lines.Length; i++)
+                faults.AddRange(FaultsOf(lines[i], next: lines.ElementAtOrDefault(i + 1)).Select(fault => $"Stories {label}: {fault}"));
+        return faults;
 
         IEnumerable<string> FaultsOf(StoryLine line, StoryLine? next)
         {
-            if (line.Text.Length > MostLetters)
+            if (line.Text.Length > MaxLetters)
                 yield return $"\"{line.Text[..20]}...\" is too long for its window";
-            if (line.Name == "" && line.Cell(2) != "" && !speakers.Contains(line.Cell(2)))
-                yield return $"nobody is called {line.Cell(2)}";
-            if (line.Name == "" || char.IsLower(line.Name[0]))
+            if (line.Name == "" && line.Cell(2) is not "" and var speaker && !speakers.Contains(speaker))
+                yield return $"nobody is called {speaker}";
+            var isCommandOfGame = line.Name != "" && !char.IsLower(line.Name[0]); // those of the story player begin with a small letter
+            if (!isCommandOfGame)
                 yield break;
             if (!AdvConnectMgr.CommandNames.Contains(line.Name))
                 yield return $"the game knows no command {line.Name}";
-            if (Waits.TryGetValue(line.Name, out var wait) && next?.Name != wait)
+            if (WaitAfter.TryGetValue(line.Name, out var wait) && next?.Name != wait)
                 yield return $"after {line.Name} the story must wait: @{wait}";
             if (line.Name == "SetInGameInput" && !AdvConnectMgr.StepNumbers.Contains(line.CellInt(2)))
                 yield return $"the game can't point at step {line.CellInt(2)}";

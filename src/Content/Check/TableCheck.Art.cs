@@ -37,11 +37,14 @@ sealed partial class TableCheck
                 Sprite("shopicon_atlas", $"ShopData {row.ID}", row.Path);
         foreach (var row in tables.sysCoinShopDatas!)
             Sprite("shopicon_atlas", $"CoinShopData {row.ID}", row.Path);
-        foreach (var (table, id, path) in tables.achieveDatas!.Select(row => ("AchieveData", row.ID, row.Path))
-            .Concat(tables.dailyQuestDatas!.Select(row => ("DailyQuestData", row.ID, row.Path)))
-            .Concat(tables.missionDatas!.Select(row => ("MissionData", row.ID, row.Path)))
-            .Concat(tables.sysStarterDatas!.Select(row => ("AchieveStarterData", row.ID, row.Path))))
-            Sprite("scene_atlas", $"{table} {id}", path);
+        foreach (var row in tables.achieveDatas!)
+            Sprite("scene_atlas", $"AchieveData {row.ID}", row.Path);
+        foreach (var row in tables.dailyQuestDatas!)
+            Sprite("scene_atlas", $"DailyQuestData {row.ID}", row.Path);
+        foreach (var row in tables.missionDatas!)
+            Sprite("scene_atlas", $"MissionData {row.ID}", row.Path);
+        foreach (var row in tables.sysStarterDatas!)
+            Sprite("scene_atlas", $"AchieveStarterData {row.ID}", row.Path);
         foreach (var row in tables.gachaEventDatas!)
             Require(ArtFiles.SummonPictures.Any(file => file.Name == row.Banner), $"GachaEventData {row.ID}", $"there is no summon picture \"{row.Banner}\"");
         SpritesInCode();
@@ -50,13 +53,17 @@ sealed partial class TableCheck
     /// <summary>Checks the sprite names in the game's code. Icons of goods (SICON_) are in the shop's atlas, all others in that of the scenes.</summary>
     void SpritesInCode()
     {
-        foreach (var field in typeof(Global).GetFields().Where(field => NameStarts.Any(field.Name.StartsWith)))
-            foreach (var name in field.GetValue(null) as string[] ?? [(string)field.GetValue(null)!])
-                if (!name.Contains('{')) // skips patterns for materials, whose number is filled in
-                    Sprite(field.Name.StartsWith("SICON_") ? "shopicon_atlas" : "scene_atlas", $"Global.{field.Name}", name);
+        foreach (var field in typeof(Global).GetFields().Where(field => SpriteFields.Any(field.Name.StartsWith)))
+        {
+            var atlas = field.Name.StartsWith("SICON_") ? "shopicon_atlas" : "scene_atlas";
+            var names = field.GetValue(null) as string[] ?? [(string)field.GetValue(null)!];
+            foreach (var name in names.Where(name => !name.Contains('{'))) // skips patterns for materials, whose number is filled in
+                Sprite(atlas, $"Global.{field.Name}", name);
+        }
     }
 
-    static readonly string[] NameStarts = ["SICON_", "SIMG_", "ICON_", "IMG_", "PIMG_", "arStr_Icon", "arStrEBoxIcon", "arStrEBoxImg"];
+    /// <summary>Beginnings of the names of all fields that hold sprite names.</summary>
+    static readonly string[] SpriteFields = ["SICON_", "SIMG_", "ICON_", "IMG_", "PIMG_", "arStr_Icon", "arStrEBoxIcon", "arStrEBoxImg"];
 
     /// <summary>Whether this part of the shop sells daily, weekly or limited packs, which have large pictures.</summary>
     static bool IsPack(int shopType) => shopType is 21 or 22 or 31;

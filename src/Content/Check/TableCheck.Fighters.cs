@@ -38,9 +38,9 @@ partial class TableCheck
             Require(!CountingSkills.Contains(i) || skill.BaseValueI[0] >= 1, place, "the first of BaseValueI counts something, so it is 1 or more");
             Text(place, skill.Name, skill.Con);
         }
-        var held = Holders().SelectMany(one => one).ToHashSet();
+        var used = UsedSkills().ToHashSet();
         foreach (var skill in skills)
-            Require(held.Contains(skill.ID), $"SkillData {skill.ID}", "nobody has this skill, so no player ever meets it");
+            Require(used.Contains(skill.ID), $"SkillData {skill.ID}", "nobody has this skill, so no player ever meets it");
 
         var lantern = tables.playerSkillDatas!;
         Require(lantern.Length == 8, "PlayerSkillData", "there are eight lantern skills");
@@ -51,14 +51,17 @@ partial class TableCheck
         }
     }
 
-    /// <summary>Skills of each hero and monster. A dungeon gives its SubType skill to all its monsters.</summary>
-    IEnumerable<int[]> Holders() =>
-    [
-        .. tables.charDatas!.Concat(tables.spDgEnemyDatas!).Select(one => new[] { one.PassiveSkill, one.ActiveSkill, one.KanoSkill }),
-        .. new[] { tables.enemyDatas!, tables.dgEnemyDatas!, tables.evDgEnemyDatas!, tables.bossEnemyDatas! }
-            .SelectMany(rows => rows).Select(one => new[] { one.PassiveSkill, one.ActiveSkill }),
-        .. tables.dungeonDatas!.Select(one => new[] { one.SubType }),
-    ];
+    /// <summary>The skills of all heroes and monsters. A dungeon gives its SubType skill to all its monsters.</summary>
+    IEnumerable<int> UsedSkills()
+    {
+        dEnemyData[] monsters = [.. tables.enemyDatas!, .. tables.dgEnemyDatas!, .. tables.evDgEnemyDatas!, .. tables.bossEnemyDatas!];
+        return
+        [
+            .. tables.charDatas!.Concat(tables.spDgEnemyDatas!).SelectMany(hero => new[] { hero.PassiveSkill, hero.ActiveSkill, hero.KanoSkill }),
+            .. monsters.SelectMany(monster => new[] { monster.PassiveSkill, monster.ActiveSkill }),
+            .. tables.dungeonDatas!.Select(dungeon => dungeon.SubType),
+        ];
+    }
 
     void Characters()
     {
@@ -74,7 +77,10 @@ partial class TableCheck
             Require(growth[star] > 0, "ConstData ar_FGradeConst", $"heroes born with {star} stars gain no strength with further ones");
         }
         for (int kind = 0; kind < 9; kind++)
-            Require(characters.Any(hero => (hero.PType, hero.WType) == (kind / 3, kind % 3)), "CharData", $"nobody has the role {kind / 3} with the weapon {kind % 3}, so its filter finds nothing");
+        {
+            var (role, weapon) = (kind / 3, kind % 3);
+            Require(characters.Any(hero => hero.PType == role && hero.WType == weapon), "CharData", $"nobody has the role {role} with the weapon {weapon}, so its filter finds nothing");
+        }
         foreach (int effect in new[] { Global.EFC_IndexGameSpd5, Global.EFC_IndexStage2 })
             Require(characters.Any(hero => hero.arAbilType[^1] == effect), "CharData", $"effect {effect} comes only from a fifth ability, and nobody has it");
         int areas = characters.Max(hero => hero.Area) + 1;
@@ -90,8 +96,10 @@ partial class TableCheck
             Require(hero.arAbilType is [0, 1, 2, 3, >= 4 and < 61], place, "the first four abilities are 0 to 3, the fifth is any other effect below 61");
             Require(hero.arAbilType[^1] != Global.EFC_IndexIncPrimeDg, place, "its fifth ability does next to nothing: from the tenth day on it adds at most 2 % to the strength in dungeons");
             Fighter(place, hero.PassiveSkill, hero.ActiveSkill);
-            float first = (tables.skillDatas!.ElementAtOrDefault(hero.ActiveSkill)?.ReuseTime ?? 0) * (hero.ActiveSkill is Global.Actv_CollSu2 or Global.Actv_Acid ? 1 : 0.5f);
-            Require(first <= LongFight, place, $"skill {hero.ActiveSkill} is hardly ever used: it starts {first:0.#} s after a fight begins, and few last longer than {LongFight} s");
+            float cooldown = tables.skillDatas!.ElementAtOrDefault(hero.ActiveSkill)?.ReuseTime ?? 0;
+            bool startsLate = hero.ActiveSkill is Global.Actv_CollSu2 or Global.Actv_Acid; // all others begin a fight with half of their cooldown
+            float firstUse = startsLate ? cooldown : cooldown * 0.5f;
+            Require(firstUse <= LongFight, place, $"skill {hero.ActiveSkill} is hardly ever used: it starts {firstUse:0.#} s after a fight begins, and few last longer than {LongFight} s");
             Partner(place, hero.PassiveSkill, hero.KanoSkill);
             Text(place, [hero.Name, .. new[] { "cv", "da", "db", "kn", "sa", "sb" }.Select(kind => $"char_{kind}_{hero.Path}")]);
         }
@@ -102,7 +110,8 @@ partial class TableCheck
         foreach (var opponent in tables.spDgEnemyDatas!)
         {
             string place = $"SpDgEnemyData {opponent.ID}";
-            Require((opponent.EType == Global.ETYPE_Mon ? AssetRecipes.Monsters : AssetRecipes.Characters).ContainsKey(opponent.Path), place, $"AssetRecipes has no recipe for {opponent.Path}");
+            var recipes = opponent.EType == Global.ETYPE_Mon ? AssetRecipes.Monsters : AssetRecipes.Characters;
+            Require(recipes.ContainsKey(opponent.Path), place, $"AssetRecipes has no recipe for {opponent.Path}");
             Fighter(place, opponent.PassiveSkill, opponent.ActiveSkill);
             Text(place, opponent.Name);
         }
@@ -112,22 +121,28 @@ partial class TableCheck
     /// Checks a bonus that has an upper limit. Only a player who has everything may reach it:
     /// otherwise levels that cost shards or diamonds would bring nothing.
     /// </summary>
-    /// <param name="all">The effect that counts for every hero.</param>
-    /// <param name="own">The effect that counts only for the hero who has it.</param>
-    /// <param name="parts">Effects that count for all tanks, strikers and healers, if there are any.</param>
-    void CheckLimit(float limit, int all, int own, params int[] parts)
+    /// <param name="effect">The effect that counts for every hero.</param>
+    /// <param name="ownEffect">The effect that counts only for the hero who has it.</param>
+    /// <param name="roleEffects">Effects that count for all tanks, strikers and healers, if there are any.</param>
+    void CheckLimit(float limit, int effect, int ownEffect, params int[] roleEffects)
     {
         var (heroes, constants) = (tables.charDatas!, GameTables.ConstData().ToSConstData());
-        float Gift(dCharData hero, int effect)
+        float fromHeroes = SumOf(effect);
+        float fromRelics = tables.bootyDatas!.Where(relic => relic.arEfcType.Contains(effect))
+            .Sum(relic => constants.RelicValue(effect, relic.BaseStar, relic.Proper, constants.I_BootyMaxLevel));
+        float fromSets = tables.bootySetDatas!.Where(set => set.arEfcType.Contains(effect))
+            .Sum(set => constants.RelicValue(effect, set.BaseStar, set.Proper, 1));
+        float ofBestHero = heroes.Max(hero => AbilityOf(hero, ownEffect) + (roleEffects.Length > 0 ? SumOf(roleEffects[hero.PType]) : 0));
+        float highest = ofBestHero + fromHeroes + fromRelics + fromSets;
+        Require(highest < limit + 0.001f, "ConstData", $"effect {effect} and its kin come to {highest:0.##}, of which {limit:0.##} count: make arF_AbilBaseValue or arF_BootyBaseValue smaller");
+
+        float SumOf(int effect) => heroes.Sum(hero => AbilityOf(hero, effect));
+
+        // The highest level of the hero's fifth ability, if it has this effect.
+        float AbilityOf(dCharData hero, int effect)
             => hero.arAbilType[^1] == effect
                 ? constants.AbilityValue(sConstData.SpecialAbility, constants.arI_AbilMaxLevel[^1], effect, hero.BaseStar)
                 : 0;
-
-        float most = heroes.Max(hero => Gift(hero, own) + parts.Skip(hero.PType).Take(1).Sum(part => heroes.Sum(one => Gift(one, part))))
-            + heroes.Sum(hero => Gift(hero, all))
-            + tables.bootyDatas!.Where(relic => relic.arEfcType.Contains(all)).Sum(relic => constants.RelicValue(all, relic.BaseStar, relic.Proper, constants.I_BootyMaxLevel))
-            + tables.bootySetDatas!.Where(set => set.arEfcType.Contains(all)).Sum(set => constants.RelicValue(all, set.BaseStar, set.Proper, 1));
-        Require(most < limit + 0.001f, "ConstData", $"effect {all} and its kin come to {most:0.##}, of which {limit:0.##} count: make arF_AbilBaseValue or arF_BootyBaseValue smaller");
     }
 
     /// <summary>Checks the skills of a fighter. In the wrong column a skill never works, and the game reports nothing.</summary>

@@ -12,14 +12,14 @@ partial class TableCheck
         foreach (var row in tables.shopDatas!)
         {
             string place = $"ShopData {row.ID}";
-            bool pack = row.ShopType >= Global.SHOP_TYPE_CHECK;
+            bool isPack = row.ShopType >= Global.SHOP_TYPE_CHECK;
             Require(row.ShopType is >= Global.SHOP_TYPE_ITEM and <= Global.SHOP_TYPE_PACK
                 or Global.SHOP_TYPE_DAY or Global.SHOP_TYPE_WEEK or Global.SHOP_TYPE_LIMIT or Global.SHOP_TYPE_TIME_DEAL,
                 place, $"no part of the shop shows ShopType {row.ShopType}");
             Require(row.BuyPriceKO >= 0, place, "a price below 0 would pay the player");
             Require(row.BuyPrice == row.BuyPriceKO, place, $"the shop shows the price {row.BuyPrice} and takes {row.BuyPriceKO}");
-            Require(!pack || row.BuyMulti >= 1, place, "a pack without a limit shows as sold out");
-            Require(!pack || row.RewType1 >= 0, place, "an empty pack");
+            Require(!isPack || row.BuyMulti >= 1, place, "a pack without a limit shows as sold out");
+            Require(!isPack || row.RewType1 >= 0, place, "an empty pack");
             Require(row.ShopType != Global.SHOP_TYPE_LIMIT || row.BuyType == 1, place, "limited packs are sold for diamonds only");
             Reward(place, row.RewType1, row.ItemCount1, ByMail);
             Reward(place, row.RewType2, row.ItemCount2, ByMail);
@@ -29,9 +29,9 @@ partial class TableCheck
             if (row.Desc != "")
                 Text(place, row.Desc);
         }
-        var highest = tables.worldmapDatas!.Max(land => land.MaxStage) / 100 + 1;
+        var highestLevel = tables.worldmapDatas!.Max(land => land.MaxStage) / 100 + 1;
         foreach (var (pack, levels) in PackRules.Levels)
-            Require(levels.All(level => level <= highest), $"ShopData, pack {pack}", $"its last parts never come: the operator's highest level is {highest}");
+            Require(levels.All(level => level <= highestLevel), $"ShopData, pack {pack}", $"its last parts never come: the operator's highest level is {highestLevel}");
         foreach (var deal in tables.timeDealDatas!)
             Require(tables.shopDatas!.Any(row => row.ID == deal.ID && row.ShopType == Global.SHOP_TYPE_TIME_DEAL), $"TimeDealData {deal.ID}", "the shop has no row of that number and type 41");
         Require(tables.sysCoinShopDatas!.Count(row => row.SortOrder == 0) == 1, "CoinShopData", "one row has the SortOrder 0, the featured one");
@@ -87,9 +87,9 @@ partial class TableCheck
     }
 
     /// <summary>Checks that no two rows share a value: the later one would hide the other.</summary>
-    void RequireUnique<T>(string table, IEnumerable<T> rows, Func<T, int> of)
+    void RequireUnique<T>(string table, IEnumerable<T> rows, Func<T, int> valueOf)
     {
-        foreach (var twins in rows.GroupBy(of).Where(rows => rows.Count() > 1))
+        foreach (var twins in rows.GroupBy(valueOf).Where(rows => rows.Count() > 1))
             Require(false, table, $"{twins.Count()} rows share the value {twins.Key}");
     }
 }

@@ -29,10 +29,14 @@ partial class TableCheck
         }
         foreach (var scenes in tables.scenarioDatas!.GroupBy(scene => scene.WorldMap))
         {
-            var end = scenes.Key >= 1 && scenes.Key <= tables.worldmapDatas.Length ? tables.worldmapDatas[scenes.Key - 1].MaxStage : -1;
-            foreach (var (scene, before) in scenes.Zip(scenes.Select(scene => scene.PostStage).Prepend(-1)))
-                Require(scene.PostStage > before && scene.PostStage <= end,
-                    $"ScenarioData {scene.ScenarioName}", $"scenes stand in the order of their stages, and land {scene.WorldMap} ends at stage {end}");
+            var lastStage = tables.worldmapDatas.ElementAtOrDefault(scenes.Key - 1)?.MaxStage ?? -1;
+            long before = -1;
+            foreach (var scene in scenes)
+            {
+                Require(scene.PostStage > before && scene.PostStage <= lastStage,
+                    $"ScenarioData {scene.ScenarioName}", $"scenes stand in the order of their stages, and land {scene.WorldMap} ends at stage {lastStage}");
+                before = scene.PostStage;
+            }
         }
         foreach (var background in tables.sysIndexBg!)
         {
@@ -54,16 +58,17 @@ partial class TableCheck
         RequireUse("DgEnemyData", tables.dgEnemyDatas!, tables.dungeonDatas!.SelectMany(row => row.arEnemyIndex));
     }
 
-    void RequireUse(string table, dEnemyData[] enemies, IEnumerable<int> places)
+    /// <param name="used">Indexes of the monsters that dungeons have.</param>
+    void RequireUse(string table, dEnemyData[] enemies, IEnumerable<int> used)
     {
-        foreach (int missing in Enumerable.Range(0, enemies.Length).Except(places))
-            Require(false, $"{table} {missing}", "no dungeon has this monster");
+        foreach (int unused in Enumerable.Range(0, enemies.Length).Except(used))
+            Require(false, $"{table} {unused}", "no dungeon has this monster");
     }
 
     /// <summary>Checks the monsters of a dungeon. The field has room for 19.</summary>
-    void Enemies(string place, int[] places, int[] counts, dEnemyData[] enemies)
+    void Enemies(string place, int[] indexes, int[] counts, dEnemyData[] enemies)
     {
-        Require(places.Length == counts.Length && places.All(at => at >= 0 && at < enemies.Length), place, $"monsters are named by their place in the table, 0 to {enemies.Length - 1}, each with a count");
+        Require(indexes.Length == counts.Length && indexes.All(index => index >= 0 && index < enemies.Length), place, $"monsters are named by their place in the table, 0 to {enemies.Length - 1}, each with a count");
         Require(counts.Sum() is > 0 and <= 19, place, "there is room for 1 to 19 monsters");
     }
 
@@ -110,13 +115,13 @@ partial class TableCheck
             foreach (int effect in relic.arEfcType)
             {
                 Require(Works(effect), place, $"effect {effect} does nothing in a relic");
-                Require(effect < 0 || First(effect) > 0, place, $"effect {effect} is rounded down to nothing; give it a larger Proper or more stars");
+                Require(effect < 0 || FirstBonus(effect) > 0, place, $"effect {effect} is rounded down to nothing; give it a larger Proper or more stars");
             }
-            Require(relic.arEfcType.Max(First) >= constants.F_BootyEfcConst1, place, "some of its levels cost shards and change nothing; give it a larger Proper or another effect");
+            Require(relic.arEfcType.Max(FirstBonus) >= constants.F_BootyEfcConst1, place, "some of its levels cost shards and change nothing; give it a larger Proper or another effect");
             Text(place, relic.Name);
 
             // Bonus of the first level, rounded down to whole percent as in the game.
-            double First(int effect) => effect < 0 ? 0 : Math.Floor(constants.arF_BootyBaseValue[effect] * relic.BaseStar * relic.Proper);
+            double FirstBonus(int effect) => effect < 0 ? 0 : Math.Floor(constants.arF_BootyBaseValue[effect] * relic.BaseStar * relic.Proper);
         }
         foreach (var set in tables.bootySetDatas!)
         {

@@ -24,21 +24,24 @@ static partial class TextCheck
     {
         if (text == "")
             yield return $"Texts/EN {key}: the text is empty, so players would see the key; write \"-\" for none";
-        int values = Values.Of(key);
-        string fault = "";
+        if (PlaceholderFault(text, Values.CountFor(key)) is { } fault)
+            yield return $"Texts/EN {key}: {fault}";
+    }
+
+    /// <param name="given">Number of values that the game puts into the text.</param>
+    static string? PlaceholderFault(string text, int given)
+    {
+        if (given == 0 && !text.Contains('{'))
+            return null; // it isn't formatted, so it may have a single "}"
         try
         {
-            // A text without values isn't formatted, so single braces are allowed in it.
-            int wanted = values == 0 && !text.Contains('{') ? 0 : CompositeFormat.Parse(text).MinimumArgumentCount;
-            if (wanted > values)
-                fault = $"it asks for {wanted} values, the game gives {values}; see Texts/Values";
+            int wanted = CompositeFormat.Parse(text).MinimumArgumentCount;
+            return wanted > given ? $"it asks for {wanted} values, the game gives {given}; see Texts/Values" : null;
         }
         catch (FormatException)
         {
-            fault = "a brace stands alone";
+            return "a brace stands alone";
         }
-        if (fault != "")
-            yield return $"Texts/EN {key}: {fault}";
     }
 
     /// <summary>Compares a translation with the English texts: the same keys, and in each text the same placeholders, colours and links.</summary>
@@ -95,7 +98,7 @@ static partial class TextCheck
             }
         }
 
-        public static int Of(string key) => Exact.TryGetValue(key, out int count) ? count
+        public static int CountFor(string key) => Exact.TryGetValue(key, out int count) ? count
             : Patterns.Find(pattern => key.StartsWith(pattern.Start, StringComparison.Ordinal) && key.EndsWith(pattern.End, StringComparison.Ordinal)).Count;
     }
 }

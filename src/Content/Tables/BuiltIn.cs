@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Reflection;
 using System.Xml.Linq;
 using Content.Baking;
 using Content.Texts;
@@ -43,20 +44,25 @@ public static class BuiltIn
     /// "EfcType1", "EfcType2" ... The game ignores elements that it doesn't read.
     /// </summary>
     static string ToXml(IEnumerable<object> records, IReadOnlyDictionary<string, string>? names = null)
-    {
-        return new XElement("ROOT", records.Select(record =>
+        => new XElement("ROOT", records.Select(record =>
         {
             (record as IJsonSteps)?.BeforeWrite();
-            return new XElement("DATA", Fields.Of(record.GetType()).Where(field => field.Name[0] != '_').SelectMany(field =>
-            {
-                string name = names?.GetValueOrDefault(field.Name) ?? (field.FieldType.IsArray && field.Name.StartsWith("ar") ? field.Name[2..] : field.Name);
-                return field.GetValue(record) is Array values
-                    ? values.Cast<object>().Select((value, i) => new XElement($"{name}{i + 1}", Write(value)))
-                    : [new XElement(name, Write(field.GetValue(record)))];
-            }));
+            var fields = Fields.Of(record.GetType()).Where(field => field.Name[0] != '_');
+            return new XElement("DATA", fields.SelectMany(field => ElementsOf(field, record, names)));
         })).ToString();
 
-        static string Write(object? value)
-            => value is DateTime date ? WireText.Of(date) : Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
+    /// <param name="names">Other names for some fields.</param>
+    static IEnumerable<XElement> ElementsOf(FieldInfo field, object record, IReadOnlyDictionary<string, string>? names)
+    {
+        var name = names?.GetValueOrDefault(field.Name) ?? NameOf(field);
+        return field.GetValue(record) is Array values
+            ? values.Cast<object>().Select((value, i) => new XElement($"{name}{i + 1}", TextOf(value)))
+            : [new XElement(name, TextOf(field.GetValue(record)))];
     }
+
+    static string NameOf(FieldInfo field)
+        => field.FieldType.IsArray && field.Name.StartsWith("ar") ? field.Name[2..] : field.Name;
+
+    static string TextOf(object? value)
+        => value is DateTime date ? WireText.Of(date) : Convert.ToString(value, CultureInfo.InvariantCulture) ?? "";
 }

@@ -58,16 +58,16 @@ public static class GameTables
     /// <summary>Replaces the keys of a notice with its texts in all languages: the game gets the texts themselves.</summary>
     static dNoticeData InAllLanguages(dNoticeData notice)
     {
-        var (title, text) = (notice.TitleEN, notice.MsgEN);
+        var (titleKey, messageKey) = (notice.TitleEN, notice.MsgEN);
         foreach (string language in GameTexts.Languages)
         {
-            typeof(dNoticeData).GetField("Title" + language)!.SetValue(notice, Written(title));
-            typeof(dNoticeData).GetField("Msg" + language)!.SetValue(notice, Written(text));
-
-            string Written(string key) => GameTexts.Of(language).GetValueOrDefault(key, "").Replace("\\n", "\n");
+            typeof(dNoticeData).GetField("Title" + language)!.SetValue(notice, TextOf(titleKey, language));
+            typeof(dNoticeData).GetField("Msg" + language)!.SetValue(notice, TextOf(messageKey, language));
         }
         return notice;
     }
+
+    static string TextOf(string key, string language) => GameTexts.Of(language).GetValueOrDefault(key, "").Replace("\\n", "\n");
 
     /// <summary>The balance constants: the game's built-in values, overwritten by those of ConstData.tsv.</summary>
     public static JsonConstData ConstData()

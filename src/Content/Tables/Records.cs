@@ -58,10 +58,13 @@ static class Records
         }
         try
         {
-            return type == typeof(BigInteger) ? new BigInteger(text)
-                : type == typeof(GoodsGet) ? Goods(text)
-                : type == typeof(JsonIdLvLData) ? new JsonIdLvLData { items = Array.ConvertAll(text.Split(' '), Body) }
-                : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+            if (type == typeof(BigInteger))
+                return new BigInteger(text);
+            if (type == typeof(GoodsGet))
+                return Goods(text);
+            if (type == typeof(JsonIdLvLData))
+                return new JsonIdLvLData { items = Array.ConvertAll(text.Split(' '), Body) };
+            return Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
         }
         catch (Exception error) when (error is FormatException or OverflowException or ArgumentException)
         {
@@ -75,6 +78,7 @@ static class Records
             ? new(int.Parse(type), int.Parse(subType), long.Parse(count))
             : throw new FormatException();
 
+    /// <summary>Reads the same text into the record in which replies have goods.</summary>
     static jIdLvLBody Body(string text)
     {
         var goods = Goods(text);

@@ -28,14 +28,18 @@ public static class GameTexts
 
     static string ToXml(string[] languages)
     {
-        var rows = Of(English).Select((row, i) => new XElement("TextKey", new XAttribute("name", row.Key),
-            // The game reads the list of languages from the first row.
-            (i == 0 ? Global.arStrLangName : languages).Select(language => new XElement(language, languages.Contains(language) ? TextOf(language, row) : row.Value))));
+        var rows = Of(English).Select((text, i) =>
+        {
+            var columns = i == 0 ? Global.arStrLangName : languages; // the game reads the list of languages from the first row
+            return new XElement("TextKey", new XAttribute("name", text.Key), columns.Select(language =>
+                new XElement(language, languages.Contains(language) ? Translated(text, language) : text.Value)));
+        });
         return Declared(new XElement("Localize", new XElement("Texts", rows)));
     }
 
-    static string TextOf(string language, KeyValuePair<string, string> row)
-        => ByLanguage.GetValueOrDefault(language)?.Value.GetValueOrDefault(row.Key) ?? row.Value;
+    /// <summary>The translation of an English text, or the text itself if there is none.</summary>
+    static string Translated(KeyValuePair<string, string> text, string language)
+        => ByLanguage.GetValueOrDefault(language)?.Value.GetValueOrDefault(text.Key) ?? text.Value;
 
     static readonly string[] Banned = [.. Sheet.Open("Texts/Banned").Rows.Select(row => row.Cells[0])];
 
@@ -45,6 +49,7 @@ public static class GameTexts
     /// <summary>Whether the text contains no banned word.</summary>
     public static bool IsClean(string text) => !Array.Exists(Banned, word => text.Contains(word, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>The XML of a file, with its declaration.</summary>
     static string Declared(XElement list) => $"{new XDeclaration("1.0", "utf-8", null)}\n{list}";
 
     static IReadOnlyDictionary<string, string> Read(string language)
@@ -56,8 +61,9 @@ public static class GameTexts
             if (!texts.TryAdd(row.Cells[0], row.Cells[1]))
                 throw new ContentException($"{sheet.Name}, line {row.Line}: {row.Cells[0]} stands here a second time");
         }
-        foreach (var (key, text) in language == English ? StoryBook.Texts : [])
-            texts.Add(key, text);
+        if (language == English)
+            foreach (var (key, text) in StoryBook.Texts)
+                texts.Add(key, text);
         return texts;
     }
 }

@@ -17,14 +17,14 @@ public static partial class StoryBook
         where name.StartsWith(Folder, StringComparison.Ordinal)
         select (name[Folder.Length..], Read(name));
 
-    /// <summary>The scripts for download, with keys in place of texts.</summary>
+    /// <summary>The scripts for download, with keys in place of texts and names.</summary>
     public static IEnumerable<BundleItem> Items
     {
         get
         {
-            var heroes = GameTexts.Of(GameTexts.English).Where(text => HeroName().IsMatch(text.Key))
+            var keysOfHeroes = GameTexts.Of(GameTexts.English).Where(text => HeroName().IsMatch(text.Key))
                 .ToDictionary(text => text.Value, text => text.Key);
-            return Scripts.Select(script => new BundleItem(script.Name, Stories.Kind, Encoding.UTF8.GetBytes(WithKeys(script, heroes))));
+            return Scripts.Select(script => new BundleItem(script.Name, Stories.Kind, Encoding.UTF8.GetBytes(WithKeys(script, keysOfHeroes))));
         }
     }
 
@@ -37,22 +37,34 @@ public static partial class StoryBook
 
     static string KeyOf(string scenario, int index) => $"{scenario}_{index + 1}";
 
-    static string WithKeys((string Name, string Text) script, Dictionary<string, string> heroes)
+    static string WithKeys((string Name, string Text) script, Dictionary<string, string> keysOfHeroes)
     {
         StringBuilder written = new();
         foreach (var (scenario, lines) in Script.Read(script.Name, script.Text))
         {
             written.Append($"== {scenario}\n");
-            var index = 0;
+            var texts = 0;
             foreach (var line in lines)
             {
-                var begin = line.Name != "" ? $"@{line.Name} {string.Join(", ", line.Cells)}"
-                    : line.Cell(2) == "" ? ""
-                    : "$" + heroes[line.Cell(2)];
-                written.Append(line.Text == "" ? $"{begin}\n" : $"{begin}: ${KeyOf(scenario, index++)}\n");
+                written.Append(BeginningOf(line, keysOfHeroes));
+                if (line.Text != "")
+                {
+                    written.Append($": ${KeyOf(scenario, texts)}");
+                    texts++;
+                }
+                written.Append('\n');
             }
         }
         return $"{written}";
+    }
+
+    /// <summary>The part of a line before its text: a command with its values, or the key of the speaker's name. Empty for a narrator.</summary>
+    static string BeginningOf(StoryLine line, Dictionary<string, string> keysOfHeroes)
+    {
+        if (line.Name != "")
+            return $"@{line.Name} {string.Join(", ", line.Cells)}";
+        var speaker = line.Cell(2);
+        return speaker == "" ? "" : "$" + keysOfHeroes[speaker];
     }
 
     [GeneratedRegex(@"^char_\d{6}$")]
