@@ -27,30 +27,32 @@ public static class ArtFiles
     /// Pixels for a unit of the screen. Icons have 2, so that they are sharp in a window twice as large.
     /// Atlases that stay open and fighters with all their frames have fewer, to save memory.
     /// </summary>
-    const float Sharp = 2, Lasting = 1.5f, Fighter = 1.25f, LargeFighter = 2.5f;
+    const float IconDetail = 2, OpenAtlasDetail = 1.5f, FighterDetail = 1.25f, LargeFighterDetail = 2.5f;
 
     /// <summary>Built-in art of the title screen, named by resource path. One of the title pictures is enough to begin with.</summary>
     public static IEnumerable<ArtFile> ForTitle =>
     [
-        BuiltInAtlas("scene_atlas", Lasting, () => SceneSprites.All),
+        BuiltInAtlas("scene_atlas", OpenAtlasDetail, () => SceneSprites.All),
         TitleAtlas(0),
-        BuiltInAtlas("logo_atlas", 1.5f, () => [SceneryPictures.Logo]),
+        BuiltInAtlas("logo_atlas", OpenAtlasDetail, () => [SceneryPictures.Logo]),
     ];
 
     /// <summary>The built-in art that the title doesn't need.</summary>
     public static IEnumerable<ArtFile> BuiltIn =>
     [
-        BuiltInAtlas("battle_atlas", Sharp, () => UnitBaker.Bullets),
-        BuiltInAtlas("tips_atlas", 1, () => [.. CharacterSprites.Tips, .. SceneryPictures.Cartoons]),
+        BuiltInAtlas("battle_atlas", IconDetail, () => UnitBaker.Bullets),
+        BuiltInAtlas("tips_atlas", detail: 1, () => [.. CharacterSprites.Tips, .. SceneryPictures.Cartoons]),
         .. Enumerable.Range(1, TitleArt.Count - 1).Select(TitleAtlas),
-        .. Effects.SelectMany(set => set.Effects.Select(effect => new ArtFile($"Battle/{set.Name}/{effect.Name}", () => EffectBaker.Bake(effect)) { Sources = ArtSources.Effects })),
+        .. from set in Effects
+           from effect in set.Effects
+           select new ArtFile($"Battle/{set.Name}/{effect.Name}", () => EffectBaker.Bake(effect)) { Sources = ArtSources.Effects },
         // Placeholders for art that isn't downloaded yet. Every battle can run with them alone.
-        One("Dummy/bg", Field("bg", new(Lands.Meadow, Hour.Dusk))),
-        One("Dummy/illust", Illustration(StandIn(Weapon.Lantern))),
-        new("Dummy/dummy_sword/dummy_sword_SkeletonData", () => UnitBaker.Bake("dummy_sword_SkeletonData", StandIn(Weapon.Blade), Fighter)),
-        new("Dummy/dummy_gun/dummy_gun_SkeletonData", () => UnitBaker.Bake("dummy_gun_SkeletonData", StandIn(Weapon.Pistol), Fighter)),
-        new("Dummy/191095/191095_SkeletonData",
-            () => UnitBaker.Bake("191095_SkeletonData", Monsters.All[0] with { Skin = Palette.Steel, Belly = Palette.Silver, Accent = Palette.Sky }, Fighter)),
+        SinglePicture("Dummy/bg", BlurredField("bg", new(Lands.Meadow, Hour.Dusk))),
+        SinglePicture("Dummy/illust", Illustration(Placeholder(Weapon.Lantern))),
+        new("Dummy/dummy_sword/dummy_sword_SkeletonData", () => UnitBaker.Bake("dummy_sword_SkeletonData", Placeholder(Weapon.Blade), FighterDetail)),
+        new("Dummy/dummy_gun/dummy_gun_SkeletonData", () => UnitBaker.Bake("dummy_gun_SkeletonData", Placeholder(Weapon.Pistol), FighterDetail)),
+        new("Dummy/191095/191095_SkeletonData", () => UnitBaker.Bake("191095_SkeletonData",
+            Monsters.All[0] with { Skin = Palette.Steel, Belly = Palette.Silver, Accent = Palette.Sky }, FighterDetail)),
     ];
 
     /// <summary>Bundles for download, by their name on the content host.</summary>
@@ -58,52 +60,62 @@ public static class ArtFiles
     {
         get
         {
-            // Hits of one attack, as in CharData. The clip must have as many, or the damage would differ from the table.
-            var strikes = Records.Read<dCharData>("CharData").ToDictionary(row => row.Path, row => row.AtkCnt);
+            // The clip of an attack must have as many hits as CharData says, or the damage would differ from the table.
+            var hits = Records.Read<dCharData>("CharData").ToDictionary(row => row.Path, row => row.AtkCnt);
             return
             [
-                .. Atlases.All.Keys.Where(atlas => atlas != "scene_atlas").GroupBy(BundleOf).Select(atlases => new ArtFile(atlases.Key,
-                    () => atlases.SelectMany(atlas => Bake(atlas, DetailOf(atlas))))),
-                new("charimg", () => AtlasBaker.Bake("charimg", [.. CharacterSprites.Portraits], 1.5f)),
-                new("charillust", () => AtlasBaker.Bake("charillust", [.. CharacterSprites.Cards], 1.5f)),
-                new("bgimg", () => AtlasBaker.Bake("bgimg",
-                    [.. HomeBackgrounds.Select(place => new Picture(place.Key, 200, 200, canvas => FieldArt.View(canvas, new(0, 0, 200, 200), place.Value, 0.28f, 280, 260)))], 1)),
+                .. AtlasBundles,
+                new("charimg", () => AtlasBaker.Bake("charimg", [.. CharacterSprites.Portraits], OpenAtlasDetail)),
+                new("charillust", () => AtlasBaker.Bake("charillust", [.. CharacterSprites.Cards], OpenAtlasDetail)),
+                new("bgimg", () => AtlasBaker.Bake("bgimg", [.. HomeBackgrounds.Select(Thumbnail)], detail: 1)),
                 .. AssetRecipes.Backgrounds.Select(BattleBackground),
                 .. HomeBackgrounds.Select(HomeBackground),
-                One("indexbg/img_arena", SceneryPictures.Arena),
-                .. AssetRecipes.Characters.SelectMany(look => Character(look.Key, Characters.WithId(look.Value), strikes.GetValueOrDefault(look.Key, 1))),
+                SinglePicture("indexbg/img_arena", SceneryPictures.Arena),
+                .. AssetRecipes.Characters.SelectMany(look => Character(look.Key, Characters.WithId(look.Value), hits.GetValueOrDefault(look.Key, 1))),
                 .. AssetRecipes.Monsters.Select(look => Monster(look.Key, Monsters.WithId(look.Value))),
-                new("spawn/spawn", () => UnitBaker.Bases(1.5f)),
+                new("spawn/spawn", () => UnitBaker.Bases(detail: 1.5f)),
             ];
         }
     }
 
+    /// <summary>The atlases for download. Some share a bundle.</summary>
+    static IEnumerable<ArtFile> AtlasBundles =>
+        from atlas in Atlases.All.Keys
+        where atlas != "scene_atlas" // it is built in
+        group atlas by BundleOf(atlas) into atlases
+        select new ArtFile(atlases.Key, () => atlases.SelectMany(atlas => Bake(atlas, DetailOf(atlas))));
+
     /// <summary>Pictures that the content host serves as single files. They contain no text.</summary>
-    public static IEnumerable<ArtFile> EventPictures => SceneryPictures.Events.Select(Png);
+    public static IEnumerable<ArtFile> EventPictures => SceneryPictures.Events.Select(PngFile);
 
     /// <inheritdoc cref="EventPictures"/>
-    public static IEnumerable<ArtFile> SummonPictures => SceneryPictures.Summons.Select(Png);
+    public static IEnumerable<ArtFile> SummonPictures => SceneryPictures.Summons.Select(PngFile);
 
     /// <summary>All battle effects: skills, marks on units, and moments without events.</summary>
     internal static (string Name, EffectRecipe[] Effects)[] Effects
         => [(EffectBook.Skills, Skills.All), (EffectBook.Marks, Marks.All), (EffectBook.Moments, Moments.All)];
 
-    static IEnumerable<ArtFile> Character(string path, CharacterRecipe who, int strikes) =>
+    static IEnumerable<ArtFile> Character(string path, CharacterRecipe who, int hits) =>
     [
-        new($"char/{path}", () => UnitBaker.Bake($"{path}_SkeletonData", who, Fighter, strikes)) { Recipe = (who, strikes), Sources = ArtSources.Figures, AttackSound = AttackOf(who) },
-        new($"charlarge/{path}", () => UnitBaker.Bake($"{path}_SkeletonData", who, LargeFighter, strikes)) { Recipe = (who, strikes), Sources = ArtSources.Figures },
-        new($"index/{path}", () => HomeFigures.Bake($"{path}_SkeletonData", who, 2.6f, 1.25f)) { Recipe = who, Sources = ArtSources.Figures },
+        new($"char/{path}", () => UnitBaker.Bake($"{path}_SkeletonData", who, FighterDetail, hits))
+        {
+            Recipe = (who, hits),
+            Sources = ArtSources.Figures,
+            AttackSound = AttackOf(who),
+        },
+        new($"charlarge/{path}", () => UnitBaker.Bake($"{path}_SkeletonData", who, LargeFighterDetail, hits)) { Recipe = (who, hits), Sources = ArtSources.Figures },
+        new($"index/{path}", () => HomeFigures.Bake($"{path}_SkeletonData", who, scale: 2.6f, detail: 1.25f)) { Recipe = who, Sources = ArtSources.Figures },
         new($"info/{path}", () =>
         [
-            .. HomeFigures.Bake($"{path}_SkeletonData", who, 1.7f, 1.25f, "idle"),
-            Item(new("bg", 688, 480, canvas => new Scene(who.Home, Hour.Dusk) { Light = who.Accent }.Draw(canvas, 688, 480))),
+            .. HomeFigures.Bake($"{path}_SkeletonData", who, scale: 1.7f, detail: 1.25f, "idle"),
+            ItemOf(new("bg", 688, 480, canvas => new Scene(who.Home, Hour.Dusk) { Light = who.Accent }.Draw(canvas, 688, 480))),
         ]),
-        One($"illust/{path}", Illustration(who)),
+        SinglePicture($"illust/{path}", Illustration(who)),
     ];
 
     /// <summary>Battles draw large monsters larger, so their frames are baked with more pixels.</summary>
     static ArtFile Monster(string path, MonsterRecipe who)
-        => new($"char/{path}", () => UnitBaker.Bake($"{path}_SkeletonData", who, MathF.Min(Fighter * who.Scale, 2.4f)))
+        => new($"char/{path}", () => UnitBaker.Bake($"{path}_SkeletonData", who, MathF.Min(FighterDetail * who.Scale, 2.4f)))
         {
             Recipe = who,
             Sources = ArtSources.Monsters,
@@ -120,9 +132,9 @@ public static class ArtFiles
 
     static ArtFile BattleBackground(KeyValuePair<string, Field> place) => new($"bg/{place.Key}", () =>
     [
-        Item(new(place.Key, FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawGround(canvas, place.Value))),
-        Item(new($"{place.Key}01", FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawBack(canvas, place.Value))),
-        Item(Picture.OfWeather(place.Value)),
+        ItemOf(new(place.Key, FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawGround(canvas, place.Value))),
+        ItemOf(new($"{place.Key}01", FieldArt.Size, FieldArt.Size, canvas => FieldArt.DrawBack(canvas, place.Value))),
+        ItemOf(Picture.OfWeather(place.Value)),
     ])
     { Recipe = place.Value, Sources = ArtSources.Fields };
 
@@ -131,14 +143,25 @@ public static class ArtFiles
         => AssetRecipes.Backgrounds.IntersectBy(sIndexBgData.LocalDatas().Select(row => row.Path), place => place.Key);
 
     static ArtFile HomeBackground(KeyValuePair<string, Field> place)
-        => new($"indexbg/{place.Key}", () => [Item(Field(place.Key, place.Value)), Item(Picture.OfWeather(place.Value))]) { Recipe = place.Value, Sources = ArtSources.Fields };
+        => new($"indexbg/{place.Key}", () => [ItemOf(BlurredField(place.Key, place.Value)), ItemOf(Picture.OfWeather(place.Value))])
+        {
+            Recipe = place.Value,
+            Sources = ArtSources.Fields,
+        };
 
     /// <summary>The field as a home background, slightly blurred so that the figures in front stand out.</summary>
-    static Picture Field(string name, Field field) => new(name, FieldArt.Size, FieldArt.Size, canvas =>
-        FieldArt.View(canvas, new(0, 0, FieldArt.Size, FieldArt.Size), field, 1, 0, 0, field.Land.Cave || field.Hour == Hour.Dusk ? 3.2f : 2.4f));
+    static Picture BlurredField(string name, Field field) => new(name, FieldArt.Size, FieldArt.Size, canvas =>
+    {
+        var blur = field.Land.Cave || field.Hour == Hour.Dusk ? 3.2f : 2.4f;
+        FieldArt.View(canvas, new(0, 0, FieldArt.Size, FieldArt.Size), field, scale: 1, x: 0, y: 0, blur);
+    });
+
+    /// <summary>A small picture of a home background, for the list of them.</summary>
+    static Picture Thumbnail(KeyValuePair<string, Field> place) => new(place.Key, 200, 200, canvas =>
+        FieldArt.View(canvas, new(0, 0, 200, 200), place.Value, scale: 0.28f, x: 280, y: 260));
 
     /// <summary>A hooded figure without a face, shown for a character whose art is missing.</summary>
-    static CharacterRecipe StandIn(Weapon weapon) => new("dummy", "")
+    static CharacterRecipe Placeholder(Weapon weapon) => new("dummy", "")
     {
         Hair = Palette.Night,
         Fringe = Fringe.Veil,
@@ -163,23 +186,29 @@ public static class ArtFiles
     };
 
     /// <summary>Pixels for a unit of the screen. Banners are large and soft, and need fewer than icons.</summary>
-    static float DetailOf(string atlas) => atlas.Contains("banner") || atlas == "worldmap2_atlas" ? 1.25f : Sharp;
+    static float DetailOf(string atlas) => atlas.Contains("banner") || atlas == "worldmap2_atlas" ? 1.25f : IconDetail;
 
     static IEnumerable<BundleItem> Bake(string atlas, float detail)
-        => AtlasBaker.Bake(atlas, [.. Atlases.All[atlas]()], detail).Concat(atlas == "spdungeon_atlas" ? UnitBaker.RewardBox(1.5f) : []);
+    {
+        var items = AtlasBaker.Bake(atlas, [.. Atlases.All[atlas]()], detail);
+        return atlas == "spdungeon_atlas" ? items.Concat(UnitBaker.RewardBox(detail: 1.5f)) : items;
+    }
 
     static ArtFile TitleAtlas(int number) => new($"Atlas/title{number}_atlas", () => TitleArt.Bake($"title{number}_atlas", number));
 
     static ArtFile BuiltInAtlas(string name, float detail, Func<IEnumerable<Picture>> pictures) => new($"Atlas/{name}",
         () => AtlasBaker.Bake(name, [.. pictures()], detail));
 
-    static ArtFile Png(Picture picture) => new(picture.Name, () =>
-        [new(picture.Name, Image.Kind, AtlasBaker.Draw(picture, 1, trim: false).Pixels.Encode(SKEncodedImageFormat.Png, 100).ToArray())]);
+    static ArtFile PngFile(Picture picture) => new(picture.Name, () =>
+    {
+        var pixels = AtlasBaker.Draw(picture, detail: 1, trim: false).Pixels;
+        return [new(picture.Name, Image.Kind, pixels.Encode(SKEncodedImageFormat.Png, 100).ToArray())];
+    });
 
-    static ArtFile One(string path, Picture picture) => new(path, () => [Item(picture)]);
+    static ArtFile SinglePicture(string path, Picture picture) => new(path, () => [ItemOf(picture)]);
 
-    static BundleItem Item(Picture picture)
-        => new(picture.Name, Image.Kind, AtlasBaker.Encode(AtlasBaker.Draw(picture, 1, trim: false).Pixels));
+    static BundleItem ItemOf(Picture picture)
+        => new(picture.Name, Image.Kind, AtlasBaker.Encode(AtlasBaker.Draw(picture, detail: 1, trim: false).Pixels));
 
     /// <summary>The full portrait, as wide as the screen.</summary>
     static Picture Illustration(CharacterRecipe who) => new("illust", 720, 1080, canvas =>

@@ -13,6 +13,7 @@ static class AtlasBaker
         return Items(name, Atlas.Kind, table, pages);
     }
 
+    /// <summary>The items of an atlas or a figure: a table, and the pages with its pictures.</summary>
     internal static IEnumerable<BundleItem> Items<T>(string name, string kind, T table, IEnumerable<byte[]> pages) =>
     [
         new(name, kind, Atlas.Write(table)),
@@ -20,13 +21,16 @@ static class AtlasBaker
     ];
 
     /// <param name="trim">Whether a transparent border may be cut off.</param>
-    internal static Baked Draw(Picture picture, float detail, bool trim = true) => Baked.Draw(Pixels(picture.Width, detail), Pixels(picture.Height, detail),
-        canvas =>
+    internal static Baked Draw(Picture picture, float detail, bool trim = true)
     {
-        canvas.Scale(detail);
-        picture.Draw(canvas);
-        PictureCache.Clear(); // pictures are baked only once
-    }, trim && picture.Border.IsEmpty);
+        var canTrim = trim && picture.Border.IsEmpty; // a nine-slice picture is stretched with its whole border
+        return Baked.Draw(Pixels(picture.Width, detail), Pixels(picture.Height, detail), canvas =>
+        {
+            canvas.Scale(detail);
+            picture.Draw(canvas);
+            PictureCache.Clear(); // pictures are baked only once
+        }, canTrim);
+    }
 
     static int Pixels(float units, float detail) => Math.Max(1, (int)MathF.Ceiling(units * detail));
 
@@ -36,9 +40,9 @@ static class AtlasBaker
     internal static (Atlas.Table Table, byte[][] Pages) Pack(IReadOnlyList<Picture> pictures, IReadOnlyList<Baked> baked, float detail)
     {
         var parts = baked.DistinctBy(part => part.Sum).ToArray();
-        var numbers = parts.Index().ToDictionary(part => part.Item.Sum, part => part.Index);
         var (places, sizes) = PagePacker.Pack([.. parts.Select(part => part.Pixels.Info.Size)]);
-        Atlas.Row[] rows = [.. pictures.Select((picture, i) => RowOf(picture, baked[i], places[numbers[baked[i].Sum]], detail))];
+        var placesBySum = parts.Zip(places).ToDictionary(part => part.First.Sum, part => part.Second);
+        Atlas.Row[] rows = [.. pictures.Zip(baked).Select(pair => RowOf(pair.First, pair.Second, placesBySum[pair.Second.Sum], detail))];
         byte[][] pages = [.. sizes.Select((size, page) => PageOf(size, parts.Zip(places).Where(part => part.Second.Page == page)))];
         foreach (var part in baked)
             part.Pixels.Dispose();
@@ -49,11 +53,10 @@ static class AtlasBaker
     {
         var (width, height) = (Pixels(picture.Width, detail), Pixels(picture.Height, detail));
         var border = picture.Border;
+        var isTrimmed = (part.Pixels.Width, part.Pixels.Height) != (width, height);
         return new(picture.Name, place.Page, [place.X, place.Y, part.Pixels.Width, part.Pixels.Height])
         {
-            Whole = (part.Left, part.Top, part.Pixels.Width, part.Pixels.Height) == (0, 0, width, height)
-                ? null
-                : [width, height, part.Left, part.Top],
+            Whole = isTrimmed ? [width, height, part.Left, part.Top] : null,
             Anchor = picture.Anchor is { } anchor ? [anchor.X * detail, anchor.Y * detail] : null,
             Border = border.IsEmpty
                 ? null

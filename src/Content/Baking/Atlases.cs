@@ -38,6 +38,6 @@ static class Atlases
         ["popupinfo_atlas"] = () => [Picture.Of("trans", _ => { }, 8, 8)],
     };
 
-    static IEnumerable<Picture> Icons(IReadOnlyDictionary<string, Engine.IconArt> icons,
-        float size) => icons.Select(icon => Picture.Of(icon.Key, icon.Value, size, size));
+    static IEnumerable<Picture> Icons(IReadOnlyDictionary<string, Engine.IconArt> icons, float size)
+        => icons.Select(icon => Picture.Of(icon.Key, icon.Value, size, size));
 }

@@ -15,17 +15,17 @@ sealed record Baked(SKBitmap Pixels, int Left, int Top)
     /// <summary>Draws on a canvas of this size in pixels and keeps the part that isn't transparent, at least one pixel.</summary>
     public static Baked Draw(int width, int height, Action<SKCanvas> draw, bool trim = true)
     {
-        var whole = Sheet(new(width, height));
+        var whole = EmptySheet(new(width, height));
         using (var canvas = new SKCanvas(whole))
             draw(canvas);
-        var seen = trim ? Seen(whole) : whole.Info.Rect;
-        var part = new SKBitmap(new SKImageInfo(seen.Width, seen.Height));
+        var visible = trim ? VisiblePart(whole) : whole.Info.Rect;
+        var part = new SKBitmap(new SKImageInfo(visible.Width, visible.Height));
         using var pixels = whole.PeekPixels(); // drawing a bitmap would copy all of it first
-        pixels.ReadPixels(part.Info, part.GetPixels(), part.RowBytes, seen.Left, seen.Top);
-        return new(part, seen.Left, seen.Top);
+        pixels.ReadPixels(part.Info, part.GetPixels(), part.RowBytes, visible.Left, visible.Top);
+        return new(part, visible.Left, visible.Top);
     }
 
-    static SKBitmap Sheet(SKImageInfo info)
+    static SKBitmap EmptySheet(SKImageInfo info)
     {
         if (sheet?.Info.Size == info.Size)
             sheet.Erase(SKColors.Empty);
@@ -40,7 +40,8 @@ sealed record Baked(SKBitmap Pixels, int Left, int Top)
     /// <summary>Hash of pixels, size and offset. Pictures with equal sums are packed once.</summary>
     public string Sum => field ??= Convert.ToHexString(SHA256.HashData(Pixels.GetPixelSpan())) + $"{Pixels.Width},{Left},{Top}";
 
-    static SKRectI Seen(SKBitmap bitmap)
+    /// <summary>Bounds of all pixels that aren't transparent; a single pixel if there are none.</summary>
+    static SKRectI VisiblePart(SKBitmap bitmap)
     {
         var pixels = MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
         var (width, height) = (bitmap.Width, bitmap.Height);
@@ -51,8 +52,10 @@ sealed record Baked(SKBitmap Pixels, int Left, int Top)
             var first = row.IndexOfAnyExcept(0u);
             if (first < 0)
                 continue;
-            (top, bottom) = (Math.Min(top, y), y + 1);
-            (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1));
+            top = Math.Min(top, y);
+            bottom = y + 1;
+            left = Math.Min(left, first);
+            right = Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1);
         }
         return right > left ? new(left, top, right, bottom) : new(0, 0, 1, 1);
     }

@@ -10,7 +10,8 @@ namespace Content.Baking;
 /// </summary>
 static class EffectBaker
 {
-    static readonly SKRect Room = new(-520, -700, 760, 260);
+    /// <summary>Bounds of all that effects draw, around their spot.</summary>
+    static readonly SKRect Bounds = new(-520, -700, 760, 260);
 
     /// <summary>
     /// Upper limit of an effect's pixels, six megabytes in memory. Only effects that fill the view exceed
@@ -19,7 +20,7 @@ static class EffectBaker
     const int MaxPixels = 1_500_000;
 
     public static IEnumerable<BundleItem> Bake(EffectRecipe effect)
-        => FigureBaker.Bake(effect.Name, Room, 1, [.. Groups(effect).Select(group => group.Movie)], MaxPixels);
+        => FigureBaker.Bake(effect.Name, Bounds, detail: 1, [.. Strips(effect).Select(strip => strip.Movie)], MaxPixels);
 
     /// <summary>Timelines of all effects. Battles read the moments of hits from them, also battles that aren't drawn.</summary>
     public static IEnumerable<BundleItem> Timelines
@@ -42,24 +43,29 @@ static class EffectBaker
         Lasts = effect.Lasting,
         Box = effect.Box.IsEmpty ? [] : [effect.Box.Left, effect.Box.Top, effect.Box.Right, effect.Box.Bottom],
         Fly = effect.Fly,
-        Strips = [.. Groups(effect).Select(group => group.Strip)],
+        Strips = [.. Strips(effect).Select(strip => strip.Data)],
         Flashes = [.. effect.Layers.OfType<Flash>().Select(flash => flash.Data)],
     };
 
-    static IEnumerable<(EffectData.Strip Strip, Movie Movie)> Groups(EffectRecipe effect) =>
-        from layer in effect.Layers.Index()
-        where layer.Item is not Flash
-        group layer by (layer.Item.Plane, layer.Item.Spot, layer.Item.Loops) into layers
-        let name = $"{layers.Key.Plane} {layers.Key.Spot}{(layers.Key.Loops ? " loop" : "")}"
-        select (new EffectData.Strip(name, layers.Key.Plane, layers.Key.Spot), Strip(name, layers.Key.Loops, [.. layers]));
-
-    static Movie Strip(string name, bool loops, (int Index, Layer Item)[] layers)
+    /// <summary>The strips of an effect: one for all layers on the same plane and spot, and another for those that loop.</summary>
+    static IEnumerable<(EffectData.Strip Data, Movie Movie)> Strips(EffectRecipe effect)
     {
-        var seconds = loops ? layers.Max(layer => layer.Item.Duration) : layers.Max(layer => layer.Item.At + layer.Item.Duration);
+        var drawn = effect.Layers.Index().Where(layer => layer.Item is not Flash);
+        foreach (var layers in drawn.GroupBy(layer => (layer.Item.Plane, layer.Item.Spot, layer.Item.Loops)))
+        {
+            var (plane, spot, loops) = layers.Key;
+            var name = $"{plane} {spot}{(loops ? " loop" : "")}";
+            yield return (new(name, plane, spot), MovieOf(name, loops, [.. layers]));
+        }
+    }
+
+    static Movie MovieOf(string name, bool loops, (int Index, Layer Item)[] layers)
+    {
+        var seconds = layers.Max(layer => loops ? layer.Item.Duration : layer.Item.At + layer.Item.Duration);
         return new(name, (float)seconds, loops, (canvas, t) =>
         {
             foreach (var (index, layer) in layers)
-                layer.DrawAt(canvas, t * seconds, index * 31);
+                layer.DrawAt(canvas, t * seconds, seed: index * 31);
         })
         { FramesASecond = 20 };
     }

@@ -25,38 +25,37 @@ public static class GameLogo
     {
         var all = Letters.Sum(letter => letter.Next);
         var size = width / all;
-        using var b = new SKPathBuilder();
+        using var word = new SKPathBuilder();
         var x = 0f;
         foreach (var (svg, next) in Letters)
         {
             using var letter = SKPath.ParseSvgPathData(svg);
             using var steps = letter.CreateRawIterator();
             var points = new SKPoint[4];
-            SKPoint first = default;
-            SKPathVerb verb;
-            while ((verb = steps.Next(points)) != SKPathVerb.Done)
+            for (var verb = steps.Next(points); verb != SKPathVerb.Done; verb = steps.Next(points))
                 switch (verb)
                 {
-                    case SKPathVerb.Move: b.MoveTo(Bent(first = points[0])); break;
-                    case SKPathVerb.Line: Edge(points[0], points[1]); break;
-                    case SKPathVerb.Close: b.Close(); break;
+                    case SKPathVerb.Move: word.MoveTo(Bent(points[0])); break;
+                    case SKPathVerb.Line: AddEdge(points[0], points[1]); break;
+                    case SKPathVerb.Close: word.Close(); break;
                 }
             x += next;
         }
-        var word = b.Detach();
-        word.FillType = SKPathFillType.EvenOdd;
-        return word;
+        var path = word.Detach();
+        path.FillType = SKPathFillType.EvenOdd;
+        return path;
 
-        void Edge(SKPoint from, SKPoint to)
+        // Adds a straight edge in six pieces, so that it can be bent.
+        void AddEdge(SKPoint from, SKPoint to)
         {
             for (var i = 1; i <= 6; i++)
-                b.LineTo(Bent(new(from.X + (to.X - from.X) * i / 6, from.Y + (to.Y - from.Y) * i / 6)));
+                word.LineTo(Bent(new(from.X + (to.X - from.X) * i / 6, from.Y + (to.Y - from.Y) * i / 6)));
         }
 
         // Bends the word: its lower edge follows a shallow arc, and the outer letters are taller.
         SKPoint Bent(SKPoint p)
         {
-            var side = (x + p.X) / all * 2 - 1;
+            var side = (x + p.X) / all * 2 - 1; // from -1 at the left end to 1 at the right one
             return new(middle + side * width / 2, top + p.Y * size * 1.22f * (1 + 0.3f * side * side) - 6 * side * side);
         }
     }
@@ -108,7 +107,9 @@ public static class GameLogo
         for (var i = 0; i < 8; i++)
         {
             var side = (i - 3.5f) / 3.5f;
-            var (x, y, size) = (middle + side * width * 0.38f, low + 14 - 8 * (1 - side * side), 21 - 5 * MathF.Abs(side));
+            var x = middle + side * width * 0.38f;
+            var y = low + 14 - 8 * (1 - side * side);
+            var size = 21 - 5 * MathF.Abs(side);
             canvas.Glow(x, y, size * 1.6f, Palette.Amber, 0.6f);
             using var lamp = Shapes.Hexagon(x, y, size, 1.5f);
             canvas.Line(lamp, 6, Palette.C(0x241338));

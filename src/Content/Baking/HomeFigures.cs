@@ -18,7 +18,13 @@ static class HomeFigures
     /// </summary>
     public static readonly FigureLight Sun = new(Palette.C(0xF2B878), Palette.C(0xCFA9CC), SKColors.White, -1) { Width = 1.7f };
 
-    static readonly SKRect Room = new(-220, -470, 260, 20);
+    /// <summary>Bounds of all that a figure draws, relative to the feet.</summary>
+    static readonly SKRect Bounds = new(-220, -470, 260, 20);
+
+    const float LineWidth = 0.95f;
+
+    /// <summary>The lowest layer of the head, whose parts change with the mood. See <see cref="CharacterArt"/>.</summary>
+    const int HeadLayer = 29;
 
     /// <param name="scale">Units of the screen for a unit of the puppet.</param>
     /// <param name="clips">Names of <see cref="HomeClips"/>; all if none are given.</param>
@@ -28,67 +34,74 @@ static class HomeFigures
         var rest = Postures.Of(who);
         var home = puppet.Transforms(rest);
         var sun = Sun with { Head = -puppet.Find("Skull", rest).Y };
-        Dictionary<(int, bool, Mood?), int> known = [];
+        Dictionary<(int Group, bool IsOutline, Mood? Mood), int> numbers = [];
         List<Picture> pictures = [];
         SKImage? rim = null;
 
-        var groups = Grouped(puppet.Parts).ToArray();
+        var groups = GroupsByBone(puppet.Parts).ToArray();
         var rows = HomeClips.All.Where(clip => clips.Length == 0 || clips.Contains(clip.Name))
-            .Select(clip => Clip(clip.Name, clip.Movement)).ToArray();
+            .Select(clip => RowOf(clip.Name, clip.Movement)).ToArray();
         var baked = pictures.AsParallel().AsOrdered().Select(picture => AtlasBaker.Draw(picture, detail)).ToList();
         var (atlas, pages) = AtlasBaker.Pack(pictures, baked, detail);
         return AtlasBaker.Items(name, Figure.Kind, new Figure.Table(atlas, rows), pages);
 
-        Figure.ClipRow Clip(string name, Movement movement) => new(name, movement.Seconds, movement.Loops,
-            [.. new Movie(name, movement.Seconds, movement.Loops,
-                (_, _) => { }) { FramesASecond = StepsASecond }.Moments.Select(t => Step(HomeClips.Sample(who, movement, t)))], []);
+        Figure.ClipRow RowOf(string name, Movement movement)
+        {
+            var moments = Movie.MomentsOf(movement.Seconds, movement.Loops, StepsASecond);
+            return new(name, movement.Seconds, movement.Loops, [.. moments.Select(t => PiecesOf(HomeClips.Sample(who, movement, t)))], []);
+        }
 
-        Figure.PieceRow[] Step(Pose pose)
+        Figure.PieceRow[] PiecesOf(Pose pose)
         {
             var now = puppet.Transforms(pose);
-            return [.. from outline in new[] { true, false }
+            return [.. from isOutline in new[] { true, false }
                        from i in Enumerable.Range(0, groups.Length)
-                       select new Figure.PieceRow(PictureOf(i, outline, pose.Mood), Between(home[groups[i].Bone], now[groups[i].Bone]))];
+                       let movement = MovementOf(home[groups[i].Bone], now[groups[i].Bone])
+                       select new Figure.PieceRow(PictureOf(i, isOutline, pose.Mood), movement)];
         }
 
         // Movement of a joint since its part was baked, as a matrix in units of the screen. Null when it hasn't moved.
-        float[]? Between(SKMatrix from, SKMatrix to)
+        float[]? MovementOf(SKMatrix baked, SKMatrix now)
         {
-            from.TryInvert(out var back);
-            var move = to.PreConcat(back);
-            float[] place = [move.ScaleX, move.SkewX, move.TransX * scale, move.SkewY, move.ScaleY, move.TransY * scale];
-            return move.IsIdentity ? null : [.. place.Select(value => MathF.Round(value, 4))];
+            baked.TryInvert(out var back);
+            var move = now.PreConcat(back);
+            float[] matrix = [move.ScaleX, move.SkewX, move.TransX * scale, move.SkewY, move.ScaleY, move.TransY * scale];
+            return move.IsIdentity ? null : [.. matrix.Select(value => MathF.Round(value, 4))];
         }
 
         // All pictures have the same canvas, so they share one rim light.
         SKImage RimOn(SKCanvas canvas)
         {
-            lock (known)
-                return rim ??= sun.Rim(canvas, puppet, rest, 0.95f);
+            lock (numbers)
+                return rim ??= sun.Rim(canvas, puppet, rest, LineWidth);
         }
 
-        int PictureOf(int group, bool outline, Mood mood)
+        // Number of the picture of a group. It is added if no other looks the same.
+        int PictureOf(int group, bool isOutline, Mood mood)
         {
-            Mood? shown = !outline && groups[group].Parts.Any(part => part.Layer >= 29) ? mood : null;
-            if (known.TryGetValue((group, outline, shown), out var found))
-                return found;
+            var parts = groups[group].Parts;
+            var showsMood = !isOutline && parts.Any(part => part.Layer >= HeadLayer);
+            var key = (group, isOutline, showsMood ? mood : (Mood?)null);
+            if (numbers.TryGetValue(key, out var known))
+                return known;
             var posed = Postures.Of(who);
             posed.Mood = mood;
-            pictures.Add(new($"{pictures.Count}", Room.Width * scale, Room.Height * scale, canvas =>
+            pictures.Add(new($"{pictures.Count}", Bounds.Width * scale, Bounds.Height * scale, canvas =>
             {
                 canvas.Scale(scale);
-                canvas.Translate(-Room.Left, -Room.Top);
-                if (outline)
-                    Puppet.DrawParts(canvas, groups[group].Parts, posed, home, true, detailed: true, line: 0.95f);
+                canvas.Translate(-Bounds.Left, -Bounds.Top);
+                if (isOutline)
+                    Puppet.DrawParts(canvas, parts, posed, home, silhouette: true, detailed: true, line: LineWidth);
                 else
-                    sun.Draw(canvas, puppet, posed, groups[group].Parts, RimOn(canvas), 0.95f);
+                    sun.Draw(canvas, puppet, posed, parts, RimOn(canvas), LineWidth);
             })
-            { Anchor = new(-Room.Left * scale, -Room.Top * scale) });
-            return known[(group, outline, shown)] = pictures.Count - 1;
+            { Anchor = new(-Bounds.Left * scale, -Bounds.Top * scale) });
+            return numbers[key] = pictures.Count - 1;
         }
     }
 
-    static IEnumerable<(string Bone, Part[] Parts)> Grouped(IEnumerable<Part> parts)
+    /// <summary>Groups neighbours on the same bone, which move together. A bone can have several groups, with other parts between them.</summary>
+    static IEnumerable<(string Bone, Part[] Parts)> GroupsByBone(IEnumerable<Part> parts)
     {
         List<Part> group = [];
         foreach (var part in parts)

@@ -12,11 +12,11 @@ static class IconFitting
     /// <summary>Draws the icon in the middle of the rectangle, as large as fits, with a small margin for its glow.</summary>
     public static void Fit(this SKCanvas canvas, IconArt art, SKRect r)
     {
-        var seen = Extent(art);
+        var visible = Extent(art);
         canvas.Save();
         canvas.Translate(r.MidX, r.MidY);
-        canvas.Scale(MathF.Min(r.Width / seen.Width, r.Height / seen.Height) * 0.92f);
-        canvas.Translate(-seen.MidX, -seen.MidY);
+        canvas.Scale(MathF.Min(r.Width / visible.Width, r.Height / visible.Height) * 0.92f);
+        canvas.Translate(-visible.MidX, -visible.MidY);
         art(canvas);
         canvas.Restore();
     }
@@ -24,22 +24,28 @@ static class IconFitting
     /// <summary>Bounds of an icon's opaque pixels, without its shadow and glow.</summary>
     static SKRect Extent(IconArt art) => (SKRect)Extents.GetValue(art, static art =>
     {
-        const int room = 30;
-        using var bitmap = new SKBitmap(new SKImageInfo(100 + 2 * room, 100 + 2 * room, SKColorType.Rgba8888));
+        const int margin = 30; // icons may reach out of their square
+        const byte opaque = 190; // alpha that glow and shadow don't reach
+        using var bitmap = new SKBitmap(new SKImageInfo(100 + 2 * margin, 100 + 2 * margin, SKColorType.Rgba8888));
         using (var canvas = new SKCanvas(bitmap))
         {
-            canvas.Translate(room, room);
+            canvas.Translate(margin, margin);
             art(canvas);
         }
-        var body = SKRect.Empty;
+        var bounds = SKRect.Empty;
         var pixels = bitmap.GetPixelSpan();
         for (var y = 0; y < bitmap.Height; y++)
             for (var x = 0; x < bitmap.Width; x++)
-                if (pixels[y * bitmap.RowBytes + x * 4 + 3] > 190)
-                    body = body.IsEmpty ? SKRect.Create(x, y, 1, 1) : SKRect.Union(body, SKRect.Create(x, y, 1, 1));
-        if (body.IsEmpty)
+            {
+                var alpha = pixels[y * bitmap.RowBytes + x * 4 + 3];
+                if (alpha <= opaque)
+                    continue;
+                var pixel = SKRect.Create(x, y, 1, 1);
+                bounds = bounds.IsEmpty ? pixel : SKRect.Union(bounds, pixel);
+            }
+        if (bounds.IsEmpty)
             return new SKRect(0, 0, 100, 100); // the icon is only glow and shadow
-        body.Offset(-room, -room);
-        return body;
+        bounds.Offset(-margin, -margin);
+        return bounds;
     });
 }

@@ -13,8 +13,14 @@ sealed record Movie(string Name, float Seconds, bool Loops, Action<SKCanvas, flo
     /// <summary>Returns a key of what is seen at a time. Frames with the same key are drawn once in a figure.</summary>
     public Func<float, string>? KeyOf { get; init; }
 
-    public int Count => Math.Max(1, (int)MathF.Round(Seconds * FramesASecond));
+    /// <summary>Times of the frames, 0 to 1.</summary>
+    public IEnumerable<float> Moments => MomentsOf(Seconds, Loops, FramesASecond);
 
-    /// <summary>Times of the frames, 0 to 1. A loop leaves out its end, which looks like its beginning.</summary>
-    public IEnumerable<float> Moments => Enumerable.Range(0, Count).Select(i => Loops || Count == 1 ? i / (float)Count : i / (Count - 1f));
+    /// <inheritdoc cref="Moments"/>
+    public static IEnumerable<float> MomentsOf(float seconds, bool loops, float framesASecond)
+    {
+        var count = Math.Max(1, (int)MathF.Round(seconds * framesASecond));
+        var steps = loops || count == 1 ? count : count - 1; // a loop leaves out its end, which looks like its beginning
+        return Enumerable.Range(0, count).Select(i => i / (float)steps);
+    }
 }

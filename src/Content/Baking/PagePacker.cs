@@ -6,10 +6,10 @@ namespace Content.Baking;
 static class PagePacker
 {
     /// <summary>Largest width of a page: every graphics card takes textures of this size.</summary>
-    const int Side = 2048;
+    const int MaxWidth = 2048;
 
     /// <summary>Largest height of a page. Low pages are unpacked on several cores at once, and pages that aren't shown can leave the memory.</summary>
-    const int Low = Side / 2;
+    const int MaxHeight = MaxWidth / 2;
 
     /// <summary>Transparent pixels between neighbours. Without them one would bleed into the next when a page is drawn or unpacked at half its size.</summary>
     const int Gap = 2;
@@ -20,29 +20,30 @@ static class PagePacker
         var places = new (int, int, int)[pictures.Count];
         List<SKSizeI> sizes = [];
         var width = WidthFor(pictures);
-        int x = 0, y = 0, row = 0;
+        int x = 0, y = 0, rowHeight = 0;
         foreach (var (i, size) in pictures.Index().OrderByDescending(picture => picture.Item.Height).ThenByDescending(picture => picture.Item.Width))
         {
-            if (x + size.Width > width)
-                (x, y, row) = (0, y + row + Gap, 0);
-            if (sizes.Count == 0 || y + size.Height > Low)
+            if (x + size.Width > width) // the row is full
+                (x, y, rowHeight) = (0, y + rowHeight + Gap, 0);
+            if (sizes.Count == 0 || y + size.Height > MaxHeight) // the page is full
             {
                 sizes.Add(default);
-                (x, y, row) = (0, 0, 0);
+                (x, y, rowHeight) = (0, 0, 0);
             }
             places[i] = (sizes.Count - 1, x, y);
-            (x, row) = (x + size.Width + Gap, Math.Max(row, size.Height));
-            var used = sizes[^1];
-            sizes[^1] = new(Math.Max(used.Width, x - Gap), Math.Max(used.Height, y + row));
+            rowHeight = Math.Max(rowHeight, size.Height);
+            var page = sizes[^1];
+            sizes[^1] = new(Math.Max(page.Width, x + size.Width), Math.Max(page.Height, y + rowHeight));
+            x += size.Width + Gap;
         }
         return (places, [.. sizes]);
     }
 
-    /// <summary>Width of the pages: about square, so that small sets make small pages, and never less than the widest picture.</summary>
+    /// <summary>Width at which a single page is about square, so that small sets make small pages. Never less than the widest picture.</summary>
     static int WidthFor(IReadOnlyList<SKSizeI> pictures)
     {
         var area = pictures.Sum(size => (size.Width + Gap) * (long)(size.Height + Gap));
         var widest = pictures.Select(size => size.Width).DefaultIfEmpty(1).Max();
-        return Math.Max(widest, Math.Min(Side, (int)Math.Sqrt(area * 1.05)));
+        return Math.Max(widest, Math.Min(MaxWidth, (int)Math.Sqrt(area * 1.05)));
     }
 }

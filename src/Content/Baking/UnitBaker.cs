@@ -11,25 +11,32 @@ static class UnitBaker
     /// <summary>Units of the screen for a unit of the puppet. A young fighter is 93 high.</summary>
     const float Scale = 0.42f;
 
-    static readonly SKRect Room = new(-150, -170, 150, 30);
+    /// <summary>Bounds of all that a unit draws, relative to its feet.</summary>
+    static readonly SKRect Bounds = new(-150, -170, 150, 30);
 
-    /// <param name="strikes">Hits of one attack.</param>
-    public static IEnumerable<BundleItem> Bake(string name, CharacterRecipe who, float detail, int strikes = 1)
-        => FigureBaker.Bake(name, Room, detail, [.. Enum.GetValues<Act>().Select(act =>
-            Clip(act, CharacterClips.Of(who, act), CharacterArt.Build(who), t => CharacterClips.Sample(who, act, t), strikes))]);
+    /// <param name="hits">Hits of one attack.</param>
+    public static IEnumerable<BundleItem> Bake(string name, CharacterRecipe who, float detail, int hits = 1)
+    {
+        var clips = Enum.GetValues<Act>().Select(act =>
+            Clip(act, CharacterClips.Of(who, act), CharacterArt.Build(who), t => CharacterClips.Sample(who, act, t), hits));
+        return FigureBaker.Bake(name, Bounds, detail, [.. clips]);
+    }
 
-    public static IEnumerable<BundleItem> Bake(string name, MonsterRecipe who, float detail, int strikes = 1)
-        => FigureBaker.Bake(name, Room, detail, [.. Enum.GetValues<Act>().Select(act =>
-            Clip(act, MonsterClips.Of(who, act), MonsterKit.Build(who), t => MonsterClips.Sample(who, act, t), strikes, who.Scale))]);
+    public static IEnumerable<BundleItem> Bake(string name, MonsterRecipe who, float detail)
+    {
+        var clips = Enum.GetValues<Act>().Select(act =>
+            Clip(act, MonsterClips.Of(who, act), MonsterKit.Build(who), t => MonsterClips.Sample(who, act, t), hits: 1, who.Scale));
+        return FigureBaker.Bake(name, Bounds, detail, [.. clips]);
+    }
 
     /// <summary>The clip of an act. An attack of several hits repeats the swing for each. The more hits, the faster the swings.</summary>
     /// <param name="size">How much larger than others the battle draws it. Its lines are thinner in return, and it gets more details.</param>
-    static Movie Clip(Act act, Movement movement, Puppet puppet, Func<float, Pose> sample, int strikes, float size = 1)
+    static Movie Clip(Act act, Movement movement, Puppet puppet, Func<float, Pose> sample, int hits, float size = 1)
     {
-        var times = act == Act.Attack ? strikes : 1;
-        var seconds = movement.Seconds * (1 + 0.3f * (times - 1));
-        Cue[] cues = movement.Hit == 0 ? [] : [.. Enumerable.Range(0,
-            times).Select(i => new Cue((i + movement.Hit) / times * seconds, act == Act.Skill ? "skill" : "AttackFire"))];
+        var swings = act == Act.Attack ? hits : 1;
+        var seconds = movement.Seconds * (1 + 0.3f * (swings - 1));
+        var cue = act == Act.Skill ? "skill" : "AttackFire";
+        Cue[] cues = movement.Hit == 0 ? [] : [.. Enumerable.Range(0, swings).Select(i => new Cue((i + movement.Hit) / swings * seconds, cue))];
         return new(act.ToString(), seconds, movement.Loops, (canvas, t) =>
         {
             canvas.Scale(Scale);
@@ -37,34 +44,36 @@ static class UnitBaker
         }, cues)
         { KeyOf = t => At(t).Key };
 
-        Pose At(float t) => sample(times == 1 ? t : t * times % 1);
+        Pose At(float t) => sample(swings == 1 ? t : t * swings % 1);
     }
 
     /// <summary>The bases of both sides in one figure. The names of its clips begin with Friendly or Enemy.</summary>
     public static IEnumerable<BundleItem> Bases(float detail)
     {
         const float sway = MathF.Tau / 3; // one whole sway of the flag, so that the loop has no seam
-        return FigureBaker.Bake("spawn_SkeletonData", Room, detail, [.. new[] { true, false }.SelectMany(friendly =>
-        {
-            var (side, puppet) = (friendly ? "Friendly" : "Enemy", BaseArt.Build(friendly));
-            return new Movie[]
-            {
-                Clip(side + "Idle", sway, true, t => BaseArt.Sample(t * sway)),
-                Clip(side + "Damage", 0.3f, false, t => BaseArt.Sample(t * 0.3f, 1 - t)),
-                Clip(side + "Die", 1.6f, false, t => BaseArt.Sample(0, 1 - t, t)),
-            };
+        return FigureBaker.Bake("spawn_SkeletonData", Bounds, detail,
+            [.. ClipsOf("Friendly", BaseArt.Build(friendly: true)), .. ClipsOf("Enemy", BaseArt.Build(friendly: false))]);
 
-            Movie Clip(string name, float seconds, bool loops, Func<float, Pose> sample) => new(name, seconds, loops, (canvas, t) =>
+        static Movie[] ClipsOf(string side, Puppet puppet)
+        {
+            return
+            [
+                Clip("Idle", sway, loops: true, t => BaseArt.Sample(t * sway)),
+                Clip("Damage", 0.3f, loops: false, t => BaseArt.Sample(t * 0.3f, 1 - t)),
+                Clip("Die", 1.6f, loops: false, t => BaseArt.Sample(0, 1 - t, t)),
+            ];
+
+            Movie Clip(string name, float seconds, bool loops, Func<float, Pose> sample) => new(side + name, seconds, loops, (canvas, t) =>
             {
                 canvas.Scale(Scale);
                 puppet.Draw(canvas, sample(t));
             });
-        })]);
+        }
     }
 
     /// <summary>The reward box of the Archive: it trembles, opens, and light comes out.</summary>
     public static IEnumerable<BundleItem> RewardBox(float detail) => FigureBaker.Bake("pandora_SkeletonData", new(-200, -300, 200, 40), detail,
-        [new("animation", 4.4f, false, RewardBoxArt.Draw)]);
+        [new("animation", Seconds: 4.4f, Loops: false, RewardBoxArt.Draw)]);
 
     /// <summary>Bullets of fighters and monsters, named by the number in their tables. All fly to the right.</summary>
     public static IEnumerable<Picture> Bullets => BulletArt.All.Index().Select(bullet => new Picture($"bullet{bullet.Index}", 56, 32, canvas =>

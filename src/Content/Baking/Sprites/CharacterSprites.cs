@@ -8,19 +8,19 @@ namespace Content.Baking;
 static class CharacterSprites
 {
     /// <summary>Size of icons, and the margin that is left for the frame that shows the stars.</summary>
-    const float Icon = 92, Rim = 4;
+    const float IconSize = 92, Margin = 4;
 
     public static IEnumerable<Picture> Icons =>
     [
-        .. Each((path, who) => Cut(path, Icon, (canvas, r) => Bust(canvas, who, r))),
+        .. Each((path, who) => CutIcon(path, (canvas, r) => Bust(canvas, who, r))),
         // Summon sets are named by their number.
-        .. SummonSets.Select(set => Cut($"{set.Number}", Icon, (canvas, r) => Group(canvas, set.People, r))),
-        Cut("icon_pvpch", Icon, (canvas, r) => Nobody(canvas, r, Material.Icons.MaterialIconKind.Help)),
-        Cut("none", Icon, (canvas, r) => Nobody(canvas, r, Material.Icons.MaterialIconKind.Plus)),
+        .. SummonSets.Select(set => CutIcon($"{set.Number}", (canvas, r) => Group(canvas, set.People, r))),
+        CutIcon("icon_pvpch", (canvas, r) => SignOnly(canvas, r, Material.Icons.MaterialIconKind.Help)),
+        CutIcon("none", (canvas, r) => SignOnly(canvas, r, Material.Icons.MaterialIconKind.Plus)),
     ];
 
     /// <summary>Icons with the face only, for small places.</summary>
-    public static IEnumerable<Picture> InfoIcons => Each((path, who) => Cut(path, Icon, (canvas, r) => Bust(canvas, who, r, 1.22f)));
+    public static IEnumerable<Picture> InfoIcons => Each((path, who) => CutIcon(path, (canvas, r) => Bust(canvas, who, r, zoom: 1.22f)));
 
     public static IEnumerable<Picture> HexIcons => Each((path, who) => new Picture(path, 90, 100, canvas =>
     {
@@ -32,10 +32,10 @@ static class CharacterSprites
     public static IEnumerable<Picture> BookIcons => Each((path, who) => new Picture(path, 112, 128, canvas =>
     {
         using var cell = Shapes.Cut(new(3, 3, 109, 125), Theme.CutCard);
-        canvas.Inside(cell, () => PortraitArt.DrawFigure(canvas, who, 54, 68, 0.84f, false));
+        canvas.Inside(cell, () => PortraitArt.DrawFigure(canvas, who, 54, 68, 0.84f, detailed: false));
     }));
 
-    public static IEnumerable<Picture> Enemies => AssetRecipes.Monsters.Select(look => Cut(look.Key, Icon, (canvas, r) =>
+    public static IEnumerable<Picture> Enemies => AssetRecipes.Monsters.Select(look => CutIcon(look.Key, (canvas, r) =>
     {
         var who = Monsters.WithId(look.Value);
         canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, r.Width * 0.75f, who.Accent.Mix(Palette.Lilac, 0.5f), Palette.Violet.Mix(Palette.Night, 0.5f)));
@@ -51,12 +51,13 @@ static class CharacterSprites
     }));
 
     /// <summary>Heroes shown beside the loading tips, as wide as the screen.</summary>
-    public static IEnumerable<Picture> Tips => from path in new[] { "110024", "110031", "110022", "110020", "110014", "110039", "110012", "110065" }
-                                               select new Picture(path, 720, 800, canvas =>
-                                               {
-                                                   canvas.Scale(1.2f);
-                                                   PortraitArt.Draw(canvas, Characters.WithId(AssetRecipes.Characters[path]));
-                                               });
+    public static IEnumerable<Picture> Tips =>
+        from path in new[] { "110024", "110031", "110022", "110020", "110014", "110039", "110012", "110065" }
+        select new Picture(path, 720, 800, canvas =>
+        {
+            canvas.Scale(1.2f);
+            PortraitArt.Draw(canvas, Characters.WithId(AssetRecipes.Characters[path]));
+        });
 
     /// <summary>Heroes on the cards of a summon.</summary>
     public static IEnumerable<Picture> Cards => Each((path, who) => new Picture(path, 160, 240, canvas =>
@@ -75,27 +76,31 @@ static class CharacterSprites
         => AssetRecipes.Characters.Select(look => draw(look.Key, Characters.WithId(look.Value)));
 
     /// <summary>A square picture with cut corners, the shape of all character icons.</summary>
-    static Picture Cut(string name, float size, Action<SKCanvas, SKRect> draw) => new(name, size, size, canvas =>
+    static Picture CutIcon(string name, Action<SKCanvas, SKRect> draw) => new(name, IconSize, IconSize, canvas =>
     {
-        var r = new SKRect(Rim, Rim, size - Rim, size - Rim);
+        var r = new SKRect(Margin, Margin, IconSize - Margin, IconSize - Margin);
         using var shape = Shapes.Cut(r, r.Width * 0.15f, 4);
         canvas.Inside(shape, () => draw(canvas, r));
     });
 
-    static void Bust(SKCanvas canvas, CharacterRecipe who, SKRect r, float near = 1)
+    static void Bust(SKCanvas canvas, CharacterRecipe who, SKRect r, float zoom = 1)
     {
         canvas.Fill(r, Paints.Spot(r.MidX, r.MidY * 0.8f, r.Width * 0.75f, who.Accent.Lighter(0.45f), who.Accent.Shade().Mix(Palette.Violet, 0.3f).Darker(0.2f)));
-        PortraitArt.DrawFigure(canvas, who, r.MidX - r.Width * 0.02f, r.Top + r.Height * 0.56f, r.Width / 134 * near, false);
+        PortraitArt.DrawFigure(canvas, who, r.MidX - r.Width * 0.02f, r.Top + r.Height * 0.56f, r.Width / 134 * zoom, detailed: false);
     }
 
     static void Group(SKCanvas canvas, string[] people, SKRect r)
     {
         canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, r.Width * 0.7f, Palette.Magic, Palette.Night));
         foreach (var (i, who) in people.Index())
-            PortraitArt.DrawFigure(canvas, Characters.Named(who), r.MidX + (i * 2 - 1) * r.Width * 0.22f, r.Top + r.Height * 0.56f, r.Width / 190, false);
+        {
+            var side = i * 2 - 1; // -1 for the first, who stands at the left, and 1 for the second
+            PortraitArt.DrawFigure(canvas, Characters.Named(who), r.MidX + side * r.Width * 0.22f, r.Top + r.Height * 0.56f, r.Width / 190, detailed: false);
+        }
     }
 
-    static void Nobody(SKCanvas canvas, SKRect r, Material.Icons.MaterialIconKind sign)
+    /// <summary>A sign in place of a character.</summary>
+    static void SignOnly(SKCanvas canvas, SKRect r, Material.Icons.MaterialIconKind sign)
     {
         canvas.Fill(r, Paints.Spot(r.MidX, r.MidY, r.Width * 0.7f, Palette.Rail, Palette.Deep));
         using var path = IconBuilder.Symbol(sign, r.Width * 0.46f, r.MidX, r.MidY);

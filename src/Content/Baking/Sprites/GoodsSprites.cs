@@ -138,10 +138,8 @@ static class GoodsSprites
         .. Tickets("charn", GoodsIcons.NormalTicket), .. Tickets("chars", GoodsIcons.SpecialTicket), .. Tickets("charss", GoodsIcons.GradeTicket, "charsp"),
         .. Tickets("charc", GoodsIcons.FiveStarTicket), .. Tickets("charssc", GoodsIcons.Coupon, "charspc"), .. Tickets("charcc", GoodsIcons.FiveStarCoupon),
         .. Tickets("chark", GoodsIcons.FourfoldCoupon),
-        .. Names("icon_gearbox_", "all tangker dealer healer weapon amor neck ring ear").Index().Select(name => Picture.Of(name.Item, GoodsIcons.Boxes[name.Index], 64,
-            44)),
-        .. Names("icon_gear", "all tanker deal heal weapon armor neaklace ring ear").Index().Select(name => Picture.Of(name.Item, GoodsIcons.BoxSigns[name.Index], 48,
-            48)),
+        .. GearBoxes("icon_gearbox_", "all tangker dealer healer weapon amor neck ring ear", GoodsIcons.Boxes, 64, 44),
+        .. GearBoxes("icon_gear", "all tanker deal heal weapon armor neaklace ring ear", GoodsIcons.BoxSigns, 48, 48),
         .. WithDisabled("img_gearbox_all", "img_gearbox_allgray", GoodsIcons.Boxes[0], 100, 100),
         .. WithDisabled("img_gearbox_position", "img_gearbox_positiongray", Chest(IconMaterial.Water, IconMaterial.Gold), 100, 100),
         .. WithDisabled("img_gearbox_item", "img_gearbox_itemgray", Chest(IconMaterial.Wood, IconMaterial.Gold), 100, 100),
@@ -156,8 +154,11 @@ static class GoodsSprites
     static IEnumerable<Picture> Tickets(string name, IconArt art, string? inPacks = null)
         => Variants(art, ($"icon_{name}", 56, 48), ($"{name}00", 126, 122), ($"img_p{inPacks ?? name}", 72, 70));
 
-    static IEnumerable<Picture> WithDisabled(string name, string asleep, IconArt art, float width, float height)
-        => [Picture.Of(name, art, width, height), Picture.Of(asleep, GoodsIcons.Disabled(art), width, height)];
+    static IEnumerable<Picture> WithDisabled(string name, string disabledName, IconArt art, float width, float height)
+        => [Picture.Of(name, art, width, height), Picture.Of(disabledName, GoodsIcons.Disabled(art), width, height)];
 
-    static IEnumerable<string> Names(string start, string ends) => ends.Split(' ').Select(end => start + end);
+    /// <summary>Icons of the nine kinds of gear boxes.</summary>
+    /// <param name="kinds">The rest of each name. The misspelt ones are given: the game asks for them.</param>
+    static IEnumerable<Picture> GearBoxes(string nameStart, string kinds, IReadOnlyList<IconArt> icons, float width, float height)
+        => kinds.Split(' ').Select((kind, i) => Picture.Of(nameStart + kind, icons[i], width, height));
 }

@@ -17,11 +17,13 @@ static class SceneSprites
     ];
 
     /// <summary>A nine-slice picture, just large enough for its corners.</summary>
-    static Picture NineSlice(string name, float width, float height, float edge, Action<SKCanvas, SKRect> draw, float room = 0) => new(name, width, height,
-        canvas => draw(canvas, new SKRect(room, room, width - room, height - room)))
-    {
-        Border = new(edge, edge, edge, edge),
-    };
+    /// <param name="edge">Width of the edges that keep their size.</param>
+    /// <param name="margin">Transparent pixels around it.</param>
+    static Picture NineSlice(string name, float width, float height, float edge, Action<SKCanvas, SKRect> draw, float margin = 0)
+        => new(name, width, height, canvas => draw(canvas, new SKRect(margin, margin, width - margin, height - margin)))
+        {
+            Border = new(edge, edge, edge, edge),
+        };
 
     static IEnumerable<Picture> Marks => new Dictionary<string, IconArt>
     {
@@ -117,13 +119,13 @@ static class SceneSprites
         .. new[] { "gray", "green", "blue", "purple", "yellow", "pink" }.Index().SelectMany(name => new[]
         {
             new Picture($"icon_{name.Item}", 100, 100, canvas => canvas.Rim(Inner, name.Index)),
-            new Picture($"icon_{(name.Item == "yellow" ? "red" : name.Item)}2", 100, 100, canvas => canvas.Frame(Inner, name.Index)),
+            new Picture(name.Item == "yellow" ? "icon_red2" : $"icon_{name.Item}2", 100, 100, canvas => canvas.Frame(Inner, name.Index)), // given names
         }),
         .. Enumerable.Range(0, 6).Select(grade => new Picture($"ib{grade}", 100, 100, canvas => canvas.Frame(Inner, grade))),
         .. Enumerable.Range(1, 5).Select(grade => NineSlice($"icon_bc{grade}", 112, 128, 24, (canvas, r) => canvas.Panel(r, Surface.Card with
         {
             Top = Palette.Grades[grade - 1].Darker(0.3f), Bottom = Palette.Grades[grade - 1].Darker(0.78f), Edge = Palette.Grades[grade - 1].Lighter(0.4f), Shadow = 0,
-        }), 1)),
+        }), margin: 1)),
         .. new[] { Palette.Magic, Palette.Alarm, Palette.Amber, Palette.Gain }.Index().Select(color => new Picture($"icon_frame{color.Index + 1}", 64, 64, canvas =>
         {
             using var shape = Shapes.Hexagon(32, 32, 58, 4);
@@ -145,7 +147,7 @@ static class SceneSprites
         using var shape = Shapes.Lozenge(r, 2);
         canvas.Fill(shape, Paints.Down(r, color.Darker(0.5f), color.Darker(0.8f)));
         canvas.Line(shape, 1.6f, color);
-    }, 1);
+    }, margin: 1);
 
     static Picture Result(string name, float width, SKColor color, Kind sign) => new(name, width, 32, canvas =>
     {

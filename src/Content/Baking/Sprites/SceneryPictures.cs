@@ -77,18 +77,18 @@ static class SceneryPictures
     ];
 
     public static IEnumerable<Picture> PackBanner(int pack)
-        => [Banner($"img_bn{pack}", 600, 652, TimePacks.First(one => one.Pack == pack).Scene)];
+        => [Banner($"img_bn{pack}", 600, 652, TimePacks.First(timePack => timePack.Pack == pack).Scene)];
 
     /// <summary>The lands as hexagons on the map. The grey one is for lands that aren't reached yet.</summary>
-    public static IEnumerable<Picture> Maps => [.. Each(i => Land($"{i}", i)), Land("gray", 7, false)];
+    public static IEnumerable<Picture> Maps => [.. EachLand(i => Land($"{i}", i)), Land("gray", 7, isReached: false)];
 
-    public static IEnumerable<Picture> StoryIcons => Each(i => Land($"{i}", i)).Concat(Each(i => Land($"gray{i}", i, false)));
+    public static IEnumerable<Picture> StoryIcons => EachLand(i => Land($"{i}", i)).Concat(EachLand(i => Land($"gray{i}", i, isReached: false)));
 
     /// <summary>The two heroes on the story picture of each land.</summary>
     static readonly (string Left, string Right)[] Tellers =
         [("Elsin", "Tavi"), ("Jory", "Betta"), ("Tamsa", "Ivo"), ("Garrod", "Rulf"), ("Odra", "Nim"), ("Kitsa", "Oona"), ("Mirelle", "Selka"), ("Emmer", "Noctra")];
 
-    public static IEnumerable<Picture> StoryPictures => Each(i => Banner($"{i}", 688, 300,
+    public static IEnumerable<Picture> StoryPictures => EachLand(i => Banner($"{i}", 688, 300,
         new Scene(Lands.Campaign[i], (Hour)((i + 1) % 3), (Tellers[i].Left, 0.3f, 0.8f), (Tellers[i].Right, 0.72f, 0.78f))));
 
     /// <summary>Banners above the special packs: daily and weekly ones, and limited ones.</summary>
@@ -109,16 +109,26 @@ static class SceneryPictures
     /// <summary>The Drowned Archive: its seven rooms, its banner and its guide.</summary>
     public static IEnumerable<Picture> Archive(int number) =>
     [
-        .. Enumerable.Range(0, 7).Select(room => new Picture($"spdg{room}", 200, 120, canvas =>
-            new Scene(number == 0 ? Lands.Archive : Lands.Marsh, (Hour)(room % 3)) { Light = room == 6 ? Palette.Alarm : Palette.Teal,
-                Things = [(room == 6 ? Symbol(Kind.Skull, IconMaterial.Bone, 82) : Symbol(Rooms[room], IconMaterial.Ice, 86), 0.5f, 0.48f, 0.6f)] }.Draw(canvas, 200, 120))),
+        .. Enumerable.Range(0, 7).Select(room => ArchiveRoom(room, number == 0 ? Lands.Archive : Lands.Marsh)),
         Banner("banner", 688, 220, new Scene(Lands.Archive, Hour.Night, ("Faro", 0.3f, 0.85f), ("Odeth", 0.72f, 0.85f)) { Light = Palette.Teal }),
         Picture.Of("box", Chest(IconMaterial.Water, IconMaterial.Gold), 92, 92),
         Banner("img_ped2", 300, 360, new Scene(Lands.Archive, Hour.Night, ("Faro", 0.46f, 1.1f)) { Light = Palette.Teal }),
         Picture.Of("trans", _ => { }, 8, 8),
     ];
 
-    static readonly Kind[] Rooms = [Kind.Door, Kind.BookOpenVariant, Kind.Waves, Kind.Candle, Kind.Jellyfish, Kind.KeyVariant];
+    static Picture ArchiveRoom(int room, Land land)
+    {
+        var hasBoss = room == RoomSigns.Length; // the last room
+        var sign = hasBoss ? Symbol(Kind.Skull, IconMaterial.Bone, 82) : Symbol(RoomSigns[room], IconMaterial.Ice, 86);
+        return Banner($"spdg{room}", 200, 120, new Scene(land, (Hour)(room % 3))
+        {
+            Light = hasBoss ? Palette.Alarm : Palette.Teal,
+            Things = [(sign, 0.5f, 0.48f, 0.6f)],
+        });
+    }
+
+    /// <summary>Signs of the rooms before the boss.</summary>
+    static readonly Kind[] RoomSigns = [Kind.Door, Kind.BookOpenVariant, Kind.Waves, Kind.Candle, Kind.Jellyfish, Kind.KeyVariant];
 
     public static IEnumerable<Picture> PlayerIcons => new (string Name, IconMaterial Metal, SKColor Light)[]
     {
@@ -147,9 +157,14 @@ static class SceneryPictures
         (Lands.Orchard, Hour.Dusk, Symbol(Kind.FoodApple, IconMaterial.Ruby, 90)),
         (Lands.Marsh, Hour.Night, Symbol(Kind.Umbrella, IconMaterial.Water, 90)),
         (Lands.Lighthouse, Hour.Night, Symbol(Kind.Lighthouse, IconMaterial.Bone, 92)),
-    }.Select((one, i) => Banner($"Toon{i + 1:00}", 640, 400, new Scene(one.Land, one.Hour,
-        (Characters.All[i * 3 % 40].Name, 0.22f, 0.8f), (Characters.All[(i * 3 + 17) % 40].Name, 0.78f, 0.8f))
-    { Things = [(one.Thing, 0.5f, 0.72f, 0.36f)] }));
+    }.Select((cartoon, i) =>
+    {
+        var (left, right) = (Characters.All[i * 3 % 40], Characters.All[(i * 3 + 17) % 40]); // other heroes in each
+        return Banner($"Toon{i + 1:00}", 640, 400, new Scene(cartoon.Land, cartoon.Hour, (left.Name, 0.22f, 0.8f), (right.Name, 0.78f, 0.8f))
+        {
+            Things = [(cartoon.Thing, 0.5f, 0.72f, 0.36f)],
+        });
+    });
 
     static IconArt Monster(string species) => canvas =>
     {
@@ -177,12 +192,15 @@ static class SceneryPictures
         ("event_blossom", new(Lands.Orchard, Hour.Day, ("Mirelle", 0.7f, 0.9f)) { Light = Palette.Rose }),
         ("event_archive", new(Lands.Archive, Hour.Day, ("Odeth", 0.7f, 0.9f)) { Light = Palette.Teal }),
         ("event_games", new(Lands.Bridge, Hour.Dusk, ("Mikka", 0.7f, 0.9f)) { Light = Palette.Gold }),
-    }.SelectMany(one => new[]
+    }.SelectMany(row => new[]
     {
-        Banner(one.Name + "_small", 330, 92, one.Scene), Banner(one.Name, 688, 196, one.Scene with { HasText = true }), Banner(one.Name + "_large", 688, 472, one.Scene),
+        Banner(row.Name + "_small", 330, 92, row.Scene),
+        Banner(row.Name, 688, 196, row.Scene with { HasText = true }),
+        Banner(row.Name + "_large", 688, 472, row.Scene),
     });
 
-    static IEnumerable<Picture> Each(Func<int, Picture> draw) => Enumerable.Range(0, Lands.Campaign.Length).Select(draw);
+    /// <summary>A picture for each land, by its number.</summary>
+    static IEnumerable<Picture> EachLand(Func<int, Picture> draw) => Enumerable.Range(0, Lands.Campaign.Length).Select(draw);
 
     static Picture Banner(string name, float width, float height, Scene scene)
         => new(name, width, height, canvas => scene.Draw(canvas, width, height));
@@ -202,18 +220,18 @@ static class SceneryPictures
             (who, 0.3f, 0.85f))
         { Things = [(Symbol(Kind.ChevronTripleUp, IconMaterial.Leaf, 88), 0.62f, 0.44f, 0.34f), (thing, 0.82f, 0.56f, 0.4f)] });
 
-    static Picture Land(string name, int land, bool reached = true) => new(name, 150, 166, canvas =>
+    static Picture Land(string name, int land, bool isReached = true) => new(name, 150, 166, canvas =>
     {
         using var shape = Shapes.Hexagon(75, 83, 158, 10);
         canvas.Inside(shape, () =>
         {
-            FieldArt.View(canvas, new(0, 0, 150, 166), new(Lands.Campaign[land], (Hour)((land + 1) % 3)), 0.27f, 380, 220);
-            if (!reached)
+            FieldArt.View(canvas, new(0, 0, 150, 166), new(Lands.Campaign[land], (Hour)((land + 1) % 3)), scale: 0.27f, x: 380, y: 220);
+            if (!isReached)
                 canvas.Fill(shape.Bounds, Palette.Midnight.Fade(0.66f));
         });
         canvas.Line(shape, 7, Palette.Abyss.Fade(0.8f));
-        canvas.Line(shape, 3.5f, reached ? Paints.Down(shape.Bounds, Palette.Lemon, Palette.Gold) : Paints.Down(shape.Bounds, Palette.Edge, Palette.Rail));
-        if (!reached)
+        canvas.Line(shape, 3.5f, isReached ? Paints.Down(shape.Bounds, Palette.Lemon, Palette.Gold) : Paints.Down(shape.Bounds, Palette.Edge, Palette.Rail));
+        if (!isReached)
             canvas.Fit(Symbol(Kind.Lock, IconMaterial.Silver, 82), new(52, 56, 98, 108));
     });
 }

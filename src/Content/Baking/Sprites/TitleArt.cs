@@ -12,8 +12,8 @@ static class TitleArt
     /// <summary>Seconds of a breath, longer than in battles, so few frames a second are enough.</summary>
     const float Breath = 2.4f, StepsASecond = 10;
 
-    /// <summary>Seconds between the breaths of one hero and the next.</summary>
-    const float Later = 0.3f;
+    /// <summary>Seconds by which each hero breathes later than the one before.</summary>
+    const float BreathDelay = 0.3f;
 
     /// <summary>Bounds of all that a standing hero draws, relative to the feet, in units of the puppet.</summary>
     static readonly SKRect Reach = new(-230, -360, 230, 50);
@@ -36,37 +36,43 @@ static class TitleArt
     public static IEnumerable<BundleItem> Bake(string atlas, int number)
     {
         var (place, people) = All[number];
+        Picture land = new($"{number}", FieldArt.Size, FieldArt.Size, canvas => DrawLand(canvas, place));
         return
         [
-            .. AtlasBaker.Bake(atlas, [.. new[] { $"{number}", $"img_title{number + 2:00}" }.Select(name => new Picture(name, FieldArt.Size, FieldArt.Size,
-                canvas => DrawLand(canvas, place))), Picture.OfWeather(place)], 1),
-            .. people.Index().AsParallel().AsOrdered().SelectMany(friend => Friend(friend.Index, Characters.Named(friend.Item))),
+            .. AtlasBaker.Bake(atlas, [land, land with { Name = $"img_title{number + 2:00}" }, Picture.OfWeather(place)], detail: 1),
+            .. people.Index().AsParallel().AsOrdered().SelectMany(hero => BakeHero(hero.Index, Characters.Named(hero.Item))),
         ];
     }
 
     static void DrawLand(SKCanvas canvas, Field place)
     {
         var all = new SKRect(0, 0, FieldArt.Size, FieldArt.Size);
-        FieldArt.View(canvas, all, place, 1, 0, 0);
-        var low = Palette.C(0x1E1648);
-        canvas.Fill(all, Paints.Down(all, Palette.Midnight.Fade(place.Hour == Hour.Day ? 0 : 0.5f), low.Fade(0), low.Fade(0), low.Fade(0.6f), low.Fade(0.75f)));
+        FieldArt.View(canvas, all, place, scale: 1, x: 0, y: 0);
+        var sky = Palette.Midnight.Fade(place.Hour == Hour.Day ? 0 : 0.5f);
+        var ground = Palette.C(0x1E1648);
+        canvas.Fill(all, Paints.Down(all, sky, ground.Fade(0), ground.Fade(0), ground.Fade(0.6f), ground.Fade(0.75f)));
     }
 
     /// <summary>Bakes a hero with the middle of the land as origin, so the title screen needs no positions.</summary>
-    static IEnumerable<BundleItem> Friend(int number, CharacterRecipe who)
+    static IEnumerable<BundleItem> BakeHero(int number, CharacterRecipe who)
     {
         var (x, y, scale) = Places[number];
         var feet = new SKPoint(x - Middle, y - Middle);
-        var room = new SKRect(feet.X + Reach.Left * scale, feet.Y + Reach.Top * scale, feet.X + Reach.Right * scale, feet.Y + Reach.Bottom * scale);
+        var bounds = new SKRect(feet.X + Reach.Left * scale, feet.Y + Reach.Top * scale, feet.X + Reach.Right * scale, feet.Y + Reach.Bottom * scale);
         var puppet = CharacterArt.Build(who);
-        return FigureBaker.Bake($"friend{number}", room, 1, [new("Idle", Breath, true, (canvas, t) => canvas.At(feet.X, feet.Y, scale, () =>
+        Movie idle = new("Idle", Breath, Loops: true, (canvas, t) => canvas.At(feet.X, feet.Y, scale, () =>
         {
             Puppet.DrawShadow(canvas, 46); // drawn with the figure: the land is scaled differently in a tall window
-            if (x > 700)
+            if (x > 700) // the heroes at the right look to the left
                 canvas.Scale(-1, 1);
-            puppet.Draw(canvas, At(t));
-        })) { FramesASecond = StepsASecond, KeyOf = t => At(t).Key }]);
+            puppet.Draw(canvas, PoseAt(t));
+        }))
+        {
+            FramesASecond = StepsASecond,
+            KeyOf = t => PoseAt(t).Key,
+        };
+        return FigureBaker.Bake($"friend{number}", bounds, detail: 1, [idle]);
 
-        Pose At(float t) => CharacterClips.Sample(who, Act.Idle, (t + number * Later / Breath) % 1);
+        Pose PoseAt(float t) => CharacterClips.Sample(who, Act.Idle, (t + number * BreathDelay / Breath) % 1);
     }
 }
