@@ -88,13 +88,13 @@ static class LocalContent
         MainThread.Post(() =>
         {
             var copies = Array.FindAll(bundles, file => Downloads.IsCurrent(file));
-            // In the same queue as downloads, as two threads can't replace the same file.
-            _ = new BackgroundJob(() => Array.ForEach(copies, file => AtomicFile.TryLink(Downloads.PathOf(file.Name)!, Path.Combine(Bundles, file.Name))));
+            _ = new BackgroundJob(() => // in the same queue as downloads, as two threads can't replace the same file
+            {
+                foreach (var file in copies)
+                    AtomicFile.TryLink(Downloads.PathOf(file.Name)!, Path.Combine(Builder.BundlesIn(Folder), file.Name));
+            });
         });
     }
-
-    /// <summary>The folder of the finished bundles.</summary>
-    static string Bundles => Path.Combine(Folder, "XAssetBundles", "Android");
 
     static void Make(FileSet set = FileSet.All)
     {
@@ -160,11 +160,11 @@ static class LocalContent
         if (!isMade)
             Make();
         Install();
-        var kept = Path.Combine(Folder, "gallery");
+        var (bundles, kept) = (Builder.BundlesIn(Folder), Path.Combine(Folder, "gallery"));
         Downloads.Folder = kept;
-        foreach (var file in Directory.EnumerateFiles(Bundles, "*", SearchOption.AllDirectories))
+        foreach (var file in Directory.EnumerateFiles(bundles, "*", SearchOption.AllDirectories))
         {
-            var name = Path.GetRelativePath(Bundles, file);
+            var name = Path.GetRelativePath(bundles, file);
             Preferences.SetText(StringMgr.Fill(Global.PREFS_AB, name), "made here");
             Keep(file, Path.Combine(kept, "AssetBundles", name + ".abpk"));
         }

@@ -65,6 +65,9 @@ public static class Builder
     /// <summary>Folder of the built-in resources, which <see cref="Engine.Resources"/> reads before anything is downloaded.</summary>
     public static string ResourcesIn(string folder) => Path.Combine(folder, Resources);
 
+    /// <summary>Folder of the bundles for download.</summary>
+    public static string BundlesIn(string folder) => Path.Combine(folder, Bundles);
+
     /// <summary>Makes the files that are missing in the folder or older than their sources.</summary>
     /// <param name="progress">Called after each file, from any thread, with the number of files done and their total.</param>
     /// <param name="isGameRunning">Whether the game runs meanwhile. Files that it doesn't wait for are then made at the

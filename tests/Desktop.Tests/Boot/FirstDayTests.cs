@@ -133,7 +133,7 @@ public class FirstDayTests
     /// <summary>Downloads need no disk space of their own where this folder can have links to the files of the server.</summary>
     void AssertNoCopies()
     {
-        var finished = Path.Combine(LocalContent.Folder, "XAssetBundles", "Android", "charicon");
+        var finished = Path.Combine(Content.Build.Builder.BundlesIn(LocalContent.Folder), "charicon");
         if (AtomicFile.TryLink(Path.Combine(folder, "link"), finished))
             Assert.That(File.GetLastWriteTimeUtc(Downloads.PathOf("charicon")!), Is.EqualTo(File.GetLastWriteTimeUtc(finished)), "a copy is newer");
     }
