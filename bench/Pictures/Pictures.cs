@@ -19,7 +19,7 @@ static class Pictures
         Gallery.Add(ArtTool.Shots);
         Gallery.Add(new Shot("opening", () =>
         {
-            var road = World.Root.Add(new LanternRoad { Count = 5 });
+            var road = World.Root.Add(new LanternRoad { LitCount = 5 });
             World.RunFrames(2 * World.FrameRate); // until the lands are lit
             return road;
         }));
